@@ -1,0 +1,78 @@
+// The form in which drawn pictures and figures reach the game. The picture builder writes it, the loader reads it.
+// All lengths are design units, y points up, angles are degrees counter-clockwise, times are seconds.
+
+/** A picture inside an image file. */
+export interface PictureFrame {
+  /** File below the asset root. */
+  image: string;
+  /** Left, top, width, height in pixels of that file; absent: the whole file. */
+  rect?: [number, number, number, number];
+  w: number;
+  h: number;
+  /** Where the piece's own (0, 0) lies in the picture, 0 to 1 from the lower left corner; absent: in the middle. */
+  anchor?: [number, number];
+  /** Borders that keep their size when the picture is stretched: left, top, right, bottom. */
+  slice?: [number, number, number, number];
+}
+
+export interface BoneData {
+  name: string;
+  parent: string | null;
+  x: number;
+  y: number;
+  rotation: number;
+  scale: number;
+}
+
+export interface SlotData {
+  name: string;
+  bone: string;
+  /** The picture that shows when neither code nor a clip asks for another. */
+  picture: string;
+  alpha: number;
+  /** x, y: the picture's middle seen from the bone; image: a key of `images` in the manifest. */
+  pictures: Record<string, { image: string; x: number; y: number; w: number; h: number }>;
+}
+
+/** Flat lists of time, value, time, value. Moves are added to the setup pose, scales multiply it. */
+export interface BoneTracks {
+  x?: number[];
+  y?: number[];
+  rotation?: number[];
+  scaleX?: number[];
+  scaleY?: number[];
+}
+
+export interface ClipData {
+  time: number;
+  loop?: boolean;
+  bones?: Record<string, BoneTracks>;
+  /** A slot's picture and alpha from a time on; both step. */
+  slots?: Record<string, { picture?: (number | string)[]; alpha?: number[] }>;
+  /** Time and name. */
+  events?: [number, string][];
+}
+
+export interface SkeletonData {
+  bones: BoneData[];
+  /** In drawing order. */
+  slots: SlotData[];
+  /** A clip of one frame that lies under every other one; `over`: on top of it. */
+  stance?: { clip: string; over?: boolean };
+  /** Garments that press the hair down: while one is worn, slots with a picture `hat` show that. */
+  fullHats?: string[];
+  /** Animation name that screens ask for: name of a shared clip, or a clip of its own. */
+  animations: Record<string, string | ClipData>;
+  /** Names that screens use for slots: the slots behind them (a garment's name stands for all its parts). */
+  slotNames?: Record<string, string[]>;
+  /** Plays by itself when the figure is shown. */
+  idle?: string;
+}
+
+/** What `<bundle>/manifest.json` below the asset root holds. */
+export interface BundleManifest {
+  pictures: Record<string, PictureFrame>;
+  skeletons: Record<string, SkeletonData>;
+  /** Parts of figures, shared between them. */
+  images: Record<string, PictureFrame>;
+}
