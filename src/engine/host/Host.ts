@@ -1,0 +1,73 @@
+import type { ICanvas, Renderer, TextureSource } from 'pixi.js';
+
+export interface Pointer {
+  id: number;
+  /** Pixels of the canvas, from its upper left corner. */
+  x: number;
+  y: number;
+}
+export interface HostEvents {
+  down(pointer: Pointer): void;
+  move(pointer: Pointer): void;
+  up(pointer: Pointer): void;
+  cancel(pointer: Pointer): void;
+  wheel(pointer: Pointer, amount: number): void;
+  key(code: string, down: boolean): void;
+  resize(): void;
+  /** The game came to the front or left it. */
+  show(): void;
+  hide(): void;
+}
+
+/** Text keys and values, written at once. */
+export interface Storage {
+  get(key: string): string | null;
+  set(key: string, value: string): void;
+  remove(key: string): void;
+  clear(): void;
+  keys(): string[];
+}
+
+/** Plays samples; the sound module decides what and when. */
+export interface SoundOutput {
+  /** Starts samples (mono, -1 to 1); `ended` is told only when they have played out. */
+  play(samples: Float32Array, rate: number, options: { loop: boolean; volume: number }, ended: () => void): SoundHandle;
+  /** False until the player's first gesture where the browser asks for one. */
+  readonly unlocked: boolean;
+}
+export interface SoundHandle {
+  stop(): void;
+  pause(): void;
+  resume(): void;
+  volume(value: number): void;
+}
+
+/** Text input over the canvas, where the host has one. */
+export interface TextInput {
+  open(options: { text: string; maxLength: number; multiline: boolean }, events: { changed(text: string): void; ended(text: string): void }): void;
+  close(): void;
+}
+
+/** All that the engine needs of the place it runs in. */
+export interface Host {
+  /** Milliseconds; never stands still. */
+  now(): number;
+  setTimer(call: () => void, ms: number): number;
+  clearTimer(id: number): void;
+  random(): number;
+  storage: Storage;
+  sound: SoundOutput;
+  textInput?: TextInput;
+  /** Files below the asset root. */
+  readJson(path: string): Promise<unknown>;
+  loadImage(path: string): Promise<TextureSource>;
+  createRenderer(): Promise<Renderer>;
+  /** Size of the canvas in pixels, and how many of them make one pixel of the host's own units. */
+  size(): { width: number; height: number; ratio: number };
+  canvas: ICanvas;
+  /** Calls back before each picture of the display; returns a function that ends it. */
+  everyPicture(call: () => void): () => void;
+  listen(events: HostEvents): void;
+  vibrate(ms: number): void;
+  reload(): void;
+}

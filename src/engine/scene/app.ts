@@ -1,0 +1,95 @@
+import { Container, type Renderer } from 'pixi.js';
+import type { Host } from '../host/Host.ts';
+import { resetClock } from './clock.ts';
+import { Emitter } from './Emitter.ts';
+import { Node } from './Node.ts';
+import { everyFrame, runPhases } from './phases.ts';
+
+export const DESIGN = { width: 750, height: 1334 };
+const LONGEST_FRAME = 0.1;
+
+/** The running game: its host, its scene, its frames. There is one, so that every screen can reach it. */
+class App {
+  host!: Host;
+  renderer: Renderer | null = null;
+  /** Holds the scene for the renderer, whose y points down: turned over once here, and back in each picture. */
+  readonly stage = new Container();
+  /** (0, 0) is the lower left corner of the visible area. */
+  scene = new Node('Scene');
+  /** Stands in the middle of the screen. Layers and screens hang below it. */
+  canvas = new Node('Canvas');
+  /** "resize", "show", "hide", and what game code tells the whole game. */
+  readonly events = new Emitter();
+  visibleWidth = DESIGN.width;
+  visibleHeight = DESIGN.height;
+  /** Game seconds since the start. */
+  time = 0;
+  #paused = new Set<unknown>();
+
+  /** Takes a host and begins with an empty scene. Frames run once `start` or `frame` is called. */
+  async open(host: Host): Promise<void> {
+    this.close();
+    this.host = host;
+    this.scene = new Node('Scene');
+    this.scene.inTree = true;
+    this.stage.addChild(this.scene.view);
+    this.canvas = this.scene.addChild(new Node('Canvas'));
+    this.renderer = await host.createRenderer();
+    this.fit();
+  }
+  close(): void {
+    this.scene.destroy();
+    this.stage.removeChildren();
+    this.events.offAll();
+    this.#paused.clear();
+    this.time = 0;
+    resetClock();
+  }
+
+  /** The visible area is never smaller than the design on either axis. */
+  fit(): void {
+    const { width, height } = this.host.size();
+    const byHeight = height / width < DESIGN.height / DESIGN.width;
+    const scale = byHeight ? height / DESIGN.height : width / DESIGN.width;
+    this.visibleWidth = width / scale;
+    this.visibleHeight = height / scale;
+    this.stage.scale.set(scale, -scale);
+    this.stage.position.set(0, height);
+    this.canvas.setPosition(this.visibleWidth / 2, this.visibleHeight / 2);
+    this.canvas.setSize(this.visibleWidth, this.visibleHeight);
+    this.events.emit('resize');
+  }
+
+  /** The game stands still until everybody who paused it has let it go on. */
+  pause(owner: unknown): void {
+    this.#paused.add(owner);
+  }
+  resume(owner: unknown): void {
+    this.#paused.delete(owner);
+  }
+  get paused(): boolean {
+    return this.#paused.size > 0;
+  }
+
+  /** One frame of game time. */
+  frame(dt: number): void {
+    const step = Math.min(dt, LONGEST_FRAME);
+    if (!this.paused) this.time += step;
+    runPhases(step, this.paused);
+  }
+  /** Runs with the display, at most 60 frames a second. The returned function stops it. */
+  start(): () => void {
+    let last = this.host.now();
+    let due = last;
+    return this.host.everyPicture(() => {
+      const now = this.host.now();
+      if (now < due - 2) return;
+      due = Math.max(due + 1000 / 60, now - 1000 / 60);
+      this.frame((now - last) / 1000);
+      last = now;
+    });
+  }
+}
+export const app = new App();
+
+everyFrame('draw', () => app.renderer?.render({ container: app.stage }));

@@ -1,0 +1,112 @@
+// Prefabs are functions that build a fresh node tree; these are their words.
+import { Component } from './Component.ts';
+import { Node } from './Node.ts';
+
+export interface NodeOptions {
+  x?: number;
+  y?: number;
+  w?: number;
+  h?: number;
+  /** One number for both axes. */
+  anchor?: number | [number, number];
+  scale?: number | [number, number];
+  angle?: number;
+  opacity?: number;
+  color?: number;
+  z?: number;
+  tag?: number;
+  active?: boolean;
+  /** Components in the order in which they load. */
+  use?: Component[];
+}
+/** Lists may hold gaps: `wet && puddle()`. */
+export type Children = (Node | false | null | undefined)[];
+
+export function node(name: string, options: NodeOptions = {}, children: Children = []): Node {
+  const made = new Node(name);
+  configure(made, options);
+  for (const child of children) if (child) made.addChild(child);
+  return made;
+}
+
+export function configure(made: Node, options: NodeOptions): void {
+  const { x = made.x, y = made.y, w = made.width, h = made.height, anchor, scale } = options;
+  made.setPosition(x, y);
+  if (anchor !== undefined) made.setAnchor(...((typeof anchor === 'number' ? [anchor, anchor] : anchor) as [number, number]));
+  if (w !== made.width || h !== made.height) made.setSize(w, h);
+  if (scale !== undefined) [made.scaleX, made.scaleY] = typeof scale === 'number' ? [scale, scale] : scale;
+  if (options.angle !== undefined) made.angle = options.angle;
+  if (options.opacity !== undefined) made.opacity = options.opacity;
+  if (options.color !== undefined) made.color = options.color;
+  if (options.z !== undefined) made.zIndex = options.z;
+  if (options.tag !== undefined) made.tag = options.tag;
+  for (const component of options.use ?? []) made.add(component);
+  if (options.active === false) made.active = false;
+}
+
+/** Builds a fresh tree whose root carries the prefab's components. */
+export type Prefab = () => Node;
+
+/** A method of a component with a custom text, kept as data so that a clone's buttons call the clone. */
+export interface Handler {
+  target: Component;
+  method: string;
+  data: string;
+}
+export function handler<T extends Component>(target: T, method: keyof T & string, data = ''): Handler {
+  return { target, method, data };
+}
+export function callHandler(wired: Handler, event: unknown): void {
+  if (!wired.target.isValid) return;
+  const method = (wired.target as unknown as Record<string, (event: unknown, data: string) => void>)[wired.method];
+  method.call(wired.target, event, wired.data);
+}
+
+/**
+ * A copy of a live node: children, components with their fields, wired handlers; references inside the tree point at
+ * the copies. Listeners added by code, schedules and tweens are not taken over.
+ */
+export function clone(source: Node): Node {
+  const twins = new Map<unknown, unknown>();
+  const copyTree = (from: Node): Node => {
+    const to = new Node(from.name);
+    twins.set(from, to);
+    to.position = from.position;
+    to.setAnchor(from.anchorX, from.anchorY);
+    to.setSize(from.width, from.height);
+    to.scaleX = from.scaleX;
+    to.scaleY = from.scaleY;
+    to.angle = from.angle;
+    to.opacity = from.opacity;
+    to.color = from.color;
+    to.zIndex = from.zIndex;
+    to.tag = from.tag;
+    for (const component of from.components) {
+      const twin = new (component.constructor as new () => Component)();
+      twins.set(component, twin);
+      to.add(twin);
+    }
+    for (const child of from.children) to.addChild(copyTree(child));
+    to.active = from.active;
+    return to;
+  };
+  const copied = (value: unknown): unknown => {
+    if (twins.has(value)) return twins.get(value);
+    if (Array.isArray(value)) return value.map(copied);
+    if (value && typeof value === 'object' && Object.getPrototypeOf(value) === Object.prototype)
+      return Object.fromEntries(Object.entries(value).map(([key, entry]) => [key, copied(entry)]));
+    return value;
+  };
+  const root = copyTree(source);
+  for (const [from, to] of twins) {
+    if (!(from instanceof Component)) continue;
+    const [old, fresh] = [from as unknown as Record<string, unknown>, to as Record<string, unknown>];
+    for (const key of Object.keys(old)) if (key !== 'node' && key !== 'state') fresh[key] = copied(old[key]);
+    for (const key of (from.constructor as typeof Component).copied) fresh[key] = copied(old[key]);
+    (to as Component).enabled = from.enabled;
+  }
+  return root;
+}
+
+/** A fresh tree from a prefab, or a copy of a live node. */
+export const instantiate = (source: Prefab | Node): Node => (source instanceof Node ? clone(source) : source());

@@ -1,0 +1,76 @@
+// Runs the hooks of components as nodes come, go, show and hide.
+import type { Component } from './Component.ts';
+import { guarded } from './log.ts';
+import type { Node } from './Node.ts';
+import { everyFrame } from './phases.ts';
+
+const fresh = new Set<Component>();
+const updating = new Set<Component>();
+const lateUpdating = new Set<Component>();
+
+function load(component: Component): void {
+  if (component.state.loaded) return;
+  component.state.loaded = true;
+  guarded(`${component.constructor.name}.onLoad`, () => component.onLoad?.());
+}
+
+/** Loads the component if need be and starts its work. */
+export function enable(component: Component): void {
+  load(component);
+  const { state } = component;
+  if (state.on || !component.running) return;
+  state.on = true;
+  if (!state.started) fresh.add(component);
+  if (component.update) updating.add(component);
+  if (component.lateUpdate) lateUpdating.add(component);
+  guarded(`${component.constructor.name}.onEnable`, () => component.onEnable?.());
+}
+
+export function disable(component: Component): void {
+  if (!component.state.on) return;
+  component.state.on = false;
+  for (const list of [fresh, updating, lateUpdating]) list.delete(component);
+  guarded(`${component.constructor.name}.onDisable`, () => component.onDisable?.());
+}
+
+/** A node and what is active below it join the tree: all load, parents first, before any is enabled. */
+export function activate(node: Node): void {
+  const joined: Node[] = [];
+  const join = (one: Node) => {
+    one.inTree = true;
+    joined.push(one);
+    for (const component of [...one.components]) load(component);
+    for (const child of [...one.children])
+      if (child.active && !child.activeInHierarchy && child.parent === one) join(child);
+  };
+  join(node);
+  for (const one of joined) for (const component of [...one.components]) if (one.activeInHierarchy) enable(component);
+}
+
+export function deactivate(node: Node): void {
+  if (!node.activeInHierarchy) return;
+  node.inTree = false;
+  for (const component of [...node.components]) disable(component);
+  for (const child of [...node.children]) deactivate(child);
+}
+
+everyFrame('start', () => {
+  for (const component of [...fresh]) {
+    if (!fresh.delete(component)) continue;
+    component.state.started = true;
+    guarded(`${component.constructor.name}.start`, () => component.start?.());
+  }
+});
+everyFrame('update', (dt) => {
+  for (const component of [...updating])
+    if (component.state.on && component.state.started)
+      guarded(`${component.constructor.name}.update`, () => component.update?.(dt));
+});
+everyFrame('lateUpdate', (dt) => {
+  for (const component of [...lateUpdating])
+    if (component.state.on && component.state.started)
+      guarded(`${component.constructor.name}.lateUpdate`, () => component.lateUpdate?.(dt));
+});
+
+/** How many components take part in frames, for leak checks. */
+export const runningCount = () => updating.size + lateUpdating.size + fresh.size;

@@ -1,0 +1,15 @@
+/** One line for the developer; the game goes on. */
+export function warn(text: string, error?: unknown): void {
+  if (error === undefined) console.warn(text);
+  else console.warn(text, error instanceof Error ? (error.stack ?? error.message) : error);
+}
+
+/** Runs game code that must not stop the frame: what it throws becomes a log line. */
+export function guarded<T>(what: string, run: () => T): T | undefined {
+  try {
+    return run();
+  } catch (error) {
+    warn(`${what} failed`, error);
+    return undefined;
+  }
+}
