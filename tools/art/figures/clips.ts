@@ -1,0 +1,354 @@
+// Clips: what moves and changes over time. All figures and props share them.
+import type { Effect } from './effects.js';
+
+/** time, value, time, value ... Numbers between two keys are eased; pictures switch. */
+type Keys = number[];
+interface Move {
+  x?: Keys;
+  y?: Keys;
+  /** Degrees, clockwise. */
+  rotation?: Keys;
+  scaleX?: Keys;
+  scaleY?: Keys;
+}
+interface Change {
+  picture?: (number | string)[];
+  alpha?: Keys;
+}
+/** Values are added to the setup pose; scales multiply it. */
+export interface Clip {
+  /** Length in seconds. */
+  time: number;
+  loop?: boolean;
+  /** A stance that lies on top of the running clip: a hand that holds something stays up. */
+  over?: boolean;
+  bones?: Record<string, Move>;
+  slots?: Record<string, Change>;
+  events?: [number, string][];
+}
+
+/** Moves both sides alike: a positive rotation turns the limb outwards. */
+const two = (bone: string, left: Move): Record<string, Move> => {
+  const mirror = (keys?: Keys) => keys?.map((value, i) => (i % 2 ? -value : value));
+  return {
+    [`${bone}L`]: left,
+    [`${bone}R`]: {
+      ...left,
+      ...(left.x && { x: mirror(left.x) }),
+      ...(left.rotation && { rotation: mirror(left.rotation) }),
+    },
+  };
+};
+const mood = (eyes: string, brows: string, mouth: string): Record<string, Change> => ({
+  eyes: { picture: [0, eyes] },
+  brows: { picture: [0, brows] },
+  mouth: { picture: [0, mouth] },
+});
+/** Pictures that change during a clip: 'small 0.15 open 0.3 small'. */
+const cuts = (text: string) => `0 ${text}`.split(' ').map((entry, i) => (i % 2 ? entry : +entry));
+const fx = (picture: Effect, ...alpha: Keys): Record<string, Change> => ({
+  fx: { picture: [0, picture], alpha: alpha.length ? alpha : [0, 1] },
+});
+
+const clips = {
+  // ---- stances: one frame, put under any other clip (over: true = on top of it, a hand that holds something stays up)
+  stand: { time: 1, bones: {} },
+  hip: { time: 1, bones: { armL: { rotation: [0, 36] }, foreL: { rotation: [0, -92] } } },
+  greet: { time: 1, bones: { armR: { rotation: [0, -96] }, foreR: { rotation: [0, -36] } } },
+  hold: {
+    time: 1,
+    over: true,
+    bones: { armR: { rotation: [0, -16] }, foreR: { rotation: [0, -112] }, handR: { rotation: [0, 142] } },
+  },
+  carry: {
+    time: 1,
+    bones: {
+      ...two('arm', { rotation: [0, 4] }),
+      ...two('fore', { rotation: [0, -62] }),
+      handR: { rotation: [0, -48] },
+    },
+  },
+  /** On a seat: the thighs point to the viewer. */
+  sit: {
+    time: 1,
+    bones: { whole: { y: [0, 27] }, ...two('leg', { scaleY: [0, 0.45] }), ...two('shin', { scaleY: [0, 2.2] }) },
+  },
+
+  sleep: {
+    time: 2.4,
+    loop: true,
+    bones: { head: { y: [0, 0, 1.2, -2, 2.4, 0] } },
+    slots: { ...mood('closed', 'calm', 'small'), ...fx('sleep') },
+  },
+
+  // ---- actions
+  idle: {
+    time: 2.4,
+    loop: true,
+    bones: {
+      torso: { scaleY: [0, 1, 1.2, 1.025, 2.4, 1] },
+      head: { rotation: [0, -1, 1.2, 1, 2.4, -1] },
+      tail: { rotation: [0, -4, 1.2, 5, 2.4, -4] },
+      skirt: { scaleX: [0, 1, 1.2, 1.02, 2.4, 1] },
+    },
+    slots: { eyes: { picture: cuts('open 1.9 closed 2.02 open') } },
+  },
+  talk: {
+    time: 1.2,
+    loop: true,
+    bones: {
+      head: {
+        rotation: [0, -2, 0.3, 3, 0.6, -1, 0.9, 3, 1.2, -2],
+        y: [0, 0, 0.15, -2, 0.3, 0, 0.6, -2, 0.9, 0, 1.2, 0],
+      },
+      armR: { rotation: [0, -10, 0.6, -26, 1.2, -10] },
+      foreR: { rotation: [0, -95, 0.3, -120, 0.6, -90, 0.9, -120, 1.2, -95] },
+    },
+    slots: { mouth: { picture: cuts('small 0.15 open 0.3 small 0.45 smile 0.6 open 0.75 small 0.9 open 1.05 smile') } },
+  },
+  walk: {
+    time: 0.8,
+    loop: true,
+    bones: {
+      whole: { y: [0, 0, 0.2, -6, 0.4, 0, 0.6, -6, 0.8, 0], rotation: [0, 2, 0.4, -1, 0.8, 2] },
+      face: { x: [0, 6] },
+      skirt: { rotation: [0, -3, 0.4, 3, 0.8, -3] },
+      tail: { rotation: [0, 10, 0.4, 20, 0.8, 10] },
+      legL: { rotation: [0, -26, 0.4, 26, 0.8, -26] },
+      shinL: { rotation: [0, 4, 0.4, 14, 0.6, 46, 0.8, 4] },
+      legR: { rotation: [0, 26, 0.4, -26, 0.8, 26] },
+      shinR: { rotation: [0, 14, 0.2, 46, 0.4, 4, 0.8, 14] },
+      armL: { rotation: [0, 24, 0.4, -34, 0.8, 24] },
+      foreL: { rotation: [0, -20, 0.4, -34, 0.8, -20] },
+      armR: { rotation: [0, -20, 0.4, 38, 0.8, -20] },
+      foreR: { rotation: [0, -34, 0.4, -12, 0.8, -34] },
+    },
+    events: [
+      [0.05, 'step'],
+      [0.45, 'step'],
+    ],
+  },
+  jump: {
+    time: 1,
+    loop: true,
+    bones: {
+      whole: {
+        y: [0, 0, 0.2, 0, 0.5, -70, 0.8, 0, 1, 0],
+        scaleY: [0, 1, 0.18, 0.86, 0.3, 1.08, 0.5, 1, 0.8, 1, 0.88, 0.88, 1, 1],
+        scaleX: [0, 1, 0.18, 1.08, 0.3, 0.95, 0.5, 1, 0.8, 1, 0.88, 1.07, 1, 1],
+      },
+      shadow: { scaleX: [0, 1, 0.25, 1, 0.5, 0.65, 0.8, 1], scaleY: [0, 1, 0.25, 1, 0.5, 0.65, 0.8, 1] },
+      ...two('arm', { rotation: [0, 10, 0.18, 0, 0.4, 112, 0.65, 112, 0.9, 20, 1, 10] }),
+      ...two('fore', { rotation: [0, 0, 0.4, 24, 0.65, 24, 1, 0] }),
+      ...two('leg', { rotation: [0, 0, 0.25, 0, 0.5, 20, 0.8, 0] }),
+      ...two('shin', { rotation: [0, 0, 0.25, 0, 0.5, -34, 0.8, 0] }),
+      tail: { rotation: [0, 0, 0.4, 20, 0.7, -30, 1, 0] },
+    },
+    slots: mood('happy', 'up', 'open'),
+    events: [
+      [0.25, 'jump'],
+      [0.8, 'land'],
+    ],
+  },
+  cry: {
+    time: 0.8,
+    loop: true,
+    bones: {
+      torso: { y: [0, 0, 0.2, 2, 0.4, 0, 0.6, 2, 0.8, 0] },
+      head: { rotation: [0, -4, 0.4, 4, 0.8, -4], y: [0, 3] },
+      ...two('arm', { rotation: [0, 112, 0.2, 116, 0.4, 112, 0.6, 116, 0.8, 112] }),
+      ...two('fore', { rotation: [0, 104, 0.4, 98, 0.8, 104] }),
+    },
+    slots: { ...mood('happy', 'sad', 'cry'), ...fx('tears') },
+  },
+  shiver: {
+    time: 0.3,
+    loop: true,
+    bones: {
+      whole: { x: [0, -2, 0.075, 2, 0.15, -2, 0.225, 2, 0.3, -2] },
+      torso: { scaleY: [0, 0.95] },
+      head: { y: [0, 5], rotation: [0, -2, 0.15, 2, 0.3, -2] },
+      ...two('arm', { rotation: [0, 6] }),
+      ...two('fore', { rotation: [0, -116] }),
+      ...two('leg', { rotation: [0, -4] }),
+    },
+    slots: { ...mood('wide', 'sad', 'wavy'), ...fx('sweat') },
+  },
+  hit: {
+    time: 0.6,
+    bones: {
+      whole: { x: [0, 0, 0.08, 16, 0.6, 0], rotation: [0, 0, 0.1, 12, 0.35, 8, 0.6, 0] },
+      head: { rotation: [0, 0, 0.1, 16, 0.6, 0] },
+      ...two('arm', { rotation: [0, 0, 0.1, 60, 0.6, 0] }),
+      ...two('fore', { rotation: [0, 0, 0.1, 30, 0.6, 0] }),
+      legR: { rotation: [0, 0, 0.1, -26, 0.6, 0] },
+    },
+    slots: { ...mood('pain', 'sad', 'teeth'), ...fx('stars', 0, 1, 0.4, 1, 0.6, 0) },
+    events: [[0.02, 'hit']],
+  },
+  faint: {
+    time: 1.2,
+    bones: {
+      shadow: { scaleX: [0, 1, 0.3, 1, 0.7, 2.4] },
+      whole: {
+        rotation: [0, 0, 0.25, -8, 0.7, 90, 0.85, 84, 1, 90],
+        x: [0, 0, 0.25, 0, 0.7, -130],
+        y: [0, 0, 0.25, 0, 0.7, -52],
+      },
+      head: { rotation: [0, 0, 0.3, -10, 0.8, 8] },
+      ...two('arm', { rotation: [0, 0, 0.5, 70, 1, 46] }),
+      legL: { rotation: [0, 0, 0.8, 12] },
+    },
+    slots: { ...mood('faint', 'sad', 'wavy'), ...fx('dizzy') },
+    events: [[0.7, 'fall']],
+  },
+  win: {
+    time: 1.2,
+    loop: true,
+    bones: {
+      whole: { y: [0, 0, 0.3, -10, 0.6, 0, 0.9, -10, 1.2, 0] },
+      head: { rotation: [0, 5, 0.6, -5, 1.2, 5] },
+      armR: { rotation: [0, -98, 0.3, -112, 0.6, -98, 0.9, -112, 1.2, -98] },
+      foreR: { rotation: [0, -44, 0.3, -14, 0.6, -44, 0.9, -14, 1.2, -44] },
+      armL: { rotation: [0, 36] },
+      foreL: { rotation: [0, -92] },
+      legL: { rotation: [0, 6] },
+      legR: { rotation: [0, -6] },
+    },
+    slots: { ...mood('happy', 'up', 'open'), ...fx('sparkle') },
+  },
+  fail: {
+    time: 2,
+    loop: true,
+    bones: {
+      torso: { rotation: [0, 5], scaleY: [0, 0.9, 1, 0.87, 2, 0.9] },
+      head: { y: [0, 10, 1, 12, 2, 10], rotation: [0, 6, 1, 9, 2, 6] },
+      face: { y: [0, 7] },
+      ...two('arm', { rotation: [0, -14] }),
+      ...two('fore', { rotation: [0, -10] }),
+      ...two('leg', { rotation: [0, -4] }),
+    },
+    slots: { ...mood('sad', 'sad', 'sad'), ...fx('gloom') },
+  },
+  wave: {
+    time: 0.8,
+    loop: true,
+    bones: {
+      head: { rotation: [0, 4] },
+      armR: { rotation: [0, -96] },
+      foreR: { rotation: [0, -20, 0.4, -60, 0.8, -20] },
+    },
+    slots: mood('happy', 'up', 'open'),
+  },
+  angry: {
+    time: 0.5,
+    loop: true,
+    bones: {
+      whole: { y: [0, 0, 0.12, -4, 0.25, 0] },
+      ...two('arm', { rotation: [0, 36, 0.25, 40, 0.5, 36] }),
+      ...two('fore', { rotation: [0, -92] }),
+    },
+    slots: { ...mood('angry', 'angry', 'teeth'), ...fx('anger') },
+  },
+
+  point: {
+    time: 1.2,
+    loop: true,
+    bones: {
+      head: { rotation: [0, 3] },
+      armR: { rotation: [0, -62, 0.6, -66, 1.2, -62] },
+      foreR: { rotation: [0, -24, 0.6, -18, 1.2, -24] },
+    },
+    slots: { foreR: { picture: [0, 'point'] }, ...mood('open', 'up', 'open') },
+  },
+
+  // ---- props; squash, shake, hop and pop suit people too
+  squash: {
+    time: 0.6,
+    bones: {
+      whole: {
+        scaleY: [0, 1, 0.12, 0.72, 0.3, 1.14, 0.45, 0.95, 0.6, 1],
+        scaleX: [0, 1, 0.12, 1.16, 0.3, 0.93, 0.45, 1.03, 0.6, 1],
+      },
+    },
+  },
+  shake: { time: 0.5, loop: true, bones: { whole: { rotation: [0, 0, 0.1, -7, 0.2, 7, 0.3, -5, 0.4, 4, 0.5, 0] } } },
+  // emoji cars look to the left, so they come in from the right
+  slide: {
+    time: 1.2,
+    bones: {
+      root: { x: [0, 420, 0.8, 0] },
+      whole: {
+        rotation: [0, 2, 0.7, 2, 0.85, -4, 1, 1, 1.2, 0],
+        y: [0, 0, 0.15, -3, 0.3, 0, 0.45, -3, 0.6, 0],
+        scaleX: [0, 1.05, 0.7, 1.05, 0.85, 0.94, 1.1, 1],
+      },
+    },
+    events: [[0.75, 'brake']],
+  },
+  hop: {
+    time: 0.7,
+    loop: true,
+    bones: {
+      shadow: { scaleX: [0, 1, 0.35, 0.7, 0.7, 1] },
+      whole: {
+        y: [0, 0, 0.1, 0, 0.35, -46, 0.62, 0],
+        rotation: [0, 0, 0.2, -8, 0.5, 6, 0.7, 0],
+        scaleY: [0, 0.9, 0.1, 0.84, 0.25, 1.08, 0.55, 1.02, 0.64, 0.88, 0.7, 0.9],
+        scaleX: [0, 1.06, 0.1, 1.1, 0.25, 0.95, 0.55, 1, 0.7, 1.06],
+      },
+    },
+  },
+  swim: {
+    time: 1.6,
+    loop: true,
+    bones: {
+      whole: {
+        x: [0, -10, 0.8, 10, 1.6, -10],
+        y: [0, 0, 0.4, -22, 0.8, 0, 1.2, 14, 1.6, 0],
+        rotation: [0, -10, 0.8, 10, 1.6, -10],
+      },
+    },
+  },
+  open: { time: 0.6, bones: { leaf: { scaleX: [0, 1, 0.45, 0.14, 0.6, 0.2] } }, events: [[0, 'creak']] },
+  snooze: { time: 2.4, loop: true, bones: { blanket: { scaleY: [0, 1, 1.2, 1.06, 2.4, 1] } } },
+  pop: {
+    time: 0.5,
+    bones: { whole: { scaleX: [0, 0, 0.25, 1.2, 0.38, 0.94, 0.5, 1], scaleY: [0, 0, 0.25, 1.2, 0.38, 0.94, 0.5, 1] } },
+  },
+} satisfies Record<string, Clip>;
+export type ClipName = keyof typeof clips;
+export const CLIPS: Record<ClipName, Clip> = clips;
+
+/** What a clip does at one moment. */
+export interface Sample {
+  bones: Record<string, Partial<Record<keyof Move, number>>>;
+  slots: Record<string, { picture?: string; alpha?: number }>;
+}
+
+export function sample(clip: Clip, t: number): Sample {
+  const now = clip.loop ? t % clip.time : Math.min(t, clip.time);
+  /** Index of the last key that has begun. */
+  const last = (keys: (number | string)[]) => {
+    let i = 0;
+    while (i + 2 < keys.length && (keys[i + 2] as number) <= now) i += 2;
+    return i;
+  };
+  const number = (keys: Keys) => {
+    const i = last(keys);
+    if (i + 2 >= keys.length || now <= keys[i]) return keys[i + 1];
+    const share = (1 - Math.cos(((now - keys[i]) / (keys[i + 2] - keys[i])) * Math.PI)) / 2;
+    return keys[i + 1] + (keys[i + 3] - keys[i + 1]) * share;
+  };
+  const out: Sample = { bones: {}, slots: {} };
+  for (const [name, move] of Object.entries(clip.bones ?? {}))
+    out.bones[name] = Object.fromEntries(
+      Object.entries(move).map(([property, keys]) => [property, number(keys as Keys)]),
+    );
+  for (const [name, { picture, alpha }] of Object.entries(clip.slots ?? {}))
+    out.slots[name] = {
+      ...(picture && { picture: picture[last(picture) + 1] as string }),
+      ...(alpha && { alpha: number(alpha) }),
+    };
+  return out;
+}

@@ -1,0 +1,88 @@
+// From SVG text to pixels. The only module of the kit that touches resvg, canvas and fonts.
+import { createRequire } from 'node:module';
+import { icons as iconSet } from '@iconify-json/fluent-emoji';
+import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import { Resvg } from '@resvg/resvg-js';
+import { TITLE_FONT } from './paint.js';
+
+const fontFile = createRequire(import.meta.url).resolve;
+const fontFiles = [
+  fontFile('@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf'),
+  fontFile('@expo-google-fonts/noto-sans-sc/700Bold/NotoSansSC_700Bold.ttf'),
+];
+/** Reading the fonts takes longer than drawing a small picture, so only those with text do it. */
+function picture(svg: string, zoom = 1): Resvg {
+  const font = { loadSystemFonts: false, ...(svg.includes('<text') && { fontFiles, defaultFontFamily: TITLE_FONT }) };
+  return new Resvg(svg, { font, fitTo: { mode: 'zoom', value: zoom } });
+}
+
+/** Draws a picture, scale = pixels per design pixel. It is drawn twice as large first: cut edges come out clean. */
+export function render(svg: string, scale = 1): Canvas {
+  const large = picture(svg, scale * 2).render();
+  const from = large.pixels; // colours are premultiplied, so that four of them may simply be added
+  const [width, height] = [large.width >> 1, large.height >> 1];
+  const canvas = createCanvas(width, height);
+  const pen = canvas.getContext('2d');
+  const image = pen.createImageData(width, height);
+  const to = image.data;
+  const row = large.width * 4;
+  for (let y = 0, out = 0; y < height; y++)
+    for (let x = 0, i = 2 * y * row; x < width; x++, i += 8, out += 4) {
+      const alpha = from[i + 3] + from[i + 7] + from[i + row + 3] + from[i + row + 7];
+      if (!alpha) continue;
+      for (let c = 0; c < 3; c++)
+        to[out + c] = ((from[i + c] + from[i + 4 + c] + from[i + row + c] + from[i + row + 4 + c]) * 255) / alpha + 0.5;
+      to[out + 3] = alpha / 4 + 0.5;
+    }
+  pen.putImageData(image, 0, 0);
+  return canvas;
+}
+
+export interface Box {
+  x: number;
+  y: number;
+  w: number;
+  h: number;
+}
+
+/** The same drawing seen through another window. */
+export const reframed = (svg: string, { x, y, w, h }: Box) =>
+  svg.replace(
+    /^<svg[^>]*>/,
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${w}" height="${h}" viewBox="${x} ${y} ${w} ${h}">`,
+  );
+
+/** Position and size of the window that a drawing was made for. */
+export function windowOf(svg: string): Box {
+  const [x, y, w, h] = /viewBox="([^"]*)"/.exec(svg)![1].split(' ').map(Number);
+  return { x, y, w, h };
+}
+
+/** The part of a drawing in which something shows. resvg counts what a clip cuts off, so the pixels decide. */
+export function measure(svg: string): Box | undefined {
+  const area = picture(svg).getBBox();
+  if (!area) return undefined;
+  const margin = 12; // shadows and soft edges reach outside
+  const [x, y] = [Math.floor(area.x - margin), Math.floor(area.y - margin)];
+  const [w, h] = [Math.ceil(area.width + 2 * margin), Math.ceil(area.height + 2 * margin)];
+  const { pixels } = picture(reframed(svg, { x, y, w, h })).render();
+  let [left, top, right, bottom] = [w, h, -1, -1];
+  for (let i = 3, n = 0; i < pixels.length; i += 4, n++)
+    if (pixels[i]) {
+      const [px, py] = [n % w, Math.floor(n / w)];
+      [left, top, right, bottom] = [Math.min(left, px), Math.min(top, py), Math.max(right, px), Math.max(bottom, py)];
+    }
+  return right < 0 ? undefined : { x: x + left - 1, y: y + top - 1, w: right - left + 3, h: bottom - top + 3 };
+}
+
+/** Text of icon-boxes.ts: needed anew only when the icon package has changed. */
+export function measureIcons(): string {
+  const rows = Object.entries(iconSet.icons).map(([name, { body }]) => {
+    const box = picture(`<svg xmlns="http://www.w3.org/2000/svg" width="32" height="32">${body}</svg>`).getBBox()!;
+    const key = /^[a-z]\w*$/i.test(name) ? name : `'${name}'`;
+    return `  ${key}: [${[box.x, box.y, box.width, box.height].map((value) => +value.toFixed(1)).join(', ')}],`;
+  });
+  const comment =
+    '// Visible part of every 32 x 32 picture of the icon set: left, top, width, height. Written by measureIcons() of render.ts.';
+  return `${comment}\nexport const ICON_BOXES = {\n${rows.join('\n')}\n};\n`;
+}

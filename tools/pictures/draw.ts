@@ -1,0 +1,108 @@
+// npm run pictures [bundle ...]       draws what is missing and writes the manifests
+//   --check   only says what is stale; --prune   removes drawn files that no list uses; --sheet   writes contact sheets
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { type Box, measure } from '../art/render.js';
+import {
+  ASSETS,
+  DRAWN,
+  drawnBoxes,
+  drawnFile,
+  listedBundles,
+  manifestFile,
+  manifestText,
+  type Plan,
+  plan,
+  readList,
+} from './plan.js';
+import { sheet } from './sheet.js';
+import { sharedClips } from './skeletons.js';
+import { drawAll } from './workers.js';
+
+const clipsFile = join(ASSETS, 'clips.json');
+const clipsText = () => `${JSON.stringify(sharedClips())}\n`;
+
+function write(file: string, text: string) {
+  if (existsSync(file) && readFileSync(file, 'utf8') === text) return;
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(`${file}.${process.pid}`, text);
+  renameSync(`${file}.${process.pid}`, file);
+}
+
+const missing = ({ jobs }: Plan, boxes: Map<string, Box>) => {
+  const byId = new Map(jobs.filter(({ id }) => !boxes.has(id)).map((job) => [job.id, job]));
+  return [...byId.values()];
+};
+
+/** What is stale or wrong, without drawing anything. */
+export async function check(bundles = listedBundles()): Promise<string[]> {
+  const boxes = drawnBoxes();
+  const found: string[] = [];
+  for (const bundle of bundles) {
+    const planned = plan(bundle, await readList(bundle));
+    found.push(...planned.faults);
+    const stale = missing(planned, boxes).filter((job) => !job.part || measure(job.svg));
+    found.push(...stale.map(({ name }) => `${name} is not drawn`));
+    const written = existsSync(manifestFile(bundle)) && readFileSync(manifestFile(bundle), 'utf8');
+    if (!stale.length && !planned.faults.length && written !== manifestText(planned.manifest(boxes)))
+      found.push(`${bundle}: the manifest is old`);
+  }
+  if (!existsSync(clipsFile) || readFileSync(clipsFile, 'utf8') !== clipsText()) found.push('clips.json is old');
+  return found;
+}
+
+async function draw(bundles: string[]): Promise<string[]> {
+  mkdirSync(DRAWN, { recursive: true });
+  const boxes = drawnBoxes();
+  const found: string[] = [];
+  write(clipsFile, clipsText());
+  for (const bundle of bundles) {
+    const begin = performance.now();
+    const planned = plan(bundle, await readList(bundle));
+    const faults = [...planned.faults];
+    const jobs = missing(planned, boxes);
+    await drawAll(
+      jobs,
+      (job, box) => {
+        if (box) boxes.set(job.id, box);
+        else if (!job.part) faults.push(`${job.name}: nothing to see`);
+      },
+      (job, reason) => faults.push(`${job.name}: ${reason}`),
+    );
+    found.push(...faults);
+    write(manifestFile(bundle), manifestText(planned.manifest(boxes)));
+    const seconds = ((performance.now() - begin) / 1000).toFixed(1);
+    console.log(`${bundle}: ${planned.jobs.length} pictures, ${jobs.length} new, ${seconds} s`);
+  }
+  return found;
+}
+
+async function prune() {
+  const used = new Set<string>();
+  for (const bundle of listedBundles())
+    for (const { id } of plan(bundle, await readList(bundle)).jobs) used.add(drawnFile(id));
+  const unused = readdirSync(DRAWN)
+    .map((name) => join(DRAWN, name))
+    .filter((file) => !used.has(file));
+  for (const file of unused) rmSync(file);
+  for (const name of readdirSync(ASSETS))
+    if (existsSync(manifestFile(name)) && !listedBundles().includes(name))
+      rmSync(join(ASSETS, name), { recursive: true });
+  console.log(`${unused.length} unused files removed`);
+}
+
+async function main(words: string[]) {
+  const flags = words.filter((word) => word.startsWith('--'));
+  const named = words.filter((word) => !word.startsWith('--'));
+  const unknown = named.filter((name) => !listedBundles().includes(name));
+  if (unknown.length) throw new Error(`no src/bundles/${unknown[0]}/pictures.ts`);
+  const bundles = named.length ? named : listedBundles();
+  const found = flags.includes('--check') ? await check(bundles) : await draw(bundles);
+  if (flags.includes('--prune')) await prune();
+  if (flags.includes('--sheet')) for (const bundle of bundles) console.log(await sheet(bundle));
+  for (const fault of found) console.error(fault);
+  if (found.length) process.exitCode = 1;
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) await main(process.argv.slice(2));

@@ -1,0 +1,94 @@
+// What a bundle's pictures.ts is written with. Everything is a thunk: a list is cheap to read, drawing comes later.
+import type { Character } from '../art/figures/cast.js';
+import { CLIPS, type Clip, type ClipName } from '../art/figures/clips.js';
+import { type Figure, figure, type Person } from '../art/figures/figure.js';
+import { type Art, doc, join } from '../art/paint.js';
+import { backdrop as sceneDoc } from '../art/scenery.js';
+
+export interface Picture {
+  svg: () => string;
+  /** How the drawing becomes a rectangle: all of it, cut to size round (0, 0), or cut to size with (0, 0) noted. */
+  cut: 'whole' | 'middle' | 'anchor';
+  /** Pixels per design unit. */
+  scale: number;
+  /** Borders that keep their size when the picture is stretched: left, top, right, bottom. */
+  slice?: readonly [number, number, number, number];
+}
+
+interface PictureOptions {
+  scale?: number;
+  slice?: Picture['slice'];
+}
+
+/** A sign, button, panel: its (0, 0) becomes the middle of the picture. */
+export const piece = (art: () => Art, { scale = 2, slice }: PictureOptions = {}): Picture => ({
+  svg: () => doc(art()),
+  cut: 'middle',
+  scale,
+  slice,
+});
+
+/** Something with a point of its own, such as the foot of a tree or the pivot of an arm: (0, 0) becomes its anchor. */
+export const standing = (art: () => Art, { scale = 2 }: PictureOptions = {}): Picture => ({
+  svg: () => doc(art()),
+  cut: 'anchor',
+  scale,
+});
+
+/** A whole scene, including the parts that only tall phones see. Its middle is the middle of the screen. */
+export const backdrop = (scene: () => Art, { scale = 1, w }: { scale?: number; w?: number } = {}): Picture => ({
+  svg: () => sceneDoc(join(scene()), w),
+  cut: 'whole',
+  scale,
+});
+
+/** A picture of exactly this size; (0, 0) is its middle. */
+export const frame = (w: number, h: number, art: () => Art, { scale = 2, slice }: PictureOptions = {}): Picture => ({
+  svg: () => doc(art(), { width: w, height: h, left: -w / 2, top: -h / 2 }),
+  cut: 'whole',
+  scale,
+  slice,
+});
+
+export interface Skeleton {
+  figure: () => Figure;
+  /** Name that the screens ask for: a shared clip or one of its own (y down, clockwise, like all of the kit). */
+  animations: Record<string, ClipName | Clip>;
+  /** Names that screens use for slots: the slots or garments behind them. */
+  slots: Record<string, string[]>;
+  /** Plays by itself when the figure is shown. */
+  idle?: string;
+  /** Pictures that only code switches on: { eyes: ['closed'] }; those of the animations are always there. */
+  keep: Record<string, string[]>;
+  scale: number;
+}
+
+type SkeletonOptions = Partial<Omit<Skeleton, 'figure' | 'animations'>>;
+
+/** Somebody of the cast, another person, or a prop. People speak with the slot `zui`. */
+export const skeleton = (
+  who: Person | Character | (() => Figure),
+  animations: Skeleton['animations'],
+  { slots = {}, idle = Object.keys(animations)[0], keep = {}, scale = 2 }: SkeletonOptions = {},
+): Skeleton => ({
+  figure: typeof who === 'function' ? who : () => figure(who),
+  animations,
+  slots: typeof who === 'function' ? slots : { zui: ['mouth'], ...slots },
+  idle,
+  keep,
+  scale,
+});
+
+export interface PictureList {
+  pictures: Record<string, Picture>;
+  skeletons: Record<string, Skeleton>;
+}
+
+/** Names are paths inside the bundle. */
+export const pictures = (
+  pictureList: PictureList['pictures'],
+  skeletons: PictureList['skeletons'] = {},
+): PictureList => ({ pictures: pictureList, skeletons });
+
+export type { Clip, ClipName };
+export { CLIPS };

@@ -1,0 +1,153 @@
+// Compares what the bundles list with what has been drawn.
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import type { BundleManifest, PictureFrame } from '../../src/engine/assets/manifest.js';
+import { type Box, windowOf } from '../art/render.js';
+import type { Picture, PictureList } from './list.js';
+import { faults, partsOf, skeletonData } from './skeletons.js';
+import type { NamedJob } from './workers.js';
+
+const root = fileURLToPath(new URL('../../', import.meta.url));
+export const ASSETS = join(root, 'assets');
+export const DRAWN = join(ASSETS, 'drawn');
+const BUNDLES = join(root, 'src/bundles');
+
+/** Raise it when the way of drawing changes, not what is drawn: every picture is drawn anew. */
+const EDITION = 1;
+
+export const listedBundles = () =>
+  readdirSync(BUNDLES)
+    .filter((name) => existsSync(join(BUNDLES, name, 'pictures.ts')))
+    .sort();
+
+export async function readList(bundle: string): Promise<PictureList> {
+  const module = await import(pathToFileURL(join(BUNDLES, bundle, 'pictures.ts')).href);
+  return module.default;
+}
+
+export const manifestFile = (bundle: string) => join(ASSETS, bundle, 'manifest.json');
+
+export const drawnFile = (id: string) => join(DRAWN, `${id}.webp`);
+const imageOf = (id: string) => `drawn/${id}.webp`;
+export const idOf = (image: string) => image.replace(/^drawn\/|\.webp$/g, '');
+
+/** What has been drawn, by fingerprint. The manifests remember the measured boxes. */
+export function drawnBoxes(): Map<string, Box> {
+  const boxes = new Map<string, Box>();
+  if (!existsSync(ASSETS)) return boxes;
+  for (const bundle of readdirSync(ASSETS)) {
+    if (!existsSync(manifestFile(bundle))) continue;
+    const { pictures, skeletons } = JSON.parse(readFileSync(manifestFile(bundle), 'utf8')) as BundleManifest;
+    for (const { image, w, h, anchor: [ax, ay] = [0.5, 0.5] } of Object.values(pictures))
+      boxes.set(idOf(image), { x: Math.round(-ax * w * 2) / 2, y: Math.round((ay - 1) * h * 2) / 2, w, h });
+    for (const { slots } of Object.values(skeletons))
+      for (const slot of slots)
+        for (const { image, x, y, w, h } of Object.values(slot.pictures))
+          boxes.set(image, { x: x - w / 2, y: -y - h / 2, w, h });
+  }
+  for (const id of boxes.keys()) if (!existsSync(drawnFile(id))) boxes.delete(id);
+  return boxes;
+}
+
+export interface PlannedJob extends NamedJob {
+  /** Fingerprint of the drawing and how it is drawn: the name of its file. */
+  id: string;
+  /** Parts of figures may be empty, such as a bun under a hat. */
+  part: boolean;
+}
+
+function job(name: string, svg: string, { cut, scale }: Pick<Picture, 'cut' | 'scale'>, part = false): PlannedJob {
+  const id = createHash('sha1').update(`${EDITION} ${cut} ${scale} ${svg}`).digest('hex').slice(0, 12);
+  return { name, id, part, svg, cut, scale, file: drawnFile(id) };
+}
+
+export interface Plan {
+  jobs: PlannedJob[];
+  faults: string[];
+  /** Needs the boxes of all jobs; a part of a figure without one shows nothing and is left out. */
+  manifest(boxes: Map<string, Box>): BundleManifest;
+}
+
+const round = (value: number) => Math.round(value * 1e4) / 1e4;
+
+function frameOf({ id, cut }: PlannedJob, { x, y, w, h }: Box, slice: Picture['slice']): PictureFrame {
+  return {
+    image: imageOf(id),
+    w,
+    h,
+    ...(cut === 'anchor' && { anchor: [round(-x / w), round((y + h) / h)] }),
+    ...(slice && { slice: [...slice] }),
+  };
+}
+
+export function plan(bundle: string, list: PictureList): Plan {
+  const found: string[] = [];
+  const attempt = <T>(name: string, make: () => T): T | undefined => {
+    try {
+      return make();
+    } catch (error) {
+      found.push(`${bundle}/${name}: ${error}`);
+      return undefined;
+    }
+  };
+  const pictures = Object.entries(list.pictures).flatMap(([name, picture]) => {
+    const svg = attempt(name, picture.svg);
+    return svg ? [{ name, picture, job: job(`${bundle}/${name}`, svg, picture) }] : [];
+  });
+  const skeletons = Object.entries(list.skeletons).flatMap(([name, listed]) => {
+    const doll = attempt(name, listed.figure);
+    if (!doll) return [];
+    const wrong = faults(listed, doll);
+    found.push(...wrong.map((fault) => `${bundle}/${name}: ${fault}`));
+    if (wrong.length) return [];
+    const parts = partsOf(listed, doll).map((part) => ({
+      ...part,
+      job: job(`${bundle}/${name} ${part.slot}.${part.name}`, part.svg, { cut: 'anchor', scale: listed.scale }, true),
+    }));
+    return [{ name, listed, doll, parts }];
+  });
+  return {
+    jobs: [...pictures.map((entry) => entry.job), ...skeletons.flatMap(({ parts }) => parts.map((part) => part.job))],
+    faults: found,
+    manifest(boxes) {
+      const images: BundleManifest['images'] = {};
+      return {
+        pictures: Object.fromEntries(
+          pictures.flatMap(({ name, picture, job }) => {
+            const box = job.cut === 'whole' ? windowOf(job.svg) : boxes.get(job.id);
+            return box ? [[name, frameOf(job, box, picture.slice)]] : [];
+          }),
+        ),
+        skeletons: Object.fromEntries(
+          skeletons.map(({ name, listed, doll, parts }) => [
+            name,
+            skeletonData(listed, doll, (slot, picture) => {
+              const part = parts.find((entry) => entry.slot === slot && entry.name === picture);
+              const box = part && boxes.get(part.job.id);
+              if (!box) return undefined;
+              const { id } = part.job;
+              const { x, y, w, h } = box;
+              images[id] ??= { image: imageOf(id), w, h };
+              return { image: id, x: x + w / 2, y: -(y + h / 2) || 0, w, h };
+            }),
+          ]),
+        ),
+        images,
+      };
+    },
+  };
+}
+
+/** One entry a line: a changed picture is a changed line. */
+export function manifestText(manifest: BundleManifest): string {
+  const part = (entries: object) => {
+    const lines = Object.entries(entries).map(
+      ([name, value]) => `    ${JSON.stringify(name)}: ${JSON.stringify(value)}`,
+    );
+    return lines.length ? `{\n${lines.join(',\n')}\n  }` : '{}';
+  };
+  const { pictures, skeletons, images } = manifest;
+  return `{\n  "pictures": ${part(pictures)},\n  "skeletons": ${part(skeletons)},\n  "images": ${part(images)}\n}\n`;
+}
