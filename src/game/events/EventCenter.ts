@@ -1,0 +1,149 @@
+import { app, warn } from '#engine';
+
+type Callback = (payload?: any) => unknown;
+interface Registration {
+  target: unknown;
+  function: Callback;
+  isOnce: boolean;
+}
+
+/**
+ * The one bus on which all parts of the game tell each other what has changed. A name carries at most one value.
+ * Who listens removes its listeners before it goes.
+ */
+export class EventCenter {
+  /** A removed listener leaves an empty slot, so that a dispatch under way keeps its place. */
+  static events = new Map<string, (Registration | null)[]>();
+  /** Values of waiting posts that nobody has heard yet. */
+  static waitList = new Map<string, unknown[]>();
+  static pause = false;
+  static pausename = new Map<string, 0 | 1>();
+
+  static hasEvent(name: string): boolean {
+    return EventCenter.events.has(name);
+  }
+
+  static regisEvent(name: string, callback: Callback, target: unknown, isOnce = false): void {
+    if (name == null || !callback || target == null) throw new Error('regis event erro');
+    const slots = EventCenter.events.get(name) ?? [];
+    EventCenter.events.set(name, slots);
+    slots.push({ target, function: callback, isOnce });
+    const waiting = EventCenter.waitList.get(name);
+    while (waiting?.length) EventCenter.postEvent(name, waiting.shift());
+  }
+  /** The listener goes after its first call that does not fail. */
+  static regisEventOnce(name: string, callback: Callback, target: unknown): void {
+    EventCenter.regisEvent(name, callback, target, true);
+  }
+
+  /** To the listeners of this moment; without any it is lost. */
+  static postEvent(name: string, payload?: unknown): void {
+    EventCenter.#dispatch(name, payload);
+  }
+  /** Kept for the first listener when the name has never had one. */
+  static postWaitEvent(name: string, payload?: unknown): void {
+    if (EventCenter.#dispatch(name, payload)) return;
+    const waiting = EventCenter.waitList.get(name) ?? [];
+    EventCenter.waitList.set(name, waiting);
+    waiting.push(payload);
+  }
+
+  static removeEvent(name: string, callback: Callback, target: unknown): void {
+    const slots = EventCenter.events.get(name);
+    if (!slots) return;
+    let all = true;
+    slots.forEach((slot, i) => {
+      if (slot?.function === callback && slot.target === target) slots[i] = null;
+      else all = false;
+    });
+    if (all) EventCenter.events.delete(name);
+  }
+  /** All listeners of one object. */
+  static removeEventWithStarget(target: unknown): void {
+    for (const slots of EventCenter.events.values())
+      for (let i = slots.length - 1; i >= 0; i--) if (slots[i]?.target === target) slots.splice(i, 1);
+  }
+  static removeEventWithEvevtName(name: string): void {
+    EventCenter.events.delete(name);
+  }
+
+  static pauseAll(): void {
+    EventCenter.pause = true;
+  }
+  static resumeAll(): void {
+    EventCenter.pause = false;
+    EventCenter.pausename.clear();
+  }
+  static pauseEvent(name: string): void {
+    EventCenter.pausename.set(name, 1);
+  }
+  static resumeEvent(name: string): void {
+    EventCenter.pausename.set(name, 0);
+  }
+
+  /** For a new start of the game in the same program. */
+  static clear(): void {
+    EventCenter.events.clear();
+    EventCenter.waitList.clear();
+    EventCenter.resumeAll();
+    EventCenter.#chords.clear();
+    EventCenter.#held = 0;
+  }
+
+  static #paused = (name: string) => EventCenter.pause || EventCenter.pausename.get(name) === 1;
+
+  /** False when nobody ever listened to the name, so that a waiting post keeps its value. */
+  static #dispatch(name: string, payload: unknown): boolean {
+    if (EventCenter.#paused(name)) return true;
+    const slots = EventCenter.events.get(name);
+    if (!slots) return false;
+    // listeners added meanwhile are called too
+    for (let i = 0; i < slots.length; i++) {
+      const slot = slots[i];
+      if (!slot) continue;
+      try {
+        slot.function.call(slot.target, payload);
+        if (slot.isOnce && slots[i] === slot) slots.splice(i--, 1);
+      } catch (error) {
+        warn(`listener of "${name}" failed`, error);
+      }
+    }
+    return true;
+  }
+
+  // ------------------------------------------------------------ keyboard
+
+  static #chords = new Map<number, Registration>();
+  static #held = 0;
+  static #listening: unknown = null;
+
+  static #mask = (codes: number[]) => codes.reduce((mask, code) => mask | (1 << (code % 32)), 0);
+
+  /** Calls back when exactly these keys are held. */
+  static regiskeyCodeEvent(callback: Callback, target: unknown, ...codes: number[]): void {
+    const mask = EventCenter.#mask(codes);
+    if (EventCenter.#chords.has(mask)) throw new Error('has keyCodeEvent ');
+    EventCenter.#chords.set(mask, { function: callback, target, isOnce: false });
+    if (EventCenter.#listening === app.scene) return;
+    EventCenter.#listening = app.scene;
+    app.events.on('key-down', EventCenter.#keyDown);
+    app.events.on('key-up', EventCenter.#keyUp);
+  }
+  static removekeyCodeEvent(...codes: number[]): void {
+    EventCenter.#chords.delete(EventCenter.#mask(codes));
+  }
+  static #keyDown = (code: number): void => {
+    const bit = 1 << (code % 32);
+    if (EventCenter.#held & bit) return;
+    EventCenter.#held |= bit;
+    const chord = EventCenter.#chords.get(EventCenter.#held);
+    try {
+      chord?.function.call(chord.target, EventCenter.#held);
+    } catch (error) {
+      warn('key listener failed', error);
+    }
+  };
+  static #keyUp = (code: number): void => {
+    EventCenter.#held &= ~(1 << (code % 32));
+  };
+}

@@ -1,0 +1,16 @@
+/** What the host and the system tell the game. */
+export class EventDefine {
+  static readonly EVENT_ONHIDE = 'EVENT_ONHIDE';
+  static readonly EVENT_ONSHOW = 'EVENT_ONSHOW';
+  static readonly EVENT_UPDATE = 'EVENT_UPDATE';
+  static readonly EVENT_BLUR = 'EVENT_BLUR';
+  static readonly EVENT_SERVERDATAENTER = 'EVENT_SERVERDATAENTER';
+  static readonly EVENT_TILINUM = 'EVENT_TILINUM';
+  static readonly EVENT_SHOWNOTICE = 'EVENT_SHOWNOTICE';
+  static readonly EVENT_HOME_INFO = 'EVENT_HOME_INFO';
+  static readonly EVENT_PUT = 'EVENT_PUT';
+  static readonly EVENT_TILITIME = 'EVENT_TILITIME';
+  static readonly EVENT_GAME_VICTORY = 'EVENT_GAME_VICTORY';
+  static readonly EVENT_GAME_FAIL = 'EVENT_GAME_FAIL';
+  static readonly EVENT_REFRESH_JUMP = 'EVENT_REFRESH_JUMP';
+}
