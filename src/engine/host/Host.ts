@@ -44,7 +44,10 @@ export interface SoundHandle {
 
 /** Text input over the canvas, where the host has one. */
 export interface TextInput {
-  open(options: { text: string; maxLength: number; multiline: boolean }, events: { changed(text: string): void; ended(text: string): void }): void;
+  open(
+    options: { text: string; maxLength: number; multiline: boolean },
+    events: { changed(text: string): void; ended(text: string): void },
+  ): void;
   close(): void;
 }
 
@@ -58,6 +61,8 @@ export interface Host {
   storage: Storage;
   sound: SoundOutput;
   textInput?: TextInput;
+  /** Told about real work, like code being loaded, so that a simulated clock can wait for it. */
+  loading?<T>(work: Promise<T>): Promise<T>;
   /** Files below the asset root. */
   readJson(path: string): Promise<unknown>;
   loadImage(path: string): Promise<TextureSource>;

@@ -1,0 +1,191 @@
+// A place without a browser: simulated time, seeded chance, pictures as PNG. For tests and the headless player.
+import './nodeGlobals.ts';
+
+import { readFile } from 'node:fs/promises';
+import { type Canvas, loadImage } from '@napi-rs/canvas';
+import {
+  CanvasRenderer,
+  CanvasSource,
+  type Container,
+  type ICanvas,
+  type Renderer,
+  type RenderOptions,
+  type TextureSource,
+} from 'pixi.js';
+import type { Host, HostEvents, SoundOutput, Storage, TextInput } from './Host.ts';
+import { ASSET_ROOT, makeCanvas, registerFonts } from './nodeCanvas.ts';
+import { SimulatedClock } from './simulatedClock.ts';
+
+export interface HeadlessOptions {
+  width?: number;
+  height?: number;
+  /** The same seed gives the same game. */
+  seed?: number;
+  /** Milliseconds since 1970 at which the game starts. */
+  now?: number;
+  /** Stored texts by key, as `saved` gives them. */
+  save?: Record<string, string>;
+  assets?: string;
+}
+
+/** Nine in the morning of a working day. */
+const START = Date.UTC(2024, 4, 8, 1);
+
+export class HeadlessHost implements Host {
+  readonly clock: SimulatedClock;
+  readonly canvas: Canvas & ICanvas;
+  readonly storage: Storage;
+  readonly saved: Record<string, string>;
+  readonly sound: SoundOutput;
+  readonly textInput: TextInput;
+  /** What the game hears from its player; the headless player speaks through it. */
+  events: HostEvents | null = null;
+  /** Milliseconds of each vibration. */
+  readonly vibrations: number[] = [];
+  reloads = 0;
+  /** Types into the field that is open; false when none is. */
+  typeText: (text: string) => boolean = () => false;
+
+  #renderer: Renderer | null = null;
+  #draw: (options: RenderOptions | Container) => void = () => {};
+  #scene: RenderOptions | Container | null = null;
+  #drawn = 0;
+  #assets: string;
+  #seed: number;
+
+  constructor(options: HeadlessOptions = {}) {
+    this.clock = new SimulatedClock(options.now ?? START);
+    this.canvas = makeCanvas(options.width ?? 750, options.height ?? 1334);
+    this.saved = { ...options.save };
+    this.storage = memoryStorage(this.saved);
+    this.sound = silentOutput(this.clock);
+    this.textInput = {
+      open: ({ maxLength }, events) => {
+        this.typeText = (text) => {
+          const typed = text.slice(0, maxLength > 0 ? maxLength : undefined);
+          events.changed(typed);
+          events.ended(typed);
+          return true;
+        };
+      },
+      close: () => {
+        this.typeText = () => false;
+      },
+    };
+    this.#assets = options.assets ?? ASSET_ROOT;
+    this.#seed = (options.seed ?? 1) >>> 0;
+  }
+
+  now(): number {
+    return this.clock.now;
+  }
+  setTimer(call: () => void, ms: number): number {
+    return this.clock.setTimer(call, ms);
+  }
+  clearTimer(id: number): void {
+    this.clock.clearTimer(id);
+  }
+  everyPicture(call: () => void): () => void {
+    return this.clock.everyPicture(call);
+  }
+  loading<T>(work: Promise<T>): Promise<T> {
+    return this.clock.loading(work);
+  }
+  random(): number {
+    this.#seed = (this.#seed + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(this.#seed ^ (this.#seed >>> 15), 1 | this.#seed);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
+  }
+
+  readJson(path: string): Promise<unknown> {
+    return this.loading(readFile(`${this.#assets}/${path}`, 'utf8').then(JSON.parse));
+  }
+  loadImage(path: string): Promise<TextureSource> {
+    const load = async () => {
+      const image = await loadImage(`${this.#assets}/${path}`);
+      const canvas = makeCanvas(image.width, image.height);
+      canvas.getContext('2d').drawImage(image, 0, 0);
+      return new CanvasSource({ resource: canvas as ICanvas });
+    };
+    return this.loading(load());
+  }
+
+  async createRenderer(): Promise<Renderer> {
+    registerFonts(this.#assets);
+    const renderer = new CanvasRenderer();
+    const { width, height } = this.canvas;
+    await renderer.init({ canvas: this.canvas, width, height, backgroundColor: 0x000000, skipExtensionImports: true });
+    // nobody looks while time passes; one drawing a game minute lets the renderer let go of what has ended
+    this.#draw = renderer.render.bind(renderer);
+    renderer.render = (options: RenderOptions | Container) => {
+      const scene = !('target' in options && options.target);
+      if (scene) this.#scene = options;
+      if (scene && this.clock.now - this.#drawn < 60_000) return;
+      if (scene) this.#drawn = this.clock.now;
+      this.#draw(options);
+    };
+    this.#renderer = renderer as unknown as Renderer;
+    return this.#renderer;
+  }
+  size(): { width: number; height: number; ratio: number } {
+    return { width: this.canvas.width, height: this.canvas.height, ratio: 1 };
+  }
+  resize(width: number, height: number): void {
+    this.#renderer?.resize(width, height);
+    this.events?.resize();
+  }
+  /** What is on the screen after the last frame, as PNG. */
+  picture(): Buffer {
+    if (this.#scene) this.#draw(this.#scene);
+    return this.canvas.toBuffer('image/png');
+  }
+
+  listen(events: HostEvents): void {
+    this.events = events;
+  }
+  vibrate(ms: number): void {
+    this.vibrations.push(ms);
+  }
+  reload(): void {
+    this.reloads++;
+  }
+}
+
+/** Keeps texts in a plain object, which is the saved game. */
+function memoryStorage(saved: Record<string, string>): Storage {
+  return {
+    get: (key) => (Object.hasOwn(saved, key) ? saved[key] : null),
+    set: (key, value) => void (saved[key] = String(value)),
+    remove: (key) => void delete saved[key],
+    clear: () => {
+      for (const key of Object.keys(saved)) delete saved[key];
+    },
+    keys: () => Object.keys(saved),
+  };
+}
+
+/** Plays nothing, and tells the end of each sound when it would have played out. */
+function silentOutput(clock: SimulatedClock): SoundOutput {
+  return {
+    unlocked: true,
+    play(samples, rate, { loop }, ended) {
+      let left = (samples.length / rate) * 1000;
+      let since = clock.now;
+      let timer = 0;
+      const resume = () => {
+        if (loop || timer) return;
+        since = clock.now;
+        timer = clock.setTimer(ended, left);
+      };
+      const pause = () => {
+        if (!timer) return;
+        clock.clearTimer(timer);
+        timer = 0;
+        left -= clock.now - since;
+      };
+      resume();
+      return { stop: pause, pause, resume, volume: () => {} };
+    },
+  };
+}

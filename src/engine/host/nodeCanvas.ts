@@ -1,0 +1,59 @@
+// Lets PixiJS draw in plain Node.
+import './nodeGlobals.ts';
+
+import { existsSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { fileURLToPath } from 'node:url';
+import { type Canvas, createCanvas, GlobalFonts, Image } from '@napi-rs/canvas';
+import { type Adapter, DOMAdapter, type ICanvas } from 'pixi.js';
+
+const nothing = () => {};
+
+globalThis.document ??= {
+  createElement: (kind: string) => (kind === 'canvas' ? makeCanvas() : { style: {}, remove: nothing }),
+  body: { contains: () => false, appendChild: nothing },
+  addEventListener: nothing,
+  removeEventListener: nothing,
+} as unknown as Document;
+
+/** A canvas with the few members of an element that the renderer touches. */
+export function makeCanvas(width = 1, height = 1): Canvas & ICanvas {
+  const canvas = createCanvas(Math.max(1, width), Math.max(1, height));
+  return Object.assign(canvas, {
+    addEventListener: nothing,
+    removeEventListener: nothing,
+    remove: nothing,
+    style: {},
+    parentNode: null,
+  }) as unknown as Canvas & ICanvas;
+}
+
+DOMAdapter.set({
+  createCanvas: makeCanvas,
+  createImage: () => new Image(),
+  getCanvasRenderingContext2D: () => makeCanvas().getContext('2d').constructor,
+  getWebGLRenderingContext: () => undefined,
+  getNavigator: () => navigator,
+  getBaseUrl: () => '',
+  getFontFaceSet: () => null,
+  fetch: () => Promise.reject(new Error('no network here')),
+  parseXML: () => {
+    throw new Error('no XML here');
+  },
+} as unknown as Adapter);
+
+const find = createRequire(import.meta.url).resolve;
+/** The game's own cut-down fonts where they have been built, the whole ones otherwise. */
+export function registerFonts(assetRoot: string): void {
+  const fonts = {
+    title: '@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf',
+    text: '@expo-google-fonts/noto-sans-sc/700Bold/NotoSansSC_700Bold.ttf',
+  };
+  for (const [family, whole] of Object.entries(fonts)) {
+    if (GlobalFonts.has(family)) continue;
+    const own = `${assetRoot}/fonts/${family}.ttf`;
+    GlobalFonts.registerFromPath(existsSync(own) ? own : find(whole), family);
+  }
+}
+
+export const ASSET_ROOT = fileURLToPath(new URL('../../../assets', import.meta.url));

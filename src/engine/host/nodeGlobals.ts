@@ -1,0 +1,7 @@
+// PixiJS reads these while it loads, so in Node this comes before it.
+const names = globalThis as unknown as Record<string, unknown>;
+names.self ??= globalThis;
+names.navigator ??= { userAgent: 'node', maxTouchPoints: 0 };
+// frames come from the simulated clock
+names.requestAnimationFrame ??= () => 0;
+names.cancelAnimationFrame ??= () => {};
