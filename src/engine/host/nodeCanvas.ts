@@ -9,6 +9,8 @@ import { type Adapter, DOMAdapter, type ICanvas } from 'pixi.js';
 
 const nothing = () => {};
 
+// the renderer tells canvases from other pictures by their class
+globalThis.HTMLCanvasElement ??= createCanvas(1, 1).constructor as typeof HTMLCanvasElement;
 globalThis.document ??= {
   createElement: (kind: string) => (kind === 'canvas' ? makeCanvas() : { style: {}, remove: nothing }),
   body: { contains: () => false, appendChild: nothing },
