@@ -1,3 +1,5 @@
+export { EASES, type Ease } from './motion/ease.ts';
+export * from './motion/Tween.ts';
 export { app, DESIGN } from './scene/app.ts';
 export * from './scene/build.ts';
 export { Component, type ComponentClass, isNamed } from './scene/Component.ts';
