@@ -1,0 +1,229 @@
+// What the picture names in the tables show. Read while the pictures are drawn, never by the game.
+import type { CastName } from '../../../tools/art/figures/cast.js';
+import type { IconName } from '../../../tools/art/icons.js';
+
+/** Pictures that are called like their icon. */
+const called = (...names: IconName[]): Record<string, IconName> =>
+  Object.fromEntries(names.map((name) => [name, name]));
+
+/** item.Icon */
+export const ITEM_ICONS: Record<string, IconName> = {
+  // story and home
+  ...called('sponge', 'framed-picture', 'love-letter', 'camera', 'ribbon', 'toilet', 'couch-and-lamp', 'bed'),
+  ...called('television', 'door', 'bathtub', 'mirror', 'window'),
+  'water-pearl': 'droplet',
+  // from the money tree
+  wood: 'wood',
+  'camphor-wood': 'wood',
+  'golden-wood': 'wood',
+  'gold-leaf': 'maple-leaf',
+  chest: 'toolbox',
+  // groceries
+  ...called('teddy-bear', 'game-die', 'flashlight', 'microphone', 'soap', 'kite', 'toothbrush', 'roll-of-paper'),
+  ...called('umbrella', 'candle', 'light-bulb', 'adhesive-bandage', 'lollipop', 'top-hat', 'necktie', 'plunger'),
+  ...called('broom', 'scissors', 'thread', 'hot-pepper', 'popcorn', 'salt', 'soft-ice-cream'),
+  // out of the water
+  ...called('fish', 'crab', 'shrimp', 'blowfish', 'squid', 'octopus', 'spiral-shell', 'shark', 'tropical-fish'),
+  ...called('dolphin', 'womans-boot', 'lobster', 'jellyfish', 'turtle', 'frog', 'duck', 'diving-mask', 'herb'),
+  ...called('thong-sandal', 'dragon', 'ring', 'wheel', 'canned-food', 'watch', 'crown', 'prayer-beads'),
+  ...called('carp-streamer', 'ring-buoy', 'socks', 'moai', 'nut-and-bolt', 'bone', 'coral', 'bucket', 'gem-stone'),
+  ...called('postal-horn', 'anchor', 'world-map', 'telescope', 'amphora', 'spouting-whale', 'ice', 'key'),
+  pearl: 'oyster',
+  'jade-sceptre': 'fleur-de-lis',
+  'gold-bowl': 'bowl-with-spoon',
+  'sea-mushroom': 'brown-mushroom',
+  'glow-pearl': 'crystal-ball',
+  trident: 'trident-emblem',
+  // gifts and halves of a map
+  ...called('violin', 'wrapped-gift', 'bouquet', 'balloon'),
+  'chocolate-box': 'heart-with-ribbon',
+  'map-left': 'puzzle-piece',
+  'map-right': 'puzzle-piece',
+  // pills, manuals, treasures
+  ...called('pill', 'candy', 'blue-book', 'green-book', 'orange-book', 'abacus', 'honey-pot', 'diya-lamp'),
+  ...called('high-heeled-shoe', 'nazar-amulet', 'dagger', 'shield', 'trophy'),
+  'regret-potion': 'test-tube',
+  hourglass: 'hourglass-not-done',
+  // money
+  ...called('coin', 'purse', 'red-envelope', 'yen-banknote', 'credit-card', 'money-bag', 'pig', 'ticket', 'scroll'),
+  medal: '1st-place-medal',
+  contract: 'memo',
+  safe: 'locked-with-key',
+};
+
+/** Items that share an icon with another or need its colours turned, in degrees. */
+export const ITEM_HUES: Record<string, number> = {
+  'camphor-wood': 20,
+  'golden-wood': 45,
+  'gold-leaf': 65,
+  chest: 40,
+  'jade-sceptre': 100,
+  'gold-bowl': 185,
+  'sea-mushroom': -90,
+  'map-right': 180,
+};
+
+/** industry.png, invest.png, takeover.png */
+export const TRADE_ICONS: Record<string, IconName> = {
+  'milk-tea': 'bubble-tea',
+  noodles: 'steaming-bowl',
+  store: 'convenience-store',
+  petrol: 'fuel-pump',
+  cinema: 'clapper-board',
+  hotel: 'hotel',
+  funfair: 'ferris-wheel',
+  mall: 'department-store',
+
+  sponge: 'sponge',
+  bubbles: 'bubbles',
+  'spray-gun': 'water-pistol',
+  shower: 'shower',
+  blower: 'wind-face',
+  'robot-arm': 'mechanical-arm',
+  robot: 'robot',
+  crane: 'building-construction',
+  helicopter: 'helicopter',
+  waves: 'water-wave',
+  tornado: 'tornado',
+  'rainbow-wax': 'rainbow',
+  saucer: 'flying-saucer',
+  rocket: 'rocket',
+
+  airline: 'airplane',
+  railway: 'bullet-train',
+  cruise: 'passenger-ship',
+  stadium: 'stadium',
+  castle: 'castle',
+  island: 'desert-island',
+  volcano: 'volcano',
+  moon: 'full-moon-face',
+  saturn: 'ringed-planet',
+  galaxy: 'milky-way',
+};
+
+const LADIES = Array.from({ length: 19 }, (_, i) => `lady${String(i + 1).padStart(2, '0')}` as CastName);
+
+/** lady.head, lady.png, incidet.iconId */
+export const HEADS: Record<string, CastName> = Object.fromEntries(
+  [...LADIES, 'lry', 'xs', 'xm', 'wfg', 'daiyu', 'mqx', 'ssr', 'courier', 'grandma', 'bear', 'clown', 'police'].map(
+    (name) => [name, name as CastName],
+  ),
+);
+
+/** lady.spine (mi01); for those who can be dated also lady.homeSpine (nr1) and lady.skin (nr1_1 her own clothes, nr1_2 others). */
+export const LADY_FIGURES: Record<string, CastName> = {
+  ...Object.fromEntries(LADIES.map((name) => [name.replace('lady', 'mi'), name])),
+  ...Object.fromEntries(
+    [1, 2, 3, 4, 15].flatMap((group) => ['', '_1', '_2'].map((skin) => [`nr${group}${skin}`, LADIES[group - 1]])),
+  ),
+};
+
+/** Pictures 0 to 54 of the rivals (top.png): what people take as their avatar. */
+// biome-ignore format: ten in a row
+export const RIVAL_ICONS: IconName[] = [
+  'cat-face', 'sunflower', 'panda', 'bubble-tea', 'dog-face', 'rocket', 'strawberry', 'tiger-face', 'rainbow', 'guitar',
+  'rabbit-face', 'doughnut', 'fox', 'racing-car', 'rose', 'penguin', 'basketball', 'frog', 'watermelon', 'crescent-moon',
+  'pig-face', 'cactus', 'headphone', 'koala', 'dumpling', 'sailboat', 'owl', 'cherry-blossom', 'robot', 'avocado',
+  'lion', 'soft-ice-cream', 'hamster', 'fire', 'tulip', 'hatching-chick', 'soccer-ball', 'peach', 'unicorn', 'mountain',
+  'polar-bear', 'hamburger', 'snowman', 'four-leaf-clover', 'dragon-face', 'sushi', 'star', 'monkey-face', 'lemon', 'ghost',
+  'teddy-bear', 'sun-with-face', 'rice-ball', 'crown', 'alien-monster',
+];
+
+/** chat: pictures sent alone or inside a line. */
+export const EMOJI: Record<string, IconName> = {
+  1: 'smiling-face-with-sunglasses',
+  2: 'face-with-tears-of-joy',
+  3: 'loudly-crying-face',
+  4: 'smiling-face-with-heart-eyes',
+  5: 'thumbs-up',
+  6: 'flexed-biceps',
+  7: 'red-heart',
+  8: 'partying-face',
+  9: 'pleading-face',
+  10: 'angry-face',
+  11: 'face-with-rolling-eyes',
+  12: 'rose',
+  13: 'saluting-face',
+  14: 'face-savoring-food',
+  15: 'clapping-hands',
+  16: 'grinning-face-with-sweat',
+};
+
+interface Photo {
+  /** A backdrop of the kit. */
+  place: string;
+  who: CastName;
+  /** A shared clip that tells the pose. */
+  pose: string;
+  /** Something large in front. */
+  thing?: IconName;
+}
+
+/** chat: photos that people send. */
+export const TALK_PICTURES: Record<string, Photo> = {
+  roof: { place: 'hut', who: 'xs', pose: 'point', thing: 'hole' },
+  ruins: { place: 'carwash-old', who: 'wfg', pose: 'win', thing: 'brick' },
+  willow: { place: 'forest', who: 'daiyu', pose: 'cry' },
+  mud: { place: 'street', who: 'courier', pose: 'cry', thing: 'motor-scooter' },
+  cake: { place: 'kitchen', who: 'lady03', pose: 'win', thing: 'birthday-cake' },
+  polish: { place: 'carwash', who: 'lady04', pose: 'angry', thing: 'racing-car' },
+  premiere: { place: 'carwash-new', who: 'lady15', pose: 'hit' },
+  coaster: { place: 'fair', who: 'clown', pose: 'wave', thing: 'roller-coaster' },
+  pirouette: { place: 'dance', who: 'lady09', pose: 'jump', thing: 'bubbles' },
+};
+
+/** game.png */
+export const GAME_ICONS: Record<string, IconName> = {
+  1: 'gear',
+  2: 'racing-car',
+  3: 'water-pistol',
+  4: 'watermelon',
+  5: 'gem-stone',
+};
+
+/** hanzi_levelconfig.icon */
+export const LEVEL_ICONS: Record<string, IconName> = {
+  770: 'puzzle-piece',
+  768: 'hibiscus',
+  569: 'door',
+  705: 'ambulance',
+  699: 'performing-arts',
+  690: 'moon-cake',
+  686: 'taxi',
+  683: 'water-wave',
+  724: 'wrench',
+  687: 'stethoscope',
+  677: 'lipstick',
+  658: 'ballet-shoes',
+  604: 'teddy-bear',
+  549: 'soap',
+  471: 'octopus',
+  463: 'pig-face',
+  459: 'sunglasses',
+  460: 'beaver',
+  462: 'ice',
+  455: 'bear',
+  178: 'bridge-at-night',
+  362: 'red-paper-lantern',
+  99: 'dress',
+  84: 'locked',
+  404: 'bathtub',
+  400: 'bus',
+  420: 'broom',
+  417: 'shooting-star',
+  419: 'ring',
+  435: 'bento-box',
+  447: 'fox',
+  445: 'running-shoe',
+  52: 'baby-bottle',
+  755: 'pig',
+  751: 'television',
+  742: 'mountain',
+  62: 'house-with-garden',
+  91: 'bed',
+  723: 'mirror',
+  718: 'sweat-droplets',
+  769: 'flexed-biceps',
+  788: 'shopping-cart',
+  732: 'broken-heart',
+};

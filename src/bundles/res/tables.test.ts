@@ -1,0 +1,276 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { describe, expect, test } from 'vitest';
+import { BACKDROPS } from '../../../tools/art/backdrops.js';
+import { CAST } from '../../../tools/art/figures/cast.js';
+import { ICON_BOXES } from '../../../tools/art/icon-boxes.js';
+import * as pictures from './picture-names.ts';
+
+type Row = Record<string, any>;
+const FOLDER = new URL('./json/', import.meta.url);
+const table = (name: string): Row[] => JSON.parse(readFileSync(new URL(`${name}.json`, FOLDER), 'utf8'));
+
+const LENGTHS: Record<string, number> = {
+  appellation: 12,
+  challenge: 11,
+  chat: 228,
+  cycle: 20,
+  exchange: 4,
+  game: 5,
+  hanzi_levelconfig: 43,
+  incidet: 20,
+  industry: 8,
+  invest: 14,
+  item: 125,
+  lady: 19,
+  lady_attribute: 1919,
+  level: 3,
+  marbles: 6,
+  melon: 12,
+  online: 5,
+  plotTalk: 6,
+  reward: 19,
+  takeover: 10,
+  top: 168,
+};
+
+const UNITS: Record<string, number> = { '': 1, 万: 1e4, 亿: 1e8, 兆: 1e12, 京: 1e16 };
+const money = (text: string): number => {
+  const [, digits, unit] = /^(-?\d+)([万亿兆京]?)$/.exec(text) ?? [];
+  return Number(digits) * UNITS[unit];
+};
+const split = (text: string) => text.split('|').filter(Boolean);
+const ids = (rows: Row[]) => rows.map((row) => row.id);
+const unique = (values: unknown[]) => new Set(values).size === values.length;
+const rising = (values: number[]) => values.every((value, i) => i === 0 || value >= values[i - 1]);
+
+describe('every table', () => {
+  test('is there, complete, with the same columns in every row', () => {
+    const files = readdirSync(FOLDER).map((file) => file.replace('.json', ''));
+    expect(files.sort()).toEqual(Object.keys(LENGTHS).sort());
+    for (const [name, length] of Object.entries(LENGTHS)) {
+      const rows = table(name);
+      expect(rows, name).toHaveLength(length);
+      const columns = Object.keys(rows[0]);
+      for (const row of rows) {
+        expect(Object.keys(row), name).toEqual(columns);
+        expect(Object.values(row), `${name} ${row.id}`).not.toContain(null);
+      }
+    }
+  });
+
+  test('is numbered without gaps, so that callers can walk it', () => {
+    const first: Record<string, number> = { chat: 1000 };
+    const key: Record<string, string> = { lady: 'group', level: 'level' };
+    for (const name of Object.keys(LENGTHS)) {
+      const rows = name === 'top' ? table(name).filter((row) => row.type === 1) : table(name);
+      const numbers = rows.map((row) => row[key[name] ?? 'id']);
+      expect(numbers, name).toEqual(rows.map((_, i) => i + (first[name] ?? 1)));
+    }
+  });
+
+  test('closes its colour tags, which the typewriter takes in pairs', () => {
+    const texts = Object.keys(LENGTHS).flatMap((name) => table(name).flatMap((row) => Object.values(row)));
+    for (const text of texts.filter((value) => typeof value === 'string' && value.includes('<')))
+      expect(text).toMatch(/^([^<]*<color=#[0-9a-f]{6}>[^<]+<\/color>)+[^<]*$/);
+  });
+
+  test('names only pictures that exist', () => {
+    const { ITEM_ICONS, TRADE_ICONS, HEADS, LADY_FIGURES, EMOJI, TALK_PICTURES, GAME_ICONS, LEVEL_ICONS } = pictures;
+    const chat = table('chat');
+    const inLine = (text: string) => [...text.matchAll(/【(.+?)】/g)].flatMap(([, names]) => names.split(','));
+    const used: [string[], Record<string, unknown>][] = [
+      [table('item').map((row) => row.Icon), ITEM_ICONS],
+      [['industry', 'invest', 'takeover'].flatMap((name) => table(name).map((row) => row.png)), TRADE_ICONS],
+      [[...table('lady').flatMap((row) => [row.png, row.head]), ...table('incidet').map((row) => row.iconId)], HEADS],
+      [table('lady').flatMap((row) => [row.spine, ...split(row.homeSpine), ...split(row.skin)]), LADY_FIGURES],
+      [chat.flatMap((row) => (row.type === 1 ? [row.TxtContent] : inLine(row.TxtContent))), EMOJI],
+      [chat.filter((row) => row.type === 5).map((row) => row.TxtContent), TALK_PICTURES],
+      [table('top').map((row) => String(row.png)), { ...pictures.RIVAL_ICONS }],
+      [table('game').map((row) => row.png), GAME_ICONS],
+      [table('hanzi_levelconfig').map((row) => row.icon), LEVEL_ICONS],
+    ];
+    for (const [names, known] of used) {
+      expect(names.filter((name) => !(name in known))).toEqual([]);
+      expect(Object.keys(known).filter((name) => !names.includes(name) && known !== EMOJI)).toEqual([]);
+    }
+    const icons = [ITEM_ICONS, TRADE_ICONS, EMOJI, GAME_ICONS, LEVEL_ICONS].flatMap((map) => Object.values(map));
+    expect([...icons, ...pictures.RIVAL_ICONS].filter((name) => !(name in ICON_BOXES))).toEqual([]);
+    expect(Object.values(HEADS).filter((name) => !(name in CAST))).toEqual([]);
+    expect(Object.values(TALK_PICTURES).filter(({ place, who }) => !(place in BACKDROPS && who in CAST))).toEqual([]);
+    const looks = table('item').map(({ Icon }) => `${ITEM_ICONS[Icon]} ${pictures.ITEM_HUES[Icon] ?? 0}`);
+    expect(looks.filter((look, i) => looks.indexOf(look) < i)).toEqual([]);
+  });
+});
+
+describe('ladies', () => {
+  const ladies = table('lady');
+  const datable = ladies.filter((lady) => lady.homeSpine);
+
+  test('five can be dated and have all that a date needs', () => {
+    expect(datable.map((lady) => lady.group)).toEqual([1, 2, 3, 4, 15]);
+    const gifts = ['玫瑰花', '巧克力', '高定套装', '香水', '宝石', '包包', '跑车'];
+    for (const lady of datable) {
+      expect(gifts).toContain(lady.hobby);
+      expect(split(lady.skin)).toHaveLength(2);
+      for (const n of [1, 2, 3, 4, 11]) expect(split(lady[`taici${n}`])).toHaveLength(1);
+      for (const n of [5, 6, 7]) expect(split(lady[`taici${n}`]).length).toBeGreaterThan(3);
+    }
+    for (const lady of ladies.filter((one) => !one.homeSpine))
+      expect([lady.skin, lady.hobby, lady.job, lady.interest, lady.taici1, lady.taici5, lady.taici11].join('')).toBe(
+        '',
+      );
+  });
+
+  test('their lines can be names of sound files and fit a bubble', () => {
+    for (const lady of ladies) {
+      const lines = [lady.text, ...Array.from({ length: 11 }, (_, i) => split(lady[`taici${i + 1}`])).flat()];
+      expect(unique(lines), lady.name).toBe(true);
+      for (const line of lines) expect(line).toMatch(/^[^/\\|?:*"'<>\s]{5,28}$/);
+    }
+    expect(unique(ladies.map((lady) => lady.name))).toBe(true);
+    expect(ladies.every((lady) => lady.age >= 20)).toBe(true);
+  });
+
+  test('ask only for a lady who can be hired before', () => {
+    for (const { group, unlook } of ladies) {
+      if (unlook === '0') continue;
+      const [other, level] = unlook.split('|').map(Number);
+      expect(other).toBeLessThan(group);
+      expect(level).toBeLessThanOrEqual(10);
+    }
+  });
+
+  test('earn and cost more with every level', () => {
+    const levels = table('lady_attribute');
+    for (const { group } of ladies) {
+      const own = levels.slice(101 * (group - 1), 101 * group);
+      expect(own.map((row) => [row.group, row.level])).toEqual(own.map((_, level) => [group, level]));
+      expect(rising(own.map((row) => money(row.afk))) && rising(own.map((row) => money(row.coin)))).toBe(true);
+      expect(own[0].afk).toBe('0');
+    }
+    const at = (group: number, level: number) => levels[101 * (group - 1) + level];
+    expect([at(1, 1).afk, at(1, 1).coin, at(1, 20).afk, at(1, 100).afk]).toEqual(['100', '5', '5200', '400000']);
+    expect([at(2, 0).coin, at(5, 50).afk, at(9, 1).coin]).toEqual(['500', '2534700', '1202818230']);
+  });
+});
+
+describe('items', () => {
+  const items = table('item');
+  const from = (place: number) => items.filter((item) => item.From === place);
+
+  test('belong to their places', () => {
+    expect([0, 1, 2, 3, 4, 5, 6, 7, 8, 10].map((place) => from(place).length)).toEqual([
+      6, 5, 8, 23, 49, 7, 3, 3, 9, 12,
+    ]);
+    expect(items.every((item) => money(item.Value) > 0 && [0, 1, 2].includes(item.Rank))).toBe(true);
+    expect(unique(items.map((item) => item.Name))).toBe(true);
+    expect(items.filter((item) => item.Name.length > 5 || item.Text.length > 24)).toEqual([]);
+  });
+
+  test('common and precious catches, and the four that only the net brings', () => {
+    const catches = from(4).filter((item) => item.Rank < 1);
+    // the yard compares the bare text with 20000: a value with a unit counts as precious
+    const common = catches.filter((item) => Number(item.Value) <= 20000);
+    expect(ids(common)).toEqual([
+      35, 36, 37, 45, 46, 47, 48, 86, 88, 89, 91, 92, 93, 94, 95, 96, 97, 100, 101, 106, 107, 109, 110, 112,
+    ]);
+    expect(ids(catches.filter((item) => !common.includes(item)))).toEqual([57, 99, 102, 103, 111, 113]);
+    expect([21, 22, 23, 49].map((id) => items[id - 1].Name)).toEqual(['珍珠', '玉如意', '金色茶碗', '海灵芝']);
+  });
+
+  test('the grocer has enough plain goods to fill nine places', () => {
+    const goods = from(3);
+    expect(ids(goods.filter((item) => item.Rank === 1))).toEqual([8, 9, 10, 11, 15, 50, 51]);
+    for (const id of [8, 38, 39, 9, 43, 10, 44, 41, 42]) expect(ids(goods)).toContain(id);
+  });
+
+  test('can be put together only from items that exist', () => {
+    for (const { compose } of table('exchange'))
+      for (const id of split(compose)) expect(ids(items)).toContain(Number(id));
+  });
+});
+
+describe('phone threads', () => {
+  const threads = table('incidet');
+  const chat = table('chat');
+  const line = (code: number) => chat[code - 1000];
+  const turns = (codes: string) =>
+    codes.split(',').map((entry) => {
+      const [turn, list] = entry.split('|');
+      return { turn: Number(turn), codes: list.split('-').map(Number) };
+    });
+
+  test('use every line once, in the order in which it is said', () => {
+    const said = threads.flatMap(({ ByAnswer, MyAnswer }) => {
+      const replies = turns(MyAnswer);
+      const spoken = turns(ByAnswer);
+      expect(spoken.map(({ turn }) => turn)).toEqual(spoken.map((_, i) => i + 1));
+      expect(spoken.length).toBeLessThan(11);
+      expect(replies.every(({ turn }) => turn <= spoken.length)).toBe(true);
+      return spoken.flatMap(({ turn, codes }) => [
+        ...codes,
+        ...(replies.find((reply) => reply.turn === turn)?.codes ?? []),
+      ]);
+    });
+    expect(said).toEqual(ids(chat));
+    const counts = [0, 1, 2, 3, 5, 6].map((type) => chat.filter((row) => row.type === type).length);
+    expect(counts).toEqual([193, 10, 0, 8, 9, 8]);
+  });
+
+  test('replies fit the button, and the inbox previews are words', () => {
+    for (const { ByAnswer, MyAnswer } of threads) {
+      const spoken = turns(ByAnswer).flatMap(({ codes }) => codes);
+      for (const code of [spoken[0], spoken.at(-1)!]) expect(line(code).type).toBe(0);
+      for (const code of spoken.filter((one) => line(one).type === 3))
+        expect(money(line(code).TxtContent)).toBeGreaterThan(0);
+      for (const code of turns(MyAnswer).flatMap(({ codes }) => codes)) {
+        expect([0, 1]).toContain(line(code).type);
+        expect(line(code).TxtContent.length).toBeLessThanOrEqual(8);
+      }
+    }
+    expect(chat.filter((row) => row.TxtContent.length > 26)).toEqual([]);
+  });
+
+  test('the story sends the first six, the player level the others', () => {
+    expect(threads.slice(0, 6).every(({ date }) => date === 0)).toBe(true);
+    const dates = threads.slice(6).map(({ date }) => date);
+    expect(rising(dates) && dates[0] === 50 && dates.at(-1) === 500).toBe(true);
+    // a later thread of a sender takes the place of the first
+    const yaoyao = threads.filter(({ ByName }) => ByName === '遥遥');
+    expect(yaoyao.map(({ date }) => date)).toEqual([150, 450]);
+    const story = new Set(threads.slice(0, 6).map(({ ByName }) => ByName));
+    expect(threads.slice(6).filter(({ ByName }) => story.has(ByName))).toEqual([]);
+  });
+});
+
+test('trade assets grow dearer and pay more', () => {
+  for (const name of ['industry', 'invest', 'takeover']) {
+    const rows = table(name);
+    expect(rising(rows.map((row) => money(row.value))) && rising(rows.map((row) => money(row.income))), name).toBe(
+      true,
+    );
+    expect(
+      rows.every((row) => row.name.length <= (name === 'invest' ? 3 : 5)),
+      name,
+    ).toBe(true);
+  }
+});
+
+test('rivals have names of their own and fall from 3000 to 1467', () => {
+  const rivals = table('top');
+  expect(unique(rivals.map((rival) => rival.name))).toBe(true);
+  expect(rivals.every(({ name }) => name.length >= 2 && name.length <= 9)).toBe(true);
+  const best = rivals.filter((rival) => rival.type === 2);
+  expect(ids(best)).toEqual(best.map((_, i) => 1001 + i));
+  expect(best.every(({ level }, i) => i === 0 || level < best[i - 1].level)).toBe(true);
+  expect([best[0].level, best.at(-1)!.level]).toEqual([3000, 1467]);
+});
+
+test('rewards and loop tasks point at rewards that exist', () => {
+  const rewards = ids(table('reward'));
+  const named = [
+    ...table('online').flatMap((row) => split(row.reward).map(Number)),
+    ...table('cycle').map((row) => row.reward),
+  ];
+  expect(named.filter((id) => !rewards.includes(id))).toEqual([]);
+});
