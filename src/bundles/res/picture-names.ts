@@ -1,5 +1,6 @@
 // What the picture names in the tables show. Read while the pictures are drawn, never by the game.
 import type { CastName } from '../../../tools/art/figures/cast.js';
+import type { ClipName } from '../../../tools/art/figures/clips.js';
 import type { IconName } from '../../../tools/art/icons.js';
 
 /** Pictures that are called like their icon. */
@@ -53,8 +54,8 @@ export const ITEM_ICONS: Record<string, IconName> = {
 
 /** Items that share an icon with another or need its colours turned, in degrees. */
 export const ITEM_HUES: Record<string, number> = {
-  'camphor-wood': 20,
-  'golden-wood': 45,
+  'camphor-wood': -25,
+  'golden-wood': 25,
   'gold-leaf': 65,
   chest: 40,
   'jade-sceptre': 100,
@@ -153,8 +154,7 @@ interface Photo {
   /** A backdrop of the kit. */
   place: string;
   who: CastName;
-  /** A shared clip that tells the pose. */
-  pose: string;
+  pose: ClipName;
   /** Something large in front. */
   thing?: IconName;
 }
