@@ -1,3 +1,7 @@
+export { input, touchEndOf } from './input/Input.ts';
+export { type Finger, TouchEvent, type WheelEvent } from './input/TouchEvent.ts';
+export { type Clip, type ClipOptions, type ClipTracks, clip } from './motion/Clip.ts';
+export { ClipPlayer, type PlayOptions } from './motion/ClipPlayer.ts';
 export { EASES, type Ease } from './motion/ease.ts';
 export * from './motion/Tween.ts';
 export { app, DESIGN } from './scene/app.ts';
@@ -8,3 +12,5 @@ export { Emitter, type Listener } from './scene/Emitter.ts';
 export { guarded, warn } from './scene/log.ts';
 export { type Box, type BubblingEvent, Node, type Point } from './scene/Node.ts';
 export { everyFrame } from './scene/phases.ts';
+export { Button, button } from './widgets/Button.ts';
+export type { Answer, ControlEvent } from './widgets/events.ts';

@@ -1,5 +1,5 @@
 import { Container, type Renderer } from 'pixi.js';
-import type { Host } from '../host/Host.ts';
+import type { Host, HostEvents } from '../host/Host.ts';
 import { resetClock } from './clock.ts';
 import { Emitter } from './Emitter.ts';
 import { Node } from './Node.ts';
@@ -8,10 +8,19 @@ import { everyFrame, runPhases } from './phases.ts';
 export const DESIGN = { width: 750, height: 1334 };
 const LONGEST_FRAME = 0.1;
 
+/** Who takes fingers, wheel and keys from the host: the input module. */
+export interface Hands extends Pick<HostEvents, 'down' | 'move' | 'up' | 'cancel' | 'wheel' | 'key'> {
+  /** The game was left: no finger on the screen will tell its end any more. */
+  cancelAll(): void;
+  /** A new game begins. */
+  reset(): void;
+}
+
 /** The running game: its host, its scene, its frames. There is one, so that every screen can reach it. */
 class App {
   host!: Host;
   renderer: Renderer | null = null;
+  hands: Hands | null = null;
   /** Holds the scene for the renderer, whose y points down: turned over once here, and back in each picture. */
   readonly stage = new Container();
   /** (0, 0) is the lower left corner of the visible area. */
@@ -36,14 +45,33 @@ class App {
     this.canvas = this.scene.addChild(new Node('Canvas'));
     this.renderer = await host.createRenderer();
     this.fit();
+    host.listen(this.#hostEvents());
   }
   close(): void {
+    this.hands?.reset();
     this.scene.destroy();
     this.stage.removeChildren();
     this.events.offAll();
     this.#paused.clear();
     this.time = 0;
     resetClock();
+  }
+
+  #hostEvents(): HostEvents {
+    return {
+      down: (pointer) => this.hands?.down(pointer),
+      move: (pointer) => this.hands?.move(pointer),
+      up: (pointer) => this.hands?.up(pointer),
+      cancel: (pointer) => this.hands?.cancel(pointer),
+      wheel: (pointer, amount) => this.hands?.wheel(pointer, amount),
+      key: (code, down) => this.hands?.key(code, down),
+      resize: () => this.fit(),
+      show: () => this.events.emit('show'),
+      hide: () => {
+        this.hands?.cancelAll();
+        this.events.emit('hide');
+      },
+    };
   }
 
   /** The visible area is never smaller than the design on either axis. */

@@ -1,0 +1,171 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { app } from '../scene/app.ts';
+import { type NodeOptions, node } from '../scene/build.ts';
+import { Component } from '../scene/Component.ts';
+import type { Node } from '../scene/Node.ts';
+import { input, touchEndOf } from './Input.ts';
+import type { TouchEvent } from './TouchEvent.ts';
+import { down, frames, move, openGame, tap, up } from './testHand.ts';
+
+class Window extends Component {
+  clips = true;
+}
+
+let heard: string[] = [];
+/** A node that writes down what it hears. World coordinates: the canvas is not in between. */
+function ear(name: string, options: NodeOptions, children: Node[] = []): Node {
+  const made = node(name, { w: 100, h: 100, ...options }, children);
+  for (const type of ['start', 'move', 'end', 'cancel'])
+    made.on(`touch-${type}`, (e: TouchEvent) => heard.push(`${name} ${type}${e.takenOver ? ' taken' : ''}`));
+  return made;
+}
+const show = (...nodes: Node[]) => {
+  for (const one of nodes) app.scene.addChild(one);
+};
+
+beforeEach(async () => {
+  heard = [];
+  await openGame();
+});
+
+describe('which node a finger touches', () => {
+  const at = { x: 200, y: 200 };
+  const cases: [string, () => Node[], string][] = [
+    ['the later sibling', () => [ear('a', at), ear('b', at)], 'b'],
+    ['a higher key before a later place', () => [ear('a', { ...at, z: 0.5 }), ear('b', at)], 'a'],
+    ['a child before its parent', () => [ear('a', at, [ear('b', { z: -1 })])], 'b'],
+    ['through a node that does not listen', () => [ear('a', at), node('b', { ...at, w: 300, h: 300 })], 'a'],
+    [
+      'an invisible node, not an inactive one',
+      () => [ear('a', { ...at, opacity: 0 }), ear('b', { ...at, active: false })],
+      'a',
+    ],
+    [
+      'a turned, scaled, off-centre node',
+      () => [ear('a', at), ear('b', { x: 260, y: 170, w: 20, h: 50, anchor: 0, angle: 90, scale: 2 })],
+      'b',
+    ],
+    [
+      'not what a window cuts away',
+      () => [ear('a', at), node('w', { x: 200, y: 300, w: 50, h: 50, use: [new Window()] }, [ear('b', { y: -100 })])],
+      'a',
+    ],
+    ['nothing on a flat node', () => [ear('a', at), ear('b', { ...at, scale: [0, 1] })], 'a'],
+  ];
+  it.each(cases)('%s', (_, build, expected) => {
+    show(...build());
+    expect(input.nodeAt(at)?.name).toBe(expected);
+  });
+});
+
+it('answers at once, and keeps the touch with the node that got the start', () => {
+  const inner = ear('inner', {});
+  const outer = ear('outer', { x: 100, y: 100 }, [inner]);
+  const other = ear('other', { x: 500, y: 500 });
+  show(outer, other);
+  down(100, 100);
+  expect(heard).toEqual(['inner start', 'outer start']);
+  other.addChild(inner);
+  move(700, 700);
+  up(700, 700);
+  expect(heard.slice(2)).toEqual(['inner move', 'other move', 'inner cancel', 'other cancel']);
+});
+
+it('gathers the moves of a frame into one, and tells them before the release', () => {
+  const seen: number[] = [];
+  const pad = ear('pad', { x: 100, y: 100 });
+  pad.on('touch-move', (e: TouchEvent) => seen.push(e.delta.x));
+  show(pad);
+  down(100, 100);
+  for (const x of [101, 105, 110]) input.move({ id: 0, x, y: 1234 });
+  frames();
+  frames();
+  input.move({ id: 0, x: 120, y: 1234 });
+  up(120, 100);
+  expect(seen).toEqual([10, 10]);
+  expect(heard.at(-1)).toBe('pad end');
+});
+
+it('tells nothing to a node that was hidden, destroyed or paused under the finger', () => {
+  for (const lose of [
+    (n: Node) => n.destroy(),
+    (n: Node) => void (n.active = false),
+    (n: Node) => input.pause(n.parent!),
+  ]) {
+    const gone = ear('gone', {});
+    const parent = node('parent', { x: 100, y: 100 }, [gone]);
+    show(parent);
+    down(100, 100);
+    heard = [];
+    lose(gone);
+    up(100, 100);
+    expect(heard).toEqual([]);
+    expect(input.nodeAt({ x: 100, y: 100 })).toBeNull();
+    parent.destroy();
+  }
+});
+
+it('stops on the way up only, and lets a passing node share its touch until it stops the start', () => {
+  const top = ear('top', { x: 100, y: 100 });
+  const low = ear('low', { x: 100, y: 100 });
+  show(low, ear('root', { x: 100, y: 100 }, []), top);
+  input.passThrough(top);
+  input.passThrough(app.scene.child('root')!);
+  tap(100, 100);
+  expect(heard).toEqual(['top start', 'root start', 'low start', 'top end', 'root end', 'low end']);
+  heard = [];
+  top.on('touch-start', (e: TouchEvent) => e.stop());
+  tap(100, 100);
+  expect(heard).toEqual(['top start', 'top end']);
+});
+
+it('lists every finger on a node, counts the first alone when told to, and forgets lost fingers', () => {
+  const lists: string[] = [];
+  const map = ear('map', { x: 300, y: 300, w: 600, h: 600 }, [ear('house', { x: -100 })]);
+  const list = (e: TouchEvent) => lists.push(e.touches.map((one) => `${one.id}:${one.delta.x}`).join(' '));
+  for (const type of ['touch-start', 'touch-move', 'touch-end']) map.on(type, list);
+  show(map);
+  down(200, 300, 0);
+  down(400, 300, 1);
+  move(410, 300, 1);
+  up(410, 300, 1);
+  up(200, 300, 0);
+  expect(lists).toEqual(['0:0', '0:0 1:0', '0:0 1:10', '1:0', '0:0']);
+
+  input.multiTouch = false;
+  heard = [];
+  down(400, 300, 0);
+  down(400, 300, 1);
+  up(400, 300, 1);
+  expect(heard).toEqual(['map start']);
+  input.cancelAll();
+  down(400, 300, 5);
+  expect(heard).toEqual(['map start', 'map cancel', 'map start']);
+  input.allowMultiTouch('pinch');
+  down(400, 300, 6);
+  expect(heard).toHaveLength(4);
+});
+
+it('brings the wheel to the touched node and those above', () => {
+  const turns: number[] = [];
+  const map = ear('map', { x: 300, y: 300, w: 600, h: 600 }, [ear('house', {})]);
+  map.on('wheel', (e) => turns.push(e.amount));
+  show(map);
+  input.wheel({ id: 0, x: 300, y: 1034 }, 120);
+  expect(turns).toEqual([120]);
+});
+
+it('makes a release that no finger made', () => {
+  const box = node('box', { x: 30, y: 40 });
+  show(box);
+  expect(touchEndOf(box)).toMatchObject({ type: 'touch-end', currentTarget: box, location: { x: 30, y: 40 } });
+});
+
+it('finds the touched one of a thousand nodes in well under a millisecond', () => {
+  for (let i = 0; i < 1000; i++) show(ear(`n${i}`, { x: 2000 + i, y: 100, angle: 3 }));
+  const count = 200;
+  for (let i = 0; i < count; i++) input.nodeAt({ x: 10, y: 10 });
+  const start = performance.now();
+  for (let i = 0; i < count; i++) input.nodeAt({ x: 10, y: 10 });
+  expect((performance.now() - start) / count).toBeLessThan(1);
+});

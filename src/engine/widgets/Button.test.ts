@@ -1,0 +1,103 @@
+import { beforeEach, expect, it } from 'vitest';
+import { down, drag, frames, move, openGame, tap, up } from '../input/testHand.ts';
+import { app } from '../scene/app.ts';
+import { clone, handler, node } from '../scene/build.ts';
+import { Component } from '../scene/Component.ts';
+import { Button, button } from './Button.ts';
+
+class View extends Component {
+  clicks: string[] = [];
+  press(event: { target: { name: string } }, data: string): void {
+    this.clicks.push(`${event.target.name} ${data}`);
+  }
+}
+const place = { x: 100, y: 100, w: 100, h: 100 };
+
+beforeEach(openGame);
+
+it('clicks on a release inside, also at the edge that gave way, and tells nodes above nothing', () => {
+  const heard: string[] = [];
+  const inner = button('inner', { w: 50, h: 50, click: () => heard.push('inner') });
+  const outer = button('outer', { ...place, click: () => heard.push('outer') }, [inner]);
+  outer.on('click', () => heard.push('event'));
+  app.scene.addChild(outer);
+  tap(100, 100);
+  tap(148, 100);
+  drag({ x: 140, y: 100 }, { x: 200, y: 100 });
+  down(60, 100, 0);
+  down(62, 100, 1);
+  up(60, 100, 0);
+  up(62, 100, 1);
+  expect(heard).toEqual(['inner', 'outer', 'event', 'outer', 'event', 'outer', 'event']);
+});
+
+it('gives way at once, comes back in a tenth of a second, and yields to whoever else scales it', () => {
+  const made = app.scene.addChild(button('b', { ...place, scale: [2, -1] }));
+  down(100, 100);
+  expect([made.scaleX, made.scaleY]).toEqual([1.88, -0.94]);
+  app.pause('ad');
+  up(100, 100);
+  frames(3);
+  expect(made.scaleX).toBeCloseTo(1.94);
+  frames(4);
+  expect([made.scaleX, made.scaleY]).toEqual([2, -1]);
+  down(100, 100);
+  made.scale = 0.5;
+  up(100, 100);
+  frames(10);
+  expect(made.scale).toBe(0.5);
+  made.scale = 1;
+  down(100, 100);
+  made.active = false;
+  expect(made.scale).toBe(1);
+});
+
+it('swallows touches while not interactable, and greys its pictures when asked', () => {
+  class Picture extends Component {
+    grey = false;
+  }
+  const heard: string[] = [];
+  const picture = new Picture();
+  app.scene.addChild(button('under', { ...place, click: () => heard.push('under') }));
+  const top = app.scene.addChild(
+    button('top', { ...place, autoGrey: true, interactable: false, click: () => heard.push('top') }, [
+      node('icon', { use: [picture] }),
+    ]),
+  );
+  tap(100, 100);
+  expect([heard, picture.grey]).toEqual([[], true]);
+  const part = top.get(Button)!;
+  part.interactable = true;
+  tap(100, 100);
+  expect([heard, picture.grey]).toEqual([['top'], false]);
+  part.enabled = false;
+  tap(100, 100);
+  expect(heard).toEqual(['top', 'under']);
+});
+
+it("takes handlers at run time; a clone's button calls the clone's view", () => {
+  const view = new View();
+  const made = node('view', { use: [view] }, [button('b', { ...place, click: handler(view, 'press', 'buy') })]);
+  const copy = clone(made);
+  app.scene.addChild(made);
+  const part = made.getBelow(Button)!;
+  part.click.push(handler(view, 'press', 'guide'));
+  tap(100, 100);
+  part.click.pop();
+  tap(100, 100);
+  app.scene.addChild(copy);
+  tap(100, 100);
+  expect(view.clicks).toEqual(['b buy', 'b guide', 'b buy']);
+  expect(copy.get(View)!.clicks).toEqual(['b buy']);
+});
+
+it('tells no click when the finger was taken or the node hidden meanwhile', () => {
+  let clicks = 0;
+  const made = app.scene.addChild(button('b', { ...place, click: () => clicks++ }));
+  down(100, 100);
+  made.active = false;
+  made.active = true;
+  move(101, 100);
+  up(101, 100);
+  expect(clicks).toBe(0);
+});
