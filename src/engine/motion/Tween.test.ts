@@ -1,19 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { app } from '../scene/app.ts';
-import { Node } from '../scene/Node.ts';
 import { EASES } from './ease.ts';
+import { added, emptyScene, frames } from './stage.fixture.ts';
 import { pauseTweens, progress, resumeTweens, stopTweens, stopTweensByTag, tween, tweenCount } from './Tween.ts';
 
-const frames = (seconds: number) => {
-  for (let i = 0; i < Math.round(seconds * 60); i++) app.frame(1 / 60);
-};
-const added = (name = 'box') => app.scene.addChild(new Node(name));
-
-beforeEach(() => {
-  app.close();
-  app.scene = new Node('Scene');
-  app.scene.inTree = true;
-});
+beforeEach(emptyScene);
 
 test('every curve runs from 0 to 1', () => {
   for (const [name, ease] of Object.entries(EASES)) {

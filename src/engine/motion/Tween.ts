@@ -1,9 +1,9 @@
 import { app } from '../scene/app.ts';
 import { Component } from '../scene/Component.ts';
 import { Node } from '../scene/Node.ts';
-import { everyFrame } from '../scene/phases.ts';
+import { Cast } from './Cast.ts';
 import type { Ease } from './ease.ts';
-import { Call, Change, Delay, During, GOING, Repeat, type Step } from './steps.ts';
+import { Call, Change, During, GOING, Repeat, type Step } from './steps.ts';
 
 /** The numbers of a target that can be moved. */
 export type Goals<T> = { [K in keyof T as T[K] extends number ? K : never]?: number };
@@ -16,7 +16,7 @@ export interface TweenOptions {
   owner?: Node | Component;
 }
 
-let playing: Tween[] = [];
+const playing = new Cast<Tween>();
 
 /** A chain of steps on one target. It ends without notice when the target is destroyed. */
 export class Tween<T extends object = object> {
@@ -53,7 +53,7 @@ export class Tween<T extends object = object> {
     return this.#then(new During(seconds, each, ease));
   }
   delay(seconds: number): this {
-    return this.#then(new Delay(seconds, 'linear'));
+    return this.#then(new During(seconds));
   }
   call(call: () => void): this {
     return this.#then(new Call(call));
@@ -89,7 +89,7 @@ export class Tween<T extends object = object> {
   start(): this {
     this.#stopped = false;
     this.#begin();
-    if (!playing.includes(this)) playing.push(this);
+    playing.add(this as unknown as Tween);
     return this;
   }
   stop(): void {
@@ -169,7 +169,7 @@ export class Tween<T extends object = object> {
 const isShown = (owner: Node | Component) => (owner instanceof Node ? owner.activeInHierarchy : owner.running);
 
 function each(fits: (tween: Tween) => boolean, act: (tween: Tween) => void): void {
-  for (const tween of [...playing]) for (const part of tween.parts()) if (fits(part)) act(part);
+  for (const tween of playing.members) for (const part of tween.parts()) if (fits(part)) act(part);
 }
 
 export const tween = <T extends object>(target: T, options?: TweenOptions) => new Tween<T>(target, options);
@@ -199,10 +199,4 @@ export const progress = (seconds: number, show: (progress: number) => void, ease
   tween({}, { owner }).during(seconds, show, ease).start();
 
 /** How many tweens are kept, for leak checks. */
-export const tweenCount = () => playing.filter((tween) => tween.running).length;
-
-everyFrame('motion', (dt) => {
-  const count = playing.length; // those started from here on begin in the next frame
-  for (let i = 0; i < count; i++) playing[i].frame(dt);
-  if (playing.some((tween) => !tween.running)) playing = playing.filter((tween) => tween.running);
-});
+export const tweenCount = () => playing.members.filter((tween) => tween.running).length;

@@ -16,11 +16,14 @@ export interface Step {
 /** Takes some seconds; `show` gets the progress from 0 to exactly 1. */
 export abstract class Timed implements Step {
   #time = 0;
+  #progress = 0;
   #ease: (p: number) => number;
+  /** Made once, since it runs every frame. */
+  #show = () => this.show(this.#progress);
 
   constructor(
     readonly seconds: number,
-    ease: Ease,
+    ease: Ease = 'linear',
   ) {
     this.#ease = easeOf(ease);
   }
@@ -30,30 +33,19 @@ export abstract class Timed implements Step {
   advance(dt: number): number {
     this.#time += dt;
     const left = this.#time - this.seconds;
-    if (left >= -HAIR) {
-      this.show(1);
-      return Math.max(0, left);
-    }
-    this.show(this.#ease(this.#time / this.seconds));
-    return GOING;
+    const ended = left >= -HAIR;
+    this.#progress = ended ? 1 : this.#ease(this.#time / this.seconds);
+    guarded('step of a tween', this.#show);
+    return ended ? Math.max(0, left) : GOING;
   }
   protected abstract show(progress: number): void;
 }
 
-export class Delay extends Timed {
-  protected show(): void {}
-}
-
 export class During extends Timed {
-  #progress = 0;
-  #show: () => void;
-  constructor(seconds: number, each: (progress: number) => void, ease: Ease) {
+  protected show: (progress: number) => void;
+  constructor(seconds: number, show: (progress: number) => void = () => {}, ease?: Ease) {
     super(seconds, ease);
-    this.#show = () => each(this.#progress);
-  }
-  protected show(progress: number): void {
-    this.#progress = progress;
-    guarded('progress of a tween', this.#show);
+    this.show = show;
   }
 }
 
