@@ -4,12 +4,16 @@ export function warn(text: string, error?: unknown): void {
   else console.warn(text, error instanceof Error ? (error.stack ?? error.message) : error);
 }
 
+/** Told of each failure: the headless player ends with an error when there was one. */
+export const failureWatchers = new Set<(what: string, error: unknown) => void>();
+
 /** Runs game code that must not stop the frame: what it throws becomes a log line. */
 export function guarded<T>(what: string, run: () => T): T | undefined {
   try {
     return run();
   } catch (error) {
     warn(`${what} failed`, error);
+    for (const tell of failureWatchers) tell(what, error);
     return undefined;
   }
 }

@@ -1,0 +1,54 @@
+import { afterEach, expect, test } from 'vitest';
+import { app, Component, node } from '#engine';
+import { Player } from './Player.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+const touchable = (name: string, options: object, hear: () => void) => {
+  const made = node(name, { w: 100, h: 100, ...options });
+  made.on('touch-end', hear);
+  return made;
+};
+
+test('a tap goes through the road of a finger', async () => {
+  const taps: string[] = [];
+  player = await Player.open({
+    start: () => {
+      app.canvas.addChild(touchable('buy', { x: 100, y: 200 }, () => taps.push('buy')));
+      app.canvas.addChild(touchable('covered', { y: -200 }, () => taps.push('covered')));
+      app.canvas.addChild(touchable('cover', { y: -200, w: 300, h: 300 }, () => taps.push('cover')));
+      app.canvas.addChild(touchable('far', { x: 900 }, () => taps.push('far')));
+    },
+  });
+  await player.tap('buy');
+  await player.tap({ x: 475, y: 467 }); // the same place, as a picture shows it
+  await expect(player.tap('covered')).rejects.toThrow('"cover"');
+  await expect(player.tap('far')).rejects.toThrow('edge');
+  await expect(player.tap('nobody')).rejects.toThrow('not on the screen');
+  expect(taps).toEqual(['buy', 'buy']);
+});
+
+test('time passes for frames and wall clock together, and only when asked', async () => {
+  const heard: string[] = [];
+  class Waiter extends Component {
+    override start(): void {
+      this.scheduleOnce(() => heard.push('game'), 0.5);
+      app.host.setTimer(() => void Promise.resolve().then(() => heard.push('wall')), 400);
+    }
+  }
+  player = await Player.open({ start: () => void app.canvas.addChild(node('n', { use: [new Waiter()] })) });
+  const from = app.host.now();
+  await player.wait(1);
+  expect(heard).toEqual(['wall', 'game']);
+  expect(app.host.now() - from).toBeCloseTo(1000);
+  expect((await player.picture()).subarray(1, 4).toString()).toBe('PNG');
+});
+
+test('what fails inside the game fails the run', async () => {
+  player = await Player.open({ start: () => app.host.setTimer(() => app.events.emit('x'), 100) });
+  app.events.on('x', () => {
+    throw new Error('broken');
+  });
+  await expect(player.wait(1)).rejects.toThrow('broken');
+});

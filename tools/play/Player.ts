@@ -1,0 +1,168 @@
+import '#engine/host/nodeGlobals';
+
+import { writeFile } from 'node:fs/promises';
+import { app, type Node, type Point } from '#engine';
+import { HeadlessHost } from '#engine/host/headless';
+import { input } from '#engine/input/Input';
+import { failureWatchers } from '#engine/scene/log';
+import { belongsTo, findVisible, pathOf, placesOn, toPicture, tree } from './places.ts';
+
+export interface PlayerOptions {
+  /** Stored texts by key. */
+  save?: Record<string, string>;
+  seed?: number;
+  /** Milliseconds since 1970. */
+  now?: number;
+  size?: { width: number; height: number };
+  /** Panel to open once the game has started. */
+  panel?: string;
+  /** How requests for videos end. */
+  ad?: 'watched' | 'closed' | 'none';
+  /** Kind of place the game believes it runs in. */
+  host?: string;
+  /** Goes on after errors; they are kept in `failures`. */
+  allowErrors?: boolean;
+  /** What to run in place of the game: a scene of a test. */
+  start?: () => unknown;
+}
+/** A node's name or path, or a place in the picture counted from its upper left corner. */
+export type Target = string | Point;
+
+const TAP = 0.05;
+
+/** Plays the game without a browser, through the same road as a finger. */
+export class Player {
+  readonly failures: string[] = [];
+  readonly #allowErrors: boolean;
+  readonly #stopFrames: () => void;
+
+  private constructor(
+    readonly host: HeadlessHost,
+    options: PlayerOptions,
+  ) {
+    this.#allowErrors = options.allowErrors ?? false;
+    failureWatchers.add(this.#failed);
+    this.#stopFrames = app.start();
+  }
+
+  static async open(options: PlayerOptions = {}): Promise<Player> {
+    const { size, save, seed, now } = options;
+    const host = new HeadlessHost({ ...size, save, seed, now });
+    await app.open(host);
+    const player = new Player(host, options);
+    const begin = options.start ?? (await import('./game.ts')).startOf(options);
+    // not awaited: the start itself needs time to pass
+    void (async () => begin())().catch((error) => player.#failed('start', error));
+    await player.wait(0);
+    return player;
+  }
+
+  #failed = (what: string, error: unknown): void => {
+    this.failures.push(`${what}: ${error instanceof Error ? error.message : error}`);
+  };
+  #stopOnFailure(): void {
+    if (this.failures.length && !this.#allowErrors) throw new Error(`the game failed: ${this.failures.join('; ')}`);
+  }
+
+  async wait(seconds: number): Promise<void> {
+    await this.host.clock.pass(seconds * 1000, () => this.failures.length > 0 && !this.#allowErrors);
+    this.#stopOnFailure();
+  }
+  /** Waits until something is so, at most `seconds` of game time. */
+  async until(isSo: () => unknown, seconds = 30): Promise<void> {
+    const end = this.host.now() + seconds * 1000;
+    while (!isSo()) {
+      if (this.host.now() >= end) throw new Error(`not so after ${seconds} s: ${isSo}`);
+      await this.wait(1 / 60);
+    }
+  }
+
+  async tap(target: Target): Promise<void> {
+    await this.hold(target, TAP);
+  }
+  async hold(target: Target, seconds: number): Promise<void> {
+    const pointer = { id: 0, ...this.#reach(target) };
+    this.host.events?.down(pointer);
+    await this.wait(seconds);
+    this.host.events?.up(pointer);
+    await this.wait(TAP);
+  }
+  async drag(from: Target, to: Target, seconds = 0.3): Promise<void> {
+    const start = this.#reach(from);
+    const end = typeof to === 'string' ? this.#middle(to) : to;
+    this.host.events?.down({ id: 0, ...start });
+    const steps = Math.max(2, Math.round(seconds * 60));
+    for (let i = 1; i <= steps; i++) {
+      const x = start.x + ((end.x - start.x) * i) / steps;
+      const y = start.y + ((end.y - start.y) * i) / steps;
+      this.host.events?.move({ id: 0, x, y });
+      await this.wait(1 / 60);
+    }
+    this.host.events?.up({ id: 0, ...end });
+    await this.wait(TAP);
+  }
+  /** Writes into the text field that is open. */
+  async type(text: string): Promise<void> {
+    if (!this.host.typeText(text)) throw new Error('no text field is open');
+    await this.wait(TAP);
+  }
+
+  /** Where a finger can touch it. */
+  #reach(target: Target): Point {
+    if (typeof target !== 'string') return target;
+    const nodes = this.find(target);
+    const inTheWay = new Set<string>();
+    for (const node of nodes) {
+      for (const place of placesOn(node)) {
+        const { x, y } = toPicture(place);
+        if (x < 0 || y < 0 || x >= this.host.canvas.width || y >= this.host.canvas.height) {
+          inTheWay.add('the edge of the screen');
+          continue;
+        }
+        const taker = input.nodeAt(place);
+        if (taker && belongsTo(taker, node)) return { x, y };
+        inTheWay.add(taker ? `"${pathOf(taker)}"` : 'nothing that takes touches');
+      }
+    }
+    throw new Error(`"${target}" cannot be touched; a finger there meets ${[...inTheWay].join(', ')}`);
+  }
+  #middle(target: string): Point {
+    const { x, y, width, height } = this.find(target)[0].worldBox();
+    return toPicture({ x: x + width / 2, y: y + height / 2 });
+  }
+  /** Visible nodes of that name or path, topmost first. */
+  find(target: string): Node[] {
+    const nodes = findVisible(target);
+    if (!nodes.length) throw new Error(`"${target}" is not on the screen`);
+    return nodes;
+  }
+  sees(target: string): boolean {
+    return findVisible(target).length > 0;
+  }
+
+  /** The screen as PNG. */
+  async picture(): Promise<Buffer> {
+    await this.wait(1 / 60);
+    return this.host.picture();
+  }
+  async shot(file: string): Promise<void> {
+    await writeFile(file, await this.picture());
+  }
+  tree(): string {
+    return tree();
+  }
+  async state(): Promise<Record<string, unknown>> {
+    const { state } = await import('./game.ts');
+    return state();
+  }
+  /** The saved game: stored texts by key. */
+  get saved(): Record<string, string> {
+    return { ...this.host.saved };
+  }
+
+  close(): void {
+    this.#stopFrames();
+    failureWatchers.delete(this.#failed);
+    app.close();
+  }
+}

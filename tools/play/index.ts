@@ -1,0 +1,65 @@
+import { readFileSync, writeFileSync } from 'node:fs';
+import { parseArgs } from 'node:util';
+import { Player, type PlayerOptions } from './Player.ts';
+import { runSteps } from './steps.ts';
+
+const HELP = `npm run play -- [options]
+  --steps "wait 3; tap 375,900; tap upgradeBtn; shot level-up.png; state"
+          wait S | tap X,Y | tap NODE | hold NODE S | drag FROM TO | type TEXT | shot FILE | state | tree
+          places are counted from the picture's upper left corner
+  --save FILE       start from a saved game       --save-to FILE   write it at the end
+  --panel KEY       open one panel directly       --size 750x1624  size of the screen
+  --seed N          chance                        --host NAME      kind of place it runs in
+  --ad watched|closed|none                        --allow-errors   go on after errors`;
+
+const { values } = parseArgs({
+  options: {
+    steps: { type: 'string', default: 'wait 3; shot shots/now.png; state' },
+    save: { type: 'string' },
+    'save-to': { type: 'string' },
+    panel: { type: 'string' },
+    seed: { type: 'string' },
+    host: { type: 'string' },
+    ad: { type: 'string' },
+    size: { type: 'string' },
+    'allow-errors': { type: 'boolean' },
+    help: { type: 'boolean' },
+  },
+});
+
+function sizeOf(text: string): { width: number; height: number } {
+  const [width, height] = text.split('x').map(Number);
+  if (!(width > 0 && height > 0)) throw new Error(`"${text}" is not a size like 750x1624`);
+  return { width, height };
+}
+
+async function play(): Promise<void> {
+  const player = await Player.open({
+    save: values.save ? JSON.parse(readFileSync(values.save, 'utf8')) : undefined,
+    seed: values.seed ? Number(values.seed) : undefined,
+    size: values.size ? sizeOf(values.size) : undefined,
+    panel: values.panel,
+    host: values.host,
+    ad: values.ad as PlayerOptions['ad'],
+    allowErrors: values['allow-errors'],
+  });
+  try {
+    await runSteps(player, values.steps);
+  } finally {
+    if (values['save-to']) writeFileSync(values['save-to'], `${JSON.stringify(player.saved, null, 2)}\n`);
+  }
+}
+
+if (values.help) {
+  console.log(HELP);
+} else {
+  const failed = (error: unknown) => {
+    console.error(error instanceof Error ? error.message : error);
+    process.exit(1);
+  };
+  process.on('unhandledRejection', (error) => {
+    console.error(error);
+    if (!values['allow-errors']) process.exit(1);
+  });
+  play().then(() => process.exit(0), failed);
+}

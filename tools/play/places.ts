@@ -1,0 +1,69 @@
+// Where nodes lie in the picture, and which of them a finger reaches.
+import { app, type Node, type Point } from '#engine';
+
+/** A world point as the picture shows it, counted from its upper left corner. */
+export function toPicture({ x, y }: Point): Point {
+  const { position, scale } = app.stage;
+  return { x: position.x + x * scale.x, y: position.y + y * scale.y };
+}
+
+/** Drawn last first: what lies on top is met before what it covers. */
+function* fromTheTop(node: Node): Generator<Node> {
+  for (const child of node.drawOrder.reverse()) if (child.active) yield* fromTheTop(child);
+  yield node;
+}
+
+export function pathOf(node: Node): string {
+  const names: string[] = [];
+  for (let one: Node | null = node; one?.parent; one = one.parent) names.unshift(one.name);
+  return names.slice(1).join('/') || node.name;
+}
+
+/** Visible nodes of that name, or whose path ends like that, topmost first. */
+export function findVisible(path: string): Node[] {
+  return [...fromTheTop(app.scene)].filter((node) => `/${pathOf(node)}`.endsWith(`/${path}`));
+}
+
+/** The middle first, then places nearer to the corners: a player taps where the thing can be seen. */
+const PLACES = [
+  [0, 0],
+  [0, 0.35],
+  [0, -0.35],
+  [-0.35, 0],
+  [0.35, 0],
+  [-0.4, 0.4],
+  [0.4, 0.4],
+  [-0.4, -0.4],
+  [0.4, -0.4],
+];
+export function placesOn(node: Node): Point[] {
+  const { x, y, width, height } = node.localBox;
+  return PLACES.map(([right, up]) => node.toWorld({ x: x + width * (0.5 + right), y: y + height * (0.5 + up) }));
+}
+
+const isBelow = (node: Node, above: Node): boolean => {
+  for (let one: Node | null = node; one; one = one.parent) if (one === above) return true;
+  return false;
+};
+/** Does a touch that `taker` gets belong to `node`, or to the control that it is a part of? */
+export const belongsTo = (taker: Node, node: Node) => isBelow(taker, node) || isBelow(node, taker);
+
+/** One line for each visible node: name, middle and size in the picture, text. */
+export function tree(root: Node = app.scene): string {
+  const lines: string[] = [];
+  const list = (node: Node, depth: number) => {
+    if (!node.active) return;
+    const { x, y, width, height } = node.worldBox();
+    const middle = toPicture({ x: x + width / 2, y: y + height / 2 });
+    const scale = app.stage.scale.x;
+    const size = `${Math.round(width * scale)}×${Math.round(height * scale)}`;
+    const text = node.components.map((component) => (component as { text?: unknown }).text).find(Boolean);
+    const words = [`${node.name} ${Math.round(middle.x)},${Math.round(middle.y)} ${size}`];
+    if (typeof text === 'string') words.push(JSON.stringify(text));
+    if (node.opacity < 255) words.push(`opacity ${Math.round(node.opacity)}`);
+    lines.push(`${'  '.repeat(depth)}${words.join(' ')}`);
+    for (const child of node.drawOrder) list(child, depth + 1);
+  };
+  list(root, 0);
+  return lines.join('\n');
+}

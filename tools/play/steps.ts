@@ -1,0 +1,46 @@
+// The words of `npm run play -- --steps "…"`.
+import { mkdir } from 'node:fs/promises';
+import { dirname } from 'node:path';
+import type { Player, Target } from './Player.ts';
+
+type Step = (player: Player, words: string[], rest: string) => Promise<unknown>;
+
+const target = (word: string | undefined): Target => {
+  if (!word) throw new Error('what? a node or X,Y is missing');
+  const place = /^(-?[\d.]+),(-?[\d.]+)$/.exec(word);
+  return place ? { x: Number(place[1]), y: Number(place[2]) } : word;
+};
+const seconds = (word: string | undefined, usual?: number): number => {
+  const value = word === undefined ? usual : Number(word);
+  if (value === undefined || !(value >= 0)) throw new Error(`"${word ?? ''}" is not a number of seconds`);
+  return value;
+};
+
+export const STEPS: Record<string, Step> = {
+  wait: (player, [time]) => player.wait(seconds(time)),
+  tap: (player, [where]) => player.tap(target(where)),
+  hold: (player, [where, time]) => player.hold(target(where), seconds(time, 1)),
+  drag: (player, [from, to, time]) => player.drag(target(from), target(to), seconds(time, 0.3)),
+  type: (player, _, text) => player.type(text),
+  shot: async (player, _, file) => {
+    await mkdir(dirname(file || 'shots/now.png'), { recursive: true });
+    await player.shot(file || 'shots/now.png');
+  },
+  state: async (player) => console.log(JSON.stringify(await player.state())),
+  tree: async (player) => console.log(player.tree()),
+};
+
+/** Steps are parted by ";" or line ends. */
+export async function runSteps(player: Player, text: string): Promise<void> {
+  for (const line of text.split(/[;\n]/).map((part) => part.trim())) {
+    if (!line) continue;
+    const [name, ...words] = line.split(/\s+/);
+    const step = Object.hasOwn(STEPS, name) ? STEPS[name] : null;
+    if (!step) throw new Error(`unknown step "${name}"; there are ${Object.keys(STEPS).join(', ')}`);
+    try {
+      await step(player, words, line.slice(name.length).trim());
+    } catch (error) {
+      throw new Error(`${line}: ${error instanceof Error ? error.message : error}`);
+    }
+  }
+}
