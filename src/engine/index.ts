@@ -1,3 +1,6 @@
+export { assets } from './assets/assets.ts';
+export { Bundle, type BundleModule, type BundleParts, bundle } from './assets/bundle.ts';
+export type * from './assets/manifest.ts';
 export { input, touchEndOf } from './input/Input.ts';
 export { type Finger, TouchEvent, type WheelEvent } from './input/TouchEvent.ts';
 export { type Clip, type ClipOptions, type ClipTracks, clip } from './motion/Clip.ts';
@@ -12,5 +15,7 @@ export { Emitter, type Listener } from './scene/Emitter.ts';
 export { guarded, warn } from './scene/log.ts';
 export { type Box, type BubblingEvent, Node, type Point } from './scene/Node.ts';
 export { everyFrame } from './scene/phases.ts';
+export { Label, label, type TextOptions } from './view/Label.ts';
+export { type Fill, Sprite, type SpriteOptions, sprite } from './view/Sprite.ts';
 export { Button, button } from './widgets/Button.ts';
 export type { Answer, ControlEvent } from './widgets/events.ts';

@@ -1,0 +1,163 @@
+import type { Texture } from 'pixi.js';
+import { app } from '../scene/app.ts';
+import type { Prefab } from '../scene/build.ts';
+import { warn } from '../scene/log.ts';
+import { Bundle, type BundleModule } from './bundle.ts';
+import { freeImage, isHeld, loadImage, textureOf } from './images.ts';
+import type { BundleManifest, ClipData, PictureFrame, SkeletonData } from './manifest.ts';
+import { settled, tracked } from './pending.ts';
+
+type Source = () => Promise<BundleModule>;
+
+/** Bundles by name, loaded once and kept; what is in them by its full path: bundle, folders, name. */
+class Assets {
+  #sources = new Map<string, Source>();
+  #loading = new Map<string, Promise<Bundle | null>>();
+  #loaded = new Map<string, Bundle>();
+  #clips: Promise<Record<string, ClipData>> | null = null;
+  #missed = new Set<string>();
+  /** Movements that all figures share; there once a bundle with figures is loaded. */
+  clips: Record<string, ClipData> = {};
+
+  /** Says where the code of bundles comes from. */
+  register(sources: Record<string, Source>): void {
+    for (const [name, source] of Object.entries(sources)) this.#sources.set(name, source);
+  }
+
+  /** Loads code and picture list; images come when they are first shown. Null after one log line when there is no such bundle. */
+  load(name: string): Promise<Bundle | null> {
+    const known = this.#loaded.get(name);
+    if (known) return Promise.resolve(known);
+    let loading = this.#loading.get(name);
+    if (!loading) {
+      loading = tracked(this.#read(name)).then((made) => {
+        this.#loading.delete(name);
+        if (made) this.#loaded.set(name, made);
+        return made;
+      });
+      this.#loading.set(name, loading);
+    }
+    return loading;
+  }
+  async #read(name: string): Promise<Bundle | null> {
+    const source = this.#sources.get(name);
+    const code = source?.().then((module) => module.default ?? module.bundle);
+    const lists = app.host.readJson(`${name}/manifest.json`).then(
+      (json) => json as BundleManifest,
+      () => null,
+    );
+    try {
+      const [parts, manifest] = await Promise.all([code, lists]);
+      if (!parts && !manifest) throw new Error('there is no such bundle');
+      if (manifest && Object.keys(manifest.skeletons ?? {}).length) this.clips = await this.#sharedClips();
+      return new Bundle(name, parts ?? { name }, { pictures: {}, skeletons: {}, images: {}, ...manifest });
+    } catch (error) {
+      warn(`bundle "${name}" could not be loaded`, error);
+      return null;
+    }
+  }
+  #sharedClips(): Promise<Record<string, ClipData>> {
+    this.#clips ??= app.host.readJson('clips.json').then(
+      (json) => json as Record<string, ClipData>,
+      (error) => {
+        this.#clips = null;
+        warn('shared clips could not be loaded', error);
+        return {};
+      },
+    );
+    return this.#clips;
+  }
+
+  loaded(name: string): Bundle | null {
+    return this.#loaded.get(name) ?? null;
+  }
+
+  /** Loads the prefab's bundle first; rejects when either is missing. */
+  async prefab(path: string): Promise<Prefab> {
+    const [name, inner] = split(path);
+    const found = (await this.load(name))?.prefab(inner);
+    if (found) return found;
+    warn(`no prefab "${path}"`);
+    throw new Error(`no prefab "${path}"`);
+  }
+  async json<T = unknown>(path: string): Promise<T | null> {
+    const [name, inner] = split(path);
+    return (await this.load(name))?.json<T>(inner) ?? this.#miss('data', path);
+  }
+
+  /** A picture of a loaded bundle, at once. */
+  picture(path: string): PictureFrame | null {
+    const [name, inner] = split(path);
+    const found = this.#loaded.get(name)?.manifest.pictures;
+    return found && Object.hasOwn(found, inner) ? found[inner] : this.#miss('picture', path);
+  }
+  figure(path: string): SkeletonData | null {
+    const [name, inner] = split(path);
+    const found = this.#loaded.get(name)?.manifest.skeletons;
+    return found && Object.hasOwn(found, inner) ? found[inner] : this.#miss('figure', path);
+  }
+  /** The bundle that a path lies in is there, so that its pictures can be asked for. */
+  has(path: string): boolean {
+    return this.#loaded.has(split(path)[0]);
+  }
+  #miss(what: string, path: string): null {
+    if (!this.#missed.has(path)) warn(`no ${what} "${path}"`);
+    this.#missed.add(path);
+    return null;
+  }
+
+  /** The texture of a picture whose image is in memory, else null. */
+  texture(picture: PictureFrame, grey = false): Texture | null {
+    return textureOf(picture, grey);
+  }
+
+  /**
+   * Fetches images before they are shown: single pictures and figures by their paths, or all of a folder or bundle by
+   * "bundle/folder/". Bundles are loaded first.
+   */
+  async preload(...paths: string[]): Promise<void> {
+    const jobs = paths.map(async (path) => {
+      const [name, inner] = split(path);
+      const manifest = (await this.load(name))?.manifest;
+      if (!manifest) return;
+      const wanted = (key: string) => key === inner || inner === '' || (inner.endsWith('/') && key.startsWith(inner));
+      const images = new Set<string>();
+      for (const [key, { image }] of Object.entries(manifest.pictures)) if (wanted(key)) images.add(image);
+      for (const [key, { slots }] of Object.entries(manifest.skeletons))
+        if (wanted(key))
+          for (const { pictures } of slots)
+            for (const { image } of Object.values(pictures))
+              if (manifest.images[image]) images.add(manifest.images[image].image);
+      await Promise.all([...images].map(loadImage));
+    });
+    await Promise.all(jobs);
+  }
+
+  /** All loads that have been asked for have ended, images included. */
+  settled(): Promise<void> {
+    return settled();
+  }
+
+  /** Fetches a picture from an address ahead of `sprite.url`; false when it cannot be had. */
+  async fetch(url: string): Promise<boolean> {
+    return !!(await loadImage(url));
+  }
+  /** Frees a fetched picture that no sprite shows; with the last sprite it goes by itself. */
+  release(url: string): void {
+    if (!isHeld(url)) freeImage(url);
+  }
+
+  /** Forgets what is loaded, not where it comes from. */
+  reset(): void {
+    this.#loading.clear();
+    this.#loaded.clear();
+    this.#missed.clear();
+    this.#clips = null;
+  }
+}
+export const assets = new Assets();
+
+function split(path: string): [bundle: string, inner: string] {
+  const at = path.indexOf('/');
+  return at < 0 ? [path, ''] : [path.slice(0, at), path.slice(at + 1)];
+}

@@ -1,0 +1,47 @@
+import type { Prefab } from '../scene/build.ts';
+import type { BundleManifest } from './manifest.ts';
+
+/** What a bundle's code offers by name. Keys are paths inside the bundle or, where that is enough, plain names. */
+export interface BundleParts {
+  name: string;
+  prefabs?: Record<string, Prefab>;
+  sounds?: Record<string, unknown>;
+  json?: Record<string, unknown>;
+}
+export const bundle = (parts: BundleParts): BundleParts => parts;
+
+/** A module whose default export, or an export named `bundle`, says what is in it. */
+export type BundleModule = { default?: BundleParts; bundle?: BundleParts };
+
+/** A loaded bundle. Names are exact; what is not there reads as null. */
+export class Bundle {
+  readonly name: string;
+  readonly manifest: BundleManifest;
+  readonly #parts: BundleParts;
+
+  constructor(name: string, parts: BundleParts, manifest: BundleManifest) {
+    this.name = name;
+    this.#parts = parts;
+    this.manifest = manifest;
+  }
+
+  prefab(path: string): Prefab | null {
+    return pick(this.#parts.prefabs, path);
+  }
+  json<T = unknown>(path: string): T | null {
+    return pick(this.#parts.json, path) as T | null;
+  }
+  sound<T = unknown>(path: string): T | null {
+    return pick(this.#parts.sounds, path) as T | null;
+  }
+  get prefabs(): string[] {
+    return Object.keys(this.#parts.prefabs ?? {});
+  }
+}
+
+/** By the whole path, else by its last part. */
+function pick<T>(entries: Record<string, T> | undefined, path: string): T | null {
+  if (!entries) return null;
+  for (const key of [path, path.slice(path.lastIndexOf('/') + 1)]) if (Object.hasOwn(entries, key)) return entries[key];
+  return null;
+}

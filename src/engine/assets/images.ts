@@ -1,0 +1,108 @@
+import { CanvasSource, DOMAdapter, Rectangle, Texture, type TextureSource } from 'pixi.js';
+import { app } from '../scene/app.ts';
+import { warn } from '../scene/log.ts';
+import type { PictureFrame } from './manifest.ts';
+import { tracked } from './pending.ts';
+
+interface Entry {
+  source: TextureSource | null;
+  loading: Promise<TextureSource | null> | null;
+  /** One for each piece of the file, coloured and grey. */
+  textures: Map<string, Texture>;
+  /** Holders of a picture that is freed when nobody shows it any more. */
+  users: number;
+}
+
+const files = new Map<string, Entry>();
+
+function entry(image: string): Entry {
+  let found = files.get(image);
+  if (!found) files.set(image, (found = { source: null, loading: null, textures: new Map(), users: 0 }));
+  return found;
+}
+
+/** Reads an image file once; null when it cannot be had. A later call tries again. */
+export function loadImage(image: string): Promise<TextureSource | null> {
+  const file = entry(image);
+  if (file.source) return Promise.resolve(file.source);
+  file.loading ??= tracked(
+    app.host
+      .loadImage(image)
+      .catch(() => app.host.loadImage(image)) // a phone's network drops one now and then
+      .then(
+        (source) => {
+          file.loading = null;
+          if (files.get(image) === file) file.source = source;
+          else source.destroy(); // released meanwhile
+          return file.source;
+        },
+        (error) => {
+          file.loading = null;
+          warn(`image "${image}" could not be loaded: ${error instanceof Error ? error.message : error}`);
+          return null;
+        },
+      ),
+  );
+  return file.loading;
+}
+
+/** The texture of a picture whose file is there, else null. */
+export function textureOf({ image, rect }: Pick<PictureFrame, 'image' | 'rect'>, grey = false): Texture | null {
+  const file = files.get(image);
+  if (!file?.source) return null;
+  const key = `${grey ? 'grey ' : ''}${rect ?? ''}`;
+  let texture = file.textures.get(key);
+  if (!texture) {
+    const { source } = file;
+    if (grey) texture = new Texture({ source: greyed(source, rect) });
+    else texture = new Texture({ source, frame: rect && new Rectangle(...rect) });
+    file.textures.set(key, texture);
+  }
+  return texture;
+}
+
+export function makeCanvas(width: number, height: number) {
+  const canvas = DOMAdapter.get().createCanvas(Math.max(1, Math.ceil(width)), Math.max(1, Math.ceil(height)));
+  const context = canvas.getContext('2d') as unknown as CanvasRenderingContext2D;
+  return { canvas, context };
+}
+
+function greyed(source: TextureSource, rect: PictureFrame['rect']): TextureSource {
+  const [x, y, w, h] = rect ?? [0, 0, source.pixelWidth, source.pixelHeight];
+  const { canvas, context } = makeCanvas(w, h);
+  context.drawImage(source.resource, x, y, w, h, 0, 0, w, h);
+  try {
+    const pixels = context.getImageData(0, 0, w, h);
+    const { data } = pixels;
+    for (let i = 0; i < data.length; i += 4)
+      data[i] = data[i + 1] = data[i + 2] = 0.3 * data[i] + 0.59 * data[i + 1] + 0.11 * data[i + 2];
+    context.putImageData(pixels, 0, 0);
+  } catch {
+    // pictures of foreign servers may be shown but not read: they stay coloured
+  }
+  return new CanvasSource({ resource: canvas });
+}
+
+export function holdImage(image: string): void {
+  entry(image).users++;
+}
+/** The last holder frees the file. */
+export function releaseImage(image: string): void {
+  const file = files.get(image);
+  if (!file || --file.users > 0) return;
+  freeImage(image);
+}
+export const isHeld = (image: string) => (files.get(image)?.users ?? 0) > 0;
+export function freeImage(image: string): void {
+  const file = files.get(image);
+  if (!file) return;
+  files.delete(image);
+  for (const texture of file.textures.values()) texture.destroy(texture.source !== file.source);
+  file.source?.destroy();
+}
+/** Files in memory, for leak checks. */
+export const imageCount = () => files.size;
+/** For tests and a restart of the whole game. */
+export function forgetImages(): void {
+  for (const image of [...files.keys()]) freeImage(image);
+}

@@ -1,0 +1,288 @@
+import { type Container, NineSliceSprite, Sprite as PixiSprite, Rectangle, Texture } from 'pixi.js';
+import { assets } from '../assets/assets.ts';
+import { holdImage, loadImage, releaseImage } from '../assets/images.ts';
+import type { PictureFrame } from '../assets/manifest.ts';
+import { type Children, configure, type NodeOptions } from '../scene/build.ts';
+import { Component } from '../scene/Component.ts';
+import { Node } from '../scene/Node.ts';
+
+export interface Fill {
+  from: 'left' | 'right' | 'bottom' | 'top';
+  /** The share that shows, 0 to 1. */
+  range: number;
+}
+
+/** Shows a picture in its node's box. Pictures with borders are stretched between them. */
+export class Sprite extends Component {
+  static override copied = ['look'];
+
+  /** The picture fills the node's box, whatever size it has itself. */
+  keepSize = false;
+  /** The node's anchor follows the picture's own (0, 0). */
+  takesAnchor = false;
+
+  #picture: string | null = null;
+  #url: string | null = null;
+  /** The address whose picture shows now, and must stay in memory. */
+  #held: string | null = null;
+  #frame: PictureFrame | null = null;
+  #grey = false;
+  #fill: Fill | null = null;
+  #view: PixiSprite | NineSliceSprite | null = null;
+  /** Part of a texture that only this sprite shows. */
+  #cut: Texture | null = null;
+
+  constructor(picture: string | null = null) {
+    super();
+    this.#picture = picture;
+  }
+
+  get picture(): string | null {
+    return this.#picture;
+  }
+  /** Full path. A name that its bundle lacks leaves the sprite empty. */
+  set picture(path: string | null) {
+    this.#url = null;
+    if (path === this.#picture && (this.#frame || !path) && !this.#held) return;
+    this.#picture = path || null;
+    this.#take();
+  }
+
+  get url(): string | null {
+    return this.#url;
+  }
+  /** A picture from the network. Until it is there, and when it never comes, the old one stays. */
+  set url(url: string | null) {
+    if (url === this.#url) return;
+    this.#url = url || null;
+    if (!url) {
+      if (this.#held) this.#take();
+      return;
+    }
+    holdImage(url);
+    loadImage(url).then((source) => {
+      if (!source || this.#url !== url || this.state.destroyed) {
+        releaseImage(url);
+        return;
+      }
+      this.#picture = null;
+      this.#show({ image: url, w: source.width, h: source.height }, url);
+    });
+  }
+
+  get grey(): boolean {
+    return this.#grey;
+  }
+  set grey(value: boolean) {
+    if (value === this.#grey) return;
+    this.#grey = value;
+    this.#refresh();
+  }
+
+  get fill(): Fill | null {
+    return this.#fill;
+  }
+  set fill(value: Fill | null) {
+    this.#fill = value;
+    this.#refresh();
+  }
+  /** The share of the picture that shows, for tweens and bars; the direction stays. */
+  get fillRange(): number {
+    return this.#fill?.range ?? 1;
+  }
+  set fillRange(range: number) {
+    this.fill = { from: this.#fill?.from ?? 'left', range };
+  }
+
+  /** What the picture list says of the picture that shows. */
+  get frame(): PictureFrame | null {
+    return this.#frame;
+  }
+  /** Gives the node the picture's own size. */
+  fitToPicture(): void {
+    if (this.#frame) this.node.setSize(this.#frame.w, this.#frame.h);
+  }
+
+  /** @internal for clones: the same look without fitting the node to it again. */
+  get look(): {
+    picture: string | null;
+    url: string | null;
+    frame: PictureFrame | null;
+    grey: boolean;
+    fill: Fill | null;
+  } {
+    const frame = this.#held ? null : this.#frame;
+    return { picture: this.#picture, url: this.#url, frame, grey: this.#grey, fill: this.#fill };
+  }
+  set look({ picture, url, frame, grey, fill }) {
+    this.#picture = picture;
+    this.#frame = frame;
+    this.#grey = grey;
+    this.#fill = fill;
+    this.url = url;
+  }
+
+  /** Looks the picture up, after its bundle has come if need be. */
+  #take(): void {
+    const path = this.#picture;
+    if (!path) this.#show(null);
+    else if (assets.has(path)) this.#show(assets.picture(path));
+    else
+      assets.load(path.split('/')[0]).then((bundle) => {
+        if (bundle && this.#picture === path && !this.state.destroyed) this.#show(assets.picture(path));
+      });
+  }
+  #show(frame: PictureFrame | null, url: string | null = null): void {
+    const old = this.#held;
+    this.#held = url;
+    this.#frame = frame;
+    if (frame && this.node) {
+      if (this.takesAnchor) this.node.setAnchor(...(frame.anchor ?? [0.5, 0.5]));
+      if (!this.keepSize) this.node.setSize(frame.w, frame.h);
+    }
+    this.#refresh();
+    if (old) this.#letGo(old);
+  }
+  #letGo(url: string): void {
+    if (this.#view && this.#view.texture === assets.texture({ image: url, w: 0, h: 0 }, this.#grey))
+      this.#view.texture = Texture.EMPTY;
+    releaseImage(url);
+  }
+
+  override onLoad(): void {
+    this.node.on('size-changed', this.#place, this);
+    this.node.on('color-changed', this.#tint, this);
+    if (this.node.width || this.node.height) this.keepSize ||= !this.#frame && !!this.#picture;
+    if (this.#picture && !this.#frame) this.#take();
+    else this.#refresh();
+  }
+  override onEnable(): void {
+    if (this.#view) this.#view.visible = true;
+  }
+  override onDisable(): void {
+    // its children go on showing when only the sprite is switched off
+    if (this.#view && !this.enabled) this.#view.visible = false;
+  }
+  override onDestroy(): void {
+    this.node.off('size-changed', this.#place, this);
+    this.node.off('color-changed', this.#tint, this);
+    this.#view?.destroy();
+    this.#view = null;
+    this.#cut?.destroy();
+    this.#cut = null;
+    if (this.#held) releaseImage(this.#held);
+  }
+
+  #refresh(): void {
+    if (!this.state.loaded || this.state.destroyed) return;
+    const frame = this.#frame;
+    const texture = frame && assets.texture(frame, this.#grey);
+    if (frame && !texture) {
+      const { image } = frame;
+      loadImage(image).then((source) => {
+        if (source && this.#frame?.image === image) this.#refresh();
+      });
+    }
+    if (!texture) {
+      // until a new picture has arrived the old one may stay, but not in place of none
+      if (this.#view && !frame) this.#view.texture = Texture.EMPTY;
+      return;
+    }
+    const sliced = !!frame.slice;
+    if (!this.#view || this.#view instanceof NineSliceSprite !== sliced) {
+      this.#view?.destroy();
+      this.#view = sliced ? new NineSliceSprite({ texture }) : new PixiSprite(texture);
+      this.#view.zIndex = -1;
+      this.#view.visible = this.enabled;
+      this.node.view.addChild(this.#view as Container);
+      this.#tint();
+    }
+    if (sliced) this.#view.texture = texture;
+    this.#place();
+  }
+
+  #tint(): void {
+    if (this.#view) this.#view.tint = this.node.color;
+  }
+
+  #place(): void {
+    const view = this.#view;
+    const frame = this.#frame;
+    const texture = frame && assets.texture(frame, this.#grey);
+    if (!view || !texture) return;
+    let { x, y, width, height } = this.node.localBox;
+    const [fullWidth, fullHeight] = [width, height];
+    const { from = 'left', range = 1 } = this.#fill ?? {};
+    const share = Math.max(0, Math.min(1, range));
+    if (from === 'left' || from === 'right') width *= share;
+    else height *= share;
+    if (from === 'right') x += fullWidth - width;
+    if (from === 'top') y += fullHeight - height;
+    view.position.set(x, y + height);
+    if (view instanceof NineSliceSprite) {
+      const pixels = texture.width / frame.w;
+      const [left, top, right, bottom] = frame.slice!;
+      view.leftWidth = left * pixels;
+      view.topHeight = top * pixels;
+      view.rightWidth = right * pixels;
+      view.bottomHeight = bottom * pixels;
+      view.width = width * pixels;
+      view.height = height * pixels;
+      view.scale.set(1 / pixels, -1 / pixels);
+      return;
+    }
+    view.texture = share < 1 ? this.#part(texture, from, share) : texture;
+    view.scale.set(width / view.texture.width || 0, -height / view.texture.height || 0);
+  }
+
+  /** The piece of the texture that a partly filled picture shows. */
+  #part(texture: Texture, from: Fill['from'], share: number): Texture {
+    const { x, y, width, height } = texture.frame;
+    const [w, h] = from === 'left' || from === 'right' ? [width * share, height] : [width, height * share];
+    const frame = new Rectangle(from === 'right' ? x + width - w : x, from === 'bottom' ? y + height - h : y, w, h);
+    const old = this.#cut;
+    this.#cut = new Texture({ source: texture.source, frame });
+    if (old) {
+      if (this.#view) this.#view.texture = this.#cut;
+      old.destroy();
+    }
+    return this.#cut;
+  }
+}
+
+export interface SpriteOptions extends NodeOptions {
+  keepSize?: boolean;
+  grey?: boolean;
+  fill?: Fill;
+}
+
+/**
+ * A node that shows a picture. It takes the picture's size and anchor unless they are given; with one length given the
+ * other keeps the picture's proportions, or its own size where the picture has borders.
+ */
+export function sprite(
+  name: string,
+  picture: string | null,
+  options: SpriteOptions = {},
+  children: Children = [],
+): Node {
+  const made = new Node(name);
+  const shown = new Sprite();
+  const { keepSize, grey, fill, use = [], ...rest } = options;
+  const frame = picture && assets.has(picture) ? assets.picture(picture) : null;
+  if (frame) {
+    const { w = 0, h = 0, slice } = frame;
+    made.setSize(w, h);
+    if (rest.w !== undefined && rest.h === undefined && !slice) rest.h = (h * rest.w) / w;
+    if (rest.h !== undefined && rest.w === undefined && !slice) rest.w = (w * rest.h) / h;
+  }
+  shown.keepSize = keepSize ?? (rest.w !== undefined || rest.h !== undefined);
+  shown.takesAnchor = rest.anchor === undefined;
+  if (frame && shown.takesAnchor) made.setAnchor(...(frame.anchor ?? [0.5, 0.5]));
+  shown.picture = picture;
+  if (grey) shown.grey = true;
+  if (fill) shown.fill = fill;
+  configure(made, { ...rest, use: [shown, ...use] });
+  for (const child of children) if (child) made.addChild(child);
+  return made;
+}

@@ -1,0 +1,31 @@
+import { app } from '../scene/app.ts';
+import { guarded } from '../scene/log.ts';
+import { everyFrame } from '../scene/phases.ts';
+
+/** Something whose look is brought up to date only when it is about to be seen. */
+export interface Painter {
+  readonly running: boolean;
+  paint(): void;
+}
+
+const due = new Set<Painter>();
+let hooked: unknown = null;
+
+/** Paints once before the next drawing, however often it is asked. Hidden ones must ask again when they are shown. */
+export function paintLater(painter: Painter): void {
+  due.add(painter);
+}
+
+function paintAll(): void {
+  if (!due.size) return;
+  const list = [...due];
+  due.clear();
+  for (const painter of list) if (painter.running) guarded('painting', () => painter.paint());
+}
+
+// the renderer tells when it really draws: headless hours pass without a drawing
+everyFrame('layout', () => {
+  if (!app.renderer || hooked === app.renderer) return;
+  hooked = app.renderer;
+  app.renderer.runners.prerender.add({ prerender: paintAll });
+});

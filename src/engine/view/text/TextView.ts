@@ -1,0 +1,296 @@
+import { CanvasSource, Sprite as PixiSprite, Texture } from 'pixi.js';
+import { makeCanvas } from '../../assets/images.ts';
+import { app } from '../../scene/app.ts';
+import { Component } from '../../scene/Component.ts';
+import { paintLater } from '../beforeDrawing.ts';
+import { type Layout, layout, type Run } from './layout.ts';
+import { type FontName, fontOf } from './measure.ts';
+
+const css = (color: number) => `#${(color & 0xffffff).toString(16).padStart(6, '0')}`;
+const greyOf = (color: number) => {
+  const value = Math.round(0.3 * (color >> 16) + 0.59 * ((color >> 8) & 255) + 0.11 * (color & 255));
+  return (value << 16) | (value << 8) | value;
+};
+/** Canvases grow in such steps, so that a counting number keeps its canvas. */
+const STEP = 32;
+const SMALLEST = 0.4;
+
+/** What labels and rich texts share: one look for all letters, the size of the node, the painted picture. */
+export abstract class TextView extends Component {
+  #look = {
+    text: '',
+    size: 32,
+    font: 'text' as FontName,
+    edge: null as number | null,
+    edgeWidth: null as number | null,
+    align: 'center' as 'left' | 'center' | 'right',
+    wrap: 0,
+    line: 0,
+    shrink: 0,
+    maxLines: 0,
+    grey: false,
+    keepWidth: false,
+    keepHeight: false,
+  };
+  static override copied = ['look'];
+
+  #laidOut: Layout | null = null;
+  #scale = 1;
+  #dirty = true;
+  #resizing = false;
+  #view: PixiSprite | null = null;
+  #source: CanvasSource | null = null;
+
+  protected abstract runs(text: string): Run[];
+  /** Told after a new layout, with the upper left corner of the text in the node's space. */
+  protected placed?(layout: Layout, scale: number): void;
+
+  /** @internal */
+  get look(): typeof this.#look {
+    return { ...this.#look };
+  }
+  set look(look: typeof this.#look) {
+    this.#look = { ...look };
+    this.#changed();
+  }
+  #set<K extends keyof typeof this.#look>(key: K, value: (typeof this.#look)[K]): void {
+    if (this.#look[key] === value) return;
+    this.#look[key] = value;
+    this.#changed();
+  }
+
+  get text(): string {
+    return this.#look.text;
+  }
+  /** Anything is printed as the language prints it. */
+  set text(value: string | number) {
+    this.#set('text', value === undefined || value === null ? '' : String(value));
+  }
+  get size(): number {
+    return this.#look.size;
+  }
+  set size(value: number) {
+    this.#set('size', value);
+  }
+  get font(): FontName {
+    return this.#look.font;
+  }
+  set font(value: FontName) {
+    this.#set('font', value);
+  }
+  /** Colour of the outline; null: none. */
+  get edge(): number | null {
+    return this.#look.edge;
+  }
+  set edge(value: number | null) {
+    this.#set('edge', value);
+  }
+  /** How far the outline reaches beyond the letters. */
+  get edgeWidth(): number {
+    return this.#look.edgeWidth ?? this.#look.size * 0.1;
+  }
+  set edgeWidth(value: number | null) {
+    this.#set('edgeWidth', value);
+  }
+  get align(): 'left' | 'center' | 'right' {
+    return this.#look.align;
+  }
+  set align(value: 'left' | 'center' | 'right') {
+    this.#set('align', value);
+  }
+  /** Longest line; 0: lines break only where the text says so. */
+  get wrap(): number {
+    return this.#look.wrap;
+  }
+  set wrap(value: number) {
+    this.#set('wrap', value);
+  }
+  get line(): number {
+    return this.#look.line || this.#look.size * 1.3;
+  }
+  set line(value: number) {
+    this.#set('line', value);
+  }
+  /** A text that is wider gets smaller letters. */
+  get shrink(): number {
+    return this.#look.shrink;
+  }
+  set shrink(value: number) {
+    this.#set('shrink', value);
+  }
+  get maxLines(): number {
+    return this.#look.maxLines;
+  }
+  set maxLines(value: number) {
+    this.#set('maxLines', value);
+  }
+  get grey(): boolean {
+    return this.#look.grey;
+  }
+  set grey(value: boolean) {
+    this.#set('grey', value);
+  }
+  /** The node has a width of its own, in which the text is aligned. */
+  get keepWidth(): boolean {
+    return this.#look.keepWidth;
+  }
+  set keepWidth(value: boolean) {
+    this.#set('keepWidth', value);
+  }
+  get keepHeight(): boolean {
+    return this.#look.keepHeight;
+  }
+  set keepHeight(value: boolean) {
+    this.#set('keepHeight', value);
+  }
+  /** How many lines the text takes now. */
+  get lineCount(): number {
+    return this.#arranged().lines.length;
+  }
+
+  override onLoad(): void {
+    this.node.on('size-changed', this.#moved, this);
+    this.node.on('color-changed', this.#recolored, this);
+    this.#changed();
+  }
+  override onEnable(): void {
+    if (this.#view) this.#view.visible = true;
+    if (this.#dirty) paintLater(this);
+  }
+  override onDisable(): void {
+    if (this.#view && !this.enabled) this.#view.visible = false;
+  }
+  override onDestroy(): void {
+    this.node.off('size-changed', this.#moved, this);
+    this.node.off('color-changed', this.#recolored, this);
+    this.#view?.destroy({ texture: true, textureSource: true });
+    this.#view = null;
+    this.#source = null;
+  }
+
+  /** Sizes the node at once; the letters are painted before the next drawing. */
+  #changed(): void {
+    this.#laidOut = null;
+    if (!this.node) return;
+    const { width, height } = this.#arranged();
+    this.#resizing = true;
+    const { keepWidth, keepHeight } = this.#look;
+    this.node.setSize(
+      keepWidth ? this.node.width : width * this.#scale,
+      keepHeight ? this.node.height : height * this.#scale,
+    );
+    this.#resizing = false;
+    this.#repaint();
+  }
+  /** Lays the text out anew and gives the node its size. */
+  fitNode(): void {
+    this.#changed();
+  }
+  #recolored(): void {
+    this.#repaint();
+  }
+  #moved(): void {
+    if (!this.#resizing) this.#place();
+  }
+  #repaint(): void {
+    this.#dirty = true;
+    if (!this.state.loaded || this.state.destroyed) return;
+    this.#place();
+    paintLater(this);
+  }
+
+  #arranged(): Layout {
+    if (!this.#laidOut) {
+      const { text, font, size, wrap, shrink, maxLines } = this.#look;
+      this.#laidOut = layout(this.runs(text), { font, size, line: this.line, wrap, maxLines });
+      const { width } = this.#laidOut;
+      this.#scale = shrink && width > shrink ? Math.max(SMALLEST, shrink / width) : 1;
+    }
+    return this.#laidOut;
+  }
+
+  /** Space round the text for edges and letters that lean out. */
+  get #margin(): number {
+    return Math.ceil((this.edge === null ? 0 : this.edgeWidth) + this.size * 0.15);
+  }
+  #place(): void {
+    const text = this.#arranged();
+    const { x, y, width, height } = this.node.localBox;
+    const share = { left: 0, center: 0.5, right: 1 }[this.align];
+    const left = x + (width - text.width * this.#scale) * share;
+    const top = y + height / 2 + (text.height * this.#scale) / 2;
+    if (this.#view) {
+      const margin = this.#margin * this.#scale;
+      this.#view.position.set(left - margin, top + margin);
+      this.#view.scale.set(this.#scale, -this.#scale);
+    }
+    this.corner = { x: left, y: top };
+    this.placed?.(text, this.#scale);
+  }
+  protected corner = { x: 0, y: 0 };
+
+  /** @internal */
+  paint(): void {
+    if (!this.#dirty) return;
+    this.#dirty = false;
+    const text = this.#arranged();
+    const margin = this.#margin;
+    const resolution = Math.max(1, Math.min(3, Math.abs(app.stage.scale.x) > 1.05 ? 2 : 1.5));
+    const empty = !text.lines.some(({ pieces }) => pieces.some((piece) => piece.text.trim()));
+    if (empty) {
+      if (this.#view) this.#view.renderable = false;
+      return;
+    }
+    const step = (length: number) => Math.ceil(((length + 2 * margin) * resolution) / STEP) * STEP;
+    const [w, h] = [step(text.width), step(text.height)];
+    if (!this.#source || !this.#view) {
+      const { canvas } = makeCanvas(w, h);
+      this.#source = new CanvasSource({ resource: canvas, resolution });
+      this.#view = new PixiSprite(new Texture({ source: this.#source }));
+      this.#view.zIndex = -1;
+      this.node.view.addChild(this.#view);
+    } else if (w > this.#source.pixelWidth || h > this.#source.pixelHeight || w * h * 3 < this.#source.pixelWidth * this.#source.pixelHeight)
+      this.#source.resize(w / resolution, h / resolution, resolution);
+    this.#view.renderable = true;
+    const context = this.#source.context2D as CanvasRenderingContext2D;
+    context.setTransform(1, 0, 0, 1, 0, 0);
+    context.clearRect(0, 0, this.#source.pixelWidth, this.#source.pixelHeight);
+    context.setTransform(resolution, 0, 0, resolution, margin * resolution, margin * resolution);
+    this.#write(context, text);
+    this.#source.update();
+    this.#place();
+  }
+
+  #write(context: CanvasRenderingContext2D, { lines, width }: Layout): void {
+    const share = { left: 0, center: 0.5, right: 1 }[this.align];
+    const paintOf = (color: number) => css(this.grey ? greyOf(color) : color);
+    context.lineJoin = 'round';
+    context.textBaseline = 'alphabetic';
+    // all edges lie under all letters
+    for (const pass of this.edge === null ? ['letters'] : ['edges', 'letters']) {
+      let top = 0;
+      for (const line of lines) {
+        const left = (width - line.width) * share;
+        for (const piece of line.pieces) {
+          if (!piece.text) continue;
+          const { size } = piece;
+          const [x, y] = [left + piece.x, top + line.height / 2 + size * 0.36];
+          context.font = fontOf(this.font, size);
+          if (pass === 'edges') {
+            context.strokeStyle = paintOf(this.edge!);
+            context.lineWidth = this.edgeWidth * 2;
+            context.strokeText(piece.text, x, y);
+            continue;
+          }
+          context.fillStyle = paintOf(piece.color ?? this.node.color);
+          context.fillText(piece.text, x, y);
+          if (!piece.bold) continue;
+          context.strokeStyle = context.fillStyle;
+          context.lineWidth = size * 0.05;
+          context.strokeText(piece.text, x, y);
+        }
+        top += line.height;
+      }
+    }
+  }
+}

@@ -1,0 +1,131 @@
+import type { PictureFrame } from '../../assets/manifest.ts';
+import { type FontName, textWidth } from './measure.ts';
+
+/** A stretch of text in one look, or a picture between words. */
+export interface Run {
+  text: string;
+  color?: number;
+  /** Times the size of the whole text. */
+  scale?: number;
+  bold?: boolean;
+  picture?: { path: string; frame: PictureFrame | null; w?: number; h?: number };
+}
+export interface Piece extends Run {
+  /** From the left edge of its line. */
+  x: number;
+  width: number;
+  size: number;
+}
+export interface Line {
+  pieces: Piece[];
+  width: number;
+  height: number;
+}
+export interface Layout {
+  lines: Line[];
+  width: number;
+  height: number;
+}
+export interface LayoutOptions {
+  font: FontName;
+  size: number;
+  /** Height of a line; those with larger letters grow. */
+  line: number;
+  /** Longest line; 0: no wrapping. */
+  wrap: number;
+  /** Lines after these are left out, the last one ends in an ellipsis; 0: all. */
+  maxLines: number;
+}
+
+/** Chinese breaks anywhere, but no line begins with a closing mark or ends with an opening one. */
+const WORDS = /[“‘（《【「]*(?:[\w.,%:+\-/']+|.)[，。！？、；：”’）》】」…—,.!?%)]*/gsu;
+
+const sizeOf = (run: Run, size: number) => size * (run.scale ?? 1);
+
+export function pictureSize({ picture }: Run, size: number): { w: number; h: number } {
+  const { frame, w, h } = picture!;
+  const ratio = frame ? frame.w / frame.h : 1;
+  if (w && h) return { w, h };
+  if (w) return { w, h: w / ratio };
+  const height = h ?? size * 1.15;
+  return { w: height * ratio, h: height };
+}
+
+export function layout(runs: Run[], { font, size, line, wrap, maxLines }: LayoutOptions): Layout {
+  const lines: Line[] = [];
+  let current: Line = { pieces: [], width: 0, height: line };
+  const end = () => {
+    lines.push(current);
+    current = { pieces: [], width: 0, height: line };
+  };
+  const put = (run: Run, text: string, width: number, height = sizeOf(run, size)) => {
+    const last = current.pieces[current.pieces.length - 1];
+    const own = sizeOf(run, size);
+    current.height = Math.max(current.height, (line * height) / size);
+    if (
+      last &&
+      !run.picture &&
+      last.color === run.color &&
+      last.size === own &&
+      last.bold === run.bold &&
+      !last.picture
+    ) {
+      last.text += text;
+      last.width += width;
+    } else current.pieces.push({ ...run, text, x: current.width, width, size: own });
+    current.width += width;
+  };
+  const fits = (width: number) => !wrap || current.width + width <= wrap + 0.01;
+
+  for (const run of runs) {
+    const own = sizeOf(run, size);
+    if (run.picture) {
+      const { w, h } = pictureSize(run, own);
+      if (!fits(w) && current.pieces.length) end();
+      put(run, '', w, Math.max(own, h / 1.15));
+      continue;
+    }
+    run.text.split('\n').forEach((part, i) => {
+      if (i > 0) end();
+      if (!wrap) {
+        if (part) put(run, part, textWidth(font, own, part));
+        return;
+      }
+      for (const word of part.match(WORDS) ?? []) {
+        const width = textWidth(font, own, word);
+        if (!fits(width) && current.pieces.length) {
+          end();
+          if (word === ' ') continue;
+        }
+        if (fits(width)) put(run, word, width);
+        else
+          for (const char of word) {
+            const one = textWidth(font, own, char);
+            if (!fits(one) && current.pieces.length) end();
+            put(run, char, one);
+          }
+      }
+    });
+  }
+  end();
+  if (maxLines > 0 && lines.length > maxLines) {
+    lines.length = maxLines;
+    shorten(lines[maxLines - 1], font, wrap);
+  }
+  return {
+    lines,
+    width: Math.max(...lines.map((entry) => entry.width)),
+    height: lines.reduce((sum, entry) => sum + entry.height, 0),
+  };
+}
+
+function shorten(line: Line, font: FontName, wrap: number): void {
+  const last = line.pieces[line.pieces.length - 1];
+  if (!last || last.picture) return;
+  const chars = [...last.text];
+  const measure = () => textWidth(font, last.size, `${chars.join('')}…`);
+  while (chars.length > 1 && wrap && last.x + measure() > wrap) chars.pop();
+  last.text = `${chars.join('')}…`;
+  last.width = textWidth(font, last.size, last.text);
+  line.width = last.x + last.width;
+}

@@ -1,0 +1,35 @@
+import { makeCanvas } from '../../assets/images.ts';
+
+export type FontName = 'title' | 'text';
+
+let context: CanvasRenderingContext2D | null = null;
+let font = '';
+const widths = new Map<string, Map<string, number>>();
+
+export const fontOf = (name: FontName, size: number) => `${size}px "${name}"`;
+
+/** Width of one character at size 100; all sizes follow from it. */
+function charWidth(name: FontName, char: string): number {
+  let known = widths.get(name);
+  if (!known) widths.set(name, (known = new Map()));
+  let width = known.get(char);
+  if (width === undefined) {
+    context ??= makeCanvas(1, 1).context;
+    const wanted = fontOf(name, 100);
+    if (font !== wanted) context.font = font = wanted;
+    width = context.measureText(char).width;
+    known.set(char, width);
+  }
+  return width;
+}
+
+export function textWidth(name: FontName, size: number, text: string): number {
+  let width = 0;
+  for (const char of text) width += charWidth(name, char);
+  return (width * size) / 100;
+}
+
+/** After a font has arrived late. */
+export function forgetWidths(): void {
+  widths.clear();
+}
