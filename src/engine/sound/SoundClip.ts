@@ -1,0 +1,16 @@
+/** A sound as a recipe: its length is known at once, its samples are made when it is first heard. */
+export interface SoundClip {
+  readonly seconds: number;
+  /** Samples a second. */
+  readonly rate: number;
+  /** Makes the samples (mono, -1 to 1), pausing wherever the next frame may come in between. */
+  render(): Generator<void, Float32Array>;
+}
+
+export function renderNow(clip: SoundClip): Float32Array {
+  const work = clip.render();
+  for (;;) {
+    const { done, value } = work.next();
+    if (done) return value;
+  }
+}

@@ -1,0 +1,125 @@
+import { chance, seedOf } from './chance.ts';
+import { level } from './loudness.ts';
+import type { SoundClip } from './SoundClip.ts';
+
+export interface Speaker {
+  /** Hertz of the speaking voice. */
+  pitch: number;
+  /** Size of the head: 1 a man, 1.2 a woman, 1.4 a child. Higher sounds younger. */
+  tone: number;
+  /** How far the melody goes: 1 is lively. */
+  mood?: number;
+}
+
+const speakers = new Map<string, Speaker>();
+/** Tells who speaks how; a name that nobody told gets a voice of its own. */
+export function nameSpeakers(voices: Record<string, Speaker>): void {
+  for (const [name, speaker] of Object.entries(voices)) speakers.set(name, speaker);
+}
+function speakerOf(name: string): Speaker {
+  const known = speakers.get(name);
+  if (known) return known;
+  const random = chance(seedOf(name));
+  return { pitch: 170 + random() * 110, tone: 1.05 + random() * 0.15 };
+}
+
+const RATE = 22050;
+const SYLLABLE = 0.16;
+const SHORTEST = 0.6;
+const LOUD = 0.17;
+/** Where the mouth makes each vowel ring: hertz of a man's. */
+const VOWELS = [
+  [730, 1150],
+  [320, 2100],
+  [400, 850],
+  [500, 1750],
+  [560, 950],
+  [300, 1500],
+];
+const PERIOD = 256;
+
+/** One turn of the vocal cords, coloured by the mouth. */
+function vowel([first, second]: number[], { tone, pitch }: Speaker): Float32Array {
+  const wave = new Float32Array(PERIOD);
+  for (let k = 1; k * pitch < 4200 && k < PERIOD / 3; k++) {
+    const ring = (at: number, width: number) => 1 / (1 + ((k * pitch - at * tone) / width) ** 2);
+    const weight = (ring(first, 130) + 0.45 * ring(second, 190) + 0.08) / k ** 0.35;
+    for (let i = 0; i < PERIOD; i++) wave[i] += weight * Math.sin((2 * Math.PI * k * i) / PERIOD + k * k * 0.7);
+  }
+  return wave;
+}
+
+const isSpoken = (letter: string) => /[\p{L}\p{N}]/u.test(letter);
+
+/** What the voice does at each character: a syllable, a pause, or nothing. Latin words go faster. */
+function syllables(text: string): number[] {
+  const beats: number[] = [];
+  for (const letter of text) {
+    if (isSpoken(letter)) beats.push(/[a-z0-9]/i.test(letter) ? 0.6 : 1);
+    else if (/[，。！？、；：…,.!?]/.test(letter)) beats.push(-1);
+  }
+  while (beats.length && beats[beats.length - 1] < 0) beats.pop();
+  return beats.length ? beats : [1, 1, 1];
+}
+
+/** A line of speech without words: a friendly babble, exactly as long as asked for. */
+export function voice(speaker: string | Speaker, text: string, seconds?: number): SoundClip {
+  const letters = [...text].filter(isSpoken).length;
+  const count = Math.round((seconds ?? Math.max(SHORTEST, letters * SYLLABLE)) * RATE);
+  return {
+    seconds: count / RATE,
+    rate: RATE,
+    *render() {
+      const who = typeof speaker === 'string' ? speakerOf(speaker) : speaker;
+      const random = chance(seedOf(text) ^ 0x5bd1e995);
+      const samples = new Float32Array(count);
+      const beats = syllables(text);
+      const total = beats.reduce((sum, beat) => sum + Math.abs(beat), 0);
+      // long lines are not drawn out: the mouth keeps its pace and says more
+      const rounds = Math.max(1, Math.round(count / RATE / (total * SYLLABLE * 1.25)));
+      const beat = count / (total * rounds);
+      const isQuestion = /[？?]/.test(text);
+      const mood = who.mood ?? 1;
+      const waves = VOWELS.map((places) => vowel(places, who));
+      let from = 0;
+      let turn = 0;
+      let last = 0;
+      for (let n = 0; n < beats.length * rounds; n++) {
+        const size = Math.abs(beats[n % beats.length]) * beat;
+        const start = Math.round(from);
+        from += size;
+        if (beats[n % beats.length] < 0) continue;
+        const end = Math.min(count, Math.round(from));
+        const share = start / count;
+        const fall = isQuestion ? (share > 0.7 ? (share - 0.7) * 1.1 : 0) : 0.08 - share * 0.2;
+        const high = who.pitch * (1 + mood * (fall + (random() - 0.5) * 0.24));
+        const bend = 1 + mood * (random() - 0.5) * 0.2;
+        const open = waves[Math.floor(random() * waves.length)];
+        const close = waves[Math.floor(random() * waves.length)];
+        const onset = random() < 0.35 ? 0.12 + random() * 0.12 : 0;
+        const strength = 0.75 + random() * 0.35;
+        const spoken = Math.round((end - start) * 0.92);
+        for (let i = 0; i < spoken; i++) {
+          const part = i / spoken;
+          turn = (turn + (high * bend ** part) / RATE) % 1;
+          const place = turn * PERIOD;
+          const [a, between] = [Math.floor(place), place % 1];
+          const read = (wave: Float32Array) => wave[a] + (wave[(a + 1) % PERIOD] - wave[a]) * between;
+          const sung = read(open) * (1 - part) + read(close) * part;
+          const envelope = Math.min(1, part / 0.16) * Math.min(1, (1 - part) / 0.4);
+          const breath = part < 0.2 ? onset * (1 - part / 0.2) * (random() * 2 - 1) * 6 : 0;
+          // a little less edge: it must be pleasant a hundred times
+          last += (sung * envelope * strength + breath - last) * 0.62;
+          samples[start + i] = last;
+        }
+        if (n % 8 === 7) yield;
+      }
+      const soft = Math.min(count, 200);
+      for (let i = 0; i < soft; i++) {
+        samples[i] *= i / soft;
+        samples[count - 1 - i] *= i / soft;
+      }
+      return level(samples, RATE, LOUD);
+    },
+  };
+}

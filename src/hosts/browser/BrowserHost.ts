@@ -1,0 +1,123 @@
+import { autoDetectRenderer, type ICanvas, ImageSource, type Renderer, type TextureSource } from 'pixi.js';
+import { DESIGN, guarded, warn } from '#engine';
+import type { Host, HostEvents } from '#engine/host/Host';
+import { fingers } from './fingers.ts';
+import { loadFonts } from './fonts.ts';
+import { speaker } from './speaker.ts';
+import { pageStorage } from './storage.ts';
+import { textField } from './textField.ts';
+
+const ASSETS = 'assets/';
+/** More would cost four times the drawing for a difference that nobody sees on a phone. */
+const SHARPEST = 2;
+/** Wider windows are no phones: the game then stands as a phone in their middle. */
+const WIDEST = 0.8;
+
+/** A page of a browser, on a phone or a desk. */
+export class BrowserHost implements Host {
+  readonly storage = pageStorage();
+  readonly sound = speaker();
+  readonly textInput;
+  readonly canvas: ICanvas;
+  readonly #element: HTMLCanvasElement;
+  #renderer: Renderer | null = null;
+  #ratio = 1;
+
+  constructor(element: HTMLCanvasElement) {
+    this.#element = element;
+    this.canvas = element as unknown as ICanvas;
+    this.textInput = textField(element.parentElement ?? document.body);
+    this.#measure();
+  }
+
+  now(): number {
+    return Date.now();
+  }
+  setTimer(call: () => void, ms: number): number {
+    return window.setTimeout(() => guarded('timer', call), ms);
+  }
+  clearTimer(id: number): void {
+    window.clearTimeout(id);
+  }
+  random(): number {
+    return Math.random();
+  }
+  everyPicture(call: () => void): () => void {
+    let request = 0;
+    const next = () => {
+      request = requestAnimationFrame(next);
+      call();
+    };
+    request = requestAnimationFrame(next);
+    return () => cancelAnimationFrame(request);
+  }
+
+  async readJson(path: string): Promise<unknown> {
+    return (await fetched(path)).json();
+  }
+  async loadImage(path: string): Promise<TextureSource> {
+    const blob = await (await fetched(path)).blob();
+    const resource = await createImageBitmap(blob);
+    return new ImageSource({ resource, alphaMode: 'premultiply-alpha-on-upload' });
+  }
+
+  async createRenderer(): Promise<Renderer> {
+    const [renderer] = await Promise.all([
+      autoDetectRenderer({
+        preference: ['webgl', 'canvas'],
+        canvas: this.#element,
+        width: this.#element.width,
+        height: this.#element.height,
+        backgroundColor: 0x2b6f9e,
+      }),
+      loadFonts(ASSETS),
+    ]);
+    this.#renderer = renderer;
+    return renderer;
+  }
+  size(): { width: number; height: number; ratio: number } {
+    return { width: this.#element.width, height: this.#element.height, ratio: this.#ratio };
+  }
+  #measure(): void {
+    const { innerWidth, innerHeight } = window;
+    const isPhone = innerWidth / innerHeight <= WIDEST;
+    const width = isPhone ? innerWidth : Math.round((innerHeight * DESIGN.width) / DESIGN.height);
+    this.#ratio = Math.min(SHARPEST, window.devicePixelRatio || 1);
+    this.#element.style.width = `${width}px`;
+    this.#element.style.height = `${innerHeight}px`;
+    const pixels = [Math.max(1, Math.round(width * this.#ratio)), Math.max(1, Math.round(innerHeight * this.#ratio))];
+    if (this.#renderer) this.#renderer.resize(pixels[0], pixels[1]);
+    else [this.#element.width, this.#element.height] = pixels;
+  }
+
+  listen(events: HostEvents): void {
+    fingers(this.#element, events, () => this.#ratio);
+    window.addEventListener('resize', () => {
+      this.#measure();
+      events.resize();
+    });
+    document.addEventListener('visibilitychange', () => (document.hidden ? events.hide() : events.show()));
+    window.addEventListener('pagehide', () => events.hide());
+    for (const type of ['keydown', 'keyup'] as const)
+      window.addEventListener(type, (event) => {
+        const isTyping = event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement;
+        if (!event.repeat && !isTyping) events.key(event.code, type === 'keydown');
+      });
+  }
+  vibrate(ms: number): void {
+    navigator.vibrate?.(ms);
+  }
+  reload(): void {
+    window.location.reload();
+  }
+}
+
+async function fetched(path: string): Promise<Response> {
+  const answer = await fetch(ASSETS + path);
+  // a page server may answer with the page itself for a file that is not there
+  if (!answer.ok || answer.headers.get('content-type')?.startsWith('text/html')) {
+    warn(`"${path}" is not there`);
+    throw new Error(`"${path}" is not there`);
+  }
+  return answer;
+}

@@ -1,0 +1,45 @@
+import type { HostEvents, Pointer } from '#engine/host/Host';
+
+/** Fingers and mouse on the canvas. The first one down is 0, the next free number goes to the next. */
+export function fingers(canvas: HTMLCanvasElement, events: HostEvents, ratio: () => number): void {
+  const down: (number | undefined)[] = [];
+  const place = (event: MouseEvent, id: number): Pointer => {
+    const { left, top } = canvas.getBoundingClientRect();
+    return { id, x: (event.clientX - left) * ratio(), y: (event.clientY - top) * ratio() };
+  };
+  const hear = (type: string, tell: (event: PointerEvent, id: number) => void) =>
+    canvas.addEventListener(type, (event) => {
+      const id = down.indexOf((event as PointerEvent).pointerId);
+      if (id >= 0) tell(event as PointerEvent, id);
+    });
+
+  canvas.addEventListener('pointerdown', (event) => {
+    if (event.pointerType === 'mouse' && event.button !== 0) return;
+    event.preventDefault();
+    (document.activeElement as HTMLElement | null)?.blur();
+    const free = down.indexOf(undefined);
+    const id = free >= 0 ? free : down.length;
+    down[id] = event.pointerId;
+    canvas.setPointerCapture(event.pointerId);
+    events.down(place(event, id));
+  });
+  hear('pointermove', (event, id) => events.move(place(event, id)));
+  hear('pointerup', (event, id) => {
+    down[id] = undefined;
+    events.up(place(event, id));
+  });
+  hear('pointercancel', (event, id) => {
+    down[id] = undefined;
+    events.cancel(place(event, id));
+  });
+  canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+  canvas.addEventListener(
+    'wheel',
+    (event) => {
+      event.preventDefault();
+      const line = event.deltaMode === WheelEvent.DOM_DELTA_PIXEL ? 1 : 20;
+      events.wheel(place(event, 0), event.deltaY * line * ratio());
+    },
+    { passive: false },
+  );
+}

@@ -1,0 +1,34 @@
+import type { TextInput } from '#engine/host/Host';
+
+/** A field of the page above the game, high enough that no keyboard covers it. */
+export function textField(parent: HTMLElement): TextInput {
+  let close = () => {};
+  return {
+    open({ text, maxLength, multiline }, events) {
+      close();
+      const field = document.createElement(multiline ? 'textarea' : 'input');
+      field.className = 'text-field';
+      field.value = text;
+      if (maxLength > 0) field.maxLength = maxLength;
+      let open = true;
+      const end = () => {
+        if (!open) return;
+        open = false;
+        close = () => {};
+        field.remove();
+        events.ended(field.value);
+      };
+      close = end;
+      field.addEventListener('input', () => events.changed(field.value));
+      field.addEventListener('blur', end);
+      field.addEventListener('keydown', (event) => {
+        // the Enter that chooses a Chinese word is not the end
+        if ((event as KeyboardEvent).key === 'Enter' && !multiline && !(event as KeyboardEvent).isComposing) end();
+      });
+      parent.append(field);
+      field.focus();
+      field.select();
+    },
+    close: () => close(),
+  };
+}

@@ -1,0 +1,57 @@
+// Every command of package.json goes through here, so that a fresh clone needs nothing but Node and git.
+import { spawnSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+const root = dirname(dirname(fileURLToPath(import.meta.url)));
+
+function run(command, args, options = {}) {
+  const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options });
+  if (error) console.error(`${command}: ${error.message}`);
+  if (status !== 0) process.exit(status ?? 1);
+}
+const tool = (path, ...args) => run(process.execPath, [join(root, 'node_modules', path), ...args]);
+const script = (path, ...args) =>
+  tool('tsx/dist/cli.mjs', '--import', './src/engine/host/nodeGlobals.ts', path, ...args);
+
+/** Are the packages there that the lock file names? Packages for other systems may be missing. */
+function installed() {
+  const list = (file) => JSON.parse(readFileSync(join(root, file), 'utf8')).packages;
+  if (!existsSync(join(root, 'node_modules/.package-lock.json'))) return false;
+  const there = list('node_modules/.package-lock.json');
+  return Object.entries(list('package-lock.json')).every(
+    ([path, wanted]) => !path || wanted.optional || there[path]?.version === wanted.version,
+  );
+}
+function install() {
+  if (installed()) return;
+  console.log('Installing packages …');
+  run('npm', ['ci', '--no-audit', '--no-fund'], { shell: process.platform === 'win32' });
+}
+
+const commands = {
+  start: (...args) => tool('vite/bin/vite.js', ...args),
+  build: (...args) => script('tools/build/index.ts', ...args),
+  test: (...args) => {
+    // the closing lines of the tests stay the last ones
+    if (!args.length) {
+      tool('typescript/bin/tsc', '--noEmit');
+      tool('@biomejs/biome/bin/biome', 'check', '--diagnostic-level=error');
+      commands.build();
+    }
+    tool('vitest/vitest.mjs', 'run', ...args);
+  },
+  play: (...args) => script('tools/play/index.ts', ...args),
+  bench: (...args) => script('tools/bench/index.ts', ...args),
+  economy: (...args) => script('tools/economy/index.ts', ...args),
+  pictures: (...args) => script('tools/pictures/draw.ts', ...args),
+};
+
+const [name, ...args] = process.argv.slice(2);
+if (!Object.hasOwn(commands, name)) {
+  console.error(`Unknown command "${name ?? ''}"; there are ${Object.keys(commands).join(', ')}`);
+  process.exit(1);
+}
+install();
+commands[name](...args);

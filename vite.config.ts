@@ -1,0 +1,15 @@
+import { defineConfig } from 'vite';
+
+export default defineConfig({
+  base: './',
+  // pictures and fonts lie in assets/; the build packs them by itself
+  publicDir: false,
+  server: { host: true },
+  build: {
+    target: 'es2022',
+    assetsDir: 'code',
+    chunkSizeWarningLimit: 2000,
+    // panels and scenes are found by the names of their classes
+    rolldownOptions: { output: { keepNames: true } },
+  },
+});
