@@ -1,4 +1,4 @@
-import { app, warn } from '#engine';
+import { app, guarded, warn } from '#engine';
 
 type Callback = (payload?: any) => unknown;
 interface Registration {
@@ -87,7 +87,7 @@ export class EventCenter {
     EventCenter.waitList.clear();
     EventCenter.resumeAll();
     EventCenter.#chords.clear();
-    EventCenter.#held = 0;
+    EventCenter.#held.clear();
   }
 
   static #paused = (name: string) => EventCenter.pause || EventCenter.pausename.get(name) === 1;
@@ -113,37 +113,30 @@ export class EventCenter {
 
   // ------------------------------------------------------------ keyboard
 
-  static #chords = new Map<number, Registration>();
-  static #held = 0;
+  static #chords = new Map<string, Registration>();
+  static #held = new Set<string>();
   static #listening: unknown = null;
 
-  static #mask = (codes: number[]) => codes.reduce((mask, code) => mask | (1 << (code % 32)), 0);
+  static #chord = (codes: Iterable<string>) => [...codes].sort().join('+');
 
   /** Calls back when exactly these keys are held. */
-  static regiskeyCodeEvent(callback: Callback, target: unknown, ...codes: number[]): void {
-    const mask = EventCenter.#mask(codes);
-    if (EventCenter.#chords.has(mask)) throw new Error('has keyCodeEvent ');
-    EventCenter.#chords.set(mask, { function: callback, target, isOnce: false });
+  static regiskeyCodeEvent(callback: Callback, target: unknown, ...codes: string[]): void {
+    const chord = EventCenter.#chord(codes);
+    if (EventCenter.#chords.has(chord)) throw new Error('has keyCodeEvent ');
+    EventCenter.#chords.set(chord, { function: callback, target, isOnce: false });
     if (EventCenter.#listening === app.scene) return;
     EventCenter.#listening = app.scene;
     app.events.on('key-down', EventCenter.#keyDown);
-    app.events.on('key-up', EventCenter.#keyUp);
+    app.events.on('key-up', (code: string) => EventCenter.#held.delete(code));
   }
-  static removekeyCodeEvent(...codes: number[]): void {
-    EventCenter.#chords.delete(EventCenter.#mask(codes));
+  static removekeyCodeEvent(...codes: string[]): void {
+    EventCenter.#chords.delete(EventCenter.#chord(codes));
   }
-  static #keyDown = (code: number): void => {
-    const bit = 1 << (code % 32);
-    if (EventCenter.#held & bit) return;
-    EventCenter.#held |= bit;
-    const chord = EventCenter.#chords.get(EventCenter.#held);
-    try {
-      chord?.function.call(chord.target, EventCenter.#held);
-    } catch (error) {
-      warn('key listener failed', error);
-    }
-  };
-  static #keyUp = (code: number): void => {
-    EventCenter.#held &= ~(1 << (code % 32));
+  static #keyDown = (code: string): void => {
+    if (EventCenter.#held.has(code)) return;
+    EventCenter.#held.add(code);
+    const held = EventCenter.#chord(EventCenter.#held);
+    const chord = EventCenter.#chords.get(held);
+    guarded('key listener', () => chord?.function.call(chord.target, held));
   };
 }

@@ -1,0 +1,210 @@
+import { app, assets, Component, type Node, warn } from '#engine';
+import type { BaseManager } from './BaseManager.ts';
+import { EventManager } from './common/EventManager.ts';
+import { Tool } from './common/Tool.ts';
+import { UpdateManager } from './common/UpdateManager.ts';
+import { DataManager } from './data/DataManager.ts';
+import { GameStorage } from './data/GameStorage.ts';
+import { GlobalData } from './data/GlobalData.ts';
+import { PlayerDataMgr } from './data/PlayerDataMgr.ts';
+import { ServerConfig } from './data/ServerConfig.ts';
+import { TimeManager } from './data/TimeManager.ts';
+import { EventCenter } from './events/EventCenter.ts';
+import { EventDefine } from './events/EventDefine.ts';
+import { GameManager } from './GameManager.ts';
+import { PanelDef } from './PanelDef.ts';
+import { NodeManager } from './panels/NodeManager.ts';
+import { UIManager } from './panels/UIManager.ts';
+import { perRun } from './perRun.ts';
+import { GameWindow } from './platform/GameWindow.ts';
+import { hostObject } from './platform/hostObject.ts';
+import { PlatformConfig } from './platform/PlatformConfig.ts';
+import { PlatformMgr } from './platform/PlatformMgr.ts';
+import { ConfigMgr, eConfigTable, type TableAsset } from './tables/ConfigMgr.ts';
+
+const ON_TOP = 10000;
+enum GameStep {
+  Prologue = 1,
+  PoWu = 2,
+  Lobby = 3,
+}
+/** A start that leads past the prologue into a mini-game. */
+const MINI_GAME_ENTRIES: Record<string, [id: number, caption: string]> = {
+  拯救如烟: [1, '正在加载拯救如烟资源1'],
+  天降水枪: [2, '正在加载天降水枪资源2'],
+  高速传单: [3, '正在加载高速传单资源1'],
+};
+const STEP_CAPTIONS = {
+  new: {
+    [GameStep.Prologue]: '正在加载序章资源2',
+    [GameStep.PoWu]: '正在加载破屋资源1',
+    [GameStep.Lobby]: '正在加载大厅资源2',
+  },
+  back: {
+    [GameStep.Prologue]: '正在加载序章资源3',
+    [GameStep.PoWu]: '正在加载破屋资源2',
+    [GameStep.Lobby]: '正在加载大厅资源3',
+  },
+};
+
+const run = perRun((): { global: Global | null } => ({ global: null }));
+
+/** On the canvas: brings the game up step by step behind the loading screen, opens the first view, ticks the managers. */
+export class Global extends Component {
+  static get Instance(): Global | null {
+    return run.get().global;
+  }
+  /** Opened in place of the first view. */
+  static directPanel: string | null = null;
+
+  /** The loading screen. */
+  TransViewNode!: Node;
+  readonly ManangerList = [DataManager, EventManager, TimeManager, UpdateManager];
+  allManager: BaseManager[] = [];
+
+  override onLoad(): void {
+    run.get().global = this;
+    GlobalData.GlobalNode = this.node;
+    EventCenter.regisEvent(EventDefine.EVENT_ONSHOW, this.onGameShow, this);
+    EventCenter.regisEvent(EventDefine.EVENT_ONHIDE, this.onGameHide, this);
+  }
+  override onDestroy(): void {
+    EventCenter.removeEvent(EventDefine.EVENT_ONSHOW, this.onGameShow, this);
+    EventCenter.removeEvent(EventDefine.EVENT_ONHIDE, this.onGameHide, this);
+    run.get().global = null;
+  }
+  override update(dt: number): void {
+    for (const manager of this.allManager) manager.update(dt);
+  }
+
+  async globalGameInit(): Promise<void> {
+    GameWindow.LoadingDesc = '正在创建游戏Loading';
+    await this.creLoading();
+    GameWindow.LoadingDesc = '正在注入节点资源';
+    this.TransViewNode = this.node.child('TransView')!;
+    this.TransViewNode.zIndex = ON_TOP;
+    NodeManager.Instance.setCanvasNode(this.node);
+    void this.addGuideMask();
+    GameWindow.LoadingDesc = '正在平台实例化';
+    PlatformConfig.Instance;
+    GameWindow.LoadingDesc = '正在本地存储实例化';
+    GameStorage.Instance;
+    GameWindow.LoadingDesc = '正在平台初始化';
+    PlatformMgr.Instance().init({
+      title: '游戏主入口',
+      onLoginned: (user) => Tool.log('murl-->游戏初始化服务器数据完成', user),
+    });
+    GameWindow.LoadingDesc = '正在加载配置文件';
+    await this.loadResData();
+  }
+  /** The scene-loading overlay, outside the panel manager. */
+  async creLoading(): Promise<void> {
+    const overlay = (await assets.prefab(PanelDef.L_Loading))();
+    overlay.name = 'UILoading';
+    overlay.zIndex = ON_TOP;
+    overlay.active = false;
+    this.node.addChild(overlay);
+  }
+  /** The story's pointing hand and the mask with a hole; nothing waits for them. */
+  async addGuideMask(): Promise<void> {
+    const add = async (path: string, name: string, z: number) => {
+      const made = (await assets.prefab(path))();
+      made.name = name;
+      made.zIndex = z;
+      made.active = false;
+      return this.node.addChild(made);
+    };
+    GlobalData.GuideMaskTouch = (await add('communal2/prefab/mask2', 'mask2', 999)).get('TouchBlocker2');
+    GlobalData.Guide = await add('communal2/prefab/guide', 'guide', 1000);
+  }
+
+  async loadResData(): Promise<void> {
+    this.TransViewNode.active = true;
+    const tables = await this.#readTables();
+    if (!tables.length) return warn('加载json出错！');
+    ConfigMgr.Instance.ReadData(tables);
+    this.initDataInfo();
+    this.initRender();
+  }
+  async #readTables(): Promise<TableAsset[]> {
+    const bundle = await assets.load('res');
+    const names = Object.values(eConfigTable).filter((name) => typeof name === 'string');
+    return names.map((name) => ({ name, json: bundle?.json(`json/${name}`) })).filter(({ json }) => json);
+  }
+  initDataInfo(): void {
+    for (const Manager of this.ManangerList) {
+      const manager = new Manager();
+      this.allManager.push(manager);
+      manager.init();
+    }
+  }
+  initRender(): void {
+    Tool.log('玩家真实登录天数：', GameStorage.Instance.getGamePlayDay());
+    GlobalData.AcIncomeMultiple = PlayerDataMgr.Instance.getAcIncomeCdState() > 0 ? 2 : 1;
+    GameWindow.LoadingDesc = '正在加载服务器数据';
+    if (Global.directPanel) this.#open(Global.directPanel, `正在加载${Global.directPanel}`);
+    else if (GameStorage.Instance.getIsNewPlayer()) this.#welcome();
+    else this.#openStep(STEP_CAPTIONS.back);
+  }
+
+  // ------------------------------------------------------------ the first view
+
+  #welcome(): void {
+    const settings = GameStorage.Instance;
+    const query = hostObject('tt')?.getLaunchOptionsSync?.()?.query;
+    if (query) Tool.log('新玩家：---------------启动参数---------------', query.zpd);
+    settings.setIsNewPlayer(false);
+    if (!settings.getTwoSidesConfig()) settings.setTwoSidesConfig(Math.floor(app.host.random() * 10) > 5 ? 'b' : 'a');
+    const side = settings.getTwoSidesConfig();
+    const { enterscene, entersceneB } = ServerConfig.Instance.gameconfig.config;
+    const entry = side === 'a' ? enterscene : entersceneB;
+    Tool.log('------------随机进入游戏配置------------', side, entry);
+
+    if (query?.zpd === '1') this.#openMiniGame(1, '正在加载天降水枪资源1');
+    else if (entry === '序章') this.#openPrologue('正在加载序章资源1');
+    else if (entry === '游戏大厅') this.#open(PanelDef.V_GameLobby, '正在加载游戏大厅资源1');
+    else if (Object.hasOwn(MINI_GAME_ENTRIES, entry)) this.#openMiniGame(...MINI_GAME_ENTRIES[entry]);
+    else this.#openStep(STEP_CAPTIONS.new);
+  }
+  #openStep(captions: Record<GameStep, string>): void {
+    const step = GameStorage.Instance.getGameStep();
+    if (step === GameStep.Prologue) this.#openPrologue(captions[step]);
+    else if (step === GameStep.PoWu) this.#open(PanelDef.P_plotGame_PoWu, captions[step]);
+    else this.#open(PanelDef.V_GameLobby, captions[GameStep.Lobby]);
+  }
+  #openPrologue(caption: string): void {
+    this.#open(PanelDef.V_GamePrologue, caption, (prologue) => prologue.startPrologue());
+  }
+  #openMiniGame(id: number, caption: string): void {
+    GameWindow.LoadingDesc = caption;
+    GameManager.syncLaunchMiniGame(id, true, () => {
+      GameStorage.Instance.setGameStep(GameStep.Lobby);
+      this.#loaded();
+    });
+  }
+  #open(path: string, caption: string, then?: (panel: any) => void): void {
+    GameWindow.LoadingDesc = caption;
+    void UIManager.Instance.showUI(path, false, (panel) => {
+      this.#loaded();
+      then?.(panel);
+    });
+  }
+  /** The loading bar runs to its end and goes. */
+  #loaded(): void {
+    const screen = this.TransViewNode.get('DataLoading');
+    if (screen) Object.assign(screen, { isLoadingFinished: true });
+  }
+
+  gotoGameLobby(loading = false): void {
+    void UIManager.Instance.showUI(PanelDef.V_GameLobby, loading);
+  }
+
+  // ------------------------------------------------------------ the host
+
+  /** Was the game entered from the host's sidebar? */
+  onGameShow(options?: { launch_from?: string; location?: string }): void {
+    if (!hostObject('tt')) return;
+    GlobalData.SidebarEnterGame = options?.launch_from === 'homepage' && options.location === 'sidebar_card';
+  }
+  onGameHide(): void {}
+}

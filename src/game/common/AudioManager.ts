@@ -1,0 +1,159 @@
+import { assets, sound, warn } from '#engine';
+import { BundleDef } from '../BundleDef.ts';
+import { ConstValue } from '../data/ConstValue.ts';
+import { GameStorage } from '../data/GameStorage.ts';
+import { perRun } from '../perRun.ts';
+
+const COMMON = 'communal2';
+const CHAPTERS = BundleDef.V_HanziChapter;
+
+/** Music and effects by name, as the player's switches allow. Missing sounds are a log line, never an error. */
+export class AudioManager {
+  static #run = perRun(() => new AudioManager());
+  static get Instance(): AudioManager {
+    return AudioManager.#run.get();
+  }
+
+  /** Kept while music is off, so that the same request changes nothing. */
+  bgmName = '';
+  hanziBgm = '';
+  /** The last play of each effect. */
+  audioIdMap = new Map<string, number>();
+
+  get #musicOn(): boolean {
+    return GameStorage.Instance.getMusicSwitchState();
+  }
+  get #soundOn(): boolean {
+    return GameStorage.Instance.getSoundSwitchState();
+  }
+
+  // ------------------------------------------------------------ music
+
+  async playBgm(name: string, bundle: string, _volume = 0.8, loop = true): Promise<void> {
+    if (name === this.bgmName) return;
+    this.bgmName = name;
+    sound.stopMusic();
+    if (!(await assets.load(bundle))) return warn('播放bgm: bundle获取失败！');
+    if (this.#musicOn && this.bgmName === name) sound.music(`${bundle}/audio/${name}`, loop);
+  }
+  /** Music of the chapter mode; it has a name of its own. */
+  playBGM(name: string): void {
+    if (name === this.hanziBgm && this.musicPlaying()) return;
+    this.hanziBgm = name;
+    if (!this.#musicOn) return;
+    sound.stopMusic();
+    if (!assets.loaded(CHAPTERS)) return;
+    sound.music(`${CHAPTERS}/audio/${name}`, true);
+    sound.musicVolume = 0.8;
+  }
+  stopBgm(): void {
+    this.bgmName = '';
+    sound.stopMusic();
+  }
+  resumeBgm(): void {
+    sound.resumeMusic();
+  }
+  musicPlaying(): boolean {
+    return sound.musicPlaying;
+  }
+  refreshBgmVolume(volume: number): void {
+    sound.musicVolume = volume;
+  }
+  refreshSoundVolume(volume: number): void {
+    sound.effectsVolume = volume;
+  }
+
+  // ------------------------------------------------------------ effects
+
+  /**
+   * Directories are "bundle/NAME/audio/" or "hanzi_chapters/…", both of loaded bundles, else folders of the built-in
+   * resources. The callback gets the id, or nothing when there is no such sound; with sound off it isn't called.
+   */
+  playSound(
+    name: string,
+    directory: string = ConstValue.AUDIO_DIR,
+    _volume = 0.8,
+    loop = false,
+    callback?: (id?: number) => void,
+  ): void {
+    if (!name) return warn(`播放的音效为空：${name}`);
+    const path = directory.startsWith('bundle/')
+      ? directory.slice('bundle/'.length) + name
+      : (directory.startsWith(`${CHAPTERS}/`) ? '' : 'resources/') + directory + name;
+    if (!assets.has(path)) return;
+    if (!sound.has(path)) {
+      warn(`no sound "${path}"`);
+      callback?.();
+      return;
+    }
+    if (!this.#soundOn || (loop && this.audioIdMap.has(name))) return;
+    const id = sound.effect(path, { loop });
+    this.audioIdMap.set(name, id);
+    callback?.(id);
+  }
+  async playCommunalSound(name: string, loop = false): Promise<void> {
+    await this.#playFrom(COMMON, name, { loop }, true);
+  }
+  async playSoundHanzi(name: string, loop = false, volume = 1): Promise<void> {
+    await this.#playFrom(CHAPTERS, name, { loop, volume }, false);
+  }
+  async #playFrom(
+    bundle: string,
+    name: string,
+    options: { loop: boolean; volume?: number },
+    keep: boolean,
+  ): Promise<void> {
+    // a tap is answered at once, without waiting for a bundle that is there
+    if (!assets.loaded(bundle) && !(await assets.load(bundle))) return;
+    if (!this.#soundOn) return;
+    const id = sound.effect(`${bundle}/audio/${name}`, options);
+    if (keep) this.audioIdMap.set(name, id);
+  }
+  /** Tells the length in seconds, also with sound off, and plays the clip once at full volume. */
+  playSoundAsyncDuration(name: string, directory: string, callback: (seconds?: number) => void): void {
+    if (!name) return warn(`播放的音效为空：${name}`);
+    const path = directory.slice(directory.indexOf('/') + 1) + name;
+    if (!assets.has(path)) return;
+    if (!sound.has(path)) {
+      warn(`no sound "${path}"`);
+      return callback();
+    }
+    callback(sound.length(path));
+    if (this.#soundOn) this.audioIdMap.set(name, sound.effect(path, { volume: 1 }));
+  }
+
+  stopSoundByName(name: string): void {
+    const id = this.audioIdMap.get(name);
+    if (id !== undefined) sound.stop(id);
+    this.audioIdMap.delete(name);
+  }
+  getState(id: number) {
+    return sound.state(id);
+  }
+  /** Resolves when the sound has played out. */
+  ended(id: number): Promise<void> {
+    return sound.ended(id);
+  }
+  stop(id: number): void {
+    sound.stop(id);
+  }
+  stopSound(id: number): void {
+    sound.stop(id);
+  }
+  stopAllSound(): void {
+    sound.stopEffects();
+  }
+  resumeSound(): void {
+    sound.resumeEffects();
+  }
+  stopAll(): void {
+    sound.stopMusic();
+    sound.stopEffects();
+  }
+  pauseAll(): void {
+    sound.pauseAll();
+  }
+  resumeAll(): void {
+    sound.resumeAll();
+  }
+}

@@ -1,0 +1,27 @@
+import { Component, stopTweens, tween } from '#engine';
+
+/** Grows and shrinks for ever; a negative direction keeps a mirrored node mirrored. */
+export class ComBreathe extends Component {
+  speed = 0.5;
+  around = 0.9;
+  initAround = 1;
+  dirX = 1;
+  dirY = 1;
+
+  override onEnable(): void {
+    this.startBreath();
+  }
+  startBreath(): void {
+    const size = (scale: number) => ({ scaleX: scale * this.dirX, scaleY: scale * this.dirY });
+    this.stopBreath();
+    Object.assign(this.node, size(this.initAround));
+    tween(this.node)
+      .to(this.speed, size(this.around), 'sineInOut')
+      .to(this.speed, size(this.initAround), 'sineInOut')
+      .forever()
+      .start();
+  }
+  stopBreath(): void {
+    stopTweens(this.node);
+  }
+}

@@ -1,0 +1,21 @@
+import { app } from '#engine';
+import { perRun } from '../perRun.ts';
+import { AudioManager } from './AudioManager.ts';
+
+/**
+ * For methods that answer a tap: plays the click, and for `ms` milliseconds further calls on any object of the class
+ * change nothing and get the last result.
+ */
+export function clickSound(ms = 500) {
+  return <This, Args extends unknown[], Result>(method: (this: This, ...args: Args) => Result, _context: unknown) => {
+    const last = perRun(() => ({ until: 0, result: undefined as Result }));
+    return function (this: This, ...args: Args): Result {
+      const lock = last.get();
+      if (app.host.now() < lock.until) return lock.result;
+      void AudioManager.Instance.playCommunalSound('通用点击音效');
+      lock.result = method.apply(this, args);
+      lock.until = app.host.now() + ms;
+      return lock.result;
+    };
+  };
+}

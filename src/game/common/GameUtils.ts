@@ -1,0 +1,170 @@
+import { app, assets, type Node } from '#engine';
+import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
+import { hostObject } from '../platform/hostObject.ts';
+import { GlobalGold } from './GlobalGold.ts';
+import { Tool } from './Tool.ts';
+import { WorldNodeMgr, WorldTargetName } from './WorldNodeMgr.ts';
+
+const LAUNCH_DATE = 'lastLaunchDate';
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+const today = () => new Date(app.host.now());
+const dateText = (date: Date) => `${date.getFullYear()}/${date.getMonth() + 1}/${date.getDate()}`;
+
+export class GameUtils {
+  // ------------------------------------------------------------ lists and numbers
+
+  /** What is in only one of the two lists. */
+  static arrayDifference<T>(a: readonly T[], b: readonly T[]): T[] {
+    return [...a.filter((item) => !b.includes(item)), ...b.filter((item) => !a.includes(item))];
+  }
+  static arraysEqual(a: readonly unknown[], b: readonly unknown[]): boolean {
+    const same = (x: unknown, y: unknown) =>
+      Array.isArray(x) && Array.isArray(y) ? GameUtils.arraysEqual(x, y) : x === y;
+    return a.length === b.length && a.every((item, i) => same(item, b[i]));
+  }
+  /** A copy in random order. */
+  static shuffleArray<T>(list: readonly T[]): T[] {
+    const mixed = [...list];
+    GameUtils.shuffleAndSelect(mixed, 0);
+    return mixed;
+  }
+  /** Mixes the list itself and gives its first items. */
+  static shuffleAndSelect<T>(list: T[], count: number): T[] {
+    for (let i = list.length - 1; i > 0; i--) {
+      const j = Math.floor(app.host.random() * (i + 1));
+      [list[i], list[j]] = [list[j], list[i]];
+    }
+    return list.slice(0, count);
+  }
+  /** Each different item with how often it is there. */
+  static countOccurrences<T>(list: readonly T[]): Map<T, number> {
+    const counts = new Map<T, number>();
+    for (const item of list) counts.set(item, (counts.get(item) ?? 0) + 1);
+    return counts;
+  }
+  static transformArray(ids: readonly number[]): { id: number; count: number }[] {
+    return [...GameUtils.countOccurrences(ids)].sort(([a], [b]) => a - b).map(([id, count]) => ({ id, count }));
+  }
+  /** From `min` up to, but not including, `max`. */
+  static getRanNumber(min: number, max: number, whole = true, mode = 'floor'): number {
+    const drawn = app.host.random() * (max - min) + min;
+    if (!whole) return drawn;
+    return mode === 'floor' ? Math.floor(drawn) : Math.ceil(drawn);
+  }
+  /** `max` included. */
+  static getClosureRanNumber(min: number, max: number, whole = true, mode = 'floor'): number {
+    return GameUtils.getRanNumber(min, max + 1, whole, mode);
+  }
+  static mapValue(value: number, inMin: number, inMax: number, outMin: number, outMax: number): number {
+    const part = (Math.min(Math.max(value, inMin), inMax) - inMin) / (inMax - inMin);
+    return Math.round(outMin + part * (outMax - outMin));
+  }
+  /** Grows by the rate again and again. */
+  static calculateIncrease(base: number, times: number, rate: number): number {
+    let value = base;
+    for (let i = 0; i < times; i++) value += value * rate;
+    return Math.round(value);
+  }
+
+  // ------------------------------------------------------------ texts
+
+  /** "HH:MM" */
+  static timeConversion(seconds: number): string {
+    return `${twoDigits(Math.floor(seconds / 3600))}:${twoDigits(Math.floor((seconds % 3600) / 60))}`;
+  }
+  /** "MM:SS" */
+  static timeMinuteConversion(seconds: number): string {
+    return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
+  }
+  static secondsToDaysHours(seconds: number): { days: number; hours: number } {
+    return { days: Math.floor(seconds / 86400), hours: Math.floor((seconds % 86400) / 3600) };
+  }
+  static getVerticalName(chars: readonly string[]): string | undefined {
+    return chars.length >= 1 && chars.length <= 6 ? chars.join('\n') : undefined;
+  }
+  /** The value of an id in "1:a|2:b". */
+  static getContentById(text: string, id: string | number): string | null {
+    const start = text.indexOf(`${id}:`);
+    return start < 0
+      ? null
+      : text
+          .slice(start + `${id}:`.length)
+          .split('|')[0]
+          .trim();
+  }
+  /** Dotted versions: -1, 0 or 1. */
+  static compareVersions(a: string, b: string): number {
+    const [left, right] = [a, b].map((version) => version.split('.').map(Number));
+    for (let i = 0; i < Math.max(left.length, right.length); i++) {
+      const difference = (left[i] ?? 0) - (right[i] ?? 0);
+      if (difference) return Math.sign(difference);
+    }
+    return 0;
+  }
+
+  // ------------------------------------------------------------ days
+
+  static isNewDay(): boolean {
+    const stored = app.host.storage.get(LAUNCH_DATE);
+    if (!stored) {
+      Tool.log('没有日期存储记录！');
+      return true;
+    }
+    // earlier versions wrote the date as the device does
+    const date = new Date(stored);
+    if (Number.isNaN(date.getTime())) return stored !== today().toLocaleDateString();
+    return dateText(date) !== dateText(today());
+  }
+  static updateLastLaunchDate(): void {
+    app.host.storage.set(LAUNCH_DATE, dateText(today()));
+  }
+
+  // ------------------------------------------------------------ the rest
+
+  /** A test build of a mini-game host. */
+  static judgeIsEnvVersion(): boolean {
+    if (hostObject('wx')) return (globalThis as any).__wxConfig?.envVersion === 'trial';
+    const type = hostObject('tt')?.getEnvInfoSync?.().microapp.envType;
+    if (type === undefined) return false;
+    Tool.log('抖音开发版本测试：', type);
+    return type !== 'production';
+  }
+
+  static #throttled: unknown = null;
+  static #until = 0;
+  /** One call at a time for the whole game; calls that come too soon are dropped. */
+  static throttle(call: () => void, ms = 100): void {
+    if (GameUtils.#throttled === app.scene && app.host.now() < GameUtils.#until) return;
+    GameUtils.#throttled = app.scene;
+    GameUtils.#until = app.host.now() + ms;
+    call();
+  }
+
+  /** "/root/…/name" of the first node of that name. */
+  static findNodePath(root: Node, name: string): string | null {
+    if (root.name === name) return `/${name}`;
+    for (const child of root.children) {
+      const path = GameUtils.findNodePath(child, name);
+      if (path) return `/${root.name}${path}`;
+    }
+    return null;
+  }
+
+  /** Coins fly from the node to the cash display, then the amount is credited; 0 for the coins alone. */
+  static async goldFlyEffect(node: Node, amount: number, target = WorldTargetName.RewardPos): Promise<void> {
+    const to = WorldNodeMgr.Instance.getWorldTargetPosByName(target);
+    if (node.isValid && node.parent) {
+      const coins = node.add(new GlobalGold());
+      await coins.goldCoinFlying(node.toWorld(), to, node.parent);
+      coins.destroy();
+    }
+    PlayerDataMgr.Instance.setGemCount(amount);
+  }
+
+  /** The last step of the lobby's guide follows from the first three. */
+  static ForcedGuideLottery(): void {
+    const player = PlayerDataMgr.Instance;
+    const done = (step: number) => player.getSyncLobbyGuideStateByStep(step);
+    if (done(4) === false && done(1) && done(2) && done(3)) player.setSyncLobbyGuideState(4, true);
+  }
+}

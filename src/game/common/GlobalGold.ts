@@ -1,0 +1,67 @@
+import { app, Component, type Node, type Point, stopTweens, tween } from '#engine';
+import { Pool } from './Pool.ts';
+
+const COIN = 'communal2/prefab/GlobalGold';
+
+/** A burst of coins that flies to a cash display. Every burst ends, whatever becomes of its screen. */
+export class GlobalGold extends Component {
+  numCoins = 7;
+  random1 = -90;
+  random2 = 90;
+  createTime = 0.15;
+  standingTime = 0.2;
+  moveTime = 0.5;
+  #flying = new Set<Node>();
+  #arrived: (() => void) | null = null;
+
+  async goldCoinFlying(from: Point, to: Point, parent: Node = app.canvas): Promise<void> {
+    this.#end();
+    const burst = new Promise<void>((resolve) => (this.#arrived = resolve));
+    const mine = this.#arrived;
+    for (let i = 0; i < this.numCoins; i++) {
+      const coin = Pool.take(COIN) ?? (await Pool.get(COIN).catch(() => null));
+      if (mine !== this.#arrived || !coin || !parent.isValid || !this.isValid) {
+        if (coin) Pool.put(COIN, coin);
+        if (mine === this.#arrived) this.#end();
+        break;
+      }
+      this.#fly(coin, from, to, parent);
+    }
+    return burst;
+  }
+  #fly(coin: Node, from: Point, to: Point, parent: Node): void {
+    const spread = this.random2 - this.random1 + 1;
+    const away = (part: number) => Math.floor((app.host.random() * spread + this.random1) / part);
+    this.#flying.add(coin);
+    parent.addChild(coin);
+    coin.zIndex = 10000;
+    coin.scale = 0.5;
+    coin.opacity = 255;
+    coin.position = parent.toLocal(from);
+    const goal = parent.toLocal(to);
+    tween(coin, { clock: 'game' })
+      .by(this.createTime, { x: away(1), y: away(1.5) }, 'bounceOut')
+      .delay(this.standingTime)
+      .to(this.moveTime, { ...goal, scale: 0.6 }, 'sineIn')
+      .call(() => {
+        this.#rest(coin);
+        if (!this.#flying.size) this.#end();
+      })
+      .start();
+  }
+  #rest(coin: Node): void {
+    stopTweens(coin);
+    this.#flying.delete(coin);
+    Pool.put(COIN, coin);
+  }
+  /** Coins still on their way go home, and whoever waits goes on. */
+  #end(): void {
+    for (const coin of [...this.#flying]) this.#rest(coin);
+    const tell = this.#arrived;
+    this.#arrived = null;
+    tell?.();
+  }
+  override onDisable(): void {
+    this.#end();
+  }
+}

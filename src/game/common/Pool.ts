@@ -1,0 +1,39 @@
+import { assets, type Node, type Prefab } from '#engine';
+import { perRun } from '../perRun.ts';
+
+const run = perRun(() => ({ nodes: new Map<string, Node[]>(), prefabs: new Map<string, Prefab>() }));
+
+/** Spare nodes by prefab path, for scenes that make many short-lived ones. */
+export class Pool {
+  /** Rejects when there is no such prefab. */
+  static async get(path: string): Promise<Node> {
+    return Pool.take(path) ?? Pool.getFromRes(path);
+  }
+  /** The same at once; nothing as long as the prefab has not been loaded. */
+  static take(path: string): Node | null {
+    const { nodes, prefabs } = run.get();
+    const spare = nodes.get(path);
+    while (spare?.length) {
+      const node = spare.pop()!;
+      if (node.isValid) return node;
+    }
+    return prefabs.get(path)?.() ?? null;
+  }
+  static async getFromRes(path: string): Promise<Node> {
+    const prefab = await assets.prefab(path);
+    run.get().prefabs.set(path, prefab);
+    return prefab();
+  }
+  static put(path: string, node: Node): void {
+    if (!node.isValid) return;
+    const { nodes } = run.get();
+    const spare = nodes.get(path) ?? [];
+    nodes.set(path, spare);
+    node.removeFromParent();
+    if (!spare.includes(node)) spare.push(node);
+  }
+  /** Forgets the prefab; spare nodes stay. */
+  static release(path: string): void {
+    run.get().prefabs.delete(path);
+  }
+}

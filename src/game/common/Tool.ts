@@ -1,0 +1,39 @@
+import { after, app } from '#engine';
+import { GameEvent } from '../platform/GameEvent.ts';
+import { PlatformMgr } from '../platform/PlatformMgr.ts';
+
+export class Tool {
+  static log(...what: unknown[]): void {
+    console.log(...what);
+  }
+
+  static NumberFix(value: number, scale: number): number {
+    return Math.floor(value * scale) / scale;
+  }
+  static NumberFixOfRound(value: number, scale: number): number {
+    return Math.round(value * scale) / scale;
+  }
+
+  /** An analytics point, a second later; `once`: for ever. */
+  static pointData(name: string, value: unknown, once = false): void {
+    const key = `data__${name}`;
+    if (once && app.host.storage.get(key)) return;
+    if (once) app.host.storage.set(key, '1');
+    after(1, () => GameEvent.sendEvent(name, { [name]: String(value) }));
+  }
+
+  static isvideo = true;
+  /** A rewarded video; while one is under way further calls do nothing. */
+  static seeVideo(onSuccess: () => void, adKey?: string, onFail?: () => void): void {
+    if (!Tool.isvideo) return;
+    Tool.isvideo = false;
+    PlatformMgr.Instance().play_AD(
+      (result) => {
+        Tool.isvideo = true;
+        if (result === true) onSuccess();
+        else if (adKey) onFail?.();
+      },
+      { adeventkey: adKey ?? 0 },
+    );
+  }
+}

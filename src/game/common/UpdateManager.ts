@@ -1,0 +1,29 @@
+import { BaseManager } from '../BaseManager.ts';
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventController } from '../events/EventController.ts';
+import { perRun } from '../perRun.ts';
+
+const BETWEEN_INTERSTITIALS = 100;
+const run = perRun(() => new UpdateManager());
+
+/** Tells every frame to whoever counts cool-downs, and when the next interstitial may come. */
+export class UpdateManager extends BaseManager {
+  static get inst(): UpdateManager {
+    return run.get();
+  }
+  /** The next popup may show one. */
+  isShowInter = false;
+  interTime = 0;
+
+  constructor() {
+    super();
+    run.set(this);
+  }
+  override update(dt: number): void {
+    EventCenter.postEvent(EventController.GAME_SKILL_CD_PER_SECOND_UPDATE, dt);
+    this.interTime += dt;
+    if (this.interTime <= BETWEEN_INTERSTITIALS) return;
+    this.interTime = 0;
+    this.isShowInter = true;
+  }
+}

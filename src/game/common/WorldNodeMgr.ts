@@ -1,0 +1,27 @@
+import type { Point } from '#engine';
+import { perRun } from '../perRun.ts';
+
+export enum WorldTargetName {
+  HudGold = 0,
+  StallGold = 1,
+  CxzGold = 2,
+  UITopBarMoney = 3,
+  RewardPos = 4,
+  UIHallMoney = 5,
+}
+
+/** Where flying coins land: the cash displays of the screens, in the world. */
+export class WorldNodeMgr {
+  static #run = perRun(() => new WorldNodeMgr());
+  static get Instance(): WorldNodeMgr {
+    return WorldNodeMgr.#run.get();
+  }
+  worldTarget = new Map<WorldTargetName, Point>();
+
+  setWorldTargetPos(name: WorldTargetName, place: Point): void {
+    this.worldTarget.set(name, place);
+  }
+  getWorldTargetPosByName(name: WorldTargetName): Point {
+    return this.worldTarget.get(name) ?? { x: 0, y: 0 };
+  }
+}

@@ -1,0 +1,46 @@
+import { bundles } from '#bundles/index';
+import { app, assets } from '#engine';
+import { GlobalData } from './data/GlobalData.ts';
+import { EventCenter } from './events/EventCenter.ts';
+import { Global } from './Global.ts';
+import { PanelDef } from './PanelDef.ts';
+import { withStandIns } from './panels/standIns.ts';
+import { GameWindow } from './platform/GameWindow.ts';
+import { PlatformConfig } from './platform/PlatformConfig.ts';
+import { PlatformMgr } from './platform/PlatformMgr.ts';
+import { type TestAd, TestPlatform } from './platform/TestPlatform.ts';
+import { ePlatformType } from './TypeManager.ts';
+
+export interface StartOptions {
+  /** Key or path of a panel to open in place of the first view. */
+  panel?: string;
+  /** How rewarded videos end. Without it they count as watched at once. */
+  ad?: TestAd;
+  /** Kind of host the game believes it runs on, by its name in `ePlatformType`. */
+  host?: string;
+}
+
+/** Shows the loading screen in the open app; the rest of the start-up follows from there. */
+export async function startGame(options: StartOptions = {}): Promise<void> {
+  EventCenter.clear();
+  GlobalData.reset();
+  GameWindow.reset();
+  assets.register(withStandIns(bundles));
+  PlatformConfig.forced = hostKind(options.host);
+  if (options.ad) PlatformMgr.Instance().platform = new TestPlatform(options.ad);
+  Global.directPanel = options.panel ? panelPath(options.panel) : null;
+  const loadingScreen = await assets.prefab('resources/prefab/TransView');
+  await assets.preload('resources/texture/loading/');
+  app.canvas.addChild(loadingScreen());
+}
+
+function panelPath(name: string): string {
+  const path = Object.hasOwn(PanelDef, name) ? (PanelDef as unknown as Record<string, string>)[name] : name;
+  if (!path.includes('/')) throw new Error(`no panel "${name}"`);
+  return path;
+}
+function hostKind(name?: string): ePlatformType | null {
+  if (!name) return null;
+  if (!(name in ePlatformType)) throw new Error(`no host "${name}"`);
+  return ePlatformType[name as keyof typeof ePlatformType];
+}

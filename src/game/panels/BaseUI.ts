@@ -1,0 +1,147 @@
+import { assets, Component, Label, type Node, RichText, Sprite, warn } from '#engine';
+import { AudioManager } from '../common/AudioManager.ts';
+import { NodeUtil } from '../common/NodeUtil.ts';
+import { GameStorage } from '../data/GameStorage.ts';
+import { PlatformConfig } from '../platform/PlatformConfig.ts';
+import { PlatformMgr } from '../platform/PlatformMgr.ts';
+import { ePlatformType, LayerType } from '../TypeManager.ts';
+import { UIManager } from './UIManager.ts';
+
+type Place = string | Node;
+
+/** A screen of the game: the component on the root of a panel's prefab. The panel manager shows and closes it. */
+export abstract class BaseUI extends Component {
+  static layertype = LayerType.View;
+  static getLayertype(): LayerType {
+    return this.layertype;
+  }
+
+  /** Set by the panel manager: the bundle and the whole path. */
+  BundleName = '';
+  PanelName = '';
+  /** Free for the panel. */
+  tag: any;
+  btnlist: Node[] = [];
+  bgmName = '';
+  /** Ids of the sounds that this panel started. */
+  #playing = new Map<string, number>();
+
+  override onLoad(): void {
+    this.widgetTopBar();
+  }
+  /** Each time the panel is shown, before its opener is told. */
+  onShow(_delay?: number): void {
+    this.widgetTopBar();
+  }
+  /** For panels that fit a bar to the screen's top. */
+  widgetTopBar(): void {}
+
+  close(): void {
+    UIManager.Instance.closeUI(this.PanelName);
+    this.#hideBanner();
+  }
+  hide(): void {
+    UIManager.Instance.hideUI(this.PanelName);
+    this.#hideBanner();
+  }
+  #hideBanner(): void {
+    if (PlatformConfig.PlatformType === ePlatformType.Android) PlatformMgr.Instance().bannerHide(0);
+  }
+
+  /** The buttons of a prefab call this with their custom text. */
+  click(_event: unknown, _customData: string): void {}
+
+  // ------------------------------------------------------------ nodes
+
+  getChild(place: Place, root: Node | null = null): Node | null {
+    return NodeUtil.getChild(place, root ?? this.node);
+  }
+  activeNode(place: Place, root?: Node): Node | null {
+    return this.#change(place, root, (node) => (node.active = true));
+  }
+  disactiveNode(place: Place, root?: Node): Node | null {
+    return this.#change(place, root, (node) => (node.active = false));
+  }
+  showNode(place: Place, root?: Node): void {
+    this.#change(place, root, (node) => (node.opacity = 255));
+  }
+  hideNode(place: Place, root?: Node): void {
+    this.#change(place, root, (node) => (node.opacity = 0));
+  }
+  setLabel(place: Place, value: unknown, root?: Node): void {
+    this.#change(place, root, (node) => {
+      const label = node.get(Label);
+      if (label) label.text = String(value);
+    });
+  }
+  setRLabel(place: Place, value: unknown, root?: Node): void {
+    this.#change(place, root, (node) => {
+      const label = node.get(RichText);
+      if (label) label.text = String(value);
+    });
+  }
+  /** A picture by its full path, '' for none; its bundle is loaded if need be. */
+  setSprite(place: Place, picture: string, root?: Node): void {
+    this.#change(place, root, (node) => {
+      const sprite = node.get(Sprite);
+      if (!sprite) return warn(`目标节点${node.name}上没有sprite组件`);
+      if (!picture || assets.has(picture)) sprite.picture = picture || null;
+      else void assets.load(picture.split('/')[0]).then(() => sprite.isValid && (sprite.picture = picture));
+    });
+  }
+  #change(place: Place, root: Node | undefined, change: (node: Node) => void): Node | null {
+    const node = this.getChild(place, root);
+    if (node) change(node);
+    return node;
+  }
+
+  registerClick(place: Place, root: Node | null = null, handler: ((event: any) => void) | null = null): void {
+    const node = place ? this.getChild(place, root) : null;
+    if (!node) return warn('注册节点点击时,节点不应为空');
+    node.on('click', handler ?? this.onClick, this);
+    this.btnlist.push(node);
+  }
+  removeBtnClick(place: Place, root: Node | null = null): void {
+    if (!place) return warn('移除节点点击时,节点不应为空');
+    this.getChild(place, root)?.off('click');
+  }
+  removeBtnClicks(): void {
+    for (const node of this.btnlist) node.off('click');
+    this.btnlist = [];
+  }
+  onClick(_event: unknown): void {
+    AudioManager.Instance.playCommunalSound('通用点击音效');
+  }
+
+  // ------------------------------------------------------------ sound
+
+  /** Resolves with the sound's id when it has played out. Nothing when sound is off, or when it loops already. */
+  playSound(name: string, dir?: string, loop = false, volume = 1): Promise<number | undefined> | undefined {
+    if (!GameStorage.Instance.getSoundSwitchState()) return undefined;
+    if (loop && this.#playing.has(name)) return undefined;
+    const folder = dir || (this.BundleName ? `bundle/${this.BundleName}/audio/` : undefined);
+    return new Promise((resolve) => {
+      AudioManager.Instance.playSound(name, folder, volume, loop, (id) => {
+        // a line that cannot be heard can still be read
+        if (id === undefined) return this.scheduleOnce(() => resolve(undefined), 2);
+        this.#playing.set(name, id);
+        void AudioManager.Instance.ended(id).then(() => this.node.isValid && this.node.parent && resolve(id));
+      });
+    });
+  }
+  stopAudio(name: string): void {
+    const id = this.#playing.get(name);
+    if (id !== undefined) AudioManager.Instance.stop(id);
+    this.#playing.delete(name);
+  }
+  stopAudioAll(): void {
+    for (const name of [...this.#playing.keys()]) this.stopAudio(name);
+  }
+  /** Music from the panel's own bundle. */
+  playBgm(name: string, loop = true, _volume = 1): void {
+    if (name === this.bgmName) return;
+    this.bgmName = name;
+    AudioManager.Instance.stopBgm();
+    AudioManager.Instance.playBgm(name, this.BundleName, undefined, loop);
+  }
+}

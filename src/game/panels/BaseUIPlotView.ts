@@ -1,0 +1,43 @@
+import type { Skeleton } from '#engine';
+import { PanelDef } from '../PanelDef.ts';
+import { LayerType } from '../TypeManager.ts';
+import { BaseUI } from './BaseUI.ts';
+import { UIManager } from './UIManager.ts';
+
+/** A scene of the story. */
+export abstract class BaseUIPlotView extends BaseUI {
+  static override layertype = LayerType.PlotView;
+
+  /** Opened as a replay: the story doesn't move on when it closes. */
+  openType = false;
+  #talking: Skeleton | null = null;
+
+  setOpenTypeIsTrue(): void {
+    this.openType = true;
+  }
+
+  /** One line in the dialogue box. */
+  syncTalk(text: string, speakerId: number, done?: () => void, soundName = '', soundDir = ''): void {
+    void UIManager.Instance.showUI(PanelDef.P_PlotInteract, false, (panel) =>
+      panel.setString(text, speakerId, () => done?.(), true, soundName, soundDir),
+    );
+  }
+
+  /** Moves the mouth of a figure that speaks. */
+  showzui(skeleton: Skeleton): void {
+    this.stopzui();
+    if (!skeleton.node.active) return;
+    this.#talking = skeleton;
+    this.schedule(this.#openMouth, 0.5);
+  }
+  stopzui(): void {
+    this.unschedule(this.#openMouth);
+    this.#talking = null;
+  }
+  #openMouth = (): void => {
+    const skeleton = this.#talking;
+    if (!skeleton?.isValid) return this.stopzui();
+    skeleton.setSlot('zui', 1);
+    this.scheduleOnce(() => skeleton.isValid && skeleton.setSlot('zui', 0), 0.25);
+  };
+}

@@ -1,0 +1,15 @@
+import { PlotManager } from '../plot/PlotManager.ts';
+import { LayerType } from '../TypeManager.ts';
+import { BaseUI } from './BaseUI.ts';
+
+/** A full-screen view. The story hears of it: a guide or a talk may wait for this scene. */
+export abstract class BaseUIView extends BaseUI {
+  static override layertype = LayerType.View;
+
+  override onShow(delay = 0): void {
+    super.onShow();
+    const tell = () => PlotManager.Instance.intoScene(this.node.name);
+    if (delay) this.scheduleOnce(tell, delay);
+    else tell();
+  }
+}

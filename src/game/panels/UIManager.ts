@@ -1,0 +1,243 @@
+import { assets, guarded, type Node, node, type Prefab, Widget, warn } from '#engine';
+import { UIConfig } from '../data/UIConfig.ts';
+import { PanelDef } from '../PanelDef.ts';
+import { perRun } from '../perRun.ts';
+import { MainPlotData } from '../plot/MainPlotData.ts';
+import { LayerType } from '../TypeManager.ts';
+import type { BaseUI } from './BaseUI.ts';
+import { NodeManager } from './NodeManager.ts';
+import { UIHelp } from './UIHelp.ts';
+
+type Callback = (panel: any) => void;
+interface Request {
+  uiClass: string;
+  callback: Callback | null;
+  loading: boolean;
+}
+
+const LAYERS: Record<string, LayerType> = {
+  [PanelDef.TP_Tip]: LayerType.Tip_Popup,
+  [PanelDef.T_TaskTip]: LayerType.Tip_Popup,
+  [PanelDef.H_HudHead]: LayerType.Hud,
+  [PanelDef.H_HudBack]: LayerType.Hud,
+  [PanelDef.T_TransitionLayer]: LayerType.Transition,
+  [PanelDef.L_Loading]: LayerType.Loading,
+  [PanelDef.V_GameKanShu]: LayerType.OnHook,
+  [PanelDef.V_plotGame_ZhuangXiu]: LayerType.FreeView,
+  [PanelDef.V_MainSceneHome]: LayerType.FreeView,
+  [PanelDef.V_HanZiEnter]: LayerType.FreeView,
+  [PanelDef.V_plotGame_chezheng]: LayerType.PlotView,
+  [PanelDef.V_plotGame_DestroyHome]: LayerType.PlotView,
+  [PanelDef.V_plotGame_chezhengNext]: LayerType.PlotView,
+  [PanelDef.V_plotGame_YueDing]: LayerType.PlotView,
+  [PanelDef.V_plotGame_ZhuangXiu2]: LayerType.PlotView,
+  [PanelDef.V_plotGame_Wedding]: LayerType.PlotView,
+};
+/** Views that share one place in the history. */
+const SWAPS: Record<string, string> = { GameLobby: 'MainSceneSuburb', MainSceneSuburb: 'GameLobby' };
+
+const bundleOf = (path: string) => path.split('/')[0];
+const nameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1);
+
+/**
+ * Opens, layers, hides and closes the panels. One opens at a time: what is asked for meanwhile waits its turn.
+ * Full-screen views remember which one lies below them.
+ */
+export class UIManager {
+  static #run = perRun(() => new UIManager());
+  static get Instance(): UIManager {
+    return UIManager.#run.get();
+  }
+
+  uiRoot = NodeManager.Instance.getCanvasNode();
+  layerNodeList: Node[] = [];
+  /** Open panels of each layer by path, hidden ones included. */
+  uiClassList: Map<string, BaseUI>[] = [];
+  zIndexList: number[] = [];
+  readyUI = '';
+  readyUIList: Request[] = [];
+  perViewList: string[] = [];
+  /** A guide is running. */
+  isGuide = false;
+  /** Panels asked for before everything was closed never show. */
+  #round = 0;
+
+  constructor() {
+    for (let layer = LayerType.View; layer <= LayerType.Loading; layer++) {
+      const { width: w, height: h } = this.uiRoot;
+      const name = LayerType[layer];
+      const edges = () => Object.assign(new Widget(), { left: 0, right: 0, top: 0, bottom: 0 });
+      const holder = this.uiRoot.find(name) ?? this.uiRoot.addChild(node(name, { w, h, use: [edges()] }));
+      holder.zIndex = layer;
+      this.layerNodeList.push(holder);
+      this.uiClassList.push(new Map());
+      this.zIndexList.push(0);
+    }
+  }
+
+  /** Loading overlay and callback in either order. */
+  async showUI(path: string, second?: boolean | Callback, third?: boolean | Callback): Promise<void> {
+    if (this.judgeToShowUIState(path)) return;
+    const given = [second, third];
+    const callback = given.find((one) => typeof one === 'function') ?? null;
+    const loading = given.find((one) => typeof one === 'boolean') ?? false;
+    if (loading) NodeManager.Instance.openUILoading();
+    if (!(await assets.load(bundleOf(path)))) {
+      warn(`panel "${path}": its bundle cannot be loaded`);
+      if (loading) NodeManager.Instance.closeUILoading();
+      return;
+    }
+    const request = { uiClass: path, callback, loading };
+    if (this.readyUI) this.readyUIList.push(request);
+    else await this.#open(request);
+  }
+
+  async #open({ uiClass, callback, loading }: Request): Promise<void> {
+    this.readyUI = uiClass;
+    const round = this.#round;
+    const panel = this.getUIByName(uiClass) ?? (await this.openUI(uiClass));
+    if (round !== this.#round) this.closeUI(uiClass);
+    this.show(panel, callback, loading);
+  }
+
+  /** Makes the panel and puts it on its layer, without showing it. */
+  async openUI(path: string): Promise<BaseUI | null> {
+    const prefab = await this.loadUIPrefab(path).catch(() => null);
+    const layer = this.getLayertype(path);
+    const known = this.getUIByName(path);
+    if (known) return known;
+    if (!prefab) return null;
+    const made = prefab();
+    const panel = made.get<BaseUI>(nameOf(path));
+    if (!panel) {
+      warn(`ui获取失败：${path}`);
+      made.destroy();
+      return null;
+    }
+    panel.BundleName = bundleOf(path);
+    panel.PanelName = path;
+    this.uiClassList[layer].set(path, panel);
+    made.active = false;
+    this.layerNodeList[layer].addChild(made);
+    made.setPosition(0, 0);
+    return panel;
+  }
+  loadUIPrefab(path: string): Promise<Prefab | null> {
+    return assets.prefab(path);
+  }
+
+  /** The end of every request: a failed one makes way for the next. */
+  show(panel: BaseUI | null, callback: Callback | null, loading: boolean): void {
+    const shown = panel?.node.isValid ? panel : null;
+    if (shown) guarded(`showing "${shown.PanelName}"`, () => this.#bringUp(shown));
+    if (loading) NodeManager.Instance.closeUILoading();
+    if (shown) guarded(`after showing "${shown.PanelName}"`, () => callback?.(shown));
+    this.showingFinish();
+    if (!shown || this.getLayertype(shown.PanelName) !== LayerType.View) return;
+    const name = nameOf(shown.PanelName);
+    this.syncHudHeadState(name);
+    this.syncHudBackState(name);
+  }
+  #bringUp(panel: BaseUI): void {
+    const path = panel.PanelName;
+    const layer = this.getLayertype(path);
+    panel.node.active = true;
+    panel.node.zIndex = ++this.zIndexList[layer];
+    if (layer === LayerType.View) {
+      for (const [other, view] of this.uiClassList[layer]) if (other !== path) view.node.active = false;
+      this.#remember(nameOf(path));
+    }
+    panel.onShow();
+  }
+  #remember(name: string): void {
+    const twin = this.perViewList.indexOf(SWAPS[name]);
+    if (twin >= 0) this.perViewList[twin] = name;
+    else if (!this.perViewList.includes(name)) this.perViewList.push(name);
+  }
+  showingFinish(): void {
+    this.readyUI = '';
+    const next = this.readyUIList.shift();
+    if (next) this.#again(next);
+  }
+  /** Through the story's gate once more: the panel shown before may have changed it. */
+  #again(request: Request): void {
+    if (this.judgeToShowUIState(request.uiClass)) return this.showingFinish();
+    if (request.loading) NodeManager.Instance.openUILoading();
+    void this.#open(request);
+  }
+
+  // ------------------------------------------------------------ head-up displays
+
+  syncHudHeadState(viewName: string): void {
+    const hud = this.getUIByName(PanelDef.H_HudHead);
+    if (!UIConfig.HudHeadShowingList.includes(viewName)) {
+      if (hud) this.hideUI(PanelDef.H_HudHead);
+    } else if (hud) guarded('showing the head-up display', () => this.#bringUp(hud));
+    else void this.showUI(PanelDef.H_HudHead, false);
+  }
+  syncHudBackState(viewName: string): void {
+    if (UIConfig.HudBackShowingList.includes(viewName))
+      void this.showUI(PanelDef.H_HudBack, false, (hud) => hud.setData(viewName));
+    else if (this.getUIByName(PanelDef.H_HudBack)) this.hideUI(PanelDef.H_HudBack);
+  }
+
+  // ------------------------------------------------------------ closing
+
+  /** The panel is gone afterwards; the view below it comes back. */
+  closeUI(path: string): void {
+    const panel = this.getUIByName(path);
+    if (!panel) return;
+    const layer = this.getLayertype(path);
+    if (layer === LayerType.View) {
+      const place = this.perViewList.indexOf(nameOf(path));
+      if (place >= 0) this.perViewList.splice(place, 1);
+      const below = PanelDef.getPanelByName(this.perViewList.at(-1) ?? '/');
+      if (below) void this.showUI(below, false);
+    }
+    this.uiClassList[layer].delete(path);
+    panel.node.destroy();
+  }
+  closeAllUI(): void {
+    this.#round++;
+    this.perViewList = [];
+    this.readyUIList = [];
+    NodeManager.Instance.closeUILoading();
+    for (const panels of this.uiClassList) for (const panel of [...panels.values()]) panel.close();
+  }
+  closeAllPop(): void {
+    for (const panel of [...this.uiClassList[LayerType.Popup].values()]) panel.close();
+  }
+  closeNotResidentUIList(): void {
+    for (const path of [...this.uiClassList[LayerType.View].keys()])
+      if (!UIConfig.ResidentUIList.includes(nameOf(path))) this.closeUI(path);
+  }
+  /** Out of sight; it keeps its state. */
+  hideUI(path: string): void {
+    const panel = this.getUIByName(path);
+    if (panel) panel.node.active = false;
+    else warn(`隐藏UI失败：获取UI失败~~~${path}`);
+  }
+
+  // ------------------------------------------------------------ questions
+
+  getUIByName(path: string): any {
+    return this.uiClassList[this.getLayertype(path)].get(path) ?? null;
+  }
+  /** The first visible panel of a layer. */
+  getFaceUIByType(layer: LayerType): BaseUI | null {
+    return [...this.uiClassList[layer].values()].find((panel) => panel.node.active) ?? null;
+  }
+  showingUIByName(path: string): boolean {
+    return !!this.getUIByName(path)?.node.active;
+  }
+  getLayertype(path: string): LayerType {
+    if (PanelDef.getKeyByValue(path)?.startsWith('P_')) return LayerType.Popup;
+    return LAYERS[path] ?? LayerType.View;
+  }
+  /** True when the story still holds the panel back. */
+  judgeToShowUIState(path: string, showTip = true): boolean {
+    if (!MainPlotData.getShieldPlotPanelList().includes(path)) return false;
+    if (showTip) UIHelp.showTip(`完成任务${MainPlotData.getCurTaskIdByUiName(path) - 1}后解锁`);
+    return true;
+  }
+}

@@ -1,0 +1,39 @@
+import { perRun } from '../perRun.ts';
+import { ePlatformType } from '../TypeManager.ts';
+import { hostObject } from './hostObject.ts';
+import { type Edition, PTConfig } from './PTConfig.ts';
+
+/** Which host the game runs on, and what the running edition needs there. */
+export class PlatformConfig {
+  static PlatformType = ePlatformType.Pc;
+  /** A kind of host to try out, whatever the place is. */
+  static forced: ePlatformType | null = null;
+  static #run = perRun(() => new PlatformConfig());
+  static get Instance(): PlatformConfig {
+    return PlatformConfig.#run.get();
+  }
+
+  constructor() {
+    this.platformType();
+  }
+  platformType(): void {
+    if (PlatformConfig.forced !== null) PlatformConfig.PlatformType = PlatformConfig.forced;
+    else if ((globalThis as any).AndroidShell) PlatformConfig.PlatformType = ePlatformType.Android;
+    else if (hostObject('tt')) PlatformConfig.PlatformType = ePlatformType.TTGame;
+    else if (hostObject('ks')?.getSystemInfoAsync) PlatformConfig.PlatformType = ePlatformType.KWaiGame;
+    else if (hostObject('wx')) PlatformConfig.PlatformType = ePlatformType.WXGame;
+    else PlatformConfig.PlatformType = ePlatformType.Pc;
+  }
+
+  /** Keys and ids of the running edition; empty texts when it is not in the table. */
+  static fenxconfig() {
+    const row = PTConfig.getPTInfoByName();
+    const { FENXAPPKEY = '', FENXAUTH = 1, APPID = '', FENXVERSION = '1.0.0', VANDU_APPKEY = '' } = row ?? {};
+    return { FENXAPPKEY, FENXAUTH, APPID, FENXVERSION, VANDU_APPKEY, VADNU_APPKEY: VANDU_APPKEY };
+  }
+  /** Ad units of the edition, under the name of the host. */
+  getConfig(): Record<string, Edition['ads']> | undefined {
+    const row = PTConfig.getPTInfoByName();
+    return row && { [ePlatformType[PlatformConfig.PlatformType]]: row.ads };
+  }
+}

@@ -1,0 +1,97 @@
+import { after, guarded, warn } from '#engine';
+import { perRun } from '../perRun.ts';
+import { ePlatformType } from '../TypeManager.ts';
+import { type AdAnswer, type AdResult, type MiniBase, NO_AD } from './MiniBase.ts';
+import { PlatformConfig } from './PlatformConfig.ts';
+
+/** Game time stands still while an ad is on the screen, so this much of it without an answer means there is none. */
+const LONGEST_WAIT = 30;
+
+/** What the game may ask of its host. */
+const FORWARDED = [
+  'login',
+  'share',
+  'sendSaveUserInfo',
+  'getSaveUserInfo',
+  'interstitialShow',
+  'bannerDestroy',
+  'bannerCreate',
+  'bannerrefreshAD',
+  'bannerShow',
+  'bannerHide',
+  'bannertempHide',
+  'bannertempShow',
+  'blockADshow',
+  'blockADhide',
+  'showNativeAD',
+  'destroyNativeAD',
+  'clickNativeAD',
+  'showGamePortalAd',
+  'hideGamePortalAd',
+  'showCustomAd',
+  'loadCustomAd',
+  'hideCustomAd',
+  'destroyCustomAd',
+  'loadGridAd',
+  'showGridAd',
+  'hideGridAd',
+  'destroyGridAd',
+  'loadBannerBoxAd',
+  'showBannerBoxAd',
+  'hideBannerBoxAd',
+  'destroyBannerBoxAd',
+] as const satisfies (keyof MiniBase)[];
+
+/**
+ * The one front to the host: the game never asks where it runs. Without an adapter, as in a desktop browser, requests
+ * do nothing and rewarded videos count as watched.
+ */
+export interface PlatformMgr extends Pick<MiniBase, (typeof FORWARDED)[number]> {}
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the forwarded operations are added right below
+export class PlatformMgr {
+  static #run = perRun(() => new PlatformMgr());
+  static Instance(): PlatformMgr {
+    return PlatformMgr.#run.get();
+  }
+
+  platform: MiniBase | null = null;
+  #videoRunning = false;
+
+  init(options: Parameters<MiniBase['init']>[0]): void {
+    if (!this.platform && PlatformConfig.PlatformType !== ePlatformType.Pc) warn('主平台初始化失败');
+    this.platform?.init(options);
+  }
+  logout(): void {
+    this.platform?.logOut();
+  }
+  loadSubpackage(...[name, options]: Parameters<MiniBase['loadSubpackage']>): void {
+    if (this.platform) this.platform.loadSubpackage(name, options);
+    else options?.success?.();
+  }
+
+  /** A rewarded video. `answer` is called exactly once, whatever the adapter does. */
+  play_AD(answer: AdAnswer, extra?: object): void {
+    if (!this.platform) return answer(true);
+    if (this.#videoRunning) return answer(NO_AD);
+    this.#videoRunning = true;
+    let open = true;
+    const once = (result: AdResult) => {
+      if (!open) return;
+      open = false;
+      this.#videoRunning = false;
+      giveUp();
+      answer(result);
+    };
+    const giveUp = after(LONGEST_WAIT, () => once(NO_AD));
+    const asked = guarded('rewarded video', () => {
+      this.platform!.play_AD(once, extra);
+      return true;
+    });
+    if (!asked) once(NO_AD);
+  }
+}
+
+for (const name of FORWARDED)
+  PlatformMgr.prototype[name] = function (this: PlatformMgr, ...args: unknown[]) {
+    return (this.platform?.[name] as ((...args: unknown[]) => void) | undefined)?.apply(this.platform, args);
+  };

@@ -1,0 +1,27 @@
+import { after } from '#engine';
+import { type AdAnswer, MiniBase, NO_AD } from './MiniBase.ts';
+
+/** What becomes of a rewarded video: the three ordinary ends, and what a bad host does. */
+export type TestAd = 'watched' | 'closed' | 'none' | 'late' | 'twice' | 'never';
+
+/** A host whose ads end as told, for tests and the headless player. */
+export class TestPlatform extends MiniBase {
+  override active = true;
+  readonly asked: object[] = [];
+  ad: TestAd;
+
+  constructor(ad: TestAd = 'watched') {
+    super();
+    this.ad = ad;
+  }
+  override play_AD(answer: AdAnswer, extra: object = {}): void {
+    this.asked.push(extra);
+    const { ad } = this;
+    if (ad === 'never') return;
+    const result = ad === 'none' ? NO_AD : ad !== 'closed';
+    after(ad === 'late' ? 60 : 0.5, () => {
+      answer(result);
+      if (ad === 'twice') answer(result);
+    });
+  }
+}

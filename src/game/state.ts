@@ -1,0 +1,35 @@
+import { app } from '#engine';
+import { GameStorage } from './data/GameStorage.ts';
+import { IncomeSecondManager } from './data/IncomeSecondManager.ts';
+import { PlayerDataMgr } from './data/PlayerDataMgr.ts';
+import { PlayerFormula } from './data/PlayerFormula.ts';
+import { PlotDataMgr } from './data/PlotDataMgr.ts';
+import { Global } from './Global.ts';
+import { PanelDef } from './PanelDef.ts';
+import { UIManager } from './panels/UIManager.ts';
+
+const perSecond = () =>
+  IncomeSecondManager.Instance.AllSecondCount *
+  PlayerFormula.mulitipleEarnings() *
+  PlayerFormula.houseEarnings('CPerSecAddition');
+
+/** Where the game stands, for tests and the headless player. */
+export function state() {
+  if (!Global.Instance?.allManager.length) return { panels: [], game: Math.floor(app.time) };
+  const { layerNodeList, uiClassList } = UIManager.Instance;
+  const panels = layerNodeList.flatMap((layer, i) =>
+    layer.drawOrder
+      .filter((node) => node.active)
+      .flatMap((node) => [...uiClassList[i]].filter(([, panel]) => panel.node === node))
+      .map(([path]) => PanelDef.getKeyByValue(path) ?? path),
+  );
+  return {
+    panels,
+    cash: PlayerDataMgr.Instance.getGemCount(),
+    level: PlayerDataMgr.Instance.getPlayerLv(),
+    perSecond: perSecond(),
+    storyEvent: PlotDataMgr.Instance.CurrEvent,
+    gameStep: GameStorage.Instance.getGameStep(),
+    game: Math.floor(app.time),
+  };
+}
