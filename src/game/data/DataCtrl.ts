@@ -1,0 +1,132 @@
+import { app, Button, Label, type Node, type Skeleton } from '#engine';
+import { ChangeMaterial } from '../common/ChangeMaterial.ts';
+import { GameUtils } from '../common/GameUtils.ts';
+import { NodeUtil } from '../common/NodeUtil.ts';
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventController } from '../events/EventController.ts';
+import { PanelDef } from '../PanelDef.ts';
+import { UIHelp } from '../panels/UIHelp.ts';
+import { UIManager } from '../panels/UIManager.ts';
+import { PlatformMgr } from '../platform/PlatformMgr.ts';
+import { PlotManager } from '../plot/PlotManager.ts';
+import { unitConversion, unitConversionReverse } from '../tables/units.ts';
+import { DataManager } from './DataManager.ts';
+import { GameStorage } from './GameStorage.ts';
+import { GlobalData } from './GlobalData.ts';
+import { PlayerDataMgr } from './PlayerDataMgr.ts';
+
+const NO_AD = [1004, 1005, 1006, 1007];
+const CHAPTERS = 'hanzi_chapter';
+const COLOURS = 5;
+const clock = (...parts: number[]) => parts.map((part) => String(part).padStart(2, '0')).join(':');
+
+/** What almost every screen needs: amounts as text, rewarded videos, payments, a new beginning, and small helpers. */
+export class DataCtrl {
+  static unitConversion = unitConversion;
+  static tempFormat = unitConversion;
+  static unitConversionReverse = unitConversionReverse;
+
+  /** Every video button goes through here. The reward is given on true; it is told exactly once. */
+  static watchVideo(onResult: (watched: boolean) => void, adEventKey = ''): void {
+    UIHelp.showTip('广告请求中');
+    PlatformMgr.Instance().play_AD(
+      (result) => {
+        onResult(result === true);
+        if (result === true) return;
+        UIHelp.showTip(NO_AD.includes(result as number) ? '获取广告失败！' : '观看完整广告才可以获得奖励！');
+      },
+      { adeventkey: adEventKey },
+    );
+  }
+
+  /** Pays in cash. Something must be left over, unless the last coin may go too. */
+  static useGemGetClaim(price: number, onResult?: (paid: boolean) => void, lastCoin = false): boolean {
+    const cash = PlayerDataMgr.Instance.getGemCount();
+    const paid = cash > price || (lastCoin && cash === price);
+    if (paid) PlayerDataMgr.Instance.setGemCount(-price);
+    else UIHelp.showTip('资金不足');
+    onResult?.(paid);
+    return paid;
+  }
+
+  /** The whole game from its beginning. */
+  static restartGame(): void {
+    console.warn('！！！重置游戏数据！！！');
+    const settings = GameStorage.Instance;
+    settings.resetData();
+    DataManager.Instance?.reSetGame();
+    PlotManager.Instance.reSetGame();
+    UIManager.Instance.closeAllUI();
+    EventCenter.postEvent(EventController.GAME_MAIN_GEM_UPDATE);
+    EventCenter.postEvent(EventController.GAME_MAIN_TIME_UPDATE);
+    EventCenter.postEvent(EventController.GAME_MAIN_DAYS_UPDATE, 1);
+    settings.setGameDays(1);
+    settings.setGameTimes(GlobalData.SixAM);
+    app.host.storage.remove(CHAPTERS);
+    // whoever keeps such progress in memory forgets it too, or it would be written back
+    EventCenter.postEvent(EventController.GAME_DATA_CLEAR);
+    // the page may be reloaded right after this
+    settings.save();
+  }
+
+  /** One line of somebody in the dialogue panel. */
+  static syncTalk(text: string, speakerId: number, onDone?: () => void, withMask = true, boxY = -475): void {
+    void UIManager.Instance.showUI(PanelDef.P_PlotInteract, false, (panel) => {
+      void panel.setString(text, speakerId, () => onDone?.(), withMask);
+      panel.showKuang(boxY);
+    });
+  }
+
+  // ------------------------------------------------------------ times
+
+  /** "HH:MM:SS"; hours go on beyond a day. */
+  static formatTime(seconds: number): string {
+    return clock(Math.floor(seconds / 3600), Math.floor((seconds % 3600) / 60), seconds % 60);
+  }
+  /** "MM:SS" */
+  static formatMinutesAndSeconds(seconds: number): string {
+    return clock(Math.floor(seconds / 60), seconds % 60);
+  }
+  static getMonth = () => new Date(app.host.now()).getMonth() + 1;
+  static getDay = () => new Date(app.host.now()).getDate();
+
+  // ------------------------------------------------------------ numbers, lists, texts
+
+  /** Whole numbers from `min` up to, but not including, `max`; below 1 any number. */
+  static getRandomNumber(min: number, max: number): number {
+    return GameUtils.getRanNumber(min, max, min >= 1);
+  }
+  static shuffleArray = <T>(list: readonly T[]) => GameUtils.shuffleArray(list);
+  static compareVersions = (a: string, b: string) => GameUtils.compareVersions(a, b);
+  /** Five different ones, as far as there are. */
+  static getRandomColors<T>(list: readonly T[]): T[] {
+    return GameUtils.shuffleArray([...new Set(list)]).slice(0, COLOURS);
+  }
+  static extractNumbers = (text: string) => (text.match(/\d+/g) ?? []).map(Number);
+  static isTwoDimensionalArray = (list: readonly unknown[]) => list.every((item) => Array.isArray(item));
+  static degreesToRadians = (degrees: number) => (degrees * Math.PI) / 180;
+  static radiansToDegrees = (radians: number) => (radians * 180) / Math.PI;
+
+  // ------------------------------------------------------------ device, nodes, figures
+
+  static shake(short = false): void {
+    app.host.vibrate(short ? 200 : 400);
+  }
+  static getChild = (place: string | Node, root: Node | null = null) => NodeUtil.getChild(place, root);
+
+  static setSpineAnimFinished(figure: Skeleton, name: string, loop: boolean, onDone: () => void): void {
+    figure.play(name, loop).complete(onDone);
+  }
+  static setSpineAnimEvent(figure: Skeleton, name: string, loop: boolean, event: string, onEvent: () => void): void {
+    figure.play(name, loop).on(event, onEvent);
+  }
+  /** A button with a mark and a caption, grey when it cannot be pressed. */
+  static setBtnLayout(button: Node, text: string, x: number, showFirstChild: boolean, enabled: boolean): void {
+    const [mark, caption] = button.children;
+    mark.active = showFirstChild;
+    caption.x = x;
+    caption.get(Label)!.text = text;
+    button.get(ChangeMaterial)?.setItemSprite(enabled ? 0 : 1);
+    button.get(Button)!.interactable = enabled;
+  }
+}

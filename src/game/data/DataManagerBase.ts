@@ -1,0 +1,77 @@
+import { BaseManager } from '../BaseManager.ts';
+import { perRun } from '../perRun.ts';
+import { ConstValue } from './ConstValue.ts';
+import { StorageData } from './StorageData.ts';
+
+type Fields<R, T> = { [K in keyof R & string]: R[K] extends T ? K : never }[keyof R & string];
+type MapField<R> = Fields<R, Map<any, any>>;
+type Id<M> = M extends Map<infer K, any> ? K : never;
+type Entry<M> = M extends Map<any, infer V> ? V : never;
+
+const managers = perRun(() => new Map<unknown, unknown>());
+
+/** The manager of that class; there is none before the data manager has built it. */
+export const managerOf = <T>(Class: new () => T): T => managers.get().get(Class) as T;
+
+/**
+ * Keeps one saved record: a plain object whose fields hold their defaults. Every field has a key of its own in the
+ * storage and is written as soon as it changes, so that nothing is lost whenever the game ends.
+ * Most operations of a manager only read or write a field: those are declared with the makers below.
+ */
+export class DataManagerBase<R extends object> extends BaseManager {
+  data: R;
+  #fresh: new () => R;
+  #prefix: string;
+
+  constructor(record: new () => R, prefix = ConstValue.GAME_NAME) {
+    super();
+    this.#fresh = record;
+    this.#prefix = prefix;
+    this.data = new record();
+    managers.get().set(new.target, this);
+  }
+
+  override init(): void {
+    const data = this.data as Record<string, unknown>;
+    for (const name of Object.keys(data)) data[name] = StorageData.getLocalItem(this.#prefix + name, data[name]);
+  }
+  override reSetGame(): void {
+    this.data = new this.#fresh();
+    for (const [name, value] of Object.entries(this.data)) this.saveData(name, value);
+  }
+  saveData(name: string, value: unknown): void {
+    StorageData.setLocalItem(this.#prefix + name, value);
+  }
+  mapToJson(map: Map<unknown, unknown>): string {
+    return StorageData.toText(map);
+  }
+
+  protected store<K extends keyof R & string>(field: K, value: R[K]): void {
+    this.data[field] = value;
+    this.saveData(field, value);
+  }
+  protected storeEntry<K extends MapField<R>>(field: K, id: Id<R[K]>, value: Entry<R[K]>): void {
+    const map = this.data[field] as Map<unknown, unknown>;
+    map.set(id, value);
+    this.saveData(field, map);
+  }
+
+  protected getter<K extends keyof R & string>(field: K): () => R[K] {
+    return () => this.data[field];
+  }
+  protected setter<K extends keyof R & string>(field: K): (value: R[K]) => void {
+    return (value) => this.store(field, value);
+  }
+  /** Changes a number by an amount and keeps it between the limits. */
+  protected adder<K extends Fields<R, number>>(field: K, min = -Infinity, max = Infinity): (delta: number) => void {
+    return (delta) => this.store(field, limit((this.data[field] as number) + delta, min, max) as R[K]);
+  }
+  protected entryGetter<K extends MapField<R>, F>(field: K, fallback: F): (id: Id<R[K]>) => Entry<R[K]> | F {
+    return (id) => (this.data[field] as Map<unknown, Entry<R[K]>>).get(id) ?? fallback;
+  }
+  protected entrySetter<K extends MapField<R>>(field: K): (id: Id<R[K]>, value: Entry<R[K]>) => void {
+    return (id, value) => this.storeEntry(field, id, value);
+  }
+}
+
+export const limit = (value: number, min: number, max: number): number => Math.min(Math.max(value, min), max);

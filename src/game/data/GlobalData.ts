@@ -1,0 +1,40 @@
+import type { Component, Node } from '#engine';
+
+/** What several parts of a running game share and nobody saves. */
+export class GlobalData {
+  static readonly OneDayTime = 86400;
+  static readonly SixAM = 21600;
+  static readonly SevenPM = 68400;
+  /** Real seconds for one step of the game's clock. */
+  static GameSpeed = 2;
+  static readonly EmployUpgradeTime = 180;
+  static readonly FrameSplitTime = 0.04;
+  static readonly TipTextColor = 0x000000;
+
+  static CurIsNight = false;
+  static IsNewDay = false;
+  static ShowMessage = false;
+  static ClickedMailId = 1;
+  static MailTalking = false;
+  static SidebarEnterGame = false;
+  static Guide: Node | null = null;
+  static GuideMaskTouch: Component | null = null;
+  static GlobalNode: Node | null = null;
+  static KanshuCutting = false;
+  static AutoClicking = false;
+  static RewardMultiple = 1;
+  static AcIncomeMultiple = 1;
+  static QuickMoneyMultiple = 1;
+  /** Cash and seconds of the time away before this start. */
+  static OfflineReward = 0;
+  static OfflineTime = 0;
+  static FirstEnterLobby = false;
+  static SynthesisCarParting = false;
+  static SynthesisHighestCarPart = 1;
+
+  /** Back to how every run begins. */
+  static reset(): void {
+    Object.assign(GlobalData, START);
+  }
+}
+const START = { ...GlobalData };

@@ -1,0 +1,59 @@
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventController } from '../events/EventController.ts';
+import { mapOf } from './collections.ts';
+import { DataManagerBase, managerOf } from './DataManagerBase.ts';
+
+export interface IntimacyState {
+  level: number;
+  /** Points within the level. */
+  intimacy: number;
+}
+
+/** The ladies: most maps are by lady group. */
+export class HaremData {
+  secretaryList = mapOf(0);
+  intimacyList = mapOf<IntimacyState>({ level: 0, intimacy: 0 });
+  changeSkinList = mapOf(0);
+  assistantInterCount = 1;
+  moVideo = false;
+  kissVideo = false;
+  /** By gift. */
+  giftItemList = mapOf(0);
+  likeLockList = mapOf(false);
+  liveSecondList = mapOf(0);
+  liveMultList = mapOf(0);
+}
+
+export class HaremDataMgr extends DataManagerBase<HaremData> {
+  static get Instance(): HaremDataMgr {
+    return managerOf(HaremDataMgr);
+  }
+  constructor() {
+    super(HaremData);
+  }
+
+  getSecretaryListStateById = this.entryGetter('secretaryList', 0);
+  setSecretaryListState(group: number, level: number): void {
+    this.storeEntry('secretaryList', group, level);
+    EventCenter.postEvent(EventController.GAME_ACTIVATE_DRAG_STATE);
+  }
+  getIntimacyListStateById = this.entryGetter('intimacyList', null);
+  setIntimacyListState = this.entrySetter('intimacyList');
+  getChangeSkinListStateById = this.entryGetter('changeSkinList', 0);
+  setChangeSkinListState = this.entrySetter('changeSkinList');
+  getGiftItemListStateById = this.entryGetter('giftItemList', 0);
+  setGiftItemListState = this.entrySetter('giftItemList');
+  getLikeLockListStateById = this.entryGetter('likeLockList', false);
+  setLikeLockListState = this.entrySetter('likeLockList');
+  getLiveSecondListStateById = this.entryGetter('liveSecondList', 0);
+  setLiveSecondListState = this.entrySetter('liveSecondList');
+  getLiveMultListStateById = this.entryGetter('liveMultList', 0);
+  setLiveMultListState = this.entrySetter('liveMultList');
+
+  getAssistantInterState = this.getter('assistantInterCount');
+  setAssistantInterState = this.adder('assistantInterCount', 0, 9);
+  getMoVideo = this.getter('moVideo');
+  setMoVideo = this.setter('moVideo');
+  getKissVideo = this.getter('kissVideo');
+  setKissVideo = this.setter('kissVideo');
+}

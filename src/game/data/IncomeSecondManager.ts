@@ -1,0 +1,89 @@
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventController } from '../events/EventController.ts';
+import { perRun } from '../perRun.ts';
+import { ConfigMgr } from '../tables/ConfigMgr.ts';
+import { unitConversionReverse } from '../tables/units.ts';
+import { GlobalData } from './GlobalData.ts';
+import { HaremDataMgr } from './HaremDataMgr.ts';
+import { PlayerDataMgr } from './PlayerDataMgr.ts';
+import { PlayerFormula } from './PlayerFormula.ts';
+import { PropertyDataMgr, type PropertyState } from './PropertyDataMgr.ts';
+
+const one = perRun(() => new IncomeSecondManager());
+
+/** Pays the income, second by second. */
+export class IncomeSecondManager {
+  static get Instance(): IncomeSecondManager {
+    return one.get();
+  }
+  /** The last second's income before multiples, and the part of it from acquisitions. */
+  allSecondCount = 0;
+  incomeCount = 0;
+  ladylist = ConfigMgr.Instance.GetLadyAllData();
+
+  get AllSecondCount(): number {
+    return this.allSecondCount;
+  }
+  get AcquisitionIncome(): number {
+    return this.incomeCount;
+  }
+
+  statisticalIncome(): void {
+    this.allSecondCount = 0;
+    this.incomeCount = 0;
+    this.industryIncome();
+    this.investIncome();
+    this.ladyLiveIncome();
+    this.acquisitionIncome();
+    this.ladyIncome();
+    const factor = PlayerFormula.mulitipleEarnings() * PlayerFormula.houseEarnings('CPerSecAddition');
+    PlayerDataMgr.Instance.setGemCount(this.allSecondCount * factor);
+    EventCenter.postEvent(EventController.GAME_DATA_PER_SECOND_EARNINGS, this.allSecondCount);
+  }
+
+  /** Industries and equipment pile up their income until the player collects it. */
+  industryIncome(): void {
+    const { getIndustryListStateById, setIndustryListState } = PropertyDataMgr.Instance;
+    pileUp(ConfigMgr.Instance.IndustryList, getIndustryListStateById, setIndustryListState);
+  }
+  investIncome(): void {
+    const { getInvestListStateById, setInvestListState } = PropertyDataMgr.Instance;
+    pileUp(ConfigMgr.Instance.InvestList, getInvestListStateById, setInvestListState);
+  }
+  /** Ladies who are live count their seconds. */
+  ladyLiveIncome(): void {
+    const { getLiveSecondListStateById, setLiveSecondListState } = HaremDataMgr.Instance;
+    for (const group of this.ladylist.keys()) {
+      const seconds = getLiveSecondListStateById(group);
+      if (seconds > 0) setLiveSecondListState(group, seconds + 1);
+    }
+  }
+  acquisitionIncome(): void {
+    let sum = 0;
+    for (const [id, row] of ConfigMgr.Instance.TakeoverList) {
+      const level = PropertyDataMgr.Instance.getAcquisitionListLevelById(id);
+      if (level > 0) sum += PlayerFormula.acquisitionIncome(unitConversionReverse(row.income), level);
+    }
+    this.incomeCount += sum * GlobalData.AcIncomeMultiple;
+  }
+  ladyIncome(): void {
+    let sum = 0;
+    for (const group of this.ladylist.keys()) {
+      const level = HaremDataMgr.Instance.getSecretaryListStateById(group);
+      const row = level > 0 ? ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(group, level) : null;
+      if (row) sum += unitConversionReverse(row.afk);
+    }
+    this.allSecondCount = this.incomeCount + sum * PropertyDataMgr.Instance.getLadyTrainLevel();
+  }
+}
+
+function pileUp(
+  rows: Map<number, { income: string }>,
+  state: (id: number) => PropertyState | null,
+  store: (id: number, state: PropertyState) => void,
+): void {
+  for (const [id, row] of rows) {
+    const asset = state(id);
+    if (asset?.lock) store(id, { lock: true, income: asset.income + unitConversionReverse(row.income) });
+  }
+}

@@ -1,0 +1,67 @@
+import { ConfigMgr } from '../tables/ConfigMgr.ts';
+import { listOf, mapOf } from './collections.ts';
+import { DataManagerBase, managerOf } from './DataManagerBase.ts';
+
+/** A phone thread in the inbox. */
+export interface MailEntry {
+  id: number;
+  isRead: boolean;
+  finalCode: string;
+  /** Which reply was chosen, turn by turn. */
+  clickIndex: number[];
+}
+
+export class MailData {
+  /** Newest first. */
+  mailList = listOf<MailEntry>({ id: 0, isRead: false, finalCode: '', clickIndex: [] });
+  rentalIncome = 0;
+  mailState = mapOf(false);
+  mailReadList = mapOf<any>();
+  feigeEnterSceen = false;
+  firstRead = false;
+  videoTalkPicWatchedList = mapOf(false);
+  redEnvelopeReceivedList = mapOf(false);
+  mailSendState = mapOf(false);
+}
+
+const sender = (id: number) => ConfigMgr.Instance.GetMailIncidentByID(id)?.byName;
+
+export class MailDataMgr extends DataManagerBase<MailData> {
+  static get Instance(): MailDataMgr {
+    return managerOf(MailDataMgr);
+  }
+  constructor() {
+    super(MailData);
+  }
+
+  getMailList = this.getter('mailList');
+  /** To the top of the inbox, in place of what the same sender wrote before. */
+  setMailList(entry: MailEntry): void {
+    const list = this.data.mailList;
+    const before = list.findIndex((other) => sender(other.id) === sender(entry.id));
+    if (before >= 0) list.splice(before, 1);
+    list.unshift(entry);
+    this.store('mailList', list);
+  }
+  deleteMailById(id: number): void {
+    const place = this.data.mailList.findIndex((entry) => entry.id === id);
+    if (place < 0) return;
+    this.data.mailList.splice(place, 1);
+    this.store('mailList', this.data.mailList);
+  }
+
+  getMailStateById = this.entryGetter('mailState', false);
+  setMailState = this.entrySetter('mailState');
+  getMailReadList = this.getter('mailReadList');
+  setMailReadList = this.entrySetter('mailReadList');
+  getMailSendStateById = this.entryGetter('mailSendState', false);
+  setMailSendStateById = this.entrySetter('mailSendState');
+  getVideoTalkPicStateById = this.entryGetter('videoTalkPicWatchedList', false);
+  setVideoTalkPicStateById = this.entrySetter('videoTalkPicWatchedList');
+  getRedEnvelopeTalkStateById = this.entryGetter('redEnvelopeReceivedList', false);
+  setRedEnvelopeTalkStateById = this.entrySetter('redEnvelopeReceivedList');
+  getFeigeEnterSceneState = this.getter('feigeEnterSceen');
+  setFeigeEnterSceneState = this.setter('feigeEnterSceen');
+  getFirstReadMailState = this.getter('firstRead');
+  setFirstReadMailState = this.setter('firstRead');
+}

@@ -1,0 +1,237 @@
+import { app } from '#engine';
+import { AudioManager } from '../common/AudioManager.ts';
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventController } from '../events/EventController.ts';
+import { PanelDef } from '../PanelDef.ts';
+import { UIHelp } from '../panels/UIHelp.ts';
+import { UIManager } from '../panels/UIManager.ts';
+import { MailManager } from '../plot/MailManager.ts';
+import { PlotManager } from '../plot/PlotManager.ts';
+import { eActivityEventType } from '../plot/PlotTask.ts';
+import { eHouseStateType, eHpriceRiseFall } from '../TypeManager.ts';
+import { DataManagerBase, limit, managerOf } from './DataManagerBase.ts';
+import { eRedDotType } from './eRedDotType.ts';
+import { GlobalData } from './GlobalData.ts';
+import { type HousePriceOverride, PlayerData } from './PlayerData.ts';
+import { PlotDataMgr } from './PlotDataMgr.ts';
+import { RedDotManager } from './RedDotManager.ts';
+
+const HIGHEST_LEVEL = 4000;
+const SIDE_STORY_LEVEL = 255;
+const HIGHEST_COMBO = 40;
+const WHEEL_TIME = 300;
+
+export class PlayerDataMgr extends DataManagerBase<PlayerData> {
+  static get Instance(): PlayerDataMgr {
+    return managerOf(PlayerDataMgr);
+  }
+  constructor() {
+    super(PlayerData);
+  }
+
+  override init(): void {
+    super.init();
+    const { data } = this;
+    // costs are worked out level by level: a level from a damaged save must not keep the game from starting
+    data.playerLv = limit(Math.floor(data.playerLv), 1, HIGHEST_LEVEL);
+    data.GemCount = Math.max(0, data.GemCount);
+    if (!data.homeHouseState.size) this.setHomeHouseState(eHouseStateType.HaiBianPoWu, true);
+  }
+
+  // ------------------------------------------------------------ level and cash
+
+  getPlayerLv = this.getter('playerLv');
+  setPlayerLv(levels: number): void {
+    this.store('playerLv', Math.min(this.data.playerLv + levels, HIGHEST_LEVEL));
+    EventCenter.postEvent(EventController.GAME_DATA_LV_NICKNAME_UPDATE);
+    MailManager.Instance.sendMailByPlayerLv();
+    RedDotManager.Instance.syncRedDotStateByType(eRedDotType.Ranking);
+    if (this.data.playerLv < SIDE_STORY_LEVEL || PlotDataMgr.Instance.getOtherStoryFinishedByType(1)) return;
+    UIManager.Instance.closeAllPop();
+    EventCenter.postEvent(EventController.GAME_LEAVE_FOR_LOBBY_STATE);
+    void UIManager.Instance.showUI(PanelDef.V_plotGame_OtherStory, true);
+  }
+
+  getGemCount = this.getter('GemCount');
+  setGemCount(delta: number, playSound = false): void {
+    if (typeof delta !== 'number' || !Number.isFinite(delta)) {
+      console.error('金币输入值不是数值类型！！！');
+      return;
+    }
+    this.store('GemCount', limit(this.data.GemCount + delta, 0, Number.MAX_VALUE));
+    EventCenter.postEvent(EventController.GAME_MAIN_GEM_UPDATE);
+    PlotManager.Instance.completeActivity(this.data.GemCount, eActivityEventType.money);
+    if (playSound) void AudioManager.Instance.playCommunalSound('金钱宝箱');
+  }
+
+  // ------------------------------------------------------------ boosts
+
+  getPlayerDotterEarnings = () => this.data.dotterEarnings || 1;
+  setPlayerDotterEarnings(delta: number): void {
+    const combo = this.data.dotterEarnings + delta;
+    this.store('dotterEarnings', Math.min(combo, HIGHEST_COMBO));
+    if (combo > HIGHEST_COMBO) return;
+    UIHelp.showTip(`连点倍数+${delta}`);
+    EventCenter.postEvent(EventController.GAME_DOTTER_DATA_SYNCHRO);
+  }
+
+  getPlayerMulitipleEarnings = this.getter('multipleEarnings');
+  setPlayerMulitipleEarnings(multiple: number): void {
+    GlobalData.RewardMultiple = multiple;
+    this.store('multipleEarnings', multiple);
+  }
+  getPlayerMulitipleTime = this.getter('multipleTime');
+  setPlayerMulitipleTime(delta: number): void {
+    const left = this.data.multipleTime + delta;
+    this.store('multipleTime', Math.max(0, left));
+    if (left <= 0) this.setPlayerMulitipleEarnings(1);
+    if (left <= 0 || delta === WHEEL_TIME) EventCenter.postEvent(EventController.GAME_REWARD_MULTIPLE_OVER_INFO);
+  }
+
+  getPlayerAutoClickTime = this.getter('autoClickTime');
+  setPlayerAutoClickTime(delta: number): void {
+    this.store('autoClickTime', Math.max(0, this.data.autoClickTime + delta));
+    GlobalData.AutoClicking = this.data.autoClickTime > 0;
+    if (!GlobalData.AutoClicking) EventCenter.postEvent(EventController.GAME_AUTO_MACHINE_ITEM_OVER);
+  }
+
+  getAcIncomeCdState = this.getter('setAcIncomeCd');
+  setAcIncomeCdState(delta: number): void {
+    this.store('setAcIncomeCd', Math.max(0, this.data.setAcIncomeCd + delta));
+    if (!this.data.setAcIncomeCd) GlobalData.AcIncomeMultiple = 1;
+  }
+
+  getEmployUpgradeTimeDalte = this.getter('employUpgradeTime');
+  setEmployUpgradeTimeDalte(delta: number): void {
+    const left = this.data.employUpgradeTime + delta;
+    this.store('employUpgradeTime', limit(left, 0, GlobalData.EmployUpgradeTime));
+    if (left < 0) EventCenter.postEvent(EventController.GAME_LADY_EMPLOY_UPGRADE_STATE);
+    if (left >= GlobalData.EmployUpgradeTime) console.log('重置最大时间间隔');
+  }
+
+  // ------------------------------------------------------------ sign-in, online time, popups
+
+  getSignDaysState = this.getter('signDays');
+  setSignDaysState = this.adder('signDays');
+  getSignInCountStateByDay = this.entryGetter('signInCount', 0);
+  setSignInCountState = this.entrySetter('signInCount');
+  getPlayerFreeLotteryUsed = this.getter('freeLotteryUsed');
+  setPlayerFreeLotteryUsed = this.setter('freeLotteryUsed');
+  getOnlineTime = this.getter('onlineTime');
+  setOnlineTime = this.setter('onlineTime');
+  getOnlineRewardById = this.entryGetter('onlineReward', false);
+  setOnlineRewardState = this.entrySetter('onlineReward');
+  clearOnlineReward(): void {
+    this.data.onlineReward.clear();
+    this.store('onlineReward', this.data.onlineReward);
+    this.data.onlineTime = 0;
+  }
+  getPlayerPopupStateById = this.entryGetter('playerPopupState', false);
+  setPlayerPopupState = this.entrySetter('playerPopupState');
+  getPlayerUpgradeRewardLv = this.getter('playerUpgradeRewardLv');
+  setPlayerUpgradeRewardLv = () => this.store('playerUpgradeRewardLv', this.data.playerUpgradeRewardLv + 1);
+
+  // ------------------------------------------------------------ guides and first times
+
+  getGuideClickState = this.getter('hasGuideClickBoss');
+  setGuideClickState = this.setter('hasGuideClickBoss');
+  getFirstPlotLadyCompleted = this.getter('firstPlotLadyCompleted');
+  setFirstPlotLadyCompleted = this.setter('firstPlotLadyCompleted');
+  getSyncLobbyGuideStateByStep = this.entryGetter('playerLobbyGuideState', false);
+  setSyncLobbyGuideState = this.entrySetter('playerLobbyGuideState');
+  getFinishLRUIState = this.getter('finishShowLeftRightUI');
+  setFinishLRUIState = this.setter('finishShowLeftRightUI');
+  getTaskOneTipFinished = this.getter('taskOneTipFinished');
+  setTaskOneTipFinished = this.setter('taskOneTipFinished');
+  getZhaHuoPuShouZhiState = this.getter('zhaHuoPuShouZhiState');
+  setZhaHuoPuShouZhiState = this.setter('zhaHuoPuShouZhiState');
+  getPrologueSoundState = this.getter('prologueStartPlaySound');
+  setPrologueSoundState = this.setter('prologueStartPlaySound');
+
+  // ------------------------------------------------------------ rankings
+
+  getNewRankingBoardState = this.getter('newRankingBoardList');
+  getNewRankingBoardById = this.entryGetter('newRankingBoardList', undefined);
+  setNewRankingBoardState = this.entrySetter('newRankingBoardList');
+  getNewRankOrderWorship = this.entryGetter('newRankOrderWorship', undefined);
+  setNewRankOrderWorship = this.entrySetter('newRankOrderWorship');
+  getLevelRankOrderWorship = this.entryGetter('levelRankOrderWorship', undefined);
+  setLevelRankOrderWorship = this.entrySetter('levelRankOrderWorship');
+  getRankingRewardClaimedByLevel = this.entryGetter('rankingRewardClaimed', false);
+  setRankingRewardClaimedState = this.entrySetter('rankingRewardClaimed');
+  getRankingNewHeadState = this.entryGetter('rankingNewHeads', -1);
+  setRankingNewHeadState = this.entrySetter('rankingNewHeads');
+  getRanking7thState = this.getter('ranking7thCd');
+  setRanking7thState = this.adder('ranking7thCd', 0);
+
+  // ------------------------------------------------------------ name, heads, homes
+
+  getPlayerName = this.getter('playerName');
+  setPlayerName = this.setter('playerName');
+
+  /** The first head is everybody's own. */
+  getProtagonistHeadById = (id: number) => id === 1 || (this.data.protagonistHead.get(id)?.unlocked ?? false);
+  setProtagonistHeadById = (id: number, flag: boolean) =>
+    this.storeEntry('protagonistHead', id, { unlocked: flag, using: flag });
+  getProtagonistUsingHeadById(id: number): boolean {
+    const heads = this.data.protagonistHead;
+    return heads.size ? (heads.get(id)?.using ?? false) : id === 1;
+  }
+  setProtagonistUsingHeadById(id: number): void {
+    const heads = this.data.protagonistHead;
+    for (const [other, head] of heads) heads.set(other, { unlocked: head.unlocked, using: other === id });
+    this.store('protagonistHead', heads);
+    EventCenter.postEvent(EventController.GAME_UI_PROTAGONIST_HEAD_UPDATE);
+  }
+  getProtagonistUsingHeadId(): number {
+    return [...this.data.protagonistHead].filter(([, head]) => head.using).at(-1)?.[0] ?? 1;
+  }
+
+  getHomeHouseState = this.getter('homeHouseState');
+  getHomeHouseUnlockedById = this.entryGetter('homeHouseState', false);
+  setHomeHouseState = this.entrySetter('homeHouseState');
+  getHomeHouseUsing = this.getter('homeHouseUsing');
+  setHomeHouseUsing = this.setter('homeHouseUsing');
+
+  // ------------------------------------------------------------ house prices
+
+  getIsGMHousePrice = this.getter('isGmHousePriceType');
+  setIsGMHousePrice = this.setter('isGmHousePriceType');
+  getHousePriceRatio = this.getter('ratio');
+  setHousePriceRatio(kind = eHpriceRiseFall.dailyClaimed): void {
+    const chance = app.host.random();
+    const forced: Record<HousePriceOverride, number | null> = {
+      none: null,
+      rising: 0.4 + 0.1 * chance,
+      decline: -(0.4 + 0.1 * chance),
+    };
+    const free = kind === eHpriceRiseFall.dailyClaimed ? 0.4 * chance - 0.2 : chance - 0.5;
+    const ratio = forced[this.data.isGmHousePriceType] ?? free;
+    if (this.data.isGmHousePriceType !== 'none') this.setIsGMHousePrice('none');
+    this.store('ratio', Math.round(ratio * 100) / 100);
+  }
+
+  // ------------------------------------------------------------ passes, trees and the rest
+
+  getTJGWeeklyGiftBagState = this.getter('receiveTJGWeeklyGiftBag');
+  setTJGWeeklyGiftBagState = this.setter('receiveTJGWeeklyGiftBag');
+  getTJGDailyGiftBagState = this.getter('receiveTJGDailyGiftBag');
+  setTJGDailyGiftBagState = this.setter('receiveTJGDailyGiftBag');
+  getWeeklyPassUnlockState = () => this.data.tjgWeeklyUnlockState ?? false;
+  setTJGWeekyRemainingDays(days = 1): void {
+    this.store('tjgWeeklyRemainingDays', days === 7 ? 7 : Math.max(0, this.data.tjgWeeklyRemainingDays - 1));
+  }
+  getCutTreeCount = this.getter('cutTreeCount');
+  setCutTreeCount = this.adder('cutTreeCount', 0);
+  getCutTreeLevel = this.getter('cutTreeLevel');
+  setCutTreeLevel = this.adder('cutTreeLevel', 0);
+  getDawuwuCd = this.getter('dawuwuCd');
+  setDawuwuCd = this.adder('dawuwuCd', 0);
+  getGameTargetTime = this.getter('gameTargetTime');
+  setGameTargetTime = this.setter('gameTargetTime');
+  getPlayerCombatStrength = this.getter('combatStrength');
+  setPlayerCombatStrength(strength: number): void {
+    this.store('combatStrength', strength);
+    EventCenter.postEvent(EventController.PLAYER_COMBAT_STRENGTH);
+  }
+}

@@ -1,0 +1,75 @@
+import { listOf, mapOf } from './collections.ts';
+import { DataManagerBase, managerOf } from './DataManagerBase.ts';
+
+export enum eSSRPlot {
+  one = 0,
+}
+
+export class PlotData {
+  mainPlot = 1;
+  plotTask = 1;
+  currEvent = 1;
+  completeEvent = listOf(0);
+  refreshZhahuopu = listOf(0);
+  taskGuideFinished = mapOf(false);
+  otherStoryFinished = mapOf(false);
+  /** −1 before the first loop task. */
+  curLoopTaskId = -1;
+  curLoopTaskFinishCount = 0;
+  /** Loop tasks already drawn in this round. */
+  loopTaskList = listOf(0);
+  firstTLGuideFinished = false;
+  ssrPlotFinishList = mapOf(false);
+}
+
+export class PlotDataMgr extends DataManagerBase<PlotData> {
+  static get Instance(): PlotDataMgr {
+    return managerOf(PlotDataMgr);
+  }
+  constructor() {
+    super(PlotData);
+  }
+
+  get MainPlot(): number {
+    return this.data.mainPlot;
+  }
+  get PlotTask(): number {
+    return this.data.plotTask;
+  }
+  get CurrEvent(): number {
+    return this.data.currEvent;
+  }
+  setMainPlot = this.setter('mainPlot');
+  setPlotTask = this.setter('plotTask');
+  setCurrEvent = this.setter('currEvent');
+
+  getCompleteEventById = (id: number) => this.data.completeEvent.includes(id);
+  setCompleteEvent = (id: number) => this.#addOnce('completeEvent', id);
+  getRefreshZhahuopu = (mark: number) => this.data.refreshZhahuopu.includes(mark);
+  setRefreshZhahuopu = (mark: number) => this.#addOnce('refreshZhahuopu', mark);
+  #addOnce(field: 'completeEvent' | 'refreshZhahuopu', id: number): void {
+    this.store(field, [...new Set([...this.data[field], id])]);
+  }
+
+  getTaskGuideFinishedByType = this.entryGetter('taskGuideFinished', false);
+  setTaskGuideFinishedState = this.entrySetter('taskGuideFinished');
+  getOtherStoryFinishedByType = this.entryGetter('otherStoryFinished', false);
+  setOtherStoryFinishedState = this.entrySetter('otherStoryFinished');
+  getSSRPlotFinishList = this.entryGetter('ssrPlotFinishList', false);
+  setSSRPlotFinishList = this.entrySetter('ssrPlotFinishList');
+
+  getCurTaskLoopId = this.getter('curLoopTaskId');
+  setCurTaskLoopId = this.setter('curLoopTaskId');
+  getCurTaskLoopCount = this.getter('curLoopTaskFinishCount');
+  /** 0 starts counting anew. */
+  setCurTaskLoopCount(done = 1): void {
+    this.store('curLoopTaskFinishCount', done === 0 ? 0 : this.data.curLoopTaskFinishCount + done);
+  }
+  getTaskLoopList = this.getter('loopTaskList');
+  /** Without an id the round begins anew. */
+  setTaskLoopList(id = -1): void {
+    this.store('loopTaskList', id === -1 ? [] : [...this.data.loopTaskList, id]);
+  }
+  getFirstTLGuideFinished = this.getter('firstTLGuideFinished');
+  setFirstTLGuideFinished = this.setter('firstTLGuideFinished');
+}

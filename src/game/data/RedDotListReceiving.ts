@@ -1,0 +1,26 @@
+import { Component } from '#engine';
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventController } from '../events/EventController.ts';
+import { eRedDotType } from './eRedDotType.ts';
+import type { RedDotNotice } from './RedDotManager.ts';
+
+/** One badge for all that can be traded. */
+export class RedDotListReceiving extends Component {
+  industryInfo = false;
+  investmentInfo = false;
+  acquisitionInfo = false;
+
+  override onLoad(): void {
+    EventCenter.regisEvent(EventController.GAME_RED_DOT_NOTIFY, this.notifyRedDot, this);
+  }
+  override onDestroy(): void {
+    EventCenter.removeEvent(EventController.GAME_RED_DOT_NOTIFY, this.notifyRedDot, this);
+  }
+  notifyRedDot(notice?: RedDotNotice): void {
+    if (!notice) return;
+    if (notice.type === eRedDotType.Industry) this.industryInfo = notice.display;
+    if (notice.type === eRedDotType.Investment) this.investmentInfo = notice.display;
+    if (notice.type === eRedDotType.Acquisition) this.acquisitionInfo = notice.display;
+    this.node.active = this.industryInfo || this.investmentInfo || this.acquisitionInfo;
+  }
+}

@@ -1,0 +1,117 @@
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventController } from '../events/EventController.ts';
+import { perRun } from '../perRun.ts';
+import { ConfigMgr } from '../tables/ConfigMgr.ts';
+import { unitConversionReverse } from '../tables/units.ts';
+import { eRedDotType } from './eRedDotType.ts';
+import { GameStorage } from './GameStorage.ts';
+import { HaremDataMgr } from './HaremDataMgr.ts';
+import { PlayerDataMgr } from './PlayerDataMgr.ts';
+import { PlayerFormula } from './PlayerFormula.ts';
+import { PropertyDataMgr } from './PropertyDataMgr.ts';
+import { TimeManager } from './TimeManager.ts';
+
+export interface RedDotNotice {
+  type: eRedDotType;
+  display: boolean;
+}
+const SIGN_IN_LEVEL = 100;
+const FIRST_TIER = 9;
+const TIERS_BELOW = 8;
+
+const canPay = (price: string) => PlayerDataMgr.Instance.getGemCount() >= unitConversionReverse(price);
+const one = perRun(() => new RedDotManager());
+
+/** Tells the badges what can be claimed or bought right now. */
+export class RedDotManager {
+  static get Instance(): RedDotManager {
+    return one.get();
+  }
+
+  syncRedDotStateByType(kind: eRedDotType): void {
+    const rules: Record<eRedDotType, () => void> = {
+      [eRedDotType.SignIn]: this.syncSignInState,
+      [eRedDotType.OnLine]: this.syncOnlineState,
+      [eRedDotType.Upgrade]: this.syncUpgradeState,
+      [eRedDotType.Employ]: this.syncEmployState,
+      [eRedDotType.Industry]: this.syncIndustryState,
+      [eRedDotType.Investment]: this.syncInvestmentState,
+      [eRedDotType.Acquisition]: this.syncAcquisitionState,
+      [eRedDotType.Desktop]: this.syncAddDesktopState,
+      [eRedDotType.Sidebar]: this.syncSideBarState,
+      [eRedDotType.Ranking]: this.syncRankingState,
+    };
+    rules[kind]?.();
+  }
+
+  syncSignInState = () => {
+    const player = PlayerDataMgr.Instance;
+    const open = player.getSignInCountStateByDay(player.getSignDaysState()) < 1;
+    tell(eRedDotType.SignIn, player.getPlayerLv() >= SIGN_IN_LEVEL && open);
+  };
+  syncOnlineState = () => {
+    const played = TimeManager.Instance.OnlineTime;
+    const claimed = PlayerDataMgr.Instance.getOnlineRewardById;
+    tell(
+      eRedDotType.OnLine,
+      some(ConfigMgr.Instance.OnLineList, (id, row) => row.time <= played && !claimed(id)),
+    );
+  };
+  syncUpgradeState = () => {
+    const player = PlayerDataMgr.Instance;
+    tell(eRedDotType.Upgrade, player.getGemCount() >= PlayerFormula.upgradeConsumptionByLv(player.getPlayerLv()));
+  };
+  syncEmployState = () => {
+    const affordable = (group: number) => {
+      const level = HaremDataMgr.Instance.getSecretaryListStateById(group);
+      const row = level > 0 ? ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(group, level) : null;
+      return row !== null && canPay(row.coin);
+    };
+    tell(eRedDotType.Employ, some(ConfigMgr.Instance.LadyList, affordable));
+  };
+  syncIndustryState = () => {
+    const state = PropertyDataMgr.Instance.getIndustryListStateById;
+    const open = some(ConfigMgr.Instance.IndustryList, (id, row) => !state(id)?.lock && canPay(row.value));
+    tell(eRedDotType.Industry, open);
+  };
+  syncInvestmentState = () => {
+    const state = PropertyDataMgr.Instance.getInvestListStateById;
+    const open = some(ConfigMgr.Instance.InvestList, (id, row) => !state(id)?.lock && canPay(row.value));
+    tell(eRedDotType.Investment, open);
+  };
+  syncAcquisitionState = () => {
+    const level = PropertyDataMgr.Instance.getAcquisitionListLevelById;
+    const open = some(ConfigMgr.Instance.TakeoverList, (id, row) => level(id) === 0 && canPay(row.value));
+    tell(eRedDotType.Acquisition, open);
+  };
+  syncAddDesktopState = () => {
+    const settings = GameStorage.Instance;
+    const open = !settings.getAddDesktopState() || !settings.getDesktopDailyRewardClaimState();
+    tell(eRedDotType.Desktop, open);
+  };
+  syncSideBarState = () => {
+    tell(eRedDotType.Sidebar, !GameStorage.Instance.getSidebarRewardClaimState());
+  };
+  syncRankingState = () => {
+    const tier = rankingTier();
+    tell(eRedDotType.Ranking, tier > 0 && !PlayerDataMgr.Instance.getRankingRewardClaimedByLevel(tier));
+  };
+}
+
+const some = <T>(rows: Map<number, T>, rule: (id: number, row: T) => boolean) =>
+  [...rows].some(([id, row]) => rule(id, row));
+
+function tell(type: eRedDotType, display: boolean): void {
+  EventCenter.postEvent(EventController.GAME_RED_DOT_NOTIFY, { type, display } satisfies RedDotNotice);
+}
+
+/** The reward tier of the player's place on the newcomer board: 9 for the first, one less for every ten places, else 0. */
+function rankingTier(): number {
+  const player = PlayerDataMgr.Instance;
+  const level = player.getPlayerLv();
+  const rivals = [...player.getNewRankingBoardState().values()].map((base) => Math.ceil(base + 0.2 * level));
+  if (!rivals.length || level <= rivals.at(-1)!) return 0;
+  if (level > rivals[0]) return FIRST_TIER;
+  const ahead = 1 + rivals.findIndex((rival, i) => level <= rival && level > rivals[i + 1]);
+  return Math.max(0, TIERS_BELOW - Math.floor((ahead - 1) / 10));
+}

@@ -1,0 +1,100 @@
+import { app, warn } from '#engine';
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventDefine } from '../events/EventDefine.ts';
+import { perRun } from '../perRun.ts';
+import { isPlain } from './collections.ts';
+
+const CACHE = 'serverdata';
+/** Names that would reach beyond the configuration. */
+const UNSAFE = ['__proto__', 'constructor', 'prototype'];
+
+const switches = () => ({
+  shieldFunc: [] as string[],
+  /** The first scene of new players, for side "a" and side "b". */
+  enterscene: '序章',
+  entersceneB: '序章',
+  showBackBtn: true,
+  showOpeningComic: true,
+  gm: false,
+  kanshutime: [] as string[],
+  showPrologueJumpBtn: true,
+  jump_talkBtn: true,
+  hexie: false,
+  newlist: [] as string[],
+  hotlist: [] as string[],
+  tipsanswer: [''],
+  tuijian: [] as string[],
+  /** Chapter levels that come first, for side "a" and side "b". */
+  sceneAlist: [] as string[],
+  sceneBlist: [] as string[],
+  sceneClist: [] as string[],
+  sceneDlist: [] as string[],
+  event_pointopen: ['level_win', 'into_level', 'level_use_business', 'into_level_total', 'adevent'],
+  tt_event_pointopen: ['video', 'putscore', 'getscorelist', 'getscore', 'groupid', 'groupid_new', 'gameend'],
+  /** Chapter levels that are taken out. */
+  banlist: [] as string[],
+  rank: false,
+  shangyehuaType: 0,
+  sortinglist: [] as string[],
+  sortinglist_atlas: [] as string[],
+  sortinglist_find: [] as string[],
+  sidebar_access: false,
+  levelTiyan: false,
+  needSecondReport: true,
+  needReportEvent: true,
+  isHadRenWu1: false,
+  openInterstitial: true,
+  openInterstitialtime: 60,
+  jiashidatas: [{ levelname: 'guhuazhaocha_font_biye', time: 60 }],
+});
+const one = perRun(() => new ServerConfig());
+
+/** Switches that the back end can change: built-in values, below the last reply, below each new one. */
+export class ServerConfig {
+  static get Instance(): ServerConfig {
+    return one.get();
+  }
+  /** No reply had ever been kept when this run began. */
+  firstgame = false;
+  gameconfig = { state: true, config: switches() };
+  topapp = { apps: [] as { appId: string }[], onlyapp: [], applist: [] };
+
+  constructor() {
+    const kept = readCache();
+    if (kept) this.init(kept, true);
+    else this.firstgame = true;
+  }
+
+  init(reply: any, fromCache = false): void {
+    if (!isPlain(reply) || !isPlain(reply.gameconfig) || !isPlain(reply.gameconfig.config)) return;
+    const held = this.gameconfig as Record<string, unknown>;
+    for (const [name, member] of own(reply.gameconfig)) {
+      if (!isPlain(member)) {
+        if (!isPlain(held[name])) held[name] = member;
+        continue;
+      }
+      if (!isPlain(held[name])) held[name] = {};
+      for (const [key, value] of own(member)) (held[name] as Record<string, unknown>)[key] = value;
+    }
+    if (fromCache) return;
+    const text = JSON.stringify(reply);
+    console.log('2322222222', text);
+    app.host.storage.set(CACHE, text);
+    EventCenter.postEvent(EventDefine.EVENT_SERVERDATAENTER);
+  }
+}
+
+const own = (object: Record<string, unknown>) => Object.entries(object).filter(([name]) => !UNSAFE.includes(name));
+
+function readCache(): unknown {
+  const text = app.host.storage.get(CACHE);
+  if (!text) return null;
+  try {
+    const kept = JSON.parse(text);
+    console.log('获取本地服务器配置', kept);
+    return kept;
+  } catch (error) {
+    warn('the kept configuration cannot be read', error);
+    return null;
+  }
+}

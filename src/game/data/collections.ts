@@ -1,0 +1,51 @@
+// What the maps and lists of the saved records hold. A saved game may be old, cut off or edited by hand:
+// each collection knows an example of its entries, and what does not fit the example never gets into the game.
+
+const examples = new WeakMap<object, unknown>();
+
+/** An empty map from ids to values like the example. Without an example any value goes. */
+export function mapOf<V>(example?: V): Map<number, Widen<V>> {
+  const map = new Map<number, Widen<V>>();
+  examples.set(map, example);
+  return map;
+}
+export function listOf<V>(example: V, start: Widen<V>[] = []): Widen<V>[] {
+  examples.set(start, example);
+  return start;
+}
+type Widen<V> = V extends boolean ? boolean : V extends number ? number : V extends string ? string : V;
+
+/** The loaded value in the shape of the field's default, or nothing when it has another one. */
+export function fitted(value: unknown, initial: object): object | undefined {
+  const example = examples.get(initial);
+  if (initial instanceof Map) {
+    if (!(value instanceof Map)) return undefined;
+    for (const [key, entry] of value) {
+      const fit = fitEntry(entry, example);
+      if (fit === undefined) value.delete(key);
+      else value.set(key, fit);
+    }
+    return value;
+  }
+  if (Array.isArray(initial)) {
+    if (!Array.isArray(value)) return undefined;
+    return value.map((entry) => fitEntry(entry, example)).filter((entry) => entry !== undefined);
+  }
+  return isPlain(value) ? value : undefined;
+}
+
+function fitEntry(entry: unknown, example: unknown): unknown {
+  if (entry === null) return undefined;
+  if (example === undefined) return entry;
+  if (Array.isArray(example)) return Array.isArray(entry) ? entry : undefined;
+  if (!isPlain(example)) return typeof entry === typeof example ? entry : undefined;
+  if (!isPlain(entry)) return undefined;
+  // one bad member costs that member, not what the player owns
+  for (const [name, member] of Object.entries(example))
+    entry[name] =
+      (Object.hasOwn(entry, name) ? fitEntry(entry[name], member) : undefined) ?? (Array.isArray(member) ? [] : member);
+  return entry;
+}
+
+export const isPlain = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value) && !(value instanceof Map);

@@ -1,0 +1,333 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { EventCenter } from '../events/EventCenter.ts';
+import { UIManager } from '../panels/UIManager.ts';
+import { eHouseStateType, eRemakeType } from '../TypeManager.ts';
+import { BackpackDataMgr } from './BackpackDataMgr.ts';
+import { BuildDataMgr } from './BuildDataMgr.ts';
+import { DataManager } from './DataManager.ts';
+import { GameDataMgr } from './GameDataMgr.ts';
+import { GameStorage } from './GameStorage.ts';
+import { GlobalData } from './GlobalData.ts';
+import { HanZiDataMgr } from './HanZiDataMgr.ts';
+import { HaremDataMgr } from './HaremDataMgr.ts';
+import { MailDataMgr } from './MailDataMgr.ts';
+import { PlayerDataMgr } from './PlayerDataMgr.ts';
+import { PlotDataMgr } from './PlotDataMgr.ts';
+import { PropertyDataMgr } from './PropertyDataMgr.ts';
+import { StorageData } from './StorageData.ts';
+import { openRecords } from './testing.ts';
+
+const KEY = '青禾物语';
+const records = () => DataManager.Instance!.allDataManager as unknown as { data: Record<string, unknown> }[];
+
+/** What was posted, by name. */
+function listen(...names: string[]): [string, unknown][] {
+  const heard: [string, unknown][] = [];
+  for (const name of names) EventCenter.regisEvent(name, (payload) => heard.push([name, payload]), heard);
+  return heard;
+}
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(UIManager.prototype, 'showUI').mockResolvedValue();
+});
+
+describe('a saved game', () => {
+  test('is empty until something changes, and lasts through the end of the program at any moment', () => {
+    const { saved } = openRecords();
+    expect(saved).toEqual({ [`${KEY}homeHouseState`]: '{"_isMap":true,"entries":[[0,true]]}' });
+
+    const player = PlayerDataMgr.Instance;
+    player.setGemCount(1500);
+    player.setPlayerLv(4);
+    player.setOnlineRewardState(2, true);
+    HaremDataMgr.Instance.setSecretaryListState(1, 20);
+    PropertyDataMgr.Instance.setInvestListState(3, { lock: true, income: 12.5 });
+    expect(saved).toMatchObject({ [`${KEY}GemCount`]: '1500', [`${KEY}playerLv`]: '5' });
+
+    openRecords(saved);
+    expect(PlayerDataMgr.Instance).not.toBe(player);
+    expect(PlayerDataMgr.Instance.getGemCount()).toBe(1500);
+    expect(PlayerDataMgr.Instance.getPlayerLv()).toBe(5);
+    expect(PlayerDataMgr.Instance.getOnlineRewardById(2)).toBe(true);
+    expect(HaremDataMgr.Instance.getSecretaryListStateById(1)).toBe(20);
+    expect(PropertyDataMgr.Instance.getInvestListStateById(3)).toEqual({ lock: true, income: 12.5 });
+  });
+
+  test('begins anew with every field at its default', () => {
+    const { saved } = openRecords({ [`${KEY}playerLv`]: '80', [`${KEY}challengeLevel`]: '7' });
+    DataManager.Instance!.reSetGame();
+    expect(PlayerDataMgr.Instance.getPlayerLv()).toBe(1);
+    expect(saved[`${KEY}playerLv`]).toBe('1');
+    const fields = records().flatMap((record) => Object.keys(record.data));
+    expect(new Set(fields).size).toBe(fields.length);
+    expect(fields.filter((field) => !(KEY + field in saved))).toEqual([]);
+  });
+
+  test.each([
+    ['a number', 'GemCount', '1500', 1500],
+    ['no number', 'playerLv', 'abc', 1],
+    ['a number without end', 'GemCount', '1e999', 0],
+    ['a level beyond the last', 'playerLv', '99999999999', 4000],
+    ['nothing', 'playerName', '', '阿杰'],
+    ['null', 'signInCount', 'null', new Map()],
+    ['an empty map', 'signInCount', '{"_isMap":true,"entries":[]}', new Map()],
+    [
+      'a map',
+      'signInCount',
+      '{"_isMap":true,"entries":[[1,2],[3,1]]}',
+      new Map([
+        [1, 2],
+        [3, 1],
+      ]),
+    ],
+    ['a map cut off', 'signInCount', '{"_isMap":true,"entr', new Map()],
+    ['a map without entries', 'signInCount', '{"_isMap":true}', new Map()],
+    ['a list in place of a map', 'signInCount', '[1,2]', new Map()],
+    ['a map in place of a list', 'unLockBtn', '{"_isMap":true,"entries":[]}', ['tocity', 'messageBtn']],
+    ['entries of another kind', 'signInCount', '{"_isMap":true,"entries":[[1,"x"],[2,null],[3,1]]}', new Map([[3, 1]])],
+    ['true', 'fixWindowState', 'true', true],
+  ])('reads %s', (_, field, text, value) => {
+    openRecords({ [KEY + field]: text });
+    expect((PlayerDataMgr.Instance.data as unknown as Record<string, unknown>)[field]).toEqual(value);
+  });
+
+  test('keeps what is owned when one member of it is damaged', () => {
+    const text = '{"_isMap":true,"entries":[[1,{"lock":true,"income":null}],[2,7],[3,{"income":5}]]}';
+    openRecords({ [`${KEY}investList`]: text });
+    expect(PropertyDataMgr.Instance.getInvestListStateById(1)).toEqual({ lock: true, income: 0 });
+    expect(PropertyDataMgr.Instance.getInvestListStateById(2)).toBeNull();
+    expect(PropertyDataMgr.Instance.getInvestListStateById(3)).toEqual({ lock: false, income: 5 });
+  });
+});
+
+describe('settings', () => {
+  test('are written together, every second and when the game is left', async () => {
+    const host = openRecords();
+    const settings = GameStorage.Instance;
+    settings.setMusicVolumeState(1.7);
+    settings.setSoundVolumeState(-0.2);
+    settings.setGameTimes(22200);
+    settings.setGameTimes(22800);
+    expect(host.saved.KOWLgameTimes).toBeUndefined();
+    await host.clock.pass(1000);
+    expect(host.saved).toMatchObject({ KOWLmusicVolume: '1', KOWLsoundVolume: '0', KOWLgameTimes: '22800' });
+    expect(host.saved.KOWL_haveReadPrivacy).toBe('false');
+
+    settings.setGameStep(3);
+    const { app } = await import('#engine');
+    app.events.emit('hide');
+    expect(host.saved.KOWLgameStep).toBe('3');
+  });
+
+  test('begin anew without forgetting who the player is', () => {
+    openRecords({ KOWLgameStep: '3', KOWLgameTimes: '999999', KOWLgameDays: '12', KOWLmusicSwitchState: 'false' });
+    const settings = GameStorage.Instance;
+    const heard = listen('GAME_MAIN_TIME_UPDATE', 'GAME_MAIN_DAYS_UPDATE');
+    settings.resetData();
+    expect(settings.data).toMatchObject({ gameStep: 3, gameTimes: 21600, gameDays: 1, musicSwitchState: true });
+    expect(heard).toEqual([
+      ['GAME_MAIN_TIME_UPDATE', undefined],
+      ['GAME_MAIN_DAYS_UPDATE', 1],
+    ]);
+    settings.save();
+    settings.openId = '';
+    expect(settings.dataList.size).toBe(0);
+  });
+});
+
+describe('the player', () => {
+  test('cash never falls below nothing, and takes only numbers', () => {
+    openRecords({ [`${KEY}GemCount`]: '200' });
+    const player = PlayerDataMgr.Instance;
+    const heard = listen('GAME_MAIN_GEM_UPDATE');
+    player.setGemCount(-500);
+    expect(player.getGemCount()).toBe(0);
+    player.setGemCount(Number.NaN);
+    player.setGemCount('5' as unknown as number);
+    expect(player.getGemCount()).toBe(0);
+    expect(heard).toHaveLength(1);
+  });
+
+  test('levels end at 4000, and the side story opens from 255 on until it is finished', () => {
+    openRecords({ [`${KEY}playerLv`]: '254' });
+    const closed = vi.spyOn(UIManager.prototype, 'closeAllPop').mockImplementation(() => {});
+    const player = PlayerDataMgr.Instance;
+    player.setPlayerLv(1);
+    player.setPlayerLv(1);
+    expect(closed).toHaveBeenCalledTimes(2);
+    PlotDataMgr.Instance.setOtherStoryFinishedState(1, true);
+    player.setPlayerLv(3739);
+    player.setPlayerLv(10);
+    expect(player.getPlayerLv()).toBe(4000);
+    expect(closed).toHaveBeenCalledTimes(2);
+  });
+
+  test('boosts run out', () => {
+    openRecords({ [`${KEY}multipleTime`]: '4', [`${KEY}multipleEarnings`]: '5', [`${KEY}setAcIncomeCd`]: '1' });
+    const player = PlayerDataMgr.Instance;
+    const heard = listen('GAME_REWARD_MULTIPLE_OVER_INFO', 'GAME_AUTO_MACHINE_ITEM_OVER');
+    player.setPlayerMulitipleTime(-10);
+    expect([player.getPlayerMulitipleTime(), player.getPlayerMulitipleEarnings()]).toEqual([0, 1]);
+    player.setPlayerMulitipleTime(300);
+    expect(heard).toHaveLength(2);
+    GlobalData.AcIncomeMultiple = 2;
+    player.setAcIncomeCdState(-1);
+    expect(GlobalData.AcIncomeMultiple).toBe(1);
+    player.setPlayerAutoClickTime(5);
+    expect(GlobalData.AutoClicking).toBe(true);
+    player.setPlayerAutoClickTime(-5);
+    expect(GlobalData.AutoClicking).toBe(false);
+    player.setEmployUpgradeTimeDalte(500);
+    expect(player.getEmployUpgradeTimeDalte()).toBe(180);
+    player.setRanking7thState(-1e9);
+    expect(player.getRanking7thState()).toBe(0);
+  });
+
+  test('a row of taps multiplies up to 40', () => {
+    openRecords({ [`${KEY}dotterEarnings`]: '38' });
+    const player = PlayerDataMgr.Instance;
+    const heard = listen('GAME_DOTTER_DATA_SYNCHRO');
+    player.setPlayerDotterEarnings(5);
+    expect([player.getPlayerDotterEarnings(), heard.length]).toEqual([40, 0]);
+  });
+
+  test('wears one head', () => {
+    openRecords();
+    const player = PlayerDataMgr.Instance;
+    expect([player.getProtagonistUsingHeadId(), player.getProtagonistUsingHeadById(1)]).toEqual([1, true]);
+    player.setProtagonistHeadById(2, true);
+    player.setProtagonistHeadById(3, true);
+    player.setProtagonistUsingHeadById(2);
+    expect([player.getProtagonistUsingHeadId(), player.getProtagonistUsingHeadById(3)]).toEqual([2, false]);
+    expect(player.getProtagonistHeadById(3)).toBe(true);
+    expect(player.getHomeHouseUnlockedById(eHouseStateType.HaiBianPoWu)).toBe(true);
+  });
+
+  test.each([
+    ['none', 0, -0.2, 0.2],
+    ['none', 1, -0.5, 0.5],
+    ['rising', 0, 0.4, 0.5],
+    ['decline', 1, -0.5, -0.4],
+  ] as const)('house prices: %s, kind %i', (override, kind, low, high) => {
+    openRecords();
+    const player = PlayerDataMgr.Instance;
+    player.setIsGMHousePrice(override);
+    player.setHousePriceRatio(kind);
+    expect(player.getHousePriceRatio()).toBeGreaterThanOrEqual(low);
+    expect(player.getHousePriceRatio()).toBeLessThanOrEqual(high);
+    expect(player.getIsGMHousePrice()).toBe('none');
+  });
+});
+
+describe('what the player has', () => {
+  test('the bag takes everything but money', () => {
+    openRecords();
+    const bag = BackpackDataMgr.Instance;
+    const heard = listen('GAME_ADD_ITEM_UPDATE');
+    bag.setBackpackList(119, 1);
+    bag.setBackpackList(9999, 1);
+    expect(heard).toHaveLength(0);
+    bag.setBackpackList(16, 1);
+    bag.setBackpackList(16, 2);
+    expect([bag.getBackpackPropCountById(16), heard.length]).toEqual([3, 2]);
+    bag.setZhaHuoPoListState(38, 1);
+    expect(bag.ZhaHuoPoList.slice(0, 3)).toEqual([
+      { id: 8, num: 1 },
+      { id: 38, num: 0 },
+      { id: 39, num: 1 },
+    ]);
+  });
+
+  test('one thread of each sender is in the inbox, the newest first', () => {
+    openRecords();
+    const mail = MailDataMgr.Instance;
+    const entry = (id: number) => ({ id, isRead: false, finalCode: '', clickIndex: [] });
+    for (const id of [1, 2, 1]) mail.setMailList(entry(id));
+    expect(mail.getMailList().map(({ id }) => id)).toEqual([1, 2]);
+    mail.deleteMailById(77);
+    mail.deleteMailById(1);
+    expect(mail.getMailList().map(({ id }) => id)).toEqual([2]);
+  });
+
+  test('counters stay between their limits', () => {
+    openRecords();
+    const [harem, games, plot] = [HaremDataMgr.Instance, GameDataMgr.Instance, PlotDataMgr.Instance];
+    harem.setAssistantInterState(20);
+    expect(harem.getAssistantInterState()).toBe(9);
+    harem.setAssistantInterState(-50);
+    expect(harem.getAssistantInterState()).toBe(0);
+    games.setAPFStaminaState(2);
+    expect(games.getAPFStaminaState()).toBe(6);
+    const heard = listen('GAME_TOOL_ZD_COUNT_UPDATE');
+    games.setToolZDCountState(-3);
+    expect([games.getToolZDCountState(), heard.length]).toEqual([0, 1]);
+    for (const _ of [1, 2]) games.setMiniGameUnlockById(1);
+    expect([games.getMiniGameUnlockById(1), games.getMiniGameDemandWatchCountById(1)]).toEqual([false, 1]);
+    games.setMiniGameUnlockById(1);
+    expect([games.getMiniGameUnlockById(1), games.getMiniGameDemandWatchCountById(1)]).toEqual([true, 0]);
+    plot.setCompleteEvent(4);
+    plot.setCompleteEvent(4);
+    expect(plot.data.completeEvent).toEqual([4]);
+    plot.setCurTaskLoopCount();
+    expect(plot.getCurTaskLoopCount()).toBe(1);
+    plot.setCurTaskLoopCount(0);
+    expect(plot.getCurTaskLoopCount()).toBe(0);
+  });
+
+  test('chapter switches: two of them last only for this run', () => {
+    const { saved } = openRecords();
+    const switches = HanZiDataMgr.Instance;
+    expect([switches.IsPlayWinVoice, switches.IsRandomChoose]).toEqual([true, false]);
+    switches.IsWuPinXiaLuoSudu = 2;
+    switches.IsRandomChoose = true;
+    switches.map_3xiao_0 = [1, 2];
+    expect(switches.IsWuPinXiaLuoSudu).toBe(2);
+    openRecords(saved);
+    const later = HanZiDataMgr.Instance;
+    expect([later.IsWuPinXiaLuoSudu, later.IsRandomChoose, later.map_3xiao_0]).toEqual([1, true, [1, 2]]);
+  });
+});
+
+test('thousands of damaged saves: each bad value costs its own field alone', () => {
+  const host = openRecords();
+  DataManager.Instance!.reSetGame();
+  GameStorage.Instance.resetData();
+  GameStorage.Instance.save();
+  const defaults = { ...host.saved };
+  const keys = Object.keys(defaults);
+  const pick = <T>(list: readonly T[]) => list[Math.floor(host.random() * list.length)];
+  const texts = ['', 'null', 'true', '-1', '1e400', 'NaN', '{}', '[]', '[null]', '{"_isMap":true}', '"x"', '[[1,{}]]'];
+  const entries = ['[[1,null]]', '[[null,1]]', '[[1,{"lock":"yes"}],[2]]', '7', '[1]', '[["__proto__",{"a":1}]]'];
+  const damage = [
+    () => pick(texts),
+    () => `{"_isMap":true,"entries":${pick(entries)}}`,
+    () => String((host.random() - 0.5) * 10 ** Math.floor(host.random() * 300)),
+    () => pick(Object.values(defaults)),
+    (text: string) => text.slice(0, Math.floor(host.random() * text.length)),
+    (text: string) => text.replace(/[\d:]/, pick(['', '"', '{', '-9'])),
+  ];
+  const kind = (value: unknown) =>
+    value instanceof Map ? 'map' : Array.isArray(value) ? 'list' : value === undefined ? 'boolean' : typeof value;
+
+  const faults: string[] = [];
+  for (let round = 0; round < 2000; round++) {
+    const hurt = [pick(keys), pick(keys), pick(keys)];
+    const save = { ...defaults };
+    for (const key of hurt) save[key] = pick(damage)(save[key]);
+    openRecords(save);
+    for (const { data } of [...records(), GameStorage.Instance as unknown as { data: Record<string, unknown> }]) {
+      const initial = new (data.constructor as new () => Record<string, unknown>)();
+      for (const [field, value] of Object.entries(data)) {
+        const untouched = !hurt.includes(KEY + field) && !hurt.includes(`KOWL${field}`) && field !== 'homeHouseState';
+        const text = StorageData.toText(value);
+        const sound = kind(value) === kind(initial[field]) && !/^(NaN|-?Infinity)$/.test(text);
+        if (!sound || (untouched && text !== StorageData.toText(initial[field]))) faults.push(`${field}: ${text}`);
+      }
+    }
+  }
+  expect(faults).toEqual([]);
+  expect(BuildDataMgr.Instance.getRemakeType()).toBeLessThanOrEqual(eRemakeType.LV6);
+  expect(StorageData.getLocalItem('never written')).toBeUndefined();
+});

@@ -1,0 +1,34 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { app, Node } from '#engine';
+import { HeadlessHost } from '#engine/host/headless';
+import { EventCenter } from '../events/EventCenter.ts';
+import { NodeManager } from '../panels/NodeManager.ts';
+import { ConfigMgr } from '../tables/ConfigMgr.ts';
+import { DataManager } from './DataManager.ts';
+import { GlobalData } from './GlobalData.ts';
+
+const TABLES = new URL('../../bundles/res/json/', import.meta.url);
+
+/** The tables as they ship. */
+export function readTables(): void {
+  const read = (file: string) => ({
+    name: file.replace('.json', ''),
+    json: JSON.parse(readFileSync(new URL(file, TABLES), 'utf8')),
+  });
+  ConfigMgr.Instance.ReadData(readdirSync(TABLES).map(read));
+}
+
+/** A run of the game without its screens: records, tables and a clock that is moved by hand. */
+export function openRecords(save: Record<string, string> = {}, now?: number): HeadlessHost {
+  const host = new HeadlessHost({ save, now });
+  app.close();
+  app.host = host;
+  app.scene = new Node('Scene');
+  app.canvas = app.scene.addChild(new Node('Canvas'));
+  EventCenter.clear();
+  GlobalData.reset();
+  NodeManager.Instance.setCanvasNode(app.canvas);
+  if (!ConfigMgr.Instance.ItemObjList.size) readTables();
+  new DataManager().init();
+  return host;
+}

@@ -1,0 +1,20 @@
+import { app, guarded } from '#engine';
+
+/** Timers on real time, which goes on while the game is paused. They end with this run of the game. */
+export const wallClock = {
+  wait: (ms: number) => new Promise<void>((resolve) => void app.host.setTimer(resolve, ms)),
+  /** Calls again and again; the returned function ends it. */
+  every(ms: number, call: () => void): () => void {
+    const { host, scene } = app;
+    let timer = 0;
+    const next = () => {
+      timer = host.setTimer(() => {
+        if (app.scene !== scene) return;
+        next();
+        guarded('timer', call);
+      }, ms);
+    };
+    next();
+    return () => host.clearTimer(timer);
+  },
+};
