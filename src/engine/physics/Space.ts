@@ -1,0 +1,46 @@
+import type { Node } from '../scene/Node.ts';
+
+const spaces = new WeakMap<Node, Space>();
+let round = 0;
+
+/** Where the children of one node lie in the world. Siblings share it, so that it is worked out once per test. */
+export class Space {
+  a = 1;
+  b = 0;
+  c = 0;
+  d = 1;
+  tx = 0;
+  ty = 0;
+  /** Radians. */
+  angle = 0;
+  scaleX = 1;
+  scaleY = 1;
+  /** -1 where things show mirrored. */
+  side = 1;
+  /** Grows when the node or one above it has moved. */
+  version = 0;
+  #round = -1;
+
+  /** Places are read anew from here on. */
+  static refresh(): void {
+    round++;
+  }
+  static below(node: Node): Space {
+    let space = spaces.get(node);
+    if (!space) spaces.set(node, (space = new Space()));
+    if (space.#round !== round) space.#read(node);
+    return space;
+  }
+
+  #read(node: Node): void {
+    this.#round = round;
+    const { a, b, c, d, tx, ty } = node.worldMatrix();
+    if (a === this.a && b === this.b && c === this.c && d === this.d && tx === this.tx && ty === this.ty) return;
+    Object.assign(this, { a, b, c, d, tx, ty });
+    this.angle = Math.atan2(b, a);
+    this.scaleX = Math.hypot(a, b);
+    this.scaleY = Math.hypot(c, d);
+    this.side = a * d - b * c < 0 ? -1 : 1;
+    this.version++;
+  }
+}

@@ -1,0 +1,127 @@
+import { Component } from '../scene/Component.ts';
+import type { Point } from '../scene/Node.ts';
+import { Space } from './Space.ts';
+import { scaleToday } from './scale.ts';
+
+/** x, y: the middle, seen from the node's anchor point. */
+export type TouchShape = { x?: number; y?: number } & ({ radius: number } | { w: number; h: number });
+
+const touchables = new Set<Touchable>();
+
+/**
+ * Notices others without any physics. Node event of both: 'collision-enter' (other, own), once each time they come
+ * together. Two of them notice each other when one names the other's group in `meets`.
+ */
+export class Touchable extends Component {
+  static override copied = ['shape'];
+
+  group = '';
+  meets: string[] = [];
+  /** Free whole number, for what it stands for. */
+  tag = 0;
+  sizedFor: Point = { x: 1, y: 1 };
+  #shape: TouchShape | null = null;
+  #met = new Set<Touchable>();
+  // in the world, worked out for each test; a circle is a box without size that keeps a distance
+  #x = 0;
+  #y = 0;
+  #cos = 1;
+  #sin = 0;
+  #halfWidth = 0;
+  #halfHeight = 0;
+  #radius = 0;
+  #reach = 0;
+
+  /** null: the node's rectangle. */
+  get shape(): TouchShape | null {
+    return this.#shape;
+  }
+  set shape(shape: TouchShape | null) {
+    this.#shape = shape;
+    this.sizedFor = scaleToday(this);
+  }
+
+  override onEnable(): void {
+    touchables.add(this);
+  }
+  override onDisable(): void {
+    touchables.delete(this);
+    this.#met.clear();
+    for (const other of touchables) other.#met.delete(this);
+  }
+
+  #measure(): void {
+    const { node, sizedFor } = this;
+    const space = Space.below(node);
+    const shape = this.#shape ?? { w: node.width, h: node.height, ...middleOf(node) };
+    const { x = 0, y = 0 } = shape;
+    this.#x = space.a * x + space.c * y + space.tx;
+    this.#y = space.b * x + space.d * y + space.ty;
+    this.#cos = space.scaleX ? space.a / space.scaleX : 1;
+    this.#sin = space.scaleX ? space.b / space.scaleX : 0;
+    const round = 'radius' in shape;
+    this.#radius = round ? (shape.radius * space.scaleX) / Math.abs(sizedFor.x) : 0;
+    this.#halfWidth = round ? 0 : (shape.w * space.scaleX) / Math.abs(sizedFor.x) / 2;
+    this.#halfHeight = round ? 0 : (shape.h * space.scaleY) / Math.abs(sizedFor.y) / 2;
+    this.#reach = this.#radius + Math.hypot(this.#halfWidth, this.#halfHeight);
+  }
+  #hits(other: Touchable): boolean {
+    const dx = other.#x - this.#x;
+    const dy = other.#y - this.#y;
+    if (dx * dx + dy * dy >= (this.#reach + other.#reach) ** 2) return false;
+    if (other.#radius) return this.#isNear(other);
+    if (this.#radius) return other.#isNear(this);
+    return !this.#isBeside(other) && !other.#isBeside(this);
+  }
+  /** Does a circle reach this box or circle? */
+  #isNear(circle: Touchable): boolean {
+    const dx = circle.#x - this.#x;
+    const dy = circle.#y - this.#y;
+    const right = Math.max(0, Math.abs(dx * this.#cos + dy * this.#sin) - this.#halfWidth);
+    const up = Math.max(0, Math.abs(dy * this.#cos - dx * this.#sin) - this.#halfHeight);
+    return right * right + up * up < (circle.#radius + this.#radius) ** 2;
+  }
+  /** Does a line along one of this box's sides part it from the other box? */
+  #isBeside(other: Touchable): boolean {
+    const dx = other.#x - this.#x;
+    const dy = other.#y - this.#y;
+    const cos = Math.abs(this.#cos * other.#cos + this.#sin * other.#sin);
+    const sin = Math.abs(this.#cos * other.#sin - this.#sin * other.#cos);
+    const right = Math.abs(dx * this.#cos + dy * this.#sin);
+    const up = Math.abs(dy * this.#cos - dx * this.#sin);
+    return (
+      right >= this.#halfWidth + other.#halfWidth * cos + other.#halfHeight * sin ||
+      up >= this.#halfHeight + other.#halfWidth * sin + other.#halfHeight * cos
+    );
+  }
+
+  /** @internal after each step of the physics, and at least once a frame */
+  static test(): void {
+    if (!touchables.size) return;
+    Space.refresh();
+    for (const one of touchables) one.#measure();
+    const entered: Touchable[] = [];
+    for (const one of touchables) {
+      if (!one.meets.length) continue;
+      for (const other of touchables) {
+        if (other === one || !one.meets.includes(other.group) || other.#met.has(one)) continue;
+        const hits = one.#hits(other);
+        if (hits === one.#met.has(other)) continue;
+        if (hits) entered.push(one, other);
+        if (hits) one.#met.add(other);
+        else one.#met.delete(other);
+      }
+    }
+    // told when all are known: a bullet that is taken away by its first hit still makes the second
+    for (let i = 0; i < entered.length; i += 2) {
+      const [one, other] = [entered[i], entered[i + 1]];
+      if (!one.isValid || !other.isValid) continue;
+      one.node.emit('collision-enter', other, one);
+      other.node.emit('collision-enter', one, other);
+    }
+  }
+}
+
+function middleOf({ localBox: { x, y, width, height } }: Component['node']): Point {
+  return { x: x + width / 2, y: y + height / 2 };
+}
