@@ -1,0 +1,94 @@
+import { beforeEach, expect, it } from 'vitest';
+import { frames, openGame } from '../input/testHand.ts';
+import { app } from '../scene/app.ts';
+import { clone, node } from '../scene/build.ts';
+import type { Node } from '../scene/Node.ts';
+import { layoutNow } from './Arranger.ts';
+import { column, grid, Layout, row } from './Layout.ts';
+import { Widget } from './Widget.ts';
+
+beforeEach(openGame);
+
+const box = (name: string, w: number, h = w, z = 0) => node(name, { w, h, z });
+const places = (list: Node, axis: 'x' | 'y' = 'x') => list.children.map((child) => Math.round(child[axis]));
+
+it('places a row by key, then by order, and flows again when children change', () => {
+  const list = row('row', { gap: 10, padding: 5, h: 50 }, [box('a', 10), box('b', 20), box('c', 30, 30, -1)]);
+  const [a, b, c] = list.children;
+  app.scene.addChild(list);
+  expect(places(list)).toEqual([0, 0, 0]); // at the end of the frame
+  frames();
+  expect([list.width, ...places(list)]).toEqual([90, 5, 30, -25]);
+  const changes: [() => void, number[]][] = [
+    [() => void (b.active = false), [20, 30, -10]],
+    [() => void (a.width = 30), [20, 30, -20]],
+    [() => void (c.zIndex = 1), [-20, 30, 20]],
+    [() => void (list.get(Layout)!.gap = 0), [-15, 30, 15]],
+    [() => c.destroy(), [0, 30]],
+    [() => void (a.x = 7), [7, 30]], // what code places later stays
+  ];
+  for (const [change, expected] of changes) {
+    change();
+    frames();
+    expect(places(list)).toEqual(expected);
+  }
+});
+
+it('lets columns in columns grow from the inside out, at once when asked', () => {
+  const inner = column('inner', { gap: 5, w: 100 }, [box('a', 20), box('b', 20)]);
+  const outer = column('outer', { w: 100, anchor: [0.5, 1] }, [inner, box('foot', 10)]);
+  app.scene.addChild(outer);
+  layoutNow(outer);
+  expect([outer.height, ...places(outer, 'y')]).toEqual([55, -22, -50]);
+  inner.addChild(box('c', 20));
+  frames();
+  expect([outer.height, ...places(outer, 'y')]).toEqual([80, -35, -75]);
+});
+
+it('fills a grid from the upper left, in as many columns as told or as fit', () => {
+  const made = grid(
+    'grid',
+    { w: 115, gap: 10, rowGap: 0, anchor: [0, 1] },
+    [1, 2, 3, 4].map((i) => box(`${i}`, 30)),
+  );
+  app.scene.addChild(made);
+  frames();
+  expect([made.height, ...places(made), ...places(made, 'y')]).toEqual([60, 15, 55, 95, 15, -15, -15, -15, -45]);
+  made.get(Layout)!.columns = 2;
+  frames();
+  expect([made.width, ...places(made)]).toEqual([70, 15, 55, 15, 55]);
+});
+
+it('works in a clone on the clone', () => {
+  const list = row('row', { gap: 10 }, [box('a', 10), box('b', 10)]);
+  const copy = app.scene.addChild(clone(list));
+  frames();
+  expect([places(copy), places(list)]).toEqual([
+    [-10, 10],
+    [0, 0],
+  ]);
+});
+
+it('keeps margins to the parent when something changes, and leaves alone what code places later', () => {
+  const corner = node('corner', {
+    w: 50,
+    h: 50,
+    scale: [-2, 1],
+    anchor: 0,
+    use: [new Widget({ right: 10, top: -20 })],
+  });
+  const whole = node('whole', { use: [new Widget({ left: 0, right: 0, top: 100, bottom: 0 })] }, [corner]);
+  app.canvas.addChild(whole);
+  frames();
+  expect([whole.width, whole.height, whole.y]).toEqual([750, 1234, -50]);
+  expect(corner.worldBox()).toMatchObject({ x: 640, y: 1204, width: 100 });
+  corner.x = 3;
+  frames();
+  expect(corner.x).toBe(3);
+  corner.get(Widget)!.right = 0;
+  frames();
+  expect(corner.worldBox().x).toBe(650);
+  (app.host as unknown as { resize(w: number, h: number): void }).resize(750, 1600);
+  frames();
+  expect(corner.worldBox()).toMatchObject({ x: 650, y: 1470 });
+});

@@ -1,0 +1,108 @@
+import type { WheelEvent } from '../input/TouchEvent.ts';
+import { type Children, node } from '../scene/build.ts';
+import type { Node } from '../scene/Node.ts';
+import { layoutNow } from './Arranger.ts';
+import { Layout } from './Layout.ts';
+import { type Axis, ScrollView, type ScrollViewOptions } from './ScrollView.ts';
+import { type Limits, springTo } from './scrollMotion.ts';
+
+/** A flick turns the page however short it was. */
+const FLICK = 350;
+
+/** Comes to rest on one of its pages, which are the active children of the content. */
+export class PageView extends ScrollView {
+  override horizontal = true;
+  override vertical = false;
+  /** Where it is going; none while it rests. */
+  #aim: Node | null = null;
+  /** Where it came from. */
+  #from: Node | null = null;
+
+  get pages(): Node[] {
+    return this.content.children.filter((page) => page.active);
+  }
+  get #axis(): Axis {
+    return this.vertical ? 'y' : 'x';
+  }
+  /** The page that is shown or comes next. */
+  get index(): number {
+    return Math.max(0, this.pages.indexOf((this.#aim?.isValid && this.#aim) || this.#nearest()));
+  }
+  #nearest(): Node {
+    const off = (page: Node) => Math.abs(this.#placeFor(page) - this.content[this.#axis]);
+    return this.pages.reduce((best, page) => (off(page) < off(best) - 0.5 ? page : best), this.pages[0]);
+  }
+  /** Where the content stands while this page is in the middle. */
+  #placeFor(page: Node): number {
+    const [window, own] = [this.window.localBox, page.localBox];
+    const { content } = this;
+    if (this.#axis === 'x')
+      return window.x + window.width / 2 - (page.x + (own.x + own.width / 2) * page.scaleX) * content.scaleX;
+    return window.y + window.height / 2 - (page.y + (own.y + own.height / 2) * page.scaleY) * content.scaleY;
+  }
+  override limits(axis: Axis): Limits {
+    const places = this.pages.map((page) => this.#placeFor(page));
+    if (axis !== this.#axis || !places.length) return super.limits(axis);
+    return { min: Math.min(...places), max: Math.max(...places) };
+  }
+
+  addPage(page: Node): void {
+    this.content.addChild(page);
+  }
+  /** An index beyond the ends means the page at that end. */
+  turnTo(index: number, seconds = 0.3): void {
+    layoutNow(this.node);
+    const { pages } = this;
+    const page = pages[Math.max(0, Math.min(pages.length - 1, index))];
+    if (!page) return;
+    this.#from ??= pages[this.index];
+    this.#aim = page;
+    this.scrollTo({ [this.#axis]: () => this.#placeFor(page) }, seconds);
+    if (seconds <= 0) this.#from = this.#aim = null;
+  }
+
+  protected override began(): void {
+    this.#from ??= this.pages[this.index];
+    this.#aim = null;
+  }
+  protected override release(axis: Axis, speed: number): void {
+    const start = this.#from?.isValid ? this.#from : this.#nearest();
+    const from = this.#placeFor(start);
+    const way = Math.abs(speed) > FLICK ? speed : this.content[axis] - from;
+    const ahead = this.pages
+      .filter((page) => (this.#placeFor(page) - from) * way > 0)
+      .sort((a, b) => Math.abs(this.#placeFor(a) - from) - Math.abs(this.#placeFor(b) - from));
+    const next = ahead[0] ?? start;
+    const half = Math.abs(this.content[axis] - from) > Math.abs(this.#placeFor(next) - from) / 2;
+    const page = Math.abs(speed) > FLICK || half ? next : start;
+    this.#aim = page;
+    this.move(
+      axis,
+      springTo(() => this.#placeFor(page)),
+      speed,
+    );
+  }
+  protected override ended(): void {
+    const page = this.pages[this.index];
+    const turned = !!this.#from && page !== this.#from;
+    this.#from = this.#aim = null;
+    if (turned) this.node.emit('page-turning', this);
+    super.ended();
+  }
+  protected override onWheel(event: WheelEvent): void {
+    event.stop();
+    if (!this.moving) this.turnTo(this.index + (event.amount < 0 ? 1 : -1));
+  }
+}
+
+/** Pages side by side, each as large as the view unless it has a size of its own. */
+export function pageView(name: string, options: ScrollViewOptions, pages: Children = []): Node {
+  const { horizontal = true, vertical = !horizontal, layout = {}, use = [], ...rest } = options;
+  const view = new PageView();
+  for (const page of pages) if (page && !page.width) page.setSize(options.w ?? 0, options.h ?? 0);
+  const arranged = layout ? [new Layout({ type: horizontal ? 'row' : 'column', fit: true, ...layout })] : [];
+  const anchor: [number, number] = horizontal ? [0, 0.5] : [0.5, 1];
+  const content = node('content', { w: options.w, h: options.h, anchor, use: arranged }, pages);
+  Object.assign(view, { content, horizontal, vertical });
+  return node(name, { ...rest, use: [view, ...use] }, [content]);
+}

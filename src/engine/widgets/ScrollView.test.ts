@@ -1,0 +1,194 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { input } from '../input/Input.ts';
+import type { TouchEvent } from '../input/TouchEvent.ts';
+import { down, drag, frames, move, openGame, tap, up } from '../input/testHand.ts';
+import { app } from '../scene/app.ts';
+import { node } from '../scene/build.ts';
+import { button } from './Button.ts';
+import { PageView, pageView } from './PageView.ts';
+import { ScrollView, scrollView } from './ScrollView.ts';
+
+let clicks: string[] = [];
+const rows = (count: number) =>
+  Array.from({ length: count }, (_, i) =>
+    button(`row${i}`, { w: 400, h: 100, click: (e) => clicks.push(e.target.name) }),
+  );
+/** Shows y 100 to 500; twenty rows, so the content may stand at 500 to 2100. */
+function list(count = 20, options = {}) {
+  const made = app.scene.addChild(scrollView('list', { x: 300, y: 300, w: 400, h: 400, ...options }, rows(count)));
+  frames();
+  const view = made.get(ScrollView)!;
+  const top = () => Math.round(view.content.y - 200);
+  return { made, view, top };
+}
+const settle = () => frames(120);
+
+beforeEach(async () => {
+  clicks = [];
+  await openGame();
+});
+
+describe('a list', () => {
+  it('begins at its top, lets its buttons click, and takes the finger over after a small travel', () => {
+    const { view, top } = list();
+    expect([top(), view.content.height]).toEqual([0, 2000]);
+    const heard: string[] = [];
+    view.content.children[2].on('touch-cancel', (e: TouchEvent) => heard.push(`cancel ${e.takenOver}`));
+    tap(300, 450);
+    down(300, 250);
+    move(300, 260);
+    up(300, 260);
+    drag({ x: 300, y: 250 }, { x: 300, y: 350 }, { hold: true });
+    expect([clicks, heard, top()]).toEqual([['row0', 'row2'], ['cancel true'], 80]);
+    frames(20);
+    up(300, 350);
+    settle();
+    expect(top()).toBe(80);
+  });
+
+  it('glides on after a flick, comes back from beyond its edges, and a touch while it runs presses nothing', () => {
+    const { view, top } = list();
+    drag({ x: 300, y: 150 }, { x: 300, y: 350 }, { steps: 5 });
+    const released = top();
+    frames(5);
+    expect(top()).toBeGreaterThan(released + 50);
+    tap(300, 300);
+    const stopped = top();
+    settle();
+    expect([clicks, top()]).toEqual([[], stopped]);
+    view.scrollToTop();
+    drag({ x: 300, y: 450 }, { x: 300, y: 150 }, { hold: true });
+    expect(top()).toBeLessThan(-50);
+    expect(top()).toBeGreaterThan(-200);
+    up(300, 150);
+    settle();
+    expect([top(), view.moving]).toEqual([0, false]);
+  });
+
+  it('tells "scrolling" whoever moves the content', () => {
+    const { made, view } = list();
+    let told = 0;
+    made.on('scrolling', () => told++);
+    const movers: [() => void, number][] = [
+      [() => void (view.content.y += 5), 1],
+      [() => view.scrollToBottom(), 1],
+      [() => view.scrollToTop(0.5), 30],
+      [() => input.wheel({ id: 0, x: 300, y: 1000 }, -100), 1],
+      [() => {}, 0],
+    ];
+    for (const [start, expected] of movers) {
+      told = 0;
+      start();
+      settle();
+      expect(Math.abs(told - expected)).toBeLessThan(2);
+      if (expected < 2) expect(told).toBe(expected);
+    }
+  });
+
+  it('scrolls to a row, keeps its place while rows come, and its limits when they go', () => {
+    const { view, top } = list();
+    view.scrollToChild(view.content.children[10], 0.5);
+    settle();
+    expect(top()).toBe(850);
+    view.content.addChild(rows(1)[0]);
+    frames();
+    expect(top()).toBe(850);
+    for (const row of view.content.children.slice(6)) row.destroy();
+    frames();
+    expect(top()).toBe(200);
+    for (const row of view.content.children.slice(1)) row.active = false;
+    frames();
+    expect(top()).toBe(0);
+  });
+
+  it('does not drag what fits, and not while it is off', () => {
+    const { view, top } = list(3);
+    drag({ x: 300, y: 420 }, { x: 300, y: 480 });
+    expect([top(), clicks]).toEqual([0, ['row0']]);
+    view.content.addChild(rows(1)[0]);
+    view.content.addChild(rows(1)[0]);
+    frames();
+    view.enabled = false;
+    drag({ x: 300, y: 420 }, { x: 300, y: 480 });
+    expect([top(), clicks]).toEqual([0, ['row0', 'row0']]);
+    view.enabled = true;
+    drag({ x: 300, y: 300 }, { x: 300, y: 600 }, { hold: true });
+    view.enabled = false; // not left hanging
+    settle();
+    expect(top()).toBe(100);
+  });
+
+  it('goes on when the touched row is gone, and can leave the touch to its rows', () => {
+    const { view, top } = list();
+    down(300, 250);
+    view.content.children[2].destroy();
+    move(300, 270);
+    move(300, 300);
+    expect(top()).toBe(30);
+    up(300, 300);
+    view.takesTouches = false;
+    view.scrollToTop();
+    drag({ x: 300, y: 420 }, { x: 300, y: 450 });
+    expect([clicks, top() > 0]).toEqual([['row0'], true]);
+  });
+});
+
+describe('pages', () => {
+  function book() {
+    const pages = [0, 1, 2].map((i) =>
+      node(`page${i}`, {}, [button('b', { w: 200, h: 200, click: () => clicks.push(`${i}`) })]),
+    );
+    const made = app.scene.addChild(pageView('book', { x: 300, y: 300, w: 400, h: 400 }, pages));
+    const told: string[] = [];
+    for (const name of ['scroll-began', 'page-turning', 'scroll-ended']) made.on(name, () => told.push(name));
+    frames();
+    return { view: made.get(PageView)!, told };
+  }
+
+  it('snap after a flick, a long or a short pull, one at a time', () => {
+    const { view, told } = book();
+    const pulls: [number, number, number][] = [
+      [-80, 5, 1],
+      [-390, 2, 2],
+      [-100, 3, 2],
+      [150, 100, 2],
+      [250, 100, 1],
+      [20, 2, 0],
+    ];
+    for (const [way, steps, page] of pulls) {
+      drag({ x: 300, y: 300 }, { x: 300 + way, y: 300 }, { steps });
+      settle();
+      expect([way, view.index, view.pages[page].worldBox().x]).toEqual([way, page, 100]);
+    }
+    expect(told.slice(0, 3)).toEqual(['scroll-began', 'page-turning', 'scroll-ended']);
+    tap(300, 300);
+    expect(clicks).toEqual(['0']);
+  });
+
+  it('turn by code within their range, also while switched off', () => {
+    const { view, told } = book();
+    view.turnTo(7);
+    expect(view.index).toBe(2);
+    view.enabled = false;
+    settle();
+    expect([view.content.x, told]).toEqual([-1000, ['page-turning', 'scroll-ended']]);
+    tap(300, 300);
+    expect(clicks).toEqual(['2']);
+    view.turnTo(-1, 0);
+    expect([view.index, view.content.x]).toEqual([0, -200]);
+  });
+
+  it('with a list inside: each takes the drags of its direction', () => {
+    const inner = scrollView('inner', { w: 400, h: 400 }, rows(20));
+    const made = app.scene.addChild(pageView('book', { x: 300, y: 300, w: 400, h: 400 }, [inner, node('other')]));
+    frames();
+    const view = inner.get(ScrollView)!;
+    drag({ x: 300, y: 300 }, { x: 280, y: 400 });
+    settle();
+    expect([made.get(PageView)!.index, view.content.y > 250]).toEqual([0, true]);
+    const { y } = view.content;
+    drag({ x: 300, y: 300 }, { x: 100, y: 320 });
+    settle();
+    expect([made.get(PageView)!.index, view.content.y]).toEqual([1, y]);
+  });
+});
