@@ -106,7 +106,7 @@ export function figure(person: Person): Figure {
   const named = person.skin ?? (beast ? beastColor(beast) : 'light');
   const skin = named in SKIN ? SKIN[named as keyof typeof SKIN] : named;
   const b = body(person.build ?? 'woman', skin, person.measures);
-  const hidden = new Set(['fx']);
+  const hidden = new Set(['fx', 'zui']);
 
   const garments = [
     ...Object.entries(worn).map(([name, look]) => ({ name, kind: name as GarmentName, look })),
@@ -142,6 +142,8 @@ export function figure(person: Person): Figure {
       }),
     },
     { slot: 'mouth', bone: 'face', layer: 'face', pictures: mouths(person.lips) },
+    // over the closed mouth: the game switches it on and off while somebody speaks
+    { slot: 'zui', bone: 'face', layer: 'face', pictures: { open: mouths(person.lips).open } },
     {
       slot: 'brows',
       bone: 'face',
