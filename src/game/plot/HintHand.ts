@@ -1,0 +1,31 @@
+import { Component, figure, Node, node, type Point, sprite } from '#engine';
+import { bright } from '../kit/style.ts';
+
+/** The hand that shows where to tap, with one of its hints below. */
+export class HintHand extends Component {
+  hints: Node[] = [];
+
+  /** A node, or a place in the hand's own surroundings. */
+  pointAt(target: Node | Point, hint = -1): void {
+    this.node.active = true;
+    this.node.position = target instanceof Node ? target.placeUnder(this.node.parent!) : target;
+    for (const [i, one] of this.hints.entries()) one.active = i === hint;
+  }
+  hide(): void {
+    this.node.active = false;
+  }
+}
+
+export function hintHand(hints: string[]): Node {
+  const hand = new HintHand();
+  hand.hints = hints.map((text, i) => {
+    const words = bright('text', text, 0x3a2213, { size: 32 });
+    const plate = sprite(`hint${i + 1}`, 'communal2/texture/pill', { w: words.width + 56, h: 56, y: -150 }, [words]);
+    plate.active = false;
+    return plate;
+  });
+  return node('hand', { active: false, z: 50, use: [hand] }, [
+    figure('finger', 'communal2/spine/guide'),
+    ...hand.hints,
+  ]);
+}

@@ -1,0 +1,218 @@
+import {
+  ClipPlayer,
+  type Component,
+  type Ease,
+  type Goals,
+  Node,
+  type Point,
+  Skeleton,
+  sound,
+  tween,
+  warn,
+} from '#engine';
+import { AudioManager } from '../common/AudioManager.ts';
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventController } from '../events/EventController.ts';
+import type { BaseUI } from '../panels/BaseUI.ts';
+import type { HintHand } from './HintHand.ts';
+import { PlotManager } from './PlotManager.ts';
+import type { eImportantEventId } from './PlotTask.ts';
+import type { PrologueChatAdapt } from './PrologueChatAdapt.ts';
+
+/** A scene's panel: any panel that can speak. */
+interface ScenePanel extends BaseUI {
+  openType?: boolean | number;
+  syncTalk?(text: string, speaker: number, done: () => void, soundName?: string, soundDir?: string): void;
+  showzui?(figure: Skeleton): void;
+  stopzui?(): void;
+}
+/** A node, or a component on it: figures can be named as they are kept. */
+export type Actor = Node | Component;
+/** Closing steps of a scene, in its own order. */
+export type EndStep = 'back' | 'close' | 'silence' | 'report';
+
+/** How long a line can be read when it cannot be heard. */
+const READING = 3;
+
+const nodeOf = (actor: Actor): Node => (actor instanceof Node ? actor : actor.node);
+const figureOf = (actor: Actor): Skeleton | null => nodeOf(actor).get(Skeleton);
+
+/**
+ * The words in which a scene is written: each waits for what it says, so that a script reads from top to bottom.
+ * When the panel closes, whatever still runs ends there without a word: no line after an `await` is reached any more.
+ */
+export class Stage {
+  #panel: ScenePanel;
+  #hand: HintHand | null;
+  /** Scripts of an earlier take never go on. */
+  #take = 0;
+  #armed = new Map<string, () => void>();
+
+  constructor(panel: ScenePanel, hand: HintHand | null = null) {
+    this.#panel = panel;
+    this.#hand = hand;
+  }
+
+  /** Starts a script; several can run side by side. */
+  run(script: () => Promise<unknown>): void {
+    script().catch((error) => warn(`scene "${this.#panel.node.name}"`, error));
+  }
+  /** Ends all scripts that run: for buttons that skip, never called by a script itself. */
+  cut(): void {
+    this.#take++;
+    this.#armed.clear();
+    this.#panel.stopzui?.();
+    this.#hand?.hide();
+  }
+  #until(begin: (done: () => void) => void): Promise<void> {
+    const take = this.#take;
+    return new Promise((resolve) => begin(() => take === this.#take && this.#panel.isValid && resolve()));
+  }
+
+  wait(seconds: number): Promise<void> {
+    return this.#until((done) => this.#panel.scheduleOnce(() => done(), seconds));
+  }
+
+  // ------------------------------------------------------------ speaking
+
+  /**
+   * A line in a speech bubble, as long as its voice clip; with sound off it can be read for three seconds. Without a
+   * text the bubble shows the one it was built with.
+   */
+  async say(who: Actor, bubble: PrologueChatAdapt, clip: string, text?: string): Promise<void> {
+    const figure = figureOf(who);
+    AudioManager.Instance.stopAllSound();
+    bubble.setChatText(text ?? bubble.text, bubble.bubbleType);
+    if (figure) this.#panel.showzui?.(figure);
+    await this.voice(clip);
+    this.hush(bubble);
+  }
+  /** Closes the mouths and the bubbles. */
+  hush(...bubbles: PrologueChatAdapt[]): void {
+    this.#panel.stopzui?.();
+    for (const bubble of bubbles) bubble.hideChat();
+  }
+  /** A voice clip of the scene's bundle. */
+  voice(clip: string): Promise<void> {
+    const heard = this.#panel.playSound(clip);
+    if (!heard) return this.wait(READING);
+    // a clip that something else cuts off never tells its end
+    const longest = Math.max(sound.length(`${this.#panel.BundleName}/audio/${clip}`), 2) + 0.5;
+    return this.#until((done) => {
+      void heard.then(done);
+      this.#panel.scheduleOnce(() => done(), longest);
+    });
+  }
+  /** A line in the dialogue box; the player taps to go on. */
+  talk(text: string, speaker: number, clip = ''): Promise<void> {
+    const folder = clip && `bundle/${this.#panel.BundleName}/audio/`;
+    return this.#until((done) => this.#panel.syncTalk?.(text, speaker, done, clip, folder));
+  }
+
+  // ------------------------------------------------------------ acting
+
+  /** Once, to its end; `on` hears the animation's events. Figures and nodes with clips alike; they are shown for it. */
+  play(actor: Actor, animation: string, on: Record<string, () => void> = {}): Promise<void> {
+    const node = nodeOf(actor);
+    node.active = true;
+    const figure = node.get(Skeleton);
+    const clips = node.get(ClipPlayer);
+    if (!figure?.has(animation) && !clips?.has(animation)) {
+      warn(`"${node.name}" has no animation "${animation}"`);
+      return this.wait(0.5);
+    }
+    return this.#until((done) => {
+      if (!figure) {
+        const ended = (name: string) => {
+          if (name !== animation) return;
+          node.off('finished', ended);
+          done();
+        };
+        node.on('finished', ended);
+        clips!.play(animation, { loop: false });
+        return;
+      }
+      const track = figure.play(animation, false).complete(done);
+      for (const [event, answer] of Object.entries(on)) track.on(event, () => this.#panel.isValid && answer());
+    });
+  }
+  /** Again and again, until something else is played. */
+  loop(actor: Actor, animation: string): void {
+    const node = nodeOf(actor);
+    node.active = true;
+    const figure = node.get(Skeleton);
+    if (figure) figure.play(animation, true);
+    else node.get(ClipPlayer)?.play(animation, { loop: true });
+  }
+  move(actor: Actor, goals: Goals<Node>, seconds: number, ease: Ease = 'linear'): Promise<void> {
+    return this.#until((done) => tween(nodeOf(actor)).to(seconds, goals, ease).call(done).start());
+  }
+  show(...actors: Actor[]): void {
+    for (const actor of actors) nodeOf(actor).active = true;
+  }
+  hide(...actors: Actor[]): void {
+    for (const actor of actors) nodeOf(actor).active = false;
+  }
+
+  // ------------------------------------------------------------ sound
+
+  music(name: string, bundle: string = this.#panel.BundleName): void {
+    void AudioManager.Instance.playBgm(name, bundle);
+  }
+  /** An effect of the scene's bundle. */
+  sound(name: string, loop = false): void {
+    AudioManager.Instance.playSound(name, `bundle/${this.#panel.BundleName}/audio/`, undefined, loop);
+  }
+  stopSound(name: string): void {
+    AudioManager.Instance.stopSoundByName(name);
+  }
+
+  // ------------------------------------------------------------ the player's turn
+
+  /**
+   * Waits for one of these taps and tells which. The panel's `click` hands them on with `tapped`; any other tap changes
+   * nothing.
+   */
+  async tap<Name extends string>(...names: Name[]): Promise<Name> {
+    let chosen = names[0];
+    await this.#until((done) => {
+      for (const name of names)
+        this.#armed.set(name, () => {
+          chosen = name;
+          for (const other of names) this.#armed.delete(other);
+          done();
+        });
+    });
+    return chosen;
+  }
+  /** The same for a thing on the stage: shows its tap target and points at it until it is tapped. */
+  async tapOn(name: string, target: Node, hint?: number): Promise<void> {
+    target.active = true;
+    this.point(target, hint);
+    await this.tap(name);
+    target.active = false;
+    this.#hand?.hide();
+  }
+  /** False when nobody waited for it. */
+  tapped(name: string): boolean {
+    const go = this.#armed.get(name);
+    go?.();
+    return !!go;
+  }
+  /** The hand, with one of its hints. */
+  point(at: Node | Point, hint?: number): void {
+    this.#hand?.pointAt(at, hint);
+  }
+
+  // ------------------------------------------------------------ the end
+
+  /** Closes the scene in the order given. A replay never reports. */
+  end(steps: EndStep[], report?: eImportantEventId): void {
+    for (const step of steps) {
+      if (step === 'back') EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+      else if (step === 'close') this.#panel.close();
+      else if (step === 'silence') AudioManager.Instance.stopBgm();
+      else if (!this.#panel.openType && report !== undefined) PlotManager.Instance.completeActivity(report);
+    }
+  }
+}

@@ -1,0 +1,17 @@
+import { button, type Component, handler, type Node, type NodeOptions, sprite, tween } from '#engine';
+
+/** Where the player may tap a person or a thing: a soft ring that breathes. Hidden until a scene asks for the tap. */
+export function tapTarget<T extends Component & { click(event: unknown, name: string): void }>(
+  panel: T,
+  name: string,
+  options: NodeOptions = {},
+): Node {
+  const ring = sprite('fangkuai', 'communal2/texture/light/ring', { color: 0xffe27a, scale: 1.2 });
+  tween(ring)
+    .to(0.5, { scale: 1.45, opacity: 120 }, 'sineInOut')
+    .to(0.5, { scale: 1.2, opacity: 255 }, 'sineInOut')
+    .forever()
+    .start();
+  const click = handler(panel, 'click' as keyof T & string, name);
+  return button(name, { w: 240, h: 420, active: false, press: false, ...options, click }, [ring]);
+}

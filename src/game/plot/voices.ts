@@ -1,0 +1,20 @@
+import { type SoundClip, type Speaker, voice } from '#engine';
+
+/** How the people of the story sound. */
+export const VOICES = {
+  hero: { pitch: 165, tone: 1.05, mood: 1.2 },
+  lry: { pitch: 235, tone: 1.15, mood: 0.8 },
+  yoyo: { pitch: 285, tone: 1.25, mood: 1.4 },
+  xs: { pitch: 265, tone: 1.2, mood: 1.5 },
+  xm: { pitch: 205, tone: 1.1, mood: 1.6 },
+  wfg: { pitch: 105, tone: 0.92, mood: 1 },
+  lfc: { pitch: 120, tone: 0.96, mood: 0.6 },
+  mqx: { pitch: 245, tone: 1.18, mood: 0.5 },
+  ldy: { pitch: 255, tone: 1.18, mood: 0.9 },
+  ssr: { pitch: 140, tone: 1, mood: 1.3 },
+  boss: { pitch: 95, tone: 0.9, mood: 0.9 },
+} satisfies Record<string, Speaker>;
+
+/** The voice clip of a line. Its length follows the text, and leaves time to read it. */
+export const line = (who: keyof typeof VOICES, text: string, seconds = 0.7 + text.length * 0.13): SoundClip =>
+  voice(VOICES[who], text, seconds);
