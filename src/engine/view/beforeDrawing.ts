@@ -1,6 +1,8 @@
+import { type CanvasRenderer, RendererType } from 'pixi.js';
 import { app } from '../scene/app.ts';
 import { guarded } from '../scene/log.ts';
 import { everyFrame } from '../scene/phases.ts';
+import { CanvasPictureMasks } from './masks/CanvasPictureMasks.ts';
 
 /** Something whose look is brought up to date only when it is about to be seen. */
 export interface Painter {
@@ -28,4 +30,7 @@ everyFrame('layout', () => {
   if (!app.renderer || hooked === app.renderer) return;
   hooked = app.renderer;
   app.renderer.runners.prerender.add({ prerender: paintAll });
+  if (app.renderer.type !== RendererType.CANVAS) return;
+  const renderer = app.renderer as unknown as CanvasRenderer;
+  Object.assign(renderer.renderPipes, { alphaMask: new CanvasPictureMasks(renderer) });
 });

@@ -15,15 +15,31 @@ const greyOf = (color: number) => {
 const STEP = 32;
 const SMALLEST = 0.4;
 
+interface Look {
+  text: string;
+  size: number;
+  font: FontName;
+  edge: number | null;
+  edgeWidth: number | null;
+  align: 'left' | 'center' | 'right';
+  wrap: number;
+  line: number;
+  shrink: number;
+  maxLines: number;
+  grey: boolean;
+  keepWidth: boolean;
+  keepHeight: boolean;
+}
+
 /** What labels and rich texts share: one look for all letters, the size of the node, the painted picture. */
 export abstract class TextView extends Component {
-  #look = {
+  #look: Look = {
     text: '',
     size: 32,
-    font: 'text' as FontName,
-    edge: null as number | null,
-    edgeWidth: null as number | null,
-    align: 'center' as 'left' | 'center' | 'right',
+    font: 'text',
+    edge: null,
+    edgeWidth: null,
+    align: 'center',
     wrap: 0,
     line: 0,
     shrink: 0,
@@ -46,14 +62,14 @@ export abstract class TextView extends Component {
   protected placed?(layout: Layout, scale: number): void;
 
   /** @internal */
-  get look(): typeof this.#look {
+  get look(): Look {
     return { ...this.#look };
   }
-  set look(look: typeof this.#look) {
+  set look(look: Look) {
     this.#look = { ...look };
     this.#changed();
   }
-  #set<K extends keyof typeof this.#look>(key: K, value: (typeof this.#look)[K]): void {
+  #set<K extends keyof Look>(key: K, value: Look[K]): void {
     if (this.#look[key] === value) return;
     this.#look[key] = value;
     this.#changed();
@@ -249,7 +265,11 @@ export abstract class TextView extends Component {
       this.#view = new PixiSprite(new Texture({ source: this.#source }));
       this.#view.zIndex = -1;
       this.node.view.addChild(this.#view);
-    } else if (w > this.#source.pixelWidth || h > this.#source.pixelHeight || w * h * 3 < this.#source.pixelWidth * this.#source.pixelHeight)
+    } else if (
+      w > this.#source.pixelWidth ||
+      h > this.#source.pixelHeight ||
+      w * h * 3 < this.#source.pixelWidth * this.#source.pixelHeight
+    )
       this.#source.resize(w / resolution, h / resolution, resolution);
     this.#view.renderable = true;
     const context = this.#source.context2D as CanvasRenderingContext2D;
@@ -286,7 +306,7 @@ export abstract class TextView extends Component {
           context.fillText(piece.text, x, y);
           if (!piece.bold) continue;
           context.strokeStyle = context.fillStyle;
-          context.lineWidth = size * 0.05;
+          context.lineWidth = size * 0.03;
           context.strokeText(piece.text, x, y);
         }
         top += line.height;

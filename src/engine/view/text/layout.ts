@@ -5,8 +5,7 @@ import { type FontName, textWidth } from './measure.ts';
 export interface Run {
   text: string;
   color?: number;
-  /** Times the size of the whole text. */
-  scale?: number;
+  size?: number;
   bold?: boolean;
   picture?: { path: string; frame: PictureFrame | null; w?: number; h?: number };
 }
@@ -40,7 +39,7 @@ export interface LayoutOptions {
 /** Chinese breaks anywhere, but no line begins with a closing mark or ends with an opening one. */
 const WORDS = /[“‘（《【「]*(?:[\w.,%:+\-/']+|.)[，。！？、；：”’）》】」…—,.!?%)]*/gsu;
 
-const sizeOf = (run: Run, size: number) => size * (run.scale ?? 1);
+const sizeOf = (run: Run, size: number) => run.size ?? size;
 
 export function pictureSize({ picture }: Run, size: number): { w: number; h: number } {
   const { frame, w, h } = picture!;

@@ -1,0 +1,87 @@
+import { CanvasSource, Sprite as PixiSprite, Texture } from 'pixi.js';
+import { assets } from '../assets/assets.ts';
+import { loadImage, makeCanvas } from '../assets/images.ts';
+import { Component } from '../scene/Component.ts';
+import { paintLater } from './beforeDrawing.ts';
+import { drawPicture } from './drawPicture.ts';
+import { Sprite } from './Sprite.ts';
+
+/** Share of the picture's width that the light covers. */
+const BAND = 0.28;
+const SLANT = 0.35;
+
+/** A band of light that runs over the sprite of its node: `progress` 0 stands before the left edge, 1 behind the right one. */
+export class LightSweep extends Component {
+  static override copied = ['progress'];
+
+  #progress = 0;
+  #view: PixiSprite | null = null;
+  #source: CanvasSource | null = null;
+
+  get progress(): number {
+    return this.#progress;
+  }
+  set progress(value: number) {
+    if (value === this.#progress) return;
+    this.#progress = value;
+    if (this.state.on) paintLater(this);
+  }
+
+  override onEnable(): void {
+    paintLater(this);
+  }
+  override onDisable(): void {
+    if (this.#view) this.#view.visible = false;
+  }
+  override onDestroy(): void {
+    this.#view?.destroy({ texture: true, textureSource: true });
+    this.#view = null;
+    this.#source = null;
+  }
+
+  /** @internal */
+  paint(): void {
+    const progress = this.#progress;
+    const frame = this.node.get(Sprite)?.frame;
+    const texture = frame && assets.texture(frame);
+    const { x, y, width, height } = this.node.localBox;
+    const seen = progress > 0 && progress < 1 && !!texture && width >= 1 && height >= 1;
+    if (this.#view) this.#view.visible = seen;
+    if (frame && !texture) loadImage(frame.image).then((source) => source && this.running && paintLater(this));
+    if (!seen) return;
+    if (!this.#source) {
+      this.#source = new CanvasSource({ resource: makeCanvas(width, height).canvas });
+      this.#view = new PixiSprite(new Texture({ source: this.#source }));
+      this.#view.zIndex = -0.5; // over the sprite, under the children
+      this.#view.blendMode = 'add';
+      this.node.view.addChild(this.#view);
+    }
+    this.#source.resize(Math.ceil(width), Math.ceil(height), 1);
+    const context = this.#source.context2D as CanvasRenderingContext2D;
+    context.globalCompositeOperation = 'source-over';
+    context.clearRect(0, 0, width + 1, height + 1);
+    const [band, lean] = [width * BAND, height * SLANT];
+    const middle = -band - lean + progress * (width + 2 * (band + lean));
+    const light = context.createLinearGradient(middle - band / 2, 0, middle + band / 2, 0);
+    for (const [at, alpha] of [
+      [0, 0],
+      [0.35, 0.5],
+      [0.5, 0.65],
+      [0.65, 0.5],
+      [1, 0],
+    ])
+      light.addColorStop(at, `rgba(255,255,255,${alpha})`);
+    context.save();
+    context.transform(1, 0, -SLANT * 2, 1, lean, 0);
+    context.fillStyle = light;
+    context.fillRect(middle - band / 2, 0, band, height);
+    context.restore();
+    context.globalCompositeOperation = 'destination-in';
+    const shape = makeCanvas(width, height);
+    drawPicture(shape.context, texture.source, frame, width, height);
+    context.drawImage(shape.canvas as CanvasImageSource, 0, 0);
+    this.#source.update();
+    this.#view!.position.set(x, y + height);
+    this.#view!.scale.set(1, -1);
+  }
+}

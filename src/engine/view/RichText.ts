@@ -1,0 +1,93 @@
+import { Sprite as PixiSprite, Texture } from 'pixi.js';
+import { assets } from '../assets/assets.ts';
+import { loadImage } from '../assets/images.ts';
+import type { Children } from '../scene/build.ts';
+import type { Node } from '../scene/Node.ts';
+import { type TextOptions, textNode } from './Label.ts';
+import type { Layout, Run } from './text/layout.ts';
+import { parseRichText } from './text/parse.ts';
+import { TextView } from './text/TextView.ts';
+
+/** Text with coloured words and small pictures: `a <color=#e8453c>b</c> <img src="bundle/texture/coin"/><br/>`. */
+export class RichText extends TextView {
+  /** Where pictures lie that are named without one: "communal2/texture/". */
+  folder = '';
+
+  #pictures: PixiSprite[] = [];
+
+  protected runs(text: string): Run[] {
+    return parseRichText(text).map((run) => {
+      if (!run.picture) return run as Run;
+      const { src, w, h } = run.picture;
+      const path = src.includes('/') ? src : this.folder + src;
+      if (path.includes('/') && !assets.has(path))
+        assets.load(path.split('/')[0]).then((bundle) => {
+          if (bundle && this.isValid && this.node) this.fitNode();
+        });
+      return { ...run, picture: { path, frame: assets.has(path) ? assets.picture(path) : null, w, h } };
+    });
+  }
+
+  protected override placed({ lines, width }: Layout, scale: number): void {
+    let used = 0;
+    let top = 0;
+    const share = { left: 0, center: 0.5, right: 1 }[this.align];
+    for (const line of lines) {
+      for (const { picture, x, width: length, size } of line.pieces) {
+        if (!picture?.frame) continue;
+        const view = this.#pictures[used++] ?? this.#addPicture();
+        const { frame } = picture;
+        view.texture = assets.texture(frame, this.grey) ?? Texture.EMPTY;
+        if (view.texture === Texture.EMPTY)
+          loadImage(frame.image).then((source) => {
+            if (source && this.isValid) this.fitNode();
+          });
+        const left = (width - line.width) * share + x + length / 2;
+        view.position.set(this.corner.x + left * scale, this.corner.y - (top + line.height / 2 - size * 0.02) * scale);
+        const factor = (length * scale) / (view.texture.width || 1);
+        view.scale.set(factor, -factor);
+        view.visible = true;
+      }
+      top += line.height;
+    }
+    for (const view of this.#pictures.slice(used)) view.visible = false;
+  }
+  #addPicture(): PixiSprite {
+    const view = new PixiSprite();
+    view.anchor.set(0.5);
+    view.zIndex = -1;
+    this.#pictures.push(view);
+    this.node.view.addChild(view);
+    return view;
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    if (!this.enabled) for (const view of this.#pictures) view.renderable = false;
+  }
+  override onEnable(): void {
+    super.onEnable();
+    for (const view of this.#pictures) view.renderable = true;
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    for (const view of this.#pictures) view.destroy();
+    this.#pictures = [];
+  }
+}
+
+export interface RichTextOptions extends TextOptions {
+  /** Where pictures lie that are named without a folder. */
+  folder?: string;
+}
+
+export function richText(
+  name: string,
+  text: string,
+  { folder, ...options }: RichTextOptions = {},
+  children: Children = [],
+): Node {
+  const view = new RichText();
+  if (folder) view.folder = folder;
+  return textNode(view, name, text, options, children);
+}

@@ -1,0 +1,416 @@
+import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
+import { assets } from '../assets/assets.ts';
+import { loadImage } from '../assets/images.ts';
+import type { PictureFrame, SkeletonData } from '../assets/manifest.ts';
+import { type Children, configure, type NodeOptions } from '../scene/build.ts';
+import { Component } from '../scene/Component.ts';
+import { guarded, warn } from '../scene/log.ts';
+import { Node } from '../scene/Node.ts';
+import { everyFrame } from '../scene/phases.ts';
+import { paintLater } from './beforeDrawing.ts';
+import { type Motion, motionOf, placeBones, slotAt } from './figures/Pose.ts';
+import { Track } from './figures/Track.ts';
+
+const playing = new Set<Skeleton>();
+everyFrame('motion', (dt) => {
+  for (const skeleton of [...playing]) if (skeleton.state.on) guarded('skeleton', () => skeleton.step(dt));
+});
+
+const motions = new WeakMap<SkeletonData, Map<string, Motion | null>>();
+/** Shared by all figures of one kind. */
+function motion(data: SkeletonData, name: string): Motion | null {
+  let known = motions.get(data);
+  if (!known) motions.set(data, (known = new Map()));
+  let found = known.get(name);
+  if (found === undefined) {
+    const listed = Object.hasOwn(data.animations, name) ? data.animations[name] : undefined;
+    const clip = typeof listed === 'string' ? assets.clips[listed] : listed;
+    found = clip ? motionOf(data, clip, data.stance && assets.clips[data.stance.clip]) : null;
+    known.set(name, found);
+  }
+  return found;
+}
+const STILL = { time: 1 };
+const owns = (name: string, slot: string) => slot === name || slot.startsWith(`${name}.`);
+
+/** A jointed figure that plays animations. Its feet, or whatever it stands on, are at the node's place. */
+export class Skeleton extends Component {
+  static override copied = ['look'];
+
+  /** Times faster; 0 stands still, below 0 it runs backwards. Stays until set again. */
+  speed = 1;
+  paused = false;
+
+  #figure: string | null = null;
+  #data: SkeletonData | null = null;
+  #images: Record<string, PictureFrame> = {};
+  #track: Track | null = null;
+  #next: Track | null = null;
+  #completed: ((name: string) => void) | null = null;
+  #heard: ((name: string) => void) | null = null;
+  /** Set by code, by the names that code uses: holds through animations and changes of the figure. */
+  #alphas = new Map<string, number>();
+  /** The same by place in the figure; NaN: nobody set it. */
+  #slotAlphas: Float32Array = new Float32Array(0);
+  #hat = false;
+  #grey = false;
+  #sizesNode = false;
+
+  #body: Container | null = null;
+  #views: (PixiSprite | null)[] = [];
+  #bones: Float64Array = new Float64Array(0);
+
+  constructor(figure: string | null = null) {
+    super();
+    if (figure) this.figure = figure;
+  }
+
+  // ------------------------------------------------------------ the figure
+
+  get figure(): string | null {
+    return this.#figure;
+  }
+  /** Full path. Animations start anew; what is set about slots stays. */
+  set figure(path: string | null) {
+    if (path === this.#figure && (this.#data || !path)) return;
+    this.#figure = path || null;
+    this.#track = this.#next = null;
+    if (!path) this.#use(null);
+    else if (assets.has(path)) this.#use(assets.figure(path));
+    else
+      assets.load(path.split('/')[0]).then((bundle) => {
+        if (bundle && this.#figure === path && this.isValid) this.#use(assets.figure(path));
+      });
+  }
+  #use(data: SkeletonData | null): void {
+    this.#data = data;
+    this.#images = (data && assets.loaded(this.#figure!.split('/')[0])?.manifest.images) || {};
+    this.#bones = new Float64Array((data?.bones.length ?? 0) * 6);
+    for (const view of this.#views) view?.destroy();
+    this.#views = [];
+    this.#wear();
+    for (const track of [this.#track, this.#next]) if (track) this.#resolve(track);
+    if (!this.#track && data?.idle) this.play(data.idle);
+    if (this.node) this.#fitNode();
+    this.#changed();
+  }
+
+  /** @internal for clones */
+  get look(): { figure: string | null; alphas: [string, number][]; grey: boolean; playing: [string, boolean] | null } {
+    const playing = this.#track && ([this.#track.name, this.#track.loop] as [string, boolean]);
+    return { figure: this.#figure, alphas: [...this.#alphas], grey: this.#grey, playing };
+  }
+  set look({ figure, alphas, grey, playing }) {
+    this.#alphas = new Map(alphas);
+    this.#grey = grey;
+    this.figure = figure;
+    if (playing) this.play(...playing);
+  }
+
+  get grey(): boolean {
+    return this.#grey;
+  }
+  set grey(value: boolean) {
+    this.#grey = value;
+    this.#changed();
+  }
+
+  // ------------------------------------------------------------ animations
+
+  has(name: string): boolean {
+    return !!this.#data && !!motion(this.#data, name);
+  }
+  /** Names of all animations of the figure. */
+  get animations(): string[] {
+    return Object.keys(this.#data?.animations ?? {});
+  }
+  /** Name of the animation that plays, or that has stopped at its end. */
+  get current(): string | null {
+    return this.#track?.name ?? null;
+  }
+  get track(): Track | null {
+    return this.#track;
+  }
+  /** Seconds that an animation takes at speed 1. */
+  length(name: string): number {
+    return (this.#data && motion(this.#data, name)?.clip.time) || 0;
+  }
+
+  /** From its beginning, in place of what played. One that the figure lacks changes nothing. */
+  play(name: string, loop = true): Track {
+    const track = new Track(name, loop);
+    if (this.#data && !this.#resolve(track)) return track;
+    this.#track = track;
+    this.#next = null;
+    this.#changed();
+    return track;
+  }
+  /** After the current one, or after its current loop. */
+  queue(name: string, loop = true): Track {
+    if (!this.#track || this.#track.ended) return this.play(name, loop);
+    const track = new Track(name, loop);
+    if (!this.#data || this.#resolve(track)) this.#next = track;
+    return track;
+  }
+  /** Ends the animation without notice; the figure keeps its pose. */
+  stop(): void {
+    if (this.#track) this.#track.ended = true;
+    this.#next = null;
+  }
+  #resolve(track: Track): boolean {
+    track.motion = this.#data && motion(this.#data, track.name);
+    if (this.#data && !track.motion) warn(`figure "${this.#figure}" has no animation "${track.name}"`);
+    return !!track.motion;
+  }
+
+  /** The one listener for the end of animations, told at every loop; a new one takes its place. */
+  onComplete(call: ((name: string) => void) | null): void {
+    this.#completed = call;
+  }
+  /** The one listener for the events of all animations. */
+  onEvent(call: ((name: string) => void) | null): void {
+    this.#heard = call;
+  }
+
+  /** @internal */
+  step(dt: number): void {
+    const track = this.#track;
+    if (!track?.motion || track.ended || this.paused || this.speed === 0) return;
+    const { clip } = track.motion;
+    const length = clip.time || 1 / 60;
+    const backwards = this.speed < 0;
+    const fresh = track.time === null;
+    let from = track.time ?? (backwards ? length : 0);
+    let left = dt * Math.abs(this.speed);
+    this.#changed();
+    let first = fresh;
+    for (;;) {
+      const room = backwards ? from : length - from;
+      const to = backwards ? from - Math.min(left, room) : from + Math.min(left, room);
+      track.time = to;
+      if (!backwards)
+        for (const [time, name] of clip.events ?? []) {
+          if (time > to || time < from || (time === from && !first)) continue;
+          this.#tell(track, name);
+          if (this.#track !== track || track.ended) return;
+        }
+      if (left < room - 1e-9) return;
+      left -= room;
+      if (!track.loop) track.ended = true;
+      track.tellEnd();
+      const { name } = track;
+      guarded(`end of "${name}"`, () => this.#completed?.(name));
+      if (this.#track !== track || !this.state.on) return;
+      if (this.#next) {
+        this.#track = this.#next;
+        this.#next = null;
+        this.step(left / Math.abs(this.speed || 1));
+        return;
+      }
+      if (track.ended || this.paused) return;
+      from = backwards ? length : 0;
+      first = true;
+    }
+  }
+  #tell(track: Track, name: string): void {
+    track.tell(name);
+    guarded(`listener of "${name}"`, () => this.#heard?.(name));
+  }
+
+  // ------------------------------------------------------------ slots
+
+  /** How much of a slot, or of a garment with all its parts, shows: 0 to 1. No animation changes it again. */
+  setSlot(name: string, alpha: number): void {
+    this.#alphas.set(name, alpha);
+    if (!this.#data) return;
+    if (!this.#slotsOf(name).length) warn(`figure "${this.#figure}" has no slot "${name}"`);
+    this.#wear();
+    this.#changed();
+  }
+  /** What shows of a slot when no animation has a say; null: there is none. */
+  slot(name: string): number | null {
+    const [first] = this.#data ? this.#slotsOf(name) : [];
+    if (first === undefined) return this.#alphas.get(name) ?? null;
+    return this.#alphaOf(first);
+  }
+  #slotsOf(name: string): number[] {
+    const { slots, slotNames = {} } = this.#data!;
+    const named = Object.hasOwn(slotNames, name) ? slotNames[name] : null;
+    return slots.flatMap((slot, i) => ((named ? named.includes(slot.name) : owns(name, slot.name)) ? [i] : []));
+  }
+  #alphaOf(slot: number): number {
+    const own = this.#slotAlphas[slot];
+    return Number.isNaN(own) ? this.#data!.slots[slot].alpha : own;
+  }
+  #wear(): void {
+    const data = this.#data;
+    this.#slotAlphas = new Float32Array(data?.slots.length ?? 0).fill(Number.NaN);
+    if (!data) return;
+    for (const [name, alpha] of this.#alphas) for (const i of this.#slotsOf(name)) this.#slotAlphas[i] = alpha;
+    const hats = data.fullHats ?? [];
+    this.#hat = data.slots.some(({ name }, i) => this.#alphaOf(i) > 0 && hats.some((hat) => owns(hat, name)));
+  }
+  /** Hair lies flat under a hat; a part of it without such a picture is hidden there. */
+  #usualPicture(slot: SkeletonData['slots'][number]): string {
+    if (!this.#data!.fullHats?.length) return slot.picture;
+    const [garment] = slot.name.split('.');
+    const flattens =
+      slot.picture === 'hat' || this.#data!.slots.some((other) => owns(garment, other.name) && other.pictures.hat);
+    if (!flattens) return slot.picture;
+    return this.#hat ? 'hat' : 'main';
+  }
+
+  // ------------------------------------------------------------ showing
+
+  override onLoad(): void {
+    this.#body = new Container();
+    this.#body.zIndex = -1;
+    this.node.view.addChild(this.#body);
+    this.node.on('color-changed', this.#tint, this);
+    this.#tint();
+    this.#fitNode();
+  }
+  override onEnable(): void {
+    playing.add(this);
+    this.#body!.visible = true;
+    this.#changed();
+  }
+  override onDisable(): void {
+    playing.delete(this);
+    if (!this.enabled) this.#body!.visible = false;
+  }
+  override onDestroy(): void {
+    this.node.off('color-changed', this.#tint, this);
+    this.#body?.destroy({ children: true });
+    this.#body = null;
+    this.#views = [];
+    this.#track = this.#next = null;
+    this.#completed = this.#heard = null;
+  }
+  #tint(): void {
+    if (this.#body) this.#body.tint = this.node.color;
+  }
+  #changed(): void {
+    if (this.state.on) paintLater(this);
+  }
+
+  /** A node without a size of its own takes that of the standing figure, without its shadow. */
+  #fitNode(): void {
+    if (!this.#data || !(this.#sizesNode || (!this.node.width && !this.node.height))) return;
+    this.#sizesNode = true;
+    const motion =
+      this.#track?.motion ?? motionOf(this.#data, STILL, this.#data.stance && assets.clips[this.#data.stance.clip]);
+    placeBones(this.#data, motion, 0, this.#bones);
+    let [left, bottom, right, top] = [Infinity, Infinity, -Infinity, -Infinity];
+    this.#data.slots.forEach((slot, i) => {
+      const part = slot.pictures[this.#usualPicture(slot)];
+      if (!part || this.#alphaOf(i) === 0 || slot.name === 'shadow') return;
+      const [a, b, c, d, x, y] = this.#bones.subarray(this.#boneOf(i) * 6, this.#boneOf(i) * 6 + 6);
+      for (const [h, v] of [
+        [-1, -1],
+        [-1, 1],
+        [1, -1],
+        [1, 1],
+      ]) {
+        const [px, py] = [part.x + (h * part.w) / 2, part.y + (v * part.h) / 2];
+        left = Math.min(left, a * px + c * py + x);
+        right = Math.max(right, a * px + c * py + x);
+        bottom = Math.min(bottom, b * px + d * py + y);
+        top = Math.max(top, b * px + d * py + y);
+      }
+    });
+    if (right <= left || top <= bottom) return;
+    this.node.setAnchor(-left / (right - left), -bottom / (top - bottom));
+    this.node.setSize(right - left, top - bottom);
+  }
+  #boneOf(slot: number): number {
+    return bonesOf(this.#data!)[slot];
+  }
+
+  /** @internal */
+  paint(): void {
+    const data = this.#data;
+    const body = this.#body;
+    if (!data || !body) return;
+    const track = this.#track;
+    const running = track?.motion ?? restOf(data);
+    const time = track?.time ?? (this.speed < 0 ? running.clip.time : 0);
+    placeBones(data, running, time, this.#bones);
+    let complete = true;
+    for (let i = 0; i < data.slots.length; i++) {
+      const slot = data.slots[i];
+      const now = slotAt(running.slots[i], time);
+      const own = this.#slotAlphas[i];
+      const alpha = Number.isNaN(own) ? (now.alpha ?? slot.alpha) : own;
+      const part = alpha > 0 && slot.pictures[now.picture ?? this.#usualPicture(slot)];
+      let view = this.#views[i];
+      if (!part) {
+        if (view) view.visible = false;
+        continue;
+      }
+      const image = this.#images[part.image];
+      const texture = image && assets.texture(image, this.#grey);
+      if (!view) {
+        view = this.#views[i] = new PixiSprite(Texture.EMPTY);
+        view.anchor.set(0.5);
+        view.zIndex = i;
+        body.sortableChildren = true;
+        body.addChild(view);
+      }
+      if (texture) view.texture = texture;
+      else if (image) {
+        complete &&= view.texture !== Texture.EMPTY;
+        loadImage(image.image).then((source) => source && this.isValid && this.#changed());
+      }
+      view.visible = true;
+      view.alpha = alpha;
+      if (!texture) continue; // the old picture stays where it is
+      const at = this.#boneOf(i) * 6;
+      const bones = this.#bones;
+      const [a, b, c, d] = [bones[at], bones[at + 1], bones[at + 2], bones[at + 3]];
+      view.position.set(a * part.x + c * part.y + bones[at + 4], b * part.x + d * part.y + bones[at + 5]);
+      view.skew.set(Math.atan2(c, d), Math.atan2(b, a));
+      view.scale.set((Math.hypot(a, b) * part.w) / texture.width, (-Math.hypot(c, d) * part.h) / texture.height);
+    }
+    // no figure appears in pieces
+    body.renderable = complete;
+  }
+}
+
+const slotBones = new WeakMap<SkeletonData, Int16Array>();
+function bonesOf(data: SkeletonData): Int16Array {
+  let found = slotBones.get(data);
+  if (!found) {
+    const places = new Map(data.bones.map(({ name }, i) => [name, i]));
+    found = Int16Array.from(data.slots, ({ bone }) => places.get(bone) ?? 0);
+    slotBones.set(data, found);
+  }
+  return found;
+}
+const rests = new WeakMap<SkeletonData, Motion>();
+/** The stance alone. */
+function restOf(data: SkeletonData): Motion {
+  let found = rests.get(data);
+  if (!found) rests.set(data, (found = motionOf(data, STILL, data.stance && assets.clips[data.stance.clip])));
+  return found;
+}
+
+export interface FigureOptions extends NodeOptions {
+  /** Animation to begin with, for ever. */
+  play?: string;
+  speed?: number;
+  /** What shows of slots from the start. */
+  slots?: Record<string, number>;
+}
+
+export function figure(name: string, path: string | null, options: FigureOptions = {}, children: Children = []): Node {
+  const made = new Node(name);
+  const { play, speed, slots, use = [], ...rest } = options;
+  const skeleton = new Skeleton(path);
+  if (play) skeleton.play(play);
+  if (speed !== undefined) skeleton.speed = speed;
+  for (const [slot, alpha] of Object.entries(slots ?? {})) skeleton.setSlot(slot, alpha);
+  configure(made, { ...rest, use: [skeleton, ...use] });
+  for (const child of children) if (child) made.addChild(child);
+  return made;
+}

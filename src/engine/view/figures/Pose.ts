@@ -1,0 +1,117 @@
+import type { BoneTracks, ClipData, SkeletonData } from '../../assets/manifest.ts';
+
+const RADIANS = Math.PI / 180;
+
+/** Index of the last key that has begun. */
+function begun(keys: readonly (number | string)[], time: number): number {
+  let i = 0;
+  while (i + 2 < keys.length && (keys[i + 2] as number) <= time) i += 2;
+  return i;
+}
+
+/** A value between two keys, gently speeding up and slowing down. */
+export function valueAt(keys: readonly number[] | undefined, time: number, none: number): number {
+  if (!keys?.length) return none;
+  const i = begun(keys, time);
+  if (i + 2 >= keys.length || time <= keys[i]) return keys[i + 1];
+  const share = (1 - Math.cos(((time - keys[i]) / (keys[i + 2] - keys[i])) * Math.PI)) / 2;
+  return keys[i + 1] + (keys[i + 3] - keys[i + 1]) * share;
+}
+
+interface Move {
+  tracks: BoneTracks;
+  /** A stance stands still. */
+  still: boolean;
+}
+interface Change {
+  picture?: (number | string)[];
+  alpha?: number[];
+  still: boolean;
+}
+/** A clip with the figure's stance under it, or over it: whoever is on top moves a bone alone. */
+export interface Motion {
+  clip: ClipData;
+  bones: (Move | null)[];
+  slots: (Change | null)[];
+}
+
+export function motionOf(data: SkeletonData, clip: ClipData, stance?: ClipData): Motion {
+  const [low, high] = data.stance?.over ? [clip, stance] : [stance, clip];
+  const still = (one: ClipData | undefined) => one !== clip;
+  const bones = data.bones.map(({ name }): Move | null => {
+    const owner = high?.bones?.[name] ? high : low;
+    const tracks = owner?.bones?.[name];
+    return tracks ? { tracks, still: still(owner) } : null;
+  });
+  const slots = data.slots.map(({ name }): Change | null => {
+    const owner = high?.slots?.[name] ? high : low;
+    const change = owner?.slots?.[name];
+    return change ? { ...change, still: still(owner) } : null;
+  });
+  return { clip, bones, slots };
+}
+
+/** a, b, c, d, x, y of each bone in the figure's space. */
+export function placeBones(data: SkeletonData, motion: Motion | null, time: number, out: Float64Array): void {
+  const { bones } = data;
+  const order = parentsOf(data);
+  for (let i = 0; i < bones.length; i++) {
+    const { x, y, rotation, scale } = bones[i];
+    const move = motion?.bones[i];
+    const tracks = move?.tracks;
+    const now = move?.still ? 0 : time;
+    const angle = (rotation + valueAt(tracks?.rotation, now, 0)) * RADIANS;
+    const sx = scale * valueAt(tracks?.scaleX, now, 1);
+    const sy = scale * valueAt(tracks?.scaleY, now, 1);
+    const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
+    const [a, b, c, d] = [cos * sx, sin * sx, -sin * sy, cos * sy];
+    const px = x + valueAt(tracks?.x, now, 0);
+    const py = y + valueAt(tracks?.y, now, 0);
+    const to = i * 6;
+    const from = order[i] * 6;
+    if (from < 0) {
+      out[to] = a;
+      out[to + 1] = b;
+      out[to + 2] = c;
+      out[to + 3] = d;
+      out[to + 4] = px;
+      out[to + 5] = py;
+      continue;
+    }
+    const [ma, mb, mc, md, mx, my] = [
+      out[from],
+      out[from + 1],
+      out[from + 2],
+      out[from + 3],
+      out[from + 4],
+      out[from + 5],
+    ];
+    out[to] = ma * a + mc * b;
+    out[to + 1] = mb * a + md * b;
+    out[to + 2] = ma * c + mc * d;
+    out[to + 3] = mb * c + md * d;
+    out[to + 4] = ma * px + mc * py + mx;
+    out[to + 5] = mb * px + md * py + my;
+  }
+}
+
+const parents = new WeakMap<SkeletonData, Int16Array>();
+function parentsOf(data: SkeletonData): Int16Array {
+  let found = parents.get(data);
+  if (!found) {
+    const places = new Map(data.bones.map(({ name }, i) => [name, i]));
+    found = Int16Array.from(data.bones, ({ parent }) => (parent === null ? -1 : (places.get(parent) ?? -1)));
+    parents.set(data, found);
+  }
+  return found;
+}
+
+export function slotAt(change: Change | null | undefined, time: number): { picture?: string; alpha?: number } {
+  if (!change) return {};
+  const now = change.still ? 0 : time;
+  const { picture, alpha } = change;
+  return {
+    ...(picture?.length && { picture: picture[begun(picture, now) + 1] as string }),
+    ...(alpha?.length && { alpha: valueAt(alpha, now, 1) }),
+  };
+}
