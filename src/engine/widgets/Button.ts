@@ -66,8 +66,10 @@ export class Button extends Component {
     event.stop();
     if (!this.#fingers.delete(event.id)) return;
     if (!this.#fingers.size) release(this.node);
-    tell(this.click, this.node);
-    this.node.emit('click', { target: this.node, currentTarget: this.node });
+    this.clicked();
+  }
+  protected clicked(): void {
+    tell(this.click, this.node, 'click');
   }
   #cancel(event: TouchEvent): void {
     event.stop();

@@ -13,12 +13,13 @@ export type Answers = Answer | Answer[];
 
 export const answerList = (answers: Answers | undefined): Answer[] => (answers ? [answers].flat() : []);
 
-/** Handlers in their order; one that throws stops nobody else. */
-export function tell(answers: Answer[], node: Node): void {
+/** Handlers in their order, then the listeners of the node; one that throws stops nobody else. */
+export function tell(answers: Answer[], node: Node, name: string): void {
   const event: ControlEvent = { target: node, currentTarget: node };
   for (const answer of [...answers])
     guarded(`handler of "${node.name}"`, () => {
       if (typeof answer === 'function') answer(event, '');
       else callHandler(answer, event);
     });
+  node.emit(name, event);
 }

@@ -1,0 +1,69 @@
+import { type Follower, input } from '../input/Input.ts';
+import type { Finger, TouchEvent } from '../input/TouchEvent.ts';
+import { type Children, type NodeOptions, node } from '../scene/build.ts';
+import { Component } from '../scene/Component.ts';
+import type { Node } from '../scene/Node.ts';
+import { type Answer, type Answers, answerList, tell } from './events.ts';
+
+/** A knob on a line as long as its node, from 0 at the left to 1. The finger may come down anywhere on it. */
+export class Slider extends Component implements Follower {
+  static override copied = ['value'];
+
+  knob: Node | null = null;
+  /** Told, with the node event "slide", at every move of the player's finger. */
+  changed: Answer[] = [];
+  #value = 0;
+
+  get value(): number {
+    return this.#value;
+  }
+  set value(value: number) {
+    this.#value = Math.min(1, Math.max(0, value || 0));
+    this.#place();
+  }
+
+  override onLoad(): void {
+    this.#place();
+  }
+  override onEnable(): void {
+    this.node.on('touch-start', this.#down, this);
+    this.node.on('size-changed', this.#place, this);
+  }
+  override onDisable(): void {
+    this.node.offTarget(this);
+  }
+
+  #down(event: TouchEvent): void {
+    event.stop();
+    // a list round it must not scroll away under the finger
+    input.follow(event, this);
+    input.takeOver(event, this);
+    this.fingerMoved(event);
+  }
+  fingerMoved(finger: Finger): void {
+    if (!this.running) return;
+    const { x, width } = this.node.localBox;
+    this.value = (this.node.toLocal(finger.location).x - x) / (width || 1);
+    tell(this.changed, this.node, 'slide');
+  }
+  fingerLeft(): void {}
+
+  #place(): void {
+    if (this.knob && this.node) this.knob.x = this.node.localBox.x + this.#value * this.node.width;
+  }
+}
+
+export interface SliderOptions extends NodeOptions {
+  value?: number;
+  changed?: Answers;
+  knob: Node;
+}
+export function slider(name: string, options: SliderOptions, children: Children = []): Node {
+  const { value = 0, changed, knob, use = [], ...rest } = options;
+  const part = new Slider();
+  Object.assign(part, { knob, changed: answerList(changed) });
+  const made = node(name, { ...rest, use: [...use, part] }, children);
+  if (!knob.parent) made.addChild(knob);
+  part.value = value;
+  return made;
+}
