@@ -28,6 +28,7 @@ function listen(...names: string[]): [string, unknown][] {
 }
 
 beforeEach(() => {
+  vi.restoreAllMocks();
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(UIManager.prototype, 'showUI').mockResolvedValue();
@@ -322,7 +323,7 @@ test('thousands of damaged saves: each bad value costs its own field alone', () 
       for (const [field, value] of Object.entries(data)) {
         const untouched = !hurt.includes(KEY + field) && !hurt.includes(`KOWL${field}`) && field !== 'homeHouseState';
         const text = StorageData.toText(value);
-        const sound = kind(value) === kind(initial[field]) && !/^(NaN|-?Infinity)$/.test(text);
+        const sound = kind(value) === kind(initial[field]) && (typeof value !== 'number' || Number.isFinite(value));
         if (!sound || (untouched && text !== StorageData.toText(initial[field]))) faults.push(`${field}: ${text}`);
       }
     }

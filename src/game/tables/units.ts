@@ -1,8 +1,7 @@
 // Amounts of money as texts: digits and units, each unit ten thousand times the one before.
 
-const NAMES = [...'万亿兆京垓秭穰沟涧正擦亮冠军由不量数古极恒沙壤载那橑衍宇宙浪子顺'];
-const UNITS = NAMES.map((name, i) => ({ name, value: Number(`1e${4 * (i + 1)}`) }));
-const VALUES = new Map(UNITS.map(({ name, value }) => [name, value]));
+const UNITS = [...'万亿兆京垓秭穰沟涧正擦亮冠军由不量数古极恒沙壤载那橑衍宇宙浪子顺'];
+const VALUES = new Map(UNITS.map((unit, i) => [unit, Number(`1e${4 * (i + 1)}`)]));
 
 /** 123456789 is "1亿2345万": the largest units, as many groups as asked for. */
 export function unitConversion(value: number, maxUnits = 2): string {
@@ -10,21 +9,24 @@ export function unitConversion(value: number, maxUnits = 2): string {
     console.error('金币输入值不是数值类型！！！');
     return '';
   }
-  let rest = Math.floor(value);
-  if (rest < UNITS[0].value) return plain(rest);
+  let rest = digitsOf(Math.floor(value));
+  if (value < 10000) return rest;
   let text = '';
   let groups = 0;
   for (let i = UNITS.length - 1; i >= 0 && groups < maxUnits; i--) {
-    const unit = UNITS[i];
-    if (unit.value > rest) continue;
-    text += plain(Math.floor(rest / unit.value)) + unit.name;
-    rest %= unit.value;
+    const cut = rest.length - 4 * (i + 1);
+    if (cut <= 0) continue;
+    text += rest.slice(0, cut) + UNITS[i];
+    rest = rest.slice(cut).replace(/^0+/, '');
     groups++;
   }
-  return rest > 0 && groups < maxUnits ? text + plain(rest) : text;
+  return groups < maxUnits ? text + rest : text;
 }
-/** Never with an exponent. */
-const plain = (value: number) => (Math.abs(value) < 1e21 ? String(value) : BigInt(value).toString());
+/** All digits, never with an exponent. Cutting these is exact where dividing so large numbers is not. */
+function digitsOf(value: number): string {
+  const [mantissa, exponent] = String(value).split('e+');
+  return exponent ? mantissa.replace('.', '').padEnd(Number(exponent) + 1, '0') : mantissa;
+}
 
 /** "10亿" is 1000000000. An empty text is no amount. */
 export function unitConversionReverse(text: string): number;

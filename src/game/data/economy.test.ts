@@ -1,0 +1,312 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { EventCenter } from '../events/EventCenter.ts';
+import { PanelDef } from '../PanelDef.ts';
+import { UIManager } from '../panels/UIManager.ts';
+import { PlatformMgr } from '../platform/PlatformMgr.ts';
+import { eRemakeType } from '../TypeManager.ts';
+import { BuildDataMgr } from './BuildDataMgr.ts';
+import { DataCtrl } from './DataCtrl.ts';
+import { eRedDotType } from './eRedDotType.ts';
+import { GameDataMgr } from './GameDataMgr.ts';
+import { GameStorage } from './GameStorage.ts';
+import { GlobalData } from './GlobalData.ts';
+import { HaremDataMgr } from './HaremDataMgr.ts';
+import { IncomeSecondManager } from './IncomeSecondManager.ts';
+import { PlayerDataMgr } from './PlayerDataMgr.ts';
+import { PlayerFormula } from './PlayerFormula.ts';
+import { PlotDataMgr } from './PlotDataMgr.ts';
+import { PropertyDataMgr } from './PropertyDataMgr.ts';
+import { RedDotManager, type RedDotNotice } from './RedDotManager.ts';
+import { ServerConfig } from './ServerConfig.ts';
+import { TaskLoopManager } from './TaskLoopManager.ts';
+import { TimeManager } from './TimeManager.ts';
+import { openRecords } from './testing.ts';
+
+const KEY = '青禾物语';
+const NOW = Date.UTC(2024, 4, 8);
+let tips: string[] = [];
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  for (const kind of ['log', 'warn', 'error'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
+  tips = [];
+  const tip = { showTip: (text: string) => tips.push(text) };
+  vi.spyOn(UIManager.prototype, 'getUIByName').mockImplementation(
+    (path) => (path === PanelDef.TP_Tip ? tip : null) as any,
+  );
+  vi.spyOn(UIManager.prototype, 'showUI').mockResolvedValue();
+});
+
+describe('formulas', () => {
+  test.each([
+    [1, 5],
+    [2, 20],
+    [3, 114],
+    [4, 119],
+    [5, 125],
+    [10, 155],
+    [100, 8950],
+    [200, 847294],
+  ])('level %i costs %i', (level, cost) => {
+    expect(PlayerFormula.upgradeConsumptionByLv(level)).toBe(cost);
+  });
+  test.each([
+    [99, 0.046],
+    [100, 0.04655],
+    [900, 0.05095],
+    [1000, 0.0535],
+    [2000, 0.065],
+    [3000, 0.0805],
+    [4000, 0.1],
+  ])('prices grow at level %i by %d', (level, rate) => {
+    expect(PlayerFormula.consumesBaseCoefficients(level)).toBeCloseTo(rate, 10);
+  });
+  test.each([
+    [1, 8],
+    [2, 200],
+    [3, 209],
+    [4, 213],
+    [10, 240],
+    [100, 1417],
+  ])('a tap at level %i earns %i', (level, coins) => {
+    expect(PlayerFormula.baseEarningByLv(level)).toBe(coins);
+  });
+  test.each([
+    [eRemakeType.LV1, 1, 1],
+    [eRemakeType.LV2, 1.5, 1],
+    [eRemakeType.LV3, 1.5, 1.5],
+    [eRemakeType.LV4, 2, 1.5],
+    [eRemakeType.LV5, 2, 2],
+    [eRemakeType.LV6, 5, 2],
+  ])('shop level %i: taps × %d, seconds × %d', (level, taps, seconds) => {
+    openRecords();
+    BuildDataMgr.Instance.setRemakeType(level);
+    expect(PlayerFormula.houseEarnings('CAddition')).toBe(taps);
+    expect(PlayerFormula.houseEarnings('CPerSecAddition')).toBe(seconds);
+    expect(PlayerFormula.houseEarnings('other')).toBe(1);
+  });
+
+  test('everything that raises a tap multiplies', () => {
+    openRecords();
+    expect([PlayerFormula.getClickOnceEarnings(), PlayerFormula.getNextLvClickEarnings()]).toEqual([8, 8]);
+    HaremDataMgr.Instance.setSecretaryListState(1, 20);
+    HaremDataMgr.Instance.setSecretaryListState(2, 19);
+    PropertyDataMgr.Instance.setInvestListState(1, { lock: true, income: 0 });
+    PropertyDataMgr.Instance.setInvestListState(2, { lock: false, income: 0 });
+    PlayerDataMgr.Instance.setPlayerDotterEarnings(3);
+    PlayerDataMgr.Instance.setPlayerMulitipleEarnings(5);
+    BuildDataMgr.Instance.setRemakeType(eRemakeType.LV2);
+    expect(PlayerFormula.getClickOnceEarnings()).toBeCloseTo(8 * 1.3 * 2 * 3 * 5 * 1.5);
+    PlayerDataMgr.Instance.setPlayerLv(2);
+    expect(PlayerFormula.getNextLvClickEarnings()).toBe(9);
+  });
+});
+
+test('one second of income: ladies and acquisitions pay at once, industries and equipment pile up', () => {
+  openRecords();
+  const [harem, property] = [HaremDataMgr.Instance, PropertyDataMgr.Instance];
+  harem.setSecretaryListState(1, 1);
+  harem.setSecretaryListState(2, 777);
+  harem.setLiveSecondListState(1, 4);
+  property.setLadyTrainLevel(2);
+  property.setAcquisitionListLevel(1, 3);
+  property.setIndustryListState(1, { lock: true, income: 5 });
+  property.setIndustryListState(2, { lock: false, income: 0 });
+  property.setInvestListState(1, { lock: true, income: 0 });
+  GlobalData.AcIncomeMultiple = 2;
+  PlayerDataMgr.Instance.setPlayerMulitipleEarnings(3);
+  BuildDataMgr.Instance.setRemakeType(eRemakeType.LV3);
+  const heard: number[] = [];
+  EventCenter.regisEvent('GAME_DATA_PER_SECOND_EARNINGS', (sum) => heard.push(sum), heard);
+
+  IncomeSecondManager.Instance.statisticalIncome();
+  const sum = 8000e8 * 1.4 * 2 + 100 * 2;
+  expect(heard).toEqual([sum]);
+  expect(PlayerDataMgr.Instance.getGemCount()).toBeCloseTo(sum * 3 * 1.5);
+  expect(property.getIndustryListStateById(1)).toEqual({ lock: true, income: 100005 });
+  expect(property.getIndustryListStateById(2)).toEqual({ lock: false, income: 0 });
+  expect(property.getInvestListStateById(1)).toEqual({ lock: true, income: 1e9 });
+  expect([harem.getLiveSecondListStateById(1), harem.getLiveSecondListStateById(2)]).toEqual([5, 0]);
+});
+
+describe('time away', () => {
+  const oneLady = '{"_isMap":true,"entries":[[1,1]]}';
+  test.each([
+    ['a first start', null, 0, 0],
+    ['ten minutes', 600, 0, 0],
+    ['a second more', 601, 601, 100 * 601 * 0.1],
+    ['longer than twelve hours', 100000, 100000, 100 * 43200 * 0.1],
+    ['a clock set back', -5000, 0, 0],
+  ])('%s', async (_, away, shown, reward) => {
+    const stamp = away === null ? '0' : String(NOW / 1000 - away);
+    const host = openRecords({ [`${KEY}offlineTime`]: stamp, [`${KEY}secretaryList`]: oneLady }, NOW);
+    const time = new TimeManager();
+    time.init();
+    await host.clock.pass(1500);
+    expect([GlobalData.OfflineTime, GlobalData.OfflineReward]).toEqual([shown, reward]);
+    const opened = vi.mocked(UIManager.prototype.showUI).mock.calls.map(([path]) => path);
+    expect(opened.filter((path) => path === PanelDef.P_OfflineReward)).toHaveLength(shown ? 1 : 0);
+    expect(PlayerDataMgr.Instance.getRanking7thState()).toBe(604800 - Math.max(0, away ?? 0) - 1);
+  });
+
+  test('is measured by the device alone, whatever the back end says', async () => {
+    const host = openRecords({}, NOW);
+    const time = new TimeManager();
+    time.initServerTime(NOW / 1000 - 90000);
+    await host.clock.pass(5000);
+    expect(time.CurrTime).toBe(NOW / 1000 - 90000 + 5);
+    expect(GameDataMgr.Instance.getOfflineTime()).toBe(NOW / 1000 + 5);
+    expect(PlayerDataMgr.Instance.getOnlineTime()).toBe(5);
+  });
+});
+
+describe('badges', () => {
+  function badge(kind: eRedDotType): boolean {
+    let shown = false;
+    const hear = (notice: RedDotNotice) => {
+      if (notice.type === kind) shown = notice.display;
+    };
+    EventCenter.regisEvent('GAME_RED_DOT_NOTIFY', hear, tips);
+    RedDotManager.Instance.syncRedDotStateByType(kind);
+    EventCenter.removeEvent('GAME_RED_DOT_NOTIFY', hear, tips);
+    return shown;
+  }
+
+  test('things to buy show from exactly their price on', () => {
+    openRecords({ [`${KEY}GemCount`]: '4' });
+    const player = PlayerDataMgr.Instance;
+    expect(badge(eRedDotType.Upgrade)).toBe(false);
+    player.setGemCount(1);
+    expect(badge(eRedDotType.Upgrade)).toBe(true);
+    expect(badge(eRedDotType.Employ)).toBe(false);
+    HaremDataMgr.Instance.setSecretaryListState(1, 1);
+    expect(badge(eRedDotType.Employ)).toBe(true);
+    expect(badge(eRedDotType.Industry)).toBe(false);
+    player.setGemCount(1e8 - 5);
+    expect([badge(eRedDotType.Industry), badge(eRedDotType.Investment)]).toEqual([true, false]);
+    PropertyDataMgr.Instance.setIndustryListState(1, { lock: true, income: 0 });
+    expect(badge(eRedDotType.Industry)).toBe(false);
+    PropertyDataMgr.Instance.setIndustryListState(1, { lock: false, income: 0 });
+    expect(badge(eRedDotType.Industry)).toBe(true);
+    player.setGemCount(1e16);
+    expect(badge(eRedDotType.Acquisition)).toBe(true);
+  });
+
+  test('things to claim', () => {
+    openRecords({ [`${KEY}playerLv`]: '99', [`${KEY}onlineTime`]: '180' });
+    TimeManager.Instance.onlineTime = 179;
+    expect([badge(eRedDotType.SignIn), badge(eRedDotType.OnLine)]).toEqual([false, false]);
+    TimeManager.Instance.onlineTime = 180;
+    PlayerDataMgr.Instance.setPlayerLv(1);
+    expect([badge(eRedDotType.SignIn), badge(eRedDotType.OnLine)]).toEqual([true, true]);
+    PlayerDataMgr.Instance.setSignInCountState(1, 1);
+    PlayerDataMgr.Instance.setOnlineRewardState(1, true);
+    expect([badge(eRedDotType.SignIn), badge(eRedDotType.OnLine)]).toEqual([false, false]);
+    expect([badge(eRedDotType.Sidebar), badge(eRedDotType.Desktop)]).toEqual([true, true]);
+    GameStorage.Instance.setSidebarRewardClaimState(true);
+    GameStorage.Instance.setAddDesktopState(true);
+    expect([badge(eRedDotType.Sidebar), badge(eRedDotType.Desktop)]).toEqual([false, true]);
+  });
+
+  // rivals of base levels 100 … 1, who grow by a fifth of the player's level
+  test.each([
+    ['below everybody', 11, 100, 0],
+    ['21 rivals ahead', 100, 100, 6],
+    ['one rival ahead', 126, 100, 8],
+    ['first', 127, 100, 9],
+    ['nobody on the board', 500, 0, 0],
+  ])('ranking: %s', (_, level, rivals, tier) => {
+    openRecords({ [`${KEY}playerLv`]: String(level) });
+    const player = PlayerDataMgr.Instance;
+    for (let i = 0; i < rivals; i++) player.setNewRankingBoardState(1000 + i, 100 - i);
+    if (tier === 0) return expect(badge(eRedDotType.Ranking)).toBe(false);
+    expect(badge(eRedDotType.Ranking)).toBe(true);
+    player.setRankingRewardClaimedState(tier, true);
+    expect(badge(eRedDotType.Ranking)).toBe(false);
+  });
+});
+
+test('loop tasks: each unlocked one comes once, then a new round begins', () => {
+  openRecords({ [`${KEY}playerLv`]: '19' });
+  const [plot, tasks] = [PlotDataMgr.Instance, TaskLoopManager.Instance];
+  const draw = () => {
+    plot.setCurTaskLoopCount(3);
+    tasks.setLoopTaskId();
+    return plot.getCurTaskLoopId();
+  };
+  expect(draw()).toBe(-1);
+  PlayerDataMgr.Instance.setPlayerLv(1);
+  const round = Array.from({ length: 7 }, draw);
+  expect(round.sort((a, b) => a - b)).toEqual([1, 2, 7, 8, 9, 11, 12]);
+  expect(plot.getCurTaskLoopCount()).toBe(0);
+  const again = draw();
+  expect(round).toContain(again);
+  expect(plot.getTaskLoopList()).toHaveLength(1);
+  PlayerDataMgr.Instance.setPlayerLv(30);
+  const more = Array.from({ length: 11 }, draw);
+  expect(new Set([again, ...more])).toEqual(new Set([...round, 4, 5, 16, 17, 20]));
+});
+
+describe('payments, videos, a new beginning', () => {
+  test('something must be left after paying, unless the last coin may go', () => {
+    openRecords({ [`${KEY}GemCount`]: '100' });
+    expect([DataCtrl.useGemGetClaim(100), tips]).toEqual([false, ['资金不足']]);
+    expect(DataCtrl.useGemGetClaim(99)).toBe(true);
+    expect(DataCtrl.useGemGetClaim(1, undefined, true)).toBe(true);
+    expect(PlayerDataMgr.Instance.getGemCount()).toBe(0);
+  });
+
+  test.each([
+    [true, true, []],
+    [false, false, ['观看完整广告才可以获得奖励！']],
+    [1006, false, ['获取广告失败！']],
+  ])('a video answered %s', (answer, reward, said) => {
+    openRecords();
+    vi.spyOn(PlatformMgr.prototype, 'play_AD').mockImplementation((callback) => void callback(answer as never));
+    const results: boolean[] = [];
+    DataCtrl.watchVideo((watched) => results.push(watched), 'video_test');
+    expect([results, tips]).toEqual([[reward], ['广告请求中', ...said]]);
+  });
+
+  test('restart forgets the progress and writes that at once', () => {
+    const host = openRecords({ [`${KEY}playerLv`]: '80', KOWLgameDays: '9', KOWLgameStep: '3', hanzi_chapter: '{}' });
+    vi.spyOn(UIManager.prototype, 'closeAllUI').mockImplementation(() => {});
+    DataCtrl.restartGame();
+    expect(host.saved).toMatchObject({ [`${KEY}playerLv`]: '1', KOWLgameDays: '1', KOWLgameTimes: '21600' });
+    expect(host.saved).not.toHaveProperty('hanzi_chapter');
+    expect(GameStorage.Instance.getGameStep()).toBe(3);
+  });
+
+  test('times as text', () => {
+    expect([DataCtrl.formatTime(90061), DataCtrl.formatTime(3725)]).toEqual(['25:01:01', '01:02:05']);
+    expect(DataCtrl.formatMinutesAndSeconds(125)).toBe('02:05');
+  });
+});
+
+describe('switches of the back end', () => {
+  test('lie over the built-in ones and are kept for the next start', () => {
+    const host = openRecords();
+    const first = ServerConfig.Instance;
+    expect([first.firstgame, first.gameconfig.config.enterscene, first.gameconfig.config.gm]).toEqual([
+      true,
+      '序章',
+      false,
+    ]);
+    const heard: unknown[] = [];
+    EventCenter.regisEvent('EVENT_SERVERDATAENTER', () => heard.push(1), heard);
+    first.init({ gameconfig: { state: false } });
+    expect([host.saved.serverdata, first.gameconfig.state, heard.length]).toEqual([undefined, true, 0]);
+    first.init(JSON.parse('{"gameconfig":{"state":false,"config":{"gm":true,"banlist":["a"],"__proto__":{"gm":1}}}}'));
+    expect(heard).toHaveLength(1);
+
+    openRecords(host.saved);
+    const { gameconfig, firstgame } = ServerConfig.Instance;
+    expect(firstgame).toBe(false);
+    expect(gameconfig).toMatchObject({ state: false, config: { gm: true, banlist: ['a'], showBackBtn: true } });
+    expect(Object.getPrototypeOf(gameconfig.config)).toBe(Object.prototype);
+  });
+  test.each(['{"gameconfig":{"con', '5', 'null'])('a kept text "%s" is as good as none', (text) => {
+    openRecords({ serverdata: text });
+    expect(ServerConfig.Instance.gameconfig.config.enterscene).toBe('序章');
+  });
+});

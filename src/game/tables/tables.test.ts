@@ -1,0 +1,98 @@
+import { beforeAll, describe, expect, test, vi } from 'vitest';
+import { readTables } from '../data/testing.ts';
+import { ConfigMgr, eConfigTable } from './ConfigMgr.ts';
+import { Chat, Game, Level } from './rows.ts';
+import { unitConversion, unitConversionReverse } from './units.ts';
+
+const config = () => ConfigMgr.Instance;
+beforeAll(readTables);
+
+describe('amounts', () => {
+  test.each([
+    [0, '0'],
+    [9999.9, '9999'],
+    [-123456, '-123456'],
+    [10000, '1万'],
+    [12345, '1万2345'],
+    [123456789, '1亿2345万'],
+    [100000000, '1亿'],
+    [100005000, '1亿5000'],
+    [1500000000000, '1兆5000亿'],
+    [999999999999, '9999亿9999万'],
+    [2e44, '2擦'],
+    [3e128, '3顺'],
+  ])('%d is written %s', (value, text) => {
+    expect(unitConversion(value)).toBe(text);
+  });
+  test('as many groups as asked for, and never beyond the largest unit as 1e+', () => {
+    expect(unitConversion(123456789, 1)).toBe('1亿');
+    expect(unitConversion(100005000, 1)).toBe('1亿');
+    expect(unitConversion(1e300, 1)).toMatch(/^\d+顺$/);
+    const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+    expect(unitConversion(Number.NaN)).toBe('');
+    expect(error).toHaveBeenCalledWith('金币输入值不是数值类型！！！');
+  });
+  test.each([
+    ['', undefined],
+    ['0', 0],
+    ['1000', 1000],
+    ['万', 10000],
+    ['1.5万', 15000],
+    ['10亿', 1e9],
+    ['-100万', -1e6],
+    ['9999兆', 9999e12],
+  ])('"%s" is read as %s', (text, value) => {
+    expect(unitConversionReverse(text)).toBe(value);
+  });
+});
+
+describe('tables', () => {
+  test.each([
+    [1, 1],
+    [49, 1],
+    [50, 2],
+    [199, 4],
+    [200, 5],
+    [299, 5],
+    [899, 11],
+    [900, 12],
+    [4000, 12],
+  ])('level %i has title %i', (level, id) => {
+    const title = config().getAppellationInfoByPlayerLv(level)!;
+    expect(title.id).toBe(id);
+    expect(title.manLv).toBeLessThanOrEqual(level);
+    expect(config().getAppellationIdByLv(4000)).toBe(43);
+  });
+
+  test('columns come under their own names and kinds', () => {
+    const level = new Level(0, { level: 1, batch: '1', waterDownTime: '1', bulletShoot: '70', playerHp: 100 });
+    expect(level).toMatchObject({ waterDownTime: 1, bulletShoot: 70, playerHp: 100, bosstype: undefined });
+    expect(new Game(0, { time: 300, unlock_count: 3 })).toMatchObject({ cd: 300, unlockCount: 3 });
+    expect(new Chat(0, { id: 1, talkId: 2, TxtContent: 'a' })).toMatchObject({ txtContent: 'a' });
+    expect(new Chat(0, { talkId: 2 })).not.toHaveProperty('talkId');
+  });
+
+  test('lookups', () => {
+    const tables = config();
+    expect(tables.getMarblesTransPriceById(4)).toBe(-1000000);
+    expect(tables.getMarblesDescribeById(1)).toEqual([10, 14]);
+    expect(tables.getMelonPlaceById(4)).toEqual([2, 3, 4]);
+    expect(tables.getMelonSizeById(1)).toBe(0.25);
+    expect(tables.GetLayd_AttributeInfoByIdAndLevel(1, 0)!.afk).toBe('0');
+    expect(tables.GetLayd_AttributeInfoByIdAndLevel(1, 101)).toBeNull();
+    expect(tables.GetLady_AttributeByGroupList(99)).toEqual([]);
+    expect([tables.GetExChangeListLen(), tables.GetExChangeById(1)]).toEqual([0, undefined]);
+    expect([tables.getTopInfoByType(1).length, tables.getTopInfoByType(2).length]).toEqual([118, 50]);
+    expect([...tables.GetItemDataByFrom(0).keys()]).toHaveLength(6);
+    const common = [...tables.GetItemDataByFromAndRank(4, 1).values()];
+    expect(common.every((item) => item.from === 4 && item.rank === 0)).toBe(true);
+  });
+
+  test('a later row of the same key takes the place of the earlier one; a missing table is empty', () => {
+    const tables = new ConfigMgr();
+    const rows = [1, 2, 1].map((id, i) => ({ id, Name: `row ${i}` }));
+    tables.ReadData([{ name: 'item', json: rows }]);
+    expect([...tables.ItemObjList.values()].map((item) => item.name)).toEqual(['row 2', 'row 1']);
+    expect([tables.getLadyListLen(), tables.getJsonByName([], eConfigTable.lady)]).toEqual([0, {}]);
+  });
+});
