@@ -1,6 +1,5 @@
 import { guarded } from './log.ts';
 
-// biome-ignore lint/suspicious/noExplicitAny: events carry whatever their names promise
 export type Listener = (...args: any[]) => void;
 interface Entry {
   call: Listener;

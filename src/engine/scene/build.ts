@@ -32,7 +32,8 @@ export function node(name: string, options: NodeOptions = {}, children: Children
 export function configure(made: Node, options: NodeOptions): void {
   const { x = made.x, y = made.y, w = made.width, h = made.height, anchor, scale } = options;
   made.setPosition(x, y);
-  if (anchor !== undefined) made.setAnchor(...((typeof anchor === 'number' ? [anchor, anchor] : anchor) as [number, number]));
+  if (anchor !== undefined)
+    made.setAnchor(...((typeof anchor === 'number' ? [anchor, anchor] : anchor) as [number, number]));
   if (w !== made.width || h !== made.height) made.setSize(w, h);
   if (scale !== undefined) [made.scaleX, made.scaleY] = typeof scale === 'number' ? [scale, scale] : scale;
   if (options.angle !== undefined) made.angle = options.angle;
@@ -60,6 +61,14 @@ export function callHandler(wired: Handler, event: unknown): void {
   if (!wired.target.isValid) return;
   const method = (wired.target as unknown as Record<string, (event: unknown, data: string) => void>)[wired.method];
   method.call(wired.target, event, wired.data);
+}
+
+/** Did each component make this for itself: a bound function, a helper object? Then a clone must not share it. */
+function isOwn(old: unknown, fresh: unknown): boolean {
+  if (typeof old === 'function') return typeof fresh === 'function';
+  if (!old || !fresh || typeof old !== 'object' || old instanceof Node || old instanceof Component) return false;
+  const kind = old.constructor;
+  return fresh.constructor === kind && ![Object, Array, Map, Set].some((plain) => plain === kind);
 }
 
 /**
@@ -93,6 +102,8 @@ export function clone(source: Node): Node {
   const copied = (value: unknown): unknown => {
     if (twins.has(value)) return twins.get(value);
     if (Array.isArray(value)) return value.map(copied);
+    if (value instanceof Map) return new Map([...value].map(([key, entry]) => [copied(key), copied(entry)]));
+    if (value instanceof Set) return new Set([...value].map(copied));
     if (value && typeof value === 'object' && Object.getPrototypeOf(value) === Object.prototype)
       return Object.fromEntries(Object.entries(value).map(([key, entry]) => [key, copied(entry)]));
     return value;
@@ -101,7 +112,8 @@ export function clone(source: Node): Node {
   for (const [from, to] of twins) {
     if (!(from instanceof Component)) continue;
     const [old, fresh] = [from as unknown as Record<string, unknown>, to as Record<string, unknown>];
-    for (const key of Object.keys(old)) if (key !== 'node' && key !== 'state') fresh[key] = copied(old[key]);
+    for (const key of Object.keys(old))
+      if (key !== 'node' && key !== 'state' && !isOwn(old[key], fresh[key])) fresh[key] = copied(old[key]);
     for (const key of (from.constructor as typeof Component).copied) fresh[key] = copied(old[key]);
     (to as Component).enabled = from.enabled;
   }

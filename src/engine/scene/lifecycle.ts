@@ -39,9 +39,10 @@ export function activate(node: Node): void {
   const join = (one: Node) => {
     one.inTree = true;
     joined.push(one);
-    for (const component of [...one.components]) load(component);
+    // a hook may hide or destroy the node: the rest then waits or never comes
+    for (const component of [...one.components]) if (one.activeInHierarchy) load(component);
     for (const child of [...one.children])
-      if (child.active && !child.activeInHierarchy && child.parent === one) join(child);
+      if (one.activeInHierarchy && child.active && !child.activeInHierarchy && child.parent === one) join(child);
   };
   join(node);
   for (const one of joined) for (const component of [...one.components]) if (one.activeInHierarchy) enable(component);
