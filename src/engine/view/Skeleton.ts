@@ -186,7 +186,8 @@ export class Skeleton extends Component {
     let first = fresh;
     for (;;) {
       const room = backwards ? from : length - from;
-      const to = backwards ? from - Math.min(left, room) : from + Math.min(left, room);
+      const over = left >= room - 1e-9;
+      const to = over ? (backwards ? 0 : length) : backwards ? from - left : from + left;
       track.time = to;
       if (!backwards)
         for (const [time, name] of clip.events ?? []) {
@@ -194,8 +195,8 @@ export class Skeleton extends Component {
           this.#tell(track, name);
           if (this.#track !== track || track.ended) return;
         }
-      if (left < room - 1e-9) return;
-      left -= room;
+      if (!over) return;
+      left = Math.max(0, left - room);
       if (!track.loop) track.ended = true;
       track.tellEnd();
       const { name } = track;

@@ -1,0 +1,85 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Node } from '../scene/Node.ts';
+import { assets } from './assets.ts';
+import { bundle } from './bundle.ts';
+import { openWith } from './fakeAssets.ts';
+import { imageCount, loadImage } from './images.ts';
+
+const log = vi.spyOn(console, 'warn').mockImplementation(() => {});
+beforeEach(() => log.mockClear());
+afterEach(() => assets.reset());
+
+const coin = { image: 'red 20x10', w: 20, h: 10 };
+
+test('a bundle is read once, after the call, with its code and its pictures', async () => {
+  await openWith({ shop: { pictures: { 'texture/coin': coin } } });
+  const read = vi.fn(async () => ({
+    default: bundle({ name: 'shop', prefabs: { Row: () => new Node('Row') }, json: { 'json/prices': [1, 2] } }),
+  }));
+  assets.register({ shop: read });
+  let arrived = false;
+  const both = Promise.all([assets.load('shop'), assets.load('shop')]).then(() => (arrived = true));
+  expect([arrived, assets.loaded('shop')]).toEqual([false, null]);
+  await both;
+  expect(read).toHaveBeenCalledTimes(1);
+  expect(assets.picture('shop/texture/coin')).toEqual(coin);
+  expect((await assets.prefab('shop/prefab/Row'))().name).toBe('Row');
+  expect(await assets.json('shop/json/prices')).toEqual([1, 2]);
+  const later = assets.load('shop').then(() => (arrived = false));
+  expect(arrived).toBe(true);
+  await later;
+});
+
+test('what is missing costs one log line and settles', async () => {
+  await openWith({ shop: {}, broken: {} });
+  assets.register({
+    broken: async () => {
+      throw new Error('no network');
+    },
+  });
+  const cases: [() => unknown, unknown][] = [
+    [() => assets.load('nowhere'), null],
+    [() => assets.load('broken'), null],
+    [() => loadImage('lost.webp'), null],
+    [() => assets.preload('nowhere/texture/'), undefined],
+    [() => assets.load('shop').then(() => assets.picture('shop/Coin')), null],
+  ];
+  for (const [ask, answer] of cases) {
+    log.mockClear();
+    expect(await ask()).toBe(answer);
+    expect(log).toHaveBeenCalledTimes(1);
+  }
+  log.mockClear();
+  await expect(assets.prefab('shop/prefab/None')).rejects.toThrow('shop/prefab/None');
+  expect(log).toHaveBeenCalledTimes(1);
+  assets.picture('shop/toString');
+  assets.picture('shop/toString');
+  expect(log).toHaveBeenCalledTimes(2);
+});
+
+test('a bundle that failed is tried again', async () => {
+  await openWith({});
+  let online = false;
+  assets.register({
+    far: async () => {
+      if (!online) throw new Error('offline');
+      return { default: bundle({ name: 'far' }) };
+    },
+  });
+  expect(await assets.load('far')).toBeNull();
+  online = true;
+  expect((await assets.load('far'))?.name).toBe('far');
+});
+
+test('images are shared between bundles, preloaded by folder, and waited for', async () => {
+  const host = await openWith({
+    a: { pictures: { 'texture/coin': coin, 'big/wall': { image: 'blue 9x9', w: 9, h: 9 } } },
+    b: { pictures: { 'texture/coin': coin } },
+  });
+  const load = vi.spyOn(host, 'loadImage');
+  assets.preload('a/texture/', 'b/texture/coin');
+  await assets.settled();
+  expect(load.mock.calls).toEqual([['red 20x10']]);
+  expect(assets.texture(coin)).toBe(assets.texture(assets.picture('b/texture/coin')!));
+  expect(imageCount()).toBe(1);
+});

@@ -1,0 +1,126 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { assets } from '../assets/assets.ts';
+import { colorAt, openWith } from '../assets/fakeAssets.ts';
+import { imageCount } from '../assets/images.ts';
+import type { HeadlessHost } from '../host/headless.ts';
+import { app } from '../scene/app.ts';
+import { clone, node } from '../scene/build.ts';
+import type { Node } from '../scene/Node.ts';
+import { Label, label } from './Label.ts';
+import { PaintedMask } from './masks/PaintedMask.ts';
+import { PictureMask } from './masks/PictureMask.ts';
+import { RectMask } from './masks/RectMask.ts';
+import { Sprite, sprite } from './Sprite.ts';
+
+vi.spyOn(console, 'warn').mockImplementation(() => {});
+const [RED, BLUE, BLACK] = ['255,0,0', '0,0,255', '0,0,0'];
+let host: HeadlessHost;
+beforeEach(async () => {
+  host = await openWith({
+    a: {
+      pictures: {
+        red: { image: 'red 200x100', w: 200, h: 100 },
+        blue: { image: 'blue 100x100', w: 100, h: 100, anchor: [0.5, 0] },
+        panel: { image: 'blue 40x40', w: 40, h: 40, slice: [10, 10, 10, 10] },
+      },
+    },
+  });
+  await assets.load('a');
+});
+async function show(...nodes: Node[]): Promise<void> {
+  for (const one of nodes) app.canvas.addChild(one);
+  app.frame(0.016);
+  host.picture();
+  await assets.settled();
+  app.frame(0.016);
+}
+
+test('a sprite takes size and anchor of its picture unless they are given', () => {
+  const sizes = (made: Node) => [made.width, made.height, made.anchorX, made.anchorY];
+  expect(sizes(sprite('s', 'a/blue'))).toEqual([100, 100, 0.5, 0]);
+  expect(sizes(sprite('s', 'a/red', { w: 100, anchor: 0 }))).toEqual([100, 50, 0, 0]);
+  expect(sizes(sprite('s', 'a/panel', { w: 300 }))).toEqual([300, 40, 0.5, 0.5]);
+  const changing = sprite('s', 'a/red');
+  changing.get(Sprite)!.picture = 'a/blue';
+  expect(sizes(changing)).toEqual([100, 100, 0.5, 0]);
+  const kept = sprite('s', 'a/red', { w: 70, h: 70 });
+  kept.get(Sprite)!.picture = 'a/blue';
+  expect([kept.width, kept.height]).toEqual([70, 70]);
+  changing.setSize(33, 44);
+  expect([clone(changing).width, clone(changing).get(Sprite)!.picture]).toEqual([33, 'a/blue']);
+});
+
+test('sprites draw: colour, fill, grey, missing picture, switched off with its children showing', async () => {
+  const child = sprite('child', 'a/blue', { x: 200, y: 200 });
+  const full = sprite('s', 'a/red', { y: 200 }, [child]);
+  const half = sprite('half', 'a/red', { fill: { from: 'right', range: 0.5 } });
+  const grey = sprite('grey', 'a/red', { y: -200, grey: true });
+  await show(full, half, grey);
+  expect([colorAt(host, 0, 200), colorAt(host, -60, 0), colorAt(host, 60, 0), colorAt(host, 0, -200)]).toEqual([
+    RED,
+    BLACK,
+    RED,
+    '76,76,76',
+  ]);
+  full.get(Sprite)!.enabled = false;
+  half.get(Sprite)!.picture = 'a/none';
+  app.frame(0.016);
+  expect([colorAt(host, 0, 200), colorAt(host, 200, 420), colorAt(host, 60, 0)]).toEqual([BLACK, BLUE, BLACK]);
+});
+
+test('a picture from an address leaves the old one until it is there, and is freed with its last sprite', async () => {
+  const shown = sprite('s', 'a/red', { w: 100, h: 100 });
+  await show(shown);
+  const before = imageCount();
+  const photo = shown.get(Sprite)!;
+  photo.url = 'https://nowhere/x.png';
+  await assets.settled();
+  expect(colorAt(host, 0, 0)).toBe(RED);
+  photo.url = 'lime 30x30';
+  await assets.settled();
+  expect([colorAt(host, 0, 0), imageCount()]).toEqual(['0,255,0', before + 1]);
+  photo.picture = 'a/red';
+  expect([colorAt(host, 0, 0), imageCount()]).toEqual([RED, before]);
+});
+
+test('masks cut to a rectangle, to a picture, and to what is painted', async () => {
+  const cover = () => sprite('cover', 'a/red', { w: 300, h: 300 });
+  const paint = new PaintedMask();
+  const rect = new RectMask();
+  const cut = node('rect', { y: 400, w: 100, h: 100, use: [rect] }, [cover()]);
+  await show(
+    cut,
+    node('hole', { w: 100, h: 100, use: [new PictureMask('a/panel', true)] }, [cover()]),
+    node('ticket', { y: -400, w: 300, h: 300, use: [paint] }, [cover()]),
+  );
+  paint.circle(100, 0, 30);
+  const points = [
+    [0, 400],
+    [100, 400],
+    [0, 0],
+    [100, 0],
+    [0, -400],
+    [100, -400],
+  ];
+  const colors = () => points.map(([x, y]) => colorAt(host, x, y));
+  expect(colors()).toEqual([RED, BLACK, BLACK, RED, RED, BLACK]);
+  expect(paint.share()).toBeCloseTo((Math.PI * 900) / 90000, 2);
+  rect.enabled = false;
+  paint.fill();
+  expect([colors()[1], colors()[4], paint.share()]).toEqual([RED, BLACK, 1]);
+  paint.clear();
+  expect([colors()[5], paint.share()]).toEqual([RED, 0]);
+});
+
+test('a label sizes its node at once and grows from its place', () => {
+  const made = label('n', 8, { size: 20, align: 'left' });
+  const text = made.get(Label)!;
+  const one = made.width;
+  text.text = 8888;
+  expect([text.text, made.width / one, made.anchorX]).toEqual(['8888', 4, 0]);
+  text.shrink = one * 2;
+  expect(made.width).toBeCloseTo(one * 2);
+  const boxed = label('n', '一二三四', { size: 20, w: 50, wrap: 50 });
+  expect([boxed.width, boxed.height, boxed.get(Label)!.lineCount]).toEqual([50, 52, 2]);
+  expect(clone(boxed).get(Label)!.text).toBe('一二三四');
+});
