@@ -78,7 +78,7 @@ test('values between keys are eased, and a clip moves a bone in place of the sta
   const at = (data: SkeletonData) => {
     const bones = new Float64Array(12);
     placeBones(data, motionOf(data, clips.strike, clips.leaning), 0.5, bones);
-    return [...bones.slice(6)].map((value) => Math.round(value));
+    return [...bones.slice(6)].map((value) => Math.round(value) || 0);
   };
   expect(at({ ...doll, stance: { clip: 'leaning' } })).toEqual([1, 0, 0, 1, 100, 0]);
   expect(at({ ...doll, stance: { clip: 'leaning', over: true } })).toEqual([0, 1, -1, 0, 0, 0]);
