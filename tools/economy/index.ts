@@ -1,0 +1,37 @@
+// npm run economy [-- minutes]: the log of a simulated player's first hours.
+import { unitConversion } from '../../src/game/tables/units.ts';
+import { type Entry, simulate } from './simulate.ts';
+
+const minutes = Number(process.argv[2] ?? 240);
+const { log: quiet } = console;
+console.log = () => {};
+const { log, wait, dull } = simulate(minutes * 60);
+console.log = quiet;
+
+/** Purchases of one minute in one line; new things get lines of their own. */
+function lines(entries: Entry[]): string[] {
+  const made: string[] = [];
+  let plain: Entry[] = [];
+  const flush = () => {
+    if (!plain.length) return;
+    const what = new Map(plain.map((entry) => [entry.what.split(' ')[0], entry.what]));
+    made.push(line(plain.at(-1)!, `${[...what.values()].join('、')}`));
+    plain = [];
+  };
+  for (const entry of entries) {
+    if (entry.fresh || (plain.length && Math.floor(plain[0].minute) !== Math.floor(entry.minute))) flush();
+    if (entry.fresh) made.push(line(entry, `★ ${entry.what}`));
+    else plain.push(entry);
+  }
+  flush();
+  return made;
+}
+const line = ({ minute, level, cash, income }: Entry, what: string) =>
+  [minute.toFixed(1).padStart(6), String(level).padStart(5), money(cash), `${money(income)}/秒`, what].join('  ');
+const money = (value: number) => unitConversion(value, 1).padStart(7);
+
+console.log('minute  level     cash    income  purchase');
+for (const text of lines(log)) console.log(text);
+console.log(`\nLongest wait for the next purchase: ${wait.seconds} s, at minute ${wait.minute.toFixed(0)}`);
+console.log(`Longest time without anything new: ${dull.seconds} s, at minute ${dull.minute.toFixed(0)}`);
+if (wait.seconds > 300) process.exitCode = 1;

@@ -1,0 +1,270 @@
+// A player who taps three times a second, buys what helps most and watches no video, on the game's own formulas,
+// tables and story.
+import { GameStorage } from '../../src/game/data/GameStorage.ts';
+import { HaremDataMgr } from '../../src/game/data/HaremDataMgr.ts';
+import { IncomeSecondManager } from '../../src/game/data/IncomeSecondManager.ts';
+import { PlayerDataMgr } from '../../src/game/data/PlayerDataMgr.ts';
+import { PlayerFormula } from '../../src/game/data/PlayerFormula.ts';
+import { PlotDataMgr } from '../../src/game/data/PlotDataMgr.ts';
+import { PropertyDataMgr, type PropertyState } from '../../src/game/data/PropertyDataMgr.ts';
+import { TaskLoopManager } from '../../src/game/data/TaskLoopManager.ts';
+import { openRecords } from '../../src/game/data/testing.ts';
+import { UIManager } from '../../src/game/panels/UIManager.ts';
+import { PlotManager } from '../../src/game/plot/PlotManager.ts';
+import { eActivityEventType, eEventNum, eImportantEventId } from '../../src/game/plot/PlotTask.ts';
+import { ConfigMgr } from '../../src/game/tables/ConfigMgr.ts';
+import { unitConversionReverse as amount } from '../../src/game/tables/units.ts';
+import { ladyIncome, type Wish, wishes } from './wishes.ts';
+
+const TAPS = 3;
+const TAPS_A_CHEST = 50;
+const CHEST = 4;
+/** Purchases in a second, with a finger on the button. */
+const QUICK = 10;
+/** Nobody saves longer than this while there is something else to buy. */
+const PATIENCE = 120;
+const COLLECT_EVERY = 60;
+/** Seconds in a story scene, and in one fight with its intro. */
+const SCENE = 60;
+const FIGHT = 20;
+/** A boss strikes the player down in this time. */
+const FIGHT_TAPS = TAPS * 8;
+const RENOVATION = [800000, 600000, 1000000, 1000000, 2000000, 3000000, 5000000, 6000000];
+/** Loop tasks for which the player leaves the car wash, and how long they take. */
+const TRIPS: Record<number, number> = {
+  2: 12,
+  3: 20,
+  4: 60,
+  5: 90,
+  6: 20,
+  12: 30,
+  13: 40,
+  14: 40,
+  15: 20,
+  18: 36,
+  20: 90,
+};
+
+export interface Entry {
+  minute: number;
+  level: number;
+  cash: number;
+  income: number;
+  what: string;
+  /** Something of a kind or name that was not there before. */
+  fresh: boolean;
+}
+export interface Report {
+  log: Entry[];
+  /** The longest time without a purchase, and when it ended. */
+  wait: { seconds: number; minute: number };
+  /** The longest time without anything new. */
+  dull: { seconds: number; minute: number };
+}
+
+export function simulate(seconds: number): Report {
+  UIManager.prototype.showUI = async () => {};
+  UIManager.prototype.hideUI = () => {};
+  UIManager.prototype.closeAllPop = () => {};
+  openRecords();
+  GameStorage.Instance.setSoundSwitchState(false);
+  return new Player(seconds).report;
+}
+
+class Player {
+  report: Report = { log: [], wait: { seconds: 0, minute: 0 }, dull: { seconds: 0, minute: 0 } };
+  #now = 0;
+  #busy = 0;
+  #taps = 0;
+  #bought = 0;
+  #surprised = 0;
+  #seen = new Set<string>();
+  #freeSpin = true;
+
+  constructor(seconds: number) {
+    PlotManager.Instance.intoScene('GameLobby');
+    for (this.#now = 0; this.#now < seconds; this.#now++) this.#second();
+    this.#waited();
+    this.#note('', false);
+  }
+
+  #second(): void {
+    IncomeSecondManager.Instance.statisticalIncome();
+    if (this.#now % COLLECT_EVERY === 0) this.#collect();
+    if (this.#busy > 0) {
+      this.#busy--;
+      this.#bought++; // who is in a story or a game is not waiting
+      return;
+    }
+    this.#wash();
+    this.#story();
+    this.#fight();
+    this.#loopTask();
+    for (let i = 0; i < QUICK && this.#shop(); i++);
+  }
+  get #cash(): number {
+    return PlayerDataMgr.Instance.getGemCount();
+  }
+  #earn(coins: number): void {
+    PlayerDataMgr.Instance.setGemCount(coins);
+  }
+  get #income(): number {
+    return PlayerFormula.getClickOnceEarnings() * TAPS + passive();
+  }
+
+  #wash(): void {
+    this.#earn(PlayerFormula.getClickOnceEarnings() * TAPS);
+    this.#taps += TAPS;
+    if (this.#taps % TAPS_A_CHEST < TAPS) this.#earn(PlayerFormula.getClickOnceEarnings() * CHEST);
+    this.#count([7, 19], TAPS);
+  }
+  #collect(): void {
+    const property = PropertyDataMgr.Instance;
+    const empty = (owned: Map<number, PropertyState>, store: (id: number, state: PropertyState) => void) => {
+      for (const [id, { lock, income }] of owned) {
+        this.#earn(income);
+        store(id, { lock, income: 0 });
+      }
+    };
+    empty(property.data.industryList, property.setIndustryListState);
+    empty(property.data.investList, property.setInvestListState);
+    if (property.data.industryList.size) this.#count([10], 1);
+  }
+
+  // ------------------------------------------------------------ story, fights, tasks
+
+  #story(): void {
+    const plot = PlotManager.Instance;
+    const event = plot.currEvent;
+    if (plot.currMsg) return plot.completeSceneMsg();
+    if (!event || event.activityType !== eActivityEventType.event) return;
+    if (event.activity === eImportantEventId.fightWFG || event.activity === eImportantEventId.fightLFC) return;
+    if (event.activity === eImportantEventId.zhuangxiu && !this.#renovated()) return;
+    if (event.activity === eImportantEventId.getLady) HaremDataMgr.Instance.setSecretaryListState(1, 1);
+    this.#surprise(`剧情 ${eEventNum[event.id]}`);
+    this.#busy = event.activity === eImportantEventId.showLady ? 0 : SCENE;
+    plot.completeActivity(event.activity!);
+  }
+  #renovated(): boolean {
+    const property = PropertyDataMgr.Instance;
+    const part = property.data.houseRenovation.length;
+    const price = RENOVATION[part];
+    if (price && this.#cash > price * 2) {
+      this.#earn(-price);
+      property.setHouseRenovation(part);
+      this.#waited();
+      this.#note(`装修 ${part + 1}`, false);
+    }
+    return part === RENOVATION.length;
+  }
+  #fight(): void {
+    const tables = ConfigMgr.Instance;
+    const { challengeLevel } = this.#progress;
+    const boss = tables.GetChallengeDataById(challengeLevel);
+    const ladies = [...tables.LadyList.keys()].filter((group) =>
+      HaremDataMgr.Instance.getSecretaryListStateById(group),
+    );
+    const harm = PlayerFormula.getClickOnceEarnings() * (1 + 0.1 * ladies.length);
+    if (!boss || harm * FIGHT_TAPS < amount(boss.hp)) return;
+    this.#progress.challengeLevel++;
+    this.#busy = FIGHT;
+    this.#surprise(`挑战 ${boss.name}`);
+    this.#earn(amount(boss.reword));
+    this.#count([9], 1);
+    if (boss.id === 6) PlotManager.Instance.completeActivity(eImportantEventId.fightWFG);
+    if (boss.id === 11) PlotManager.Instance.completeActivity(eImportantEventId.fightLFC);
+  }
+  #progress = { challengeLevel: 1 };
+
+  #count(types: number[], times: number): void {
+    if (types.includes(PlotDataMgr.Instance.getCurTaskLoopId())) PlotDataMgr.Instance.setCurTaskLoopCount(times);
+  }
+  #loopTask(): void {
+    const plot = PlotDataMgr.Instance;
+    if (PlayerDataMgr.Instance.getPlayerLv() < 20) return;
+    if (plot.getCurTaskLoopId() < 0) plot.setCurTaskLoopId(1);
+    const task = ConfigMgr.Instance.getCycleInfoById(plot.getCurTaskLoopId())!;
+    if (plot.getCurTaskLoopCount() < task.key) {
+      // the wheel turns once without a video
+      const done = task.id === 11 ? this.#freeSpin : task.id in TRIPS;
+      if (task.id === 11) this.#freeSpin = false;
+      this.#busy += TRIPS[task.id] ?? 0;
+      if (done) plot.setCurTaskLoopCount(task.key);
+      return;
+    }
+    this.#earn(PlayerFormula.getClickOnceEarnings() * amount(ConfigMgr.Instance.GetRewardById(task.reward)!.value));
+    TaskLoopManager.Instance.setLoopTaskId();
+  }
+
+  // ------------------------------------------------------------ shopping
+
+  /** Buys what pays back first, counting the time to save for it. */
+  #shop(): boolean {
+    const income = this.#income;
+    const savings = (wish: Wish) => Math.max(0, wish.price - this.#cash) / income;
+    const all = wishes(TAPS).filter((wish) => wish.gain > 0);
+    const near = all.filter((wish) => savings(wish) < PATIENCE);
+    const score = (wish: Wish) => savings(wish) + wish.total / wish.gain;
+    const best = near.length
+      ? near.reduce((a, b) => (score(b) < score(a) ? b : a))
+      : all.reduce((a, b) => (savings(b) < savings(a) ? b : a));
+    if (best.price >= this.#cash) return false;
+    best.buy();
+    this.#waited();
+    if (best.kind === 'level') this.#count([1, 16], 1);
+    if (best.kind === 'lady level') this.#count([8, 17], 1);
+    const level = PlayerDataMgr.Instance.getPlayerLv();
+    const title = ConfigMgr.Instance.getAppellationInfoByPlayerLv(level)!;
+    if (best.kind === 'level' && title.manLv === level) this.#surprise(`称号 ${title.title}`);
+    if (level >= 255) PlotDataMgr.Instance.setOtherStoryFinishedState(1, true);
+    const things = best.at === undefined || best.at === 1;
+    if (things) this.#surprise(best.name);
+    else this.#note(`${best.name} ${best.at} 级`, false);
+    return true;
+  }
+
+  // ------------------------------------------------------------ report
+
+  #waited(): void {
+    const seconds = this.#now - this.#bought;
+    if (seconds > this.report.wait.seconds) this.report.wait = { seconds, minute: this.#now / 60 };
+    this.#bought = this.#now;
+  }
+  #surprise(what: string): void {
+    if (this.#seen.has(what)) return;
+    this.#seen.add(what);
+    const seconds = this.#now - this.#surprised;
+    if (seconds > this.report.dull.seconds) this.report.dull = { seconds, minute: this.#now / 60 };
+    this.#surprised = this.#now;
+    this.#note(what, true);
+  }
+  #note(what: string, fresh: boolean): void {
+    const { log } = this.report;
+    const entry = {
+      minute: this.#now / 60,
+      level: PlayerDataMgr.Instance.getPlayerLv(),
+      cash: this.#cash,
+      income: this.#income,
+      what,
+      fresh,
+    };
+    log.push(entry);
+  }
+}
+
+/** Income that comes without tapping, the assets' share included. */
+function passive(): number {
+  const property = PropertyDataMgr.Instance;
+  const tables = ConfigMgr.Instance;
+  let sum = 0;
+  for (const row of tables.IndustryList.values())
+    if (property.getIndustryListStateById(row.id)?.lock) sum += amount(row.income);
+  for (const row of tables.InvestList.values())
+    if (property.getInvestListStateById(row.id)?.lock) sum += amount(row.income);
+  for (const row of tables.TakeoverList.values()) {
+    const at = property.getAcquisitionListLevelById(row.id);
+    if (at)
+      sum += PlayerFormula.acquisitionIncome(amount(row.income), at) * PlayerFormula.houseEarnings('CPerSecAddition');
+  }
+  return sum + ladyIncome();
+}

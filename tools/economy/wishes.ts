@@ -1,0 +1,171 @@
+// Everything that can be bought, with what it would bring: cash per second at the rate at which the player taps.
+import { BuildDataMgr } from '../../src/game/data/BuildDataMgr.ts';
+import { HaremDataMgr } from '../../src/game/data/HaremDataMgr.ts';
+import { PlayerDataMgr } from '../../src/game/data/PlayerDataMgr.ts';
+import { PlayerFormula } from '../../src/game/data/PlayerFormula.ts';
+import { PropertyDataMgr } from '../../src/game/data/PropertyDataMgr.ts';
+import { RemakeConfig } from '../../src/game/data/RemakeConfig.ts';
+import { ConfigMgr } from '../../src/game/tables/ConfigMgr.ts';
+import { unitConversionReverse as amount } from '../../src/game/tables/units.ts';
+
+export type Kind = 'level' | 'lady' | 'lady level' | 'shop' | 'industry' | 'equipment' | 'acquisition';
+interface Step {
+  kind: Kind;
+  name: string;
+  /** The level that is bought, of what has levels. */
+  at?: number;
+  price: number;
+  buy(): void;
+}
+export interface Wish extends Step {
+  /** What it costs in all until it brings the gain; the price is what has to be paid now. */
+  total: number;
+  gain: number;
+}
+
+const BONUS_LEVEL = 20;
+const level = () => PlayerDataMgr.Instance.getPlayerLv();
+const cost = PlayerFormula.upgradeConsumptionByLv;
+const ladyLevel = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group);
+const row = (group: number, at: number) => ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(group, at)!;
+const perSecond = () => PropertyDataMgr.Instance.getLadyTrainLevel() * PlayerFormula.houseEarnings('CPerSecAddition');
+
+export function wishes(tapRate: number): Wish[] {
+  const taps = PlayerFormula.getClickOnceEarnings() * tapRate;
+  return [
+    ...levels(taps),
+    ...[...ConfigMgr.Instance.LadyList.keys()].flatMap((group) => lady(group, taps)),
+    ...shop(taps),
+    ...assets(taps),
+  ];
+}
+
+const levelUp = (): Step => ({
+  kind: 'level',
+  name: '主角',
+  at: level() + 1,
+  price: cost(level()),
+  buy() {
+    const price = cost(level());
+    PlayerDataMgr.Instance.setPlayerLv(1);
+    PlayerDataMgr.Instance.setGemCount(-price);
+  },
+});
+function levels(taps: number): Wish[] {
+  const base = PlayerFormula.baseEarningByLv;
+  return [{ ...levelUp(), total: cost(level()), gain: taps * (base(level() + 1) / base(level()) - 1) }];
+}
+
+function ladyLevelUp(group: number): Step {
+  const at = ladyLevel(group);
+  const price = amount(row(group, at).coin);
+  return {
+    kind: at ? 'lady level' : 'lady',
+    name: ConfigMgr.Instance.GetLadyDataById(group)!.name,
+    at: at + 1,
+    price,
+    buy() {
+      PlayerDataMgr.Instance.setGemCount(-price);
+      HaremDataMgr.Instance.setSecretaryListState(group, at + 1);
+    },
+  };
+}
+/** A lady's next level; for one who cannot be hired yet, what leads to her. */
+function lady(group: number, taps: number): Wish[] {
+  const { unlook, unlook2, overshoot } = ConfigMgr.Instance.GetLadyDataById(group)!;
+  const now = ladyLevel(group);
+  if (now >= 100 || (!now && !unlook2)) return [];
+  const bonus = (taps * Number(overshoot)) / PlayerFormula.secretaryEarnings();
+  const upTo = (target: number) => {
+    let total = 0;
+    for (let at = now; at < target; at++) total += amount(row(group, at).coin);
+    const income = (amount(row(group, target).afk) - amount(row(group, now).afk)) * perSecond();
+    return { total, gain: income + (now < BONUS_LEVEL && target >= BONUS_LEVEL ? bonus : 0) };
+  };
+  const targets = [now + 1, BONUS_LEVEL, 50].filter((target) => target > now);
+  const best = targets.map(upTo).reduce((a, b) => (b.gain / b.total > a.gain / a.total ? b : a));
+  const next = { ...ladyLevelUp(group), ...best };
+  if (now) return [next];
+  const [friend, wanted] = unlook.split('|').map(Number);
+  const friendLevel = friend ? ladyLevel(friend) : wanted;
+  if (friendLevel === 0) return [];
+  let way = best.total;
+  for (let at = level(); at < unlook2; at++) way += cost(at);
+  for (let at = friendLevel; at < wanted; at++) way += amount(row(friend, at).coin);
+  if (friendLevel < wanted) return [{ ...ladyLevelUp(friend), total: way, gain: best.gain }];
+  return level() < unlook2 ? [{ ...levelUp(), total: way, gain: best.gain }] : [next];
+}
+
+function shop(taps: number): Wish[] {
+  const reached = BuildDataMgr.Instance.getRemakeType();
+  const { price } = RemakeConfig[reached];
+  if (price === '-1' || reached === RemakeConfig.length - 1) return [];
+  const income = (kind: string) => PlayerFormula.houseEarnings(kind);
+  const before = [income('CAddition'), income('CPerSecAddition')];
+  BuildDataMgr.Instance.data.remakeType = reached + 1;
+  const after = [income('CAddition'), income('CPerSecAddition')];
+  BuildDataMgr.Instance.data.remakeType = reached;
+  const ladies = ladyIncome();
+  return [
+    {
+      kind: 'shop',
+      name: RemakeConfig[reached + 1].name,
+      price: amount(price),
+      total: amount(price),
+      gain: taps * (after[0] / before[0] - 1) + ladies * (after[1] / before[1] - 1),
+      buy() {
+        PlayerDataMgr.Instance.setGemCount(-amount(price));
+        BuildDataMgr.Instance.setRemakeType(reached + 1);
+      },
+    },
+  ];
+}
+export function ladyIncome(): number {
+  let sum = 0;
+  for (const group of ConfigMgr.Instance.LadyList.keys()) {
+    const at = ladyLevel(group);
+    if (at) sum += amount(row(group, at).afk);
+  }
+  return sum * perSecond();
+}
+
+/** Of each kind the first one that is not owned; of acquisitions also the next levels. */
+function assets(taps: number): Wish[] {
+  const property = PropertyDataMgr.Instance;
+  const tables = ConfigMgr.Instance;
+  const made: Wish[] = [];
+  const add = (kind: Kind, name: string, price: number, gain: number, buy: () => void, at?: number) => {
+    const pay = () => {
+      PlayerDataMgr.Instance.setGemCount(-price);
+      buy();
+    };
+    made.push({ kind, name, at, price, total: price, gain, buy: pay });
+  };
+  for (const { id, name, value, income } of tables.IndustryList.values())
+    if (!property.getIndustryListStateById(id)?.lock)
+      add('industry', name, amount(value), amount(income), () =>
+        property.setIndustryListState(id, { lock: true, income: amount(income) }),
+      );
+  for (const { id, name, value, income, overshoot } of tables.InvestList.values())
+    if (!property.getInvestListStateById(id)?.lock)
+      add(
+        'equipment',
+        name,
+        amount(value),
+        amount(income) + (taps * Number(overshoot)) / PlayerFormula.investEarnings(),
+        () => property.setInvestListState(id, { lock: true, income: amount(income) }),
+      );
+  for (const { id, name, value, income } of tables.TakeoverList.values()) {
+    const at = property.getAcquisitionListLevelById(id);
+    if (at < 50)
+      add(
+        'acquisition',
+        name,
+        amount(value) * (1 + 0.2 * at),
+        amount(income) * (at ? 0.2 : 1) * PlayerFormula.houseEarnings('CPerSecAddition'),
+        () => property.setAcquisitionListLevel(id, at + 1),
+        at + 1,
+      );
+  }
+  return made;
+}
