@@ -1,4 +1,4 @@
-import { type Contact, type Shape, Vec2 } from 'planck';
+import { type Shape, Vec2 } from 'planck';
 import { Component } from '../scene/Component.ts';
 import type { Point } from '../scene/Node.ts';
 import { METRE, scaleToday } from './scale.ts';
@@ -55,9 +55,5 @@ export abstract class Collider extends Component {
   /** A point of the outline in the solver's measure. */
   protected point({ x, y }: Point, scale: Point): Vec2 {
     return new Vec2(((x + this.#offset.x) * scale.x) / METRE, ((y + this.#offset.y) * scale.y) / METRE);
-  }
-  /** @internal */
-  tell(event: string, contact: Contact, other: Collider): void {
-    if (this.node.has(event)) this.node.emit(event, contact, this, other);
   }
 }

@@ -179,7 +179,7 @@ export class RigidBody extends Component {
   follow(): void {
     const { node } = this;
     const body = this.#body!;
-    const space = Space.below(node.parent!);
+    const space = Space.below(node.parent!, this.#space);
     const sameScale = node.scaleX === this.#scaleX && node.scaleY === this.#scaleY;
     if (sameScale && space === this.#space && space.version === this.#version && !this.#moved()) return;
     const size = this.#space!.scaleX * this.#space!.scaleY * this.#space!.side;

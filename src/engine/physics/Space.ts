@@ -19,19 +19,24 @@ export class Space {
   side = 1;
   /** Grows when the node or one above it has moved. */
   version = 0;
+  #node: Node;
   #round = -1;
 
   /** Places are read anew from here on. */
   static refresh(): void {
     round++;
   }
-  static below(node: Node): Space {
-    let space = spaces.get(node);
-    if (!space) spaces.set(node, (space = new Space()));
+  /** `last`: the one that was right the last time, which saves looking for it. */
+  static below(node: Node, last?: Space | null): Space {
+    const space = last && last.#node === node ? last : (spaces.get(node) ?? new Space(node));
     if (space.#round !== round) space.#read(node);
     return space;
   }
 
+  private constructor(node: Node) {
+    this.#node = node;
+    spaces.set(node, this);
+  }
   #read(node: Node): void {
     this.#round = round;
     const { a, b, c, d, tx, ty } = node.worldMatrix();

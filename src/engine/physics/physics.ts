@@ -11,6 +11,7 @@ const STEP = 1 / 60;
 
 /** What the world asks of its bodies. */
 interface Mover {
+  readonly listen: boolean;
   /** Takes over what code has done to the node. */
   follow(): void;
   /** Moves the node to where the solver has brought the body. */
@@ -96,11 +97,13 @@ class Physics {
 }
 
 function tellPair(event: string, contact: Contact, a: Fixture, b: Fixture): void {
-  const [one, other] = [a.getUserData() as Collider, b.getUserData() as Collider];
+  const one = a.getUserData() as Collider;
+  const other = b.getUserData() as Collider;
+  if (!one.node.has(event) && !other.node.has(event)) return;
   // an earlier listener of this step may have taken one of them away
   if (event !== 'contact-end' && !(one.running && other.running)) return;
-  one.tell(event, contact, other);
-  other.tell(event, contact, one);
+  if ((a.getBody().getUserData() as Mover).listen) one.node.emit(event, contact, one, other);
+  if ((b.getBody().getUserData() as Mover).listen) other.node.emit(event, contact, other, one);
 }
 const tellBoth = (event: string, contact: Contact) =>
   tellPair(event, contact, contact.getFixtureA(), contact.getFixtureB());

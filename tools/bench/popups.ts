@@ -1,0 +1,121 @@
+import { runInNewContext } from 'node:vm';
+import { type Container, Sprite as PixiSprite, type TextureSource } from 'pixi.js';
+import {
+  app,
+  BlockInput,
+  BoxCollider,
+  button,
+  ClipPlayer,
+  Component,
+  clip,
+  label,
+  Node,
+  node,
+  progress,
+  RigidBody,
+  scrollView,
+  sprite,
+  tween,
+} from '#engine';
+import type { HeadlessHost } from '#engine/host/headless';
+import { tweenCount } from '../../src/engine/motion/Tween.ts';
+import { scheduledCount } from '../../src/engine/scene/clock.ts';
+import { runningCount } from '../../src/engine/scene/lifecycle.ts';
+
+const TIMES = 200;
+
+/** Does what screens do, and tidies up nothing but its listener on the whole game. */
+class Popup extends Component {
+  title!: Node;
+  override onEnable(): void {
+    this.node.scale = 0.3;
+    tween(this.node).to(0.2, { scale: 1 }, 'backOut').start();
+    tween(this.title).by(0.5, { angle: 5 }).by(0.5, { angle: -5 }).forever().start();
+    progress(1, () => {}, 'linear', this);
+    this.schedule(() => this.node.emit('tick'), 0.1);
+    this.node.on('tick', () => {}, this);
+    app.events.on('resize', this.fit, this);
+  }
+  override onDisable(): void {
+    app.events.offTarget(this);
+  }
+  fit(): void {}
+  override update(): void {}
+}
+
+function popup(): Node {
+  const own = new Popup();
+  const shine = Object.assign(new ClipPlayer(), {
+    auto: true,
+    clips: { shine: clip({ loop: true, tracks: { '': { opacity: [0, 255, 1, 100, 2, 255] } } }) },
+  });
+  const rows = Array.from({ length: 12 }, (_, i) =>
+    node('row', { w: 600, h: 100 }, [
+      sprite('icon', null, { x: -250, w: 80, h: 80 }),
+      label('name', `第${i}行`, { size: 28 }),
+      button('buy', { x: 240, w: 120, h: 60, click: () => {} }, [label('price', `${i * 100}`, { size: 24 })]),
+    ]),
+  );
+  own.title = label('title', '商店', { size: 44, font: 'title', edge: 0x9a5200, y: 450 });
+  return node('popup', { w: 750, h: 1334, use: [own, new BlockInput()] }, [
+    own.title,
+    node('shine', { w: 10, h: 10, use: [shine] }),
+    node('coin', { w: 30, h: 30, use: [new RigidBody(), new BoxCollider()] }),
+    scrollView('list', { w: 620, h: 800, layout: { gap: 10 } }, rows),
+  ]);
+}
+
+/** Everything that a popup was made of, without keeping it. */
+const made = new Set<WeakRef<Node | TextureSource>>();
+function watch(shown: Node): void {
+  const sources = new Set<TextureSource>();
+  const look = (view: Container) => {
+    if (view instanceof PixiSprite) sources.add(view.texture.source);
+    view.children.forEach(look);
+  };
+  look(shown.view);
+  for (const thing of [...shown.walk(), ...sources]) made.add(new WeakRef(thing));
+}
+function alive(): { nodes: number; textures: number } {
+  const things = new Set<unknown>();
+  for (const ref of made) {
+    const thing = ref.deref();
+    if (thing) things.add(thing);
+    else made.delete(ref);
+  }
+  const nodes = [...things].filter((thing) => thing instanceof Node).length;
+  return { nodes, textures: things.size - nodes };
+}
+const kept = () => ({ ...alive(), tweens: tweenCount(), scheduled: scheduledCount(), running: runningCount() });
+
+/** Growth of the memory by opening and closing a large popup again and again; whatever stays behind is an error. */
+export async function openingPopups(): Promise<number> {
+  const collect = runInNewContext('gc') as () => void;
+  const host = app.host as HeadlessHost;
+  const open = async () => {
+    const shown = app.canvas.addChild(popup());
+    for (let frame = 0; frame < 5; frame++) app.frame(1 / 60);
+    host.clock.now += 60_000; // time for a drawing
+    app.frame(1 / 60);
+    watch(shown);
+    shown.destroy();
+    await host.clock.settle();
+  };
+  const memory = async () => {
+    for (let i = 0; i < 3; i++) app.frame(1 / 60);
+    await host.clock.settle();
+    collect();
+    return process.memoryUsage().heapUsed;
+  };
+  for (let i = 0; i < TIMES / 4; i++) await open();
+  const [before, keptBefore] = [await memory(), kept()];
+  for (let i = 0; i < TIMES; i++) await open();
+  const [after, keptAfter] = [await memory(), kept()];
+  for (const [what, count] of Object.entries(keptAfter)) {
+    const more = count - keptBefore[what as keyof typeof keptBefore];
+    if (more <= 0) continue;
+    console.error(`popups leave ${more} behind: ${what}`);
+    process.exitCode = 1;
+  }
+  return after / before;
+}
