@@ -11,6 +11,7 @@ export interface HostEvents {
   move(pointer: Pointer): void;
   up(pointer: Pointer): void;
   cancel(pointer: Pointer): void;
+  /** The amount in pixels of the canvas, positive when turned towards the player. */
   wheel(pointer: Pointer, amount: number): void;
   key(code: string, down: boolean): void;
   resize(): void;

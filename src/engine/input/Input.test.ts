@@ -151,7 +151,7 @@ it('brings the wheel to the touched node and those above', () => {
   const map = ear('map', { x: 300, y: 300, w: 600, h: 600 }, [ear('house', {})]);
   map.on('wheel', (e) => turns.push(e.amount));
   show(map);
-  input.wheel({ id: 0, x: 300, y: 1034 }, 120);
+  input.wheel({ id: 0, x: 300, y: 1034 }, -120);
   expect(turns).toEqual([120]);
 });
 

@@ -56,7 +56,8 @@ class Input implements Hands {
   cancel(pointer: Pointer): void {
     this.#deliver(() => this.#end(pointer.id, true));
   }
-  wheel(pointer: Pointer, amount: number): void {
+  wheel(pointer: Pointer, towardsPlayer: number): void {
+    const amount = -towardsPlayer / app.stage.scale.x;
     this.#deliver(() => {
       const location = toWorld(pointer);
       const [node] = nodesAt(app.scene, location, {

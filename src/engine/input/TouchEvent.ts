@@ -52,7 +52,7 @@ export class TouchEvent implements BubblingEvent, Finger {
 export interface WheelEvent extends BubblingEvent {
   type: 'wheel';
   location: Point;
-  /** Positive when turned away from the player. */
+  /** In the world's units, positive when turned away from the player: about 100 for one notch. */
   amount: number;
   stop(): void;
 }

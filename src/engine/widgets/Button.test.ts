@@ -31,7 +31,7 @@ it('clicks on a release inside, also at the edge that gave way, and tells nodes 
   expect(heard).toEqual(['inner', 'outer', 'event', 'outer', 'event', 'outer', 'event']);
 });
 
-it('gives way at once, comes back in a tenth of a second, and yields to whoever else scales it', () => {
+it('gives way at once, comes back in a tenth of a second, and keeps what others make of its scale', () => {
   const made = app.scene.addChild(button('b', { ...place, scale: [2, -1] }));
   down(100, 100);
   expect([made.scaleX, made.scaleY]).toEqual([1.88, -0.94]);
@@ -43,6 +43,8 @@ it('gives way at once, comes back in a tenth of a second, and yields to whoever 
   expect([made.scaleX, made.scaleY]).toEqual([2, -1]);
   down(100, 100);
   made.scale = 0.5;
+  frames();
+  expect(made.scale).toBe(0.47);
   up(100, 100);
   frames(10);
   expect(made.scale).toBe(0.5);

@@ -1,6 +1,7 @@
 import type { WheelEvent } from '../input/TouchEvent.ts';
 import { type Children, node } from '../scene/build.ts';
 import type { Node } from '../scene/Node.ts';
+import { RectMask } from '../view/masks/RectMask.ts';
 import { layoutNow } from './Arranger.ts';
 import { Layout } from './Layout.ts';
 import { type Axis, ScrollView, type ScrollViewOptions } from './ScrollView.ts';
@@ -104,5 +105,5 @@ export function pageView(name: string, options: ScrollViewOptions, pages: Childr
   const anchor: [number, number] = horizontal ? [0, 0.5] : [0.5, 1];
   const content = node('content', { w: options.w, h: options.h, anchor, use: arranged }, pages);
   Object.assign(view, { content, horizontal, vertical });
-  return node(name, { ...rest, use: [view, ...use] }, [content]);
+  return node(name, { ...rest, use: [new RectMask(), view, ...use] }, [content]);
 }

@@ -73,7 +73,7 @@ describe('a list', () => {
       [() => void (view.content.y += 5), 1],
       [() => view.scrollToBottom(), 1],
       [() => view.scrollToTop(0.5), 30],
-      [() => input.wheel({ id: 0, x: 300, y: 1000 }, -100), 1],
+      [() => input.wheel({ id: 0, x: 300, y: 1000 }, 100), 1],
       [() => {}, 0],
     ];
     for (const [start, expected] of movers) {

@@ -4,6 +4,7 @@ import { app } from '../scene/app.ts';
 import { type Children, type NodeOptions, node } from '../scene/build.ts';
 import type { Node, Point } from '../scene/Node.ts';
 import { everyFrame } from '../scene/phases.ts';
+import { RectMask } from '../view/masks/RectMask.ts';
 import { Arranger, layoutNow, settleLayouts } from './Arranger.ts';
 import { Layout, type LayoutFields } from './Layout.ts';
 import { clamp, easeTo, elastic, glide, type Limits, type Motion } from './scrollMotion.ts';
@@ -304,5 +305,5 @@ export function scrollView(name: string, options: ScrollViewOptions, rows: Child
   const arranged = layout ? [new Layout({ type, fit: true, ...layout })] : [];
   const content = node('content', { w: options.w, h: options.h, anchor, use: arranged }, rows);
   Object.assign(view, { content, horizontal, vertical });
-  return node(name, { ...rest, use: [view, ...use] }, [content]);
+  return node(name, { ...rest, use: [new RectMask(), view, ...use] }, [content]);
 }

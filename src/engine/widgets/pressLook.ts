@@ -5,7 +5,7 @@ const BACK = 0.1;
 
 interface Look {
   rest: Point;
-  /** Last scale set here: when it is another now, somebody else moves the node and has the say. */
+  /** The last scale set here: when it is another now, somebody else scales the node too, and that is its rest. */
   set: Point;
   factor: number;
   /** Seconds since the finger left; none while it is down. */
@@ -13,17 +13,17 @@ interface Look {
 }
 const looks = new Map<Node, Look>();
 
-const isOurs = (node: Node, { set }: Look) => node.scaleX === set.x && node.scaleY === set.y;
+const scaleOf = (node: Node): Point => ({ x: node.scaleX, y: node.scaleY });
 function scaleTo(node: Node, look: Look, factor: number): void {
+  if (node.scaleX !== look.set.x || node.scaleY !== look.set.y) look.rest = scaleOf(node);
   [node.scaleX, node.scaleY] = [look.rest.x * factor, look.rest.y * factor];
-  look.set = { x: node.scaleX, y: node.scaleY };
+  look.set = scaleOf(node);
 }
 
-/** The node gives way under the finger. */
+/** The node gives way under the finger, also one that breathes or is still growing. */
 export function press(node: Node, factor: number): void {
-  const old = looks.get(node);
-  const rest = old && isOurs(node, old) ? old.rest : { x: node.scaleX, y: node.scaleY };
-  const look: Look = { rest, set: rest, factor, back: null };
+  const look = looks.get(node) ?? { rest: scaleOf(node), set: scaleOf(node), factor, back: null };
+  Object.assign(look, { factor, back: null });
   looks.set(node, look);
   scaleTo(node, look, factor);
 }
@@ -32,23 +32,19 @@ export function press(node: Node, factor: number): void {
 export function release(node: Node, atOnce = false): void {
   const look = looks.get(node);
   if (!look) return;
-  if (!atOnce) {
-    look.back ??= 0;
-    return;
-  }
-  if (isOurs(node, look)) scaleTo(node, look, 1);
+  look.back ??= 0;
+  if (!atOnce) return;
+  scaleTo(node, look, 1);
   looks.delete(node);
 }
 
 // also while the game is paused
 everyFrame('afterUpdate', (dt) => {
   for (const [node, look] of looks) {
-    if (!node.isValid || !isOurs(node, look)) looks.delete(node);
-    else if (look.back !== null) {
-      look.back += dt;
-      const part = Math.min(1, look.back / BACK);
-      scaleTo(node, look, look.factor + (1 - look.factor) * part);
-      if (part === 1) looks.delete(node);
-    }
+    if (look.back !== null) look.back += dt;
+    const part = Math.min(1, (look.back ?? 0) / BACK);
+    if (!node.isValid) looks.delete(node);
+    else scaleTo(node, look, look.factor + (1 - look.factor) * part);
+    if (part === 1) looks.delete(node);
   }
 });
