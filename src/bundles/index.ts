@@ -2,6 +2,11 @@ import type { BundleModule } from '#engine';
 
 /** The code of each bundle, fetched when the bundle is loaded. One line a bundle, in alphabetical order. */
 export const bundles: Record<string, () => Promise<BundleModule>> = {
-  // p_setting: () => import('./p_setting/index.ts'),
+  communal2: () => import('./communal2/index.ts'),
+  first_scene: () => import('./first_scene/index.ts'),
+  l_loading: () => import('./l_loading/index.ts'),
+  p_plotInteract: () => import('./p_plotInteract/index.ts'),
   res: () => import('./res/index.ts'),
+  resources: () => import('./resources/index.ts'),
+  tp_tip: () => import('./tp_tip/index.ts'),
 };

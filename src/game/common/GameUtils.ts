@@ -1,4 +1,4 @@
-import { app, assets, type Node } from '#engine';
+import { app, type Node } from '#engine';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { hostObject } from '../platform/hostObject.ts';
 import { GlobalGold } from './GlobalGold.ts';

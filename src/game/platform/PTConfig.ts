@@ -23,6 +23,9 @@ export class PTConfig {
   /** Application id of the running edition. */
   static GameAppId = PTConfig.editions[4].APPID;
 
+  /** What a desktop browser passes for. */
+  static readonly desktopAppId = PTConfig.editions[1].APPID;
+
   static getPTInfoByName(): Edition | undefined {
     return PTConfig.editions.find(({ APPID }) => APPID === PTConfig.GameAppId);
   }

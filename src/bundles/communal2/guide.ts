@@ -1,0 +1,25 @@
+import { Button, figure, handler, node, type Prefab } from '#engine';
+import { ForcedGuide } from '#game/guide/ForcedGuide';
+import { Guide } from '#game/guide/Guide';
+import { HoleMask } from '#game/guide/HoleMask';
+import { TouchBlocker2 } from '#game/guide/TouchBlocker2';
+
+const HAND = 'communal2/spine/guide';
+
+/** The one hand of the story's guides. */
+export const guide: Prefab = () => figure('guide', HAND, { play: 'dian1', use: [new Guide()] });
+
+export const mask2: Prefab = () => {
+  const made = HoleMask.build('mask2');
+  const blocker = made.add(new TouchBlocker2());
+  made.get(HoleMask)!.frame.add(new Button(), { press: false, click: [handler(blocker, 'onTouchMask')] });
+  return made;
+};
+
+export const forcedGuide: Prefab = () => {
+  const view = new ForcedGuide();
+  view.guideMask = HoleMask.build('guideMask');
+  view.guideFrame = node('guideFrame', {}, [view.guideMask]);
+  view.guideFinger = figure('guideFinger', HAND, { play: 'dian1' });
+  return node('ForcedGuide', { z: 900, use: [view] }, [view.guideFrame, view.guideFinger]);
+};

@@ -1,0 +1,9 @@
+import { chest, click, levelUp, message, slide } from '#engine/sound/presets';
+
+export const sounds = {
+  'audio/通用点击音效': click,
+  'audio/金钱宝箱': chest,
+  'audio/升级音效': levelUp,
+  'audio/接受短信音效': message,
+  'audio/任务条': slide,
+};

@@ -1,0 +1,34 @@
+import { assets, BlockInput, Component, figure, type Prefab, Skeleton, sound, warn } from '#engine';
+import { Global } from '#game/Global';
+import { GameWindow } from '#game/platform/GameWindow';
+
+const BUNDLES = ['res', 'communal2'];
+
+/** A little opening over the loading screen, while the bundles that every screen needs are fetched. */
+export class FirstScene extends Component {
+  override onLoad(): void {
+    const skeleton = this.node.get(Skeleton)!;
+    skeleton.setSlot('zimu', 0);
+    skeleton.play('start', false);
+    sound.effect('first_scene/audio/start', { volume: 1 });
+    void this.initRender();
+  }
+  async initRender(): Promise<void> {
+    GameWindow.LoadingDesc = '正在加载分包资源';
+    for (const name of BUNDLES) if (!(await this.syncLoadBundle(name))) return;
+    const canvas = this.node.parent;
+    if (!canvas) return;
+    void canvas.add(new Global()).globalGameInit();
+    this.nextFrame(() => this.node.destroy());
+  }
+  async syncLoadBundle(name: string): Promise<boolean> {
+    console.log(`分包${name}开始加载！`);
+    const loaded = await assets.load(name);
+    if (loaded) console.log(`分包${name}加载完成！`);
+    else warn(`分包${name}加载失败！`);
+    return loaded !== null;
+  }
+}
+
+export const firstScene: Prefab = () =>
+  figure('FirstScene', 'first_scene/spine/start', { y: 380, use: [new BlockInput(), new FirstScene()] });

@@ -1,0 +1,3 @@
+import { fanfare } from '#engine/sound/presets';
+
+export const sounds = { 'audio/start': fanfare };

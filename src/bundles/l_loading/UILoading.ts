@@ -1,0 +1,51 @@
+import { BlockInput, Label, type Node, node, type Prefab, sprite, Widget } from '#engine';
+import { LoadingProgress } from '#game/common/LoadingProgress';
+import { loadingBar } from '#game/common/loadingBar';
+import { BaseUILoading } from '#game/panels/BaseUILoading';
+
+const LENGTH = 600;
+
+/** Covers the screen while a scene loads. */
+export class UILoading extends BaseUILoading {
+  progressLabel!: Label;
+  barMask!: Node;
+  barCar!: Node;
+  isLoadingFinished = false;
+  #progress: LoadingProgress | null = null;
+
+  startLoadScene(): void {
+    this.isLoadingFinished = false;
+    this.#progress = new LoadingProgress();
+    this.#show(0);
+    this.node.active = true;
+  }
+  endLoadScene(): void {
+    this.isLoadingFinished = true;
+  }
+  override update(dt: number): void {
+    if (!this.#progress) return;
+    const progress = this.#progress.advance(dt, this.isLoadingFinished);
+    this.#show(progress);
+    if (progress < 1) return;
+    console.log('加载完成');
+    this.#progress = null;
+    this.node.active = false;
+  }
+  #show(progress: number): void {
+    this.barMask.width = LENGTH * progress;
+    this.barCar.x = LENGTH * progress;
+    this.progressLabel.text = `场景加载中: ${Math.floor(progress * 100)} %`;
+  }
+}
+
+export const uiLoading: Prefab = () => {
+  const view = new UILoading();
+  const { bar, fill, car, caption } = loadingBar({ y: -120, w: LENGTH });
+  Object.assign(view, { barMask: fill, barCar: car, progressLabel: caption.get(Label) });
+  const edges = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+  return node('UILoading', { w: 750, h: 1334, use: [new BlockInput(), edges, view] }, [
+    sprite('scene', 'resources/texture/loading/scene'),
+    sprite('team', 'resources/texture/loading/team', { y: -20, scale: 0.8 }),
+    bar,
+  ]);
+};

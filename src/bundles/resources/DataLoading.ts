@@ -1,0 +1,53 @@
+import { app, assets, Component, Label, type Node, type Sprite } from '#engine';
+import { LoadingProgress } from '#game/common/LoadingProgress';
+import { GameWindow } from '#game/platform/GameWindow';
+import { hostObject } from '#game/platform/hostObject';
+import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { PTConfig } from '#game/platform/PTConfig';
+
+/** The loading screen: finds out which edition runs, then brings on the first scene and waits behind its bar. */
+export class DataLoading extends Component {
+  static readonly maskWidth = 606;
+
+  progressBar!: Node;
+  progressPoint!: Node;
+  progressLabel!: Label;
+  /** Legal line of the editions that need one. */
+  softInfo!: Node;
+  logo!: Sprite;
+  loadingDes!: Label;
+  /** Set by the start-up once the first view stands. */
+  isLoadingFinished = false;
+  #progress = new LoadingProgress();
+
+  override onLoad(): void {
+    this.#chooseEdition();
+    void this.#openFirstScene();
+  }
+
+  #chooseEdition(): void {
+    const host = hostObject('tt') ?? hostObject('ks') ?? hostObject('wx');
+    PTConfig.GameAppId = (globalThis as any).appId ?? PTConfig.desktopAppId;
+    const edition = PTConfig.getPTInfoByName();
+    this.softInfo.get(Label)!.text = edition?.softInfo ?? '';
+    if (edition && PTConfig.pictureServer) this.logo.url = `${PTConfig.pictureServer}/logo/${edition.APPID}.png`;
+    if (!edition?.FENXAPPKEY) return;
+    host?.fenxapi?.init({
+      ...PlatformConfig.fenxconfig(),
+      onLoginned: () => host.fenxSendEvent?.('enter_loading', undefined, console.log),
+    });
+  }
+  async #openFirstScene(): Promise<void> {
+    const prefab = await assets.prefab('first_scene/prefab/FirstScene');
+    app.canvas.addChild(prefab());
+  }
+
+  override update(dt: number): void {
+    const progress = this.#progress.advance(dt, this.isLoadingFinished);
+    this.progressBar.width = progress * DataLoading.maskWidth;
+    this.progressPoint.x = progress * DataLoading.maskWidth;
+    this.progressLabel.text = `${Math.round(progress * 100)} %`;
+    this.loadingDes.text = GameWindow.LoadingDesc;
+    if (progress === 1) this.node.active = false;
+  }
+}

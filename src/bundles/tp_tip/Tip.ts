@@ -1,0 +1,52 @@
+import { Component, Label, label, type Node, node, type Prefab, sprite, tween } from '#engine';
+import { GlobalData } from '#game/data/GlobalData';
+
+const START = 200;
+/** Three lines in a row stand below each other without touching. */
+const PLATE_SCALE = 0.64;
+
+/** One line of text that rises and fades. */
+export class Tip extends Component {
+  tipLabel!: Label;
+  plate!: Node;
+  ready = true;
+  targetY = 400;
+
+  get TargetY(): number {
+    return this.targetY;
+  }
+  setTarget(y: number): void {
+    this.targetY = y;
+  }
+  isReady(): boolean {
+    return this.ready;
+  }
+
+  playTip(text: string, _delay?: number, color: number = GlobalData.TipTextColor): void {
+    // the usual colour stands for the usual lettering of the dark plate
+    this.tipLabel.node.color = color === GlobalData.TipTextColor ? 0xffffff : color;
+    this.tipLabel.text = text;
+    this.plate.width = (this.tipLabel.node.width * this.tipLabel.node.scaleX + 76) / PLATE_SCALE;
+    this.reset();
+  }
+  reset(): void {
+    this.ready = false;
+    this.node.setPosition(0, START);
+    this.node.opacity = 255;
+    this.node.active = true;
+  }
+  /** Fades away; resolves when the line can be used again. */
+  async showOver(): Promise<void> {
+    await tween(this.node).delay(0.5).to(0.3, { opacity: 0 }).start().done;
+    this.ready = true;
+    this.node.active = false;
+  }
+}
+
+export const textTip: Prefab = () => {
+  const tip = new Tip();
+  const text = label('info', '', { size: 28, font: 'title', shrink: 640, y: 1 });
+  const plate = sprite('plate', 'communal2/texture/toast', { w: 200, h: 80, scale: PLATE_SCALE });
+  Object.assign(tip, { tipLabel: text.get(Label), plate });
+  return node('TextTip', { use: [tip] }, [plate, text]);
+};

@@ -1,0 +1,58 @@
+import { type Node, node, type Prefab } from '#engine';
+import { BaseUITip } from '#game/panels/BaseUITip';
+import { Tip, textTip } from './Tip.ts';
+
+/** Units in a frame. */
+const RISE = 3;
+
+/** Toasts: one new line every 0.3 seconds while texts wait, later ones on top. */
+export class UItext extends BaseUITip {
+  content!: Node;
+  tipPrefab: Prefab = textTip;
+  zIndex = 1;
+  showTime = 0;
+  showTimeTemp = 0.3;
+  tempMsgQueue: { message: string; delayTime?: number; color?: number }[] = [];
+  /** On the screen, oldest first. */
+  showTipQueue: Tip[] = [];
+  tipPool: Tip[] = [];
+  lastMsg = '';
+
+  showTip(message: string, delayTime?: number, color?: number): void {
+    this.lastMsg = message;
+    this.tempMsgQueue.push({ message, delayTime, color });
+    if (this.showTipQueue.length) return;
+    this.showTime = 0;
+    this.moveShow();
+  }
+  moveShow(): void {
+    const next = this.tempMsgQueue.shift();
+    if (!next) return;
+    const tip = this.tipPool.pop() ?? this.content.addChild(this.tipPrefab()).get(Tip)!;
+    tip.node.zIndex = this.zIndex++;
+    tip.playTip(next.message, next.delayTime, next.color);
+    this.showTipQueue.push(tip);
+  }
+
+  override update(dt: number): void {
+    this.showTime += dt;
+    if (this.showTime >= this.showTimeTemp) {
+      this.showTime = 0;
+      this.moveShow();
+    }
+    for (const tip of [...this.showTipQueue])
+      if (tip.node.y < tip.TargetY) tip.node.y += RISE;
+      else void this.#playOut();
+  }
+  async #playOut(): Promise<void> {
+    const tip = this.showTipQueue.shift()!;
+    await tip.showOver();
+    this.tipPool.push(tip);
+  }
+}
+
+export const uiText: Prefab = () => {
+  const view = new UItext();
+  view.content = node('content');
+  return node('UItext', { w: 750, h: 1334, use: [view] }, [view.content]);
+};

@@ -1,0 +1,32 @@
+import { Component, type Node, type Point } from '#engine';
+import { HoleMask } from './HoleMask.ts';
+
+export interface GuideRequest {
+  /** Middle of the frame, seen from this node's parent. */
+  pos: Point;
+  width: number;
+  height: number;
+  /** Only what lies in the frame can be tapped. */
+  forced: boolean;
+  /** Of the finger, from the frame. */
+  offset?: Point;
+}
+
+/** A frame and a finger that panels put over their own controls. */
+export class ForcedGuide extends Component {
+  guideFrame!: Node;
+  guideMask!: Node;
+  guideFinger!: Node;
+
+  showGameGuide({ pos, width, height, forced, offset = { x: 0, y: 0 } }: GuideRequest): void {
+    this.guideFinger.opacity = 0;
+    this.guideMask.active = false;
+    this.nextFrame(() => {
+      this.guideFrame.position = pos;
+      this.guideMask.get(HoleMask)!.cut(width, height);
+      this.guideMask.active = forced;
+      this.guideFinger.setPosition(pos.x + offset.x, pos.y + offset.y);
+      this.guideFinger.opacity = 255;
+    });
+  }
+}

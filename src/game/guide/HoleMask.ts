@@ -1,0 +1,29 @@
+import { BlockInput, Component, type Node, node, sprite } from '#engine';
+
+/** Beyond the edges of every screen, wherever the hole is. */
+const FAR = 2600;
+const DARK = { color: 0x000000, opacity: 177 };
+
+/** Darkness that takes all touches, with a bright frame in it: only what lies in the frame can be tapped. */
+export class HoleMask extends Component {
+  frame = sprite('frame', 'communal2/texture/holeFrame', {});
+  #sides = ['left', 'right', 'top', 'bottom'].map((name) =>
+    sprite(name, 'communal2/texture/white', { ...DARK, w: FAR, h: FAR, use: [new BlockInput()] }),
+  );
+
+  /** The hole's middle is the node's place. */
+  cut(width: number, height: number): void {
+    const [left, right, top, bottom] = this.#sides;
+    this.frame.setSize(width, height);
+    for (const side of [left, right]) side.height = height;
+    left.x = -(width + FAR) / 2;
+    right.x = (width + FAR) / 2;
+    for (const side of [top, bottom]) side.width = FAR * 2 + width;
+    top.y = (height + FAR) / 2;
+    bottom.y = -(height + FAR) / 2;
+  }
+  static build(name: string): Node {
+    const mask = new HoleMask();
+    return node(name, { use: [mask] }, [...mask.#sides, mask.frame]);
+  }
+}
