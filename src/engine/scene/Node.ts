@@ -232,6 +232,7 @@ export class Node {
     const relative = to.invert().append(from);
     parent.addChild(this);
     this.position = parent.toLocal(place);
+    if (!Number.isFinite(relative.a + relative.d)) return;
     const [width, height] = [Math.hypot(relative.a, relative.b), Math.hypot(relative.c, relative.d)];
     const mirrored = relative.a * relative.d - relative.b * relative.c < 0;
     this.scaleX = width;
@@ -454,7 +455,8 @@ export class Node {
   }
   toLocal(worldPoint: Point): Point {
     const { x, y } = this.worldMatrix().applyInverse(worldPoint);
-    return { x, y };
+    // at scale 0 there is no answer, but a place that is no number would stay with whoever takes it
+    return { x: Number.isFinite(x) ? x : 0, y: Number.isFinite(y) ? y : 0 };
   }
   /** Where this node would have to stand under another parent to lie on the same point. */
   placeUnder(parent: Node): Point {

@@ -257,6 +257,12 @@ describe('tree', () => {
     }
   });
 
+  it('keeps its numbers when it moves under a parent of scale 0', () => {
+    const made = app.scene.addChild(node('a', { x: 10, scale: 2 }));
+    made.moveTo(app.scene.addChild(node('flat', { scale: 0 })));
+    expect([made.x, made.y, made.scale, made.angle]).toEqual([0, 0, 2, 0]);
+  });
+
   it('gives world places that are current at every read, for inactive nodes too', () => {
     const child = node('b', { x: 10, w: 20, h: 10, anchor: 0, active: false });
     const parent = app.scene.addChild(node('a', { x: 100, y: 100, scale: [2, 1] }, [child]));

@@ -86,9 +86,14 @@ describe('a list', () => {
   });
 
   it('scrolls to a row, keeps its place while rows come, and its limits when they go', () => {
-    const { view, top } = list();
+    const { made, view, top } = list();
     view.scrollToChild(view.content.children[10], 0.5);
     settle();
+    expect(top()).toBe(850);
+    view.scrollToTop();
+    made.scale = 0; // a popup that begins to open
+    view.scrollToChild(view.content.children[10]);
+    made.scale = 1;
     expect(top()).toBe(850);
     view.content.addChild(rows(1)[0]);
     frames();

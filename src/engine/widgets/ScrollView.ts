@@ -27,6 +27,15 @@ interface Drag {
 
 const views = new Set<ScrollView>();
 
+/** The middle of a node in the space of one above it, found without the world: a popup begins to open at scale 0. */
+function middleIn(above: Node, node: Node): Point {
+  const box = node.localBox;
+  let [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+  for (let one: Node | null = node; one && one !== above; one = one.parent)
+    [x, y] = [one.x + x * one.scaleX, one.y + y * one.scaleY];
+  return { x, y };
+}
+
 /** A window on a larger content: the content's parent, which is mostly this node, is the window. */
 export class ScrollView extends Arranger implements Follower {
   readonly order: Arranger['order'] = 'inner first';
@@ -135,11 +144,9 @@ export class ScrollView extends Arranger implements Follower {
   scrollToChild(child: Node, seconds = 0): void {
     const aim = (axis: Axis) => () => {
       const { window, content } = this;
-      const box = child.worldBox();
-      const middle = window.toLocal({ x: box.x + box.width / 2, y: box.y + box.height / 2 });
       const own = window.localBox;
       const centre = axis === 'x' ? own.x + own.width / 2 : own.y + own.height / 2;
-      return clamp(content[axis] + centre - middle[axis], this.limits(axis));
+      return clamp(content[axis] + centre - middleIn(window, child)[axis], this.limits(axis));
     };
     this.scrollTo({ x: aim('x'), y: aim('y') }, seconds);
   }
