@@ -21,6 +21,7 @@ export { guarded, warn } from './scene/log.ts';
 export { type Box, type BubblingEvent, Node, type Point } from './scene/Node.ts';
 export { everyFrame } from './scene/phases.ts';
 export { type EffectOptions, effect, type Layer } from './sound/effect.ts';
+export { music, type Part, type Score } from './sound/music.ts';
 export { type EffectPlay, sound } from './sound/Sound.ts';
 export type { SoundClip } from './sound/SoundClip.ts';
 export { nameSpeakers, type Speaker, voice } from './sound/voice.ts';

@@ -36,7 +36,13 @@ export class HeadlessHost implements Host {
   readonly canvas: Canvas & ICanvas;
   readonly storage: Storage;
   readonly saved: Record<string, string>;
-  readonly sound: SoundOutput;
+  /** Nobody hears anything here: sounds run silently for their length, as in a browser before the first touch. */
+  readonly sound: SoundOutput = {
+    unlocked: false,
+    play: () => {
+      throw new Error('there is no sound here');
+    },
+  };
   readonly textInput: TextInput;
   /** What the game hears from its player; the headless player speaks through it. */
   events: HostEvents | null = null;
@@ -58,7 +64,7 @@ export class HeadlessHost implements Host {
     this.canvas = makeCanvas(options.width ?? 750, options.height ?? 1334);
     this.saved = { ...options.save };
     this.storage = memoryStorage(this.saved);
-    this.sound = silentOutput(this.clock);
+
     this.textInput = {
       open: ({ maxLength }, events) => {
         this.typeText = (text) => {
@@ -162,30 +168,5 @@ function memoryStorage(saved: Record<string, string>): Storage {
       for (const key of Object.keys(saved)) delete saved[key];
     },
     keys: () => Object.keys(saved),
-  };
-}
-
-/** Plays nothing, and tells the end of each sound when it would have played out. */
-function silentOutput(clock: SimulatedClock): SoundOutput {
-  return {
-    unlocked: true,
-    play(samples, rate, { loop }, ended) {
-      let left = (samples.length / rate) * 1000;
-      let since = clock.now;
-      let timer = 0;
-      const resume = () => {
-        if (loop || timer) return;
-        since = clock.now;
-        timer = clock.setTimer(ended, left);
-      };
-      const pause = () => {
-        if (!timer) return;
-        clock.clearTimer(timer);
-        timer = 0;
-        left -= clock.now - since;
-      };
-      resume();
-      return { stop: pause, pause, resume, volume: () => {} };
-    },
   };
 }

@@ -99,15 +99,22 @@ export function voice(speaker: string | Speaker, text: string, seconds?: number)
         const onset = random() < 0.35 ? 0.12 + random() * 0.12 : 0;
         const strength = 0.75 + random() * 0.35;
         const spoken = Math.round((end - start) * 0.92);
+        let step = high / RATE;
+        const slide = bend ** (1 / spoken);
         for (let i = 0; i < spoken; i++) {
           const part = i / spoken;
-          turn = (turn + (high * bend ** part) / RATE) % 1;
+          turn += step;
+          step *= slide;
+          if (turn >= 1) turn -= 1;
           const place = turn * PERIOD;
-          const [a, between] = [Math.floor(place), place % 1];
-          const read = (wave: Float32Array) => wave[a] + (wave[(a + 1) % PERIOD] - wave[a]) * between;
-          const sung = read(open) * (1 - part) + read(close) * part;
+          const at = place | 0;
+          const next = (at + 1) % PERIOD;
+          const between = place - at;
+          const first = open[at] + (open[next] - open[at]) * between;
+          const second = close[at] + (close[next] - close[at]) * between;
+          const sung = first + (second - first) * part;
           const envelope = Math.min(1, part / 0.16) * Math.min(1, (1 - part) / 0.4);
-          const breath = part < 0.2 ? onset * (1 - part / 0.2) * (random() * 2 - 1) * 6 : 0;
+          const breath = onset && part < 0.2 ? onset * (1 - part / 0.2) * (random() * 2 - 1) * 6 : 0;
           // a little less edge: it must be pleasant a hundred times
           last += (sung * envelope * strength + breath - last) * 0.62;
           samples[start + i] = last;

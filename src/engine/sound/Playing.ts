@@ -1,0 +1,91 @@
+import type { SoundHandle } from '../host/Host.ts';
+import { app } from '../scene/app.ts';
+import { guarded } from '../scene/log.ts';
+import type { SoundClip } from './SoundClip.ts';
+
+export type SoundState = 'playing' | 'paused' | 'stopped';
+
+/**
+ * One sound on its way. Where nothing can be heard yet (a browser before the first touch) it runs silently for its
+ * length and ends like any other, so that nobody waits for ever.
+ */
+export class Playing {
+  state: SoundState = 'playing';
+  /** Played out, not stopped. */
+  ended = false;
+  #handle: SoundHandle | null = null;
+  #timer = 0;
+  #since = 0;
+  #left: number;
+  #tellEnd: (() => void)[] = [];
+
+  constructor(
+    readonly clip: SoundClip,
+    readonly loop: boolean,
+    private loudness: number,
+  ) {
+    this.#left = clip.seconds * 1000;
+    this.#runSilently();
+  }
+
+  get isHeard(): boolean {
+    return !!this.#handle;
+  }
+  /** Lets the sound be heard from its beginning. */
+  speak(samples: Float32Array): void {
+    if (this.state === 'stopped' || this.#handle) return;
+    this.#haltTimer();
+    const options = { loop: this.loop, volume: this.loudness };
+    this.#handle = app.host.sound.play(samples, this.clip.rate, options, () => this.finish());
+    if (this.state === 'paused') this.#handle.pause();
+  }
+
+  #runSilently(): void {
+    if (this.loop) return;
+    this.#since = app.host.now();
+    this.#timer = app.host.setTimer(() => this.finish(), this.#left);
+  }
+  #haltTimer(): void {
+    if (!this.#timer) return;
+    app.host.clearTimer(this.#timer);
+    this.#timer = 0;
+    this.#left = Math.max(0, this.#left - (app.host.now() - this.#since));
+  }
+
+  set volume(value: number) {
+    this.loudness = value;
+    this.#handle?.volume(value);
+  }
+  pause(): void {
+    if (this.state !== 'playing') return;
+    this.state = 'paused';
+    this.#haltTimer();
+    this.#handle?.pause();
+  }
+  resume(): void {
+    if (this.state !== 'paused') return;
+    this.state = 'playing';
+    if (this.#handle) this.#handle.resume();
+    else this.#runSilently();
+  }
+  /** Ends without telling anybody. */
+  stop(): void {
+    if (this.state === 'stopped') return;
+    this.state = 'stopped';
+    this.#haltTimer();
+    this.#handle?.stop();
+    this.#tellEnd = [];
+  }
+  /** Ends as if it had played out. */
+  finish(): void {
+    if (this.state === 'stopped') return;
+    const listeners = this.#tellEnd;
+    this.stop();
+    this.ended = true;
+    for (const tell of listeners) guarded('end of a sound', tell);
+  }
+  onEnd(tell: () => void): void {
+    if (this.ended) tell();
+    else if (this.state !== 'stopped') this.#tellEnd.push(tell);
+  }
+}

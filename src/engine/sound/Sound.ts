@@ -1,0 +1,171 @@
+import { assets } from '../assets/assets.ts';
+import { app } from '../scene/app.ts';
+import { warn } from '../scene/log.ts';
+import { everyFrame } from '../scene/phases.ts';
+import { Playing, type SoundState } from './Playing.ts';
+import type { SoundClip } from './SoundClip.ts';
+import { samplesOf, samplesSoon } from './samples.ts';
+
+export interface EffectPlay {
+  loop?: boolean;
+  /** Of this play alone, in place of the effects volume. */
+  volume?: number;
+}
+
+/** The same sound twice in this many milliseconds is only louder, not richer. */
+const TOO_CLOSE = 35;
+
+/** One music, any number of effects. Sounds are named by full paths: bundle, folders, name. */
+class Sound {
+  #effects = new Map<number, Playing>();
+  /** Ids that played out. */
+  #ended = new Set<number>();
+  #lastId = 0;
+  #music: Playing | null = null;
+  #musicVolume = 1;
+  #effectsVolume = 1;
+  #lastPlay = new WeakMap<SoundClip, number>();
+  #missed = new Set<string>();
+
+  // ------------------------------------------------------------ effects
+
+  /** Returns an id, 0 when there is no such sound. */
+  effect(path: string, { loop = false, volume = this.#effectsVolume }: EffectPlay = {}): number {
+    const clip = this.#find(path);
+    if (!clip) return 0;
+    const id = ++this.#lastId;
+    const playing = new Playing(clip, loop, volume);
+    this.#effects.set(id, playing);
+    playing.onEnd(() => {
+      this.#effects.delete(id);
+      this.#ended.add(id);
+    });
+    const now = app.host.now();
+    const isEcho = now - (this.#lastPlay.get(clip) ?? -Infinity) < TOO_CLOSE;
+    if (app.host.sound.unlocked && (loop || !isEcho)) {
+      this.#lastPlay.set(clip, now);
+      playing.speak(samplesOf(clip));
+    }
+    return id;
+  }
+  /** A stopped sound tells no end. */
+  stop(id: number): void {
+    this.#effects.get(id)?.stop();
+    this.#effects.delete(id);
+  }
+  stopEffects(): void {
+    for (const id of [...this.#effects.keys()]) this.stop(id);
+  }
+  /** Ends everything that is not endless as if it had played out, for hosts that lose the sound. */
+  finishEffects(): void {
+    for (const playing of [...this.#effects.values()]) if (!playing.loop) playing.finish();
+  }
+  pauseEffects(): void {
+    for (const playing of this.#effects.values()) playing.pause();
+  }
+  resumeEffects(): void {
+    for (const playing of this.#effects.values()) playing.resume();
+  }
+  state(id: number): SoundState {
+    return this.#effects.get(id)?.state ?? 'stopped';
+  }
+  /** Resolves once the sound has played out, at once when it has or never was; never when it is stopped. */
+  ended(id: number): Promise<void> {
+    const playing = this.#effects.get(id);
+    if (playing) return new Promise((resolve) => playing.onEnd(resolve));
+    const wasStopped = id > 0 && id <= this.#lastId && !this.#ended.has(id);
+    return wasStopped ? new Promise(() => {}) : Promise.resolve();
+  }
+  /** Seconds: of a clip by its path, or of a sound that is playing by its id. Others have none: 0. */
+  length(what: string | number): number {
+    if (typeof what === 'number') return this.#effects.get(what)?.clip.seconds ?? 0;
+    return this.#find(what)?.seconds ?? 0;
+  }
+  has(path: string): boolean {
+    return !!this.#search(path);
+  }
+  /** Makes a sound ahead, bit by bit, so that its first play costs nothing. */
+  prepare(...paths: string[]): void {
+    if (!app.host.sound.unlocked) return;
+    for (const path of paths) {
+      const clip = this.#find(path);
+      if (clip) samplesSoon(clip);
+    }
+  }
+
+  // ------------------------------------------------------------ music
+
+  /** Takes the place of the music before. */
+  music(path: string, loop = true): void {
+    this.stopMusic();
+    const clip = this.#find(path);
+    if (clip) this.#music = new Playing(clip, loop, this.#musicVolume);
+  }
+  stopMusic(): void {
+    this.#music?.stop();
+    this.#music = null;
+  }
+  pauseMusic(): void {
+    this.#music?.pause();
+  }
+  resumeMusic(): void {
+    this.#music?.resume();
+  }
+  get musicPlaying(): boolean {
+    return this.#music?.state === 'playing';
+  }
+
+  // ------------------------------------------------------------ both
+
+  get musicVolume(): number {
+    return this.#musicVolume;
+  }
+  set musicVolume(value: number) {
+    this.#musicVolume = Math.max(0, Math.min(1, value));
+    if (this.#music) this.#music.volume = this.#musicVolume;
+  }
+  get effectsVolume(): number {
+    return this.#effectsVolume;
+  }
+  set effectsVolume(value: number) {
+    this.#effectsVolume = Math.max(0, Math.min(1, value));
+    for (const playing of this.#effects.values()) playing.volume = this.#effectsVolume;
+  }
+  pauseAll(): void {
+    this.pauseMusic();
+    this.pauseEffects();
+  }
+  resumeAll(): void {
+    this.resumeMusic();
+    this.resumeEffects();
+  }
+  stopAll(): void {
+    this.stopMusic();
+    this.stopEffects();
+  }
+
+  /** What could not be heard when it was asked for: music, and effects without an end. */
+  speakUp(): void {
+    if (!app.host?.sound.unlocked) return;
+    for (const playing of this.#effects.values())
+      if (playing.loop && !playing.isHeard) playing.speak(samplesOf(playing.clip));
+    const music = this.#music;
+    if (!music || music.isHeard) return;
+    const samples = samplesSoon(music.clip);
+    if (samples) music.speak(samples);
+  }
+
+  #search(path: string): SoundClip | null {
+    const cut = path.indexOf('/');
+    return assets.loaded(path.slice(0, cut))?.sound<SoundClip>(path.slice(cut + 1)) ?? null;
+  }
+  #find(path: string): SoundClip | null {
+    const clip = this.#search(path);
+    if (!clip && !this.#missed.has(path)) warn(`no sound "${path}"`);
+    if (!clip) this.#missed.add(path);
+    return clip;
+  }
+}
+export const sound = new Sound();
+
+everyFrame('afterUpdate', () => sound.speakUp());

@@ -1,0 +1,189 @@
+import { DRUMS, INSTRUMENTS, type Instrument, MUSIC_RATE } from './instruments.ts';
+import { levelBitByBit } from './loudness.ts';
+import type { SoundClip } from './SoundClip.ts';
+
+/**
+ * What one player does, step by step; a short line is repeated. Each word is a step:
+ * `c5` `f#4` `bb3` notes · `1` `2` `3` … tones of the chord from below · `x` the whole chord · `.` holds on · `-` rests.
+ * Drums have letters of their own: k kick, s snare, h hat, o open hat, c clap, a shaker, w W wood blocks, t T toms, g gong.
+ */
+export interface Part {
+  by: Instrument | 'drums';
+  play: string;
+  volume?: number;
+  /** Octaves up or down, for chord tones. */
+  octave?: number;
+  /** Steps in a beat, 2 unless given. */
+  steps?: number;
+}
+export interface Section {
+  /** One a bar: `C`, `Am`, `G7`, `Fmaj7`, `Dsus4`; two in a bar: `F,G`. */
+  chords: string;
+  parts: Part[];
+}
+export interface Score {
+  /** Beats a minute. */
+  tempo: number;
+  /** Beats a bar. */
+  meter?: number;
+  /** Every second step comes later, by this share of a step. */
+  swing?: number;
+  /** Share of the room that is heard. */
+  room?: number;
+  volume?: number;
+  sections: Record<string, Section>;
+  /** Names of sections in their order, parted by spaces. */
+  form: string;
+}
+
+interface Note {
+  /** Place in the music, in samples. */
+  at: number;
+  key: string;
+  volume: number;
+  make: () => Float32Array;
+}
+
+const LOUD = 0.15;
+const STEPS: Record<string, number> = { c: 0, d: 2, e: 4, f: 5, g: 7, a: 9, b: 11 };
+const CHORDS: Record<string, number[]> = {
+  '': [0, 4, 7],
+  m: [0, 3, 7],
+  7: [0, 4, 7, 10],
+  m7: [0, 3, 7, 10],
+  maj7: [0, 4, 7, 11],
+  6: [0, 4, 7, 9],
+  m6: [0, 3, 7, 9],
+  sus4: [0, 5, 7],
+  sus2: [0, 2, 7],
+  dim: [0, 3, 6],
+};
+const words = (text: string) => text.split(/[\s|]+/).filter(Boolean);
+const hertz = (key: number) => 440 * 2 ** ((key - 69) / 12);
+
+/** Number of a note: 60 is c4. */
+function keyOf(name: string): number | null {
+  const found = /^([a-g])([#b]?)(\d)$/.exec(name);
+  if (!found) return null;
+  const [, letter, sign, octave] = found;
+  return STEPS[letter] + (sign === '#' ? 1 : sign === 'b' ? -1 : 0) + (Number(octave) + 1) * 12;
+}
+/** Tones of a chord around c4, the first one below. */
+function chordOf(name: string): number[] {
+  const found = /^([A-G])([#b]?)(.*)$/.exec(name);
+  const tones = found && CHORDS[found[3]];
+  if (!found || !tones) throw new Error(`no chord "${name}"`);
+  const root = 48 + STEPS[found[1].toLowerCase()] + (found[2] === '#' ? 1 : found[2] === 'b' ? -1 : 0);
+  return tones.map((tone) => (root > 55 ? root - 12 : root) + tone);
+}
+const toneOf = (chord: number[], number: number) =>
+  chord[(number - 1) % chord.length] + 12 * Math.floor((number - 1) / chord.length);
+
+const barsOf = (section: Section) => words(section.chords).length;
+function lengthOf({ form, sections, meter = 4, tempo }: Score): number {
+  const bars = words(form).reduce((sum, name) => sum + barsOf(sections[name]), 0);
+  return Math.round((bars * meter * 60 * MUSIC_RATE) / tempo);
+}
+
+function notesOf(score: Score): Note[] {
+  const { tempo, meter = 4, swing = 0 } = score;
+  const beat = (60 / tempo) * MUSIC_RATE;
+  const notes: Note[] = [];
+  let start = 0;
+  for (const name of words(score.form)) {
+    const section = score.sections[name];
+    const bars = words(section.chords).map((bar) => bar.split(',').map(chordOf));
+    for (const { by, play, volume = 1, octave = 0, steps = 2 } of section.parts) {
+      const line = words(play);
+      const count = bars.length * meter * steps;
+      for (let i = 0; i < count; i++) {
+        const word = line[i % line.length];
+        if (word === '.' || word === '-') continue;
+        const at = start + ((i + (i % 2 ? swing : 0)) / steps) * beat;
+        // a human hand: the first beat of a bar is a little stronger
+        const strength = volume * (i % (meter * steps) === 0 ? 1.08 : i % steps === 0 ? 1 : 0.9);
+        if (by === 'drums') {
+          for (const letter of word) {
+            if (!DRUMS[letter]) throw new Error(`no drum "${letter}"`);
+            notes.push({ at, key: letter, volume: strength, make: DRUMS[letter] });
+          }
+          continue;
+        }
+        let hold = 1;
+        while (i + hold < count && line[(i + hold) % line.length] === '.') hold++;
+        const seconds = (hold / steps) * (60 / tempo);
+        const bar = bars[Math.floor(i / (meter * steps))];
+        const chord = bar[Math.floor(((i % (meter * steps)) / (meter * steps)) * bar.length)];
+        const own = keyOf(word);
+        if (own === null && word !== 'x' && !/^\d+$/.test(word)) throw new Error(`no note "${word}"`);
+        const keys = own !== null ? [own] : word === 'x' ? chord : [toneOf(chord, Number(word))];
+        keys.forEach((one, n) => {
+          const key = one + (own === null ? octave * 12 : 0);
+          notes.push({
+            // the strings of a chord are struck one after the other
+            at: at + (word === 'x' ? n * 0.011 * MUSIC_RATE : 0),
+            key: `${by} ${key} ${seconds.toFixed(3)}`,
+            volume: strength * (word === 'x' ? 0.55 : 1),
+            make: () => INSTRUMENTS[by](hertz(key), seconds * 0.96),
+          });
+        });
+      }
+    }
+    start += bars.length * meter * beat;
+  }
+  return notes;
+}
+
+/** A small room: a few echoes that run round. The end rings on into the beginning. */
+function* addRoom(samples: Float32Array, share: number): Generator<void> {
+  const wet = new Float32Array(samples.length);
+  const lead = Math.min(samples.length, MUSIC_RATE);
+  for (const [time, back] of [
+    [0.0297, 0.77],
+    [0.0371, 0.75],
+    [0.0411, 0.73],
+    [0.0437, 0.71],
+  ]) {
+    const ring = new Float32Array(Math.round(time * MUSIC_RATE));
+    let at = 0;
+    let low = 0;
+    for (let i = -lead; i < samples.length; i++) {
+      const out = ring[at];
+      low += (out - low) * 0.45;
+      ring[at] = samples[i < 0 ? samples.length + i : i] + low * back;
+      if (++at === ring.length) at = 0;
+      if (i >= 0) wet[i] += out;
+      if (i % 20_000 === 0) yield;
+    }
+  }
+  for (let i = 0; i < samples.length; i++) {
+    samples[i] += wet[i] * share * 0.25;
+    if (i % 50_000 === 0) yield;
+  }
+}
+
+/** A piece from small tables of notes, which runs round without a seam. */
+export function music(score: Score): SoundClip {
+  const length = lengthOf(score);
+  return {
+    seconds: length / MUSIC_RATE,
+    rate: MUSIC_RATE,
+    *render() {
+      const samples = new Float32Array(length);
+      const made = new Map<string, Float32Array>();
+      for (const { at, key, volume, make } of notesOf(score)) {
+        let note = made.get(key);
+        if (!note) made.set(key, (note = make()));
+        let place = Math.round(at) % length;
+        for (let i = 0; i < note.length; i++) {
+          samples[place] += note[i] * volume;
+          if (++place === length) place = 0;
+        }
+        yield;
+      }
+      yield* addRoom(samples, score.room ?? 0.5);
+      yield* levelBitByBit(samples, MUSIC_RATE, LOUD * (score.volume ?? 1));
+      return samples;
+    },
+  };
+}

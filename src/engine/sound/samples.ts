@@ -1,0 +1,55 @@
+import { everyFrame } from '../scene/phases.ts';
+import { renderNow, type SoundClip } from './SoundClip.ts';
+
+/** Numbers kept at a time, four bytes each; what was heard longest ago goes first. */
+const MOST = 12_000_000;
+/** Milliseconds of a frame that may go into making sounds ahead. */
+const SLICE = 3;
+
+const kept = new Map<SoundClip, Float32Array>();
+const making = new Map<SoundClip, Generator<void, Float32Array>>();
+
+function keep(clip: SoundClip, samples: Float32Array): void {
+  kept.delete(clip);
+  kept.set(clip, samples);
+  let sum = 0;
+  for (const one of kept.values()) sum += one.length;
+  for (const [old, one] of kept) {
+    if (sum <= MOST || old === clip) break;
+    kept.delete(old);
+    sum -= one.length;
+  }
+}
+
+/** The samples, made now if need be. For short sounds. */
+export function samplesOf(clip: SoundClip): Float32Array {
+  const samples = kept.get(clip) ?? renderNow(clip);
+  making.delete(clip);
+  keep(clip, samples);
+  return samples;
+}
+/** The samples if they are ready; if not they are made bit by bit in the next frames. */
+export function samplesSoon(clip: SoundClip): Float32Array | null {
+  const samples = kept.get(clip);
+  if (!samples) {
+    if (!making.has(clip)) making.set(clip, clip.render());
+    return null;
+  }
+  keep(clip, samples);
+  return samples;
+}
+
+everyFrame('afterUpdate', () => {
+  if (!making.size) return;
+  const end = performance.now() + SLICE;
+  for (const [clip, work] of making) {
+    do {
+      const { done, value } = work.next();
+      if (!done) continue;
+      making.delete(clip);
+      keep(clip, value);
+      break;
+    } while (performance.now() < end);
+    if (performance.now() >= end) return;
+  }
+});

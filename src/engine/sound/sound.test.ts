@@ -1,0 +1,123 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { assets } from '../assets/assets.ts';
+import { HeadlessHost } from '../host/headless.ts';
+import { app } from '../scene/app.ts';
+import { effect } from './effect.ts';
+import { loudness } from './loudness.ts';
+import * as pieces from './pieces.ts';
+import * as presets from './presets.ts';
+import { sound } from './Sound.ts';
+import { renderNow } from './SoundClip.ts';
+import { voice } from './voice.ts';
+
+/** A place where sound may be locked and where its end is told by hand. */
+class Room extends HeadlessHost {
+  heard: { length: number; loop: boolean; volume: number; ended: () => void; stopped: boolean }[] = [];
+  isOpen = false;
+  override readonly sound = {
+    room: this as Room,
+    get unlocked(): boolean {
+      return this.room.isOpen;
+    },
+    play: (
+      samples: Float32Array,
+      _: number,
+      { loop, volume }: { loop: boolean; volume: number },
+      ended: () => void,
+    ) => {
+      const one = { length: samples.length, loop, volume, ended, stopped: false };
+      this.heard.push(one);
+      const stop = () => void (one.stopped = true);
+      return { stop, pause: () => {}, resume: () => {}, volume: (value: number) => void (one.volume = value) };
+    },
+  };
+}
+let room: Room;
+const told = async (promise: Promise<void>) => {
+  let isTold = false;
+  void promise.then(() => {
+    isTold = true;
+  });
+  await room.clock.settle();
+  return isTold;
+};
+
+beforeEach(async () => {
+  room = new Room();
+  await app.open(room);
+  const sounds = {
+    'audio/哎哟，你好！': effect({ hold: 0.8, fade: 0.2, attack: 0 }),
+    'audio/tune': effect({ hold: 2 }),
+  };
+  assets.register({ tones: async () => ({ default: { name: 'tones', sounds } }) });
+  await assets.load('tones');
+});
+afterEach(() => {
+  sound.stopAll();
+  app.close();
+});
+
+test('before the first touch an effect runs silently for its length and tells its end', async () => {
+  const id = sound.effect('tones/audio/哎哟，你好！');
+  expect(sound.length(id)).toBeCloseTo(1);
+  const end = sound.ended(id);
+  await room.clock.pass(900);
+  expect([sound.state(id), await told(end)]).toEqual(['playing', false]);
+  await room.clock.pass(200);
+  expect([sound.state(id), await told(end), sound.length(id)]).toEqual(['stopped', true, 0]);
+  expect(await told(sound.ended(id))).toBe(true);
+  expect(room.heard).toEqual([]);
+});
+
+test('a stopped sound tells no end; a paused one waits; one that never was is over', async () => {
+  const [stopped, paused] = [1, 2].map(() => sound.effect('tones/audio/哎哟，你好！'));
+  const [never, later] = [sound.ended(stopped), sound.ended(paused)];
+  sound.stop(stopped);
+  sound.pauseAll();
+  await room.clock.pass(3000);
+  expect([await told(never), await told(sound.ended(stopped)), await told(later)]).toEqual([false, false, false]);
+  sound.resumeAll();
+  await room.clock.pass(1100);
+  expect(await told(later)).toBe(true);
+  const log = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  for (let i = 0; i < 3; i++) expect(await told(sound.ended(sound.effect('tones/audio/missing')))).toBe(true);
+  expect(log).toHaveBeenCalledTimes(1);
+  log.mockRestore();
+});
+
+test('the music that was asked for last begins once the browser allows it', async () => {
+  sound.musicVolume = 0.8;
+  sound.music('tones/audio/哎哟，你好！');
+  sound.music('tones/audio/tune');
+  app.frame(0.016);
+  expect([room.heard.length, sound.musicPlaying]).toEqual([0, true]);
+  room.isOpen = true;
+  for (let i = 0; i < 100 && !room.heard.length; i++) app.frame(0.016);
+  expect(room.heard).toMatchObject([{ loop: true, volume: 0.8 }]);
+  sound.musicVolume = 0;
+  expect(room.heard[0].volume).toBe(0);
+  sound.effect('tones/audio/哎哟，你好！', { volume: 0.3 });
+  expect(room.heard[1]).toMatchObject({ loop: false, volume: 0.3 });
+  sound.finishEffects();
+  expect(room.heard.map((one) => one.stopped)).toEqual([false, true]);
+});
+
+test('every shared sound can be heard and hurts nobody', () => {
+  for (const [name, clip] of [...Object.entries(presets), ...Object.entries(pieces)]) {
+    const samples = renderNow(clip);
+    let peak = 0;
+    for (const value of samples) peak = Math.max(peak, Math.abs(value));
+    expect(samples.length / clip.rate, name).toBeCloseTo(clip.seconds, 4);
+    expect(peak, name).toBeLessThan(1);
+    expect(peak, name).toBeGreaterThan(0.1);
+    expect(loudness(samples, clip.rate), name).toBeLessThan(0.3);
+  }
+});
+
+test('a voice is exactly as long as its line', () => {
+  expect(voice('老板', '欢迎光临').seconds).toBeCloseTo(0.64, 3);
+  expect(voice('老板', '嗯').seconds).toBeCloseTo(0.6, 3);
+  const long = voice('老板', '今天也要加油！', 4.2);
+  expect(renderNow(long).length).toBe(Math.round(4.2 * long.rate));
+  expect(renderNow(voice('老板', '……', 1)).some((value) => Math.abs(value) > 0.05)).toBe(true);
+});
