@@ -70,14 +70,14 @@ const hanging = (name: IconName, size: number, options = {}) => standing(name, s
 
 // ---------------------------------------------------------------- car wash: one hall, three looks, all positions the same
 
-const roadView = [
+export const roadView = [
   sky('day', { y: 750, clouds: 2, sun: [200, 180] }),
   skyline(560, '#8fb8e0', { height: 300 }),
   street(560, { pavement: 60 }),
 ];
 
 /** Standing roller with bristles. */
-function brush(color: string, metal: string): Art {
+export function brush(color: string, metal: string): Art {
   const tuft =
     'q10 -18 44 -18t44 18q8 20 -4 34q-12 -12 -20 2q-8 -14 -20 2q-12 -16 -22 0q-10 -12 -20 -2q-10 -14 -2 -36Z';
   return [
@@ -88,7 +88,7 @@ function brush(color: string, metal: string): Art {
     box(-40, -484, 80, 34, metal),
   ];
 }
-const puddle = (w: number) =>
+export const puddle = (w: number) =>
   at(
     0,
     0,

@@ -16,18 +16,25 @@ function picture(svg: string, zoom = 1): Resvg {
   return new Resvg(svg, { font, fitTo: { mode: 'zoom', value: zoom } });
 }
 
-/** Draws a picture, scale = pixels per design pixel. It is drawn twice as large first: cut edges come out clean. */
-export function render(svg: string, scale = 1): Canvas {
-  const large = picture(svg, scale * 2).render();
+/**
+ * Draws a picture, or one window of it; scale = pixels per design pixel. It is drawn twice as large first: cut edges come
+ * out clean.
+ */
+export function render(svg: string, scale = 1, { x, y, w, h }: Box = windowOf(svg)): Canvas {
+  // resvg cuts off turned parts with filters near the picture's edge, or ends the process: they get more room
+  const room = svg.includes('rotate(') && svg.includes('<filter') ? Math.ceil(Math.max(w, h) * 0.4) : 0;
+  const spacious = reframed(svg, { x: x - room, y: y - room, w: w + 2 * room, h: h + 2 * room });
+  const large = picture(spacious, scale * 2).render();
   const from = large.pixels; // colours are premultiplied, so that four of them may simply be added
-  const [width, height] = [large.width >> 1, large.height >> 1];
+  const [width, height] = [Math.round(w * scale), Math.round(h * scale)];
+  const skip = Math.round(room * scale * 2);
   const canvas = createCanvas(width, height);
   const pen = canvas.getContext('2d');
   const image = pen.createImageData(width, height);
   const to = image.data;
   const row = large.width * 4;
-  for (let y = 0, out = 0; y < height; y++)
-    for (let x = 0, i = 2 * y * row; x < width; x++, i += 8, out += 4) {
+  for (let line = 0, out = 0; line < height; line++)
+    for (let column = 0, i = (skip + 2 * line) * row + skip * 4; column < width; column++, i += 8, out += 4) {
       const alpha = from[i + 3] + from[i + 7] + from[i + row + 3] + from[i + row + 7];
       if (!alpha) continue;
       for (let c = 0; c < 3; c++)
@@ -46,7 +53,7 @@ export interface Box {
 }
 
 /** The same drawing seen through another window. */
-export const reframed = (svg: string, { x, y, w, h }: Box) =>
+const reframed = (svg: string, { x, y, w, h }: Box) =>
   svg.replace(
     /^<svg[^>]*>/,
     `<svg xmlns="http://www.w3.org/2000/svg" width="${w}" height="${h}" viewBox="${x} ${y} ${w} ${h}">`,
@@ -58,21 +65,26 @@ export function windowOf(svg: string): Box {
   return { x, y, w, h };
 }
 
-/** The part of a drawing in which something shows. resvg counts what a clip cuts off, so the pixels decide. */
+/** The part of a drawing in which something shows, with one pixel around it. */
 export function measure(svg: string): Box | undefined {
   const area = picture(svg).getBBox();
   if (!area) return undefined;
-  const margin = 12; // shadows and soft edges reach outside
-  const [x, y] = [Math.floor(area.x - margin), Math.floor(area.y - margin)];
-  const [w, h] = [Math.ceil(area.width + 2 * margin), Math.ceil(area.height + 2 * margin)];
-  const { pixels } = picture(reframed(svg, { x, y, w, h })).render();
-  let [left, top, right, bottom] = [w, h, -1, -1];
-  for (let i = 3, n = 0; i < pixels.length; i += 4, n++)
-    if (pixels[i]) {
-      const [px, py] = [n % w, Math.floor(n / w)];
-      [left, top, right, bottom] = [Math.min(left, px), Math.min(top, py), Math.max(right, px), Math.max(bottom, py)];
-    }
-  return right < 0 ? undefined : { x: x + left - 1, y: y + top - 1, w: right - left + 3, h: bottom - top + 3 };
+  // The box is only a guess: it counts what a clip cuts off and misses shadows and turned groups. The pixels decide.
+  for (let margin = 12 + Math.max(area.width, area.height) * 0.4; ; margin *= 2) {
+    const [x, y] = [Math.floor(area.x - margin), Math.floor(area.y - margin)];
+    const [w, h] = [Math.ceil(area.width + 2 * margin), Math.ceil(area.height + 2 * margin)];
+    const { pixels } = picture(reframed(svg, { x, y, w, h })).render();
+    let [left, top, right, bottom] = [w, h, -1, -1];
+    for (let i = 3, n = 0; i < pixels.length; i += 4, n++)
+      if (pixels[i]) {
+        const [px, py] = [n % w, Math.floor(n / w)];
+        [left, top] = [Math.min(left, px), Math.min(top, py)];
+        [right, bottom] = [Math.max(right, px), Math.max(bottom, py)];
+      }
+    if (right < 0) return undefined;
+    const cutOff = left === 0 || top === 0 || right === w - 1 || bottom === h - 1;
+    if (!cutOff) return { x: x + left - 1, y: y + top - 1, w: right - left + 3, h: bottom - top + 3 };
+  }
 }
 
 /** Text of icon-boxes.ts: needed anew only when the icon package has changed. */

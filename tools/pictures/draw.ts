@@ -43,7 +43,7 @@ export async function check(bundles = listedBundles()): Promise<string[]> {
     const planned = plan(bundle, await readList(bundle));
     found.push(...planned.faults);
     const stale = missing(planned, boxes).filter((job) => !job.part || measure(job.svg));
-    found.push(...stale.map(({ name }) => `${name} is not drawn`));
+    if (stale.length) found.push(`${bundle}: ${stale.length} pictures are not drawn, such as ${stale[0].name}`);
     const written = existsSync(manifestFile(bundle)) && readFileSync(manifestFile(bundle), 'utf8');
     if (!stale.length && !planned.faults.length && written !== manifestText(planned.manifest(boxes)))
       found.push(`${bundle}: the manifest is old`);

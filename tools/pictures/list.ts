@@ -2,7 +2,7 @@
 import type { Character } from '../art/figures/cast.js';
 import { CLIPS, type Clip, type ClipName } from '../art/figures/clips.js';
 import { type Figure, figure, type Person } from '../art/figures/figure.js';
-import { type Art, doc, join } from '../art/paint.js';
+import { type Art, doc, join, WIDTH } from '../art/paint.js';
 import { backdrop as sceneDoc } from '../art/scenery.js';
 
 export interface Picture {
@@ -13,6 +13,8 @@ export interface Picture {
   scale: number;
   /** Borders that keep their size when the picture is stretched: left, top, right, bottom. */
   slice?: readonly [number, number, number, number];
+  /** Mirrored strips added left and right. */
+  margin?: number;
 }
 
 interface PictureOptions {
@@ -35,12 +37,14 @@ export const standing = (art: () => Art, { scale = 2 }: PictureOptions = {}): Pi
   scale,
 });
 
-/** A whole scene, including the parts that only tall phones see. Its middle is the middle of the screen. */
-export const backdrop = (scene: () => Art, { scale = 1, w }: { scale?: number; w?: number } = {}): Picture => ({
-  svg: () => sceneDoc(join(scene()), w),
-  cut: 'whole',
-  scale,
-});
+/**
+ * A whole scene, including the parts that only tall phones see; tablets see its mirrored edges, so that it is 1000 wide.
+ * Its middle is the middle of the screen.
+ */
+export const backdrop = (
+  scene: () => Art,
+  { scale = 1, w = WIDTH, margin = w === WIDTH ? 125 : 0 }: { scale?: number; w?: number; margin?: number } = {},
+): Picture => ({ svg: () => sceneDoc(join(scene()), w), cut: 'whole', scale, margin });
 
 /** A picture of exactly this size; (0, 0) is its middle. */
 export const frame = (w: number, h: number, art: () => Art, { scale = 2, slice }: PictureOptions = {}): Picture => ({
@@ -65,7 +69,7 @@ export interface Skeleton {
 
 type SkeletonOptions = Partial<Omit<Skeleton, 'figure' | 'animations'>>;
 
-/** Somebody of the cast, another person, or a prop. People speak with the slot `zui`. */
+/** Somebody of the cast, another person, or a prop. People speak with the slot `zui`, an open mouth. */
 export const skeleton = (
   who: Person | Character | (() => Figure),
   animations: Skeleton['animations'],
@@ -73,7 +77,7 @@ export const skeleton = (
 ): Skeleton => ({
   figure: typeof who === 'function' ? who : () => figure(who),
   animations,
-  slots: typeof who === 'function' ? slots : { zui: ['mouth'], ...slots },
+  slots,
   idle,
   keep,
   scale,

@@ -4,7 +4,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { BundleManifest, PictureFrame } from '../../src/engine/assets/manifest.js';
-import { type Box, windowOf } from '../art/render.js';
+import type { Box } from '../art/render.js';
 import type { Picture, PictureList } from './list.js';
 import { faults, partsOf, skeletonData } from './skeletons.js';
 import type { NamedJob } from './workers.js';
@@ -15,7 +15,7 @@ export const DRAWN = join(ASSETS, 'drawn');
 const BUNDLES = join(root, 'src/bundles');
 
 /** Raise it when the way of drawing changes, not what is drawn: every picture is drawn anew. */
-const EDITION = 1;
+const EDITION = 2;
 
 export const listedBundles = () =>
   readdirSync(BUNDLES)
@@ -58,9 +58,17 @@ export interface PlannedJob extends NamedJob {
   part: boolean;
 }
 
-function job(name: string, svg: string, { cut, scale }: Pick<Picture, 'cut' | 'scale'>, part = false): PlannedJob {
-  const id = createHash('sha1').update(`${EDITION} ${cut} ${scale} ${svg}`).digest('hex').slice(0, 12);
-  return { name, id, part, svg, cut, scale, file: drawnFile(id) };
+function job(
+  name: string,
+  svg: string,
+  { cut, scale, margin = 0 }: Pick<Picture, 'cut' | 'scale' | 'margin'>,
+  part = false,
+): PlannedJob {
+  const id = createHash('sha1')
+    .update(`${EDITION} ${cut} ${scale} ${margin || ''}${svg}`)
+    .digest('hex')
+    .slice(0, 12);
+  return { name, id, part, svg, cut, scale, margin, file: drawnFile(id) };
 }
 
 export interface Plan {
@@ -116,7 +124,7 @@ export function plan(bundle: string, list: PictureList): Plan {
       return {
         pictures: Object.fromEntries(
           pictures.flatMap(({ name, picture, job }) => {
-            const box = job.cut === 'whole' ? windowOf(job.svg) : boxes.get(job.id);
+            const box = boxes.get(job.id);
             return box ? [[name, frameOf(job, box, picture.slice)]] : [];
           }),
         ),

@@ -6,7 +6,7 @@ import type { BundleManifest } from '../../src/engine/assets/manifest.js';
 import { CLIPS } from '../art/figures/clips.js';
 import { draw } from '../art/figures/figure.js';
 import { doc } from '../art/paint.js';
-import { measure, reframed, render } from '../art/render.js';
+import { measure, render } from '../art/render.js';
 import { ASSETS, manifestFile, readList } from './plan.js';
 
 const CELL = 190;
@@ -26,7 +26,7 @@ export async function sheet(bundle: string): Promise<string> {
         load: async () => {
           const { time } = typeof clip === 'string' ? CLIPS[clip] : clip;
           const svg = doc(draw(figure(), { clip, t: time * 0.4 }));
-          return loadImage(await render(reframed(svg, measure(svg) ?? { x: 0, y: 0, w: 8, h: 8 }), 1).encode('png'));
+          return loadImage(await render(svg, 1, measure(svg) ?? { x: 0, y: 0, w: 8, h: 8 }).encode('png'));
         },
       });
   const canvas = createCanvas(CELL * PER_ROW, (CELL + CAPTION) * Math.ceil(cells.length / PER_ROW));

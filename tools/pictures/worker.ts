@@ -1,12 +1,14 @@
 // Draws one picture after the other in a process of its own: resvg can end its process on a drawing that it dislikes.
 import { renameSync, writeFileSync } from 'node:fs';
-import { type Box, measure, reframed, render, windowOf } from '../art/render.js';
+import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import { type Box, measure, render, windowOf } from '../art/render.js';
 import type { Picture } from './list.js';
 
 export interface Job {
   svg: string;
   cut: Picture['cut'];
   scale: number;
+  margin?: number;
   file: string;
 }
 export type Answer = { box?: Box } | { error: string };
@@ -19,14 +21,31 @@ function cutOut({ svg, cut }: Job): Box | undefined {
   return { x: -w / 2, y: -h / 2, w, h };
 }
 
+/** Continues a scene to the left and right as its own mirror image. */
+function widened(scene: Canvas, margin: number): Canvas {
+  if (!margin) return scene;
+  const { width, height } = scene;
+  const canvas = createCanvas(width + 2 * margin, height);
+  const pen = canvas.getContext('2d');
+  for (const x of [margin, margin + 2 * width]) {
+    pen.setTransform(-1, 0, 0, 1, x, 0);
+    pen.drawImage(scene, 0, 0);
+  }
+  pen.setTransform(1, 0, 0, 1, margin, 0);
+  pen.drawImage(scene, 0, 0);
+  return canvas;
+}
+
 async function draw(job: Job): Promise<Answer> {
   const box = cutOut(job);
   if (!box) return {};
-  const picture = await render(reframed(job.svg, box), job.scale).encode('webp', 90);
+  const { margin = 0 } = job;
+  const canvas = widened(render(job.svg, job.scale, box), margin * job.scale);
+  const picture = await canvas.encode('webp', 90);
   const unfinished = `${job.file}.${process.pid}`; // another run may draw the same picture at this moment
   writeFileSync(unfinished, picture);
   renameSync(unfinished, job.file);
-  return { box };
+  return { box: { ...box, x: box.x - margin, w: box.w + 2 * margin } };
 }
 
 process.on('message', (job: Job) => {

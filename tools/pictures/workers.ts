@@ -10,7 +10,7 @@ export interface NamedJob extends Job {
 
 const start = () => fork(fileURLToPath(new URL('./worker.ts', import.meta.url)), { execArgv: ['--import', 'tsx'] });
 
-function ask(worker: ChildProcess, { svg, cut, scale, file }: Job): Promise<Answer> {
+function ask(worker: ChildProcess, { svg, cut, scale, margin, file }: Job): Promise<Answer> {
   return new Promise((resolve) => {
     const finish = (answer: Answer) => {
       worker.off('exit', gone).off('message', finish);
@@ -19,7 +19,7 @@ function ask(worker: ChildProcess, { svg, cut, scale, file }: Job): Promise<Answ
     const gone = () =>
       finish({ error: 'the drawing ended its process (a part with filter, clip or opacity far outside?)' });
     worker.once('message', finish).once('exit', gone);
-    worker.send({ svg, cut, scale, file });
+    worker.send({ svg, cut, scale, margin, file });
   });
 }
 

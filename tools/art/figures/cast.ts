@@ -25,6 +25,19 @@ const cast = {
       cap: { color: '#ff9a3d', sign: 'droplet' },
     },
   },
+  /** Before he finds work; the mud comes and goes. */
+  heroPoor: {
+    title: '主角落魄时',
+    build: 'man',
+    man: true,
+    wear: {
+      hair: { style: 'spiky', color: '#5a3526' },
+      trousers: { color: '#6f7fb0' },
+      shirt: { color: '#f4a84a', inner: '#fff3dc' },
+      shoes: { color: '#8a5a3a' },
+    },
+    spare: { mud: { kind: 'mud' } },
+  },
   heroRich: {
     title: '主角发财后',
     build: 'man',
@@ -36,6 +49,22 @@ const cast = {
       jacket: { color: '#fff3dc', inner: '#2f3558', trim: '#ff9a3d' },
       coat: { color: '#2f4fb0', trim: '#ffc83d', long: 0.62 },
       shoes: { color: '#5a3526' },
+    },
+  },
+  /** He gives the hero his first job. */
+  foreman: {
+    title: '车队老板',
+    build: 'big',
+    man: true,
+    jaw: 'wide',
+    stance: 'hip',
+    eyes: '#4a3a2a',
+    wear: {
+      hair: { style: 'short', color: '#3a2f38' },
+      overalls: { color: '#2f6fd0', inner: '#ffe27a' },
+      cap: { color: '#e8453c', sign: 'droplet' },
+      beard: { color: '#3a2f38' },
+      shoes: { cut: 'boot', color: '#ffc83d' },
     },
   },
   lry: {

@@ -138,3 +138,26 @@ export const GUIDE_CLIPS = {
   up1: wipe(0, -90),
   up2: wipe(0, -150, 1.6),
 } satisfies Record<string, Clip>;
+
+/** A picture of its own bone, seen from `whole`; later ones lie in front. */
+export interface PuppetPart {
+  art: Art;
+  x?: number;
+  y?: number;
+  /** Another part that it moves with. */
+  on?: string;
+  /** More pictures of the slot; `art` is called main. */
+  pictures?: Record<string, Art>;
+  alpha?: number;
+}
+/** A machine or an effect: every part has a bone and a slot of its name. */
+export const puppet = (parts: Record<string, PuppetPart>): Figure => ({
+  stance: 'stand',
+  fullHats: [],
+  bones: [...base, ...Object.entries(parts).map(([name, { x = 0, y = 0, on = 'whole' }]) => bone(name, on, x, y))],
+  slots: Object.entries(parts).map(([name, { art, pictures = {}, alpha = 1 }]) => ({
+    ...slot(name, name, art),
+    alpha,
+    pictures: Object.fromEntries(Object.entries({ main: art, ...pictures }).map(([key, value]) => [key, join(value)])),
+  })),
+});

@@ -1,0 +1,165 @@
+import { puddle } from '../../../tools/art/backdrops.js';
+import { CARS, dirt } from '../../../tools/art/cars.js';
+import { foam, jet, splash } from '../../../tools/art/carwash.js';
+import { CAST } from '../../../tools/art/figures/cast.js';
+import type { Clip } from '../../../tools/art/figures/clips.js';
+import { bust, figure } from '../../../tools/art/figures/figure.js';
+import { prop, puppet } from '../../../tools/art/figures/props.js';
+import { board, stage } from '../../../tools/art/furniture.js';
+import { GUNS } from '../../../tools/art/guns.js';
+import { lounge, throneHall } from '../../../tools/art/halls.js';
+import { type IconName, icon } from '../../../tools/art/icons.js';
+import { type Art, at, fade, flat, greyed, line, oval, raised, rect, shape } from '../../../tools/art/paint.js';
+import { chest, coin, dust, luckyWheel, tapHand } from '../../../tools/art/signs.js';
+import { card } from '../../../tools/art/ui.js';
+import { backdrop, frame, type Picture, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+
+const all = (folder: string, drawings: Record<string, () => Art>, make: (art: () => Art) => Picture) =>
+  Object.fromEntries(Object.entries(drawings).map(([name, art]) => [`${folder}/${name}`, make(art)]));
+
+/** Pictures of the buttons, named by the word that the button sends. */
+const MENU: Record<string, IconName | Art> = {
+  build: 'hammer',
+  trade: 'briefcase',
+  city: 'cityscape',
+  phone: 'mobile-phone',
+  employ: at(0, 42, bust(figure({ ...CAST.lady01, stance: 'stand' }), 82)),
+  challenge: 'crossed-swords',
+  signIn: 'calendar',
+  dotter: tapHand(78),
+  onLine: 'wrapped-gift',
+  auto: 'robot',
+  ranking: 'trophy',
+  minigame: 'video-game',
+  timesReward: luckyWheel(74),
+  mainLinePlot: 'house-with-garden',
+  moneyTree: [
+    raised(icon('deciduous-tree', 72)),
+    [
+      [-14, -10],
+      [14, -16],
+      [4, 4],
+    ].map(([x, y]) => at(x, y, coin(24))),
+  ],
+  task: 'clipboard',
+  complaint: 'loudspeaker',
+  ladyInteract: 'two-hearts',
+  quickMoney: 'yen-banknote',
+  desktop: 'mobile-phone-with-arrow',
+  sidebar: 'bookmark-tabs',
+};
+const menu = Object.fromEntries(
+  Object.entries(MENU).map(([name, art]) => [
+    name,
+    () => (typeof art === 'string' && !art.startsWith('<') ? raised(icon(art as IconName, 72)) : (art as Art)),
+  ]),
+);
+
+const soundBox = () => [
+  shape(rect(-58, -96, 116, 192, 20), '#6a4fc0', { depth: 14 }),
+  [
+    [-44, 26],
+    [34, 42],
+  ].map(([y, r]) => [
+    flat(oval(0, y, r), '#2f2452'),
+    shape(oval(0, y, r * 0.72), '#ff7fb8', { depth: 8 }),
+    flat(oval(0, y, r * 0.26), '#ffe27a'),
+  ]),
+];
+
+/** Ready for the new sign: hammering in a cloud of dust, then the plate comes down. */
+const rebuild: Clip = {
+  time: 4,
+  bones: {
+    cloud: { scaleX: [0, 0, 0.4, 1, 1.2, 1.25, 1.8, 0], scaleY: [0, 0, 0.4, 1, 1.2, 1.25, 1.8, 0] },
+    cloud2: { scaleX: [0.1, 0, 0.6, 1.1, 1.3, 1.2, 2, 0], scaleY: [0.1, 0, 0.6, 1.1, 1.3, 1.2, 2, 0] },
+    hammer: { rotation: [0, 40, 0.2, -40, 0.35, 40, 0.55, -40, 0.7, 40, 0.9, -40, 1.05, 40, 1.25, -40, 1.4, 40] },
+    saw: { x: [0, -30, 0.2, 30, 0.4, -30, 0.6, 30, 0.8, -30, 1, 30, 1.2, -30, 1.4, 30] },
+    plate: {
+      y: [0, -900, 1.6, -900, 1.9, 0, 2, -26, 2.12, 0],
+      rotation: [0, -8, 1.9, -8, 2, 4, 2.12, 0],
+      scaleX: [3.5, 1, 3.8, 0],
+      scaleY: [3.5, 1, 3.8, 0],
+    },
+    sparkles: {
+      rotation: [0, 0, 4, 60],
+      scaleX: [1.9, 0, 2.2, 1.2, 3.4, 1, 3.7, 0],
+      scaleY: [1.9, 0, 2.2, 1.2, 3.4, 1, 3.7, 0],
+    },
+  },
+  slots: { hammer: { alpha: [0, 1, 1.5, 1, 1.52, 0] }, saw: { alpha: [0, 1, 1.5, 1, 1.52, 0] } },
+  events: [
+    [1.1, 'attack'],
+    [1.9, 'sing'],
+    [2.1, 'sing2'],
+  ],
+};
+const decoration = () =>
+  puppet({
+    cloud: { art: at(0, 0, dust(620)), x: -120, y: 40 },
+    cloud2: { art: at(0, 0, dust(620), { flip: true }), x: 130, y: -80 },
+    hammer: { art: at(60, -70, icon('hammer', 210)), x: -150, y: 60 },
+    saw: { art: icon('carpentry-saw', 210), x: 150, y: 0 },
+    sparkles: {
+      art: [0, 60, 120, 180, 240, 300].map((angle) => at(0, 0, at(0, -250, icon('sparkles', 90)), { rotate: angle })),
+    },
+    plate: { art: at(0, 70, board('焕然一新', 480, 140, { bulbs: '#fff3b0' })) },
+  });
+
+export default pictures(
+  {
+    'texture/hall2': backdrop(lounge),
+    'texture/hall3': backdrop(throneHall),
+    'texture/stage': standing(() => stage(540, 124, { color: '#4f8fe0' }), { scale: 1.5 }),
+
+    ...all('texture/washcar/car', CARS, (art) => piece(art, { scale: 1.25 })),
+    ...all(
+      'texture/washcar/dirt',
+      Object.fromEntries([0, 1, 2, 3, 4].map((layer) => [layer + 1, () => dirt(layer)])),
+      (art) => standing(art, { scale: 1.25 }),
+    ),
+    ...all('texture/washcar/squirtgun', GUNS, (art) => standing(art, { scale: 1 })),
+
+    'texture/water/jet': standing(() => jet(270)),
+    'texture/water/flash': piece(() => splash(110)),
+    'texture/water/splash': piece(() => splash(190)),
+    'texture/water/drop': piece(() => icon('droplet', 40)),
+    'texture/water/foam': piece(() => foam(150)),
+    'texture/water/bubble': piece(() => [
+      flat(oval(0, 0, 22), fade('glow', '#ffffff22', '#d8f4ff55', '#a8e0ffcc')),
+      line(oval(0, 0, 21), '#ffffff', 2, 0.9),
+      flat(oval(-8, -9, 6, 4), '#ffffff'),
+    ]),
+    'texture/water/puddle': piece(() => puddle(300)),
+
+    ...all('texture/menu', menu, piece),
+    'texture/phoneAlert': piece(() => raised(icon('incoming-envelope', 46))),
+    'texture/dock': frame(
+      160,
+      160,
+      () => [flat(rect(-80, -80, 160, 240, 32), '#174b94'), flat(rect(-80, -72, 160, 240, 32), '#2f78d6')],
+      { slice: [40, 44, 40, 4] },
+    ),
+    'texture/chest': piece(() => raised(chest(110))),
+    'texture/chestGrey': piece(() => greyed(chest(50))),
+    'texture/chestBar': frame(100, 82, () => card(100, 82, { edge: '#c98f4a', fill: '#fbe6bb' }), {
+      slice: [26, 0, 26, 0],
+    }),
+    'texture/chestSlot': piece(() => [
+      flat(rect(-29, -29, 58, 58, 14), '#d9b272'),
+      flat(rect(-27, -25, 54, 54, 12), '#efd3a0'),
+    ]),
+    'texture/soundBox': piece(soundBox),
+    'texture/note': piece(() => icon('musical-notes', 60)),
+    'texture/tv': piece(() => raised(icon('television', 150))),
+    'texture/loveBubble': piece(() => [
+      flat('M-10 34L6 62L22 30Z', '#ffffff'),
+      shape(oval(0, 0, 46, 42), '#ffffff', { depth: 6 }),
+      icon('red-heart', 50),
+    ]),
+  },
+  {
+    'spine/robot': skeleton(() => prop('robot', 130), { idle: 'hop' }),
+    'spine/decorate': skeleton(decoration, { go: rebuild }, { idle: '' }),
+  },
+);
