@@ -5,6 +5,7 @@ import { at, flat, floorShadow, line, oval, raised, rect } from '../../../tools/
 import * as signs from '../../../tools/art/signs.js';
 import * as ui from '../../../tools/art/ui.js';
 import { frame, type Picture, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { ITEM_HUES, ITEM_ICONS } from '../res/picture-names.js';
 
 const TONES = Object.keys(ui.TONES) as ui.Tone[];
 const inTones = (name: string, draw: (tone: ui.Tone) => Picture) =>
@@ -105,6 +106,14 @@ export default pictures(
     'texture/cash': sign('yen-banknote'),
     'texture/trophy': sign('trophy'),
     'texture/help': sign('red-question-mark'),
+
+    // what the bag holds
+    ...Object.fromEntries(
+      Object.entries(ITEM_ICONS).map(([name, picture]) => [
+        `texture/items/${name}`,
+        piece(() => (name === 'coin' ? signs.coin(84) : raised(icon(picture, 84, { hue: ITEM_HUES[name] })))),
+      ]),
+    ),
 
     // light and bursts, white: tint them
     'texture/light/soft': piece(() => signs.softLight(200), { scale: 1 }),

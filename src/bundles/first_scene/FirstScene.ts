@@ -16,6 +16,8 @@ export class FirstScene extends Component {
   async initRender(): Promise<void> {
     GameWindow.LoadingDesc = '正在加载分包资源';
     for (const name of BUNDLES) if (!(await this.syncLoadBundle(name))) return;
+    // the furniture of every screen
+    await assets.preload('communal2/');
     const canvas = this.node.parent;
     if (!canvas) return;
     void canvas.add(new Global()).globalGameInit();

@@ -1,6 +1,6 @@
-import { BlockInput, Label, type Node, node, type Prefab, sprite, Widget } from '#engine';
+import type { Label, Node, Prefab } from '#engine';
 import { LoadingProgress } from '#game/common/LoadingProgress';
-import { loadingBar } from '#game/common/loadingBar';
+import { loadingPicture } from '#game/common/loadingPicture';
 import { BaseUILoading } from '#game/panels/BaseUILoading';
 
 const LENGTH = 600;
@@ -39,13 +39,7 @@ export class UILoading extends BaseUILoading {
 }
 
 export const uiLoading: Prefab = () => {
-  const view = new UILoading();
-  const { bar, fill, car, caption } = loadingBar({ y: -120, w: LENGTH });
-  Object.assign(view, { barMask: fill, barCar: car, progressLabel: caption.get(Label) });
-  const edges = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
-  return node('UILoading', { w: 750, h: 1334, use: [new BlockInput(), edges, view] }, [
-    sprite('scene', 'resources/texture/loading/scene'),
-    sprite('team', 'resources/texture/loading/team', { y: -20, scale: 0.8 }),
-    bar,
-  ]);
+  const { node, fill, car, caption } = loadingPicture('UILoading', LENGTH);
+  node.add(new UILoading(), { barMask: fill, barCar: car, progressLabel: caption });
+  return node;
 };

@@ -51,7 +51,7 @@ export abstract class BaseUIPopup extends BaseUI {
     return sprite('mask', 'resources/texture/singleColor', { ...options, color: 0x000000 });
   }
   #makeContent(): Node {
-    const edges = Object.assign(new Widget(), { left: 0, right: 0, top: 0, bottom: 0 });
+    const edges = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
     return node('content', { w: this.node.width, h: this.node.height, use: [edges] });
   }
 

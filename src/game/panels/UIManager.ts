@@ -1,5 +1,6 @@
-import { assets, guarded, type Node, node, type Prefab, Widget, warn } from '#engine';
+import { assets, guarded, type Node, node, type Prefab, Skeleton, Sprite, Widget, warn } from '#engine';
 import { UIConfig } from '../data/UIConfig.ts';
+import { wallClock } from '../data/wallClock.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { perRun } from '../perRun.ts';
 import { MainPlotData } from '../plot/MainPlotData.ts';
@@ -36,6 +37,16 @@ const LAYERS: Record<string, LayerType> = {
 /** Views that share one place in the history. */
 const SWAPS: Record<string, string> = { GameLobby: 'MainSceneSuburb', MainSceneSuburb: 'GameLobby' };
 
+/** Milliseconds after which a panel shows even if some of its pictures are still on their way. */
+const LONGEST_WAIT = 2000;
+
+/** A panel appears whole, not picture by picture. */
+function picturesOf(panel: Node): Promise<void> {
+  const pictures = panel.getAllBelow(Sprite).map((sprite) => sprite.picture);
+  const figures = panel.getAllBelow(Skeleton).map((skeleton) => skeleton.figure);
+  return assets.preload(...new Set([...pictures, ...figures].filter((path) => path !== null)));
+}
+
 const bundleOf = (path: string) => path.split('/')[0];
 const nameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
@@ -66,7 +77,7 @@ export class UIManager {
     for (let layer = LayerType.View; layer <= LayerType.Loading; layer++) {
       const { width: w, height: h } = this.uiRoot;
       const name = LayerType[layer];
-      const edges = () => Object.assign(new Widget(), { left: 0, right: 0, top: 0, bottom: 0 });
+      const edges = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
       const holder = this.uiRoot.find(name) ?? this.uiRoot.addChild(node(name, { w, h, use: [edges()] }));
       holder.zIndex = layer;
       this.layerNodeList.push(holder);
@@ -120,6 +131,7 @@ export class UIManager {
     made.active = false;
     this.layerNodeList[layer].addChild(made);
     made.setPosition(0, 0);
+    await Promise.race([picturesOf(made), wallClock.wait(LONGEST_WAIT)]);
     return panel;
   }
   loadUIPrefab(path: string): Promise<Prefab | null> {

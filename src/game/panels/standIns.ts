@@ -62,7 +62,7 @@ function standIn(key: string, name: string): Node {
   if (key.startsWith('P_'))
     return node(name, { w: 750, h: 1334, use: [panel] }, [popupFrame('新内容', { h: 460, close }, [text])]);
   return node(name, { w: 750, h: 1334, use: [panel] }, [
-    sprite('back', 'communal2/texture/white', { w: 1100, h: 2100, color: 0x8fd3f4 }),
+    sprite('back', 'resources/texture/loading/scene'),
     sprite('panel', 'communal2/texture/panel', { w: 560, h: 300 }, [
       text,
       key !== 'V_GameLobby' && closeButton(close, { x: 262, y: 130 }),

@@ -1,0 +1,44 @@
+import { BlockInput, Label, label, type Node, node, Sprite, sprite, tween, Widget } from '#engine';
+
+const part = (name: string) => `resources/texture/loading/${name}`;
+const bright = { font: 'title', edge: 0x1c4f8f } as const;
+
+export interface LoadingPicture {
+  node: Node;
+  /** Grows from nothing to the given length, and the car drives along. */
+  fill: Node;
+  car: Node;
+  percent: Label;
+  caption: Label;
+  logo: Sprite;
+}
+
+/** Covers the screen while something loads: the hero in front of his work, and a little car that drives along a bar. */
+export function loadingPicture(name: string, length: number): LoadingPicture {
+  const fill = sprite('fill', part('fill'), { x: -length / 2, w: 0, h: 30, anchor: [0, 0.5] });
+  const car = sprite('car', part('car'), { y: 8 });
+  const percent = label('percent', '', { size: 24, font: 'title', edge: 0x7a4a20 });
+  const caption = label('caption', '', { ...bright, size: 30, y: -50 });
+  const logo = sprite('logo', part('logo'), { y: 380 });
+  const team = sprite('team', part('team'), { y: -330 });
+  breathe(logo, 0.9, 1.03);
+  breathe(team, 0.35, 1.012);
+
+  const edges = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+  const made = node(name, { w: 750, h: 1334, use: [new BlockInput(), edges] }, [
+    sprite('scene', part('scene')),
+    team,
+    logo,
+    node('bar', { y: -452 }, [
+      sprite('track', part('track'), { w: length + 10, h: 40 }),
+      fill,
+      node('way', { x: -length / 2, y: 26 }, [car]),
+      percent,
+      caption,
+    ]),
+  ]);
+  return { node: made, fill, car, percent: percent.get(Label)!, caption: caption.get(Label)!, logo: logo.get(Sprite)! };
+}
+
+const breathe = (what: Node, seconds: number, size: number) =>
+  tween(what).to(seconds, { scaleY: size }, 'sineInOut').to(seconds, { scaleY: 1 }, 'sineInOut').forever().start();

@@ -1,0 +1,83 @@
+import { afterEach, expect, test } from 'vitest';
+import { app } from '#engine';
+import { Player, type PlayerOptions } from '../../tools/play/Player.ts';
+import { GameStorage } from './data/GameStorage.ts';
+import { Global } from './Global.ts';
+import { PanelDef } from './PanelDef.ts';
+import { UIHelp } from './panels/UIHelp.ts';
+import { UIManager } from './panels/UIManager.ts';
+
+let player: Player;
+const start = async (options: PlayerOptions = {}) => {
+  player = await Player.open(options);
+  await player.until(() => Global.Instance?.allManager.length && UIManager.Instance.perViewList.length, 10);
+  await player.wait(1.5);
+  return player;
+};
+const panels = async () => (await player.state()).panels;
+afterEach(() => player.close());
+
+const config = (enterscene: string) => ({
+  serverdata: JSON.stringify({ gameconfig: { config: { enterscene, entersceneB: enterscene } } }),
+});
+
+test.each([
+  ['a new player meets the story', {}, 'V_GamePrologue', 1],
+  ['a new player of an unknown entry scene too', config('?'), 'V_GamePrologue', 1],
+  ['the back end may lead new players to the lobby', config('游戏大厅'), 'V_GameLobby', 1],
+  ['or into a mini-game, after which the lobby is reached', config('天降水枪'), 'S_MonstAttack', 3],
+  ['a returning player goes on in the prologue', { KOWLisNewPlayer: 'false' }, 'V_GamePrologue', 1],
+  ['or in the lobby', { KOWLisNewPlayer: 'false', KOWLgameStep: '3' }, 'V_GameLobby', 3],
+])('%s', async (_, save, view, step) => {
+  await start({ save });
+  expect(await panels()).toContain(view);
+  expect(GameStorage.Instance.getGameStep()).toBe(step);
+  expect(GameStorage.Instance.getIsNewPlayer()).toBe(false);
+  expect(app.canvas.child('TransView')!.active).toBe(false);
+});
+
+const lobby = { KOWLisNewPlayer: 'false', KOWLgameStep: '3' };
+
+test('popups asked for together open one after the other', async () => {
+  await start({ save: lobby });
+  const shown: string[] = [];
+  for (const key of ['P_Setting', 'P_Bag'] as const)
+    void UIManager.Instance.showUI(PanelDef[key], (panel) => {
+      expect(UIManager.Instance.readyUI).toBe(PanelDef[key]);
+      shown.push(panel.PanelName);
+    });
+  await player.wait(0.5);
+  expect(shown).toEqual([PanelDef.P_Setting, PanelDef.P_Bag]);
+  expect(((await panels()) as string[]).slice(-2)).toEqual(['P_Setting', 'P_Bag']);
+});
+
+test('toasts rise one by one, 0.3 s apart', async () => {
+  await start({ save: lobby });
+  for (const text of ['一', '二', '三']) UIHelp.showTip(text);
+  const begun = new Map<string, number>();
+  await player.until(() => {
+    for (const line of app.canvas.findDeep('UItext')?.child('content')?.children ?? [])
+      if (line.active && !begun.has(line.name + line.siblingIndex)) begun.set(line.name + line.siblingIndex, app.time);
+    return begun.size === 3;
+  });
+  const [first, second, third] = [...begun.values()];
+  expect(second - first).toBeCloseTo(0.3, 1);
+  expect(third - second).toBeCloseTo(0.3, 1);
+});
+
+test('every panel opens and closes', async () => {
+  await start({ save: lobby });
+  const ui = UIManager.Instance;
+  for (const key of PanelDef.panels) {
+    const path = (PanelDef as unknown as Record<string, string>)[key];
+    if (key === 'L_Loading' || key === 'V_GameLobby') continue;
+    await ui.showUI(path);
+    await player.until(() => ui.showingUIByName(path), 5);
+    await player.wait(0.1);
+    ui.closeUI(path);
+    expect(ui.getUIByName(path)).toBeNull();
+  }
+  await player.wait(0.5);
+  expect(ui.perViewList).toEqual(['GameLobby']);
+  expect(ui.showingUIByName(PanelDef.V_GameLobby)).toBe(true);
+});
