@@ -37,7 +37,7 @@ export { type FigureOptions, figure, Skeleton } from './view/Skeleton.ts';
 export { type Fill, Sprite, type SpriteOptions, sprite } from './view/Sprite.ts';
 export { layoutNow } from './widgets/Arranger.ts';
 export { BlockInput } from './widgets/BlockInput.ts';
-export { Button, button } from './widgets/Button.ts';
+export { Button, type ButtonOptions, button } from './widgets/Button.ts';
 export { EditBox, editBox } from './widgets/EditBox.ts';
 export type { Answer, ControlEvent } from './widgets/events.ts';
 export { column, grid, Layout, row } from './widgets/Layout.ts';

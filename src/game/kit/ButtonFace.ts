@@ -1,0 +1,104 @@
+import {
+  Button,
+  type ButtonOptions,
+  button,
+  Component,
+  Label,
+  type Node,
+  type NodeOptions,
+  Sprite,
+  sprite,
+} from '#engine';
+import { bright, EDGE, type Tone } from './style.ts';
+
+const SIZES = { S: { h: 60, w: 150, text: 28 }, M: { h: 84, w: 230, text: 36 }, L: { h: 108, w: 300, text: 44 } };
+
+export interface FaceOptions extends NodeOptions {
+  tone?: Tone;
+  size?: keyof typeof SIZES;
+  click?: ButtonOptions['click'];
+  /** Small picture left of the text; purple gets the video sign by itself, `''` none. */
+  sign?: string;
+  /** Second line of a large button. */
+  note?: string;
+  /** The note is a price: a coin stands before it. */
+  price?: boolean;
+}
+
+/** The changeable face of a text button: caption, note, tone, and whether it can be pressed. */
+export class ButtonFace extends Component {
+  caption!: Label;
+  note: Label | null = null;
+  sign: Node | null = null;
+  coin: Node | null = null;
+  tone: Tone = 'yellow';
+  size: keyof typeof SIZES = 'M';
+
+  get text(): string {
+    return this.caption.text;
+  }
+  set text(value: string) {
+    if (value === this.caption.text) return;
+    this.caption.text = value;
+    this.arrange();
+  }
+  set noteText(value: string) {
+    if (!this.note || value === this.note.text) return;
+    this.note.text = value;
+    this.arrange();
+  }
+  /** Possible now, or grey; a grey one still takes the touch. */
+  set open(value: boolean) {
+    this.node.get(Button)!.interactable = value;
+    this.paint(value ? this.tone : 'grey');
+  }
+  /** Another meaning, another colour. */
+  setTone(tone: Tone): void {
+    this.tone = tone;
+    this.paint(tone);
+  }
+
+  private paint(tone: Tone): void {
+    this.node.get(Sprite)!.picture = `communal2/texture/button${this.size}/${tone}`;
+    for (const text of [this.caption, this.note]) if (text) text.edge = EDGE[tone];
+  }
+  /** Centres sign and caption together, and the coin with its price. */
+  arrange(): void {
+    const { h } = SIZES[this.size];
+    const y = h * 0.05 + (this.note ? h * 0.125 : 0);
+    const center = (sign: Node | null, text: Label, gap: number, height: number) => {
+      const wide = sign ? sign.width * sign.scaleX + gap : 0;
+      const all = wide + text.node.width;
+      text.node.setPosition(wide / 2, height);
+      sign?.setPosition((sign.width * sign.scaleX - all) / 2, height);
+    };
+    center(this.sign, this.caption, 6, y);
+    if (this.note) center(this.coin, this.note, 6, -h * 0.19);
+  }
+}
+
+/** A button with a text of its own: `node.get(ButtonFace)` changes it later. */
+export function textButton(name: string, text: string, options: FaceOptions = {}): Node {
+  const { tone = 'yellow', size = 'M', click, sign, note, price, w = SIZES[size].w, ...place } = options;
+  const { h, text: letters } = SIZES[size];
+  const font = note === undefined ? letters : letters * 0.82;
+  const face = new ButtonFace();
+  face.tone = tone;
+  face.size = size;
+  const caption = bright('text', text, tone, {
+    size: font,
+    shrink: w - (sign || tone === 'purple' ? font * 1.6 : 0) - 36,
+  });
+  const second =
+    note === undefined ? null : bright('note', note, tone, { size: size === 'L' ? 28 : 22, shrink: w - 76 });
+  face.caption = caption.get(Label)!;
+  face.note = second?.get(Label) ?? null;
+  const mark = sign ?? (tone === 'purple' ? 'communal2/texture/video' : '');
+  face.sign = mark ? sprite('sign', mark, { h: font * 1.25 }) : null;
+  face.coin = price && second ? sprite('coin', 'communal2/texture/coin', { scale: 0.45 }) : null;
+  const made = button(name, { ...place, click, w, h }, [face.sign, caption, face.coin, second]);
+  made.add(new Sprite(), { keepSize: true, picture: `communal2/texture/button${size}/${tone}` });
+  made.add(face);
+  face.arrange();
+  return made;
+}
