@@ -1,5 +1,5 @@
 import { autoDetectRenderer, type ICanvas, ImageSource, type Renderer, type TextureSource } from 'pixi.js';
-import { DESIGN, guarded, warn } from '#engine';
+import { DESIGN, guarded } from '#engine';
 import type { Host, HostEvents } from '#engine/host/Host';
 import { fingers } from './fingers.ts';
 import { loadFonts } from './fonts.ts';
@@ -115,9 +115,7 @@ export class BrowserHost implements Host {
 async function fetched(path: string): Promise<Response> {
   const answer = await fetch(ASSETS + path);
   // a page server may answer with the page itself for a file that is not there
-  if (!answer.ok || answer.headers.get('content-type')?.startsWith('text/html')) {
-    warn(`"${path}" is not there`);
-    throw new Error(`"${path}" is not there`);
-  }
+  const isThere = answer.ok && !answer.headers.get('content-type')?.startsWith('text/html');
+  if (!isThere) throw new Error(`"${path}" is not there`);
   return answer;
 }
