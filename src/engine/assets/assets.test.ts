@@ -71,15 +71,30 @@ test('a bundle that failed is tried again', async () => {
   expect((await assets.load('far'))?.name).toBe('far');
 });
 
-test('images are shared between bundles, preloaded by folder, and waited for', async () => {
+test('pictures come with their bundle, large ones when asked for; files are shared between bundles', async () => {
+  const wall = { image: 'blue 9x9', w: 2000, h: 1001 };
   const host = await openWith({
-    a: { pictures: { 'texture/coin': coin, 'big/wall': { image: 'blue 9x9', w: 9, h: 9 } } },
+    a: { pictures: { 'texture/coin': coin, 'big/wall': wall } },
     b: { pictures: { 'texture/coin': coin } },
   });
   const load = vi.spyOn(host, 'loadImage');
-  assets.preload('a/texture/', 'b/texture/coin');
-  await assets.settled();
+  await assets.load('a');
+  await assets.load('b');
   expect(load.mock.calls).toEqual([['red 20x10']]);
   expect(assets.texture(coin)).toBe(assets.texture(assets.picture('b/texture/coin')!));
-  expect(imageCount()).toBe(1);
+  expect(assets.texture(wall)).toBeNull();
+  assets.preload('a/big/');
+  await assets.settled();
+  expect(assets.texture(wall)).not.toBeNull();
+  expect(imageCount()).toBe(2);
+});
+
+test('images that never arrive do not keep a bundle closed', async () => {
+  const host = await openWith({ a: { pictures: { coin } } });
+  host.loadImage = () => new Promise(() => {});
+  host.loading = (work) => work; // so that time passes meanwhile
+  const loading = assets.load('a');
+  for (let i = 0; i < 20; i++) await Promise.resolve();
+  await host.clock.pass(2000);
+  expect((await loading)?.name).toBe('a');
 });

@@ -24,7 +24,10 @@ class Assets {
     for (const [name, source] of Object.entries(sources)) this.#sources.set(name, source);
   }
 
-  /** Loads code and picture list; images come when they are first shown. Null after one log line when there is no such bundle. */
+  /**
+   * Loads code, picture list and pictures, so that a screen appears whole; large pictures come when they are first shown.
+   * Null after one log line when there is no such bundle.
+   */
   load(name: string): Promise<Bundle | null> {
     const known = this.#loaded.get(name);
     if (known) return Promise.resolve(known);
@@ -50,7 +53,9 @@ class Assets {
       const [parts, manifest] = await Promise.all([code, lists]);
       if (!parts && !manifest) throw new Error('there is no such bundle');
       if (manifest && Object.keys(manifest.skeletons ?? {}).length) this.clips = await this.#sharedClips();
-      return new Bundle(name, parts ?? { name }, { pictures: {}, skeletons: {}, images: {}, ...manifest });
+      const made = new Bundle(name, parts ?? { name }, { pictures: {}, skeletons: {}, images: {}, ...manifest });
+      await soon(smallPictures(made.manifest).map(loadImage));
+      return made;
     } catch (error) {
       warn(`bundle "${name}" could not be loaded`, error);
       return null;
@@ -115,7 +120,7 @@ class Assets {
    * Fetches images before they are shown: single pictures and figures by their paths, or all of a folder or bundle by
    * "bundle/folder/". Bundles are loaded first.
    */
-  async preload(...paths: string[]): Promise<void> {
+  preload(...paths: string[]): Promise<void> {
     const jobs = paths.map(async (path) => {
       const [name, inner] = split(path);
       const manifest = (await this.load(name))?.manifest;
@@ -130,7 +135,7 @@ class Assets {
               if (manifest.images[image]) images.add(manifest.images[image].image);
       await Promise.all([...images].map(loadImage));
     });
-    await Promise.all(jobs);
+    return tracked(Promise.all(jobs).then(() => {}));
   }
 
   /** All loads that have been asked for have ended, images included. */
@@ -156,6 +161,27 @@ class Assets {
   }
 }
 export const assets = new Assets();
+
+/** Images that come with their bundle take no more than this, in square design units: 32 MB at double density. */
+const PICTURE_BUDGET = 2e6;
+function smallPictures({ pictures }: BundleManifest): string[] {
+  const sizes = new Map(Object.values(pictures).map(({ image, w, h }) => [image, w * h]));
+  let left = PICTURE_BUDGET;
+  return [...sizes]
+    .sort(([, a], [, b]) => a - b)
+    .filter(([, size]) => (left -= size) >= 0)
+    .map(([image]) => image);
+}
+
+/** A slow network must not keep a screen closed for its pictures. */
+const PATIENCE = 1500;
+async function soon(work: Promise<unknown>[]): Promise<void> {
+  if (!work.length) return;
+  let timer = 0;
+  const enough = new Promise<void>((resolve) => (timer = app.host.setTimer(resolve, PATIENCE)));
+  await Promise.race([Promise.all(work), enough]);
+  app.host.clearTimer(timer);
+}
 
 function split(path: string): [bundle: string, inner: string] {
   const at = path.indexOf('/');

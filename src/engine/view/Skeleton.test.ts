@@ -44,6 +44,10 @@ const doll: SkeletonData = {
   slotNames: { zui: ['mouth'] },
   idle: 'idle',
 };
+const pair: SkeletonData = {
+  ...doll,
+  slots: [slot('skin', { main: part('lime') }), slot('dress', { main: part('red') })],
+};
 const image = (color: string) => ({ image: `${color} 40x40`, w: 40, h: 40 });
 
 vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -54,7 +58,7 @@ beforeEach(async () => {
   heard = [];
   const images = { red: image('red'), blue: image('blue'), lime: image('lime') };
   host = await openWith(
-    { a: { skeletons: { doll }, images }, late: { skeletons: { other: { ...doll, idle: 'strike' } }, images } },
+    { a: { skeletons: { doll, pair }, images }, late: { skeletons: { other: { ...doll, idle: 'strike' } }, images } },
     clips,
   );
   await assets.load('a');
@@ -183,4 +187,13 @@ test('what a figure lacks changes nothing', () => {
   shown.setSlot('wings', 1);
   run(2);
   expect([shown.current, heard.length, make('a/nobody').current]).toEqual(['idle', 0, null]);
+});
+
+test('a fading figure does not show what lies under its clothes', async () => {
+  const shown = make('a/pair');
+  shown.node.opacity = 128;
+  await colors(0);
+  expect(colorAt(host, 0, 0)).toBe('128,0,0');
+  shown.node.opacity = 255;
+  expect(await colors(0)).toEqual(['red']);
 });

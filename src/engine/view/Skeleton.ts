@@ -10,6 +10,7 @@ import { everyFrame } from '../scene/phases.ts';
 import { paintLater } from './beforeDrawing.ts';
 import { type Motion, motionOf, placeBones, slotAt } from './figures/Pose.ts';
 import { Track } from './figures/Track.ts';
+import { WholeFade } from './figures/WholeFade.ts';
 
 const playing = new Set<Skeleton>();
 everyFrame('motion', (dt) => {
@@ -57,6 +58,7 @@ export class Skeleton extends Component {
   #sizesNode = false;
 
   #body: Container | null = null;
+  #fade = new WholeFade();
   #views: (PixiSprite | null)[] = [];
   #bones: Float64Array = new Float64Array(0);
 
@@ -375,6 +377,7 @@ export class Skeleton extends Component {
     }
     // no figure appears in pieces
     body.renderable = complete;
+    if (this.#fade.update(this.node, body)) paintLater(this);
   }
 }
 

@@ -1,4 +1,4 @@
-import type { CanvasRenderer, Container, InstructionSet, Sprite } from 'pixi.js';
+import { type CanvasRenderer, type Container, canvasUtils, type InstructionSet, type Sprite } from 'pixi.js';
 import { makeCanvas } from '../../assets/images.ts';
 
 interface PictureMaskInstruction {
@@ -52,10 +52,10 @@ export class CanvasPictureMasks {
     const { outer, context } = this.#layers.pop()!;
     const { texture } = sprite;
     system.setContextTransform(sprite.groupTransform, false);
-    context.globalAlpha = 1;
+    context.globalAlpha = sprite.alpha;
     context.globalCompositeOperation = inverse ? 'destination-out' : 'destination-in';
     context.drawImage(
-      texture.source.resource,
+      canvasUtils.getCanvasSource(texture) as CanvasImageSource,
       -sprite.anchor.x * texture.width,
       -sprite.anchor.y * texture.height,
       texture.width,
