@@ -14,6 +14,7 @@ interface Request {
   uiClass: string;
   callback: Callback | null;
   loading: boolean;
+  round: number;
 }
 
 const LAYERS: Record<string, LayerType> = {
@@ -72,6 +73,8 @@ export class UIManager {
   isGuide = false;
   /** Panels asked for before everything was closed never show. */
   #round = 0;
+  /** The full-screen view shown last. */
+  #view = '';
 
   constructor() {
     for (let layer = LayerType.View; layer <= LayerType.Loading; layer++) {
@@ -92,20 +95,18 @@ export class UIManager {
     const given = [second, third];
     const callback = given.find((one) => typeof one === 'function') ?? null;
     const loading = given.find((one) => typeof one === 'boolean') ?? false;
+    const request = { uiClass: path, callback, loading, round: this.#round };
     if (loading) NodeManager.Instance.openUILoading();
-    if (!(await assets.load(bundleOf(path)))) {
-      warn(`panel "${path}": its bundle cannot be loaded`);
+    const bundle = await assets.load(bundleOf(path));
+    if (!bundle) warn(`panel "${path}": its bundle cannot be loaded`);
+    if (!bundle || request.round !== this.#round) {
       if (loading) NodeManager.Instance.closeUILoading();
-      return;
-    }
-    const request = { uiClass: path, callback, loading };
-    if (this.readyUI) this.readyUIList.push(request);
+    } else if (this.readyUI) this.readyUIList.push(request);
     else await this.#open(request);
   }
 
-  async #open({ uiClass, callback, loading }: Request): Promise<void> {
+  async #open({ uiClass, callback, loading, round }: Request): Promise<void> {
     this.readyUI = uiClass;
-    const round = this.#round;
     const panel = this.getUIByName(uiClass) ?? (await this.openUI(uiClass));
     if (round !== this.#round) this.closeUI(uiClass);
     this.show(panel, callback, loading);
@@ -118,11 +119,11 @@ export class UIManager {
     const known = this.getUIByName(path);
     if (known) return known;
     if (!prefab) return null;
-    const made = prefab();
-    const panel = made.get<BaseUI>(nameOf(path));
-    if (!panel) {
+    const made = guarded(`building "${path}"`, prefab);
+    const panel = made?.get<BaseUI>(nameOf(path));
+    if (!made || !panel) {
       warn(`ui获取失败：${path}`);
-      made.destroy();
+      made?.destroy();
       return null;
     }
     panel.BundleName = bundleOf(path);
@@ -146,9 +147,9 @@ export class UIManager {
     if (shown) guarded(`after showing "${shown.PanelName}"`, () => callback?.(shown));
     this.showingFinish();
     if (!shown || this.getLayertype(shown.PanelName) !== LayerType.View) return;
-    const name = nameOf(shown.PanelName);
-    this.syncHudHeadState(name);
-    this.syncHudBackState(name);
+    this.#view = nameOf(shown.PanelName);
+    this.syncHudHeadState(this.#view);
+    this.syncHudBackState(this.#view);
   }
   #bringUp(panel: BaseUI): void {
     const path = panel.PanelName;
@@ -185,11 +186,18 @@ export class UIManager {
     if (!UIConfig.HudHeadShowingList.includes(viewName)) {
       if (hud) this.hideUI(PanelDef.H_HudHead);
     } else if (hud) guarded('showing the head-up display', () => this.#bringUp(hud));
-    else void this.showUI(PanelDef.H_HudHead, false);
+    // another view may have come meanwhile
+    else
+      void this.showUI(PanelDef.H_HudHead, false, () => {
+        if (!UIConfig.HudHeadShowingList.includes(this.#view)) this.hideUI(PanelDef.H_HudHead);
+      });
   }
   syncHudBackState(viewName: string): void {
     if (UIConfig.HudBackShowingList.includes(viewName))
-      void this.showUI(PanelDef.H_HudBack, false, (hud) => hud.setData(viewName));
+      void this.showUI(PanelDef.H_HudBack, false, (hud) => {
+        if (viewName === this.#view) hud.setData(viewName);
+        else this.syncHudBackState(this.#view);
+      });
     else if (this.getUIByName(PanelDef.H_HudBack)) this.hideUI(PanelDef.H_HudBack);
   }
 
@@ -203,7 +211,8 @@ export class UIManager {
     if (layer === LayerType.View) {
       const place = this.perViewList.indexOf(nameOf(path));
       if (place >= 0) this.perViewList.splice(place, 1);
-      const below = PanelDef.getPanelByName(this.perViewList.at(-1) ?? '/');
+      const last = this.perViewList.at(-1);
+      const below = last && PanelDef.getPanelByName(last);
       if (below) void this.showUI(below, false);
     }
     this.uiClassList[layer].delete(path);

@@ -1,0 +1,70 @@
+import { expect, test } from 'vitest';
+import { GameStorage } from '../data/GameStorage.ts';
+import { GlobalData } from '../data/GlobalData.ts';
+import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
+import { openRecords } from '../data/testing.ts';
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventController } from '../events/EventController.ts';
+import { EventManager } from './EventManager.ts';
+import { GameUtils } from './GameUtils.ts';
+
+const DAY = 86_400_000;
+const MORNING = Date.UTC(2024, 11, 31, 2);
+
+test('ten game minutes pass on the first frame after more than two seconds', () => {
+  openRecords();
+  const clock = new EventManager();
+  for (const dt of [1, 1]) clock.update(dt);
+  expect(GameStorage.Instance.getGameTimes()).toBe(21600);
+  for (const dt of [0.5, 1.9]) clock.update(dt);
+  expect(GameStorage.Instance.getGameTimes()).toBe(22200);
+});
+
+test('the game day changes ten minutes after midnight and renews its offers', () => {
+  openRecords();
+  const clock = new EventManager();
+  const player = PlayerDataMgr.Instance;
+  player.setTJGDailyGiftBagState(true);
+  const days: unknown[] = [];
+  const heard: string[] = [];
+  EventCenter.regisEvent(EventController.GAME_MAIN_DAYS_UPDATE, (day) => days.push(day), test);
+  for (const name of [EventController.GAME_MAIN_SEVEN_AM_UPDATE, EventController.GAME_MAIN_SEVEN_PM_UPDATE])
+    EventCenter.regisEvent(name, () => heard.push(`${name} ${GameStorage.Instance.getGameTimes() % 86400}`), test);
+  const step = () => clock.update(2.1);
+  while (GameStorage.Instance.getGameTimes() < 86400) step();
+  expect(GlobalData.CurIsNight).toBe(true);
+  expect([days, player.getTJGDailyGiftBagState()]).toEqual([[], true]);
+  step();
+  expect([days, player.getTJGDailyGiftBagState()]).toEqual([[2], false]);
+  while (GameStorage.Instance.getGameTimes() < 86400 + 21600) step();
+  expect(GlobalData.CurIsNight).toBe(false);
+  expect(heard).toEqual(['GAME_MAIN_SEVEN_PM_UPDATE 68400', 'GAME_MAIN_SEVEN_AM_UPDATE 21600']);
+});
+
+test.each([
+  ['2024/12/31', 0, false],
+  ['12/31/2024', 0, false],
+  ['2024/12/31', DAY, true],
+  ['2023/12/31', 0, true],
+  ['', 0, true],
+])('after a start on "%s"', (lastLaunchDate, later, newDay) => {
+  openRecords({ lastLaunchDate }, MORNING + later);
+  expect(GameUtils.isNewDay()).toBe(newDay);
+  GameUtils.updateLastLaunchDate();
+  expect(GameUtils.isNewDay()).toBe(false);
+});
+
+test('a new day renews what a player may claim once a day', () => {
+  openRecords({ lastLaunchDate: '2024/12/30' }, MORNING);
+  const player = PlayerDataMgr.Instance;
+  player.setSignInCountState(player.getSignDaysState(), 1);
+  player.setPlayerPopupState(2, true);
+  const signDay = player.getSignDaysState();
+  new EventManager().init();
+  expect(GlobalData.IsNewDay).toBe(true);
+  expect(player.getPlayerPopupStateById(2)).toBe(false);
+  expect(player.getSignDaysState()).toBe(signDay + 1);
+  new EventManager().init();
+  expect(GlobalData.IsNewDay).toBe(false);
+  expect(player.getSignDaysState()).toBe(signDay + 1);
+});

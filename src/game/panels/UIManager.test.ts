@@ -1,0 +1,120 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { app, assets, bundle, node } from '#engine';
+import { Player } from '../../../tools/play/Player.ts';
+import { PanelDef } from '../PanelDef.ts';
+import { BaseUI } from './BaseUI.ts';
+import { BaseUIPopup } from './BaseUIPopup.ts';
+import { NodeManager } from './NodeManager.ts';
+import { UIManager } from './UIManager.ts';
+
+let player: Player;
+const log: string[] = [];
+
+class GameLobby extends BaseUI {}
+class GameCity extends BaseUI {}
+class UIGuaGuaLe extends BaseUI {}
+class UIHudHead extends BaseUI {}
+class UIHudBack extends BaseUI {
+  setData(view: string): void {
+    log.push(`back from ${view}`);
+  }
+}
+class UIPopupSetting extends BaseUIPopup {}
+class UIPopupBag extends BaseUIPopup {
+  override onShow(): void {
+    throw new Error('broken panel');
+  }
+}
+const panel = (Panel: new () => BaseUI) => () => node(Panel.name, { w: 750, h: 1334, use: [new Panel()] });
+const source = (name: string, ...panels: (new () => BaseUI)[]) => ({
+  [name]: async () => ({
+    default: bundle({ name, prefabs: Object.fromEntries(panels.map((one) => [one.name, panel(one)])) }),
+  }),
+});
+
+beforeEach(async () => {
+  log.length = 0;
+  assets.reset();
+  assets.register({
+    ...source('v_gameLobby', GameLobby),
+    ...source('v_city', GameCity),
+    ...source('s_guaguale', UIGuaGuaLe),
+    ...source('communal2', UIHudHead, UIHudBack),
+    ...source('p_setting', UIPopupSetting),
+    ...source('p_bag', UIPopupBag),
+    ...source('p_lottery'),
+    p_trade: () => Promise.reject(new Error('no network')),
+  });
+  const start = () => NodeManager.Instance.setCanvasNode(app.canvas);
+  player = await Player.open({ start, allowErrors: true });
+});
+afterEach(() => player.close());
+
+const ui = () => UIManager.Instance;
+const open = async (...paths: string[]) => {
+  for (const path of paths) void ui().showUI(path, () => log.push(path));
+  await player.wait(0.2);
+};
+const visible = () =>
+  ui()
+    .uiClassList.flatMap((panels) => [...panels.values()].filter((one) => one.node.active))
+    .map((one) => one.node.name);
+
+test('one view shows at a time; closing it brings back the one below', async () => {
+  await open(PanelDef.V_GameLobby);
+  expect(visible()).toEqual(['GameLobby', 'UIHudHead']);
+  await open(PanelDef.V_GameCity);
+  expect(visible()).toEqual(['GameCity']);
+  expect(ui().perViewList).toEqual(['GameLobby', 'GameCity']);
+  ui().getUIByName(PanelDef.V_GameCity).close();
+  await player.wait(0.1);
+  expect(visible()).toEqual(['GameLobby', 'UIHudHead']);
+  expect(ui().perViewList).toEqual(['GameLobby']);
+});
+
+test('the back display belongs to its views', async () => {
+  await open(PanelDef.V_GameLobby);
+  await open(PanelDef.S_Guaguale);
+  expect(visible()).toEqual(['UIGuaGuaLe', 'UIHudBack']);
+  expect(log).toContain('back from UIGuaGuaLe');
+  await open(PanelDef.V_GameLobby);
+  expect(visible()).toEqual(['GameLobby', 'UIHudHead']);
+});
+
+test('an open panel is shown again, not made anew', async () => {
+  await open(PanelDef.P_Setting);
+  const first = ui().getUIByName(PanelDef.P_Setting);
+  await open(PanelDef.P_Setting);
+  expect(ui().getUIByName(PanelDef.P_Setting)).toBe(first);
+  expect(log).toEqual([PanelDef.P_Setting, PanelDef.P_Setting]);
+});
+
+test('what cannot open makes way for the next panel', async () => {
+  const prefabMissing = PanelDef.P_Lottery;
+  const bundleMissing = PanelDef.P_Trade;
+  await open(prefabMissing, bundleMissing, PanelDef.P_Bag, 'nobody/prefab/Knows', PanelDef.P_Setting);
+  expect(log).toEqual([PanelDef.P_Bag, PanelDef.P_Setting]);
+  expect(ui().readyUI).toBe('');
+});
+
+test('closing everything forgets what was about to open', async () => {
+  await open(PanelDef.V_GameLobby, PanelDef.V_GameCity);
+  void ui().showUI(PanelDef.P_Setting);
+  await Promise.resolve();
+  await Promise.resolve();
+  ui().closeAllUI();
+  await player.wait(0.3);
+  expect(visible()).toEqual([]);
+  await open(PanelDef.P_Setting);
+  expect(visible()).toEqual(['UIPopupSetting']);
+});
+
+test('a popup grows out of nothing while its mask darkens', async () => {
+  await open(PanelDef.P_Setting);
+  const { content, node: popup } = ui().getUIByName(PanelDef.P_Setting);
+  expect(content.scale).toBeGreaterThan(0);
+  expect(content.scale).toBeLessThan(1);
+  await player.wait(0.3);
+  expect(content.scale).toBe(1);
+  expect(popup.child('mask').opacity).toBe(177);
+});

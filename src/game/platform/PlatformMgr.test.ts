@@ -1,0 +1,61 @@
+import { beforeEach, expect, test } from 'vitest';
+import { app } from '#engine';
+import { openRecords } from '../data/testing.ts';
+import type { AdResult } from './MiniBase.ts';
+import { MiniBase } from './MiniBase.ts';
+import { PlatformMgr } from './PlatformMgr.ts';
+import { type TestAd, TestPlatform } from './TestPlatform.ts';
+
+beforeEach(() => void openRecords());
+const pass = (seconds: number) => {
+  for (let i = 0; i < seconds * 10; i++) app.frame(0.1);
+};
+
+test.each<[TestAd, AdResult]>([
+  ['watched', true],
+  ['closed', false],
+  ['none', 1004],
+  ['late', 1004],
+  ['twice', true],
+  ['never', 1004],
+])('a rewarded video that ends as "%s" is answered once', (ad, result) => {
+  const front = PlatformMgr.Instance();
+  front.platform = new TestPlatform(ad);
+  const answers: AdResult[] = [];
+  front.play_AD((answer) => answers.push(answer));
+  pass(90);
+  expect(answers).toEqual([result]);
+  // and the next one is possible
+  front.play_AD((answer) => answers.push(answer));
+  pass(90);
+  expect(answers).toEqual([result, result]);
+});
+
+test('a request while a video runs, an adapter that fails and a bare one find no ad', () => {
+  const front = PlatformMgr.Instance();
+  const answers: AdResult[] = [];
+  const ask = () => front.play_AD((answer) => answers.push(answer));
+  front.platform = new TestPlatform('watched');
+  ask();
+  ask();
+  pass(1);
+  expect(answers).toEqual([1004, true]);
+  front.platform = new MiniBase();
+  ask();
+  front.platform = new (class extends MiniBase {
+    override play_AD(): void {
+      throw new Error('no such service');
+    }
+  })();
+  ask();
+  expect(answers).toEqual([1004, true, 1004, 1004]);
+});
+
+test('without an adapter videos count as watched and everything else does nothing', () => {
+  const answers: unknown[] = [];
+  const front = PlatformMgr.Instance();
+  front.play_AD((answer) => answers.push(answer));
+  front.loadSubpackage('x', { success: () => answers.push('loaded') });
+  front.bannerShow(0);
+  expect(answers).toEqual([true, 'loaded']);
+});
