@@ -1,0 +1,61 @@
+import {
+  BlockInput,
+  button,
+  handler,
+  Label,
+  node,
+  type Prefab,
+  RichText,
+  richText,
+  Sprite,
+  sprite,
+  tween,
+} from '#engine';
+import { bright, COLOR, small } from '#game/kit/style';
+import { p_PlotInteract } from './p_PlotInteract.ts';
+
+const BOX = { w: 714, h: 270 };
+const SIDE = 214;
+const FLOOR = 24 - BOX.h / 2;
+const FRAMES = ['communal2/texture/namePlate/blue', 'communal2/texture/namePlate/coral'];
+
+const nameFrame = (name: string, x: number) =>
+  sprite(name, FRAMES[0], { x, y: BOX.h / 2 - 2, w: 200, h: 66 }, [bright('name', '我', 0x5a1a1a, { size: 36, y: 3 })]);
+
+export const p_PlotInteractPrefab: Prefab = () => {
+  const view = new p_PlotInteract();
+  view.idBoxFrames = FRAMES;
+
+  // the speaker stands in the box, his text beside him
+  const me = sprite('mainBodySp', 'p_plotInteract/texture/me', { x: -SIDE, y: FLOOR, anchor: [0.5, 0] });
+  const other = sprite('otherBodySp', null, { x: SIDE, y: FLOOR, anchor: [0.5, 0] });
+  const [myName, otherName] = [nameFrame('mainBoxFrame', 190), nameFrame('otherBoxFrame', -230)];
+  const text = richText('richText', '', {
+    ...{ x: -130, y: BOX.h / 2 - 52, w: 400, anchor: [0.5, 1], align: 'left' },
+    ...{ font: 'text', size: 32, line: 48, wrap: 400, color: COLOR.brown },
+  });
+  const arrow = sprite('goOn', 'communal2/texture/goOn', { y: FLOOR + 26 });
+  tween(arrow).by(0.4, { y: -8 }, 'sineInOut').by(0.4, { y: 8 }, 'sineInOut').forever().start();
+
+  Object.assign(view, {
+    mainBodySp: me.get(Sprite)!,
+    otherBodySp: other.get(Sprite)!,
+    otherBodyLabel: otherName.child('name')!.get(Label)!,
+    mainBoxFrame: myName.get(Sprite)!,
+    otherBoxFrame: otherName.get(Sprite)!,
+    richText: text.get(RichText)!,
+    arrow,
+  });
+  return node('p_PlotInteract', { w: 750, h: 1334, use: [view] }, [
+    (view.mask = node('mask', { w: 1450, h: 2100, active: false, use: [new BlockInput()] })),
+    (view.duihuakuangNode = node('duihuakuang', { y: -475, ...BOX }, [
+      sprite('box', 'communal2/texture/panel', BOX),
+      (view.mainBodyNode = node('mainBody', {}, [me, myName])),
+      (view.otherBodyNode = node('otherBody', {}, [other, otherName])),
+      text,
+      // large enough for a thumb that doesn't look
+      (view.goonBtn = button('goonBtn', { ...BOX, press: false, click: handler(view, 'click', 'goon') }, [arrow])),
+      (view.guideGoon = small('guideGoon', '跟着小手点一点', { size: 26, y: FLOOR + 22, active: false })),
+    ])),
+  ]);
+};

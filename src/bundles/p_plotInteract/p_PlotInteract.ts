@@ -1,0 +1,205 @@
+import { after, assets, type Label, type Node, type RichText, type Sprite, stopTweens, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUI } from '#game/panels/BaseUI';
+import { GameEvent } from '#game/platform/GameEvent';
+import { eRole, SPEAKERS } from '#game/plot/eRole';
+import { PlotManager } from '#game/plot/PlotManager';
+import { LayerType } from '#game/TypeManager';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { typedFrames } from './typewriter.ts';
+
+const LETTER = 0.05;
+const LOCK = 1;
+const BOX_Y = -475;
+const PORTRAITS = 'r_gameHead/roleIcon/';
+const PORTRAIT_HEIGHT = 500;
+
+/** One row of the story's lines. */
+interface PlotTalk {
+  id: number;
+  talkId: eRole;
+  content: string;
+  sound: string;
+}
+
+/**
+ * The dialogue box: one line at a time, typed out beside its speaker, until the player goes on. Lines of the story come
+ * by their id, any other text with `setString`.
+ */
+export class p_PlotInteract extends BaseUI {
+  static override layertype = LayerType.Popup;
+  static getUrl = () => PanelDef.P_PlotInteract;
+
+  /** Takes touches away from what lies below. */
+  mask!: Node;
+  richText!: RichText;
+  mainBodyNode!: Node;
+  mainBodySp!: Sprite;
+  otherBodyNode!: Node;
+  otherBodySp!: Sprite;
+  otherBodyLabel!: Label;
+  duihuakuangNode!: Node;
+  goonBtn!: Node;
+  /** In place of the button while the player is led to another one. */
+  guideGoon!: Node;
+  /** Frames of names: of men, of women. */
+  idBoxFrames: string[] = [];
+  mainBoxFrame!: Sprite;
+  otherBoxFrame!: Sprite;
+  /** Says that the line is whole. */
+  arrow!: Node;
+
+  currMsg: PlotTalk | null = null;
+  callback: (() => void) | null = null;
+  isClickedGoon = false;
+  stringId = -1;
+  lastSound = '';
+  #type: (() => void) | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    EventCenter.regisEvent(EventController.GAME_PLOT_CONTINUE_INFORM, this.forceContinueTalk, this);
+  }
+  override onDisable(): void {
+    this.currMsg = null;
+  }
+  override onDestroy(): void {
+    EventCenter.removeEvent(EventController.GAME_PLOT_CONTINUE_INFORM, this.forceContinueTalk, this);
+  }
+
+  // ------------------------------------------------------------ lines
+
+  /** A line of the story. */
+  async setData(id: number): Promise<void> {
+    const before = this.currMsg;
+    if (before?.id === id) return;
+    const line = ConfigMgr.Instance.GetPlotTalkById(id) as PlotTalk | undefined;
+    if (!line?.content) return;
+    // the story's lady stands in the hall while she speaks her first line
+    if (id === 1) EventCenter.postEvent(EventController.GAME_LOBBY_LADY_SHOW_UPDATE, true);
+    else if (before?.id === 1) EventCenter.postEvent(EventController.GAME_LOBBY_LADY_SHOW_UPDATE, false);
+    if (before?.talkId !== line.talkId) this.showKuang();
+    if (before?.sound) AudioManager.Instance.stopSoundByName(before.sound);
+    if (line.sound) AudioManager.Instance.playSound(line.sound, 'bundle/p_plotInteract/audio/');
+    this.currMsg = line;
+    // a guided line before may have left without its button
+    this.mask.active = this.guideGoon.active = false;
+    this.goonBtn.active = true;
+    this.syncBody(line.talkId);
+    await this.#typeLine(line.content, line.talkId);
+  }
+
+  /** Any text of anybody; `callback` when the player goes on. */
+  async setString(
+    text: string,
+    speaker: eRole,
+    callback: (() => void) | null = null,
+    withMask = true,
+    soundName = '',
+    soundDir = '',
+  ): Promise<void> {
+    this.mask.active = withMask;
+    this.goonBtn.active = withMask;
+    this.guideGoon.active = !withMask;
+    if (speaker !== this.stringId) {
+      this.showKuang();
+      this.syncBody(speaker);
+    }
+    if (soundName && soundDir) {
+      if (this.lastSound) AudioManager.Instance.stopSoundByName(this.lastSound);
+      AudioManager.Instance.playSound(soundName, soundDir);
+      this.lastSound = soundName;
+    }
+    this.stringId = speaker;
+    this.callback = callback;
+    await this.#typeLine(text, speaker);
+    this.mask.active = false;
+  }
+
+  /** The box slides in. */
+  showKuang(y = BOX_Y): void {
+    const box = this.duihuakuangNode;
+    stopTweens(box);
+    box.setPosition(-1000, y);
+    tween(box).to(0.2, { x: 0 }, 'quadOut').start();
+  }
+
+  async #typeLine(text: string, speaker: eRole): Promise<void> {
+    this.richText.node.x = speaker === eRole.me ? 130 : -130;
+    this.isClickedGoon = true;
+    this.arrow.opacity = 0;
+    await this.makeRichTextTyper(text);
+    this.isClickedGoon = false;
+    this.arrow.opacity = 255;
+  }
+  /** Resolves when the whole text shows; never when another one takes its place. */
+  makeRichTextTyper(text: string): Promise<void> {
+    if (this.#type) this.unschedule(this.#type);
+    this.richText.text = '';
+    const frames = typedFrames(text);
+    return new Promise((resolve) => {
+      let shown = 0;
+      this.#type = () => {
+        if (shown < frames.length) this.richText.text = frames[shown++];
+        if (shown < frames.length) return;
+        this.unschedule(this.#type!);
+        resolve();
+      };
+      this.schedule(this.#type, LETTER);
+    });
+  }
+
+  /** Portrait, name and its frame. */
+  syncBody(speaker: eRole): void {
+    const isMe = speaker === eRole.me;
+    this.mainBodyNode.active = isMe;
+    this.otherBodyNode.active = !isMe;
+    this.#nod((isMe ? this.mainBodySp : this.otherBodySp).node);
+    if (isMe) {
+      this.mainBoxFrame.picture = this.idBoxFrames[0];
+      return;
+    }
+    const known = SPEAKERS[speaker];
+    if (!known) return;
+    void this.#showPortrait(PORTRAITS + known.identity);
+    this.otherBodyLabel.node.parent!.active = true;
+    this.otherBodyLabel.text = known.name;
+    this.otherBoxFrame.picture = this.idBoxFrames[known.sex === 'man' ? 0 : 1];
+  }
+  async #showPortrait(path: string): Promise<void> {
+    if (!assets.has(path)) await assets.load('r_gameHead');
+    const portrait = assets.has(path) ? assets.picture(path) : null;
+    if (!portrait || !this.isValid) return;
+    this.otherBodySp.picture = path;
+    this.otherBodySp.node.scale = PORTRAIT_HEIGHT / portrait.h;
+  }
+  #nod(portrait: Node): void {
+    stopTweens(portrait);
+    portrait.angle = 0;
+    tween(portrait).to(0.12, { angle: 2.5 }, 'sineOut').to(0.3, { angle: 0 }, 'backOut').start();
+  }
+
+  // ------------------------------------------------------------ going on
+
+  @clickSound(100)
+  override click(_event: unknown, name: string): void {
+    if (name === 'goon') this.continueTalk();
+    else if (name === 'jump') GameEvent.sendEvent('jump_talk');
+  }
+  continueTalk(): void {
+    if (this.isClickedGoon) return;
+    this.isClickedGoon = true;
+    this.forceContinueTalk();
+    after(LOCK, () => (this.isClickedGoon = false));
+  }
+  forceContinueTalk(): void {
+    if (this.currMsg) return PlotManager.Instance.completeSceneMsg();
+    const { callback } = this;
+    callback?.();
+    this.hide();
+  }
+}

@@ -1,0 +1,325 @@
+import { BACKDROPS } from '../../../tools/art/backdrops.js';
+import { CARS } from '../../../tools/art/cars.js';
+import { splat } from '../../../tools/art/carwash.js';
+import { CAST, type Character } from '../../../tools/art/figures/cast.js';
+import { draw, figure } from '../../../tools/art/figures/figure.js';
+import { icon, standing as stands } from '../../../tools/art/icons.js';
+import { type Art, at, box, clipped, fade, flat, line, oval, rect, shape, soft } from '../../../tools/art/paint.js';
+import { cloud, sky, vignette } from '../../../tools/art/scenery.js';
+import { dust } from '../../../tools/art/signs.js';
+import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+
+const HERO = CAST.heroPoor;
+const { idle, angry, fail, hit, talk, walk, win, cry } = CLIPS;
+const bent: Clip['bones'] = {
+  armR: { rotation: [0, -16] },
+  foreR: { rotation: [0, -112] },
+  handR: { rotation: [0, 142] },
+};
+const empty: Clip['slots'] = { held: { alpha: [0, 0] } };
+const mud: Clip['slots'] = { mud: { alpha: [0, 1] } };
+const muddy = { ...empty, ...mud };
+const dizzy: Clip['slots'] = {
+  eyes: { picture: [0, 'faint'] },
+  brows: { picture: [0, 'sad'] },
+  mouth: { picture: [0, 'wavy'] },
+  fx: { picture: [0, 'dizzy'], alpha: [0, 1] },
+};
+const spin = [0, 1, 0.08, -1, 0.16, 1, 0.24, -1, 0.32, 1, 0.42, -1, 0.54, 1, 0.7, -1, 0.85, 1];
+
+const BOY: Record<string, Clip> = {
+  idle1: { ...idle, bones: { ...idle.bones, ...bent } },
+  'idle1-2': { ...hit, slots: { ...hit.slots, held: { alpha: [0, 1, 0.1, 0] } } },
+  idle2: { ...fail, slots: { ...fail.slots, ...empty } },
+  idle3: { ...angry, slots: { ...angry.slots, ...empty } },
+  'idle3-4': {
+    time: 0.9,
+    bones: {
+      whole: { scaleX: spin, x: [0, 0, 0.9, -24], y: [0, 0, 0.2, -26, 0.5, 0] },
+      armL: { rotation: [0, 70] },
+      armR: { rotation: [0, -70] },
+    },
+    slots: { ...empty, ...dizzy },
+  },
+  idle4: {
+    time: 1.6,
+    loop: true,
+    bones: {
+      whole: { rotation: [0, -7, 0.8, 7, 1.6, -7], x: [0, -24] },
+      head: { rotation: [0, 10, 0.8, -10, 1.6, 10] },
+      armL: { rotation: [0, 20] },
+      armR: { rotation: [0, -20] },
+    },
+    slots: { ...empty, ...dizzy },
+  },
+  // falls once, then lies there for as long as anybody waits
+  idle5: {
+    time: 120,
+    loop: true,
+    bones: {
+      shadow: { scaleX: [0, 1, 0.5, 2.6], x: [0, 0, 0.5, -30] },
+      whole: {
+        rotation: [0, 0, 0.12, 12, 0.5, -90, 0.62, -82, 0.74, -90],
+        x: [0, 0, 0.5, 122],
+        y: [0, 0, 0.25, -60, 0.5, -46],
+      },
+      head: { rotation: [0, 0, 0.5, 8] },
+      armL: { rotation: [0, 0, 0.5, 60] },
+      armR: { rotation: [0, 0, 0.5, -34] },
+      legR: { rotation: [0, 0, 0.5, -14] },
+    },
+    slots: { ...dizzy, ...muddy },
+  },
+  idle5_2: {
+    time: 1.2,
+    loop: true,
+    bones: {
+      whole: { scaleY: [0, 0.34, 0.6, 0.37, 1.2, 0.34], scaleX: [0, 1.5, 0.6, 1.46, 1.2, 1.5] },
+      armL: { rotation: [0, 96] },
+      armR: { rotation: [0, -96] },
+    },
+    slots: { ...dizzy, ...muddy },
+  },
+  walk: { ...walk, slots: { ...walk.slots, ...empty } },
+};
+
+const GIRL: Record<string, Clip> = {
+  idle,
+  idle1: {
+    ...cry,
+    bones: { ...cry.bones },
+    slots: { ...cry.slots, fx: { picture: [0, 'sweat'], alpha: [0, 1] }, eyes: { picture: [0, 'wide'] } },
+  },
+  idle2: talk,
+  attack: {
+    time: 0.8,
+    bones: {
+      whole: { x: [0, 0, 0.25, -30, 0.8, 0], rotation: [0, 0, 0.15, 6, 0.3, -8, 0.8, 0] },
+      armL: { rotation: [0, 20, 0.16, 130, 0.32, 40, 0.8, 20] },
+      foreL: { rotation: [0, -60, 0.16, 20, 0.32, 10, 0.8, -60] },
+    },
+    slots: angry.slots,
+    events: [[0.28, 'attack']],
+  },
+  walk,
+};
+
+const smug: Clip['slots'] = { mouth: { picture: [0, 'open'] }, brows: { picture: [0, 'up'] } };
+const ENEMY: Record<string, Clip> = {
+  idle,
+  idle1: { ...talk, bones: { head: talk.bones!.head, whole: { y: [0, 0, 0.3, -5, 0.6, 0, 0.9, -5, 1.2, 0] } } },
+  idle2: {
+    ...win,
+    bones: {
+      whole: { y: [0, 0, 0.3, -6, 0.6, 0, 0.9, -6, 1.2, 0], rotation: [0, -2, 0.6, 2, 1.2, -2] },
+      armL: { rotation: [0, 36] },
+      foreL: { rotation: [0, -92] },
+    },
+    slots: smug,
+  },
+  // one gust from his wad of notes is enough
+  attack: {
+    time: 0.9,
+    bones: {
+      whole: { x: [0, 0, 0.2, 26, 0.36, -46, 0.9, 0], rotation: [0, 0, 0.2, 9, 0.36, -10, 0.9, 0] },
+      armL: { rotation: [0, 0, 0.2, 150, 0.36, 62, 0.6, 62, 0.9, 0] },
+      foreL: { rotation: [0, 0, 0.2, 30, 0.36, 0] },
+    },
+    slots: smug,
+    events: [[0.34, 'attack']],
+  },
+  attack1: {
+    time: 1,
+    bones: {
+      whole: { x: [0, 0, 0.25, 20, 0.42, -40, 1, 0], rotation: [0, 0, 0.25, -4, 0.42, 14, 1, 0] },
+      legL: { rotation: [0, 0, 0.25, -20, 0.42, 78, 0.6, 70, 1, 0] },
+      shinL: { rotation: [0, 0, 0.25, -40, 0.42, 0] },
+      armL: { rotation: [0, 30, 0.42, 60, 1, 0] },
+    },
+    slots: smug,
+    events: [[0.4, 'attack']],
+  },
+  walk: { ...walk, bones: { ...walk.bones } },
+};
+
+const KICK: Record<string, Clip> = {
+  go: {
+    time: 1.9,
+    bones: {
+      whole: {
+        x: [0, 0, 1.2, -20, 1.4, 150, 1.7, 150, 1.9, 60],
+        y: [0, 0, 0.2, 10, 1.2, 16, 1.4, -70, 1.7, 0],
+        scaleY: [0, 1, 0.2, 0.86, 1.2, 0.82, 1.4, 1.05, 1.9, 1],
+        rotation: [0, 0, 1.2, 0, 1.4, -24, 1.7, -10, 1.9, 0],
+      },
+      legR: { rotation: [0, 0, 1.2, 10, 1.4, -84, 1.7, -84, 1.9, 0] },
+      armL: { rotation: [0, 20, 0.2, 70, 0.4, 60, 0.6, 70, 0.8, 60, 1, 70, 1.2, 60, 1.4, 20] },
+      armR: { rotation: [0, -20, 0.2, -70, 0.4, -60, 0.6, -70, 0.8, -60, 1, -70, 1.2, -60, 1.4, -20] },
+    },
+    slots: {
+      ...angry.slots,
+      fx: { picture: [0, 'anger', 0.6, 'sparkle'], alpha: [0, 1] },
+      ...mud,
+      mouth: { picture: [0, 'teeth'] },
+    },
+    events: [[1.4, 'attack']],
+  },
+  idle: { ...win, slots: { ...win.slots, ...mud } },
+  idle2: { ...talk, slots: { ...talk.slots, ...mud } },
+};
+const whirl = (turns: number, time: number) => [0, 0, time, 360 * turns];
+const scared: Clip['slots'] = {
+  mouth: { picture: [0, 'o'] },
+  brows: { picture: [0, 'sad'] },
+  fx: { picture: [0, 'sweat'], alpha: [0, 1] },
+  shadow: { alpha: [0, 0] },
+};
+const arms: Clip['bones'] = { armL: { rotation: [0, 120] }, legL: { rotation: [0, 30] }, legR: { rotation: [0, -30] } };
+const FLIGHT: Record<string, Clip> = {
+  go1: {
+    time: 0.6,
+    bones: { whole: { x: [0, 0, 0.6, 260], y: [0, 0, 0.6, -900], rotation: whirl(1, 0.6) }, ...arms },
+    slots: scared,
+  },
+  go2: {
+    time: 1.5,
+    bones: {
+      root: { x: [0, -420, 1.5, 160], y: [0, 420, 1.5, -900] },
+      whole: { rotation: whirl(2, 1.5), y: [0, -150] },
+      ...arms,
+    },
+    slots: scared,
+  },
+  go3: {
+    time: 2,
+    bones: {
+      root: { x: [0, -200, 2, 120], y: [0, 300, 2, -420] },
+      whole: { rotation: whirl(3, 2), scaleX: [0, 1, 2, 0.06], scaleY: [0, 1, 2, 0.06] },
+      ...arms,
+    },
+    slots: scared,
+  },
+};
+
+const GOLD_CAR = '#ffc62e';
+const carDoor = () => [
+  shape('M0 -114Q30 -122 116 -120V-6H0Z', GOLD_CAR, { depth: 10 }),
+  flat(rect(8, -30, 100, 8, 4), '#fff3dc', 0.9),
+  at(92, -84, shape(rect(-17, -5, 34, 10, 5), '#fff3dc', { depth: 4 })),
+];
+
+const puff = (x: number, y: number, scale: number) => at(x, y, dust(150), { scale });
+const brawl = () => [
+  ...[
+    [-120, 20, 1.2],
+    [110, 30, 1.3],
+    [-60, -80, 1.2],
+    [70, -90, 1.1],
+    [0, -10, 1.7],
+    [-150, -50, 0.8],
+    [160, -60, 0.8],
+    [10, 70, 1.2],
+  ].map(([x, y, scale]) => puff(x, y, scale)),
+  at(-130, -130, icon('star', 66), { rotate: -20 }),
+  at(120, -150, icon('star', 80), { rotate: 15 }),
+  at(180, 20, icon('leafy-green', 92), { rotate: 30 }),
+  at(-180, 40, icon('running-shoe', 80), { rotate: -30 }),
+  at(30, -170, icon('collision', 90)),
+];
+
+/** One page of the comic: a scene in a white frame. */
+const panel = (w: number, h: number, scene: Art, [x, y, scale]: [number, number, number]) =>
+  frame(
+    w,
+    h,
+    () => [
+      shape(rect(-w / 2 + 3, -h / 2 + 3, w - 6, h - 6, 14), '#ffffff', { depth: 4 }),
+      clipped(rect(-w / 2 + 14, -h / 2 + 14, w - 28, h - 28, 8), at(x, y, scene, { scale })),
+    ],
+    { scale: 1.5 },
+  );
+const person = (who: Character, clip: keyof typeof CLIPS, t = 0.3) => draw(figure(who), { clip, t });
+const dirtyHero = { ...HERO, wear: { ...HERO.wear, mud: {} } };
+const rain = Array.from({ length: 46 }, (_, i) =>
+  line(`M${(i * 97) % 760} ${(i * 61) % 520}l-10 34`, '#d7ecff', 4, 0.6),
+);
+const lonely = () => [
+  sky('storm', { y: 700, clouds: 5 }),
+  flat(rect(-50, 560, 860, 300), fade('down', '#7d86a0', '#5d6480')),
+  at(600, 570, stands('wastebasket', 120)),
+  at(330, 690, person(dirtyHero, 'fail'), { scale: 1.35 }),
+  at(470, 640, icon('coin', 46)),
+  rain,
+];
+const poster = () => [
+  flat(rect(0, 0, 750, 1334), fade('down', '#a8705a', '#8a5a4e')),
+  ...Array.from({ length: 24 }, (_, i) => line(`M0 ${i * 50}H750`, '#7a4a40', 4, 0.6)),
+  at(375, 330, [
+    box(-190, -230, 380, 460, '#fff6e3', { r: 8 }),
+    at(0, 110, icon('sponge', 170)),
+    at(120, 160, icon('soap', 90)),
+  ]),
+];
+const running = () => [
+  sky('dusk', { y: 700 }),
+  flat(rect(-50, 560, 860, 300), fade('down', '#e8a070', '#b8744f')),
+  ...[0, 1, 2, 3, 4].map((i) => line(`M${30 + i * 24} ${420 + i * 44}H${230 - i * 20}`, '#ffffff', 7, 0.7)),
+  ...[
+    [120, 650, 1],
+    [60, 640, 0.7],
+    [200, 670, 0.6],
+  ].map(([x, y, scale]) => puff(x, y, scale)),
+  at(400, 680, person(dirtyHero, 'walk', 0.1), { scale: 1.4, rotate: 8 }),
+];
+
+const space = () => [
+  flat(rect(0, -150, 750, 1634), fade('down', '#151045', '#2a1f7a', '#5a3fb0')),
+  ...Array.from({ length: 70 }, (_, i) =>
+    flat(oval((i * 173) % 750, ((i * 271) % 1600) - 140, 1 + (i % 3)), '#ffffff', 0.8),
+  ),
+  at(590, 300, icon('ringed-planet', 210)),
+  at(140, 620, icon('full-moon', 150)),
+  at(375, 1560, flat(oval(0, 0, 720, 420), fade('down', '#8fe0ff', '#2f8ae8'))),
+  vignette('#1a1050'),
+];
+const clouds = () => [
+  sky('day', { y: 1484, clouds: 0 }),
+  ...[
+    [120, 260, 260],
+    [620, 420, 300],
+    [200, 700, 340],
+    [560, 900, 280],
+    [140, 1150, 360],
+    [640, 1260, 320],
+  ].map(([x, y, w]) => at(x, y, cloud(w))),
+];
+
+export default pictures(
+  {
+    'texture/street': backdrop(() => BACKDROPS.street()),
+    'texture/car': piece(() => CARS.car10()),
+    'texture/carDoor': frame(124, 130, () => at(-58, 60, carDoor())),
+    'texture/carInside': frame(116, 116, () =>
+      at(-58, 60, [
+        flat('M0 -114Q30 -122 116 -120V-6H0Z', '#5a3558'),
+        at(62, -28, soft(flat(rect(-40, -34, 74, 44, 14), '#ff7d6b'))),
+      ]),
+    ),
+    'texture/cabbage': piece(() => icon('leafy-green', 84)),
+    'texture/notes': piece(() => icon('musical-notes', 84)),
+    'texture/brawl': piece(brawl),
+    'texture/splat': piece(() => soft(flat(splat(60), '#8d6238'), { depth: 6, shine: 0.8 })),
+    'texture/m1': panel(724, 560, lonely(), [-375, -420, 1]),
+    'texture/m2': panel(250, 330, poster(), [-190, -165, 0.5]),
+    'texture/m3': panel(724, 560, running(), [-375, -420, 1]),
+    'texture/clouds': backdrop(clouds),
+    'texture/space': backdrop(space),
+  },
+  {
+    'spine/boy': skeleton({ ...HERO, holds: 'leafy-green', stance: 'stand' }, BOY, { idle: 'idle1' }),
+    'spine/girl': skeleton(CAST.xs, GIRL),
+    'spine/enemy': skeleton(CAST.wfg, ENEMY),
+    'spine/boyNew': skeleton(HERO, KICK, { idle: 'idle' }),
+    'spine/emenyNew': skeleton(CAST.wfg, FLIGHT),
+  },
+);
