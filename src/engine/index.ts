@@ -30,7 +30,7 @@ export { Label, label, type TextOptions } from './view/Label.ts';
 export { LightSweep } from './view/LightSweep.ts';
 export { PaintedMask } from './view/masks/PaintedMask.ts';
 export { PictureMask } from './view/masks/PictureMask.ts';
-export { RectMask } from './view/masks/RectMask.ts';
+export { mask, RectMask } from './view/masks/RectMask.ts';
 export { type ParticleLook, type ParticleOptions, Particles, particles } from './view/Particles.ts';
 export { RichText, type RichTextOptions, richText } from './view/RichText.ts';
 export { type FigureOptions, figure, Skeleton } from './view/Skeleton.ts';

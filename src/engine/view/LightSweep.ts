@@ -1,6 +1,7 @@
-import { CanvasSource, Sprite as PixiSprite, Texture } from 'pixi.js';
+import { CanvasSource, Sprite as PixiSprite, Texture, type TextureSource } from 'pixi.js';
 import { assets } from '../assets/assets.ts';
 import { loadImage, makeCanvas } from '../assets/images.ts';
+import type { PictureFrame } from '../assets/manifest.ts';
 import { Component } from '../scene/Component.ts';
 import { paintLater } from './beforeDrawing.ts';
 import { drawPicture } from './drawPicture.ts';
@@ -17,6 +18,7 @@ export class LightSweep extends Component {
   #progress = 0;
   #view: PixiSprite | null = null;
   #source: CanvasSource | null = null;
+  #shape: { frame: PictureFrame; width: number; height: number; canvas: CanvasImageSource } | null = null;
 
   get progress(): number {
     return this.#progress;
@@ -36,7 +38,17 @@ export class LightSweep extends Component {
   override onDestroy(): void {
     this.#view?.destroy({ texture: true, textureSource: true });
     this.#view = null;
-    this.#source = null;
+    this.#source = this.#shape = null;
+  }
+
+  /** The sprite as it is drawn now; made anew only when that changes. */
+  #cut(frame: PictureFrame, source: TextureSource, width: number, height: number): CanvasImageSource {
+    const old = this.#shape;
+    if (old?.frame === frame && old.width === width && old.height === height) return old.canvas;
+    const { canvas, context } = makeCanvas(width, height);
+    drawPicture(context, source, frame, width, height);
+    this.#shape = { frame, width, height, canvas: canvas as CanvasImageSource };
+    return this.#shape.canvas;
   }
 
   /** @internal */
@@ -77,9 +89,7 @@ export class LightSweep extends Component {
     context.fillRect(middle - band / 2, 0, band, height);
     context.restore();
     context.globalCompositeOperation = 'destination-in';
-    const shape = makeCanvas(width, height);
-    drawPicture(shape.context, texture.source, frame, width, height);
-    context.drawImage(shape.canvas as CanvasImageSource, 0, 0);
+    context.drawImage(this.#cut(frame, texture.source, width, height), 0, 0);
     this.#source.update();
     this.#view!.position.set(x, y + height);
     this.#view!.scale.set(1, -1);

@@ -1,4 +1,4 @@
-import { CanvasSource, Container, Sprite as PixiSprite, Texture } from 'pixi.js';
+import { CanvasSource, Container, type Matrix, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { assets } from '../assets/assets.ts';
 import { makeCanvas } from '../assets/images.ts';
 import { app } from '../scene/app.ts';
@@ -37,6 +37,8 @@ export interface ParticleLook {
   everywhere: boolean;
   /** Adds light instead of covering. */
   glow: boolean;
+  /** They stay behind when the node moves. */
+  trail: boolean;
 }
 
 const USUAL: ParticleLook = {
@@ -55,6 +57,7 @@ const USUAL: ParticleLook = {
   colors: [0xffffff],
   everywhere: false,
   glow: false,
+  trail: false,
 };
 const MOST = 400;
 const RADIANS = Math.PI / 180;
@@ -99,6 +102,8 @@ export class Particles extends Component {
   #owed = 0;
   #time = 0;
   #starts = 0;
+  /** Where the node was in the last frame. */
+  #place: Matrix | null = null;
 
   constructor(look: Partial<ParticleLook> = {}) {
     super();
@@ -109,6 +114,7 @@ export class Particles extends Component {
   restart(): void {
     this.emitting = true;
     this.#time = this.#owed = 0;
+    this.#place = null;
     while (this.#flying.length) this.#end(this.#flying.length - 1);
     if (!this.state.on) return;
     const { pictures, burst } = this.look;
@@ -141,7 +147,8 @@ export class Particles extends Component {
   }
 
   override update(dt: number): void {
-    const { rate, duration, gravity, grow } = this.look;
+    const { rate, duration, gravity, grow, trail } = this.look;
+    if (trail) this.#leaveBehind();
     this.#time += dt;
     if (this.emitting && rate > 0 && (!duration || this.#time <= duration)) {
       this.#owed += rate * dt;
@@ -165,6 +172,13 @@ export class Particles extends Component {
       view.scale.set(scale, -scale);
       view.alpha = part > 0.7 ? (1 - part) / 0.3 : 1;
     }
+  }
+
+  #leaveBehind(): void {
+    const place = this.node.worldMatrix();
+    const moved = this.#place && place.clone().invert().append(this.#place);
+    this.#place = place;
+    if (moved) for (const { view } of this.#flying) moved.apply(view.position, view.position);
   }
 
   #textureOf(path: string): Texture | null {
@@ -211,20 +225,17 @@ export class Particles extends Component {
   }
 }
 
-export interface ParticleOptions extends Partial<ParticleLook> {
+export interface ParticleOptions extends NodeOptions, Partial<ParticleLook> {
   picture?: string;
   /** False: waits for `restart()`. */
   emitting?: boolean;
 }
 
-export function particles(
-  name: string,
-  look: ParticleOptions,
-  options: NodeOptions = {},
-  children: Children = [],
-): Node {
-  const { picture, emitting = true, ...rest } = look;
-  const made = new Particles({ ...rest, ...(picture && { pictures: [picture] }) });
+export function particles(name: string, options: ParticleOptions, children: Children = []): Node {
+  const { picture, emitting = true, use = [], ...rest } = options;
+  const made = new Particles(picture ? { pictures: [picture] } : {});
+  for (const key of Object.keys(USUAL) as (keyof ParticleLook)[])
+    if (rest[key] !== undefined) Object.assign(made.look, { [key]: rest[key] });
   made.emitting = emitting;
-  return node(name, { ...options, use: [made, ...(options.use ?? [])] }, children);
+  return node(name, { ...rest, use: [made, ...use] }, children);
 }

@@ -10,6 +10,7 @@ import { Label, label } from './Label.ts';
 import { PaintedMask } from './masks/PaintedMask.ts';
 import { PictureMask } from './masks/PictureMask.ts';
 import { RectMask } from './masks/RectMask.ts';
+import { Particles, particles } from './Particles.ts';
 import { Sprite, sprite } from './Sprite.ts';
 
 vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -123,4 +124,21 @@ test('a label sizes its node at once and grows from its place', () => {
   const boxed = label('n', '一二三四', { size: 20, w: 50, wrap: 50 });
   expect([boxed.width, boxed.height, boxed.get(Label)!.lineCount]).toEqual([50, 52, 2]);
   expect(clone(boxed).get(Label)!.text).toBe('一二三四');
+});
+
+test('particles: a burst at each showing, an end for each, and a trail that stays behind', async () => {
+  const made = particles('p', { burst: 3, rate: 10, life: 0.5, speed: 0, size: 40, trail: true });
+  const sparks = made.get(Particles)!;
+  await show(made);
+  expect(sparks.count).toBe(3);
+  made.x = 200;
+  app.frame(0.05);
+  expect([colorAt(host, 0, 0), colorAt(host, 200, 0)]).toEqual(['255,255,255', BLACK]);
+  sparks.emitting = false;
+  for (let i = 0; i < 12; i++) app.frame(0.05);
+  expect(sparks.count).toBe(0);
+  sparks.emitting = true;
+  made.active = false;
+  made.active = true;
+  expect(sparks.count).toBe(3);
 });

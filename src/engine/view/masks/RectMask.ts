@@ -1,5 +1,7 @@
 import { Graphics } from 'pixi.js';
+import { type Children, type NodeOptions, node } from '../../scene/build.ts';
 import { Component } from '../../scene/Component.ts';
+import type { Node } from '../../scene/Node.ts';
 
 /** Cuts the node and everything below it to the node's rectangle. */
 export class RectMask extends Component {
@@ -31,3 +33,7 @@ export class RectMask extends Component {
     this.#shape?.clear().rect(x, y, Math.max(0.01, width), Math.max(0.01, height)).fill(0xffffff);
   }
 }
+
+/** A window: a node that shows its children only inside its rectangle. */
+export const mask = (name: string, options: NodeOptions = {}, children: Children = []): Node =>
+  node(name, { ...options, use: [new RectMask(), ...(options.use ?? [])] }, children);

@@ -179,7 +179,9 @@ export abstract class TextView extends Component {
   override onDestroy(): void {
     this.node.off('size-changed', this.#moved, this);
     this.node.off('color-changed', this.#recolored, this);
+    const canvas = this.#source?.resource;
     this.#view?.destroy({ texture: true, textureSource: true });
+    if (canvas) canvas.width = canvas.height = 1; // some phones keep the memory of canvases that are merely forgotten
     this.#view = null;
     this.#source = null;
   }
