@@ -1,8 +1,8 @@
 // Every command of package.json goes through here, so that a fresh clone needs nothing but Node and git.
 import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { fileURLToPath } from 'node:url';
+import { fileURLToPath, pathToFileURL } from 'node:url';
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
@@ -14,6 +14,43 @@ function run(command, args, options = {}) {
 const tool = (path, ...args) => run(process.execPath, [join(root, 'node_modules', path), ...args]);
 const script = (path, ...args) =>
   tool('tsx/dist/cli.mjs', '--import', './src/engine/host/nodeGlobals.ts', path, ...args);
+
+/**
+ * The same for what is started again and again: put together into one piece first, which starts three times as fast.
+ * Each run has files of its own, so that several can go on at a time.
+ */
+async function quickly(path, ...args) {
+  const { build } = await import('esbuild');
+  const folder = join(root, '.cache', `run-${process.pid}`);
+  const pixi = pathToFileURL(join(root, 'node_modules/pixi.js/dist/pixi.mjs')).href;
+  const wholePixi = {
+    name: 'whole-pixi',
+    setup: ({ onResolve }) => onResolve({ filter: /^pixi\.js$/ }, () => ({ path: pixi, external: true })),
+  };
+  try {
+    await build({
+      absWorkingDir: root,
+      entryPoints: { main: path, globals: 'src/engine/host/nodeGlobals.ts' },
+      outdir: folder,
+      outExtension: { '.js': '.mjs' },
+      bundle: true,
+      splitting: true,
+      format: 'esm',
+      platform: 'node',
+      target: 'node20',
+      packages: 'external',
+      plugins: [wholePixi],
+      keepNames: true,
+      sourcemap: true,
+      logLevel: 'warning',
+    });
+  } catch {
+    process.exit(1); // the errors are on the screen
+  }
+  process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
+  const globals = pathToFileURL(join(folder, 'globals.mjs')).href;
+  run(process.execPath, ['--enable-source-maps', '--import', globals, join(folder, 'main.mjs'), ...args]);
+}
 
 /** Are the packages there that the lock file names? Packages for other systems may be missing. */
 function installed() {
@@ -42,7 +79,7 @@ const commands = {
     }
     tool('vitest/vitest.mjs', 'run', ...args);
   },
-  play: (...args) => script('tools/play/index.ts', ...args),
+  play: (...args) => quickly('tools/play/index.ts', ...args),
   bench: (...args) => script('tools/bench/index.ts', ...args),
   economy: (...args) => script('tools/economy/index.ts', ...args),
   pictures: (...args) => script('tools/pictures/draw.ts', ...args),
@@ -54,4 +91,4 @@ if (!Object.hasOwn(commands, name)) {
   process.exit(1);
 }
 install();
-commands[name](...args);
+await commands[name](...args);

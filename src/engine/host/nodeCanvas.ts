@@ -3,7 +3,7 @@ import './nodeGlobals.ts';
 
 import { existsSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { fileURLToPath } from 'node:url';
+import { resolve } from 'node:path';
 import { type Canvas, createCanvas, GlobalFonts, Image } from '@napi-rs/canvas';
 import { type Adapter, DOMAdapter, type ICanvas } from 'pixi.js';
 
@@ -58,4 +58,5 @@ export function registerFonts(assetRoot: string): void {
   }
 }
 
-export const ASSET_ROOT = fileURLToPath(new URL('../../../assets', import.meta.url));
+/** Every command and test starts in the project's folder. */
+export const ASSET_ROOT = resolve('assets');

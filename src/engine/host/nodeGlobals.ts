@@ -5,3 +5,5 @@ names.navigator ??= { userAgent: 'node', maxTouchPoints: 0 };
 // frames come from the simulated clock
 names.requestAnimationFrame ??= () => 0;
 names.cancelAnimationFrame ??= () => {};
+names.addEventListener ??= () => {};
+names.removeEventListener ??= () => {};
