@@ -9,4 +9,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   res: () => import('./res/index.ts'),
   resources: () => import('./resources/index.ts'),
   tp_tip: () => import('./tp_tip/index.ts'),
+  v_chapterone: () => import('./v_chapterone/index.ts'),
+  v_gameLobby: () => import('./v_gameLobby/index.ts'),
+  v_gamePrologueNext: () => import('./v_gamePrologueNext/index.ts'),
 };

@@ -3,8 +3,8 @@ import { CARS, dirt } from '../../../tools/art/cars.js';
 import { foam, jet, splash } from '../../../tools/art/carwash.js';
 import { CAST } from '../../../tools/art/figures/cast.js';
 import type { Clip } from '../../../tools/art/figures/clips.js';
-import { bust, figure } from '../../../tools/art/figures/figure.js';
-import { prop, puppet } from '../../../tools/art/figures/props.js';
+import { bust, figure, type Person } from '../../../tools/art/figures/figure.js';
+import { puppet } from '../../../tools/art/figures/props.js';
 import { board, stage } from '../../../tools/art/furniture.js';
 import { GUNS } from '../../../tools/art/guns.js';
 import { lounge, throneHall } from '../../../tools/art/halls.js';
@@ -106,6 +106,30 @@ const decoration = () =>
     plate: { art: at(0, 70, board('焕然一新', 480, 140, { bulbs: '#fff3b0' })) },
   });
 
+/** Hovers under a propeller. */
+const flyingRobot = () =>
+  puppet({
+    rotor: { art: [flat(oval(-52, 0, 52, 8), '#8fdcff', 0.75), flat(oval(52, 0, 52, 8), '#8fdcff', 0.75)], y: -84 },
+    body: {
+      art: [
+        shape(rect(-4, -82, 8, 26, 4), '#6a4fc0', { depth: 3 }),
+        raised(icon('robot', 110)),
+        at(0, 66, icon('sponge', 46)),
+      ],
+    },
+  });
+const fly: Clip = {
+  time: 0.24,
+  loop: true,
+  bones: { rotor: { scaleX: [0, 1, 0.06, 0.15, 0.12, 1, 0.18, 0.15, 0.24, 1] } },
+};
+/** The god of wealth, a friendly cat of gold. */
+const WEALTH: Person = {
+  build: 'child',
+  beast: 'cat',
+  wear: { fur: { color: '#ffc83d', inner: '#fff3c8' }, mian: { color: '#d63a4c' } },
+};
+
 export default pictures(
   {
     'texture/hall2': backdrop(lounge),
@@ -157,9 +181,12 @@ export default pictures(
       shape(oval(0, 0, 46, 42), '#ffffff', { depth: 6 }),
       icon('red-heart', 50),
     ]),
+    'texture/fly': piece(() => icon('fly', 40)),
+    'texture/dawuwu': piece(() => at(0, 58, bust(figure(WEALTH), 116))),
   },
   {
-    'spine/robot': skeleton(() => prop('robot', 130), { idle: 'hop' }),
+    'spine/robot': skeleton(flyingRobot, { idle: fly }),
+    'spine/plotLady': skeleton(CAST.lry, { idle: 'idle' }),
     'spine/decorate': skeleton(decoration, { go: rebuild }, { idle: '' }),
   },
 );

@@ -1,0 +1,102 @@
+import {
+  BlockInput,
+  BoxCollider,
+  Button,
+  CircleCollider,
+  figure,
+  handler,
+  type Node,
+  node,
+  type Prefab,
+  RigidBody,
+  sprite,
+  Widget,
+} from '#engine';
+import { ComBreathe } from '#game/common/ComBreathe';
+import { speechBubble } from '#game/kit/furniture';
+import { bright } from '#game/kit/style';
+import { BUNDLE } from './constants.ts';
+import { GameLobby } from './GameLobby.ts';
+import { hallPages } from './layout/hallPages.ts';
+import { menu } from './layout/menu.ts';
+import { place } from './layout/place.ts';
+import { AdaptDawuwuWall } from './scene/AdaptDawuwuWall.ts';
+import { DaWuWuMove } from './scene/DaWuWuMove.ts';
+
+const whole = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+
+export const gameLobby: Prefab = () => {
+  const lobby = new GameLobby();
+  return node('GameLobby', { w: 750, h: 1334, use: [whole(), lobby] }, [
+    hallPages(lobby),
+    robot(lobby),
+    (lobby.guideSpine = figure('guideSpine', 'communal2/spine/guide', {
+      ...place(390, 860),
+      play: 'dian2',
+      active: false,
+    })),
+    (lobby.leavePrompt = leavePrompt()),
+    (lobby.ladyTipView = node('ladyTipView')),
+    menu(lobby),
+    (lobby.taskTipNode = sprite(
+      'taskTip',
+      'communal2/texture/toast',
+      { ...place(375, 330), w: 420, h: 80, opacity: 0 },
+      [bright('text', '有新任务啦！', 0x5a3210, { size: 34 })],
+    )),
+    mascot(lobby),
+    (lobby.decorateNode = node('decorate', { active: false }, [
+      figure('show', `${BUNDLE}/spine/decorate`, place(375, 480)),
+    ])),
+    (lobby.leaveMask = sprite('leaveMask', 'communal2/texture/white', {
+      ...{ color: 0x2a1c3a, opacity: 120, active: false, use: [whole(), new BlockInput()] },
+    })),
+  ]);
+};
+
+/** Flies to and fro over the car; the time it has left hangs under it. */
+function robot(lobby: GameLobby): Node {
+  const time = bright('time', '', 0x5a3210, { size: 28, y: -24 });
+  lobby.autoCLickCd = time.get('Label')!;
+  return (lobby.autoMachine = node('autoMachine', { y: place(0, 420).y, active: false }, [
+    figure('robot', `${BUNDLE}/spine/robot`),
+    time,
+  ]));
+}
+
+function leavePrompt(): Node {
+  const hand = figure('hand', 'communal2/spine/guide', { play: 'dian1' });
+  return node('leavePrompt', { ...place(390, 860), opacity: 0 }, [
+    hand,
+    speechBubble('words', '点我洗车，马上来钱！', { x: 60, y: 110, w: 300, tail: 'left' }),
+  ]);
+}
+
+/** The god of wealth bounces between four walls at the screen's edges. */
+function mascot(lobby: GameLobby): Node {
+  const body = () => Object.assign(new RigidBody(), { gravityScale: 0 });
+  const solid = () => Object.assign(new RigidBody(), { type: 'static' });
+  const wall = (name: string, w: number, h: number) =>
+    node(name, { w, h, use: [solid(), Object.assign(new BoxCollider(), { friction: 0 })] });
+  const button = new Button();
+  button.click = [handler(lobby, 'click', 'dawuwu')];
+  lobby.daWuWuNode = node('dawuwu', {
+    ...{ w: 110, h: 110, active: false },
+    use: [
+      body(),
+      Object.assign(new CircleCollider(), { radius: 50, friction: 0, bounce: 1 }),
+      new DaWuWuMove(),
+      button,
+    ],
+  });
+  lobby.daWuWuNode.addChild(
+    sprite('picture', `${BUNDLE}/texture/dawuwu`, { use: [Object.assign(new ComBreathe(), { around: 1.06 })] }),
+  );
+  return node('dawuwuWall', { use: [new AdaptDawuwuWall()] }, [
+    wall('topwall', 1200, 40),
+    wall('bottomwall', 1200, 40),
+    wall('leftwall', 40, 2000),
+    wall('rightwall', 40, 2000),
+    lobby.daWuWuNode,
+  ]);
+}

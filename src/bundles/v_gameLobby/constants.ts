@@ -1,0 +1,18 @@
+export const BUNDLE = 'v_gameLobby';
+/** Where `AudioManager` finds the lobby's effects. */
+export const SOUNDS = 'bundle/v_gameLobby/audio/';
+/** The game step of players who have reached the lobby. */
+export const LOBBY_STEP = 3;
+
+const prefab = (name: string) => `${BUNDLE}/prefab/${name}`;
+/** Short-lived things come from pools. */
+export const POOLED = {
+  car: prefab('CarWash'),
+  coin: 'communal2/prefab/GlobalGold',
+  flash: prefab('waterStart'),
+  jet: prefab('waterCenter'),
+  drop: prefab('waterdrop'),
+  foam: prefab('paomo'),
+  bubble: prefab('paopao'),
+  income: prefab('PerSecondRewardTip'),
+};

@@ -1,0 +1,96 @@
+import { Button, type Node, stopTweens, tween } from '#engine';
+import { ComWobble } from '#game/common/ComWobble';
+import type { GameLobby } from '../GameLobby.ts';
+import { TreasureChestsGray } from './TreasureChestsGray.ts';
+
+/** Places of the waiting chests on their shelf. */
+export const SLOTS = [-2, -1, 0, 1, 2].map((place) => ({ x: place * 128, y: 0 }));
+const TAPS = 50;
+const FULL_BAR = 224;
+const SMALL = 0.55;
+const APART = 0.05;
+
+/** Every fifty taps bring a chest of cash, as long as there is room for it. */
+export class ChestHall {
+  constructor(readonly lobby: GameLobby) {}
+
+  syncProgressReward(): void {
+    const { lobby } = this;
+    if (lobby.clickCount < TAPS) lobby.progressBar.width = (lobby.clickCount / TAPS) * FULL_BAR;
+    if (lobby.clickCount !== TAPS) return;
+    lobby.progressBar.width = FULL_BAR;
+    if (lobby.treaboxHall.children.length < SLOTS.length) this.#flyIn();
+  }
+
+  #flyIn(): void {
+    const { lobby } = this;
+    const slot = this.#takeSlot();
+    const chest = this.#make(SMALL);
+    lobby.treasureChestsGray.active = false;
+    tween(chest)
+      .delay(0.1)
+      .to(0.1, { angle: -5 }, 'backOut')
+      .to(0.1, { angle: 5 }, 'backOut')
+      .to(0.5, { ...SLOTS[slot], angle: 0, scale: 1 })
+      .call(() => {
+        lobby.clickCount = 0;
+        lobby.progressBar.width = 0;
+        lobby.treasureChestsGray.active = true;
+        this.#landed(chest, slot);
+      })
+      .start();
+  }
+  fullScreenTreaBox(): void {
+    const free = SLOTS.length - this.lobby.treaboxHall.children.length;
+    for (let k = 0; k < free; k++) this.lobby.scheduleOnce(() => this.#drop(), APART * k);
+  }
+  #drop(): void {
+    if (this.lobby.treaboxHall.children.length >= SLOTS.length) return;
+    const slot = this.#takeSlot();
+    const chest = this.#make(1);
+    stopTweens(chest);
+    tween(chest)
+      .to(0.01, { ...SLOTS[slot], angle: 0 })
+      .call(() => this.#landed(chest, slot))
+      .start();
+  }
+
+  /** Taken from take-off on, so that no other chest comes to the same place. */
+  #takeSlot(): number {
+    const slot = this.lobby.occupiedSlots.indexOf(false);
+    this.lobby.occupiedSlots[slot] = true;
+    return slot;
+  }
+  #make(scale: number): Node {
+    const { treaboxHall, treasureChestsGray, treasurnChestsPref } = this.lobby;
+    const chest = treasurnChestsPref();
+    chest.scale = scale;
+    chest.position = treasureChestsGray.placeUnder(treaboxHall);
+    chest.get(Button)!.interactable = false;
+    chest.get(ComWobble)!.enabled = false;
+    treaboxHall.addChild(chest);
+    return chest;
+  }
+  #landed(chest: Node, slot: number): void {
+    this.syncOccupiedState();
+    chest.get(ComWobble)!.enabled = true;
+    chest.get(Button)!.interactable = true;
+    chest.get(TreasureChestsGray)!.setData((freed) => this.#opened(freed), slot);
+  }
+  #opened(slot: number): void {
+    const { lobby } = this;
+    lobby.syncOccupiedStateAfterRecycle(slot);
+    lobby.clickCount = Math.min(lobby.clickCount, TAPS);
+    lobby.syncProgressReward();
+  }
+
+  syncOccupiedState(): void {
+    for (const { x, y } of this.lobby.treaboxHall.children) {
+      const slot = SLOTS.findIndex((place) => place.x === x && place.y === y);
+      if (slot >= 0) this.lobby.occupiedSlots[slot] = true;
+    }
+  }
+  syncOccupiedStateAfterRecycle(slot: number): void {
+    this.lobby.occupiedSlots[slot] = false;
+  }
+}

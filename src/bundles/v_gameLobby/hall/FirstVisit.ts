@@ -1,0 +1,66 @@
+import { Skeleton, tween } from '#engine';
+import { GlobalData } from '#game/data/GlobalData';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { UIManager } from '#game/panels/UIManager';
+import { PlotManager } from '#game/plot/PlotManager';
+import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
+import { LayerType } from '#game/TypeManager';
+import type { GameLobby } from '../GameLobby.ts';
+
+const WASHES = 5;
+/** Seconds without any popup after which the story has let go of the player. */
+const ALONE = 2.5;
+
+/** A new player's first car, watched by somebody of the story. */
+export class FirstVisit {
+  #alone = 0;
+
+  constructor(readonly lobby: GameLobby) {}
+
+  begin(): void {
+    // her lines are over when the game was left between them and the first car
+    if (PlotDataMgr.Instance.CurrEvent >= eEventNum.Task1_3) this.#start();
+  }
+  #start(): void {
+    this.lobby.syncCarGunState();
+    this.lobby.instFinished = true;
+  }
+
+  /** She comes with her first line and goes with the last. */
+  showLady(show: boolean): void {
+    const { plotLady } = this.lobby;
+    if (show) {
+      plotLady.active = true;
+      plotLady.get(Skeleton)!.play('idle');
+      return;
+    }
+    tween(plotLady)
+      .to(1, { x: 1000 }, 'sineIn')
+      .call(() => {
+        plotLady.active = false;
+        this.#start();
+      })
+      .start();
+  }
+
+  washed(): void {
+    const { lobby } = this;
+    lobby.guideSpine.active = false;
+    if (lobby.clickCount < WASHES) return;
+    PlotManager.Instance.completeActivity(eImportantEventId.showLady);
+    // a report that comes too early is not taken: then the first visit is not over
+    if (PlotDataMgr.Instance.CurrEvent > eEventNum.Task1_3) PlayerDataMgr.Instance.setFirstPlotLadyCompleted(false);
+    lobby.scheduleOnce(() => lobby.playGameLobbyBgm('bgm'), 1);
+  }
+
+  /** The menu comes even if the player waved the new lady away. */
+  update(dt: number): void {
+    const over = GlobalData.FirstEnterLobby && !PlayerDataMgr.Instance.getFirstPlotLadyCompleted();
+    const busy = UIManager.Instance.readyUI || UIManager.Instance.getFaceUIByType(LayerType.Popup);
+    this.#alone = over && !busy ? this.#alone + dt : 0;
+    if (this.#alone < ALONE) return;
+    this.#alone = 0;
+    this.lobby.renderGameLobby();
+  }
+}

@@ -1,0 +1,135 @@
+import { assets, type Node, Sprite, stopTweens, tween } from '#engine';
+import { Pool } from '#game/common/Pool';
+import { GlobalData } from '#game/data/GlobalData';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { Appellation } from '#game/tables/rows';
+import { BUNDLE, POOLED } from '../constants.ts';
+import type { GameLobby } from '../GameLobby.ts';
+import { CarWash } from './CarWash.ts';
+import { FluxayTexture } from './FluxayTexture.ts';
+
+/** The mud comes off in this many layers. */
+const LAYERS = 5;
+const SHINE_TIME = 1.3;
+const LEAVE_TIME = 0.68;
+const SMALL = 0.2;
+const FULL = 0.8;
+const EXIT = { x: 1050, y: -900 };
+/** In the table: this title brings nothing new. */
+const NONE = '0';
+
+/** The cars: dirty ones come, get clean and drive off. Their looks and the gun's follow the player's title. */
+export class Garage {
+  /** A car brought in meanwhile ends the change that was under way. */
+  #round = 0;
+
+  constructor(readonly lobby: GameLobby) {}
+
+  async countWash(): Promise<void> {
+    const { lobby } = this;
+    const car = lobby.washingCar;
+    if (!car) return;
+    const layer = lobby.washCount - 1;
+    car.get(CarWash)!.setCarBlotHide(layer);
+    if (layer < LAYERS - 1) return;
+    lobby.afterWashing = true;
+    lobby.washCount = 0;
+    car.get(FluxayTexture)!.showFluxay();
+    lobby.washHall.emit('cheer', SHINE_TIME);
+    const round = ++this.#round;
+    await lobby.wait(SHINE_TIME);
+    if (round !== this.#round) return;
+    this.driveOff();
+    await lobby.wait(LEAVE_TIME);
+    const picture = await this.carPicture();
+    if (round === this.#round && !lobby.cancelPromise) await this.bringIn(picture);
+  }
+
+  driveOff(): void {
+    const car = this.lobby.carGarage.children[0];
+    if (!car) return;
+    stopTweens(car);
+    tween(car)
+      .by(0.1, { x: -20, y: 20 })
+      .by(0.1, { x: 20, y: -20 })
+      .to(0.5, { ...EXIT, opacity: 255 }, 'sineOut')
+      .call(() => this.#putAway(car))
+      .start();
+  }
+  #putAway(car: Node): void {
+    stopTweens(car);
+    car.get(FluxayTexture)!.hideFluxay();
+    Pool.put(POOLED.car, car);
+  }
+
+  async bringIn(picture: string | null): Promise<void> {
+    const { lobby } = this;
+    const round = ++this.#round;
+    const car = Pool.take(POOLED.car) ?? (await Pool.get(POOLED.car));
+    if (lobby.cancelPromise || round !== this.#round) return Pool.put(POOLED.car, car);
+    const { carGarage: garage, carShowPos } = lobby;
+    car.get(FluxayTexture)!.hideFluxay();
+    garage.addChild(car);
+    if (garage.children.length > 1) this.#putAway(garage.children[0]);
+    car.get(CarWash)!.setCarSkin(picture);
+    car.get(CarWash)!.setCarBlotShow();
+    car.scale = SMALL;
+    car.opacity = 255;
+    car.position = carShowPos.placeUnder(garage);
+    stopTweens(car);
+    lobby.washingCar = car;
+    tween(car)
+      .to(0.3, { x: 0, y: 0, scale: FULL }, 'backOut')
+      .call(() => (lobby.afterWashing = false))
+      .start();
+  }
+  /** A tap that hits makes the car rock. */
+  shake(): void {
+    const { carGarage } = this.lobby;
+    stopTweens(carGarage);
+    carGarage.scaleX = 1.02;
+    carGarage.scaleY = 0.97;
+    tween(carGarage).to(0.25, { scaleX: 1, scaleY: 1 }, 'backOut').start();
+  }
+
+  /** The player is back: a car that stands where no car belongs makes way for a new one. */
+  async tidy(): Promise<void> {
+    const { lobby } = this;
+    const picture = await this.carPicture();
+    if (lobby.cancelPromise) return;
+    const car = lobby.carGarage.children[0];
+    if (car && !(car.x && car.y)) return;
+    for (const one of [...lobby.carGarage.children]) this.#putAway(one);
+    await this.bringIn(picture);
+  }
+
+  /** New title, new gun; the car in the hall stays as it is. */
+  async redraw(): Promise<void> {
+    const { lobby } = this;
+    const picture = await this.carPicture();
+    if (lobby.cancelPromise) return;
+    if (!lobby.carGarage.children.length) void this.bringIn(picture);
+    const gun = this.entryWith('tool', PlayerDataMgr.Instance.getPlayerLv());
+    lobby.waterGun.angle = -10;
+    if (gun) lobby.waterGun.getBelow(Sprite)!.picture = `${BUNDLE}/texture/washcar/squirtgun/${gun.tool}`;
+    lobby.guideSpine.active = GlobalData.FirstEnterLobby;
+  }
+
+  /** The picture for the player's level, once it is there. */
+  async carPicture(): Promise<string | null> {
+    const entry = this.entryWith('car', PlayerDataMgr.Instance.getPlayerLv());
+    if (!entry) return null;
+    const picture = `${BUNDLE}/texture/washcar/car/${entry.car}`;
+    await assets.preload(picture);
+    return picture;
+  }
+  /** The title of that level, or the nearest one below it that brings a picture. */
+  entryWith(column: 'car' | 'tool', level: number): Appellation | null {
+    for (let at = level; at >= 0; at--) {
+      const entry = ConfigMgr.Instance.getAppellationInfoByPlayerLv(at);
+      if (entry && entry[column] !== NONE) return entry;
+    }
+    return null;
+  }
+}

@@ -1,0 +1,28 @@
+import { Component, Skeleton } from '#engine';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+
+/** A lady's place in the hall: empty until she is hired. */
+export class GirlState extends Component {
+  girlId = 1;
+
+  get hired(): boolean {
+    return HaremDataMgr.Instance.getSecretaryListStateById(this.girlId) > 0;
+  }
+  override onLoad(): void {
+    EventCenter.regisEvent(EventController.GAME_LADY_UNLOCK_UPDATE, this.showState, this);
+    this.showState();
+  }
+  override onDestroy(): void {
+    EventCenter.removeEvent(EventController.GAME_LADY_UNLOCK_UPDATE, this.showState, this);
+  }
+  showState(): void {
+    this.node.opacity = this.hired ? 255 : 0;
+    const figure = this.node.get(Skeleton)!;
+    figure.enabled = this.hired;
+    // figures of ladies whom nobody knows yet are not loaded
+    if (this.hired) figure.figure = `r_gameHead/spine/${ConfigMgr.Instance.getLadyInfoById(this.girlId)!.spine}`;
+  }
+}

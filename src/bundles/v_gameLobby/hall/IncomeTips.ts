@@ -1,0 +1,28 @@
+import { app, tween } from '#engine';
+import { Pool } from '#game/common/Pool';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { POOLED } from '../constants.ts';
+import type { GameLobby } from '../GameLobby.ts';
+
+const LADIES = [1, 2, 3, 4];
+
+/** What the ladies earn rises over one of them, second by second. */
+export class IncomeTips {
+  constructor(readonly lobby: GameLobby) {}
+
+  async rise(): Promise<void> {
+    const hired = LADIES.filter((id) => HaremDataMgr.Instance.getSecretaryListStateById(id) > 0);
+    if (!hired.length) return;
+    const lady = hired[Math.floor(app.host.random() * hired.length)];
+    const tip = Pool.take(POOLED.income) ?? (await Pool.get(POOLED.income));
+    if (this.lobby.cancelPromise) return;
+    Object.assign(tip, { x: 0, y: 0, opacity: 255, scale: 1.2 });
+    this.lobby.washHall.child(`girl${lady}`)!.addChild(tip);
+    tween(tip)
+      .to(0.2, { y: 200 }, 'sineInOut')
+      .delay(0.2)
+      .to(0.1, { opacity: 0 }, 'sineInOut')
+      .call(() => Pool.put(POOLED.income, tip))
+      .start();
+  }
+}

@@ -1,0 +1,104 @@
+import { app, Component, type Node, Skeleton } from '#engine';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { place } from '../layout/place.ts';
+import { GirlState } from './GirlState.ts';
+
+/** x and y of the feet in the design, size. */
+export type Stand = [x: number, y: number, scale: number];
+
+/** From the first hired on, in the order of their numbers; more than five need a stage, or nobody sees the second row. */
+const FEW: Stand[][] = [
+  [[210, 790, 0.98]],
+  [
+    [186, 790, 0.98],
+    [566, 790, 0.98],
+  ],
+  [
+    [186, 790, 0.98],
+    [376, 742, 0.86],
+    [566, 790, 0.98],
+  ],
+  [
+    [160, 796, 0.96],
+    [302, 748, 0.87],
+    [592, 796, 0.96],
+    [450, 748, 0.87],
+  ],
+  [
+    [160, 796, 0.94],
+    [268, 752, 0.88],
+    [592, 796, 0.94],
+    [484, 752, 0.88],
+    [376, 740, 0.86],
+  ],
+];
+const MANY: Stand[] = [
+  [160, 796, 0.94],
+  [484, 784, 0.92],
+  [592, 796, 0.94],
+  [214, 672, 0.8],
+  [268, 784, 0.92],
+  [322, 672, 0.8],
+  [376, 776, 0.9],
+  [430, 672, 0.8],
+  [538, 672, 0.8],
+];
+const CHEER = 'idle3';
+const GREETINGS = ['idle1', 'idle2', 'jump'];
+const QUIET = [2, 5];
+
+/** The ladies behind the car: they make room for new ones, greet the player and cheer when a car is clean. */
+export class Ladies extends Component {
+  #untilGreeting = QUIET[0];
+  #cheering = 0;
+
+  override onLoad(): void {
+    for (const event of this.#heard) EventCenter.regisEvent(event, this.arrange, this);
+    this.node.on('cheer', this.cheer, this);
+    this.arrange();
+  }
+  override onDestroy(): void {
+    for (const event of this.#heard) EventCenter.removeEvent(event, this.arrange, this);
+  }
+  readonly #heard = [EventController.GAME_LADY_UNLOCK_UPDATE, EventController.GAME_ACTIVATE_DRAG_STATE];
+
+  get #hired(): Node[] {
+    return this.node.children.filter((girl) => girl.get(GirlState)?.hired);
+  }
+
+  arrange(): void {
+    const girls = this.#hired;
+    this.node.child('stage')!.active = girls.length > FEW.length;
+    const stands = FEW[girls.length - 1] ?? MANY;
+    girls.forEach((girl, i) => {
+      girl.get(GirlState)!.showState();
+      const [x, y, scale] = stands[i];
+      girl.position = place(x, y);
+      girl.scale = scale;
+      // who stands further back is drawn first; the stage lies under the second row
+      girl.zIndex = y;
+      // her words open towards the middle
+      girl.children[0].name = x > 375 ? 'bindingRight' : 'bindingLeft';
+    });
+  }
+
+  cheer(seconds: number): void {
+    this.#cheering = seconds;
+    for (const girl of this.#hired) girl.get(Skeleton)!.play(CHEER);
+  }
+
+  override update(dt: number): void {
+    if (this.#cheering > 0) {
+      this.#cheering -= dt;
+      if (this.#cheering <= 0) for (const girl of this.#hired) girl.get(Skeleton)!.play('idle');
+      return;
+    }
+    this.#untilGreeting -= dt;
+    if (this.#untilGreeting > 0) return;
+    this.#untilGreeting = QUIET[0] + app.host.random() * QUIET[1];
+    const pick = <T>(list: T[]) => list[Math.floor(app.host.random() * list.length)];
+    const girl = pick(this.#hired)?.get(Skeleton);
+    girl?.play(pick(GREETINGS), false).complete(() => girl.play('idle'));
+  }
+}

@@ -1,0 +1,34 @@
+import { Skeleton } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { SOUNDS } from '../constants.ts';
+import type { GameLobby } from '../GameLobby.ts';
+
+const WORKS = 3;
+
+/** A cloud of dust and hammering, and the hall has a new look. */
+export class RenovationShow {
+  constructor(readonly lobby: GameLobby) {}
+
+  async play(): Promise<void> {
+    const { lobby } = this;
+    const show = lobby.decorateNode;
+    EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, false);
+    lobby.dawuwuSyncState(false);
+    lobby.uiList.active = false;
+    show.active = true;
+    show.children[0]
+      .get(Skeleton)!
+      .play('go', false)
+      .on('attack', () => EventCenter.postEvent(EventController.GAME_HOME_DEC_PRO_HOUSE_UPDATE))
+      .on('sing', () => AudioManager.Instance.playSound('牌匾落地', SOUNDS))
+      .on('sing2', () => AudioManager.Instance.playSound('转轮', SOUNDS, 0.8, true));
+    await lobby.wait(WORKS);
+    AudioManager.Instance.stopSoundByName('转轮');
+    await lobby.wait(1);
+    EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, true);
+    lobby.dawuwuSyncState(true);
+    lobby.uiList.active = true;
+  }
+}

@@ -1,0 +1,88 @@
+import type { TouchEvent } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { GlobalData } from '#game/data/GlobalData';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import { SOUNDS } from '../constants.ts';
+import type { GameLobby } from '../GameLobby.ts';
+import { throwCoins } from './throwCoins.ts';
+
+/** Seconds since the last release within which a tap is fast. */
+const FAST = 0.3;
+/** This many fast taps in a row are no streak yet. */
+const BEFORE_STREAK = 2;
+const STREAK_ENDS = 0.5;
+const STREAK_JETS = 3;
+const IDLE = 10;
+
+/** What a tap on the hall does, and what happens when none comes. */
+export class WashLoop {
+  constructor(readonly lobby: GameLobby) {}
+
+  press(event: TouchEvent): void {
+    const { lobby } = this;
+    if (lobby.isTouching) this.#keepRhythm();
+    throwCoins({ count: 3, from: event.location, seconds: 0.5 }, () => {
+      if (!lobby.cancelPromise) this.#pressed(event);
+    });
+  }
+  #pressed(event: TouchEvent): void {
+    const { lobby } = this;
+    PlayerDataMgr.Instance.setGemCount(PlayerFormula.getClickOnceEarnings());
+    lobby.clickCount++;
+    lobby.syncProgressReward();
+    lobby.waterSpray(event);
+    if (lobby.afterWashing || !lobby.washingCar) return;
+    lobby.washCount++;
+    lobby.syncCarWashState();
+    if (GlobalData.FirstEnterLobby) lobby.firstVisit.washed();
+    lobby.pages.pressed(event);
+  }
+
+  #keepRhythm(): void {
+    const { lobby } = this;
+    lobby.isTouching = false;
+    if (lobby.playingAutoWashBgm) this.#squirt();
+    else if (lobby.touchTime <= FAST) {
+      lobby.longTouchCount++;
+      if (lobby.longTouchCount <= BEFORE_STREAK) this.#squirt(1);
+      else if (!lobby.playingBgm) this.#startStreak();
+    } else {
+      lobby.playingBgm = false;
+      lobby.longTouchCount = 0;
+      this.#squirt(1);
+    }
+    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type7);
+    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type19);
+  }
+  #squirt(jets = this.lobby.waterSprayingFre): void {
+    this.lobby.waterSprayingFre = jets;
+    AudioManager.Instance.playSound('biu', SOUNDS);
+  }
+  #startStreak(): void {
+    const { lobby } = this;
+    lobby.playingBgm = true;
+    lobby.waterSprayingFre = STREAK_JETS;
+    AudioManager.Instance.stopSoundByName('biu');
+    lobby.syncAfterWashCar(true);
+    lobby.playGameLobbyBgm('wash');
+  }
+
+  release(): void {
+    this.lobby.washTime = this.lobby.touchTime = 0;
+    this.lobby.isTouching = true;
+  }
+
+  update(dt: number): void {
+    const { lobby } = this;
+    const waiting = !GlobalData.AutoClicking && lobby.onGameLobby && !lobby.guideSpine.active && lobby.notNewStep;
+    if (waiting) lobby.washTime += dt;
+    lobby.leavePrompt.opacity = waiting && lobby.washTime >= IDLE ? 255 : 0;
+    if (!lobby.isTouching) return;
+    lobby.touchTime += dt;
+    if (lobby.touchTime <= STREAK_ENDS || lobby.playingAutoWashBgm || !lobby.acoustics.active) return;
+    lobby.syncAfterWashCar(false);
+    lobby.playGameLobbyBgm('bgm');
+  }
+}

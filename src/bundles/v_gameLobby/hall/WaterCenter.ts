@@ -1,0 +1,35 @@
+import { app, Component } from '#engine';
+
+const SLOWEST = 300;
+const MORE = 800;
+const FLIGHT = 0.27;
+
+/** A jet of water on its way from the muzzle. */
+export class WaterCenter extends Component {
+  deltaTime = 1;
+  starting = false;
+  curRadians = 1;
+  speed = 1000;
+  dir = 1;
+
+  static within(speed: number): number {
+    return Math.min(SLOWEST + MORE, Math.max(SLOWEST, speed));
+  }
+  setCurSpeed(speed: number): void {
+    this.speed = speed;
+  }
+  startMove(): void {
+    this.starting = true;
+    this.deltaTime = 0;
+    this.curRadians = (this.node.angle * Math.PI) / 180;
+    this.speed = SLOWEST + MORE * app.host.random();
+  }
+
+  override update(dt: number): void {
+    if (!this.starting) return;
+    this.node.x -= this.speed * Math.sin(this.curRadians) * dt;
+    this.node.y += this.speed * Math.cos(this.curRadians) * dt;
+    this.deltaTime += dt;
+    if (this.deltaTime >= FLIGHT) this.starting = false;
+  }
+}

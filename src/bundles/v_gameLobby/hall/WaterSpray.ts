@@ -1,0 +1,117 @@
+import { app, type Node, type Point, stopTweens, tween } from '#engine';
+import { Pool } from '#game/common/Pool';
+import { POOLED } from '../constants.ts';
+import type { GameLobby } from '../GameLobby.ts';
+import { WaterCenter } from './WaterCenter.ts';
+
+const REST = { x: 250, y: -460 };
+const RECOIL = { x: 30, y: -30 };
+/** The tip of the barrel, seen from the gun. */
+const TIP = { x: -170, y: 250 };
+/** Length of a jet. */
+const REACH = 270;
+const APART = 0.1;
+const FLIGHT = 0.27;
+const SPLASH_TIME = 0.35;
+const BUBBLES = 10;
+const BUBBLES_END = 200;
+
+const degrees = (x: number, y: number) => (Math.atan2(y, x) * 180) / Math.PI;
+
+/** The water gun, its jets and what they leave on the car. */
+export class WaterSpray {
+  constructor(readonly lobby: GameLobby) {}
+
+  spray(target: Point): void {
+    const { waterGun: gun } = this.lobby;
+    gun.angle = 90 + degrees(REST.x - target.x, REST.y - target.y);
+    stopTweens(gun);
+    gun.position = REST;
+    tween(gun).by(0.2, RECOIL, 'backOut').to(0.15, REST, 'sineInOut').start();
+    this.#aim(target);
+    void this.#flash();
+    const jets = this.lobby.waterSprayingFre;
+    for (let i = 0; i < jets; i++) this.#later(0.15 + APART * i, () => void this.#shoot(target));
+  }
+  /** Timers of their own: the same call scheduled twice would be one. */
+  #later(seconds: number, call: () => void): void {
+    this.lobby.scheduleOnce(() => call(), seconds);
+  }
+  /** A jet flies along the muzzle's own upright. */
+  #aim(target: Point): Point {
+    const { waterGun: gun } = this.lobby;
+    const muzzle = gun.child('muzzle')!;
+    const place = gun.toLocal(target);
+    muzzle.angle = 90 + degrees(muzzle.x - place.x, muzzle.y - place.y);
+    return place;
+  }
+
+  async #flash(): Promise<void> {
+    const flash = Pool.take(POOLED.flash) ?? (await Pool.get(POOLED.flash));
+    const { waterGun: gun, cancelPromise } = this.lobby;
+    if (cancelPromise) return;
+    gun.addChild(flash);
+    Object.assign(flash, { angle: 45, zIndex: 1, opacity: 255, position: TIP });
+    tween(flash)
+      .to(0.2, { opacity: 0 })
+      .call(() => Pool.put(POOLED.flash, flash))
+      .start();
+  }
+
+  async #shoot(target: Point): Promise<void> {
+    const { lobby } = this;
+    const jet = Pool.take(POOLED.jet) ?? (await Pool.get(POOLED.jet));
+    if (lobby.cancelPromise) return;
+    const { waterGun: gun } = lobby;
+    const place = this.#aim(target);
+    const muzzle = gun.child('muzzle')!;
+    gun.addChild(jet);
+    Object.assign(jet, { position: muzzle.position, angle: muzzle.angle, zIndex: 1, opacity: 255 });
+    const water = jet.get(WaterCenter)!;
+    water.startMove();
+    // as fast as it takes to hit what was tapped, as far as the gun can do it
+    water.setCurSpeed(WaterCenter.within((Math.hypot(place.x - muzzle.x, place.y - muzzle.y) - REACH) / FLIGHT));
+    this.#later(FLIGHT, () => void this.#hit(jet));
+  }
+  async #hit(jet: Node): Promise<void> {
+    const { lobby } = this;
+    const drop = Pool.take(POOLED.drop) ?? (await Pool.get(POOLED.drop));
+    if (lobby.cancelPromise) return;
+    const place = lobby.foamGarage.toLocal(jet.toWorld({ x: 0, y: REACH }));
+    drop.position = place;
+    lobby.sewageReservoirGarage.addChild(drop);
+    this.#later(0.01, () => Pool.put(POOLED.jet, jet));
+    lobby.garage.shake();
+    lobby.creBubble(place);
+    this.#later(SPLASH_TIME, () => Pool.put(POOLED.drop, drop));
+  }
+
+  foam(place: Point): void {
+    void this.#foam(place);
+  }
+  async #foam(place: Point): Promise<void> {
+    const { lobby } = this;
+    const foam = Pool.take(POOLED.foam) ?? (await Pool.get(POOLED.foam));
+    if (lobby.cancelPromise) return;
+    foam.position = place;
+    foam.opacity = 255;
+    lobby.foamGarage.addChild(foam);
+    for (let i = 0; i < BUBBLES; i++) this.#later(APART * i, () => void this.#bubble(place));
+    tween(foam)
+      .to(1, { opacity: 100 })
+      .call(() => Pool.put(POOLED.foam, foam))
+      .start();
+  }
+  async #bubble(place: Point): Promise<void> {
+    const bubble = Pool.take(POOLED.bubble) ?? (await Pool.get(POOLED.bubble));
+    const { cancelPromise, foamGarage } = this.lobby;
+    if (cancelPromise) return;
+    const away = () => Math.floor(app.host.random() * 60 - 30);
+    bubble.setPosition(place.x + away(), place.y + away());
+    foamGarage.addChild(bubble);
+    tween(bubble)
+      .to(0.5, { y: BUBBLES_END })
+      .call(() => Pool.put(POOLED.bubble, bubble))
+      .start();
+  }
+}

@@ -1,0 +1,19 @@
+import { bundle } from '#engine';
+import { gameLobby } from './GameLobby.prefab.ts';
+import { carWash, paomo, paopao, perSecondRewardTip, waterCenter, waterdrop, waterStart } from './pooled.ts';
+import { sounds } from './sounds.ts';
+
+export default bundle({
+  name: 'v_gameLobby',
+  prefabs: {
+    GameLobby: gameLobby,
+    CarWash: carWash,
+    waterStart,
+    waterCenter,
+    waterdrop,
+    paomo,
+    paopao,
+    PerSecondRewardTip: perSecondRewardTip,
+  },
+  sounds,
+});

@@ -1,0 +1,108 @@
+import { figure, type Node, node, PageView, sprite } from '#engine';
+import { eHouseType, SyncGameLobbyHouse } from '#game/common/SyncGameLobbyHouse';
+import { BUNDLE } from '../constants.ts';
+import type { GameLobby } from '../GameLobby.ts';
+import { GirlState } from '../hall/GirlState.ts';
+import { Ladies, type Stand } from '../hall/Ladies.ts';
+import { place } from './place.ts';
+
+const part = (name: string) => `${BUNDLE}/texture/${name}`;
+/** Wide enough for the widest screen, so that two pages never show at once. */
+const PAGE = { w: 1000, h: 1634 };
+
+const house = (houseType: eHouseType) => Object.assign(new SyncGameLobbyHouse(), { houseType });
+/** Whom a lady is drawn by is known once she is hired. */
+const girl = (id: number): Node =>
+  figure(`girl${id}`, null, { opacity: 0, use: [Object.assign(new GirlState(), { girlId: id })] }, [
+    node('bindingLeft', { x: 40, y: 300 }),
+  ]);
+
+/** The hall and, to its left, the two rooms that fill up later. */
+export function hallPages(lobby: GameLobby): Node {
+  const pages = new PageView();
+  pages.enabled = false;
+  lobby.pageView = pages;
+  const made = node('pageView', { ...PAGE, use: [pages] }, [
+    (lobby.pageContent = pages.content = node('content', { ...PAGE }, [washPage(lobby), ...otherPages(lobby)])),
+  ]);
+  return made;
+}
+
+function washPage(lobby: GameLobby): Node {
+  const girls = [1, 2, 3, 4, 5, 6, 7, 8, 15].map(girl);
+  return node('washPage', PAGE, [
+    (lobby.touchBg = sprite('touchBg', null, { ...PAGE, use: [house(eHouseType.Bg)] })),
+    sprite('logo', null, { use: [house(eHouseType.Logo)] }),
+    (lobby.tvNode = sprite('tv', part('tv'), { scale: 0.8, active: false, use: [house(eHouseType.Tv)] })),
+    (lobby.carShowPos = node('carShowPos', place(375, 660))),
+    (lobby.washHall = node('washHall', { use: [new Ladies()] }, [
+      sprite('stage', part('stage'), { ...place(376, 750), active: false }),
+      ...girls,
+    ])),
+    (lobby.watetStains = node('watetStains', {}, [
+      sprite('puddle1', part('water/puddle'), { ...place(200, 1034), scale: 0.9 }),
+      sprite('puddle2', part('water/puddle'), { ...place(540, 1040), scale: 0.7 }),
+    ])),
+    (lobby.acoustics = soundBox()),
+    (lobby.carGarage = node('carGarage', place(352, 876))),
+    (lobby.plotLady = figure('plotLady', `${BUNDLE}/spine/plotLady`, {
+      ...place(180, 1050),
+      scale: 1.2,
+      active: false,
+    })),
+    (lobby.foamGarage = node('foamGarage')),
+    (lobby.sewageReservoirGarage = node('sewageReservoirGarage')),
+    node('gunPlace', { x: 66, y: 0 }, [waterGun(lobby)]),
+  ]);
+}
+
+function waterGun(lobby: GameLobby): Node {
+  return (lobby.waterGun = node('waterGun', { x: 250, y: -460, scale: 0.62, angle: -10 }, [
+    sprite('gun', part('washcar/squirtgun/gun1'), { z: 2 }),
+    node('muzzle', { x: -170, y: 250 }),
+  ]));
+}
+
+/** Comes with the quick music. */
+const soundBox = (): Node =>
+  node('acoustics', { ...place(660, 900) }, [
+    sprite('box', part('soundBox'), { scale: 0.8 }),
+    sprite('note', part('note'), { x: -20, y: 110 }),
+  ]);
+
+const row = (ids: number[], spots: Stand[]): Node[] =>
+  ids.map((id, i) => {
+    const [x, y, scale] = spots[i];
+    const made = girl(id);
+    made.position = place(x, y);
+    made.scale = scale;
+    if (x > 375) made.children[0].name = 'bindingRight';
+    return made;
+  });
+const LOUNGE: Stand[] = [
+  [160, 800, 1],
+  [304, 790, 1],
+  [448, 790, 1],
+  [592, 800, 1],
+  [210, 1010, 1.15],
+  [375, 1040, 1.15],
+  [540, 1010, 1.15],
+];
+const THRONES: Stand[] = [
+  [190, 960, 1.2],
+  [560, 960, 1.2],
+  [375, 860, 1.25],
+];
+
+function otherPages(lobby: GameLobby): Node[] {
+  return [
+    node('loungePage', { ...PAGE, x: -PAGE.w }, [
+      (lobby.touchBg2 = sprite('touchBg2', part('hall2'), PAGE)),
+      ...row([9, 10, 11, 12, 13, 14, 16], LOUNGE),
+    ]),
+    node('thronePage', { ...PAGE, x: -2 * PAGE.w }, [
+      (lobby.touchBg3 = sprite('touchBg3', part('hall3'), PAGE)),
+      ...row([17, 18, 19], THRONES),
+    ]),
+  ];
+}

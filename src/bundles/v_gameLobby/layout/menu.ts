@@ -1,0 +1,121 @@
+import { ClipPlayer, clip, handler, Label, label, type Node, node, ProgressBar, sprite, Widget } from '#engine';
+import { ComBreathe } from '#game/common/ComBreathe';
+import { ComWobble } from '#game/common/ComWobble';
+import { eRedDotType } from '#game/data/eRedDotType';
+import { textButton } from '#game/kit/ButtonFace';
+import { progressBar } from '#game/kit/furniture';
+import { COLOR } from '#game/kit/style';
+import { BUNDLE } from '../constants.ts';
+import type { GameLobby } from '../GameLobby.ts';
+import { LevelSign } from '../hall/LevelSign.ts';
+import { eTaskTipType, TaskFingerTip } from '../scene/TaskFingerTip.ts';
+import { chestShelf } from './chestShelf.ts';
+import { DOCK, dockEntry, type Entry, LEFT, RIGHT, redDot, sideEntry, videoMark } from './entries.ts';
+
+const FIRST = 206;
+const STEP = 106;
+/** Height of the bottom bar. */
+const BAR = 148;
+
+/** Everything that can be pressed round the hall. */
+export function menu(lobby: GameLobby): Node {
+  const whole = { left: 0, right: 0, top: 0, bottom: 0 };
+  return (lobby.uiList = node('uiList', { use: [new Widget(whole)] }, [
+    (lobby.leftUI = column(lobby, 'leftUI', -313, LEFT)),
+    (lobby.rightUI = column(lobby, 'rightUI', 313, RIGHT)),
+    chestShelf(lobby),
+    (lobby.bottomUI = bottomRow(lobby)),
+  ]));
+}
+
+function column(lobby: GameLobby, name: string, x: number, entries: Entry[]): Node {
+  const buttons = entries.map((entry, i) => {
+    const button = sideEntry(lobby, entry, EXTRAS[entry.key]?.(lobby));
+    FINISH[entry.key]?.(lobby, button);
+    button.y = -FIRST - STEP * i;
+    return button;
+  });
+  return node(name, { x, w: 110, h: 1334, anchor: [0.5, 1], use: [new Widget({ top: 0 })] }, buttons);
+}
+
+/** A pointing hand on a button that the story wants pressed. */
+function fingerTip(): Node {
+  const hand = sprite('guideTip', 'communal2/texture/tapHand', { x: -58, y: -14, scale: 0.9, active: false });
+  hand.add(new ComBreathe());
+  return node('taskTip', {}, [hand]);
+}
+const EXTRAS: Record<string, (lobby: GameLobby) => (Node | null)[]> = {
+  timesReward: () => [
+    videoMark(false),
+    label('multipleCd', '', { y: 44, size: 24, font: 'title', color: COLOR.gold, edge: COLOR.dark, active: false }),
+  ],
+  dotter: (lobby) => {
+    const times = label('times', '', { y: 46, size: 24, font: 'title', color: COLOR.gold, edge: COLOR.dark });
+    lobby.dotterMulitipleLabel = times.get(Label)!;
+    return [times, (lobby.dotterMulitipleVideo = videoMark(true))];
+  },
+  auto: () => [videoMark(true)],
+  mainLinePlot: () => [fingerTip()],
+  city: () => [fingerTip()],
+};
+const FINISH: Record<string, (lobby: GameLobby, button: Node) => void> = {
+  timesReward: (lobby, button) => {
+    lobby.multipleNode = button;
+    button.child('name')!.name = 'title';
+  },
+  auto: (lobby, button) => void (lobby.autoBtn = button),
+  phone: (lobby, button) => {
+    lobby.phoneNode = phone(button.child('icon')!);
+    lobby.phoneSprite = [`${BUNDLE}/texture/menu/phone`];
+  },
+  mainLinePlot: (_, button) => watch(button, eTaskTipType.StepOne),
+  city: (_, button) => watch(button, eTaskTipType.StepTwo),
+};
+function watch(button: Node, taskType: eTaskTipType): void {
+  button.add(new TaskFingerTip(), { taskType, guideTip: button.child('taskTip/guideTip')! });
+}
+
+/** Quiet until a message comes: then it rings, and a letter jumps on it. */
+function phone(icon: Node): Node {
+  const ring = clip({ loop: true, tracks: { '': { y: [0, 8, 0.1, 14, 0.2, 8, 0.3, 14, 0.4, 8, 1.4, 8] } } });
+  const jump = clip({ loop: true, tracks: { '': { y: [0, 30, 0.25, 44, 0.5, 30, 1, 30] } }, ease: 'sineInOut' });
+  const tip = sprite('tip', `${BUNDLE}/texture/phoneAlert`, { x: 26, y: 30, active: false });
+  tip.add(new ClipPlayer(), { clips: { iphone_tip1: jump } });
+  icon.addChild(tip);
+  icon.add(new ClipPlayer(), { clips: { iphone_tip2: ring } });
+  icon.add(new ComWobble(), { wobbleSpeed: 0.12, wobbleAngle: 7, enabled: false });
+  icon.add(new ComBreathe(), { around: 1.1, enabled: false });
+  return icon;
+}
+
+function bottomRow(lobby: GameLobby): Node {
+  const y = 70;
+  const guided = (name: string, x: number, height: number, button: Node) => node(name, { x, y: height }, [button]);
+  const price = textButton('upgradeBtn', '升级', {
+    ...{ size: 'L', w: 250, note: '0', price: true },
+    click: handler(lobby, 'click', 'upgrade'),
+  });
+  const dot = redDot(eRedDotType.Upgrade, 112, 42);
+  if (dot) price.addChild(dot);
+  const level = progressBar('levelBar', { y: 138, w: 250, h: 38, text: '等级 1' });
+  const sign = new LevelSign();
+  sign.button = price;
+  sign.bar = level.get(ProgressBar)!;
+  sign.text = level.child('text')!.get(Label)!;
+
+  const place = (entry: Entry, x: number) => {
+    const button = dockEntry(lobby, entry);
+    button.setPosition(x, y);
+    return button;
+  };
+  const row = node('bottomUI', { w: 1000, h: BAR, anchor: [0.5, 0], use: [new Widget({ bottom: 0 }), sign] }, [
+    sprite('bar', `${BUNDLE}/texture/dock`, { w: 1000, h: BAR, anchor: [0.5, 0] }),
+    place(DOCK.build, -311),
+    (lobby.ladyGuide = guided('ladyGuide', -191, y, dockEntry(lobby, DOCK.employ))),
+    (lobby.challengeGuide = guided('challengeGuide', 191, y, dockEntry(lobby, DOCK.challenge))),
+    place(DOCK.trade, 311),
+    level,
+    (lobby.upgradeGuide = guided('upgradeGuide', 0, 62, price)),
+  ]);
+  return row;
+}

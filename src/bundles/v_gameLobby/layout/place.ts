@@ -1,0 +1,4 @@
+import { DESIGN } from '#engine';
+
+/** A point of the 750 x 1334 design, counted from its upper left corner, in a node that stands in the screen's middle. */
+export const place = (x: number, y: number) => ({ x: x - DESIGN.width / 2, y: DESIGN.height / 2 - y });

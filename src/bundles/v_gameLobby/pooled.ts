@@ -1,0 +1,60 @@
+// What the hall shows for moments and keeps in pools.
+import { ClipPlayer, clip, LightSweep, node, type Prefab, particles, Sprite, sprite, tween } from '#engine';
+import { bright } from '#game/kit/style';
+import { BUNDLE } from './constants.ts';
+import { CarWash } from './hall/CarWash.ts';
+import { FluxayTexture } from './hall/FluxayTexture.ts';
+import { WaterCenter } from './hall/WaterCenter.ts';
+
+const part = (name: string) => `${BUNDLE}/texture/${name}`;
+
+export const carWash: Prefab = () => {
+  const made = sprite('CarWash', part('washcar/car/car1'), { use: [new LightSweep(), new FluxayTexture()] }, [
+    ...[1, 2, 3, 4, 5].map((layer) => sprite(`dirt${layer}`, part(`washcar/dirt/${layer}`))),
+    flies(),
+  ]);
+  made.add(new CarWash(), { car: made.get(Sprite)!, carBlot: made.child('flies')! });
+  return made;
+};
+const flies = () => {
+  const made = node(
+    'flies',
+    { y: 150 },
+    [-90, 10, 120].map((x, i) => sprite('fly', part('fly'), { x, y: i * 22, scale: i % 2 ? 0.8 : 1 })),
+  );
+  made.children.forEach((fly, i) => {
+    const way = i % 2 ? -1 : 1;
+    tween(fly)
+      .by(0.3 + i * 0.05, { x: 40 * way, y: 22 }, 'sineInOut')
+      .by(0.35, { x: 20 * way, y: -34 }, 'sineInOut')
+      .by(0.3, { x: -44 * way, y: 30 }, 'sineInOut')
+      .by(0.4, { x: -16 * way, y: -18 }, 'sineInOut')
+      .forever()
+      .start();
+  });
+  return made;
+};
+
+export const waterStart: Prefab = () => sprite('waterStart', part('water/flash'), { scale: 1.2 });
+export const waterCenter: Prefab = () =>
+  sprite('waterCenter', part('water/jet'), { anchor: [0.5, 0], use: [new WaterCenter()] });
+
+/** Bursts and falls down. */
+export const waterdrop: Prefab = () => {
+  const drop = clip({
+    tracks: { splash: { scale: [0, 0.3, 0.1, 1.05, 0.35, 1.2], opacity: [0, 255, 0.15, 255, 0.35, 0] } },
+  });
+  return node('waterdrop', { use: [Object.assign(new ClipPlayer(), { clips: { waterdrop: drop }, auto: true })] }, [
+    sprite('splash', part('water/splash')),
+    particles('drops', {
+      ...{ picture: part('water/drop'), burst: 9, life: [0.2, 0.35], speed: [260, 560], spread: 200 },
+      ...{ gravity: -1500, size: [16, 30] },
+    }),
+  ]);
+};
+
+export const paomo: Prefab = () => sprite('paomo', part('water/foam'));
+export const paopao: Prefab = () => sprite('paopao', part('water/bubble'), { scale: 0.7 });
+
+export const perSecondRewardTip: Prefab = () =>
+  node('PerSecondRewardTip', {}, [bright('reward', '', 0x7a4a20, { size: 30, color: 0xffe27a })]);

@@ -1,0 +1,38 @@
+import { app, type Collider, Component, type Point, RigidBody } from '#engine';
+
+const START = { x: -100, y: 100 };
+const SLOWEST = 100;
+const FASTEST = 150;
+/** Where a wall sends it: which part of the speed it turns, and which way. */
+const WALLS: Record<string, { turns: keyof Point; way: 1 | -1 }> = {
+  topwall: { turns: 'y', way: -1 },
+  bottomwall: { turns: 'y', way: 1 },
+  leftwall: { turns: 'x', way: 1 },
+  rightwall: { turns: 'x', way: -1 },
+};
+const held = (speed: number) => Math.sign(speed) * Math.min(FASTEST, Math.max(SLOWEST, Math.abs(speed)));
+
+/** Bounces from wall to wall, never quite at the same angle. */
+export class DaWuWuMove extends Component {
+  #body!: RigidBody;
+
+  override onLoad(): void {
+    this.#body = this.node.get(RigidBody)!;
+    this.node.on('contact-begin', this.#touched, this);
+  }
+  startMove(): void {
+    this.#body.velocity = START;
+  }
+  stopMove(): void {
+    this.#body.velocity = { x: 0, y: 0 };
+  }
+  #touched(_contact: unknown, _own: Collider, other: Collider): void {
+    const wall = WALLS[other.node.name];
+    if (!wall) return;
+    const speed = { ...this.#body.velocity };
+    const along = wall.turns === 'x' ? 'y' : 'x';
+    speed[wall.turns] = wall.way * Math.abs(speed[wall.turns]);
+    speed[along] += 50 * (app.host.random() - 0.5);
+    this.#body.velocity = { x: held(speed.x), y: held(speed.y) };
+  }
+}

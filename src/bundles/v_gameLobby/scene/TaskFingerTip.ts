@@ -1,0 +1,31 @@
+import { Component, type Node } from '#engine';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { eEventNum } from '#game/plot/PlotTask';
+
+export enum eTaskTipType {
+  StepOne = 0,
+  StepTwo = 1,
+}
+
+/** Points at a button until it has been pressed once at the right moment of the story. */
+export class TaskFingerTip extends Component {
+  taskType = eTaskTipType.StepOne;
+  guideTip!: Node;
+
+  override onLoad(): void {
+    EventCenter.regisEvent(EventController.GAME_SKILL_CD_PER_SECOND_UPDATE, this.perSecondUpdate, this);
+  }
+  override onDestroy(): void {
+    EventCenter.removeEvent(EventController.GAME_SKILL_CD_PER_SECOND_UPDATE, this.perSecondUpdate, this);
+  }
+  perSecondUpdate(): void {
+    const plot = PlotDataMgr.Instance;
+    const isTime =
+      this.taskType === eTaskTipType.StepOne
+        ? plot.CurrEvent === eEventNum.Task2_4
+        : plot.getOtherStoryFinishedByType(1);
+    this.guideTip.active = isTime && !plot.getTaskGuideFinishedByType(this.taskType);
+  }
+}

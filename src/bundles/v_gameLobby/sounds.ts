@@ -1,0 +1,22 @@
+import { voice } from '#engine';
+import { battle, cheerful, comic, festive } from '#engine/sound/pieces';
+import { boom, chest, scrub, squirt } from '#engine/sound/presets';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+
+/** Each line that a lady says in the hall is a clip of that name. */
+const lines = () =>
+  [...ConfigMgr.Instance.LadyList.values()]
+    .filter((lady) => lady.taici11)
+    .map((lady) => [`audio/${lady.taici11}`, voice(lady.name, lady.taici11)]);
+
+export const sounds = {
+  'audio/bgm': cheerful,
+  'audio/欢快舞曲': festive,
+  'audio/节奏': comic,
+  'audio/战斗bgm': battle,
+  'audio/biu': squirt,
+  'audio/金钱宝箱': chest,
+  'audio/牌匾落地': boom,
+  'audio/转轮': scrub,
+  ...Object.fromEntries(lines()),
+};

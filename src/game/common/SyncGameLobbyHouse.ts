@@ -1,0 +1,58 @@
+import { app, assets, Component, Sprite } from '#engine';
+import { BuildDataMgr } from '../data/BuildDataMgr.ts';
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventController } from '../events/EventController.ts';
+
+export enum eHouseType {
+  Bg = 0,
+  Logo = 1,
+  Tv = 2,
+}
+interface Look {
+  bg: string;
+  logo?: { picture: string; x: number; y: number };
+  /** `low` stands on the furniture and doesn't follow the ceiling of a tall screen. */
+  tv: { x: number; y: number; low?: boolean };
+}
+/** By shop level. */
+const LOOKS: Look[] = [
+  { bg: '1bg', logo: { picture: '1house', x: 80, y: 330 }, tv: { x: -233, y: 330 } },
+  { bg: '2bg', logo: { picture: '2house', x: 5.5, y: 333 }, tv: { x: -233, y: 316 } },
+  { bg: '3bg', logo: { picture: '3house', x: -5, y: 395 }, tv: { x: -233, y: 253 } },
+  { bg: '4bg', logo: { picture: '4house', x: 6.6, y: 312 }, tv: { x: -233, y: 253 } },
+  { bg: '5bg', tv: { x: -75, y: 313, low: true } },
+  { bg: '6bg', tv: { x: -208, y: 262, low: true } },
+];
+const USUAL_HEIGHT = 1334;
+const picture = (name: string) => `r_gameHead/house/${name}`;
+
+/** A piece of the car wash that looks as the shop level in use says. */
+export class SyncGameLobbyHouse extends Component {
+  houseType = eHouseType.Bg;
+
+  override onLoad(): void {
+    EventCenter.regisEvent(EventController.GAME_HOME_DEC_PRO_HOUSE_UPDATE, this.updateHouseState, this);
+    void this.updateHouseState();
+  }
+  override onDestroy(): void {
+    EventCenter.removeEvent(EventController.GAME_HOME_DEC_PRO_HOUSE_UPDATE, this.updateHouseState, this);
+  }
+
+  async updateHouseState(): Promise<void> {
+    const { bg, logo, tv } = LOOKS[BuildDataMgr.Instance.getRemakeUsingType()];
+    const lift = Math.max(0, (app.visibleHeight - USUAL_HEIGHT) / 2);
+    if (this.houseType === eHouseType.Bg) await this.#show(bg);
+    else if (this.houseType === eHouseType.Tv) this.node.setPosition(tv.x, tv.y + (tv.low ? 0 : lift));
+    else {
+      this.node.active = !!logo;
+      if (!logo) return;
+      await this.#show(logo.picture);
+      this.node.setPosition(logo.x, logo.y + lift);
+    }
+  }
+  /** The old picture stays until the new one is there. */
+  async #show(name: string): Promise<void> {
+    await assets.preload(picture(name));
+    if (this.isValid && assets.picture(picture(name))) this.node.get(Sprite)!.picture = picture(name);
+  }
+}
