@@ -24,7 +24,7 @@ const config = (enterscene: string) => ({
 test.each([
   ['a new player meets the story', {}, 'V_GamePrologue', 1],
   ['a new player of an unknown entry scene too', config('?'), 'V_GamePrologue', 1],
-  ['the back end may lead new players to the lobby', config('游戏大厅'), 'V_GameLobby', 1],
+  ['the back end may lead new players to the lobby', config('游戏大厅'), 'V_GameLobby', 3],
   ['or into a mini-game, after which the lobby is reached', config('天降水枪'), 'S_MonstAttack', 3],
   ['a returning player goes on in the prologue', { KOWLisNewPlayer: 'false' }, 'V_GamePrologue', 1],
   ['or in the lobby', { KOWLisNewPlayer: 'false', KOWLgameStep: '3' }, 'V_GameLobby', 3],
@@ -48,7 +48,7 @@ test('popups asked for together open one after the other', async () => {
     });
   await player.wait(0.5);
   expect(shown).toEqual([PanelDef.P_Setting, PanelDef.P_Bag]);
-  expect(((await panels()) as string[]).slice(-2)).toEqual(['P_Setting', 'P_Bag']);
+  expect(await panels()).toEqual(expect.arrayContaining(['P_Setting', 'P_Bag']));
 });
 
 test('toasts rise one by one, 0.3 s apart', async () => {

@@ -1,6 +1,9 @@
 import { bundle } from '#engine';
+import { backStrip } from '#game/widgets/UIHudBack';
 import { globalGold, moneyTipView } from './coins.ts';
 import { forcedGuide, guide, mask2 } from './guide.ts';
+import { uiHudHead } from './hud/UIHudHead.prefab.ts';
+import { uiHudPopupTip } from './hud/UIHudPopupTip.prefab.ts';
 import { sounds } from './sounds.ts';
 import { uiTransitionLayer } from './UITransitionLayer.ts';
 
@@ -13,6 +16,10 @@ export default bundle({
     guide,
     mask2,
     UITransitionLayer: uiTransitionLayer,
+    UIHudHead: uiHudHead,
+    UIHudBack: () => backStrip(),
+    UIHudPopupTip: uiHudPopupTip,
   },
   sounds,
+  later: ['texture/items/'],
 });

@@ -4,12 +4,6 @@ import { GameWindow } from '#game/platform/GameWindow';
 
 const BUNDLES = ['res', 'communal2'];
 
-/** What every screen is made of. The goods that popups show now and then come later. */
-const furniture = () =>
-  Object.keys(assets.loaded('communal2')?.manifest.pictures ?? {})
-    .filter((name) => !name.startsWith('texture/items/'))
-    .map((name) => `communal2/${name}`);
-
 /** A little opening over the loading screen, while the bundles that every screen needs are fetched. */
 export class FirstScene extends Component {
   override onLoad(): void {
@@ -22,7 +16,6 @@ export class FirstScene extends Component {
   async initRender(): Promise<void> {
     GameWindow.LoadingDesc = '正在加载分包资源';
     for (const name of BUNDLES) if (!(await this.syncLoadBundle(name))) return;
-    await assets.preload(...furniture());
     const canvas = this.node.parent;
     if (!canvas) return;
     void canvas.add(new Global()).globalGameInit();

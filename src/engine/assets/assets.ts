@@ -54,7 +54,7 @@ class Assets {
       if (!parts && !manifest) throw new Error('there is no such bundle');
       if (manifest && Object.keys(manifest.skeletons ?? {}).length) this.clips = await this.#sharedClips();
       const made = new Bundle(name, parts ?? { name }, { pictures: {}, skeletons: {}, images: {}, ...manifest });
-      await soon(smallPictures(made.manifest).map(loadImage));
+      await soon(smallPictures(made.manifest, parts?.later).map(loadImage));
       return made;
     } catch (error) {
       warn(`bundle "${name}" could not be loaded`, error);
@@ -164,8 +164,9 @@ export const assets = new Assets();
 
 /** Images that come with their bundle take no more than this, in square design units: 32 MB at double density. */
 const PICTURE_BUDGET = 2e6;
-function smallPictures({ pictures }: BundleManifest): string[] {
-  const sizes = new Map(Object.values(pictures).map(({ image, w, h }) => [image, w * h]));
+function smallPictures({ pictures }: BundleManifest, later: string[] = []): string[] {
+  const wanted = Object.entries(pictures).filter(([name]) => !later.some((folder) => name.startsWith(folder)));
+  const sizes = new Map(wanted.map(([, { image, w, h }]) => [image, w * h]));
   let left = PICTURE_BUDGET;
   return [...sizes]
     .sort(([, a], [, b]) => a - b)

@@ -7,6 +7,8 @@ export interface BundleParts {
   prefabs?: Record<string, Prefab>;
   sounds?: Record<string, unknown>;
   json?: Record<string, unknown>;
+  /** Folders whose pictures are seldom seen: they come when they are first shown, not with the bundle. */
+  later?: string[];
 }
 export const bundle = (parts: BundleParts): BundleParts => parts;
 
