@@ -1,9 +1,11 @@
 import { defineConfig } from 'vite';
+import { wholeFonts } from './tools/fonts/fonts.ts';
 
 export default defineConfig({
   base: './',
   // pictures and fonts lie in assets/; the build packs them by itself
   publicDir: false,
+  plugins: [wholeFonts()],
   server: { host: true },
   build: {
     target: 'es2022',

@@ -1,6 +1,7 @@
 import { cp, mkdir, readdir, stat, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { build } from 'vite';
+import { writeFonts } from '../fonts/fonts.ts';
 import { openPage } from './page.ts';
 
 const OUT = 'dist';
@@ -27,7 +28,7 @@ async function listEmptyBundles(): Promise<void> {
 
 await build({ logLevel: 'warn' });
 await cp('assets', join(OUT, 'assets'), { recursive: true });
-await listEmptyBundles();
+await Promise.all([listEmptyBundles(), writeFonts(join(OUT, 'assets/fonts'))]);
 console.log(`${OUT}: ${inKb(await sizeOf(OUT))}`);
 
 const { all, code, seconds, renderer, files, problems } = await openPage(OUT, 'shots/page.png');

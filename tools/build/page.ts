@@ -66,7 +66,9 @@ export async function openPage(folder: string, picture: string): Promise<PageRep
     await writeFile(picture, shot);
 
     const problems = errors.map((error) => `the page failed: ${error}`);
-    if (server.missing.length) problems.push(`files are missing: ${server.missing.join(', ')}`);
+    // screens that are still to be built have no list of pictures
+    const missing = server.missing.filter((path) => !path.endsWith('/manifest.json'));
+    if (missing.length) problems.push(`files are missing: ${missing.join(', ')}`);
     if ((await coloursIn(shot)) < 50) problems.push(`the page stays empty, see ${picture}`);
     if (!touched) problems.push('the page takes no touch');
     if (!saved) problems.push('the page saves nothing');

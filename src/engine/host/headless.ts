@@ -118,7 +118,7 @@ export class HeadlessHost implements Host {
   }
 
   async createRenderer(): Promise<Renderer> {
-    registerFonts(this.#assets);
+    registerFonts();
     const renderer = new CanvasRenderer();
     const { width, height } = this.canvas;
     await renderer.init({ canvas: this.canvas, width, height, backgroundColor: 0x000000, skipExtensionImports: true });

@@ -1,11 +1,11 @@
 // Lets PixiJS draw in plain Node.
 import './nodeGlobals.ts';
 
-import { existsSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { resolve } from 'node:path';
 import { type Canvas, createCanvas, GlobalFonts, Image } from '@napi-rs/canvas';
 import { type Adapter, DOMAdapter, type ICanvas } from 'pixi.js';
+import { FONTS } from './fontFiles.ts';
 
 const nothing = () => {};
 
@@ -45,17 +45,9 @@ DOMAdapter.set({
 } as unknown as Adapter);
 
 const find = createRequire(import.meta.url).resolve;
-/** The game's own cut-down fonts where they have been built, the whole ones otherwise. */
-export function registerFonts(assetRoot: string): void {
-  const fonts = {
-    title: '@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf',
-    text: '@expo-google-fonts/noto-sans-sc/700Bold/NotoSansSC_700Bold.ttf',
-  };
-  for (const [family, whole] of Object.entries(fonts)) {
-    if (GlobalFonts.has(family)) continue;
-    const own = `${assetRoot}/fonts/${family}.ttf`;
-    GlobalFonts.registerFromPath(existsSync(own) ? own : find(whole), family);
-  }
+export function registerFonts(): void {
+  for (const [family, file] of Object.entries(FONTS))
+    if (!GlobalFonts.has(family)) GlobalFonts.registerFromPath(find(file), family);
 }
 
 /** Every command and test starts in the project's folder. */
