@@ -21,8 +21,11 @@ const TAPS_A_CHEST = 50;
 const CHEST = 4;
 /** Purchases in a second, with a finger on the button. */
 const QUICK = 10;
-/** Nobody saves longer than this while there is something else to buy. */
+/** Who saves for something big buys something small in between: after so many seconds, for that part of the savings. */
 const PATIENCE = 120;
+const TREAT = 0.15;
+/** Something new that costs less than so many seconds of income is bought at once. */
+const CURIOUS = 60;
 const COLLECT_EVERY = 60;
 /** Seconds in a story scene, and in one fight with its intro. */
 const SCENE = 60;
@@ -98,6 +101,8 @@ class Player {
     }
     this.#wash();
     this.#story();
+    // until the first lady has come there is nothing but the wash
+    if (!HaremDataMgr.Instance.getSecretaryListStateById(1)) return;
     this.#fight();
     this.#loopTask();
     for (let i = 0; i < QUICK && this.#shop(); i++);
@@ -201,14 +206,14 @@ class Player {
   /** Buys what pays back first, counting the time to save for it. */
   #shop(): boolean {
     const income = this.#income;
-    const savings = (wish: Wish) => Math.max(0, wish.price - this.#cash) / income;
+    const score = (wish: Wish) => Math.max(0, wish.price - this.#cash) / income + wish.total / wish.gain;
+    const choose = (list: Wish[]) => list.reduce((a, b) => (score(b) < score(a) ? b : a), list[0]);
     const all = wishes(TAPS).filter((wish) => wish.gain > 0);
-    const near = all.filter((wish) => savings(wish) < PATIENCE);
-    const score = (wish: Wish) => savings(wish) + wish.total / wish.gain;
-    const best = near.length
-      ? near.reduce((a, b) => (score(b) < score(a) ? b : a))
-      : all.reduce((a, b) => (savings(b) < savings(a) ? b : a));
-    if (best.price >= this.#cash) return false;
+    const news = all.filter((wish) => wish.news && wish.news < income * CURIOUS);
+    let best = choose(news.length ? news : all);
+    if (best.price >= this.#cash && this.#now - this.#bought > PATIENCE)
+      best = choose(all.filter((wish) => wish.price < this.#cash * TREAT));
+    if (!best || best.price >= this.#cash) return false;
     best.buy();
     this.#waited();
     if (best.kind === 'level') this.#count([1, 16], 1);

@@ -21,13 +21,27 @@ export interface Wish extends Step {
   /** What it costs in all until it brings the gain; the price is what has to be paid now. */
   total: number;
   gain: number;
+  /** What it costs until something new is there, when it leads to that. */
+  news?: number;
 }
 
 const BONUS_LEVEL = 20;
+const HIGHEST = 100;
 const level = () => PlayerDataMgr.Instance.getPlayerLv();
-const cost = PlayerFormula.upgradeConsumptionByLv;
+const costs: number[] = [];
+const cost = (at: number) => (costs[at] ??= PlayerFormula.upgradeConsumptionByLv(at));
 const ladyLevel = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group);
-const row = (group: number, at: number) => ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(group, at)!;
+/** A lady's incomes and prices by level. */
+const ladies = new Map<number, { afk: number; coin: number }[]>();
+function row(group: number, at: number): { afk: number; coin: number } {
+  if (!ladies.size)
+    for (const [key, rows] of ConfigMgr.Instance.Lady_AttributeByGroupList)
+      ladies.set(
+        key,
+        rows.map(({ afk, coin }) => ({ afk: amount(afk), coin: amount(coin) })),
+      );
+  return ladies.get(group)![at];
+}
 const perSecond = () => PropertyDataMgr.Instance.getLadyTrainLevel() * PlayerFormula.houseEarnings('CPerSecAddition');
 
 export function wishes(tapRate: number): Wish[] {
@@ -58,7 +72,7 @@ function levels(taps: number): Wish[] {
 
 function ladyLevelUp(group: number): Step {
   const at = ladyLevel(group);
-  const price = amount(row(group, at).coin);
+  const price = row(group, at).coin;
   return {
     kind: at ? 'lady level' : 'lady',
     name: ConfigMgr.Instance.GetLadyDataById(group)!.name,
@@ -74,26 +88,29 @@ function ladyLevelUp(group: number): Step {
 function lady(group: number, taps: number): Wish[] {
   const { unlook, unlook2, overshoot } = ConfigMgr.Instance.GetLadyDataById(group)!;
   const now = ladyLevel(group);
-  if (now >= 100 || (!now && !unlook2)) return [];
+  // the first lady comes with the story, two others with the sign-in of later days
+  if (now >= HIGHEST || (!now && unlook === '0')) return [];
+
+  let way = 0;
+  let step = ladyLevelUp(group);
+  if (!now) {
+    const [friend, wanted] = unlook.split('|').map(Number);
+    if (!ladyLevel(friend)) return [];
+    if (level() < unlook2) step = levelUp();
+    if (ladyLevel(friend) < wanted) step = ladyLevelUp(friend);
+    for (let at = level(); at < unlook2; at++) way += cost(at);
+    for (let at = ladyLevel(friend); at < wanted; at++) way += row(friend, at).coin;
+  }
   const bonus = (taps * Number(overshoot)) / PlayerFormula.secretaryEarnings();
   const upTo = (target: number) => {
-    let total = 0;
-    for (let at = now; at < target; at++) total += amount(row(group, at).coin);
-    const income = (amount(row(group, target).afk) - amount(row(group, now).afk)) * perSecond();
+    let total = way;
+    for (let at = now; at < target; at++) total += row(group, at).coin;
+    const income = (row(group, target).afk - row(group, now).afk) * perSecond();
     return { total, gain: income + (now < BONUS_LEVEL && target >= BONUS_LEVEL ? bonus : 0) };
   };
-  const targets = [now + 1, BONUS_LEVEL, 50].filter((target) => target > now);
-  const best = targets.map(upTo).reduce((a, b) => (b.gain / b.total > a.gain / a.total ? b : a));
-  const next = { ...ladyLevelUp(group), ...best };
-  if (now) return [next];
-  const [friend, wanted] = unlook.split('|').map(Number);
-  const friendLevel = friend ? ladyLevel(friend) : wanted;
-  if (friendLevel === 0) return [];
-  let way = best.total;
-  for (let at = level(); at < unlook2; at++) way += cost(at);
-  for (let at = friendLevel; at < wanted; at++) way += amount(row(friend, at).coin);
-  if (friendLevel < wanted) return [{ ...ladyLevelUp(friend), total: way, gain: best.gain }];
-  return level() < unlook2 ? [{ ...levelUp(), total: way, gain: best.gain }] : [next];
+  const targets = [now + 1, BONUS_LEVEL, 50, HIGHEST].filter((target) => target > now).map(upTo);
+  const best = targets.reduce((a, b) => (b.gain / b.total > a.gain / a.total ? b : a));
+  return [{ ...step, ...best, news: now ? undefined : way + row(group, 0).coin }];
 }
 
 function shop(taps: number): Wish[] {
@@ -112,6 +129,7 @@ function shop(taps: number): Wish[] {
       name: RemakeConfig[reached + 1].name,
       price: amount(price),
       total: amount(price),
+      news: amount(price),
       gain: taps * (after[0] / before[0] - 1) + ladies * (after[1] / before[1] - 1),
       buy() {
         PlayerDataMgr.Instance.setGemCount(-amount(price));
@@ -124,7 +142,7 @@ export function ladyIncome(): number {
   let sum = 0;
   for (const group of ConfigMgr.Instance.LadyList.keys()) {
     const at = ladyLevel(group);
-    if (at) sum += amount(row(group, at).afk);
+    if (at) sum += row(group, at).afk;
   }
   return sum * perSecond();
 }
@@ -139,7 +157,7 @@ function assets(taps: number): Wish[] {
       PlayerDataMgr.Instance.setGemCount(-price);
       buy();
     };
-    made.push({ kind, name, at, price, total: price, gain, buy: pay });
+    made.push({ kind, name, at, price, total: price, gain, buy: pay, news: at && at > 1 ? undefined : price });
   };
   for (const { id, name, value, income } of tables.IndustryList.values())
     if (!property.getIndustryListStateById(id)?.lock)

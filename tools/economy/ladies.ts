@@ -1,0 +1,83 @@
+// Writes the ladies' levels into the tables: what each earns a second at a level, and what the next level costs.
+// Run it after a change of the figures below, then look at the log of `npm run economy`.
+import { writeFileSync } from 'node:fs';
+
+interface Lady {
+  /** Price of hiring her, and of her second level. */
+  hire: number;
+  second: number;
+  /** Income at levels 1, 20, 50 and 100; between them it grows evenly. */
+  afk: [number, number, number, number];
+  /** Seconds in which a new level earns what it cost, from her first level to her last. */
+  payback: [number, number];
+}
+const HIGHEST = 100;
+const MARKS = [1, 20, 50, HIGHEST];
+/** Prices rise at least by this, also where incomes hardly grow. */
+const LEAST_RISE = 1.01;
+
+const LADIES: Lady[] = [
+  { hire: 0, second: 5, afk: [100, 5200, 22465, 4e5], payback: [15, 3000] },
+  { hire: 500, second: 94057, afk: [420, 8550, 79500, 1.1e6], payback: [50, 5000] },
+  { hire: 1e5, second: 123140, afk: [1000, 92400, 596400, 3746400], payback: [50, 5000] },
+  { hire: 5e5, second: 615700, afk: [2500, 231000, 1491000, 9366000], payback: [50, 5000] },
+  { hire: 1e6, second: 1148550, afk: [5000, 392700, 2534700, 1.887e7], payback: [50, 5000] },
+  { hire: 5e6, second: 7e6, afk: [50000, 2.5e6, 4e7, 3e8], payback: [60, 4000] },
+  { hire: 1e7, second: 4e7, afk: [400000, 1.5e7, 1.8e8, 2e9], payback: [60, 2000] },
+  { hire: 1.25e8, second: 2.5e8, afk: [2e6, 6e7, 4.8e8, 6e9], payback: [60, 1200] },
+  { hire: 1e9, second: 1202818230, afk: [4.2e6, 7.8e7, 5.1e8, 6.3e9], payback: [300, 1500] },
+  { hire: 5e9, second: 6111913210, afk: [3e6, 7.2e8, 3.6e9, 5e10], payback: [400, 3000] },
+];
+/** The rest follow the tenth, each so many times richer than the one before; those of the sign-in stand between. */
+const GROWTH = 5;
+const like = (lady: Lady, times: number): Lady => ({
+  ...lady,
+  hire: round(lady.hire * times),
+  second: round(lady.second * times),
+  afk: lady.afk.map((income) => round(income * times)) as Lady['afk'],
+});
+const tenth = LADIES[9];
+for (const place of [1, 2, 3, 4]) LADIES[9 + place] = like(tenth, GROWTH ** place);
+LADIES[14] = like(LADIES[4], 2);
+LADIES[15] = like(LADIES[8], 2);
+for (const place of [5, 6, 7]) LADIES[11 + place] = like(tenth, GROWTH ** place);
+
+/** Three digits are enough for free figures. */
+function round(value: number): number {
+  return Number(value.toPrecision(3));
+}
+function income({ afk }: Lady, level: number): number {
+  if (level === 0) return 0;
+  const mark = Math.max(
+    1,
+    MARKS.findIndex((at) => level <= at),
+  );
+  const part = (level - MARKS[mark - 1]) / (MARKS[mark] - MARKS[mark - 1]);
+  return Math.round(afk[mark - 1] * (afk[mark] / afk[mark - 1]) ** part);
+}
+function prices(lady: Lady): number[] {
+  const list = [lady.hire, lady.second];
+  for (let level = 2; level <= HIGHEST; level++) {
+    const [first, last] = lady.payback;
+    const payback = first * (last / first) ** (level / HIGHEST);
+    const worth = (income(lady, Math.min(level + 1, HIGHEST)) - income(lady, level)) * payback;
+    list.push(Math.ceil(Math.max(list[level - 1] * LEAST_RISE, worth)));
+  }
+  return list;
+}
+
+const rows = LADIES.flatMap((lady, i) =>
+  prices(lady).map((coin, level) => ({
+    id: (HIGHEST + 1) * i + level + 1,
+    group: i + 1,
+    level,
+    afk: String(income(lady, level)),
+    coin: String(coin),
+  })),
+);
+// nobody ever pays for a level beyond the last; the first lady's figure is a given one
+rows[HIGHEST].coin = '100000000';
+
+const file = new URL('../../src/bundles/res/json/lady_attribute.json', import.meta.url);
+const line = (row: object) => JSON.stringify(row, null, 1).replace(/\n\s*/g, ' ');
+writeFileSync(file, `[\n${rows.map((row) => `  ${line(row)}`).join(',\n')}\n]\n`);
