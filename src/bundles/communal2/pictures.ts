@@ -6,6 +6,7 @@ import * as signs from '../../../tools/art/signs.js';
 import * as ui from '../../../tools/art/ui.js';
 import { frame, type Picture, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
 import { ITEM_HUES, ITEM_ICONS } from '../res/picture-names.js';
+import { taskOver, taskOverGo } from './hud/taskOverFigure.js';
 
 const TONES = Object.keys(ui.TONES) as ui.Tone[];
 const inTones = (name: string, draw: (tone: ui.Tone) => Picture) =>
@@ -111,7 +112,7 @@ export default pictures(
     ...Object.fromEntries(
       Object.entries(ITEM_ICONS).map(([name, picture]) => [
         `texture/items/${name}`,
-        piece(() => (name === 'coin' ? signs.coin(84) : raised(icon(picture, 84, { hue: ITEM_HUES[name] })))),
+        piece(() => (name === 'coin' ? signs.coin(84) : icon(picture, 84, { hue: ITEM_HUES[name] })), { scale: 1.5 }),
       ]),
     ),
 
@@ -131,5 +132,6 @@ export default pictures(
   },
   {
     'spine/guide': skeleton(() => guideHand(), GUIDE_CLIPS, { idle: 'dian1' }),
+    'spine/taskOver': skeleton(taskOver, { go: taskOverGo }, { idle: '' }),
   },
 );

@@ -1,6 +1,7 @@
 import { bundle } from '#engine';
+import { perSecondRewardTip } from '#game/widgets/PerSecondRewardTip';
 import { gameLobby } from './GameLobby.prefab.ts';
-import { carWash, paomo, paopao, perSecondRewardTip, waterCenter, waterdrop, waterStart } from './pooled.ts';
+import { carWash, paomo, paopao, waterCenter, waterdrop, waterStart } from './pooled.ts';
 import { sounds } from './sounds.ts';
 
 export default bundle({

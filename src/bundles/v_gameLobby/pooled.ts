@@ -1,6 +1,5 @@
 // What the hall shows for moments and keeps in pools.
 import { ClipPlayer, clip, LightSweep, node, type Prefab, particles, Sprite, sprite, tween } from '#engine';
-import { bright } from '#game/kit/style';
 import { BUNDLE } from './constants.ts';
 import { CarWash } from './hall/CarWash.ts';
 import { FluxayTexture } from './hall/FluxayTexture.ts';
@@ -55,6 +54,3 @@ export const waterdrop: Prefab = () => {
 
 export const paomo: Prefab = () => sprite('paomo', part('water/foam'));
 export const paopao: Prefab = () => sprite('paopao', part('water/bubble'), { scale: 0.7 });
-
-export const perSecondRewardTip: Prefab = () =>
-  node('PerSecondRewardTip', {}, [bright('reward', '', 0x7a4a20, { size: 30, color: 0xffe27a })]);

@@ -2,6 +2,8 @@ import { app, Component, type Node, type Point, stopTweens, tween } from '#engin
 import { Pool } from './Pool.ts';
 
 const COIN = 'communal2/prefab/GlobalGold';
+/** Told on `app.events` whenever a flying coin has reached the cash display. */
+export const COIN_LANDED = 'coin-landed';
 
 /** A burst of coins that flies to a cash display. Every burst ends, whatever becomes of its screen. */
 export class GlobalGold extends Component {
@@ -45,6 +47,7 @@ export class GlobalGold extends Component {
       .to(this.moveTime, { ...goal, scale: 0.6 }, 'sineIn')
       .call(() => {
         this.#rest(coin);
+        app.events.emit(COIN_LANDED);
         if (!this.#flying.size) this.#end();
       })
       .start();

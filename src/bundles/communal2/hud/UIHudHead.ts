@@ -1,0 +1,51 @@
+import { assets, type Node, type Sprite } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIHud } from '#game/panels/BaseUIHud';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import { DebugGate } from '#game/widgets/DebugGate';
+
+/** The bar over the lobby: who the player is, and what he has and earns. */
+export class UIHudHead extends BaseUIHud {
+  headIcon!: Sprite;
+  headView!: Node;
+  ui!: Node;
+  readonly gate = new DebugGate(this);
+
+  static getUrl(): string {
+    return PanelDef.H_HudHead;
+  }
+  override onLoad(): void {
+    super.onLoad();
+    this.ui = this.getChild('ui')!;
+    EventCenter.regisEvent(EventController.GAME_UI_PROTAGONIST_HEAD_UPDATE, this.syncProtagonistHead, this);
+  }
+  override onEnable(): void {
+    void this.syncProtagonistHead();
+  }
+  override onDestroy(): void {
+    EventCenter.removeEvent(EventController.GAME_UI_PROTAGONIST_HEAD_UPDATE, this.syncProtagonistHead, this);
+  }
+
+  async syncProtagonistHead(): Promise<void> {
+    const id = String(PlayerDataMgr.Instance.getProtagonistUsingHeadId()).padStart(2, '0');
+    const picture = `${PanelDef.R_GameHead}nz${id}`;
+    await assets.load('r_gameHead');
+    if (this.isValid && assets.picture(picture)) this.headIcon.picture = picture;
+  }
+
+  @clickSound()
+  override click(_event: unknown, key: string): void {
+    if (key !== 'head') return;
+    GameEvent.sendEvent('open_settingCount');
+    void UIManager.Instance.showUI(PanelDef.P_Setting, false);
+  }
+  @clickSound(100)
+  openGmTool(): void {
+    this.gate.tap();
+  }
+}

@@ -1,0 +1,24 @@
+import { figure, Label, node, type Prefab, sprite, Widget } from '#engine';
+import { bright, heading } from '#game/kit/style';
+import { UIHudPopupTip } from './UIHudPopupTip.ts';
+
+const WIDE = 600;
+
+export const uiHudPopupTip: Prefab = () => {
+  const view = new UIHudPopupTip();
+  const title = bright('taskTitle', '', 'coral', { size: 34, y: 3 });
+  const des = heading('taskDes', '', { size: 34, y: -10, shrink: WIDE - 60 });
+  view.taskTitle = title.get(Label)!;
+  view.taskDes = des.get(Label)!;
+  view.taskBar = sprite('taskBar', 'communal2/texture/card', { x: -1000, y: 340, w: WIDE, h: 132, active: false }, [
+    sprite('titlePlate', 'communal2/texture/namePlate/coral', { y: 62, w: 200 }, [title]),
+    des,
+  ]);
+  view.taskOver = figure('taskOver', 'communal2/spine/taskOver', { y: 250, active: false }, [
+    bright('words', '任务完成！', 0xa3201f, { size: 64, y: 4 }),
+  ]);
+  return node('UIHudPopupTip', { w: 750, h: 1334, use: [new Widget({ left: 0, right: 0, top: 0, bottom: 0 }), view] }, [
+    view.taskBar,
+    view.taskOver,
+  ]);
+};

@@ -1,0 +1,70 @@
+import { type Label, type Node, Skeleton, stopTweens, tween } from '#engine';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUITip } from '#game/panels/BaseUITip';
+
+interface TaskNotice {
+  title: string;
+  des: string;
+}
+const AWAY = 1000;
+/** Seconds that the mark of a finished task stays, and until the next banner may come. */
+const OVER = 1.5;
+const AFTER_OVER = 2;
+
+/** Over everything: the banner of the current task, and the mark of a finished one. */
+export class UIHudPopupTip extends BaseUITip {
+  taskBar!: Node;
+  taskTitle!: Label;
+  taskDes!: Label;
+  taskOver!: Node;
+  taskShowing = false;
+  showingTaskOver = false;
+
+  static getUrl(): string {
+    return PanelDef.T_TaskTip;
+  }
+  override onLoad(): void {
+    super.onLoad();
+    EventCenter.regisEvent(EventController.GAME_HUD_TASKBAR_SHOW_INFORM, this.showTaskBar, this);
+    EventCenter.regisEvent(EventController.GAME_HUD_TASKBAR_OVER_INFORM, this.showTaskOver, this);
+  }
+  override onDestroy(): void {
+    EventCenter.removeEvent(EventController.GAME_HUD_TASKBAR_SHOW_INFORM, this.showTaskBar, this);
+    EventCenter.removeEvent(EventController.GAME_HUD_TASKBAR_OVER_INFORM, this.showTaskOver, this);
+  }
+
+  async showTaskBar({ title, des }: TaskNotice): Promise<void> {
+    if (this.showingTaskOver) await this.wait(AFTER_OVER);
+    if (this.taskShowing) return;
+    this.taskShowing = true;
+    this.taskTitle.text = title;
+    this.taskDes.text = des;
+    stopTweens(this.taskBar);
+    this.taskBar.active = true;
+    this.taskBar.x = -AWAY;
+    tween(this.taskBar)
+      .to(0.5, { x: 0 }, 'backOut')
+      .delay(2)
+      .to(0.5, { x: AWAY }, 'backOut')
+      .call(() => {
+        this.taskBar.active = false;
+        this.taskShowing = false;
+      })
+      .start();
+  }
+  showTaskOver(): void {
+    this.showingTaskOver = true;
+    this.taskOver.active = true;
+    this.taskOver.get(Skeleton)?.play('go', false);
+    const words = this.taskOver.child('words')!;
+    stopTweens(words);
+    words.scale = 0;
+    tween(words).delay(0.12).to(0.3, { scale: 1 }, 'backOut').delay(0.75).to(0.2, { scale: 0 }, 'backIn').start();
+    this.scheduleOnce(() => {
+      this.taskOver.active = false;
+      this.showingTaskOver = false;
+    }, OVER);
+  }
+}

@@ -1,0 +1,50 @@
+// Drawn while the game is built.
+import type { Clip } from '../../../../tools/art/figures/clips.js';
+import { puppet } from '../../../../tools/art/figures/props.js';
+import { icon } from '../../../../tools/art/icons.js';
+import { at, fade, flat, polygon } from '../../../../tools/art/paint.js';
+import { titleRibbon } from '../../../../tools/art/ui.js';
+
+const RAYS = 14;
+const beam = flat(polygon(0, 0, -26, -330, 26, -330), fade('down', '#ffe27a00', '#ffd23fcc'));
+const rays = () => Array.from({ length: RAYS }, (_, i) => at(0, 0, beam, { rotate: (360 / RAYS) * i }));
+
+/** A ribbon that bursts in with stars; the words lie on it as a label. */
+export const taskOver = () =>
+  puppet({
+    rays: { art: rays() },
+    left: { art: icon('star', 90), x: -120, y: -96 },
+    right: { art: icon('star', 90), x: 120, y: -96 },
+    middle: { art: icon('glowing-star', 128), y: -122 },
+    ribbon: { art: titleRibbon('', 470) },
+  });
+
+const pop = (from: number, size = 1) => {
+  const steps = [
+    0,
+    0,
+    from,
+    0,
+    from + 0.16,
+    size * 1.25,
+    from + 0.26,
+    size * 0.94,
+    from + 0.34,
+    size,
+    1.28,
+    size,
+    1.45,
+    0,
+  ];
+  return { scaleX: steps, scaleY: steps };
+};
+export const taskOverGo: Clip = {
+  time: 1.5,
+  bones: {
+    rays: { ...pop(0.05), rotation: [0, 0, 1.5, 50] },
+    ribbon: pop(0),
+    left: { ...pop(0.2), rotation: [0, -60, 0.5, -14] },
+    middle: pop(0.28),
+    right: { ...pop(0.36), rotation: [0, 60, 0.66, 14] },
+  },
+};

@@ -1,0 +1,77 @@
+import { app, Label, type Node, type Tween } from '#engine';
+import { COIN_LANDED } from '../common/GlobalGold.ts';
+import { SetWorldPos } from '../common/SetWorldPos.ts';
+import type { WorldTargetName } from '../common/WorldNodeMgr.ts';
+import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
+import { EventController } from '../events/EventController.ts';
+import { cashPill } from '../kit/furniture.ts';
+import type { NodeOptions } from '../kit/style.ts';
+import { unitConversion } from '../tables/units.ts';
+import { LiveWidget } from './LiveWidget.ts';
+import { pulse } from './pulse.ts';
+
+/** Seconds between two steps of the rolling number, and how much of the way each one goes. */
+const STEP = 0.04;
+const SHARE = 0.3;
+
+/** The cash: it rolls to its new amount and swells with each change. */
+export class GemItem extends LiveWidget {
+  gemCount!: Label;
+  /** Jumps when flying coins land. */
+  coin: Node | null = null;
+  #shown = 0;
+  #waited = 0;
+  #swell: Tween | null = null;
+  #jump: Tween | null = null;
+
+  protected hears() {
+    return { [EventController.GAME_MAIN_GEM_UPDATE]: this.updateGemCount };
+  }
+  override onLoad(): void {
+    super.onLoad();
+    app.events.on(COIN_LANDED, this.#landed, this);
+  }
+  override onEnable(): void {
+    this.#show(PlayerDataMgr.Instance.getGemCount());
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    app.events.offTarget(this);
+  }
+
+  updateGemCount(): void {
+    if (!this.running) return;
+    this.#swell?.stop();
+    this.#swell = pulse(this.node, 1.1);
+  }
+  #landed(): void {
+    if (!this.running || !this.coin) return;
+    this.#jump?.stop();
+    this.#jump = pulse(this.coin, 1.25, 0.07);
+  }
+
+  override update(dt: number): void {
+    const cash = PlayerDataMgr.Instance.getGemCount();
+    if (cash === this.#shown) return;
+    this.#waited += dt;
+    if (this.#waited < STEP) return;
+    this.#waited = 0;
+    const rest = cash - this.#shown;
+    const near = Math.abs(rest) < Math.max(2, Math.abs(cash) * 1e-4);
+    this.#show(near ? cash : this.#shown + rest * SHARE);
+  }
+  #show(amount: number): void {
+    this.#shown = amount;
+    this.gemCount.text = unitConversion(amount);
+  }
+}
+
+/** Coin and cash on a dark pill; with a target name flying coins aim at it. */
+export function cashCounter(name: string, options: NodeOptions & { target?: WorldTargetName } = {}): Node {
+  const { target, ...place } = options;
+  const made = cashPill(name, '', place);
+  const coin = made.child('coin')!;
+  made.add(new GemItem(), { gemCount: made.child('count')!.get(Label)!, coin });
+  if (target !== undefined) coin.add(new SetWorldPos(), { targetName: target });
+  return made;
+}
