@@ -20,7 +20,7 @@ const FLOOR = 24 - BOX.h / 2;
 const FRAMES = ['communal2/texture/namePlate/blue', 'communal2/texture/namePlate/coral'];
 
 const nameFrame = (name: string, x: number) =>
-  sprite(name, FRAMES[0], { x, y: BOX.h / 2 - 2, w: 200, h: 66 }, [bright('name', '我', 0x5a1a1a, { size: 36, y: 3 })]);
+  sprite(name, FRAMES[0], { x, y: BOX.h / 2 - 2, w: 200, h: 66 }, [bright('name', '我', 0x3a2240, { size: 36, y: 3 })]);
 
 export const p_PlotInteractPrefab: Prefab = () => {
   const view = new p_PlotInteract();
@@ -28,7 +28,7 @@ export const p_PlotInteractPrefab: Prefab = () => {
 
   // the speaker stands in the box, his text beside him
   const me = sprite('mainBodySp', 'p_plotInteract/texture/me', { x: -SIDE, y: FLOOR, anchor: [0.5, 0] });
-  const other = sprite('otherBodySp', null, { x: SIDE, y: FLOOR, anchor: [0.5, 0] });
+  const other = sprite('otherBodySp', null, { x: 224, y: FLOOR, anchor: [0.5, 0] });
   const [myName, otherName] = [nameFrame('mainBoxFrame', 190), nameFrame('otherBoxFrame', -230)];
   const text = richText('richText', '', {
     ...{ x: -130, y: BOX.h / 2 - 52, w: 400, anchor: [0.5, 1], align: 'left' },

@@ -16,7 +16,7 @@ const LETTER = 0.05;
 const LOCK = 1;
 const BOX_Y = -475;
 const PORTRAITS = 'r_gameHead/roleIcon/';
-const PORTRAIT_HEIGHT = 500;
+const PORTRAIT_HEIGHT = 440;
 
 /** One row of the story's lines. */
 interface PlotTalk {

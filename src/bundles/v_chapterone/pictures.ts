@@ -60,7 +60,7 @@ const BOY: Record<string, Clip> = {
       shadow: { scaleX: [0, 1, 0.5, 2.6], x: [0, 0, 0.5, -30] },
       whole: {
         rotation: [0, 0, 0.12, 12, 0.5, -90, 0.62, -82, 0.74, -90],
-        x: [0, 0, 0.5, 122],
+        x: [0, 0, 0.5, 178],
         y: [0, 0, 0.25, -60, 0.5, -46],
       },
       head: { rotation: [0, 0, 0.5, 8] },
@@ -193,7 +193,7 @@ const FLIGHT: Record<string, Clip> = {
   go3: {
     time: 2,
     bones: {
-      root: { x: [0, -200, 2, 120], y: [0, 300, 2, -420] },
+      root: { x: [0, -330, 2, -60], y: [0, 300, 2, -420] },
       whole: { rotation: whirl(3, 2), scaleX: [0, 1, 2, 0.06], scaleY: [0, 1, 2, 0.06] },
       ...arms,
     },

@@ -18,3 +18,9 @@ export const VOICES = {
 /** The voice clip of a line. Its length follows the text, and leaves time to read it. */
 export const line = (who: keyof typeof VOICES, text: string, seconds = 0.7 + text.length * 0.13): SoundClip =>
   voice(VOICES[who], text, seconds);
+
+/** Who says what, by the name of the clip. */
+export type Lines = Record<string, readonly [who: keyof typeof VOICES, text: string]>;
+/** The voice clips of these lines, for a bundle's sounds. */
+export const voiceClips = (lines: Lines): Record<string, SoundClip> =>
+  Object.fromEntries(Object.entries(lines).map(([clip, [who, text]]) => [`audio/${clip}`, line(who, text)]));

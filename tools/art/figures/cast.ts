@@ -60,11 +60,11 @@ const cast = {
     stance: 'hip',
     eyes: '#4a3a2a',
     wear: {
-      hair: { style: 'short', color: '#3a2f38' },
-      overalls: { color: '#2f6fd0', inner: '#ffe27a' },
-      cap: { color: '#e8453c', sign: 'droplet' },
-      beard: { color: '#3a2f38' },
-      shoes: { cut: 'boot', color: '#ffc83d' },
+      hair: { style: 'short', color: '#8a4a26' },
+      overalls: { color: '#6a5f7a', inner: '#bfe6d8' },
+      helmet: { color: '#ffc83d' },
+      beard: { color: '#8a4a26' },
+      shoes: { cut: 'boot', color: '#3fae8a' },
     },
   },
   lry: {

@@ -264,7 +264,7 @@ export abstract class TextView extends Component {
     if (!this.#source || !this.#view) {
       const { canvas } = makeCanvas(w, h);
       this.#source = new CanvasSource({ resource: canvas, resolution });
-      this.#view = new PixiSprite(new Texture({ source: this.#source }));
+      this.#view = new PixiSprite(new Texture({ source: this.#source, dynamic: true })); // grows with longer texts
       this.#view.zIndex = -1;
       this.node.view.addChild(this.#view);
     } else if (

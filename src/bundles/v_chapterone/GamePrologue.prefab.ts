@@ -1,0 +1,124 @@
+import { figure, handler, type Node, node, type Prefab, particles, Skeleton, sprite, tween, Widget } from '#engine';
+import { textButton } from '#game/kit/ButtonFace';
+import { bright } from '#game/kit/style';
+import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { hintHand } from '#game/plot/HintHand';
+import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { tapTarget } from '#game/plot/tapTarget';
+import { ePlatformType } from '#game/TypeManager';
+import { GamePrologue } from './GamePrologue.ts';
+import { LINES } from './lines.ts';
+import { BOY_PLACE, ENEMY_PLACE, SIZE } from './places.ts';
+
+const art = (name: string) => `v_chapterone/texture/${name}`;
+const bubbleOf = (bubble: Node) => bubble.get(PrologueChatAdapt)!;
+
+/** Door and inside lie over the drawn ones and show only while the door moves. */
+const car = () =>
+  node('car', { x: 76, y: -186, scale: 0.92 }, [
+    node('car_shock', {}, [
+      sprite('body', art('car')),
+      sprite('carInside', art('carInside'), { x: -12, y: -49, active: false }),
+      sprite('carDoor', art('carDoor'), { x: -74, y: -49, anchor: [0, 0.5], active: false }),
+    ]),
+    sprite('notes', art('notes'), { x: 60, y: 150, active: false }),
+    particles('fly', {
+      pictures: [
+        art('notes'),
+        'communal2/texture/star',
+        'communal2/texture/confetti/1',
+        'communal2/texture/confetti/2',
+      ],
+      burst: 34,
+      life: [0.7, 1.1],
+      speed: [260, 620],
+      gravity: -900,
+      size: [40, 76],
+      spin: [-200, 200],
+      active: false,
+    }),
+  ]);
+
+const brawl = () => {
+  const cloud = sprite('fight', art('brawl'), { x: 10, y: -250, z: 6, scale: 1.35, active: false });
+  tween(cloud)
+    .to(0.09, { angle: 5, scaleX: 1.45 })
+    .to(0.09, { angle: -5, scaleX: 1.3 })
+    .to(0.09, { angle: 0, scaleY: 1.45 })
+    .to(0.09, { scaleY: 1.3 })
+    .forever()
+    .start();
+  return cloud;
+};
+
+export const GameProloguePrefab: Prefab = () => {
+  const view = new GamePrologue();
+  const press = (name: string) => handler(view, 'click', name);
+  const roles = [
+    figure('boy', 'v_chapterone/spine/boy', { ...BOY_PLACE, scale: SIZE, z: 3, active: false }),
+    figure('girl', 'v_chapterone/spine/girl', { z: 1, active: false }),
+    figure('enemy', 'v_chapterone/spine/enemy', { z: 2, active: false }),
+  ];
+  view.roleList = roles.map((role) => role.get(Skeleton)!);
+  view.roleClick = [
+    tapTarget(view, 'boyClick', { x: BOY_PLACE.x, y: -240, z: 10 }),
+    tapTarget(view, 'girl', { x: -26, y: -190, z: 10 }),
+    tapTarget(view, 'enemy', { x: ENEMY_PLACE.x, y: -190, z: 10 }),
+  ];
+  const boySay = { x: BOY_PLACE.x + 30, y: -16, z: 20, lean: 60 };
+  const girlSay = { x: 0, y: -4, z: 20 };
+  const enemySay = { x: ENEMY_PLACE.x, y: 12, z: 20, lean: -50 };
+  const boyBubbles = [1, 4, 11].map((n) => chatBubble(`BoySay${n}`, LINES[n as 1][1], boySay));
+  const girlBubbles = [3, 6].map((n) => chatBubble(`GirlSay${n}`, LINES[n as 3][1], girlSay));
+  const enemyBubbles = [2, 5].map((n) => chatBubble(`EnemySay${n}`, LINES[n as 2][1], enemySay));
+  view.BoySay = boyBubbles.map(bubbleOf);
+  view.GirlSay = girlBubbles.map(bubbleOf);
+  view.EnemySay = enemyBubbles.map(bubbleOf);
+
+  const corner = (left: number) => [Object.assign(new Widget(), { left, top: 26 })];
+  const isDesktop = PlatformConfig.PlatformType === ePlatformType.Pc;
+  return node(
+    'GamePrologue',
+    { w: 750, h: 1334, use: [view, Object.assign(new Widget(), { left: 0, right: 0, top: 0, bottom: 0 })] },
+    [
+      sprite('street', art('street'), { z: -5 }),
+      (view.car = car()),
+      (view.carClick = tapTarget(view, 'carClick', { x: 76, y: -150, w: 540, h: 330, z: 10 })),
+      sprite('puddle', art('splat'), { x: -210, y: -440, z: 2, active: false }),
+      (view.cabbage = sprite('cabbage', art('cabbage'), { x: -110, y: -200, z: 3, active: false })),
+      ...roles,
+      ...view.roleClick,
+      ...boyBubbles,
+      ...girlBubbles,
+      ...enemyBubbles,
+      (view.fight = brawl()),
+      (view.selectPanel = node('selectPanel', { y: -556, z: 30, active: false }, [
+        textButton('fightBtn', '拼了', { x: -230, w: 210, tone: 'yellow', click: press('fight') }),
+        textButton('videoFightBtn', '飞天一脚', { w: 230, tone: 'purple', click: press('videoFight') }),
+        textButton('loseBtn', '算了', { x: 230, w: 210, tone: 'blue', click: press('lose') }),
+      ])),
+      (view.tip = sprite('tip', 'communal2/texture/titleRibbon', { y: 1000, z: 40, w: 620, h: 124, active: false }, [
+        bright('title', '序章 · 一棵白菜的惊喜', 0xa3201f, { size: 46, y: 8 }),
+      ])),
+      (view.hand = hintHand(['这车怎么了？点一下', '点他，把话说清楚', '点他，跟他讲道理'])),
+      (view.black = sprite('black', 'communal2/texture/white', { w: 1500, h: 2100, color: 0, z: 55, active: false })),
+      (view.jumpBtn = textButton('jumpBtn', '跳过', {
+        size: 'S',
+        w: 150,
+        tone: 'purple',
+        z: 50,
+        click: press('jump'),
+        use: corner(20),
+      })),
+      isDesktop &&
+        textButton('jumpPrologueBtn', '去大厅', {
+          size: 'S',
+          w: 140,
+          tone: 'blue',
+          z: 50,
+          click: press('jumpPrologue'),
+          use: corner(184),
+        }),
+    ],
+  );
+};

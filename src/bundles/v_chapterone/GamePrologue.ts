@@ -1,0 +1,318 @@
+import { assets, type Node, type Prefab, type Skeleton, stopTweens, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import { HintHand } from '#game/plot/HintHand';
+import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { Stage } from '#game/plot/Stage';
+import type { PlotCom_Prologue_fly } from './PlotCom_Prologue_fly.ts';
+import type { PlotCom_Prologue_hua } from './PlotCom_Prologue_hua.ts';
+import { ENEMY_PLACE, SIZE, SIZE_BACK } from './places.ts';
+
+const HOUSE = PanelDef.P_plotGame_PoWu;
+
+/** How it all began: a cabbage, a golden car, and a puddle. */
+export class GamePrologue extends BaseUIPlotView {
+  static getUrl = () => PanelDef.V_GamePrologue;
+
+  /** Boy, girl, enemy. */
+  roleList: Skeleton[] = [];
+  roleClick: Node[] = [];
+  BoySay: PrologueChatAdapt[] = [];
+  GirlSay: PrologueChatAdapt[] = [];
+  EnemySay: PrologueChatAdapt[] = [];
+  car!: Node;
+  carClick!: Node;
+  cabbage!: Node;
+  tip!: Node;
+  hand!: Node;
+  /** Fight, lose, or a kick that takes a video. */
+  selectPanel!: Node;
+  fight!: Node;
+  black!: Node;
+  jumpBtn!: Node;
+  clickJumpEd = false;
+
+  #stage!: Stage;
+  #begun = false;
+  #asking = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#stage = new Stage(this, this.hand.get(HintHand));
+    void UIManager.Instance.showUI(PanelDef.T_TaskTip, false);
+    for (const role of this.roleList) role.setSlot('zui', 0);
+    // the next scenes are there when they are needed
+    void assets.preload('v_gamePrologueNext/');
+    void assets.load(HOUSE.split('/')[0]);
+  }
+  override start(): void {
+    if (this.openType) this.jumpBtn.active = false;
+    void this.startPrologue();
+  }
+
+  /** Begins once, whoever asks first. */
+  async startPrologue(): Promise<void> {
+    if (this.#begun) return;
+    this.#begun = true;
+    GameEvent.sendEvent('enter_juqing');
+    this.#stage.music('开场bgm');
+    this.#stage.run(() => this.#play());
+  }
+
+  // ------------------------------------------------------------ the scene
+
+  async #play(): Promise<void> {
+    await this.#stage.wait(1);
+    await this.#dancingCar();
+    await this.#goldenCouple();
+    await this.#quarrel();
+    await this.#puddle();
+    await this.#choice();
+    await this.#goodbye();
+    await this.#comic();
+    this.#nextPart();
+  }
+
+  async #dancingCar(): Promise<void> {
+    const s = this.#stage;
+    const [boy] = this.roleList;
+    s.show(boy, this.tip);
+    await s.move(this.tip, { y: 360 }, 0.5, 'backOut');
+    await s.wait(1.2);
+    await s.move(this.tip, { y: 1000 }, 0.3, 'quadIn');
+    s.hide(this.tip);
+    this.#shakeCar();
+    await s.say(boy, this.BoySay[0], '1');
+    await s.tapOn('carClick', this.carClick, 0);
+    GameEvent.sendEvent('gamePrologue_carClick');
+  }
+  #shakeCar(): void {
+    const body = this.car.child('car_shock')!;
+    tween(body).to(0.12, { angle: 2, y: 12 }, 'sineOut').to(0.12, { angle: -2, y: 0 }, 'sineIn').forever().start();
+    const notes = this.car.child('notes')!;
+    notes.active = true;
+    tween(notes).to(0, { y: 150, opacity: 255 }).to(0.9, { y: 260, opacity: 0 }, 'sineOut').forever().start();
+  }
+
+  /** The door opens: first the girl, then the man who owns the car. */
+  async #goldenCouple(): Promise<void> {
+    const s = this.#stage;
+    const [, girl, enemy] = this.roleList;
+    const body = this.car.child('car_shock')!;
+    stopTweens(body);
+    Object.assign(body, { angle: 0, y: 0 });
+    s.hide(this.car.child('notes')!);
+    s.show(this.car.child('fly')!);
+    s.sound('车爆混合');
+    await s.wait(1);
+    s.hide(this.car.child('fly')!);
+    s.sound('开车门');
+    s.show(body.child('carInside')!, body.child('carDoor')!);
+    await s.move(body.child('carDoor')!, { scaleX: 0.2 }, 0.35, 'backOut');
+    const steppingOut = this.#stepOut(girl, -26);
+    await s.wait(1);
+    await Promise.all([steppingOut, this.#stepOut(enemy, ENEMY_PLACE.x)]);
+    await s.move(body.child('carDoor')!, { scaleX: 1 }, 0.2);
+    s.hide(body.child('carInside')!, body.child('carDoor')!);
+  }
+  async #stepOut(who: Skeleton, x: number): Promise<void> {
+    const s = this.#stage;
+    Object.assign(who.node, { x: 76, y: -258, scale: 0.86, opacity: 0 });
+    s.loop(who, 'walk');
+    tween(who.node).to(0.2, { opacity: 255 }).start();
+    await s.move(who, { x, y: -352, scale: SIZE_BACK }, 0.9);
+    s.loop(who, 'idle');
+  }
+
+  async #quarrel(): Promise<void> {
+    const s = this.#stage;
+    const [boy, girl, enemy] = this.roleList;
+    s.loop(enemy, 'idle1');
+    await s.say(enemy, this.EnemySay[0], '2');
+    s.loop(enemy, 'idle');
+    s.run(async () => {
+      await s.play(girl, 'attack', { attack: () => this.#dropCabbage() });
+      s.loop(girl, 'idle');
+    });
+    await s.say(girl, this.GirlSay[0], '3');
+    s.loop(boy, 'idle2');
+    await s.tapOn('boyClick', this.roleClick[0], 1);
+    GameEvent.sendEvent('gamePrologue_boyClick');
+    s.loop(boy, 'idle3');
+    s.loop(girl, 'idle1');
+    s.loop(enemy, 'idle2');
+    await s.say(boy, this.BoySay[1], '4');
+  }
+  #dropCabbage(): void {
+    const s = this.#stage;
+    s.sound('摔东西音效');
+    s.run(async () => {
+      const fallen = s.play(this.roleList[0], 'idle1-2');
+      s.show(this.cabbage);
+      await s.move(this.cabbage, { x: -300, y: -200, angle: 200 }, 0.25, 'quadOut');
+      await s.move(this.cabbage, { x: -330, y: -440, angle: 380 }, 0.35, 'bounceOut');
+      await fallen;
+      s.loop(this.roleList[0], 'idle2');
+    });
+  }
+
+  /** He only meant to fan himself. */
+  async #puddle(): Promise<void> {
+    const s = this.#stage;
+    const [boy, , enemy] = this.roleList;
+    await s.tapOn('enemy', this.roleClick[2], 2);
+    GameEvent.sendEvent('gamePrologue_enemy');
+    enemy.node.zIndex = 4;
+    await s.move(enemy, { x: 100, y: ENEMY_PLACE.y, scale: SIZE }, 0.2);
+    await s.play(enemy, 'attack', {
+      attack: () => {
+        s.sound('扇大比兜');
+        s.run(async () => {
+          await s.play(boy, 'idle3-4');
+          s.loop(boy, 'idle4');
+        });
+      },
+    });
+    s.loop(enemy, 'idle');
+    await s.wait(0.5);
+    await s.play(enemy, 'attack1', {
+      attack: () => {
+        s.sound('踢人');
+        s.loop(boy, 'idle5');
+        this.#splash();
+      },
+    });
+    s.loop(enemy, 'idle2');
+    await s.move(enemy, { x: ENEMY_PLACE.x }, 0.2);
+    GameEvent.sendEvent('gamePrologue6');
+    await s.say(enemy, this.EnemySay[1], '5');
+  }
+  #splash(): void {
+    const mud = this.node.child('puddle')!;
+    mud.active = true;
+    mud.scale = 0;
+    tween(mud).delay(0.35).to(0.25, { scaleX: 1.5, scaleY: 0.55 }, 'backOut').start();
+  }
+
+  async #choice(): Promise<void> {
+    const s = this.#stage;
+    const [boy, , enemy] = this.roleList;
+    const panel = this.selectPanel;
+    s.show(panel);
+    panel.scale = 0.6;
+    void s.move(panel, { scale: 1 }, 0.25, 'backOut');
+    if ((await s.tap('fight', 'lose')) === 'fight') {
+      GameEvent.sendEvent('prologue_fight');
+      s.hide(panel, boy, enemy);
+      s.show(this.fight);
+      s.sound('打架');
+      await s.wait(2);
+      s.hide(this.fight);
+      s.loop(enemy, 'idle2');
+      s.loop(boy, 'idle5_2');
+      s.hide(panel.child('fightBtn')!);
+      s.show(panel);
+      await s.tap('lose');
+    }
+    GameEvent.sendEvent('prologue_lose');
+    s.hide(panel);
+  }
+
+  async #goodbye(): Promise<void> {
+    const s = this.#stage;
+    const girl = this.roleList[1];
+    await this.#comeForward();
+    s.loop(girl, 'idle2');
+    s.run(() => s.say(girl, this.GirlSay[1], '6'));
+    await s.wait(4);
+    this.black.opacity = 0;
+    s.show(this.black);
+    await s.move(this.black, { opacity: 255 }, 1);
+  }
+  async #comeForward(): Promise<void> {
+    const girl = this.roleList[1];
+    girl.node.zIndex = 5;
+    await this.#stage.move(girl, { x: 30, y: ENEMY_PLACE.y, scale: SIZE }, 0.2);
+  }
+
+  async #comic(): Promise<void> {
+    GameEvent.sendEvent('gamePrologue_manhua');
+    const pages = await this.#add<PlotCom_Prologue_hua>('huaNode');
+    await new Promise<void>((done) => void pages.show(done));
+  }
+  async #add<T>(name: string): Promise<T> {
+    const prefab: Prefab = await assets.prefab(`v_chapterone/prefab/${name}`);
+    const effect = prefab();
+    effect.zIndex = 60;
+    this.node.addChild(effect);
+    return effect.components[0] as unknown as T;
+  }
+
+  /** For a watched video he gets his kick. */
+  async #kick(): Promise<void> {
+    const s = this.#stage;
+    const [boy, girl, enemy] = this.roleList;
+    s.hide(this.selectPanel, boy, this.node.child('puddle')!);
+    const flight = await this.#add<PlotCom_Prologue_fly>('fly');
+    flight.node.zIndex = 4;
+    await new Promise<void>((done) => flight.fly(enemy.node, done));
+    await this.#comeForward();
+    s.loop(girl, 'idle');
+    await s.say(girl, this.GirlSay[1], '6');
+    s.loop(flight.boyNew, 'idle2');
+    await s.say(flight.boyNew, this.BoySay[2], '11');
+    await s.move(flight.boyNew, { x: -2000 }, 1, 'quadIn');
+    this.#nextPart();
+  }
+
+  #nextPart(): void {
+    const isReplay = this.openType;
+    this.close();
+    void UIManager.Instance.showUI(PanelDef.V_GamePrologueNext, false, (next) => {
+      if (isReplay) next.setOpenTypeIsTrue();
+      void next.startPrologue();
+    });
+  }
+
+  // ------------------------------------------------------------ buttons
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'videoFight') this.#watch('video_Fight', () => this.selectPanel.active && this.#startKick());
+    else if (name === 'jump') this.#watch('jump_xuzhang', () => this.#skip());
+    else if (name === 'jumpPrologue') this.#skipToLobby();
+    else this.#stage.tapped(name);
+  }
+  #startKick(): void {
+    this.#stage.cut();
+    this.#stage.run(() => this.#kick());
+  }
+  #watch(key: string, reward: () => void): void {
+    if (this.#asking) return;
+    this.#asking = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (watched && this.isValid) reward();
+    }, key);
+  }
+  #skip(): void {
+    this.#stage.cut();
+    this.close();
+    void UIManager.Instance.showUI(HOUSE, true);
+  }
+  #skipToLobby(): void {
+    if (this.clickJumpEd) return;
+    this.clickJumpEd = true;
+    GameEvent.sendEvent('jumpPlot');
+    void UIManager.Instance.showUI(PanelDef.V_GameLobby, false, () => {
+      AudioManager.Instance.stopBgm();
+      AudioManager.Instance.stopAllSound();
+      this.close();
+    });
+  }
+}

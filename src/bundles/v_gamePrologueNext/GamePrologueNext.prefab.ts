@@ -1,0 +1,93 @@
+import { figure, handler, node, type Prefab, Skeleton, sprite, Widget } from '#engine';
+import { textButton } from '#game/kit/ButtonFace';
+import { bright } from '#game/kit/style';
+import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { hintHand } from '#game/plot/HintHand';
+import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { tapTarget } from '#game/plot/tapTarget';
+import { ePlatformType } from '#game/TypeManager';
+import { GamePrologueNext } from './GamePrologueNext.ts';
+import { LINES } from './lines.ts';
+
+const SIZE = 1.3;
+const art = (name: string) => `v_gamePrologueNext/texture/${name}`;
+const spine = (name: string) => `v_gamePrologueNext/spine/${name}`;
+const SPLATS = [
+  [-340, 560, 0.95, 20],
+  [330, 520, 0.8, -30],
+  [-330, -560, 0.9, 70],
+  [340, -560, 1, 140],
+  [30, -640, 0.7, 10],
+  [-366, 130, 0.5, -80],
+  [366, 200, 0.55, 60],
+  [-216, -215, 0.42, 0],
+  [-168, -290, 0.3, 120],
+];
+
+export const GamePrologueNextPrefab: Prefab = () => {
+  const view = new GamePrologueNext();
+  const press = (name: string) => handler(view, 'click', name);
+  const roles = [
+    figure('boy', spine('boy'), { x: -200, y: -412, scale: SIZE, z: 3 }),
+    figure('girl', spine('girl'), { x: -10, y: -372, scale: SIZE * 0.94, z: 1 }),
+    figure('man', spine('man'), { x: 212, y: -412, scale: SIZE, z: 2 }),
+  ];
+  const bubbles = [
+    chatBubble('boySay', LINES[7][1], { x: -180, y: -16, z: 20, lean: 50 }),
+    chatBubble('girlSay', LINES[8][1], { x: -10, y: 10, z: 20 }),
+    chatBubble('manSay', LINES[9][1], { x: 190, y: 6, z: 20, lean: -50 }),
+  ];
+  view.roleList = roles.map((role) => role.get(Skeleton)!);
+  view.sayNodeList = bubbles.map((bubble) => bubble.get(PrologueChatAdapt)!);
+  view.lastWords = LINES[10][1];
+  view.roleClick = [
+    tapTarget(view, 'boyClick', { x: -200, y: -240, z: 25 }),
+    tapTarget(view, 'girl', { x: -10, y: -200, z: 25 }),
+    tapTarget(view, 'man', { x: 212, y: -240, z: 25 }),
+  ];
+  const title = bright('title', '高压水枪 · 洗心革面', 0x2f1f7a, { size: 50, x: -120, y: 26, angle: 4, z: 2 });
+  const banner = figure('dazhao', spine('dazhao'), { z: 40, active: false }, [title]);
+  const wave = figure('efx', spine('efx'), { z: 45, active: false });
+  view.dazhao = banner.get(Skeleton)!;
+  view.efx = wave.get(Skeleton)!;
+
+  const edges = Object.assign(new Widget(), { left: 0, right: 0, top: 0, bottom: 0 });
+  const corner = (left: number) => [Object.assign(new Widget(), { left, top: 26 })];
+  return node('GamePrologueNext', { w: 750, h: 1334, use: [view, edges] }, [
+    sprite('yard', art('yard'), { z: -5 }),
+    ...roles,
+    (view.ni = node(
+      'ni',
+      { z: 15 },
+      SPLATS.map(([x, y, scale, angle], i) => sprite(`ni${i + 1}`, art(`mud${1 + (i % 2)}`), { x, y, scale, angle })),
+    )),
+    ...view.roleClick,
+    ...bubbles,
+    banner,
+    wave,
+    (view.hand = hintHand(['点他，去应聘', '点老板，听他怎么说'])),
+    (view.black = sprite(
+      'black',
+      'communal2/texture/white',
+      { w: 1500, h: 2100, color: 0x0d0a20, z: 55, active: false },
+      [bright('evening', '当天晚上……', 0x0d0a20, { size: 44 })],
+    )),
+    (view.jumpBtn = textButton('jumpBtn', '跳过', {
+      size: 'S',
+      w: 150,
+      tone: 'purple',
+      z: 50,
+      click: press('jump'),
+      use: corner(20),
+    })),
+    PlatformConfig.PlatformType === ePlatformType.Pc &&
+      textButton('jumpPrologueBtn', '去大厅', {
+        size: 'S',
+        w: 140,
+        tone: 'blue',
+        z: 50,
+        click: press('jumpPrologue'),
+        use: corner(20),
+      }),
+  ]);
+};

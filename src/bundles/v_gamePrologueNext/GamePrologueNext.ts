@@ -1,0 +1,144 @@
+import { assets, type Node, type Skeleton, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { GameStorage } from '#game/data/GameStorage';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import { HintHand } from '#game/plot/HintHand';
+import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { Stage } from '#game/plot/Stage';
+
+const HOUSE = PanelDef.P_plotGame_PoWu;
+
+/** The hero asks for work, and is washed before he may wash. */
+export class GamePrologueNext extends BaseUIPlotView {
+  static getUrl = () => PanelDef.V_GamePrologueNext;
+
+  /** Boy, girl, man. */
+  roleList: Skeleton[] = [];
+  roleClick: Node[] = [];
+  sayNodeList: PrologueChatAdapt[] = [];
+  /** The name of the great move, and the move. */
+  dazhao!: Skeleton;
+  efx!: Skeleton;
+  /** Mud over everything. */
+  ni!: Node;
+  black!: Node;
+  hand!: Node;
+  jumpBtn!: Node;
+  clickJumpEd = false;
+
+  #stage!: Stage;
+  #begun = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#stage = new Stage(this, this.hand.get(HintHand));
+    for (const role of this.roleList) role.setSlot('zui', 0);
+    this.jumpBtn.active = false;
+  }
+  override start(): void {
+    void this.startPrologue();
+  }
+
+  /** Opener and start both ask for it; it plays once. */
+  async startPrologue(): Promise<void> {
+    GameEvent.sendEvent('enter_juqingNext');
+    if (this.#begun) return;
+    this.#begun = true;
+    this.#stage.run(() => this.#play());
+  }
+
+  async #play(): Promise<void> {
+    const s = this.#stage;
+    const [boy, girl, man] = this.roleList;
+    const [boySay, girlSay, manSay] = this.sayNodeList;
+    await s.wait(1);
+    await s.tapOn('boyClick', this.roleClick[0], 0);
+    s.loop(boy, 'idle7');
+    await s.say(boy, boySay, '7');
+    s.loop(boy, 'idle');
+    s.loop(girl, 'idle1');
+    s.loop(man, 'idle1');
+    await s.say(girl, girlSay, '8');
+    s.loop(girl, 'idle');
+    await s.tapOn('man', this.roleClick[2], 1);
+    s.loop(man, 'idle');
+    await Promise.all([s.say(man, manSay, '9'), s.wait(3.5)]);
+    await this.#greatWash();
+    s.loop(man, 'talk');
+    this.#nightFalls();
+    await s.say(man, manSay, '10', this.lastWords);
+    s.loop(man, 'idle');
+    await s.wait(3.5);
+    this.#end();
+  }
+  lastWords = '';
+
+  async #greatWash(): Promise<void> {
+    const s = this.#stage;
+    const [boy, , man] = this.roleList;
+    s.hide(man);
+    s.sound('横幅');
+    this.#showTitle();
+    await s.play(this.dazhao, 'go');
+    s.hide(this.dazhao);
+    s.sound('大招');
+    await s.play(this.efx, 'go', {
+      attack: () => {
+        s.hide(this.ni);
+        s.loop(boy, 'clean');
+      },
+    });
+    s.hide(this.efx);
+    s.show(man);
+  }
+  #showTitle(): void {
+    const title = this.dazhao.node.child('title')!;
+    title.opacity = 0;
+    title.scale = 2;
+    tween(title)
+      .delay(0.25)
+      .to(0.2, { opacity: 255, scale: 1 }, 'backOut')
+      .delay(0.85)
+      .to(0.15, { opacity: 0 })
+      .start();
+  }
+  #nightFalls(): void {
+    void assets.load(HOUSE.split('/')[0]);
+    this.black.active = true;
+    this.black.opacity = 0;
+    tween(this.black).delay(4.5).to(1, { opacity: 255 }).start();
+  }
+
+  #end(): void {
+    if (this.openType) return this.#stage.end(['close', 'silence', 'back']);
+    this.close();
+    const settings = GameStorage.Instance;
+    if (settings.getGameStep() <= 1) settings.setGameStep(1);
+    void UIManager.Instance.showUI(HOUSE, true);
+  }
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'jump') this.#skip();
+    else if (name === 'jumpPrologue') this.#skipToLobby();
+    else this.#stage.tapped(name);
+  }
+  #skip(): void {
+    this.#stage.cut();
+    this.#end();
+  }
+  #skipToLobby(): void {
+    if (this.clickJumpEd) return;
+    this.clickJumpEd = true;
+    GameEvent.sendEvent('jumpPlot');
+    void UIManager.Instance.showUI(PanelDef.V_GameLobby, false, () => {
+      AudioManager.Instance.stopBgm();
+      AudioManager.Instance.stopAllSound();
+      this.close();
+    });
+  }
+}
