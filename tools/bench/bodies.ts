@@ -1,9 +1,9 @@
 import { BoxShape, CircleShape, Vec2, World } from 'planck';
 import { app, BoxCollider, CircleCollider, Node, node, physics, RigidBody } from '#engine';
-import { ratio, time } from './compare.ts';
+import { ratio, times } from './compare.ts';
 
 const METRE = 32;
-const STEPS = 120;
+const STEPS = 90;
 const BALLS = Array.from({ length: 160 }, (_, i) => ({
   x: (i % 16) * 36 - 270 + (i % 7),
   y: 700 + 36 * Math.floor(i / 16),
@@ -27,25 +27,21 @@ export function fallingBalls(): number {
           use: [Object.assign(new RigidBody(), { type: 'static' }), new BoxCollider()],
         }),
       );
-    const taken = time(() => {
-      for (let i = 0; i < STEPS; i++) physics.step();
-    });
+    const taken = times(STEPS, () => physics.step());
     scene.destroy();
     return taken;
   };
+  // one world for all rounds, as in the game
+  const world = new World({ gravity: new Vec2(0, -1000 / METRE) });
   const theirs = () => {
-    const world = new World({ gravity: new Vec2(0, -1000 / METRE) });
-    for (const { x, y } of BALLS)
-      world
-        .createBody({ type: 'dynamic', position: new Vec2(x / METRE, y / METRE) })
-        .createFixture(new CircleShape(17 / METRE), { density: 1 });
-    for (const { x, y } of BLOCKS)
-      world
-        .createBody({ position: new Vec2(x / METRE, y / METRE) })
-        .createFixture(new BoxShape(30 / METRE, 30 / METRE), { density: 1 });
-    return time(() => {
-      for (let i = 0; i < STEPS; i++) world.step(1 / 60, 4, 4);
-    });
+    const place = ({ x, y }: { x: number; y: number }) => new Vec2(x / METRE, y / METRE);
+    const balls = BALLS.map((at) => world.createBody({ type: 'dynamic', position: place(at) }));
+    for (const ball of balls) ball.createFixture(new CircleShape(17 / METRE), { density: 1 });
+    const blocks = BLOCKS.map((at) => world.createBody({ position: place(at) }));
+    for (const block of blocks) block.createFixture(new BoxShape(30 / METRE, 30 / METRE), { density: 1 });
+    const taken = times(STEPS, () => world.step(1 / 60, 4, 4));
+    for (const body of [...balls, ...blocks]) world.destroyBody(body);
+    return taken;
   };
-  return ratio(ours, theirs, 12);
+  return ratio(ours, theirs);
 }

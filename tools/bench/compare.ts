@@ -1,17 +1,23 @@
-/** Milliseconds that something takes. */
-export function time(run: () => void): number {
-  const begun = performance.now();
-  run();
-  return performance.now() - begun;
+/** Milliseconds of each of some runs. */
+export function times(count: number, run: () => void): number[] {
+  return Array.from({ length: count }, () => {
+    const begun = performance.now();
+    run();
+    return performance.now() - begun;
+  });
 }
 
-/** Our time over theirs. They take turns, and the fastest round of each counts: load from outside only slows. */
-export function ratio(ours: () => number, theirs: () => number, rounds = 25): number {
-  const best = [Infinity, Infinity];
-  for (let round = -3; round < rounds; round++)
-    for (const [i, measure] of [ours, theirs].entries()) {
-      const taken = measure();
-      if (round >= 0) best[i] = Math.min(best[i], taken);
-    }
-  return best[0] / best[1];
+/**
+ * Our time over theirs. They take turns, and of each run the fastest round counts: other work on the machine only
+ * slows, and never all rounds of the same run.
+ */
+export function ratio(ours: () => number[], theirs: () => number[], rounds = 30): number {
+  const sides = [ours, theirs].map((measure) => ({ measure, best: [] as number[] }));
+  for (let round = -4; round < rounds; round++)
+    // whoever comes second clears up after the first
+    for (const { measure, best } of round % 2 ? sides : sides.toReversed())
+      for (const [run, taken] of measure().entries())
+        if (round >= 0) best[run] = Math.min(best[run] ?? Infinity, taken);
+  const [own, other] = sides.map(({ best }) => best.reduce((sum, taken) => sum + taken, 0));
+  return own / other;
 }

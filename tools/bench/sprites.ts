@@ -1,6 +1,6 @@
 import { Container, Sprite, Texture, updateRenderGroupTransforms } from 'pixi.js';
 import { Node } from '#engine';
-import { ratio, time } from './compare.ts';
+import { ratio, times } from './compare.ts';
 
 const COUNT = 5000;
 const FRAMES = 10;
@@ -16,12 +16,10 @@ export function movingSprites(): number {
 
   let frame = 0;
   const run = (root: Container, move: (place: number, x: number, y: number) => void) => () =>
-    time(() => {
-      for (let i = 0; i < FRAMES; i++) {
-        frame++;
-        for (let place = 0; place < COUNT; place++) move(place, place + frame, place - frame);
-        updateRenderGroupTransforms(root.renderGroup, true);
-      }
+    times(FRAMES, () => {
+      frame++;
+      for (let place = 0; place < COUNT; place++) move(place, place + frame, place - frame);
+      updateRenderGroupTransforms(root.renderGroup, true);
     });
   return ratio(
     run(scene.view, (place, x, y) => {
