@@ -1,0 +1,95 @@
+import { afterEach, expect, test } from 'vitest';
+import { GameStorage } from '#game/data/GameStorage';
+import { PanelDef } from '#game/PanelDef';
+import { UIManager } from '#game/panels/UIManager';
+import { Player, type PlayerOptions } from '../../../tools/play/Player.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+const open = async (options: PlayerOptions = {}) => {
+  player = await Player.open({ ad: 'watched', ...options });
+  await player.until(() => player.sees('GamePrologue'), 20);
+};
+const tapWhenThere = async (target: string) => {
+  await player.until(() => player.sees(target));
+  await player.wait(0.3);
+  await player.tap(target);
+};
+const toTheChoice = async () => {
+  for (const target of ['carClick', 'boyClick', 'GamePrologue/enemy']) await tapWhenThere(`${target}/fangkuai`);
+  await player.until(() => player.sees('selectPanel'));
+  await player.wait(0.4);
+};
+const secondPart = async () => {
+  await player.until(() => player.sees('GamePrologueNext'));
+  for (const target of ['boyClick', 'man']) await tapWhenThere(`${target}/fangkuai`);
+};
+const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
+
+test.each([true, false])('a new player taps through to the house, sound on: %s', async (soundOn) => {
+  await open({ save: { KOWLsoundSwitchState: String(soundOn) } });
+  await toTheChoice();
+  await player.tap('fightBtn');
+  await player.wait(2.2);
+  expect(player.sees('fightBtn')).toBe(false);
+  await player.tap('loseBtn');
+  await player.until(() => player.sees('huaNode'));
+  await secondPart();
+  await player.until(() => isOpen(PanelDef.P_plotGame_PoWu));
+  expect(isOpen(PanelDef.V_GamePrologueNext)).toBe(false);
+  expect(GameStorage.Instance.getGameStep()).toBeLessThan(3);
+});
+
+test('a watched video buys the kick, one that was closed changes nothing', async () => {
+  await open({ ad: 'closed' });
+  await toTheChoice();
+  await player.tap('videoFightBtn');
+  await player.wait(1);
+  expect(player.sees('selectPanel')).toBe(true);
+  player.close();
+
+  await open();
+  await toTheChoice();
+  await player.tap('videoFightBtn');
+  await player.until(() => player.sees('bg3'));
+  await player.until(() => player.sees('GamePrologueNext'));
+  expect(player.sees('huaNode')).toBe(false);
+});
+
+test('a watched video skips to the house', async () => {
+  await open();
+  await player.wait(2);
+  await player.tap('jumpBtn');
+  await player.until(() => isOpen(PanelDef.P_plotGame_PoWu));
+  expect(isOpen(PanelDef.V_GamePrologue)).toBe(false);
+});
+
+test('a replay ends where it was opened and leaves the game step alone', async () => {
+  player = await Player.open({ panel: 'V_GameLobby', save: { KOWLgameStep: '3' } });
+  await player.until(() => isOpen(PanelDef.V_GameLobby));
+  void UIManager.Instance.showUI(PanelDef.V_GamePrologue, true, (scene) => scene.setOpenTypeIsTrue());
+  await player.until(() => player.sees('GamePrologue'));
+  await toTheChoice();
+  expect(player.sees('jumpBtn')).toBe(false);
+  await player.tap('loseBtn');
+  await secondPart();
+  await player.until(() => isOpen(PanelDef.V_GameLobby));
+  await player.wait(2);
+  expect(isOpen(PanelDef.P_plotGame_PoWu)).toBe(false);
+  expect(GameStorage.Instance.getGameStep()).toBe(3);
+});
+
+test('closed at any moment, nothing goes on', async () => {
+  await open();
+  for (const seconds of [0.3, 1.2, 2.4, 4, 6]) {
+    await player.wait(seconds);
+    if (player.sees('carClick/fangkuai')) await player.tap('carClick/fangkuai');
+    await player.wait(seconds / 3);
+    UIManager.Instance.closeUI(PanelDef.V_GamePrologue);
+    await player.wait(7);
+    expect(player.sees('GamePrologueNext')).toBe(false);
+    void UIManager.Instance.showUI(PanelDef.V_GamePrologue, false);
+    await player.until(() => player.sees('GamePrologue'));
+  }
+});
