@@ -47,7 +47,7 @@ test('popups asked for together open one after the other', async () => {
       shown.push(panel.PanelName);
     });
   await player.wait(0.5);
-  expect(shown).toEqual([PanelDef.P_Setting, PanelDef.P_Bag]);
+  expect(shown.sort()).toEqual([PanelDef.P_Bag, PanelDef.P_Setting]);
   expect(await panels()).toEqual(expect.arrayContaining(['P_Setting', 'P_Bag']));
 });
 

@@ -20,6 +20,11 @@ export class AudioManager {
   /** The last play of each effect. */
   audioIdMap = new Map<string, number>();
 
+  constructor() {
+    this.refreshBgmVolume(GameStorage.Instance.getMusicVolumeState());
+    this.refreshSoundVolume(GameStorage.Instance.getSoundVolumeState());
+  }
+
   get #musicOn(): boolean {
     return GameStorage.Instance.getMusicSwitchState();
   }
@@ -44,7 +49,6 @@ export class AudioManager {
     sound.stopMusic();
     if (!assets.loaded(CHAPTERS)) return;
     sound.music(`${CHAPTERS}/audio/${name}`, true);
-    sound.musicVolume = 0.8;
   }
   stopBgm(): void {
     this.bgmName = '';

@@ -1,8 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { app } from '#engine';
 import { openRecords } from '../data/testing.ts';
+import { ePlatformType } from '../TypeManager.ts';
 import type { AdResult } from './MiniBase.ts';
 import { MiniBase } from './MiniBase.ts';
+import { PlatformConfig } from './PlatformConfig.ts';
 import { PlatformMgr } from './PlatformMgr.ts';
 import { type TestAd, TestPlatform } from './TestPlatform.ts';
 
@@ -49,6 +51,15 @@ test('a request while a video runs, an adapter that fails and a bare one find no
   })();
   ask();
   expect(answers).toEqual([1004, true, 1004, 1004]);
+});
+
+test('a mini-game host without its services gives no rewards away', () => {
+  PlatformConfig.PlatformType = ePlatformType.WXGame;
+  const answers: AdResult[] = [];
+  PlatformMgr.Instance().init({ title: '', onLoginned: () => {} });
+  PlatformMgr.Instance().play_AD((answer) => answers.push(answer));
+  PlatformConfig.PlatformType = ePlatformType.Pc;
+  expect(answers).toEqual([1004]);
 });
 
 test('without an adapter videos count as watched and everything else does nothing', () => {

@@ -1,7 +1,7 @@
 import { after, guarded, warn } from '#engine';
 import { perRun } from '../perRun.ts';
 import { ePlatformType } from '../TypeManager.ts';
-import { type AdAnswer, type AdResult, type MiniBase, NO_AD } from './MiniBase.ts';
+import { type AdAnswer, type AdResult, MiniBase, NO_AD } from './MiniBase.ts';
 import { PlatformConfig } from './PlatformConfig.ts';
 
 /** Game time stands still while an ad is on the screen, so this much of it without an answer means there is none. */
@@ -58,7 +58,12 @@ export class PlatformMgr {
   #videoRunning = false;
 
   init(options: Parameters<MiniBase['init']>[0]): void {
-    if (!this.platform && PlatformConfig.PlatformType !== ePlatformType.Pc) warn('主平台初始化失败');
+    const { PlatformType } = PlatformConfig;
+    if (!this.platform && PlatformType !== ePlatformType.Pc) {
+      warn('主平台初始化失败');
+      // a mini-game host without its services has no ads; it must not give rewards away
+      if (PlatformType < ePlatformType.IOS_WEB) this.platform = new MiniBase();
+    }
     this.platform?.init(options);
   }
   logout(): void {

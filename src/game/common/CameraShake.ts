@@ -1,0 +1,24 @@
+import { app, Component, type Point, tween } from '#engine';
+
+const MOVES = 30;
+
+/** A short quake of a whole scene. */
+export class CameraShake extends Component {
+  duration = 0.2;
+  magnitude = 10;
+  #home!: Point;
+
+  override onLoad(): void {
+    this.#home = this.node.position;
+  }
+  shake(): void {
+    const quake = tween(this.node);
+    const away = () => (app.host.random() * 2 - 1) * this.magnitude;
+    for (let i = 0; i < MOVES; i++)
+      quake.to(this.duration / MOVES, { x: this.#home.x + away(), y: this.#home.y + away() });
+    quake.to(this.duration / MOVES, this.#home).start();
+  }
+  jump(): void {
+    this.shake();
+  }
+}

@@ -1,0 +1,28 @@
+import { app, Component } from '#engine';
+
+const STEP = 0.05;
+
+/** Rattles its node and puts it back. */
+export class ShakeEffect extends Component {
+  shakeRange = 5;
+  shakeTime = 0.3;
+  autoShake = false;
+  #home: { x: number; y: number } | null = null;
+
+  override onLoad(): void {
+    if (this.autoShake) this.startShakeEffect();
+  }
+  startShakeEffect(): void {
+    this.#rest();
+    const home = this.node.position;
+    const away = () => (app.host.random() - 0.5) * this.shakeRange;
+    this.#home = home;
+    this.schedule(() => this.node.setPosition(home.x + away(), home.y + away()), STEP);
+    this.scheduleOnce(() => this.#rest(), this.shakeTime);
+  }
+  #rest(): void {
+    this.unscheduleAll();
+    if (this.#home) this.node.position = this.#home;
+    this.#home = null;
+  }
+}
