@@ -20,9 +20,10 @@ function picture(svg: string, zoom = 1): Resvg {
  * Draws a picture, or one window of it; scale = pixels per design pixel. It is drawn twice as large first: cut edges come
  * out clean.
  */
-export function render(svg: string, scale = 1, { x, y, w, h }: Box = windowOf(svg)): Canvas {
+export function render(svg: string, scale = 1, { x, y, w, h }: Box = windowOf(svg), roomy = false): Canvas {
   // resvg cuts off turned parts with filters near the picture's edge, or ends the process: they get more room
-  const room = svg.includes('rotate(') && svg.includes('<filter') ? Math.ceil(Math.max(w, h) * 0.4) : 0;
+  const around = roomy ? 1.5 : svg.includes('rotate(') && svg.includes('<filter') ? 0.4 : 0;
+  const room = Math.ceil(Math.max(w, h) * around);
   const spacious = reframed(svg, { x: x - room, y: y - room, w: w + 2 * room, h: h + 2 * room });
   const large = picture(spacious, scale * 2).render();
   const from = large.pixels; // colours are premultiplied, so that four of them may simply be added
@@ -66,11 +67,11 @@ export function windowOf(svg: string): Box {
 }
 
 /** The part of a drawing in which something shows, with one pixel around it. */
-export function measure(svg: string): Box | undefined {
+export function measure(svg: string, roomy = false): Box | undefined {
   const area = picture(svg).getBBox();
   if (!area) return undefined;
   // The box is only a guess: it counts what a clip cuts off and misses shadows and turned groups. The pixels decide.
-  for (let margin = 12 + Math.max(area.width, area.height) * 0.4; ; margin *= 2) {
+  for (let margin = 12 + Math.max(area.width, area.height) * (roomy ? 1.5 : 0.4); ; margin *= 2) {
     const [x, y] = [Math.floor(area.x - margin), Math.floor(area.y - margin)];
     const [w, h] = [Math.ceil(area.width + 2 * margin), Math.ceil(area.height + 2 * margin)];
     const { pixels } = picture(reframed(svg, { x, y, w, h })).render();

@@ -10,12 +10,14 @@ export interface Job {
   scale: number;
   margin?: number;
   file: string;
+  /** Second attempt, after the drawing has ended its process. */
+  roomy?: boolean;
 }
 export type Answer = { box?: Box } | { error: string };
 
-function cutOut({ svg, cut }: Job): Box | undefined {
+function cutOut({ svg, cut, roomy }: Job): Box | undefined {
   if (cut === 'whole') return windowOf(svg);
-  const seen = measure(svg);
+  const seen = measure(svg, roomy);
   if (!seen || cut === 'anchor') return seen;
   const [w, h] = [Math.max(-seen.x, seen.x + seen.w) * 2, Math.max(-seen.y, seen.y + seen.h) * 2];
   return { x: -w / 2, y: -h / 2, w, h };
@@ -40,7 +42,7 @@ async function draw(job: Job): Promise<Answer> {
   const box = cutOut(job);
   if (!box) return {};
   const { margin = 0 } = job;
-  const canvas = widened(render(job.svg, job.scale, box), margin * job.scale);
+  const canvas = widened(render(job.svg, job.scale, box, job.roomy), margin * job.scale);
   const picture = await canvas.encode('webp', 90);
   const unfinished = `${job.file}.${process.pid}`; // another run may draw the same picture at this moment
   writeFileSync(unfinished, picture);

@@ -8,18 +8,23 @@ export interface NamedJob extends Job {
   name: string;
 }
 
-const start = () => fork(fileURLToPath(new URL('./worker.ts', import.meta.url)), { execArgv: ['--import', 'tsx'] });
+const ENDED = 'the drawing ended its process (a part with filter, clip or opacity far outside?)';
 
-function ask(worker: ChildProcess, { svg, cut, scale, margin, file }: Job): Promise<Answer> {
+const start = () =>
+  fork(fileURLToPath(new URL('./worker.ts', import.meta.url)), {
+    execArgv: ['--import', 'tsx'],
+    stdio: ['ignore', 'inherit', 'ignore', 'ipc'], // the panics of resvg are answered with a second attempt
+  });
+
+function ask(worker: ChildProcess, { svg, cut, scale, margin, file, roomy }: Job): Promise<Answer> {
   return new Promise((resolve) => {
     const finish = (answer: Answer) => {
       worker.off('exit', gone).off('message', finish);
       resolve(answer);
     };
-    const gone = () =>
-      finish({ error: 'the drawing ended its process (a part with filter, clip or opacity far outside?)' });
+    const gone = () => finish({ error: ENDED });
     worker.once('message', finish).once('exit', gone);
-    worker.send({ svg, cut, scale, margin, file });
+    worker.send({ svg, cut, scale, margin, file, roomy });
   });
 }
 
@@ -34,7 +39,8 @@ export async function drawAll<T extends NamedJob>(
     let worker: ChildProcess | undefined;
     for (let job = waiting.pop(); job; job = waiting.pop()) {
       if (!worker?.connected) worker = start();
-      const answer = await ask(worker, job);
+      let answer = await ask(worker, job);
+      if ('error' in answer && answer.error === ENDED) answer = await ask((worker = start()), { ...job, roomy: true });
       if ('error' in answer) failed(job, answer.error);
       else done(job, answer.box);
     }

@@ -1,0 +1,230 @@
+// People, their portraits, and the pictures that the tables name.
+import { BACKDROPS } from '../../../tools/art/backdrops.js';
+import { CAST, type CastName } from '../../../tools/art/figures/cast.js';
+import { bust, draw, figure, headshot, type Person, type Pose } from '../../../tools/art/figures/figure.js';
+import { HALL_SIGNS, HALLS } from '../../../tools/art/halls.js';
+import { icon } from '../../../tools/art/icons.js';
+import { type Art, at, clipped, oval, raised } from '../../../tools/art/paint.js';
+import { chest, coin, tapHand, upArrow } from '../../../tools/art/signs.js';
+import {
+  backdrop,
+  frame,
+  type Picture,
+  pictures,
+  piece,
+  type Skeleton,
+  skeleton,
+} from '../../../tools/pictures/list.js';
+import { HEADS, RIVAL_ICONS, TRADE_ICONS } from '../res/picture-names.js';
+
+const numbered = <T>(entries: T[], from = 1): Record<string, T> =>
+  Object.fromEntries(entries.map((entry, i) => [i + from, entry]));
+
+/** Fits into the ring of an avatar. */
+const head = (who: Person, pose?: Pose): Picture =>
+  frame(88, 88, () => clipped(oval(0, 0, 44), headshot(figure(who), 104, pose)));
+const half = (who: Person, height: number, pose: Pose = {}): Art =>
+  at(0, height / 2, bust(figure({ ...who, holds: undefined }), height, pose));
+
+// ---------------------------------------------------------------- the player's own heads
+
+const { cap: _, ...bare } = CAST.hero.wear!;
+const hero = (wear: Person['wear']): Person => ({ ...CAST.hero, holds: undefined, wear: { ...bare, ...wear } });
+const PLAYER_HEADS: Person[] = [
+  CAST.hero,
+  hero({ headphones: { color: '#ff5f7e' } }),
+  hero({ straw: {} }),
+  hero({ shades: {} }),
+  hero({ chef: {} }),
+  hero({ beanie: { color: '#7a5fe8' } }),
+  hero({ goggles: { color: '#3fae8a' } }),
+  hero({ tophat: {} }),
+  hero({ wizard: {} }),
+  hero({ crown: {} }),
+];
+
+// ---------------------------------------------------------------- ladies
+
+const LADIES = numbered(Array.from({ length: 19 }, (__, i) => `lady${String(i + 1).padStart(2, '0')}` as CastName));
+const two = (number: string) => number.padStart(2, '0');
+
+const LADY_CLIPS: Skeleton['animations'] = {
+  idle: 'idle',
+  idle1: 'talk',
+  idle2: 'wave',
+  idle3: 'win',
+  jump: 'jump',
+};
+/** In the date room: at rest, talking, stroked, kissed. */
+const HOME_CLIPS: Skeleton['animations'] = {
+  idle: 'idle',
+  idle1: 'talk',
+  idle2: {
+    time: 1.6,
+    loop: true,
+    bones: {
+      head: { rotation: [0, -7, 0.8, 7, 1.6, -7], y: [0, 3, 0.4, 5, 0.8, 3, 1.2, 5, 1.6, 3] },
+      torso: { scaleY: [0, 0.985] },
+      tail: { rotation: [0, -8, 0.8, 8, 1.6, -8] },
+    },
+    slots: { eyes: { picture: [0, 'happy'] }, brows: { picture: [0, 'up'] }, mouth: { picture: [0, 'smile'] } },
+  },
+  idle3: {
+    time: 1.2,
+    loop: true,
+    bones: {
+      whole: { y: [0, 0, 0.3, -14, 0.6, 0, 0.9, -8, 1.2, 0] },
+      head: { rotation: [0, 8, 0.6, 4, 1.2, 8] },
+      armL: { rotation: [0, 30] },
+      foreL: { rotation: [0, 120] },
+      armR: { rotation: [0, -30] },
+      foreR: { rotation: [0, -120] },
+    },
+    slots: {
+      eyes: { picture: [0, 'closed'] },
+      brows: { picture: [0, 'up'] },
+      mouth: { picture: [0, 'o', 0.6, 'smile'] },
+      fx: { picture: [0, 'hearts'], alpha: [0, 1] },
+    },
+  },
+};
+
+interface Date {
+  place: string;
+  /** Her other clothes: what she wears to a ball. */
+  party: Person['wear'];
+}
+const DATES: Record<string, Date> = {
+  1: { place: 'villa', party: { gown: { color: '#3f9ae8', trim: '#ffffff' }, tiara: {} } },
+  2: { place: 'fair', party: { gown: { color: '#ff8f7a', trim: '#fff3e0' }, flowers: {} } },
+  3: { place: 'kitchen', party: { gown: { color: '#7fd0b0', trim: '#ffc2d4' }, pearls: {} } },
+  4: { place: 'rooftop', party: { gown: { color: '#e8392f', trim: '#ffc83d' }, earrings: {} } },
+  15: { place: 'dance', party: { qipao: { color: '#7a3fb0', trim: '#ffc83d' }, flower: { color: '#ff8fb0' } } },
+};
+const inParty = (lady: string): Person => {
+  const { hair, shoes } = CAST[LADIES[lady]].wear!;
+  return { ...CAST[LADIES[lady]], holds: undefined, stance: 'carry', wear: { hair, shoes, ...DATES[lady].party } };
+};
+const own = (lady: string): Person => ({ ...CAST[LADIES[lady]], holds: undefined, stance: 'stand' });
+const whole = (who: Person) => piece(() => at(0, 130, draw(figure(who), { clip: 'idle' }), { scale: 0.9 }));
+
+// ---------------------------------------------------------------- rewards
+
+const signs: Record<string, () => Art> = {
+  rmb2: () => raised(icon('yen-banknote', 84)),
+  rmb3: () => [at(-16, 14, coin(52)), at(18, 12, coin(52)), at(2, -12, coin(58))],
+  rmb4: () => [raised(icon('money-bag', 84)), at(26, 26, coin(40)), at(-28, 28, coin(34))],
+  item_9: () => [at(0, -4, upArrow(76)), at(24, 24, icon('star', 36))],
+  item_13: () => [at(-20, -14, chest(52)), at(22, -10, chest(52)), at(0, 16, chest(64))],
+  item_14: () => raised(icon('robot', 84)),
+  item_15: () => tapHand(88),
+  item_16: () => at(0, 42, bust(figure({ ...CAST.lady15, stance: 'stand' }), 84)),
+  item_17: () => at(0, 42, bust(figure({ ...CAST.lady16, stance: 'stand' }), 84)),
+  item_18: () => [raised(icon('scroll', 84)), at(18, 18, icon('house', 44))],
+  hudong: () => raised(icon('two-hearts', 84)),
+};
+const SPEAKERS: Record<string, CastName> = {
+  lry: 'lry',
+  yoyo: 'lady01',
+  xs: 'xs',
+  xm: 'xm',
+  wfg: 'wfg',
+  st_bsx: 'lfc',
+  mqx: 'mqx',
+  daiyu: 'daiyu',
+  ssr: 'ssr',
+};
+const BOSSES = numbered(Array.from({ length: 11 }, (__, i) => `boss${two(String(i + 1))}` as CastName));
+
+const map = <T, R>(entries: Record<string, T>, path: (name: string) => string, make: (entry: T, name: string) => R) =>
+  Object.fromEntries(Object.entries(entries).map(([name, entry]) => [path(name), make(entry, name)]));
+
+export default pictures(
+  {
+    ...map(
+      numbered(HALLS),
+      (n) => `house/${n}bg`,
+      (hall) => backdrop(hall),
+    ),
+    ...map(
+      numbered(HALL_SIGNS),
+      (n) => `house/${n}house`,
+      (sign) => piece(sign, { scale: 1.5 }),
+    ),
+
+    ...map(
+      numbered(PLAYER_HEADS),
+      (n) => `head/nz${two(n)}`,
+      (who) => head(who),
+    ),
+    ...map(
+      BOSSES,
+      (n) => `head/boss${n}`,
+      (who) => head(CAST[who]),
+    ),
+    ...map(
+      HEADS,
+      (name) => `head/${name}`,
+      (who) => head(CAST[who]),
+    ),
+    ...map(
+      LADIES,
+      (n) => `bust/lady${two(n)}`,
+      (who) => piece(() => half(CAST[who], 300), { scale: 1.5 }),
+    ),
+    ...map(
+      SPEAKERS,
+      (name) => `roleIcon/${name}`,
+      (who) => piece(() => half(CAST[who], 600, { clip: 'talk' }), { scale: 1 }),
+    ),
+
+    ...map(
+      signs,
+      (name) => `icon/${name}`,
+      (art) => piece(art),
+    ),
+    ...map(
+      TRADE_ICONS,
+      (name) => `trade/${name}`,
+      (name) => piece(() => icon(name, 80), { scale: 1.5 }),
+    ),
+    ...map(
+      numbered(RIVAL_ICONS, 0),
+      (n) => `ranking/${n}`,
+      (name) => piece(() => icon(name, 66), { scale: 1.5 }),
+    ),
+
+    ...map(
+      DATES,
+      (n) => `skin/nr${n}_1`,
+      (__, n) => whole(own(n)),
+    ),
+    ...map(
+      DATES,
+      (n) => `skin/nr${n}_2`,
+      (__, n) => whole(inParty(n)),
+    ),
+    ...map(
+      DATES,
+      (n) => `ladyBg/Interact_${n}`,
+      ({ place }) => backdrop(BACKDROPS[place]),
+    ),
+  },
+  {
+    ...map(
+      LADIES,
+      (n) => `spine/mi${two(n)}`,
+      (who) => skeleton(CAST[who], LADY_CLIPS),
+    ),
+    ...map(
+      DATES,
+      (n) => `homeSpine/nr${n}`,
+      (__, n) => skeleton(own(n), HOME_CLIPS, { scale: 3 }),
+    ),
+    ...map(
+      DATES,
+      (n) => `homeSpine_skin/nr${n}_skin`,
+      (__, n) => skeleton(inParty(n), HOME_CLIPS, { scale: 3 }),
+    ),
+  },
+);
