@@ -1,4 +1,5 @@
 import { BlockInput, Label, label, type Node, node, Sprite, sprite, tween, Widget } from '#engine';
+import { CoverScreen } from './CoverScreen.ts';
 
 const part = (name: string) => `resources/texture/loading/${name}`;
 const bright = { font: 'title', edge: 0x1c4f8f } as const;
@@ -26,7 +27,7 @@ export function loadingPicture(name: string, length: number): LoadingPicture {
 
   const edges = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
   const made = node(name, { w: 750, h: 1334, use: [new BlockInput(), edges] }, [
-    sprite('scene', part('scene')),
+    sprite('scene', part('scene'), { use: [new CoverScreen()] }),
     team,
     logo,
     node('bar', { y: -452 }, [

@@ -1,0 +1,16 @@
+import { app, Component } from '#engine';
+
+/** Enlarges a backdrop in the middle of the screen where the screen is taller or wider than the picture. */
+export class CoverScreen extends Component {
+  override onEnable(): void {
+    app.events.on('resize', this.#fit, this);
+    this.#fit();
+  }
+  override onDisable(): void {
+    app.events.offTarget(this);
+  }
+  #fit(): void {
+    const { width, height } = this.node;
+    this.node.scale = Math.max(1, app.visibleWidth / width, app.visibleHeight / height);
+  }
+}
