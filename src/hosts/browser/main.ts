@@ -6,7 +6,7 @@ import { BrowserHost } from './BrowserHost.ts';
 // for the console, and for the check of the built page
 Object.assign(window, { game: { app, state } });
 
-const canvas = document.querySelector<HTMLCanvasElement>('#game')!;
+const canvas = document.querySelector<HTMLCanvasElement>('#stage')!;
 await app.open(new BrowserHost(canvas));
 app.start();
 await startGame();
