@@ -101,21 +101,23 @@ export async function openingPopups(): Promise<number> {
     shown.destroy();
     await host.clock.settle();
   };
-  const memory = async () => {
+  const measure = async () => {
     for (let i = 0; i < 3; i++) app.frame(1 / 60);
     await host.clock.settle();
     collect();
-    return process.memoryUsage().heapUsed;
+    const left = kept();
+    collect();
+    return { ...left, memory: process.memoryUsage().heapUsed };
   };
   for (let i = 0; i < TIMES / 4; i++) await open();
-  const [before, keptBefore] = [await memory(), kept()];
+  const before = await measure();
   for (let i = 0; i < TIMES; i++) await open();
-  const [after, keptAfter] = [await memory(), kept()];
-  for (const [what, count] of Object.entries(keptAfter)) {
-    const more = count - keptBefore[what as keyof typeof keptBefore];
+  const { memory, ...after } = await measure();
+  for (const [what, count] of Object.entries(after)) {
+    const more = count - before[what as keyof typeof after];
     if (more <= 0) continue;
     console.error(`popups leave ${more} behind: ${what}`);
     process.exitCode = 1;
   }
-  return after / before;
+  return memory / before.memory;
 }
