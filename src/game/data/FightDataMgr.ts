@@ -11,6 +11,10 @@ export class FightDataMgr extends DataManagerBase<FightData> {
   constructor() {
     super(FightData);
   }
+  override init(): void {
+    super.init();
+    this.data.challengeLevel = Math.max(1, Math.floor(this.data.challengeLevel));
+  }
 
   get ChallengeLevel(): number {
     return this.data.challengeLevel;

@@ -29,6 +29,12 @@ export class PlotDataMgr extends DataManagerBase<PlotData> {
   constructor() {
     super(PlotData);
   }
+  override init(): void {
+    super.init();
+    // the story is looked up by these
+    for (const field of ['mainPlot', 'plotTask', 'currEvent'] as const)
+      this.data[field] = Math.max(1, Math.floor(this.data[field]));
+  }
 
   get MainPlot(): number {
     return this.data.mainPlot;

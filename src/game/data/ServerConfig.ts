@@ -2,6 +2,7 @@ import { app, warn } from '#engine';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventDefine } from '../events/EventDefine.ts';
 import { perRun } from '../perRun.ts';
+import { hostObject } from '../platform/hostObject.ts';
 import { isPlain } from './collections.ts';
 
 const CACHE = 'serverdata';
@@ -81,6 +82,11 @@ export class ServerConfig {
     console.log('2322222222', text);
     app.host.storage.set(CACHE, text);
     EventCenter.postEvent(EventDefine.EVENT_SERVERDATAENTER);
+  }
+
+  /** Another game to show that the player has not looked at yet. */
+  getNewApp(ownId?: string): { appId: string } | undefined {
+    return this.topapp.apps.find(({ appId }) => appId !== ownId && !hostObject('wx')?.clickedApp?.(appId));
   }
 }
 

@@ -13,6 +13,7 @@ import { IncomeSecondManager } from './IncomeSecondManager.ts';
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PlayerFormula } from './PlayerFormula.ts';
 import { RedDotManager } from './RedDotManager.ts';
+import { StorageData } from './StorageData.ts';
 import { wallClock } from './wallClock.ts';
 
 const STAMP_EVERY = 5;
@@ -47,7 +48,7 @@ export class TimeManager extends BaseManager {
   /** Played today. */
   onlineTime = 0;
   twoSecondTime = 0;
-  offlineTime = Number(app.host.storage.get('OfflineTime') || this.currTime);
+  offlineTime = StorageData.getLocalItem('OfflineTime', this.currTime);
 
   constructor() {
     super();

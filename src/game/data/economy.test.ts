@@ -1,4 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { app, node } from '#engine';
+import { ComWobble } from '../common/ComWobble.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
@@ -16,7 +18,9 @@ import { PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PlayerFormula } from './PlayerFormula.ts';
 import { PlotDataMgr } from './PlotDataMgr.ts';
 import { PropertyDataMgr } from './PropertyDataMgr.ts';
+import { RedDotListReceiving } from './RedDotListReceiving.ts';
 import { RedDotManager, type RedDotNotice } from './RedDotManager.ts';
+import { RedDotReceiving } from './RedDotReceiving.ts';
 import { ServerConfig } from './ServerConfig.ts';
 import { TaskLoopManager } from './TaskLoopManager.ts';
 import { TimeManager } from './TimeManager.ts';
@@ -224,6 +228,25 @@ describe('badges', () => {
     player.setRankingRewardClaimedState(tier, true);
     expect(badge(eRedDotType.Ranking)).toBe(false);
   });
+});
+
+test('badges on the screen follow what is told of their kind', () => {
+  openRecords();
+  const post = (type: eRedDotType, display: boolean) =>
+    EventCenter.postEvent('GAME_RED_DOT_NOTIFY', { type, display } satisfies RedDotNotice);
+  const wobble = new ComWobble();
+  const sidebar = node('dot', { use: [Object.assign(new RedDotReceiving(), { redDotType: eRedDotType.Sidebar })] });
+  const trade = node('dot', { use: [new RedDotListReceiving()] });
+  app.canvas.addChild(node('button', { use: [wobble] }, [sidebar, trade]));
+  expect([sidebar.active, wobble.enabled]).toEqual([true, true]);
+  post(eRedDotType.Sidebar, false);
+  post(eRedDotType.SignIn, true);
+  expect([sidebar.active, wobble.enabled, trade.active]).toEqual([false, false, false]);
+  post(eRedDotType.Industry, true);
+  post(eRedDotType.Acquisition, false);
+  expect([sidebar.active, trade.active]).toEqual([false, true]);
+  trade.destroy();
+  post(eRedDotType.Industry, false);
 });
 
 test('loop tasks: each unlocked one comes once, then a new round begins', () => {

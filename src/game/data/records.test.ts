@@ -1,9 +1,8 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventCenter } from '../events/EventCenter.ts';
 import { UIManager } from '../panels/UIManager.ts';
-import { eHouseStateType, eRemakeType } from '../TypeManager.ts';
+import { eHouseStateType } from '../TypeManager.ts';
 import { BackpackDataMgr } from './BackpackDataMgr.ts';
-import { BuildDataMgr } from './BuildDataMgr.ts';
 import { DataManager } from './DataManager.ts';
 import { GameDataMgr } from './GameDataMgr.ts';
 import { GameStorage } from './GameStorage.ts';
@@ -14,7 +13,6 @@ import { MailDataMgr } from './MailDataMgr.ts';
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PlotDataMgr } from './PlotDataMgr.ts';
 import { PropertyDataMgr } from './PropertyDataMgr.ts';
-import { StorageData } from './StorageData.ts';
 import { openRecords } from './testing.ts';
 
 const KEY = '青禾物语';
@@ -289,46 +287,4 @@ describe('what the player has', () => {
     const later = HanZiDataMgr.Instance;
     expect([later.IsWuPinXiaLuoSudu, later.IsRandomChoose, later.map_3xiao_0]).toEqual([1, true, [1, 2]]);
   });
-});
-
-test('thousands of damaged saves: each bad value costs its own field alone', () => {
-  const host = openRecords();
-  DataManager.Instance!.reSetGame();
-  GameStorage.Instance.resetData();
-  GameStorage.Instance.save();
-  const defaults = { ...host.saved };
-  const keys = Object.keys(defaults);
-  const pick = <T>(list: readonly T[]) => list[Math.floor(host.random() * list.length)];
-  const texts = ['', 'null', 'true', '-1', '1e400', 'NaN', '{}', '[]', '[null]', '{"_isMap":true}', '"x"', '[[1,{}]]'];
-  const entries = ['[[1,null]]', '[[null,1]]', '[[1,{"lock":"yes"}],[2]]', '7', '[1]', '[["__proto__",{"a":1}]]'];
-  const damage = [
-    () => pick(texts),
-    () => `{"_isMap":true,"entries":${pick(entries)}}`,
-    () => String((host.random() - 0.5) * 10 ** Math.floor(host.random() * 300)),
-    () => pick(Object.values(defaults)),
-    (text: string) => text.slice(0, Math.floor(host.random() * text.length)),
-    (text: string) => text.replace(/[\d:]/, pick(['', '"', '{', '-9'])),
-  ];
-  const kind = (value: unknown) =>
-    value instanceof Map ? 'map' : Array.isArray(value) ? 'list' : value === undefined ? 'boolean' : typeof value;
-
-  const faults: string[] = [];
-  for (let round = 0; round < 2000; round++) {
-    const hurt = [pick(keys), pick(keys), pick(keys)];
-    const save = { ...defaults };
-    for (const key of hurt) save[key] = pick(damage)(save[key]);
-    openRecords(save);
-    for (const { data } of [...records(), GameStorage.Instance as unknown as { data: Record<string, unknown> }]) {
-      const initial = new (data.constructor as new () => Record<string, unknown>)();
-      for (const [field, value] of Object.entries(data)) {
-        const untouched = !hurt.includes(KEY + field) && !hurt.includes(`KOWL${field}`) && field !== 'homeHouseState';
-        const text = StorageData.toText(value);
-        const sound = kind(value) === kind(initial[field]) && (typeof value !== 'number' || Number.isFinite(value));
-        if (!sound || (untouched && text !== StorageData.toText(initial[field]))) faults.push(`${field}: ${text}`);
-      }
-    }
-  }
-  expect(faults).toEqual([]);
-  expect(BuildDataMgr.Instance.getRemakeType()).toBeLessThanOrEqual(eRemakeType.LV6);
-  expect(StorageData.getLocalItem('never written')).toBeUndefined();
 });

@@ -24,6 +24,7 @@ export function openRecords(save: Record<string, string> = {}, now?: number): He
   app.close();
   app.host = host;
   app.scene = new Node('Scene');
+  app.scene.inTree = true;
   app.canvas = app.scene.addChild(new Node('Canvas'));
   EventCenter.clear();
   GlobalData.reset();

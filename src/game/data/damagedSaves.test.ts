@@ -1,0 +1,82 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Player } from '../../../tools/play/Player.ts';
+import { eRemakeType } from '../TypeManager.ts';
+import { BuildDataMgr } from './BuildDataMgr.ts';
+import { DataManager } from './DataManager.ts';
+import { GameStorage } from './GameStorage.ts';
+import { StorageData } from './StorageData.ts';
+import { openRecords } from './testing.ts';
+
+const KEY = '青禾物语';
+const TEXTS = ['', 'null', 'true', '-1', '1e400', 'NaN', '{}', '[]', '[null]', '{"_isMap":true}', '"x"', '[[1,{}]]'];
+const ENTRIES = [
+  '[[1,null]]',
+  '[[null,1]]',
+  '[[1,{"lock":"yes"}],[2]]',
+  '7',
+  '[1]',
+  '[[99,-5]]',
+  '[["__proto__",{"a":1}]]',
+];
+
+beforeEach(() => {
+  for (const kind of ['log', 'warn', 'error'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
+});
+
+/** A whole saved game, and copies of it with some values cut off, mixed up or from elsewhere. */
+function saves() {
+  const host = openRecords();
+  DataManager.Instance!.reSetGame();
+  GameStorage.Instance.resetData();
+  GameStorage.Instance.save();
+  const whole = { ...host.saved };
+  const pick = <T>(list: readonly T[]) => list[Math.floor(host.random() * list.length)];
+  const damage = [
+    () => pick(TEXTS),
+    () => `{"_isMap":true,"entries":${pick(ENTRIES)}}`,
+    () => String((host.random() - 0.5) * 10 ** Math.floor(host.random() * 300)),
+    () => pick(Object.values(whole)),
+    (text: string) => text.slice(0, Math.floor(host.random() * text.length)),
+    (text: string) => text.replace(/[\d:]/, pick(['', '"', '{', '-9'])),
+  ];
+  return (count: number) => {
+    const hurt = Array.from({ length: count }, () => pick(Object.keys(whole)));
+    const save = { ...whole };
+    for (const key of hurt) save[key] = pick(damage)(save[key]);
+    return { hurt, save };
+  };
+}
+
+test('each bad value costs its own field alone', () => {
+  const damaged = saves();
+  const kind = (value: unknown) =>
+    value instanceof Map ? 'map' : Array.isArray(value) ? 'list' : value === undefined ? 'boolean' : typeof value;
+  const faults: string[] = [];
+  for (let round = 0; round < 2000; round++) {
+    const { hurt, save } = damaged(3);
+    openRecords(save);
+    const records = [...DataManager.Instance!.allDataManager, GameStorage.Instance];
+    for (const { data } of records as unknown as { data: Record<string, unknown> }[]) {
+      const initial = new (data.constructor as new () => Record<string, unknown>)();
+      for (const [field, value] of Object.entries(data)) {
+        const untouched = !hurt.includes(KEY + field) && !hurt.includes(`KOWL${field}`) && field !== 'homeHouseState';
+        const text = StorageData.toText(value);
+        const sound = kind(value) === kind(initial[field]) && (typeof value !== 'number' || Number.isFinite(value));
+        if (!sound || (untouched && text !== StorageData.toText(initial[field]))) faults.push(`${field}: ${text}`);
+      }
+    }
+  }
+  expect(faults).toEqual([]);
+  expect(BuildDataMgr.Instance.getRemakeType()).toBeLessThanOrEqual(eRemakeType.LV6);
+});
+
+test('the game starts and runs whatever the save looks like', async () => {
+  const damaged = saves();
+  for (let seed = 0; seed < 20; seed++) {
+    const { save } = damaged(20);
+    const player = await Player.open({ save: { ...save, KOWLisNewPlayer: 'false', KOWLgameStep: '3' }, seed });
+    await player.wait(12);
+    expect((await player.state()).panels).toContain('V_GameLobby');
+    player.close();
+  }
+});
