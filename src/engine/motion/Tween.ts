@@ -168,35 +168,27 @@ export class Tween<T extends object = object> {
 
 const isShown = (owner: Node | Component) => (owner instanceof Node ? owner.activeInHierarchy : owner.running);
 
-function each(fits: (tween: Tween) => boolean, act: (tween: Tween) => void): void {
-  for (const tween of playing.members) for (const part of tween.parts()) if (fits(part)) act(part);
-}
+const tweens = () => playing.members.flatMap((tween) => [...tween.parts()]);
+const tweensOf = (target: object) => tweens().filter((tween) => tween.moves(target));
 
 export const tween = <T extends object>(target: T, options?: TweenOptions) => new Tween<T>(target, options);
-export const stopTweens = (target: object) =>
-  each(
-    (one) => one.moves(target),
-    (one) => one.stop(),
-  );
-export const stopTweensByTag = (tag: number) =>
-  each(
-    (one) => one.tag === tag,
-    (one) => one.stop(),
-  );
-export const pauseTweens = (target: object) =>
-  each(
-    (one) => one.moves(target),
-    (one) => one.pause(),
-  );
-export const resumeTweens = (target: object) =>
-  each(
-    (one) => one.moves(target),
-    (one) => one.resume(),
-  );
+export function stopTweens(target: object): void {
+  for (const tween of tweensOf(target)) tween.stop();
+}
+/** Wherever in the game they run. */
+export function stopTweensByTag(tag: number): void {
+  for (const tween of tweens()) if (tween.tag === tag) tween.stop();
+}
+export function pauseTweens(target: object): void {
+  for (const tween of tweensOf(target)) tween.pause();
+}
+export function resumeTweens(target: object): void {
+  for (const tween of tweensOf(target)) tween.resume();
+}
 
 /** Numbers without a target: the function gets the progress from 0 to 1. */
 export const progress = (seconds: number, show: (progress: number) => void, ease?: Ease, owner?: Node | Component) =>
   tween({}, { owner }).during(seconds, show, ease).start();
 
 /** How many tweens are kept, for leak checks. */
-export const tweenCount = () => playing.members.filter((tween) => tween.running).length;
+export const tweenCount = () => tweens().filter((tween) => tween.running).length;
