@@ -1,11 +1,9 @@
 import { figure, handler, type Node, node, type Prefab, particles, Skeleton, sprite, tween, Widget } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { bright } from '#game/kit/style';
-import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { hintHand } from '#game/plot/HintHand';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { tapTarget } from '#game/plot/tapTarget';
-import { ePlatformType } from '#game/TypeManager';
 import { GamePrologue } from './GamePrologue.ts';
 import { LINES } from './lines.ts';
 import { BOY_PLACE, ENEMY_PLACE, SIZE } from './places.ts';
@@ -75,8 +73,6 @@ export const GameProloguePrefab: Prefab = () => {
   view.GirlSay = girlBubbles.map(bubbleOf);
   view.EnemySay = enemyBubbles.map(bubbleOf);
 
-  const corner = (left: number) => [Object.assign(new Widget(), { left, top: 26 })];
-  const isDesktop = PlatformConfig.PlatformType === ePlatformType.Pc;
   return node(
     'GamePrologue',
     { w: 750, h: 1334, use: [view, Object.assign(new Widget(), { left: 0, right: 0, top: 0, bottom: 0 })] },
@@ -102,23 +98,7 @@ export const GameProloguePrefab: Prefab = () => {
       ])),
       (view.hand = hintHand(['这车怎么了？点一下', '点他，把话说清楚', '点他，跟他讲道理'])),
       (view.black = sprite('black', 'communal2/texture/white', { w: 1500, h: 2100, color: 0, z: 55, active: false })),
-      (view.jumpBtn = textButton('jumpBtn', '跳过', {
-        size: 'S',
-        w: 150,
-        tone: 'purple',
-        z: 50,
-        click: press('jump'),
-        use: corner(20),
-      })),
-      isDesktop &&
-        textButton('jumpPrologueBtn', '去大厅', {
-          size: 'S',
-          w: 140,
-          tone: 'blue',
-          z: 50,
-          click: press('jumpPrologue'),
-          use: corner(184),
-        }),
+      ...GamePrologue.skips(view),
     ],
   );
 };

@@ -1,14 +1,11 @@
 import { assets, type Node, type Prefab, type Skeleton, stopTweens, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PanelDef } from '#game/PanelDef';
-import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
-import { HintHand } from '#game/plot/HintHand';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
-import { Stage } from '#game/plot/Stage';
+import { PrologueView } from '#game/plot/PrologueView';
 import type { PlotCom_Prologue_fly } from './PlotCom_Prologue_fly.ts';
 import type { PlotCom_Prologue_hua } from './PlotCom_Prologue_hua.ts';
 import { ENEMY_PLACE, SIZE, SIZE_BACK } from './places.ts';
@@ -16,7 +13,7 @@ import { ENEMY_PLACE, SIZE, SIZE_BACK } from './places.ts';
 const HOUSE = PanelDef.P_plotGame_PoWu;
 
 /** How it all began: a cabbage, a golden car, and a puddle. */
-export class GamePrologue extends BaseUIPlotView {
+export class GamePrologue extends PrologueView {
   static getUrl = () => PanelDef.V_GamePrologue;
 
   /** Boy, girl, enemy. */
@@ -29,45 +26,27 @@ export class GamePrologue extends BaseUIPlotView {
   carClick!: Node;
   cabbage!: Node;
   tip!: Node;
-  hand!: Node;
   /** Fight, lose, or a kick that takes a video. */
   selectPanel!: Node;
   fight!: Node;
   black!: Node;
-  jumpBtn!: Node;
-  clickJumpEd = false;
-
-  #stage!: Stage;
-  #begun = false;
+  protected readonly announcement = 'enter_juqing';
   #asking = false;
 
   override onLoad(): void {
     super.onLoad();
-    this.#stage = new Stage(this, this.hand.get(HintHand));
     void UIManager.Instance.showUI(PanelDef.T_TaskTip, false);
     for (const role of this.roleList) role.setSlot('zui', 0);
     // the next scenes are there when they are needed
     void assets.preload('v_gamePrologueNext/');
     void assets.load(HOUSE.split('/')[0]);
   }
-  override start(): void {
-    if (this.openType) this.jumpBtn.active = false;
-    void this.startPrologue();
-  }
-
-  /** Begins once, whoever asks first. */
-  async startPrologue(): Promise<void> {
-    if (this.#begun) return;
-    this.#begun = true;
-    GameEvent.sendEvent('enter_juqing');
-    this.#stage.music('开场bgm');
-    this.#stage.run(() => this.#play());
-  }
 
   // ------------------------------------------------------------ the scene
 
-  async #play(): Promise<void> {
-    await this.#stage.wait(1);
+  protected async play(): Promise<void> {
+    this.stage.music('开场bgm');
+    await this.stage.wait(1);
     await this.#dancingCar();
     await this.#goldenCouple();
     await this.#quarrel();
@@ -79,7 +58,7 @@ export class GamePrologue extends BaseUIPlotView {
   }
 
   async #dancingCar(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     const [boy] = this.roleList;
     s.show(boy, this.tip);
     await s.move(this.tip, { y: 360 }, 0.5, 'backOut');
@@ -101,7 +80,7 @@ export class GamePrologue extends BaseUIPlotView {
 
   /** The door opens: first the girl, then the man who owns the car. */
   async #goldenCouple(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     const [, girl, enemy] = this.roleList;
     const body = this.car.child('car_shock')!;
     stopTweens(body);
@@ -121,7 +100,7 @@ export class GamePrologue extends BaseUIPlotView {
     s.hide(body.child('carInside')!, body.child('carDoor')!);
   }
   async #stepOut(who: Skeleton, x: number): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     Object.assign(who.node, { x: 76, y: -258, scale: 0.86, opacity: 0 });
     s.loop(who, 'walk');
     tween(who.node).to(0.2, { opacity: 255 }).start();
@@ -130,7 +109,7 @@ export class GamePrologue extends BaseUIPlotView {
   }
 
   async #quarrel(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     const [boy, girl, enemy] = this.roleList;
     s.loop(enemy, 'idle1');
     await s.say(enemy, this.EnemySay[0], '2');
@@ -149,7 +128,7 @@ export class GamePrologue extends BaseUIPlotView {
     await s.say(boy, this.BoySay[1], '4');
   }
   #dropCabbage(): void {
-    const s = this.#stage;
+    const s = this.stage;
     s.sound('摔东西音效');
     s.run(async () => {
       const fallen = s.play(this.roleList[0], 'idle1-2');
@@ -163,7 +142,7 @@ export class GamePrologue extends BaseUIPlotView {
 
   /** He only meant to fan himself. */
   async #puddle(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     const [boy, , enemy] = this.roleList;
     await s.tapOn('enemy', this.roleClick[2], 2);
     GameEvent.sendEvent('gamePrologue_enemy');
@@ -200,7 +179,7 @@ export class GamePrologue extends BaseUIPlotView {
   }
 
   async #choice(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     const [boy, , enemy] = this.roleList;
     const panel = this.selectPanel;
     s.show(panel);
@@ -224,7 +203,7 @@ export class GamePrologue extends BaseUIPlotView {
   }
 
   async #goodbye(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     const girl = this.roleList[1];
     await this.#comeForward();
     s.loop(girl, 'idle2');
@@ -237,7 +216,7 @@ export class GamePrologue extends BaseUIPlotView {
   async #comeForward(): Promise<void> {
     const girl = this.roleList[1];
     girl.node.zIndex = 5;
-    await this.#stage.move(girl, { x: 30, y: ENEMY_PLACE.y, scale: SIZE }, 0.2);
+    await this.stage.move(girl, { x: 30, y: ENEMY_PLACE.y, scale: SIZE }, 0.2);
   }
 
   async #comic(): Promise<void> {
@@ -255,7 +234,7 @@ export class GamePrologue extends BaseUIPlotView {
 
   /** For a watched video he gets his kick. */
   async #kick(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     const [boy, girl, enemy] = this.roleList;
     s.hide(this.selectPanel, boy, this.node.child('puddle')!);
     const flight = await this.#add<PlotCom_Prologue_fly>('fly');
@@ -285,12 +264,12 @@ export class GamePrologue extends BaseUIPlotView {
   override click(_event: unknown, name: string): void {
     if (name === 'videoFight') this.#watch('video_Fight', () => this.selectPanel.active && this.#startKick());
     else if (name === 'jump') this.#watch('jump_xuzhang', () => this.#skip());
-    else if (name === 'jumpPrologue') this.#skipToLobby();
-    else this.#stage.tapped(name);
+    else if (name === 'jumpPrologue') this.skipToLobby();
+    else this.stage.tapped(name);
   }
   #startKick(): void {
-    this.#stage.cut();
-    this.#stage.run(() => this.#kick());
+    this.stage.cut();
+    this.stage.run(() => this.#kick());
   }
   #watch(key: string, reward: () => void): void {
     if (this.#asking) return;
@@ -301,18 +280,8 @@ export class GamePrologue extends BaseUIPlotView {
     }, key);
   }
   #skip(): void {
-    this.#stage.cut();
+    this.stage.cut();
     this.close();
     void UIManager.Instance.showUI(HOUSE, true);
-  }
-  #skipToLobby(): void {
-    if (this.clickJumpEd) return;
-    this.clickJumpEd = true;
-    GameEvent.sendEvent('jumpPlot');
-    void UIManager.Instance.showUI(PanelDef.V_GameLobby, false, () => {
-      AudioManager.Instance.stopBgm();
-      AudioManager.Instance.stopAllSound();
-      this.close();
-    });
   }
 }

@@ -184,7 +184,7 @@ const FLIGHT: Record<string, Clip> = {
   go2: {
     time: 1.5,
     bones: {
-      root: { x: [0, -420, 1.5, 160], y: [0, 420, 1.5, -900] },
+      root: { x: [0, -340, 1.5, 60], y: [0, 420, 1.5, -900] },
       whole: { rotation: whirl(2, 1.5), y: [0, -150] },
       ...arms,
     },

@@ -1,11 +1,8 @@
-import { figure, handler, node, type Prefab, Skeleton, sprite, Widget } from '#engine';
-import { textButton } from '#game/kit/ButtonFace';
+import { figure, node, type Prefab, Skeleton, sprite, Widget } from '#engine';
 import { bright } from '#game/kit/style';
-import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { hintHand } from '#game/plot/HintHand';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { tapTarget } from '#game/plot/tapTarget';
-import { ePlatformType } from '#game/TypeManager';
 import { GamePrologueNext } from './GamePrologueNext.ts';
 import { LINES } from './lines.ts';
 
@@ -26,7 +23,6 @@ const SPLATS = [
 
 export const GamePrologueNextPrefab: Prefab = () => {
   const view = new GamePrologueNext();
-  const press = (name: string) => handler(view, 'click', name);
   const roles = [
     figure('boy', spine('boy'), { x: -200, y: -412, scale: SIZE, z: 3 }),
     figure('girl', spine('girl'), { x: -10, y: -372, scale: SIZE * 0.94, z: 1 }),
@@ -52,7 +48,6 @@ export const GamePrologueNextPrefab: Prefab = () => {
   view.efx = wave.get(Skeleton)!;
 
   const edges = Object.assign(new Widget(), { left: 0, right: 0, top: 0, bottom: 0 });
-  const corner = (left: number) => [Object.assign(new Widget(), { left, top: 26 })];
   return node('GamePrologueNext', { w: 750, h: 1334, use: [view, edges] }, [
     sprite('yard', art('yard'), { z: -5 }),
     ...roles,
@@ -72,22 +67,6 @@ export const GamePrologueNextPrefab: Prefab = () => {
       { w: 1500, h: 2100, color: 0x0d0a20, z: 55, active: false },
       [bright('evening', '当天晚上……', 0x0d0a20, { size: 44 })],
     )),
-    (view.jumpBtn = textButton('jumpBtn', '跳过', {
-      size: 'S',
-      w: 150,
-      tone: 'purple',
-      z: 50,
-      click: press('jump'),
-      use: corner(20),
-    })),
-    PlatformConfig.PlatformType === ePlatformType.Pc &&
-      textButton('jumpPrologueBtn', '去大厅', {
-        size: 'S',
-        w: 140,
-        tone: 'blue',
-        z: 50,
-        click: press('jumpPrologue'),
-        use: corner(20),
-      }),
+    ...GamePrologueNext.skips(view),
   ]);
 };

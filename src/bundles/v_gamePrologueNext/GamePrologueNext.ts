@@ -1,19 +1,15 @@
 import { assets, type Node, type Skeleton, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { GameStorage } from '#game/data/GameStorage';
 import { PanelDef } from '#game/PanelDef';
-import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { UIManager } from '#game/panels/UIManager';
-import { GameEvent } from '#game/platform/GameEvent';
-import { HintHand } from '#game/plot/HintHand';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
-import { Stage } from '#game/plot/Stage';
+import { PrologueView } from '#game/plot/PrologueView';
 
 const HOUSE = PanelDef.P_plotGame_PoWu;
 
 /** The hero asks for work, and is washed before he may wash. */
-export class GamePrologueNext extends BaseUIPlotView {
+export class GamePrologueNext extends PrologueView {
   static getUrl = () => PanelDef.V_GamePrologueNext;
 
   /** Boy, girl, man. */
@@ -26,33 +22,18 @@ export class GamePrologueNext extends BaseUIPlotView {
   /** Mud over everything. */
   ni!: Node;
   black!: Node;
-  hand!: Node;
-  jumpBtn!: Node;
-  clickJumpEd = false;
-
-  #stage!: Stage;
-  #begun = false;
+  lastWords = '';
+  protected readonly announcement = 'enter_juqingNext';
+  protected override asksTwice = true;
 
   override onLoad(): void {
     super.onLoad();
-    this.#stage = new Stage(this, this.hand.get(HintHand));
     for (const role of this.roleList) role.setSlot('zui', 0);
     this.jumpBtn.active = false;
   }
-  override start(): void {
-    void this.startPrologue();
-  }
 
-  /** Opener and start both ask for it; it plays once. */
-  async startPrologue(): Promise<void> {
-    GameEvent.sendEvent('enter_juqingNext');
-    if (this.#begun) return;
-    this.#begun = true;
-    this.#stage.run(() => this.#play());
-  }
-
-  async #play(): Promise<void> {
-    const s = this.#stage;
+  protected async play(): Promise<void> {
+    const s = this.stage;
     const [boy, girl, man] = this.roleList;
     const [boySay, girlSay, manSay] = this.sayNodeList;
     await s.wait(1);
@@ -75,10 +56,9 @@ export class GamePrologueNext extends BaseUIPlotView {
     await s.wait(3.5);
     this.#end();
   }
-  lastWords = '';
 
   async #greatWash(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     const [boy, , man] = this.roleList;
     s.hide(man);
     s.sound('横幅');
@@ -114,7 +94,7 @@ export class GamePrologueNext extends BaseUIPlotView {
   }
 
   #end(): void {
-    if (this.openType) return this.#stage.end(['close', 'silence', 'back']);
+    if (this.openType) return this.stage.end(['close', 'silence', 'back']);
     this.close();
     const settings = GameStorage.Instance;
     if (settings.getGameStep() <= 1) settings.setGameStep(1);
@@ -124,21 +104,11 @@ export class GamePrologueNext extends BaseUIPlotView {
   @clickSound()
   override click(_event: unknown, name: string): void {
     if (name === 'jump') this.#skip();
-    else if (name === 'jumpPrologue') this.#skipToLobby();
-    else this.#stage.tapped(name);
+    else if (name === 'jumpPrologue') this.skipToLobby();
+    else this.stage.tapped(name);
   }
   #skip(): void {
-    this.#stage.cut();
+    this.stage.cut();
     this.#end();
-  }
-  #skipToLobby(): void {
-    if (this.clickJumpEd) return;
-    this.clickJumpEd = true;
-    GameEvent.sendEvent('jumpPlot');
-    void UIManager.Instance.showUI(PanelDef.V_GameLobby, false, () => {
-      AudioManager.Instance.stopBgm();
-      AudioManager.Instance.stopAllSound();
-      this.close();
-    });
   }
 }

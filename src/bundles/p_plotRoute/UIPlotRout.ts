@@ -1,0 +1,67 @@
+import { type Node, Sprite } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { eEventNum } from '#game/plot/PlotTask';
+
+/** Scenes that can be seen again, each once the story is past its event. */
+export const STAGES = [
+  { plotId: -1, url: PanelDef.V_GamePrologue, title: '一棵白菜' },
+  { plotId: 0, url: PanelDef.P_plotGame_PoWu, title: '漏风的家' },
+  { plotId: eEventNum.Task1_5, url: PanelDef.P_plotGame_getLady, title: '泡泡救援' },
+  { plotId: eEventNum.Task3_1, url: PanelDef.V_plotGame_chezheng, title: '会晃的车' },
+  { plotId: eEventNum.Task3_2, url: PanelDef.V_plotGame_YueDing, title: '一个约定' },
+  { plotId: eEventNum.Task4_2, url: PanelDef.V_plotGame_DestroyHome, title: '谁砸的家' },
+  { plotId: eEventNum.Task5_2, url: PanelDef.V_plotGame_DefeatWFG, title: '物理超度' },
+];
+
+/** The story so far. */
+export class UIPlotRout extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_PlotRoute;
+
+  /** "Step1" to "Step7". */
+  stepList1!: Node;
+  #confirmed: (() => void) | null = null;
+
+  setData(onConfirm: () => void): void {
+    this.#confirmed = onConfirm;
+  }
+
+  override onEnable(): void {
+    const reached = STAGES.findLastIndex((_, i) => this.isOpen(i));
+    for (const [i, step] of this.stepList1.children.entries()) {
+      const open = this.isOpen(i);
+      step.child('suo')!.active = !open;
+      step.child('title')!.active = open;
+      step.child('jqhgtb')!.active = open;
+      step.child('icon')!.get(Sprite)!.grey = !open;
+      step.child('select')!.active = i === reached;
+    }
+  }
+  isOpen(stage: number): boolean {
+    return PlotDataMgr.Instance.CurrEvent > STAGES[stage].plotId;
+  }
+
+  @clickSound()
+  showPlotStroy(_event: unknown, step: string): void {
+    const place = Number(step) - 1;
+    if (!STAGES[place]) return;
+    if (!this.isOpen(place)) return UIHelp.showTip('剧情未开启');
+    this.close();
+    void UIManager.Instance.showUI(STAGES[place].url, true, (scene) => scene.setOpenTypeIsTrue());
+  }
+  @clickSound()
+  closeRoute(): void {
+    const confirmed = this.#confirmed;
+    this.#confirmed = null;
+    confirmed?.();
+    this.close();
+  }
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'close') this.close();
+  }
+}

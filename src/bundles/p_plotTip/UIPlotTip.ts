@@ -1,0 +1,40 @@
+import { type Label, warn } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { GlobalData } from '#game/data/GlobalData';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIManager } from '#game/panels/UIManager';
+import { LayerType } from '#game/TypeManager';
+
+const SHOPS: string[] = [PanelDef.V_ZhaHuoPo, PanelDef.S_Cxz_GouWu];
+
+/** Says what the story wants next and offers the way back from a side scene. */
+export class UIPlotTip extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_PlotTip;
+
+  infoLabel!: Label;
+  /** Texts by story event; no event has one yet. */
+  tips: { id: number; info: string }[] = [];
+  eventId = 0;
+
+  override onShow(): void {
+    super.onShow();
+    this.setData();
+  }
+  setData(_eventId?: number): void {
+    this.eventId = PlotDataMgr.Instance.CurrEvent;
+    this.infoLabel.text = this.tips.find(({ id }) => id === this.eventId)?.info ?? '';
+  }
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'close') this.close();
+    if (name !== 'backHome') return;
+    this.close();
+    const view = UIManager.Instance.getFaceUIByType(LayerType.View);
+    if (!view) return warn('no view to leave');
+    if (view.PanelName === PanelDef.V_GameKanShu && GlobalData.KanshuCutting) view.hide();
+    else if (view.PanelName === PanelDef.V_GameKanShu || SHOPS.includes(view.PanelName)) view.close();
+  }
+}

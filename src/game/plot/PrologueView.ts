@@ -1,0 +1,68 @@
+import { handler, type Node, Widget } from '#engine';
+import { AudioManager } from '../common/AudioManager.ts';
+import { textButton } from '../kit/ButtonFace.ts';
+import { PanelDef } from '../PanelDef.ts';
+import { BaseUIPlotView } from '../panels/BaseUIPlotView.ts';
+import { UIManager } from '../panels/UIManager.ts';
+import { GameEvent } from '../platform/GameEvent.ts';
+import { PlatformConfig } from '../platform/PlatformConfig.ts';
+import { ePlatformType } from '../TypeManager.ts';
+import { HintHand } from './HintHand.ts';
+import { Stage } from './Stage.ts';
+
+/** What both parts of the prologue have: a stage, a hand, and the ways to skip. */
+export abstract class PrologueView extends BaseUIPlotView {
+  /** Takes a video. */
+  jumpBtn!: Node;
+  /** Straight to the lobby, for developers on the desktop. */
+  jumpPrologueBtn: Node | null = null;
+  hand!: Node;
+  clickJumpEd = false;
+  protected stage!: Stage;
+  #begun = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.stage = new Stage(this, this.hand.get(HintHand));
+  }
+  override start(): void {
+    if (this.openType) for (const skip of [this.jumpBtn, this.jumpPrologueBtn]) if (skip) skip.active = false;
+    if (!this.#begun || this.asksTwice) void this.startPrologue();
+  }
+  /** The second part is announced by its opener and by itself. */
+  protected asksTwice = false;
+  protected abstract readonly announcement: string;
+  protected abstract play(): Promise<void>;
+
+  /** Whoever asks first begins the scene. */
+  async startPrologue(): Promise<void> {
+    GameEvent.sendEvent(this.announcement);
+    if (this.#begun) return;
+    this.#begun = true;
+    this.stage.run(() => this.play());
+  }
+
+  /** Skip buttons in the upper left corner. */
+  static skips(view: PrologueView): Node[] {
+    const skip = (name: string, text: string, tone: 'purple' | 'blue', left: number) => {
+      const corner = Object.assign(new Widget(), { left, top: 26 });
+      const click = handler(view, 'click', name);
+      return textButton(`${name}Btn`, text, { size: 'S', w: 150, tone, z: 50, click, use: [corner] });
+    };
+    view.jumpBtn = skip('jump', '跳过', 'purple', 20);
+    if (PlatformConfig.PlatformType !== ePlatformType.Pc) return [view.jumpBtn];
+    view.jumpPrologueBtn = skip('jumpPrologue', '去大厅', 'blue', 184);
+    return [view.jumpBtn, view.jumpPrologueBtn];
+  }
+
+  protected skipToLobby(): void {
+    if (this.clickJumpEd) return;
+    this.clickJumpEd = true;
+    GameEvent.sendEvent('jumpPlot');
+    void UIManager.Instance.showUI(PanelDef.V_GameLobby, false, () => {
+      AudioManager.Instance.stopBgm();
+      AudioManager.Instance.stopAllSound();
+      this.close();
+    });
+  }
+}
