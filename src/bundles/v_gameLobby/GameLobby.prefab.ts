@@ -20,6 +20,7 @@ import { GameLobby } from './GameLobby.ts';
 import { hallPages } from './layout/hallPages.ts';
 import { menu } from './layout/menu.ts';
 import { place } from './layout/place.ts';
+import { loopTaskBar } from './menu/loopTaskBar.ts';
 import { AdaptDawuwuWall } from './scene/AdaptDawuwuWall.ts';
 import { DaWuWuMove } from './scene/DaWuWuMove.ts';
 
@@ -38,6 +39,7 @@ export const gameLobby: Prefab = () => {
     (lobby.leavePrompt = leavePrompt()),
     (lobby.ladyTipView = node('ladyTipView')),
     menu(lobby),
+    loopTaskBar(),
     (lobby.taskTipNode = sprite(
       'taskTip',
       'communal2/texture/toast',

@@ -27,6 +27,7 @@ import { LadyPages } from './menu/LadyPages.ts';
 import { MenuClicks } from './menu/MenuClicks.ts';
 import { Notices } from './menu/Notices.ts';
 import { SideColumns } from './menu/SideColumns.ts';
+import { WayBack } from './menu/WayBack.ts';
 
 const MUSIC: Record<string, string> = { bgm: 'bgm', auto: '欢快舞曲', wash: '节奏' };
 
@@ -139,6 +140,7 @@ export class GameLobby extends BaseUIView {
   readonly pages = new LadyPages(this);
   readonly columns = new SideColumns(this);
   readonly notices = new Notices(this);
+  readonly wayBack = new WayBack(this);
 
   static getUrl(): string {
     return PanelDef.V_GameLobby;
@@ -184,6 +186,7 @@ export class GameLobby extends BaseUIView {
     super.onShow(1);
     this.syncTvState();
     this.notNewStep = PlayerDataMgr.Instance.getFinishLRUIState();
+    this.columns.place();
     this.checkThirdBgState();
     this.syncPageViewBaseInfo();
     this.#playOwnMusic();
@@ -211,6 +214,7 @@ export class GameLobby extends BaseUIView {
     this.wash.update(dt);
     this.firstVisit.update(dt);
     this.boosts.moveRobot(dt);
+    this.wayBack.update(dt);
   }
 
   renderGameLobby(): void {

@@ -9,6 +9,7 @@ const prefab = (name: string) => `${BUNDLE}/prefab/${name}`;
 export const POOLED = {
   car: prefab('CarWash'),
   coin: 'communal2/prefab/GlobalGold',
+  earned: 'communal2/prefab/MoneyTipView',
   flash: prefab('waterStart'),
   jet: prefab('waterCenter'),
   drop: prefab('waterdrop'),

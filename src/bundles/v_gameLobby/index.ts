@@ -1,6 +1,7 @@
 import { bundle } from '#engine';
 import { perSecondRewardTip } from '#game/widgets/PerSecondRewardTip';
 import { gameLobby } from './GameLobby.prefab.ts';
+import { ladyTipDes, ladyTipDes2, ladyTipLove } from './menu/ladyTips.ts';
 import { carWash, paomo, paopao, waterCenter, waterdrop, waterStart } from './pooled.ts';
 import { sounds } from './sounds.ts';
 
@@ -15,6 +16,9 @@ export default bundle({
     paomo,
     paopao,
     PerSecondRewardTip: perSecondRewardTip,
+    ladyTipLove,
+    ladyTipDes,
+    ladyTipDes2,
   },
   sounds,
 });

@@ -9,7 +9,19 @@ import { board, stage } from '../../../tools/art/furniture.js';
 import { GUNS } from '../../../tools/art/guns.js';
 import { lounge, throneHall } from '../../../tools/art/halls.js';
 import { type IconName, icon } from '../../../tools/art/icons.js';
-import { type Art, at, fade, flat, greyed, line, oval, raised, rect, shape } from '../../../tools/art/paint.js';
+import {
+  type Art,
+  at,
+  fade,
+  flat,
+  greyed,
+  line,
+  outline,
+  oval,
+  raised,
+  rect,
+  shape,
+} from '../../../tools/art/paint.js';
 import { chest, coin, dust, luckyWheel, tapHand } from '../../../tools/art/signs.js';
 import { card } from '../../../tools/art/ui.js';
 import { backdrop, frame, type Picture, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
@@ -123,6 +135,13 @@ const fly: Clip = {
   loop: true,
   bones: { rotor: { scaleX: [0, 1, 0.06, 0.15, 0.12, 1, 0.18, 0.15, 0.24, 1] } },
 };
+/** The hero's hand in its rubber glove; (0, 0) lies on the grip. */
+const arm = () => [
+  shape(outline('-30,30! 40,18! 190,460! 70,500!'), '#fff3dc', { depth: 14 }),
+  at(6, 44, shape(rect(-50, -20, 100, 44, 16), '#ff8a3c', { depth: 8 }), { rotate: -18 }),
+  shape(oval(6, -4, 48, 44), '#ffb03d', { depth: 12 }),
+  [-30, -10, 10, 30].map((y, i) => shape(oval(-30 + Math.abs(i - 1.5) * 5, y, 26, 13), '#ffc25c', { depth: 5 })),
+];
 /** The god of wealth, a friendly cat of gold. */
 const WEALTH: Person = {
   build: 'child',
@@ -181,7 +200,9 @@ export default pictures(
       shape(oval(0, 0, 46, 42), '#ffffff', { depth: 6 }),
       icon('red-heart', 50),
     ]),
+    'texture/arm': standing(arm, { scale: 1 }),
     'texture/fly': piece(() => icon('fly', 40)),
+    'texture/sponge': piece(() => raised(icon('sponge', 72))),
     'texture/dawuwu': piece(() => at(0, 58, bust(figure(WEALTH), 116))),
   },
   {

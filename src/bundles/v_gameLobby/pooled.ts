@@ -3,7 +3,7 @@ import { ClipPlayer, clip, LightSweep, node, type Prefab, particles, Sprite, spr
 import { BUNDLE } from './constants.ts';
 import { CarWash } from './hall/CarWash.ts';
 import { FluxayTexture } from './hall/FluxayTexture.ts';
-import { WaterCenter } from './hall/WaterCenter.ts';
+import { REACH, WaterCenter } from './hall/WaterCenter.ts';
 
 const part = (name: string) => `${BUNDLE}/texture/${name}`;
 
@@ -35,8 +35,10 @@ const flies = () => {
 };
 
 export const waterStart: Prefab = () => sprite('waterStart', part('water/flash'), { scale: 1.2 });
-export const waterCenter: Prefab = () =>
-  sprite('waterCenter', part('water/jet'), { anchor: [0.5, 0], use: [new WaterCenter()] });
+export const waterCenter: Prefab = () => {
+  const stream = sprite('stream', part('water/jet'), { y: REACH, w: 48, h: REACH, anchor: [0.5, 1] });
+  return node('waterCenter', { use: [Object.assign(new WaterCenter(), { stream })] }, [stream]);
+};
 
 /** Bursts and falls down. */
 export const waterdrop: Prefab = () => {

@@ -1,6 +1,6 @@
 import { voice } from '#engine';
 import { battle, cheerful, comic, festive } from '#engine/sound/pieces';
-import { boom, chest, scrub, squirt } from '#engine/sound/presets';
+import { boom, chest, engine, scrub, sparkle, squirt } from '#engine/sound/presets';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 
 /** Each line that a lady says in the hall is a clip of that name. */
@@ -18,5 +18,7 @@ export const sounds = {
   'audio/金钱宝箱': chest,
   'audio/牌匾落地': boom,
   'audio/转轮': scrub,
+  'audio/闪亮': sparkle,
+  'audio/开走': engine,
   ...Object.fromEntries(lines()),
 };

@@ -1,10 +1,11 @@
-import { assets, type Node, Sprite, stopTweens, tween } from '#engine';
+import { assets, type Node, Particles, Sprite, stopTweens, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
 import { Pool } from '#game/common/Pool';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Appellation } from '#game/tables/rows';
-import { BUNDLE, POOLED } from '../constants.ts';
+import { BUNDLE, POOLED, SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { CarWash } from './CarWash.ts';
 import { FluxayTexture } from './FluxayTexture.ts';
@@ -37,6 +38,8 @@ export class Garage {
     lobby.washCount = 0;
     car.get(FluxayTexture)!.showFluxay();
     lobby.washHall.emit('cheer', SHINE_TIME);
+    lobby.carGarage.parent!.child('sparkles')!.get(Particles)!.restart();
+    AudioManager.Instance.playSound('闪亮', SOUNDS);
     const round = ++this.#round;
     await lobby.wait(SHINE_TIME);
     if (round !== this.#round) return;
@@ -49,6 +52,7 @@ export class Garage {
   driveOff(): void {
     const car = this.lobby.carGarage.children[0];
     if (!car) return;
+    AudioManager.Instance.playSound('开走', SOUNDS);
     stopTweens(car);
     tween(car)
       .by(0.1, { x: -20, y: 20 })

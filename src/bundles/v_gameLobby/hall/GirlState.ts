@@ -1,4 +1,4 @@
-import { Component, Skeleton } from '#engine';
+import { assets, Component, Skeleton } from '#engine';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -22,7 +22,12 @@ export class GirlState extends Component {
     this.node.opacity = this.hired ? 255 : 0;
     const figure = this.node.get(Skeleton)!;
     figure.enabled = this.hired;
-    // figures of ladies whom nobody knows yet are not loaded
-    if (this.hired) figure.figure = `r_gameHead/spine/${ConfigMgr.Instance.getLadyInfoById(this.girlId)!.spine}`;
+    if (this.hired && !figure.figure) void this.#dress(figure);
+  }
+  /** Figures of ladies whom nobody has met yet are not loaded, and no lady comes without her smile. */
+  async #dress(figure: Skeleton): Promise<void> {
+    const path = `r_gameHead/spine/${ConfigMgr.Instance.getLadyInfoById(this.girlId)!.spine}`;
+    await assets.preload(path);
+    if (this.isValid) figure.figure = path;
   }
 }

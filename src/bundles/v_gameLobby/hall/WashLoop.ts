@@ -1,10 +1,14 @@
-import type { TouchEvent } from '#engine';
+import { type Point, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { MoneyTipView } from '#game/common/MoneyTipView';
+import { Pool } from '#game/common/Pool';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
-import { SOUNDS } from '../constants.ts';
+import { NodeManager } from '#game/panels/NodeManager';
+import { unitConversion } from '#game/tables/units';
+import { POOLED, SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { throwCoins } from './throwCoins.ts';
 
@@ -15,6 +19,7 @@ const BEFORE_STREAK = 2;
 const STREAK_ENDS = 0.5;
 const STREAK_JETS = 3;
 const IDLE = 10;
+const UNDER_COINS = 9998;
 
 /** What a tap on the hall does, and what happens when none comes. */
 export class WashLoop {
@@ -29,7 +34,9 @@ export class WashLoop {
   }
   #pressed(event: TouchEvent): void {
     const { lobby } = this;
-    PlayerDataMgr.Instance.setGemCount(PlayerFormula.getClickOnceEarnings());
+    const income = PlayerFormula.getClickOnceEarnings();
+    PlayerDataMgr.Instance.setGemCount(income);
+    void this.#showIncome(income, event.location);
     lobby.clickCount++;
     lobby.syncProgressReward();
     lobby.waterSpray(event);
@@ -38,6 +45,22 @@ export class WashLoop {
     lobby.syncCarWashState();
     if (GlobalData.FirstEnterLobby) lobby.firstVisit.washed();
     lobby.pages.pressed(event);
+  }
+
+  /** What the tap has earned rises from the finger. */
+  async #showIncome(income: number, from: Point): Promise<void> {
+    const tip = Pool.take(POOLED.earned) ?? (await Pool.get(POOLED.earned));
+    const canvas = NodeManager.Instance.getCanvasNode();
+    const { x, y } = canvas.toLocal(from);
+    tip.get(MoneyTipView)!.setData(unitConversion(income, 1));
+    Object.assign(tip, { x, y: y + 50, opacity: 255, scale: 0.6, zIndex: UNDER_COINS });
+    canvas.addChild(tip);
+    tween(tip, { clock: 'game' })
+      .to(0.12, { scale: 1.1, y: y + 80 }, 'backOut')
+      .to(0.4, { y: y + 130 })
+      .to(0.15, { opacity: 0, y: y + 150 })
+      .call(() => Pool.put(POOLED.earned, tip))
+      .start();
   }
 
   #keepRhythm(): void {

@@ -1,8 +1,10 @@
-import { app, Component } from '#engine';
+import { app, Component, type Node } from '#engine';
 
 const SLOWEST = 300;
 const MORE = 800;
 const FLIGHT = 0.27;
+/** Length of a jet as it leaves the gun; its point hits. */
+export const REACH = 270;
 
 /** A jet of water on its way from the muzzle. */
 export class WaterCenter extends Component {
@@ -11,6 +13,8 @@ export class WaterCenter extends Component {
   curRadians = 1;
   speed = 1000;
   dir = 1;
+  /** Reaches back to the gun all the time. */
+  stream!: Node;
 
   static within(speed: number): number {
     return Math.min(SLOWEST + MORE, Math.max(SLOWEST, speed));
@@ -23,12 +27,14 @@ export class WaterCenter extends Component {
     this.deltaTime = 0;
     this.curRadians = (this.node.angle * Math.PI) / 180;
     this.speed = SLOWEST + MORE * app.host.random();
+    this.stream.height = REACH;
   }
 
   override update(dt: number): void {
     if (!this.starting) return;
     this.node.x -= this.speed * Math.sin(this.curRadians) * dt;
     this.node.y += this.speed * Math.cos(this.curRadians) * dt;
+    this.stream.height += this.speed * dt;
     this.deltaTime += dt;
     if (this.deltaTime >= FLIGHT) this.starting = false;
   }

@@ -2,14 +2,12 @@ import { app, type Node, type Point, stopTweens, tween } from '#engine';
 import { Pool } from '#game/common/Pool';
 import { POOLED } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
-import { WaterCenter } from './WaterCenter.ts';
+import { REACH, WaterCenter } from './WaterCenter.ts';
 
 const REST = { x: 250, y: -460 };
 const RECOIL = { x: 30, y: -30 };
 /** The tip of the barrel, seen from the gun. */
 const TIP = { x: -170, y: 250 };
-/** Length of a jet. */
-const REACH = 270;
 const APART = 0.1;
 const FLIGHT = 0.27;
 const SPLASH_TIME = 0.35;

@@ -1,4 +1,4 @@
-import { figure, type Node, node, PageView, sprite } from '#engine';
+import { figure, type Node, node, PageView, particles, sprite } from '#engine';
 import { eHouseType, SyncGameLobbyHouse } from '#game/common/SyncGameLobbyHouse';
 import { BUNDLE } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
@@ -45,6 +45,7 @@ function washPage(lobby: GameLobby): Node {
     ])),
     (lobby.acoustics = soundBox()),
     (lobby.carGarage = node('carGarage', place(352, 876))),
+    sparkles(),
     (lobby.plotLady = figure('plotLady', `${BUNDLE}/spine/plotLady`, {
       ...place(180, 1050),
       scale: 1.2,
@@ -52,22 +53,32 @@ function washPage(lobby: GameLobby): Node {
     })),
     (lobby.foamGarage = node('foamGarage')),
     (lobby.sewageReservoirGarage = node('sewageReservoirGarage')),
-    node('gunPlace', { x: 66, y: 0 }, [waterGun(lobby)]),
+    node('gunPlace', { x: -45, y: -100, angle: 20 }, [waterGun(lobby)]),
   ]);
 }
 
 function waterGun(lobby: GameLobby): Node {
   return (lobby.waterGun = node('waterGun', { x: 250, y: -460, scale: 0.62, angle: -10 }, [
     sprite('gun', part('washcar/squirtgun/gun1'), { z: 2 }),
+    sprite('arm', part('arm'), { x: -58, y: -70, z: 3 }),
     node('muzzle', { x: -170, y: 250 }),
   ]));
 }
 
+/** Round a car that has just become clean. */
+const sparkles = (): Node =>
+  particles('sparkles', {
+    ...{ picture: 'communal2/texture/light/glitter', burst: 12, rate: 22, duration: 1, emitting: false },
+    ...{ life: [0.4, 0.8], speed: [0, 40], size: [30, 70], grow: 0.3, everywhere: true, colors: [0xffffff, 0xfff0a0] },
+    ...place(352, 860),
+    ...{ w: 480, h: 240 },
+  });
+
 /** Comes with the quick music. */
 const soundBox = (): Node =>
-  node('acoustics', { ...place(660, 900) }, [
-    sprite('box', part('soundBox'), { scale: 0.8 }),
-    sprite('note', part('note'), { x: -20, y: 110 }),
+  node('acoustics', { ...place(84, 946) }, [
+    sprite('box', part('soundBox'), { scale: 0.6 }),
+    sprite('note', part('note'), { x: 52, y: 62, scale: 0.8 }),
   ]);
 
 const row = (ids: number[], spots: Stand[]): Node[] =>
