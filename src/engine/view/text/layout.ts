@@ -39,6 +39,9 @@ export interface LayoutOptions {
 /** Chinese breaks anywhere, but no line begins with a closing mark or ends with an opening one. */
 const WORDS = /[“‘（《【「]*(?:[\w.,%:+\-/']+|.)[，。！？、；：”’）》】」…—,.!?%)]*/gsu;
 
+/** Closing marks after a coloured word stay with it, if need be beyond the edge. */
+const MARKS = /^[，。！？、；：”’）》】」…—,.!?%)]+$/u;
+
 const sizeOf = (run: Run, size: number) => run.size ?? size;
 
 export function pictureSize({ picture }: Run, size: number): { w: number; h: number } {
@@ -92,6 +95,10 @@ export function layout(runs: Run[], { font, size, line, wrap, maxLines }: Layout
       }
       for (const word of part.match(WORDS) ?? []) {
         const width = textWidth(font, own, word);
+        if (current.pieces.length && MARKS.test(word)) {
+          put(run, word, width);
+          continue;
+        }
         if (!fits(width) && current.pieces.length) {
           end();
           if (word === ' ') continue;

@@ -49,6 +49,7 @@ describe('lines', () => {
     ['words and amounts stay whole', '得到12345元', 90, ['得到', '12345元']],
     ['a word longer than the line is cut', 'WWWWWWWW', 60, ['WWW', 'WWW', 'WW']],
     ['over runs of different colours', '一<color=#ff0000>二三</c>四', 60, ['一|二三', '四']],
+    ['a closing mark stays with a coloured word', '一<color=#ff0000>二三</c>，四', 60, ['一|二三|，', '四']],
     ['own breaks and empty lines', '一\n\n二', 0, ['一', '', '二']],
   ])('%s', (_, text, wrap, expected) => {
     expect(lines(text, wrap)).toEqual(expected);
