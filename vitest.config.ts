@@ -8,5 +8,6 @@ export default defineConfig({
     include: ['src/**/*.test.ts', 'tools/**/*.test.ts'],
     setupFiles: ['src/engine/host/nodeGlobals.ts'],
     testTimeout: 60_000,
+    silent: 'passed-only',
   },
 });
