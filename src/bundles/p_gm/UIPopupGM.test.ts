@@ -1,0 +1,79 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { UIManager } from '#game/panels/UIManager';
+import { Player } from '../../../tools/play/Player.ts';
+import type { UIPopupGM } from './UIPopupGM.ts';
+
+let player: Player;
+let titles: () => string[];
+beforeEach(async () => {
+  player = await Player.open({ panel: 'P_GM' });
+  await player.until(() => player.sees('GmItem'));
+  await player.wait(1);
+  const panel: UIPopupGM = UIManager.Instance.getUIByName(PanelDef.P_GM);
+  titles = () => panel.itemContent.children.map((cell) => cell.get<any>('GmItem').curTitle);
+});
+afterEach(() => player.close());
+
+/** Middles of the first cells, counted in rows of two. */
+const cell = (k: number) => ({ x: k % 2 ? 500 : 200, y: 432 + Math.floor(k / 2) * 102 });
+
+test('the first tab fills by itself, and a fast change of tabs never mixes them', async () => {
+  expect(titles()).toHaveLength(13);
+  await player.tap('toggle2');
+  await player.tap('toggle1');
+  expect(titles().length).toBeLessThan(13);
+  await player.tap('toggle3');
+  await player.wait(1);
+  expect(titles()).toHaveLength(12);
+  expect(titles()[0]).toBe('归零2000元');
+});
+
+test('cash entries add their amount; the first one brings 2000', async () => {
+  await player.tap('toggle3');
+  await player.wait(1);
+  await player.tap(cell(4));
+  expect(PlayerDataMgr.Instance.getGemCount()).toBeGreaterThanOrEqual(1e8);
+  await player.wait(0.6);
+  await player.tap(cell(0));
+  expect(PlayerDataMgr.Instance.getGemCount()).toBe(2000);
+});
+
+test('levels at a time and all ladies at once', async () => {
+  let told = 0;
+  EventCenter.regisEvent(EventController.GAME_LADY_UNLOCK_UPDATE, () => told++, player);
+  for (const [typed, speed] of [
+    ['-3', 3],
+    ['abc', 1],
+    ['0', 1],
+    ['2.5', 2.5],
+  ] as const) {
+    await player.tap('toggle4');
+    await player.wait(0.5);
+    await player.tap('editBox');
+    await player.type(typed);
+    expect(PropertyDataMgr.Instance.getUpgradeSpeed()).toBe(speed);
+    await player.tap('toggle2');
+  }
+  await player.tap('toggle4');
+  await player.wait(0.5);
+  await player.tap(cell(1));
+  expect(told).toBe(0);
+  await player.tap('upNode');
+  expect(told).toBe(1);
+  const level = HaremDataMgr.Instance.getSecretaryListStateById;
+  expect([1, 10, 19, 20].map(level)).toEqual([100, 100, 100, 0]);
+});
+
+test('a jump opens the scene and leaves the panel behind', async () => {
+  await player.tap('toggle2');
+  await player.wait(0.5);
+  await player.tap(cell(0));
+  await player.until(() => UIManager.Instance.showingUIByName(PanelDef.V_GameLobby));
+  expect(UIManager.Instance.getUIByName(PanelDef.P_GM)).toBeNull();
+});

@@ -1,0 +1,50 @@
+import { type Node, type Prefab, Toggle } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { GlobalData } from '#game/data/GlobalData';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { eGmType } from '#game/TypeManager';
+import { titlesOf } from './entries.ts';
+import { GmItem } from './GmItem.ts';
+
+/** For testers: jumps to any scene, cash, ladies, faster levels. */
+export class UIPopupGM extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_GM;
+
+  toggleOne!: Node;
+  toggleTwo!: Node;
+  toggleThree!: Node;
+  toggleFour!: Node;
+  itemContent!: Node;
+  gmItemPrefab!: Prefab;
+
+  get #tabs(): Node[] {
+    return [this.toggleOne, this.toggleTwo, this.toggleThree, this.toggleFour];
+  }
+  override onEnable(): void {
+    this.#tabs.forEach((tab, type: eGmType) => {
+      tab.on('toggle', () => this.fill(type), this);
+    });
+    this.toggleOne.get(Toggle)!.checked = true;
+    this.fill(eGmType.MiniGame);
+  }
+  override onDisable(): void {
+    for (const tab of this.#tabs) tab.offTarget(this);
+  }
+
+  fill(gmType: eGmType): void {
+    this.unscheduleAll();
+    for (const cell of [...this.itemContent.children]) cell.destroy();
+    if (!this.#tabs[gmType].get(Toggle)!.checked) return;
+    titlesOf(gmType).forEach((title, k) => {
+      this.scheduleOnce(() => {
+        const cell = this.itemContent.addChild(this.gmItemPrefab());
+        cell.get(GmItem)!.setData({ gmType, title });
+      }, k * GlobalData.FrameSplitTime);
+    });
+  }
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'close') this.close();
+  }
+}

@@ -1,0 +1,32 @@
+import { Label, type Node, node, sprite, toggle } from '#engine';
+import { bright, type Children, heading } from './style.ts';
+
+type ToggleOptions = Parameters<typeof toggle>[1];
+const HEIGHT = 76;
+
+/** A tab over a well: bright while it is ticked. Several under a `ToggleGroup` take turns. */
+export function tab(name: string, text: string, options: ToggleOptions = {}, children: Children = []): Node {
+  const { w = 270, ...rest } = options;
+  const shrink = w - 40;
+  const mark = sprite('mark', 'communal2/texture/tab/on', { w, h: HEIGHT }, [
+    bright('text', text, 'yellow', { size: 34, shrink, y: 2 }),
+  ]);
+  const plain = sprite('plain', 'communal2/texture/tab/off', { w, h: HEIGHT - 8, y: -4 }, [
+    heading('text', text, { size: 32, shrink, color: 0x8a5f33 }),
+  ]);
+  return toggle(name, { w, h: HEIGHT, press: false, ...rest, mark, plain }, [plain, mark, ...children]);
+}
+export function setTabText(tab: Node, text: string): void {
+  for (const look of ['mark', 'plain']) tab.find(`${look}/text`)!.get(Label)!.text = text;
+}
+
+/** Tabs side by side from the left edge of `w`. */
+export function tabRow(name: string, options: { y: number; w: number; gap?: number }, tabs: Node[]): Node {
+  const { y, w, gap = 10 } = options;
+  let x = -w / 2;
+  for (const one of tabs) {
+    one.x = x + one.width / 2;
+    x += one.width + gap;
+  }
+  return node(name, { y }, tabs);
+}
