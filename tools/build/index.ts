@@ -1,7 +1,8 @@
-import { cp, mkdir, readdir, stat, writeFile } from 'node:fs/promises';
+import { mkdir, readdir, stat, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { build } from 'vite';
 import { writeFonts } from '../fonts/fonts.ts';
+import { pack } from '../pictures/pack.ts';
 import { openPage } from './page.ts';
 
 const OUT = 'dist';
@@ -27,7 +28,7 @@ async function listEmptyBundles(): Promise<void> {
 }
 
 await build({ logLevel: 'warn' });
-await cp('assets', join(OUT, 'assets'), { recursive: true });
+await pack(join(OUT, 'assets'));
 await Promise.all([listEmptyBundles(), writeFonts(join(OUT, 'assets/fonts'))]);
 console.log(`${OUT}: ${inKb(await sizeOf(OUT))}`);
 

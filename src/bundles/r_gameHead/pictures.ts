@@ -56,38 +56,7 @@ const LADY_CLIPS: Skeleton['animations'] = {
   jump: 'jump',
 };
 /** In the date room: at rest, talking, stroked, kissed. */
-const HOME_CLIPS: Skeleton['animations'] = {
-  idle: 'idle',
-  idle1: 'talk',
-  idle2: {
-    time: 1.6,
-    loop: true,
-    bones: {
-      head: { rotation: [0, -7, 0.8, 7, 1.6, -7], y: [0, 3, 0.4, 5, 0.8, 3, 1.2, 5, 1.6, 3] },
-      torso: { scaleY: [0, 0.985] },
-      tail: { rotation: [0, -8, 0.8, 8, 1.6, -8] },
-    },
-    slots: { eyes: { picture: [0, 'happy'] }, brows: { picture: [0, 'up'] }, mouth: { picture: [0, 'smile'] } },
-  },
-  idle3: {
-    time: 1.2,
-    loop: true,
-    bones: {
-      whole: { y: [0, 0, 0.3, -14, 0.6, 0, 0.9, -8, 1.2, 0] },
-      head: { rotation: [0, 8, 0.6, 4, 1.2, 8] },
-      armL: { rotation: [0, 30] },
-      foreL: { rotation: [0, 120] },
-      armR: { rotation: [0, -30] },
-      foreR: { rotation: [0, -120] },
-    },
-    slots: {
-      eyes: { picture: [0, 'closed'] },
-      brows: { picture: [0, 'up'] },
-      mouth: { picture: [0, 'o', 0.6, 'smile'] },
-      fx: { picture: [0, 'hearts'], alpha: [0, 1] },
-    },
-  },
-};
+const HOME_CLIPS: Skeleton['animations'] = { idle: 'idle', idle1: 'talk', idle2: 'stroked', idle3: 'kissed' };
 
 interface Date {
   place: string;

@@ -262,6 +262,30 @@ const clips = {
     slots: { foreR: { picture: [0, 'point'] }, ...mood('open', 'up', 'open') },
   },
 
+  /** Somebody pats her head. */
+  stroked: {
+    time: 1.6,
+    loop: true,
+    bones: {
+      head: { rotation: [0, -7, 0.8, 7, 1.6, -7], y: [0, 3, 0.4, 5, 0.8, 3, 1.2, 5, 1.6, 3] },
+      torso: { scaleY: [0, 0.985] },
+      tail: { rotation: [0, -8, 0.8, 8, 1.6, -8] },
+    },
+    slots: mood('happy', 'up', 'smile'),
+  },
+  /** Hands at the cheeks. */
+  kissed: {
+    time: 1.2,
+    loop: true,
+    bones: {
+      whole: { y: [0, 0, 0.3, -14, 0.6, 0, 0.9, -8, 1.2, 0] },
+      head: { rotation: [0, 8, 0.6, 4, 1.2, 8] },
+      ...two('arm', { rotation: [0, 30] }),
+      ...two('fore', { rotation: [0, 128] }),
+    },
+    slots: { ...mood('closed', 'up', 'o'), ...fx('hearts') },
+  },
+
   // ---- props; squash, shake, hop and pop suit people too
   squash: {
     time: 0.6,

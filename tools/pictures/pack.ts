@@ -1,0 +1,111 @@
+// For players: small pictures go into shared pages, so that a screen costs a few files instead of hundreds.
+import { copyFileSync, existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { createCanvas, type Image, loadImage } from '@napi-rs/canvas';
+import type { BundleManifest, PictureFrame } from '../../src/engine/assets/manifest.js';
+import { ASSETS, manifestFile } from './plan.js';
+
+/** Larger pages would bring too much that the screen does not show. */
+const PAGE = 1024;
+const GAP = 2;
+/** Larger pictures stay files of their own: scenes, and cars of which one is seen at a time. */
+const LARGE = 520;
+/** A folder with more pictures than this is a collection, such as all items of the bag, and gets its own pages. */
+const COLLECTION = 8;
+
+interface Place {
+  image: Image;
+  x: number;
+  y: number;
+}
+type Page = Map<string, Place>;
+
+/** Rows of pictures, the highest first. */
+export function layOut(images: Map<string, Image>, size = PAGE): Page[] {
+  const pages: Page[] = [];
+  let [x, y, row] = [0, 0, 0];
+  const sorted = [...images].sort(([a, one], [b, two]) => two.height - one.height || (a < b ? -1 : 1));
+  for (const [name, image] of sorted) {
+    if (x + image.width > size) [x, y, row] = [0, y + row + GAP, 0];
+    if (!pages.length || y + image.height > size) {
+      pages.push(new Map());
+      [x, y, row] = [0, 0, 0];
+    }
+    pages.at(-1)!.set(name, { image, x, y });
+    x += image.width + GAP;
+    row = Math.max(row, image.height);
+  }
+  return pages;
+}
+
+async function writePage(page: Page, file: string) {
+  const places = [...page.values()];
+  const canvas = createCanvas(
+    Math.max(...places.map(({ image, x }) => x + image.width)),
+    Math.max(...places.map(({ image, y }) => y + image.height)),
+  );
+  const pen = canvas.getContext('2d');
+  for (const { image, x, y } of places) pen.drawImage(image, x, y);
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(file, await canvas.encode('webp', 90));
+}
+
+/** Where an image belongs: to one figure, one folder, one bundle, or to several bundles. */
+function homes(manifests: Map<string, BundleManifest>): Map<string, string> {
+  const users = new Map<string, Set<string>>();
+  const use = (image: string, user: string) => users.set(image, (users.get(image) ?? new Set()).add(user));
+  for (const [bundle, { pictures, skeletons, images }] of manifests) {
+    const counts = new Map<string, number>();
+    const names = Object.keys(pictures);
+    for (const name of names) counts.set(dirname(name), (counts.get(dirname(name)) ?? 0) + 1);
+    for (const [name, { image }] of Object.entries(pictures)) {
+      const folder = dirname(name);
+      const own = counts.get(folder)! > COLLECTION && counts.get(folder)! < names.length;
+      use(image, `${bundle}/${own ? folder : 'pictures'}`);
+    }
+    for (const [name, { slots }] of Object.entries(skeletons))
+      for (const { pictures: parts } of slots)
+        for (const { image } of Object.values(parts)) use(images[image].image, `${bundle}/${name}`);
+  }
+  return new Map(
+    [...users].map(([image, by]) => {
+      const bundles = new Set([...by].map((user) => user.split('/')[0]));
+      if (by.size === 1) return [image, [...by][0]];
+      return [image, bundles.size === 1 ? `${[...bundles][0]}/figures` : 'shared'];
+    }),
+  );
+}
+
+/** Writes all manifests with their pictures to a folder. */
+export async function pack(out: string): Promise<void> {
+  const manifests = new Map<string, BundleManifest>();
+  for (const bundle of readdirSync(ASSETS).sort())
+    if (existsSync(manifestFile(bundle))) manifests.set(bundle, JSON.parse(readFileSync(manifestFile(bundle), 'utf8')));
+
+  const groups = new Map<string, Map<string, Image>>();
+  const packed = new Map<string, Pick<PictureFrame, 'image' | 'rect'>>();
+  mkdirSync(join(out, 'drawn'), { recursive: true });
+  for (const [file, home] of homes(manifests)) {
+    const image = await loadImage(join(ASSETS, file));
+    if (Math.max(image.width, image.height) > LARGE) {
+      copyFileSync(join(ASSETS, file), join(out, file));
+      packed.set(file, { image: file });
+    } else groups.set(home, (groups.get(home) ?? new Map()).set(file, image));
+  }
+  for (const [home, images] of groups)
+    for (const [i, page] of layOut(images).entries()) {
+      const name = `pages/${home.replaceAll('/', '-')}-${i + 1}.webp`;
+      await writePage(page, join(out, name));
+      for (const [file, { image, x, y }] of page)
+        packed.set(file, { image: name, rect: [x, y, image.width, image.height] });
+    }
+
+  const moved = (frames: Record<string, PictureFrame>) =>
+    Object.fromEntries(Object.entries(frames).map(([name, frame]) => [name, { ...frame, ...packed.get(frame.image) }]));
+  for (const [bundle, { pictures, skeletons, images }] of manifests) {
+    mkdirSync(join(out, bundle), { recursive: true });
+    const text = JSON.stringify({ pictures: moved(pictures), skeletons, images: moved(images) });
+    writeFileSync(join(out, bundle, 'manifest.json'), text);
+  }
+  copyFileSync(join(ASSETS, 'clips.json'), join(out, 'clips.json'));
+}
