@@ -60,7 +60,7 @@ export const gameLobby: Prefab = () => {
 function robot(lobby: GameLobby): Node {
   const time = bright('time', '', 0x5a3210, { size: 28, y: -24 });
   lobby.autoCLickCd = time.get('Label')!;
-  return (lobby.autoMachine = node('autoMachine', { y: place(0, 420).y, active: false }, [
+  return (lobby.autoMachine = node('autoMachine', { y: place(0, 372).y, active: false }, [
     figure('robot', `${BUNDLE}/spine/robot`),
     time,
   ]));

@@ -3,7 +3,7 @@ import { CARS, dirt } from '../../../tools/art/cars.js';
 import { foam, jet, splash } from '../../../tools/art/carwash.js';
 import { CAST } from '../../../tools/art/figures/cast.js';
 import type { Clip } from '../../../tools/art/figures/clips.js';
-import { bust, figure, type Person } from '../../../tools/art/figures/figure.js';
+import { bust, figure, headshot, type Person } from '../../../tools/art/figures/figure.js';
 import { puppet } from '../../../tools/art/figures/props.js';
 import { board, stage } from '../../../tools/art/furniture.js';
 import { GUNS } from '../../../tools/art/guns.js';
@@ -146,7 +146,7 @@ const arm = () => [
 const WEALTH: Person = {
   build: 'child',
   beast: 'cat',
-  wear: { fur: { color: '#ffc83d', inner: '#fff3c8' }, mian: { color: '#d63a4c' } },
+  wear: { fur: { color: '#ffc83d', inner: '#fff3c8' }, skullcap: { color: '#e0303f', trim: '#ffd23d' } },
 };
 
 export default pictures(
@@ -203,7 +203,7 @@ export default pictures(
     'texture/arm': standing(arm, { scale: 1 }),
     'texture/fly': piece(() => icon('fly', 40)),
     'texture/sponge': piece(() => raised(icon('sponge', 72))),
-    'texture/dawuwu': piece(() => at(0, 58, bust(figure(WEALTH), 116))),
+    'texture/dawuwu': piece(() => [headshot(figure(WEALTH), 124), at(0, 48, coin(50))]),
   },
   {
     'spine/robot': skeleton(flyingRobot, { idle: fly }),

@@ -1,4 +1,5 @@
 import { Component, type Node, type Point } from '#engine';
+import { UIManager } from '../panels/UIManager.ts';
 import { HoleMask } from './HoleMask.ts';
 
 export interface GuideRequest {
@@ -21,6 +22,7 @@ export class ForcedGuide extends Component {
   showGameGuide({ pos, width, height, forced, offset = { x: 0, y: 0 } }: GuideRequest): void {
     this.guideFinger.opacity = 0;
     this.guideMask.active = false;
+    UIManager.Instance.isGuide = forced;
     this.nextFrame(() => {
       this.guideFrame.position = pos;
       this.guideMask.get(HoleMask)!.cut(width, height);
@@ -28,5 +30,8 @@ export class ForcedGuide extends Component {
       this.guideFinger.setPosition(pos.x + offset.x, pos.y + offset.y);
       this.guideFinger.opacity = 255;
     });
+  }
+  override onDisable(): void {
+    UIManager.Instance.isGuide = false;
   }
 }

@@ -1,6 +1,9 @@
 // Screens that are not built yet can be opened too, so that every way through the game leads on.
 import { type BundleModule, type BundleParts, type Node, node, type Prefab, sprite } from '#engine';
 import { CoverScreen } from '../common/CoverScreen.ts';
+import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventController } from '../events/EventController.ts';
 import { Global } from '../Global.ts';
 import { closeButton, popupFrame } from '../kit/furniture.ts';
 import { heading } from '../kit/style.ts';
@@ -48,6 +51,9 @@ const CALLS = {
   },
 };
 
+/** Steps of the lobby's guide that end in these panels. */
+const GUIDED: Record<string, number> = { P_Upgrade: 1, P_Lady: 2, P_Challenge: 3 };
+
 function standIn(key: string, name: string): Node {
   // panels are found by the name of their class
   const Base = key.startsWith('P_') ? BaseUIPopup : key.startsWith('H_') || key.startsWith('T_') ? BaseUI : BaseUIView;
@@ -57,6 +63,8 @@ function standIn(key: string, name: string): Node {
     panel.close();
     // nobody is left on an empty screen
     if (!key.startsWith('P_')) Global.Instance?.gotoGameLobby();
+    if (key in GUIDED) PlayerDataMgr.Instance.setSyncLobbyGuideState(GUIDED[key], true);
+    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
   };
   if (Base === BaseUI) return node(name, { use: [panel] });
   const text = heading('text', '敬请期待', { size: 44, y: 10 });

@@ -40,7 +40,8 @@ export class UIHudHead extends BaseUIHud {
 
   @clickSound()
   override click(_event: unknown, key: string): void {
-    if (key !== 'head') return;
+    // a guide leaves only one way open, and the bar lies above its darkness
+    if (key !== 'head' || UIManager.Instance.isGuide) return;
     GameEvent.sendEvent('open_settingCount');
     void UIManager.Instance.showUI(PanelDef.P_Setting, false);
   }

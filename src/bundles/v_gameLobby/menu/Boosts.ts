@@ -1,18 +1,172 @@
+import { Label } from '#engine';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { GlobalData } from '#game/data/GlobalData';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import { PanelDef } from '#game/PanelDef';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
 import type { GameLobby } from '../GameLobby.ts';
+import { throwCoins } from '../hall/throwCoins.ts';
+
+/** Seconds that one video gives. */
+const BOOST = 300;
+const ROBOT_TAP = 0.8;
+const ROBOT = { speed: 50, reach: 200 };
+const MOST_COMBO = 40;
+
+const timeText = (seconds: number) => (seconds > 0 ? DataCtrl.formatMinutesAndSeconds(seconds) : '');
 
 /** The auto-wash robot, the tap multiplier and the badge of the income multiple. */
 export class Boosts {
   constructor(readonly lobby: GameLobby) {}
 
-  perSecondUpdate(_dt: number): void {}
-  async autoClick(): Promise<void> {}
-  creAutoMachine(): void {}
+  /** Every frame, also behind other views. */
+  perSecondUpdate(dt: number): void {
+    const { lobby } = this;
+    if (!lobby.instFinished) return;
+    if (GlobalData.AutoClicking) this.#washByRobot(dt);
+    else this.syncAutoClickCd(0);
+    if (GlobalData.RewardMultiple <= 1) return;
+    lobby.multiDeltaTime += dt;
+    if (lobby.multiDeltaTime < 1) return;
+    lobby.multiDeltaTime = 0;
+    PlayerDataMgr.Instance.setPlayerMulitipleTime(-1);
+    this.syncMultipleCd(PlayerDataMgr.Instance.getPlayerMulitipleTime());
+  }
+
+  // ------------------------------------------------------------ auto-wash
+
+  askForAutoWash(): void {
+    DataCtrl.watchVideo((watched) => watched && this.lobby.syncAutoWashing(), 'video_autoClick');
+  }
+  syncAutoWashing(): void {
+    PlayerDataMgr.Instance.setPlayerAutoClickTime(BOOST);
+    this.creAutoMachine();
+  }
+  creAutoMachine(): void {
+    this.lobby.autoMachine.active = true;
+    this.lobby.autoCanMove = true;
+  }
+
+  #washByRobot(dt: number): void {
+    const { lobby } = this;
+    if (!lobby.autoCanMove) this.creAutoMachine();
+    lobby.autoClickTime += dt;
+    if (lobby.autoClickTime > ROBOT_TAP) {
+      lobby.autoClickTime = 0;
+      if (lobby.node.activeInHierarchy) this.#tap();
+      else this.#pay();
+    }
+    lobby.deltaTime += dt;
+    if (lobby.deltaTime < 1) return;
+    lobby.deltaTime = 0;
+    PlayerDataMgr.Instance.setPlayerAutoClickTime(-1);
+    this.syncAutoClickCd(PlayerDataMgr.Instance.getPlayerAutoClickTime());
+  }
+  #tap(): void {
+    const { lobby } = this;
+    void lobby.autoClick();
+    lobby.clickCount++;
+    lobby.syncProgressReward();
+    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type7);
+    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type19);
+  }
+  #pay(): void {
+    PlayerDataMgr.Instance.setGemCount(PlayerFormula.getClickOnceEarnings());
+  }
+
+  async autoClick(): Promise<void> {
+    const { lobby } = this;
+    if (!lobby.playingAutoWashBgm) {
+      lobby.playingAutoWashBgm = true;
+      lobby.syncAfterWashCar(true);
+      lobby.playGameLobbyBgm('auto');
+    }
+    if (!lobby.inGameLobby) return this.#washed();
+    const from = lobby.autoMachine.toWorld();
+    throwCoins({ count: 4, from, seconds: 0.8, parent: lobby.node }, () => {
+      if (!lobby.cancelPromise) this.#washed();
+    });
+  }
+  #washed(): void {
+    const { lobby } = this;
+    this.#pay();
+    lobby.watetStains.active = !lobby.afterWashing;
+    if (lobby.afterWashing || !lobby.washingCar) return;
+    lobby.washCount++;
+    lobby.syncCarWashState();
+  }
+
   /** Each frame of the shown lobby. */
-  moveRobot(_dt: number): void {}
-  syncAutoWashing(): void {}
-  autoWashOverState(): void {}
-  syncAutoClickCd(_seconds: number): void {}
-  syncDotterMulitiple(): void {}
-  syncMultipleState(): void {}
-  syncMultipleCd(_seconds: number): void {}
+  moveRobot(dt: number): void {
+    const { lobby } = this;
+    const { autoMachine: robot } = lobby;
+    if (!lobby.autoCanMove) return;
+    robot.x += ROBOT.speed * dt * lobby.autoMoveDir;
+    if (Math.abs(robot.x) < ROBOT.reach) return;
+    robot.x = Math.sign(robot.x) * ROBOT.reach;
+    lobby.autoMoveDir = -Math.sign(robot.x);
+    // its time must stay readable
+    robot.child('robot')!.scaleX = lobby.autoMoveDir;
+  }
+  autoWashOverState(): void {
+    const { lobby } = this;
+    lobby.autoMachine.active = false;
+    lobby.autoCanMove = false;
+    lobby.syncAfterWashCar(false);
+    lobby.playingAutoWashBgm = false;
+    lobby.playGameLobbyBgm('bgm');
+  }
+  syncAutoClickCd(seconds: number): void {
+    this.lobby.autoCLickCd.text = timeText(seconds);
+  }
+
+  // ------------------------------------------------------------ tap multiplier
+
+  askForDotter(): void {
+    const { lobby } = this;
+    const player = PlayerDataMgr.Instance;
+    const most = player.getPlayerDotterEarnings() >= MOST_COMBO;
+    lobby.dotterMulitipleVideo.active = !most;
+    if (most) return UIHelp.showTip('已经是最大倍数');
+    DataCtrl.watchVideo((watched) => {
+      if (!watched) return;
+      player.setPlayerDotterEarnings(2);
+      lobby.syncDotterMulitiple();
+    }, 'video_dotterMultiple');
+  }
+  syncDotterMulitiple(): void {
+    const times = PlayerDataMgr.Instance.getPlayerDotterEarnings();
+    this.lobby.dotterMulitipleLabel.text = times > 1 ? `永久x${times}` : '';
+    this.lobby.dotterMulitipleVideo.active = times < MOST_COMBO;
+  }
+
+  // ------------------------------------------------------------ income multiple
+
+  askForMultiple(): void {
+    const { lobby } = this;
+    if (GlobalData.RewardMultiple <= 1)
+      return void UIManager.Instance.showUI(PanelDef.P_Lottery, false, (wheel) =>
+        wheel.setData(() => lobby.syncMultipleState()),
+      );
+    DataCtrl.watchVideo((watched) => {
+      if (!watched) return;
+      PlayerDataMgr.Instance.setPlayerMulitipleTime(BOOST);
+      TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type11);
+    }, 'video_addMultipleTime');
+  }
+  syncMultipleState(): void {
+    const player = PlayerDataMgr.Instance;
+    const times = player.getPlayerMulitipleEarnings() || 1;
+    GlobalData.RewardMultiple = times;
+    const { multipleNode } = this.lobby;
+    multipleNode.child('title')!.get(Label)!.text = times > 1 ? `${times}倍收益` : '多倍收益';
+    multipleNode.child('video')!.active = multipleNode.child('multipleCd')!.active = times > 1;
+    this.syncMultipleCd(player.getPlayerMulitipleTime());
+  }
+  syncMultipleCd(seconds: number): void {
+    this.lobby.multipleNode.child('multipleCd')!.get(Label)!.text = timeText(seconds);
+  }
 }

@@ -1,11 +1,108 @@
+import type { Node } from '#engine';
+import { Pool } from '#game/common/Pool';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { ForcedGuide } from '#game/guide/ForcedGuide';
+import { eRole } from '#game/plot/eRole';
 import type { GameLobby } from '../GameLobby.ts';
 
-/** The three forced guides of a new player. */
+const GUIDE = 'communal2/prefab/ForcedGuide';
+const BOX_Y = -200;
+const EDGE = 8;
+
+type Held = 'upgradeGuideNode' | 'employGuideNode' | 'challengeGuideNode';
+interface Step {
+  /** The button's word. */
+  key: string;
+  target: 'upgradeGuide' | 'ladyGuide' | 'challengeGuide';
+  held: Held;
+  line: string;
+  start: () => void;
+}
+
+/** Leads a new player by the hand to three buttons, one after another; nothing else can be tapped meanwhile. */
 export class Guides {
   constructor(readonly lobby: GameLobby) {}
 
-  syncForceGuide(): void {}
-  gameUpgradeGuide(): void {}
-  gameEmployLadyGuide(): void {}
-  gameChallengeGuide(): void {}
+  /** Step 1 comes first; the panels that the buttons open say that a step is done. */
+  readonly #steps: Step[] = [
+    {
+      ...{ key: 'upgrade', target: 'upgradeGuide', held: 'upgradeGuideNode' },
+      line: '老板，小费攒够啦！赶快去<color=#E8453C>升级</color>，洗一下就能赚更多！',
+      start: () => this.lobby.gameUpgradeGuide(),
+    },
+    {
+      ...{ key: 'employ', target: 'ladyGuide', held: 'employGuideNode' },
+      line: '我的姐妹们听说这里管饭，都想来上班！快去多请几位<color=#E8453C>助理</color>吧！',
+      start: () => this.lobby.gameEmployLadyGuide(),
+    },
+    {
+      ...{ key: 'challenge', target: 'challengeGuide', held: 'challengeGuideNode' },
+      line: '差点忘了，今天有洗车大赛！老板，去<color=#E8453C>挑战</color>他们，让泡沫飞！',
+      start: () => this.lobby.gameChallengeGuide(),
+    },
+  ];
+
+  /** The next step that is still to be done. */
+  get pending(): Step | undefined {
+    return this.#steps.find((_, i) => !PlayerDataMgr.Instance.getSyncLobbyGuideStateByStep(i + 1));
+  }
+  syncForceGuide(): void {
+    if (this.lobby.isForcing) return;
+    this.lobby.isForcing = true;
+    this.pending?.start();
+  }
+  gameUpgradeGuide(): void {
+    void this.#lead(this.#steps[0]);
+  }
+  gameEmployLadyGuide(): void {
+    if (HaremDataMgr.Instance.getSecretaryListStateById(1) <= 0) {
+      console.log('没有解锁直接解锁！');
+      HaremDataMgr.Instance.setSecretaryListState(1, 1);
+    }
+    void this.#lead(this.#steps[1]);
+  }
+  gameChallengeGuide(): void {
+    void this.#lead(this.#steps[2]);
+  }
+
+  async #lead({ target, held, line }: Step): Promise<void> {
+    const { lobby } = this;
+    const guide = Pool.take(GUIDE) ?? (await Pool.get(GUIDE));
+    if (lobby.cancelPromise || lobby[held]) return Pool.put(GUIDE, guide);
+    lobby[held] = guide;
+    // margins have settled by then
+    lobby.nextFrame(() => {
+      if (lobby[held] !== guide) return;
+      const button = lobby[target].children[0];
+      lobby.node.addChild(guide);
+      guide.get(ForcedGuide)!.showGameGuide({
+        pos: button.placeUnder(lobby.node),
+        width: button.width + EDGE,
+        height: button.height + EDGE,
+        forced: true,
+      });
+      DataCtrl.syncTalk(line, eRole.yoyo, undefined, false, BOX_Y);
+    });
+  }
+
+  /** Is it one of the buttons that new players are led to? */
+  leadTo(key: string): boolean {
+    return this.#steps.some((step) => step.key === key);
+  }
+  /** The player has pressed one of them. */
+  followed(key: string): void {
+    const { lobby } = this;
+    if (!lobby.isForcing) return;
+    lobby.isForcing = false;
+    const held = this.#steps.find((step) => step.key === key)!.held;
+    const guide: Node | null = lobby[held];
+    if (!guide) return;
+    lobby[held] = null;
+    Pool.put(GUIDE, guide);
+    EventCenter.postEvent(EventController.GAME_PLOT_CONTINUE_INFORM);
+  }
 }

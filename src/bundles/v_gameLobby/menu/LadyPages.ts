@@ -1,16 +1,123 @@
-import type { TouchEvent } from '#engine';
+import { app, Label, type Node, type TouchEvent, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { Pool } from '#game/common/Pool';
+import { eRedDotType } from '#game/data/eRedDotType';
+import { GlobalData } from '#game/data/GlobalData';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
+import { LADY_TIPS } from './ladyTips.ts';
+
+const THIRD_PAGE = [17, 18];
+const SECOND_PAGE = [9, 10, 11, 12, 13, 14, 16];
+/** How far a finger must have gone to turn the page. */
+const SWIPE = 100;
+const GROW = 0.5;
+
+const isHired = (lady: number) => HaremDataMgr.Instance.getSecretaryListStateById(lady) > 0;
 
 /** The pages of the hall, their swipe, and what the ladies say. */
 export class LadyPages {
+  /** Her bubble is being fetched. */
+  #coming = false;
+
   constructor(readonly lobby: GameLobby) {}
 
-  checkThirdBgState(): void {}
-  syncPageViewBaseInfo(): void {}
+  checkThirdBgState(): void {
+    this.lobby.touchBg3.parent!.active = THIRD_PAGE.some(isHired);
+  }
+  syncPageViewBaseInfo(): void {
+    const { lobby } = this;
+    lobby.pageViewCondition = SECOND_PAGE.some(isHired);
+    if (lobby.pageViewCondition) {
+      lobby.pageView.enabled = true;
+      console.log('满足条件：激活左右拖动');
+    } else
+      lobby.scheduleOnce(() => {
+        if (!lobby.pageViewCondition) lobby.pageView.enabled = false;
+      }, 1);
+  }
+
+  // ------------------------------------------------------------ swipes
+
   /** A press that counted as a wash. */
-  pressed(_event: TouchEvent): void {}
-  released(_event: TouchEvent): void {}
-  notifyEmployRedDot(_notice: { type: number; display: boolean }): void {}
-  ladyEmployStateASync(): void {}
-  async changeLadyEmployStateAsync(): Promise<void> {}
+  pressed(event: TouchEvent): void {
+    const { lobby } = this;
+    if (!lobby.pageViewCondition) return;
+    this.#rest();
+    lobby.startTouchPosx = event.location.x;
+  }
+  released(event: TouchEvent): void {
+    const { lobby } = this;
+    if (lobby.pageViewCondition) this.#swiped(event.location.x - lobby.startTouchPosx);
+    if (lobby.employLadyTiping) void lobby.changeLadyEmployStateAsync();
+  }
+  #swiped(way: number): void {
+    const { pageView, scrollTime } = this.lobby;
+    if (pageView.enabled || Math.abs(way) <= SWIPE) return this.#rest();
+    pageView.enabled = true;
+    pageView.turnTo(Math.max(0, pageView.index + Math.sign(way)), scrollTime);
+  }
+  /** A page on its way arrives first. */
+  #rest(): void {
+    const { pageView } = this.lobby;
+    if (!pageView.moving) pageView.enabled = false;
+  }
+
+  // ------------------------------------------------------------ voice lines
+
+  notifyEmployRedDot({ type, display }: { type: number; display: boolean }): void {
+    if (type === eRedDotType.Employ) this.lobby.curLadyTip = display;
+  }
+  /** One of them has something on her heart. */
+  async ladyEmployStateASync(): Promise<void> {
+    const { lobby } = this;
+    const busy = lobby.curLadyLove || this.#coming || !lobby.node.activeInHierarchy || lobby.pageView.index > 0;
+    if (!lobby.curLadyTip || busy) return;
+    const speakers = [...ConfigMgr.Instance.LadyList].filter(([id, lady]) => lady.taici11 && isHired(id));
+    if (!speakers.length) return;
+    const [id, lady] = speakers[Math.floor(app.host.random() * speakers.length)];
+    lobby.targetIndex = id;
+    lobby.targetPath = lady.taici11;
+    lobby.targetLady = lobby.washHall.child(`girl${id}`)!.children[0];
+    this.#coming = true;
+    lobby.curLadyLove = await this.#bubble(LADY_TIPS.love, 1);
+    this.#coming = false;
+    lobby.employLadyTiping = true;
+  }
+  /** The player has let go of the hall: she speaks. */
+  async changeLadyEmployStateAsync(): Promise<void> {
+    const { lobby } = this;
+    const line = lobby.targetPath!;
+    lobby.employLadyTiping = false;
+    PlayerDataMgr.Instance.setEmployUpgradeTimeDalte(GlobalData.EmployUpgradeTime);
+    Pool.put(LADY_TIPS.love, lobby.curLadyLove!);
+    const onLeft = lobby.targetLady!.name === 'bindingLeft';
+    const path = onLeft ? LADY_TIPS.left : LADY_TIPS.right;
+    const words = await this.#bubble(path, onLeft ? 1 : -1, line);
+    const seconds = await new Promise<number>((resolve) =>
+      AudioManager.Instance.playSoundAsyncDuration(line, SOUNDS, (length = 0) => resolve(length)),
+    );
+    await lobby.wait(seconds);
+    tween(words)
+      .to(GROW, { scale: 0 }, 'sineInOut')
+      .call(() => {
+        Pool.put(path, words);
+        lobby.curLadyLove = null;
+      })
+      .start();
+  }
+  async #bubble(path: string, side: number, line = ''): Promise<Node> {
+    const { ladyTipView, targetLady } = this.lobby;
+    const bubble = Pool.take(path) ?? (await Pool.get(path));
+    const text = bubble.child('des')?.get(Label);
+    if (text) text.text = line;
+    ladyTipView.addChild(bubble);
+    bubble.position = targetLady!.placeUnder(ladyTipView);
+    bubble.scale = 0;
+    tween(bubble).to(GROW, { scaleX: side, scaleY: 1 }, 'sineInOut').start();
+    return bubble;
+  }
 }

@@ -1,10 +1,116 @@
-import type { Node } from '#engine';
+import { type Node, stopTweens, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { GlobalData } from '#game/data/GlobalData';
+import { MailDataMgr } from '#game/data/MailDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import { eOtherPlot, PlotManager } from '#game/plot/PlotManager';
+import { eEventNum } from '#game/plot/PlotTask';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { BUNDLE } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
+import { eTaskTipType } from '../scene/TaskFingerTip.ts';
 
-/** What each menu button opens. */
+const CITY_LEVEL = 255;
+
+interface Entry {
+  /** Analytics key, sent before anything else. */
+  event?: string;
+  /** Panel that the button opens. */
+  opens?: string;
+  act?: () => void;
+}
+const show = (panel: string, loading = false, then?: (panel: any) => void) =>
+  void UIManager.Instance.showUI(panel, loading, then);
+
+/** What each menu button does, by the word that it sends. */
 export class MenuClicks {
   constructor(readonly lobby: GameLobby) {}
 
-  click(_event: { target: Node }, _key: string): void {}
-  async breathAnim(_node: Node): Promise<void> {}
+  readonly #entries: Record<string, Entry> = {
+    build: { event: 'open_buildCount', opens: PanelDef.P_Remake },
+    trade: { event: 'open_tradeCount', opens: PanelDef.P_Trade },
+    signIn: { event: 'click_signInCount', opens: PanelDef.P_SignIn },
+    onLine: { event: 'click_onLineCount', opens: PanelDef.P_OnlineReward },
+    ranking: { event: 'open_rankingCount', opens: PanelDef.P_Ranking },
+    minigame: { event: 'click_minigameCount', opens: PanelDef.P_MiniGame },
+    complaint: { event: 'open_complaintCount', opens: PanelDef.P_Complaint },
+    quickMoney: { event: 'open_quickMoneyCount', opens: PanelDef.P_QuickMoney },
+    upgrade: { event: 'open_upgradeCount', opens: PanelDef.P_Upgrade },
+    employ: { event: 'open_employCount', opens: PanelDef.P_Lady },
+    challenge: { event: 'open_challengeCount', act: () => this.#challenge() },
+    city: { act: () => this.#city() },
+    phone: { event: 'open_messageCount', act: () => this.#phone() },
+    moneyTree: { event: 'enter_kanshuCount', act: () => this.#leaveFor(PanelDef.V_GameKanShu, true) },
+    mainLinePlot: { act: () => this.#mainLine() },
+    task: { event: 'open_taskCount', act: () => PlotManager.Instance.showCurrTaskInfo() },
+    dotter: { event: 'click_dotterCount', act: () => this.lobby.boosts.askForDotter() },
+    auto: { event: 'click_automaticCount', act: () => this.lobby.boosts.askForAutoWash() },
+    timesReward: { event: 'click_lotteryCount', act: () => this.lobby.boosts.askForMultiple() },
+    dawuwu: {
+      event: 'open_dawuwuCount',
+      act: () => show(PanelDef.P_DaWuWu, false, (popup) => popup.setData(() => {})),
+    },
+    ladyInteract: {
+      event: 'open_ladyInteractCount',
+      act: () => show(PanelDef.P_LadyInteract, true, (room) => room.setData(ConfigMgr.Instance.getLadyInfoById(1))),
+    },
+  };
+
+  click(event: { target: Node }, key: string): void {
+    const entry = Object.hasOwn(this.#entries, key) ? this.#entries[key] : null;
+    if (!entry) return;
+    if (entry.event) GameEvent.sendEvent(entry.event);
+    if (this.lobby.guides.leadTo(key)) {
+      void this.breathAnim(event.target.parent!);
+      this.lobby.guides.followed(key);
+    }
+    if (entry.opens) show(entry.opens);
+    entry.act?.();
+  }
+  async breathAnim(node: Node): Promise<void> {
+    stopTweens(node);
+    node.scale = 1;
+    await tween(node).to(0.15, { scale: 1.2 }, 'sineInOut').to(0.15, { scale: 1 }, 'sineInOut').start().done;
+  }
+
+  #leaveFor(panel: string, loading: boolean): void {
+    this.lobby.leaveLobbyState();
+    show(panel, loading);
+  }
+  #challenge(): void {
+    const { lobby } = this;
+    show(PanelDef.P_Challenge, false, () => {
+      void AudioManager.Instance.playBgm('战斗bgm', BUNDLE);
+      lobby.leaveMask.active = true;
+      lobby.inGameLobby = false;
+    });
+  }
+  #city(): void {
+    const plot = PlotDataMgr.Instance;
+    if (plot.getOtherStoryFinishedByType(eOtherPlot.other_1))
+      plot.setTaskGuideFinishedState(eTaskTipType.StepTwo, true);
+    GameEvent.sendEvent('open_toCityCount');
+    if (PlayerDataMgr.Instance.getPlayerLv() < CITY_LEVEL) UIHelp.showTip(`主角等级未达到${CITY_LEVEL}级`);
+    else this.#leaveFor(PanelDef.V_GameCity, true);
+  }
+  #phone(): void {
+    if (!MailDataMgr.Instance.getMailList().length) return UIHelp.showTip('暂无信件');
+    GlobalData.MailTalking = true;
+    show(PanelDef.V_GameMail);
+    this.lobby.leaveLobbyState();
+  }
+  #mainLine(): void {
+    const plot = PlotDataMgr.Instance;
+    if (plot.CurrEvent === eEventNum.Task2_4) plot.setTaskGuideFinishedState(eTaskTipType.StepOne, true);
+    this.lobby.nextFrame(() => {
+      if (PlotManager.Instance.gotoPlotScene()) return this.lobby.leaveLobbyState();
+      GameEvent.sendEvent('click_mainLineCount');
+      this.#leaveFor(PanelDef.V_MainSceneHome, false);
+    });
+  }
 }

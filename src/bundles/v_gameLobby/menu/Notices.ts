@@ -1,11 +1,59 @@
+import { ClipPlayer, Sprite, stopTweens, tween } from '#engine';
+import { ComBreathe } from '#game/common/ComBreathe';
+import { ComWobble } from '#game/common/ComWobble';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { MailManager } from '#game/plot/MailManager';
+import { eOtherPlot } from '#game/plot/PlotManager';
 import type { GameLobby } from '../GameLobby.ts';
+
+const ALL_READ = 'read_mail_finish';
+const NEW_MAIL = 'send_new_mail';
+const BLINKS = 5;
 
 /** The phone, the television and the task hint. */
 export class Notices {
   constructor(readonly lobby: GameLobby) {}
 
-  initMailMessageState(): void {}
-  checkMessage(_state: string): void {}
-  syncTvState(): void {}
-  syncTaskBar(): void {}
+  initMailMessageState(): void {
+    this.checkMessage(MailManager.Instance.getAllMailReadState() ? ALL_READ : NEW_MAIL);
+  }
+  checkMessage(state: string): void {
+    const { phoneNode: phone, phoneSprite } = this.lobby;
+    const alert = state !== ALL_READ && !MailManager.Instance.getAllMailReadState();
+    const [wobble, breathe] = [phone.get(ComWobble)!, phone.get(ComBreathe)!];
+    const tip = phone.child('tip')!;
+    if (alert) {
+      phone.get(ClipPlayer)!.play('iphone_tip2');
+      // breathing begins by stopping what else moves the phone
+      breathe.enabled = true;
+      wobble.enabled = true;
+      tip.active = true;
+      tip.get(ClipPlayer)!.play('iphone_tip1');
+      return;
+    }
+    phone.get(ClipPlayer)!.stop('iphone_tip2');
+    wobble.enabled = false;
+    breathe.enabled = false;
+    breathe.stopBreath();
+    phone.scale = 1;
+    phone.get(Sprite)!.picture = phoneSprite[0];
+    tip.active = false;
+  }
+
+  syncTvState(): void {
+    this.lobby.tvNode.active = PlotDataMgr.Instance.getOtherStoryFinishedByType(eOtherPlot.other_1);
+  }
+
+  /** Once the banner of the task has passed. */
+  syncTaskBar(): void {
+    const { lobby } = this;
+    lobby.scheduleOnce(() => {
+      const { taskTipNode: hint } = lobby;
+      stopTweens(hint);
+      let blinks = tween(hint);
+      for (let i = 0; i < BLINKS; i++)
+        blinks = blinks.to(0.2, { opacity: 255 }, 'sineInOut').delay(0.5).to(0.2, { opacity: 0 }, 'sineInOut');
+      blinks.start();
+    }, 3);
+  }
 }

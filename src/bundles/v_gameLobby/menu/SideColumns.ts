@@ -1,10 +1,51 @@
+import { app, stopTweens, tween } from '#engine';
 import type { GameLobby } from '../GameLobby.ts';
+import { DaWuWuMove } from '../scene/DaWuWuMove.ts';
+
+const AWAY = 1000;
+const MARGIN = 60;
+/** Half of the widest screen whose edges the columns follow. */
+const WIDEST = 500;
 
 /** The columns of buttons at both sides and the mascot, which come once the guides are done. */
 export class SideColumns {
   constructor(readonly lobby: GameLobby) {}
 
-  leftUISyncState(): void {}
-  rightUISyncState(): void {}
-  dawuwuSyncState(_show: boolean): void {}
+  get #out(): number {
+    return Math.min(app.visibleWidth / 2, WIDEST) - MARGIN;
+  }
+  /** Without motion, as the player left them. */
+  place = (): void => {
+    const { lobby } = this;
+    if (!lobby.isValid) return app.events.offTarget(this);
+    app.events.on('resize', this.place, this);
+    lobby.leftUI.x = lobby.notNewStep ? -this.#out : -AWAY;
+    lobby.rightUI.x = lobby.notNewStep ? this.#out : AWAY;
+  };
+  leftUISyncState(): void {
+    this.#slideIn(this.lobby.leftUI, -1);
+  }
+  rightUISyncState(): void {
+    this.#slideIn(this.lobby.rightUI, 1);
+  }
+  #slideIn(column: GameLobby['leftUI'], side: number): void {
+    stopTweens(column);
+    column.active = true;
+    column.x = AWAY * side;
+    tween(column)
+      .to(0.5, { x: this.#out * side }, 'backOut')
+      .start();
+  }
+
+  dawuwuSyncState(show: boolean): void {
+    const { daWuWuNode: mascot } = this.lobby;
+    stopTweens(mascot);
+    mascot.active = show;
+    if (!show) return;
+    mascot.scale = 0;
+    tween(mascot)
+      .to(0.5, { scale: 1 })
+      .call(() => mascot.get(DaWuWuMove)!.startMove())
+      .start();
+  }
 }

@@ -1,0 +1,150 @@
+import {
+  app,
+  Component,
+  DESIGN,
+  type Label,
+  type Node,
+  type ProgressBar,
+  type RichText,
+  type Sprite,
+  stopTweens,
+  tween,
+} from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { GlobalGold } from '#game/common/GlobalGold';
+import { WorldNodeMgr, WorldTargetName } from '#game/common/WorldNodeMgr';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { TaskLoopManager } from '#game/data/TaskLoopManager';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { UIHelp } from '#game/panels/UIHelp';
+import { GameEvent } from '#game/platform/GameEvent';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { taskPicture } from './taskPicture.ts';
+
+const SHOWN = -150;
+const AWAY = -1000;
+const HEIGHT = -380;
+/** Windows up to this height keep the bar at its usual place. */
+const USUAL_WINDOW = 1400;
+const MASK = 303;
+const FIRST_TASK = 1;
+/** Seconds between a claimed task and the next one. */
+const PAUSE = 2;
+
+/** The small panel that always has one more little task. */
+export class TaskLoop extends Component {
+  taskLoop!: Node;
+  taskLoopProgress!: ProgressBar;
+  /** As wide as the task is done. */
+  taskLoopMask!: Node;
+  taskLoopDes!: RichText;
+  taskLoopProgressDes!: Label;
+  /** Look of a task under way. */
+  taskLoopType1!: Node;
+  /** Look of a finished one. */
+  taskLoopType2!: Node;
+  taskClaimTouchNode!: Node;
+  loopTaskGuide!: Node;
+  icon!: Sprite;
+
+  taskLoopShowing = false;
+  clicking = false;
+  /** The task is paid for, the next one not drawn yet: there is nothing to count. */
+  #between = false;
+
+  override onLoad(): void {
+    EventCenter.regisEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, this.syncLoopTask, this);
+    EventCenter.regisEvent(EventController.GAME_LOOP_TASK_FINISHED_STATE, this.syncLoopTaskProgress, this);
+  }
+  override onDestroy(): void {
+    EventCenter.removeEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, this.syncLoopTask, this);
+    EventCenter.removeEvent(EventController.GAME_LOOP_TASK_FINISHED_STATE, this.syncLoopTaskProgress, this);
+  }
+
+  syncLoopTask(show: boolean): void {
+    const { taskLoop } = this;
+    const level = PlayerDataMgr.Instance.getPlayerLv();
+    if (![...ConfigMgr.Instance.getCycleInfo().values()].some((task) => task.unlock <= level)) return;
+    const [from, to] = show ? [AWAY, SHOWN] : [SHOWN, AWAY];
+    if (taskLoop.x === to || this.taskLoopShowing) return;
+    this.taskLoopShowing = true;
+    const { visibleHeight } = app;
+    taskLoop.y = HEIGHT - (visibleHeight > USUAL_WINDOW ? (visibleHeight - DESIGN.height) / 2 : 0);
+    stopTweens(taskLoop);
+    if (show) this.refreshTaskLoopState();
+    taskLoop.x = from;
+    tween(taskLoop)
+      .to(0.5, { x: to }, 'backOut')
+      .call(() => {
+        this.taskLoopShowing = false;
+      })
+      .start();
+  }
+
+  refreshTaskLoopState(): void {
+    const plot = PlotDataMgr.Instance;
+    if (plot.getCurTaskLoopId() === -1) plot.setCurTaskLoopId(FIRST_TASK);
+    const id = plot.getCurTaskLoopId();
+    const task = ConfigMgr.Instance.getCycleInfoById(id);
+    if (!task) return console.error('循环任务不存在：', id);
+    const count = plot.getCurTaskLoopCount();
+    const progress = Math.min(1, count / task.key);
+    this.taskLoopProgress.progress = progress;
+    this.taskLoopMask.width = MASK * progress;
+    this.taskLoopProgressDes.text = `${Math.min(count, task.key)}/${task.key}`;
+    this.taskLoopDes.text = task.text.replace('X', ` <color=#FF0000>${task.key}</color> `);
+    this.icon.picture = taskPicture(id);
+    const done = count >= task.key;
+    this.taskLoopType1.active = !done;
+    this.taskLoopType2.active = this.taskClaimTouchNode.active = done;
+    if (done) this.loopTaskGuide.active = !plot.getFirstTLGuideFinished();
+  }
+
+  syncLoopTaskProgress(id: number): void {
+    const plot = PlotDataMgr.Instance;
+    if (id !== plot.getCurTaskLoopId() || this.#between) return;
+    plot.setCurTaskLoopCount();
+    this.refreshTaskLoopState();
+  }
+
+  @clickSound()
+  clickLoopTask(): void {
+    if (!this.clicking) void this.#claim();
+  }
+  async #claim(): Promise<void> {
+    const plot = PlotDataMgr.Instance;
+    const task = ConfigMgr.Instance.getCycleInfoById(plot.getCurTaskLoopId());
+    const reward = task && ConfigMgr.Instance.GetRewardById(task.reward);
+    if (!reward) return;
+    this.clicking = this.#between = true;
+    GameEvent.sendEvent('loopTaskClaimed');
+    const cash = PlayerFormula.getClickOnceEarnings() * Number(reward.value);
+    PlayerDataMgr.Instance.setGemCount(cash);
+    // whoever closes the game now has been paid and finds the task begun anew
+    plot.setCurTaskLoopCount(0);
+    UIHelp.showTip(`恭喜您获得${DataCtrl.unitConversion(cash)}奖励`);
+    void AudioManager.Instance.playCommunalSound('任务条');
+    await this.#flyCoins();
+    if (!this.isValid) return;
+    this.syncLoopTask(false);
+    TaskLoopManager.Instance.setLoopTaskId();
+    this.#between = false;
+    await this.wait(PAUSE);
+    this.syncLoopTask(true);
+    plot.setFirstTLGuideFinished(true);
+    this.loopTaskGuide.active = false;
+    this.clicking = false;
+  }
+  async #flyCoins(): Promise<void> {
+    const from = this.taskLoopType2.toWorld();
+    const to = WorldNodeMgr.Instance.getWorldTargetPosByName(WorldTargetName.UIHallMoney);
+    const coins = this.node.add(new GlobalGold());
+    await coins.goldCoinFlying(from, to);
+    coins.destroy();
+  }
+}

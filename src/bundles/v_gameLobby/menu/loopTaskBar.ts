@@ -1,0 +1,59 @@
+import {
+  button,
+  figure,
+  handler,
+  Label,
+  mask,
+  type Node,
+  node,
+  ProgressBar,
+  RichText,
+  richText,
+  Sprite,
+  sprite,
+} from '#engine';
+import { ComBreathe } from '#game/common/ComBreathe';
+import { progressBar, tile } from '#game/kit/furniture';
+import { bright, COLOR } from '#game/kit/style';
+import { TaskLoop } from './TaskLoop.ts';
+
+const W = 390;
+const H = 90;
+const MASK = 303;
+const card = (look: string) => `communal2/texture/card${look}`;
+
+/** Lower left in the lobby; it slides in from the edge. */
+export function loopTaskBar(): Node {
+  const bar = new TaskLoop();
+  const progress = progressBar('taskLoopProgress', { x: -4, y: -21, w: 232, h: 32 });
+  const words = richText('taskLoopDes', '', { x: -4, y: 17, font: 'title', size: 25, color: COLOR.brown, shrink: 238 });
+  const icon = sprite('icon', 'communal2/texture/up', { x: -158, scale: 0.78 });
+  const claim = button('taskClaimTouchNode', { w: W, h: H, active: false, click: handler(bar, 'clickLoopTask') }, [
+    sprite('claim', 'communal2/texture/buttonS/green', { x: 150, w: 84, h: 60, use: [breathing()] }, [
+      bright('text', '领取', 'green', { size: 28, y: 3 }),
+    ]),
+  ]);
+  bar.taskLoopType1 = node('taskLoopType1', {}, [
+    sprite('card', card(''), { w: W, h: H }),
+    bar.taskLoopMask,
+    tile('reward', 'communal2/texture/coin', { x: 152, scale: 0.66, tone: 'yellow' }),
+  ]);
+  bar.taskLoopType2 = sprite('taskLoopType2', card('Chosen'), { w: W, h: H, active: false });
+  // the card itself fills with colour while the task is under way
+  bar.taskLoopMask = mask('taskLoopMask', { w: 0, h: H, anchor: [0, 0.5], x: 8 - W / 2, scale: [(W - 16) / MASK, 1] }, [
+    sprite('tint', 'communal2/texture/white', { x: MASK / 2, w: MASK, h: H - 20, color: 0x7fd65a, opacity: 46 }),
+  ]);
+  bar.loopTaskGuide = figure('loopTaskGuide', 'communal2/spine/guide', { x: 160, y: -8, play: 'dian1', active: false });
+  Object.assign(bar, {
+    taskLoopProgress: progress.get(ProgressBar),
+    taskLoopProgressDes: progress.child('text')!.get(Label),
+    taskLoopDes: words.get(RichText),
+    taskClaimTouchNode: claim,
+    icon: icon.get(Sprite),
+  });
+  bar.taskLoop = node('taskLoop', { x: -1000 }, [
+    node('bar', { x: -14 }, [bar.taskLoopType1, bar.taskLoopType2, icon, words, progress, claim, bar.loopTaskGuide]),
+  ]);
+  return node('loopTask', { use: [bar] }, [bar.taskLoop]);
+}
+const breathing = () => Object.assign(new ComBreathe(), { around: 1.08 });
