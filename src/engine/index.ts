@@ -10,6 +10,7 @@ export * from './motion/Tween.ts';
 export { Collider } from './physics/Collider.ts';
 export * from './physics/colliders.ts';
 export { physics } from './physics/physics.ts';
+export { isInPolygon } from './physics/polygon.ts';
 export { RigidBody } from './physics/RigidBody.ts';
 export { Touchable, type TouchShape } from './physics/Touchable.ts';
 export { app, DESIGN } from './scene/app.ts';

@@ -2,6 +2,7 @@ import { earcut } from 'pixi.js';
 import { ChainShape, CircleShape, PolygonShape, Settings, type Shape } from 'planck';
 import type { Point } from '../scene/Node.ts';
 import { Collider } from './Collider.ts';
+import { isConvex, isInPolygon } from './polygon.ts';
 import { METRE } from './scale.ts';
 
 export class BoxCollider extends Collider {
@@ -75,6 +76,11 @@ abstract class OutlineCollider extends Collider {
 }
 
 export class PolygonCollider extends OutlineCollider {
+  /** A point of the world, as a finger touches it. */
+  contains(worldPoint: Point): boolean {
+    const { x, y } = this.node.toLocal(worldPoint);
+    return isInPolygon({ x: x - this.offset.x, y: y - this.offset.y }, this.points);
+  }
   shapes(scale: Point): Shape[] {
     const outline = this.points.map((point) => this.point(point, scale));
     if (isConvex(outline) && outline.length <= Settings.maxPolygonVertices) return [new PolygonShape(outline)];
@@ -93,13 +99,4 @@ export class ChainCollider extends OutlineCollider {
     const line = this.points.map((point) => this.point(point, scale));
     return line.length > 1 ? [new ChainShape(line, this.closed)] : [];
   }
-}
-
-function isConvex(outline: Point[]): boolean {
-  const turns = outline.map((b, i) => {
-    const a = outline.at(i - 1)!;
-    const c = outline[(i + 1) % outline.length];
-    return (b.x - a.x) * (c.y - b.y) - (b.y - a.y) * (c.x - b.x);
-  });
-  return outline.length > 2 && (turns.every((turn) => turn >= 0) || turns.every((turn) => turn <= 0));
 }

@@ -1,5 +1,6 @@
 // Scenes as a sequence of awaits: what plays, moves or waits, and goes on when it is over.
 import { app, ClipPlayer, gameTime, type Node, Skeleton, type Tween, tween, warn } from '#engine';
+import { SceneUtil } from '../touch/SceneUtil.ts';
 
 interface SpineOptions {
   timeScale?: number;
@@ -49,8 +50,7 @@ export const gameSync = {
   delaySync: (seconds = 0.5) => gameTime(seconds),
   simpleTweenSync: (node: Node, seconds: number, goals: Goals) => tween(node).to(seconds, goals).start().done,
   simpleTweenBySync: (node: Node, seconds: number, goals: Goals) => tween(node).by(seconds, goals).start().done,
-  shakeSync: (node: Node, times = 11, amplitude = 6) =>
-    tween(node).by(0.05, { y: amplitude }).by(0.05, { y: -amplitude }).repeat(times).start().done,
+  shakeSync: (node: Node, times?: number, amplitude?: number) => SceneUtil.shake(node, times, amplitude).done,
   /** Goes on even while the game is paused. */
   wait: (seconds: number) => new Promise<void>((resolve) => void app.host.setTimer(resolve, seconds * 1000)),
 };

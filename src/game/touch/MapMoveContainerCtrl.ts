@@ -1,0 +1,114 @@
+import { DESIGN, input, layoutNow, type Node, type Point, type TouchEvent, type WheelEvent, Widget } from '#engine';
+
+export interface MapMoveParams {
+  /** Pinch and wheel zoom. */
+  canscale: boolean;
+  canx?: boolean;
+  cany?: boolean;
+  maxScale: number;
+  /** These fit the map's design size into the view. */
+  widthShowAll: boolean;
+  fixedHeight: boolean;
+  fixedWidth: boolean;
+  _width: number;
+  _height: number;
+}
+const MOST_WHEELED = 4;
+
+/** Pans and zooms a large node inside its parent, so that no gap ever shows. */
+export class MapMoveContainerCtrl {
+  readonly node: Node;
+  readonly param: MapMoveParams;
+  #minScale: number;
+  #maxScale: number;
+  #shift: Point = { x: 0, y: 0 };
+
+  constructor(node: Node, params: Partial<MapMoveParams> = {}) {
+    this.node = node;
+    this.param = {
+      canscale: false,
+      maxScale: 1.2,
+      widthShowAll: false,
+      fixedHeight: false,
+      fixedWidth: false,
+      _width: node.width,
+      _height: node.height,
+      ...params,
+    };
+    // a view that is stretched to the screen has its real size only now
+    if (this.#view.get(Widget)) layoutNow(this.#view);
+    const { maxScale, widthShowAll, fixedHeight, fixedWidth, _width, _height } = this.param;
+    const { width, height } = this.#view;
+    this.#minScale = DESIGN.width / node.width;
+    this.#maxScale = Math.min(maxScale, node.width / DESIGN.width);
+    if (widthShowAll) {
+      this.#minScale = Math.min(height / _height, width / _width);
+      this.#maxScale = 1;
+      node.scale = width / _width;
+      this.setResictPos();
+    }
+    if (fixedHeight) node.scale = height / _height;
+    if (fixedWidth) node.scale = width / _width;
+  }
+  get #view(): Node {
+    return this.node.parent!;
+  }
+
+  start(): this {
+    this.node.on('touch-move', this.#moved, this);
+    if (!this.param.canscale) return this;
+    this.node.on('wheel', this.#wheeled, this);
+    this.node.on('destroyed', this.stop, this);
+    input.allowMultiTouch(this);
+    return this;
+  }
+  stop(): void {
+    this.node.offTarget(this);
+    input.endMultiTouch(this);
+  }
+
+  #moved(event: TouchEvent): void {
+    const [first, second] = event.touches;
+    if (second) {
+      if (this.param.canscale) this.#pinch(first, second);
+      return;
+    }
+    const { node, param } = this;
+    const wide = node.width * node.scaleX > this.#view.width;
+    const high = node.height * node.scaleY > this.#view.height;
+    this.setResictPos(
+      param.canx !== false && wide ? first.delta.x : 0,
+      param.cany !== false && high ? first.delta.y : 0,
+    );
+  }
+  #pinch(first: TouchEvent['touches'][number], second: TouchEvent['touches'][number]): void {
+    const [a, b] = [this.#view.toLocal(first.location), this.#view.toLocal(second.location)];
+    const axis = Math.abs(a.x - b.x) > Math.abs(a.y - b.y) ? 'x' : 'y';
+    const apart = a[axis] - b[axis];
+    if (!apart) return; // two fingers on one point
+    this.#zoom(((apart + (first.delta[axis] - second.delta[axis]) * 0.15) / apart) * this.node.scale);
+  }
+  #wheeled(event: WheelEvent): void {
+    event.stop();
+    this.#zoom(Math.min(MOST_WHEELED, this.node.scale + (event.amount > 0 ? 0.05 : -0.05)));
+  }
+  #zoom(scale: number): void {
+    this.node.scale = Math.min(this.#maxScale, Math.max(this.#minScale, scale));
+    this.setResictPos();
+  }
+
+  /** Moves the map as far as its edges allow, and gives the way it went. */
+  setResictPos(dx = 0, dy = 0): Point {
+    const { node } = this;
+    const { width, height } = this.#view;
+    const x = within(node.x + dx, (node.width * node.scaleX - width) / 2);
+    const y = within(node.y + dy, (node.height * node.scaleY - height) / 2);
+    this.#shift.x = x - node.x;
+    this.#shift.y = y - node.y;
+    node.setPosition(x, y);
+    return this.#shift;
+  }
+}
+
+/** A larger map covers its view, a smaller one stays inside. */
+const within = (value: number, room: number) => Math.max(-Math.abs(room), Math.min(Math.abs(room), value));

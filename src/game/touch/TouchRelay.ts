@@ -1,0 +1,37 @@
+import { Component, type TouchEvent } from '#engine';
+import { EventCenter } from '../events/EventCenter.ts';
+import type { TouchAnswer } from './relay.ts';
+
+/** Hears the touches of its node, from the start or once the game posts the activating event. */
+export abstract class TouchRelay extends Component {
+  eventActivation = false;
+  event = '';
+  clickEvents: TouchAnswer[] = [];
+  clicknum = 0;
+
+  protected abstract ontouchStart(event: TouchEvent): void;
+  protected ontouchMove?(event: TouchEvent): void;
+  protected abstract ontouchEnd(event: TouchEvent): void;
+
+  override onLoad(): void {
+    if (this.eventActivation) EventCenter.regisEvent(this.event, this.addEvent, this);
+    else this.addEvent();
+  }
+  override onDestroy(): void {
+    this.removeEvent();
+  }
+  onActivation(): void {
+    this.addEvent();
+  }
+  /** A node counts the same listener once, however often this is asked. */
+  addEvent(): void {
+    this.node.on('touch-start', this.ontouchStart, this);
+    if (this.ontouchMove) this.node.on('touch-move', this.ontouchMove, this);
+    this.node.on('touch-end', this.ontouchEnd, this);
+    this.node.on('touch-cancel', this.ontouchEnd, this);
+  }
+  removeEvent(): void {
+    if (this.eventActivation) EventCenter.removeEvent(this.event, this.addEvent, this);
+    this.node.offTarget(this);
+  }
+}

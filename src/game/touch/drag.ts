@@ -1,0 +1,98 @@
+import { type Node, type Point, stopTweensByTag, type TouchEvent, tween } from '#engine';
+import { type RelayedTouch, relay } from './relay.ts';
+import { SceneUtil } from './SceneUtil.ts';
+import { TouchRelay } from './TouchRelay.ts';
+
+/** Returns of dragged pieces: the next press on any piece stops them all. */
+const RETURN = 10;
+/** A trembling finger moves nothing. */
+const SLACK = 5;
+
+/** Makes its node, or `moveNode`, follow the finger, and tells press, moves and release. */
+export class drag extends TouchRelay {
+  override event = 'canmove';
+  xscale = 1;
+  yscale = 1;
+  moveNode: Node | null = null;
+  /** Goes back to its start when it is let go. */
+  isback = false;
+  zindex = 2;
+  /** A release without travel counts as a tap. */
+  onclick = false;
+  initpos: Point = { x: 0, y: 0 };
+  #initZindex = 0;
+  #moved = 0;
+  #finger: number | null = null;
+
+  get #piece(): Node {
+    return this.moveNode ?? this.node;
+  }
+  override onLoad(): void {
+    this.init();
+    this.#initZindex = this.node.zIndex;
+    super.onLoad();
+  }
+  override onDisable(): void {
+    this.#finger = null; // a hidden node never hears the end
+  }
+  init(): void {
+    this.initpos = this.#piece.position;
+  }
+
+  ontouchStart(event: TouchEvent): void {
+    event.stop();
+    if (this.#isOther(event)) return;
+    this.#finger = event.id;
+    this.#moved = 0;
+    stopTweensByTag(RETURN);
+    this.node.zIndex = this.zindex;
+    relay(this.clickEvents, event);
+  }
+  override ontouchMove(event: TouchEvent): void {
+    event.stop();
+    if (this.#isOther(event)) return;
+    this.#moved += Math.hypot(event.delta.x, event.delta.y);
+    if (this.#moved > SLACK) this.follow(event.delta);
+    relay(this.clickEvents, event);
+  }
+  protected follow({ x, y }: Point): void {
+    this.#piece.setPosition(this.#piece.x + x, this.#piece.y + y);
+  }
+  ontouchEnd(event: RelayedTouch): void {
+    event.stop();
+    if (this.#isOther(event)) return;
+    this.#finger = null;
+    this.node.zIndex = this.#initZindex;
+    event.isclick = this.onclick && this.#moved < SLACK;
+    if (event.isclick) this.clicknum++;
+    relay(this.clickEvents, event);
+    if (this.isback) this.back();
+  }
+  /** A second finger on a piece that already has one. */
+  #isOther({ id }: TouchEvent): boolean {
+    return this.#finger !== null && id >= 0 && id !== this.#finger;
+  }
+
+  get #travel(): Point {
+    return { x: this.#piece.x - this.initpos.x, y: this.#piece.y - this.initpos.y };
+  }
+  moveDistance(): number {
+    return Math.hypot(this.#travel.x, this.#travel.y);
+  }
+  /** Radians; straight up is −π/2. */
+  moveAngle(): number {
+    return SceneUtil.AngleBetween(this.#travel);
+  }
+  back(): void {
+    tween(this.#piece, { tag: RETURN }).to(0.1, this.initpos).start();
+  }
+  back2(): void {
+    this.#piece.position = this.initpos;
+  }
+  lockX(): void {
+    this.#piece.x = this.initpos.x;
+  }
+  lockY(): void {
+    this.#piece.y = this.initpos.y;
+  }
+}

@@ -1,0 +1,219 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import {
+  app,
+  Component,
+  handler,
+  type Node,
+  type NodeOptions,
+  node,
+  PolygonCollider,
+  ScrollView,
+  scrollView,
+  tween,
+} from '#engine';
+import { down, drag as dragTo, frames, move, openGame, tap, up } from '#engine/input/testHand';
+import { EventCenter } from '../events/EventCenter.ts';
+import { click } from './click.ts';
+import { DragDropCtrl, type DragDropOptions } from './DragDropCtrl.ts';
+import { drag } from './drag.ts';
+import { drag_line } from './drag_line.ts';
+import { EmptyTouchNode } from './EmptyTouchNode.ts';
+import { MapMoveContainerCtrl } from './MapMoveContainerCtrl.ts';
+import { NodeMoveCtrl } from './NodeMoveCtrl.ts';
+import type { RelayedTouch } from './relay.ts';
+
+/** In the world: x from the left, y from below. */
+const placed = (name: string, options: NodeOptions) => app.scene.addChild(node(name, { w: 100, h: 100, ...options }));
+const at = ({ x, y }: Node) => [Math.round(x), Math.round(y)];
+
+beforeEach(async () => {
+  await openGame();
+});
+
+test('a dragged piece trails the finger by its first units, lies on top while it is held and goes back', () => {
+  const heard: string[] = [];
+  class Level extends Component {
+    touched(event: RelayedTouch, data: string): void {
+      heard.push(`${data} ${event.type}${event.isclick ? ' click' : ''}`);
+    }
+  }
+  const level = app.scene.add(new Level());
+  const own = Object.assign(new drag(), {
+    isback: true,
+    onclick: true,
+    clickEvents: [handler(level, 'touched', 'cup')],
+  });
+  const piece = placed('cup', { x: 200, y: 200, use: [own] });
+  const under = vi.fn();
+  app.scene.on('touch-start', under);
+
+  tap(200, 200);
+  expect([heard.splice(0), own.clicknum, own.moveDistance()]).toEqual([
+    ['cup touch-start', 'cup touch-end click'],
+    1,
+    0,
+  ]);
+  dragTo({ x: 200, y: 200 }, { x: 200, y: 300 }, { steps: 25, hold: true });
+  expect([at(piece), piece.zIndex, under.mock.calls.length]).toEqual([[200, 296], 2, 0]);
+  expect(own.moveAngle()).toBeCloseTo(-Math.PI / 2);
+  up(200, 300);
+  expect([heard.at(-1), piece.zIndex]).toEqual(['cup touch-end', 0]);
+  frames(3);
+  expect(piece.y).toBeLessThan(296);
+  down(600, 1000); // beside it
+  frames(10);
+  expect(at(piece)).toEqual([200, 200]);
+});
+
+test('a press on one piece stops the returns of all; a rail holds an axis; a second finger changes nothing', () => {
+  const [one, other] = [new drag(), Object.assign(new drag_line(), { yscale: 0, xscale: 2 })];
+  const [left, right] = [
+    placed('left', { x: 100, y: 200, use: [one] }),
+    placed('right', { x: 400, y: 200, use: [other] }),
+  ];
+  left.x = 180;
+  one.back();
+  frames(2);
+  dragTo({ x: 400, y: 200 }, { x: 440, y: 260 }, { steps: 10, hold: true });
+  expect(left.x).toBeGreaterThan(110);
+  expect(at(right)).toEqual([480, 200]);
+  down(480, 200, 1);
+  up(480, 200, 1);
+  move(450, 260);
+  expect(at(right)).toEqual([500, 200]);
+});
+
+test('pieces wait for their event, and leave no listener behind', () => {
+  const own = Object.assign(new drag(), { eventActivation: true });
+  const told = vi.fn();
+  const button = Object.assign(new click(), { eventActivation: true, event: 'go', clickEvents: [told] });
+  const piece = placed('piece', { x: 100, y: 100, use: [own] });
+  const plate = placed('plate', { x: 400, y: 100, use: [button] });
+  tap(400, 100);
+  EventCenter.postEvent('go');
+  EventCenter.postEvent('go');
+  tween(plate).to(1, { x: 500 }).start();
+  tap(400, 100);
+  frames(5);
+  expect([told.mock.calls.length, button.clicknum, plate.x]).toEqual([2, 1, 400]);
+  piece.destroy();
+  expect(EventCenter.hasEvent('canmove')).toBe(false);
+});
+
+test('swipes, taps, counted taps and long touches', () => {
+  const pad = placed('pad', { x: 300, y: 300, w: 400, h: 400 });
+  const heard: string[] = [];
+  const touch = new EmptyTouchNode(pad, { clickcount: 2, clickduration: 1000, longTouchTime: 500 });
+  for (const name of Object.values(EmptyTouchNode.EventType)) touch.on(name, () => heard.push(name));
+  touch.start();
+  const cases: [() => void, string[]][] = [
+    [() => dragTo({ x: 300, y: 200 }, { x: 390, y: 280 }), ['dragycomplete']],
+    [() => dragTo({ x: 300, y: 200 }, { x: 220, y: 121 }), ['drag_xcomplete']],
+    [() => tap(300, 300), ['click']],
+    [() => tap(300, 300), ['clickcount', 'click']],
+    [
+      () => {
+        down(300, 300);
+        frames(20);
+        up(300, 300);
+      },
+      [],
+    ],
+  ];
+  for (const [act, gestures] of cases) {
+    act();
+    expect(heard.splice(0)).toEqual([...gestures, 'touch_end']);
+  }
+  touch.stop();
+  tap(300, 300);
+  expect(heard).toEqual([]);
+});
+
+test('a piece that follows the finger anywhere and glides back', () => {
+  const piece = placed('piece', { x: 200, y: 200 });
+  const outline = [{ x: -50, y: -50 }, { x: 50, y: -50 }, { x: 0, y: 50 }]; // biome-ignore format: one line
+  piece.add(new PolygonCollider(), { points: outline });
+  const heard: string[] = [];
+  const mover = new NodeMoveCtrl(piece).start();
+  for (const name of Object.values(NodeMoveCtrl.EventType)) mover.on(name, () => heard.push(name));
+  mover.on(NodeMoveCtrl.EventType.TOUCH_END, (own: NodeMoveCtrl) => own.resetPosition());
+  tap(160, 240); // beside the outline
+  expect(heard.splice(0)).toEqual(['touch_end']);
+  dragTo({ x: 200, y: 200 }, { x: 300, y: 250 }, { steps: 1, hold: true });
+  expect(at(piece)).toEqual([300, 250]);
+  up(300, 250);
+  expect(heard).toEqual(['touch_start', 'touch_move', 'mode_right', 'touch_end']);
+  frames(20);
+  expect(at(piece)).toEqual([200, 200]);
+});
+
+function shop(options: DragDropOptions = {}, accepts = false) {
+  const target = placed('target', { x: 0, y: 0, w: 750, h: 1334, anchor: 0, scale: 0.5 });
+  const piece = target.addChild(node('piece', { x: 400, y: 400, w: 100, h: 100 }));
+  const owner = { target, node: target, accepts, asked: 0, dropTarget: () => owner.asked++ >= 0 && owner.accepts };
+  const controller = new DragDropCtrl(piece, owner, options);
+  controller.initLocalPosition();
+  return { target, piece, owner, controller: controller.start() };
+}
+
+test('a refused piece goes back, an accepted one stays and counts', () => {
+  const { piece, owner, controller } = shop();
+  const clicks = vi.fn();
+  piece.on('click', clicks);
+  tap(200, 200);
+  expect([clicks.mock.calls.length, owner.asked]).toEqual([1, 1]);
+  dragTo({ x: 200, y: 200 }, { x: 250, y: 300 });
+  expect(at(piece)).toEqual([500, 600]);
+  frames(6);
+  dragTo({ x: piece.x / 2, y: piece.y / 2 }, { x: piece.x / 2 + 50, y: piece.y / 2 }, { hold: true }); // caught again
+  const { x } = piece;
+  frames(20);
+  expect(piece.x).toBe(x);
+  owner.accepts = true;
+  up(x / 2, piece.y / 2);
+  frames(20);
+  expect([piece.x, controller.checkComplete(), clicks.mock.calls.length]).toEqual([x, true, 1]);
+});
+
+test('above one drop a copy moves, which is gone after its return', () => {
+  const { target, piece, controller } = shop({ count: 2, movehidenode: true });
+  dragTo({ x: 200, y: 200 }, { x: 300, y: 200 });
+  expect([at(piece), piece.opacity, at(controller.cnode!)]).toEqual([[400, 400], 0, [600, 400]]);
+  frames(20);
+  expect([piece.opacity, controller.cnode, target.children.length]).toEqual([255, null, 1]);
+});
+
+test('a list keeps still under a dragged piece and scrolls again, even when the piece vanished in between', () => {
+  const rows = Array.from({ length: 20 }, () => node('row', { w: 300, h: 100 }));
+  const list = app.scene.addChild(scrollView('list', { x: 300, y: 600, w: 300, h: 600 }, rows));
+  frames();
+  const owner = { dropTarget: () => false };
+  new DragDropCtrl(rows[0], owner).start();
+  const { x, y } = rows[0].toWorld();
+  const { content } = list.get(ScrollView)!;
+  const before = content.y;
+  dragTo({ x, y }, { x, y: y - 200 }, { hold: true });
+  expect(content.y).toBe(before);
+  rows[0].active = false;
+  up(x, y - 200);
+  expect(list.get(ScrollView)!.enabled).toBe(true);
+});
+
+test('a map covers its view whatever the fingers do', () => {
+  const view = placed('view', { x: 375, y: 667, w: 750, h: 1334 });
+  const map = view.addChild(node('map', { w: 1500, h: 1334 }));
+  const mover = new MapMoveContainerCtrl(map, { canscale: true, maxScale: 3 }).start();
+  dragTo({ x: 500, y: 600 }, { x: 300, y: 700 });
+  expect(at(map)).toEqual([-200, 0]);
+  expect(mover.setResictPos(-1000, 50)).toEqual({ x: -175, y: 0 });
+  down(300, 600, 0);
+  down(400, 600, 1);
+  for (let i = 0; i < 40; i++) move(400 + i * 5, 600, 1);
+  expect(map.scale).toBeGreaterThan(1.1);
+  up(300, 600, 0);
+  up(600, 600, 1);
+  for (let i = 0; i < 60; i++) map.dispatch({ type: 'wheel', amount: 100, stop() {} } as never);
+  expect(map.scale).toBe(2);
+  map.dispatch({ type: 'wheel', amount: -100, stop() {} } as never);
+  expect(map.scale).toBeCloseTo(1.95);
+});
