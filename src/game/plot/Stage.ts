@@ -21,6 +21,7 @@ import type { PrologueChatAdapt } from './PrologueChatAdapt.ts';
 
 /** A scene's panel: any panel that can speak. */
 interface ScenePanel extends BaseUI {
+  /** A replay; popups keep their opening motion under this name. */
   openType?: boolean | number;
   syncTalk?(text: string, speaker: number, done: () => void, soundName?: string, soundDir?: string): void;
   showzui?(figure: Skeleton): void;
@@ -47,6 +48,8 @@ export class Stage {
   /** Scripts of an earlier take never go on. */
   #take = 0;
   #armed = new Map<string, () => void>();
+  /** A new line in a bubble ends all other effects. */
+  linesCutOff = true;
 
   constructor(panel: ScenePanel, hand: HintHand | null = null) {
     this.#panel = panel;
@@ -81,7 +84,7 @@ export class Stage {
    */
   async say(who: Actor, bubble: PrologueChatAdapt, clip: string, text?: string): Promise<void> {
     const figure = figureOf(who);
-    AudioManager.Instance.stopAllSound();
+    if (this.linesCutOff) AudioManager.Instance.stopAllSound();
     bubble.setChatText(text ?? bubble.text, bubble.bubbleType);
     if (figure) this.#panel.showzui?.(figure);
     await this.voice(clip);
@@ -212,7 +215,7 @@ export class Stage {
       if (step === 'back') EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
       else if (step === 'close') this.#panel.close();
       else if (step === 'silence') AudioManager.Instance.stopBgm();
-      else if (!this.#panel.openType && report !== undefined) PlotManager.Instance.completeActivity(report);
+      else if (this.#panel.openType !== true && report !== undefined) PlotManager.Instance.completeActivity(report);
     }
   }
 }
