@@ -34,7 +34,7 @@ console.log(`${OUT}: ${inKb(await sizeOf(OUT))}`);
 
 const { all, code, seconds, renderer, files, problems } = await openPage(OUT, 'shots/page.png');
 console.log(
-  `First screen: ${inKb(all)}, of it ${inKb(code)} code; ${seconds.toFixed(1)} s, ${renderer}, shots/page.png`,
+  `First screen: ${files.length} files, ${inKb(all)}, of it ${inKb(code)} code; ${seconds.toFixed(1)} s, ${renderer}, shots/page.png`,
 );
 if (all > MOST.all || code > MOST.code) {
   problems.push(`more than ${inKb(MOST.all)} in all or ${inKb(MOST.code)} of code; the largest files:`);

@@ -82,7 +82,8 @@ export class BrowserHost implements Host {
     const { innerWidth, innerHeight } = window;
     const isPhone = innerWidth / innerHeight <= WIDEST;
     const width = isPhone ? innerWidth : Math.round((innerHeight * DESIGN.width) / DESIGN.height);
-    this.#ratio = Math.min(SHARPEST, window.devicePixelRatio || 1);
+    // a coarse screen gets the picture in its own size and scales it down: that is smoother
+    this.#ratio = Math.min(SHARPEST, Math.max(window.devicePixelRatio || 1, DESIGN.height / innerHeight));
     this.#element.style.width = `${width}px`;
     this.#element.style.height = `${innerHeight}px`;
     const pixels = [Math.max(1, Math.round(width * this.#ratio)), Math.max(1, Math.round(innerHeight * this.#ratio))];
