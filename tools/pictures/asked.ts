@@ -1,0 +1,37 @@
+// Pictures, figures and animations that the code names in plain words, compared with what has been drawn.
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { BundleManifest, SkeletonData } from '../../src/engine/assets/manifest.js';
+import { manifestFile } from './plan.js';
+
+const PATH = /'(\w+)\/((?:texture|spine|head|bust|icon|house|roleIcon|skin|ladyBg|trade|homeSpine)\/[^'$]*[^'$/])'/g;
+const PLAYED = /'(\w+)\/([^'$]+)',\s*\{[^{}]*\bplay: '([^']+)'/g;
+
+/** Names that would show nothing, with the file that asks for them. */
+export function missingNames(source = 'src'): string[] {
+  const manifests = new Map<string, BundleManifest | null>();
+  const manifestOf = (bundle: string) => {
+    if (!manifests.has(bundle)) {
+      const file = manifestFile(bundle);
+      manifests.set(bundle, existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : null);
+    }
+    return manifests.get(bundle);
+  };
+  const skeletonOf = (bundle: string, name: string): SkeletonData | undefined => manifestOf(bundle)?.skeletons[name];
+
+  const found: string[] = [];
+  for (const entry of readdirSync(source, { recursive: true, withFileTypes: true })) {
+    if (!entry.isFile() || !entry.name.endsWith('.ts') || /(\.test|^pictures)\.ts$/.test(entry.name)) continue;
+    const file = join(entry.parentPath, entry.name);
+    const code = readFileSync(file, 'utf8');
+    for (const [, bundle, name] of code.matchAll(PATH))
+      if (!manifestOf(bundle)?.pictures[name] && !skeletonOf(bundle, name))
+        found.push(`${file}: nothing is drawn as ${bundle}/${name}`);
+    for (const [, bundle, name, animation] of code.matchAll(PLAYED)) {
+      const skeleton = skeletonOf(bundle, name);
+      if (skeleton && !(animation in skeleton.animations))
+        found.push(`${file}: ${bundle}/${name} has no animation ${animation}`);
+    }
+  }
+  return found;
+}
