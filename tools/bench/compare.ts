@@ -11,7 +11,7 @@ export function times(count: number, run: () => void): number[] {
  * Our time over theirs. They take turns, and of each run the fastest round counts: other work on the machine only
  * slows, and never all rounds of the same run.
  */
-export function ratio(ours: () => number[], theirs: () => number[], rounds = 30): number {
+export function ratio(ours: () => number[], theirs: () => number[], rounds = 50): number {
   const sides = [ours, theirs].map((measure) => ({ measure, best: [] as number[] }));
   for (let round = -4; round < rounds; round++)
     // whoever comes second clears up after the first
