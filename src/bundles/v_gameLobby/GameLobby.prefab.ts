@@ -40,12 +40,6 @@ export const gameLobby: Prefab = () => {
     (lobby.ladyTipView = node('ladyTipView')),
     menu(lobby),
     loopTaskBar(),
-    (lobby.taskTipNode = sprite(
-      'taskTip',
-      'communal2/texture/toast',
-      { ...place(375, 330), w: 420, h: 80, opacity: 0 },
-      [bright('text', '有新任务啦！', 0x5a3210, { size: 34 })],
-    )),
     mascot(lobby),
     (lobby.decorateNode = node('decorate', { active: false }, [
       figure('show', `${BUNDLE}/spine/decorate`, place(375, 480)),
@@ -70,7 +64,7 @@ function leavePrompt(): Node {
   const hand = figure('hand', 'communal2/spine/guide', { play: 'dian1' });
   return node('leavePrompt', { ...place(390, 860), opacity: 0 }, [
     hand,
-    speechBubble('words', '点我洗车，马上来钱！', { x: 60, y: 110, w: 300, tail: 'left' }),
+    speechBubble('words', '点我洗车，马上来钱！', { x: 60, y: 110, w: 340, tail: 'left' }),
   ]);
 }
 

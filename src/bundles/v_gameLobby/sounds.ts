@@ -3,11 +3,14 @@ import { battle, cheerful, comic, festive } from '#engine/sound/pieces';
 import { boom, chest, engine, scrub, sparkle, squirt } from '#engine/sound/presets';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 
+/** Seconds for each character, so that a line can be read while it is heard. */
+const READING = 0.19;
+
 /** Each line that a lady says in the hall is a clip of that name. */
 const lines = () =>
   [...ConfigMgr.Instance.LadyList.values()]
     .filter((lady) => lady.taici11)
-    .map((lady) => [`audio/${lady.taici11}`, voice(lady.name, lady.taici11)]);
+    .map((lady) => [`audio/${lady.taici11}`, voice(lady.name, lady.taici11, lady.taici11.length * READING)]);
 
 export const sounds = {
   'audio/bgm': cheerful,

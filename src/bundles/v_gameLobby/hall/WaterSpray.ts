@@ -106,9 +106,10 @@ export class WaterSpray {
     if (cancelPromise) return;
     const away = () => Math.floor(app.host.random() * 60 - 30);
     bubble.setPosition(place.x + away(), place.y + away());
+    bubble.scale = 0.3 + 0.6 * app.host.random();
     foamGarage.addChild(bubble);
     tween(bubble)
-      .to(0.5, { y: BUBBLES_END })
+      .to(0.5, { x: bubble.x + away() * 2, y: BUBBLES_END })
       .call(() => Pool.put(POOLED.bubble, bubble))
       .start();
   }

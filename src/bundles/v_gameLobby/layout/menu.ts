@@ -1,10 +1,23 @@
-import { ClipPlayer, clip, handler, Label, label, type Node, node, ProgressBar, sprite, Widget } from '#engine';
+import {
+  button,
+  ClipPlayer,
+  clip,
+  figure,
+  handler,
+  Label,
+  label,
+  type Node,
+  node,
+  ProgressBar,
+  sprite,
+  Widget,
+} from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { ComWobble } from '#game/common/ComWobble';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { textButton } from '#game/kit/ButtonFace';
-import { progressBar } from '#game/kit/furniture';
-import { COLOR } from '#game/kit/style';
+import { pill, progressBar } from '#game/kit/furniture';
+import { bright, COLOR } from '#game/kit/style';
 import { BUNDLE } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { LevelSign } from '../hall/LevelSign.ts';
@@ -20,12 +33,14 @@ const BAR = 148;
 /** Everything that can be pressed round the hall. */
 export function menu(lobby: GameLobby): Node {
   const whole = { left: 0, right: 0, top: 0, bottom: 0 };
-  return (lobby.uiList = node('uiList', { use: [new Widget(whole)] }, [
+  const made = (lobby.uiList = node('uiList', { use: [new Widget(whole)] }, [
     (lobby.leftUI = column(lobby, 'leftUI', -313, LEFT)),
     (lobby.rightUI = column(lobby, 'rightUI', 313, RIGHT)),
     chestShelf(lobby),
     (lobby.bottomUI = bottomRow(lobby)),
   ]));
+  lobby.rightUI.addChild(complaint(lobby));
+  return made;
 }
 
 function column(lobby: GameLobby, name: string, x: number, entries: Entry[]): Node {
@@ -39,22 +54,31 @@ function column(lobby: GameLobby, name: string, x: number, entries: Entry[]): No
 }
 
 /** A pointing hand on a button that the story wants pressed. */
-function fingerTip(): Node {
-  const hand = sprite('guideTip', 'communal2/texture/tapHand', { x: -58, y: -14, scale: 0.9, active: false });
-  hand.add(new ComBreathe());
-  return node('taskTip', {}, [hand]);
-}
+const fingerTip = (): Node =>
+  figure('guideTip', 'communal2/spine/guide', { x: 8, y: 4, scale: 0.9, play: 'dian1', active: false });
+/** Small, under the corner that belongs to the host. */
+const complaint = (lobby: GameLobby): Node =>
+  button('complaintBtn', { x: 16, y: -124, w: 84, h: 76, click: handler(lobby, 'click', 'complaint') }, [
+    sprite('icon', `${BUNDLE}/texture/menu/complaint`, { scale: 0.62 }),
+  ]);
+
+/** Blinks beside the button under which the current task can be read again. */
+const taskTip = (): Node =>
+  pill('taskTip', { x: 132, y: 2, w: 152, h: 56, opacity: 0 }, [
+    bright('text', '任务在这里', COLOR.dark, { size: 26, color: COLOR.gold }),
+  ]);
 const EXTRAS: Record<string, (lobby: GameLobby) => (Node | null)[]> = {
   timesReward: () => [
     videoMark(false),
-    label('multipleCd', '', { y: 44, size: 24, font: 'title', color: COLOR.gold, edge: COLOR.dark, active: false }),
+    label('multipleCd', '', { y: -12, size: 24, font: 'title', color: COLOR.gold, edge: COLOR.dark, active: false }),
   ],
   dotter: (lobby) => {
-    const times = label('times', '', { y: 46, size: 24, font: 'title', color: COLOR.gold, edge: COLOR.dark });
+    const times = label('times', '', { y: -12, size: 24, font: 'title', color: COLOR.gold, edge: COLOR.dark });
     lobby.dotterMulitipleLabel = times.get(Label)!;
     return [times, (lobby.dotterMulitipleVideo = videoMark(true))];
   },
   auto: () => [videoMark(true)],
+  task: (lobby) => [(lobby.taskTipNode = taskTip())],
   mainLinePlot: () => [fingerTip()],
   city: () => [fingerTip()],
 };
@@ -72,7 +96,7 @@ const FINISH: Record<string, (lobby: GameLobby, button: Node) => void> = {
   city: (_, button) => watch(button, eTaskTipType.StepTwo),
 };
 function watch(button: Node, taskType: eTaskTipType): void {
-  button.add(new TaskFingerTip(), { taskType, guideTip: button.child('taskTip/guideTip')! });
+  button.add(new TaskFingerTip(), { taskType, guideTip: button.child('guideTip')! });
 }
 
 /** Quiet until a message comes: then it rings, and a letter jumps on it. */
