@@ -47,7 +47,7 @@ export class GemItem extends LiveWidget {
   #landed(): void {
     if (!this.running || !this.coin) return;
     this.#jump?.stop();
-    this.#jump = pulse(this.coin, 1.25, 0.07);
+    this.#jump = pulse(this.coin, 1.14, 0.07);
   }
 
   override update(dt: number): void {

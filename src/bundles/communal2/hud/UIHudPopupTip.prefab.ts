@@ -10,8 +10,8 @@ export const uiHudPopupTip: Prefab = () => {
   const des = heading('taskDes', '', { size: 34, y: -10, shrink: WIDE - 60 });
   view.taskTitle = title.get(Label)!;
   view.taskDes = des.get(Label)!;
-  view.taskBar = sprite('taskBar', 'communal2/texture/card', { x: -1000, y: 340, w: WIDE, h: 132, active: false }, [
-    sprite('titlePlate', 'communal2/texture/namePlate/coral', { y: 62, w: 200 }, [title]),
+  view.taskBar = sprite('taskBar', 'communal2/texture/panel', { x: -1000, y: 340, w: WIDE, h: 150, active: false }, [
+    sprite('titlePlate', 'communal2/texture/namePlate/coral', { y: 70, w: 200 }, [title]),
     des,
   ]);
   view.taskOver = figure('taskOver', 'communal2/spine/taskOver', { y: 250, active: false }, [

@@ -1,21 +1,23 @@
 // Drawn while the game is built.
 import type { Clip } from '../../../../tools/art/figures/clips.js';
 import { puppet } from '../../../../tools/art/figures/props.js';
-import { icon } from '../../../../tools/art/icons.js';
-import { at, fade, flat, polygon } from '../../../../tools/art/paint.js';
+import { at, fade, flat, GOLD, polygon, shape } from '../../../../tools/art/paint.js';
+import { STAR } from '../../../../tools/art/signs.js';
 import { titleRibbon } from '../../../../tools/art/ui.js';
 
 const RAYS = 14;
 const beam = flat(polygon(0, 0, -26, -330, 26, -330), fade('down', '#ffe27a00', '#ffd23fcc'));
 const rays = () => Array.from({ length: RAYS }, (_, i) => at(0, 0, beam, { rotate: (360 / RAYS) * i }));
 
+const star = (size: number) => at(0, 0, shape(STAR, GOLD, { depth: 8, shine: 0.6 }), { scale: size });
+
 /** A ribbon that bursts in with stars; the words lie on it as a label. */
 export const taskOver = () =>
   puppet({
     rays: { art: rays() },
-    left: { art: icon('star', 90), x: -120, y: -96 },
-    right: { art: icon('star', 90), x: 120, y: -96 },
-    middle: { art: icon('glowing-star', 128), y: -122 },
+    left: { art: star(0.95), x: -120, y: -92 },
+    right: { art: star(0.95), x: 120, y: -92 },
+    middle: { art: star(1.45), y: -122 },
     ribbon: { art: titleRibbon('', 470) },
   });
 

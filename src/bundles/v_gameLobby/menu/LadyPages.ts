@@ -112,7 +112,7 @@ export class LadyPages {
   async #bubble(path: string, side: number, line = ''): Promise<Node> {
     const { ladyTipView, targetLady } = this.lobby;
     const bubble = Pool.take(path) ?? (await Pool.get(path));
-    const text = bubble.child('des')?.get(Label);
+    const text = bubble.find('des')?.get(Label);
     if (text) text.text = line;
     ladyTipView.addChild(bubble);
     bubble.position = targetLady!.placeUnder(ladyTipView);

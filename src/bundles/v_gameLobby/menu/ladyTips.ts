@@ -10,13 +10,13 @@ const H = 116;
 /** Its tail points at the node's place. The whole bubble is mirrored for ladies on the right: their words are not. */
 const words = (name: string, side: 1 | -1) =>
   node(name, {}, [
-    sprite('bubble', 'communal2/texture/speechBubble', { x: W / 4, y: H / 2 + 24, w: W, h: H }, [
+    sprite('bubble', 'communal2/texture/speechBubble', { x: W / 4, y: H / 2 + 4, w: W, h: H }, [
       sprite('tail', 'communal2/texture/speechTail', { x: -W / 4, y: -H / 2 }),
     ]),
-    heading('des', '', { x: W / 4, y: H / 2 + 27, scale: [side, 1], size: 28, wrap: W - 48, line: 38, maxLines: 2 }),
+    heading('des', '', { x: W / 4, y: H / 2 + 7, scale: [side, 1], size: 28, wrap: W - 48, line: 38, maxLines: 2 }),
   ]);
 
 export const ladyTipDes: Prefab = () => words('ladyTipDes', 1);
 export const ladyTipDes2: Prefab = () => words('ladyTipDes2', -1);
 export const ladyTipLove: Prefab = () =>
-  node('ladyTipLove', {}, [sprite('love', `${BUNDLE}/texture/loveBubble`, { x: 14, y: 62 })]);
+  node('ladyTipLove', {}, [sprite('love', `${BUNDLE}/texture/loveBubble`, { x: 14, y: 40 })]);

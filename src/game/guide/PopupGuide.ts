@@ -1,0 +1,45 @@
+import type { Node } from '#engine';
+import { Pool } from '../common/Pool.ts';
+import { DataCtrl } from '../data/DataCtrl.ts';
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventController } from '../events/EventController.ts';
+import type { eRole } from '../plot/eRole.ts';
+import { ForcedGuide, type GuideRequest } from './ForcedGuide.ts';
+
+const OVERLAY = 'communal2/prefab/ForcedGuide';
+
+interface Line {
+  text: string;
+  speaker: eRole;
+  boxY: number;
+  done?: () => void;
+}
+
+/** Leads a new player to one control of a popup after another: a frame over it, and a line that says why. */
+export class PopupGuide {
+  #overlay: Node | null = null;
+  #round = 0;
+
+  async show(content: Node, request: GuideRequest, { text, speaker, boxY, done }: Line): Promise<void> {
+    this.#clear();
+    const round = this.#round;
+    const overlay = Pool.take(OVERLAY) ?? (await Pool.get(OVERLAY));
+    if (round !== this.#round || !content.isValid) return Pool.put(OVERLAY, overlay);
+    this.#overlay = overlay;
+    content.addChild(overlay);
+    overlay.setPosition(0, 0);
+    overlay.get(ForcedGuide)!.showGameGuide(request);
+    DataCtrl.syncTalk(text, speaker, done, false, boxY);
+  }
+  /** Frame and line go. */
+  end(): void {
+    if (!this.#overlay) return this.#clear();
+    this.#clear();
+    EventCenter.postEvent(EventController.GAME_PLOT_CONTINUE_INFORM);
+  }
+  #clear(): void {
+    this.#round++;
+    if (this.#overlay) Pool.put(OVERLAY, this.#overlay);
+    this.#overlay = null;
+  }
+}
