@@ -1,5 +1,3 @@
-// Panels, buttons, labels. Every piece is drawn round its own middle, like a node with anchor 0.5.
-import { icon } from './icons.js';
 import {
   type Art,
   at,
@@ -9,17 +7,14 @@ import {
   clipped,
   fade,
   flat,
-  GOLD,
   join,
   label,
   line,
   oval,
-  paragraph,
   rect,
-  TEXT_FONT,
   textWidth,
 } from './paint.js';
-import { coin, videoSign } from './signs.js';
+import { videoSign } from './signs.js';
 
 /** Fill from top to bottom, lower edge, edge of the lettering. */
 export const TONES = {
@@ -41,7 +36,7 @@ const fillOf = (tone: Tone) => fade('down', ...TONES[tone].fill);
 
 const FRAME = '#f2b84b';
 const INK = '#4f2e13'; // dark wood under light numbers
-const SMALL_TEXT = '#a06a35';
+const _SMALL_TEXT = '#a06a35';
 
 /** Rounded plate round the middle, moved down by dy. */
 const plate = (w: number, h: number, radius: number, fill: string, dy = 0, opacity = 1) =>
@@ -89,9 +84,6 @@ export const well = (w: number, h: number) => plate(w, h, 26, '#ddb878') + plate
 /** Raised card: rows, cells. */
 export const card = (w: number, h: number, { edge = '#ebcb92', fill = '#fffdf7' } = {}) =>
   plate(w, h, 24, edge) + plate(w - 6, h - 10, 21, fill, -2);
-/** Under the top popup; one popup at a time is bright. */
-export const darkMask = (w: number, h: number, opacity = 0.7) => flat(rect(0, 0, w, h), '#000000', opacity);
-
 /** Square frame for a portrait or reward; the picture is cut off at its edge. Ranks 0 to 3: green, blue, purple, yellow. */
 export function tile(picture: Art, size: number, tone: Tone = 'blue'): string {
   const r = size * 0.22;
@@ -134,11 +126,6 @@ export function button(
     note && at(0, h * 0.19, note),
   ]);
 }
-/** Price as the note of a large button. */
-export const price = (text: string, size = 28) =>
-  at(-textWidth(text, size) / 2 - 8, 0, coin(size * 1.15)) +
-  at(size * 0.55, 0, label(text, size, { edge: TONES.yellow.text }));
-
 export function closeButton(size = 76): string {
   const d = size * 0.17;
   return join([
@@ -217,23 +204,9 @@ export const tick = (size = 70) =>
 export const progressTrack = (w: number, h = 38) => plate(w, h, h / 2, '#7a4a20') + plate(w - 6, h - 8, h / 2, INK, 2);
 export const progressFill = (w: number, h = 30, tone: Tone = 'green') =>
   plate(w, h, h / 2, fillOf(tone)) + plate(w - h * 0.7, h * 0.26, h * 0.13, '#ffffff', -h * 0.2, 0.45);
-/** value = 0 to 1 */
-export function progressBar(w: number, value: number, text = '', { tone = 'green' as Tone, h = 38 } = {}): string {
-  const full = w - 8;
-  const now = Math.max(h, full * value);
-  return join([
-    progressTrack(w, h),
-    value > 0 && at((now - full) / 2, 0, progressFill(now, h - 8, tone)),
-    label(text, h * 0.68, { edge: INK }),
-  ]);
-}
-
 /** Dark strip under light text, on top of any scene. */
 export const pill = (w: number, h = 56) =>
   plate(w, h, h / 2, '#ffe9be', 0, 0.55) + plate(w - 5, h - 5, h / 2, '#3a2213', 0, 0.82);
-export const cashPill = (text: string, w = 230) =>
-  join([pill(w), at(24 - w / 2, 0, coin(68)), at(22, 0, label(text, 36, { color: GOLD, edge: '#3a2213' }))]);
-
 /** Round portrait; head = headshot(figure, size) or any picture. */
 export const avatar = (head: Art, size = 100, tone: Tone = 'blue') =>
   join([
@@ -243,45 +216,7 @@ export const avatar = (head: Art, size = 100, tone: Tone = 'blue') =>
     flat(oval(0, 0, size / 2 - 8), fillOf(tone)),
     clipped(oval(0, 0, size / 2 - 8), head),
   ]);
-export const levelPill = (level: number, title: string, head: Art) =>
-  join([
-    at(42, 0, pill(188, 72)),
-    at(-2, -14, label(title, 27, { align: 'start' })),
-    at(-2, 16, label(`等级 ${level}`, 25, { color: GOLD, align: 'start' })),
-    at(-55, 0, avatar(head, 104)),
-  ]);
-
-/** Name of a place on a map; locked places are grey. */
-export function placeLabel(text: string, locked = false): string {
-  const w = textWidth(text, 28) + (locked ? 70 : 44);
-  const tone = locked ? 'grey' : 'coral';
-  return join([
-    plate(w, 48, 24, '#4a2a10', 2, 0.3),
-    plate(w, 46, 23, '#ffffff'),
-    plate(w - 8, 38, 19, fillOf(tone)),
-    locked && at(24 - w / 2, -1, icon('locked', 26)),
-    at(locked ? 14 : 0, 0, label(text, 28, { edge: TONES[tone].text, edgeWidth: 5 })),
-  ]);
-}
-
 // ---------------------------------------------------------------- rows, bubbles, messages
-
-export interface Row {
-  picture: Art;
-  title: string;
-  text: string;
-  /** Any piece at the right end: a button, a lock. */
-  right?: Art;
-  locked?: boolean;
-}
-export const listRow = (w: number, { picture, title, text, right, locked }: Row) =>
-  join([
-    card(w, 116, locked ? { edge: '#cdb48c', fill: '#eadbbd' } : {}),
-    at(62 - w / 2, -2, picture),
-    at(124 - w / 2, -24, label(title, 32, { color: BROWN, align: 'start' })),
-    at(124 - w / 2, 20, label(text, 23, { color: SMALL_TEXT, align: 'start', font: TEXT_FONT })),
-    at(w / 2 - 96, -2, right),
-  ]);
 
 /** tail = side of the speaker; 'none' is the plain box for stretching. */
 export function speechBubble(lines: string[], w: number, tail: 'left' | 'right' | 'none' = 'left'): string {
@@ -339,42 +274,9 @@ export const namePlate = (name: string, tone: Tone = 'coral', w = 220) =>
     at(0, -3, label(name, 36, { edge: TONES[tone].text })),
   ]);
 
-interface Dialogue {
-  w?: number;
-  h?: number;
-  /** Side of the speaker. */
-  side?: 'left' | 'right';
-  tone?: Tone;
-}
-/** Story dialogue: the name on the speaker's side, the typed text, the sign to go on. */
-export const dialogueBox = (
-  name: string,
-  lines: string[],
-  { w = 710, h = 260, side = 'left', tone = 'coral' }: Dialogue = {},
-) =>
-  join([
-    panel(w, h),
-    at(52 - w / 2, 86 - h / 2, paragraph(lines, 32)),
-    at((side === 'left' ? -1 : 1) * (w / 2 - 140), 4 - h / 2, namePlate(name, tone)),
-    at(w / 2 - 60, h / 2 - 54, [line('M-16 -10H16L0 12Z', FRAME, 8), flat('M-16 -10H16L0 12Z', FRAME)]),
-  ]);
-
 /** Chat: a line of text with the head of its sender; the player's own bubbles are green and on the right. */
 export function chatBubble(content: Art, w: number, h: number, own = false): string {
   const [fill, edge] = own ? ['#b8f08f', '#86c95c'] : ['#ffffff', '#dcc7a0'];
   const spike = flat(`M${-w / 2 + 6} ${-h / 2 + 24}L${-w / 2 - 16} ${-h / 2 + 40}L${-w / 2 + 6} ${-h / 2 + 52}Z`, fill);
   return join([plate(w, h, 24, edge, 3), plate(w, h, 24, fill), at(0, 0, spike, { flip: own }), content]);
 }
-/** Money sent in a chat; action = what a tap does, with the video sign while that is a video. */
-export const redEnvelope = (amount: string, note: string, action: string, video = true) =>
-  join([
-    plate(330, 150, 20, TONES.coral.edge, 3),
-    plate(330, 150, 20, fillOf('coral')),
-    clipped(rect(-165, -75, 330, 150, 20), flat(rect(-165, 34, 330, 44), CREAM)),
-    at(-112, -20, icon('red-envelope', 86)),
-    at(-58, -38, label(amount, 38, { color: '#ffe27a', edge: TONES.coral.text, align: 'start' })),
-    at(-58, 4, label(note, 23, { align: 'start', font: TEXT_FONT })),
-    at(video ? 18 : 0, 54, label(action, 23, { color: SMALL_TEXT, font: TEXT_FONT })),
-    video &&
-      at(-textWidth(action, 23) / 2 - 14, 54, [flat(rect(-20, -14, 40, 28, 8), TONES.purple.edge), videoSign(30)]),
-  ]);
