@@ -11,7 +11,13 @@ export default defineConfig({
     target: 'es2022',
     assetsDir: 'code',
     chunkSizeWarningLimit: 2000,
-    // panels and scenes are found by the names of their classes
-    rolldownOptions: { output: { keepNames: true } },
+    rolldownOptions: {
+      output: {
+        // panels and scenes are found by the names of their classes
+        keepNames: true,
+        // one file with all that it needs in place of fifty small ones: each is a way to the server
+        codeSplitting: { groups: [{ name: 'game', test: /src\/(game|engine)\// }] },
+      },
+    },
   },
 });
