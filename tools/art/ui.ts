@@ -1,3 +1,4 @@
+// Panels, buttons, labels. Every piece is drawn round its own middle, like a node with anchor 0.5.
 import {
   type Art,
   at,

@@ -7,6 +7,12 @@ import { manifestFile } from './plan.js';
 const PATH = /'(\w+)\/((?:texture|spine|head|bust|icon|house|roleIcon|skin|ladyBg|trade|homeSpine)\/[^'$]*[^'$/])'/g;
 const PLAYED = /'(\w+)\/([^'$]+)',\s*\{[^{}]*\bplay: '([^']+)'/g;
 
+/** Also the beginning of a path, which the code completes. */
+const isDrawn = (manifest: BundleManifest | null | undefined, name: string) =>
+  [...Object.keys(manifest?.pictures ?? {}), ...Object.keys(manifest?.skeletons ?? {})].some(
+    (drawn) => drawn === name || drawn.startsWith(`${name}/`),
+  );
+
 /** Names that would show nothing, with the file that asks for them. */
 export function missingNames(source = 'src'): string[] {
   const manifests = new Map<string, BundleManifest | null>();
@@ -25,8 +31,7 @@ export function missingNames(source = 'src'): string[] {
     const file = join(entry.parentPath, entry.name);
     const code = readFileSync(file, 'utf8');
     for (const [, bundle, name] of code.matchAll(PATH))
-      if (!manifestOf(bundle)?.pictures[name] && !skeletonOf(bundle, name))
-        found.push(`${file}: nothing is drawn as ${bundle}/${name}`);
+      if (!isDrawn(manifestOf(bundle), name)) found.push(`${file}: nothing is drawn as ${bundle}/${name}`);
     for (const [, bundle, name, animation] of code.matchAll(PLAYED)) {
       const skeleton = skeletonOf(bundle, name);
       if (skeleton && !(animation in skeleton.animations))
