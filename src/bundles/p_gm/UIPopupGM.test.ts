@@ -5,16 +5,15 @@ import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
+import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '../../../tools/play/Player.ts';
 import type { UIPopupGM } from './UIPopupGM.ts';
 
 let player: Player;
 let titles: () => string[];
 beforeEach(async () => {
-  player = await Player.open({ panel: 'P_GM' });
-  await player.until(() => player.sees('GmItem'));
-  await player.wait(1);
+  player = await openPanel('P_GM');
   const panel: UIPopupGM = UIManager.Instance.getUIByName(PanelDef.P_GM);
   titles = () => panel.itemContent.children.map((cell) => cell.get<any>('GmItem').curTitle);
 });

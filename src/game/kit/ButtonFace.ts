@@ -23,6 +23,8 @@ export interface FaceOptions extends NodeOptions {
   note?: string;
   /** The note is a price: a coin stands before it. */
   price?: boolean;
+  /** Middle of the texts, where something else stands on the button too. */
+  textX?: number;
 }
 
 /** The changeable face of a text button: caption, note, tone, and whether it can be pressed. */
@@ -33,6 +35,7 @@ export class ButtonFace extends Component {
   coin: Node | null = null;
   tone: Tone = 'yellow';
   size: keyof typeof SIZES = 'M';
+  textX = 0;
 
   get text(): string {
     return this.caption.text;
@@ -69,8 +72,8 @@ export class ButtonFace extends Component {
     const center = (sign: Node | null, text: Label, gap: number, height: number) => {
       const wide = sign ? sign.width * sign.scaleX + gap : 0;
       const all = wide + text.node.width;
-      text.node.setPosition(wide / 2, height);
-      sign?.setPosition((sign.width * sign.scaleX - all) / 2, height);
+      text.node.setPosition(this.textX + wide / 2, height);
+      sign?.setPosition(this.textX + (sign.width * sign.scaleX - all) / 2, height);
     };
     center(this.sign, this.caption, 6, y);
     if (this.note) center(this.coin, this.note, 6, -h * 0.19);
@@ -79,12 +82,13 @@ export class ButtonFace extends Component {
 
 /** A button with a text of its own: `node.get(ButtonFace)` changes it later. */
 export function textButton(name: string, text: string, options: FaceOptions = {}): Node {
-  const { tone = 'yellow', size = 'M', click, sign, note, price, w = SIZES[size].w, ...place } = options;
+  const { tone = 'yellow', size = 'M', click, sign, note, price, textX = 0, w = SIZES[size].w, ...place } = options;
   const { h, text: letters } = SIZES[size];
   const font = note === undefined ? letters : letters * 0.82;
   const face = new ButtonFace();
   face.tone = tone;
   face.size = size;
+  face.textX = textX;
   const caption = bright('text', text, tone, {
     size: font,
     shrink: w - (sign || tone === 'purple' ? font * 1.6 : 0) - 36,

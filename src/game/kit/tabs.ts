@@ -5,14 +5,19 @@ type ToggleOptions = Parameters<typeof toggle>[1];
 const HEIGHT = 76;
 
 /** A tab over a well: bright while it is ticked. Several under a `ToggleGroup` take turns. */
-export function tab(name: string, text: string, options: ToggleOptions = {}, children: Children = []): Node {
-  const { w = 270, ...rest } = options;
+export function tab(
+  name: string,
+  text: string,
+  options: ToggleOptions & { textX?: number } = {},
+  children: Children = [],
+): Node {
+  const { w = 270, textX: x = 0, ...rest } = options;
   const shrink = w - 40;
   const mark = sprite('mark', 'communal2/texture/tab/on', { w, h: HEIGHT }, [
-    bright('text', text, 'yellow', { size: 34, shrink, y: 2 }),
+    bright('text', text, 'yellow', { size: 34, shrink, x, y: 2 }),
   ]);
   const plain = sprite('plain', 'communal2/texture/tab/off', { w, h: HEIGHT - 8, y: -4 }, [
-    heading('text', text, { size: 32, shrink, color: 0x8a5f33 }),
+    heading('text', text, { size: 32, shrink, x, color: 0x8a5f33 }),
   ]);
   return toggle(name, { w, h: HEIGHT, press: false, ...rest, mark, plain }, [plain, mark, ...children]);
 }

@@ -1,0 +1,27 @@
+import { Label, node, type Prefab, Sprite, sprite } from '#engine';
+import { tile } from '#game/kit/furniture';
+import { COLOR, heading } from '#game/kit/style';
+import { UpgradeItem, UpgradeItem2 } from './BonusItem.ts';
+
+const SIZE = { w: 288, h: 108 };
+const left = { x: -32, anchor: [0, 0.5] as [number, number], align: 'left' as const };
+
+const bonusItem =
+  (name: string, Item: typeof UpgradeItem | typeof UpgradeItem2): Prefab =>
+  () => {
+    const picture = tile('tile', '', { x: -86, y: 3, w: 90, h: 90 });
+    const title = heading('name', '', { ...left, y: 23, size: 30, shrink: 160 });
+    const count = heading('count', '', { ...left, y: -18, size: 30, shrink: 120, color: COLOR.green });
+    const view = Object.assign(new Item(), {
+      nameLabel: title.get(Label)!,
+      countLabel: count.get(Label)!,
+      iconSprite: picture.child('icon')!.get(Sprite)!,
+      unlockframe: sprite('unlockframe', 'communal2/texture/card', SIZE),
+      lockframe: sprite('lockframe', 'communal2/texture/cardLocked', SIZE, [
+        sprite('lock', 'communal2/texture/lock', { x: 116, y: -18, scale: 0.46 }),
+      ]),
+    });
+    return node(name, { ...SIZE, use: [view] }, [view.unlockframe, view.lockframe, picture, title, count]);
+  };
+export const UpgradeItemPrefab = bonusItem('UpgradeItem', UpgradeItem);
+export const UpgradeItem2Prefab = bonusItem('UpgradeItem2', UpgradeItem2);

@@ -1,0 +1,134 @@
+import {
+  handler,
+  Label,
+  type Node,
+  node,
+  Particles,
+  type Prefab,
+  particles,
+  richText,
+  ScrollView,
+  Sprite,
+  scrollView,
+  ToggleGroup,
+} from '#engine';
+import { ComBreathe } from '#game/common/ComBreathe';
+import { eRedDotType } from '#game/data/eRedDotType';
+import { RedDotReceiving } from '#game/data/RedDotReceiving';
+import { ButtonFace, type FaceOptions, textButton } from '#game/kit/ButtonFace';
+import { avatar, badge, pill, popupFrame, progressBar, well } from '#game/kit/furniture';
+import { bright, COLOR, heading, small } from '#game/kit/style';
+import { tab, tabRow } from '#game/kit/tabs';
+import { clickEarnings } from '#game/widgets/ClickOnceEarnings';
+import { cashCounter } from '#game/widgets/GemItem';
+import { showLevelOn } from '#game/widgets/PlayerLvNickname';
+import { UpgradeItem2Prefab, UpgradeItemPrefab } from './BonusItem.prefab.ts';
+import { UIPopupUpgrade } from './UIPopupUpgrade.ts';
+
+const WELL = { w: 634, h: 552, y: -26 };
+const BUTTON = { y: -426, w: 604 };
+const left = { anchor: [0, 0.5] as [number, number], align: 'left' as const };
+const red = (text: string) => `<color=#E8453C>${text}</color>`;
+
+/** The list behind a tab, under a line that says when its entries count. */
+const page = (name: string, note: string): Node =>
+  node(name, { h: WELL.h }, [
+    richText('note', note, { font: 'text', size: 22, color: COLOR.small, y: WELL.h / 2 - 34 }),
+    scrollView('list', {
+      ...{ w: 606, h: WELL.h - 72, y: -26 },
+      layout: { type: 'grid', columns: 2, gap: 12, padding: { left: 9, right: 9, top: 4, bottom: 12 } },
+    }),
+  ]);
+
+/** At its right end stands what the next level brings. */
+function upButton(name: string, text: string, options: FaceOptions): [button: Node, gain: Label] {
+  const gain = bright('gain', '', 'green', { size: 34, y: -14, color: 0xb6ff8a, shrink: 150 });
+  const made = textButton(name, text, { ...BUTTON, size: 'L', textX: -92, ...options });
+  made.addChild(
+    pill('plate', { x: 190, y: 6, w: 180, h: 78 }, [
+      small('caption', '点击收益', { size: 22, y: 18, color: COLOR.cream }),
+      gain,
+    ]),
+  );
+  return [made, gain.get(Label)!];
+}
+
+export const UIPopupUpgradePrefab: Prefab = () => {
+  const view = new UIPopupUpgrade();
+  view.upgradeItemPref = UpgradeItemPrefab;
+  view.upgradeItem2Pref = UpgradeItem2Prefab;
+
+  const face = avatar('avatar', 'r_gameHead/head/nz01', { x: -256, y: 400 });
+  view.headIcon = face.child('head')!.get(Sprite)!;
+  const title = heading('playerNickname', '', { ...left, x: -184, y: 437, size: 36 });
+  const level = heading('playerLv', '', { x: 46, y: 437, size: 36, color: COLOR.red });
+  const who = showLevelOn(node('who'), level, title);
+  for (const label of [title, level]) who.addChild(label);
+  view.titleBar = progressBar('titleBar', { x: 58, y: 355, w: 486, h: 36 });
+  view.titleText = view.titleBar.child('text')!.get(Label)!;
+  const sparks = particles('sparks', {
+    ...{
+      x: -256,
+      y: 400,
+      pictures: ['communal2/texture/light/star', 'communal2/texture/light/glitter'],
+      emitting: false,
+    },
+    ...{ rate: 60, life: [0.4, 0.8], speed: [160, 380], gravity: -500, size: [18, 40], grow: 0.4, spin: [-200, 200] },
+    colors: [0xffe27a, 0xffffff, 0xffb347],
+  });
+  view.sparks = sparks.get(Particles)!;
+
+  const employ = page('employ', `所有增益在助理等级达到${red('20级')}时解锁`);
+  const enterprise = page('enterprise', `购买${red('设备')}后获得增益`);
+  enterprise.active = false;
+  view.employScrollView = employ.child('list')!.get(ScrollView)!;
+  view.enterpriseScrollView = enterprise.child('list')!.get(ScrollView)!;
+  const total = () => bright('total', '0%', 'yellow', { size: 32, x: 62, y: 2, shrink: 130 });
+  const [employTotal, companyTotal] = [total(), total()];
+  view.employLabel = employTotal.get(Label)!;
+  view.companyLabel = companyTotal.get(Label)!;
+  const turn = (shown: Node) => () => {
+    for (const one of [employ, enterprise]) one.active = one === shown;
+  };
+  const tabs = tabRow('tabs', { y: 286, w: 604 }, [
+    tab('employTab', '助理', { w: 270, textX: -58, checked: true, changed: turn(employ) }, [employTotal]),
+    tab('enterpriseTab', '装备', { w: 270, textX: -58, changed: turn(enterprise) }, [
+      companyTotal,
+      badge({ x: 126, y: 28, use: [Object.assign(new RedDotReceiving(), { redDotType: eRedDotType.Investment })] }),
+    ]),
+  ]);
+  tabs.add(new ToggleGroup());
+
+  const [pay, payGain] = upButton('normalUpBtn', '升级', { sign: 'communal2/texture/up', note: '0', price: true });
+  const [video, videoGain] = upButton('videoUpBtn', '免费升级', {
+    tone: 'purple',
+    click: handler(view, 'click', 'v_upgrade'),
+  });
+  pay.add(new ComBreathe(), { around: 0.95, speed: 0.2 });
+  Object.assign(view, {
+    normalUpBtn: pay,
+    videoUpBtn: video,
+    upgradeConsumptionLabel: pay.get(ButtonFace)!,
+    clickIncomeNormalLabel: payGain,
+    clickIncomeVideoLabel: videoGain,
+  });
+
+  return node('UIPopupUpgrade', { w: 750, h: 1334, use: [view] }, [
+    popupFrame('升级', { h: 1040, close: handler(view, 'click', 'close') }, [
+      sparks,
+      face,
+      who,
+      small('caption', '点击收益', { ...left, x: -184, y: 396, size: 26 }),
+      clickEarnings('perClick', { ...left, font: 'text', x: -70, y: 396, size: 26, color: COLOR.small }, 2),
+      view.titleBar,
+      tabs,
+      well(WELL, [employ, enterprise]),
+      cashCounter('gold', { x: -166, y: -338, w: 280 }),
+      small('hint', '长按快速升级', { x: 160, y: -338, size: 26 }),
+      video,
+      pay,
+      (view.upgradeGudie = node('upgradeGudie', { y: -466 })),
+      (view.closeGuide = node('closeGuide', { x: 323, y: 496 })),
+    ]),
+  ]);
+};

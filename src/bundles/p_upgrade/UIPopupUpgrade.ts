@@ -1,0 +1,317 @@
+import {
+  type Label,
+  type Node,
+  type Particles,
+  type Prefab,
+  ProgressBar,
+  type ScrollView,
+  type Sprite,
+  type TouchEvent,
+} from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { ComBreathe } from '#game/common/ComBreathe';
+import { clickSound } from '#game/common/Decorator';
+import { GameUtils } from '#game/common/GameUtils';
+import { HoldPress } from '#game/common/HoldPress';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { eRedDotType } from '#game/data/eRedDotType';
+import { GameStorage } from '#game/data/GameStorage';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
+import { RedDotManager } from '#game/data/RedDotManager';
+import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PopupGuide } from '#game/guide/PopupGuide';
+import { ButtonFace } from '#game/kit/ButtonFace';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import { eRole } from '#game/plot/eRole';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { unitConversion } from '#game/tables/units';
+import { openNextOffer } from './afterwards.ts';
+import { UpgradeItem, UpgradeItem2 } from './BonusItem.ts';
+import { percent } from './bonus.ts';
+import { STEPS } from './sounds.ts';
+
+const HIGHEST_LEVEL = 4000;
+const LAST_REWARD_LEVEL = 900;
+const ENTRY_TIME = 0.1;
+const GUIDE_STEP = 1;
+/** The speaker stands clear of the buttons that the guide frames. */
+const GUIDE_BOX_Y = 70;
+
+/** Buys player levels with cash, one for a tap and one after another while the button is held. */
+export class UIPopupUpgrade extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_Upgrade;
+
+  upgradeItemPref!: Prefab;
+  upgradeItem2Pref!: Prefab;
+  employScrollView!: ScrollView;
+  enterpriseScrollView!: ScrollView;
+  normalUpBtn!: Node;
+  videoUpBtn!: Node;
+  upgradeConsumptionLabel!: ButtonFace;
+  clickIncomeNormalLabel!: Label;
+  clickIncomeVideoLabel!: Label;
+  employLabel!: Label;
+  companyLabel!: Label;
+  upgradeGudie!: Node;
+  closeGuide!: Node;
+  headIcon!: Sprite;
+  /** How far the next title is. */
+  titleBar!: Node;
+  titleText!: Label;
+  sparks!: Particles;
+
+  /** A video runs that brings a level. */
+  clickUpgrade = false;
+  isMaxLv = false;
+  /** The button pulses because it is held. */
+  upgrading = false;
+  #hold = new HoldPress((repeated) => this.#buy(repeated));
+  #repeats = 0;
+  #guide = new PopupGuide();
+  #guideMoved = false;
+
+  // ------------------------------------------------------------ opening
+
+  override onLoad(): void {
+    super.onLoad();
+    if (GameStorage.Instance.getOpenUpgradeViewState()) {
+      GameStorage.Instance.setOpenUpgradeViewState(false);
+      GameEvent.sendEvent('open_upgradeView');
+    }
+    EventCenter.regisEvent(EventController.GAME_UI_PROTAGONIST_HEAD_UPDATE, this.syncHead, this);
+    EventCenter.regisEvent(EventController.GAME_DATA_LV_NICKNAME_UPDATE, this.syncPrice, this);
+    EventCenter.regisEvent(EventController.GAME_MAIN_GEM_UPDATE, this.chooseButton, this);
+    this.normalUpBtn.on('touch-start', this.#press, this);
+    this.normalUpBtn.on('touch-end', this.#release, this);
+    this.normalUpBtn.on('touch-cancel', this.#release, this);
+    this.initRender();
+  }
+  override onEnable(): void {
+    this.syncHead();
+  }
+  override onDestroy(): void {
+    EventCenter.removeEventWithStarget(this);
+    this.#guide.end();
+  }
+
+  initRender(): void {
+    this.clickUpgrade = false;
+    this.syncIncome();
+    this.syncEmployList();
+    this.syncEnterpriseList();
+    this.syncPrice();
+    this.chooseButton();
+    if (!this.#guideDone) this.#guideToButton();
+    this.syncUpgradeBtnState();
+    this.employLabel.text = percent(PlayerFormula.secretaryEarnings() - 1);
+    this.companyLabel.text = percent(PlayerFormula.investEarnings() - 1);
+    this.scheduleOnce(() => this.#rest(), 0.1);
+  }
+  syncHead(): void {
+    const id = String(PlayerDataMgr.Instance.getProtagonistUsingHeadId()).padStart(2, '0');
+    this.headIcon.picture = `${PanelDef.R_GameHead}nz${id}`;
+  }
+  syncEmployList(): void {
+    this.#fill(this.employScrollView, ConfigMgr.Instance.LadyList, (group) => {
+      const row = this.upgradeItemPref();
+      row.get(UpgradeItem)!.setData(group);
+      return row;
+    });
+  }
+  syncEnterpriseList(): void {
+    this.#fill(this.enterpriseScrollView, ConfigMgr.Instance.InvestList, (id) => {
+      const row = this.upgradeItem2Pref();
+      row.get(UpgradeItem2)!.setData(id);
+      return row;
+    });
+  }
+  #fill({ content }: ScrollView, rows: Map<number, unknown>, make: (id: number) => Node): void {
+    for (const old of [...content.children]) old.destroy();
+    [...rows.keys()].forEach((id, i) => {
+      this.scheduleOnce(() => content.addChild(make(id)), i * ENTRY_TIME);
+    });
+  }
+
+  // ------------------------------------------------------------ what is shown
+
+  syncPrice(): void {
+    const level = PlayerDataMgr.Instance.getPlayerLv();
+    this.upgradeConsumptionLabel.noteText = unitConversion(PlayerFormula.upgradeConsumptionByLv(level), 1);
+    this.#syncTitle(level);
+  }
+  #syncTitle(level: number): void {
+    const { AppellationList, getAppellationInfoByPlayerLv } = ConfigMgr.Instance;
+    const title = getAppellationInfoByPlayerLv(level);
+    const next = title && AppellationList.get(title.id + 1);
+    this.titleText.text = next ? `还差${next.manLv - level}级升为${next.title}` : '已是最高称号';
+    this.titleBar.get(ProgressBar)!.progress = next ? (level - title.manLv) / (next.manLv - title.manLv) : 1;
+  }
+  syncIncome(): void {
+    const gain = `+${unitConversion(PlayerFormula.getNextLvClickEarnings())}`;
+    this.clickIncomeNormalLabel.text = gain;
+    this.clickIncomeVideoLabel.text = gain;
+  }
+  chooseButton(): void {
+    const player = PlayerDataMgr.Instance;
+    const canPay = player.getGemCount() >= PlayerFormula.upgradeConsumptionByLv(player.getPlayerLv());
+    if (!canPay) this.#endHold();
+    this.normalUpBtn.active = canPay;
+    this.videoUpBtn.active = !canPay;
+  }
+  syncUpgradeBtnState(): void {
+    if (PlayerDataMgr.Instance.getPlayerLv() >= HIGHEST_LEVEL) {
+      this.isMaxLv = true;
+      this.#endHold();
+      for (const button of [this.normalUpBtn, this.videoUpBtn]) button.get(ButtonFace)!.open = false;
+    }
+    RedDotManager.Instance.syncRedDotStateByType(eRedDotType.SignIn);
+    this.syncIncome();
+  }
+
+  // ------------------------------------------------------------ the button
+
+  get #takesTouches(): boolean {
+    return !this.videoUpBtn.active && !this.isMaxLv;
+  }
+  #press(): void {
+    if (this.#takesTouches) this.#hold.press();
+  }
+  #release({ takenOver }: TouchEvent): void {
+    if (this.#takesTouches && this.#hold.checkTouching && !takenOver) this.#hold.release();
+    if (this.isValid) this.#endHold();
+  }
+  #endHold(): void {
+    this.#hold.stop();
+    this.#rest();
+  }
+  #rest(): void {
+    this.upgrading = false;
+    this.#repeats = 0;
+    this.normalUpBtn.get(ComBreathe)!.stopBreath();
+    this.normalUpBtn.scale = 1;
+  }
+  override update(dt: number): void {
+    this.#hold.update(dt);
+  }
+  #buy(repeated: boolean): void {
+    if (repeated) this.#climb();
+    this.syncUpgrade();
+    if (!repeated || this.upgrading || !this.#hold.checkTouching || !this.isValid) return;
+    this.upgrading = true;
+    this.normalUpBtn.get(ComBreathe)!.startBreath();
+  }
+  /** Each level of a hold sounds a little higher. */
+  #climb(): void {
+    AudioManager.Instance.stopSoundByName('升级音效');
+    const place = this.#repeats++;
+    const step = place < STEPS ? place : STEPS - 1 - (place % 3);
+    AudioManager.Instance.playSound(`音阶${step + 1}`, 'bundle/p_upgrade/audio/');
+  }
+
+  // ------------------------------------------------------------ levels
+
+  syncUpgrade(): void {
+    const player = PlayerDataMgr.Instance;
+    const price = PlayerFormula.upgradeConsumptionByLv(player.getPlayerLv());
+    void AudioManager.Instance.playCommunalSound('升级音效');
+    player.setPlayerLv(PropertyDataMgr.Instance.getUpgradeSpeed());
+    player.setGemCount(-price);
+    // at one level the story closes every popup
+    if (this.isValid) {
+      this.chooseButton();
+      if (this.videoUpBtn.active) this.videoUpgrade();
+      if (!this.#guideDone && !this.#guideMoved) this.#guideToClose();
+    }
+    this.#levelled();
+  }
+  videoUpgrade(): void {
+    if (this.clickUpgrade || PlayerDataMgr.Instance.getPlayerLv() >= HIGHEST_LEVEL) return;
+    this.clickUpgrade = true;
+    DataCtrl.watchVideo((watched) => {
+      this.clickUpgrade = false;
+      if (!watched) return;
+      PlayerDataMgr.Instance.setPlayerLv(PropertyDataMgr.Instance.getUpgradeSpeed());
+      void AudioManager.Instance.playCommunalSound('升级音效');
+      if (this.isValid) this.chooseButton();
+      this.#levelled();
+    }, 'video_upgrade');
+  }
+  #levelled(): void {
+    this.checkPlayerLvForCarReward();
+    if (this.isValid) {
+      this.syncUpgradeBtnState();
+      this.#sparkle();
+    }
+    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type1);
+    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type16);
+  }
+  #sparkle(): void {
+    this.sparks.emitting = true;
+    this.unschedule(this.#calm);
+    this.scheduleOnce(this.#calm, 0.16);
+  }
+  #calm = () => {
+    this.sparks.emitting = false;
+  };
+  /** A new title brings a new water gun or car. */
+  checkPlayerLvForCarReward(): void {
+    const player = PlayerDataMgr.Instance;
+    const level = player.getPlayerLv();
+    if (ConfigMgr.Instance.getAppellationIdByLv(level) <= player.getPlayerUpgradeRewardLv()) return;
+    player.setPlayerUpgradeRewardLv();
+    if (level > LAST_REWARD_LEVEL) return;
+    if (this.isValid) this.#endHold();
+    void UIManager.Instance.showUI(PanelDef.P_CarReward, false, (popup) => popup.setData(level));
+  }
+
+  // ------------------------------------------------------------ a new player's first level
+
+  get #guideDone(): boolean {
+    return PlayerDataMgr.Instance.getSyncLobbyGuideStateByStep(GUIDE_STEP);
+  }
+  #guideToButton(): void {
+    const frame = {
+      pos: this.upgradeGudie.position,
+      width: 700,
+      height: 300,
+      forced: true,
+      offset: { x: 250, y: 100 },
+    };
+    const text = '点击这里升级，升级可提高收益，我们先升1级';
+    void this.#guide.show(this.content, frame, { text, speaker: eRole.yoyo, boxY: GUIDE_BOX_Y });
+  }
+  #guideToClose(): void {
+    this.#guideMoved = true;
+    const frame = { pos: this.closeGuide.position, width: 80, height: 80, forced: true };
+    void this.#guide.show(this.content, frame, { text: '点击这里关闭', speaker: eRole.yoyo, boxY: GUIDE_BOX_Y });
+  }
+
+  // ------------------------------------------------------------ closing
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'v_upgrade') this.videoUpgrade();
+    else if (name === 'close') this.#leave();
+  }
+  #leave(): void {
+    if (GameStorage.Instance.getCloseUpgradeViewState()) {
+      GameStorage.Instance.setCloseUpgradeViewState(false);
+      GameEvent.sendEvent('close_upgradeView');
+    }
+    if (!this.#guideDone) {
+      PlayerDataMgr.Instance.setSyncLobbyGuideState(GUIDE_STEP, true);
+      this.#guide.end();
+    }
+    GameUtils.ForcedGuideLottery();
+    openNextOffer();
+    this.close();
+    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+  }
+}

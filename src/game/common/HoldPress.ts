@@ -1,0 +1,36 @@
+const DELAY = 0.7;
+const INTERVAL = 0.1;
+const LONG = 2;
+
+/** A button that acts once for a tap and again and again while it is held. */
+export class HoldPress {
+  checkTouching = false;
+  touchTime = 0;
+  #sinceRepeat = 0;
+
+  /** `act` is told whether it is one of the repeats. */
+  constructor(readonly act: (repeated: boolean) => void) {}
+
+  press(): void {
+    this.checkTouching = true;
+    this.touchTime = 0;
+  }
+  update(dt: number): void {
+    if (!this.checkTouching) return;
+    this.touchTime += dt;
+    if (this.touchTime < DELAY) return;
+    this.#sinceRepeat += dt;
+    if (this.#sinceRepeat < INTERVAL) return;
+    this.#sinceRepeat = 0;
+    this.act(true);
+  }
+  /** The repeats end; lifting the finger is another matter. */
+  stop(): void {
+    this.checkTouching = false;
+  }
+  /** The finger is off: after a long hold that was all. */
+  release(): void {
+    this.checkTouching = false;
+    if (this.touchTime < LONG) this.act(false);
+  }
+}

@@ -1,0 +1,26 @@
+import { Player, type PlayerOptions } from '../../../tools/play/Player.ts';
+import { ConstValue } from '../data/ConstValue.ts';
+import { StorageData } from '../data/StorageData.ts';
+
+/** Saved fields by name. */
+export type Saved = Record<string, unknown>;
+/** A map whose first keys are 1, 2, 3 … */
+export const listed = <T>(...values: T[]) => new Map(values.map((value, i) => [i + 1, value]));
+
+/** A player past the first guides, who meets no side story. */
+const SETTLED: Saved = {
+  playerLobbyGuideState: listed(true, true, true, true),
+  otherStoryFinished: listed(true),
+};
+
+/** Opens one panel for a player with these records, ready to be touched. */
+export async function openPanel(panel: string, records: Saved = {}, options: PlayerOptions = {}): Promise<Player> {
+  const fields = Object.entries({ ...SETTLED, ...records });
+  const save = Object.fromEntries(
+    fields.map(([name, value]) => [ConstValue.GAME_NAME + name, StorageData.toText(value)]),
+  );
+  const player = await Player.open({ panel, ad: 'none', ...options, save: { ...save, ...options.save } });
+  await player.until(() => player.sees('content') && !player.sees('TransView'));
+  await player.wait(0.7);
+  return player;
+}
