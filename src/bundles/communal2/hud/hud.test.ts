@@ -1,0 +1,80 @@
+import { afterEach, expect, test } from 'vitest';
+import { Label } from '#engine';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { listed, openPanel } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import type { Player } from '../../../../tools/play/Player.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+const panel = (path: string) => UIManager.Instance.getUIByName(path);
+const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
+const open = (records = {}, options = {}) =>
+  openPanel('V_GameLobby', { firstPlotLadyCompleted: false, finishShowLeftRightUI: true, ...records }, options);
+
+async function tapGate(seconds: number) {
+  for (let i = 0; i < 3; i++) {
+    await player.tap('touchOffGm');
+    await player.wait(seconds - 0.1);
+  }
+  await player.wait(0.5);
+}
+
+test('the head bar shows who the player is and what he has', async () => {
+  player = await open({ playerLv: 500, GemCount: 123456789, multipleEarnings: 5, multipleTime: 100 });
+  const text = (name: string) => panel(PanelDef.H_HudHead).node.findDeep(name).get(Label).text;
+  expect([text('playerLv'), text('playerNickname'), text('count')]).toEqual(['Lv.500', '擦亮冠军', '1亿2345万']);
+  EventCenter.postEvent(EventController.GAME_DATA_PER_SECOND_EARNINGS, 2000);
+  expect(text('perSecond')).toBe('1万元/秒');
+  PlayerDataMgr.Instance.setGemCount(876543211);
+  await player.wait(0.1);
+  expect(text('count')).not.toBe('10亿');
+  await player.wait(1.5);
+  expect(text('count')).toBe('10亿');
+});
+
+test.each([
+  { host: 'Pc', between: 0.3, opens: true },
+  { host: 'Pc', between: 0.8, opens: false },
+  { host: 'Android', between: 0.3, opens: false },
+])('three taps $between s apart on $host: debug panel $opens', async ({ host, between, opens }) => {
+  player = await open({}, { host });
+  await tapGate(between);
+  expect(isOpen(PanelDef.P_GM)).toBe(opens);
+});
+
+test('the back bar closes its view', async () => {
+  player = await open({ playerLv: 300, otherStoryFinished: listed(true) });
+  void UIManager.Instance.showUI(PanelDef.S_Guaguale);
+  await player.until(() => isOpen(PanelDef.H_HudBack), 5);
+  await player.wait(0.5);
+  expect(isOpen(PanelDef.H_HudHead)).toBe(false);
+  await player.tap('backBtn');
+  await player.wait(1);
+  expect([isOpen(PanelDef.H_HudBack), isOpen(PanelDef.S_Guaguale), isOpen(PanelDef.V_GameLobby)]).toEqual([
+    false,
+    false,
+    true,
+  ]);
+});
+
+test('a finished task is celebrated before the next one is announced; one banner at a time', async () => {
+  player = await open();
+  const tip = panel(PanelDef.T_TaskTip);
+  const announce = (title: string) =>
+    EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_SHOW_INFORM, { title, des: '洗车' });
+  EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_OVER_INFORM);
+  announce('任务1');
+  await player.wait(1.4);
+  expect([tip.taskOver.active, tip.taskBar.active]).toEqual([true, false]);
+  await player.wait(1.2);
+  expect([tip.taskOver.active, tip.taskBar.x]).toEqual([false, 0]);
+  announce('任务2');
+  expect(tip.taskTitle.text).toBe('任务1');
+  await player.wait(2.6);
+  expect([tip.taskBar.active, tip.taskShowing]).toEqual([false, false]);
+});

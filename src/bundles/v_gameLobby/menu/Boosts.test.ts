@@ -1,0 +1,73 @@
+import { afterEach, expect, test } from 'vitest';
+import { Label } from '#engine';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { PanelDef } from '#game/PanelDef';
+import { UIManager } from '#game/panels/UIManager';
+import type { Player } from '../../../../tools/play/Player.ts';
+import { isOpen, lobby, openLobby } from './testing.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+const records = () => PlayerDataMgr.Instance;
+const cash = () => records().getGemCount();
+const textOf = (name: string) => lobby().multipleNode.child(name)!.get(Label)!.text;
+
+test('each video adds five minutes of robot, which go on after a restart', async () => {
+  player = await openLobby();
+  for (let videos = 1; videos <= 2; videos++) {
+    await player.tap('autoBtn');
+    await player.wait(1);
+  }
+  expect(records().getPlayerAutoClickTime()).toBeGreaterThan(595);
+  expect([lobby().autoMachine.active, lobby().playingAutoWashBgm]).toEqual([true, true]);
+  await player.wait(5);
+  const { saved } = player;
+  player.close();
+  player = await openLobby({}, { save: saved });
+  await player.wait(1);
+  expect(records().getPlayerAutoClickTime()).toBeLessThan(595);
+  expect(lobby().autoMachine.active).toBe(true);
+  records().setPlayerAutoClickTime(-1000);
+  expect([lobby().autoMachine.active, lobby().playingAutoWashBgm, lobby().acoustics.active]).toEqual([
+    false,
+    false,
+    false,
+  ]);
+});
+
+test('behind another view the robot earns, but fills no chest', async () => {
+  player = await openLobby({ autoClickTime: 100, playerLv: 300 });
+  void UIManager.Instance.showUI(PanelDef.V_GameCity);
+  await player.until(() => !lobby().node.active, 5);
+  const [before, taps] = [cash(), lobby().clickCount];
+  await player.wait(8.1);
+  const washes = (cash() - before) / PlayerFormula.getClickOnceEarnings();
+  expect(washes).toBeGreaterThanOrEqual(9);
+  expect(washes).toBeLessThanOrEqual(10);
+  expect(lobby().clickCount).toBe(taps);
+});
+
+test('the tap multiplier grows by two up to forty', async () => {
+  player = await openLobby({ dotterEarnings: 36 });
+  for (const times of [38, 40, 40]) {
+    await player.tap('dotterBtn');
+    await player.wait(1);
+    expect(lobby().dotterMulitipleLabel.text).toBe(`永久x${times}`);
+  }
+  expect(lobby().dotterMulitipleVideo.active).toBe(false);
+});
+
+test('the badge opens the wheel, then tells the multiple and prolongs it', async () => {
+  player = await openLobby({ multipleEarnings: 3, multipleTime: 4 });
+  expect(textOf('title')).toBe('3倍收益');
+  await player.tap('trebleRewardBtn');
+  await player.wait(1);
+  expect(records().getPlayerMulitipleTime()).toBeGreaterThan(300);
+  records().setPlayerMulitipleTime(-records().getPlayerMulitipleTime() + 2);
+  await player.wait(3.2);
+  expect([textOf('title'), PlayerFormula.mulitipleEarnings()]).toEqual(['多倍收益', 1]);
+  await player.tap('trebleRewardBtn');
+  await player.until(() => isOpen(PanelDef.P_Lottery), 5);
+});

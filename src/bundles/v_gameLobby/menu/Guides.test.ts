@@ -1,0 +1,70 @@
+import { afterEach, expect, test } from 'vitest';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { listed } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import type { Player } from '../../../../tools/play/Player.ts';
+import { isOpen, lobby, openLobby } from './testing.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+const newcomer = { playerLobbyGuideState: new Map(), finishShowLeftRightUI: false, GemCount: 500 };
+const isLed = () => player.sees('GameLobby/ForcedGuide/guideFinger');
+const done = (step: number) => PlayerDataMgr.Instance.setSyncLobbyGuideState(step, true);
+
+/** What the panel does when it closes, whatever else it holds. */
+async function learn(button: string, panel: string, step: number) {
+  await player.until(isLed, 5);
+  await player.wait(0.5);
+  await player.tap(button);
+  await player.until(() => isOpen(panel), 5);
+  expect(isLed()).toBe(false);
+  done(step);
+  UIManager.Instance.closeUI(panel);
+}
+
+test('a new player is led to three buttons, and then the rest of the menu comes', async () => {
+  player = await openLobby(newcomer);
+  await learn('upgradeBtn', PanelDef.P_Upgrade, 1);
+  await learn('employBtn', PanelDef.P_Lady, 2);
+  expect(HaremDataMgr.Instance.getSecretaryListStateById(1)).toBe(1);
+  expect(player.sees('signInBtn')).toBe(false);
+  await learn('challengeBtn', PanelDef.P_Challenge, 3);
+  await player.wait(4);
+  expect([isLed(), lobby().leaveMask.active, PlayerDataMgr.Instance.getFinishLRUIState()]).toEqual([
+    false,
+    false,
+    true,
+  ]);
+  await player.tap('signInBtn');
+});
+
+test('nothing but the button can be tapped', async () => {
+  player = await openLobby(newcomer);
+  await player.until(isLed, 5);
+  await player.wait(0.5);
+  for (const name of ['employBtn', 'houseBtn', 'touchBg'])
+    await expect(player.tap(name)).rejects.toThrow('cannot be touched');
+  await player.tap('headView');
+  await player.wait(0.3);
+  expect(isOpen(PanelDef.P_Setting)).toBe(false);
+});
+
+test('whoever closes the panel, or the game, without having learned it is led there again', async () => {
+  player = await openLobby({ ...newcomer, playerLobbyGuideState: listed(true) });
+  await player.until(isLed, 5);
+  await player.wait(0.5);
+  await player.tap('employBtn');
+  await player.until(() => isOpen(PanelDef.P_Lady), 5);
+  PlayerDataMgr.Instance.setSyncLobbyGuideState(2, false);
+  UIManager.Instance.closeUI(PanelDef.P_Lady);
+  await player.until(isLed, 5);
+  const { saved } = player;
+  player.close();
+  player = await openLobby({}, { save: saved });
+  await player.until(isLed, 5);
+  await player.wait(0.5);
+  await player.tap('employBtn');
+});

@@ -1,0 +1,51 @@
+import { afterEach, expect, test } from 'vitest';
+import { PanelDef } from '#game/PanelDef';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import { LayerType } from '#game/TypeManager';
+import type { Player } from '../../../../tools/play/Player.ts';
+import { DOCK, LEFT, RIGHT } from '../layout/entries.ts';
+import { isOpen, lobby, openLobby } from './testing.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+const sent = () => GameEvent.recorded.map(({ key }) => key);
+
+test('wherever a button leads, the way back ends in an open hall', async () => {
+  player = await openLobby({ playerLv: 260, mailList: [] }, { ad: 'closed' });
+  const manager = UIManager.Instance;
+  const others = () =>
+    [LayerType.View, LayerType.FreeView, LayerType.PlotView, LayerType.OnHook, LayerType.Popup]
+      .flatMap((layer) => [...manager.uiClassList[layer].values()])
+      .filter((panel) => panel !== lobby() && panel.node.active);
+  const led: string[] = [];
+  for (const { name } of [...LEFT, ...RIGHT, ...Object.values(DOCK)]) {
+    await player.tap(name);
+    await player.wait(1);
+    if (others().length) led.push(name);
+    for (const panel of others()) manager.closeUI(panel.PanelName);
+    await player.until(() => lobby().node.active && !lobby().leaveMask.active, 4);
+  }
+  const stay = ['phoneBtn', 'taskBtn', 'autoBtn', 'dotterBtn'];
+  expect(led).toEqual(
+    [...LEFT, ...RIGHT, ...Object.values(DOCK)].map(({ name }) => name).filter((name) => !stay.includes(name)),
+  );
+});
+
+test('the city waits for level 255', async () => {
+  player = await openLobby({ playerLv: 254 });
+  await player.tap('cityBtn');
+  await player.wait(0.3);
+  expect(player.tree()).toContain('主角等级未达到255级');
+  expect(sent()).toContain('open_toCityCount');
+  expect(lobby().leaveMask.active).toBe(false);
+});
+
+test('two buttons pressed at once open one panel', async () => {
+  player = await openLobby();
+  await player.tap('houseBtn');
+  lobby().click({ target: lobby().autoBtn }, 'trade');
+  await player.wait(1);
+  expect([isOpen(PanelDef.P_Remake), isOpen(PanelDef.P_Trade)]).toEqual([true, false]);
+});

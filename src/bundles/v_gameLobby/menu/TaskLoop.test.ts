@@ -1,0 +1,61 @@
+import { afterEach, expect, test } from 'vitest';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import type { Player, PlayerOptions } from '../../../../tools/play/Player.ts';
+import type { TaskLoop } from './TaskLoop.ts';
+import { lobby, openLobby } from './testing.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+async function open(playerLv: number, records = {}, options: PlayerOptions = {}) {
+  player = await openLobby({ playerLv, ...records }, options);
+  await player.wait(2);
+  return lobby().node.child('loopTask')!.get<TaskLoop>('TaskLoop')!;
+}
+const plot = () => PlotDataMgr.Instance;
+const count = (kind: eTaskLoopType, times = 1) => {
+  for (let i = 0; i < times; i++) TaskLoopManager.Instance.syncLTaskState(kind);
+};
+
+test('tasks come from level 20 on', async () => {
+  expect((await open(19)).taskLoop.x).toBe(-1000);
+  player.close();
+  const bar = await open(20, {}, { size: { width: 750, height: 1600 } });
+  expect([bar.taskLoop.x, bar.taskLoop.y]).toEqual([-150, -513]);
+  expect(bar.taskLoopDes.text).toBe('将主角等级<color=#008900>升级</color> <color=#FF0000>5</color> 级');
+  expect(bar.taskLoopProgressDes.text).toBe('0/5');
+});
+
+test('only what the task asks for counts, and counting goes on behind other views', async () => {
+  const bar = await open(100, { curLoopTaskId: 19 });
+  count(eTaskLoopType.Type7);
+  lobby().node.active = false;
+  count(eTaskLoopType.Type19, 201);
+  lobby().node.active = true;
+  expect([bar.taskLoopProgressDes.text, plot().getCurTaskLoopCount()]).toEqual(['200/200', 201]);
+  expect([bar.taskClaimTouchNode.active, bar.loopTaskGuide.active]).toEqual([true, true]);
+});
+
+test('a finished task pays once, also when the game is closed right after, and makes way for another', async () => {
+  const bar = await open(20, { curLoopTaskId: 7, curLoopTaskFinishCount: 50 });
+  const before = PlayerDataMgr.Instance.getGemCount();
+  await player.tap('taskClaimTouchNode');
+  bar.clickLoopTask();
+  const paid = PlayerDataMgr.Instance.getGemCount() - before;
+  expect(paid).toBe(30 * PlayerFormula.getClickOnceEarnings());
+  expect(plot().getCurTaskLoopCount()).toBe(0);
+  count(eTaskLoopType.Type7);
+  await player.wait(1.6);
+  expect([bar.taskLoop.x, plot().getTaskLoopList().length]).toEqual([-1000, 1]);
+  await player.wait(2.6);
+  expect([bar.taskLoop.x, bar.clicking, bar.loopTaskGuide.active]).toEqual([-150, false, false]);
+  expect(bar.taskLoopProgressDes.text).toMatch(/^0\//);
+  EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, false);
+  await player.wait(0.6);
+  expect(bar.taskLoop.x).toBe(-1000);
+});

@@ -1,0 +1,13 @@
+import { app, type Node } from '#engine';
+import { GlobalGold } from '../common/GlobalGold.ts';
+import { WorldNodeMgr, WorldTargetName } from '../common/WorldNodeMgr.ts';
+
+/**
+ * Coins fly from a node into a purse, without one into the head bar's. Only for the eye: whoever calls has credited the
+ * amount. They arrive even if the popup that they come from closes meanwhile.
+ */
+export function coinsInto(purse: Node | null, from: Node): void {
+  const to = purse?.toWorld() ?? WorldNodeMgr.Instance.getWorldTargetPosByName(WorldTargetName.UIHallMoney);
+  const coins = app.canvas.add(new GlobalGold());
+  void coins.goldCoinFlying(from.toWorld(), to).then(() => coins.destroy());
+}
