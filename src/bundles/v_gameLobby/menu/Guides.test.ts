@@ -41,6 +41,15 @@ test('a new player is led to three buttons, and then the rest of the menu comes'
   await player.tap('signInBtn');
 });
 
+test('nobody is led to buttons that the first visit still hides', async () => {
+  const first = { firstPlotLadyCompleted: true, currEvent: 3, plotTask: 1 };
+  player = await openLobby({ ...newcomer, ...first });
+  await player.wait(6);
+  expect(isLed()).toBe(false);
+  await player.tap('touchBg');
+  expect(lobby().washCount).toBe(1);
+});
+
 test('nothing but the button can be tapped', async () => {
   player = await openLobby(newcomer);
   await player.until(isLed, 5);

@@ -51,7 +51,7 @@ export class Guides {
     return this.#steps.find((_, i) => !PlayerDataMgr.Instance.getSyncLobbyGuideStateByStep(i + 1));
   }
   syncForceGuide(): void {
-    if (this.lobby.isForcing) return;
+    if (this.lobby.isForcing || !this.lobby.uiList.active) return;
     this.lobby.isForcing = true;
     this.pending?.start();
   }

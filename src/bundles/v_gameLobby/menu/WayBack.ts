@@ -27,7 +27,8 @@ export class WayBack {
     return leaveMask.active || !(notNewStep || guides.pending);
   }
   get #isWaiting(): boolean {
-    const { instFinished, isForcing, guides } = this.lobby;
-    return instFinished && (this.#isCovered || (!isForcing && guides.pending !== undefined));
+    const { instFinished, isForcing, guides, uiList } = this.lobby;
+    // without its menu the hall belongs to the story
+    return instFinished && uiList.active && (this.#isCovered || (!isForcing && guides.pending !== undefined));
   }
 }
