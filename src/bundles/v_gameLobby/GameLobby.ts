@@ -16,6 +16,7 @@ import type { Appellation } from '#game/tables/rows';
 import { BUNDLE, LOBBY_STEP } from './constants.ts';
 import { ChestHall } from './hall/ChestHall.ts';
 import { FirstVisit } from './hall/FirstVisit.ts';
+import { fillPools } from './hall/fillPools.ts';
 import { Garage } from './hall/Garage.ts';
 import { IncomeTips } from './hall/IncomeTips.ts';
 import { RenovationShow } from './hall/RenovationShow.ts';
@@ -168,6 +169,7 @@ export class GameLobby extends BaseUIView {
     }
     for (const [event, call] of this.#heard) EventCenter.regisEvent(event, call, this);
     this.decorateNode.active = false;
+    fillPools();
   }
   #draw(): void {
     this.autoMachine.active = false;

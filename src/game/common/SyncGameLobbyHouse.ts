@@ -39,7 +39,7 @@ export class SyncGameLobbyHouse extends Component {
   }
 
   async updateHouseState(): Promise<void> {
-    const { bg, logo, tv } = LOOKS[BuildDataMgr.Instance.getRemakeUsingType()];
+    const { bg, logo, tv } = LOOKS[BuildDataMgr.Instance.getRemakeUsingType()] ?? LOOKS[0];
     const lift = Math.max(0, (app.visibleHeight - USUAL_HEIGHT) / 2);
     if (this.houseType === eHouseType.Bg) await this.#show(bg);
     else if (this.houseType === eHouseType.Tv) this.node.setPosition(tv.x, tv.y + (tv.low ? 0 : lift));

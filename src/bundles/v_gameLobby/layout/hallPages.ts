@@ -4,11 +4,10 @@ import { BUNDLE } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { GirlState } from '../hall/GirlState.ts';
 import { Ladies, type Stand } from '../hall/Ladies.ts';
-import { place } from './place.ts';
+import { PageFit } from './PageFit.ts';
+import { PAGE, place } from './place.ts';
 
 const part = (name: string) => `${BUNDLE}/texture/${name}`;
-/** Wide enough for the widest screen, so that two pages never show at once. */
-const PAGE = { w: 1000, h: 1634 };
 
 const house = (houseType: eHouseType) => Object.assign(new SyncGameLobbyHouse(), { houseType });
 /** Whom a lady is drawn by is known once she is hired. */
@@ -25,6 +24,7 @@ export function hallPages(lobby: GameLobby): Node {
   const made = node('pageView', { ...PAGE, use: [pages] }, [
     (lobby.pageContent = pages.content = node('content', { ...PAGE }, [washPage(lobby), ...otherPages(lobby)])),
   ]);
+  made.add(new PageFit(), { grounds: [lobby.touchBg, lobby.touchBg2, lobby.touchBg3] });
   return made;
 }
 
@@ -107,11 +107,11 @@ const THRONES: Stand[] = [
 
 function otherPages(lobby: GameLobby): Node[] {
   return [
-    node('loungePage', { ...PAGE, x: -PAGE.w }, [
+    node('loungePage', PAGE, [
       (lobby.touchBg2 = sprite('touchBg2', part('hall2'), PAGE)),
       ...row([9, 10, 11, 12, 13, 14, 16], LOUNGE),
     ]),
-    node('thronePage', { ...PAGE, x: -2 * PAGE.w }, [
+    node('thronePage', PAGE, [
       (lobby.touchBg3 = sprite('touchBg3', part('hall3'), PAGE)),
       ...row([17, 18, 19], THRONES),
     ]),

@@ -1,0 +1,71 @@
+import { afterEach, expect, test } from 'vitest';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import type { Player } from '../../../../tools/play/Player.ts';
+import { lobby, openLobby } from '../menu/testing.ts';
+import { SLOTS } from './ChestHall.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+const tap = () => player.tap({ x: 300, y: 850 });
+const fill = () => EventCenter.postEvent(EventController.GAME_DATA_FULL_SCREEN_INFORM);
+const slots = () =>
+  lobby()
+    .treaboxHall.children.map((chest) => SLOTS.findIndex(({ x, y }) => x === chest.x && y === chest.y))
+    .sort();
+
+test('the fiftieth tap brings a chest; taps during its flight are lost', async () => {
+  player = await openLobby();
+  lobby().clickCount = 24;
+  await tap();
+  expect([lobby().progressBar.width, slots()]).toEqual([112, []]);
+  lobby().clickCount = 49;
+  await tap();
+  await tap();
+  expect([lobby().progressBar.width, lobby().treasureChestsGray.active]).toEqual([224, false]);
+  await player.wait(1);
+  expect([slots(), lobby().clickCount, lobby().progressBar.width]).toEqual([[0], 0, 0]);
+  expect(lobby().treasureChestsGray.active).toBe(true);
+});
+
+test('a chest pays four taps once; another one opened right after it stays closed', async () => {
+  player = await openLobby();
+  fill();
+  await player.wait(0.5);
+  const before = PlayerDataMgr.Instance.getGemCount();
+  const [one, two] = lobby().treaboxHall.children;
+  for (const chest of [one, one, two]) chest.get<any>('TreasureChestsGray')!.clickTreaBox();
+  await player.wait(2);
+  expect([one.isValid, two.isValid, lobby().treaboxHall.children.length]).toEqual([false, true, 4]);
+  expect(PlayerDataMgr.Instance.getGemCount() - before).toBe(4 * PlayerFormula.getClickOnceEarnings());
+  expect(lobby().clickCount).toBe(0);
+});
+
+test('with five chests the bar stays full, and an opened one makes way for the next', async () => {
+  player = await openLobby();
+  fill();
+  await player.wait(0.5);
+  expect(slots()).toEqual([0, 1, 2, 3, 4]);
+  lobby().clickCount = 49;
+  for (let i = 0; i < 3; i++) await tap();
+  await player.wait(1);
+  expect([lobby().progressBar.width, lobby().clickCount, slots().length]).toEqual([224, 52, 5]);
+  const opened = lobby().treaboxHall.children.find(({ x }) => x === SLOTS[2].x)!;
+  opened.get<any>('TreasureChestsGray')!.clickTreaBox();
+  await player.until(() => !opened.isValid, 4);
+  await player.wait(1);
+  expect([slots(), lobby().clickCount]).toEqual([[0, 1, 2, 3, 4], 0]);
+});
+
+test('chests that rain down leave the place of one that is flying', async () => {
+  player = await openLobby();
+  lobby().clickCount = 49;
+  await tap();
+  fill();
+  fill();
+  await player.wait(1.5);
+  expect(slots()).toEqual([0, 1, 2, 3, 4]);
+});

@@ -1,0 +1,59 @@
+import { afterEach, expect, test } from 'vitest';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { UIManager } from '#game/panels/UIManager';
+import { eEventNum } from '#game/plot/PlotTask';
+import type { Player } from '../../../../tools/play/Player.ts';
+import { isOpen, lobby, openLobby } from '../menu/testing.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+const NEWCOMER = { firstPlotLadyCompleted: true, finishShowLeftRightUI: false, playerLv: 1, plotTask: 1, currEvent: 1 };
+const first = () => PlayerDataMgr.Instance.getFirstPlotLadyCompleted();
+const taps = async (count: number) => {
+  for (let i = 0; i < count; i++) await player.tap({ x: 300, y: 850 });
+};
+
+test('taps before the customer has spoken do not end the first visit; five washes do', async () => {
+  player = await openLobby(NEWCOMER);
+  await player.until(() => isOpen(PanelDef.P_PlotInteract), 5);
+  expect([lobby().plotLady.active, lobby().uiList.active, lobby().washingCar]).toEqual([true, false, null]);
+  for (let i = 0; i < 8; i++) lobby().onTouchStart({ location: { x: 300, y: 500 } } as never);
+  expect(first()).toBe(true);
+  while (PlotDataMgr.Instance.CurrEvent < eEventNum.Task1_3) {
+    await player.tap({ x: 375, y: 1150 });
+    await player.wait(0.3);
+  }
+  await player.until(() => lobby().washingCar, 3);
+  await player.wait(0.5);
+  expect(player.sees('guideSpine')).toBe(true);
+  await taps(1);
+  expect([player.sees('guideSpine'), first(), PlotDataMgr.Instance.CurrEvent]).toEqual([
+    false,
+    false,
+    eEventNum.Task1_4,
+  ]);
+});
+
+test('a game closed between the talk and the wash goes on with the car', async () => {
+  player = await openLobby({ ...NEWCOMER, currEvent: eEventNum.Task1_3 });
+  expect([!!lobby().washingCar, lobby().uiList.active]).toEqual([true, false]);
+  await taps(4);
+  expect(first()).toBe(true);
+  await taps(1);
+  expect(first()).toBe(false);
+});
+
+test('the menu comes even if nobody calls the lobby back', async () => {
+  player = await openLobby({ ...NEWCOMER, currEvent: eEventNum.Task1_3 });
+  await taps(5);
+  PlotDataMgr.Instance.setCurrEvent(eEventNum.Task1_9);
+  await player.until(() => isOpen(PanelDef.P_PlotInteract), 5);
+  await player.wait(4);
+  expect(lobby().uiList.active).toBe(false);
+  UIManager.Instance.closeAllPop();
+  await player.wait(3);
+  expect(lobby().uiList.active).toBe(true);
+});

@@ -1,0 +1,76 @@
+import { afterEach, expect, test } from 'vitest';
+import { Sprite } from '#engine';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import type { Player } from '../../../../tools/play/Player.ts';
+import { lobby, openLobby } from '../menu/testing.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+const nameOf = (picture: string | null | undefined) => picture?.split('/').pop();
+const looks = () => [
+  nameOf(lobby().waterGun.getBelow(Sprite)!.picture),
+  nameOf(lobby().washingCar!.get(Sprite)!.picture),
+];
+async function clean() {
+  for (let i = 0; i < 5; i++) await player.tap({ x: 300, y: 850 });
+  await player.until(() => lobby().afterWashing && lobby().carGarage.children[0]?.x === 0, 5);
+  await player.until(() => !lobby().afterWashing, 5);
+}
+
+test('titles bring guns and cars; one without a picture keeps the last', async () => {
+  player = await openLobby();
+  const rows = [1, 49, 50, 100, 150, 200, 300, 400, 500, 600, 700, 800, 900, 4000].map((level) => [
+    level,
+    lobby().findEffectiveGunInfo(level)!.tool,
+    lobby().findEffectiveCarInfo(level)!.car,
+  ]);
+  expect(rows).toEqual([
+    [1, 'gun1', 'car1'],
+    [49, 'gun1', 'car1'],
+    [50, 'gun2', 'car1'],
+    [100, 'gun2', 'car3'],
+    [150, 'gun3', 'car3'],
+    [200, 'gun3', 'car5'],
+    [300, 'gun4', 'car5'],
+    [400, 'gun4', 'car9'],
+    [500, 'gun5', 'car9'],
+    [600, 'gun5', 'car7'],
+    [700, 'gun6', 'car7'],
+    [800, 'gun6', 'car2'],
+    [900, 'gun7', 'car10'],
+    [4000, 'gun7', 'car10'],
+  ]);
+  expect(lobby().findEffectiveCarInfo(-1)).toBeNull();
+});
+
+test('a new title changes the gun at once and the car with the next one', async () => {
+  player = await openLobby({ playerLv: 98 });
+  PlayerDataMgr.Instance.setPlayerLv(60);
+  await player.wait(0.1);
+  expect(looks()).toEqual(['gun3', 'car1']);
+  await clean();
+  expect(looks()).toEqual(['gun3', 'car3']);
+});
+
+test('whoever comes back finds a car in its place', async () => {
+  player = await openLobby();
+  const back = async () => {
+    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+    await player.wait(0.5);
+    return lobby().carGarage.children;
+  };
+  const car = lobby().washingCar!;
+  await player.tap({ x: 300, y: 850 });
+  expect(await back()).toEqual([car]);
+  expect(car.children[0].active).toBe(false);
+  // it was driving off when another view came
+  for (let i = 0; i < 4; i++) await player.tap({ x: 300, y: 850 });
+  await player.until(() => car.x > 300, 3);
+  const [fresh, ...others] = await back();
+  expect([fresh.x, fresh.y, others.length, fresh.children[0].active]).toEqual([0, 0, 0, true]);
+  await player.wait(3);
+  expect([lobby().carGarage.children.length, lobby().afterWashing]).toEqual([1, false]);
+});

@@ -1,0 +1,80 @@
+import { afterEach, expect, test } from 'vitest';
+import { AudioManager } from '#game/common/AudioManager';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import type { Player } from '../../../../tools/play/Player.ts';
+import { lobby, openLobby } from '../menu/testing.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+const CAR = { x: 300, y: 850 };
+const cash = () => PlayerDataMgr.Instance.getGemCount();
+const mud = () => lobby().washingCar!.children.filter((part, i) => i < 5 && part.active).length;
+async function tap(rest = 0.6) {
+  await player.tap(CAR);
+  await player.wait(rest);
+}
+
+test('five taps clean a car; until the next one has come taps pay and wash nothing', async () => {
+  player = await openLobby();
+  const [before, first] = [cash(), lobby().washingCar];
+  for (const left of [4, 3, 2, 1, 0]) {
+    await tap(0.1);
+    expect(mud()).toBe(left);
+  }
+  expect(lobby().afterWashing).toBe(true);
+  await tap();
+  await tap();
+  expect([lobby().washCount, lobby().clickCount]).toEqual([0, 7]);
+  expect(cash() - before).toBeCloseTo(7 * PlayerFormula.getClickOnceEarnings());
+  await player.until(() => !lobby().afterWashing, 3);
+  expect([lobby().carGarage.children.length, mud()]).toEqual([1, 5]);
+  await tap();
+  expect(mud()).toBe(4);
+  expect(lobby().washingCar === first || !first!.parent).toBe(true);
+});
+
+test('a tap is paid and answered before the next frame', async () => {
+  player = await openLobby();
+  const before = cash();
+  player.host.events!.down({ id: 0, ...CAR });
+  expect(cash()).toBeGreaterThan(before);
+  expect(player.find('GlobalGold')).toHaveLength(3);
+  player.host.events!.up({ id: 0, ...CAR });
+});
+
+test('quick taps bring their own music and three jets, a pause ends both', async () => {
+  player = await openLobby();
+  let counted = 0;
+  EventCenter.regisEvent(EventController.GAME_LOOP_TASK_FINISHED_STATE, () => counted++, player);
+  const steps: [rest: number, jets: number, music: string, counted: number][] = [
+    [0.1, 1, 'bgm', 0],
+    [0.1, 1, 'bgm', 2],
+    [0.1, 1, 'bgm', 4],
+    [0.1, 3, '节奏', 6],
+    [0.6, 3, 'bgm', 8],
+    [0.6, 1, 'bgm', 10],
+  ];
+  for (const [rest, jets, music, tasks] of steps) {
+    await tap(rest);
+    expect([lobby().waterSprayingFre, AudioManager.Instance.bgmName, counted]).toEqual([jets, music, tasks]);
+    expect(lobby().acoustics.active).toBe(music === '节奏');
+  }
+});
+
+test('who does nothing for ten seconds is invited, while the robot works nobody is', async () => {
+  player = await openLobby();
+  await tap();
+  await player.wait(9);
+  expect(lobby().leavePrompt.opacity).toBe(0);
+  await player.wait(1);
+  expect(lobby().leavePrompt.opacity).toBe(255);
+  await tap(0);
+  expect(lobby().leavePrompt.opacity).toBe(0);
+  PlayerDataMgr.Instance.setPlayerAutoClickTime(60);
+  await player.wait(12);
+  expect(lobby().leavePrompt.opacity).toBe(0);
+});

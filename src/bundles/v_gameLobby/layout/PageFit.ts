@@ -1,0 +1,27 @@
+import { app, Component, type Node } from '#engine';
+import { PAGE } from './place.ts';
+
+/** Width of the backdrops without their mirrored edges. */
+const SCENE = 750;
+
+/** Lets the rooms fill screens of any shape: their walls and floors grow, whoever stands in them doesn't. */
+export class PageFit extends Component {
+  /** Backdrops, one on each page. */
+  grounds: Node[] = [];
+
+  override onLoad(): void {
+    app.events.on('resize', this.fit, this);
+    this.fit();
+  }
+  override onDestroy(): void {
+    app.events.offTarget(this);
+  }
+  fit(): void {
+    const size = Math.max(1, app.visibleWidth / SCENE, app.visibleHeight / PAGE.h);
+    this.grounds.forEach((ground, i) => {
+      ground.setSize(PAGE.w * size, PAGE.h * size);
+      // each next room lies to the left, where a finger that moves right pulls it in
+      ground.parent!.x = -i * PAGE.w * size;
+    });
+  }
+}

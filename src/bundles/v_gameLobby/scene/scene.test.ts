@@ -1,0 +1,70 @@
+import { afterEach, expect, test } from 'vitest';
+import { RigidBody, Sprite } from '#engine';
+import { BuildDataMgr } from '#game/data/BuildDataMgr';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { eEventNum } from '#game/plot/PlotTask';
+import type { Player } from '../../../../tools/play/Player.ts';
+import { lobby, openLobby } from '../menu/testing.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+const placeOf = (name: string) => {
+  const node = player.find(name)[0];
+  return [node.x, node.y];
+};
+
+test.each([
+  ['a phone', 750, 1334, 375, 667],
+  ['a tablet', 1000, 1334, 500, 667],
+  ['a very wide window', 1600, 1334, 500, 667],
+])('on %s the mascot bounces between the edges, never too slow or too fast', async (_, width, height, x, y) => {
+  player = await openLobby({}, { size: { width, height } });
+  await player.wait(2);
+  expect([placeOf('rightwall')[0], placeOf('leftwall')[0], placeOf('topwall')[1]]).toEqual([x, -x, y]);
+  const mascot = lobby().daWuWuNode;
+  const speeds: number[] = [];
+  for (let i = 0; i < 60; i++) {
+    await player.wait(0.5);
+    const { x: vx, y: vy } = mascot.get(RigidBody)!.velocity;
+    speeds.push(Math.abs(vx), Math.abs(vy));
+    expect([Math.abs(mascot.x) < x, Math.abs(mascot.y) < y]).toEqual([true, true]);
+  }
+  expect(Math.min(...speeds)).toBeGreaterThan(99.9);
+  expect(Math.max(...speeds)).toBeLessThan(150.1);
+  expect(new Set(speeds.map(Math.round)).size).toBeGreaterThan(2);
+});
+
+test.each([
+  [0, 1534, '1bg', [80, 430], [-233, 430]],
+  [2, 1334, '3bg', [-5, 395], [-233, 253]],
+  [4, 1534, '5bg', null, [-75, 313]],
+])('shop level %i has its own hall on a screen %i high', async (usingRemakeType, height, picture, logo, tv) => {
+  player = await openLobby({ usingRemakeType, remakeType: usingRemakeType }, { size: { width: 750, height } });
+  expect(lobby().touchBg.get(Sprite)!.picture).toBe(`r_gameHead/house/${picture}`);
+  expect(player.sees('logo') ? placeOf('logo') : null).toEqual(logo);
+  expect([lobby().tvNode.x, lobby().tvNode.y]).toEqual(tv);
+});
+
+test('a new shop level is built in a cloud of dust, without the menu', async () => {
+  player = await openLobby();
+  BuildDataMgr.Instance.setRemakeUsingType(1);
+  EventCenter.postEvent(EventController.GAME_HOME_HOUSE_UPDATE);
+  expect([lobby().uiList.active, player.sees('decorate')]).toEqual([false, true]);
+  expect(lobby().touchBg.get(Sprite)!.picture).toBe('r_gameHead/house/1bg');
+  await player.wait(3);
+  expect(lobby().touchBg.get(Sprite)!.picture).toBe('r_gameHead/house/2bg');
+  await player.wait(1.2);
+  expect([lobby().uiList.active, lobby().daWuWuNode.active]).toEqual([true, true]);
+});
+
+test('a finger points at the main story until it is followed or over', async () => {
+  player = await openLobby({ currEvent: eEventNum.Task2_4 });
+  const hand = () => lobby().rightUI.findDeep('mainLineBtn')!.child('guideTip')!.active;
+  expect(hand()).toBe(true);
+  PlotDataMgr.Instance.setCurrEvent(eEventNum.Task3_1);
+  await player.wait(0.1);
+  expect(hand()).toBe(false);
+});
