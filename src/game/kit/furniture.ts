@@ -126,7 +126,7 @@ export const cashPill = (name: string, text = '', options: NodeOptions = {}): No
   const { w = 236, ...place } = options;
   return sprite(name, part('pill'), { w, h: 56, ...place }, [
     sprite('coin', part('coin'), { x: 24 - w / 2, scale: 0.95 }),
-    label('count', text, { font: 'title', size: 36, color: COLOR.gold, edge: COLOR.dark, x: 22, shrink: w - 80 }),
+    label('count', text, { font: 'title', size: 36, color: COLOR.gold, edge: COLOR.dark, x: 28, shrink: w - 92 }),
   ]);
 };
 export const pill = (name: string, options: NodeOptions, children: Children = []): Node =>
