@@ -75,34 +75,26 @@ export const badge = (options: NodeOptions & { text?: string } = {}): Node => {
   return sprite('redDot', part('badge'), place, [bright('count', text, 0xb81a16, { size: 25, edgeWidth: 2 })]);
 };
 
-/** Round entry of a side column: picture, caption under it. */
-export const menuButton = (
-  name: string,
-  caption: string,
-  picture: string,
-  options: NodeOptions & { click?: Click },
-  children: Children = [],
-): Node =>
-  button(name, { w: 100, h: 104, ...options }, [
-    sprite('plate', part('menuPlate')),
-    sprite('icon', picture, { y: 8 }),
-    bright('name', caption, 0x5a3210, { size: 26, y: -42 }),
-    ...children,
-  ]);
+/** A plate with a picture that breaks out of it and a caption on its lower edge. */
+const plateButton =
+  (plate: string, size: { w: number; h: number }, iconY: number, letters: { size: number; y: number }) =>
+  (
+    name: string,
+    caption: string,
+    picture: string,
+    options: NodeOptions & { click?: Click },
+    children: Children = [],
+  ): Node =>
+    button(name, { ...size, ...options }, [
+      sprite('plate', part(plate)),
+      sprite('icon', picture, { y: iconY }),
+      bright('name', caption, 0x5a3210, letters),
+      ...children,
+    ]);
+/** Round entry of a side column. */
+export const menuButton = plateButton('menuPlate', { w: 100, h: 104 }, 8, { size: 26, y: -42 });
 /** Large entry of the bottom bar. */
-export const dockButton = (
-  name: string,
-  caption: string,
-  picture: string,
-  options: NodeOptions & { click?: Click },
-  children: Children = [],
-): Node =>
-  button(name, { w: 112, h: 118, ...options }, [
-    sprite('plate', part('dockPlate')),
-    sprite('icon', picture, { y: 22 }),
-    bright('name', caption, 0x5a3210, { size: 32, y: -36 }),
-    ...children,
-  ]);
+export const dockButton = plateButton('dockPlate', { w: 112, h: 118 }, 22, { size: 32, y: -36 });
 
 export interface BarOptions extends NodeOptions {
   tone?: Tone;
