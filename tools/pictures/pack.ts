@@ -67,13 +67,18 @@ function homes(manifests: Map<string, BundleManifest>): Map<string, string> {
       for (const { pictures: parts } of slots)
         for (const { image } of Object.values(parts)) use(images[image].image, `${bundle}/${name}`);
   }
-  return new Map(
-    [...users].map(([image, by]) => {
-      const bundles = new Set([...by].map((user) => user.split('/')[0]));
-      if (by.size === 1) return [image, [...by][0]];
-      return [image, bundles.size === 1 ? `${[...bundles][0]}/figures` : 'shared'];
-    }),
-  );
+  const together = new Map<string, string[]>();
+  const found = new Map<string, string>();
+  for (const [image, by] of users) {
+    const bundles = [...new Set([...by].map((user) => user.split('/')[0]))];
+    if (by.size === 1) found.set(image, [...by][0]);
+    else if (bundles.length === 1) found.set(image, `${bundles[0]}/figures`);
+    else together.set(`${bundles}`, [...(together.get(`${bundles}`) ?? []), image]);
+  }
+  // What the same bundles use is the same people, who come together
+  for (const [i, images] of [...together.values()].entries())
+    for (const image of images) found.set(image, images.length > COLLECTION ? `shared/${i + 1}` : 'shared');
+  return found;
 }
 
 /** Writes all manifests with their pictures to a folder. */
