@@ -11,6 +11,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   p_plotInteract: () => import('./p_plotInteract/index.ts'),
   p_plotRoute: () => import('./p_plotRoute/index.ts'),
   p_plotTip: () => import('./p_plotTip/index.ts'),
+  p_trade: () => import('./p_trade/index.ts'),
   p_upgrade: () => import('./p_upgrade/index.ts'),
   r_gameHead: () => import('./r_gameHead/index.ts'),
   res: () => import('./res/index.ts'),

@@ -1,0 +1,124 @@
+import { afterEach, describe, expect, test } from 'vitest';
+import { Label } from '#engine';
+import { GlobalData } from '#game/data/GlobalData';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
+import { TaskLoopManager } from '#game/data/TaskLoopManager';
+import { PanelDef } from '#game/PanelDef';
+import { listed, openPanel, type Saved } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { UIPopupTrade } from './UIPopupTrade.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+const open = async (GemCount: number, records: Saved = {}, options: PlayerOptions = {}) => {
+  player = await openPanel('P_Trade', { GemCount, ...records }, options);
+};
+const cash = () => PlayerDataMgr.Instance.getGemCount();
+const panel = (): UIPopupTrade => UIManager.Instance.getUIByName(PanelDef.P_Trade);
+const industry = (id: number) => PropertyDataMgr.Instance.getIndustryListStateById(id);
+const sums = (part: number) => panel().pages[part].labels.map(({ text }) => text);
+/** The popup's seconds are the game's: a tap that must fall between two of them begins right after one. */
+const afterSecond = async () => {
+  let ticked = false;
+  const watch = industry(1)?.income;
+  await player.until(() => (ticked ||= industry(1)?.income !== watch), 2);
+};
+
+describe('industries', () => {
+  test('are bought for exactly their price, pile up income, are collected once and sold again', async () => {
+    await open(1e8);
+    await player.tap('item1/buyBtn');
+    expect([cash(), industry(1)!.lock]).toEqual([0, true]);
+    const begun = industry(1)!.income;
+    expect(begun).toBeGreaterThanOrEqual(1e5);
+    await afterSecond();
+    expect(industry(1)!.income).toBe(begun + 1e5);
+
+    await player.tap('incomeBtn');
+    expect([cash(), industry(1)]).toEqual([begun + 1e5, { lock: true, income: 0 }]);
+    expect(sums(0)).toEqual(['1亿', '1亿', '0']);
+
+    await afterSecond();
+    await player.tap('sellBtn');
+    expect([cash(), industry(1)]).toEqual([begun + 2e5 + 1e8, { lock: false, income: 0 }]);
+    await player.wait(0.5);
+    await player.tap('item1/buyBtn');
+    expect(industry(1)!.lock).toBe(true);
+  });
+  test('a second collection in the same second pays nothing and counts no task', async () => {
+    await open(0, { industryList: listed({ lock: true, income: 5 }) });
+    const counted: unknown[] = [];
+    TaskLoopManager.Instance.syncLTaskState = (kind) => void counted.push(kind);
+    panel().click(null, 'getIncome');
+    const once = cash();
+    await player.wait(0.5);
+    const more = industry(1)!.income;
+    panel().click(null, 'getIncome');
+    expect([cash(), counted.length]).toEqual([once + more, more ? 2 : 1]);
+  });
+  test('without the cash the row stays as it was', async () => {
+    await open(1e8 - 1);
+    await player.tap('item1/buyBtn');
+    expect([cash(), industry(1)]).toEqual([1e8 - 1, null]);
+  });
+});
+
+describe('acquisitions', () => {
+  const level = () => PropertyDataMgr.Instance.getAcquisitionListLevelById(1);
+
+  test.each([
+    ['the first level', 0, 1e16, '+8000亿/秒'],
+    ['from 3 to 4', 3, 1.6e16, '+1兆2800亿/秒'],
+    ['from 12 to 13', 12, 3.4e16, '+2兆7200亿/秒'],
+    ['the last one', 49, 10.8e16, '+8兆6400亿/秒'],
+  ])('%s', async (_, from, price, income) => {
+    await open(price, { acquisitionList: listed(from) });
+    await player.tap('diXiaTab');
+    const row = panel().pages[2].scroll.findDeep('item1')!;
+    await player.tap(from ? 'upgradeBtn' : 'item1/buyBtn');
+    expect(level()).toBe(from + 1);
+    // the second's income may have come meanwhile
+    expect(cash()).toBeLessThan(1e14);
+    expect(row.findDeep('income')!.getBelow(Label)!.text).toBe(income);
+  });
+  test('beyond the last level nothing can be bought', async () => {
+    await open(1e30, { acquisitionList: listed(...Array(10).fill(50)) });
+    await player.tap('diXiaTab');
+    expect([player.sees('upgradeBtn'), player.sees('buyBtn'), player.sees('incomeBtn')]).toEqual([false, false, false]);
+    expect(panel().pages[2].scroll.findDeep('price')!.getBelow(Label)!.text).toBe('11京');
+  });
+
+  test('each video doubles their income for five minutes more', async () => {
+    await open(0, {}, { ad: 'watched' });
+    await player.tap('diXiaTab');
+    await player.tap('doubleBtn');
+    await player.wait(1);
+    await player.tap('doubleBtn');
+    await player.wait(1);
+    expect(GlobalData.AcIncomeMultiple).toBe(2);
+    expect(PlayerDataMgr.Instance.getAcIncomeCdState()).toBeGreaterThan(590);
+    expect(panel().doubleCdLabel.text).toMatch(/^(10:00|09:5\d)$/);
+    expect([player.sees('doubleCd'), player.sees('doubleDes')]).toEqual([true, false]);
+  });
+});
+
+test('the ticked tab and the list agree however fast the tabs are tapped', async () => {
+  await open(0);
+  for (const tab of ['sheBeiTab', 'diShangTab', 'sheBeiTab']) await player.tap(tab);
+  expect([player.sees('sheBeiList'), player.sees('diShangList')]).toEqual([true, false]);
+  expect(panel().sheBeiItemList).toHaveLength(14);
+  expect(GameEvent.recorded.filter(({ key }) => key === 'click_shebeiCount')).toHaveLength(2);
+});
+
+test('it comes back on the tab on which it was left', async () => {
+  await open(0);
+  await player.tap('diXiaTab');
+  await player.tap('closeBtn');
+  expect(UIManager.Instance.showingUIByName(PanelDef.P_Trade)).toBe(false);
+  await UIManager.Instance.showUI(PanelDef.P_Trade);
+  expect(player.sees('diXiaList')).toBe(true);
+});
