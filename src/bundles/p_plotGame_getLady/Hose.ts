@@ -1,0 +1,66 @@
+import { app, Component, type Node, type Particles, type Point } from '#engine';
+import { BODY, HOSE, MUZZLE } from './places.ts';
+
+/** How much the jet grows or shrinks in a frame. */
+const STEP = 0.1;
+/** How fast the jet follows the finger. */
+const FOLLOWS = 16;
+/** Speed of the water. */
+export const FLOW = 1800;
+/** Length of the stream's picture. */
+const STREAM = 100;
+
+const within = (value: number, from: number, to: number) => Math.min(to, Math.max(from, value));
+/** The nearest place on her. */
+export const onHer = ({ x, y }: Point): Point => ({
+  x: within(x, BODY.left, BODY.right),
+  y: within(y, BODY.bottom, BODY.top),
+});
+
+/** The hose in the hero's hands. */
+export class Hose extends Component {
+  nozzle!: Node;
+  /** The jet, from the muzzle upwards. */
+  water!: Node;
+  stream!: Node;
+  /** White water that shows how fast it is. */
+  flow!: Particles;
+  /** Where the water hits. */
+  hit!: Node;
+  drops!: Particles;
+  spraying = false;
+  #goal: Point = { x: 0, y: -40 };
+  #aim: Point = { x: 0, y: -40 };
+
+  get aim(): Point {
+    return this.#aim;
+  }
+  /** At once when the jet starts, then after the finger. */
+  aimAt(place: Point): void {
+    this.#goal = onHer(place);
+    if (!this.spraying) this.#aim = this.#goal;
+  }
+
+  override update(dt: number): void {
+    const follow = Math.min(1, dt * FOLLOWS);
+    this.#aim = {
+      x: this.#aim.x + (this.#goal.x - this.#aim.x) * follow,
+      y: this.#aim.y + (this.#goal.y - this.#aim.y) * follow,
+    };
+    const shake = this.spraying ? app.host.random() * 2 - 1 : 0;
+    const [dx, dy] = [this.#aim.x - HOSE.x, this.#aim.y - HOSE.y];
+    this.nozzle.angle = (Math.atan2(dy, dx) * 180) / Math.PI - 90 + shake;
+    this.nozzle.setPosition(HOSE.x + shake * 3, HOSE.y - (this.spraying ? 10 : 0));
+    this.water.scale = within(this.water.scaleX + (this.spraying ? STEP : -STEP), 0, 1);
+    const length = Math.hypot(dx, dy) - MUZZLE;
+    this.stream.scaleY = length / STREAM;
+    this.flow.look.life = length / FLOW;
+    this.stream.scaleX = 1 + shake * 0.12;
+    const arrived = this.spraying && this.water.scaleX > 0.8;
+    this.hit.active = arrived;
+    this.drops.emitting = arrived;
+    this.drops.node.position = this.hit.position = this.#aim;
+    this.hit.angle += 47;
+    this.hit.scale = 0.8 + shake * 0.12;
+  }
+}

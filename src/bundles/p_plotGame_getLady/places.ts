@@ -1,0 +1,7 @@
+/** 遥遥's feet, and how large she stands before the player: water balloons burst on her head, at y 300. */
+export const GIRL = { x: 0, y: -350, scale: 2.3 };
+/** Where water meets her, wherever the finger is. */
+export const BODY = { left: -125, right: 125, bottom: -320, top: 270 };
+/** The hose turns round this point; its water leaves it that far away. */
+export const HOSE = { x: 190, y: -650 };
+export const MUZZLE = 204;

@@ -1,0 +1,283 @@
+import {
+  clone,
+  type Label,
+  type Node,
+  type Point,
+  type ProgressBar,
+  Skeleton,
+  sprite,
+  stopTweens,
+  type TouchEvent,
+  tween,
+} from '#engine';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
+import { UIManager } from '#game/panels/UIManager';
+import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { HintHand } from '#game/plot/HintHand';
+import { eImportantEventId } from '#game/plot/PlotTask';
+import { Stage } from '#game/plot/Stage';
+import { ePlatformType } from '#game/TypeManager';
+import { type Hose, onHer } from './Hose.ts';
+import { THANKS } from './lines.ts';
+import { MUD } from './mud.ts';
+import { GIRL } from './places.ts';
+
+const YAOYAO = 1;
+const FULL = 307;
+const SPRAYED = 2;
+const HIT = 20;
+/** What is left of the mud once so much is washed. */
+const STAGES: Record<number, number> = { 100: 0.7, 200: 0.3, 300: 0 };
+const LAST_STAGE = 300;
+const FLIGHT = 0.5;
+const BALLOONS = 3;
+
+/** 遥遥 got the whole puddle; the player washes her clean with hose or water balloons. */
+export class plotGame_getLady extends BaseUIPlotView {
+  static getUrl = () => PanelDef.P_plotGame_getLady;
+
+  selectPanel!: Node;
+  doPanel!: Node;
+  progressBar!: ProgressBar;
+  waterParticle!: Node;
+  /** Touch areas of the hose and of the balloons. */
+  shootNode!: Node;
+  paopaoNode!: Node;
+  waterBall!: Node;
+  waterBoom!: Node;
+  /** Her first words and her name. */
+  girlDown!: Node;
+  qipaoNode!: Node;
+  girl!: Skeleton;
+  aixin!: Node;
+  hand!: Node;
+  hose!: Hose;
+  hoseHint!: Label;
+  /** The mud at her feet, with clear water below. */
+  puddle!: Node;
+  /** Comes out when she is clean. */
+  rainbow!: Node;
+
+  progressValue = 0;
+  isCanShoot = false;
+  tempTime = 0;
+  isOver = false;
+  bulletList: Node[] = [];
+  bulletNodePool: Node[] = [];
+  bulletBoomNodePool: Node[] = [];
+  #stage!: Stage;
+  /** The finger that holds the hose. */
+  #finger: number | null = null;
+  #mud = [...MUD];
+  #thrown = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#stage = new Stage(this, this.hand.get(HintHand));
+    this.shootNode.on('touch-start', this.#startSpray, this);
+    this.shootNode.on('touch-move', this.#aim, this);
+    this.shootNode.on('touch-end', this.#stopSpray, this);
+    this.shootNode.on('touch-cancel', this.#stopSpray, this);
+    this.paopaoNode.on('touch-start', this.#throw, this);
+  }
+  override start(): void {
+    this.#stage.run(() => this.#begin());
+  }
+  override onDestroy(): void {
+    if (this.isCanShoot) this.#stage.stopSound('淋浴');
+  }
+
+  override click(_event: unknown, name: string): void {
+    this.#stage.tapped(name);
+  }
+
+  async #begin(): Promise<void> {
+    const s = this.#stage;
+    s.sound('1');
+    this.showzui(this.girl);
+    await s.wait(3);
+    s.show(this.selectPanel);
+    const balloons = (await s.tap('left', 'right')) === 'left';
+    this.stopzui();
+    this.girl.setSlot('zui', 0);
+    s.hide(this.selectPanel, this.girlDown, balloons ? this.shootNode : this.paopaoNode);
+    s.show(this.doPanel, balloons ? this.paopaoNode : this.shootNode);
+    this.hose.node.active = !balloons;
+    s.point({ x: 20, y: -60 });
+  }
+
+  // ------------------------------------------------------------ hose
+
+  #startSpray(event: TouchEvent): void {
+    if (this.isOver || this.#finger !== null) return;
+    this.#finger = event.id;
+    this.hand.active = false;
+    this.#aim(event);
+    this.girl.play('idle2');
+    this.isCanShoot = this.hose.spraying = true;
+    this.#stage.sound('淋浴', true);
+  }
+  #aim(event: TouchEvent): void {
+    if (event.id === this.#finger) this.hose.aimAt(this.doPanel.toLocal(event.location));
+  }
+  #stopSpray(event: TouchEvent): void {
+    if (event.id !== this.#finger) return;
+    this.#finger = null;
+    this.isCanShoot = this.hose.spraying = false;
+    this.#stage.stopSound('淋浴');
+    this.girl.play(this.#isClean ? 'idle3' : 'idle1');
+    if (this.#isClean) this.#end();
+  }
+  override update(dt: number): void {
+    if (!this.isCanShoot) return;
+    this.tempTime += dt;
+    this.#wash(SPRAYED, this.hose.aim);
+    if (this.tempTime <= 0.2) return;
+    this.tempTime = 0;
+    this.#beat();
+  }
+
+  // ------------------------------------------------------------ water balloons
+
+  #throw(event: TouchEvent): void {
+    if (this.isOver) return;
+    this.hand.active = false;
+    const touch = onHer(this.doPanel.toLocal(event.location));
+    const ball = this.bulletNodePool.pop() ?? clone(this.waterBall);
+    const pictures = ball.children;
+    this.#thrown++;
+    for (const [i, picture] of pictures.entries()) picture.active = i === this.#thrown % BALLOONS;
+    const fromBelow = PlatformConfig.PlatformType === ePlatformType.Android;
+    const goal = fromBelow ? { ...touch, scale: 0.5 } : { x: touch.x, y: 300 };
+    this.doPanel.addChild(ball);
+    Object.assign(ball, { active: true, scale: 1, position: fromBelow ? { x: 0, y: -900 } : { x: touch.x, y: 1500 } });
+    this.bulletList.push(ball);
+    this.#stage.sound('扔水球');
+    tween(ball)
+      .to(FLIGHT, goal)
+      .call(() => this.#hit(ball))
+      .start();
+  }
+  #hit(ball: Node): void {
+    const place = ball.position;
+    this.bulletList.splice(this.bulletList.indexOf(ball), 1);
+    ball.removeFromParent();
+    this.bulletNodePool.push(ball);
+    this.#wash(HIT, place);
+    this.#beat();
+    this.girl.play(this.bulletList.length ? 'idle2' : this.#isClean ? 'idle3' : 'idle1');
+    this.#splash(place);
+    if (this.#isClean && !this.isOver) this.#end();
+  }
+  #splash(place: Point): void {
+    const boom = this.bulletBoomNodePool.pop() ?? clone(this.waterBoom);
+    this.doPanel.addChild(boom);
+    boom.active = true;
+    boom.position = place;
+    boom
+      .get(Skeleton)!
+      .play('boom', false)
+      .complete(() => {
+        boom.removeFromParent();
+        this.bulletBoomNodePool.push(boom);
+      });
+    this.#stage.sound('砸水球');
+  }
+
+  // ------------------------------------------------------------ getting clean
+
+  get #isClean(): boolean {
+    return this.progressValue >= FULL;
+  }
+  #wash(amount: number, place: Point): void {
+    const wasClean = this.#isClean;
+    this.progressValue += amount;
+    this.progressBar.progress = this.progressValue / FULL;
+    this.puddle.opacity = 255 * (1 - this.progressBar.progress);
+    const left = STAGES[this.progressValue];
+    if (left !== undefined) {
+      this.girl.setSlot('wu', left);
+      this.#stage.sound('娇喘3');
+    }
+    this.#knockOff(place);
+    if (this.#isClean && !wasClean) this.#shine();
+  }
+  /** The lumps go where the water is, as many as are due. */
+  #knockOff(place: Point): void {
+    const stay = Math.ceil(MUD.length * (1 - this.progressValue / LAST_STAGE));
+    while (this.#mud.length > Math.max(0, stay)) {
+      const far = this.#mud.map((lump) => {
+        const { x, y } = placeOf(lump.place);
+        return Math.hypot(x - place.x, y - place.y);
+      });
+      const [lump] = this.#mud.splice(far.indexOf(Math.min(...far)), 1);
+      this.girl.setSlot(lump.slot, 0);
+      this.#drop(placeOf(lump.place), lump.r / 7);
+    }
+  }
+  #drop(place: Point, scale: number): void {
+    const side = place.x < 0 ? -1 : 1;
+    const lump = sprite('ni', 'p_plotGame_getLady/texture/mud', { ...place, scale });
+    this.doPanel.addChild(lump);
+    tween(lump)
+      .together(
+        tween(lump).to(0.6, { x: place.x + side * 150, angle: side * -200 }),
+        tween(lump)
+          .to(0.15, { y: place.y + 50 }, 'quadOut')
+          .to(0.45, { y: GIRL.y - 60 }, 'quadIn'),
+      )
+      .to(0.2, { opacity: 0 })
+      .call(() => lump.destroy())
+      .start();
+  }
+  #beat(): void {
+    stopTweens(this.aixin);
+    tween(this.aixin).to(0.1, { scale: 1.3 }).to(0.1, { scale: 1 }).start();
+  }
+  #shine(): void {
+    this.hoseHint.text = '洗干净啦，可以松手了！';
+    this.rainbow.active = true;
+    tween(this.rainbow).to(0.5, { opacity: 255, scale: 1 }, 'backOut').start();
+  }
+
+  // ------------------------------------------------------------ the end
+
+  #end(): void {
+    this.isOver = true;
+    this.#stage.run(() => this.#thank());
+  }
+  async #thank(): Promise<void> {
+    const s = this.#stage;
+    s.sound('呀');
+    await s.wait(2);
+    s.hide(this.doPanel);
+    s.show(this.qipaoNode);
+    this.showzui(this.girl);
+    s.sound(THANKS);
+    await Promise.race([s.tap('overTalk'), s.wait(4)]);
+    s.stopSound(THANKS);
+    this.gameOver();
+  }
+  gameOver(): void {
+    this.#stage.end(['report', 'close', 'back'], eImportantEventId.getLady);
+    if (!this.openType) hire();
+  }
+}
+
+const placeOf = ({ x, y }: Point): Point => ({ x: GIRL.x + x * GIRL.scale, y: GIRL.y + y * GIRL.scale });
+
+/** She may have come before, with a sign-in reward. */
+function hire(): void {
+  const ladies = HaremDataMgr.Instance;
+  if (!ladies.getSecretaryListStateById(YAOYAO)) ladies.setSecretaryListState(YAOYAO, 1);
+  void UIManager.Instance.showUI(PanelDef.P_LadyReward, false, (popup) =>
+    popup.setData(YAOYAO, undefined, () => {
+      EventCenter.postEvent(EventController.GAME_LADY_UNLOCK_UPDATE);
+      EventCenter.postEvent(EventController.GAME_LOBBY_GET_LADY_BACK_STATE);
+    }),
+  );
+}
