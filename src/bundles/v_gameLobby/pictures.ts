@@ -21,8 +21,9 @@ import {
   raised,
   rect,
   shape,
+  soft,
 } from '../../../tools/art/paint.js';
-import { chest, coin, dust, luckyWheel, tapHand } from '../../../tools/art/signs.js';
+import { chest, coin, luckyWheel, tapHand } from '../../../tools/art/signs.js';
 import { card } from '../../../tools/art/ui.js';
 import { backdrop, frame, type Picture, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
 
@@ -106,10 +107,24 @@ const rebuild: Clip = {
     [2.1, 'sing2'],
   ],
 };
+/** What flies about when the whole hall is rebuilt. */
+const puffs = () =>
+  soft(
+    [
+      [-210, 40, 110],
+      [-110, -50, 130],
+      [20, -90, 150],
+      [150, -30, 130],
+      [230, 50, 100],
+      [100, 90, 130],
+      [-70, 90, 140],
+    ].map(([x, y, r]) => shape(oval(x, y, r), '#fff0dc', { depth: 18 })),
+    { depth: 10 },
+  );
 const decoration = () =>
   puppet({
-    cloud: { art: at(0, 0, dust(620)), x: -120, y: 40 },
-    cloud2: { art: at(0, 0, dust(620), { flip: true }), x: 130, y: -80 },
+    cloud: { art: puffs(), x: -120, y: 40 },
+    cloud2: { art: at(0, 0, puffs(), { flip: true }), x: 130, y: -80 },
     hammer: { art: at(60, -70, icon('hammer', 210)), x: -150, y: 60 },
     saw: { art: icon('carpentry-saw', 210), x: 150, y: 0 },
     sparkles: {
