@@ -9,6 +9,7 @@ import { BUNDLE, POOLED, SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { CarWash } from './CarWash.ts';
 import { FluxayTexture } from './FluxayTexture.ts';
+import { fromPool } from './fromPool.ts';
 
 /** The mud comes off in this many layers. */
 const LAYERS = 5;
@@ -70,7 +71,8 @@ export class Garage {
   async bringIn(picture: string | null): Promise<void> {
     const { lobby } = this;
     const round = ++this.#round;
-    const car = Pool.take(POOLED.car) ?? (await Pool.get(POOLED.car));
+    const car = await fromPool(POOLED.car);
+    if (!car) return;
     if (lobby.cancelPromise || round !== this.#round) return Pool.put(POOLED.car, car);
     const { carGarage: garage, carShowPos } = lobby;
     car.get(FluxayTexture)!.hideFluxay();

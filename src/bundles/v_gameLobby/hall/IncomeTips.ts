@@ -3,6 +3,7 @@ import { Pool } from '#game/common/Pool';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { POOLED } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
+import { fromPool } from './fromPool.ts';
 
 const LADIES = [1, 2, 3, 4];
 
@@ -14,8 +15,8 @@ export class IncomeTips {
     const hired = LADIES.filter((id) => HaremDataMgr.Instance.getSecretaryListStateById(id) > 0);
     if (!hired.length) return;
     const lady = hired[Math.floor(app.host.random() * hired.length)];
-    const tip = Pool.take(POOLED.income) ?? (await Pool.get(POOLED.income));
-    if (this.lobby.cancelPromise) return;
+    const tip = await fromPool(POOLED.income);
+    if (!tip || this.lobby.cancelPromise) return;
     Object.assign(tip, { x: 0, y: 0, opacity: 255, scale: 1.2 });
     this.lobby.washHall.child(`girl${lady}`)!.addChild(tip);
     tween(tip)

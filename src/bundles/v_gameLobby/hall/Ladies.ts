@@ -84,7 +84,9 @@ export class Ladies extends Component {
   }
 
   cheer(seconds: number): void {
-    this.#cheering = seconds;
+    const already = this.#cheering > 0;
+    this.#cheering = Math.max(this.#cheering, seconds);
+    if (already) return;
     for (const girl of this.#hired) girl.get(Skeleton)!.play(CHEER);
   }
 

@@ -12,7 +12,7 @@ afterEach(() => player.close());
 
 const CAR = { x: 300, y: 850 };
 const cash = () => PlayerDataMgr.Instance.getGemCount();
-const mud = () => lobby().washingCar!.children.filter((part, i) => i < 5 && part.active).length;
+const mud = () => lobby().washingCar!.children.filter((part, i) => i < 5 && part.active && !part.tag).length;
 async function tap(rest = 0.6) {
   await player.tap(CAR);
   await player.wait(rest);

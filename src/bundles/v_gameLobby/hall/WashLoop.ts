@@ -10,6 +10,7 @@ import { NodeManager } from '#game/panels/NodeManager';
 import { unitConversion } from '#game/tables/units';
 import { POOLED, SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
+import { fromPool } from './fromPool.ts';
 import { throwCoins } from './throwCoins.ts';
 
 /** Seconds since the last release within which a tap is fast. */
@@ -19,6 +20,8 @@ const BEFORE_STREAK = 2;
 const STREAK_ENDS = 0.5;
 const STREAK_JETS = 3;
 const IDLE = 10;
+/** The ladies dance as long as the taps come quickly. */
+const DANCE = 0.7;
 const UNDER_COINS = 9998;
 
 /** What a tap on the hall does, and what happens when none comes. */
@@ -27,6 +30,8 @@ export class WashLoop {
 
   press(event: TouchEvent): void {
     const { lobby } = this;
+    // every press begins a swipe, or a tap beside the last one would turn the page
+    lobby.pages.pressed(event);
     if (lobby.isTouching) this.#keepRhythm();
     throwCoins({ count: 3, from: event.location, seconds: 0.5 }, () => {
       if (!lobby.cancelPromise) this.#pressed(event);
@@ -44,12 +49,12 @@ export class WashLoop {
     lobby.washCount++;
     lobby.syncCarWashState();
     if (GlobalData.FirstEnterLobby) lobby.firstVisit.washed();
-    lobby.pages.pressed(event);
   }
 
   /** What the tap has earned rises from the finger. */
   async #showIncome(income: number, from: Point): Promise<void> {
-    const tip = Pool.take(POOLED.earned) ?? (await Pool.get(POOLED.earned));
+    const tip = await fromPool(POOLED.earned);
+    if (!tip) return;
     const canvas = NodeManager.Instance.getCanvasNode();
     const { x, y } = canvas.toLocal(from);
     tip.get(MoneyTipView)!.setData(unitConversion(income, 1));
@@ -70,7 +75,7 @@ export class WashLoop {
     else if (lobby.touchTime <= FAST) {
       lobby.longTouchCount++;
       if (lobby.longTouchCount <= BEFORE_STREAK) this.#squirt(1);
-      else if (!lobby.playingBgm) this.#startStreak();
+      else this.#goOnStreak();
     } else {
       lobby.playingBgm = false;
       lobby.longTouchCount = 0;
@@ -83,8 +88,10 @@ export class WashLoop {
     this.lobby.waterSprayingFre = jets;
     AudioManager.Instance.playSound('biu', SOUNDS);
   }
-  #startStreak(): void {
+  #goOnStreak(): void {
     const { lobby } = this;
+    lobby.washHall.emit('cheer', DANCE);
+    if (lobby.playingBgm) return;
     lobby.playingBgm = true;
     lobby.waterSprayingFre = STREAK_JETS;
     AudioManager.Instance.stopSoundByName('biu');

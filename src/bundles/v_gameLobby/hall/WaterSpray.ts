@@ -2,6 +2,7 @@ import { app, type Node, type Point, stopTweens, tween } from '#engine';
 import { Pool } from '#game/common/Pool';
 import { POOLED } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
+import { fromPool } from './fromPool.ts';
 import { REACH, WaterCenter } from './WaterCenter.ts';
 
 const REST = { x: 250, y: -460 };
@@ -45,9 +46,9 @@ export class WaterSpray {
   }
 
   async #flash(): Promise<void> {
-    const flash = Pool.take(POOLED.flash) ?? (await Pool.get(POOLED.flash));
+    const flash = await fromPool(POOLED.flash);
     const { waterGun: gun, cancelPromise } = this.lobby;
-    if (cancelPromise) return;
+    if (!flash || cancelPromise) return;
     gun.addChild(flash);
     Object.assign(flash, { angle: 45, zIndex: 1, opacity: 255, position: TIP });
     tween(flash)
@@ -58,8 +59,8 @@ export class WaterSpray {
 
   async #shoot(target: Point): Promise<void> {
     const { lobby } = this;
-    const jet = Pool.take(POOLED.jet) ?? (await Pool.get(POOLED.jet));
-    if (lobby.cancelPromise) return;
+    const jet = await fromPool(POOLED.jet);
+    if (!jet || lobby.cancelPromise) return;
     const { waterGun: gun } = lobby;
     const place = this.#aim(target);
     const muzzle = gun.child('muzzle')!;
@@ -73,8 +74,8 @@ export class WaterSpray {
   }
   async #hit(jet: Node): Promise<void> {
     const { lobby } = this;
-    const drop = Pool.take(POOLED.drop) ?? (await Pool.get(POOLED.drop));
-    if (lobby.cancelPromise) return;
+    const drop = await fromPool(POOLED.drop);
+    if (!drop || lobby.cancelPromise) return;
     const place = lobby.foamGarage.toLocal(jet.toWorld({ x: 0, y: REACH }));
     drop.position = place;
     lobby.sewageReservoirGarage.addChild(drop);
@@ -89,8 +90,8 @@ export class WaterSpray {
   }
   async #foam(place: Point): Promise<void> {
     const { lobby } = this;
-    const foam = Pool.take(POOLED.foam) ?? (await Pool.get(POOLED.foam));
-    if (lobby.cancelPromise) return;
+    const foam = await fromPool(POOLED.foam);
+    if (!foam || lobby.cancelPromise) return;
     foam.position = place;
     foam.opacity = 255;
     lobby.foamGarage.addChild(foam);
@@ -101,9 +102,9 @@ export class WaterSpray {
       .start();
   }
   async #bubble(place: Point): Promise<void> {
-    const bubble = Pool.take(POOLED.bubble) ?? (await Pool.get(POOLED.bubble));
+    const bubble = await fromPool(POOLED.bubble);
     const { cancelPromise, foamGarage } = this.lobby;
-    if (cancelPromise) return;
+    if (!bubble || cancelPromise) return;
     const away = () => Math.floor(app.host.random() * 60 - 30);
     bubble.setPosition(place.x + away(), place.y + away());
     bubble.scale = 0.3 + 0.6 * app.host.random();

@@ -1,0 +1,6 @@
+import type { Node } from '#engine';
+import { Pool } from '#game/common/Pool';
+
+/** A spare node or a new one. Nothing when it cannot be made: the log tells why, and whatever needed it stays out. */
+export const fromPool = async (path: string): Promise<Node | null> =>
+  Pool.take(path) ?? (await Pool.get(path).catch(() => null));
