@@ -1,4 +1,4 @@
-import { button, handler, node, type Prefab, Sprite, Widget } from '#engine';
+import { button, handler, node, type Prefab, row, Sprite, Widget } from '#engine';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { avatar, pill } from '#game/kit/furniture';
 import { bright, COLOR, small } from '#game/kit/style';
@@ -44,9 +44,11 @@ export const uiHudHead: Prefab = () => {
       node('who', { w: 270, anchor: [0, 1], use: [new Widget({ left: 0, top: 0 })] }, [name, view.headView, gate]),
       cashCounter('gold', { x: 36, y: -48, target: WorldTargetName.UIHallMoney }),
       pill('incomes', { x: 36, y: -102, w: 290 }, [
-        clickEarnings('perClick', { ...income, x: -72 }),
-        small('dot', '·', { color: COLOR.cream }),
-        secondEarnings('perSecond', { ...income, x: 72 }),
+        row('line', { gap: 12 }, [
+          clickEarnings('perClick', income),
+          small('dot', '·', { color: COLOR.cream }),
+          secondEarnings('perSecond', income),
+        ]),
       ]),
     ]),
   ]);

@@ -42,7 +42,6 @@ export class LadyPages {
 
   // ------------------------------------------------------------ swipes
 
-  /** A press that counted as a wash. */
   pressed(event: TouchEvent): void {
     const { lobby } = this;
     if (!lobby.pageViewCondition) return;
