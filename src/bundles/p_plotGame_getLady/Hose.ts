@@ -1,5 +1,5 @@
 import { app, Component, type Node, type Particles, type Point } from '#engine';
-import { BODY, HOSE, MUZZLE } from './places.ts';
+import { BODY, FACE, HOSE, MUZZLE } from './places.ts';
 
 /** How much the jet grows or shrinks in a frame. */
 const STEP = 0.1;
@@ -11,10 +11,14 @@ export const FLOW = 1800;
 const STREAM = 100;
 
 const within = (value: number, from: number, to: number) => Math.min(to, Math.max(from, value));
+const besideFace = (y: number) => {
+  const { bottom, top } = FACE;
+  return y <= bottom || y >= top ? y : y < (bottom + top) / 2 ? bottom : top;
+};
 /** The nearest place on her. */
 export const onHer = ({ x, y }: Point): Point => ({
   x: within(x, BODY.left, BODY.right),
-  y: within(y, BODY.bottom, BODY.top),
+  y: besideFace(within(y, BODY.bottom, BODY.top)),
 });
 
 /** The hose in the hero's hands. */

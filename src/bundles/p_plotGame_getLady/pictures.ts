@@ -48,7 +48,6 @@ const gate = () => [
   floor('tiles', '#e6d2b4', { y: 690, second: '#dcc4a2', size: 190 }),
   at(64, 850, stands('bucket', 110)),
   at(690, 830, stands('potted-plant', 130)),
-  at(375, 1044, puddle(560), { alpha: 0.8 }),
   at(120, 1190, puddle(170)),
   vignette('#a8764f', { strength: 0.3 }),
 ];
@@ -252,6 +251,7 @@ export default pictures(
     'texture/stream': standing(stream),
     'texture/splash': piece(hit),
     'texture/puddle': piece(mudPuddle),
+    'texture/clearPuddle': piece(() => puddle(560)),
     'texture/cloud': piece(() => cloud(190)),
     'texture/drop': piece(drop),
     'texture/mud': piece(() => soft(flat(splat(16), EARTH), { depth: 4, shine: 0.9 })),

@@ -29,6 +29,7 @@ import { plotGame_getLady } from './plotGame_getLady.ts';
 const art = (name: string) => `p_plotGame_getLady/texture/${name}`;
 const SCREEN = { w: 1450, h: 2100 };
 const OVER_HER = { x: 10, y: 286 };
+const inTwoLines = (text: string) => text.replace('！', '！<br/>');
 
 export const plotGame_getLadyPrefab: Prefab = () => {
   const view = new plotGame_getLady();
@@ -41,16 +42,17 @@ export const plotGame_getLadyPrefab: Prefab = () => {
       sprite('left', art('cloud'), { x: -286, y: 6 }),
       sprite('right', art('cloud'), { x: 286, y: 6, scale: [-1, 1] }),
     ])),
+    sprite('clearPuddle', art('clearPuddle'), { y: -380, opacity: 210 }),
     (view.puddle = sprite('puddle', art('puddle'), { y: -380 })),
     girl,
     (view.girlDown = node('girlDown', {}, [
-      chatBubble('say', HELP, { ...OVER_HER, active: true, wrap: 380 }),
+      chatBubble('say', inTwoLines(HELP), { ...OVER_HER, active: true, wrap: 440 }),
       namePlate(),
     ])),
     playArea(view),
     (view.selectPanel = choice(view)),
     (view.qipaoNode = node('qipaoNode', { active: false }, [
-      chatBubble('say', THANKS, { ...OVER_HER, active: true, wrap: 380 }),
+      chatBubble('say', inTwoLines(THANKS), { ...OVER_HER, active: true, wrap: 440 }),
       textButton('overTalk', '欢迎入伙！', {
         y: -540,
         size: 'L',

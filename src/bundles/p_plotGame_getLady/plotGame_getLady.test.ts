@@ -56,6 +56,9 @@ test.each([true, false])('held water washes her clean, then she is hired; sound 
   expect(isOpen(SCENE)).toBe(false);
   expect(HaremDataMgr.Instance.getSecretaryListStateById(1)).toBe(1);
   expect(PlotDataMgr.Instance.CurrEvent).toBeGreaterThan(eEventNum.Task1_5);
+  await player.wait(1);
+  await player.tap('unlockBtn');
+  await player.until(() => player.sees('upgradeBtn'), 5);
 });
 
 test('a second finger does not take the hose away, a short touch leaves her dirty', async () => {

@@ -83,6 +83,8 @@ export class plotGame_getLady extends BaseUIPlotView {
     this.shootNode.on('touch-end', this.#stopSpray, this);
     this.shootNode.on('touch-cancel', this.#stopSpray, this);
     this.paopaoNode.on('touch-start', this.#throw, this);
+    this.node.opacity = 0;
+    tween(this.node).to(0.25, { opacity: 255 }).start();
   }
   override start(): void {
     this.#stage.run(() => this.#begin());
