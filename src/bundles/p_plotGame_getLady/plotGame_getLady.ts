@@ -102,10 +102,9 @@ export class plotGame_getLady extends BaseUIPlotView {
     s.sound('1');
     this.showzui(this.girl);
     await s.wait(3);
+    this.stopzui();
     s.show(this.selectPanel);
     const balloons = (await s.tap('left', 'right')) === 'left';
-    this.stopzui();
-    this.girl.setSlot('zui', 0);
     s.hide(this.selectPanel, this.girlDown, balloons ? this.shootNode : this.paopaoNode);
     s.show(this.doPanel, balloons ? this.paopaoNode : this.shootNode);
     this.hose.node.active = !balloons;
