@@ -52,9 +52,9 @@ export const gameLobby: Prefab = () => {
 
 /** Flies to and fro over the car; the time it has left hangs under it. */
 function robot(lobby: GameLobby): Node {
-  const time = bright('time', '', 0x5a3210, { size: 28, y: -24 });
+  const time = bright('time', '', 0x5a3210, { size: 28, y: -70 });
   lobby.autoCLickCd = time.get('Label')!;
-  return (lobby.autoMachine = node('autoMachine', { y: place(0, 372).y, active: false }, [
+  return (lobby.autoMachine = node('autoMachine', { y: place(0, 336).y, active: false }, [
     figure('robot', `${BUNDLE}/spine/robot`),
     time,
   ]));

@@ -141,7 +141,7 @@ const flyingRobot = () =>
       art: [
         shape(rect(-4, -82, 8, 26, 4), '#6a4fc0', { depth: 3 }),
         raised(icon('robot', 110)),
-        at(0, 66, icon('sponge', 46)),
+        at(54, 34, icon('sponge', 46)),
       ],
     },
   });

@@ -1,4 +1,4 @@
-import { Button, type Node, stopTweens, tween } from '#engine';
+import { Button, Label, type Node, stopTweens, tween } from '#engine';
 import { ComWobble } from '#game/common/ComWobble';
 import type { GameLobby } from '../GameLobby.ts';
 import { TreasureChestsGray } from './TreasureChestsGray.ts';
@@ -16,12 +16,16 @@ export class ChestHall {
 
   syncProgressReward(): void {
     const { lobby } = this;
-    if (lobby.clickCount < TAPS) lobby.progressBar.width = (lobby.clickCount / TAPS) * FULL_BAR;
+    this.#fillBar(Math.min(lobby.clickCount, TAPS));
     if (lobby.clickCount !== TAPS) return;
-    lobby.progressBar.width = FULL_BAR;
     if (lobby.treaboxHall.children.length < SLOTS.length) this.#flyIn();
   }
 
+  #fillBar(taps: number): void {
+    const { progressBar } = this.lobby;
+    progressBar.width = (taps / TAPS) * FULL_BAR;
+    progressBar.parent!.child('count')!.get(Label)!.text = taps ? `${taps}/${TAPS}` : '';
+  }
   #flyIn(): void {
     const { lobby } = this;
     const slot = this.#takeSlot();
@@ -34,7 +38,7 @@ export class ChestHall {
       .to(0.5, { ...SLOTS[slot], angle: 0, scale: 1 })
       .call(() => {
         lobby.clickCount = 0;
-        lobby.progressBar.width = 0;
+        this.#fillBar(0);
         lobby.treasureChestsGray.active = true;
         this.#landed(chest, slot);
       })
