@@ -1,4 +1,5 @@
 import { chest, click, levelUp, message, slide } from '#engine/sound/presets';
+import { scale } from './scale.ts';
 
 export const sounds = {
   'audio/通用点击音效': click,
@@ -6,4 +7,5 @@ export const sounds = {
   'audio/升级音效': levelUp,
   'audio/接受短信音效': message,
   'audio/任务条': slide,
+  ...scale,
 };

@@ -11,7 +11,7 @@ import {
   sprite,
   tween,
 } from '#engine';
-import { bright, COLOR, small } from '#game/kit/style';
+import { bright, COLOR } from '#game/kit/style';
 import { p_PlotInteract } from './p_PlotInteract.ts';
 
 const BOX = { w: 714, h: 270 };
@@ -55,7 +55,11 @@ export const p_PlotInteractPrefab: Prefab = () => {
       text,
       // large enough for a thumb that doesn't look
       (view.goonBtn = button('goonBtn', { ...BOX, press: false, click: handler(view, 'click', 'goon') }, [arrow])),
-      (view.guideGoon = small('guideGoon', '跟着小手点一点', { size: 26, y: FLOOR + 22, active: false })),
+      (view.guideGoon = bright('guideGoon', '跟着小手点一点', 0x3a2240, {
+        size: 28,
+        y: -BOX.h / 2 - 26,
+        active: false,
+      })),
     ])),
   ]);
 };

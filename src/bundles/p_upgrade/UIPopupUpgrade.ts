@@ -35,7 +35,6 @@ import { unitConversion } from '#game/tables/units';
 import { openNextOffer } from './afterwards.ts';
 import { UpgradeItem, UpgradeItem2 } from './BonusItem.ts';
 import { percent } from './bonus.ts';
-import { STEPS } from './sounds.ts';
 
 const HIGHEST_LEVEL = 4000;
 const LAST_REWARD_LEVEL = 900;
@@ -73,7 +72,6 @@ export class UIPopupUpgrade extends BaseUIPopup {
   /** The button pulses because it is held. */
   upgrading = false;
   #hold = new HoldPress((repeated) => this.#buy(repeated));
-  #repeats = 0;
   #guide = new PopupGuide();
   #guideMoved = false;
 
@@ -193,7 +191,6 @@ export class UIPopupUpgrade extends BaseUIPopup {
   }
   #rest(): void {
     this.upgrading = false;
-    this.#repeats = 0;
     this.normalUpBtn.get(ComBreathe)!.stopBreath();
     this.normalUpBtn.scale = 1;
   }
@@ -201,18 +198,10 @@ export class UIPopupUpgrade extends BaseUIPopup {
     this.#hold.update(dt);
   }
   #buy(repeated: boolean): void {
-    if (repeated) this.#climb();
     this.syncUpgrade();
     if (!repeated || this.upgrading || !this.#hold.checkTouching || !this.isValid) return;
     this.upgrading = true;
     this.normalUpBtn.get(ComBreathe)!.startBreath();
-  }
-  /** Each level of a hold sounds a little higher. */
-  #climb(): void {
-    AudioManager.Instance.stopSoundByName('升级音效');
-    const place = this.#repeats++;
-    const step = place < STEPS ? place : STEPS - 1 - (place % 3);
-    AudioManager.Instance.playSound(`音阶${step + 1}`, 'bundle/p_upgrade/audio/');
   }
 
   // ------------------------------------------------------------ levels

@@ -1,3 +1,5 @@
+import { RisingSound } from './RisingSound.ts';
+
 const DELAY = 0.7;
 const INTERVAL = 0.1;
 const LONG = 2;
@@ -7,6 +9,7 @@ export class HoldPress {
   checkTouching = false;
   touchTime = 0;
   #sinceRepeat = 0;
+  #sound = new RisingSound();
 
   /** `act` is told whether it is one of the repeats. */
   constructor(readonly act: (repeated: boolean) => void) {}
@@ -14,6 +17,7 @@ export class HoldPress {
   press(): void {
     this.checkTouching = true;
     this.touchTime = 0;
+    this.#sound.restart();
   }
   update(dt: number): void {
     if (!this.checkTouching) return;
@@ -22,6 +26,7 @@ export class HoldPress {
     this.#sinceRepeat += dt;
     if (this.#sinceRepeat < INTERVAL) return;
     this.#sinceRepeat = 0;
+    this.#sound.climb();
     this.act(true);
   }
   /** The repeats end; lifting the finger is another matter. */

@@ -1,8 +1,5 @@
 import { effect } from '#engine';
-
-/** Half tones of the scale that a held button climbs. */
-const SCALE = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21, 24, 26];
-export const STEPS = SCALE.length;
+import { SCALE, stepName } from '#game/common/RisingSound';
 
 const step = (tone: number) =>
   effect(
@@ -13,4 +10,4 @@ const step = (tone: number) =>
     { volume: 0.6 },
   );
 
-export const sounds = Object.fromEntries(SCALE.map((tone, i) => [`audio/音阶${i + 1}`, step(tone)]));
+export const scale = Object.fromEntries(SCALE.map((tone, i) => [`audio/${stepName(i)}`, step(tone)]));

@@ -1,0 +1,135 @@
+import {
+  type ButtonOptions,
+  button,
+  handler,
+  Label,
+  type Node,
+  node,
+  Particles,
+  type Prefab,
+  particles,
+  row,
+  Sprite,
+  sprite,
+} from '#engine';
+import { ComBreathe } from '#game/common/ComBreathe';
+import { bright, COLOR, heading, RANK_TONES, small, type Tone } from '#game/kit/style';
+import { LadyItem } from './LadyItem.ts';
+
+export const CARD = { w: 312, h: 580 };
+/** Middle of the card's buttons, seen from the card's. */
+export const BUTTON_Y = -224;
+const BUTTON = { y: BUTTON_Y, w: 270, h: 84 };
+const PORTRAIT = { y: 102, w: 290, h: 352 };
+const BACK = { y: PORTRAIT.y + 4, w: 272, h: 330 };
+
+const COIN = () => sprite('coin', 'communal2/texture/coin', { w: 32, h: 32 });
+
+/** Caption over a line of its own. */
+function cardButton(name: string, tone: Tone, caption: string, line: Node, click?: ButtonOptions['click']): Node {
+  const made = button(name, { ...BUTTON, click }, [
+    caption !== '' && bright('caption', caption, tone, { size: 30, y: 18 }),
+    line,
+  ]);
+  made.add(new Sprite(), { keepSize: true, picture: `communal2/texture/buttonM/${tone}` });
+  return made;
+}
+const value = (name: string, tone: Tone, size = 26) => bright(name, '', tone, { size, shrink: 220 });
+const layout = (y: number, children: Node[]) => row('Layout', { y, h: 40, gap: 6, fit: true }, children);
+
+export const LadyItemPrefab: Prefab = () => {
+  const view = new LadyItem();
+  const inTones = (name: string) => RANK_TONES.map((tone) => `communal2/texture/${name}/${tone}`);
+  view.rankBgList = inTones('tile');
+  view.levelList = view.tiaoList = inTones('namePlate');
+
+  const frame = sprite('kuangBg', view.rankBgList[0], PORTRAIT);
+  const back = sprite('iconBg', null, BACK);
+  const bust = sprite('iconSp', null, { y: BACK.y - BACK.h / 2, anchor: [0.5, 0], scale: 1.06 });
+  const plate = sprite('tiaoBg', view.tiaoList[0], { y: -74, w: 240, h: 60 });
+  const name = bright('name', '', COLOR.dark, { y: -71, size: 34, shrink: 200 });
+  const badge = sprite('levelBg', view.levelList[0], { x: -92, y: 262, w: 112, h: 52 });
+  const level = bright('level', '', COLOR.dark, { x: -92, y: 265, size: 28 });
+  const income = heading('income', '', { y: -126, size: 30, shrink: 280 });
+  const also = small('unlock2Label', '', { y: -160, size: 22, shrink: 280 });
+  const sparks = particles('sparks', {
+    ...{ y: PORTRAIT.y, pictures: ['communal2/texture/heart', 'communal2/texture/light/star'], emitting: false },
+    ...{
+      rate: 60,
+      life: [0.5, 0.9],
+      speed: [180, 380],
+      gravity: -300,
+      size: [18, 38],
+      grow: 0.5,
+      colors: [0xffffff, 0xffe27a],
+    },
+  });
+
+  view.yuehuiLock = sprite('yuehuiLock', 'communal2/texture/lock', { x: 22, y: -18, scale: 0.5 });
+  const breathe = Object.assign(new ComBreathe(), { enabled: false });
+  view.yuehui = button(
+    'yuehui',
+    { x: 104, y: 232, w: 84, h: 90, use: [breathe], click: handler(view, 'assignationBtn') },
+    [
+      sprite('plate', 'communal2/texture/menuPlate', { scale: 0.84 }),
+      sprite('heart', 'communal2/texture/heart', { y: 6, scale: 0.78 }),
+      bright('text', '约会', 0x8e1b20, { size: 24, y: -32 }),
+      view.yuehuiLock,
+    ],
+  );
+  view.buttnList = [
+    cardButton(
+      'freeUpLevel',
+      'purple',
+      '',
+      node('content', {}, [
+        sprite('video', 'communal2/texture/video', { x: -52, y: 18, h: 34 }),
+        bright('caption', '免费升级', 'purple', { size: 28, x: 22, y: 18 }),
+      ]),
+      handler(view, 'freeUpLevel'),
+    ),
+    cardButton('get', 'green', '雇佣', layout(-15, [COIN(), value('valueLabel', 'green')]), handler(view, 'getBtn')),
+    cardButton('upLevel', 'yellow', '升级', layout(-15, [COIN(), value('valueLabel', 'yellow')])),
+    cardButton(
+      'lock',
+      'grey',
+      '',
+      layout(4, [sprite('lock', 'communal2/texture/lock', { w: 32, h: 36 }), value('Label', 'grey', 26)]),
+    ),
+    cardButton('max', 'blue', '', bright('text', '已满级', 'blue', { size: 36, y: 4 })),
+  ];
+  view.buttnList[0].addChild(value('valueLabel', 'purple')).y = -15;
+  Object.assign(view, {
+    iconBg: back.get(Sprite)!,
+    iconSp: bust.get(Sprite)!,
+    kuangBg: frame.get(Sprite)!,
+    levelBg: badge.get(Sprite)!,
+    tiaoBg: plate.get(Sprite)!,
+    nameLabel: name.get(Label)!,
+    levelLabel: level.get(Label)!,
+    incomeLabel: income.get(Label)!,
+    unlock2Label: also.get(Label)!,
+    sparks: sparks.get(Particles)!,
+    lockMask: sprite('lockMask', 'communal2/texture/white', {
+      ...BACK,
+      color: 0x4a3a7c,
+      opacity: 64,
+    }),
+  });
+  return node('LadyItem', { ...CARD, use: [view] }, [
+    sprite('card', 'communal2/texture/card', CARD),
+    frame,
+    back,
+    bust,
+    view.lockMask,
+    sparks,
+    badge,
+    level,
+    plate,
+    name,
+    income,
+    also,
+    view.yuehui,
+    ...view.buttnList,
+  ]);
+};

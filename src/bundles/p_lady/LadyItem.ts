@@ -1,0 +1,233 @@
+import {
+  assets,
+  Component,
+  type Label,
+  Label as LabelPart,
+  type Node,
+  type Particles,
+  type Sprite,
+  type TouchEvent,
+} from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { ComBreathe } from '#game/common/ComBreathe';
+import { clickSound } from '#game/common/Decorator';
+import { HoldPress } from '#game/common/HoldPress';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { GlobalData } from '#game/data/GlobalData';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { Lady, Lady_Attribute } from '#game/tables/rows';
+import { unitConversion, unitConversionReverse } from '#game/tables/units';
+import { type Hidden, whyHidden } from './whyHidden.ts';
+
+/** The card's buttons in their order; one of them shows. */
+export enum eLadyItemBtn {
+  freeUpLevel = 0,
+  get = 1,
+  upLevel = 2,
+  lock = 3,
+  max = 4,
+}
+const HIGHEST = 100;
+const DATE_LEVEL = 50;
+const BONUS_LEVEL = 20;
+/** The reward popup's other way: she has reached the level of the bonus. */
+const BREAK = 1;
+
+const levelOf = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group);
+
+/** One lady: hired, raised and asked out here. */
+export class LadyItem extends Component {
+  buttnList!: Node[];
+  lockMask!: Node;
+  yuehui!: Node;
+  yuehuiLock!: Node;
+  iconBg!: Sprite;
+  iconSp!: Sprite;
+  nameLabel!: Label;
+  levelLabel!: Label;
+  incomeLabel!: Label;
+  unlock2Label!: Label;
+  kuangBg!: Sprite;
+  levelBg!: Sprite;
+  tiaoBg!: Sprite;
+  /** By rank. */
+  rankBgList!: string[];
+  levelList!: string[];
+  tiaoList!: string[];
+  sparks!: Particles;
+
+  level = 0;
+  #lady!: Lady;
+  #changed: (group?: number) => void = () => {};
+  #row: Lady_Attribute | null = null;
+  #hold = new HoldPress(() => this.upLevel());
+  #asking = false;
+
+  /** Her row at the current level, or the one with her price while she can be hired. */
+  get LadyAttarData(): Lady_Attribute | null {
+    return this.#row;
+  }
+
+  override onLoad(): void {
+    const cash = this.buttnList[eLadyItemBtn.upLevel];
+    cash.on('touch-start', () => cash.active && this.#hold.press(), this);
+    cash.on('touch-end', this.#release, this);
+    cash.on('touch-cancel', this.#release, this);
+  }
+  override onDisable(): void {
+    this.#hold.stop();
+  }
+  override update(dt: number): void {
+    this.#hold.update(dt);
+  }
+
+  setData(lady: Lady, background: string, changed: (group?: number) => void): void {
+    this.#lady = lady;
+    this.#changed = changed;
+    this.iconBg.picture = background;
+    this.kuangBg.picture = this.rankBgList[lady.rank];
+    this.levelBg.picture = this.levelList[lady.rank];
+    this.tiaoBg.picture = this.tiaoList[lady.rank];
+    this.resetData();
+    if (lady.png) void this.#showBust(PanelDef.R_GameBust + lady.png);
+  }
+  async #showBust(picture: string): Promise<void> {
+    await assets.preload(picture);
+    if (this.isValid) this.iconSp.picture = picture;
+  }
+
+  // ------------------------------------------------------------ drawing
+
+  resetData(): void {
+    this.level = levelOf(this.#lady.group);
+    const hired = this.level > 0;
+    this.lockMask.active = !hired;
+    this.yuehui.active = hired;
+    this.levelLabel.text = `${this.level}级`;
+    if (hired) this.#drawHired();
+    else this.#drawHidden(whyHidden(this.#lady));
+  }
+  #drawHired(): void {
+    const { group, name } = this.#lady;
+    this.#row = ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(group, this.level);
+    this.nameLabel.text = name;
+    this.unlock2Label.text = '';
+    this.iconSp.node.color = 0xffffff;
+    this.incomeLabel.text = `秒赚:${unitConversion(unitConversionReverse(this.#row?.afk ?? '0'))}`;
+    const price = unitConversionReverse(this.#row?.coin ?? '0');
+    if (this.level >= HIGHEST) this.#show(eLadyItemBtn.max);
+    else if (PlayerDataMgr.Instance.getGemCount() >= price) this.#show(eLadyItemBtn.upLevel, unitConversion(price, 1));
+    else this.#show(eLadyItemBtn.freeUpLevel, unitConversion(price, 1));
+    const open = this.level >= DATE_LEVEL;
+    this.yuehuiLock.active = !open;
+    this.yuehui.get(ComBreathe)!.enabled = open;
+  }
+  #drawHidden({ ready, known, reason, also }: Hidden): void {
+    this.#row = ready ? ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(this.#lady.group, 0) : null;
+    this.nameLabel.text = '???';
+    this.incomeLabel.text = '???';
+    this.unlock2Label.text = also;
+    this.iconSp.node.color = known ? 0xffffff : 0x000000;
+    if (ready) this.#show(eLadyItemBtn.get, unitConversion(unitConversionReverse(this.#row?.coin ?? '0'), 1));
+    else this.#show(eLadyItemBtn.lock, reason);
+  }
+  #show(shown: eLadyItemBtn, text?: string): void {
+    this.buttnList.forEach((button, i) => {
+      button.active = i === shown;
+    });
+    const value = this.buttnList[shown].findDeep(shown === eLadyItemBtn.lock ? 'Label' : 'valueLabel');
+    if (value && text !== undefined) value.get(LabelPart)!.text = text;
+  }
+
+  // ------------------------------------------------------------ hiring
+
+  @clickSound()
+  getBtn(): void {
+    if (!this.#row || !DataCtrl.useGemGetClaim(unitConversionReverse(this.#row.coin))) return;
+    const { group } = this.#lady;
+    HaremDataMgr.Instance.setSecretaryListState(group, 1);
+    this.#changed(group);
+    EventCenter.postEvent(EventController.GAME_LADY_UNLOCK_UPDATE);
+    void UIManager.Instance.showUI(PanelDef.P_LadyReward, (popup) => popup.setData(group));
+  }
+
+  // ------------------------------------------------------------ levels
+
+  #release({ takenOver }: TouchEvent): void {
+    // a swipe to the next page is no release
+    if (takenOver || !this.buttnList[eLadyItemBtn.upLevel].active) this.#hold.stop();
+    else this.#hold.release();
+  }
+  upLevel(): void {
+    const { group } = this.#lady;
+    const row = ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(group, levelOf(group));
+    PlayerDataMgr.Instance.setEmployUpgradeTimeDalte(GlobalData.EmployUpgradeTime);
+    if (row && DataCtrl.useGemGetClaim(unitConversionReverse(row.coin))) return this.#rise(group);
+    if (!this.#hold.checkTouching) return;
+    this.#hold.stop();
+    this.freeUpLevel();
+  }
+  @clickSound()
+  freeUpLevel(): void {
+    if (this.#asking) return;
+    this.#asking = true;
+    PlayerDataMgr.Instance.setEmployUpgradeTimeDalte(GlobalData.EmployUpgradeTime);
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (watched) this.#rise();
+    }, 'ladyLevelUp');
+  }
+  /** The list is told which lady it was when she was paid for. */
+  #rise(paidFor?: number): void {
+    const { group } = this.#lady;
+    const level = levelOf(group) + 1;
+    if (level > HIGHEST) return;
+    void AudioManager.Instance.playCommunalSound('升级音效');
+    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type8);
+    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type17);
+    HaremDataMgr.Instance.setSecretaryListState(group, level);
+    if (this.isValid) {
+      this.#changed(paidFor);
+      this.#sparkle();
+    }
+    if (level === BONUS_LEVEL) {
+      this.#hold.stop();
+      void UIManager.Instance.showUI(PanelDef.P_LadyReward, (popup) => popup.setData(group, BREAK));
+    }
+    if (level === DATE_LEVEL) GameEvent.sendEvent('ladyLevel50');
+    if (level < HIGHEST) return;
+    GameEvent.sendEvent('ladyLevel100');
+    this.#hold.stop();
+  }
+  #sparkle(): void {
+    this.sparks.emitting = true;
+    this.unschedule(this.#calm);
+    this.scheduleOnce(this.#calm, 0.14);
+  }
+  #calm = () => {
+    this.sparks.emitting = false;
+  };
+
+  // ------------------------------------------------------------ dates
+
+  @clickSound()
+  assignationBtn(): void {
+    GameEvent.sendEvent('click_assignationBtn');
+    if (this.level < DATE_LEVEL) return UIHelp.showTip('助理满50级解锁约会');
+    if (!this.#lady.homeSpine) return UIHelp.showTip('助理正在梳妆');
+    const lady = this.#lady;
+    void UIManager.Instance.showUI(PanelDef.P_LadyInteract, (room) => {
+      GameEvent.sendEvent('open_assignationBtn');
+      room.setData(lady);
+    });
+  }
+}

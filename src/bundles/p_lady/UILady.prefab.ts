@@ -1,0 +1,99 @@
+import {
+  BlockInput,
+  handler,
+  Label,
+  type Node,
+  node,
+  PageDots,
+  PageView,
+  type Prefab,
+  pageView,
+  row,
+  sprite,
+} from '#engine';
+import { textButton } from '#game/kit/ButtonFace';
+import { closeButton, popupFrame, titleRibbon } from '#game/kit/furniture';
+import { COLOR, heading, small } from '#game/kit/style';
+import { cashCounter } from '#game/widgets/GemItem';
+import { BUTTON_Y, CARD, LadyItemPrefab } from './LadyItem.prefab.ts';
+import { UILady } from './UILady.ts';
+
+const PAGE = { w: 650, h: CARD.h + 12 };
+const PAGE_Y = -16;
+
+const pageLayout: Prefab = () => node('page', PAGE);
+
+/** What everybody earns now and after the next training. */
+function trainPanel(view: UILady): Node {
+  const side = (x: number, color: number): [Node, Label, Label] => {
+    const level = heading('level', '', { size: 40, y: 26, color });
+    const value = heading('value', '', { size: 50, y: -34, color, shrink: 190 });
+    const made = sprite('side', 'communal2/texture/card', { x, y: 34, w: 216, h: 190 }, [
+      small('caption', '培训等级', { y: 66, size: 24 }),
+      level,
+      value,
+    ]);
+    return [made, level.get(Label)!, value.get(Label)!];
+  };
+  const [now, nowLevel, nowValue] = side(-138, COLOR.brown);
+  const [next, nextLevel, nextValue] = side(138, COLOR.green);
+  Object.assign(view, {
+    trainCurrLevelLabel: nowLevel,
+    trainCurrValueLabel: nowValue,
+    trainNextLevelLabel: nextLevel,
+    trainNextValueLabel: nextValue,
+  });
+  return node('trainPanel', { z: 10 }, [
+    sprite('dark', 'communal2/texture/white', { w: 1450, h: 2100, color: 0, opacity: 177, use: [new BlockInput()] }),
+    sprite('panel', 'communal2/texture/panel', { w: 610, h: 480 }),
+    titleRibbon('全体助理秒赚加成', { y: 234, w: 560 }),
+    closeButton(handler(view, 'click', 'peixunCloseUi'), { x: 283, y: 216 }),
+    now,
+    next,
+    sprite('arrow', 'communal2/texture/up', { y: 34, angle: -90, scale: 0.8 }),
+    textButton('trainLevelUp', '升级', {
+      y: -150,
+      size: 'L',
+      tone: 'purple',
+      click: handler(view, 'click', 'trainLevelUp'),
+    }),
+  ]);
+}
+
+export const UILadyPrefab: Prefab = () => {
+  const view = new UILady();
+  view.ladyItem = LadyItemPrefab;
+  view.pageLayout = pageLayout;
+  view.bgIconList = [1, 2, 3, 4, 5].map((back) => `p_lady/texture/back/${back}`);
+  const pages = pageView('pageView', { ...PAGE, y: PAGE_Y });
+  view.pageView = pages.get(PageView)!;
+  const income = heading('incomeLabel', '0', { size: 34, color: COLOR.red });
+  view.incomeLabel = income.get(Label)!;
+  const dots = row('dots', { y: PAGE_Y - PAGE.h / 2 - 14, h: 20, gap: 8, fit: true }, [
+    sprite('dot', 'p_lady/texture/dot', { w: 18, h: 18, color: 0x9a5200 }),
+  ]);
+  dots.add(new PageDots(), { pages });
+  const marker = (name: string, x: number) => node(name, { x, y: PAGE_Y + BUTTON_Y });
+  return node('UILady', { w: 750, h: 1334, use: [view] }, [
+    popupFrame('助理', { h: 930, close: handler(view, 'click', 'close') }, [
+      cashCounter('gold', { x: -150, y: 366, w: 290 }),
+      row('incomes', { x: -296, y: 312, h: 40, fit: true, anchor: [0, 0.5] }, [
+        heading('caption', '当前秒赚：', { size: 28 }),
+        income,
+      ]),
+      textButton('allUpdate', '全体培训', {
+        x: 194,
+        y: 344,
+        tone: 'blue',
+        w: 220,
+        click: handler(view, 'click', 'allUpdate'),
+      }),
+      pages,
+      dots,
+      small('tip', '助理升到20级即可提高收益', { y: -388, size: 26 }),
+      (view.upgradeGuide = marker('upgradeGuide', -163)),
+      (view.employGuide = marker('employGuide', 163)),
+      (view.trainPanel = trainPanel(view)),
+    ]),
+  ]);
+};

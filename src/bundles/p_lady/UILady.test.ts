@@ -1,0 +1,146 @@
+import { afterEach, describe, expect, test } from 'vitest';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { listed, openPanel, type Saved } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import { whyHidden } from './whyHidden.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+async function open(ladies: number[], GemCount: number, records: Saved = {}, options: PlayerOptions = {}) {
+  player = await openPanel('P_Lady', { secretaryList: listed(...ladies), GemCount, ...records }, options);
+  await player.wait(0.5);
+}
+const level = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group);
+const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
+const tips = () => player.tree();
+
+describe('levels for cash', () => {
+  test.each([
+    [0.1, 1, 1],
+    [1.5, 8, 10],
+    [2.6, 17, 20],
+  ])('held for %d s: %i to %i levels', async (seconds, least, most) => {
+    await open([21], 1e12);
+    await player.hold('upLevel', seconds);
+    expect(level(1) - 21).toBeGreaterThanOrEqual(least);
+    expect(level(1) - 21).toBeLessThanOrEqual(most);
+  });
+  test('a hold stops at level 20 to celebrate; the finger that lifts buys one more', async () => {
+    await open([15], 1e12);
+    const button = { x: 212, y: 900 };
+    player.host.events?.down({ id: 0, ...button });
+    await player.wait(1.8);
+    expect(level(1)).toBe(20);
+    expect(isOpen(PanelDef.P_LadyReward)).toBe(true);
+    expect(player.sees('breakBtn')).toBe(true);
+    player.host.events?.up({ id: 0, ...button });
+    await player.wait(0.1);
+    expect(level(1)).toBe(21);
+  });
+  test('the price must leave something over; a hold asks for a video instead', async () => {
+    await open([1], 0, {}, { ad: 'watched' });
+    const price = () => Number(ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(1, level(1))!.coin);
+    const pay = (cash: number) => PlayerDataMgr.Instance.setGemCount(cash - PlayerDataMgr.Instance.getGemCount());
+    pay(price());
+    UIManager.Instance.getUIByName(PanelDef.P_Lady).syncIncome();
+    await player.tap('upLevel');
+    expect(level(1)).toBe(1);
+    expect(tips()).toContain('资金不足');
+    // her income comes once a second, and must not help out
+    const before = PlayerDataMgr.Instance.getGemCount();
+    await player.until(() => PlayerDataMgr.Instance.getGemCount() !== before);
+    pay(price());
+    UIManager.Instance.getUIByName(PanelDef.P_Lady).syncIncome();
+    await player.hold('upLevel', 0.9);
+    await player.wait(1);
+    expect(level(1)).toBe(2);
+  });
+  test('a swipe that starts on the button turns the page and buys nothing', async () => {
+    await open([3], 1e9);
+    await player.drag('upLevel', { x: 20, y: 900 });
+    await player.wait(0.8);
+    expect(level(1)).toBe(3);
+    expect(UIManager.Instance.getUIByName(PanelDef.P_Lady).pageView.index).toBe(1);
+  });
+  test('at level 100 there is nothing left to buy, also by video', async () => {
+    await open([99], 0, {}, { ad: 'watched' });
+    await player.tap('freeUpLevel');
+    await player.wait(1);
+    expect(level(1)).toBe(100);
+    expect(player.sees('max')).toBe(true);
+    expect(GameEvent.recorded.map(({ key }) => key)).toContain('ladyLevel100');
+  });
+});
+
+test('hiring costs her price and introduces her', async () => {
+  await open([1], 501);
+  await player.tap('get');
+  await player.wait(0.6);
+  expect(level(2)).toBe(1);
+  expect(isOpen(PanelDef.P_LadyReward)).toBe(true);
+  await player.wait(1);
+  await player.tap('unlockBtn');
+  expect(isOpen(PanelDef.P_LadyReward)).toBe(false);
+  expect(isOpen(PanelDef.P_Lady)).toBe(true);
+});
+
+test('each lady says what is missing', async () => {
+  await open([1, 9], 0, { playerLv: 49 });
+  const look = (group: number) => whyHidden(ConfigMgr.Instance.getLadyInfoById(group)!);
+  const friend = ConfigMgr.Instance.getLadyInfoById(2)!.name;
+  expect(look(15).reason).toBe('签到解锁');
+  expect(look(3)).toMatchObject({ ready: false, known: false, reason: '主角50级时解锁' });
+  PlayerDataMgr.Instance.setPlayerLv(1);
+  expect(look(3)).toMatchObject({ ready: false, known: true, reason: `${friend}10级后解锁`, also: '' });
+  HaremDataMgr.Instance.setSecretaryListState(2, 10);
+  expect(look(3)).toMatchObject({ ready: true, known: true });
+});
+
+test('training is for twelve and multiplies what all of them earn', async () => {
+  await open(Array(11).fill(1), 0, {}, { ad: 'watched' });
+  await player.tap('allUpdate');
+  expect(player.sees('trainPanel')).toBe(false);
+  HaremDataMgr.Instance.setSecretaryListState(12, 1);
+  await player.wait(1);
+  const panel = UIManager.Instance.getUIByName(PanelDef.P_Lady);
+  await player.tap('allUpdate');
+  await player.wait(0.3);
+  expect(panel.trainNextValueLabel.text).toBe('200%');
+  await player.tap('trainLevelUp');
+  await player.wait(0.5);
+  expect(PropertyDataMgr.Instance.getLadyTrainLevel()).toBe(2);
+  expect(panel.trainNextValueLabel.text).toBe('300%');
+});
+
+test('dates begin at level 50', async () => {
+  await open([49], 1e12);
+  const date = { x: 316, y: 451 };
+  await player.tap(date);
+  expect(isOpen(PanelDef.P_LadyInteract)).toBe(false);
+  await player.tap('upLevel');
+  await player.wait(0.6);
+  await player.tap(date);
+  await player.until(() => isOpen(PanelDef.P_LadyInteract));
+});
+
+test('a new player raises the first lady, hires her sister, and is led on', async () => {
+  await open([1], 1000, { playerLobbyGuideState: listed(true) });
+  await player.wait(0.5);
+  await expect(player.tap('closeBtn')).rejects.toThrow('cannot be touched');
+  await player.tap('upLevel');
+  await player.wait(0.6);
+  await expect(player.tap('upLevel')).rejects.toThrow('cannot be touched');
+  await player.tap('get');
+  await player.wait(1.5);
+  expect(PlayerDataMgr.Instance.getSyncLobbyGuideStateByStep(2)).toBe(true);
+  expect(isOpen(PanelDef.P_PlotInteract)).toBe(false);
+  await player.tap('unlockBtn');
+  expect([PanelDef.P_LadyReward, PanelDef.P_Lady].map(isOpen)).toEqual([false, false]);
+});

@@ -1,0 +1,196 @@
+import type { Label, Node, PageView, Prefab } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { GameUtils } from '#game/common/GameUtils';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { GameStorage } from '#game/data/GameStorage';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PopupGuide } from '#game/guide/PopupGuide';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIHelp } from '#game/panels/UIHelp';
+import { GameEvent } from '#game/platform/GameEvent';
+import { eRole } from '#game/plot/eRole';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { unitConversion, unitConversionReverse } from '#game/tables/units';
+import { LadyItem } from './LadyItem.ts';
+
+const CARD_TIME = 0.05;
+const CARD_X = 163;
+const TRAINEES = 12;
+const GUIDE_STEP = 2;
+const GUIDE_BOX_Y = 190;
+
+/** All ladies, two to a page: hiring, levels, and training for everybody. */
+export class UILady extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_Lady;
+
+  pageView!: PageView;
+  /** One page; the cards go into it. */
+  pageLayout!: Prefab;
+  ladyItem!: Prefab;
+  /** Taken in turn. */
+  bgIconList!: string[];
+  incomeLabel!: Label;
+  upgradeGuide!: Node;
+  employGuide!: Node;
+  trainPanel!: Node;
+  trainCurrLevelLabel!: Label;
+  trainNextLevelLabel!: Label;
+  trainCurrValueLabel!: Label;
+  trainNextValueLabel!: Label;
+
+  #cards: LadyItem[] = [];
+  #guide = new PopupGuide();
+  #guided: 'upgrade' | 'employ' | null = null;
+  #training = false;
+
+  // ------------------------------------------------------------ opening
+
+  override onLoad(): void {
+    super.onLoad();
+    if (GameStorage.Instance.getOpenEmployViewState()) {
+      GameStorage.Instance.setOpenEmployViewState(false);
+      GameEvent.sendEvent('open_employView');
+    }
+    EventCenter.regisEvent(EventController.GAME_EVENT_GUIDE_TWO_FINISHED_STATE, this.closeLady, this);
+    EventCenter.regisEvent(EventController.GAME_DATA_CLICK_ONCE_EARNINGS, this.#redraw, this);
+    this.trainPanel.active = false;
+    this.#createCards();
+    if (this.#guideDone) return;
+    // not before it has found its first page
+    this.nextFrame(() => {
+      this.pageView.enabled = false;
+    });
+    this.#guideToUpgrade();
+  }
+  override onEnable(): void {
+    this.syncIncome();
+  }
+  override onDestroy(): void {
+    EventCenter.removeEventWithStarget(this);
+    this.#guide.end();
+  }
+
+  #createCards(): void {
+    const ladies = [...ConfigMgr.Instance.GetLadyAllData().values()];
+    const pages: Node[] = [];
+    ladies.forEach((lady, i) => {
+      const place = Math.floor(i / 2);
+      if (i % 2 === 0) this.pageView.addPage((pages[place] = this.pageLayout()));
+      this.scheduleOnce(() => {
+        const card = this.ladyItem();
+        card.setPosition(i % 2 ? CARD_X : -CARD_X, 0);
+        pages[place].addChild(card);
+        const item = card.get(LadyItem)!;
+        item.setData(lady, this.bgIconList[i % this.bgIconList.length], (group) => this.refresh(group));
+        this.#cards.push(item);
+        if (i === ladies.length - 1) this.syncIncome();
+      }, CARD_TIME * i);
+    });
+  }
+
+  // ------------------------------------------------------------ drawing
+
+  #redraw(): void {
+    for (const card of this.#cards) card.resetData();
+  }
+  syncIncome(): void {
+    this.#redraw();
+    let sum = 0;
+    for (const { LadyAttarData } of this.#cards) sum += LadyAttarData ? unitConversionReverse(LadyAttarData.afk) : 0;
+    this.incomeLabel.text = unitConversion(sum * PropertyDataMgr.Instance.getLadyTrainLevel(), 1);
+  }
+  /** A card has changed; it names its lady when she was paid for. */
+  refresh(group?: number): void {
+    this.syncIncome();
+    if (this.#guideDone) return;
+    if (group === 1 && this.#guided === 'upgrade') this.#guideToHire();
+    if (group === 2) this.#endGuide();
+  }
+
+  // ------------------------------------------------------------ training
+
+  #openTraining(): void {
+    const ladies = [...ConfigMgr.Instance.GetLadyAllData().keys()];
+    const hired = ladies.filter((group) => HaremDataMgr.Instance.getSecretaryListStateById(group) > 0).length;
+    if (hired < TRAINEES) return UIHelp.showTip('拥有助理达到12位以上时开放');
+    this.trainPanel.active = true;
+    this.#fillTraining();
+  }
+  #fillTraining(): void {
+    const level = PropertyDataMgr.Instance.getLadyTrainLevel();
+    this.trainCurrLevelLabel.text = String(level);
+    this.trainNextLevelLabel.text = String(level + 1);
+    this.trainCurrValueLabel.text = `${level}00%`;
+    this.trainNextValueLabel.text = `${level + 1}00%`;
+  }
+  #train(): void {
+    if (this.#training) return;
+    this.#training = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#training = false;
+      if (!watched) return;
+      PropertyDataMgr.Instance.setLadyTrainLevel(PropertyDataMgr.Instance.getLadyTrainLevel() + 1);
+      if (!this.isValid) return;
+      this.#fillTraining();
+      this.syncIncome();
+    }, 'trainLevelUp');
+  }
+
+  // ------------------------------------------------------------ a new player's second steps
+
+  get #guideDone(): boolean {
+    return PlayerDataMgr.Instance.getSyncLobbyGuideStateByStep(GUIDE_STEP);
+  }
+  #lead(marker: Node, text: string, done?: () => void): void {
+    const frame = { pos: marker.position, width: 260, height: 80, forced: true };
+    void this.#guide.show(this.content, frame, { text, speaker: eRole.yoyo, boxY: GUIDE_BOX_Y, done });
+  }
+  #guideToUpgrade(): void {
+    this.#guided = 'upgrade';
+    this.#lead(
+      this.upgradeGuide,
+      '点击升级助理，每秒就能赚更多钱啦。把助理升到<color=#FF0000>50级</c>，就可以解锁约会系统，助理可以在挑战中提供加成哦!',
+    );
+  }
+  #guideToHire(): void {
+    this.#guided = 'employ';
+    this.#guide.end();
+    const sister = ConfigMgr.Instance.getLadyInfoById(2)?.name;
+    this.nextFrame(() =>
+      this.#lead(this.employGuide, `这是我的妹妹${sister}，快雇她来帮忙！助理越多，每秒赚得越多哦！`, () => {
+        this.pageView.enabled = true;
+      }),
+    );
+  }
+  #endGuide(): void {
+    PlayerDataMgr.Instance.setSyncLobbyGuideState(GUIDE_STEP, true);
+    this.#guided = null;
+    this.#guide.end();
+    if (!GameStorage.Instance.getClickSecLadyState()) return;
+    GameStorage.Instance.setClickSecLadyState(false);
+    GameEvent.sendEvent('employ_SecondLady');
+  }
+
+  // ------------------------------------------------------------ buttons
+
+  @clickSound(200)
+  override click(_event: unknown, name: string): void {
+    const actions: Record<string, () => void> = {
+      close: () => this.closeLady(),
+      allUpdate: () => this.#openTraining(),
+      peixunCloseUi: () => (this.trainPanel.active = false),
+      trainLevelUp: () => this.#train(),
+    };
+    actions[name]?.();
+  }
+  closeLady(): void {
+    this.close();
+    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+    GameUtils.ForcedGuideLottery();
+  }
+}

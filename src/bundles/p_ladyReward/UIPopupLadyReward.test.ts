@@ -1,0 +1,51 @@
+import { afterEach, expect, test } from 'vitest';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { listed, openPanel } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import type { Player } from '../../../tools/play/Player.ts';
+import { eLadyPopType, type UIPopupLadyReward } from './UIPopupLadyReward.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+const open = async (): Promise<UIPopupLadyReward> => {
+  player = await openPanel('P_LadyReward', { playerLobbyGuideState: listed(true, true) });
+  return UIManager.Instance.getUIByName(PanelDef.P_LadyReward);
+};
+
+test('she joins: confirming tells the caller and leads a new player on, dismissing does neither', async () => {
+  for (const [button, told] of [
+    ['unlockBtn', ['caller', 'guide']],
+    ['closeRange', []],
+  ] as const) {
+    const heard: string[] = [];
+    const popup = await open();
+    EventCenter.regisEvent(EventController.GAME_EVENT_GUIDE_TWO_FINISHED_STATE, () => heard.push('guide'), player);
+    popup.setData(1, eLadyPopType.Unlock, () => heard.push('caller'));
+    await player.wait(0.6);
+    await player.tap(button);
+    expect(heard).toEqual(told);
+    expect(UIManager.Instance.getUIByName(PanelDef.P_LadyReward)).toBeNull();
+    if (button === 'unlockBtn') player.close();
+  }
+});
+
+test('her breakthrough names the bonus and cannot be clicked away by the finger that brought it', async () => {
+  const popup = await open();
+  for (const [group, bonus] of [
+    [1, '>30%<'],
+    [11, '>1500%<'],
+    [19, '>4000%<'],
+  ] as const) {
+    popup.setData(group, eLadyPopType.Break);
+    expect(popup.breakDes.text).toContain(bonus);
+  }
+  await player.wait(1.2);
+  await player.tap('breakBtn');
+  expect(popup.isValid).toBe(true);
+  await player.wait(0.5);
+  await player.tap('breakBtn');
+  expect(popup.isValid).toBe(false);
+});

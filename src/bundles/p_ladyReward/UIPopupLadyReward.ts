@@ -1,0 +1,103 @@
+import { assets, Button, type Label, type Node, type RichText, type Skeleton, Sprite, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+
+export enum eLadyPopType {
+  /** She has just joined. */
+  Unlock = 0,
+  /** She has reached the level from which taps earn more. */
+  Break = 1,
+}
+
+const SOUNDS = 'bundle/p_ladyReward/audio/';
+/** What shines behind her, by her rank. */
+const LIGHT = [0xd8ffb0, 0xb8e8ff, 0xe8c8ff, 0xffe9a8];
+
+const LONGEST_LINE = 17;
+/** A long sentence breaks at the pause next to its middle. */
+function inTwo(text: string): string {
+  if (text.length <= LONGEST_LINE) return text;
+  const pauses = [...text.matchAll(/[，。！？]/g)].map(({ index }) => index + 1).filter((end) => end < text.length);
+  const off = (end: number) => Math.abs(end - text.length / 2);
+  const end = pauses.sort((a, b) => off(a) - off(b))[0];
+  return end ? `${text.slice(0, end)}\n${text.slice(end)}` : text;
+}
+
+/** Presents a lady. It changes nothing that is saved. */
+export class UIPopupLadyReward extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_LadyReward;
+
+  artificerSpine!: Skeleton;
+  artificerRank!: Sprite;
+  artificerName!: Label;
+  artificerDes!: Label;
+  breakDes!: RichText;
+  unlockTipBar!: Node;
+  breakTipBar!: Node;
+  unlockBtn!: Node;
+  breakBtn!: Node;
+  light!: Node;
+  ladyId = 0;
+  #confirmed: (() => void) | null = null;
+
+  setData(group: number, type = eLadyPopType.Unlock, onConfirm: (() => void) | null = null): void {
+    this.#confirmed = onConfirm;
+    const lady = ConfigMgr.Instance.getLadyInfoById(group);
+    if (!lady) return;
+    this.ladyId = group;
+    this.artificerName.text = lady.name;
+    this.artificerDes.text = inTwo(lady.text);
+    this.artificerRank.picture = `p_ladyReward/texture/${lady.rank}`;
+    for (const beam of this.light.getAllBelow(Sprite)) beam.node.color = LIGHT[lady.rank];
+    void this.#enter(PanelDef.R_GameSpine + lady.spine, lady.text);
+    const more = Number((100 * Number(lady.overshoot)).toFixed(3));
+    this.breakDes.text = `<color=#FFFC83>主角点击提高</c><color=#44FF5E>${more}%</color>`;
+    AudioManager.Instance.playSound('闪光', SOUNDS);
+    this.#showParts(type);
+  }
+  async #enter(figure: string, line: string): Promise<void> {
+    await assets.preload(figure);
+    if (!this.isValid) return;
+    const { artificerSpine } = this;
+    artificerSpine.figure = figure;
+    artificerSpine.play('idle', true);
+    const scale = artificerSpine.node.scaleX;
+    artificerSpine.node.scale = scale * 0.3;
+    tween(artificerSpine.node).to(0.45, { scale }, 'backOut').start();
+    this.scheduleOnce(() => AudioManager.Instance.playSound(line, SOUNDS), 0.5);
+  }
+  #showParts(type: eLadyPopType): void {
+    const joined = type === eLadyPopType.Unlock;
+    const bubble = this.artificerDes.node.parent!;
+    for (const part of [this.unlockTipBar, this.unlockBtn, bubble]) part.active = joined;
+    for (const part of [this.breakTipBar, this.breakBtn, this.breakDes.node]) part.active = !joined;
+    if (joined) return;
+    // a finger that still holds the level-up button must not close it
+    const button = this.breakBtn.get(Button)!;
+    button.interactable = false;
+    this.breakBtn.opacity = 0;
+    tween(this.breakBtn)
+      .delay(1)
+      .to(0.5, { opacity: 255 })
+      .call(() => (button.interactable = true))
+      .start();
+  }
+
+  @clickSound()
+  makeSureReward(): void {
+    this.close();
+    this.#confirmed?.();
+    const done = (step: number) => PlayerDataMgr.Instance.getSyncLobbyGuideStateByStep(step);
+    if (done(1) && done(2) && !done(3)) EventCenter.postEvent(EventController.GAME_EVENT_GUIDE_TWO_FINISHED_STATE);
+  }
+  @clickSound()
+  closeLadyReward(): void {
+    this.close();
+  }
+}
