@@ -1,6 +1,6 @@
 // Signs that the icon set lacks or draws in another style. Their middle lies at (0, 0).
 import { icon } from './icons.js';
-import { at, fade, flat, GOLD, line, oval, polygon, raised, rect, ring, shape } from './paint.js';
+import { at, fade, flat, floorShadow, GOLD, line, oval, polygon, raised, rect, ring, shape } from './paint.js';
 
 /** Cash, everywhere in the game. */
 export function coin(size: number): string {
@@ -142,3 +142,25 @@ export const dust = (size: number) =>
     ].map(([x, y, r]) => flat(oval(x, y, r), '#ffffff')),
     { scale: size / 100 },
   );
+
+/** A heap of cash; (0, 0) is the middle of its foot. */
+export function treasure(w: number): string {
+  const rows = [
+    [-176, -106, -34, 38, 110, 178],
+    [-138, -66, 4, 74, 142],
+    [-98, -26, 46, 108],
+    [-54, 18, 66],
+  ];
+  const note = (x: number, y: number, rotate: number) => at(x, y, raised(icon('yen-banknote', 118)), { rotate });
+  const art = [
+    floorShadow(470, { strength: 0.3 }),
+    note(-112, -128, -24),
+    note(118, -124, 22),
+    at(6, -196, raised(icon('money-bag', 170))),
+    [...rows]
+      .reverse()
+      .map((row, i) => row.map((x, k) => at(x, -128 + i * 34 - (k % 2) * 6, coin(78), { rotate: k * 23 - 40 }))),
+    at(-170, -64, raised(icon('gem-stone', 64)), { rotate: -14 }),
+  ];
+  return at(0, 0, art, { scale: w / 440 });
+}

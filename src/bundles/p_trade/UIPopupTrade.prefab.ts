@@ -58,7 +58,7 @@ export const UIPopupTradePrefab: Prefab = () => {
   view.pages = [
     page({
       name: 'diShang',
-      title: '产业',
+      title: '店铺',
       changed: () => view.clickDiShang(),
       redDotType: eRedDotType.Industry,
       ...sums,
@@ -103,7 +103,7 @@ export const UIPopupTradePrefab: Prefab = () => {
   );
   tabs.add(new ToggleGroup());
   return node('UIPopupTrade', { w: 750, h: 1334, use: [view] }, [
-    popupFrame('交易', { h: 1040, close: handler(view, 'click', 'close') }, [
+    popupFrame('产业', { h: 1040, close: handler(view, 'click', 'close') }, [
       view.purse,
       tabs,
       well(

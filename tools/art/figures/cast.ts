@@ -735,6 +735,13 @@ const cast = {
     man: true,
     wear: { fur: { color: '#7cc46a', inner: '#e2f2b0' } },
   },
+  /** He brings luck and cash. */
+  fortuneCat: {
+    title: '招财猫二爷',
+    build: 'child',
+    beast: 'cat',
+    wear: { fur: { color: '#ffab4a', inner: '#fff3c8' }, skullcap: { color: '#e0303f', trim: '#ffd23d' } },
+  },
   bear: {
     title: '熊店长',
     build: 'big',

@@ -1,0 +1,86 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { Label } from '#engine';
+import { ConstValue } from '#game/data/ConstValue';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { GlobalData } from '#game/data/GlobalData';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
+import { StorageData } from '#game/data/StorageData';
+import { listed, type Saved } from '#game/panels/testing';
+import { Player } from '../../../tools/play/Player.ts';
+
+const NOW = Date.UTC(2024, 4, 8, 1);
+/** The first acquisition at its first level. */
+const PER_SECOND = 8e11;
+
+let player: Player;
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
+
+/** Starts into the lobby of a settled player who was away. */
+async function comeBackAfter(seconds: number): Promise<void> {
+  const records: Saved = {
+    ...{ playerLv: 120, acquisitionList: listed(1), offlineTime: NOW / 1000 - seconds },
+    ...{ firstPlotLadyCompleted: false, finishShowLeftRightUI: true, otherStoryFinished: listed(true) },
+    ...{ plotTask: 7, mainPlot: 7, currEvent: 24, playerLobbyGuideState: listed(true, true, true, true) },
+  };
+  const texts = Object.entries(records).map(([name, value]) => [
+    ConstValue.GAME_NAME + name,
+    StorageData.toText(value),
+  ]);
+  const save = { ...Object.fromEntries(texts), KOWLisNewPlayer: 'false', KOWLgameStep: '3' };
+  player = await Player.open({ save, now: NOW, ad: 'none' });
+  await player.until(() => player.sees('GameLobby'));
+  await player.wait(4);
+}
+const text = (name: string) => player.find(`UIOfflineReward/content/${name}`)[0].getBelow(Label)!.text;
+/** What is credited while `act` runs, without the income of the seconds. */
+async function credited(act: () => Promise<void>): Promise<number> {
+  PropertyDataMgr.Instance.setAcquisitionListLevel(1, 0);
+  await player.wait(1.1);
+  const before = PlayerDataMgr.Instance.getGemCount();
+  await act();
+  await player.wait(1);
+  return PlayerDataMgr.Instance.getGemCount() - before;
+}
+
+test('ten minutes away pay nothing, a second more a tenth of the income', async () => {
+  await comeBackAfter(600);
+  expect(player.sees('UIOfflineReward')).toBe(false);
+  player.close();
+
+  await comeBackAfter(601);
+  expect([text('reward'), text('away/time')]).toEqual(['48兆800亿', '00:10:01']);
+  const reward = PER_SECOND * 601 * 0.1;
+  const paid = await credited(async () => {
+    await player.tap('claimBtn');
+    await player.tap({ x: 217, y: 983 });
+  });
+  expect(paid).toBe(reward);
+  expect(player.sees('UIOfflineReward')).toBe(false);
+});
+
+test('while the video runs nothing else pays; without it the reward stays open', async () => {
+  await comeBackAfter(200000);
+  expect(text('away/time')).toBe('55:33:20');
+  const answers: ((watched: boolean) => void)[] = [];
+  vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer) => void answers.push(answer));
+
+  const paid = await credited(async () => {
+    await player.tap('doubleBtn');
+    await player.wait(0.6);
+    await player.tap('claimBtn');
+    await player.tap('doubleBtn');
+    answers[0](false);
+    await player.wait(0.6);
+    await player.tap('doubleBtn');
+    answers[1](true);
+    await player.tap('claimBtn');
+  });
+  expect(answers).toHaveLength(2);
+  expect(GlobalData.OfflineReward).toBe(PER_SECOND * 43200 * 0.1);
+  expect(paid).toBe(GlobalData.OfflineReward * 2);
+  expect(player.sees('UIOfflineReward')).toBe(false);
+});

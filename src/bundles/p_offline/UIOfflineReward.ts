@@ -1,0 +1,60 @@
+import { type Label, type Node, progress } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { GlobalData } from '#game/data/GlobalData';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIHelp } from '#game/panels/UIHelp';
+import { unitConversion } from '#game/tables/units';
+import { coinsInto } from '#game/widgets/coinsInto';
+
+/** What the business earned while the player was away; a video doubles it. */
+export class UIOfflineReward extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_OfflineReward;
+
+  rewardLabel!: Label;
+  timeLabel!: Label;
+  treasure!: Node;
+  /** It is paid once: not while a video runs, and never again. */
+  #state: 'open' | 'asking' | 'paid' = 'open';
+
+  override onLoad(): void {
+    super.onLoad();
+    const { OfflineTime, OfflineReward } = GlobalData;
+    this.timeLabel.text = DataCtrl.formatTime(OfflineTime);
+    this.rewardLabel.text = unitConversion(OfflineReward);
+    void progress(
+      0.9,
+      (part) => {
+        this.rewardLabel.text = unitConversion(OfflineReward * part);
+      },
+      'quadOut',
+      this,
+    );
+  }
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (this.#state !== 'open') return;
+    if (name === 'claim') void this.#pay(1);
+    else if (name === 'doubleClaim') this.#double();
+  }
+  #double(): void {
+    this.#state = 'asking';
+    DataCtrl.watchVideo((watched) => {
+      this.#state = 'open';
+      if (watched) void this.#pay(2);
+    }, 'video_offlineDouble');
+  }
+  async #pay(times: number): Promise<void> {
+    this.#state = 'paid';
+    const reward = GlobalData.OfflineReward * times;
+    UIHelp.showTip(`恭喜获得离线奖励${unitConversion(reward)}`);
+    PlayerDataMgr.Instance.setGemCount(reward, true);
+    if (!this.isValid) return;
+    coinsInto(null, this.treasure);
+    await this.wait(0.2);
+    this.close();
+  }
+}

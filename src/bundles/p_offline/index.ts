@@ -1,0 +1,4 @@
+import { bundle } from '#engine';
+import { UIOfflineRewardPrefab } from './UIOfflineReward.prefab.ts';
+
+export default bundle({ name: 'p_offline', prefabs: { UIOfflineReward: UIOfflineRewardPrefab } });
