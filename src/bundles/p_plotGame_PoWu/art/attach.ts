@@ -1,0 +1,33 @@
+import { bone, type Figure } from '../../../../tools/art/figures/figure.js';
+import { type Art, at, fade, flat, join, line, oval, silhouette, times } from '../../../../tools/art/paint.js';
+
+interface Extra {
+  /** The bone it moves with. */
+  on?: string;
+  x?: number;
+  y?: number;
+  behind?: boolean;
+  alpha?: number;
+}
+/** A tool or effect on a figure: a bone and a slot of that name, hidden until an animation shows it. */
+export function attach(doll: Figure, name: string, art: Art, extra: Extra = {}): Figure {
+  const { on = 'whole', x = 0, y = 0, behind = false, alpha = 0 } = extra;
+  doll.bones.push(bone(name, on, x, y));
+  const slot = { name, bone: name, pictures: { main: join(art) }, picture: 'main', alpha };
+  if (behind) doll.slots.unshift(slot);
+  else doll.slots.push(slot);
+  return doll;
+}
+
+export const CHOSEN = '#ffe14a';
+/** The bright rim of a thing that was chosen; lies behind it. */
+export const rim = (art: Art, width = 9): Art =>
+  silhouette(
+    times(16, (i) => at(Math.cos((i * Math.PI) / 8) * width, Math.sin((i * Math.PI) / 8) * width, art)),
+    CHOSEN,
+  );
+/** The same for somebody who moves. */
+export const spotlight = (w: number, h: number): Art => [
+  flat(oval(0, -h * 0.46, w * 0.75, h * 0.66), fade('glow', '#fff2a0ff', '#ffe96aff', '#ffe14af0', '#ffe14a00')),
+  line(oval(0, 0, w * 0.5, w * 0.13), CHOSEN, 8),
+];

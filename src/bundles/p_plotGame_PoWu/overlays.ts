@@ -1,0 +1,40 @@
+import { BlockInput, button, handler, type Node, node, sprite } from '#engine';
+import { textButton } from '#game/kit/ButtonFace';
+import { popupFrame } from '#game/kit/furniture';
+import { bright, heading } from '#game/kit/style';
+import type { plotGame_PoWu } from './plotGame_PoWu.ts';
+import { art } from './things.ts';
+
+/** Two items to choose from; the whole half takes the tap. */
+export function choiceBox(view: plotGame_PoWu): Node {
+  const half = (n: 1 | 2, x: number) =>
+    button(`click${n}`, { x, y: 12, w: 250, h: 226, click: handler(view, 'click', `click${n}`) }, [
+      sprite('card', 'communal2/texture/card', { w: 236, h: 206 }),
+      sprite(`icon${n}`, null, { y: 48, scale: 0.86 }),
+      heading(`label${n}`, '', { size: 30, y: -26 }),
+      sprite('button', 'communal2/texture/buttonS/yellow', { y: -68, w: 150, h: 56 }, [
+        bright('text', '确认', 'yellow', { size: 28, y: 3 }),
+      ]),
+    ]);
+  return node('kuang', {}, [
+    sprite('fxjt', art('pointer')),
+    sprite('panel', 'communal2/texture/panel', { y: 12, w: 526, h: 240 }),
+    half(1, -126),
+    half(2, 126),
+  ]);
+}
+
+/** Won or lost: a picture, one line, one button. */
+export function ending(name: string, title: string, picture: string, words: string, action: Node): Node {
+  return node(name, { w: 1500, h: 2100, z: 40, active: false, use: [new BlockInput()] }, [
+    sprite('mask', 'communal2/texture/white', { w: 1500, h: 2100, color: 0, opacity: 178 }),
+    popupFrame(title, { h: 560 }, [
+      sprite('picture', art(picture), { y: 90 }),
+      heading('words', words, { y: -78, size: 34, shrink: 600 }),
+      Object.assign(action, { y: -186 }),
+    ]),
+  ]);
+}
+
+export const toWork = (name: string, click?: ReturnType<typeof handler>): Node =>
+  textButton(name, '出门赚钱养家', { size: 'L', w: 420, y: -560, z: 35, active: false, click });

@@ -1,0 +1,72 @@
+import { icon } from '../../../tools/art/icons.js';
+import { at, line, oval, shape } from '../../../tools/art/paint.js';
+import { backdrop, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { rim } from './art/attach.ts';
+import { BANG, explosion, greenSplash, LAMP, lamp, SPLASH } from './art/bangs.ts';
+import { FLIGHT, GIRL, girl, HANDYMAN, handyman, ICE, iceBlock, MOUSE_CLIPS, monkeyKing, mouse } from './art/people.ts';
+import * as room from './art/room.ts';
+import * as tools from './art/tools.ts';
+
+/** In the order of the items. */
+const TOOLS = [
+  tools.railing,
+  () => icon('window', 100),
+  tools.sweater,
+  tools.costume,
+  tools.burner,
+  tools.sprayCan,
+  tools.film,
+  () => icon('bomb', 100),
+  () => at(0, -56, tools.mop(), { scale: 0.62, rotate: 0 }),
+  tools.hanky,
+  tools.wheel,
+  () => tools.headband(),
+];
+
+export default pictures(
+  {
+    'texture/room': backdrop(room.room),
+    'texture/chuanghu': piece(room.brokenWindow),
+    'texture/bed': standing(room.oldBed),
+    'texture/bed2': standing(room.newBed),
+    'texture/bed_hei': standing(room.burntBed),
+    'texture/jiaoyin': piece(room.footprints),
+    'texture/toilet': standing(room.toilet),
+    'texture/slime': piece(room.slimePuddle),
+    'texture/zhandankeng': piece(room.crater),
+    'texture/light/window': piece(room.windowRim),
+    'texture/light/bed': standing(() => rim(room.oldBed())),
+    'texture/light/toilet': standing(() => rim(room.toilet())),
+    'texture/light/water': piece(() => rim(room.puddleShape())),
+    'texture/pointer': piece(() => shape('M-26 24Q0 30 26 24L24 -30Q-8 -10 -26 24Z', '#fff6e3', { depth: 5 })),
+    'texture/mark': piece(() => [
+      shape('M-14 26L0 48L14 26Z', '#ffc83d', { depth: 4 }),
+      shape(oval(0, 0, 34), '#ffc83d', { depth: 8 }),
+      shape(oval(0, 0, 27), '#fff6e3', { depth: 3 }),
+      icon('wrench', 40),
+    ]),
+    'texture/cross': piece(() => [
+      shape(oval(0, 0, 36), '#e8453c', { depth: 8 }),
+      line('M-14 -14L14 14M14 -14L-14 14', '#ffffff', 11),
+    ]),
+    'texture/win': piece(() => icon('house-with-garden', 210)),
+    'texture/lose': piece(() => icon('derelict-house', 210)),
+    ...Object.fromEntries(TOOLS.map((art, i) => [`texture/icon/${i + 1}`, piece(art)])),
+  },
+  {
+    'spine/girl': skeleton(girl, GIRL),
+    'spine/ice': skeleton(iceBlock, ICE),
+    'spine/boy': skeleton(handyman, HANDYMAN),
+    'spine/mouse': skeleton(mouse, MOUSE_CLIPS),
+    'spine/mouseFly': skeleton(monkeyKing, { go: FLIGHT }),
+    'spine/baozhi': skeleton(room.bars, room.BARS),
+    'spine/muban': skeleton(room.newWindow, room.NEW_WINDOW),
+    'spine/bugs': skeleton(room.bugs, { idle: room.BUGS }),
+    'spine/greenPeng': skeleton(room.geyser, { idle: room.GEYSER }),
+    'spine/baoxianmo': skeleton(room.wrapping, { go: room.WRAPPING }),
+    'spine/water': skeleton(room.leak, { idle: room.LEAK }),
+    'spine/dengBao': skeleton(lamp, LAMP),
+    'spine/boom': skeleton(explosion, { go: BANG }),
+    'spine/peng2': skeleton(greenSplash, { go: SPLASH }, { scale: 1 }),
+  },
+);

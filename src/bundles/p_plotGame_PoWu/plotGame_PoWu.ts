@@ -1,0 +1,328 @@
+import { type Button, type Label, type Node, type Skeleton, type Sprite, stopTweens, tween, warn } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { BundleManager } from '#game/common/BundleManager';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { GameStorage } from '#game/data/GameStorage';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { Global } from '#game/Global';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import { eRole } from '#game/plot/eRole';
+import { HintHand } from '#game/plot/HintHand';
+import { Stage } from '#game/plot/Stage';
+import { OUTCOMES } from './outcomes.ts';
+import { CHOICES, type eRepairItem, eRepairSpot, type RepairItem, repairItemTable } from './repairs.ts';
+
+const HERE = PanelDef.P_plotGame_PoWu;
+const GAME_STEP = 2;
+const ENOUGH = 4;
+const HINT_AFTER = 3;
+const ENDLESS = ['西北风', '拖地', '擦地'];
+
+/** The first home: six broken things, two ideas for each, and most of them should be good ones. */
+export class plotGame_PoWu extends BaseUIPlotView {
+  static getUrl = () => HERE;
+
+  // ------------------------------------------------------------ the room
+  /** By `eRepairSpot`. */
+  itemNodeList: Node[] = [];
+  /** By `eRepairItem`; only some items leave something over the room. */
+  useItemNode: (Node | undefined)[] = [];
+  girlSp!: Skeleton;
+  boySp!: Skeleton;
+  mouseSp!: Skeleton;
+  baozhi!: Skeleton;
+  windowMuban!: Skeleton;
+  dengBao!: Skeleton;
+  boom!: Node;
+  boom2!: Node;
+  mouseFly!: Node;
+  peng2!: Node;
+  snowNode!: Node;
+  greenPeng!: Node;
+  zhandankeng!: Node;
+  gunlunNode!: Node;
+
+  // ------------------------------------------------------------ over the room
+  uiNode!: Node;
+  winNode!: Node;
+  loseNode!: Node;
+  completeLabel!: Label;
+  levelHomeBtn!: Node;
+  levelHomeMove!: Node;
+  jumpBtn!: Node;
+  hand!: Node;
+  tipNode!: Node;
+  /** Tick or cross over a thing that was just treated. */
+  verdict!: Sprite;
+
+  stage!: Stage;
+  currClickItem = eRepairSpot.Null;
+  selectNode: Button | null = null;
+  useItemInfo1: RepairItem | null = null;
+  useItemInfo2: RepairItem | null = null;
+  useItemList: eRepairSpot[] = [];
+  completeCount = 0;
+  trueCount = 0;
+  failCount = 0;
+  /** False while an item does its work. */
+  isItemClick = true;
+  girlClick = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.stage = new Stage(this, this.hand.get(HintHand));
+    void UIManager.Instance.showUI(PanelDef.T_TaskTip, false);
+    for (const figure of [this.girlSp, this.mouseSp]) figure.setSlot('guang', 0);
+    this.stage.music('破屋bgm');
+    this.stage.sound('西北风', true);
+    void this.#fetchLobby();
+  }
+  override onDestroy(): void {
+    for (const name of ENDLESS) AudioManager.Instance.stopSoundByName(name);
+  }
+  async #fetchLobby(): Promise<void> {
+    await BundleManager.Instance.preloadPrefabAsync('v_gameLobby', 'GameLobby').catch((error) => warn('lobby', error));
+  }
+
+  override start(): void {
+    const settings = GameStorage.Instance;
+    if (settings.getGameStep() <= GAME_STEP) settings.setGameStep(GAME_STEP);
+    GameEvent.sendEvent('enter_powu');
+    this.stage.run(() => this.#girlComes());
+    this.stage.run(() => this.#intro());
+  }
+  async #girlComes(): Promise<void> {
+    const girl = this.itemNodeList[eRepairSpot.girl];
+    girl.setPosition(1750, -22);
+    this.stage.loop(this.girlSp, 'walk');
+    await this.stage.move(girl, { x: 0 }, 1, 'sineOut');
+    this.stage.loop(this.girlSp, 'idle4');
+  }
+  async #intro(): Promise<void> {
+    const s = this.stage;
+    await s.talk('这就是我们的新家？怎么屋里比外面还冷！', eRole.xs);
+    s.sound('灯泡破裂');
+    await s.play(this.dengBao, 'go');
+    s.loop(this.dengBao, 'dark');
+    await s.talk('别慌！这叫……烛光晚餐，就差蜡烛和晚餐。', eRole.me);
+    await s.talk('给我十分钟，修得它亲妈都不认识！', eRole.me);
+    EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_SHOW_INFORM, { title: '任务1', des: '修理破屋' });
+    this.tipNode.active = true;
+    this.#showMarks();
+  }
+
+  // ------------------------------------------------------------ choosing
+
+  @clickSound()
+  itemClick(_event: unknown, name: string): void {
+    if (!this.isItemClick) return;
+    const spot = CHOICES.findIndex(({ tap }) => tap === name) as eRepairSpot;
+    if (this.currClickItem === eRepairSpot.Null) this.#choose(spot);
+    else if (this.currClickItem === spot) {
+      this.#closeBox();
+      this.#hintLater();
+    }
+  }
+  #choose(spot: eRepairSpot): void {
+    this.selectNode = this.itemNodeList[spot].get<Button>('Button');
+    this.currClickItem = spot;
+    this.#openBox(repairItemTable[spot * 2], repairItemTable[spot * 2 + 1]);
+    this.#light(spot, true);
+    this.#showMarks();
+  }
+  #openBox(first: RepairItem, second: RepairItem): void {
+    this.useItemInfo1 = first;
+    this.useItemInfo2 = second;
+    this.#noHint();
+    for (const [i, { icon, name }] of [first, second].entries()) {
+      this.setSprite(this.uiNode.findDeep(`icon${i + 1}`)!, `${this.BundleName}/texture/icon/${icon}`);
+      this.setLabel(this.uiNode.findDeep(`label${i + 1}`)!, name);
+    }
+    const { box, pointer } = CHOICES[this.currClickItem];
+    const frame = this.uiNode.child('kuang')!;
+    const arrow = frame.child('fxjt')!;
+    frame.setPosition(...box);
+    arrow.setPosition(pointer.x, pointer.y);
+    [arrow.scaleX, arrow.scaleY] = pointer.scale;
+    this.uiNode.active = true;
+    frame.scale = 0.7;
+    tween(frame).to(0.2, { scale: 1 }, 'backOut').start();
+  }
+  #closeBox(): void {
+    this.uiNode.active = false;
+    this.#light(this.currClickItem, false);
+    this.currClickItem = eRepairSpot.Null;
+    this.#showMarks();
+  }
+  #light(spot: eRepairSpot, on: boolean): void {
+    if (spot === eRepairSpot.girl) this.girlSp.setSlot('guang', on ? 1 : 0);
+    else if (spot === eRepairSpot.mouse) this.mouseSp.setSlot('guang', on ? 1 : 0);
+    else this.itemNodeList[spot].child('light')!.active = on;
+  }
+  /** Whatever can be tapped now wears its sign. */
+  #showMarks(): void {
+    const free = this.isItemClick && this.currClickItem === eRepairSpot.Null && this.completeCount < CHOICES.length;
+    for (const [spot, node] of this.itemNodeList.entries())
+      node.child('mark')!.active = free && !this.useItemList.includes(spot);
+  }
+
+  // ------------------------------------------------------------ repairing
+
+  #use(item: RepairItem | null): void {
+    if (!item || !this.isItemClick || this.currClickItem === eRepairSpot.Null) return;
+    const spot = this.currClickItem;
+    this.isItemClick = false;
+    this.completeCount++;
+    this.completeLabel.text = `修复破旧的房屋:${this.completeCount}/${CHOICES.length}`;
+    this.useItemList.push(spot);
+    this.#closeBox();
+    this.selectNode!.interactable = false;
+    if (spot === eRepairSpot.mouse) this.itemNodeList[spot].scale = 1;
+    this.stage.run(() => this.#apply(item.id, spot));
+  }
+  async #apply(item: eRepairItem, spot: eRepairSpot): Promise<void> {
+    const { right, late, play } = OUTCOMES[item];
+    if (!late) this.#count(right);
+    await play(this);
+    if (late) this.#count(right);
+    this.#judge(spot, right);
+    this.gameOver();
+  }
+  #count(right: boolean): void {
+    if (right) this.trueCount++;
+    else this.failCount++;
+  }
+  #judge(spot: eRepairSpot, right: boolean): void {
+    const { verdict } = this;
+    this.stage.sound(right ? '修好了' : '搞砸了');
+    verdict.picture = right ? 'communal2/texture/tick' : `${this.BundleName}/texture/cross`;
+    const { node } = verdict;
+    stopTweens(node);
+    node.position = this.itemNodeList[spot].child('mark')!.placeUnder(node.parent!);
+    Object.assign(node, { active: true, opacity: 255, scale: 0 });
+    tween(node)
+      .to(0.25, { scale: 1.3 }, 'backOut')
+      .delay(0.7)
+      .to(0.25, { opacity: 0 })
+      .call(() => (node.active = false))
+      .start();
+  }
+
+  /** After every repair: go on, lost, or won. */
+  gameOver(): void {
+    this.loseNode.active = false;
+    this.isItemClick = true;
+    this.#showMarks();
+    if (this.completeCount < CHOICES.length) this.#hintLater();
+    else if (this.trueCount >= ENOUGH) this.#win();
+    else {
+      this.stage.sound('失败');
+      this.#panel(this.loseNode);
+      GameEvent.sendEvent('enter_powu_lose');
+    }
+  }
+  #panel(node: Node): void {
+    node.active = true;
+    const content = node.child('content')!;
+    content.scale = 0.6;
+    tween(content).to(0.3, { scale: 1 }, 'backOut').start();
+  }
+
+  // ------------------------------------------------------------ the hint
+
+  #hintLater(): void {
+    this.schedule(this.#hint, HINT_AFTER);
+  }
+  #noHint(): void {
+    this.unschedule(this.#hint);
+    this.hand.active = false;
+  }
+  #hint = (): void => {
+    if (!this.useItemList.length) return;
+    this.unschedule(this.#hint);
+    const spot = this.itemNodeList.findIndex((_, i) => !this.useItemList.includes(i));
+    if (spot >= 0) this.stage.point(this.itemNodeList[spot].child('mark')!);
+  };
+
+  // ------------------------------------------------------------ the end
+
+  #win(): void {
+    this.#noHint();
+    this.stage.hide(this.uiNode, this.jumpBtn, this.tipNode);
+    AudioManager.Instance.stopBgm();
+    for (const name of ENDLESS) this.stage.stopSound(name);
+    for (const node of this.itemNodeList) node.get<Button>('Button')!.interactable = false;
+    this.#makeGood();
+    this.stage.run(() => this.#happyEnd());
+  }
+  /** As if every idea had been a good one. */
+  #makeGood(): void {
+    const s = this.stage;
+    const { window, girl, bed, wc, water, mouse } = eRepairSpot;
+    const part = (spot: eRepairSpot, name: string) => this.itemNodeList[spot].child(name)!;
+    s.hide(this.snowNode, this.boySp, this.boom, this.boom2, this.mouseFly, this.peng2);
+    for (const left of this.useItemNode) if (left) s.hide(left);
+    s.hide(part(bed, 'bed'), part(bed, 'bed_hei'), part(bed, 'jiaoyin'));
+    s.show(part(bed, 'bed2'));
+    s.hide(part(window, 'chuanghu'));
+    s.loop(this.windowMuban, 'idle');
+    s.hide(part(girl, 'ice'), part(girl, 'note'));
+    s.loop(this.girlSp, 'idle5');
+    s.hide(this.zhandankeng, this.greenPeng, this.itemNodeList[water]);
+    s.show(part(wc, 'bg'));
+    s.hide(this.mouseSp, this.itemNodeList[mouse]);
+    s.show(this.gunlunNode);
+    s.loop(this.dengBao, 'idle');
+  }
+  async #happyEnd(): Promise<void> {
+    const s = this.stage;
+    await s.talk('哇，风停了，灯亮了，连老鼠都有工作了！', eRole.xs);
+    await s.talk('这才哪到哪！总有一天，我让你住上<color=#e8453c>海景大别墅</color>！', eRole.me);
+    await s.talk('好呀！那大老板，明天先去洗车行上班吧。', eRole.xs);
+    s.sound('胜利');
+    this.#panel(this.winNode);
+    GameEvent.sendEvent('enter_powu_win');
+  }
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'click1') this.#use(this.useItemInfo1);
+    else if (name === 'click2') this.#use(this.useItemInfo2);
+    else if (name === 'jump') this.#skip();
+    else if (name === 'reset') this.#again();
+    else if (name === 'winClose') this.stage.run(() => this.#offerWork());
+    else if (name === 'levelHome') this.#toLobby();
+  }
+  #skip(): void {
+    DataCtrl.watchVideo((watched) => {
+      if (!watched || !this.isValid || !this.jumpBtn.active) return;
+      this.stage.cut();
+      if (this.currClickItem !== eRepairSpot.Null) this.#closeBox();
+      this.completeCount = this.trueCount = CHOICES.length;
+      this.gameOver();
+    }, 'powu_jump');
+  }
+  #again(): void {
+    this.close();
+    void UIManager.Instance.showUI(HERE, false);
+  }
+  async #offerWork(): Promise<void> {
+    const { levelHomeBtn: button, levelHomeMove: flying, stage: s } = this;
+    s.hide(this.winNode);
+    s.show(flying);
+    await s.move(flying, { x: button.x, y: button.y }, 1, 'backOut');
+    s.show(button);
+    s.hide(flying);
+  }
+  #toLobby(): void {
+    if (this.openType) return this.stage.end(['close', 'silence', 'back']);
+    GameEvent.sendEvent('enter_powu_levelHome');
+    this.close();
+    Global.Instance?.gotoGameLobby(true);
+  }
+}
