@@ -10,6 +10,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   p_lady: () => import('./p_lady/index.ts'),
   p_ladyReward: () => import('./p_ladyReward/index.ts'),
   p_offline: () => import('./p_offline/index.ts'),
+  p_onlineReward: () => import('./p_onlineReward/index.ts'),
   p_plotGame_getLady: () => import('./p_plotGame_getLady/index.ts'),
   p_plotGame_PoWu: () => import('./p_plotGame_PoWu/index.ts'),
   p_plotInteract: () => import('./p_plotInteract/index.ts'),

@@ -1,0 +1,56 @@
+import { handler, Label, type Node, node, type Prefab, Sprite, sprite } from '#engine';
+import { textButton } from '#game/kit/ButtonFace';
+import { card, tile } from '#game/kit/furniture';
+import { COLOR, heading } from '#game/kit/style';
+import { OnlineRewardItem, type RewardCell } from './OnlineRewardItem.ts';
+
+const SIZE = { w: 590, h: 172 };
+const RIGHT = 194;
+
+function cell(name: string, x: number): RewardCell {
+  const reward = tile('tile', '', { w: 84, h: 84 });
+  const text = heading('label', '', { y: -59, size: 24, shrink: 176 });
+  const icon = reward.child('icon')!.get(Sprite)!;
+  icon.node.scale = 0.82;
+  return { frame: node(name, { x, y: -2 }, [reward, text]), icon, label: text.get(Label)! };
+}
+
+export const OnlineRewardItemPrefab: Prefab = () => {
+  const view = new OnlineRewardItem();
+  const title = heading('title', '', { x: -272, y: 61, size: 30, anchor: [0, 0.5], align: 'left' });
+  const time = heading('time', '', { x: 16, size: 30, color: COLOR.red });
+  const button = { x: RIGHT, y: -14, w: 176 };
+  view.cells = [cell('reward1', -196), cell('reward2', -16)];
+  view.claimBtn = textButton('claimBtn', '领取', { ...button, tone: 'green', click: handler(view, 'rewardBtn') });
+  view.videoBtn = textButton('videoBtn', '领取', { ...button, tone: 'purple', click: handler(view, 'videoReward') });
+  const { sign, text } = Object.fromEntries(view.videoBtn.children.map((child) => [child.name, child])) as Record<
+    string,
+    Node
+  >;
+  sign.name = 'sp_lv';
+  sign.x = -35;
+  text.name = 'Label';
+  Object.assign(view, {
+    titleLabel: title.get(Label)!,
+    countdownLabel: time.get(Label)!,
+    countdown: node('countdown', { x: RIGHT, y: 52 }, [
+      sprite('clock', 'communal2/texture/clock', { x: -46, scale: 0.5 }),
+      time,
+    ]),
+    claimedMark: node('claimed', { x: RIGHT, y: -6 }, [
+      sprite('tick', 'communal2/texture/tick', { y: 22 }),
+      heading('text', '已领取', { y: -34, size: 28, color: COLOR.green }),
+    ]),
+  });
+  const made = card('OnlineRewardItem', SIZE, [
+    title,
+    ...view.cells.map(({ frame }) => frame),
+    view.countdown,
+    view.claimBtn,
+    view.videoBtn,
+    view.claimedMark,
+  ]);
+  view.frame = made.get(Sprite)!;
+  made.add(view);
+  return made;
+};

@@ -1,0 +1,150 @@
+import { Component, type Label, type Node, Sprite } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { TimeManager } from '#game/data/TimeManager';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { ButtonFace } from '#game/kit/ButtonFace';
+import { sparkle } from '#game/kit/sparkle';
+import { PanelDef } from '#game/PanelDef';
+import { UIHelp } from '#game/panels/UIHelp';
+import { GameEvent } from '#game/platform/GameEvent';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { OnLine, Reward } from '#game/tables/rows';
+import { unitConversion, unitConversionReverse } from '#game/tables/units';
+import { coinsInto } from '#game/widgets/coinsInto';
+
+/** What `reward.type` stands for here. */
+enum Kind {
+  Coins = 0,
+  Taps = 1,
+  Seconds = 2,
+  Levels = 3,
+  Chests = 4,
+  AutoWash = 5,
+  Combo = 6,
+  Lady = 7,
+  Assistant = 8,
+}
+const BY_VIDEO = 1;
+
+/** A reward tile and what lies in it. */
+export interface RewardCell {
+  frame: Node;
+  icon: Sprite;
+  label: Label;
+}
+
+/** One reward for playing on: it waits for its time, can be claimed, and is done for the day. */
+export class OnlineRewardItem extends Component {
+  frame!: Sprite;
+  titleLabel!: Label;
+  cells!: [RewardCell, RewardCell];
+  countdown!: Node;
+  countdownLabel!: Label;
+  claimBtn!: Node;
+  videoBtn!: Node;
+  claimedMark!: Node;
+
+  info!: OnLine;
+  hide!: () => void;
+  #asking = false;
+
+  get #rewards(): Reward[] {
+    return this.info.reward.split('|').map((id) => ConfigMgr.Instance.GetRewardById(Number(id))!);
+  }
+  get #claimed(): boolean {
+    return PlayerDataMgr.Instance.getOnlineRewardById(this.info.id);
+  }
+
+  setData(row: OnLine, hide: () => void): void {
+    this.info = row;
+    this.hide = hide;
+    this.titleLabel.text = row.level;
+    const rewards = this.#rewards;
+    this.cells[1].frame.active = rewards.length > 1;
+    rewards.forEach((reward, i) => {
+      void this.#describe(reward);
+      if (reward.png) this.cells[i].icon.picture = PanelDef.R_GameIcon + reward.png;
+    });
+    this.refreshPerSecond();
+  }
+  async #describe({ type, name, value }: Reward): Promise<void> {
+    const label = this.cells[type === Kind.Assistant ? 1 : 0].label;
+    const amount = Number(value);
+    if (type === Kind.Coins) label.text = value;
+    else if (type === Kind.Taps) label.text = unitConversion(PlayerFormula.getClickOnceEarnings() * amount);
+    else if (type === Kind.Seconds) label.text = unitConversion((await PlayerFormula.getPerSecondReward()) * amount);
+    else label.text = type === Kind.Chests ? name : name + value;
+  }
+
+  refreshPerSecond(): void {
+    const claimed = this.#claimed;
+    const left = this.info.time - TimeManager.Instance.OnlineTime;
+    const ready = !claimed && left <= 0;
+    const byVideo = this.info.type === BY_VIDEO;
+    this.claimedMark.active = claimed;
+    this.claimBtn.active = !claimed && !byVideo;
+    this.videoBtn.active = !claimed && byVideo;
+    this.countdown.active = !claimed && left > 0;
+    if (this.countdown.active) this.countdownLabel.text = DataCtrl.formatMinutesAndSeconds(left);
+    this.frame.picture = `communal2/texture/card${claimed ? 'Locked' : ready ? 'Chosen' : ''}`;
+    for (const { icon } of this.cells) {
+      icon.grey = claimed;
+      icon.node.parent!.get(Sprite)!.picture = `communal2/texture/tile/${claimed ? 'grey' : 'blue'}`;
+    }
+    this.claimBtn.get(ButtonFace)!.open = ready;
+    this.videoBtn.get(ButtonFace)!.open = ready;
+    this.videoBtn.child('sp_lv')!.active = ready;
+    this.videoBtn.child('Label')!.x = ready ? 35 : 0;
+  }
+
+  // ------------------------------------------------------------ claiming
+
+  @clickSound()
+  rewardBtn(): void {
+    this.#claim();
+  }
+  @clickSound()
+  videoReward(): void {
+    if (this.#asking) return;
+    this.#asking = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (watched) this.#claim();
+    }, `onlineReward_${this.info.id}`);
+  }
+  #claim(): void {
+    if (this.#claimed) return;
+    PlayerDataMgr.Instance.setOnlineRewardState(this.info.id, true);
+    if (this.isValid) for (const { frame } of this.cells) if (frame.active) sparkle(frame);
+    for (const reward of this.#rewards) {
+      this.#grant(reward);
+      GameEvent.sendEvent(`onlineReward_${this.info.id}`);
+    }
+    // a level may have brought a story that closes every popup
+    if (this.isValid) this.refreshPerSecond();
+  }
+  #grant({ type, value }: Reward): void {
+    const player = PlayerDataMgr.Instance;
+    if (type === Kind.Coins) this.#pay(unitConversionReverse(value));
+    else if (type === Kind.Taps) this.#pay(PlayerFormula.getClickOnceEarnings() * Number(value));
+    else if (type === Kind.Levels) player.setPlayerLv(Number(value));
+    else if (type === Kind.Chests) {
+      EventCenter.postEvent(EventController.GAME_DATA_FULL_SCREEN_INFORM);
+      this.hide();
+    } else if (type === Kind.AutoWash) EventCenter.postEvent(EventController.GAME_AUTO_WASHING_STATE);
+    else if (type === Kind.Assistant) {
+      HaremDataMgr.Instance.setAssistantInterState(1);
+      UIHelp.showTip('助理互动次数+1，请到约会界面查看');
+      this.hide();
+    }
+  }
+  #pay(amount: number): void {
+    PlayerDataMgr.Instance.setGemCount(amount, true);
+    if (this.isValid) coinsInto(null, this.cells[0].frame);
+  }
+}

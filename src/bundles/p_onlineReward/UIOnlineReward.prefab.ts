@@ -1,0 +1,16 @@
+import { handler, node, type Prefab, ScrollView, scrollView } from '#engine';
+import { popupFrame, well } from '#game/kit/furniture';
+import { OnlineRewardItemPrefab } from './OnlineRewardItem.prefab.ts';
+import { UIOnlineReward } from './UIOnlineReward.ts';
+
+export const UIOnlineRewardPrefab: Prefab = () => {
+  const view = new UIOnlineReward();
+  view.itemPref = OnlineRewardItemPrefab;
+  const list = scrollView('list', { w: 606, h: 908, layout: { gap: 8, padding: { top: 8, bottom: 8 } } });
+  view.scrollView = list.get(ScrollView)!;
+  return node('UIOnlineReward', { w: 750, h: 1334, use: [view] }, [
+    popupFrame('在线奖励', { h: 1040, close: handler(view, 'click', 'close') }, [
+      well({ w: 634, h: 924, y: -26 }, [list]),
+    ]),
+  ]);
+};

@@ -1,0 +1,73 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { Button, Label } from '#engine';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { listed, openPanel, type Saved } from '#game/panels/testing';
+import { GameEvent } from '#game/platform/GameEvent';
+import type { Player } from '../../../tools/play/Player.ts';
+
+let player: Player;
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
+
+/** Today, after so many seconds of play. */
+const open = async (onlineTime: number, records: Saved = {}) => {
+  player = await openPanel(
+    'P_OnlineReward',
+    { onlineTime, ...records },
+    { now: Date.UTC(2024, 4, 8, 1), save: { lastLaunchDate: '2024/5/8' } },
+  );
+};
+const claimed = (id: number) => PlayerDataMgr.Instance.getOnlineRewardById(id);
+const text = (path: string) => player.find(path)[0].getBelow(Label)!.text;
+
+test('a reward waits for its second, then pays by what a tap earns at that moment, once', async () => {
+  await open(170);
+  expect(text('item1/countdown')).toMatch(/^00:0\d$/);
+  await player.tap('item1/claimBtn');
+  expect(claimed(1)).toBe(false);
+  await player.until(() => !player.sees('item1/countdown'), 12);
+  PlayerDataMgr.Instance.setPlayerLv(49);
+  const before = PlayerDataMgr.Instance.getGemCount();
+  await player.tap('item1/claimBtn');
+  await player.tap({ x: 569, y: 320 });
+  const reward = PlayerFormula.getClickOnceEarnings() * 30;
+  expect(PlayerDataMgr.Instance.getGemCount() - before).toBeCloseTo(reward);
+  expect([claimed(1), player.sees('item1/claimed'), player.sees('item1/claimBtn')]).toEqual([true, true, false]);
+});
+
+test('full chests are shown in the lobby: the popup makes way', async () => {
+  await open(300);
+  let chests = 0;
+  EventCenter.regisEvent(EventController.GAME_DATA_FULL_SCREEN_INFORM, () => chests++, player);
+  const visits = HaremDataMgr.Instance.getAssistantInterState();
+  await player.tap('item2/claimBtn');
+  expect([chests, HaremDataMgr.Instance.getAssistantInterState()]).toEqual([1, visits + 1]);
+  expect(player.sees('UIOnlineReward')).toBe(false);
+  expect(GameEvent.recorded.filter(({ key }) => key === 'onlineReward_2')).toHaveLength(2);
+});
+
+test('the last two come for one video each', async () => {
+  await open(900, { onlineReward: listed(true, true, true), playerLv: 20 });
+  const asked: [answer: (watched: boolean) => void, key?: string][] = [];
+  vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((...request) => void asked.push(request));
+  const level = () => PlayerDataMgr.Instance.getPlayerLv();
+  expect(player.find('item5/videoBtn')[0].get(Button)!.interactable).toBe(false);
+
+  await player.tap('item4/videoBtn');
+  await player.wait(0.6);
+  await player.tap('item4/videoBtn');
+  expect(asked).toHaveLength(1);
+  asked[0][0](false);
+  expect([level(), claimed(4)]).toEqual([20, false]);
+  await player.wait(0.6);
+  await player.tap('item4/videoBtn');
+  asked[1][0](true);
+  expect([asked[1][1], level(), claimed(4)]).toEqual(['onlineReward_4', 25, true]);
+});

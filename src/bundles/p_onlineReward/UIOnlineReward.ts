@@ -1,0 +1,43 @@
+import type { Prefab, ScrollView } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { OnlineRewardItem } from './OnlineRewardItem.ts';
+
+/** Rewards for the minutes played today. */
+export class UIOnlineReward extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_OnlineReward;
+
+  itemPref!: Prefab;
+  scrollView!: ScrollView;
+  items: OnlineRewardItem[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    EventCenter.regisEvent(EventController.GAME_DATA_CLICK_ONCE_EARNINGS, this.refreshPerSecond, this);
+    for (const row of ConfigMgr.Instance.GetOnLineAllData().values()) {
+      const made = this.itemPref();
+      const item = made.get(OnlineRewardItem)!;
+      made.name = `item${row.id}`;
+      this.scrollView.content.addChild(made);
+      item.setData(row, () => this.hideUI());
+      this.items.push(item);
+    }
+  }
+  override onDestroy(): void {
+    EventCenter.removeEventWithStarget(this);
+  }
+  refreshPerSecond(): void {
+    for (const item of this.items) item.refreshPerSecond();
+  }
+  hideUI(): void {
+    this.hide();
+  }
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'close') this.hide();
+  }
+}
