@@ -1,0 +1,63 @@
+import { afterEach, expect, test } from 'vitest';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { listed, openPanel } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+/** On that day, with the days before it claimed. */
+async function open(day: number, state: number, options: PlayerOptions = {}): Promise<void> {
+  const claims = Array.from({ length: day }, (_, i) => (i + 1 === day ? state : 1));
+  const records = { signDays: day, signInCount: listed(...claims), playerLv: 100 };
+  player = await openPanel('P_SignIn', records, { now: Date.UTC(2026, 4, 8), ...options });
+}
+const level = () => PlayerDataMgr.Instance.getPlayerLv();
+const claims = (day: number) => PlayerDataMgr.Instance.getSignInCountStateByDay(day);
+/** A press that may be refused. */
+const press = async (button: string) => {
+  await player.tap(button);
+  await player.wait(0.6);
+};
+/** No new date has begun since the last start. */
+const SAME_DAY: PlayerOptions = { save: { lastLaunchDate: '2026/5/8' } };
+
+test('a day pays once for nothing and once more for a video', async () => {
+  await open(4, 0, { ...SAME_DAY, ad: 'watched' });
+  await press('signInBtn');
+  expect([level(), claims(4)]).toEqual([110, 1]);
+  expect(player.sees('signInBtn')).toBe(false);
+  await press('reSignInBtn');
+  expect([level(), claims(4)]).toEqual([120, 2]);
+  await press('reSignInBtn');
+  expect(level()).toBe(120);
+});
+
+test('without the video nothing changes', async () => {
+  await open(4, 1, { ...SAME_DAY, ad: 'closed' });
+  await press('reSignInBtn');
+  expect([level(), claims(4)]).toEqual([100, 1]);
+});
+
+test.each([
+  [2, 15],
+  [7, 16],
+])('day %i brings lady %i, who cannot come twice', async (day, lady) => {
+  await open(day, 0, SAME_DAY);
+  await press('signInBtn');
+  expect(HaremDataMgr.Instance.getSecretaryListStateById(lady)).toBe(1);
+  await player.until(() => UIManager.Instance.showingUIByName(PanelDef.P_LadyReward));
+  await player.wait(1);
+  await press('unlockBtn');
+  expect(player.sees('reSignInBtn')).toBe(false);
+  await press('signInBtn');
+  expect(UIManager.Instance.showingUIByName(PanelDef.P_LadyReward)).toBe(false);
+});
+
+test('after the last day there is nothing to press', async () => {
+  await open(8, 0, SAME_DAY);
+  expect([player.sees('signInBtn'), player.sees('reSignInBtn')]).toEqual([false, false]);
+});

@@ -1,0 +1,99 @@
+import { type Label, type Node, type RichText, stopTweens, tween } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { eRedDotType } from '#game/data/eRedDotType';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { RedDotManager } from '#game/data/RedDotManager';
+import { ButtonFace } from '#game/kit/ButtonFace';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { REWARDS } from './rewards.ts';
+
+const LAST_DAY = 7;
+
+enum Claimed {
+  Not = 0,
+  Once = 1,
+  Twice = 2,
+}
+
+/** A reward for each of seven days, most of them twice. */
+export class UIPopupSignIn extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_SignIn;
+
+  /** The days' cells, each with "select" and "claimed". */
+  dayList!: Node;
+  signDayCount!: RichText;
+  signInBtn!: Node;
+  reSignInBtn!: Node;
+  hint!: Label;
+  #asking = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#drawCount();
+    this.#drawDays();
+  }
+
+  get #day(): number {
+    return PlayerDataMgr.Instance.getSignDaysState();
+  }
+  get #state(): Claimed {
+    return PlayerDataMgr.Instance.getSignInCountStateByDay(this.#day);
+  }
+
+  #drawCount(): void {
+    const [black, red] = [(text: string) => `<color=#000000>${text}</color>`, `<color=#ff0000>${this.#day}</color>`];
+    this.signDayCount.text = `${black('累计签到')}${red}${black('日')}`;
+    RedDotManager.Instance.syncRedDotStateByType(eRedDotType.SignIn);
+  }
+  #drawDays(): void {
+    const [day, state] = [this.#day, this.#state];
+    this.dayList.children.slice(0, LAST_DAY).forEach((cell, i) => {
+      cell.child('select')!.active = i + 1 === day;
+      cell.child('claimed')!.active = i + 1 < day || (i + 1 === day && state > Claimed.Not);
+    });
+    const reward = REWARDS[day];
+    const again = !!reward?.again && state > Claimed.Not;
+    this.signInBtn.active = !!reward && !again;
+    this.reSignInBtn.active = again;
+    this.signInBtn.get(ButtonFace)!.open = state === Claimed.Not;
+    this.reSignInBtn.get(ButtonFace)!.open = state === Claimed.Once;
+    const waiting = state === Claimed.Not ? '今天的奖励在等你' : '明天再来领取下一份奖励';
+    const over = day > LAST_DAY || (day === LAST_DAY && state > Claimed.Not);
+    this.hint.text = over ? '七天的奖励都领完啦' : waiting;
+  }
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'close') this.close();
+    else if (name === 'sign') this.#claim(this.#day, Claimed.Once);
+    else if (name === 'signAgain') this.#claimAgain();
+  }
+  #claimAgain(): void {
+    if (this.#asking) return;
+    this.#asking = true;
+    const day = this.#day;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (watched) this.#claim(day, Claimed.Twice);
+    }, 'video_reSignIn');
+  }
+  /** Each claim of a day pays once, in its order. */
+  #claim(day: number, claim: Claimed.Once | Claimed.Twice): void {
+    const player = PlayerDataMgr.Instance;
+    if (!REWARDS[day] || player.getSignInCountStateByDay(day) !== claim - 1) return;
+    REWARDS[day].grant();
+    player.setSignInCountState(day, claim);
+    // a new level may have closed every popup
+    if (!this.isValid) return RedDotManager.Instance.syncRedDotStateByType(eRedDotType.SignIn);
+    this.#drawDays();
+    this.#drawCount();
+    this.#stamp(this.dayList.children[day - 1].child('claimed')!.child('tick')!);
+  }
+  #stamp(tick: Node): void {
+    stopTweens(tick);
+    tick.scale = 2.4;
+    tween(tick).to(0.3, { scale: 1 }, 'backOut').start();
+  }
+}

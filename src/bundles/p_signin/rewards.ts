@@ -1,0 +1,42 @@
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { UIManager } from '#game/panels/UIManager';
+
+interface Reward {
+  text: string;
+  grant: () => void;
+  /** Can be had a second time for a video. */
+  again: boolean;
+  /** Rank of the lady who comes. */
+  mark?: string;
+}
+
+const lady = (group: number) => () => {
+  HaremDataMgr.Instance.setSecretaryListState(group, 1);
+  void UIManager.Instance.showUI(PanelDef.P_LadyReward, false, (popup) => popup.setData(group));
+  EventCenter.postEvent(EventController.GAME_LADY_UNLOCK_UPDATE);
+};
+const levels = (count: number) => () => PlayerDataMgr.Instance.setPlayerLv(count);
+
+/** By day; there are none after the seventh. */
+export const REWARDS: Record<number, Reward> = {
+  1: {
+    text: '全屏宝箱',
+    grant: () => EventCenter.postEvent(EventController.GAME_DATA_FULL_SCREEN_INFORM),
+    again: true,
+  },
+  2: { text: '稀有助理', grant: lady(15), again: false, mark: 'SR' },
+  3: { text: '连点器 等级+2', grant: () => PlayerDataMgr.Instance.setPlayerDotterEarnings(2), again: true },
+  4: { text: '等级角色+10', grant: levels(10), again: true },
+  5: {
+    text: '海量资金',
+    grant: () => PlayerDataMgr.Instance.setGemCount(100 * PlayerFormula.getClickOnceEarnings()),
+    again: true,
+  },
+  6: { text: '等级角色+30', grant: levels(30), again: true },
+  7: { text: '传说助理', grant: lady(16), again: false, mark: 'SSR' },
+};
