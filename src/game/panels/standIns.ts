@@ -1,16 +1,17 @@
 // Screens that are not built yet can be opened too, so that every way through the game leads on.
 import { type BundleModule, type BundleParts, type Node, node, type Prefab, sprite } from '#engine';
 import { CoverScreen } from '../common/CoverScreen.ts';
-import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { Global } from '../Global.ts';
 import { closeButton, popupFrame } from '../kit/furniture.ts';
 import { heading } from '../kit/style.ts';
 import { PanelDef } from '../PanelDef.ts';
+import { LayerType } from '../TypeManager.ts';
 import { BaseUI } from './BaseUI.ts';
 import { BaseUIPopup } from './BaseUIPopup.ts';
 import { BaseUIView } from './BaseUIView.ts';
+import { UIManager } from './UIManager.ts';
 
 type Sources = Record<string, () => Promise<BundleModule>>;
 
@@ -42,6 +43,7 @@ function standInsOf(bundle: string): Record<string, Prefab> {
 const CALLS = {
   setData() {},
   startGame() {},
+  startFighting() {},
   startPrologue() {},
   showKuang() {},
   setOpenTypeIsTrue() {},
@@ -50,9 +52,6 @@ const CALLS = {
     done?.();
   },
 };
-
-/** Steps of the lobby's guide that end in these panels. */
-const GUIDED: Record<string, number> = { P_Upgrade: 1, P_Lady: 2, P_Challenge: 3 };
 
 function standIn(key: string, name: string): Node {
   // panels are found by the name of their class
@@ -63,7 +62,8 @@ function standIn(key: string, name: string): Node {
     panel.close();
     // nobody is left on an empty screen
     if (!key.startsWith('P_')) Global.Instance?.gotoGameLobby();
-    if (key in GUIDED) PlayerDataMgr.Instance.setSyncLobbyGuideState(GUIDED[key], true);
+    // the popup that it came from goes on
+    if (UIManager.Instance.getFaceUIByType(LayerType.Popup)) return;
     EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
   };
   if (Base === BaseUI) return node(name, { use: [panel] });

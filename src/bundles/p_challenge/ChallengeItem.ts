@@ -1,0 +1,84 @@
+import { Button, Component, type Label, type Node, Skeleton, type Sprite } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { FightDataMgr } from '#game/data/FightDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import type { Challenge } from '#game/tables/rows';
+
+/** Nearly black: who stands there is a riddle. */
+const SHADOW = 0x1d1638;
+const WHITE = 0xffffff;
+const CURRENT_SIZE = 1.2;
+/** Seconds of the reveal: until the face shows, and until the light is gone. */
+const [DARK, AFTERGLOW] = [0.47, 0.43];
+
+/** One rival of the ladder: beaten, next, or still a riddle. */
+export class ChallengeItem extends Component {
+  iconSp!: Sprite;
+  nameLabel!: Label;
+  powerLabel!: Label;
+  rewardLabel!: Label;
+  gotoBtn!: Node;
+  /** Ring of the head. */
+  challengeFrame!: Node;
+  againNode!: Node;
+  againTipNode!: Node;
+  challengeNode!: Node;
+  challengeTipNode!: Node;
+  lockBtn!: Node;
+  lockFrame!: Node;
+  lockHeadFrame!: Node;
+  lockHeadQMark!: Node;
+  changeEffect!: Node;
+  /** Marks the next rival's card. */
+  currentFrame!: Node;
+  callBack: (item: ChallengeItem) => void = () => {};
+  data!: Challenge;
+
+  get Data(): Challenge {
+    return this.data;
+  }
+
+  setData(data: Challenge, callBack: (item: ChallengeItem) => void): void {
+    this.data = data;
+    this.callBack = callBack;
+    this.iconSp.picture = PanelDef.R_GameHead + (data.png === 'mei_z' ? 'boss1' : data.png);
+    this.nameLabel.text = data.name;
+    this.powerLabel.text = data.atk;
+    this.rewardLabel.text = data.reword;
+    this.resetData();
+  }
+  resetData(reveal = false): void {
+    const next = FightDataMgr.Instance.ChallengeLevel;
+    const [beaten, current, locked] = [this.data.id < next, this.data.id === next, this.data.id > next];
+    this.unscheduleAll();
+    this.againNode.active = this.againTipNode.active = beaten;
+    this.challengeNode.active = !beaten;
+    this.challengeTipNode.active = this.currentFrame.active = current;
+    this.lockBtn.active = this.lockFrame.active = locked;
+    this.challengeFrame.scale = current ? CURRENT_SIZE : 1;
+    this.gotoBtn.get(Button)!.interactable = !locked;
+    this.changeEffect.active = false;
+    this.#hideFace(locked);
+    if (reveal && current) this.#reveal();
+  }
+  #hideFace(hidden: boolean): void {
+    this.lockHeadQMark.active = hidden;
+    this.lockHeadFrame.color = hidden ? SHADOW : WHITE;
+  }
+  #reveal(): void {
+    this.#hideFace(true);
+    this.changeEffect.active = true;
+    this.changeEffect.get(Skeleton)!.play('go', false);
+    AudioManager.Instance.playSound('登场', 'bundle/p_challenge/audio/');
+    this.scheduleOnce(() => this.#hideFace(false), DARK);
+    this.scheduleOnce(() => {
+      this.changeEffect.active = false;
+    }, DARK + AFTERGLOW);
+  }
+
+  @clickSound()
+  gotoClick(): void {
+    this.callBack(this);
+  }
+}

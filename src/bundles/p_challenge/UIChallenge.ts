@@ -1,0 +1,118 @@
+import { type Label, type Node, type Prefab, type ScrollView, tween } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { GameUtils } from '#game/common/GameUtils';
+import { FightDataMgr } from '#game/data/FightDataMgr';
+import { GameStorage } from '#game/data/GameStorage';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { ChallengeItem } from './ChallengeItem.ts';
+
+const CARD_TIME = 0.1;
+const SCROLL_TIME = 0.3;
+const GUIDE_STEP = 3;
+
+/** The ladder of rivals; the last and strongest one waits beside it. */
+export class UIChallenge extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_Challenge;
+
+  scrollView!: ScrollView;
+  challengeItemPrefab!: Prefab;
+  bossBtn!: Node;
+  bossGrayBtn!: Node;
+  bossLabel!: Label;
+
+  challengeItemList: ChallengeItem[] = [];
+  isFirstEnter = false;
+  /** Who waits at the end of the ladder. */
+  boss = 0;
+
+  // ------------------------------------------------------------ opening
+
+  override onLoad(): void {
+    super.onLoad();
+    EventCenter.regisEvent(EventController.GAME_CHALLENGE_INFO_UPDATE, this.showProgress, this);
+    if (GameStorage.Instance.getOpenChallengeViewState()) {
+      GameStorage.Instance.setOpenChallengeViewState(false);
+      GameEvent.sendEvent('open_challengeView');
+    }
+    this.#createCards();
+    if (!PlayerDataMgr.Instance.getSyncLobbyGuideStateByStep(GUIDE_STEP))
+      PlayerDataMgr.Instance.setSyncLobbyGuideState(GUIDE_STEP, true);
+  }
+  override onShow(): void {
+    super.onShow();
+    for (const item of this.challengeItemList) item.resetData();
+    this.isFirstEnter = !PlayerDataMgr.Instance.getTaskOneTipFinished();
+    this.syncBoss();
+    this.#turnToNext(0);
+  }
+  override onDestroy(): void {
+    EventCenter.removeEventWithStarget(this);
+  }
+
+  #createCards(): void {
+    const rivals = [...ConfigMgr.Instance.GetChallengeAllData().values()];
+    const boss = rivals.pop()!;
+    this.boss = boss.id;
+    this.bossLabel.text = `${boss.name}  奖励 ${boss.reword}`;
+    rivals.forEach((rival, i) => {
+      this.scheduleOnce(() => {
+        const card = this.challengeItemPrefab();
+        const item = card.get(ChallengeItem)!;
+        card.name = `rival${rival.id}`;
+        card.scale = 0.8;
+        this.scrollView.content.addChild(card);
+        tween(card).to(0.2, { scale: 1 }, 'backOut').start();
+        item.setData(rival, ({ Data }) => this.#fight(Data.id));
+        this.challengeItemList.push(item);
+        if (rival.id === FightDataMgr.Instance.ChallengeLevel) this.#turnToNext(SCROLL_TIME);
+      }, CARD_TIME * i);
+    });
+  }
+
+  // ------------------------------------------------------------ progress
+
+  /** Back from a won fight: the next rival shows himself. */
+  showProgress(): void {
+    for (const item of this.challengeItemList) item.resetData(true);
+    this.syncBoss();
+    this.#turnToNext(SCROLL_TIME);
+  }
+  syncBoss(): void {
+    const open = FightDataMgr.Instance.ChallengeLevel >= this.boss;
+    this.bossBtn.active = open;
+    this.bossGrayBtn.active = !open;
+  }
+  #turnToNext(seconds: number): void {
+    const next = this.challengeItemList.find(({ Data }) => Data.id === FightDataMgr.Instance.ChallengeLevel);
+    if (next) this.scrollView.scrollToChild(next.node, seconds);
+  }
+
+  // ------------------------------------------------------------ buttons
+
+  #fight(id: number): void {
+    void UIManager.Instance.showUI(PanelDef.P_Fight, true, (fight) => fight.startFighting(id));
+  }
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'bossChallenge') this.#fight(this.boss);
+    else if (name === 'close') this.#leave();
+  }
+  #leave(): void {
+    this.hide();
+    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+    GameUtils.ForcedGuideLottery();
+    if (!this.isFirstEnter) return;
+    EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_SHOW_INFORM, {
+      title: '任务1',
+      des: '赚取50万后后点击主线剧情',
+    });
+    PlayerDataMgr.Instance.setTaskOneTipFinished(true);
+  }
+}
