@@ -1,0 +1,33 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { app } from '#engine';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { openPanel } from '#game/panels/testing';
+import type { Player } from '../../../tools/play/Player.ts';
+
+let player: Player;
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
+
+test.each([
+  ['Pc', 1, []],
+  ['TTGame', 0, ['V_GamePrologue']],
+])('on %s everything begins anew', async (host, reloads, panels) => {
+  player = await openPanel('P_Restart', { playerLv: 80 }, { host, save: { KOWLmusicSwitchState: 'false' } });
+  const reload = vi.spyOn(app.host, 'reload').mockReturnValue();
+  await player.tap('restartBtn');
+  // what a page that reloads at once would find
+  expect(player.saved.KOWLmusicSwitchState).toBe('true');
+  expect(PlayerDataMgr.Instance.getPlayerLv()).toBe(1);
+  expect(reload).toHaveBeenCalledTimes(reloads);
+  await player.wait(3);
+  const open = (await player.state()).panels as string[];
+  expect(open.filter((panel) => panel.startsWith('V_') || panel === 'P_Restart')).toEqual(panels);
+});
+
+test('thinking better of it changes nothing', async () => {
+  player = await openPanel('P_Restart', { playerLv: 80 });
+  await player.tap('cancelBtn');
+  expect([PlayerDataMgr.Instance.getPlayerLv(), player.sees('UIPopupRestartTip')]).toEqual([80, false]);
+});

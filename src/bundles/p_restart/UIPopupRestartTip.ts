@@ -1,0 +1,26 @@
+import { app } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { ePlatformType } from '#game/TypeManager';
+
+/** The last question before everything begins anew. */
+export class UIPopupRestartTip extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_Restart;
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'close') this.close();
+    else if (name === 'restart') this.#restart();
+  }
+  #restart(): void {
+    DataCtrl.restartGame();
+    if (PlatformConfig.PlatformType === ePlatformType.Pc) return app.host.reload();
+    void UIManager.Instance.showUI(PanelDef.V_GamePrologue, false, (prologue) => prologue.startPrologue());
+    UIHelp.showTip('数据已清除，游戏重新开始');
+  }
+}

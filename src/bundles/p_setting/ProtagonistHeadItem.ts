@@ -1,0 +1,57 @@
+import { Component, type Node, Sprite } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { sparkle } from '#game/kit/sparkle';
+import { PanelDef } from '#game/PanelDef';
+import { pulse } from '#game/widgets/pulse';
+
+/** One of the hero's portraits. */
+export class ProtagonistHeadItem extends Component {
+  icon!: Sprite;
+  lock!: Node;
+  select!: Node;
+
+  headId = 1;
+  unlocked = false;
+  isUsing = false;
+  callback: () => void = () => {};
+  #asking = false;
+
+  setData(id: number, callback: () => void): void {
+    this.headId = id;
+    this.callback = callback;
+    this.icon.picture = `${PanelDef.R_GameHead}nz${String(id).padStart(2, '0')}`;
+    this.refreshInfo();
+  }
+  refreshInfo(): void {
+    this.unlocked = PlayerDataMgr.Instance.getProtagonistHeadById(this.headId);
+    this.isUsing = PlayerDataMgr.Instance.getProtagonistUsingHeadById(this.headId);
+    this.lock.active = !this.unlocked;
+    this.select.active = this.isUsing;
+    this.icon.node.opacity = this.unlocked ? 255 : 130;
+    this.node.get(Sprite)!.picture =
+      `communal2/texture/avatar/${this.isUsing ? 'yellow' : this.unlocked ? 'blue' : 'grey'}`;
+  }
+
+  @clickSound()
+  clickItem(): void {
+    if (!this.lock.active) return this.#choose();
+    if (this.#asking) return;
+    this.#asking = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (watched) this.#choose();
+    }, 'video_unlockHead');
+  }
+  #choose(): void {
+    const isNew = !this.unlocked;
+    PlayerDataMgr.Instance.setProtagonistHeadById(this.headId, true);
+    PlayerDataMgr.Instance.setProtagonistUsingHeadById(this.headId);
+    if (!this.isValid) return;
+    this.refreshInfo();
+    this.callback();
+    pulse(this.node, 1.12);
+    if (isNew) sparkle(this.node);
+  }
+}

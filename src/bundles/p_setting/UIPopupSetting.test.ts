@@ -1,0 +1,100 @@
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import { app, node, sound } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { GameStorage } from '#game/data/GameStorage';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { openPanel, type Saved } from '#game/panels/testing';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import { ProtagonistHeadItem } from './ProtagonistHeadItem.ts';
+import { SettingSoundState } from './SettingSoundState.ts';
+
+let player: Player;
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
+const open = async (records: Saved = {}, options: PlayerOptions = {}) => {
+  player = await openPanel('P_Setting', records, options);
+};
+
+test('each switch turns with every tap and is kept', async () => {
+  await open();
+  const switches = () => {
+    const settings = GameStorage.Instance;
+    return [settings.getMusicSwitchState(), settings.getSoundSwitchState(), settings.getShakeSwitchState()];
+  };
+  expect(switches()).toEqual([true, true, false]);
+  for (const name of ['bgm', 'sound', 'vibrate']) await player.tap(name);
+  expect(switches()).toEqual([false, false, true]);
+  await player.tap('vibrate');
+  await player.wait(1.1);
+  const { KOWLmusicSwitchState, KOWLsoundSwitchState, KOWLshakeSwitchState } = player.saved;
+  expect([KOWLmusicSwitchState, KOWLsoundSwitchState, KOWLshakeSwitchState]).toEqual(['false', 'false', 'false']);
+});
+
+test('music that was switched off stays silent until a scene begins its own', async () => {
+  await open();
+  await AudioManager.Instance.playBgm('bgm', 'v_gameLobby');
+  expect(sound.musicPlaying).toBe(true);
+  await player.tap('bgm');
+  await player.tap('bgm');
+  expect(sound.musicPlaying).toBe(false);
+  await AudioManager.Instance.playBgm('bgm', 'v_gameLobby');
+  expect(sound.musicPlaying).toBe(true);
+});
+
+describe('portraits', () => {
+  const heads = () => player.find('ProtagonistHeadItem').map((head) => head.get(ProtagonistHeadItem)!);
+  const tap = async (id: number) => {
+    const head = heads().find(({ headId }) => headId === id)!;
+    const { x, y, width, height } = head.node.worldBox();
+    await player.tap({ x: x + width / 2, y: app.visibleHeight - y - height / 2 });
+  };
+  const ids = (state: 'unlocked' | 'isUsing') =>
+    heads()
+      .filter((head) => head[state])
+      .map(({ headId }) => headId)
+      .sort((a, b) => a - b);
+
+  test('one is there from the start, the others for a video each', async () => {
+    await open();
+    expect([ids('unlocked'), ids('isUsing')]).toEqual([[1], [1]]);
+    const answers: ((watched: boolean) => void)[] = [];
+    vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer) => void answers.push(answer));
+    await tap(5);
+    await tap(6);
+    expect(answers).toHaveLength(1);
+    answers[0](false);
+    expect(ids('unlocked')).toEqual([1]);
+
+    await player.wait(0.5);
+    await tap(5);
+    answers[1](true);
+    expect([ids('unlocked'), ids('isUsing')]).toEqual([[1, 5], [5]]);
+    await player.wait(0.5);
+    await tap(1);
+    expect([ids('unlocked'), ids('isUsing'), answers.length]).toEqual([[1, 5], [1], 2]);
+    expect(PlayerDataMgr.Instance.getProtagonistUsingHeadId()).toBe(1);
+  });
+});
+
+test.each([
+  [77, 0.5],
+  [0, 0],
+  [400, 1],
+])('a volume knob let go at %d sets %d', async (x, volume) => {
+  await open();
+  const knob = node('knob', { w: 20, h: 20 });
+  const silent = node('stopIcon');
+  const rail = node('rail', { use: [Object.assign(new SettingSoundState(), { adjustBtn: knob })] }, [knob, silent]);
+  app.canvas.addChild(rail);
+  expect([knob.x, silent.active]).toEqual([128, false]);
+  knob.emit('touch-move', { delta: { x: x - knob.x, y: 0 } });
+  knob.emit('touch-end', {});
+  expect([GameStorage.Instance.getSoundVolumeState(), sound.effectsVolume, silent.active]).toEqual([
+    volume,
+    volume,
+    volume === 0,
+  ]);
+});

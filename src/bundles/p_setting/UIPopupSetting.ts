@@ -1,0 +1,99 @@
+import { type ControlEvent, type Node, type Prefab, Toggle } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { GameStorage } from '#game/data/GameStorage';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { pulse } from '#game/widgets/pulse';
+import { ProtagonistHeadItem } from './ProtagonistHeadItem.ts';
+
+const HEADS = 10;
+const ENTRY_TIME = 0.02;
+
+/** Music, effects and vibration on or off, the hero's portrait, and the way to a new beginning. */
+export class UIPopupSetting extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_Setting;
+
+  protagonistHeadItemPref!: Prefab;
+  bgmToggleContainer!: Node;
+  soundToggleContainer!: Node;
+  vibrateToggleContainer!: Node;
+  headParent!: Node;
+  #coming: (() => void)[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    const settings = GameStorage.Instance;
+    this.#tick(this.bgmToggleContainer, settings.getMusicSwitchState());
+    this.#tick(this.soundToggleContainer, settings.getSoundSwitchState());
+    this.#tick(this.vibrateToggleContainer, settings.getShakeSwitchState());
+  }
+  override onShow(): void {
+    super.onShow();
+    this.syncHeadList();
+  }
+  syncHeadList(): void {
+    for (const entry of this.#coming) this.unschedule(entry);
+    for (const old of [...this.headParent.children]) old.destroy();
+    this.#coming = Array.from({ length: HEADS }, (_, i) => () => {
+      const made = this.protagonistHeadItemPref();
+      this.headParent.addChild(made);
+      made.get(ProtagonistHeadItem)!.setData(i + 1, () => this.refreshHeads());
+    });
+    this.#coming.forEach((entry, i) => {
+      this.scheduleOnce(entry, ENTRY_TIME * (i + 1));
+    });
+  }
+  refreshHeads(): void {
+    for (const head of this.headParent.children) head.get(ProtagonistHeadItem)!.refreshInfo();
+  }
+
+  // ------------------------------------------------------------ switches
+
+  #tick(container: Node, on: boolean): void {
+    container.child(String(on))!.get(Toggle)!.checked = true;
+    this.#offerOther(container);
+  }
+  /** Both toggles of a switch lie in one place: the next tap is for the other one. */
+  #offerOther(container: Node): void {
+    for (const one of container.children) one.zIndex = one.get(Toggle)!.checked ? 0 : 1;
+  }
+  /** Whether it was switched on. */
+  #switched({ target }: ControlEvent): boolean {
+    this.#offerOther(target.parent!);
+    pulse(target.parent!, 1.1, 0.07);
+    return target.name === 'true';
+  }
+  clickToggleBGM(event: ControlEvent): void {
+    const on = this.#switched(event);
+    const audio = AudioManager.Instance;
+    GameStorage.Instance.setMusicSwitchState(on);
+    if (!on) audio.stopBgm();
+    else if (audio.musicPlaying()) audio.resumeBgm();
+    this.#answer();
+  }
+  clickToggleSound(event: ControlEvent): void {
+    const on = this.#switched(event);
+    GameStorage.Instance.setSoundSwitchState(on);
+    if (!on) AudioManager.Instance.stopAllSound();
+    this.#answer();
+  }
+  clickToggleShake(event: ControlEvent): void {
+    GameStorage.Instance.setShakeSwitchState(this.#switched(event));
+    this.#answer();
+  }
+  #answer(): void {
+    void AudioManager.Instance.playCommunalSound('通用点击音效');
+  }
+
+  // ------------------------------------------------------------ buttons
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'close') this.close();
+    else if (name === 'restart') void UIManager.Instance.showUI(PanelDef.P_Restart, false);
+    else if (name === 'storage') UIHelp.showTip('数据已存储');
+  }
+}

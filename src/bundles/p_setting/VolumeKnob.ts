@@ -1,0 +1,37 @@
+import { Component, type Node, type TouchEvent } from '#engine';
+
+const [LEFT, LENGTH] = [28, 100];
+
+/** A knob on a rail that sets a volume in tenths; the mark "stopIcon" shows silence. */
+export abstract class VolumeKnob extends Component {
+  adjustBtn!: Node;
+  latestProgress = 0;
+
+  protected abstract stored(): number;
+  protected abstract apply(volume: number): void;
+  protected abstract store(volume: number): void;
+
+  override onLoad(): void {
+    this.latestProgress = this.stored();
+    this.#use(this.latestProgress);
+    this.adjustBtn.x = LEFT + LENGTH * this.latestProgress;
+    this.adjustBtn.on('touch-move', this.#move, this);
+    this.adjustBtn.on('touch-end', this.#rest, this);
+    this.adjustBtn.on('touch-cancel', this.#rest, this);
+  }
+  override onDestroy(): void {
+    if (this.adjustBtn.isValid) this.adjustBtn.offTarget(this);
+  }
+  #use(volume: number): void {
+    this.apply(volume);
+    this.node.child('stopIcon')!.active = volume === 0;
+  }
+  #move({ delta }: TouchEvent): void {
+    this.adjustBtn.x = Math.min(LEFT + LENGTH, Math.max(LEFT, this.adjustBtn.x + delta.x));
+  }
+  #rest(): void {
+    this.latestProgress = Math.round((this.adjustBtn.x - LEFT) / 10) / 10;
+    this.#use(this.latestProgress);
+    this.store(this.latestProgress);
+  }
+}
