@@ -1,4 +1,4 @@
-import { ClipPlayer, type Node } from '#engine';
+import { ClipPlayer, type Node, tween } from '#engine';
 import type { plotGame_PoWu } from './plotGame_PoWu.ts';
 import { eRepairItem, eRepairSpot } from './repairs.ts';
 
@@ -11,6 +11,12 @@ interface Outcome {
 const { window, girl, bed, wc, water, mouse } = eRepairSpot;
 const partOf = (scene: plotGame_PoWu, spot: eRepairSpot, name: string): Node => scene.itemNodeList[spot].child(name)!;
 
+/** Something new, with a little hop. */
+function reveal(node: Node): void {
+  node.active = true;
+  node.scale = 0.8;
+  tween(node).to(0.3, { scale: 1 }, 'backOut').start();
+}
 /** The hero comes and does one thing for so long. */
 async function work(scene: plotGame_PoWu, animation: string, x: number, y: number, seconds: number): Promise<void> {
   const { stage: s, boySp: boy } = scene;
@@ -81,7 +87,7 @@ export const OUTCOMES: Record<eRepairItem, Outcome> = {
       await s.wait(1);
       await s.play(ice, 'go', { attack: () => s.hide(girlSp), po: () => s.sound('po') });
       s.hide(ice);
-      s.show(partOf(scene, girl, 'note'));
+      reveal(partOf(scene, girl, 'note'));
       await s.wait(2);
     },
   },
@@ -93,7 +99,7 @@ export const OUTCOMES: Record<eRepairItem, Outcome> = {
       await work(scene, 'go5', 120, 135, 2);
       scene.nextFrame(() => {
         s.hide(partOf(scene, bed, 'bed'));
-        s.show(partOf(scene, bed, 'bed_hei'));
+        reveal(partOf(scene, bed, 'bed_hei'));
       });
       await once(scene, boom, '爆炸');
       await s.wait(2);
@@ -106,7 +112,7 @@ export const OUTCOMES: Record<eRepairItem, Outcome> = {
       s.sound('喷雾');
       await work(scene, 'go6', 120, 135, 2);
       s.hide(partOf(scene, bed, 'bed'));
-      s.show(partOf(scene, bed, 'bed2'));
+      reveal(partOf(scene, bed, 'bed2'));
     },
   },
   [eRepairItem.baoxianmo]: {
@@ -129,7 +135,7 @@ export const OUTCOMES: Record<eRepairItem, Outcome> = {
     async play(scene) {
       const { stage: s, peng2 } = scene;
       s.hide(partOf(scene, wc, 'bg'), scene.greenPeng);
-      s.show(scene.zhandankeng);
+      reveal(scene.zhandankeng);
       await once(scene, scene.boom2, '爆炸');
       await Promise.all([once(scene, peng2, '喷绿屎'), s.wait(2)]);
     },
@@ -139,7 +145,7 @@ export const OUTCOMES: Record<eRepairItem, Outcome> = {
     right: false,
     async play(scene) {
       await workAloud(scene, '拖地', 'go9', 150, 100);
-      scene.stage.show(partOf(scene, bed, 'jiaoyin'));
+      reveal(partOf(scene, bed, 'jiaoyin'));
     },
   },
   [eRepairItem.shoupa]: {

@@ -1,5 +1,5 @@
 import { icon } from '../../../tools/art/icons.js';
-import { at, line, oval, shape } from '../../../tools/art/paint.js';
+import { at, flat, line, oval, shape } from '../../../tools/art/paint.js';
 import { backdrop, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
 import { rim } from './art/attach.ts';
 import { BANG, explosion, greenSplash, LAMP, lamp, SPLASH } from './art/bangs.ts';
@@ -25,7 +25,7 @@ const TOOLS = [
 
 export default pictures(
   {
-    'texture/room': backdrop(room.room),
+    'texture/room': backdrop(room.room, { w: room.ROOM_WIDTH }),
     'texture/chuanghu': piece(room.brokenWindow),
     'texture/bed': standing(room.oldBed),
     'texture/bed2': standing(room.newBed),
@@ -38,7 +38,10 @@ export default pictures(
     'texture/light/bed': standing(() => rim(room.oldBed())),
     'texture/light/toilet': standing(() => rim(room.toilet())),
     'texture/light/water': piece(() => rim(room.puddleShape())),
-    'texture/pointer': piece(() => shape('M-26 24Q0 30 26 24L24 -30Q-8 -10 -26 24Z', '#fff6e3', { depth: 5 })),
+    'texture/pointer': piece(() => [
+      shape('M-34 24H34L31 -38Q-10 -16 -34 24Z', '#f2b23c', { depth: 4 }),
+      flat('M-22 26H25L23 -25Q-6 -8 -22 26Z', '#fff6e3'),
+    ]),
     'texture/mark': piece(() => [
       shape('M-14 26L0 48L14 26Z', '#ffc83d', { depth: 4 }),
       shape(oval(0, 0, 34), '#ffc83d', { depth: 8 }),

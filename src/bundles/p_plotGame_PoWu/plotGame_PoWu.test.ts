@@ -65,7 +65,7 @@ test.each([true, false])('a good handyman wins and goes to work, sound on: %s', 
 
 test('three mistakes lose; a new attempt begins with everything broken', async () => {
   await moveIn();
-  for (const [i, right] of RIGHT.entries()) await repair(i, i % 2 ? wrong(right) : right);
+  for (const [i, right] of RIGHT.entries()) await repair(i, [0, 2, 3].includes(i) ? wrong(right) : right);
   expect(player.sees('loseNode')).toBe(true);
   expect(sent()).toEqual(['enter_powu', 'enter_powu_lose']);
   await player.tap('reset');

@@ -1,4 +1,4 @@
-import { type Button, type Label, type Node, type Skeleton, type Sprite, stopTweens, tween, warn } from '#engine';
+import { Button, type Label, type Node, type Skeleton, type Sprite, stopTweens, tween, warn } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { BundleManager } from '#game/common/BundleManager';
 import { clickSound } from '#game/common/Decorator';
@@ -80,13 +80,11 @@ export class plotGame_PoWu extends BaseUIPlotView {
     for (const figure of [this.girlSp, this.mouseSp]) figure.setSlot('guang', 0);
     this.stage.music('破屋bgm');
     this.stage.sound('西北风', true);
-    void this.#fetchLobby();
+    // the way to work is short when the lobby is there already
+    BundleManager.Instance.preloadPrefabAsync('v_gameLobby', 'GameLobby').catch((error) => warn('lobby', error));
   }
   override onDestroy(): void {
     for (const name of ENDLESS) AudioManager.Instance.stopSoundByName(name);
-  }
-  async #fetchLobby(): Promise<void> {
-    await BundleManager.Instance.preloadPrefabAsync('v_gameLobby', 'GameLobby').catch((error) => warn('lobby', error));
   }
 
   override start(): void {
@@ -129,7 +127,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     }
   }
   #choose(spot: eRepairSpot): void {
-    this.selectNode = this.itemNodeList[spot].get<Button>('Button');
+    this.selectNode = this.itemNodeList[spot].get(Button);
     this.currClickItem = spot;
     this.#openBox(repairItemTable[spot * 2], repairItemTable[spot * 2 + 1]);
     this.#light(spot, true);
@@ -178,12 +176,15 @@ export class plotGame_PoWu extends BaseUIPlotView {
     const spot = this.currClickItem;
     this.isItemClick = false;
     this.completeCount++;
-    this.completeLabel.text = `修复破旧的房屋:${this.completeCount}/${CHOICES.length}`;
+    this.#tellProgress();
     this.useItemList.push(spot);
     this.#closeBox();
     this.selectNode!.interactable = false;
     if (spot === eRepairSpot.mouse) this.itemNodeList[spot].scale = 1;
     this.stage.run(() => this.#apply(item.id, spot));
+  }
+  #tellProgress(): void {
+    this.completeLabel.text = `修复破旧的房屋:${this.completeCount}/${CHOICES.length}`;
   }
   async #apply(item: eRepairItem, spot: eRepairSpot): Promise<void> {
     const { right, late, play } = OUTCOMES[item];
@@ -256,7 +257,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     this.stage.hide(this.uiNode, this.jumpBtn, this.tipNode);
     AudioManager.Instance.stopBgm();
     for (const name of ENDLESS) this.stage.stopSound(name);
-    for (const node of this.itemNodeList) node.get<Button>('Button')!.interactable = false;
+    for (const node of this.itemNodeList) node.get(Button)!.interactable = false;
     this.#makeGood();
     this.stage.run(() => this.#happyEnd());
   }
@@ -304,6 +305,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
       this.stage.cut();
       if (this.currClickItem !== eRepairSpot.Null) this.#closeBox();
       this.completeCount = this.trueCount = CHOICES.length;
+      this.#tellProgress();
       this.gameOver();
     }, 'powu_jump');
   }

@@ -13,7 +13,7 @@ const handiwork = music({
         {
           by: 'clarinet',
           volume: 0.2,
-          play: `g4 - e4 - g4 a4 g4 - | e4 - g4 - c5 . . - | a4 - f4 - a4 b4 a4 - | g4 - b4 - d5 . . -
+          play: `g4 - e4 - g4 a4 g4 - | e4 - g4 - c5 . . - | a4 - f4 - a4 c5 a4 - | g4 - b4 - d5 . . -
                  c5 - a4 - e4 - a4 - | f4 - a4 - d5 . c5 - | b4 - g4 - a4 - b4 - | c5 . - - g4 - c5 -`,
         },
         { by: 'pizzicato', play: '1 - 3 - 1 - 3 2', volume: 0.72, octave: -1 },

@@ -17,6 +17,7 @@ import {
   shape,
   soft,
   times,
+  WIDTH,
 } from '../../../../tools/art/paint.js';
 import { bushes, floor, hills, sides, sky, vignette, wall } from '../../../../tools/art/scenery.js';
 import type { Clip } from '../../../../tools/pictures/list.js';
@@ -46,26 +47,34 @@ const torn = (x: number, y: number, hole: string) =>
     ),
   ]);
 
+/** Wide enough for tablets: the side walls go on where phones end. */
+export const ROOM_WIDTH = 1000;
+const BESIDE = (ROOM_WIDTH - WIDTH) / 2;
+const w = ROOM_WIDTH;
 /** Everything that stays as it is. */
 export const room = (): Art => [
-  wall('wallpaper', '#8fb8a8', { size: 76, ink: '#b9d6c4', skirting: '#a8744a' }),
-  torn(560, 250, 'M-84 -70Q-30 -96 40 -78Q96 -70 84 -16Q104 30 48 52Q10 86 -40 60Q-102 50 -86 0Q-108 -40 -84 -70Z'),
-  torn(66, 600, 'M-70 -60Q-10 -70 20 -40Q54 -10 34 40Q10 76 -70 70Z'),
-  floor('boards', '#b88050'),
-  sides('#7ea394', { ceiling: '#c9b9a4', skirting: '#8c5f3b' }),
-  at(205, 322, [
-    shape(rect(-122, -127, 244, 254, 10), WOOD, { depth: 10 }),
-    clipped(opening, [at(-140, -160, winter(), { scale: 0.38 }), flat(rect(-100, -105, 200, 18), '#2a1450', 0.25)]),
-    box(-136, 116, 272, 22, '#a8744a', { r: 8, depth: 8 }),
+  wall('wallpaper', '#8fb8a8', { w, size: 76, ink: '#b9d6c4', skirting: '#a8744a' }),
+  at(BESIDE, 0, [
+    torn(560, 250, 'M-84 -70Q-30 -96 40 -78Q96 -70 84 -16Q104 30 48 52Q10 86 -40 60Q-102 50 -86 0Q-108 -40 -84 -70Z'),
+    torn(66, 600, 'M-70 -60Q-10 -70 20 -40Q54 -10 34 40Q10 76 -70 70Z'),
   ]),
-  at(648, 706, door(112, 250, { color: '#a8693f' })),
-  at(648, 560, at(0, 0, box(-66, -13, 132, 26, '#c99a63', { r: 4, depth: 6 }), { rotate: -14 })),
-  line('M330 116l16 46l-22 30l20 44M452 520l-18 40l22 34l-12 40', '#4b5f60', 4, 0.5),
-  at(96, 178, standing('spider-web', 96, { shadow: false })),
-  line('M60 1010l70 -30l26 14l60 -44M690 980l-46 24l10 34', '#5b3a2a', 5, 0.45),
-  at(86, 1150, standing('package', 150)),
-  at(60, 1040, standing('package', 104)),
-  vignette('#5b4a86', { strength: 0.42 }),
+  floor('boards', '#b88050', { w }),
+  sides('#7ea394', { w, width: BESIDE + 52, ceiling: '#c9b9a4', skirting: '#8c5f3b' }),
+  at(BESIDE, 0, [
+    at(205, 322, [
+      shape(rect(-122, -127, 244, 254, 10), WOOD, { depth: 10 }),
+      clipped(opening, [at(-140, -160, winter(), { scale: 0.38 }), flat(rect(-100, -105, 200, 18), '#2a1450', 0.25)]),
+      box(-136, 116, 272, 22, '#a8744a', { r: 8, depth: 8 }),
+    ]),
+    at(636, 706, door(112, 250, { color: '#a8693f' })),
+    at(636, 560, box(-66, -13, 132, 26, '#c99a63', { r: 4, depth: 6 }), { rotate: -14 }),
+    line('M330 116l16 46l-22 30l20 44M452 520l-18 40l22 34l-12 40', '#4b5f60', 4, 0.5),
+    at(104, 190, standing('spider-web', 96, { shadow: false })),
+    line('M60 1010l70 -30l26 14l60 -44M690 980l-46 24l10 34', '#5b3a2a', 5, 0.45),
+    at(86, 1150, standing('package', 150)),
+    at(60, 1040, standing('package', 104)),
+  ]),
+  vignette('#5b4a86', { w, strength: 0.42 }),
 ];
 
 // ---------------------------------------------------------------- the window
