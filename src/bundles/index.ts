@@ -2,8 +2,11 @@ import type { BundleModule } from '#engine';
 
 /** The code of each bundle, fetched when the bundle is loaded. One line a bundle, in alphabetical order. */
 export const bundles: Record<string, () => Promise<BundleModule>> = {
+  Script: async () => ({ default: { name: 'Script' } }),
+  communal1: async () => ({ default: { name: 'communal1' } }),
   communal2: () => import('./communal2/index.ts'),
   first_scene: () => import('./first_scene/index.ts'),
+  hanzi_script: async () => ({ default: { name: 'hanzi_script' } }),
   l_loading: () => import('./l_loading/index.ts'),
   p_carReward: () => import('./p_carReward/index.ts'),
   p_challenge: () => import('./p_challenge/index.ts'),
@@ -11,6 +14,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   p_gm: () => import('./p_gm/index.ts'),
   p_lady: () => import('./p_lady/index.ts'),
   p_ladyReward: () => import('./p_ladyReward/index.ts'),
+  p_lottery: () => import('./p_lottery/index.ts'),
   p_offline: () => import('./p_offline/index.ts'),
   p_onlineReward: () => import('./p_onlineReward/index.ts'),
   p_plotGame_getLady: () => import('./p_plotGame_getLady/index.ts'),

@@ -1,0 +1,67 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { app } from '#engine';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel, type Saved } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import { PlotManager } from '#game/plot/PlotManager';
+import { eImportantEventId } from '#game/plot/PlotTask';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import { DropLibs, draw } from './sectors.ts';
+
+let player: Player;
+afterEach(() => {
+  vi.restoreAllMocks();
+  player.close();
+});
+
+const open = async (records: Saved = {}, options: PlayerOptions = {}) => {
+  player = await openPanel('P_Lottery', records, options);
+};
+const multiple = () => PlayerDataMgr.Instance.getPlayerMulitipleEarnings();
+const time = () => PlayerDataMgr.Instance.getPlayerMulitipleTime();
+const isOpen = () => UIManager.Instance.showingUIByName(PanelDef.P_Lottery);
+const wheel = () => UIManager.Instance.getUIByName(PanelDef.P_Lottery).wheel;
+
+test.each(['lotteryBtn', 'go'])('the first turn is free and brings five times as much: %s', async (button) => {
+  await open();
+  await player.tap(button);
+  await player.wait(4.1);
+  expect(((wheel().angle % 360) + 360) % 360).toBeCloseTo(3 * 72, 3);
+  expect([multiple(), time()]).toEqual([5, 300]);
+  await player.wait(0.6);
+  expect(isOpen()).toBe(false);
+});
+
+test('a turning wheel hears nobody, and pays also when its popup is closed', async () => {
+  await open({ freeLotteryUsed: true, multipleTime: 100, multipleEarnings: 2 }, { ad: 'watched' });
+  vi.spyOn(app.host, 'random').mockReturnValue(0.999);
+  await player.tap('videoLotteryBtn');
+  await player.wait(1);
+  await player.tap('reject');
+  expect(isOpen()).toBe(true);
+  expect(multiple()).toBe(2);
+  UIManager.Instance.closeAllPop();
+  expect([multiple(), time()]).toEqual([10, 400]);
+});
+
+test('without a video nothing turns; refusing tells the story', async () => {
+  await open({ freeLotteryUsed: true }, { ad: 'closed' });
+  const told = vi.spyOn(PlotManager.prototype, 'completeActivity');
+  await player.tap('go');
+  await player.wait(1);
+  expect([wheel().angle, multiple()]).toEqual([0, 1]);
+  await player.tap('reject');
+  expect(isOpen()).toBe(false);
+  expect(told).toHaveBeenCalledWith(eImportantEventId.choujiang);
+});
+
+test('the sectors come up by their weights', async () => {
+  await open();
+  const counts = DropLibs.map(() => 0);
+  for (let i = 0; i < 300; i++) {
+    vi.spyOn(app.host, 'random').mockReturnValue((i + 0.5) / 300);
+    counts[draw(DropLibs)]++;
+  }
+  expect(counts).toEqual([100, 80, 60, 40, 20]);
+});

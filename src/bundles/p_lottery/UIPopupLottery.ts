@@ -1,0 +1,130 @@
+import { app, type Node, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { GameStorage } from '#game/data/GameStorage';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIHelp } from '#game/panels/UIHelp';
+import { GameEvent } from '#game/platform/GameEvent';
+import { PlotManager } from '#game/plot/PlotManager';
+import { eImportantEventId } from '#game/plot/PlotTask';
+import { DropLibs, draw, FirstDropLibs, fixedAngles, type Sector } from './sectors.ts';
+
+const SOUNDS = 'bundle/p_lottery/audio/';
+const MULTIPLE_TIME = 300;
+const FULL_TURNS = 1080;
+
+/** A wheel that multiplies all income for some minutes. */
+export class UIPopupLottery extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_Lottery;
+
+  /** Its first children light up the sectors. */
+  wheel!: Node;
+  lotteryBtn!: Node;
+  videoLotteryBtn!: Node;
+  leftParticle!: Node;
+  rightParticle!: Node;
+  light!: Node;
+
+  #callback: (() => void) | null = null;
+  #asking = false;
+  /** What the turning wheel will stop at. */
+  #prize: Sector | null = null;
+
+  setData(onWin: () => void): void {
+    this.#callback = onWin;
+    AudioManager.Instance.playSound('打开转盘', SOUNDS);
+  }
+
+  override onEnable(): void {
+    this.#darken();
+    this.#chooseButton();
+    for (const effect of [this.leftParticle, this.rightParticle, this.light]) effect.active = false;
+  }
+  /** However the popup goes, what was won is not lost. */
+  override onDestroy(): void {
+    this.#pay();
+  }
+  #darken(): void {
+    for (const sector of this.wheel.children.slice(0, DropLibs.length)) sector.opacity = 0;
+  }
+  get #isFree(): boolean {
+    return !PlayerDataMgr.Instance.getPlayerFreeLotteryUsed();
+  }
+  #chooseButton(): void {
+    this.lotteryBtn.active = this.#isFree;
+    this.videoLotteryBtn.active = !this.#isFree;
+  }
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (this.#prize || this.#asking) return;
+    if (name === 'reject') this.#reject();
+    else if (name === 'lottery' || (name === 'go' && this.#isFree)) this.#turnFree();
+    else if (name === 'videoLottery' || name === 'go') this.#turnForVideo();
+  }
+  #turnFree(): void {
+    this.startLobbery('first');
+    PlayerDataMgr.Instance.setPlayerFreeLotteryUsed(true);
+    this.#chooseButton();
+    if (!GameStorage.Instance.getClickFreeLotteryState()) return;
+    GameStorage.Instance.setClickFreeLotteryState(false);
+    GameEvent.sendEvent('click_freeLottery');
+  }
+  #turnForVideo(): void {
+    this.#asking = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (watched) this.startLobbery('other');
+    }, 'video_mPowerLottery');
+  }
+  #reject(): void {
+    GameEvent.sendEvent('click_rejectLottery');
+    this.close();
+    PlotManager.Instance.completeActivity(eImportantEventId.choujiang);
+  }
+
+  startLobbery(kind: 'first' | 'other'): void {
+    if (this.#prize) return;
+    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type11);
+    const table = kind === 'first' ? FirstDropLibs : DropLibs;
+    const place = draw(table);
+    this.#prize = table[place];
+    // the popup was closed while its video ran
+    if (!this.isValid) return this.#pay();
+    AudioManager.Instance.playSound('转盘转动', SOUNDS);
+    this.#darken();
+    const { angle } = this.wheel;
+    const base = Math.ceil(angle - FULL_TURNS - fixedAngles[place] - (angle % 360));
+    const swing = Math.floor(90 * app.host.random()) + 90;
+    tween(this.wheel)
+      .to(1, { angle: base + swing }, 'linear')
+      .to(2.5, { angle: base - 365 }, 'quintOut')
+      .call(() => {
+        this.leftParticle.active = this.rightParticle.active = true;
+      })
+      .to(0.5, { angle: base - 360 }, 'backOut')
+      .call(() => this.#won())
+      .start();
+  }
+  #won(): void {
+    const { type, multiple } = this.#prize!;
+    this.wheel.children[type - 1].opacity = 255;
+    this.light.active = true;
+    UIHelp.showTip(`恭喜你获取${multiple}倍收益`);
+    AudioManager.Instance.playSound('获得奖励', SOUNDS);
+    this.#pay();
+    this.scheduleOnce(() => this.close(), 0.5);
+  }
+  #pay(): void {
+    const prize = this.#prize;
+    if (!prize) return;
+    this.#prize = null;
+    PlayerDataMgr.Instance.setPlayerMulitipleEarnings(prize.multiple);
+    PlayerDataMgr.Instance.setPlayerMulitipleTime(MULTIPLE_TIME);
+    this.#callback?.();
+  }
+}
