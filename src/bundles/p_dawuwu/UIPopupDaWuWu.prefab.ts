@@ -1,0 +1,40 @@
+import { figure, handler, Label, node, type Prefab, sprite } from '#engine';
+import { textButton } from '#game/kit/ButtonFace';
+import { rays, twinkle } from '#game/kit/celebration';
+import { popupFrame } from '#game/kit/furniture';
+import { bright, COLOR, heading, small } from '#game/kit/style';
+import { UIPopupDaWuWu } from './UIPopupDaWuWu.ts';
+
+export const UIPopupDaWuWuPrefab: Prefab = () => {
+  const view = new UIPopupDaWuWu();
+  const reward = bright('reward', '', COLOR.dark, { size: 66, y: -120, color: COLOR.gold, shrink: 560 });
+  const y = -300;
+  view.rewardLabel = reward.get(Label)!;
+  view.treasure = sprite('treasure', 'p_dawuwu/texture/treasure', { y: 16 });
+  return node('UIPopupDaWuWu', { w: 750, h: 1334, use: [view] }, [
+    popupFrame('财神到', { h: 780, close: handler(view, 'click', 'close') }, [
+      rays('rays', { y: 130, scale: 0.9 }),
+      view.treasure,
+      figure('cat', 'p_dawuwu/spine/cat', { y: -16, scale: 1.36, play: 'idle' }),
+      twinkle('twinkle', { y: 110, w: 440, h: 260 }),
+      heading('caption', '立即获得：', { y: -60, size: 32 }),
+      reward,
+      small('hint', '主角等级越高，获得收益越高', { y: -192 }),
+      textButton('laterBtn', '暂时不了', {
+        x: -176,
+        y,
+        w: 230,
+        tone: 'coral',
+        click: handler(view, 'click', 'close'),
+      }),
+      textButton('claimBtn', '免费获得', {
+        x: 128,
+        y,
+        w: 340,
+        size: 'L',
+        tone: 'purple',
+        click: handler(view, 'click', 'claim'),
+      }),
+    ]),
+  ]);
+};

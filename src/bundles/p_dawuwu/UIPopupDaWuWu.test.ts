@@ -1,0 +1,32 @@
+import { afterEach, expect, test } from 'vitest';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import type { Player } from '../../../tools/play/Player.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+test.each([
+  ['little at first', 50, () => 100000],
+  ['five levels later on', 200, () => 5 * PlayerFormula.upgradeConsumptionByLv(200)],
+])('the cat pays %s', async (_, playerLv, reward) => {
+  player = await openPanel('P_DaWuWu', { playerLv, GemCount: 3 }, { ad: 'watched' });
+  const told: boolean[] = [];
+  UIManager.Instance.getUIByName(PanelDef.P_DaWuWu).setData((unclaimed: boolean) => told.push(unclaimed));
+  await player.tap('claimBtn');
+  await player.wait(1);
+  expect(PlayerDataMgr.Instance.getGemCount()).toBe(3 + reward());
+  expect([told, PlayerDataMgr.Instance.getDawuwuCd()]).toEqual([[false], 30]);
+  expect(player.sees('UIPopupDaWuWu')).toBe(false);
+});
+
+test('it hears when nobody wants it', async () => {
+  player = await openPanel('P_DaWuWu', { GemCount: 3 });
+  const told: boolean[] = [];
+  UIManager.Instance.getUIByName(PanelDef.P_DaWuWu).setData((unclaimed: boolean) => told.push(unclaimed));
+  await player.tap('laterBtn');
+  expect([told, PlayerDataMgr.Instance.getGemCount()]).toEqual([[true], 3]);
+});

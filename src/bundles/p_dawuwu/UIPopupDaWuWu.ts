@@ -1,0 +1,61 @@
+import type { Label, Node } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIHelp } from '#game/panels/UIHelp';
+import { unitConversion } from '#game/tables/units';
+import { coinsInto } from '#game/widgets/coinsInto';
+
+const LEVELS = 5;
+const LEAST = 100000;
+const REST = 30;
+
+/** The cat of fortune pays for the next levels. */
+export class UIPopupDaWuWu extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_DaWuWu;
+
+  rewardLabel!: Label;
+  treasure!: Node;
+  reward = 0;
+  callback: (closedWithoutClaim: boolean) => void = () => {};
+  #asking = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.initDaWuWuReward();
+  }
+  setData(callback: (closedWithoutClaim: boolean) => void): void {
+    this.callback = callback;
+    this.initDaWuWuReward();
+  }
+  initDaWuWuReward(): void {
+    this.reward = Math.max(LEAST, LEVELS * PlayerFormula.upgradeConsumptionByLv(PlayerDataMgr.Instance.getPlayerLv()));
+    this.rewardLabel.text = unitConversion(this.reward);
+  }
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (this.#asking) return;
+    if (name === 'claim') this.#claim();
+    else if (name === 'close') this.#leave(true);
+  }
+  #claim(): void {
+    this.#asking = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (!watched) return;
+      PlayerDataMgr.Instance.setGemCount(this.reward, true);
+      UIHelp.showTip(`恭喜获得奖励：${unitConversion(this.reward)}`);
+      PlayerDataMgr.Instance.setDawuwuCd(REST);
+      if (this.isValid) coinsInto(null, this.treasure);
+      this.#leave(false);
+    }, 'video_dawuwuReward');
+  }
+  #leave(withoutClaim: boolean): void {
+    this.callback(withoutClaim);
+    if (this.isValid) this.close();
+  }
+}

@@ -1,0 +1,38 @@
+import { figure, handler, node, type Prefab, Skeleton, Sprite, sprite } from '#engine';
+import { ButtonFace, textButton } from '#game/kit/ButtonFace';
+import { rays, twinkle } from '#game/kit/celebration';
+import { popupFrame, speechBubble } from '#game/kit/furniture';
+import { UIPopupQuickMoney } from './UIPopupQuickMoney.ts';
+
+export const UIPopupQuickMoneyPrefab: Prefab = () => {
+  const view = new UIPopupQuickMoney();
+  const boss = figure('boss', 'p_quickMoney/spine/boss', { x: -186, y: -66, scale: 1.3, play: 'idle' });
+  const multiple = sprite('multiple', 'p_quickMoney/texture/multiple/0', { x: 236, y: 96 });
+  const claim = textButton('claimBtn', '获得', {
+    ...{ y: -166, size: 'L', w: 470, tone: 'purple' },
+    click: handler(view, 'click', 'claim'),
+  });
+  const button = { y: -292, w: 270 };
+  view.treasure = sprite('treasure', 'p_quickMoney/texture/treasure', { x: 108, y: -46, scale: 0.86 });
+  view.boss = boss.get(Skeleton)!;
+  view.multipleSprite = multiple.get(Sprite)!;
+  view.claimFace = claim.get(ButtonFace)!;
+  return node('UIPopupQuickMoney', { w: 750, h: 1334, use: [view] }, [
+    popupFrame('快速赚钱', { h: 760, close: handler(view, 'click', 'close') }, [
+      rays('rays', { x: 100, y: 50, scale: 0.72 }),
+      view.treasure,
+      twinkle('twinkle', { x: 108, y: 40, w: 380, h: 180 }),
+      boss,
+      speechBubble('words', '二爷想要助你快速逆袭\n立即暴富！', { x: 96, y: 240, w: 350, size: 28 }),
+      multiple,
+      claim,
+      textButton('refreshBtn', '刷新倍率', {
+        ...button,
+        x: -150,
+        tone: 'purple',
+        click: handler(view, 'click', 'refresh'),
+      }),
+      textButton('laterBtn', '暂时不了', { ...button, x: 150, tone: 'coral', click: handler(view, 'click', 'close') }),
+    ]),
+  ]);
+};
