@@ -65,7 +65,7 @@ export const LadyItemPrefab: Prefab = () => {
     },
   });
 
-  view.yuehuiLock = sprite('yuehuiLock', 'communal2/texture/lock', { x: 22, y: -18, scale: 0.5 });
+  view.yuehuiLock = sprite('yuehuiLock', 'communal2/texture/lock', { x: 28, y: 24, scale: 0.5 });
   const breathe = Object.assign(new ComBreathe(), { enabled: false });
   view.yuehui = button(
     'yuehui',
