@@ -3,7 +3,7 @@ import { CARS, dirt } from '../../../tools/art/cars.js';
 import { foam, jet, splash } from '../../../tools/art/carwash.js';
 import { CAST } from '../../../tools/art/figures/cast.js';
 import type { Clip } from '../../../tools/art/figures/clips.js';
-import { bust, figure, headshot, type Person } from '../../../tools/art/figures/figure.js';
+import { bust, figure, headshot } from '../../../tools/art/figures/figure.js';
 import { puppet } from '../../../tools/art/figures/props.js';
 import { board, stage } from '../../../tools/art/furniture.js';
 import { GUNS } from '../../../tools/art/guns.js';
@@ -157,12 +157,6 @@ const arm = () => [
   shape(oval(6, -4, 48, 44), '#ffb03d', { depth: 12 }),
   [-30, -10, 10, 30].map((y, i) => shape(oval(-30 + Math.abs(i - 1.5) * 5, y, 26, 13), '#ffc25c', { depth: 5 })),
 ];
-/** The god of wealth, a friendly cat of gold. */
-const WEALTH: Person = {
-  build: 'child',
-  beast: 'cat',
-  wear: { fur: { color: '#ffc83d', inner: '#fff3c8' }, skullcap: { color: '#e0303f', trim: '#ffd23d' } },
-};
 
 export default pictures(
   {
@@ -218,7 +212,7 @@ export default pictures(
     'texture/arm': standing(arm, { scale: 1 }),
     'texture/fly': piece(() => icon('fly', 40)),
     'texture/sponge': piece(() => raised(icon('sponge', 72))),
-    'texture/dawuwu': piece(() => [headshot(figure(WEALTH), 124), at(0, 48, coin(50))]),
+    'texture/dawuwu': piece(() => [headshot(figure(CAST.fortuneCat), 124), at(0, 48, coin(50))]),
   },
   {
     'spine/robot': skeleton(flyingRobot, { idle: fly }),
