@@ -1,6 +1,7 @@
 import { app, assets, Component, type Node, warn } from '#engine';
 import type { BaseManager } from './BaseManager.ts';
 import { EventManager } from './common/EventManager.ts';
+import { syncLoadBundle } from './common/syncLoadBundle.ts';
 import { Tool } from './common/Tool.ts';
 import { UpdateManager } from './common/UpdateManager.ts';
 import { DataManager } from './data/DataManager.ts';
@@ -65,6 +66,8 @@ export class Global extends Component {
   override onLoad(): void {
     run.get().global = this;
     GlobalData.GlobalNode = this.node;
+    // the chapters' code comes alongside; nothing waits for it
+    void syncLoadBundle('hanzi_script');
     EventCenter.regisEvent(EventDefine.EVENT_ONSHOW, this.onGameShow, this);
     EventCenter.regisEvent(EventDefine.EVENT_ONHIDE, this.onGameHide, this);
   }
@@ -79,7 +82,7 @@ export class Global extends Component {
 
   async globalGameInit(): Promise<void> {
     GameWindow.LoadingDesc = '正在创建游戏Loading';
-    await this.creLoading();
+    if (!(await this.creLoading())) return;
     GameWindow.LoadingDesc = '正在注入节点资源';
     this.TransViewNode = this.node.child('TransView')!;
     this.TransViewNode.zIndex = ON_TOP;
@@ -98,23 +101,26 @@ export class Global extends Component {
     await this.loadResData();
   }
   /** The scene-loading overlay, outside the panel manager. */
-  async creLoading(): Promise<void> {
-    const overlay = (await assets.prefab(PanelDef.L_Loading))();
+  async creLoading(): Promise<Node | null> {
+    const prefab = await assets.prefab(PanelDef.L_Loading).catch(() => null);
+    if (!prefab) return null;
+    const overlay = prefab();
     overlay.name = 'UILoading';
     overlay.zIndex = ON_TOP;
     overlay.active = false;
-    this.node.addChild(overlay);
+    return this.node.addChild(overlay);
   }
   /** The story's pointing hand and the mask with a hole; nothing waits for them. */
   async addGuideMask(): Promise<void> {
     const add = async (path: string, name: string, z: number) => {
-      const made = (await assets.prefab(path))();
+      const made = (await assets.prefab(path).catch(() => null))?.();
+      if (!made) return null;
       made.name = name;
       made.zIndex = z;
       made.active = false;
       return this.node.addChild(made);
     };
-    GlobalData.GuideMaskTouch = (await add('communal2/prefab/mask2', 'mask2', 999)).get('TouchBlocker2');
+    GlobalData.GuideMaskTouch = (await add('communal2/prefab/mask2', 'mask2', 999))?.get('TouchBlocker2') ?? null;
     GlobalData.Guide = await add('communal2/prefab/guide', 'guide', 1000);
   }
 

@@ -1,5 +1,5 @@
-import { afterEach, expect, test } from 'vitest';
-import { app } from '#engine';
+import { afterEach, expect, test, vi } from 'vitest';
+import { app, assets } from '#engine';
 import { Player, type PlayerOptions } from '../../tools/play/Player.ts';
 import { GameStorage } from './data/GameStorage.ts';
 import { Global } from './Global.ts';
@@ -36,6 +36,16 @@ test.each([
   expect(app.canvas.child('TransView')!.active).toBe(false);
 });
 
+test.each(['first_scene', 'communal1', 'l_loading'])('without "%s" the loading screen stays up', async (missing) => {
+  const load = assets.load.bind(assets);
+  const lost = vi.spyOn(assets, 'load').mockImplementation(async (name) => (name === missing ? null : load(name)));
+  player = await Player.open();
+  await player.wait(3);
+  lost.mockRestore();
+  expect(await panels()).toEqual([]);
+  expect(app.canvas.child('TransView')!.active).toBe(true);
+});
+
 const lobby = { KOWLisNewPlayer: 'false', KOWLgameStep: '3' };
 
 test('popups asked for together open one after the other', async () => {
@@ -57,7 +67,8 @@ test('toasts rise one by one, 0.3 s apart', async () => {
   const begun = new Map<string, number>();
   await player.until(() => {
     for (const line of app.canvas.findDeep('UItext')?.child('content')?.children ?? [])
-      if (line.active && !begun.has(line.name + line.siblingIndex)) begun.set(line.name + line.siblingIndex, app.time);
+      if (line.name === 'TextTip' && line.active && !begun.has(line.name + line.siblingIndex))
+        begun.set(line.name + line.siblingIndex, app.time);
     return begun.size === 3;
   });
   const [first, second, third] = [...begun.values()];

@@ -1,8 +1,9 @@
-import { assets, BlockInput, Component, figure, type Prefab, Skeleton, sound, warn } from '#engine';
+import { BlockInput, Component, figure, type Prefab, Skeleton, sound } from '#engine';
+import { syncLoadBundle } from '#game/common/syncLoadBundle';
 import { Global } from '#game/Global';
 import { GameWindow } from '#game/platform/GameWindow';
 
-const BUNDLES = ['res', 'communal2'];
+const BUNDLES = ['Script', 'res', 'communal1', 'communal2'];
 
 /** A little opening over the loading screen, while the bundles that every screen needs are fetched. */
 export class FirstScene extends Component {
@@ -15,18 +16,11 @@ export class FirstScene extends Component {
   }
   async initRender(): Promise<void> {
     GameWindow.LoadingDesc = '正在加载分包资源';
-    for (const name of BUNDLES) if (!(await this.syncLoadBundle(name))) return;
+    for (const name of BUNDLES) if (!(await syncLoadBundle(name))) return;
     const canvas = this.node.parent;
     if (!canvas) return;
     void canvas.add(new Global()).globalGameInit();
     this.nextFrame(() => this.node.destroy());
-  }
-  async syncLoadBundle(name: string): Promise<boolean> {
-    console.log(`分包${name}开始加载！`);
-    const loaded = await assets.load(name);
-    if (loaded) console.log(`分包${name}加载完成！`);
-    else warn(`分包${name}加载失败！`);
-    return loaded !== null;
   }
 }
 

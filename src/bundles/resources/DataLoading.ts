@@ -1,5 +1,6 @@
-import { app, assets, Component, Label, type Node, type Sprite } from '#engine';
+import { app, Component, Label, type Node, type Sprite } from '#engine';
 import { LoadingProgress } from '#game/common/LoadingProgress';
+import { syncLoadBundle } from '#game/common/syncLoadBundle';
 import { GameWindow } from '#game/platform/GameWindow';
 import { hostObject } from '#game/platform/hostObject';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
@@ -38,8 +39,8 @@ export class DataLoading extends Component {
     });
   }
   async #openFirstScene(): Promise<void> {
-    const prefab = await assets.prefab('first_scene/prefab/FirstScene');
-    app.canvas.addChild(prefab());
+    const firstScene = (await syncLoadBundle('first_scene'))?.prefab('prefab/FirstScene');
+    if (firstScene) app.canvas.addChild(firstScene());
   }
 
   override update(dt: number): void {

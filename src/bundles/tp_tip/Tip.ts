@@ -35,9 +35,11 @@ export class Tip extends Component {
     this.node.opacity = 255;
     this.node.active = true;
   }
-  /** Fades away; resolves when the line can be used again. */
+  /** Fades away while it rises on, out of the next line's way; resolves when the line can be used again. */
   async showOver(): Promise<void> {
-    await tween(this.node).delay(0.5).to(0.3, { opacity: 0 }).start().done;
+    const rise = tween(this.node).by(0.75, { y: 135 });
+    const fade = tween(this.node).delay(0.45).to(0.3, { opacity: 0 });
+    await tween(this.node).together(rise, fade).start().done;
     this.ready = true;
     this.node.active = false;
   }

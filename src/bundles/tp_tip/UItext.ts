@@ -1,5 +1,6 @@
 import { type Node, node, type Prefab } from '#engine';
 import { BaseUITip } from '#game/panels/BaseUITip';
+import { picTip, pictip } from './pictip.ts';
 import { Tip, textTip } from './Tip.ts';
 
 /** Units in a frame. */
@@ -9,6 +10,7 @@ const RISE = 3;
 export class UItext extends BaseUITip {
   content!: Node;
   tipPrefab: Prefab = textTip;
+  picPrefab: Prefab = picTip;
   zIndex = 1;
   showTime = 0;
   showTimeTemp = 0.3;
@@ -16,6 +18,7 @@ export class UItext extends BaseUITip {
   /** On the screen, oldest first. */
   showTipQueue: Tip[] = [];
   tipPool: Tip[] = [];
+  pictipPool: pictip[] = [];
   lastMsg = '';
 
   showTip(message: string, delayTime?: number, color?: number): void {
@@ -32,6 +35,15 @@ export class UItext extends BaseUITip {
     tip.node.zIndex = this.zIndex++;
     tip.playTip(next.message, next.delayTime, next.color);
     this.showTipQueue.push(tip);
+  }
+
+  showPicTip(text: string): void {
+    let tip = this.pictipPool.find((one) => one.isReady());
+    if (!tip) {
+      tip = this.content.child('pic')!.addChild(this.picPrefab()).get(pictip)!;
+      this.pictipPool.push(tip);
+    }
+    tip.playTip(text);
   }
 
   override update(dt: number): void {
@@ -53,6 +65,6 @@ export class UItext extends BaseUITip {
 
 export const uiText: Prefab = () => {
   const view = new UItext();
-  view.content = node('content');
+  view.content = node('content', {}, [node('pic')]);
   return node('UItext', { w: 750, h: 1334, use: [view] }, [view.content]);
 };

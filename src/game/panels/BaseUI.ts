@@ -139,7 +139,8 @@ export abstract class BaseUI extends Component {
   }
   /** Music from the panel's own bundle. */
   playBgm(name: string, loop = true, _volume = 1): void {
-    if (name === this.bgmName) return;
+    // another screen may have played its own music meanwhile
+    if (name === this.bgmName && name === AudioManager.Instance.bgmName) return;
     this.bgmName = name;
     AudioManager.Instance.stopBgm();
     AudioManager.Instance.playBgm(name, this.BundleName, undefined, loop);

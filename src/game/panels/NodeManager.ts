@@ -22,6 +22,15 @@ export class NodeManager {
     return this.canvasNode;
   }
 
+  /** Takes touches in place of what lies below; nobody has set one yet. */
+  specialNode: Node | null = null;
+  setTouchShieldNode(node: Node): void {
+    this.specialNode = node;
+  }
+  getTouchShieldNode(): Node | null {
+    return this.specialNode;
+  }
+
   openUILoading(): void {
     this.#overlay()?.startLoadScene();
   }

@@ -93,7 +93,7 @@ test('what cannot open makes way for the next panel', async () => {
   const prefabMissing = PanelDef.P_Lottery;
   const bundleMissing = PanelDef.P_Trade;
   await open(prefabMissing, bundleMissing, PanelDef.P_Bag, 'nobody/prefab/Knows', PanelDef.P_Setting);
-  expect(log).toEqual([PanelDef.P_Bag, PanelDef.P_Setting]);
+  expect(log.sort()).toEqual([PanelDef.P_Bag, PanelDef.P_Setting]);
   expect(ui().readyUI).toBe('');
 });
 

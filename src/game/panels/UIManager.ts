@@ -98,7 +98,6 @@ export class UIManager {
     const request = { uiClass: path, callback, loading, round: this.#round };
     if (loading) NodeManager.Instance.openUILoading();
     const bundle = await assets.load(bundleOf(path));
-    if (!bundle) warn(`panel "${path}": its bundle cannot be loaded`);
     if (!bundle || request.round !== this.#round) {
       if (loading) NodeManager.Instance.closeUILoading();
     } else if (this.readyUI) this.readyUIList.push(request);
@@ -128,12 +127,15 @@ export class UIManager {
     }
     panel.BundleName = bundleOf(path);
     panel.PanelName = path;
-    this.uiClassList[layer].set(path, panel);
+    this.pushUI(path, panel);
     made.active = false;
     this.layerNodeList[layer].addChild(made);
     made.setPosition(0, 0);
     await Promise.race([picturesOf(made), wallClock.wait(LONGEST_WAIT)]);
     return panel;
+  }
+  pushUI(path: string, panel: BaseUI): void {
+    this.uiClassList[this.getLayertype(path)].set(path, panel);
   }
   loadUIPrefab(path: string): Promise<Prefab | null> {
     return assets.prefab(path);

@@ -1,0 +1,11 @@
+import { Tool } from '../common/Tool.ts';
+import { LayerType } from '../TypeManager.ts';
+import { UIManager } from './UIManager.ts';
+
+export class HudManager {
+  static readonly Instance = new HudManager();
+
+  initHudState(): void {
+    Tool.log('这个UI是什么：', UIManager.Instance.getFaceUIByType(LayerType.View)?.PanelName);
+  }
+}
