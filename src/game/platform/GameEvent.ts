@@ -8,6 +8,12 @@ import { PlatformConfig } from './PlatformConfig.ts';
 type Payload = Record<string, unknown>;
 type Reply = (answer: any) => void;
 const MEMORY = 500;
+const SERVICES: Partial<Record<ePlatformType, Parameters<typeof hostObject>[0]>> = {
+  [ePlatformType.KWaiGame]: 'kwaigame',
+  [ePlatformType.TTGame]: 'tt',
+  [ePlatformType.WXGame]: 'wx',
+  [ePlatformType.OPPOGame]: 'qg',
+};
 
 const run = perRun((): { key: string; payload?: Payload }[] => []);
 
@@ -34,6 +40,25 @@ export class GameEvent {
       tt?.fenxSendEvent?.(key, all, answered);
       if (payload) tt?.reportAnalytics?.(key, all);
     } else if (PlatformType === ePlatformType.KWaiGame) hostObject('ks')?.fenxSendEvent?.(key, payload);
-    else if (PlatformType === ePlatformType.WXGame) hostObject('wx')?.fenxSendEvent?.(key, payload, answered);
+    else if (PlatformType === ePlatformType.WXGame) {
+      const wx = hostObject('wx');
+      if (wx?.fenxSendEvent) console.log('微信打点逻辑运行：', key);
+      wx?.fenxSendEvent?.(key, payload, answered);
+    }
   }
+
+  /** What the host's back-end services know of the player. */
+  static setuserinfo(info: Payload): void {
+    const name = SERVICES[PlatformConfig.PlatformType];
+    if (name) hostObject(name)?.fenxapi?.setuserinfo?.(info);
+  }
+  /** The back end answers by calling the hook that it is given here. */
+  static fenxGetToken(done: (token: string) => void): void {
+    const tt = PlatformConfig.PlatformType === ePlatformType.TTGame ? hostObject('tt') : null;
+    if (!tt?.fenxapi) return;
+    tt.fenxSendEvent?.('getToken');
+    tt.fenxapi.getToken = done;
+  }
+  /** For adapters, once the player is logged in. */
+  static userLogin(): void {}
 }

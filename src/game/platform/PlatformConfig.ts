@@ -3,6 +3,13 @@ import { ePlatformType } from '../TypeManager.ts';
 import { hostObject } from './hostObject.ts';
 import { type Edition, PTConfig } from './PTConfig.ts';
 
+/** By the host word of an edition. */
+const HOSTS: Record<string, ePlatformType> = {
+  tt: ePlatformType.TTGame,
+  ks: ePlatformType.KWaiGame,
+  wx: ePlatformType.WXGame,
+};
+
 /** Which host the game runs on, and what the running edition needs there. */
 export class PlatformConfig {
   static PlatformType = ePlatformType.Pc;
@@ -22,6 +29,8 @@ export class PlatformConfig {
     else if (hostObject('tt')) PlatformConfig.PlatformType = ePlatformType.TTGame;
     else if (hostObject('ks')?.getSystemInfoAsync) PlatformConfig.PlatformType = ePlatformType.KWaiGame;
     else if (hostObject('wx')) PlatformConfig.PlatformType = ePlatformType.WXGame;
+    // a page of that host, without its services
+    else if ((globalThis as any).getPlatformType) PlatformConfig.PlatformType = ePlatformType.KWaiGame;
     else PlatformConfig.PlatformType = ePlatformType.Pc;
   }
 
@@ -29,11 +38,14 @@ export class PlatformConfig {
   static fenxconfig() {
     const row = PTConfig.getPTInfoByName();
     const { FENXAPPKEY = '', FENXAUTH = 1, APPID = '', FENXVERSION = '1.0.0', VANDU_APPKEY = '' } = row ?? {};
+    console.log(`游戏平台 - game appId: ${APPID}`);
+    console.log(`游戏平台 - game appVersion: ${FENXVERSION}`);
     return { FENXAPPKEY, FENXAUTH, APPID, FENXVERSION, VANDU_APPKEY, VADNU_APPKEY: VANDU_APPKEY };
   }
   /** Ad units of the edition, under the name of the host. */
   getConfig(): Record<string, Edition['ads']> | undefined {
     const row = PTConfig.getPTInfoByName();
-    return row && { [ePlatformType[PlatformConfig.PlatformType]]: row.ads };
+    if (!row || HOSTS[row.PlATFORM] !== PlatformConfig.PlatformType) return undefined;
+    return { [ePlatformType[PlatformConfig.PlatformType]]: row.ads };
   }
 }

@@ -4,6 +4,7 @@ import { openRecords } from '../data/testing.ts';
 import { ePlatformType } from '../TypeManager.ts';
 import type { AdResult } from './MiniBase.ts';
 import { MiniBase } from './MiniBase.ts';
+import { MiniPlatform } from './MiniPlatform.ts';
 import { PlatformConfig } from './PlatformConfig.ts';
 import { PlatformMgr } from './PlatformMgr.ts';
 import { type TestAd, TestPlatform } from './TestPlatform.ts';
@@ -60,6 +61,32 @@ test('a mini-game host without its services gives no rewards away', () => {
   PlatformMgr.Instance().play_AD((answer) => answers.push(answer));
   PlatformConfig.PlatformType = ePlatformType.Pc;
   expect(answers).toEqual([1004]);
+});
+
+test('a mini-game host is reached through its adapter', () => {
+  const heard: unknown[] = [];
+  class Adapter extends MiniBase {
+    override active = true;
+    override addShortcut(done: (ok: boolean) => void): void {
+      done(true);
+    }
+    override interstitialShow(index: number): void {
+      heard.push(index);
+    }
+    override logOut(): void {
+      heard.push('logged out');
+    }
+  }
+  PlatformConfig.PlatformType = ePlatformType.OPPOGame;
+  MiniPlatform.adapters[ePlatformType.OPPOGame] = () => new Adapter();
+  const front = PlatformMgr.Instance();
+  front.init({ title: '', onLoginned: () => {} });
+  front.interstitialShow(3);
+  front.logout();
+  MiniPlatform.Instance.addShortcut((ok) => heard.push(ok));
+  delete MiniPlatform.adapters[ePlatformType.OPPOGame];
+  PlatformConfig.PlatformType = ePlatformType.Pc;
+  expect(heard).toEqual([3, true]);
 });
 
 test('without an adapter videos count as watched and everything else does nothing', () => {

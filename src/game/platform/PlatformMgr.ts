@@ -1,7 +1,8 @@
 import { after, guarded, warn } from '#engine';
 import { perRun } from '../perRun.ts';
 import { ePlatformType } from '../TypeManager.ts';
-import { type AdAnswer, type AdResult, MiniBase, NO_AD } from './MiniBase.ts';
+import { type AdAnswer, type AdResult, type MiniBase, NO_AD } from './MiniBase.ts';
+import { MiniPlatform } from './MiniPlatform.ts';
 import { PlatformConfig } from './PlatformConfig.ts';
 
 /** Game time stands still while an ad is on the screen, so this much of it without an answer means there is none. */
@@ -59,12 +60,10 @@ export class PlatformMgr {
 
   init(options: Parameters<MiniBase['init']>[0]): void {
     const { PlatformType } = PlatformConfig;
-    if (!this.platform && PlatformType !== ePlatformType.Pc) {
-      warn('主平台初始化失败');
-      // a mini-game host without its services has no ads; it must not give rewards away
-      if (PlatformType < ePlatformType.IOS_WEB) this.platform = new MiniBase();
-    }
-    this.platform?.init(options);
+    if (PlatformType > ePlatformType.Pc && PlatformType < ePlatformType.IOS_WEB)
+      this.platform ??= MiniPlatform.Instance;
+    if (this.platform) this.platform.init(options);
+    else if (PlatformType !== ePlatformType.Pc) warn('主平台初始化失败');
   }
   logout(): void {
     this.platform?.logOut();

@@ -1,0 +1,36 @@
+import { Component } from '#engine';
+import { clickSound } from '../common/Decorator.ts';
+import { Tool } from '../common/Tool.ts';
+import { ePlatformType } from '../TypeManager.ts';
+import { hostObject } from './hostObject.ts';
+import { PlatformConfig } from './PlatformConfig.ts';
+
+const UNSUPPORTED = -10005;
+interface Failure {
+  code: number;
+  msg?: string;
+}
+const tell = (what: string) => (failure: Failure) => {
+  if (failure.code === UNSUPPORTED) Tool.log('暂不支持该功能');
+  else Tool.log(what, failure.msg);
+};
+
+/** Where the host has a list of the player's favourite games: the button that puts this one on it. */
+export class CommonUse extends Component {
+  get #host(): any {
+    return PlatformConfig.PlatformType === ePlatformType.KWaiGame ? hostObject('ks') : null;
+  }
+  override onEnable(): void {
+    this.#host?.checkCommonUse?.({
+      success: ({ isCommonUse }: { isCommonUse: boolean }) => {
+        Tool.log('设为常用查询结果为：', isCommonUse);
+        if (isCommonUse && this.isValid) this.node.active = false;
+      },
+      fail: tell('设为常用查询失败'),
+    });
+  }
+  @clickSound()
+  click(): void {
+    this.#host?.addCommonUse?.({ success: () => Tool.log('设为常用成功'), fail: tell('设为常用失败') });
+  }
+}

@@ -1,0 +1,52 @@
+import { warn } from '#engine';
+import { Tool } from '../common/Tool.ts';
+import { perRun } from '../perRun.ts';
+import { type ePlatformType, getPlatformTypeName } from '../TypeManager.ts';
+import { type AdAnswer, MiniBase, NO_AD } from './MiniBase.ts';
+import { PlatformConfig } from './PlatformConfig.ts';
+
+/** Passes what the game asks of a mini-game host to the adapter of that host. Without one nothing happens. */
+export class MiniPlatform extends MiniBase {
+  static #run = perRun(() => new MiniPlatform());
+  static get Instance(): MiniPlatform {
+    return MiniPlatform.#run.get();
+  }
+  /** Makes the adapter of a kind of host. */
+  static readonly adapters: Partial<Record<ePlatformType, () => MiniBase>> = {};
+
+  currPlatform: MiniBase | null = null;
+
+  override init(options: Parameters<MiniBase['init']>[0]): void {
+    const { PlatformType } = PlatformConfig;
+    Tool.log('当前平台：', getPlatformTypeName(PlatformType));
+    const adapter = MiniPlatform.adapters[PlatformType]?.();
+    if (!adapter) return warn('平台初始化失败');
+    if (!adapter.active) return;
+    this.currPlatform = adapter;
+    adapter.init(options);
+  }
+  /** Without an adapter there is no ad: it must not give rewards away. */
+  override play_AD(answer: AdAnswer, extra?: object): void {
+    if (this.currPlatform) this.currPlatform.play_AD(answer, extra);
+    else answer(NO_AD);
+  }
+}
+
+/** The dispatcher has these for itself. */
+const OWN = [
+  ...Object.getOwnPropertyNames(MiniPlatform.prototype),
+  'sendMsg',
+  'logOut',
+  'logOutCallBack',
+  'shareCallBack',
+  'onResume',
+  'onPause',
+  'endGame',
+  'onDestroy',
+];
+type Calls = Record<string, (...args: unknown[]) => unknown>;
+for (const name of Object.getOwnPropertyNames(MiniBase.prototype))
+  if (!OWN.includes(name))
+    (MiniPlatform.prototype as unknown as Calls)[name] = function (this: MiniPlatform, ...args) {
+      return (this.currPlatform as unknown as Calls | null)?.[name](...args);
+    };
