@@ -1,6 +1,11 @@
-import { assets, type Bundle, gameTime, type Prefab, warn } from '#engine';
+import { assets, type Bundle, gameTime, type Prefab, sound, warn } from '#engine';
 
-/** Fetches what later screens need before the player goes there. */
+const missing = (path: string) => Promise.reject(new Error(`no asset "${path}"`));
+
+/**
+ * Fetches what later screens need before the player goes there. Pictures, figures and sounds go by their paths: such a
+ * load resolves with the path once it can be shown or heard, and rejects when there is nothing of that name.
+ */
 export class BundleManager {
   static readonly Instance = new BundleManager();
 
@@ -8,8 +13,49 @@ export class BundleManager {
   async loadBundle(name: string): Promise<Bundle> {
     return (await assets.load(name)) ?? Promise.reject(new Error(`no bundle "${name}"`));
   }
+  preloadBundle(name: string): Promise<Bundle> {
+    return this.loadBundle(name);
+  }
   loadPrefabSync(path: string): Promise<Prefab> {
     return assets.prefab(path);
+  }
+  async loadJsonSync<T = unknown>(path: string): Promise<T> {
+    return (await assets.json<T>(path)) ?? missing(path);
+  }
+  loadTxtSync(path: string): Promise<string> {
+    return this.loadJsonSync<string>(path);
+  }
+  async loadSpriteSync(path: string): Promise<string> {
+    await assets.preload(path);
+    return assets.has(path) && assets.picture(path) ? path : missing(path);
+  }
+  loadAtlasSpriteSync(atlas: string, frame: string): Promise<string> {
+    return this.loadSpriteSync(`${atlas}/${frame}`);
+  }
+  async loadSpineSync(path: string): Promise<string> {
+    await assets.preload(path);
+    return assets.has(path) && assets.figure(path) ? path : missing(path);
+  }
+  async loadSoundSync(path: string): Promise<string> {
+    await assets.load(path.split('/')[0]);
+    return sound.has(path) ? path : missing(path);
+  }
+  /** All pictures and figures of a folder. */
+  async loadDir(folder: string, progress?: (finished: number, total: number) => void): Promise<string[]> {
+    const { name, manifest } = await this.loadBundle(folder.split('/')[0]);
+    const inside = [...Object.keys(manifest.pictures), ...Object.keys(manifest.skeletons)].map(
+      (key) => `${name}/${key}`,
+    );
+    const paths = inside.filter((path) => path.startsWith(`${folder.replace(/\/$/, '')}/`));
+    let finished = 0;
+    await Promise.all(paths.map((path) => assets.preload(path).then(() => progress?.(++finished, paths.length))));
+    return paths;
+  }
+  /** The first figure of a folder. */
+  async loadSpine(folder: string): Promise<string | null> {
+    const { name, manifest } = await this.loadBundle(folder.split('/')[0]);
+    const isFigure = (path: string) => Object.hasOwn(manifest.skeletons, path.slice(name.length + 1));
+    return (await this.loadDir(folder)).find(isFigure) ?? null;
   }
 
   /** The prefab's code and the pictures of its bundle. */

@@ -14,11 +14,23 @@ export class Tool {
     return Math.round(value * scale) / scale;
   }
 
+  static ApproximatelyEqual(a: number, b: number, within: number): boolean {
+    return Math.abs(a - b) < within;
+  }
+
+  static GetLocalStorageData(key: string, usual: string): string {
+    return app.host.storage.get(key) || usual;
+  }
+  static SetLocalStorageData(key: string, value: string): void {
+    app.host.storage.set(key, value);
+  }
+
   /** An analytics point, a second later; `once`: for ever. */
   static pointData(name: string, value: unknown, once = false): void {
     const key = `data__${name}`;
     if (once && app.host.storage.get(key)) return;
     if (once) app.host.storage.set(key, '1');
+    Tool.log('触发打点数据：', name);
     after(1, () => GameEvent.sendEvent(name, { [name]: String(value) }));
   }
 

@@ -1,6 +1,21 @@
 // Scenes as a sequence of awaits: what plays, moves or waits, and goes on when it is over.
-import { app, ClipPlayer, gameTime, type Node, Skeleton, type Tween, tween, warn } from '#engine';
+import {
+  app,
+  assets,
+  ClipPlayer,
+  type Component,
+  gameTime,
+  type Node,
+  type Prefab,
+  Skeleton,
+  Sprite,
+  type Tween,
+  tween,
+  warn,
+} from '#engine';
 import { SceneUtil } from '../touch/SceneUtil.ts';
+import { BundleManager } from './BundleManager.ts';
+import { NodeUtil } from './NodeUtil.ts';
 
 interface SpineOptions {
   timeScale?: number;
@@ -9,6 +24,19 @@ interface SpineOptions {
   action?: (event: string) => void;
   /** 1 plays once, everything else for ever. */
   count?: number;
+}
+interface AnimOptions {
+  complete?: () => void;
+  fail?: () => void;
+  /** At the end of every round. */
+  onecomplete?: () => void;
+  /** Clips always play from their beginning. */
+  reset?: boolean;
+}
+interface DelayOptions {
+  /** Seconds; none: 1. */
+  time?: number;
+  complete?: () => void;
 }
 type Goals = Parameters<Tween<Node>['to']>[1];
 
@@ -31,7 +59,48 @@ function playSpine(node: Node | null, name: string, options: SpineOptions = {}):
   else skeleton.stop();
 }
 
+function playAnim(node: Node | null, clip: string | number = 0, options: AnimOptions = {}): void {
+  const { complete, fail, onecomplete } = options;
+  if (node) node.active = true;
+  const player = node?.get(ClipPlayer);
+  if (!node || !player) {
+    warn(node ? '[警告] 节点不存在animation组件' : '[警告] 播放animation动画时node为空');
+    return fail?.();
+  }
+  if (onecomplete) node.on('last-frame', onecomplete);
+  if (complete) node.once('finished', () => complete());
+  player.play(clip);
+}
+
+function delay(target: Component | null, { time = 0, complete = () => {} }: DelayOptions = {}): void {
+  if (target) target.scheduleOnce(complete, time || 1);
+  else void gameTime(time || 1).then(complete);
+}
+
+function getChild(path: string, root: Node): Node | null {
+  if (!path) warn('传入的name不能为空');
+  return NodeUtil.getChild(path, root);
+}
+
 export const gameSync = {
+  playAnim,
+  delay,
+  getChild,
+  /** Several paths with "|" between them. */
+  getChilds: (paths: string, root: Node) => paths.split('|').map((path) => getChild(path, root)),
+  /** The child's own picture goes; what lies below it stays. */
+  onlyShowChild: (path: string, root: Node) => {
+    const own = getChild(path, root)?.get(Sprite);
+    if (own) own.enabled = false;
+  },
+  hideSlot: (node: Node | null, slot: string) => node?.get(Skeleton)?.setSlot(slot, 0),
+  showSlot: (node: Node | null, slot: string) => node?.get(Skeleton)?.setSlot(slot, 1),
+  /** The picture's path once it can be shown, or null. */
+  loadImageSync: (path: string): Promise<string | null> =>
+    BundleManager.Instance.loadSpriteSync(path).catch(() => null),
+  /** Of a bundle that is there already, else null. */
+  loadPrefabSync: async (path: string): Promise<Prefab | null> =>
+    assets.has(path) ? assets.prefab(path).catch(() => null) : null,
   playSpine,
   playSpineSync: (node: Node | null, name: string, options: SpineOptions = {}) =>
     new Promise<void>((complete, fail) => playSpine(node, name, { complete, fail, count: 1, ...options })),
@@ -40,13 +109,7 @@ export const gameSync = {
     if (name) playSpine(node, name);
   },
   playAnimSync: (node: Node | null, clip: string | number = 0) =>
-    new Promise<void>((resolve, reject) => {
-      const player = node?.get(ClipPlayer);
-      if (!node || !player) return reject(new Error('节点不存在animation组件'));
-      node.active = true;
-      node.once('finished', () => resolve());
-      player.play(clip);
-    }),
+    new Promise<void>((complete, fail) => playAnim(node, clip, { complete, fail })),
   delaySync: (seconds = 0.5) => gameTime(seconds),
   simpleTweenSync: (node: Node, seconds: number, goals: Goals) => tween(node).to(seconds, goals).start().done,
   simpleTweenBySync: (node: Node, seconds: number, goals: Goals) => tween(node).by(seconds, goals).start().done,

@@ -1,0 +1,28 @@
+import { app, Component } from '#engine';
+
+const HIGHEST = 15;
+const REMEMBERED = 5;
+
+/** Draws each number from 1 to 15 once. */
+export class RandomNum extends Component {
+  /** The latest ones, oldest first. */
+  history: number[] = [];
+  generatedNumbers: number[] = [];
+
+  /** Nothing when all are drawn. */
+  getRandomNumber(): number | undefined {
+    if (this.generatedNumbers.length >= HIGHEST) return undefined;
+    let drawn: number;
+    do drawn = this.generateRandomNumber(1, HIGHEST);
+    while (this.generatedNumbers.includes(drawn));
+    this.generatedNumbers.push(drawn);
+    this.history = this.generatedNumbers.slice(-REMEMBERED);
+    return drawn;
+  }
+  generateRandomNumber(min: number, max: number): number {
+    return Math.floor(app.host.random() * (max - min + 1)) + min;
+  }
+  isWithinLastFive(value: number): boolean {
+    return this.history.includes(value);
+  }
+}

@@ -1,0 +1,82 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { app, assets, button, Label, node, tween } from '#engine';
+import { Player } from '../../../tools/play/Player.ts';
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventDefine } from '../events/EventDefine.ts';
+import { TouchBlocker } from '../guide/TouchBlocker.ts';
+import { EngineHelper } from './EngineHelper.ts';
+import { mylabel } from './mylabel.ts';
+import { PoolManager } from './PoolManager.ts';
+import { RandomNum } from './RandomNum.ts';
+import { tilitime } from './tilitime.ts';
+
+let player: Player;
+beforeEach(async () => {
+  player = await Player.open({ start: () => {} });
+});
+afterEach(() => player.close());
+
+test('a line of pieces takes them from the pool and gives the surplus back', () => {
+  let made = 0;
+  const piece = () => node('digit', { w: 10, h: 20, tag: made++ });
+  const line = Object.assign(new mylabel(), { type: piece, num: '123', size: 40, regisEvent: true });
+  const row = app.canvas.addChild(node('score', { use: [line] }));
+  expect(row.children.map(({ width, height }) => [width, height])).toEqual(Array(3).fill([40, 80]));
+  EventCenter.postEvent('score', 7);
+  expect([row.children.length, line.string]).toEqual([1, '7']);
+  line.string = '4567';
+  expect([row.children.length, made]).toEqual([4, 4]);
+  row.destroy();
+  expect(EventCenter.hasEvent('score')).toBe(false);
+
+  PoolManager.Instance.put(node('card', { w: 5 }));
+  const [first, second] = [1, 2].map(() => PoolManager.Instance.getByName('card'));
+  expect([first?.width, second?.width, first === second]).toEqual([5, 5, false]);
+});
+
+test('only the touches on one node pass', async () => {
+  const heard: string[] = [];
+  const place = (name: string, y: number) =>
+    app.canvas.addChild(button(name, { y, w: 200, h: 100, click: () => heard.push(name) }));
+  const [yes, no] = [place('yes', 200), place('no', -200)];
+  const blocker = new TouchBlocker();
+  app.canvas.addChild(node('blocker', { w: 750, h: 1334, use: [blocker] }));
+  const tapBoth = async () => {
+    for (const { y } of [yes, no]) await player.tap({ x: 375, y: 667 - y });
+    return heard.splice(0);
+  };
+  expect(await tapBoth()).toEqual([]);
+  blocker.setTarget(yes);
+  expect(await tapBoth()).toEqual(['yes']);
+  blocker.passAll();
+  expect(await tapBoth()).toEqual(['yes', 'no']);
+});
+
+test('countdown, draws and awaited motions end', async () => {
+  const label = new Label();
+  app.canvas.addChild(node('time', { use: [label, Object.assign(new tilitime(), { label })] }));
+  EventCenter.postEvent(EventDefine.EVENT_TILITIME, app.host.now() + 65_000);
+  EventCenter.postEvent(EventDefine.EVENT_UPDATE, 0.016);
+  expect(label.text).toBe('01:05');
+
+  const draw = new RandomNum();
+  const drawn = Array.from({ length: 16 }, () => draw.getRandomNumber());
+  expect([new Set(drawn).size, drawn.at(-1)]).toEqual([16, undefined]);
+
+  const box = app.canvas.addChild(node('box'));
+  const steps = [tween(box).by(0.1, { x: 10 }), tween(box).by(0.1, { y: 5 })];
+  let ended: unknown = null;
+  void EngineHelper.runRepeatTweenSync(box, 3, ...steps).then((end) => (ended = end));
+  await player.wait(0.7);
+  expect([Math.round(box.x), Math.round(box.y), ended]).toEqual([30, 15, true]);
+});
+
+test('requests for one resource share its load', async () => {
+  assets.register({ resources: async () => ({ default: { name: 'resources', json: { 'json/a': { a: 1 } } } }) });
+  assets.reset();
+  const got: unknown[] = [];
+  for (let i = 0; i < 3; i++) EngineHelper.loadRes('json/a', 'json', (asset) => got.push(asset));
+  expect(EngineHelper._loadingMap.get('json/a')).toHaveLength(3);
+  await player.until(() => got.length);
+  expect([got, EngineHelper._loadingMap.size]).toEqual([[{ a: 1 }, { a: 1 }, { a: 1 }], 0]);
+});

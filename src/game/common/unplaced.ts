@@ -1,0 +1,76 @@
+// Small components that no screen carries at the moment.
+import { BoxCollider, ClipPlayer, Component, type Node, tween } from '#engine';
+
+/** Hides what is still being built. */
+export class DevelopingShow extends Component {
+  override onLoad(): void {
+    this.node.active = false;
+  }
+}
+/** Draws its node in a given order among its neighbours. */
+export class zIndex extends Component {
+  index = 0;
+
+  override onEnable(): void {
+    this.node.zIndex = this.index;
+  }
+}
+/** Keeps a box collider as large as its node. */
+export class SyncColliderBox extends Component {
+  syncHeight = true;
+  syncWidth = false;
+
+  override lateUpdate(): void {
+    const box = this.node.get(BoxCollider);
+    if (box && this.syncHeight) box.height = this.node.height;
+    if (box && this.syncWidth) box.width = this.node.width;
+  }
+}
+/** An announcement that slides in from both sides. */
+export class OpenPrompt extends Component {
+  tipBg!: Node;
+  tipContent!: Node;
+
+  onOpenPromptAnim(done?: () => void): void {
+    const { tipBg, tipContent } = this;
+    tipBg.active = tipContent.active = true;
+    tipBg.x = -1200;
+    tipContent.x = 1200;
+    tween(tipBg).to(0.3, { x: 0 }).delay(0.7).to(0.3, { x: -1200 }).start();
+    tween(tipContent)
+      .to(0.3, { x: 0 })
+      .to(0.1, { x: -100 })
+      .to(0.1, { x: 0 })
+      .delay(0.5)
+      .to(0.3, { x: 1200 })
+      .delay(0.2)
+      .call(() => {
+        done?.();
+        tipBg.active = tipContent.active = false;
+      })
+      .start();
+  }
+}
+/** What clips may call on their node. */
+export class anim extends Component {
+  revived: (() => void) | null = null;
+  armoured: (() => void) | null = null;
+  finished: (() => void) | null = null;
+
+  fuhuo(): void {
+    this.node.get(ClipPlayer)?.play('mshwalk');
+    this.revived?.();
+  }
+  jiashen(): void {
+    this.armoured?.();
+  }
+  callback(): void {
+    this.finished?.();
+  }
+  dele(): void {
+    this.node.destroy();
+  }
+  hide(): void {
+    this.node.active = false;
+  }
+}
