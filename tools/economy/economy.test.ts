@@ -1,4 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { PlayerFormula } from '../../src/game/data/PlayerFormula.ts';
+import { readTables } from '../../src/game/data/testing.ts';
+import { ConfigMgr } from '../../src/game/tables/ConfigMgr.ts';
 import { simulate } from './simulate.ts';
 
 test('four hours: always something to buy, and something new every while', () => {
@@ -10,4 +13,15 @@ test('four hours: always something to buy, and something new every while', () =>
   const news = log.filter((entry) => entry.fresh).map((entry) => entry.minute);
   const gaps = news.filter((minute) => minute < 90).map((minute, i) => minute - (news[i - 1] ?? 0));
   expect(Math.max(...gaps)).toBeLessThan(12);
+});
+
+test('later on each lady earns enough to reach the level that brings the next one', () => {
+  readTables();
+  const tables = ConfigMgr.Instance;
+  const late = [...tables.LadyList.values()].filter((lady) => lady.unlook2 >= 600);
+  for (const [i, lady] of late.slice(0, -1).entries()) {
+    const income = Number(tables.GetLayd_AttributeInfoByIdAndLevel(lady.group, 100)!.afk);
+    const next = late[i + 1];
+    expect(PlayerFormula.upgradeConsumptionByLv(next.unlook2) / income, next.name).toBeLessThan(200);
+  }
 });

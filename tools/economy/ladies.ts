@@ -1,6 +1,7 @@
 // Writes the ladies' levels into the tables: what each earns a second at a level, and what the next level costs.
 // Run it after a change of the figures below, then look at the log of `npm run economy`.
 import { writeFileSync } from 'node:fs';
+import { PlayerFormula } from '../../src/game/data/PlayerFormula.ts';
 
 interface Lady {
   /** Price of hiring her, and of her second level. */
@@ -26,21 +27,27 @@ const LADIES: Lady[] = [
   { hire: 1e7, second: 4e7, afk: [400000, 1.5e7, 1.8e8, 2e9], payback: [60, 2000] },
   { hire: 1.25e8, second: 2.5e8, afk: [2e6, 6e7, 4.8e8, 6e9], payback: [60, 1200] },
   { hire: 1e9, second: 1202818230, afk: [4.2e6, 7.8e7, 5.1e8, 6.3e9], payback: [300, 1500] },
-  { hire: 5e9, second: 6111913210, afk: [3e6, 7.2e8, 3.6e9, 5e10], payback: [400, 3000] },
+  { hire: 5e9, second: 6111913210, afk: [3e6, 7.2e8, 3.6e9, 3e14], payback: [400, 300] },
 ];
-/** The rest follow the tenth, each so many times richer than the one before; those of the sign-in stand between. */
-const GROWTH = 5;
-const like = (lady: Lady, times: number): Lady => ({
-  ...lady,
-  hire: round(lady.hire * times),
-  second: round(lady.second * times),
-  afk: lady.afk.map((income) => round(income * times)) as Lady['afk'],
+/** The later ladies carry the player from the level that brings them to the one that brings the next. */
+const LATER = [700, 800, 900, 1000, 1200, 1500, 2000, 3000];
+/** With this many seconds of income the player can pay a level there. */
+const LEVEL_TIME = 100;
+function carrying(from: number, to: number): Lady {
+  const income = (level: number) => PlayerFormula.upgradeConsumptionByLv(level) / LEVEL_TIME;
+  const [start, end] = [income(from) / 4, income(to)];
+  const afk = MARKS.map((mark) => round(start * (end / start) ** (mark / HIGHEST))) as Lady['afk'];
+  return { hire: round(start * 300), second: round(start * 300), afk, payback: [200, 300] };
+}
+const twice = ({ hire, second, afk, payback }: Lady): Lady => ({
+  hire: round(hire * 2),
+  second: round(second * 2),
+  afk: afk.map((income) => round(income * 2)) as Lady['afk'],
+  payback,
 });
-const tenth = LADIES[9];
-for (const place of [1, 2, 3, 4]) LADIES[9 + place] = like(tenth, GROWTH ** place);
-LADIES[14] = like(LADIES[4], 2);
-LADIES[15] = like(LADIES[8], 2);
-for (const place of [5, 6, 7]) LADIES[11 + place] = like(tenth, GROWTH ** place);
+const later = LATER.slice(1).map((to, i) => carrying(LATER[i], to));
+// the two of the sign-in stand between them
+LADIES.push(...later.slice(0, 4), twice(LADIES[4]), twice(LADIES[8]), ...later.slice(4));
 
 /** Three digits are enough for free figures. */
 function round(value: number): number {
@@ -66,13 +73,16 @@ function prices(lady: Lady): number[] {
   return list;
 }
 
+/** Never with an exponent. */
+const digits = (value: number) => BigInt(value).toString();
+
 const rows = LADIES.flatMap((lady, i) =>
   prices(lady).map((coin, level) => ({
     id: (HIGHEST + 1) * i + level + 1,
     group: i + 1,
     level,
-    afk: String(income(lady, level)),
-    coin: String(coin),
+    afk: digits(income(lady, level)),
+    coin: digits(coin),
   })),
 );
 // nobody ever pays for a level beyond the last; the first lady's figure is a given one

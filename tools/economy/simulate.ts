@@ -206,7 +206,7 @@ class Player {
   /** Buys what pays back first, counting the time to save for it. */
   #shop(): boolean {
     const income = this.#income;
-    const score = (wish: Wish) => Math.max(0, wish.price - this.#cash) / income + wish.total / wish.gain;
+    const score = (wish: Wish) => Math.max(0, wish.total - this.#cash) / income + wish.total / wish.gain;
     const choose = (list: Wish[]) => list.reduce((a, b) => (score(b) < score(a) ? b : a), list[0]);
     const all = wishes(TAPS).filter((wish) => wish.gain > 0);
     const news = all.filter((wish) => wish.news && wish.news < income * CURIOUS);
