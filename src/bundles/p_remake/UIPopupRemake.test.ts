@@ -1,0 +1,90 @@
+import { afterEach, describe, expect, test } from 'vitest';
+import { BuildDataMgr } from '#game/data/BuildDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel, type Saved } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { UIPopupRemake } from './UIPopupRemake.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+let shows = 0;
+async function open(remakeType: number, records: Saved = {}, options: PlayerOptions = {}) {
+  player = await openPanel('P_Remake', { remakeType, usingRemakeType: remakeType, ...records }, options);
+  shows = 0;
+  EventCenter.regisEvent(EventController.GAME_HOME_HOUSE_UPDATE, () => shows++, player);
+}
+const build = () => BuildDataMgr.Instance;
+const reached = () => [build().getRemakeType(), build().getRemakeUsingType()];
+const isOpen = () => UIManager.Instance.showingUIByName(PanelDef.P_Remake);
+const panel = (): UIPopupRemake => UIManager.Instance.getUIByName(PanelDef.P_Remake);
+
+describe('cash', () => {
+  test('exactly the price builds the next level, shows it and leaves the rest to the lobby', async () => {
+    await open(1, { usingRemakeType: 0, GemCount: 5e9 });
+    await player.tap('normalUpgradeBtn');
+    expect([reached(), PlayerDataMgr.Instance.getGemCount(), isOpen(), shows]).toEqual([[2, 2], 0, false, 1]);
+  });
+  test('too little changes nothing', async () => {
+    await open(0, { GemCount: 1e8 - 1 });
+    await player.tap('normalUpgradeBtn');
+    expect([reached(), PlayerDataMgr.Instance.getGemCount(), isOpen(), shows]).toEqual([[0, 0], 1e8 - 1, true, 0]);
+  });
+});
+
+describe('videos', () => {
+  test('the last three levels take three each, and nothing follows the sixth', async () => {
+    await open(4, {}, { ad: 'watched' });
+    expect(player.sees('normalUpgradeBtn')).toBe(false);
+    for (const count of [1, 2]) {
+      await player.tap('videoUpgradeBtn');
+      await player.wait(1);
+      expect([panel().upgradeVideoLabel.note!.text, reached()]).toEqual([`(${count}/3)`, [4, 4]]);
+    }
+    await player.tap('videoUpgradeBtn');
+    await player.wait(1);
+    expect([reached(), isOpen(), shows]).toEqual([[5, 5], false, 1]);
+
+    await UIManager.Instance.showUI(PanelDef.P_Remake);
+    await player.wait(0.7);
+    await player.tap('videoUpgradeBtn');
+    await player.wait(1);
+    expect([reached(), build().getRemakeUnlockCountById(5)]).toEqual([[5, 5], 0]);
+  });
+  test('one that was not watched counts nothing', async () => {
+    await open(2);
+    await player.tap('videoUpgradeBtn');
+    await player.wait(1);
+    expect([build().getRemakeUnlockCountById(2), reached()]).toEqual([0, [2, 2]]);
+  });
+});
+
+test('a lower level can be shown; the highest one reached stays', async () => {
+  await open(2);
+  let changes = 0;
+  EventCenter.regisEvent(EventController.GAME_HOME_DEC_PRO_HOUSE_UPDATE, () => changes++, player);
+  await player.drag({ x: 375, y: 300 }, { x: 375, y: 640 });
+  await player.wait(0.5);
+  expect(panel().itemList.y).toBe(400);
+  await player.tap('level2/changeBtn');
+  expect([reached(), changes]).toEqual([[2, 1], 1]);
+  expect([player.sees('level2/usingBtn'), player.sees('level3/usingBtn')]).toEqual([true, false]);
+  await player.tap('level3/changeBtn');
+  expect(reached()).toEqual([2, 2]);
+});
+
+test.each([
+  ['at the first level the pages stand still', 0, 300, 700, 0],
+  ['a short pull falls back', 3, 500, 640, 1200],
+  ['nobody gets ahead of the next level', 3, 800, 300, 1200],
+  ['from the sixth level all pages can be reached', 5, 500, 800, 1200],
+])('%s', async (_, level, from, to, place) => {
+  await open(level);
+  await player.drag({ x: 375, y: from }, { x: 375, y: to });
+  await player.wait(0.5);
+  expect(panel().itemList.y).toBe(place);
+});

@@ -1,0 +1,125 @@
+import type { Node, Prefab } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { BuildDataMgr } from '#game/data/BuildDataMgr';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import type { ButtonFace } from '#game/kit/ButtonFace';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIHelp } from '#game/panels/UIHelp';
+import { eRemakeType } from '#game/TypeManager';
+import { unitConversionReverse } from '#game/tables/units';
+import { pulse } from '#game/widgets/pulse';
+import { LevelPager, PAGE } from './LevelPager.ts';
+import { RemakeConfig, RemakeItem } from './RemakeItem.ts';
+
+const FIRST_CARD = -210;
+const NO_CASH = '-1';
+
+/** The levels of the car wash: builds the next one, and chooses which of them is shown. */
+export class UIPopupRemake extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_Remake;
+
+  normalUpgradeBtn!: Node;
+  videoUpgradeBtn!: Node;
+  /** Moves from page to page. */
+  itemList!: Node;
+  itemPref!: Prefab;
+  upgradePriceLabel!: ButtonFace;
+  upgradeVideoLabel!: ButtonFace;
+
+  /** A video runs that pays for the next level. */
+  #asking = false;
+
+  override onShow(): void {
+    super.onShow();
+    for (const old of [...this.itemList.children]) old.destroy();
+    for (const { id } of RemakeConfig) {
+      const level: eRemakeType = id - 1;
+      const card = this.itemPref();
+      card.name = `level${id}`;
+      card.y = FIRST_CARD - PAGE * level;
+      this.itemList.addChild(card);
+      card.get(RemakeItem)!.refreshRemakeSync(level, () => this.#redraw());
+    }
+    this.#place();
+  }
+
+  get #level(): eRemakeType {
+    return BuildDataMgr.Instance.getRemakeType();
+  }
+  #redraw(): void {
+    for (const card of this.itemList.children) card.get(RemakeItem)!.updateItemBtnSync();
+  }
+  #place(): void {
+    this.itemList.parent!.get(LevelPager)!.showReached();
+    this.#syncVideoButton();
+    this.#syncCashButton();
+  }
+  #syncVideoButton(): void {
+    const level = this.#level;
+    const watched = BuildDataMgr.Instance.getRemakeUnlockCountById(level);
+    const last = level === eRemakeType.LV6;
+    this.upgradeVideoLabel.noteText = `(${watched}/${RemakeConfig[last ? eRemakeType.LV5 : level].video})`;
+    this.upgradeVideoLabel.open = !last;
+  }
+  #syncCashButton(): void {
+    const { price } = RemakeConfig[this.#level];
+    const payable = price !== NO_CASH;
+    this.normalUpgradeBtn.active = payable;
+    this.videoUpgradeBtn.x = payable ? -this.normalUpgradeBtn.x : 0;
+    if (payable) this.upgradePriceLabel.noteText = price;
+  }
+
+  // ------------------------------------------------------------ building
+
+  /** The lobby takes over: dust, hammering, and a new hall. */
+  #build(): void {
+    const next = Math.min(this.#level + 1, eRemakeType.LV6);
+    BuildDataMgr.Instance.setRemakeType(next);
+    BuildDataMgr.Instance.setRemakeUsingType(next);
+    void AudioManager.Instance.playCommunalSound('升级音效');
+  }
+  #show(): void {
+    EventCenter.postEvent(EventController.GAME_HOME_HOUSE_UPDATE);
+    if (this.isValid) this.close();
+  }
+  #upgrade(): void {
+    const { price } = RemakeConfig[this.#level];
+    if (price === NO_CASH || this.#asking) return;
+    const amount = unitConversionReverse(price);
+    if (PlayerDataMgr.Instance.getGemCount() < amount) return UIHelp.showTip('钱不足');
+    this.#build();
+    PlayerDataMgr.Instance.setGemCount(-amount);
+    this.#show();
+  }
+  #videoUpgrade(): void {
+    if (this.#asking || this.#level === eRemakeType.LV6) return;
+    this.#asking = true;
+    const level = this.#level;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (!watched) return;
+      const count = BuildDataMgr.Instance.getRemakeUnlockCountById(level) + 1;
+      BuildDataMgr.Instance.setRemakeUnlockCountById(level, count);
+      // cash may have been quicker
+      if (count >= RemakeConfig[level].video && level === this.#level) {
+        this.#build();
+        return this.#show();
+      }
+      if (!this.isValid) return;
+      this.#syncVideoButton();
+      pulse(this.videoUpgradeBtn, 1.08);
+    }, 'video_remakeUpgrade');
+  }
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'upgrade') this.#upgrade();
+    else if (name === 'video_upgrade') this.#videoUpgrade();
+    else if (name === 'close') this.close();
+  }
+}
