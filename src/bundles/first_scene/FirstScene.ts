@@ -1,8 +1,9 @@
-import { BlockInput, Component, figure, type Prefab, Skeleton, sound } from '#engine';
+import { assets, BlockInput, Component, figure, type Prefab, Skeleton, sound } from '#engine';
 import { syncLoadBundle } from '#game/common/syncLoadBundle';
 import { Global } from '#game/Global';
 import { GameWindow } from '#game/platform/GameWindow';
 
+const OPENING = 'first_scene/spine/start';
 const BUNDLES = ['Script', 'res', 'communal1', 'communal2'];
 
 /** A little opening over the loading screen, while the bundles that every screen needs are fetched. */
@@ -10,7 +11,8 @@ export class FirstScene extends Component {
   override onLoad(): void {
     const skeleton = this.node.get(Skeleton)!;
     skeleton.setSlot('zimu', 0);
-    skeleton.play('start', false);
+    // from its beginning, not from where it would be by the time its pictures are there
+    void assets.preload(OPENING).then(() => skeleton.isValid && skeleton.play('start', false));
     sound.effect('first_scene/audio/start', { volume: 1 });
     void this.initRender();
   }
@@ -24,5 +26,4 @@ export class FirstScene extends Component {
   }
 }
 
-export const firstScene: Prefab = () =>
-  figure('FirstScene', 'first_scene/spine/start', { y: 380, use: [new BlockInput(), new FirstScene()] });
+export const firstScene: Prefab = () => figure('FirstScene', OPENING, { use: [new BlockInput(), new FirstScene()] });

@@ -9,32 +9,39 @@ const bubble = (r: number) => [
   line(oval(0, 0, r), '#ffffff', r * 0.1, 0.9),
   flat(oval(-r * 0.34, -r * 0.36, r * 0.2), '#ffffff'),
 ];
-/** Where a bubble starts, its size, and when. */
+/** From the foam round the car up over the whole screen: where each starts, its size, when, and how far it rises. */
 const BUBBLES = [
-  [-300, 60, 30, 0],
-  [-190, 90, 22, 0.25],
-  [-70, 70, 36, 0.1],
-  [60, 96, 24, 0.4],
-  [180, 74, 32, 0.2],
-  [300, 60, 26, 0.5],
+  [-310, 380, 34, 0, 620],
+  [-240, 300, 52, 0.3, 760],
+  [-170, 400, 26, 0.1, 560],
+  [-110, 340, 44, 0.5, 820],
+  [-40, 390, 30, 0.2, 700],
+  [30, 330, 60, 0, 860],
+  [90, 400, 24, 0.6, 540],
+  [150, 360, 40, 0.35, 740],
+  [210, 390, 28, 0.15, 640],
+  [270, 320, 54, 0.55, 800],
+  [330, 380, 32, 0.25, 600],
 ];
 const GLINTS = [
-  [-250, -40, 0.3],
-  [-20, -70, 0.6],
-  [250, -50, 0.9],
+  [-250, -420, 0.3],
+  [-20, -450, 0.6],
+  [250, -430, 0.9],
+  [-130, 120, 0.75],
+  [300, 190, 1.2],
 ];
 
 const parts: Record<string, PuppetPart> = {};
 const start: Clip = { time: 2.4, bones: {}, slots: {} };
-BUBBLES.forEach(([x, y, r, t], i) => {
+BUBBLES.forEach(([x, y, r, t, height], i) => {
   parts[`bubble${i}`] = { art: bubble(r), x, y, alpha: 0 };
   start.bones![`bubble${i}`] = {
-    y: [t, 0, t + 1.6, -260],
-    x: [t, 0, t + 0.5, 14, t + 1, -14, t + 1.6, 8],
-    scaleX: [t, 0.4, t + 0.4, 1],
-    scaleY: [t, 0.4, t + 0.4, 1],
+    y: [t, 0, t + 1.8, -height],
+    x: [t, 0, t + 0.6, 22, t + 1.2, -18, t + 1.8, 10],
+    scaleX: [t, 0.3, t + 0.3, 1, t + 1.65, 1.1, t + 1.8, 1.5],
+    scaleY: [t, 0.3, t + 0.3, 1, t + 1.65, 1.1, t + 1.8, 1.5],
   };
-  start.slots![`bubble${i}`] = { alpha: [0, 0, t, 1, t + 1.6, 0] };
+  start.slots![`bubble${i}`] = { alpha: [0, 0, t, 0, t + 0.1, 1, t + 1.65, 1, t + 1.8, 0] };
 });
 GLINTS.forEach(([x, y, t], i) => {
   parts[`glint${i}`] = { art: glitter(90), x, y, alpha: 0 };
@@ -45,6 +52,6 @@ GLINTS.forEach(([x, y, t], i) => {
   };
   start.slots![`glint${i}`] = { alpha: [0, 0, t, 1, t + 0.5, 0] };
 });
-parts.zimu = { art: label('洗出一片天', 40, { edge: '#1c66b8' }), y: 150 };
+parts.zimu = { art: label('洗出一片天', 40, { edge: '#1c66b8' }), y: -230 };
 
 export default pictures({}, { 'spine/start': skeleton(() => puppet(parts), { start }) });

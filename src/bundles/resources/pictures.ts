@@ -63,6 +63,7 @@ export default pictures({
   'texture/loading/scene': backdrop(scene),
   'texture/loading/team': standing(team),
   'texture/loading/logo': piece(logo, { scale: 1.5 }),
+  'texture/loading/bubble': piece(() => bubble(0, 0, 30)),
   'texture/loading/car': piece(() => at(0, 0, CARS.car5(), { scale: 0.17, flip: true })),
   'texture/loading/track': frame(80, 44, () => progressTrack(80, 44), { slice: SLICE.progressTrack }),
   'texture/loading/fill': frame(80, 34, () => progressFill(80, 34, 'yellow'), { slice: SLICE.progressFill }),

@@ -1,4 +1,4 @@
-import { BlockInput, Label, label, type Node, node, Sprite, sprite, tween, Widget } from '#engine';
+import { BlockInput, Label, label, type Node, node, particles, Sprite, sprite, tween, Widget } from '#engine';
 import { CoverScreen } from './CoverScreen.ts';
 
 const part = (name: string) => `resources/texture/loading/${name}`;
@@ -28,6 +28,10 @@ export function loadingPicture(name: string, length: number): LoadingPicture {
   const edges = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
   const made = node(name, { w: 750, h: 1334, use: [new BlockInput(), edges] }, [
     sprite('scene', part('scene'), { use: [new CoverScreen()] }),
+    particles('bubbles', {
+      ...{ picture: part('bubble'), y: -250, w: 720, h: 60, everywhere: true },
+      ...{ rate: 2.2, life: [3, 5], speed: [90, 170], direction: 90, spread: 24, size: [22, 56], grow: 1.15 },
+    }),
     team,
     logo,
     node('bar', { y: -452 }, [
