@@ -1,9 +1,10 @@
+import { FLIGHT, headband, monkeyKing } from '../../../tools/art/figures/lodger.js';
 import { icon } from '../../../tools/art/icons.js';
 import { at, flat, line, oval, shape } from '../../../tools/art/paint.js';
 import { backdrop, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
-import { rim } from './art/attach.ts';
 import { BANG, explosion, greenSplash, LAMP, lamp, SPLASH } from './art/bangs.ts';
-import { FLIGHT, GIRL, girl, HANDYMAN, handyman, ICE, iceBlock, MOUSE_CLIPS, monkeyKing, mouse } from './art/people.ts';
+import { rim } from './art/chosen.ts';
+import { GIRL, girl, HANDYMAN, handyman, ICE, iceBlock, MOUSE_CLIPS, mouse } from './art/people.ts';
 import * as room from './art/room.ts';
 import * as tools from './art/tools.ts';
 
@@ -20,7 +21,7 @@ const TOOLS = [
   () => at(0, -56, tools.mop(), { scale: 0.62, rotate: 0 }),
   tools.hanky,
   tools.wheel,
-  () => tools.headband(),
+  () => headband(),
 ];
 
 export default pictures(

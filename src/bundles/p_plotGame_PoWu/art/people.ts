@@ -1,12 +1,14 @@
+import { attach } from '../../../../tools/art/figures/attach.js';
 import { CAST } from '../../../../tools/art/figures/cast.js';
 import { draw, type Figure, figure, type Person } from '../../../../tools/art/figures/figure.js';
+import { MOUSE } from '../../../../tools/art/figures/lodger.js';
 import { icon } from '../../../../tools/art/icons.js';
 import { at, flat, floorShadow, line, oval, shape, soft } from '../../../../tools/art/paint.js';
 import { cloud } from '../../../../tools/art/scenery.js';
 import { dust } from '../../../../tools/art/signs.js';
 import { CLIPS, type Clip } from '../../../../tools/pictures/list.js';
-import { attach, spotlight } from './attach.ts';
-import { burner, hanky, headband, hoop, mop, SILK, sprayCan, wheelStand } from './tools.ts';
+import { spotlight } from './chosen.ts';
+import { burner, hanky, hoop, mop, SILK, sprayCan, wheelStand } from './tools.ts';
 
 const shown = (...slots: string[]): Clip['slots'] => Object.fromEntries(slots.map((name) => [name, { alpha: [0, 1] }]));
 const gone = (...slots: string[]): Clip['slots'] => Object.fromEntries(slots.map((name) => [name, { alpha: [0, 0] }]));
@@ -242,7 +244,6 @@ export const ICE: Record<string, Clip> = {
 
 // ---------------------------------------------------------------- the lodger
 
-const MOUSE: Person = { build: 'pet', beast: 'mouse', wear: { fur: {} } };
 const R = 84;
 export const mouse = (): Figure => {
   const made = figure(MOUSE);
@@ -279,39 +280,5 @@ export const MOUSE_CLIPS: Record<string, Clip> = {
       mouth: { picture: [0, 'open'] },
       fx: { picture: [0, 'sparkle'], alpha: [0, 1] },
     },
-  },
-};
-/** With a golden hoop on his head he remembers who he is. */
-export const monkeyKing = (): Figure => {
-  const made = figure(MOUSE);
-  attach(made, 'band', headband(104), { on: 'head', y: -84, alpha: 1 });
-  attach(made, 'staff', [line('M-110 0H110', '#e8453c', 13), line('M-116 0h26M90 0h26', '#ffd23d', 17)], {
-    x: 36,
-    y: -50,
-    alpha: 1,
-  });
-  attach(made, 'cloud', cloud(180, '#fff3c4'), { on: 'root', y: 10 });
-  return made;
-};
-export const FLIGHT: Clip = {
-  time: 2.6,
-  bones: {
-    root: {
-      x: [0, 0, 1.4, 0, 1.7, -60, 2.6, 760],
-      y: [0, 0, 1.1, 0, 1.4, -40, 1.7, -30, 2.6, -900],
-      scaleX: [0, 1.4],
-      scaleY: [0, 1.4],
-    },
-    whole: { y: [0, 0, 0.2, -50, 0.4, 0, 1.1, 0, 1.25, -20], rotation: [0, 0, 1.5, 0, 1.8, 14] },
-    staff: { rotation: [0, -30, 0.3, -30, 1.1, 690] },
-    armR: { rotation: [0, -70] },
-    armL: { rotation: [0, 40] },
-    cloud: { scaleX: [0, 0.2, 1.1, 0.2, 1.3, 1.1, 1.4, 1], scaleY: [0, 0.2, 1.1, 0.2, 1.3, 1.1, 1.4, 1] },
-  },
-  slots: {
-    cloud: { alpha: [0, 0, 1.1, 0, 1.2, 1] },
-    eyes: { picture: [0, 'angry', 1.3, 'happy'] },
-    brows: { picture: [0, 'angry'] },
-    mouth: { picture: [0, 'teeth', 1.3, 'open'] },
   },
 };

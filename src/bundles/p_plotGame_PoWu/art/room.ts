@@ -21,7 +21,7 @@ import {
 } from '../../../../tools/art/paint.js';
 import { bushes, floor, hills, sides, sky, vignette, wall } from '../../../../tools/art/scenery.js';
 import type { Clip } from '../../../../tools/pictures/list.js';
-import { CHOSEN } from './attach.ts';
+import { CHOSEN } from './chosen.ts';
 
 const WOOD = '#8a6244';
 /** The opening in the wall; (0, 0) is its middle. */

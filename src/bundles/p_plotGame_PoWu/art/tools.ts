@@ -4,12 +4,10 @@ import { draw, figure, type Person } from '../../../../tools/art/figures/figure.
 import { icon } from '../../../../tools/art/icons.js';
 import {
   at,
-  both,
   box,
   dark,
   fade,
   flat,
-  GOLD,
   line,
   oval,
   polygon,
@@ -93,16 +91,3 @@ export const wheelStand = (r: number) => [
   box(-r * 0.9, r * 1.14, r * 1.8, r * 0.2, '#5f6fb8', { r: r * 0.1, depth: 6 }),
 ];
 export const wheel = () => [at(0, -8, [hoop(42), wheelStand(42)])];
-/** A ring for a head, its jewel in front. */
-export const headband = (w = 96) => [
-  line(oval(0, 0, w / 2, w * 0.2), dark(GOLD, 0.35), w * 0.1),
-  line(`M${-w / 2} 0a${w / 2} ${w * 0.2} 0 0 0 ${w} 0`, fade('right', '#ffe98a', GOLD, '#f0a02a'), w * 0.13),
-  both(
-    line(
-      `M${w * 0.04} ${w * 0.16}q${w * 0.2} ${-w * 0.02} ${w * 0.16} ${-w * 0.2}t${-w * 0.1} ${-w * 0.06}`,
-      '#ffd23d',
-      w * 0.075,
-    ),
-  ),
-  soft(flat(oval(0, w * 0.18, w * 0.09), '#e8304a'), { depth: 4 }),
-];
