@@ -31,6 +31,7 @@ export class DataManager extends BaseManager {
     HanZiDataMgr,
   ];
   readonly allDataManager: BaseManager[] = this.dataMgrList.map((Manager) => new Manager());
+  readonly allDataMax = this.dataMgrList.length;
 
   constructor() {
     super();

@@ -6,6 +6,7 @@ import { unitConversionReverse } from '../tables/units.ts';
 import { eRedDotType } from './eRedDotType.ts';
 import { GameStorage } from './GameStorage.ts';
 import { HaremDataMgr } from './HaremDataMgr.ts';
+import { openTier } from './newcomerBoard.ts';
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PlayerFormula } from './PlayerFormula.ts';
 import { PropertyDataMgr } from './PropertyDataMgr.ts';
@@ -16,8 +17,6 @@ export interface RedDotNotice {
   display: boolean;
 }
 const SIGN_IN_LEVEL = 100;
-const FIRST_TIER = 9;
-const TIERS_BELOW = 8;
 
 const canPay = (price: string) => PlayerDataMgr.Instance.getGemCount() >= unitConversionReverse(price);
 const one = perRun(() => new RedDotManager());
@@ -64,8 +63,9 @@ export class RedDotManager {
   syncEmployState = () => {
     const affordable = (group: number) => {
       const level = HaremDataMgr.Instance.getSecretaryListStateById(group);
-      const row = level > 0 ? ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(group, level) : null;
-      return row !== null && canPay(row.coin);
+      const row = ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(group, level);
+      const next = ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(group, level + 1);
+      return level > 0 && row !== null && next !== null && canPay(row.coin);
     };
     tell(eRedDotType.Employ, some(ConfigMgr.Instance.LadyList, affordable));
   };
@@ -93,8 +93,7 @@ export class RedDotManager {
     tell(eRedDotType.Sidebar, !GameStorage.Instance.getSidebarRewardClaimState());
   };
   syncRankingState = () => {
-    const tier = rankingTier();
-    tell(eRedDotType.Ranking, tier > 0 && !PlayerDataMgr.Instance.getRankingRewardClaimedByLevel(tier));
+    tell(eRedDotType.Ranking, openTier() > 0);
   };
 }
 
@@ -103,15 +102,4 @@ const some = <T>(rows: Map<number, T>, rule: (id: number, row: T) => boolean) =>
 
 function tell(type: eRedDotType, display: boolean): void {
   EventCenter.postEvent(EventController.GAME_RED_DOT_NOTIFY, { type, display } satisfies RedDotNotice);
-}
-
-/** The reward tier of the player's place on the newcomer board: 9 for the first, one less for every ten places, else 0. */
-function rankingTier(): number {
-  const player = PlayerDataMgr.Instance;
-  const level = player.getPlayerLv();
-  const rivals = [...player.getNewRankingBoardState().values()].map((base) => Math.ceil(base + 0.2 * level));
-  if (!rivals.length || level <= rivals.at(-1)!) return 0;
-  if (level > rivals[0]) return FIRST_TIER;
-  const ahead = 1 + rivals.findIndex((rival, i) => level <= rival && level > rivals[i + 1]);
-  return Math.max(0, TIERS_BELOW - Math.floor((ahead - 1) / 10));
 }

@@ -1,8 +1,27 @@
+import { perRun } from '../perRun.ts';
 import type { eSaverName } from '../TypeManager.ts';
+import { wallClock } from './wallClock.ts';
+
+interface LadyEntry {
+  id: number;
+  level: number;
+  unlock: boolean;
+}
+const SEND_EVERY = 60000;
+const one = perRun(() => new ServerMgr());
 
 /** Where a copy of the save on a server would begin. There is none: everything lives on the device. */
 export class ServerMgr {
-  static readonly Instance = new ServerMgr();
+  static get Instance(): ServerMgr {
+    return one.get();
+  }
+  constructor() {
+    wallClock.every(SEND_EVERY, () => this.sendGemData());
+  }
+  sendGemData(): void {}
   sendData(_name: eSaverName, _value: unknown): void {}
   saveAllData(): void {}
+  getharemData(ladies: readonly LadyEntry[]): LadyEntry[] {
+    return ladies.map(({ id, level, unlock }) => ({ id, level, unlock }));
+  }
 }

@@ -91,8 +91,7 @@ export class TimeManager extends BaseManager {
     this.twoSecondTime++;
     if (this.heartTime >= STAMP_EVERY) {
       this.heartTime = 0;
-      // the next start compares it with the device's clock, so it is never the back end's time
-      GameDataMgr.Instance.setOfflineTime(deviceTime());
+      this.#stamp();
     }
     if (this.twoSecondTime >= RED_DOTS_EVERY) {
       this.twoSecondTime = 0;
@@ -105,6 +104,13 @@ export class TimeManager extends BaseManager {
     player.setRanking7thState(-1);
     player.setEmployUpgradeTimeDalte(-1);
     player.setAcIncomeCdState(-1);
+  }
+
+  #stamp(): void {
+    // who leaves again before taking the reward finds it at the next start
+    if (UIManager.Instance.showingUIByName(PanelDef.P_OfflineReward)) return;
+    // the next start compares it with the device's clock, so it is never the back end's time
+    GameDataMgr.Instance.setOfflineTime(deviceTime());
   }
 
   /** Works out what the time away has earned. */

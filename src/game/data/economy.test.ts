@@ -194,6 +194,9 @@ describe('badges', () => {
     expect(badge(eRedDotType.Industry)).toBe(true);
     player.setGemCount(1e16);
     expect(badge(eRedDotType.Acquisition)).toBe(true);
+    expect(badge(eRedDotType.Employ)).toBe(true);
+    HaremDataMgr.Instance.setSecretaryListState(1, 100);
+    expect(badge(eRedDotType.Employ)).toBe(false);
   });
 
   test('things to claim', () => {

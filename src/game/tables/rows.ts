@@ -11,7 +11,10 @@ interface Reading<T> {
 function row<T extends object>(columns: T, { from = {}, whole = [] }: Reading<T> = {}) {
   const names = Object.keys(columns) as (keyof T & string)[];
   return class {
-    constructor(_index: number, element: Record<string, any>) {
+    constructor(index: number, element: Record<string, any>) {
+      this.read(index, element);
+    }
+    read(_index: number, element: Record<string, any>): void {
       for (const name of names) {
         const value = element[from[name] ?? name];
         (this as any)[name] = whole.includes(name) ? Number.parseInt(value, 10) : value;
@@ -20,7 +23,7 @@ function row<T extends object>(columns: T, { from = {}, whole = [] }: Reading<T>
   } as unknown as new (
     index: number,
     element: object,
-  ) => Readonly<T>;
+  ) => Readonly<T> & { read(index: number, element: object): void };
 }
 
 const [amount, list] = ['', ''];

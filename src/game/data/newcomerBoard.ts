@@ -1,0 +1,26 @@
+// The newcomers' ranking: generated rivals who grow with the player, and the rewards for passing them.
+import { PlayerDataMgr } from './PlayerDataMgr.ts';
+
+/** A fifth of the player's level comes on top of what a rival began with. */
+const GROWTH = 0.2;
+const FIRST_TIER = 9;
+
+export const rivalLevel = (base: number): number => Math.ceil(base + GROWTH * PlayerDataMgr.Instance.getPlayerLv());
+
+/** The player's place; 0 for nobody yet: not above the last rival, or no rivals drawn. */
+export function newcomerPlace(): number {
+  const level = PlayerDataMgr.Instance.getPlayerLv();
+  const rivals = [...PlayerDataMgr.Instance.getNewRankingBoardState().values()].map(rivalLevel);
+  const ahead = rivals.filter((rival) => rival >= level).length;
+  return ahead < rivals.length ? ahead + 1 : 0;
+}
+/** 9 for the first place, one less for every ten places, 0 beyond the eightieth. */
+export function rewardTier(place: number): number {
+  if (place <= 1) return place === 1 ? FIRST_TIER : 0;
+  return Math.max(0, FIRST_TIER - Math.ceil(place / 10));
+}
+/** The tier that waits to be claimed, or 0. */
+export function openTier(): number {
+  const tier = rewardTier(newcomerPlace());
+  return PlayerDataMgr.Instance.getRankingRewardClaimedByLevel(tier) ? 0 : tier;
+}
