@@ -1,3 +1,4 @@
+import { guarded } from '#engine';
 import { PanelDef } from './PanelDef.ts';
 import { UIManager } from './panels/UIManager.ts';
 
@@ -15,8 +16,10 @@ export class GameManager {
     if (!path) return;
     void UIManager.Instance.showUI(path, true, (game) => {
       if (id === 4) return;
-      game.setData(directAccess);
-      if (id === 1) game.startGame();
+      guarded('starting the mini-game', () => {
+        game.setData(directAccess);
+        if (id === 1) game.startGame();
+      });
       callback?.();
     });
   }

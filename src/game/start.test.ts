@@ -36,6 +36,13 @@ test.each([
   expect(app.canvas.child('TransView')!.active).toBe(false);
 });
 
+test('a link of the host may lead new players into the rescue', async () => {
+  vi.stubGlobal('tt', { getLaunchOptionsSync: () => ({ query: { zpd: '1' } }) });
+  await start({ save: config('游戏大厅') }).finally(() => vi.unstubAllGlobals());
+  expect(await panels()).toContain('S_Zhengjiuruyan');
+  expect(GameStorage.Instance.getGameStep()).toBe(3);
+});
+
 test.each(['first_scene', 'communal1', 'l_loading'])('without "%s" the loading screen stays up', async (missing) => {
   const load = assets.load.bind(assets);
   const lost = vi.spyOn(assets, 'load').mockImplementation(async (name) => (name === missing ? null : load(name)));

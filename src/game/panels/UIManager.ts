@@ -225,10 +225,14 @@ export class UIManager {
     this.perViewList = [];
     this.readyUIList = [];
     NodeManager.Instance.closeUILoading();
-    for (const panels of this.uiClassList) for (const panel of [...panels.values()]) panel.close();
+    for (const panels of this.uiClassList) this.#closeEach(panels);
   }
   closeAllPop(): void {
-    for (const panel of [...this.uiClassList[LayerType.Popup].values()]) panel.close();
+    this.#closeEach(this.uiClassList[LayerType.Popup]);
+  }
+  /** One that fails keeps no other open. */
+  #closeEach(panels: Map<string, BaseUI>): void {
+    for (const panel of [...panels.values()]) guarded(`closing "${panel.PanelName}"`, () => panel.close());
   }
   closeNotResidentUIList(): void {
     for (const path of [...this.uiClassList[LayerType.View].keys()])
