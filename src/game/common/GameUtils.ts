@@ -1,6 +1,7 @@
 import { app, type Node } from '#engine';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { hostObject } from '../platform/hostObject.ts';
+import { GameLoads } from './GameLoads.ts';
 import { GlobalGold } from './GlobalGold.ts';
 import { Tool } from './Tool.ts';
 import { WorldNodeMgr, WorldTargetName } from './WorldNodeMgr.ts';
@@ -10,7 +11,14 @@ const twoDigits = (value: number) => String(value).padStart(2, '0');
 const today = () => new Date(app.host.now());
 const dateText = (date: Date) => `${date.getFullYear()}/${date.getMonth() + 1}/${date.getDate()}`;
 
-export class GameUtils {
+export class GameUtils extends GameLoads {
+  static isNumber(value: unknown): value is number {
+    return typeof value === 'number';
+  }
+  static isBoolean(value: unknown): value is boolean {
+    return typeof value === 'boolean';
+  }
+
   // ------------------------------------------------------------ lists and numbers
 
   /** What is in only one of the two lists. */

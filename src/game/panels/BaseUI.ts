@@ -1,4 +1,4 @@
-import { assets, Component, Label, type Node, RichText, Sprite, warn } from '#engine';
+import { Component, Label, type Node, RichText, Sprite, warn } from '#engine';
 import { AudioManager } from '../common/AudioManager.ts';
 import { NodeUtil } from '../common/NodeUtil.ts';
 import { GameStorage } from '../data/GameStorage.ts';
@@ -84,9 +84,8 @@ export abstract class BaseUI extends Component {
   setSprite(place: Place, picture: string, root?: Node): void {
     this.#change(place, root, (node) => {
       const sprite = node.get(Sprite);
-      if (!sprite) return warn(`目标节点${node.name}上没有sprite组件`);
-      if (!picture || assets.has(picture)) sprite.picture = picture || null;
-      else void assets.load(picture.split('/')[0]).then(() => sprite.isValid && (sprite.picture = picture));
+      if (sprite) sprite.picture = picture || null;
+      else warn(`目标节点${node.name}上没有sprite组件`);
     });
   }
   #change(place: Place, root: Node | undefined, change: (node: Node) => void): Node | null {

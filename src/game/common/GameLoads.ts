@@ -1,0 +1,48 @@
+import { app, assets, type Prefab, warn } from '#engine';
+import { BundleManager } from './BundleManager.ts';
+
+const MEGABYTE = 1048576;
+
+/** Loads that answer a callback. Pictures and figures come as their paths, once they can be shown. */
+export class GameLoads {
+  /** Nothing when there is no such picture. */
+  static async loadResourcesImage(path: string, done: (picture?: string) => void): Promise<void> {
+    done(await BundleManager.Instance.loadSpriteSync(`resources/${path}`).catch(() => undefined));
+  }
+  /** From here on `done` isn't called for what cannot be had. */
+  static async loadBundleImage(bundle: string, path: string, done: (picture: string) => void): Promise<void> {
+    await BundleManager.Instance.loadSpriteSync(`${bundle}/${path}`).then(done, () =>
+      warn('获取bundle图片：load资源失败！'),
+    );
+  }
+  static loadBundleAtlasImage(
+    bundle: string,
+    path: string,
+    frame: string,
+    done: (picture: string) => void,
+  ): Promise<void> {
+    return GameLoads.loadBundleImage(bundle, `${path}/${frame}`, done);
+  }
+  static async loadBundleSpine(bundle: string, path: string, done: (figure: string) => void): Promise<void> {
+    await BundleManager.Instance.loadSpineSync(`${bundle}/${path}`).then(done, () => warn('spine加载失败：'));
+  }
+  /** Of a bundle that is there already, else nothing. */
+  static loadBundlePrefab(path: string, done: (prefab?: Prefab) => void): void {
+    const [bundle, ...inner] = path.split('/');
+    done(assets.loaded(bundle)?.prefab(inner.join('/')) ?? undefined);
+  }
+
+  /** What the saved game takes, in megabytes. */
+  static getStorageSize(): number {
+    const { storage } = app.host;
+    const letters = storage.keys().reduce((sum, key) => sum + key.length + (storage.get(key)?.length ?? 0), 0);
+    return (letters * 2) / MEGABYTE;
+  }
+  /** One entry after another, each awaited. */
+  static async processMapSequentially<K, V>(
+    map: ReadonlyMap<K, V>,
+    process: (value: V, key: K) => unknown,
+  ): Promise<void> {
+    for (const [key, value] of map) await process(value, key);
+  }
+}
