@@ -1,5 +1,5 @@
 // Small components that no screen carries at the moment.
-import { BoxCollider, ClipPlayer, Component, type Node, tween } from '#engine';
+import { app, BoxCollider, ClipPlayer, Component, layoutNow, type Node, tween } from '#engine';
 
 /** Hides what is still being built. */
 export class DevelopingShow extends Component {
@@ -73,4 +73,33 @@ export class anim extends Component {
   hide(): void {
     this.node.active = false;
   }
+}
+/** For a scene that lies on its side: as wide as the screen is high. */
+export class UIBackPhysicsAdapt extends Component {
+  override onEnable(): void {
+    this.nextFrame(() => {
+      this.node.setSize(app.visibleHeight, app.visibleWidth);
+      const back = this.node.find('back');
+      if (back) layoutNow(back);
+    });
+  }
+}
+
+// Places for behaviour that prefabs may already name.
+
+export class MoneyTouchAnim extends Component {
+  touchMoneyEffect(): void {}
+}
+export class TipBtn extends Component {
+  videoIcon: Node | null = null;
+  setData(): void {}
+  showVideo(): void {}
+}
+export class PlatConfig extends Component {}
+export class GuideManager extends Component {
+  static readonly Instance = new GuideManager();
+  override start(): void {
+    this.reset();
+  }
+  reset(): void {}
 }
