@@ -1,11 +1,10 @@
 // The newcomers' ranking: generated rivals who grow with the player, and the rewards for passing them.
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
 
-/** A fifth of the player's level comes on top of what a rival began with. */
-const GROWTH = 0.2;
 const FIRST_TIER = 9;
 
-export const rivalLevel = (base: number): number => Math.ceil(base + GROWTH * PlayerDataMgr.Instance.getPlayerLv());
+/** A fifth of the player's level comes on top of what the rival began with. */
+export const rivalLevel = (base: number): number => Math.ceil(base + PlayerDataMgr.Instance.getPlayerLv() / 5);
 
 /** The player's place; 0 for nobody yet: not above the last rival, or no rivals drawn. */
 export function newcomerPlace(): number {

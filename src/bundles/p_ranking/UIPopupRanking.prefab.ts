@@ -1,0 +1,65 @@
+import { handler, Label, node, type Prefab, ScrollView, scrollView, sprite, ToggleGroup } from '#engine';
+import { OptimizeScrollview } from '#game/common/OptimizeScrollview';
+import { textButton } from '#game/kit/ButtonFace';
+import { badge, popupFrame, well } from '#game/kit/furniture';
+import { COLOR, heading, small } from '#game/kit/style';
+import { tab, tabRow } from '#game/kit/tabs';
+import { cashCounter } from '#game/widgets/GemItem';
+import { RankingItemPrefab } from './RankingItem.prefab.ts';
+import { UIPopupRanking } from './UIPopupRanking.ts';
+
+const WELL = { w: 634, h: 660, y: -14 };
+const left = { anchor: [0, 0.5] as [number, number], align: 'left' as const };
+
+export const UIPopupRankingPrefab: Prefab = () => {
+  const view = new UIPopupRanking();
+  view.itemPref = RankingItemPrefab;
+  const list = scrollView('list', {
+    ...{ w: 606, h: WELL.h - 20, use: [new OptimizeScrollview()] },
+    layout: { gap: 8, padding: { top: 6, bottom: 10 } },
+  });
+  view.scrollView = list.get(ScrollView)!;
+  view.itemContent = view.scrollView.content;
+  view.toggleOne = tab('toggleOne', '新人榜', { w: 206 });
+  view.toggleTwo = tab('toggleTwo', '等级榜', { w: 206 });
+  const tabs = tabRow('tabs', { y: 346, w: 604 }, [view.toggleOne, view.toggleTwo]);
+  tabs.add(new ToggleGroup());
+
+  const ownPlace = (name: string) => {
+    const label = heading('place', '', { ...left, x: 124, size: 40, color: COLOR.red, shrink: 190 });
+    const strip = node(name, { x: -296, y: -402 }, [heading('caption', '我的排名', { ...left, size: 30 }), label]);
+    return { strip, label: label.get(Label)! };
+  };
+  const [newcomer, veteran] = [ownPlace('userNewRanking'), ownPlace('userLevelRanking')];
+  const tip = small('gradeTip', '', { ...left, x: -296, y: -450, size: 26, shrink: 330 });
+  const time = heading('updataTime', '', { ...left, x: 168, y: 342, size: 30, color: COLOR.red, shrink: 140 });
+  view.redPoint = badge({ x: 122, y: 44 });
+  view.redPoint.name = 'redPoint';
+  view.rewardBtn = textButton('rewardBtn', '领取奖励', {
+    ...{ x: 176, y: -424, w: 256, size: 'L' },
+    click: handler(view, 'click', 'reward'),
+  });
+  view.rewardBtn.addChild(view.redPoint);
+  view.purse = cashCounter('gold', { y: 426, w: 300 });
+  Object.assign(view, {
+    userNewRanking: newcomer.strip,
+    userLevelRanking: veteran.strip,
+    playerRankingLabel: newcomer.label,
+    playerRankingLabel2: veteran.label,
+    updataTimeLabel: time.get(Label)!,
+    gradeTipLabel: tip.get(Label)!,
+  });
+  return node('UIPopupRanking', { w: 750, h: 1334, use: [view] }, [
+    popupFrame('排行榜', { h: 1040, close: handler(view, 'click', 'close') }, [
+      view.purse,
+      tabs,
+      sprite('clock', 'communal2/texture/clock', { x: 142, y: 342, scale: 0.5 }),
+      time,
+      well(WELL, [list]),
+      newcomer.strip,
+      veteran.strip,
+      tip,
+      view.rewardBtn,
+    ]),
+  ]);
+};

@@ -1,0 +1,120 @@
+import { afterEach, describe, expect, test } from 'vitest';
+import { Button } from '#engine';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { PanelDef } from '#game/PanelDef';
+import { listed, openPanel, type Saved } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { Player } from '../../../tools/play/Player.ts';
+import { PLAYER, RankingItem } from './RankingItem.ts';
+import type { UIPopupRanking } from './UIPopupRanking.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+/** Rivals of base levels 200, 199 … 101. */
+const RIVALS = listed(...Array.from({ length: 100 }, (_, i) => 200 - i));
+const open = async (playerLv: number, records: Saved = {}) => {
+  player = await openPanel('P_Ranking', { playerLv, newRankingBoardList: RIVALS, ...records });
+  await player.wait(4);
+};
+const panel = (): UIPopupRanking => UIManager.Instance.getUIByName(PanelDef.P_Ranking);
+const lines = () => panel().itemContent.children.map((line) => line.get(RankingItem)!);
+const ownLine = () => lines().findIndex(({ curRaningId }) => curRaningId === PLAYER);
+const canClaim = () => panel().rewardBtn.get(Button)!.interactable;
+const data = () => PlayerDataMgr.Instance;
+
+describe('newcomers', () => {
+  test('are drawn once for good and keep their heads', async () => {
+    await open(1, { newRankingBoardList: new Map() });
+    const board = [...data().getNewRankingBoardState()];
+    const bases = board.map(([, base]) => base);
+    expect(new Set(board.map(([id]) => id)).size).toBe(100);
+    expect([...bases].sort((a, b) => b - a)).toEqual(bases);
+    expect([Math.max(...bases) < 300, Math.min(...bases) >= 100]).toEqual([true, true]);
+    expect([lines().length, ownLine(), panel().playerRankingLabel.text, canClaim()]).toEqual([
+      100,
+      -1,
+      '未上榜',
+      false,
+    ]);
+    expect(panel().gradeTipLabel.text).toBe('排名达到80可领取奖励');
+
+    const heads = lines().map(({ headFrame }) => headFrame.picture);
+    const { saved } = player;
+    player.close();
+    player = await openPanel('P_Ranking', {}, { save: saved });
+    await player.wait(4);
+    expect([...data().getNewRankingBoardState()]).toEqual(board);
+    expect(lines().map(({ headFrame }) => headFrame.picture)).toEqual(heads);
+  });
+
+  // a rival shows base + level / 5
+  test.each([
+    ['nobody passed', 126, '未上榜', -1, 0, '排名达到80可领取奖励'],
+    ['place 81: on the board, no reward yet', 152, '81', 80, 0, '排名达到80可领取奖励'],
+    ['place 80', 153, '80', 79, 1, '排名达到70可领取奖励'],
+    ['a tie leaves the rival ahead', 250, '2', 1, 8, '排名达到1可领取奖励'],
+    ['above everybody', 252, '1', 0, 9, '新人第一你真牛！'],
+  ])('%s', async (_, level, place, line, tier, tip) => {
+    await open(level);
+    expect([panel().playerRankingLabel.text, ownLine(), panel().gradeTipLabel.text]).toEqual([place, line, tip]);
+    expect(canClaim()).toBe(tier > 0);
+    if (!tier) return;
+    await player.tap('rewardBtn');
+    expect(data().getGemCount()).toBe(100 * PlayerFormula.getClickOnceEarnings());
+    expect([data().getRankingRewardClaimedByLevel(tier), canClaim()]).toEqual([true, false]);
+    panel().click(null, 'reward');
+    await player.wait(0.6);
+    panel().click(null, 'reward');
+    expect(data().getGemCount()).toBe(100 * PlayerFormula.getClickOnceEarnings());
+  });
+});
+
+test.each([
+  [1467, '未上榜', -1],
+  [1468, '50', 49],
+  [3001, '1', 0],
+])('level %i among the veterans', async (level, place, line) => {
+  await open(level);
+  await player.tap('toggleTwo');
+  await player.wait(2.5);
+  expect([lines().length, panel().playerRankingLabel2.text, ownLine()]).toEqual([50, place, line]);
+});
+
+test('tabs tapped in a hurry leave no line of the other board', async () => {
+  await open(1);
+  for (const tab of ['toggleTwo', 'toggleOne', 'toggleTwo']) await player.tap(tab);
+  await player.wait(5);
+  expect(lines().map(({ curRaningId }) => curRaningId)).toEqual(
+    ConfigMgr.Instance.getTopInfoByType(2).map(({ id }) => id),
+  );
+});
+
+test('the first three give a red envelope a day, each once', async () => {
+  await open(1);
+  for (const [place, sum] of [
+    [1, 8888],
+    [2, 14776],
+    [3, 16664],
+    [3, 16664],
+    [4, 16664],
+  ]) {
+    const { x, y } = lines()[place - 1].node.toWorld();
+    await player.tap({ x, y: 1334 - y });
+    await player.wait(1);
+    expect(data().getGemCount()).toBe(sum);
+    if (UIManager.Instance.showingUIByName(PanelDef.P_RankingReward)) await player.tap('closeRange');
+  }
+  expect([1, 2, 3].map(data().getNewRankOrderWorship)).toEqual([true, true, true]);
+  expect([1, 2, 3].map(data().getLevelRankOrderWorship)).toEqual([false, false, false]);
+  expect(lines().some(({ worshipTip }) => worshipTip.active)).toBe(false);
+});
+
+test('closing at once draws nothing into the closed popup', async () => {
+  player = await openPanel('P_Ranking', { playerLv: 300 });
+  panel().close();
+  await player.wait(1);
+  expect(panel()).toBeNull();
+});

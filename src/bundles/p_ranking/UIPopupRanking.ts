@@ -1,0 +1,146 @@
+import { type Label, type Node, type Prefab, type ScrollView, Toggle } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { GameUtils } from '#game/common/GameUtils';
+import { eRedDotType } from '#game/data/eRedDotType';
+import { newcomerPlace, openTier, rewardTier, rivalLevel } from '#game/data/newcomerBoard';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { RedDotManager } from '#game/data/RedDotManager';
+import { ButtonFace } from '#game/kit/ButtonFace';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIHelp } from '#game/panels/UIHelp';
+import { GameEvent } from '#game/platform/GameEvent';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { unitConversion } from '#game/tables/units';
+import { coinsInto } from '#game/widgets/coinsInto';
+import { eRankingType, PLAYER, RankingItem } from './RankingItem.ts';
+
+const NEWCOMERS = 1;
+const VETERANS = 2;
+const RIVALS = 100;
+const LINE_TIME = 0.04;
+const PLACE_TIME = 0.5;
+const LOWEST_REWARD = 80;
+const REWARD = 100;
+const UNRANKED = '未上榜';
+
+/** Two boards of rivals, with the player among them. */
+export class UIPopupRanking extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_Ranking;
+
+  toggleOne!: Node;
+  toggleTwo!: Node;
+  itemPref!: Prefab;
+  itemContent!: Node;
+  scrollView!: ScrollView;
+  userNewRanking!: Node;
+  userLevelRanking!: Node;
+  playerRankingLabel!: Label;
+  playerRankingLabel2!: Label;
+  updataTimeLabel!: Label;
+  rewardBtn!: Node;
+  redPoint!: Node;
+  gradeTipLabel!: Label;
+  purse!: Node;
+
+  /** The player's place among the newcomers; 0 for none. */
+  userRanking = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.toggleOne.on('toggle', () => this.showBoard(eRankingType.NewcomerLeaderboard), this);
+    this.toggleTwo.on('toggle', () => this.showBoard(eRankingType.LevelLeaderboard), this);
+    this.toggleOne.get(Toggle)!.checked = true;
+    const { days, hours } = GameUtils.secondsToDaysHours(PlayerDataMgr.Instance.getRanking7thState());
+    this.updataTimeLabel.text = `${days}天${hours}小时`;
+    this.#openReward(false);
+    this.showBoard(eRankingType.NewcomerLeaderboard);
+  }
+
+  // ------------------------------------------------------------ boards
+
+  showBoard(board: eRankingType): void {
+    const newcomers = board === eRankingType.NewcomerLeaderboard;
+    this.userNewRanking.active = newcomers;
+    this.userLevelRanking.active = !newcomers;
+    this.unscheduleAll();
+    for (const line of [...this.itemContent.children]) line.destroy();
+    this.scrollView.scrollToTop(0.5);
+    const lines = newcomers ? this.#newcomers() : this.#veterans();
+    lines.forEach((id, i) => {
+      this.scheduleOnce(() => {
+        const line = this.itemPref();
+        this.itemContent.addChild(line);
+        line.get(RankingItem)!.setData(id, i + 1, board);
+      }, LINE_TIME * i);
+    });
+    this.scheduleOnce(() => (newcomers ? this.#placeNewcomer() : this.#placeVeteran()), PLACE_TIME);
+  }
+  /** The player takes the place of the first rival whom he has passed. */
+  #withPlayer(rivals: { id: number; level: number }[]): number[] {
+    const passed = rivals.findIndex(({ level }) => level < PlayerDataMgr.Instance.getPlayerLv());
+    return rivals.map(({ id }, i) => (i === passed ? PLAYER : id));
+  }
+  #newcomers(): number[] {
+    const player = PlayerDataMgr.Instance;
+    if (!player.getNewRankingBoardState().size) this.#drawRivals();
+    const rivals = [...player.getNewRankingBoardState()];
+    return this.#withPlayer(rivals.map(([id, base]) => ({ id, level: rivalLevel(base) })));
+  }
+  /** Once for good. */
+  #drawRivals(): void {
+    const ids = ConfigMgr.Instance.getTopInfoByType(NEWCOMERS).map(({ id }) => id);
+    const bases = Array.from({ length: RIVALS }, () => GameUtils.getRanNumber(100, 300)).sort((a, b) => b - a);
+    GameUtils.shuffleAndSelect(ids, RIVALS).forEach((id, i) => {
+      PlayerDataMgr.Instance.setNewRankingBoardState(id, bases[i]);
+    });
+  }
+  #veterans(): number[] {
+    return this.#withPlayer(ConfigMgr.Instance.getTopInfoByType(VETERANS));
+  }
+
+  // ------------------------------------------------------------ the player's place
+
+  #placeNewcomer(): void {
+    this.userRanking = newcomerPlace();
+    const tier = rewardTier(this.userRanking);
+    this.playerRankingLabel.text = this.userRanking ? String(this.userRanking) : UNRANKED;
+    this.gradeTipLabel.text =
+      this.userRanking === 1 ? '新人第一你真牛！' : `排名达到${Math.max(1, LOWEST_REWARD - 10 * tier)}可领取奖励`;
+    this.#openReward(openTier() > 0);
+  }
+  #placeVeteran(): void {
+    const level = PlayerDataMgr.Instance.getPlayerLv();
+    const rivals = ConfigMgr.Instance.getTopInfoByType(VETERANS);
+    const ahead = rivals.filter((rival) => rival.level >= level).length;
+    this.playerRankingLabel2.text = ahead < rivals.length ? String(ahead + 1) : UNRANKED;
+  }
+  #openReward(open: boolean): void {
+    this.rewardBtn.get(ButtonFace)!.open = open;
+    this.redPoint.active = open;
+  }
+
+  // ------------------------------------------------------------ buttons
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'reward') this.#claim();
+    else if (name === 'close') this.close();
+  }
+  #claim(): void {
+    const tier = openTier();
+    if (!tier) return;
+    const amount = REWARD * PlayerFormula.getClickOnceEarnings();
+    UIHelp.showTip(`获得${unitConversion(amount)}奖励`);
+    PlayerDataMgr.Instance.setRankingRewardClaimedState(tier, true);
+    PlayerDataMgr.Instance.setGemCount(amount);
+    RedDotManager.Instance.syncRedDotStateByType(eRedDotType.Ranking);
+    GameEvent.sendEvent('claim_RankingRewardCount');
+    AudioManager.Instance.playSound('金币掉落', 'bundle/p_ranking/audio/');
+    if (!this.isValid) return;
+    this.#openReward(false);
+    coinsInto(this.purse, this.rewardBtn);
+  }
+}
