@@ -23,6 +23,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   p_plotRoute: () => import('./p_plotRoute/index.ts'),
   p_plotTip: () => import('./p_plotTip/index.ts'),
   p_quickMoney: () => import('./p_quickMoney/index.ts'),
+  p_ranking: () => import('./p_ranking/index.ts'),
   p_remake: () => import('./p_remake/index.ts'),
   p_restart: () => import('./p_restart/index.ts'),
   p_setting: () => import('./p_setting/index.ts'),
