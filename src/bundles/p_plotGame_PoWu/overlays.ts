@@ -9,16 +9,16 @@ import { art } from './things.ts';
 export function choiceBox(view: plotGame_PoWu): Node {
   const half = (n: 1 | 2, x: number) =>
     button(`click${n}`, { x, y: 12, w: 250, h: 226, click: handler(view, 'click', `click${n}`) }, [
-      sprite('card', 'communal2/texture/card', { w: 236, h: 206 }),
-      sprite(`icon${n}`, null, { y: 48, scale: 0.86 }),
-      heading(`label${n}`, '', { size: 30, y: -26 }),
-      sprite('button', 'communal2/texture/buttonS/yellow', { y: -68, w: 150, h: 56 }, [
+      sprite('card', 'communal2/texture/card', { w: 236, h: 226 }),
+      sprite(`icon${n}`, null, { y: 56, scale: 0.86 }),
+      heading(`label${n}`, '', { size: 30, y: -16 }),
+      sprite('button', 'communal2/texture/buttonS/yellow', { y: -70, w: 150, h: 58 }, [
         bright('text', '确认', 'yellow', { size: 28, y: 3 }),
       ]),
     ]);
   return node('kuang', {}, [
     sprite('fxjt', art('pointer')),
-    sprite('panel', 'communal2/texture/panel', { y: 12, w: 526, h: 240 }),
+    sprite('panel', 'communal2/texture/panel', { y: 12, w: 526, h: 256 }),
     half(1, -126),
     half(2, 126),
   ]);

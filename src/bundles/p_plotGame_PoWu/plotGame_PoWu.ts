@@ -21,6 +21,13 @@ const HERE = PanelDef.P_plotGame_PoWu;
 const GAME_STEP = 2;
 const ENOUGH = 4;
 const HINT_AFTER = 3;
+/** Her first words, and two lines of his. */
+const FIRST_TRY = [
+  '这就是我们的新家？怎么屋里比外面还冷！',
+  '别慌！这叫……烛光晚餐，就差蜡烛和晚餐。',
+  '给我十分钟，修得它亲妈都不认识！',
+];
+const SECOND_TRY = ['房东说押金不退了。这回先想好再动手！', '这灯泡真不是我弄的！', '放心，这回我听你的！'];
 const ENDLESS = ['西北风', '拖地', '擦地'];
 
 /** The first home: six broken things, two ideas for each, and most of them should be good ones. */
@@ -72,6 +79,10 @@ export class plotGame_PoWu extends BaseUIPlotView {
   /** False while an item does its work. */
   isItemClick = true;
   girlClick = false;
+  /** The last try went wrong. */
+  isAgain = false;
+  /** Nothing can be repaired before they have looked round. */
+  #begun = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -91,26 +102,31 @@ export class plotGame_PoWu extends BaseUIPlotView {
     const settings = GameStorage.Instance;
     if (settings.getGameStep() <= GAME_STEP) settings.setGameStep(GAME_STEP);
     GameEvent.sendEvent('enter_powu');
-    this.stage.run(() => this.#girlComes());
-    this.stage.run(() => this.#intro());
+    this.itemNodeList[eRepairSpot.girl].setPosition(1750, -22);
+    this.stage.run(async () => {
+      await this.stage.curtain();
+      this.stage.run(() => this.#girlComes());
+      await this.#intro();
+    });
   }
   async #girlComes(): Promise<void> {
     const girl = this.itemNodeList[eRepairSpot.girl];
-    girl.setPosition(1750, -22);
     this.stage.loop(this.girlSp, 'walk');
     await this.stage.move(girl, { x: 0 }, 1, 'sineOut');
     this.stage.loop(this.girlSp, 'idle4');
   }
   async #intro(): Promise<void> {
     const s = this.stage;
-    await s.talk('这就是我们的新家？怎么屋里比外面还冷！', eRole.xs);
+    const [hers, his, promise] = this.isAgain ? SECOND_TRY : FIRST_TRY;
+    await s.talk(hers, eRole.xs);
     s.sound('灯泡破裂');
     await s.play(this.dengBao, 'go');
     s.loop(this.dengBao, 'dark');
-    await s.talk('别慌！这叫……烛光晚餐，就差蜡烛和晚餐。', eRole.me);
-    await s.talk('给我十分钟，修得它亲妈都不认识！', eRole.me);
+    await s.talk(his, eRole.me);
+    await s.talk(promise, eRole.me);
     EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_SHOW_INFORM, { title: '任务1', des: '修理破屋' });
     this.tipNode.active = true;
+    this.#begun = true;
     this.#showMarks();
   }
 
@@ -118,7 +134,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
 
   @clickSound()
   itemClick(_event: unknown, name: string): void {
-    if (!this.isItemClick) return;
+    if (!this.isItemClick || !this.#begun) return;
     const spot = CHOICES.findIndex(({ tap }) => tap === name) as eRepairSpot;
     if (this.currClickItem === eRepairSpot.Null) this.#choose(spot);
     else if (this.currClickItem === spot) {
@@ -164,7 +180,8 @@ export class plotGame_PoWu extends BaseUIPlotView {
   }
   /** Whatever can be tapped now wears its sign. */
   #showMarks(): void {
-    const free = this.isItemClick && this.currClickItem === eRepairSpot.Null && this.completeCount < CHOICES.length;
+    const free =
+      this.#begun && this.isItemClick && this.currClickItem === eRepairSpot.Null && this.completeCount < CHOICES.length;
     for (const [spot, node] of this.itemNodeList.entries())
       node.child('mark')!.active = free && !this.useItemList.includes(spot);
   }
@@ -311,7 +328,9 @@ export class plotGame_PoWu extends BaseUIPlotView {
   }
   #again(): void {
     this.close();
-    void UIManager.Instance.showUI(HERE, false);
+    void UIManager.Instance.showUI(HERE, false, (scene) => {
+      scene.isAgain = true;
+    });
   }
   async #offerWork(): Promise<void> {
     const { levelHomeBtn: button, levelHomeMove: flying, stage: s } = this;

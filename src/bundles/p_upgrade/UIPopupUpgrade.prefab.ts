@@ -127,7 +127,7 @@ export const UIPopupUpgradePrefab: Prefab = () => {
       small('hint', '长按快速升级', { x: 160, y: -338, size: 26 }),
       video,
       pay,
-      (view.upgradeGudie = node('upgradeGudie', { y: -466 })),
+      (view.upgradeGudie = node('upgradeGudie', { y: -500 })),
       (view.closeGuide = node('closeGuide', { x: 323, y: 496 })),
     ]),
   ]);

@@ -1,6 +1,7 @@
 import { figure, handler, type Node, node, type Prefab, particles, Skeleton, sprite, tween, Widget } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { bright } from '#game/kit/style';
+import { Camera } from '#game/plot/Camera';
 import { hintHand } from '#game/plot/HintHand';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { tapTarget } from '#game/plot/tapTarget';
@@ -63,9 +64,9 @@ export const GameProloguePrefab: Prefab = () => {
     tapTarget(view, 'girl', { x: -26, y: -190, z: 10 }),
     tapTarget(view, 'enemy', { x: ENEMY_PLACE.x, y: -190, z: 10 }),
   ];
-  const boySay = { x: BOY_PLACE.x + 30, y: -16, z: 20, lean: 60 };
-  const girlSay = { x: 0, y: -4, z: 20 };
-  const enemySay = { x: ENEMY_PLACE.x, y: 12, z: 20, lean: -50 };
+  const boySay = { x: BOY_PLACE.x + 30, y: -16, z: 20, lean: 70, wrap: 350 };
+  const girlSay = { x: 0, y: -4, z: 20, wrap: 350 };
+  const enemySay = { x: ENEMY_PLACE.x, y: 12, z: 20, lean: -60, wrap: 350 };
   const boyBubbles = [1, 4, 11].map((n) => chatBubble(`BoySay${n}`, LINES[n as 1][1], boySay));
   const girlBubbles = [3, 6].map((n) => chatBubble(`GirlSay${n}`, LINES[n as 3][1], girlSay));
   const enemyBubbles = [2, 5].map((n) => chatBubble(`EnemySay${n}`, LINES[n as 2][1], enemySay));
@@ -77,18 +78,21 @@ export const GameProloguePrefab: Prefab = () => {
     'GamePrologue',
     { w: 750, h: 1334, use: [view, Object.assign(new Widget(), { left: 0, right: 0, top: 0, bottom: 0 })] },
     [
-      sprite('street', art('street'), { z: -5 }),
-      (view.car = car()),
-      (view.carClick = tapTarget(view, 'carClick', { x: 76, y: -150, w: 540, h: 330, z: 10 })),
-      sprite('puddle', art('splat'), { x: -210, y: -440, z: 2, active: false }),
-      (view.cabbage = sprite('cabbage', art('cabbage'), { x: -110, y: -200, z: 3, active: false })),
-      ...roles,
-      ...view.roleClick,
-      ...boyBubbles,
-      ...girlBubbles,
-      ...enemyBubbles,
-      (view.fight = brawl()),
-      (view.selectPanel = node('selectPanel', { y: -556, z: 30, active: false }, [
+      node('set', { use: [(view.camera = new Camera())] }, [
+        sprite('street', art('street'), { z: -5 }),
+        (view.car = car()),
+        (view.carClick = tapTarget(view, 'carClick', { x: 76, y: -150, w: 540, h: 330, z: 10 })),
+        (view.puddle = sprite('puddle', art('splat'), { x: -150, y: -440, z: 2, active: false })),
+        (view.cabbage = sprite('cabbage', art('cabbage'), { x: -110, y: -200, z: 3, active: false })),
+        ...roles,
+        ...view.roleClick,
+        ...boyBubbles,
+        ...girlBubbles,
+        ...enemyBubbles,
+        (view.fight = brawl()),
+        (view.hand = hintHand(['这车怎么了？点一下', '点他，把话说清楚', '点他，跟他讲道理'])),
+      ]),
+      (view.selectPanel = node('selectPanel', { y: -584, z: 30, active: false }, [
         textButton('fightBtn', '拼了', { x: -230, w: 210, tone: 'yellow', click: press('fight') }),
         textButton('videoFightBtn', '飞天一脚', { w: 230, tone: 'purple', click: press('videoFight') }),
         textButton('loseBtn', '算了', { x: 230, w: 210, tone: 'blue', click: press('lose') }),
@@ -96,7 +100,6 @@ export const GameProloguePrefab: Prefab = () => {
       (view.tip = sprite('tip', 'communal2/texture/titleRibbon', { y: 1000, z: 40, w: 620, h: 124, active: false }, [
         bright('title', '序章 · 一棵白菜的惊喜', 0xa3201f, { size: 46, y: 8 }),
       ])),
-      (view.hand = hintHand(['这车怎么了？点一下', '点他，把话说清楚', '点他，跟他讲道理'])),
       (view.black = sprite('black', 'communal2/texture/white', { w: 1500, h: 2100, color: 0, z: 55, active: false })),
       ...GamePrologue.skips(view),
     ],

@@ -17,7 +17,7 @@ const tapWhenThere = async (target: string) => {
   await player.tap(target);
 };
 const toTheChoice = async () => {
-  for (const target of ['carClick', 'boyClick', 'GamePrologue/enemy']) await tapWhenThere(`${target}/fangkuai`);
+  for (const target of ['carClick', 'boyClick', 'set/enemy']) await tapWhenThere(`${target}/fangkuai`);
   await player.until(() => player.sees('selectPanel'));
   await player.wait(0.4);
 };

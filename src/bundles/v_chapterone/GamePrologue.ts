@@ -8,7 +8,7 @@ import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { PrologueView } from '#game/plot/PrologueView';
 import type { PlotCom_Prologue_fly } from './PlotCom_Prologue_fly.ts';
 import type { PlotCom_Prologue_hua } from './PlotCom_Prologue_hua.ts';
-import { ENEMY_PLACE, SIZE, SIZE_BACK } from './places.ts';
+import { ALL, BOY_AND_GIRL, BOY_PLACE, ENEMY_PLACE, GIRL, GOLDEN_COUPLE, SIZE, SIZE_BACK } from './places.ts';
 
 const HOUSE = PanelDef.P_plotGame_PoWu;
 
@@ -25,6 +25,7 @@ export class GamePrologue extends PrologueView {
   car!: Node;
   carClick!: Node;
   cabbage!: Node;
+  puddle!: Node;
   tip!: Node;
   /** Fight, lose, or a kick that takes a video. */
   selectPanel!: Node;
@@ -37,6 +38,7 @@ export class GamePrologue extends PrologueView {
     super.onLoad();
     void UIManager.Instance.showUI(PanelDef.T_TaskTip, false);
     for (const role of this.roleList) role.setSlot('zui', 0);
+    this.camera.look(...ALL, 0);
     // the next scenes are there when they are needed
     void assets.preload('v_gamePrologueNext/');
     void assets.load(HOUSE.split('/')[0]);
@@ -61,11 +63,13 @@ export class GamePrologue extends PrologueView {
     const s = this.stage;
     const [boy] = this.roleList;
     s.show(boy, this.tip);
-    await s.move(this.tip, { y: 360 }, 0.5, 'backOut');
-    await s.wait(1.2);
-    await s.move(this.tip, { y: 1000 }, 0.3, 'quadIn');
-    s.hide(this.tip);
     this.#shakeCar();
+    await s.move(this.tip, { y: 360 }, 0.4, 'backOut');
+    await s.wait(0.8);
+    s.run(async () => {
+      await s.move(this.tip, { y: 1000 }, 0.3, 'quadIn');
+      s.hide(this.tip);
+    });
     await s.say(boy, this.BoySay[0], '1');
     await s.tapOn('carClick', this.carClick, 0);
     GameEvent.sendEvent('gamePrologue_carClick');
@@ -111,8 +115,10 @@ export class GamePrologue extends PrologueView {
   async #quarrel(): Promise<void> {
     const s = this.stage;
     const [boy, girl, enemy] = this.roleList;
+    this.camera.look(...GOLDEN_COUPLE);
     s.loop(enemy, 'idle1');
     await s.say(enemy, this.EnemySay[0], '2');
+    this.camera.look(...BOY_AND_GIRL);
     s.loop(enemy, 'idle');
     s.run(async () => {
       await s.play(girl, 'attack', { attack: () => this.#dropCabbage() });
@@ -144,8 +150,10 @@ export class GamePrologue extends PrologueView {
   async #puddle(): Promise<void> {
     const s = this.stage;
     const [boy, , enemy] = this.roleList;
+    this.camera.look(...ALL, 0.35);
     await s.tapOn('enemy', this.roleClick[2], 2);
     GameEvent.sendEvent('gamePrologue_enemy');
+    this.camera.look(...BOY_AND_GIRL, 0.3);
     enemy.node.zIndex = 4;
     await s.move(enemy, { x: 100, y: ENEMY_PLACE.y, scale: SIZE }, 0.2);
     await s.play(enemy, 'attack', {
@@ -163,6 +171,8 @@ export class GamePrologue extends PrologueView {
       attack: () => {
         s.sound('踢人');
         s.loop(boy, 'idle5');
+        this.camera.look(...ALL, 0.4);
+        void s.move(boy, { x: BOY_PLACE.x + 50 }, 0.3, 'quadOut');
         this.#splash();
       },
     });
@@ -172,7 +182,7 @@ export class GamePrologue extends PrologueView {
     await s.say(enemy, this.EnemySay[1], '5');
   }
   #splash(): void {
-    const mud = this.node.child('puddle')!;
+    const mud = this.puddle;
     mud.active = true;
     mud.scale = 0;
     tween(mud).delay(0.35).to(0.25, { scaleX: 1.5, scaleY: 0.55 }, 'backOut').start();
@@ -185,7 +195,7 @@ export class GamePrologue extends PrologueView {
     s.show(panel);
     panel.scale = 0.6;
     void s.move(panel, { scale: 1 }, 0.25, 'backOut');
-    if ((await s.tap('fight', 'lose')) === 'fight') {
+    if ((await s.tap('fight', 'lose', 'girl')) === 'fight') {
       GameEvent.sendEvent('prologue_fight');
       s.hide(panel, boy, enemy);
       s.show(this.fight);
@@ -196,7 +206,7 @@ export class GamePrologue extends PrologueView {
       s.loop(boy, 'idle5_2');
       s.hide(panel.child('fightBtn')!);
       s.show(panel);
-      await s.tap('lose');
+      await s.tap('lose', 'girl');
     }
     GameEvent.sendEvent('prologue_lose');
     s.hide(panel);
@@ -216,19 +226,20 @@ export class GamePrologue extends PrologueView {
   async #comeForward(): Promise<void> {
     const girl = this.roleList[1];
     girl.node.zIndex = 5;
+    this.camera.look(...GIRL);
     await this.stage.move(girl, { x: 30, y: ENEMY_PLACE.y, scale: SIZE }, 0.2);
   }
 
   async #comic(): Promise<void> {
     GameEvent.sendEvent('gamePrologue_manhua');
-    const pages = await this.#add<PlotCom_Prologue_hua>('huaNode');
+    const pages = await this.#add<PlotCom_Prologue_hua>('huaNode', this.node);
+    pages.node.zIndex = 60;
     await new Promise<void>((done) => void pages.show(done));
   }
-  async #add<T>(name: string): Promise<T> {
+  async #add<T>(name: string, place: Node): Promise<T> {
     const prefab: Prefab = await assets.prefab(`v_chapterone/prefab/${name}`);
     const effect = prefab();
-    effect.zIndex = 60;
-    this.node.addChild(effect);
+    place.addChild(effect);
     return effect.components[0] as unknown as T;
   }
 
@@ -236,8 +247,8 @@ export class GamePrologue extends PrologueView {
   async #kick(): Promise<void> {
     const s = this.stage;
     const [boy, girl, enemy] = this.roleList;
-    s.hide(this.selectPanel, boy, this.node.child('puddle')!);
-    const flight = await this.#add<PlotCom_Prologue_fly>('fly');
+    s.hide(this.selectPanel, boy, this.puddle);
+    const flight = await this.#add<PlotCom_Prologue_fly>('fly', this.camera.node);
     flight.node.zIndex = 4;
     await new Promise<void>((done) => flight.fly(enemy.node, done));
     await this.#comeForward();

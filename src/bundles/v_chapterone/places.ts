@@ -4,3 +4,8 @@ export const SIZE = 1.3;
 export const SIZE_BACK = 1.14;
 export const BOY_PLACE = { x: -200, y: -412 };
 export const ENEMY_PLACE = { x: 220, y: -412 };
+/** Where the camera looks, and how close it is. */
+export const ALL = [10, 1.12] as const;
+export const BOY_AND_GIRL = [-80, 1.34] as const;
+export const GIRL = [10, 1.3] as const;
+export const GOLDEN_COUPLE = [120, 1.3] as const;

@@ -1,5 +1,6 @@
 import { figure, node, type Prefab, Skeleton, sprite, Widget } from '#engine';
 import { bright } from '#game/kit/style';
+import { Camera } from '#game/plot/Camera';
 import { hintHand } from '#game/plot/HintHand';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { tapTarget } from '#game/plot/tapTarget';
@@ -29,9 +30,9 @@ export const GamePrologueNextPrefab: Prefab = () => {
     figure('man', spine('man'), { x: 212, y: -412, scale: SIZE, z: 2 }),
   ];
   const bubbles = [
-    chatBubble('boySay', LINES[7][1], { x: -180, y: -16, z: 20, lean: 50 }),
-    chatBubble('girlSay', LINES[8][1], { x: -10, y: 10, z: 20 }),
-    chatBubble('manSay', LINES[9][1], { x: 190, y: 6, z: 20, lean: -50 }),
+    chatBubble('boySay', LINES[7][1], { x: -180, y: -16, z: 20, lean: 70, wrap: 350 }),
+    chatBubble('girlSay', LINES[8][1], { x: -10, y: 10, z: 20, wrap: 350 }),
+    chatBubble('manSay', LINES[9][1], { x: 190, y: 6, z: 20, lean: -80, wrap: 350 }),
   ];
   view.roleList = roles.map((role) => role.get(Skeleton)!);
   view.sayNodeList = bubbles.map((bubble) => bubble.get(PrologueChatAdapt)!);
@@ -49,18 +50,20 @@ export const GamePrologueNextPrefab: Prefab = () => {
 
   const edges = Object.assign(new Widget(), { left: 0, right: 0, top: 0, bottom: 0 });
   return node('GamePrologueNext', { w: 750, h: 1334, use: [view, edges] }, [
-    sprite('yard', art('yard'), { z: -5 }),
-    ...roles,
-    (view.ni = node(
-      'ni',
-      { z: 15 },
-      SPLATS.map(([x, y, scale, angle], i) => sprite(`ni${i + 1}`, art(`mud${1 + (i % 2)}`), { x, y, scale, angle })),
-    )),
-    ...view.roleClick,
-    ...bubbles,
+    node('set', { use: [(view.camera = new Camera())] }, [
+      sprite('yard', art('yard'), { z: -5 }),
+      ...roles,
+      (view.ni = node(
+        'ni',
+        { z: 15 },
+        SPLATS.map(([x, y, scale, angle], i) => sprite(`ni${i + 1}`, art(`mud${1 + (i % 2)}`), { x, y, scale, angle })),
+      )),
+      ...view.roleClick,
+      ...bubbles,
+      (view.hand = hintHand(['点他，去应聘', '点老板，听他怎么说'])),
+    ]),
     banner,
     wave,
-    (view.hand = hintHand(['点他，去应聘', '点老板，听他怎么说'])),
     (view.black = sprite(
       'black',
       'communal2/texture/white',

@@ -7,6 +7,10 @@ import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { PrologueView } from '#game/plot/PrologueView';
 
 const HOUSE = PanelDef.P_plotGame_PoWu;
+/** Where the camera looks, and how close it is. */
+const ALL = [0, 1.12] as const;
+const COUPLE = [-90, 1.32] as const;
+const BOSS = [120, 1.32] as const;
 
 /** The hero asks for work, and is washed before he may wash. */
 export class GamePrologueNext extends PrologueView {
@@ -30,6 +34,7 @@ export class GamePrologueNext extends PrologueView {
     super.onLoad();
     for (const role of this.roleList) role.setSlot('zui', 0);
     this.jumpBtn.active = false;
+    this.camera.look(...ALL, 0);
   }
 
   protected async play(): Promise<void> {
@@ -38,6 +43,7 @@ export class GamePrologueNext extends PrologueView {
     const [boySay, girlSay, manSay] = this.sayNodeList;
     await s.wait(1);
     await s.tapOn('boyClick', this.roleClick[0], 0);
+    this.camera.look(...COUPLE);
     s.loop(boy, 'idle7');
     await s.say(boy, boySay, '7');
     s.loop(boy, 'idle');
@@ -45,7 +51,9 @@ export class GamePrologueNext extends PrologueView {
     s.loop(man, 'idle1');
     await s.say(girl, girlSay, '8');
     s.loop(girl, 'idle');
+    this.camera.look(...ALL, 0.35);
     await s.tapOn('man', this.roleClick[2], 1);
+    this.camera.look(...BOSS);
     s.loop(man, 'idle');
     await Promise.all([s.say(man, manSay, '9'), s.wait(3.5)]);
     await this.#greatWash();
@@ -61,6 +69,7 @@ export class GamePrologueNext extends PrologueView {
     const s = this.stage;
     const [boy, , man] = this.roleList;
     s.hide(man);
+    this.camera.look(...ALL);
     s.sound('横幅');
     this.#showTitle();
     await s.play(this.dazhao, 'go');

@@ -34,6 +34,10 @@ export class NodeManager {
   openUILoading(): void {
     this.#overlay()?.startLoadScene();
   }
+  /** A loading picture hides everything. */
+  get isCovered(): boolean {
+    return ['UILoading', 'TransView'].some((name) => this.canvasNode?.child(name)?.active);
+  }
   closeUILoading(): void {
     this.#overlay()?.endLoadScene();
   }

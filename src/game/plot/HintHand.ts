@@ -1,5 +1,8 @@
-import { Component, figure, Node, node, type Point, sprite } from '#engine';
+import { app, Component, figure, Node, node, type Point, sprite } from '#engine';
 import { bright } from '../kit/style.ts';
+
+/** Between a hint and the edge of the screen. */
+const MARGIN = 14;
 
 /** The hand that shows where to tap, with one of its hints below. */
 export class HintHand extends Component {
@@ -13,6 +16,15 @@ export class HintHand extends Component {
   }
   hide(): void {
     this.node.active = false;
+  }
+  /** A hint stays on the screen even when the hand is near its edge, or the camera moves. */
+  override lateUpdate(): void {
+    const hint = this.hints.find(({ active }) => active);
+    if (!hint) return;
+    const scale = hint.worldBox().width / hint.width;
+    const half = (hint.width / 2) * scale + MARGIN;
+    const { x } = this.node.toWorld({ x: 0, y: 0 });
+    hint.x = (Math.min(app.visibleWidth - half, Math.max(half, x)) - x) / scale;
   }
 }
 

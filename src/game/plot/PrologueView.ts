@@ -1,12 +1,13 @@
 import { handler, type Node, Widget } from '#engine';
 import { AudioManager } from '../common/AudioManager.ts';
+import { GameUtils } from '../common/GameUtils.ts';
+import { ServerConfig } from '../data/ServerConfig.ts';
 import { textButton } from '../kit/ButtonFace.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { BaseUIPlotView } from '../panels/BaseUIPlotView.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { GameEvent } from '../platform/GameEvent.ts';
-import { PlatformConfig } from '../platform/PlatformConfig.ts';
-import { ePlatformType } from '../TypeManager.ts';
+import type { Camera } from './Camera.ts';
 import { HintHand } from './HintHand.ts';
 import { Stage } from './Stage.ts';
 
@@ -14,9 +15,10 @@ import { Stage } from './Stage.ts';
 export abstract class PrologueView extends BaseUIPlotView {
   /** Takes a video. */
   jumpBtn!: Node;
-  /** Straight to the lobby, for developers on the desktop. */
+  /** Straight to the lobby, for developers. */
   jumpPrologueBtn: Node | null = null;
   hand!: Node;
+  camera!: Camera;
   clickJumpEd = false;
   protected stage!: Stage;
   #begun = false;
@@ -50,7 +52,7 @@ export abstract class PrologueView extends BaseUIPlotView {
       return textButton(`${name}Btn`, text, { size: 'S', w: 150, tone, z: 50, click, use: [corner] });
     };
     view.jumpBtn = skip('jump', '跳过', 'purple', 20);
-    if (PlatformConfig.PlatformType !== ePlatformType.Pc) return [view.jumpBtn];
+    if (!ServerConfig.Instance.gameconfig.config.gm && !GameUtils.judgeIsEnvVersion()) return [view.jumpBtn];
     view.jumpPrologueBtn = skip('jumpPrologue', '去大厅', 'blue', 184);
     return [view.jumpBtn, view.jumpPrologueBtn];
   }

@@ -14,6 +14,7 @@ import { AudioManager } from '../common/AudioManager.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import type { BaseUI } from '../panels/BaseUI.ts';
+import { NodeManager } from '../panels/NodeManager.ts';
 import type { HintHand } from './HintHand.ts';
 import { PlotManager } from './PlotManager.ts';
 import type { eImportantEventId } from './PlotTask.ts';
@@ -74,6 +75,11 @@ export class Stage {
 
   wait(seconds: number): Promise<void> {
     return this.#until((done) => this.#panel.scheduleOnce(() => done(), seconds));
+  }
+
+  /** Until the loading picture is gone and the player can see the stage. */
+  async curtain(): Promise<void> {
+    while (NodeManager.Instance.isCovered) await this.wait(0.05);
   }
 
   // ------------------------------------------------------------ speaking

@@ -1,0 +1,44 @@
+import { app, Component, stopTweens, tween } from '#engine';
+
+/** Half of a backdrop. */
+const EDGE = { x: 500, y: 817 };
+/** Where people stand in front of it. */
+const GROUND = -412;
+/** Share of the screen below their feet. */
+const BELOW = 0.125;
+
+/** On the node that holds a place and its people: shows a part of it, never more than the backdrop covers. */
+export class Camera extends Component {
+  #x = 0;
+  #closeness = 1;
+
+  override onLoad(): void {
+    app.events.on('resize', this.#jump, this);
+  }
+  override onDestroy(): void {
+    app.events.offTarget(this);
+  }
+
+  /** Whoever stands at `x` comes to the middle, as far as the place reaches. */
+  look(x: number, closeness: number, seconds = 0.5): void {
+    this.#x = x;
+    this.#closeness = closeness;
+    stopTweens(this.node);
+    if (seconds) tween(this.node).to(seconds, this.#shot, 'sineInOut').start();
+    else this.#jump();
+  }
+  #jump(): void {
+    stopTweens(this.node);
+    Object.assign(this.node, this.#shot);
+  }
+  get #shot() {
+    const scale = this.#closeness;
+    const { visibleWidth: width, visibleHeight: height } = app;
+    const within = (value: number, most: number) => Math.min(most, Math.max(-most, value));
+    return {
+      x: within(-this.#x * scale, EDGE.x * scale - width / 2),
+      y: within(height * (BELOW - 0.5) - GROUND * scale, EDGE.y * scale - height / 2),
+      scale,
+    };
+  }
+}
