@@ -57,6 +57,22 @@ test('what is missing costs one log line and settles', async () => {
   expect(log).toHaveBeenCalledTimes(2);
 });
 
+test('a bundle is never kept without its list of pictures', async () => {
+  const host = await openWith({ shop: { pictures: { coin } } });
+  const { readJson } = host;
+  let drops = 1;
+  host.readJson = async (path) => {
+    if (drops-- > 0) throw new Error('offline');
+    return readJson(path);
+  };
+  assets.register({ shop: async () => ({ default: bundle({ name: 'shop' }) }) });
+  expect((await assets.load('shop'))?.manifest.pictures).toEqual({ coin });
+  assets.reset();
+  drops = 2;
+  expect(await assets.load('shop')).toBeNull();
+  expect((await assets.load('shop'))?.manifest.pictures).toEqual({ coin });
+});
+
 test('a bundle that failed is tried again', async () => {
   await openWith({});
   let online = false;

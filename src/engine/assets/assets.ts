@@ -5,7 +5,7 @@ import { warn } from '../scene/log.ts';
 import { Bundle, type BundleModule } from './bundle.ts';
 import { freeImage, isHeld, loadImage, textureOf } from './images.ts';
 import type { BundleManifest, ClipData, PictureFrame, SkeletonData } from './manifest.ts';
-import { settled, tracked } from './pending.ts';
+import { insisting, settled, tracked } from './pending.ts';
 
 type Source = () => Promise<BundleModule>;
 
@@ -44,11 +44,8 @@ class Assets {
   }
   async #read(name: string): Promise<Bundle | null> {
     const source = this.#sources.get(name);
-    const code = source?.().then((module) => module.default ?? module.bundle);
-    const lists = app.host.readJson(`${name}/manifest.json`).then(
-      (json) => json as BundleManifest,
-      () => null,
-    );
+    const code = source && insisting(source).then((module) => module.default ?? module.bundle);
+    const lists = readJson<BundleManifest>(`${name}/manifest.json`);
     try {
       const [parts, manifest] = await Promise.all([code, lists]);
       if (!parts && !manifest) throw new Error('there is no such bundle');
@@ -62,12 +59,11 @@ class Assets {
     }
   }
   #sharedClips(): Promise<Record<string, ClipData>> {
-    this.#clips ??= app.host.readJson('clips.json').then(
-      (json) => json as Record<string, ClipData>,
+    this.#clips ??= readJson<Record<string, ClipData>>('clips.json').then(
+      (clips) => clips ?? {},
       (error) => {
         this.#clips = null;
-        warn('shared clips could not be loaded', error);
-        return {};
+        throw error;
       },
     );
     return this.#clips;
@@ -161,6 +157,8 @@ class Assets {
   }
 }
 export const assets = new Assets();
+
+const readJson = <T>(path: string) => insisting(() => app.host.readJson(path) as Promise<T | null>);
 
 /** Images that come with their bundle take no more than this, in square design units: 32 MB at double density. */
 const PICTURE_BUDGET = 2e6;

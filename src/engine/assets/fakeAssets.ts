@@ -17,7 +17,7 @@ export async function openWith(
     const [name] = path.split('/');
     if (path === 'clips.json') return clips;
     if (bundles[name]) return { pictures: {}, skeletons: {}, images: {}, ...bundles[name] };
-    throw new Error(`no file ${path}`);
+    return null;
   };
   host.loadImage = async (path) => {
     const [, color, width, height] = /^(\w+) (\d+)x(\d+)$/.exec(path) ?? [];

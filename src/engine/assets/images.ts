@@ -2,7 +2,7 @@ import { CanvasSource, DOMAdapter, Rectangle, Texture, type TextureSource } from
 import { app } from '../scene/app.ts';
 import { warn } from '../scene/log.ts';
 import type { PictureFrame } from './manifest.ts';
-import { tracked } from './pending.ts';
+import { insisting, tracked } from './pending.ts';
 
 interface Entry {
   source: TextureSource | null;
@@ -26,22 +26,19 @@ export function loadImage(image: string): Promise<TextureSource | null> {
   const file = entry(image);
   if (file.source) return Promise.resolve(file.source);
   file.loading ??= tracked(
-    app.host
-      .loadImage(image)
-      .catch(() => app.host.loadImage(image)) // a phone's network drops one now and then
-      .then(
-        (source) => {
-          file.loading = null;
-          if (files.get(image) === file) file.source = source;
-          else source.destroy(); // released meanwhile
-          return file.source;
-        },
-        (error) => {
-          file.loading = null;
-          warn(`image "${image}" could not be loaded: ${error instanceof Error ? error.message : error}`);
-          return null;
-        },
-      ),
+    insisting(() => app.host.loadImage(image)).then(
+      (source) => {
+        file.loading = null;
+        if (files.get(image) === file) file.source = source;
+        else source.destroy(); // released meanwhile
+        return file.source;
+      },
+      (error) => {
+        file.loading = null;
+        warn(`image "${image}" could not be loaded: ${error instanceof Error ? error.message : error}`);
+        return null;
+      },
+    ),
   );
   return file.loading;
 }

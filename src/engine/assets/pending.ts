@@ -11,6 +11,9 @@ export function tracked<T>(work: Promise<T>): Promise<T> {
   return seen;
 }
 
+/** A phone's network drops something now and then: what fails is asked for once more. */
+export const insisting = <T>(load: () => Promise<T>): Promise<T> => load().catch(load);
+
 /** Everything asked for so far, and whatever that asked for in turn, has arrived or failed. */
 export async function settled(): Promise<void> {
   while (pending.size) {

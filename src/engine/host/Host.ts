@@ -64,7 +64,7 @@ export interface Host {
   textInput?: TextInput;
   /** Told about real work, like code being loaded, so that a simulated clock can wait for it. */
   loading?<T>(work: Promise<T>): Promise<T>;
-  /** Files below the asset root. */
+  /** Files below the asset root. Null: there is no such file; what merely cannot be had now is rejected. */
   readJson(path: string): Promise<unknown>;
   loadImage(path: string): Promise<TextureSource>;
   createRenderer(): Promise<Renderer>;

@@ -1,6 +1,7 @@
 // A place without a browser: simulated time, seeded chance, pictures as PNG. For tests and the headless player.
 import './nodeGlobals.ts';
 
+import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { type Canvas, loadImage } from '@napi-rs/canvas';
 import {
@@ -105,7 +106,8 @@ export class HeadlessHost implements Host {
   }
 
   readJson(path: string): Promise<unknown> {
-    return this.loading(readFile(`${this.#assets}/${path}`, 'utf8').then(JSON.parse));
+    const file = `${this.#assets}/${path}`;
+    return this.loading(existsSync(file) ? readFile(file, 'utf8').then(JSON.parse) : Promise.resolve(null));
   }
   loadImage(path: string): Promise<TextureSource> {
     const load = async () => {

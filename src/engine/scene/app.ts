@@ -111,6 +111,7 @@ class App {
     let due = last;
     return this.host.everyPicture(() => {
       const now = this.host.now();
+      if (now < last) last = due = now; // the player has set the clock back
       if (now < due - 2) return;
       due = Math.max(due + 1000 / 60, now - 1000 / 60);
       this.frame((now - last) / 1000);

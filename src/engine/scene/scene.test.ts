@@ -210,6 +210,28 @@ describe('clocks', () => {
   });
 });
 
+it('the display asks for frames: at most 60 a second, and on when the player sets the clock back', () => {
+  const { clock } = app.host as HeadlessHost;
+  let picture = () => {};
+  app.host.everyPicture = (call) => {
+    picture = call;
+    return () => {};
+  };
+  app.start();
+  app.scene.addChild(node('n', { use: [new Spy()] }));
+  const updatesIn = (milliseconds: number) => {
+    log = [];
+    for (let passed = 0; passed < milliseconds; passed += 1000 / 120) {
+      clock.now += 1000 / 120;
+      picture();
+    }
+    return log.filter((hook) => hook === 'update').length;
+  };
+  expect(updatesIn(1000)).toBeCloseTo(60, -1);
+  clock.now -= 3_600_000;
+  expect(updatesIn(1000)).toBeCloseTo(60, -1);
+});
+
 describe('tree', () => {
   const names = (list: readonly Node[]) => list.map((one) => one.name).join('');
 

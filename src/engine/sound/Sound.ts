@@ -41,7 +41,7 @@ class Sound {
       this.#ended.add(id);
     });
     const now = app.host.now();
-    const isEcho = now - (this.#lastPlay.get(clip) ?? -Infinity) < TOO_CLOSE;
+    const isEcho = Math.abs(now - (this.#lastPlay.get(clip) ?? -Infinity)) < TOO_CLOSE;
     if (app.host.sound.unlocked && (loop || !isEcho)) {
       this.#lastPlay.set(clip, now);
       playing.speak(samplesOf(clip));

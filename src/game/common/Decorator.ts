@@ -11,7 +11,8 @@ export function clickSound(ms = 500) {
     const last = perRun(() => ({ until: 0, result: undefined as Result }));
     return function (this: This, ...args: Args): Result {
       const lock = last.get();
-      if (app.host.now() < lock.until) return lock.result;
+      const left = lock.until - app.host.now();
+      if (left > 0 && left <= ms) return lock.result; // more is left only when the clock was set back
       void AudioManager.Instance.playCommunalSound('通用点击音效');
       lock.result = method.apply(this, args);
       lock.until = app.host.now() + ms;

@@ -142,7 +142,8 @@ export class GameUtils extends GameLoads {
   static #until = 0;
   /** One call at a time for the whole game; calls that come too soon are dropped. */
   static throttle(call: () => void, ms = 100): void {
-    if (GameUtils.#throttled === app.scene && app.host.now() < GameUtils.#until) return;
+    const left = GameUtils.#until - app.host.now();
+    if (GameUtils.#throttled === app.scene && left > 0 && left <= ms) return;
     GameUtils.#throttled = app.scene;
     GameUtils.#until = app.host.now() + ms;
     call();

@@ -81,6 +81,9 @@ test('a tap clicks and locks the handlers of its class for a moment', async () =
   await player.wait(0.6);
   other.buy('c');
   expect(calls).toEqual(['a', 'c']);
+  player.host.clock.now -= 3_600_000; // the player sets the clock back
+  one.buy('d');
+  expect(calls).toEqual(['a', 'c', 'd']);
 });
 
 test('a text is typed with its colours', async () => {

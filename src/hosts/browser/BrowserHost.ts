@@ -1,5 +1,6 @@
-import { autoDetectRenderer, type ICanvas, ImageSource, type Renderer, type TextureSource } from 'pixi.js';
-import { DESIGN, guarded } from '#engine';
+import 'pixi.js/filters';
+import { CanvasRenderer, type ICanvas, ImageSource, type Renderer, type TextureSource, WebGLRenderer } from 'pixi.js';
+import { DESIGN, guarded, warn } from '#engine';
 import type { Host, HostEvents } from '#engine/host/Host';
 import { fingers } from './fingers.ts';
 import { loadFonts } from './fonts.ts';
@@ -7,7 +8,7 @@ import { speaker } from './speaker.ts';
 import { pageStorage } from './storage.ts';
 import { textField } from './textField.ts';
 
-const ASSETS = 'assets/';
+const ASSETS = new URL('assets/', document.baseURI);
 /** More would cost four times the drawing for a difference that nobody sees on a phone. */
 const SHARPEST = 2;
 /** Wider windows are no phones: the game then stands as a phone in their middle. */
@@ -53,27 +54,38 @@ export class BrowserHost implements Host {
   }
 
   async readJson(path: string): Promise<unknown> {
-    return (await fetched(path)).json();
+    return (await fetched(path))?.json() ?? null;
   }
   async loadImage(path: string): Promise<TextureSource> {
-    const blob = await (await fetched(path)).blob();
-    const resource = await createImageBitmap(blob);
-    return new ImageSource({ resource, alphaMode: 'premultiply-alpha-on-upload' });
+    const answer = await fetched(path);
+    if (!answer) throw new Error('it is not there');
+    const resource = await createImageBitmap(await answer.blob());
+    const source = new ImageSource({ resource, alphaMode: 'premultiply-alpha-on-upload' });
+    // now, one by one: a screen that opens would else send all its pictures to the graphics card in one frame
+    this.#renderer?.texture.initSource(source);
+    return source;
   }
 
   async createRenderer(): Promise<Renderer> {
-    const [renderer] = await Promise.all([
-      autoDetectRenderer({
-        preference: ['webgl', 'canvas'],
-        canvas: this.#element,
-        width: this.#element.width,
-        height: this.#element.height,
-        backgroundColor: 0x2b6f9e,
-      }),
-      loadFonts(ASSETS),
-    ]);
+    const [renderer] = await Promise.all([this.#openRenderer(), loadFonts(ASSETS.href)]);
     this.#renderer = renderer;
     return renderer;
+  }
+  async #openRenderer(): Promise<Renderer> {
+    const canvas = this.#element;
+    const { width, height } = canvas;
+    // touches, keys and the like are the engine's own
+    const options = { canvas, width, height, backgroundColor: 0x2b6f9e, skipExtensionImports: true };
+    try {
+      const renderer = new WebGLRenderer();
+      await renderer.init(options);
+      return renderer;
+    } catch (error) {
+      warn('no WebGL here, the game draws more slowly', error);
+      const renderer = new CanvasRenderer();
+      await renderer.init(options);
+      return renderer as unknown as Renderer;
+    }
   }
   size(): { width: number; height: number; ratio: number } {
     return { width: this.#element.width, height: this.#element.height, ratio: this.#ratio };
@@ -113,10 +125,11 @@ export class BrowserHost implements Host {
   }
 }
 
-async function fetched(path: string): Promise<Response> {
-  const answer = await fetch(ASSETS + path);
+/** Below the asset root, or a whole address. Null: there is no such file. */
+async function fetched(path: string): Promise<Response | null> {
+  const answer = await fetch(new URL(path, ASSETS));
   // a page server may answer with the page itself for a file that is not there
-  const isThere = answer.ok && !answer.headers.get('content-type')?.startsWith('text/html');
-  if (!isThere) throw new Error(`"${path}" is not there`);
+  if (answer.status === 404 || answer.headers.get('content-type')?.startsWith('text/html')) return null;
+  if (!answer.ok) throw new Error(`the server answers ${answer.status}`);
   return answer;
 }

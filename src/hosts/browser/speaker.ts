@@ -11,6 +11,11 @@ export function speaker(): SoundOutput {
   };
   // stays: a phone call or another tab may take the sound away again
   for (const type of ['pointerdown', 'pointerup', 'keydown']) window.addEventListener(type, unlock, true);
+  // no music from a pocket
+  document.addEventListener('visibilitychange', () => {
+    if (document.hidden) void context?.suspend().catch(() => {});
+    else if (context) unlock();
+  });
 
   const bufferOf = (audio: AudioContext, samples: Float32Array, rate: number): AudioBuffer => {
     let buffer = buffers.get(samples);

@@ -6,7 +6,8 @@ let context: CanvasRenderingContext2D | null = null;
 let font = '';
 const widths = new Map<string, Map<string, number>>();
 
-export const fontOf = (name: FontName, size: number) => `${size}px "${name}"`;
+/** Characters that the font lacks, such as in a player's name, come from the device. */
+export const fontOf = (name: FontName, size: number) => `${size}px "${name}", sans-serif`;
 
 /** Width of one character at size 100; all sizes follow from it. */
 function charWidth(name: FontName, char: string): number {
