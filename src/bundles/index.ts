@@ -37,4 +37,5 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   v_chapterone: () => import('./v_chapterone/index.ts'),
   v_gameLobby: () => import('./v_gameLobby/index.ts'),
   v_gamePrologueNext: () => import('./v_gamePrologueNext/index.ts'),
+  v_mainHome: () => import('./v_mainHome/index.ts'),
 };

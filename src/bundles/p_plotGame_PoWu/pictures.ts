@@ -1,6 +1,7 @@
 import { FLIGHT, headband, monkeyKing } from '../../../tools/art/figures/lodger.js';
 import { icon } from '../../../tools/art/icons.js';
 import { at, flat, line, oval, shape } from '../../../tools/art/paint.js';
+import { oldBed } from '../../../tools/art/ruins.js';
 import { backdrop, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
 import { BANG, explosion, greenSplash, LAMP, lamp, SPLASH } from './art/bangs.ts';
 import { rim } from './art/chosen.ts';
@@ -28,7 +29,7 @@ export default pictures(
   {
     'texture/room': backdrop(room.room, { w: room.ROOM_WIDTH }),
     'texture/chuanghu': piece(room.brokenWindow),
-    'texture/bed': standing(room.oldBed),
+    'texture/bed': standing(oldBed),
     'texture/bed2': standing(room.newBed),
     'texture/bed_hei': standing(room.burntBed),
     'texture/jiaoyin': piece(room.footprints),
@@ -36,7 +37,7 @@ export default pictures(
     'texture/slime': piece(room.slimePuddle),
     'texture/zhandankeng': piece(room.crater),
     'texture/light/window': piece(room.windowRim),
-    'texture/light/bed': standing(() => rim(room.oldBed())),
+    'texture/light/bed': standing(() => rim(oldBed())),
     'texture/light/toilet': standing(() => rim(room.toilet())),
     'texture/light/water': piece(() => rim(room.puddleShape())),
     'texture/pointer': piece(() => [

@@ -19,6 +19,7 @@ import {
   times,
   WIDTH,
 } from '../../../../tools/art/paint.js';
+import { torn } from '../../../../tools/art/ruins.js';
 import { bushes, floor, hills, sides, sky, vignette, wall } from '../../../../tools/art/scenery.js';
 import type { Clip } from '../../../../tools/pictures/list.js';
 import { CHOSEN } from './chosen.ts';
@@ -33,20 +34,6 @@ const winter = () => [
   hills(520, '#d9e6f5', { to: 750, height: 120 }),
   bushes(740, '#b9cde6', { size: 150 }),
 ];
-const torn = (x: number, y: number, hole: string) =>
-  at(x, y, [
-    at(3, 5, flat(hole, '#5b4a60', 0.35)),
-    flat(hole, '#e8dcc0'),
-    at(
-      0,
-      0,
-      clipped(hole, at(-200, -200, wall('brick', '#b4705a', { top: 0, y: 400, w: 400, size: 60, skirting: '' }))),
-      {
-        scale: 0.93,
-      },
-    ),
-  ]);
-
 /** Wide enough for tablets: the side walls go on where phones end. */
 export const ROOM_WIDTH = 1000;
 const BESIDE = (ROOM_WIDTH - WIDTH) / 2;
@@ -169,18 +156,6 @@ export const NEW_WINDOW: Record<string, Clip> = {
 // ---------------------------------------------------------------- the bed
 
 const W = 264;
-const patch = (x: number, y: number, color: string, turn: number) =>
-  at(x, y, [box(-19, -16, 38, 32, color, { r: 4, depth: 4 }), line('M-14 -11h28v22h-28Z', '#fff6e3', 2, 0.8)], {
-    rotate: turn,
-  });
-/** It leans on two bricks. */
-export const oldBed = () => [
-  at(0, 0, bed(W, { color: '#d9c79a', blanket: '#9a9468', wood: '#80583a' }), { rotate: -3 }),
-  patch(24, -64, '#c9705a', 8),
-  patch(88, -72, '#6f8fb0', -10),
-  [0, 1].map((i) => at(106, -12 - i * 17, icon('brick', 44))),
-  line('M-70 -96q10 -26 -2 -44M-44 -100q14 -20 4 -42', '#a8c05a', 6, 0.8),
-];
 export const newBed = () => [
   bed(W, { blanket: '#5fb0f5', wood: '#d08a4a' }),
   [

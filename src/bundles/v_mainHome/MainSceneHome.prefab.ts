@@ -1,0 +1,72 @@
+import {
+  BlockInput,
+  button,
+  figure,
+  handler,
+  type Node,
+  node,
+  type Prefab,
+  Skeleton,
+  sprite,
+  tween,
+  Widget,
+} from '#engine';
+import { HollowOutCase } from '#game/guide/HollowOutCase';
+import { textButton } from '#game/kit/ButtonFace';
+import { HOME, kongtiao, wholeRoom } from '#game/plot/homeRoom';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { MainSceneHome } from './MainSceneHome.ts';
+
+const LIU = ['这按摩椅，拿金矿来都不换！', '谁又把牙膏从中间挤的？！', '咦？你今天居然没去洗车？'];
+const XIA = ['呀！老鼠又升职当管家了？', '地板擦好啦，能当镜子照！', '今晚我下厨，保证糊得很均匀！'];
+/** Their feet, and how large people are there. */
+const FRONT = { y: -330, scale: 1.08 };
+const art = (name: string) => `${HOME}/texture/${name}`;
+const spine = (name: string) => `${HOME}/spine/${name}`;
+
+export const MainSceneHomePrefab: Prefab = () => {
+  const view = new MainSceneHome();
+  const edges = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+
+  const housemate = (name: 'girl_liu' | 'girl_xia', x: number, lines: string[]): [Node, Node[]] => {
+    const who = figure(name, spine(name), { scale: FRONT.scale });
+    view[name] = who.get(Skeleton)!;
+    const bubbles = lines.map((text, i) =>
+      chatBubble(`say${i + 1}`, text, { y: 372, wrap: 250, lean: x < 0 ? -20 : 20 }),
+    );
+    const click = handler(view, 'click', name);
+    const place = { x, y: FRONT.y, w: 220, h: 370, anchor: [0.5, 0.04] as [number, number] };
+    return [button(`${name}Btn`, { ...place, active: false, press: false, click }, [who, ...bubbles]), bubbles];
+  };
+  const [liu, sayLiu] = housemate('girl_liu', -133, LIU);
+  const [xia, sayXia] = housemate('girl_xia', 152, XIA);
+  Object.assign(view, { sayLiuList: sayLiu, sayXiaList: sayXia });
+
+  const way = (name: string, text: string, tone: 'blue' | 'yellow', x: number, custom: string) =>
+    textButton(name, text, {
+      ...{ size: 'L', w: 300, tone, x, z: 20, click: handler(view, 'click', custom) },
+      use: [new Widget({ bottom: 44 }), Object.assign(new HollowOutCase(), { isMandatory: true })],
+    });
+  view.btnList = [
+    way('leavehome', '去洗车行', 'yellow', 164, 'leaveHome'),
+    way('jqhg', '剧情回顾', 'blue', -164, 'jqhg'),
+  ];
+
+  view.anmoyi = sprite('anmoyi', art('anmoyi'), { x: -268, y: -262, scale: 0.9, active: false });
+  const hum = tween(view.anmoyi).by(0.05, { angle: 0.8 }).by(0.1, { angle: -1.6 }).by(0.05, { angle: 0.8 });
+  hum.forever().start();
+  return node('MainSceneHome', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
+    (view.oldNode = node('oldNode', { active: false }, wholeRoom('old'))),
+    (view.destroyNode = node('destroyNode', { active: false }, wholeRoom('wrecked'))),
+    (view.newNode = node('newNode', { active: false }, [
+      ...wholeRoom('new'),
+      kongtiao(),
+      (view.matong = sprite('matong', art('matong'), { x: -264, y: -290 })),
+      view.anmoyi,
+      (view.girl = figure('girl', spine('girl'), { x: 20, ...FRONT })),
+      liu,
+      xia,
+    ])),
+    ...view.btnList,
+  ]);
+};

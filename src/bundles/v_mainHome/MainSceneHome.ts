@@ -1,0 +1,92 @@
+import { type Node, type Skeleton, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { Global } from '#game/Global';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIFreeView } from '#game/panels/BaseUIFreeView';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import { eOtherPlot } from '#game/plot/PlotManager';
+import { eEventNum } from '#game/plot/PlotTask';
+import { SceneUtil } from '#game/touch/SceneUtil';
+
+const SPEAKING = 2;
+/** The face that goes with each line. */
+const FACES = { liu: ['smile', 'angry', 'surprise'], xia: ['surprise', 'smile', 'smile'] };
+
+/** The hero's room, as the story has left it. */
+export class MainSceneHome extends BaseUIFreeView {
+  static getUrl = () => PanelDef.V_MainSceneHome;
+
+  oldNode!: Node;
+  destroyNode!: Node;
+  newNode!: Node;
+  girl!: Node;
+  girl_liu!: Skeleton;
+  girl_xia!: Skeleton;
+  matong!: Node;
+  anmoyi!: Node;
+  /** The first one leaves. */
+  btnList: Node[] = [];
+  sayLiuList: Node[] = [];
+  sayXiaList: Node[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    void AudioManager.Instance.playBgm('房间修好后bgm', this.BundleName);
+    GameEvent.sendEvent('start_myhome');
+    EventCenter.regisEvent(EventController.GAME_UI_TASK_EVENT_UPDATE, this.syncEvent, this);
+  }
+  override onDestroy(): void {
+    EventCenter.removeEventWithStarget(this);
+  }
+  override onShow(): void {
+    super.onShow();
+    this.btnList[0].active = true;
+    this.syncEvent();
+  }
+
+  syncEvent(): void {
+    const { CurrEvent: event } = PlotDataMgr.Instance;
+    const repaired = PlotDataMgr.Instance.getOtherStoryFinishedByType(eOtherPlot.other_2);
+    const room =
+      event <= eEventNum.Task2_4
+        ? this.oldNode
+        : event >= eEventNum.Task5_1 && !repaired
+          ? this.destroyNode
+          : this.newNode;
+    for (const one of [this.oldNode, this.destroyNode, this.newNode]) one.active = one === room;
+    if (event < eEventNum.Task7_1 || !repaired) return;
+    this.matong.active = this.girl.active = false;
+    for (const one of [this.anmoyi, this.girl_liu.node.parent!, this.girl_xia.node.parent!]) one.active = true;
+  }
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'leaveHome') {
+      this.#leave();
+      Global.Instance?.gotoGameLobby();
+    } else if (name === 'jqhg') void UIManager.Instance.showUI(PanelDef.P_PlotRoute, false, () => this.#leave());
+    else if (name === 'girl_liu') this.#speak(this.girl_liu, this.sayLiuList, FACES.liu);
+    else if (name === 'girl_xia') this.#speak(this.girl_xia, this.sayXiaList, FACES.xia);
+  }
+  #leave(): void {
+    this.close();
+    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+  }
+  #speak(girl: Skeleton, lines: Node[], faces: string[]): void {
+    const k = SceneUtil.Random(0, lines.length - 1);
+    const line = lines[k];
+    line.active = true;
+    line.scale = 0.5;
+    tween(line).to(0.22, { scale: 1 }, 'backOut').start();
+    girl.play(faces[k]);
+    this.scheduleOnce(() => {
+      girl.play('idle');
+      line.active = false;
+    }, SPEAKING);
+  }
+}

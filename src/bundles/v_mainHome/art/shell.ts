@@ -1,0 +1,158 @@
+// Wall and floor of the room. Both are 1000 wide, so that tablets see no end of them.
+import { door, frame, rug } from '../../../../tools/art/furniture.js';
+import { icon, standing } from '../../../../tools/art/icons.js';
+import {
+  type Art,
+  at,
+  box,
+  clipped,
+  fade,
+  flat,
+  line,
+  oval,
+  polygon,
+  rect,
+  shape,
+  times,
+  WIDTH,
+} from '../../../../tools/art/paint.js';
+import { torn } from '../../../../tools/art/ruins.js';
+import { FLOOR, floor, hills, sides, sky, TOP, wall } from '../../../../tools/art/scenery.js';
+
+export const ROOM = 1000;
+const w = ROOM;
+const BESIDE = (ROOM - WIDTH) / 2;
+const room = { w, width: BESIDE + 52 };
+const inside = (...art: Art[]) => at(BESIDE, 0, art);
+const DOOR = { x: 636, y: FLOOR + 6 };
+
+// ---------------------------------------------------------------- the wall
+
+const cracks = (color: string) =>
+  line('M330 130l16 46l-22 30l20 44l-14 30M452 480l-18 40l22 34l-12 40M300 520l20 30l-14 40', color, 4, 0.5);
+
+/** Nothing of its pattern on the floor, which is a picture of its own. */
+const papered = (color: string, look: Parameters<typeof wall>[2]) =>
+  clipped(rect(0, TOP, w, FLOOR - TOP + 2), wall('wallpaper', color, { w, ...look }));
+
+export const oldWall = () => [
+  papered('#a3a98c', { size: 76, ink: '#bfc4a6', skirting: '#a8744a' }),
+  sides('#8c9278', { ...room, ceiling: '#c9b9a4', skirting: '#8c5f3b' }),
+  inside(
+    torn(556, 300, 'M-74 -60Q-30 -86 40 -68Q90 -60 74 -14Q94 26 44 46Q8 76 -40 54Q-92 44 -78 0Q-96 -36 -74 -60Z'),
+    torn(64, 590, 'M-70 -60Q-10 -70 16 -40Q46 -10 28 34Q10 66 -70 60Z'),
+    cracks('#5b5a48'),
+    at(104, 190, standing('spider-web', 96, { shadow: false })),
+    at(DOOR.x, DOOR.y, door(112, 240, { color: '#a8693f' })),
+    at(DOOR.x, 560, box(-40, -34, 80, 68, '#c99a63', { r: 4, depth: 6 }), { rotate: -6 }),
+  ),
+];
+
+const PAPER = '#86b4ec';
+const newShell = () => [
+  papered(PAPER, { size: 66, ink: '#a9cbf5', skirting: '#ffffff' }),
+  sides('#6f9fdc', { ...room, ceiling: '#fff3dc', skirting: '#ffffff' }),
+];
+const painting = () =>
+  frame(116, 92, {
+    color: '#ffc83d',
+    panes: 1,
+    sill: false,
+    edge: 11,
+    view: [
+      sky('dusk', { y: 560, clouds: 2 }),
+      hills(540, '#7fae9a', { to: 750, height: 120 }),
+      at(375, 640, icon('house-with-garden', 420)),
+    ],
+  });
+export const newWall = () => [
+  newShell(),
+  inside(
+    at(DOOR.x, DOOR.y, door(112, 240, { color: '#ff8f7a', trim: '#ffffff' })),
+    at(DOOR.x, 548, icon('heart-with-ribbon', 62)),
+    at(556, 400, painting()),
+  ),
+];
+
+/** Sunglasses, a moustache and a crown: whoever drew this likes himself. */
+const scrawl = (): Art => {
+  const paint = '#e0313f';
+  return [
+    line(oval(0, 0, 62, 66), paint, 9),
+    line('M-40 -62L-46 -98L-18 -78L0 -106L18 -78L46 -98L40 -62', paint, 9),
+    flat('M-44 -20H-6V0Q-8 14 -24 14Q-42 14 -44 -4ZM6 -20H44V-4Q42 14 24 14Q8 14 6 0Z', paint),
+    line('M-6 -14H6', paint, 8),
+    line('M-34 34Q-16 20 0 30Q16 20 34 34', paint, 12),
+    times(4, (i) => flat(`M${-46 + i * 30} ${56 - (i % 2) * 12}h7v${34 + (i % 3) * 14}q-3.5 8 -7 0Z`, paint)),
+  ];
+};
+export const wreckedWall = () => [
+  newShell(),
+  inside(
+    torn(70, 560, 'M-80 -60Q-10 -80 20 -40Q54 -10 34 40Q10 84 -80 70Z'),
+    cracks('#41608c'),
+    at(556, 330, scrawl(), { rotate: -7 }),
+    at(DOOR.x, DOOR.y, [
+      box(-72, -256, 144, 256, '#ffffff', { r: 10, depth: 10 }),
+      flat(polygon(-56, -240, 56, -240, 56, 0, -56, 0), fade('down', '#3a2a55', '#5b4378')),
+      at(4, 0, door(112, 240, { color: '#ff8f7a', trim: '#e77f6c' }), { rotate: 9, scale: 0.98 }),
+    ]),
+  ),
+];
+
+// ---------------------------------------------------------------- the floor
+
+const BACK = 690;
+/** From the wall to the lower edge of the tallest phone; (0, 0) is its middle. */
+export const FLOOR_PICTURE = { w, h: 794, middle: BACK + 397 };
+const ground = (...art: Art[]) => at(-w / 2, -FLOOR_PICTURE.middle, art);
+const hole = (x: number, y: number, s: number) =>
+  at(
+    x,
+    y,
+    [
+      flat(polygon(-70, -12, -30, -26, 20, -20, 74, -24, 60, 0, 78, 18, 10, 26, -40, 20, -82, 22, -58, 4), '#3a2430'),
+      flat(polygon(-64, -8, -30, -22, 20, -16, 68, -20, 56, -8, -56, 2), '#1d1020'),
+    ],
+    { scale: s },
+  );
+
+export const oldFloor = () =>
+  ground(
+    floor('boards', '#a97c54', { w }),
+    inside(
+      hole(330, 1030, 1.1),
+      at(300, 1000, box(-70, -9, 140, 18, '#c99a63', { r: 4, depth: 5 }), { rotate: -16 }),
+      flat(oval(500, 880, 80, 18), '#5b3a2a', 0.25),
+      line('M60 1110l70 -30l26 14l60 -44M700 1130l-46 24l10 34M430 800l40 20l-10 16', '#5b3a2a', 5, 0.45),
+    ),
+  );
+const tiles = () => floor('tiles', '#fff6e6', { w, second: '#f9d3ae', size: 140 });
+export const newFloor = () => ground(tiles(), inside(at(360, 985, rug(520, 190, { color: '#ff7d8b' }))));
+
+const step = (x: number, y: number, turn: number) =>
+  at(x, y, [flat(oval(0, 0, 15, 23), '#5b3a4a', 0.7), flat(oval(0, 36, 11, 10), '#5b3a4a', 0.7)], { rotate: turn });
+export const wreckedFloor = () =>
+  ground(
+    tiles(),
+    inside(
+      hole(156, 930, 1.3),
+      [
+        [566, 770, -120],
+        [510, 830, -100],
+        [440, 850, -126],
+        [380, 910, -100],
+        [310, 930, -124],
+      ].map(([x, y, turn]) => step(x, y, turn)),
+      [
+        [60, 870, 20],
+        [250, 876, -30],
+        [270, 990, 50],
+        [70, 1004, -10],
+        [190, 1010, 80],
+      ].map(([x, y, turn]) =>
+        at(x, y, shape(polygon(-22, -8, 8, -16, 24, 3, -3, 14), '#fbe3c8', { depth: 5 }), { rotate: turn }),
+      ),
+      line('M60 1110l70 -30l26 14l60 -44M700 1130l-46 24l10 34M256 960l60 -10l20 24', '#8a5f6b', 5, 0.5),
+    ),
+  );
