@@ -19,6 +19,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   p_onlineReward: () => import('./p_onlineReward/index.ts'),
   p_plotGame_getLady: () => import('./p_plotGame_getLady/index.ts'),
   p_plotGame_PoWu: () => import('./p_plotGame_PoWu/index.ts'),
+  p_plotGame_ZhuangXiu: () => import('./p_plotGame_ZhuangXiu/index.ts'),
   p_plotInteract: () => import('./p_plotInteract/index.ts'),
   p_plotRoute: () => import('./p_plotRoute/index.ts'),
   p_plotTip: () => import('./p_plotTip/index.ts'),
@@ -36,6 +37,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   tp_tip: () => import('./tp_tip/index.ts'),
   v_chapterone: () => import('./v_chapterone/index.ts'),
   v_gameLobby: () => import('./v_gameLobby/index.ts'),
+  v_gameMail: () => import('./v_gameMail/index.ts'),
   v_gamePrologueNext: () => import('./v_gamePrologueNext/index.ts'),
   v_mainHome: () => import('./v_mainHome/index.ts'),
 };

@@ -1,4 +1,4 @@
-import { type Label, type Node, warn } from '#engine';
+import { type Node, warn } from '#engine';
 
 export class NodeUtil {
   /** A child by its path "a/b/c"; a node is given back as it is. */
@@ -10,7 +10,7 @@ export class NodeUtil {
     return found;
   }
 
-  static truncateLabel(label: Label, text: string, max = 10): void {
+  static truncateLabel(label: { text: string }, text: string, max = 10): void {
     label.text = text.length > max ? NodeUtil.truncateText(text, max) : text;
   }
   /** The beginning of a text, without its colours. */

@@ -1,17 +1,26 @@
+import { after, warn } from '#engine';
 import { AudioManager } from '../common/AudioManager.ts';
 import { MailDataMgr, type MailEntry } from '../data/MailDataMgr.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
+import { PanelDef } from '../PanelDef.ts';
+import { UIManager } from '../panels/UIManager.ts';
 import { perRun } from '../perRun.ts';
+import { eTalkPlayer } from '../TypeManager.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
+import { FormsMgr, type TalkLine, type TurnCodes } from './FormsMgr.ts';
 
-/** Brings message threads into the player's phone and knows which of them are read. */
+const NOT_THERE = '邮件信息存储失败...';
+
+/** Brings message threads into the player's phone and knows how far each of them is read. */
 export class MailManager {
   static #run = perRun(() => new MailManager());
   static get Instance(): MailManager {
     return MailManager.#run.get();
   }
+
+  // ------------------------------------------------------------ delivery
 
   /** Threads that are due at the player's level, each once in a game's life. */
   sendMailByPlayerLv(): void {
@@ -25,7 +34,6 @@ export class MailManager {
       MailDataMgr.Instance.setMailSendStateById(id, true);
     }
   }
-
   /** One that the player has already is not sent again. */
   sendMail(id: number): void {
     const thread = ConfigMgr.Instance.GetMailIncidentByID(id);
@@ -35,6 +43,11 @@ export class MailManager {
     EventCenter.postEvent(EventController.GAME_MAIN_MAIL_LIST_UPDATE, id);
     EventCenter.postEvent(EventController.GAME_UI_BIRD_UPDATE, 'send_new_mail');
   }
+  deleteMailById(id: number): void {
+    MailDataMgr.Instance.deleteMailById(id);
+  }
+
+  // ------------------------------------------------------------ the inbox
 
   getMailByStorage(id: number): MailEntry | undefined {
     return MailDataMgr.Instance.getMailList().find((mail) => mail.id === id);
@@ -44,5 +57,61 @@ export class MailManager {
   }
   getAllMailReadState(): boolean {
     return MailDataMgr.Instance.getMailList().every((mail) => mail.isRead);
+  }
+  getMailProgress(id: number): string | undefined {
+    const mail = this.getMailByStorage(id);
+    if (!mail) warn('邮件信息获取失败...');
+    return mail?.finalCode;
+  }
+  /** What is read or answered moves to the top. */
+  setMailReadState(id: number, finalCode: number): void {
+    this.#change(id, (mail) => {
+      mail.isRead = true;
+      mail.finalCode = String(finalCode);
+    });
+  }
+  setMailClickState(id: number, reply: number): void {
+    this.#change(id, (mail) => mail.clickIndex.push(reply));
+  }
+  #change(id: number, change: (mail: MailEntry) => void): void {
+    const mail = this.getMailByStorage(id);
+    if (!mail) return warn(NOT_THERE);
+    change(mail);
+    MailDataMgr.Instance.setMailList(mail);
+  }
+
+  // ------------------------------------------------------------ what a thread says
+
+  getMailIconName = (id: number) => `${PanelDef.R_GameHead}${FormsMgr.Instance.syncGetEventIconById(id)}`;
+  getMailNpcNickname = (id: number) => FormsMgr.Instance.syncGetNpcNicknameById(id) ?? '';
+  /** The line that stands under the sender's name: the last one that was read, else the first. */
+  getMailNpcTalkContent(id: number): string {
+    const mail = this.getMailByStorage(id);
+    const code = mail?.isRead ? Number.parseInt(mail.finalCode, 10) : this.firstCodeOf(id);
+    return (code !== undefined && this.getTalkContentByCode(code, eTalkPlayer.npc)?.des) || '';
+  }
+  /** Of the sender's first line. */
+  firstCodeOf(id: number): number | undefined {
+    return FormsMgr.Instance.extractNumberFromString(ConfigMgr.Instance.GetMailIncidentByID(id)?.byAnswer ?? '');
+  }
+  getMailCodeListById(id: number, turn: number, speaker: eTalkPlayer): TurnCodes {
+    return FormsMgr.Instance.syncGetTalkCodeByIndex(id, turn, speaker);
+  }
+  getTalkContentByCode(code: number, speaker: eTalkPlayer): TalkLine | undefined {
+    return FormsMgr.Instance.syncGetTalkContentByCode(code, speaker);
+  }
+  /** Puts a number into "{n}". */
+  filterMessage = (text: string, count: number) => text.replace('{n}', String(count));
+
+  /** From a message into a level of the chapter mode. */
+  doJumpSceneById(level: number): void {
+    after(2, () => {
+      void UIManager.Instance.showUI(PanelDef.V_ChapterMain, false, () =>
+        EventCenter.postEvent(
+          EventController.GAME_MAIL_SEND_HANZI_CHAPTER_STATE,
+          ConfigMgr.Instance.getHanziInfoById(level),
+        ),
+      );
+    });
   }
 }

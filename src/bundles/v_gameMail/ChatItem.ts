@@ -1,0 +1,34 @@
+import { Component, type Node, type RichText } from '#engine';
+
+const LETTER = 30;
+const LONGEST = 390;
+/** What a pair of colour tags adds to a text's length. */
+const COLOUR_TAGS = 23;
+const SIDES = 55;
+const ABOVE_AND_BELOW = 40;
+const TAIL = 15;
+/** Bubbles whose words lie on the tail's left. */
+const OWN = 'playerTalk';
+
+/** A text bubble that takes the size of its words, and makes room for itself in the list. */
+export class ChatItem extends Component {
+  /** What shows behind the words; its tail reaches out on one side, so that it is a little wider. */
+  back!: Node;
+  words!: RichText;
+  /** The whole message's place in the list. */
+  frame!: Node;
+
+  setChatText(text: string): void {
+    const length = LETTER * (text.length - (text.includes('color') ? COLOUR_TAGS : 0));
+    const lines = Math.ceil(length / LONGEST);
+    const width = lines > 1 ? LONGEST : length;
+    const side = this.node.name === OWN ? -1 : 1;
+    this.node.setSize(SIDES + width, LETTER * lines + ABOVE_AND_BELOW);
+    this.words.wrap = width;
+    this.words.text = text;
+    this.words.node.setSize(width, LETTER * lines);
+    this.words.node.setPosition(side * (TAIL + (width + 40) / 2), 0);
+    this.back.setSize(this.node.width + TAIL, this.node.height);
+    this.frame.height = this.node.height + ABOVE_AND_BELOW;
+  }
+}

@@ -1,0 +1,121 @@
+import {
+  BlockInput,
+  figure,
+  handler,
+  Label,
+  type Node,
+  node,
+  type Prefab,
+  ScrollView,
+  Sprite,
+  scrollView,
+  sprite,
+  tween,
+  Widget,
+} from '#engine';
+import { textButton } from '#game/kit/ButtonFace';
+import { avatar } from '#game/kit/furniture';
+import { bright, COLOR, small } from '#game/kit/style';
+import { backStrip } from '#game/widgets/UIHudBack';
+import { dividerPrefab, NpcTalkItemPrefab, PlayerTalkItemPrefab } from './bubbles.prefab.ts';
+import { GameMail } from './GameMail.ts';
+import { MailItemPrefab } from './MailItem.prefab.ts';
+import { MailList } from './MailList.ts';
+import { MailTalkManager } from './MailTalkManager.ts';
+
+const SCREEN = { w: 750, h: 1334 };
+const TEXTURE = 'v_gameMail/texture';
+const LIST = { top: 249.5, bottom: 20 };
+const HEADER = 192;
+const TRAY = 168;
+
+const filling = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+/** The blue field along the upper edge; its children count from its middle. */
+const header = (h: number, children: Node[]) =>
+  sprite('header', `${TEXTURE}/header`, { ...SCREEN, h, use: [new Widget({ left: 0, right: 0, top: 0 })] }, children);
+
+function listPage(view: GameMail): Node {
+  const list = new MailList();
+  list.mailItem = MailItemPrefab;
+  const rows = scrollView('scrollView', {
+    ...SCREEN,
+    layout: { gap: 12, padding: { top: 12, bottom: 20 } },
+    use: [new Widget(LIST)],
+  });
+  list.content = rows.get(ScrollView)!.content;
+  return node('mailList', { ...SCREEN, use: [filling(), list] }, [
+    rows,
+    header(LIST.top - 12, [
+      sprite('phone', `${TEXTURE}/phone`, { x: -124, y: -54, angle: 8 }),
+      bright('title', '我的消息', 'blue', { size: 50, x: 36, y: -54 }),
+    ]),
+    backStrip(handler(view, 'click', 'back')),
+  ]);
+}
+
+/** Three dots that hop in turn. */
+function typing(): Node {
+  const dot = (i: number) => {
+    const made = sprite('dot', `${TEXTURE}/dot`, { w: 18, h: 18, x: (i - 1) * 34, color: 0xe0b879 });
+    tween(made)
+      .delay(i * 0.14)
+      .call(() => {
+        tween(made).to(0.2, { y: 14 }, 'quadOut').to(0.2, { y: 0 }, 'quadIn').delay(0.5).forever().start();
+      })
+      .start();
+    return made;
+  };
+  return node('dots', {}, [0, 1, 2].map(dot));
+}
+
+function talkPage(): Node {
+  const talk = new MailTalkManager();
+  const messages = scrollView('scrollView', {
+    ...SCREEN,
+    layout: { padding: { top: 18, bottom: 24 } },
+    use: [new Widget({ top: HEADER - 6, bottom: TRAY - 6 })],
+  });
+  const face = avatar('chatIcon', '', { x: -291, y: -42, scale: 0.84, tone: 'yellow' });
+  const name = bright('chatName', '', 'blue', { x: -233, y: -26, size: 36, align: 'left', shrink: 420 });
+  const state = small('chatState', '在线', { x: -208, y: -66, size: 23, align: 'left', color: COLOR.white });
+  const reply = textButton('talkBtn', '', {
+    w: 520,
+    size: 'L',
+    tone: 'green',
+    y: -4,
+    click: handler(talk, 'clickTalkBtn'),
+  });
+  Object.assign(talk, {
+    ...{ npcTalkItem: NpcTalkItemPrefab, playerTalkItem: PlayerTalkItemPrefab, divider: dividerPrefab },
+    ...{ scrollView: messages.get(ScrollView), talkBtn: reply, dots: typing() },
+    ...{ chatName: name.get(Label), chatIcon: face.child('head')!.get(Sprite), chatState: state.get(Label) },
+    replyEmoji: reply.addChild(sprite('emoji', null, { x: -150, y: 6, w: 64, h: 64 })),
+    guideNode: figure('guideNode', 'communal2/spine/guide', { play: 'dian1', x: 120, y: -20 }),
+  });
+  return node('mailTalk', { ...SCREEN, active: false, use: [filling(), talk] }, [
+    node('chat', { ...SCREEN, use: [filling()] }, [messages]),
+    header(HEADER, [
+      face,
+      name,
+      sprite('online', `${TEXTURE}/dot`, { x: -224, y: -66, w: 14, h: 14, color: 0x8ff07a }),
+      state,
+    ]),
+    backStrip(handler(talk, 'closeMail')),
+    sprite('tray', `${TEXTURE}/tray`, { ...SCREEN, h: TRAY, use: [new Widget({ left: 0, right: 0, bottom: 0 })] }, [
+      talk.dots,
+      reply,
+      talk.guideNode,
+    ]),
+  ]);
+}
+
+export const GameMailPrefab: Prefab = () => {
+  const view = new GameMail();
+  view.mailList = listPage(view);
+  view.mailTalk = talkPage();
+  return node('GameMail', { ...SCREEN, use: [filling(), view] }, [
+    sprite('wallpaper', `${TEXTURE}/wallpaper`, { use: [new BlockInput()] }),
+    view.mailList,
+    view.mailTalk,
+  ]);
+};

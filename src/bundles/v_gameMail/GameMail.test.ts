@@ -1,0 +1,181 @@
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import { app, assets } from '#engine';
+import { GlobalData } from '#game/data/GlobalData';
+import { MailDataMgr, type MailEntry } from '#game/data/MailDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel, type Saved } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import { MailManager } from '#game/plot/MailManager';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import { ChatItem } from './ChatItem.ts';
+import { MailItem } from './MailItem.ts';
+import { MailTalkManager } from './MailTalkManager.ts';
+import { NpcTalkItem } from './NpcTalkItem.ts';
+import { PlayerTalkItem } from './PlayerTalkItem.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+const entry = (id: number, isRead = false): MailEntry => ({
+  id,
+  isRead,
+  finalCode: isRead ? '1000' : '',
+  clickIndex: [],
+});
+async function open(mailList: MailEntry[], records: Saved = {}, options: PlayerOptions = {}) {
+  player = await openPanel('V_GameMail', { mailList, firstRead: true, ...records }, options);
+}
+const page = () => app.canvas.getAllBelow(MailTalkManager)[0];
+/** What the list shows from top to bottom: codes of lines, "receipt", "divider". */
+function messages(): (string | number)[] {
+  const codes = new Map([...ConfigMgr.Instance.MailChatObjList.values()].map((row) => [row.txtContent, row.id]));
+  return page().scrollView.content.children.map((one) => {
+    const item = one.get(NpcTalkItem) ?? one.get(PlayerTalkItem);
+    if (!item) return one.name;
+    if (one.child('receipt')?.active) return 'receipt';
+    const shown = item.parts[0]?.active ? item.chat.words.text : '';
+    return codes.get(shown) ?? one.children.find((part) => part.active && part.name !== 'head')!.name;
+  });
+}
+const answer = async () => {
+  await player.until(() => player.sees('talkBtn'));
+  await player.wait(0.5);
+  await player.tap('talkBtn');
+};
+const cash = () => PlayerDataMgr.Instance.getGemCount();
+
+test('the inbox: the newest unread thread first; a new message comes on top', async () => {
+  await open([entry(1, true), entry(2), entry(3)]);
+  const rows = () => app.canvas.getAllBelow(MailItem).map((row) => [row.mailId, row.mailTipNode.active]);
+  expect(rows()).toEqual([
+    [2, true],
+    [1, false],
+    [3, true],
+  ]);
+  MailManager.Instance.sendMail(7);
+  await player.wait(0.5);
+  expect(rows().map(([id]) => id)).toEqual([7, 1, 2, 3]);
+  GlobalData.MailTalking = true;
+  await player.tap('backBtn');
+  expect(GlobalData.MailTalking).toBe(false);
+  expect(UIManager.Instance.showingUIByName(PanelDef.V_GameMail)).toBe(false);
+});
+
+describe('a conversation', () => {
+  test('goes turn by turn to its end, and is then read', async () => {
+    await open([entry(1)], { firstRead: false });
+    await player.tap('MailItem');
+    await player.wait(0.5);
+    expect(messages()).toEqual([1000]);
+    await player.wait(1);
+    expect(messages()).toEqual([1000, 1001]);
+    expect(player.sees('guideNode')).toBe(false);
+    await player.until(() => player.sees('guideNode'));
+    await answer();
+    await answer();
+    expect(player.sees('guideNode')).toBe(false);
+    await answer();
+    await player.until(() => page().curDes === '对话结束，关闭手机');
+    expect(messages()).toEqual([1000, 1001, 1002, 1003, 1004, 1005, 1006, 1007]);
+    expect(GameEvent.recorded.filter(({ key }) => key === 'msg_firstClickToRead')).toHaveLength(1);
+    expect(MailManager.Instance.getMailReadById(1)).toBe(false);
+    await answer();
+    expect(UIManager.Instance.showingUIByName(PanelDef.V_GameMail)).toBe(false);
+    expect(MailManager.Instance.getMailByStorage(1)).toMatchObject({
+      isRead: true,
+      finalCode: '1006',
+      clickIndex: [0, 0, 0],
+    });
+    expect(MailDataMgr.Instance.getMailReadList().get(1)).toBe('柳如烟');
+  });
+  test('two answers of a turn come one after the other', async () => {
+    await open([entry(2)]);
+    await player.tap('MailItem');
+    await answer();
+    await answer();
+    await answer();
+    await player.until(() => messages().includes(1014));
+    expect(messages().slice(-3)).toEqual(['pic', 1013, 1014]);
+  });
+  test('left half-way it is unread and begins anew', async () => {
+    await open([entry(1)]);
+    await player.tap('MailItem');
+    await answer();
+    await player.tap('backBtn');
+    expect(MailManager.Instance.getMailByStorage(1)).toMatchObject({ isRead: false, clickIndex: [0] });
+  });
+  test('a finished one shows at once, with its end button', async () => {
+    await open([entry(1, true)]);
+    await player.tap('MailItem');
+    await player.wait(0.3);
+    expect(messages()).toHaveLength(8);
+    expect(page().curDes).toBe('对话结束，关闭手机');
+  });
+  test('a second thread stands whole below the first, also with pictures that never come', async () => {
+    await open([entry(4)], { mailReadList: new Map([[2, '夏树']]) });
+    const preload = vi.spyOn(assets, 'preload').mockReturnValue(new Promise(() => {}));
+    await player.tap('MailItem');
+    await player.wait(1);
+    expect(messages()).not.toContain('divider');
+    await answer();
+    await player.wait(0.5);
+    const shown = messages();
+    const line = shown.indexOf('divider');
+    expect([shown[line - 1], shown.slice(line + 1)]).toEqual([1019, [1032, 1033]]);
+    expect(page().mailId).toBe(4);
+    preload.mockRestore();
+  });
+});
+
+describe('videos', () => {
+  test('an envelope pays once, however often it is asked for', async () => {
+    await open([entry(2, true)], { GemCount: 5 }, { ad: 'watched' });
+    await player.tap('MailItem');
+    await player.wait(0.5);
+    await player.tap('redEnvelope');
+    await player.wait(1);
+    expect(cash()).toBe(300005);
+    expect(messages().at(-1)).toBe('receipt');
+    const envelope = app.canvas.getAllBelow(NpcTalkItem).find((item) => item.envelopeCode === 1017)!;
+    envelope.receiveRedEnvelope();
+    await player.wait(1);
+    expect(cash()).toBe(300005);
+    expect(player.tree()).toContain('已领取');
+  });
+  test('a picture that has been opened stays open', async () => {
+    await open([entry(2, true)], {}, { ad: 'watched' });
+    await player.tap('MailItem');
+    await player.wait(0.5);
+    const photo = app.canvas.getAllBelow(NpcTalkItem).find((item) => item.pictureCode === 1012)!;
+    photo.clickPicture();
+    await player.until(() => player.sees('MailPicture'));
+    await player.wait(0.6);
+    await player.tap('closeBtn');
+    expect(player.sees('MailPicture')).toBe(false);
+    expect([photo.pictureVideo.active, MailDataMgr.Instance.getVideoTalkPicStateById(1012)]).toEqual([false, true]);
+  });
+  test('a refused one leaves both closed', async () => {
+    await open([entry(2, true)], { GemCount: 5 }, { ad: 'closed' });
+    await player.tap('MailItem');
+    await player.wait(0.5);
+    await player.tap('redEnvelope');
+    await player.wait(1);
+    expect([cash(), MailDataMgr.Instance.getRedEnvelopeTalkStateById(1017)]).toEqual([5, false]);
+  });
+});
+
+test.each([
+  [13, 445, 70, 110],
+  [14, 445, 100, 140],
+  [5, 205, 70, 110],
+])('%i letters make a bubble of %i × %i', async (letters, width, height, frame) => {
+  await open([entry(1)]);
+  await player.tap('MailItem');
+  const { chat } = app.canvas.getAllBelow(NpcTalkItem)[0];
+  chat.setChatText('字'.repeat(letters));
+  expect(chat).toBeInstanceOf(ChatItem);
+  expect([chat.node.width, chat.node.height, chat.frame.height]).toEqual([width, height, frame]);
+});

@@ -1,0 +1,49 @@
+import type { Node } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { GlobalData } from '#game/data/GlobalData';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIView } from '#game/panels/BaseUIView';
+import { MailTalkManager } from './MailTalkManager.ts';
+
+type Page = 'list' | 'talk';
+
+/** The player's phone: who has written, and one conversation. */
+export class GameMail extends BaseUIView {
+  static getUrl = () => PanelDef.V_GameMail;
+
+  mailList!: Node;
+  mailTalk!: Node;
+
+  override onLoad(): void {
+    super.onLoad();
+    EventCenter.regisEvent(EventController.GAME_MAIN_MAIL_SYS_UI_UPDATE, this.syncMailState, this);
+  }
+  override onShow(delay?: number): void {
+    super.onShow(delay);
+    AudioManager.Instance.stopAllSound();
+    this.syncMailState('list');
+  }
+  override onDisable(): void {
+    GlobalData.MailTalking = false;
+  }
+  override onDestroy(): void {
+    GlobalData.MailTalking = false;
+    EventCenter.removeEventWithStarget(this);
+  }
+
+  syncMailState(page: Page): void {
+    this.mailList.active = page === 'list';
+    this.mailTalk.active = page === 'talk';
+    if (page === 'talk') void this.mailTalk.get(MailTalkManager)!.initMailTalk();
+  }
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'talk') this.syncMailState('talk');
+    if (name !== 'back') return;
+    this.close();
+    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+  }
+}

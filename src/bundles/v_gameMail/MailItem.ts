@@ -1,0 +1,38 @@
+import { Component, type Label, type Node, type RichText, type Sprite, tween } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { NodeUtil } from '#game/common/NodeUtil';
+import { GlobalData } from '#game/data/GlobalData';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { MailManager } from '#game/plot/MailManager';
+import { eTalkPlayer } from '#game/TypeManager';
+import { eLineType } from './TalkItem.ts';
+import { withEmoji } from './words.ts';
+
+/** One sender in the inbox. */
+export class MailItem extends Component {
+  mailIcon!: Sprite;
+  mailTitle!: Label;
+  mailDescribe!: RichText;
+  mailTipNode!: Node;
+  mailId = 1;
+
+  setData(id: number): void {
+    const mail = MailManager.Instance;
+    this.mailId = id;
+    const text = mail.getMailNpcTalkContent(id);
+    const first = mail.getTalkContentByCode(mail.firstCodeOf(id) ?? 0, eTalkPlayer.npc);
+    if (first?.type === eLineType.EmojiText) this.mailDescribe.text = withEmoji(text, 30);
+    else NodeUtil.truncateLabel(this.mailDescribe, text);
+    this.mailIcon.picture = mail.getMailIconName(id);
+    this.mailTitle.text = mail.getMailNpcNickname(id);
+    this.mailTipNode.active = !mail.getMailReadById(id);
+    this.node.scale = 0.8;
+    tween(this.node).to(0.25, { scale: 1 }, 'backOut').start();
+  }
+  @clickSound()
+  clickMail(): void {
+    GlobalData.ClickedMailId = this.mailId;
+    EventCenter.postEvent(EventController.GAME_MAIN_MAIL_SYS_UI_UPDATE, 'talk');
+  }
+}

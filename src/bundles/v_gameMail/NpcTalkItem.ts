@@ -1,0 +1,144 @@
+import type { Label, Node, Prefab, Sprite } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { MailDataMgr } from '#game/data/MailDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { UIHelp } from '#game/panels/UIHelp';
+import type { TalkLine } from '#game/plot/FormsMgr';
+import { MailManager } from '#game/plot/MailManager';
+import { unitConversionReverse } from '#game/tables/units';
+import { coinsInto } from '#game/widgets/coinsInto';
+import { MailPicture } from './MailPicture.ts';
+import { eLineType, eTalkInfoType, TalkItem } from './TalkItem.ts';
+import { PHOTOS, phoneSound } from './words.ts';
+
+export interface NpcTalk {
+  /** The thread. */
+  id: number;
+  nickname: string;
+  des: TalkLine;
+  /** The last line of its turn: it tells when it shows. */
+  lastDes: boolean;
+  playerDes: TalkLine;
+  /** Of a conversation that is only repeated. */
+  isRead: boolean;
+  callback: (shown: boolean) => void;
+}
+
+/** What the other side sends. Some envelopes and pictures open with a video. */
+export class NpcTalkItem extends TalkItem {
+  head!: Sprite;
+  picture!: Sprite;
+  pictureVideo!: Node;
+  envelopeLabel!: Label;
+  envelopeVideo!: Node;
+  envelopeTaken!: Node;
+  overlay!: Prefab;
+  /** Where the overlay goes. */
+  page!: Node;
+
+  isRead = false;
+  lastDes = false;
+  callback: NpcTalk['callback'] | null = null;
+  envelopeTold: ((amount: string) => void) | null = null;
+  envelopeCode = 1;
+  envelopeAmount = '20W';
+  pictureCode = 1;
+  #asking = false;
+
+  setData(data: NpcTalk, onEnvelope: (amount: string) => void): void {
+    if (!data.isRead) phoneSound('接受短信音效');
+    Object.assign(this, { isRead: data.isRead, lastDes: data.lastDes, callback: data.callback });
+    this.envelopeTold = onEnvelope;
+    this.head.picture = MailManager.Instance.getMailIconName(data.id);
+    void this.#render(data.des);
+  }
+  async #render({ id, type, des }: TalkLine): Promise<void> {
+    if (type === eLineType.Text) this.showText(des);
+    else if (type === eLineType.EmojiText) this.showEmojiText(des);
+    else if (type === eLineType.Envelope) this.#showEnvelope(des);
+    else if (type === eLineType.VideoEnvelope) {
+      this.envelopeCode = id;
+      this.envelopeAmount = des;
+      this.#showEnvelope(des);
+      this.#syncEnvelope();
+      if (this.#taken) this.envelopeTold?.(des);
+    } else if (type === eLineType.Emoji) {
+      if (!(await this.showEmoji(des))) return;
+    } else if (type === eLineType.VideoPicture) {
+      this.pictureCode = id;
+      this.syncTalkInfoType(eTalkInfoType.Pic);
+      this.pictureVideo.active = !this.#unlocked;
+      if (!(await this.loadPicture(this.picture, PHOTOS + des))) return;
+    } else return;
+    if (this.lastDes) this.callback?.(true);
+  }
+
+  // ------------------------------------------------------------ envelopes
+
+  get #taken(): boolean {
+    return MailDataMgr.Instance.getRedEnvelopeTalkStateById(this.envelopeCode);
+  }
+  #showEnvelope(amount: string): void {
+    this.syncTalkInfoType(eTalkInfoType.SendRedEnvelope);
+    this.envelopeLabel.text = amount;
+    this.envelopeVideo.active = this.envelopeTaken.active = false;
+  }
+  #syncEnvelope(): void {
+    this.envelopeVideo.active = !this.#taken;
+    this.envelopeTaken.active = this.#taken;
+  }
+  @clickSound()
+  receiveRedEnvelope(): void {
+    if (this.#taken) return UIHelp.showTip('已领取');
+    if (!this.envelopeVideo.active) return; // is paid with the answer
+    this.#watch('video_mailRedEnvelope', () => {
+      if (this.#taken) return;
+      MailDataMgr.Instance.setRedEnvelopeTalkStateById(this.envelopeCode, true);
+      PlayerDataMgr.Instance.setGemCount(unitConversionReverse(this.envelopeAmount), true);
+      UIHelp.showTip(`获得${this.envelopeAmount}`);
+      if (!this.isValid) return;
+      coinsInto(null, this.envelopeLabel.node);
+      this.#syncEnvelope();
+      this.envelopeTold?.(this.envelopeAmount);
+    });
+  }
+  /** The receipt of what the player has sent. */
+  npcAcceptRedEnvelope(amount: string, id: number, _nickname: string, isRead: boolean): void {
+    this.showReceipt(amount);
+    this.head.picture = MailManager.Instance.getMailIconName(id);
+    if (isRead) return;
+    PlayerDataMgr.Instance.setGemCount(-unitConversionReverse(amount));
+    phoneSound('短信里领取转账播放');
+  }
+
+  // ------------------------------------------------------------ pictures
+
+  get #unlocked(): boolean {
+    return MailDataMgr.Instance.getVideoTalkPicStateById(this.pictureCode);
+  }
+  @clickSound()
+  clickPicture(): void {
+    if (this.#unlocked) return this.#enlarge();
+    this.#watch('video_mailPicture', () => {
+      MailDataMgr.Instance.setVideoTalkPicStateById(this.pictureCode, true);
+      if (!this.isValid) return;
+      this.pictureVideo.active = false;
+      this.#enlarge();
+    });
+  }
+  #enlarge(): void {
+    const overlay = this.page.addChild(this.overlay());
+    overlay.get(MailPicture)!.show(this.picture.picture);
+  }
+
+  /** One request at a time. */
+  #watch(key: string, reward: () => void): void {
+    if (this.#asking) return;
+    this.#asking = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (watched) reward();
+    }, key);
+  }
+}

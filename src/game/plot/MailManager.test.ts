@@ -1,0 +1,75 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { MailDataMgr } from '../data/MailDataMgr.ts';
+import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
+import { openRecords } from '../data/testing.ts';
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventController } from '../events/EventController.ts';
+import { eTalkPlayer } from '../TypeManager.ts';
+import { ConfigMgr } from '../tables/ConfigMgr.ts';
+import { FormsMgr } from './FormsMgr.ts';
+import { MailManager } from './MailManager.ts';
+
+beforeEach(() => void openRecords());
+const mail = () => MailManager.Instance;
+const inbox = () => MailDataMgr.Instance.getMailList().map(({ id }) => id);
+
+test('a level brings exactly its threads, and only once', () => {
+  PlayerDataMgr.Instance.setPlayerLv(48);
+  expect(inbox()).toEqual([]);
+  PlayerDataMgr.Instance.setPlayerLv(1);
+  expect(inbox()).toEqual([8, 7]);
+  MailDataMgr.Instance.deleteMailById(7);
+  mail().sendMailByPlayerLv();
+  expect(inbox()).toEqual([8]);
+});
+
+test('one thread for each sender; a thread that is there is not sent again', () => {
+  const told = vi.fn();
+  EventCenter.regisEvent(EventController.GAME_MAIN_MAIL_LIST_UPDATE, told, told);
+  for (const id of [2, 3, 2, 4]) mail().sendMail(id);
+  expect(inbox()).toEqual([4, 3]);
+  expect(told.mock.calls.map(([id]) => id)).toEqual([2, 3, 4]);
+});
+
+test('what is answered or finished moves to the top and is kept', () => {
+  expect(mail().getAllMailReadState()).toBe(true);
+  for (const id of [1, 2, 3]) mail().sendMail(id);
+  mail().setMailClickState(1, 0);
+  mail().setMailClickState(1, 1);
+  expect(inbox()).toEqual([1, 3, 2]);
+  mail().setMailReadState(2, 1019);
+  expect(mail().getMailByStorage(2)).toEqual({ id: 2, isRead: true, finalCode: '1019', clickIndex: [] });
+  expect(mail().getMailByStorage(1)?.clickIndex).toEqual([0, 1]);
+  expect([mail().getMailReadById(2), mail().getMailReadById(1), mail().getAllMailReadState()]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+  const before = inbox();
+  mail().setMailReadState(9, 1000);
+  expect(inbox()).toEqual(before);
+});
+
+test('the preview is the first line, then the one that was read last', () => {
+  const line = (code: number) => ConfigMgr.Instance.getMailChatDataById(code)!.txtContent;
+  mail().sendMail(2);
+  expect(mail().getMailNpcTalkContent(2)).toBe(line(1008));
+  mail().setMailReadState(2, 1017);
+  expect(mail().getMailNpcTalkContent(2)).toBe(line(1017));
+});
+
+test('turns are read from their codes', () => {
+  const forms = FormsMgr.Instance;
+  const codes = '1|1000-1001,2|1003,3|1005-1006,4|1000/1001-1002';
+  expect([1, 2, 3, 4, 5].map((turn) => forms.extractDataComplex(codes, turn))).toEqual([
+    [1000, 1001],
+    [1003],
+    [1005, 1006],
+    [[1000], [1001, 1002]],
+    [],
+  ]);
+  expect(forms.extractData(codes).get(4)).toEqual([1000, 1001, 1002]);
+  expect([forms.extractNumberFromString(codes), forms.extractNumberFromString('2|7')]).toEqual([1000, undefined]);
+  expect(mail().getMailCodeListById(1, 1, eTalkPlayer.player)).toEqual([1002]);
+  expect(mail().getTalkContentByCode(1002, eTalkPlayer.player)).toMatchObject({ id: 1002, type: 0, btnTxt: '' });
+});
