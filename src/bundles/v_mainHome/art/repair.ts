@@ -1,19 +1,20 @@
 import { puppet } from '../../../../tools/art/figures/props.js';
 import { icon } from '../../../../tools/art/icons.js';
 import { at } from '../../../../tools/art/paint.js';
-import { dust, glitter } from '../../../../tools/art/signs.js';
+import { cloud } from '../../../../tools/art/scenery.js';
+import { glitter } from '../../../../tools/art/signs.js';
 import type { Clip } from '../../../../tools/pictures/list.js';
 
-const puff = (x: number, y: number, size: number) => ({ x, y, art: dust(size) });
+const puff = (x: number, y: number, w: number, color: string) => ({ x, y, art: cloud(w, color) });
 /** A cloud of dust with tools in it; somebody knows what he is doing. */
 export const repair = () =>
   puppet({
     wrench: { x: 70, y: -40, art: at(0, -52, icon('wrench', 96)) },
     saw: { x: -70, y: -30, art: at(0, -54, icon('carpentry-saw', 100)) },
-    a: puff(-70, 10, 150),
-    b: puff(70, 14, 160),
-    c: puff(0, -46, 170),
-    d: puff(0, 34, 150),
+    a: puff(-64, 14, 190, '#f2dfc4'),
+    b: puff(66, 18, 200, '#ffeed6'),
+    c: puff(4, -36, 210, '#ead2b2'),
+    d: puff(0, 44, 210, '#fff6e6'),
     hammer: { x: 40, y: 10, art: at(-6, -70, icon('hammer', 128)) },
     bang: { x: -44, y: -24, alpha: 0, art: icon('collision', 96) },
     stars: {

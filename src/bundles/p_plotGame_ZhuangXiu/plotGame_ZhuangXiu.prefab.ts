@@ -1,0 +1,48 @@
+import { BlockInput, figure, handler, node, type Prefab, Skeleton, Widget } from '#engine';
+import { textButton } from '#game/kit/ButtonFace';
+import { confetti } from '#game/kit/celebration';
+import { hintHand } from '#game/plot/HintHand';
+import { HOME, kongtiao, ROOM_PARTS, type RoomPart, wholeRoom } from '#game/plot/homeRoom';
+import { plotGame_ZhuangXiu } from './plotGame_ZhuangXiu.ts';
+import { caption, PRICES } from './renovation.ts';
+
+/** Price tags hang beside the things, so that one sees what is to be replaced. */
+const TAGS: Record<RoomPart, { x: number; y: number }> = {
+  wall: { x: 186, y: 272 },
+  ground: { x: -30, y: -292 },
+  window: { x: -172, y: 160 },
+  laoshudong: { x: -30, y: 88 },
+  bed: { x: -206, y: 66 },
+  dengju: { x: 34, y: 362 },
+  qunuan: { x: 120, y: 104 },
+  zhuozi: { x: 246, y: -34 },
+};
+
+export const plotGame_ZhuangXiuPrefab: Prefab = () => {
+  const view = new plotGame_ZhuangXiu();
+  view.old = wholeRoom('old');
+  view.new = wholeRoom('new');
+  for (const part of view.new) part.active = false;
+  view.valueBtn = ROOM_PARTS.map((part, i) =>
+    textButton(`${i}`, caption(PRICES[i]), {
+      ...{ ...TAGS[part], size: 'S', w: 146, sign: 'communal2/texture/coin' },
+      click: handler(view, 'clickItem'),
+    }),
+  );
+  const girl = figure('girl', `${HOME}/spine/girl`, { x: -236, y: -410, z: 2, scale: 1.05 });
+  view.girl = girl.get(Skeleton)!;
+  const edges = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+  return node('plotGame_ZhuangXiu', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
+    ...view.old,
+    ...view.new,
+    (view.kongtiao = kongtiao()),
+    girl,
+    (view.uiNode = node('uiNode', { z: 10, active: false }, view.valueBtn)),
+    node('works', { z: 11 }, [(view.weixiuEffect = figure('weixiuEffect', `${HOME}/spine/repair`, { active: false }))]),
+    (view.levelHomeBtn = textButton('levelHomeBtn', '回洗车行', {
+      ...{ y: -560, tone: 'blue', z: 12, click: handler(view, 'click', 'levelHome') },
+    })),
+    (view.paper = confetti('paper', { y: -300, z: 13, active: false })),
+    (view.hand = hintHand([])),
+  ]);
+};
