@@ -51,7 +51,7 @@ export class GmItem extends Component {
     if (this.curTitle === '雇佣所有') hireAll();
   }
   editEnded(): void {
-    const speed = Math.abs(Number.parseFloat(this.editBox.get(EditBox)!.text));
+    const speed = Math.abs(Number(this.editBox.get(EditBox)!.text));
     PropertyDataMgr.Instance.setUpgradeSpeed(Number.isFinite(speed) && speed > 0 ? speed : 1);
   }
 }

@@ -83,7 +83,7 @@ export const UIPopupUpgradePrefab: Prefab = () => {
   enterprise.active = false;
   view.employScrollView = employ.child('list')!.get(ScrollView)!;
   view.enterpriseScrollView = enterprise.child('list')!.get(ScrollView)!;
-  const total = () => bright('total', '0%', 'yellow', { size: 32, x: 62, y: 2, shrink: 130 });
+  const total = () => bright('total', '0%', 'yellow', { ...left, size: 32, x: -18, y: 2, shrink: 130 });
   const [employTotal, companyTotal] = [total(), total()];
   view.employLabel = employTotal.get(Label)!;
   view.companyLabel = companyTotal.get(Label)!;
@@ -91,8 +91,8 @@ export const UIPopupUpgradePrefab: Prefab = () => {
     for (const one of [employ, enterprise]) one.active = one === shown;
   };
   const tabs = tabRow('tabs', { y: 286, w: 604 }, [
-    tab('employTab', '助理', { w: 270, textX: -58, checked: true, changed: turn(employ) }, [employTotal]),
-    tab('enterpriseTab', '装备', { w: 270, textX: -58, changed: turn(enterprise) }, [
+    tab('employTab', '助理', { w: 270, textX: -62, checked: true, changed: turn(employ) }, [employTotal]),
+    tab('enterpriseTab', '装备', { w: 270, textX: -62, changed: turn(enterprise) }, [
       companyTotal,
       badge({ x: 126, y: 28, use: [Object.assign(new RedDotReceiving(), { redDotType: eRedDotType.Investment })] }),
     ]),

@@ -31,6 +31,7 @@ export const gameLobby: Prefab = () => {
   return node('GameLobby', { w: 750, h: 1334, use: [whole(), lobby] }, [
     hallPages(lobby),
     robot(lobby),
+    mascot(lobby),
     (lobby.guideSpine = figure('guideSpine', 'communal2/spine/guide', {
       ...place(390, 860),
       play: 'dian2',
@@ -40,7 +41,6 @@ export const gameLobby: Prefab = () => {
     (lobby.ladyTipView = node('ladyTipView')),
     menu(lobby),
     loopTaskBar(),
-    mascot(lobby),
     (lobby.decorateNode = node('decorate', { active: false }, [
       figure('show', `${BUNDLE}/spine/decorate`, place(375, 480)),
     ])),
@@ -54,7 +54,7 @@ export const gameLobby: Prefab = () => {
 function robot(lobby: GameLobby): Node {
   const time = bright('time', '', 0x5a3210, { size: 28, y: -70 });
   lobby.autoCLickCd = time.get('Label')!;
-  return (lobby.autoMachine = node('autoMachine', { y: place(0, 336).y, active: false }, [
+  return (lobby.autoMachine = node('autoMachine', { y: place(0, 408).y, active: false }, [
     figure('robot', `${BUNDLE}/spine/robot`),
     time,
   ]));
@@ -68,7 +68,10 @@ function leavePrompt(): Node {
   ]);
 }
 
-/** The god of wealth bounces between four walls at the screen's edges. */
+/**
+ * The god of wealth bounces between four walls at the screen's edges. They are thick: he stays clear of the buttons, and
+ * of the car, where a quick finger would hit him by mistake.
+ */
 function mascot(lobby: GameLobby): Node {
   const body = () => Object.assign(new RigidBody(), { gravityScale: 0 });
   const solid = () => Object.assign(new RigidBody(), { type: 'static' });
@@ -77,7 +80,7 @@ function mascot(lobby: GameLobby): Node {
   const button = new Button();
   button.click = [handler(lobby, 'click', 'dawuwu')];
   lobby.daWuWuNode = node('dawuwu', {
-    ...{ w: 110, h: 110, active: false },
+    ...{ y: 330, w: 110, h: 110, active: false },
     use: [
       body(),
       Object.assign(new CircleCollider(), { radius: 50, friction: 0, bounce: 1 }),
@@ -89,10 +92,10 @@ function mascot(lobby: GameLobby): Node {
     sprite('picture', `${BUNDLE}/texture/dawuwu`, { use: [Object.assign(new ComBreathe(), { around: 1.06 })] }),
   );
   return node('dawuwuWall', { use: [new AdaptDawuwuWall()] }, [
-    wall('topwall', 1200, 40),
-    wall('bottomwall', 1200, 40),
-    wall('leftwall', 40, 2000),
-    wall('rightwall', 40, 2000),
+    wall('topwall', 1200, 2 * 126),
+    wall('bottomwall', 1200, 2 * 830),
+    wall('leftwall', 2 * 116, 2000),
+    wall('rightwall', 2 * 116, 2000),
     lobby.daWuWuNode,
   ]);
 }

@@ -8,6 +8,7 @@ const prefab = (name: string) => `${BUNDLE}/prefab/${name}`;
 /** Short-lived things come from pools. */
 export const POOLED = {
   car: prefab('CarWash'),
+  ripple: prefab('ripple'),
   coin: 'communal2/prefab/GlobalGold',
   earned: 'communal2/prefab/MoneyTipView',
   flash: prefab('waterStart'),

@@ -2,7 +2,7 @@ import { bundle } from '#engine';
 import { perSecondRewardTip } from '#game/widgets/PerSecondRewardTip';
 import { gameLobby } from './GameLobby.prefab.ts';
 import { ladyTipDes, ladyTipDes2, ladyTipLove } from './menu/ladyTips.ts';
-import { carWash, paomo, paopao, waterCenter, waterdrop, waterStart } from './pooled.ts';
+import { carWash, paomo, paopao, ripple, waterCenter, waterdrop, waterStart } from './pooled.ts';
 import { sounds } from './sounds.ts';
 
 export default bundle({
@@ -15,6 +15,7 @@ export default bundle({
     waterdrop,
     paomo,
     paopao,
+    ripple,
     PerSecondRewardTip: perSecondRewardTip,
     ladyTipLove,
     ladyTipDes,

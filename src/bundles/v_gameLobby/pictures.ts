@@ -7,7 +7,7 @@ import { bust, figure, headshot } from '../../../tools/art/figures/figure.js';
 import { puppet } from '../../../tools/art/figures/props.js';
 import { board, stage } from '../../../tools/art/furniture.js';
 import { GUNS } from '../../../tools/art/guns.js';
-import { lounge, throneHall } from '../../../tools/art/halls.js';
+import { HALL_WIDTH, lounge, throneHall } from '../../../tools/art/halls.js';
 import { type IconName, icon } from '../../../tools/art/icons.js';
 import {
   type Art,
@@ -21,7 +21,7 @@ import {
   raised,
   rect,
   shape,
-  soft,
+  times,
 } from '../../../tools/art/paint.js';
 import { chest, coin, luckyWheel, tapHand } from '../../../tools/art/signs.js';
 import { card } from '../../../tools/art/ui.js';
@@ -84,8 +84,16 @@ const soundBox = () => [
 const rebuild: Clip = {
   time: 4,
   bones: {
-    cloud: { scaleX: [0, 0, 0.4, 1, 1.2, 1.25, 1.8, 0], scaleY: [0, 0, 0.4, 1, 1.2, 1.25, 1.8, 0] },
-    cloud2: { scaleX: [0.1, 0, 0.6, 1.1, 1.3, 1.2, 2, 0], scaleY: [0.1, 0, 0.6, 1.1, 1.3, 1.2, 2, 0] },
+    cloud: {
+      rotation: [0, -30, 2, 30],
+      scaleX: [0, 0, 0.3, 1.3, 0.5, 1.2, 1.2, 1.35, 1.8, 0],
+      scaleY: [0, 0, 0.3, 1.3, 0.5, 1.2, 1.2, 1.35, 1.8, 0],
+    },
+    cloud2: {
+      rotation: [0, 30, 2, -40],
+      scaleX: [0.1, 0, 0.4, 1.4, 0.6, 1.25, 1.3, 1.4, 2, 0],
+      scaleY: [0.1, 0, 0.4, 1.4, 0.6, 1.25, 1.3, 1.4, 2, 0],
+    },
     hammer: { rotation: [0, 40, 0.2, -40, 0.35, 40, 0.55, -40, 0.7, 40, 0.9, -40, 1.05, 40, 1.25, -40, 1.4, 40] },
     saw: { x: [0, -30, 0.2, 30, 0.4, -30, 0.6, 30, 0.8, -30, 1, 30, 1.2, -30, 1.4, 30] },
     plate: {
@@ -108,23 +116,19 @@ const rebuild: Clip = {
   ],
 };
 /** What flies about when the whole hall is rebuilt. */
-const puffs = () =>
-  soft(
-    [
-      [-210, 40, 110],
-      [-110, -50, 130],
-      [20, -90, 150],
-      [150, -30, 130],
-      [230, 50, 100],
-      [100, 90, 130],
-      [-70, 90, 140],
-    ].map(([x, y, r]) => shape(oval(x, y, r), '#fff0dc', { depth: 18 })),
-    { depth: 10 },
-  );
+const puffs = () => {
+  const ring = (count: number, far: number, r: number, color: string) =>
+    times(count, (i) => {
+      const angle = (i / count) * 2 * Math.PI;
+      const size = r * (i % 2 ? 1 : 0.8);
+      return shape(oval(Math.cos(angle) * far * 1.2, Math.sin(angle) * far, size), color, { depth: 12 });
+    });
+  return [ring(15, 190, 66, '#f0d2a8'), ring(11, 130, 78, '#fbe8ca'), ring(7, 62, 84, '#fff9ee')];
+};
 const decoration = () =>
   puppet({
-    cloud: { art: puffs(), x: -120, y: 40 },
-    cloud2: { art: at(0, 0, puffs(), { flip: true }), x: 130, y: -80 },
+    cloud: { art: puffs(), x: -150, y: 40 },
+    cloud2: { art: at(0, 0, puffs(), { flip: true }), x: 170, y: -60 },
     hammer: { art: at(60, -70, icon('hammer', 210)), x: -150, y: 60 },
     saw: { art: icon('carpentry-saw', 210), x: 150, y: 0 },
     sparkles: {
@@ -158,10 +162,13 @@ const arm = () => [
   [-30, -10, 10, 30].map((y, i) => shape(oval(-30 + Math.abs(i - 1.5) * 5, y, 26, 13), '#ffc25c', { depth: 5 })),
 ];
 
+/** Who drives by outside; all of them look to the left. */
+const PASSERS: IconName[] = ['taxi', 'bus', 'delivery-truck', 'motor-scooter', 'minibus', 'sport-utility-vehicle'];
+
 export default pictures(
   {
-    'texture/hall2': backdrop(lounge),
-    'texture/hall3': backdrop(throneHall),
+    'texture/hall2': backdrop(lounge, { w: HALL_WIDTH }),
+    'texture/hall3': backdrop(throneHall, { w: HALL_WIDTH }),
     'texture/stage': standing(() => stage(540, 124, { color: '#4f8fe0' }), { scale: 1.5 }),
 
     ...all('texture/washcar/car', CARS, (art) => piece(art, { scale: 1.25 })),
@@ -171,6 +178,10 @@ export default pictures(
       (art) => standing(art, { scale: 1.25 }),
     ),
     ...all('texture/washcar/squirtgun', GUNS, (art) => standing(art, { scale: 1 })),
+
+    ...Object.fromEntries(
+      PASSERS.map((name, i) => [`texture/street/${i + 1}`, standing(() => at(0, -40, icon(name, 96)))]),
+    ),
 
     'texture/water/jet': standing(() => jet(270)),
     'texture/water/flash': piece(() => splash(110)),
@@ -209,6 +220,7 @@ export default pictures(
       shape(oval(0, 0, 46, 42), '#ffffff', { depth: 6 }),
       icon('red-heart', 50),
     ]),
+    'texture/ripple': piece(() => line(oval(0, 0, 52), '#ffffff', 11, 0.95)),
     'texture/arm': standing(arm, { scale: 1 }),
     'texture/fly': piece(() => icon('fly', 40)),
     'texture/sponge': piece(() => raised(icon('sponge', 72))),

@@ -34,6 +34,8 @@ const flies = () => {
   return made;
 };
 
+/** Where the finger has touched. */
+export const ripple: Prefab = () => sprite('ripple', part('ripple'));
 export const waterStart: Prefab = () => sprite('waterStart', part('water/flash'), { scale: 1.2 });
 export const waterCenter: Prefab = () => {
   const stream = sprite('stream', part('water/jet'), { y: REACH, w: 48, h: REACH, anchor: [0.5, 1] });

@@ -1,6 +1,6 @@
-import { voice } from '#engine';
+import { effect, voice } from '#engine';
 import { battle, cheerful, comic, festive } from '#engine/sound/pieces';
-import { boom, chest, engine, scrub, sparkle, squirt } from '#engine/sound/presets';
+import { boom, chest, engine, pop, scrub, sparkle, squirt } from '#engine/sound/presets';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 
 /** Seconds for each character, so that a line can be read while it is heard. */
@@ -21,6 +21,11 @@ export const sounds = {
   'audio/金钱宝箱': chest,
   'audio/牌匾落地': boom,
   'audio/转轮': scrub,
+  'audio/冒出': pop,
+  'audio/落箱': effect([
+    { pitch: 190, slide: 0.6, fade: 0.13 },
+    { wave: 'noise', below: 1600, fade: 0.05, volume: 0.5 },
+  ]),
   'audio/闪亮': sparkle,
   'audio/开走': engine,
   ...Object.fromEntries(lines()),

@@ -1,5 +1,7 @@
 import { Button, Label, type Node, stopTweens, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
 import { ComWobble } from '#game/common/ComWobble';
+import { SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { TreasureChestsGray } from './TreasureChestsGray.ts';
 
@@ -31,6 +33,7 @@ export class ChestHall {
     const slot = this.#takeSlot();
     const chest = this.#make(SMALL);
     lobby.treasureChestsGray.active = false;
+    this.#hop(chest.child('closed')!);
     tween(chest)
       .delay(0.1)
       .to(0.1, { angle: -5 }, 'backOut')
@@ -42,6 +45,17 @@ export class ChestHall {
         lobby.treasureChestsGray.active = true;
         this.#landed(chest, slot);
       })
+      .start();
+  }
+  /** In an arc, and heavy when it comes down. */
+  #hop(box: Node): void {
+    tween(box)
+      .delay(0.3)
+      .to(0.26, { y: 64 }, 'sineOut')
+      .to(0.24, { y: 0 }, 'quadIn')
+      .call(() => AudioManager.Instance.playSound('落箱', SOUNDS))
+      .to(0.07, { scaleX: 1.25, scaleY: 0.7 })
+      .to(0.25, { scaleX: 1, scaleY: 1 }, 'backOut')
       .start();
   }
   fullScreenTreaBox(): void {

@@ -85,17 +85,21 @@ export class Garage {
     car.position = carShowPos.placeUnder(garage);
     stopTweens(car);
     lobby.washingCar = car;
+    AudioManager.Instance.playSound('冒出', SOUNDS);
     tween(car)
       .to(0.3, { x: 0, y: 0, scale: FULL }, 'backOut')
-      .call(() => (lobby.afterWashing = false))
+      .call(() => {
+        lobby.afterWashing = false;
+        this.shake(2.5);
+      })
       .start();
   }
-  /** A tap that hits makes the car rock. */
-  shake(): void {
+  /** A tap that hits makes the car rock on its wheels. */
+  shake(strength = 1): void {
     const { carGarage } = this.lobby;
     stopTweens(carGarage);
-    carGarage.scaleX = 1.02;
-    carGarage.scaleY = 0.97;
+    carGarage.scaleX = 1 + 0.02 * strength;
+    carGarage.scaleY = 1 - 0.03 * strength;
     tween(carGarage).to(0.25, { scaleX: 1, scaleY: 1 }, 'backOut').start();
   }
 

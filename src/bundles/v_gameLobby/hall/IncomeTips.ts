@@ -6,6 +6,8 @@ import type { GameLobby } from '../GameLobby.ts';
 import { fromPool } from './fromPool.ts';
 
 const LADIES = [1, 2, 3, 4];
+/** Further out the menu's buttons would cover the amount. */
+const FURTHEST = 170;
 
 /** What the ladies earn rises over one of them, second by second. */
 export class IncomeTips {
@@ -17,8 +19,10 @@ export class IncomeTips {
     const lady = hired[Math.floor(app.host.random() * hired.length)];
     const tip = await fromPool(POOLED.income);
     if (!tip || this.lobby.cancelPromise) return;
-    Object.assign(tip, { x: 0, y: 0, opacity: 255, scale: 1.2 });
-    this.lobby.washHall.child(`girl${lady}`)!.addChild(tip);
+    const girl = this.lobby.washHall.child(`girl${lady}`)!;
+    const x = (Math.max(-FURTHEST, Math.min(FURTHEST, girl.x)) - girl.x) / girl.scaleX;
+    Object.assign(tip, { x, y: 0, opacity: 255, scale: 1.2 });
+    girl.addChild(tip);
     tween(tip)
       .to(0.2, { y: 200 }, 'sineInOut')
       .delay(0.2)

@@ -23,9 +23,17 @@ const IDLE = 10;
 /** The ladies dance as long as the taps come quickly. */
 const DANCE = 0.7;
 const UNDER_COINS = 9998;
+/** Amounts of quick taps rise side by side, or nobody could read them. */
+const LANES = [
+  { x: 0, y: 0 },
+  { x: -150, y: 30 },
+  { x: 150, y: 30 },
+];
 
 /** What a tap on the hall does, and what happens when none comes. */
 export class WashLoop {
+  #lane = 0;
+
   constructor(readonly lobby: GameLobby) {}
 
   press(event: TouchEvent): void {
@@ -33,6 +41,7 @@ export class WashLoop {
     // every press begins a swipe, or a tap beside the last one would turn the page
     lobby.pages.pressed(event);
     if (lobby.isTouching) this.#keepRhythm();
+    void lobby.water.touched(event.location);
     throwCoins({ count: 3, from: event.location, seconds: 0.5 }, () => {
       if (!lobby.cancelPromise) this.#pressed(event);
     });
@@ -56,7 +65,9 @@ export class WashLoop {
     const tip = await fromPool(POOLED.earned);
     if (!tip) return;
     const canvas = NodeManager.Instance.getCanvasNode();
-    const { x, y } = canvas.toLocal(from);
+    const place = canvas.toLocal(from);
+    const lane = LANES[this.lobby.longTouchCount ? ++this.#lane % LANES.length : 0];
+    const [x, y] = [place.x + lane.x, place.y + lane.y];
     tip.get(MoneyTipView)!.setData(unitConversion(income, 1));
     Object.assign(tip, { x, y: y + 50, opacity: 255, scale: 0.6, zIndex: UNDER_COINS });
     canvas.addChild(tip);

@@ -21,6 +21,20 @@ const degrees = (x: number, y: number) => (Math.atan2(y, x) * 180) / Math.PI;
 export class WaterSpray {
   constructor(readonly lobby: GameLobby) {}
 
+  /** The water needs a moment to get there: a ring and a rocking car answer the finger at once. */
+  async touched(target: Point): Promise<void> {
+    const { garage, foamGarage } = this.lobby;
+    garage.shake(0.4);
+    const ring = await fromPool(POOLED.ripple);
+    if (!ring || this.lobby.cancelPromise) return;
+    Object.assign(ring, { position: foamGarage.toLocal(target), scale: 0.35, opacity: 255 });
+    foamGarage.addChild(ring);
+    tween(ring)
+      .to(0.28, { scale: 1.25, opacity: 0 }, 'sineOut')
+      .call(() => Pool.put(POOLED.ripple, ring))
+      .start();
+  }
+
   spray(target: Point): void {
     const { waterGun: gun } = this.lobby;
     gun.angle = 90 + degrees(REST.x - target.x, REST.y - target.y);

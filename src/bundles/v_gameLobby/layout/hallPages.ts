@@ -6,6 +6,7 @@ import { GirlState } from '../hall/GirlState.ts';
 import { Ladies, type Stand } from '../hall/Ladies.ts';
 import { PageFit } from './PageFit.ts';
 import { PAGE, place } from './place.ts';
+import { street } from './street.ts';
 
 const part = (name: string) => `${BUNDLE}/texture/${name}`;
 
@@ -24,7 +25,12 @@ export function hallPages(lobby: GameLobby): Node {
   const made = node('pageView', { ...PAGE, use: [pages] }, [
     (lobby.pageContent = pages.content = node('content', { ...PAGE }, [washPage(lobby), ...otherPages(lobby)])),
   ]);
-  made.add(new PageFit(), { grounds: [lobby.touchBg, lobby.touchBg2, lobby.touchBg3] });
+  const page = lobby.touchBg.parent!;
+  made.add(new PageFit(), {
+    grounds: [lobby.touchBg, lobby.touchBg2, lobby.touchBg3],
+    street: page.child('street')!,
+    signs: page.child('signs')!,
+  });
   return made;
 }
 
@@ -32,8 +38,11 @@ function washPage(lobby: GameLobby): Node {
   const girls = [1, 2, 3, 4, 5, 6, 7, 8, 15].map(girl);
   return node('washPage', PAGE, [
     (lobby.touchBg = sprite('touchBg', null, { ...PAGE, use: [house(eHouseType.Bg)] })),
-    sprite('logo', null, { use: [house(eHouseType.Logo)] }),
-    (lobby.tvNode = sprite('tv', part('tv'), { scale: 0.8, active: false, use: [house(eHouseType.Tv)] })),
+    street(),
+    node('signs', {}, [
+      sprite('logo', null, { use: [house(eHouseType.Logo)] }),
+      (lobby.tvNode = sprite('tv', part('tv'), { scale: 0.62, active: false, use: [house(eHouseType.Tv)] })),
+    ]),
     (lobby.carShowPos = node('carShowPos', place(375, 660))),
     (lobby.washHall = node('washHall', { use: [new Ladies()] }, [
       sprite('stage', part('stage'), { ...place(376, 750), active: false }),

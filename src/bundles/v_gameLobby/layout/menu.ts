@@ -55,7 +55,10 @@ function column(lobby: GameLobby, name: string, x: number, entries: Entry[]): No
 
 /** A pointing hand on a button that the story wants pressed. */
 const fingerTip = (): Node =>
-  figure('guideTip', 'communal2/spine/guide', { x: 14, y: -6, scale: 0.6, play: 'dian1', active: false });
+  figure('guideTip', 'communal2/spine/guide', {
+    // from the hall's side, so that the button's name can be read
+    ...{ x: -24, y: 8, scale: [-0.6, 0.6], angle: -38, play: 'dian1', active: false },
+  });
 /** Small, under the corner that belongs to the host. */
 const complaint = (lobby: GameLobby): Node =>
   button('complaintBtn', { x: 16, y: -124, w: 84, h: 76, click: handler(lobby, 'click', 'complaint') }, [

@@ -1,0 +1,21 @@
+import { mask, type Node, node, sprite } from '#engine';
+import { Traffic } from '../hall/Traffic.ts';
+import { place } from './place.ts';
+
+const WINDOW = { x: 376, y: 580, w: 306, h: 220 };
+/** Wheels on the road, seen from the window's middle, and how large who drives there looks. */
+const LANES = [
+  { y: -74, scale: 0.62, way: 1 },
+  { y: -96, scale: 0.8, way: -1 },
+];
+
+/** The road behind the window, which has the same place in every hall. */
+export function street(): Node {
+  const lanes = LANES.map(({ y, scale, way }) =>
+    node('lane', { y, scale, use: [Object.assign(new Traffic(), { way, reach: (WINDOW.w / 2 + 70) / scale })] }, [
+      sprite('passer', null, { active: false, scale: [-way, 1] }),
+    ]),
+  );
+  const { w, h } = WINDOW;
+  return node('street', {}, [mask('window', { ...place(WINDOW.x, WINDOW.y), w, h }, lanes)]);
+}
