@@ -65,7 +65,7 @@ export class UILady extends BaseUIPopup {
     this.nextFrame(() => {
       this.pageView.enabled = false;
     });
-    this.#guideToUpgrade();
+    this.#guideOn();
   }
   override onEnable(): void {
     this.syncIncome();
@@ -149,6 +149,13 @@ export class UILady extends BaseUIPopup {
   #lead(marker: Node, text: string, done?: () => void): void {
     const frame = { pos: marker.position, width: 260, height: 80, forced: true };
     void this.#guide.show(this.content, frame, { text, speaker: eRole.yoyo, boxY: GUIDE_BOX_Y, done });
+  }
+  /** Whoever left the game in the middle goes on where he was. */
+  #guideOn(): void {
+    const levelOf = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group);
+    if (levelOf(2) > 0) return this.#endGuide();
+    if (levelOf(1) > 1) this.#guideToHire();
+    else this.#guideToUpgrade();
   }
   #guideToUpgrade(): void {
     this.#guided = 'upgrade';

@@ -106,7 +106,8 @@ export class UIPopupUpgrade extends BaseUIPopup {
     this.syncEnterpriseList();
     this.syncPrice();
     this.chooseButton();
-    if (!this.#guideDone) this.#guideToButton();
+    // whoever left the game before he had closed this popup has paid already
+    if (!this.#guideDone) PlayerDataMgr.Instance.getPlayerLv() > 1 ? this.#guideToClose() : this.#guideToButton();
     this.syncUpgradeBtnState();
     this.employLabel.text = percent(PlayerFormula.secretaryEarnings() - 1);
     this.companyLabel.text = percent(PlayerFormula.investEarnings() - 1);

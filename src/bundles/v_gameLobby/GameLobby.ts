@@ -197,6 +197,8 @@ export class GameLobby extends BaseUIView {
     this.dawuwuSyncState(false);
     const revealed = this.notNewStep;
     this.scheduleOnce(() => {
+      // the game may have been left before the columns came
+      this.#revealColumns();
       if (revealed) EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, true);
       if (this.notNewStep) this.dawuwuSyncState(true);
     }, 1);
@@ -221,6 +223,7 @@ export class GameLobby extends BaseUIView {
 
   renderGameLobby(): void {
     const player = PlayerDataMgr.Instance;
+    const wasFirst = GlobalData.FirstEnterLobby;
     GlobalData.FirstEnterLobby = player.getFirstPlotLadyCompleted();
     if (GlobalData.FirstEnterLobby) {
       this.uiList.active = false;
@@ -230,6 +233,7 @@ export class GameLobby extends BaseUIView {
       return;
     }
     const upgraded = player.getSyncLobbyGuideStateByStep(1);
+    if (wasFirst && !this.uiList.active) this.columns.revealBottomRow();
     this.uiList.active = true;
     if (!upgraded) {
       this.bottomUI.active = true;
@@ -262,16 +266,21 @@ export class GameLobby extends BaseUIView {
     void this.garage.tidy();
     const revealed = this.notNewStep;
     const step = player.getSyncLobbyGuideStateByStep;
-    if (!revealed && [1, 2, 3].every(step)) {
-      this.leftUISyncState();
-      this.rightUISyncState();
-      this.dawuwuSyncState(true);
-      player.setFinishLRUIState(true);
-      this.notNewStep = true;
-    }
+    this.#revealColumns();
     if (step(1) && HaremDataMgr.Instance.getSecretaryListStateById(1) > 0) this.syncForceGuide();
     this.syncTvState();
     if (revealed) EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, true);
+  }
+
+  /** Once all guides have been followed. */
+  #revealColumns(): void {
+    const player = PlayerDataMgr.Instance;
+    if (this.notNewStep || ![1, 2, 3].every(player.getSyncLobbyGuideStateByStep)) return;
+    this.leftUISyncState();
+    this.rightUISyncState();
+    this.dawuwuSyncState(true);
+    player.setFinishLRUIState(true);
+    this.notNewStep = true;
   }
 
   #playOwnMusic(): void {

@@ -3,10 +3,14 @@ import { Pool } from '#game/common/Pool';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { ForcedGuide } from '#game/guide/ForcedGuide';
+import { UIManager } from '#game/panels/UIManager';
 import { eRole } from '#game/plot/eRole';
+import { eEventNum } from '#game/plot/PlotTask';
+import { LayerType } from '#game/TypeManager';
 import type { GameLobby } from '../GameLobby.ts';
 
 const GUIDE = 'communal2/prefab/ForcedGuide';
@@ -52,8 +56,16 @@ export class Guides {
   }
   syncForceGuide(): void {
     if (this.lobby.isForcing || !this.lobby.uiList.active) return;
+    this.lobby.unschedule(this.#later);
+    if (this.pending && this.#isBusy) return this.lobby.scheduleOnce(this.#later, 0.3);
     this.lobby.isForcing = true;
     this.pending?.start();
+  }
+  readonly #later = (): void => this.syncForceGuide();
+  /** The player has opened something himself, or the story is about to show its first rescue. */
+  get #isBusy(): boolean {
+    const ui = UIManager.Instance;
+    return !!ui.readyUI || !!ui.getFaceUIByType(LayerType.Popup) || PlotDataMgr.Instance.CurrEvent < eEventNum.Task1_6;
   }
   gameUpgradeGuide(): void {
     void this.#lead(this.#steps[0]);

@@ -1,6 +1,7 @@
 import { app, stopTweens, tween } from '#engine';
 import type { GameLobby } from '../GameLobby.ts';
 import { DaWuWuMove } from '../scene/DaWuWuMove.ts';
+import { popIn } from './popIn.ts';
 
 const AWAY = 1000;
 const MARGIN = 60;
@@ -22,6 +23,11 @@ export class SideColumns {
     lobby.leftUI.x = lobby.notNewStep ? -this.#out : -AWAY;
     lobby.rightUI.x = lobby.notNewStep ? this.#out : AWAY;
   };
+  /** The bottom row of somebody whose first visit has just ended. */
+  revealBottomRow(): void {
+    const names = ['houseBtn', 'employBtn', 'upgradeBtn', 'challengeBtn', 'workBtn'];
+    popIn(names.map((name) => this.lobby.bottomUI.findDeep(name)!));
+  }
   leftUISyncState(): void {
     this.#slideIn(this.lobby.leftUI, -1);
   }
@@ -35,6 +41,7 @@ export class SideColumns {
     tween(column)
       .to(0.5, { x: this.#out * side }, 'backOut')
       .start();
+    popIn(column.children);
   }
 
   dawuwuSyncState(show: boolean): void {

@@ -1,0 +1,96 @@
+import { app, Button, input, Label, type Node, type Point, Skeleton } from '#engine';
+import type { Player } from './Player.ts';
+import { belongsTo, findVisible, pathOf, placesOn, toPicture } from './places.ts';
+
+const HAND = 'communal2/spine/guide';
+/** Videos, ways round the story, ways back and settings don't invite somebody who wants to see what comes. */
+const ASIDE = /^jump|video|^close|^headView$|^touchOffGm$/i;
+
+interface Invitation {
+  what: string;
+  at: Point;
+}
+/** A node that can be seen and that a finger meets there. */
+const shows = (node: Node): boolean => {
+  for (let one: Node | null = node; one; one = one.parent) if (one.opacity < 100 || !one.scaleX) return false;
+  return true;
+};
+const meets = (node: Node, place: Point): boolean => {
+  const taker = input.nodeAt(place);
+  return !!taker && belongsTo(taker, node);
+};
+/** Does another panel lie over the hand? */
+const isCovered = (hand: Node, target: Node): boolean => {
+  const panelOf = (node: Node) => pathOf(node).split('/').slice(0, 2).join('/');
+  return panelOf(hand) !== panelOf(target);
+};
+const textsOn = (node: Node) => node.children.map((child) => child.get(Label)?.text ?? '').join('');
+
+/**
+ * Somebody who has never seen the game: he taps where a hand points, goes on when a line has ended, else tries the
+ * buttons that he has tried least.
+ */
+export class Newcomer {
+  /** What he has touched. */
+  readonly story: string[] = [];
+
+  constructor(
+    public player: Player,
+    /** Captions that sound like a good idea to him. */
+    readonly likes = /玻璃|毛衣|杀虫剂|保鲜膜|手帕|滚轮/,
+  ) {}
+
+  /** One touch; false when nothing invites him yet. */
+  async act(): Promise<boolean> {
+    const invitation = this.#hand() ?? this.#talk() ?? this.#button() ?? this.#again();
+    if (!invitation?.what) return false;
+    this.story.push(invitation.what);
+    if (findVisible('text').some((node) => shows(node) && /长按人物/.test(node.get(Label)?.text ?? '')))
+      await this.player.hold(invitation.at, 3);
+    else await this.player.tap(invitation.at);
+    return true;
+  }
+
+  #hand(): Invitation | null {
+    for (const name of ['finger', 'guideFinger', 'guideSpine', 'guide']) {
+      for (const hand of findVisible(name)) {
+        const tip = hand.toWorld({ x: 0, y: 0 });
+        const target = input.nodeAt(tip);
+        if (hand.get(Skeleton)?.figure !== HAND || !shows(hand) || !target || isCovered(hand, target)) continue;
+        return { what: `hand: ${target.name}`, at: toPicture(tip) };
+      }
+    }
+    return null;
+  }
+  /** He reads a line to its end. */
+  #talk(): Invitation | null {
+    const box = findVisible('goonBtn')[0];
+    if (!box) return null;
+    const arrow = box.child('goOn')!;
+    const place = arrow.toWorld({ x: 0, y: 0 });
+    if (!meets(box, place)) return null;
+    return { what: shows(arrow) ? 'next line' : '', at: toPicture(place) };
+  }
+  #button(): Invitation | null {
+    const found: Invitation[] = [];
+    const look = (node: Node) => {
+      for (const child of node.drawOrder.reverse()) if (child.active) look(child);
+      if (!node.get(Button)?.interactable || !shows(node) || ASIDE.test(node.name)) return;
+      const place = placesOn(node).find((place) => this.#onScreen(toPicture(place)) && meets(node, place));
+      if (place) found.push({ what: `${node.name} ${textsOn(node)}`.trim(), at: toPicture(place) });
+    };
+    look(app.scene);
+    const tried = ({ what }: Invitation) =>
+      this.likes.test(what) ? -1 : this.story.filter((one) => one === what).length;
+    return found.sort((one, other) => tried(one) - tried(other))[0] ?? null;
+  }
+  #onScreen({ x, y }: Point): boolean {
+    const { width, height } = this.player.host.canvas;
+    return x >= 0 && y >= 0 && x < width && y < height;
+  }
+  /** What worked goes on working: the middle of the screen. */
+  #again(): Invitation | null {
+    const { width, height } = this.player.host.canvas;
+    return { what: 'the middle', at: { x: width / 2, y: height * 0.55 } };
+  }
+}
