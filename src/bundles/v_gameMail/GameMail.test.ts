@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { app, assets } from '#engine';
+import { app, assets, Button, label, node } from '#engine';
 import { GlobalData } from '#game/data/GlobalData';
 import { MailDataMgr, type MailEntry } from '#game/data/MailDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -15,6 +15,7 @@ import { MailItem } from './MailItem.ts';
 import { MailTalkManager } from './MailTalkManager.ts';
 import { NpcTalkItem } from './NpcTalkItem.ts';
 import { PlayerTalkItem } from './PlayerTalkItem.ts';
+import { MailMsgController } from './unplaced.ts';
 
 let player: Player;
 afterEach(() => player.close());
@@ -165,6 +166,28 @@ describe('videos', () => {
     await player.wait(1);
     expect([cash(), MailDataMgr.Instance.getRedEnvelopeTalkStateById(1017)]).toEqual([5, false]);
   });
+});
+
+test('the pigeon brings some money with its first letter', async () => {
+  await open([entry(1)], { GemCount: 5 });
+  const parts = ['letter', 'letterMask', 'letterGuide', 'letterTips', 'letterClose', 'closeGuide', 'banknote'];
+  const nodes = Object.fromEntries([...parts, 'bannerBack'].map((name) => [name, node(name)]));
+  const post = Object.assign(new MailMsgController(), nodes, {
+    bannerText: label('bannerText', ''),
+    bird: new Button(),
+  });
+  const checkFeiGe = vi.fn();
+  Object.assign(post, { redPoint: { checkFeiGe } });
+  app.canvas.addChild(node('post', { use: [post] }, [...Object.values(nodes), post.bannerText]));
+  void post.clickPie();
+  await player.wait(0.7);
+  void post.clickPie();
+  await player.wait(4);
+  expect([cash(), post.letterClose.active, post.bannerText.active]).toEqual([10005, true, false]);
+  void post.closeLetter();
+  await player.wait(0.5);
+  expect([post.letter.active, MailDataMgr.Instance.getFeigeEnterSceneState()]).toEqual([false, true]);
+  expect(checkFeiGe).toHaveBeenCalledOnce();
 });
 
 test.each([

@@ -9,14 +9,14 @@ const WORDS_X = -206;
 
 export const MailItemPrefab: Prefab = () => {
   const view = new MailItem();
+  const breathe = Object.assign(new ComBreathe(), { initAround: 1.5, around: 1.3 });
   const face = avatar('avatar', '', { x: -284, y: 2, tone: 'coral' });
   const title = heading('mailTitle', '', { x: WORDS_X, y: 27, size: 36, align: 'left', shrink: 360 });
   const text = richText('mailDescribe', '', { x: WORDS_X, y: -22, size: 27, align: 'left', color: COLOR.small });
   view.mailTipNode = sprite('mailTipNode', 'communal2/texture/badgeNew', {
     x: 300,
     y: 2,
-    scale: 1.3,
-    use: [new ComBreathe()],
+    use: [breathe],
   });
   Object.assign(view, {
     ...{ mailIcon: face.child('head')!.get(Sprite), mailTitle: title.get(Label), mailDescribe: text.get(RichText) },

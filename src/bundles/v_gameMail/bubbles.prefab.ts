@@ -99,7 +99,7 @@ export const NpcTalkItemPrefab: Prefab = () => {
   const view = new NpcTalkItem();
   const x = -START + 16;
   const video = node('video', { y: -54 }, [
-    sprite('sign', 'communal2/texture/video', { x: -78, h: 34 }),
+    sprite('sign', `${TEXTURE}/video`, { x: -78 }),
     small('text', '看视频领取', { x: 16 }),
   ]);
   const taken = node('taken', { y: -54 }, [
@@ -109,13 +109,13 @@ export const NpcTalkItemPrefab: Prefab = () => {
   const envelope = button(
     'redEnvelope',
     { ...ENVELOPE, x: x + ENVELOPE.w / 2, click: handler(view, 'receiveRedEnvelope') },
-    [sprite('card', `${TEXTURE}/envelope`), ...envelopeFace('恭喜发财，大吉大利'), video, taken],
+    [sprite('card', `${TEXTURE}/envelope`), ...envelopeFace('一点心意，收下吧'), video, taken],
   );
-  const picture = sprite('picture', null, { w: PHOTO.w - 20, h: PHOTO.h - 22, y: 2 });
+  const picture = sprite('picture', null, { w: PHOTO.w - 24, h: PHOTO.h - 30, y: 3 });
   const pictureVideo = node('video', {}, [
-    sprite('shade', 'communal2/texture/white', { w: PHOTO.w - 20, h: 52, y: -83, color: 0x2a1810, opacity: 170 }),
-    sprite('sign', 'communal2/texture/video', { x: -64, y: -83, h: 36 }),
-    small('text', '看高清大图', { x: 22, y: -83, color: COLOR.white }),
+    sprite('shade', 'communal2/texture/white', { w: PHOTO.w - 24, h: 50, y: -77, color: 0x2a1810, opacity: 170 }),
+    sprite('sign', 'communal2/texture/video', { x: -64, y: -77, h: 36 }),
+    small('text', '看高清大图', { x: 22, y: -77, color: COLOR.white }),
   ]);
   const photo = button('pic', { ...PHOTO, x: x + PHOTO.w / 2, click: handler(view, 'clickPicture') }, [
     sprite('card', 'communal2/texture/card', PHOTO),

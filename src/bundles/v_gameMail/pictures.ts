@@ -1,5 +1,6 @@
 import { icon } from '../../../tools/art/icons.js';
 import { at, CREAM, clipped, dice, fade, flat, line, oval, rect, times } from '../../../tools/art/paint.js';
+import { videoSign } from '../../../tools/art/signs.js';
 import { TONES } from '../../../tools/art/ui.js';
 import { backdrop, frame, pictures, piece } from '../../../tools/pictures/list.js';
 import { EMOJI } from '../res/picture-names.js';
@@ -49,6 +50,12 @@ export default pictures({
   'texture/header': frame(120, 120, header, { slice: [40, 10, 40, 46] }),
   'texture/tray': frame(120, 120, tray, { slice: [40, 46, 40, 10] }),
   'texture/envelope': frame(336, 162, envelope),
+  /** The sign of a video, for pale ground. */
+  'texture/video': piece(() => [
+    body(46, 34, 10, TONES.purple.edge, 2),
+    body(46, 34, 10, TONES.purple.fill[1]),
+    videoSign(32),
+  ]),
   'texture/receipt': frame(296, 104, receipt),
   'texture/divider': frame(640, 8, () => line('M-316 0H316', '#d9a679', 4, 0.6)),
   'texture/dot': piece(() => flat(oval(0, 0, 10), '#ffffff')),
