@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { app, assets, Button, label, node } from '#engine';
+import { DataCtrl } from '#game/data/DataCtrl';
 import { GlobalData } from '#game/data/GlobalData';
 import { MailDataMgr, type MailEntry } from '#game/data/MailDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -145,6 +146,19 @@ describe('videos', () => {
     await player.wait(1);
     expect(cash()).toBe(300005);
     expect(player.tree()).toContain('已领取');
+  });
+  test('what was watched is paid, also when the phone is closed meanwhile', async () => {
+    await open([entry(2, true)], { GemCount: 5 }, { ad: 'watched' });
+    await player.tap('MailItem');
+    await player.wait(0.5);
+    let ended = (_: boolean) => {};
+    const video = vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((onResult) => void (ended = onResult));
+    await player.tap('redEnvelope');
+    await player.tap('backBtn');
+    ended(true);
+    ended(true);
+    expect(cash()).toBe(300005);
+    video.mockRestore();
   });
   test('a picture that has been opened stays open', async () => {
     await open([entry(2, true)], {}, { ad: 'watched' });

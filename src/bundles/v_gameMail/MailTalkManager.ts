@@ -240,6 +240,7 @@ export class MailTalkManager extends Component {
   }
   #add<T extends NpcTalkItem | PlayerTalkItem>(prefab: Prefab, kind: new () => T): T {
     const item = this.scrollView.content.addChild(prefab()).get(kind)!;
+    item.page = this.node;
     if (!this.winkTalkList) item.popIn();
     return item;
   }
@@ -248,7 +249,6 @@ export class MailTalkManager extends Component {
     this.npcDes = line;
     this.finalCode = line.id;
     const item = this.#add(this.npcTalkItem, NpcTalkItem);
-    item.page = this.node;
     const shown = new Promise<void>((resolve) => {
       const talk = { id: this.mailId, nickname: this.chatName.text, des: line, lastDes, playerDes: this.playerDes };
       const callback = () => resolve();

@@ -7,7 +7,6 @@ import { UIHelp } from '#game/panels/UIHelp';
 import type { TalkLine } from '#game/plot/FormsMgr';
 import { MailManager } from '#game/plot/MailManager';
 import { unitConversionReverse } from '#game/tables/units';
-import { coinsInto } from '#game/widgets/coinsInto';
 import { MailPicture } from './MailPicture.ts';
 import { eLineType, eTalkInfoType, TalkItem } from './TalkItem.ts';
 import { PHOTOS, phoneSound } from './words.ts';
@@ -34,8 +33,6 @@ export class NpcTalkItem extends TalkItem {
   envelopeVideo!: Node;
   envelopeTaken!: Node;
   overlay!: Prefab;
-  /** Where the overlay goes. */
-  page!: Node;
 
   isRead = false;
   lastDes = false;
@@ -98,7 +95,7 @@ export class NpcTalkItem extends TalkItem {
       PlayerDataMgr.Instance.setGemCount(unitConversionReverse(this.envelopeAmount), true);
       UIHelp.showTip(`获得${this.envelopeAmount}`);
       if (!this.isValid) return;
-      coinsInto(null, this.envelopeLabel.node);
+      this.throwCoins(this.envelopeLabel);
       this.#syncEnvelope();
       this.envelopeTold?.(this.envelopeAmount);
     });

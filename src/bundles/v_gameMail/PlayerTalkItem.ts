@@ -2,7 +2,6 @@ import { type Label, warn } from '#engine';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import type { TalkLine } from '#game/plot/FormsMgr';
 import { unitConversionReverse } from '#game/tables/units';
-import { coinsInto } from '#game/widgets/coinsInto';
 import { eLineType, eTalkInfoType, TalkItem } from './TalkItem.ts';
 import { phoneSound } from './words.ts';
 
@@ -40,7 +39,7 @@ export class PlayerTalkItem extends TalkItem {
     this.showReceipt(amount);
     if (isRead) return;
     PlayerDataMgr.Instance.setGemCount(unitConversionReverse(amount));
-    coinsInto(null, this.receiptLabel.node);
+    this.throwCoins(this.receiptLabel);
     phoneSound('短信里领取转账播放');
   }
   /** Its cash came with the video. */

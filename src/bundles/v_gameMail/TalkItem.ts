@@ -1,5 +1,6 @@
 import { assets, Component, type Label, type Node, type RichText, type Sprite, stopTweens, tween } from '#engine';
 import { wallClock } from '#game/data/wallClock';
+import { coinsInto } from '#game/widgets/coinsInto';
 import type { ChatItem } from './ChatItem.ts';
 import { EMOJI, withEmoji } from './words.ts';
 
@@ -37,6 +38,8 @@ export abstract class TalkItem extends Component {
   describe!: RichText;
   describeBack!: Node;
   receiptLabel!: Label;
+  /** The page that it stands on. */
+  page!: Node;
   /** Where its sender's head stands. */
   headX = 0;
 
@@ -72,6 +75,10 @@ export abstract class TalkItem extends Component {
     this.receiptLabel.text = amount;
   }
 
+  /** Into the cash at the top of the page. */
+  protected throwCoins(from: Label): void {
+    coinsInto(this.page.findDeep('gold')!.child('coin'), from.node);
+  }
   /** It grows out of its sender's head. */
   popIn(): void {
     const { node } = this;
