@@ -1,0 +1,51 @@
+import { figure, handler, Label, node, type Prefab, sprite } from '#engine';
+import { textButton } from '#game/kit/ButtonFace';
+import { listRow, popupFrame, speechBubble } from '#game/kit/furniture';
+import { bright } from '#game/kit/style';
+import { FightingFailPopup } from './FightingFailPopup.ts';
+
+const ROW = { w: 634 };
+const BUTTON = { x: 232, w: 154, size: 'S' as const };
+
+export const FightingFailPopupPrefab: Prefab = () => {
+  const view = new FightingFailPopup();
+  const press = (name: string) => handler(view, 'click', name);
+  const count = bright('dotterCount', '', 'purple', { x: 10, y: 24, size: 34, anchor: [0, 0.5], align: 'left' });
+  view.tool1 = listRow('tool1', {
+    ...{ ...ROW, y: -14, picture: 'communal2/texture/tapHand', tone: 'purple', title: '连点器', text: '一次点击=1次' },
+  });
+  view.tool1.addChild(count);
+  view.tool1.addChild(
+    textButton('useBtn', '立即启用', { ...BUTTON, x: 210, w: 198, tone: 'purple', click: press('use') }),
+  );
+  view.dotterCount = count.get(Label)!;
+  view.dotterDes = view.tool1.child('des')!.get(Label)!;
+  return node('FightingFailPopup', { w: 750, h: 1334, use: [view] }, [
+    popupFrame('很遗憾挑战失败了', { h: 900, ribbon: 520 }, [
+      figure('lady', 'r_gameHead/spine/mi01', { x: -214, y: 96, scale: 0.86, play: 'idle2' }),
+      speechBubble('advice', '提升等级，招募员工，购买企业\n会让你更强哦！', { x: 76, y: 262, w: 420, size: 28 }),
+      sprite('tip', 'communal2/texture/banner', { y: 84, w: 420, h: 84 }, [
+        bright('text', '挑战神器！', 0xa3201f, { size: 40, y: 2 }),
+      ]),
+      view.tool1,
+      listRow(
+        'secretary',
+        {
+          ...{ ...ROW, y: -140, picture: 'r_gameHead/head/lady01', tone: 'green' },
+          ...{ title: '秘书', text: '升级秘书到20级， 点击翻倍' },
+        },
+        [textButton('toSecretaryBtn', '前往秘书', { ...BUTTON, tone: 'blue', click: press('toSecretary') })],
+      ),
+      listRow(
+        'upgrade',
+        {
+          ...{ ...ROW, y: -266, picture: 'communal2/texture/up', tone: 'yellow' },
+          ...{ title: '升级', text: '提升等级，增加 点击收益' },
+        },
+        [textButton('toUpgradeBtn', '前往升级', { ...BUTTON, tone: 'blue', click: press('toUpgrade') })],
+      ),
+      textButton('restartBtn', '重新挑战', { x: 130, y: -384, w: 300, click: press('restart') }),
+      textButton('backBtn', '确认返回', { x: -170, y: -384, w: 240, tone: 'coral', click: press('back') }),
+    ]),
+  ]);
+};

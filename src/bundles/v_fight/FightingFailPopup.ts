@@ -1,0 +1,70 @@
+import type { Label, Node } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIManager } from '#game/panels/UIManager';
+
+const HIGHEST = 40;
+const STEP = 2;
+
+/** After a lost fight: try again, or grow stronger in one of three ways. */
+export class FightingFailPopup extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_FightFailPopup;
+
+  /** The card of the tap repeater. */
+  tool1!: Node;
+  dotterCount!: Label;
+  dotterDes!: Label;
+
+  #restart: (() => void) | null = null;
+  #asking = false;
+
+  setData(restart: () => void): void {
+    this.#restart = restart;
+  }
+  override onShow(): void {
+    super.onShow();
+    this.#drawTool();
+  }
+  #drawTool(): void {
+    const times = PlayerDataMgr.Instance.getPlayerDotterEarnings();
+    this.tool1.active = times < HIGHEST;
+    this.dotterCount.text = `X${times}`;
+    this.dotterDes.text = `一次点击=${times}次`;
+  }
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (this.#asking) return;
+    if (name === 'use') this.#useTool();
+    else if (name === 'restart') {
+      this.#restart?.();
+      this.close();
+    } else if (name === 'toSecretary') this.#growIn(PanelDef.P_Lady);
+    else if (name === 'toUpgrade') this.#growIn(PanelDef.P_Upgrade);
+    else if (name === 'back') this.#leaveFight();
+  }
+  #useTool(): void {
+    this.#asking = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (!watched) return;
+      PlayerDataMgr.Instance.setPlayerDotterEarnings(STEP);
+      if (this.isValid) this.#drawTool();
+    }, 'video_failDotterTool');
+  }
+  #leaveFight(): void {
+    UIManager.Instance.closeUI(PanelDef.P_Fight);
+    this.close();
+  }
+  #growIn(panel: string): void {
+    for (const below of [PanelDef.P_Fight, PanelDef.P_Challenge]) UIManager.Instance.closeUI(below);
+    void UIManager.Instance.showUI(panel);
+    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+    this.close();
+  }
+}

@@ -1,0 +1,49 @@
+import { figure, handler, Label, type Node, node, type Prefab, RichText, richText, sprite } from '#engine';
+import { textButton } from '#game/kit/ButtonFace';
+import { confetti, rays, twinkle } from '#game/kit/celebration';
+import { card, popupFrame } from '#game/kit/furniture';
+import { bright, COLOR } from '#game/kit/style';
+import { FightingWinPopup } from './FightingWinPopup.ts';
+
+const STAGE_Y = 150;
+const amount = (name: string) => bright(name, '', COLOR.dark, { size: 46, y: 6, color: COLOR.gold, shrink: 250 });
+const prize = (name: string, x: number, coins: string, children: Node[]): Node =>
+  card(name, { x, y: -204, w: 292, h: 232 }, [sprite('coins', coins, { y: 68, h: 76 }), ...children]);
+
+export const FightingWinPopupPrefab: Prefab = () => {
+  const view = new FightingWinPopup();
+  const press = (name: string) => handler(view, 'click', name);
+  const [reward, video] = [amount('rewardLabel'), amount('rewardVideoLabel')];
+  const title = richText('defeatTitle', '', { font: 'title', size: 38, color: COLOR.brown, y: -44 });
+  view.firstVictory = sprite('firstVictory', 'v_fight/texture/first', { x: 204, y: STAGE_Y + 60 });
+  view.repeatVictory = sprite('repeatVictory', 'v_fight/texture/repeat', { x: 204, y: STAGE_Y + 60 });
+  Object.assign(view, {
+    defeatTitle: title.get(RichText)!,
+    rewardLabel: reward.get(Label)!,
+    rewardVideoLabel: video.get(Label)!,
+  });
+  const button = { y: -64, w: 262 };
+  return node('FightingWinPopup', { w: 750, h: 1334, use: [view] }, [
+    popupFrame('胜利', { h: 900 }, [
+      rays('light', { y: STAGE_Y, scale: 0.86 }),
+      figure('hero', 'v_fight/spine/player', {
+        ...{ y: -8, scale: 1.02, play: 'win' },
+        slots: { skin2: 0, wuqi02: 0, wuqi03: 0 },
+      }),
+      twinkle('twinkle', { y: STAGE_Y, w: 520, h: 260 }),
+      view.firstVictory,
+      view.repeatVictory,
+      title,
+      prize('single', -154, 'communal2/texture/coin', [
+        reward,
+        textButton('claimBtn', '领取', { ...button, tone: 'yellow', click: press('claim') }),
+      ]),
+      prize('fivefold', 154, 'communal2/texture/chestOpen', [
+        video,
+        textButton('claimVideoBtn', '五倍领取', { ...button, tone: 'purple', click: press('claimVideo') }),
+      ]),
+      textButton('backBtn', '返回', { y: -378, w: 180, size: 'S', tone: 'coral', click: press('back') }),
+      confetti('confetti', { y: -200 }),
+    ]),
+  ]);
+};

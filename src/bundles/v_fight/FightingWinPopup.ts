@@ -1,0 +1,73 @@
+import type { Label, Node, RichText } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { COLOR } from '#game/kit/style';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { coinsInto } from '#game/widgets/coinsInto';
+
+const VIDEO_TIMES = 5;
+const RED = `#${COLOR.red.toString(16)}`;
+
+/** The reward of a won fight, or five times as much for a video. */
+export class FightingWinPopup extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_FightWinPopup;
+
+  defeatTitle!: RichText;
+  rewardLabel!: Label;
+  rewardVideoLabel!: Label;
+  firstVictory!: Node;
+  repeatVictory!: Node;
+
+  #reward = 0;
+  #callback: (() => void) | null = null;
+  /** A video runs, or the reward has been decided on: there is only one. */
+  #locked = false;
+
+  setData(reward: number, bossName: string, victory: 'first' | 'repeat', callback: () => void): void {
+    this.#reward = reward;
+    this.#callback = callback;
+    this.rewardLabel.text = DataCtrl.unitConversion(reward);
+    this.rewardVideoLabel.text = DataCtrl.unitConversion(VIDEO_TIMES * reward);
+    this.defeatTitle.text = `恭喜挑战<color=${RED}>${bossName}</color>成功`;
+    this.firstVictory.active = victory === 'first';
+    this.repeatVictory.active = victory === 'repeat';
+  }
+  override close(): void {
+    EventCenter.postEvent(EventController.GAME_CHALLENGE_INFO_UPDATE);
+    UIManager.Instance.closeUI(PanelDef.P_Fight);
+    super.close();
+  }
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (this.#locked) return;
+    this.#locked = true;
+    if (name === 'claim') this.#claim(this.#reward, this.rewardLabel.node);
+    else if (name === 'claimVideo') this.#claimForVideo();
+    else this.#leave();
+  }
+  #claimForVideo(): void {
+    DataCtrl.watchVideo((watched) => {
+      if (watched) this.#claim(VIDEO_TIMES * this.#reward, this.rewardVideoLabel.node);
+      else this.#locked = false;
+    }, 'video_quintupleClaim');
+  }
+  #claim(amount: number, from: Node): void {
+    PlayerDataMgr.Instance.setGemCount(amount, true);
+    UIHelp.showTip(`领取${DataCtrl.unitConversion(amount)}`);
+    // the video may have outlived the popup
+    if (!this.isValid) return;
+    coinsInto(null, from);
+    this.#leave();
+  }
+  #leave(): void {
+    this.close();
+    this.#callback?.();
+  }
+}

@@ -1,0 +1,194 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { app, sound } from '#engine';
+import { FightDataMgr } from '#game/data/FightDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import { PanelDef } from '#game/PanelDef';
+import { listed, openPanel, type Saved } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import { PlotManager } from '#game/plot/PlotManager';
+import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { GameFighting } from './GameFighting.ts';
+
+let player: Player;
+let fight: GameFighting;
+afterEach(() => {
+  vi.restoreAllMocks();
+  player.close();
+});
+
+const MIDDLE = { x: 375, y: 760 };
+const COUNTDOWN = 1.77;
+const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
+const cash = () => PlayerDataMgr.Instance.getGemCount();
+
+/** On the way to a fight, at its first countdown. */
+async function meet(boss: number, records: Saved = {}, options: PlayerOptions = {}) {
+  player = await openPanel('P_Fight', { hasGuideClickBoss: true, challengeLevel: boss, ...records }, options);
+  fight = UIManager.Instance.getUIByName(PanelDef.P_Fight);
+  fight.startFighting(boss);
+}
+async function begin(boss: number, records: Saved = {}, options: PlayerOptions = {}) {
+  await meet(boss, records, options);
+  await player.until(() => player.sees('fightBtn'), 4);
+  await player.tap('fightBtn');
+  await player.until(() => !fight.shieldMask.active, 2);
+}
+/** One tap decides. */
+async function beat(boss: number, records: Saved = {}, options: PlayerOptions = {}) {
+  await begin(boss, records, options);
+  fight.playerHarm = fight.bossFullHp;
+  await player.tap(MIDDLE);
+  await player.until(() => isOpen(PanelDef.P_FightWinPopup), 10);
+  await player.wait(0.5);
+}
+
+test('nobody can be touched before the fight, and the way back is always open', async () => {
+  await meet(1, { hasGuideClickBoss: false });
+  await player.wait(2);
+  await player.tap(MIDDLE);
+  await player.until(() => player.sees('fightBtn'), 2);
+  expect([fight.bossRemHp, player.sees('guideFinger')]).toEqual([4500, false]);
+  await player.tap('fightBtn');
+  await player.wait(COUNTDOWN);
+  expect(player.sees('guideFinger')).toBe(true);
+
+  const told = vi.spyOn(TaskLoopManager.prototype, 'syncLTaskState');
+  const stopped = vi.spyOn(sound, 'stop');
+  await player.wait(0.7);
+  expect(fight.playerRemHp).toBe(4200);
+  await player.tap('backBtn');
+  await player.wait(4);
+  expect([isOpen(PanelDef.P_Fight), fight.playerRemHp, fight.curTimer]).toEqual([false, 4200, null]);
+  expect(stopped).toHaveBeenCalled();
+  expect(told).not.toHaveBeenCalled();
+});
+
+test.each([
+  [1, 30],
+  [5, 31],
+  [6, 32],
+  [11, 25],
+])('rival %i needs %i hits', async (boss, hits) => {
+  await begin(boss);
+  await player.wait(0.3 * hits - 0.15);
+  expect(fight.playerRemHp).toBeGreaterThan(0);
+  await player.wait(0.3);
+  expect([fight.playerRemHp, fight.curTimer]).toEqual([0, null]);
+});
+
+test('ladies add to every hit; nobody is hit while the game is out of sight', async () => {
+  await begin(1, { secretaryList: listed(1, 2, 1) });
+  expect([fight.ladyCount.text, fight.ladyFighting.text]).toEqual(['3', '30%']);
+  expect(fight.playerHarm).toBeCloseTo(1.3 * PlayerFormula.getClickOnceEarnings());
+  app.events.emit('hide');
+  await player.wait(1);
+  expect(fight.playerRemHp).toBe(4500);
+  app.events.emit('show');
+  await player.wait(0.35);
+  expect(fight.playerRemHp).toBe(4350);
+});
+
+test('the fourth quick tap takes a second gun, and each takes the same', async () => {
+  await begin(2);
+  const shown: (string | null)[] = [];
+  const tap = async (gap: number) => {
+    fight.onPressStart();
+    shown.push(fight.playerSpine.current);
+    await player.wait(0.05);
+    fight.onPressEnd();
+    await player.wait(gap);
+  };
+  for (const gap of [0.2, 0.2, 0.2, 0.35]) await tap(gap);
+  expect([shown, fight.quickAttackSpine.node.active]).toEqual([['attack', 'attack', 'attack', 'attack2'], true]);
+  await tap(0.3);
+  expect([shown.at(-1), fight.quickAttackSpine.node.active]).toEqual(['attack', false]);
+  expect(fight.bossFullHp - fight.bossRemHp).toBeCloseTo(5 * fight.playerHarm);
+});
+
+test('the first win brings progress, a better weapon and one reward', async () => {
+  await beat(2, {}, { ad: 'watched' });
+  const hidden = [1, 2, 3].map((i) => fight.playerSpine.slot(`wuqi0${i}`));
+  expect([FightDataMgr.Instance.ChallengeLevel, hidden]).toEqual([3, [0, 0, 1]]);
+  expect([player.sees('firstVictory'), player.sees('repeatVictory')]).toEqual([true, false]);
+  const before = cash();
+  await player.tap('claimVideoBtn');
+  await player.wait(1);
+  expect(cash() - before).toBe(1_000_000);
+  expect([isOpen(PanelDef.P_FightWinPopup), isOpen(PanelDef.P_Fight)]).toEqual([false, false]);
+});
+
+test('a later win pays the same; leaving without it, nothing', async () => {
+  await beat(2, { challengeLevel: 5 }, { ad: 'none' });
+  expect([FightDataMgr.Instance.ChallengeLevel, fight.upgradeView.active]).toEqual([5, false]);
+  expect([player.sees('firstVictory'), player.sees('repeatVictory')]).toEqual([false, true]);
+  const before = cash();
+  await player.tap('claimVideoBtn');
+  await player.wait(1);
+  expect([cash(), isOpen(PanelDef.P_FightWinPopup)]).toEqual([before, true]);
+  await player.tap('FightingWinPopup/content/backBtn');
+  expect([cash(), isOpen(PanelDef.P_Fight)]).toEqual([before, false]);
+});
+
+test('a claim waits for the video that was asked for', async () => {
+  await beat(2);
+  const popup = UIManager.Instance.getUIByName(PanelDef.P_FightWinPopup);
+  const { DataCtrl } = await import('#game/data/DataCtrl');
+  let answer: (watched: boolean) => void = () => {};
+  vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((done) => void (answer = done));
+  const before = cash();
+  await player.tap('claimVideoBtn');
+  await player.wait(0.6);
+  await player.tap('claimBtn');
+  expect(cash()).toBe(before);
+  answer(true);
+  expect([cash() - before, popup.isValid]).toEqual([1_000_000, false]);
+});
+
+test('one of the rivals leads on to a scene of the main story', async () => {
+  await beat(6, { plotTask: 5, currEvent: eEventNum.Task5_1 });
+  const told = vi.spyOn(PlotManager.prototype, 'completeActivity');
+  await player.tap('claimBtn');
+  expect(told).toHaveBeenCalledWith(eImportantEventId.fightWFG);
+  expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task5_2);
+  await player.until(() => isOpen(PanelDef.V_plotGame_DefeatWFG), 5);
+});
+
+test('whoever gives up has lost once; he can grow stronger and try again', async () => {
+  await begin(1, { dotterEarnings: 38 }, { ad: 'watched' });
+  const told = vi.spyOn(TaskLoopManager.prototype, 'syncLTaskState');
+  await player.tap(MIDDLE);
+  await player.tap('surrenderBtn');
+  await player.wait(0.2);
+  await player.tap('surrenderBtn');
+  await player.until(() => isOpen(PanelDef.P_FightFailPopup), 4);
+  await player.wait(0.5);
+  expect(told.mock.calls).toEqual([[eTaskLoopType.Type9]]);
+  const weak = fight.playerHarm;
+  await player.tap('useBtn');
+  await player.wait(0.6);
+  expect([PlayerDataMgr.Instance.getPlayerDotterEarnings(), player.sees('tool1')]).toEqual([40, false]);
+
+  await player.tap('restartBtn');
+  expect([fight.playerRemHp, fight.bossRemHp]).toEqual([4500, 4500]);
+  expect(fight.playerHarm / weak).toBeCloseTo(40 / 38);
+  // he may be beaten before he begins
+  fight.playerHarm = 4500;
+  await player.tap(MIDDLE);
+  await player.until(() => isOpen(PanelDef.P_FightWinPopup), 10);
+  expect([fight.playerRemHp, fight.curTimer]).toEqual([4500, null]);
+});
+
+test('from a lost fight straight to the upgrades', async () => {
+  await begin(1);
+  await player.tap(MIDDLE);
+  await player.tap('surrenderBtn');
+  await player.until(() => isOpen(PanelDef.P_FightFailPopup), 4);
+  await player.wait(0.5);
+  await player.tap('toUpgradeBtn');
+  await player.until(() => isOpen(PanelDef.P_Upgrade), 5);
+  expect([isOpen(PanelDef.P_Fight), isOpen(PanelDef.P_FightFailPopup)]).toEqual([false, false]);
+});

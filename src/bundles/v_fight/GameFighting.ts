@@ -1,0 +1,451 @@
+import { app, assets, input, Label, type Node, type Skeleton, Sprite, stopTweens, tween } from '#engine';
+import { BundleDef } from '#game/BundleDef';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { Pool } from '#game/common/Pool';
+import { PromiseUtil } from '#game/common/PromiseUtil';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { FightDataMgr } from '#game/data/FightDataMgr';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import { wallClock } from '#game/data/wallClock';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIManager } from '#game/panels/UIManager';
+import { OpenType } from '#game/TypeManager';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { Challenge } from '#game/tables/rows';
+import { takeTwins, wearLook } from './looks.ts';
+import type { Spray } from './Spray.ts';
+import { MUZZLES, SIDES, type Side } from './sides.ts';
+import { tellStory } from './story.ts';
+
+const SOUNDS = `bundle/${BundleDef.P_Fight}/audio/`;
+const FIGURES = `${BundleDef.P_Fight}/spine/figure/`;
+const HARM = `${BundleDef.P_Fight}/prefab/harmPref`;
+
+const LADY_BONUS = 0.1;
+const HIT_EVERY = 300;
+/** Seconds of the ready figure's countdown. */
+const COUNTDOWN = 1.77;
+/** Until the water arrives. */
+const SHOT = 0.15;
+const BAR = 300;
+/** How far a head runs while the opponent's health runs out, and where it starts. */
+const RUN = { length: 596, start: -298 };
+/** A tap is quick when it follows a release within so many seconds; the effect fades a little later. */
+const QUICK = { gap: 0.3, fade: 0.5, taps: 2 };
+/** Weapons grow with the first wins only. */
+const UPGRADES = 3;
+
+/** A duel with water guns: the rival hits steadily, the player as fast as he can tap. */
+export class GameFighting extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_Fight;
+  override selfmask = false;
+  override openType = OpenType.None;
+
+  touchBg!: Node;
+  shieldMask!: Node;
+  gameOver!: Node;
+  winfail!: Skeleton;
+  confetti!: Node;
+  playerSpine!: Skeleton;
+  playerUpgradeSpine!: Skeleton;
+  quickAttackSpine!: Skeleton;
+  bossSpine!: Skeleton;
+  bossAttackSpine!: Skeleton;
+  readySpine!: Skeleton;
+  playerHead!: Node;
+  bossHead!: Node;
+  playerHpBar!: Node;
+  bossHpBar!: Node;
+  playerBloodVolume!: Label;
+  bossBloodVolume!: Label;
+  bossName!: Label;
+  upgradeView!: Node;
+  backBtn!: Node;
+  surrenderBtn!: Node;
+  fightBtn!: Node;
+  guideFinger!: Node;
+  ladyCount!: Label;
+  ladyFighting!: Label;
+  spray!: Spray;
+
+  bossId = 1;
+  playerFullHp = 1;
+  playerRemHp = 1;
+  bossFullHp = 1;
+  bossRemHp = 1;
+  bossHarm = 1;
+  playerHarm = 1;
+  reward = 1;
+  curFightBouns = 1;
+  alreadyDefeated = false;
+  cancelPromises = false;
+  /** 1 normal, 2 quick attack. */
+  mulripleSpeed = 1;
+  /** No finger is down since the last tap: `pressTime` counts. */
+  onPressing = false;
+  pressTime = 0;
+  longTouchCount = 0;
+  playingQuickAttack = false;
+  curTimer: (() => void) | null = null;
+
+  #bossAttacks = false;
+  /** Won, lost or given up: nothing counts any more. */
+  #over = false;
+  #taps = 0;
+
+  // ------------------------------------------------------------ opening and closing
+
+  override onLoad(): void {
+    super.onLoad();
+    this.cancelPromises = false;
+    this.touchBg.on('touch-start', this.onPressStart, this);
+    this.touchBg.on('touch-end', this.onPressEnd, this);
+    this.touchBg.on('touch-cancel', this.onPressEnd, this);
+    input.allowMultiTouch(this);
+    app.events.on('hide', this.#stopTimer, this);
+    app.events.on('show', this.#goOn, this);
+    this.#countLadies();
+  }
+  override onDestroy(): void {
+    this.touchBg.offTarget(this);
+    input.endMultiTouch(this);
+    app.events.offTarget(this);
+    this.cancelPromises = true;
+    this.#stopBoss();
+  }
+  #countLadies(): void {
+    const level = HaremDataMgr.Instance.getSecretaryListStateById;
+    const hired = [...ConfigMgr.Instance.GetLadyAllData().values()].filter(({ group }) => level(group) > 0).length;
+    const bonus = LADY_BONUS * hired;
+    this.ladyCount.text = String(hired);
+    this.ladyFighting.text = `${Math.floor(100 * bonus + 1e-9)}%`;
+    this.curFightBouns = 1 + bonus;
+  }
+  /** True when the panel was closed meanwhile. */
+  async #closedAfter(seconds: number): Promise<boolean> {
+    await PromiseUtil.wait(seconds);
+    return this.cancelPromises;
+  }
+
+  // ------------------------------------------------------------ before the fight
+
+  get #boss(): Challenge {
+    return ConfigMgr.Instance.GetChallengeDataById(this.bossId)!;
+  }
+
+  startFighting(bossId: number): void {
+    this.bossId = bossId;
+    const { hp, atk, reword } = this.#boss;
+    this.playerFullHp = this.bossFullHp = DataCtrl.unitConversionReverse(hp);
+    this.bossHarm = DataCtrl.unitConversionReverse(atk);
+    this.reward = DataCtrl.unitConversionReverse(reword);
+    this.#setUp();
+    this.shieldMask.active = true;
+    this.readySpine.node.active = false;
+    void this.#intro();
+  }
+  /** Both sides unhurt, in their places. */
+  #setUp(): void {
+    const hidden = [this.quickAttackSpine.node, this.bossAttackSpine.node, this.upgradeView, this.gameOver];
+    for (const node of [...hidden, this.playerUpgradeSpine.node, this.fightBtn, this.guideFinger]) node.active = false;
+    this.playingQuickAttack = false;
+    this.backBtn.active = true;
+    this.surrenderBtn.active = false;
+    this.#over = false;
+    this.alreadyDefeated = this.bossId < FightDataMgr.Instance.ChallengeLevel;
+    this.#showBoss();
+    this.playerRemHp = this.playerFullHp;
+    this.bossRemHp = this.bossFullHp;
+    this.playerHarm = PlayerFormula.getClickOnceEarnings() * this.curFightBouns;
+    for (const side of ['player', 'boss'] as const) {
+      const figure = this.#figureOf(side);
+      stopTweens(figure.node);
+      Object.assign(figure.node, SIDES[side].rest);
+      figure.play('idle');
+      this.#drawHealth(side);
+    }
+    wearLook(this.playerSpine, this.bossId);
+  }
+  #showBoss(): void {
+    const { spine, png, name } = this.#boss;
+    // without a figure of his own he borrows one
+    if (assets.figure(FIGURES + spine)) this.bossSpine.figure = FIGURES + spine;
+    if (assets.figure(`${FIGURES}${spine}_efx`)) this.bossAttackSpine.figure = `${FIGURES}${spine}_efx`;
+    this.bossHead.child('hero')!.get(Sprite)!.picture = PanelDef.R_GameHead + (png === 'mei_z' ? 'boss1' : png);
+    this.bossName.text = name;
+  }
+  #figureOf(side: Side): Skeleton {
+    return side === 'player' ? this.playerSpine : this.bossSpine;
+  }
+
+  async #intro(): Promise<void> {
+    for (const side of ['player', 'boss'] as const) {
+      const { node } = this.#figureOf(side);
+      const { x } = SIDES[side].rest;
+      node.x = SIDES[side].from;
+      tween(node).to(1, { x }, 'backOut').start();
+    }
+    if (await this.#closedAfter(1)) return;
+    this.readySpine.node.active = true;
+    this.#play('vs');
+    this.readySpine.play('vs_go', false);
+    if (await this.#closedAfter(1.17)) return;
+    this.readySpine.play('vs_idle');
+    if (await this.#closedAfter(1)) return;
+    this.fightBtn.active = true;
+  }
+  async #countDown(): Promise<void> {
+    this.fightBtn.active = false;
+    this.#play('ready go');
+    this.readySpine.play('readygo', false);
+    if (await this.#closedAfter(COUNTDOWN)) return;
+    this.guideFinger.active = !PlayerDataMgr.Instance.getGuideClickState();
+    this.shieldMask.active = false;
+    this.#startBoss();
+  }
+  /** Once more against the same rival. */
+  reset(): void {
+    void this.#restart();
+  }
+  async #restart(): Promise<void> {
+    this.#setUp();
+    this.shieldMask.active = false;
+    this.readySpine.node.active = true;
+    this.readySpine.play('readygo', false);
+    if (await this.#closedAfter(COUNTDOWN)) return;
+    // he may have been beaten before he lifted a hand
+    if (!this.#over) this.#startBoss();
+  }
+
+  // ------------------------------------------------------------ the rival
+
+  #startBoss(): void {
+    this.readySpine.node.active = false;
+    this.bossAttackSpine.node.active = true;
+    AudioManager.Instance.playSound(this.#boss.sound, SOUNDS, 1, true);
+    this.bossSpine.play('attack');
+    this.bossAttackSpine.play('attack');
+    this.#bossAttacks = true;
+    this.#startTimer();
+  }
+  #stopBoss(): void {
+    this.#bossAttacks = false;
+    this.#stopTimer();
+    AudioManager.Instance.stopSoundByName(this.#boss.sound);
+  }
+  #startTimer(): void {
+    this.#stopTimer();
+    this.curTimer = wallClock.every(HIT_EVERY, () => this.#hitPlayer());
+  }
+  #stopTimer(): void {
+    this.curTimer?.();
+    this.curTimer = null;
+  }
+  /** Nobody is hit while he cannot see it. */
+  #goOn(): void {
+    if (this.#bossAttacks) this.#startTimer();
+  }
+  #hitPlayer(): void {
+    void this.#showHarm(this.bossHarm, 'player');
+    this.spray.burst(SIDES.player.hit);
+    this.#hit('player', this.bossHarm);
+  }
+
+  // ------------------------------------------------------------ the player
+
+  onPressStart(): void {
+    this.#timeTap();
+    if (!PlayerDataMgr.Instance.getGuideClickState()) {
+      PlayerDataMgr.Instance.setGuideClickState(true);
+      this.guideFinger.active = false;
+    }
+    if (!this.surrenderBtn.active) {
+      this.surrenderBtn.active = true;
+      this.backBtn.active = false;
+    }
+    void this.#shoot();
+  }
+  onPressEnd(): void {
+    this.onPressing = true;
+    this.pressTime = 0;
+  }
+  override update(dt: number): void {
+    if (!this.onPressing) return;
+    this.pressTime += dt;
+    if (this.pressTime > QUICK.fade) this.#calmDown();
+  }
+  #timeTap(): void {
+    if (!this.onPressing) return;
+    this.onPressing = false;
+    if (this.pressTime > QUICK.gap) {
+      this.longTouchCount = 0;
+      this.mulripleSpeed = 1;
+      return this.#calmDown();
+    }
+    this.mulripleSpeed = ++this.longTouchCount > QUICK.taps ? 2 : 1;
+    if (this.mulripleSpeed === 1 || this.playingQuickAttack) return;
+    this.playingQuickAttack = true;
+    this.quickAttackSpine.node.active = true;
+    this.quickAttackSpine.play('idle');
+  }
+  #calmDown(): void {
+    this.quickAttackSpine.node.active = false;
+    this.playingQuickAttack = false;
+  }
+
+  async #shoot(): Promise<void> {
+    const tap = ++this.#taps;
+    const quick = this.mulripleSpeed === 2;
+    this.#play('我方水枪');
+    this.playerSpine.play(quick ? 'attack2' : 'attack', false);
+    if (quick) takeTwins(this.playerSpine, this.bossId);
+    for (const muzzle of MUZZLES.slice(0, quick ? 2 : 1)) this.spray.shoot(muzzle, SIDES.boss.hit, SHOT);
+    if (await this.#closedAfter(SHOT)) return;
+    void this.#showHarm(this.playerHarm, 'boss');
+    if (!this.#hit('boss', this.playerHarm)) return;
+    if (await this.#closedAfter(0.1)) return;
+    // a newer shot is not cut short
+    if (tap === this.#taps && !this.#over) this.playerSpine.play('idle');
+  }
+
+  // ------------------------------------------------------------ health
+
+  #hit(side: Side, harm: number): boolean {
+    if (this.#over || this.playerRemHp <= 0 || this.bossRemHp <= 0) return false;
+    if (side === 'player') this.playerRemHp -= harm;
+    else this.bossRemHp -= harm;
+    this.#flinch(side);
+    this.#drawHealth(side);
+    return true;
+  }
+  #flinch(side: Side): void {
+    const { node } = this.#figureOf(side);
+    const { scaleY } = SIDES[side].rest;
+    stopTweens(node);
+    Object.assign(node, { color: 0x9fdcff, scaleY: scaleY * 0.93 });
+    tween(node).to(0.14, { color: 0xffffff, scaleY }, 'backOut').start();
+  }
+  #drawHealth(side: Side): void {
+    const mine = side === 'player';
+    if (mine) this.playerRemHp = Math.max(0, this.playerRemHp);
+    else this.bossRemHp = Math.max(0, this.bossRemHp);
+    const [left, full] = mine ? [this.playerRemHp, this.playerFullHp] : [this.bossRemHp, this.bossFullHp];
+    const amount = mine ? this.playerBloodVolume : this.bossBloodVolume;
+    amount.text = `${DataCtrl.unitConversion(left)}/${DataCtrl.unitConversion(full)}`;
+    (mine ? this.playerHpBar : this.bossHpBar).width = (BAR * left) / full;
+    (mine ? this.bossHead : this.playerHead).x = RUN.length * (1 - left / full) + RUN.start;
+    if (this.#over) return;
+    if (this.bossRemHp <= 0) void this.#win();
+    else if (this.playerRemHp <= 0) void this.#lose();
+  }
+  async #showHarm(harm: number, side: Side): Promise<void> {
+    const number = await Pool.get(HARM);
+    if (this.cancelPromises) return Pool.put(HARM, number);
+    const { rest, harm: look } = SIDES[side];
+    stopTweens(number);
+    this.content.addChild(number);
+    Object.assign(number, { x: rest.x, y: 0, opacity: 255, color: look.color });
+    Object.assign(number.get(Label)!, { text: `-${DataCtrl.unitConversion(harm)}`, edge: look.edge });
+    tween(number)
+      .to(0.3, { y: 300 }, 'sineInOut')
+      .to(0.1, { opacity: 0 }, 'sineInOut')
+      .call(() => Pool.put(HARM, number))
+      .start();
+  }
+
+  // ------------------------------------------------------------ the end
+
+  /** What every result begins with; only the first one counts. */
+  #finish(): boolean {
+    if (this.#over) return false;
+    this.#over = true;
+    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type9);
+    this.shieldMask.active = true;
+    this.guideFinger.active = this.readySpine.node.active = false;
+    this.playerSpine.play('idle');
+    this.bossSpine.play('idle');
+    this.bossAttackSpine.node.active = false;
+    this.#stopBoss();
+    this.#calmDown();
+    this.onPressing = false;
+    return true;
+  }
+  /** True when the panel was closed meanwhile. */
+  async #showVerdict(verdict: 'win' | 'fail', seconds: number): Promise<boolean> {
+    this.gameOver.active = true;
+    this.confetti.active = verdict === 'win';
+    this.#play(verdict === 'win' ? '胜利' : '失败');
+    this.playerSpine.play(verdict);
+    this.winfail.play(verdict, false);
+    if (await this.#closedAfter(seconds)) return true;
+    this.winfail.play(`${verdict}_idle`);
+    return this.#closedAfter(1);
+  }
+
+  async #win(): Promise<void> {
+    if (!this.#finish()) return;
+    this.bossSpine.play('fail');
+    if (await this.#closedAfter(1)) return;
+    if (await this.#showVerdict('win', 1.27)) return;
+    this.gameOver.active = false;
+    if (this.bossId <= UPGRADES && !this.alreadyDefeated && (await this.#showUpgrade())) return;
+    const { bossId, reward, alreadyDefeated } = this;
+    const { name } = this.#boss;
+    void UIManager.Instance.showUI(PanelDef.P_FightWinPopup, false, (popup) => {
+      popup.setData(reward, name, alreadyDefeated ? 'repeat' : 'first', () => tellStory(bossId));
+      if (bossId === FightDataMgr.Instance.ChallengeLevel) FightDataMgr.Instance.ChallengeLevel++;
+    });
+  }
+  /** The player steps forward and gets a better weapon. True when the panel was closed meanwhile. */
+  async #showUpgrade(): Promise<boolean> {
+    const light = this.upgradeView.child('light')!;
+    const upWeapon = this.upgradeView.child('upWeapon')!;
+    const { node } = this.playerSpine;
+    this.upgradeView.active = true;
+    light.active = this.playerUpgradeSpine.node.active = false;
+    this.#showWeapon(upWeapon);
+    upWeapon.x = -1000;
+    tween(upWeapon).to(0.5, { x: 0 }, 'backOut').start();
+    node.zIndex = this.upgradeView.zIndex + 1;
+    tween(node)
+      .to(0.5, { x: 0, y: -300 }, 'sineInOut')
+      .call(() => {
+        light.active = true;
+      })
+      .start();
+    if (await this.#closedAfter(0.5)) return true;
+    this.#play('挑战升级');
+    this.playerUpgradeSpine.node.active = true;
+    this.playerUpgradeSpine.play('go', false);
+    if (await this.#closedAfter(0.5)) return true;
+    wearLook(this.playerSpine, this.bossId + 1);
+    return this.#closedAfter(0.7);
+  }
+  #showWeapon(upWeapon: Node): void {
+    upWeapon.child('weapon')!.get(Sprite)!.picture = `${BundleDef.P_Fight}/texture/weapon/${this.bossId + 1}`;
+  }
+
+  async #lose(): Promise<void> {
+    if (!this.#finish()) return;
+    this.bossSpine.play('win');
+    if (await this.#showVerdict('fail', 1.6)) return;
+    void UIManager.Instance.showUI(PanelDef.P_FightFailPopup, false, (popup) => popup.setData(() => this.reset()));
+  }
+
+  // ------------------------------------------------------------ buttons
+
+  @clickSound(100)
+  override click(_event: unknown, name: string): void {
+    if (name === 'fight') void this.#countDown();
+    else if (name === 'surrender') void this.#lose();
+    else if (name === 'back') this.close();
+  }
+  #play(name: string): void {
+    AudioManager.Instance.playSound(name, SOUNDS);
+  }
+}

@@ -1,0 +1,41 @@
+import { app, Component, type Node, type Point, sprite, stopTweens, tween } from '#engine';
+
+const SPARE = 10;
+
+/** Water that flies over and bursts. Only for the eye; the oldest shot makes way for a new one. */
+export class Spray extends Component {
+  #jets: Node[] = [];
+  #bursts: Node[] = [];
+
+  shoot(from: Point, to: Point, seconds: number): void {
+    const jet = this.#next(this.#jets, 'jet');
+    Object.assign(jet, { ...from, scaleX: 0.25, scaleY: 0.8, opacity: 255 });
+    tween(jet)
+      .to(seconds, { ...to, scaleX: 1, scaleY: 1 }, 'linear')
+      .call(() => {
+        jet.active = false;
+        this.burst(to);
+      })
+      .start();
+  }
+  burst({ x, y }: Point, size = 1): void {
+    const drops = this.#next(this.#bursts, 'splash');
+    const spread = () => (app.host.random() - 0.5) * 50;
+    Object.assign(drops, { x: x + spread(), y: y + spread(), angle: app.host.random() * 360 });
+    Object.assign(drops, { scale: 0.35 * size, opacity: 255 });
+    tween(drops)
+      .to(0.12, { scale: size }, 'quadOut')
+      .to(0.16, { scale: 1.2 * size, opacity: 0 }, 'linear')
+      .call(() => {
+        drops.active = false;
+      })
+      .start();
+  }
+  #next(list: Node[], picture: string): Node {
+    const one = list.length < SPARE ? this.node.addChild(sprite(picture, `v_fight/texture/${picture}`)) : list.shift()!;
+    list.push(one);
+    stopTweens(one);
+    one.active = true;
+    return one;
+  }
+}
