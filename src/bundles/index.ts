@@ -36,6 +36,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   resources: () => import('./resources/index.ts'),
   tp_tip: () => import('./tp_tip/index.ts'),
   v_chapterone: () => import('./v_chapterone/index.ts'),
+  v_fight: () => import('./v_fight/index.ts'),
   v_gameLobby: () => import('./v_gameLobby/index.ts'),
   v_gameMail: () => import('./v_gameMail/index.ts'),
   v_gamePrologueNext: () => import('./v_gamePrologueNext/index.ts'),
