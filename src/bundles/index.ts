@@ -20,6 +20,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   p_plotGame_getLady: () => import('./p_plotGame_getLady/index.ts'),
   p_plotGame_PoWu: () => import('./p_plotGame_PoWu/index.ts'),
   p_plotGame_ZhuangXiu: () => import('./p_plotGame_ZhuangXiu/index.ts'),
+  p_plotGame_ZhuangXiu2: () => import('./p_plotGame_ZhuangXiu2/index.ts'),
   p_plotInteract: () => import('./p_plotInteract/index.ts'),
   p_plotRoute: () => import('./p_plotRoute/index.ts'),
   p_plotTip: () => import('./p_plotTip/index.ts'),

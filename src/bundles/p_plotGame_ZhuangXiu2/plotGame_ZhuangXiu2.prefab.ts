@@ -1,0 +1,111 @@
+import {
+  BlockInput,
+  ClipPlayer,
+  clip,
+  figure,
+  handler,
+  type Node,
+  node,
+  type Prefab,
+  Skeleton,
+  sprite,
+  tween,
+  Widget,
+} from '#engine';
+import { ButtonFace, textButton } from '#game/kit/ButtonFace';
+import { backButton, pill } from '#game/kit/furniture';
+import { bright } from '#game/kit/style';
+import { HOME, kongtiao, roomPart } from '#game/plot/homeRoom';
+import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { drag } from '#game/touch/drag';
+import { hintPanel } from './hintPanel.ts';
+import { art, COINS, HOLE_IN_FLOOR, SPOTS, spine, spotAt } from './places.ts';
+import { plotGame_ZhuangXiu2 } from './plotGame_ZhuangXiu2.ts';
+
+/** Follows the finger, and goes back when it was let go in the wrong place. */
+const movable = (piece: Node): Node => {
+  piece.add(new drag(), { isback: true, zindex: 9 });
+  return piece;
+};
+const coin = (name: string): Node => sprite(name, 'communal2/texture/coin', { w: 88, h: 88 });
+
+export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
+  const view = new plotGame_ZhuangXiu2();
+  const press = (name: string) => handler(view, 'click', name);
+  const actor = (
+    name: 'shu1' | 'shu2' | 'girl' | 'girl1' | 'yan' | 'yun' | 'zhuangxiu',
+    path: string,
+    options = {},
+  ) => {
+    const made = figure(name, path, { active: false, ...options });
+    view[name] = made.get(Skeleton)!;
+    return made;
+  };
+
+  view.itemList = node(
+    'itemList',
+    { z: -5 },
+    SPOTS.flatMap((part, i) => [
+      roomPart(part, 'wrecked', `${i + 1}a`),
+      roomPart(part, 'new', `${i + 1}b`, { active: false }),
+    ]),
+  );
+  const wall = view.itemList.child(`${SPOTS.indexOf('wall') + 1}b`)!;
+  wall.addChild(kongtiao()).y -= wall.y;
+  view.clickParent = node(
+    'clickParent',
+    { z: 1 },
+    SPOTS.map((part, i) => {
+      const ring = sprite('ring', art('spot'));
+      tween(ring).to(0.6, { scale: 1.12 }, 'sineInOut').to(0.6, { scale: 1 }, 'sineInOut').forever().start();
+      return node(`${i + 1}`, { ...spotAt(part), w: 104, h: 104 }, [ring]);
+    }),
+  );
+  view.moneyParent = node(
+    'moneyParent',
+    { z: 6 },
+    COINS.map((place, i) => movable(Object.assign(coin(`money${i + 1}`), { position: place, active: false }))),
+  );
+  view.cheese = movable(sprite('cheese', art('cheese'), { x: 180, y: -372, z: 7, active: false }));
+  view.maozi = movable(sprite('maozi', art('maozi'), { x: HOLE_IN_FLOOR.x, y: HOLE_IN_FLOOR.y - 54, z: 5 }));
+
+  const thanks = chatBubble('qipao', '', { x: 5, y: -196, z: 8, wrap: 330 });
+  view.qipao = thanks.get(PrologueChatAdapt)!;
+  view.tishiBtn = textButton('tishiBtn', '提示', {
+    ...{ tone: 'purple', size: 'S', w: 140, z: 10, click: press('tip') },
+    use: [new Widget({ right: 20, top: 108 })],
+  });
+  const call = clip({
+    length: 1.4,
+    loop: true,
+    tracks: { '': { angle: [0, 0, 0.1, 7, 0.3, -7, 0.5, 5, 0.65, 0, 1.4, 0] } },
+  });
+  view.tishiBtn.add(new ClipPlayer(), { clips: { call } });
+  view.tipVideo = view.tishiBtn.get(ButtonFace)!.sign!;
+
+  return node('plotGame_ZhuangXiu2', { w: 750, h: 1334, use: [view, edges(), new BlockInput()] }, [
+    view.itemList,
+    view.clickParent,
+    view.maozi,
+    actor('shu1', spine('mouse'), { z: 3 }),
+    actor('shu2', spine('mouse'), { z: 4 }),
+    view.moneyParent,
+    view.cheese,
+    (view.flyMoney = Object.assign(coin('flyMoney'), { zIndex: 8, active: false })),
+    thanks,
+    actor('girl', `${HOME}/spine/girl_xia`, { x: 620, y: -330, z: 3, scale: 1.08 }),
+    actor('girl1', `${HOME}/spine/girl_liu`, { x: -620, y: -330, z: 3, scale: 1.08 }),
+    node('works', { z: 9 }, [actor('zhuangxiu', `${HOME}/spine/repair`)]),
+    (view.yunNode = node('yunNode', { x: -40, y: -330, z: 8, scale: 0 }, [actor('yun', spine('yun'))])),
+    actor('yan', spine('yan'), { x: -40, y: -350, z: 9, scale: 1.4 }),
+    (view.backBtn = backButton(press('levelHome'), {
+      ...{ z: 10, active: false, use: [new Widget({ left: 20, top: 20 })] },
+    })),
+    (view.tip = pill('tip', { w: 400, h: 60, z: 10, active: false, use: [new Widget({ top: 26 })] }, [
+      bright('text', '帮鼠鼠修复好房间', 0x3a2213, { size: 34, y: 2 }),
+    ])),
+    view.tishiBtn,
+    (view.tipNode = hintPanel(press('closeTip'))),
+  ]);
+};
+const edges = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
