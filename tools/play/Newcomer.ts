@@ -3,8 +3,9 @@ import type { Player } from './Player.ts';
 import { belongsTo, findVisible, pathOf, placesOn, toPicture } from './places.ts';
 
 const HAND = 'communal2/spine/guide';
-/** Videos, ways round the story, ways back and settings don't invite somebody who wants to see what comes. */
-const ASIDE = /^jump|video|^close|^headView$|^touchOffGm$/i;
+/** Videos, ways round the story, settings and fights don't invite somebody who wants to see what comes. */
+const ASIDE = /^jump|video|^headView$|^touchOffGm$|^gotoBtn$/i;
+const WAY_BACK = /^close/;
 
 interface Invitation {
   what: string;
@@ -28,7 +29,7 @@ const textsOn = (node: Node) => node.children.map((child) => child.get(Label)?.t
 
 /**
  * Somebody who has never seen the game: he taps where a hand points, goes on when a line has ended, else tries the
- * buttons that he has tried least.
+ * buttons that he has tried least; when nothing is left he goes back.
  */
 export class Newcomer {
   /** What he has touched. */
@@ -80,8 +81,10 @@ export class Newcomer {
       if (place) found.push({ what: `${node.name} ${textsOn(node)}`.trim(), at: toPicture(place) });
     };
     look(app.scene);
-    const tried = ({ what }: Invitation) =>
-      this.likes.test(what) ? -1 : this.story.filter((one) => one === what).length;
+    const tried = ({ what }: Invitation) => {
+      if (WAY_BACK.test(what)) return Infinity;
+      return this.likes.test(what) ? -1 : this.story.filter((one) => one === what).length;
+    };
     return found.sort((one, other) => tried(one) - tried(other))[0] ?? null;
   }
   #onScreen({ x, y }: Point): boolean {

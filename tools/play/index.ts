@@ -2,11 +2,13 @@ import { readFileSync, writeFileSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { Player, type PlayerOptions } from './Player.ts';
 import { runSteps } from './steps.ts';
+import { strip } from './strip.ts';
 
 const HELP = `npm run play -- [options]
   --steps "wait 3; tap 375,900; tap upgradeBtn; shot level-up.png; state"
           wait S | tap X,Y | tap NODE | hold NODE S | drag FROM TO | type TEXT | shot FILE | state | tree
           places are counted from the picture's upper left corner
+  --strip FILE      a new player's way to the open lobby, in twelve pictures
   --save FILE       start from a saved game       --save-to FILE   write it at the end
   --panel KEY       open one panel directly       --size 750x1624  size of the screen
   --seed N          chance                        --host NAME      kind of place it runs in
@@ -15,6 +17,7 @@ const HELP = `npm run play -- [options]
 const { values } = parseArgs({
   options: {
     steps: { type: 'string', default: 'wait 3; shot shots/now.png; state' },
+    strip: { type: 'string' },
     save: { type: 'string' },
     'save-to': { type: 'string' },
     panel: { type: 'string' },
@@ -44,7 +47,8 @@ async function play(): Promise<void> {
     allowErrors: values['allow-errors'],
   });
   try {
-    await runSteps(player, values.steps);
+    if (values.strip) writeFileSync(values.strip, await strip(player));
+    else await runSteps(player, values.steps);
   } finally {
     if (values['save-to']) writeFileSync(values['save-to'], `${JSON.stringify(player.saved, null, 2)}\n`);
   }

@@ -195,7 +195,7 @@ export class GamePrologue extends PrologueView {
     s.show(panel);
     panel.scale = 0.6;
     void s.move(panel, { scale: 1 }, 0.25, 'backOut');
-    if ((await s.tap('fight', 'lose', 'girl')) === 'fight') {
+    if ((await s.tap('fight', 'lose')) === 'fight') {
       GameEvent.sendEvent('prologue_fight');
       s.hide(panel, boy, enemy);
       s.show(this.fight);
@@ -206,7 +206,7 @@ export class GamePrologue extends PrologueView {
       s.loop(boy, 'idle5_2');
       s.hide(panel.child('fightBtn')!);
       s.show(panel);
-      await s.tap('lose', 'girl');
+      await s.tap('lose');
     }
     GameEvent.sendEvent('prologue_lose');
     s.hide(panel);

@@ -3,8 +3,6 @@ import { Newcomer } from '../../../tools/play/Newcomer.ts';
 import { Player, type PlayerOptions } from '../../../tools/play/Player.ts';
 import { HaremDataMgr } from '../data/HaremDataMgr.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
-import { PanelDef } from '../PanelDef.ts';
-import { UIManager } from '../panels/UIManager.ts';
 
 let player: Player;
 afterEach(() => player.close());
@@ -29,8 +27,7 @@ async function playOn({ pause, likes, closes, ...options }: Habits): Promise<New
   for (let touches = 0; !arrived(); touches++) {
     if (touches > 500) throw new Error(`he is lost: ${newcomer.story.slice(-12).join(', ')}`);
     const before = progress();
-    if (UIManager.Instance.showingUIByName(PanelDef.P_Challenge)) await player.tap('closeBtn');
-    else await newcomer.act();
+    await newcomer.act();
     await player.wait(pause);
     if (!closes || progress() === before) continue;
     const { saved } = player;
