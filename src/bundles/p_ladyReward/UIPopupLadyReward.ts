@@ -4,6 +4,7 @@ import { clickSound } from '#game/common/Decorator';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { inTwo } from '#game/kit/inTwo';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
@@ -18,16 +19,6 @@ export enum eLadyPopType {
 const SOUNDS = 'bundle/p_ladyReward/audio/';
 /** What shines behind her, by her rank. */
 const LIGHT = [0xd8ffb0, 0xb8e8ff, 0xe8c8ff, 0xffe9a8];
-
-const LONGEST_LINE = 17;
-/** A long sentence breaks at the pause next to its middle. */
-function inTwo(text: string): string {
-  if (text.length <= LONGEST_LINE) return text;
-  const pauses = [...text.matchAll(/[，。！？]/g)].map(({ index }) => index + 1).filter((end) => end < text.length);
-  const off = (end: number) => Math.abs(end - text.length / 2);
-  const end = pauses.sort((a, b) => off(a) - off(b))[0];
-  return end ? `${text.slice(0, end)}\n${text.slice(end)}` : text;
-}
 
 /** Presents a lady. It changes nothing that is saved. */
 export class UIPopupLadyReward extends BaseUIPopup {

@@ -163,7 +163,10 @@ const arm = () => [
 ];
 
 /** Who drives by outside; all of them look to the left. */
-const PASSERS: IconName[] = ['taxi', 'bus', 'delivery-truck', 'motor-scooter', 'minibus', 'sport-utility-vehicle'];
+const PASSERS: IconName[] = [
+  ...(['taxi', 'bus', 'delivery-truck', 'motor-scooter', 'minibus', 'sport-utility-vehicle'] as const),
+  ...(['racing-car', 'motorcycle', 'fire-engine', 'flying-saucer'] as const),
+];
 
 export default pictures(
   {
@@ -180,7 +183,7 @@ export default pictures(
     ...all('texture/washcar/squirtgun', GUNS, (art) => standing(art, { scale: 1 })),
 
     ...Object.fromEntries(
-      PASSERS.map((name, i) => [`texture/street/${i + 1}`, standing(() => at(0, -40, icon(name, 96)))]),
+      PASSERS.map((name) => [`texture/street/${name}`, standing(() => at(0, -40, icon(name, 96)))]),
     ),
 
     'texture/water/jet': standing(() => jet(270)),

@@ -1,8 +1,10 @@
 import { app, Component, Sprite, tween } from '#engine';
+import { BuildDataMgr } from '#game/data/BuildDataMgr';
 import { BUNDLE } from '../constants.ts';
 
-/** Kinds of vehicles that pass. */
-export const PASSERS = 6;
+const TOWN = ['taxi', 'bus', 'delivery-truck', 'motor-scooter', 'minibus', 'sport-utility-vehicle'];
+/** Who passes, by shop level: the last ones lie at a race track, an airfield and on the moon. */
+const PASSERS = [TOWN, TOWN, TOWN, ['racing-car', 'motorcycle'], ['fire-engine', 'delivery-truck'], ['flying-saucer']];
 const PAUSE = [1.5, 6];
 const SPEED = [90, 190];
 
@@ -19,7 +21,8 @@ export class Traffic extends Component {
   }
   #drive = (): void => {
     const passer = this.node.children[0];
-    passer.get(Sprite)!.picture = `${BUNDLE}/texture/street/${1 + Math.floor(app.host.random() * PASSERS)}`;
+    const kinds = PASSERS[BuildDataMgr.Instance.getRemakeUsingType()] ?? TOWN;
+    passer.get(Sprite)!.picture = `${BUNDLE}/texture/street/${kinds[Math.floor(app.host.random() * kinds.length)]}`;
     passer.active = true;
     passer.x = -this.way * this.reach;
     tween(passer)

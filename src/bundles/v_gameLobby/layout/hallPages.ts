@@ -28,8 +28,7 @@ export function hallPages(lobby: GameLobby): Node {
   const page = lobby.touchBg.parent!;
   made.add(new PageFit(), {
     grounds: [lobby.touchBg, lobby.touchBg2, lobby.touchBg3],
-    street: page.child('street')!,
-    signs: page.child('signs')!,
+    fittings: [page.child('street')!, page.child('signs')!],
   });
   return made;
 }
@@ -39,10 +38,7 @@ function washPage(lobby: GameLobby): Node {
   return node('washPage', PAGE, [
     (lobby.touchBg = sprite('touchBg', null, { ...PAGE, use: [house(eHouseType.Bg)] })),
     street(),
-    node('signs', {}, [
-      sprite('logo', null, { use: [house(eHouseType.Logo)] }),
-      (lobby.tvNode = sprite('tv', part('tv'), { scale: 0.62, active: false, use: [house(eHouseType.Tv)] })),
-    ]),
+    node('signs', {}, [sprite('logo', null, { use: [house(eHouseType.Logo)] }), (lobby.tvNode = television())]),
     (lobby.carShowPos = node('carShowPos', place(375, 660))),
     (lobby.washHall = node('washHall', { use: [new Ladies()] }, [
       sprite('stage', part('stage'), { ...place(376, 750), active: false }),
@@ -65,6 +61,14 @@ function washPage(lobby: GameLobby): Node {
     node('gunPlace', { x: -45, y: -100, angle: 20 }, [waterGun(lobby)]),
   ]);
 }
+
+/** Hangs from the ceiling, as there is not always a wall behind it. */
+const television = (): Node =>
+  sprite('tv', part('tv'), { scale: 0.62, active: false, use: [house(eHouseType.Tv)] }, [
+    ...[-36, 36].map((x) =>
+      sprite('cord', 'communal2/texture/white', { x, y: 40, w: 6, h: 900, anchor: [0.5, 0], color: 0x5b4a86, z: -1 }),
+    ),
+  ]);
 
 function waterGun(lobby: GameLobby): Node {
   return (lobby.waterGun = node('waterGun', { x: 250, y: -460, scale: 0.62, angle: -10 }, [

@@ -5,6 +5,7 @@ import { eRedDotType } from '#game/data/eRedDotType';
 import { GlobalData } from '#game/data/GlobalData';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { inTwo } from '#game/kit/inTwo';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
@@ -112,7 +113,7 @@ export class LadyPages {
     const { ladyTipView, targetLady } = this.lobby;
     const bubble = Pool.take(path) ?? (await Pool.get(path));
     const text = bubble.find('des')?.get(Label);
-    if (text) text.text = line;
+    if (text) text.text = inTwo(line, 12);
     ladyTipView.addChild(bubble);
     bubble.position = targetLady!.placeUnder(ladyTipView);
     bubble.scale = 0;

@@ -5,7 +5,7 @@ import { BUNDLE } from '../constants.ts';
 const prefab = (name: string) => `${BUNDLE}/prefab/${name}`;
 export const LADY_TIPS = { love: prefab('ladyTipLove'), left: prefab('ladyTipDes'), right: prefab('ladyTipDes2') };
 
-const W = 318;
+const W = 396;
 const H = 116;
 /** Its tail points at the node's place. The whole bubble is mirrored for ladies on the right: their words are not. */
 const words = (name: string, side: 1 | -1) =>
