@@ -1,5 +1,6 @@
 import { assets, type Node, Particles, Sprite, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -9,7 +10,6 @@ import { BUNDLE, POOLED, SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { CarWash } from './CarWash.ts';
 import { FluxayTexture } from './FluxayTexture.ts';
-import { fromPool } from './fromPool.ts';
 
 /** The mud comes off in this many layers. */
 const LAYERS = 5;

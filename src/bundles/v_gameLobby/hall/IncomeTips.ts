@@ -1,9 +1,9 @@
 import { app, tween } from '#engine';
+import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { POOLED } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
-import { fromPool } from './fromPool.ts';
 
 const LADIES = [1, 2, 3, 4];
 /** Further out the menu's buttons would cover the amount. */

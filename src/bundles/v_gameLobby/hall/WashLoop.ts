@@ -1,5 +1,6 @@
 import { type Point, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { fromPool } from '#game/common/fromPool';
 import { MoneyTipView } from '#game/common/MoneyTipView';
 import { Pool } from '#game/common/Pool';
 import { GlobalData } from '#game/data/GlobalData';
@@ -10,7 +11,6 @@ import { NodeManager } from '#game/panels/NodeManager';
 import { unitConversion } from '#game/tables/units';
 import { POOLED, SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
-import { fromPool } from './fromPool.ts';
 import { throwCoins } from './throwCoins.ts';
 
 /** Seconds since the last release within which a tap is fast. */

@@ -1,8 +1,8 @@
 import { app, type Node, type Point, stopTweens, tween } from '#engine';
+import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
 import { POOLED } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
-import { fromPool } from './fromPool.ts';
 import { REACH, WaterCenter } from './WaterCenter.ts';
 
 const REST = { x: 250, y: -460 };
