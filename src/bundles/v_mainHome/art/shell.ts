@@ -40,7 +40,7 @@ export const oldWall = () => [
   sides('#8c9278', { ...room, ceiling: '#c9b9a4', skirting: '#8c5f3b' }),
   inside(
     torn(556, 300, 'M-74 -60Q-30 -86 40 -68Q90 -60 74 -14Q94 26 44 46Q8 76 -40 54Q-92 44 -78 0Q-96 -36 -74 -60Z'),
-    torn(64, 590, 'M-70 -60Q-10 -70 16 -40Q46 -10 28 34Q10 66 -70 60Z'),
+    torn(126, 574, 'M-58 -46Q-16 -70 22 -46Q60 -14 38 30Q10 64 -38 50Q-78 18 -58 -46Z'),
     cracks('#5b5a48'),
     at(104, 190, standing('spider-web', 96, { shadow: false })),
     at(DOOR.x, DOOR.y, door(112, 240, { color: '#a8693f' })),
@@ -89,7 +89,7 @@ const scrawl = (): Art => {
 export const wreckedWall = () => [
   newShell(),
   inside(
-    torn(70, 560, 'M-80 -60Q-10 -80 20 -40Q54 -10 34 40Q10 84 -80 70Z'),
+    torn(126, 560, 'M-58 -46Q-16 -70 22 -46Q60 -14 38 30Q10 64 -38 50Q-78 18 -58 -46Z'),
     cracks('#41608c'),
     at(556, 330, scrawl(), { rotate: -7 }),
     at(DOOR.x, DOOR.y, [

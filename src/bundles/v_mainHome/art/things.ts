@@ -111,11 +111,14 @@ export const newBed = () => [
 export { oldBed };
 /** Somebody has jumped on it. */
 export const wreckedBed = () => {
+  // without the shadow of a whole one
   const half = (side: 1 | -1) => {
-    const cut = side < 0 ? rect(-200, -260, 196, 258) : rect(4, -260, 200, 258);
-    return clipped(cut, bed(WIDE, { blanket: '#c9707c', wood: '#a86d3a' }));
+    const above = side < 0 ? rect(-200, -260, 196, 238) : rect(4, -260, 200, 238);
+    const foot = rect(side < 0 ? -136 : 112, -24, 28, 24);
+    return clipped(above + foot, bed(WIDE, { blanket: '#c9707c', wood: '#a86d3a' }));
   };
   return [
+    floorShadow(WIDE * 1.1, { h: 44 }),
     at(-4, 10, half(-1), { rotate: 11 }),
     at(4, 10, half(1), { rotate: -11 }),
     line('M-6 -66q14 -20 4 -40q-12 -16 6 -32M12 -58q16 -12 8 -34', '#9aa4b8', 5),

@@ -1,0 +1,105 @@
+import { afterEach, expect, test } from 'vitest';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import { eOtherPlot } from '#game/plot/PlotManager';
+import { eEventNum } from '#game/plot/PlotTask';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { plotGame_ZhuangXiu2 } from './plotGame_ZhuangXiu2.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+const HERE = PanelDef.V_plotGame_ZhuangXiu2;
+const scene = (): plotGame_ZhuangXiu2 => UIManager.Instance.getUIByName(HERE);
+const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
+const repaired = () => PlotDataMgr.Instance.getOtherStoryFinishedByType(eOtherPlot.other_2);
+
+const enter = async (options: PlayerOptions = {}) => {
+  const story = {
+    plotTask: 7,
+    currEvent: eEventNum.Task7_1,
+    firstPlotLadyCompleted: false,
+    finishShowLeftRightUI: true,
+  };
+  player = await openPanel('V_GameLobby', story, { ad: 'watched', ...options });
+  await player.tap('mainLineBtn');
+  await player.until(() => isOpen(HERE));
+};
+const coinsThere = () => player.until(() => !scene().isOpen && player.sees('money6'));
+const pay = async (coin: number, spot: number) => {
+  await player.drag(`money${coin}`, `clickParent/${spot}`);
+  await player.wait(2.2);
+};
+
+test.each([true, false])('eight coins, a cheese and a hat, sound on: %s', async (soundOn) => {
+  await enter({ save: { KOWLsoundSwitchState: `${soundOn}` } });
+  await player.until(() => player.sees('money2'));
+  // nothing counts before the last of the first coins
+  await player.drag('money1', 'clickParent/2');
+  await player.wait(0.3);
+  expect([scene().getziIndex, player.sees('clickParent/2')]).toEqual([0, true]);
+  await coinsThere();
+  await player.wait(0.6);
+
+  // the cheese is welcome after the hole was repaired too
+  await pay(1, 1);
+  expect([player.sees('1a'), player.sees('1b')]).toEqual([false, true]);
+  await player.drag('cheese', '1b');
+  await player.until(() => player.sees('money8'));
+  await player.wait(0.6);
+  for (let i = 2; i < 8; i++) await pay(i, i);
+  expect(repaired()).toBe(false);
+  await player.drag('maozi', { x: 40, y: 500 });
+  await player.wait(1);
+  expect(player.sees('maozi')).toBe(false);
+  await pay(8, 8);
+  expect([scene().getziIndex, player.sees('backBtn'), repaired()]).toEqual([8, false, false]);
+  await player.until(repaired);
+  for (let i = 0; i < 6; i++) {
+    await player.until(() => player.sees('goonBtn'));
+    await player.wait(3.5);
+    await player.tap('goonBtn');
+  }
+  await player.until(() => isOpen(PanelDef.V_MainSceneHome) && !isOpen(HERE));
+  expect([player.sees('girl_liu'), player.sees('girl_xia')]).toEqual([true, true]);
+});
+
+test('what misses its place goes back, and a second release in a moment does not count', async () => {
+  await enter();
+  await coinsThere();
+  await player.wait(0.6);
+  const { x, y } = scene().moneyParent.child('money1')!;
+  await player.drag('money1', { x: 375, y: 900 }, 0.1);
+  await player.wait(0.15);
+  await player.drag('money2', 'clickParent/2', 0.1);
+  await player.wait(0.3);
+  expect(scene().isOpen).toBe(false);
+  expect(scene().moneyParent.child('money1')!.position).toEqual({ x, y });
+  await player.wait(0.3);
+  await pay(2, 2);
+  expect(scene().getziIndex).toBe(1);
+
+  // leaving early: everything is to be done anew
+  await player.tap('backBtn');
+  await player.until(() => !isOpen(HERE));
+  await player.wait(1.2);
+  await player.tap('mainLineBtn');
+  await player.until(() => isOpen(HERE));
+  expect(scene().getziIndex).toBe(0);
+});
+
+test.each(['closed', 'watched'] as const)('the hint costs one video: %s', async (ad) => {
+  await enter({ ad });
+  await coinsThere();
+  await player.tap('tishiBtn');
+  await player.wait(1.5);
+  expect(player.sees('tipNode')).toBe(ad === 'watched');
+  if (ad === 'closed') return;
+  await player.tap('know');
+  expect(player.sees('tipNode')).toBe(false);
+  await player.wait(0.3);
+  await player.tap('tishiBtn');
+  expect(player.sees('tipNode')).toBe(true);
+});
