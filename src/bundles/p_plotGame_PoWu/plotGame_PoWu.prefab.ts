@@ -18,7 +18,7 @@ export const plotGame_PoWuPrefab: Prefab = () => {
   const bars = figure('bars', spine('baozhi'));
   const newWindow = figure('windowMuban', spine('muban'), { ...WINDOW, active: false });
   const count = bright('completeLabel', '修复破旧的房屋:0/6', 0x3a2213, { size: 32, y: 2 });
-  const verdict = sprite('verdict', null, { z: 26, active: false });
+  const verdict = sprite('verdict', null, { z: 19, active: false });
   Object.assign(view, {
     boySp: boy.get(Skeleton)!,
     dengBao: lamp.get(Skeleton)!,

@@ -17,6 +17,7 @@ import { p_PlotInteract } from './p_PlotInteract.ts';
 const BOX = { w: 714, h: 270 };
 const SIDE = 214;
 const FLOOR = 24 - BOX.h / 2;
+const FACE = { w: 280, h: 420 };
 const FRAMES = ['communal2/texture/namePlate/blue', 'communal2/texture/namePlate/coral'];
 
 const nameFrame = (name: string, x: number) =>
@@ -54,7 +55,13 @@ export const p_PlotInteractPrefab: Prefab = () => {
       (view.otherBodyNode = node('otherBody', {}, [other, otherName])),
       text,
       // large enough for a thumb that doesn't look
-      (view.goonBtn = button('goonBtn', { ...BOX, press: false, click: handler(view, 'click', 'goon') }, [arrow])),
+      (view.goonBtn = button('goonBtn', { ...BOX, press: false, click: handler(view, 'click', 'goon') }, [
+        arrow,
+        (view.face = button('face', {
+          ...{ y: FLOOR + FACE.h / 2, ...FACE, press: false },
+          click: handler(view, 'click', 'goon'),
+        })),
+      ])),
       (view.guideGoon = bright('guideGoon', '跟着小手点一点', 0x3a2240, {
         size: 28,
         y: -BOX.h / 2 - 26,

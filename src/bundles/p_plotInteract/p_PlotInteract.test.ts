@@ -57,7 +57,7 @@ describe('the panel', () => {
     await player.wait(1);
     void panel.setData(1);
     await player.wait(3);
-    await player.tap('goonBtn');
+    await player.tap('face');
     expect(next).toHaveBeenCalledTimes(1);
     void panel.setData(2);
     void panel.setData(99);

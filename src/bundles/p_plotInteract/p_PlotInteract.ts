@@ -44,6 +44,8 @@ export class p_PlotInteract extends BaseUI {
   otherBodyLabel!: Label;
   duihuakuangNode!: Node;
   goonBtn!: Node;
+  /** The speaker above the box; whoever taps him goes on too. */
+  face!: Node;
   /** In place of the button while the player is led to another one. */
   guideGoon!: Node;
   /** Frames of names: of men, of women. */
@@ -158,6 +160,7 @@ export class p_PlotInteract extends BaseUI {
     const isMe = speaker === eRole.me;
     this.mainBodyNode.active = isMe;
     this.otherBodyNode.active = !isMe;
+    this.face.x = (isMe ? this.mainBodySp : this.otherBodySp).node.x;
     this.#nod((isMe ? this.mainBodySp : this.otherBodySp).node);
     if (isMe) {
       this.mainBoxFrame.picture = this.idBoxFrames[0];
