@@ -8,6 +8,8 @@ import { ASSETS, manifestFile } from './plan.js';
 /** Larger pages would bring too much that the screen does not show. */
 const PAGE = 1024;
 const GAP = 2;
+/** Pictures are twice as fine as the screen: what this loses nobody sees, and a fifth less has to be fetched. */
+const QUALITY = 80;
 /** Larger pictures stay files of their own: scenes, and cars of which one is seen at a time. */
 const LARGE = 520;
 /** A folder with more pictures than this is a collection, such as all items of the bag, and gets its own pages. */
@@ -47,7 +49,7 @@ async function writePage(page: Page, file: string) {
   const pen = canvas.getContext('2d');
   for (const { image, x, y } of places) pen.drawImage(image, x, y);
   mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(file, await canvas.encode('webp', 90));
+  writeFileSync(file, await canvas.encode('webp', QUALITY));
 }
 
 /** Where an image belongs: to one figure, one folder, one bundle, or to several bundles. */

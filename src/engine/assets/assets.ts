@@ -72,6 +72,10 @@ class Assets {
   loaded(name: string): Bundle | null {
     return this.#loaded.get(name) ?? null;
   }
+  /** All that are there. */
+  bundles(): Iterable<Bundle> {
+    return this.#loaded.values();
+  }
 
   /** Loads the prefab's bundle first; rejects when either is missing. */
   async prefab(path: string): Promise<Prefab> {

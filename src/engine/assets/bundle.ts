@@ -36,6 +36,9 @@ export class Bundle {
   sound<T = unknown>(path: string): T | null {
     return pick(this.#parts.sounds, path) as T | null;
   }
+  get sounds(): unknown[] {
+    return Object.values(this.#parts.sounds ?? {});
+  }
   get prefabs(): string[] {
     return Object.keys(this.#parts.prefabs ?? {});
   }

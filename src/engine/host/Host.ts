@@ -35,6 +35,8 @@ export interface SoundOutput {
   play(samples: Float32Array, rate: number, options: { loop: boolean; volume: number }, ended: () => void): SoundHandle;
   /** False until the player's first gesture where the browser asks for one. */
   readonly unlocked: boolean;
+  /** Nobody will ever hear anything here. */
+  readonly silent?: boolean;
 }
 export interface SoundHandle {
   stop(): void;

@@ -40,6 +40,7 @@ export class HeadlessHost implements Host {
   /** Nobody hears anything here: sounds run silently for their length, as in a browser before the first touch. */
   readonly sound: SoundOutput = {
     unlocked: false,
+    silent: true,
     play: () => {
       throw new Error('there is no sound here');
     },

@@ -1,10 +1,11 @@
 import { assets } from '../assets/assets.ts';
+import type { Bundle } from '../assets/bundle.ts';
 import { app } from '../scene/app.ts';
 import { warn } from '../scene/log.ts';
 import { everyFrame } from '../scene/phases.ts';
 import { Playing, type SoundState } from './Playing.ts';
 import type { SoundClip } from './SoundClip.ts';
-import { samplesOf, samplesSoon } from './samples.ts';
+import { samplesLater, samplesOf, samplesSoon } from './samples.ts';
 
 export interface EffectPlay {
   loop?: boolean;
@@ -14,6 +15,8 @@ export interface EffectPlay {
 
 /** The same sound twice in this many milliseconds is only louder, not richer. */
 const TOO_CLOSE = 35;
+/** Seconds of a sound that is made before anybody asks for it. */
+const SHORT = 3;
 
 /** One music, any number of effects. Sounds are named by full paths: bundle, folders, name. */
 class Sound {
@@ -26,6 +29,7 @@ class Sound {
   #effectsVolume = 1;
   #lastPlay = new WeakMap<SoundClip, number>();
   #missed = new Set<string>();
+  #madeAhead = new WeakSet<Bundle>();
 
   // ------------------------------------------------------------ effects
 
@@ -84,14 +88,6 @@ class Sound {
   has(path: string): boolean {
     return !!this.#search(path);
   }
-  /** Makes a sound ahead, bit by bit, so that its first play costs nothing. */
-  prepare(...paths: string[]): void {
-    if (!app.host.sound.unlocked) return;
-    for (const path of paths) {
-      const clip = this.#find(path);
-      if (clip) samplesSoon(clip);
-    }
-  }
 
   // ------------------------------------------------------------ music
 
@@ -146,13 +142,23 @@ class Sound {
 
   /** What could not be heard when it was asked for: music, and effects without an end. */
   speakUp(): void {
-    if (!app.host?.sound.unlocked) return;
-    for (const playing of this.#effects.values())
-      if (playing.loop && !playing.isHeard) playing.speak(samplesOf(playing.clip));
+    if (!app.host || app.host.sound.silent) return;
+    const { unlocked } = app.host.sound;
     const music = this.#music;
-    if (!music || music.isHeard) return;
-    const samples = samplesSoon(music.clip);
-    if (samples) music.speak(samples);
+    // made before the first touch, so that it can begin with it
+    const samples = music && !music.isHeard && samplesSoon(music.clip);
+    if (samples && unlocked) music.speak(samples);
+    for (const playing of this.#effects.values())
+      if (unlocked && playing.loop && !playing.isHeard) playing.speak(samplesOf(playing.clip));
+    this.#makeAhead();
+  }
+  /** The first fanfare must not hold up the moment that it is for. */
+  #makeAhead(): void {
+    for (const bundle of assets.bundles()) {
+      if (this.#madeAhead.has(bundle)) continue;
+      this.#madeAhead.add(bundle);
+      for (const clip of bundle.sounds as SoundClip[]) if (clip.seconds < SHORT) samplesLater(clip);
+    }
   }
 
   #search(path: string): SoundClip | null {

@@ -54,7 +54,12 @@ const WAVES: Record<Exclude<Wave, 'noise'>, (turn: number) => number> = {
   },
 };
 
-function addLayer(out: Float32Array, layer: Layer, seed: number): void {
+/** Pitch and brightness are worked out anew after so many samples. */
+const GLIDE = 32;
+/** Samples between two pauses. */
+const PART = 8192;
+
+function* addLayer(out: Float32Array, layer: Layer, seed: number): Generator<void> {
   const { wave = 'sine', pitch = 440, slide = 1, notes, step = 0.06, at = 0, volume = 1 } = layer;
   const { attack = 0.004, hold = 0, fade = 0.1, wobble = [0, 0], tremble = [0, 0], below, above = 0 } = layer;
   const random = chance(seed);
@@ -68,16 +73,22 @@ function addLayer(out: Float32Array, layer: Layer, seed: number): void {
   let low1 = 0;
   let low2 = 0;
   let rumble = 0;
+  let rise = 0;
+  let pass = 0;
   for (let i = 0; i < count; i++) {
     const now = i / RATE;
-    const share = now / time;
-    let hertz = pitch * slide ** share;
-    if (notes) hertz *= 2 ** (notes[Math.min(notes.length - 1, Math.floor(now / step))] / 12);
-    if (wobble[0]) hertz *= 1 + wobble[0] * Math.sin(now * wobble[1] * 2 * Math.PI);
-    turn += hertz / RATE;
+    if (i % GLIDE === 0) {
+      const share = now / time;
+      let hertz = pitch * slide ** share;
+      if (notes) hertz *= 2 ** (notes[Math.min(notes.length - 1, Math.floor(now / step))] / 12);
+      if (wobble[0]) hertz *= 1 + wobble[0] * Math.sin(now * wobble[1] * 2 * Math.PI);
+      rise = hertz / RATE;
+      if (from) pass = 1 - Math.exp((-2 * Math.PI * from * (to / from) ** share) / RATE);
+      if (i % PART === 0) yield;
+    }
+    turn += rise;
     let value = shape ? shape(turn) : random() * 2 - 1;
     if (from) {
-      const pass = 1 - Math.exp((-2 * Math.PI * from * (to / from) ** share) / RATE);
       low1 += (value - low1) * pass;
       low2 += (low1 - low2) * pass;
       value = low2;
@@ -116,8 +127,7 @@ export function effect(layers: Layer | Layer[], { volume = 1, echo, endless }: E
     *render() {
       const samples = new Float32Array(whole);
       for (const [i, layer] of all.entries()) {
-        addLayer(samples, layer, 7919 * (i + 1));
-        yield;
+        yield* addLayer(samples, layer, 7919 * (i + 1));
       }
       if (echo) {
         const shift = Math.round(echo[0] * RATE);

@@ -1,13 +1,16 @@
+import { guarded } from '../scene/log.ts';
 import { everyFrame } from '../scene/phases.ts';
 import { renderNow, type SoundClip } from './SoundClip.ts';
 
 /** Numbers kept at a time, four bytes each; what was heard longest ago goes first. */
 const MOST = 12_000_000;
 /** Milliseconds of a frame that may go into making sounds ahead. */
-const SLICE = 3;
+const SLICE = 4;
 
 const kept = new Map<SoundClip, Float32Array>();
 const making = new Map<SoundClip, Generator<void, Float32Array>>();
+/** Somebody waits for this one. */
+let awaited: SoundClip | null = null;
 
 function keep(clip: SoundClip, samples: Float32Array): void {
   kept.delete(clip);
@@ -31,25 +34,23 @@ export function samplesOf(clip: SoundClip): Float32Array {
 /** The samples if they are ready; if not they are made bit by bit in the next frames. */
 export function samplesSoon(clip: SoundClip): Float32Array | null {
   const samples = kept.get(clip);
-  if (!samples) {
-    if (!making.has(clip)) making.set(clip, clip.render());
-    return null;
-  }
-  keep(clip, samples);
-  return samples;
+  if (samples) keep(clip, samples);
+  else samplesLater((awaited = clip));
+  return samples ?? null;
+}
+/** Makes the samples when there is nothing more urgent. */
+export function samplesLater(clip: SoundClip): void {
+  if (!kept.has(clip) && !making.has(clip)) making.set(clip, clip.render());
 }
 
 everyFrame('afterUpdate', () => {
   if (!making.size) return;
   const end = performance.now() + SLICE;
-  for (const [clip, work] of making) {
-    do {
-      const { done, value } = work.next();
-      if (!done) continue;
-      making.delete(clip);
-      keep(clip, value);
-      break;
-    } while (performance.now() < end);
-    if (performance.now() >= end) return;
+  while (making.size && performance.now() < end) {
+    const clip = awaited && making.has(awaited) ? awaited : making.keys().next().value!;
+    const step = guarded('making a sound', () => making.get(clip)!.next());
+    if (step && !step.done) continue;
+    making.delete(clip);
+    keep(clip, step?.value ?? new Float32Array(1));
   }
 });
