@@ -11,10 +11,10 @@ const TAGS: Record<RoomPart, { x: number; y: number }> = {
   wall: { x: 186, y: 272 },
   ground: { x: -30, y: -292 },
   window: { x: -172, y: 160 },
-  laoshudong: { x: -30, y: 88 },
+  laoshudong: { x: -34, y: 88 },
   bed: { x: -206, y: 66 },
-  dengju: { x: 34, y: 362 },
-  qunuan: { x: 120, y: 104 },
+  dengju: { x: 14, y: 362 },
+  qunuan: { x: 134, y: 104 },
   zhuozi: { x: 246, y: -34 },
 };
 
@@ -25,7 +25,7 @@ export const plotGame_ZhuangXiuPrefab: Prefab = () => {
   for (const part of view.new) part.active = false;
   view.valueBtn = ROOM_PARTS.map((part, i) =>
     textButton(`${i}`, caption(PRICES[i]), {
-      ...{ ...TAGS[part], size: 'S', w: 146, sign: 'communal2/texture/coin' },
+      ...{ ...TAGS[part], size: 'S', w: 162, sign: 'communal2/texture/coin' },
       click: handler(view, 'clickItem'),
     }),
   );
