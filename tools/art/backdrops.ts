@@ -77,15 +77,16 @@ export const roadView = [
 ];
 
 /** Standing roller with bristles. */
-export function brush(color: string, metal: string): Art {
+export function brush(color: string, metal: string, rows = 13): Art {
+  const top = -66 - (rows - 1) * 30;
   const tuft =
     'q10 -18 44 -18t44 18q8 20 -4 34q-12 -12 -20 2q-8 -14 -20 2q-12 -16 -22 0q-10 -12 -20 -2q-10 -14 -2 -36Z';
   return [
     floorShadow(120),
-    box(-9, -516, 18, 510, metal),
-    times(13, (i) => shape(`M-44 ${i * 30 - 426}${tuft}`, i % 2 ? color : dark(color, 0.12), { depth: 10 })),
+    box(-9, top - 90, 18, 84 - top, metal),
+    times(rows, (i) => shape(`M-44 ${top + i * 30}${tuft}`, i % 2 ? color : dark(color, 0.12), { depth: 10 })),
     box(-52, -40, 104, 34, metal),
-    box(-40, -484, 80, 34, metal),
+    box(-40, top - 58, 80, 34, metal),
   ];
 }
 export const puddle = (w: number) =>

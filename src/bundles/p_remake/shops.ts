@@ -1,5 +1,6 @@
 // The car wash from the street, at its six levels. Each scene is 750 wide and 322 high, its ground begins at 230.
 import { board } from '../../../tools/art/furniture.js';
+import { SHOP_NAMES } from '../../../tools/art/halls.js';
 import { type IconName, icon, standing } from '../../../tools/art/icons.js';
 import {
   type Art,
@@ -25,6 +26,7 @@ import {
 import { bushes, hills, rock, sky, skyline, tree } from '../../../tools/art/scenery.js';
 
 const FOOT = 268;
+const [HUT, NEIGHBOUR, CENTRE, PADDOCK, HANGAR, STATION] = SHOP_NAMES;
 const ground = (color: string) =>
   flat(rect(0, 230, 750, 140), fade('down', dark(color, 0.14), color, light(color, 0.2)));
 const road = [
@@ -62,7 +64,7 @@ const hut = (): Art => [
     }),
     at(66, -168, box(-26, -18, 52, 36, '#d8a860', { r: 4, depth: 4 }), { rotate: 6 }),
     at(-10, 0, bay(150, 88, car(112), { color: '#8f5f40' })),
-    at(-8, -96, board('洗 车', 116, 44, { color: '#e0a860', ink: '#7a3b22', edge: '#ffe9c0' }), { rotate: -5 }),
+    at(-8, -96, board(HUT, 136, 44, { color: '#e0a860', ink: '#7a3b22', edge: '#ffe9c0' }), { rotate: -5 }),
     at(112, -94, icon('spider-web', 40)),
   ]),
   at(566, 272, standing('oil-drum', 66, { hue: 150 })),
@@ -85,7 +87,7 @@ const neighbour = (): Art => [
     times(9, (i) =>
       shape(`M${-126 + i * 28} -132h28v26a14 14 0 0 1 -28 0Z`, i % 2 ? '#fff6e3' : '#3fae7a', { depth: 4 }),
     ),
-    at(0, -142, board('老王洗车', 220, 62, { color: '#3fae7a' })),
+    at(0, -142, board(NEIGHBOUR, 230, 62, { color: '#3fae7a' })),
     [-146, 146].map((x) => at(x, -52, box(-26, -50, 52, 50, '#bfe9ff', { r: 8, depth: 6 }))),
   ]),
   at(150, 274, standing('potted-plant', 76)),
@@ -104,11 +106,7 @@ const centre = (): Art => [
     flat(rect(-240, -22, 480, 22), '#2f2858', 0.6),
     at(-116, 0, bay(166, 100, car(132, 'taxi'), { color: '#ff9fcc', inside: '#8a5fe0' })),
     at(116, 0, bay(166, 100, car(132), { color: '#8fd4ff', inside: '#3f8fe0' })),
-    at(
-      0,
-      -136,
-      board('黑丝洗车中心', 330, 74, { color: '#2f2858', ink: '#ffd0e6', edge: '#e0489a', bulbs: '#ffe27a' }),
-    ),
+    at(0, -136, board(CENTRE, 330, 74, { color: '#2f2858', ink: '#ffd0e6', edge: '#e0489a', bulbs: '#ffe27a' })),
     [-1, 1].map((side) => at(side * 116, -60, glow(130, { color: side < 0 ? '#ff8fd0' : '#8fc8ff', strength: 0.35 }))),
   ]),
   at(84, 276, standing('palm-tree', 150)),
@@ -136,7 +134,7 @@ const paddock = (): Art => [
       ),
       at(x, -112, board(`P${i + 1}`, 58, 34, { color: '#3a3550' })),
     ]),
-    at(0, -158, board('赛道P房', 230, 66, { color: '#ffb020', ink: '#ffffff' })),
+    at(0, -158, board(PADDOCK, 230, 66, { color: '#ffb020', ink: '#ffffff' })),
     [-270, 270].map((x) => at(x, -184, standing('chequered-flag', 76, { shadow: false }), { flip: x > 0 })),
   ]),
 ];
@@ -161,7 +159,7 @@ const hangar = (): Art => [
       at(168, -4, standing('robot', 78)),
     ]),
     line('M-232 0V-66Q-222 -174 0 -178Q222 -174 232 -66V0', GOLD, 9),
-    at(0, -168, board('格纳库', 180, 58, { color: '#e8813a', bulbs: '#fff3b0' })),
+    at(0, -168, board(HANGAR, 180, 58, { color: '#e8813a', bulbs: '#fff3b0' })),
   ]),
   at(56, 276, standing('satellite-antenna', 96)),
   at(694, 276, standing('fuel-pump', 76)),
@@ -199,7 +197,7 @@ const station = (): Art => {
       at(0, -10, car(150, 'sport-utility-vehicle')),
       at(-80, -8, standing('alien-monster', 54)),
     ]),
-    at(350, 140, board('月球洗车站', 230, 60, { color: '#7a4fe0', ink: '#ffe27a', bulbs: '#c8f4ff' })),
+    at(350, 140, board(STATION, 230, 60, { color: '#7a4fe0', ink: '#ffe27a', bulbs: '#c8f4ff' })),
   ];
 };
 

@@ -2,7 +2,7 @@
 import { BACKDROPS } from '../../../tools/art/backdrops.js';
 import { CAST, type CastName } from '../../../tools/art/figures/cast.js';
 import { bust, draw, figure, headshot, type Person, type Pose } from '../../../tools/art/figures/figure.js';
-import { HALL_SIGNS, HALLS } from '../../../tools/art/halls.js';
+import { HALL_SIGNS, HALL_WIDTH, HALLS } from '../../../tools/art/halls.js';
 import { icon } from '../../../tools/art/icons.js';
 import { type Art, at, clipped, oval, raised } from '../../../tools/art/paint.js';
 import { chest, coin, tapHand, upArrow } from '../../../tools/art/signs.js';
@@ -113,7 +113,7 @@ export default pictures(
     ...map(
       numbered(HALLS),
       (n) => `house/${n}bg`,
-      (hall) => backdrop(hall),
+      (hall) => backdrop(hall, { w: HALL_WIDTH }),
     ),
     ...map(
       numbered(HALL_SIGNS),

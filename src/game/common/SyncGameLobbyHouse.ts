@@ -42,8 +42,11 @@ export class SyncGameLobbyHouse extends Component {
     const { bg, logo, tv } = LOOKS[BuildDataMgr.Instance.getRemakeUsingType()] ?? LOOKS[0];
     const lift = Math.max(0, (app.visibleHeight - USUAL_HEIGHT) / 2);
     if (this.houseType === eHouseType.Bg) await this.#show(bg);
-    else if (this.houseType === eHouseType.Tv) this.node.setPosition(tv.x, tv.y + (tv.low ? 0 : lift));
-    else {
+    else if (this.houseType === eHouseType.Tv) {
+      this.node.setPosition(tv.x, tv.y + (tv.low ? 0 : lift));
+      // what stands on something needs no cords
+      for (const cord of this.node.children) cord.active = !tv.low;
+    } else {
       this.node.active = !!logo;
       if (!logo) return;
       await this.#show(logo.picture);
