@@ -6,6 +6,7 @@ import {
   type Node,
   type Particles,
   type Sprite,
+  stopTweens,
   type TouchEvent,
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
@@ -26,6 +27,7 @@ import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Lady, Lady_Attribute } from '#game/tables/rows';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
+import { pulse } from '#game/widgets/pulse';
 import { type Hidden, whyHidden } from './whyHidden.ts';
 
 /** The card's buttons in their order; one of them shows. */
@@ -209,6 +211,9 @@ export class LadyItem extends Component {
     this.#hold.stop();
   }
   #sparkle(): void {
+    const { node } = this.levelLabel;
+    stopTweens(node);
+    pulse(node, 1.35, 0.06);
     this.sparks.emitting = true;
     this.unschedule(this.#calm);
     this.scheduleOnce(this.#calm, 0.14);

@@ -23,6 +23,7 @@ import { clickEarnings } from '#game/widgets/ClickOnceEarnings';
 import { cashCounter } from '#game/widgets/GemItem';
 import { showLevelOn } from '#game/widgets/PlayerLvNickname';
 import { UpgradeItem2Prefab, UpgradeItemPrefab } from './BonusItem.prefab.ts';
+import { LevelRow } from './LevelRow.ts';
 import { UIPopupUpgrade } from './UIPopupUpgrade.ts';
 
 const WELL = { w: 634, h: 552, y: -26 };
@@ -66,17 +67,22 @@ export const UIPopupUpgradePrefab: Prefab = () => {
   for (const label of [title, level]) who.addChild(label);
   view.titleBar = progressBar('titleBar', { x: 58, y: 355, w: 486, h: 36 });
   view.titleText = view.titleBar.child('text')!.get(Label)!;
+  // out of the button that the finger hammers on
   const sparks = particles('sparks', {
-    ...{
-      x: -256,
-      y: 400,
-      pictures: ['communal2/texture/light/star', 'communal2/texture/light/glitter'],
-      emitting: false,
-    },
-    ...{ rate: 60, life: [0.4, 0.8], speed: [160, 380], gravity: -500, size: [18, 40], grow: 0.4, spin: [-200, 200] },
-    colors: [0xffe27a, 0xffffff, 0xffb347],
+    ...{ pictures: ['communal2/texture/light/star'], y: -380, w: 540, everywhere: true, emitting: false },
+    ...{ rate: 70, life: [0.4, 0.8], speed: [220, 460], direction: 90, spread: 60, gravity: -700 },
+    ...{ size: [20, 44], grow: 0.4, spin: [-200, 200], colors: [0xffb020, 0xff7d4f, 0x5fd06a] },
   });
   view.sparks = sparks.get(Particles)!;
+  view.row = Object.assign(new LevelRow(), { hint: small('hint', '长按快速升级', { x: 160, y: -338, size: 26 }) });
+  const row = bright('row', '', 0xa3201f, {
+    x: 160,
+    y: -336,
+    size: 42,
+    color: COLOR.gold,
+    opacity: 0,
+    use: [view.row],
+  });
 
   const employ = page('employ', `所有增益在助理等级达到${red('20级')}时解锁`);
   const enterprise = page('enterprise', `购买${red('设备')}后获得增益`);
@@ -115,7 +121,6 @@ export const UIPopupUpgradePrefab: Prefab = () => {
 
   return node('UIPopupUpgrade', { w: 750, h: 1334, use: [view] }, [
     popupFrame('升级', { h: 1040, close: handler(view, 'click', 'close') }, [
-      sparks,
       face,
       who,
       small('caption', '点击收益', { ...left, x: -184, y: 396, size: 26 }),
@@ -124,9 +129,11 @@ export const UIPopupUpgradePrefab: Prefab = () => {
       tabs,
       well(WELL, [employ, enterprise]),
       cashCounter('gold', { x: -166, y: -338, w: 280 }),
-      small('hint', '长按快速升级', { x: 160, y: -338, size: 26 }),
+      view.row.hint,
+      sparks,
       video,
       pay,
+      row,
       (view.upgradeGudie = node('upgradeGudie', { y: -500 })),
       (view.closeGuide = node('closeGuide', { x: 323, y: 496 })),
     ]),

@@ -6,6 +6,7 @@ import {
   ProgressBar,
   type ScrollView,
   type Sprite,
+  stopTweens,
   type TouchEvent,
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
@@ -32,9 +33,11 @@ import { GameEvent } from '#game/platform/GameEvent';
 import { eRole } from '#game/plot/eRole';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion } from '#game/tables/units';
+import { pulse } from '#game/widgets/pulse';
 import { openNextOffer } from './afterwards.ts';
 import { UpgradeItem, UpgradeItem2 } from './BonusItem.ts';
 import { percent } from './bonus.ts';
+import type { LevelRow } from './LevelRow.ts';
 
 const HIGHEST_LEVEL = 4000;
 const LAST_REWARD_LEVEL = 900;
@@ -65,6 +68,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
   titleBar!: Node;
   titleText!: Label;
   sparks!: Particles;
+  row!: LevelRow;
 
   /** A video runs that brings a level. */
   clickUpgrade = false;
@@ -237,12 +241,17 @@ export class UIPopupUpgrade extends BaseUIPopup {
     this.checkPlayerLvForCarReward();
     if (this.isValid) {
       this.syncUpgradeBtnState();
-      this.#sparkle();
+      this.#celebrate();
     }
     TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type1);
     TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type16);
   }
-  #sparkle(): void {
+  #celebrate(): void {
+    this.row.add(PropertyDataMgr.Instance.getUpgradeSpeed());
+    const face = this.headIcon.node.parent!;
+    stopTweens(face);
+    face.scale = 1;
+    pulse(face, 1.14, 0.05);
     this.sparks.emitting = true;
     this.unschedule(this.#calm);
     this.scheduleOnce(this.#calm, 0.16);

@@ -1,0 +1,30 @@
+import { Component, Label, type Node, stopTweens, tween } from '#engine';
+
+/** Seconds without a new level after which the count begins anew. */
+const PATIENCE = 0.7;
+
+/** Counts the levels that come one right after another, where the finger is. */
+export class LevelRow extends Component {
+  /** Makes room for the count. */
+  hint!: Node;
+  #levels = 0;
+
+  add(levels: number): void {
+    const { node, hint } = this;
+    this.#levels += levels;
+    node.get(Label)!.text = this.#levels > levels ? `连升${this.#levels}级！` : `等级+${levels}`;
+    hint.opacity = 0;
+    stopTweens(node);
+    node.opacity = 255;
+    node.scale = 1.35;
+    tween(node)
+      .to(0.12, { scale: 1 }, 'backOut')
+      .delay(PATIENCE)
+      .to(0.2, { opacity: 0 })
+      .call(() => {
+        this.#levels = 0;
+        hint.opacity = 255;
+      })
+      .start();
+  }
+}
