@@ -22,8 +22,8 @@ export const FightingFailPopupPrefab: Prefab = () => {
   view.dotterDes = view.tool1.child('des')!.get(Label)!;
   return node('FightingFailPopup', { w: 750, h: 1334, use: [view] }, [
     popupFrame('很遗憾挑战失败了', { h: 900, ribbon: 520 }, [
-      figure('lady', 'r_gameHead/spine/mi01', { x: -214, y: 96, scale: 0.86, play: 'idle2' }),
-      speechBubble('advice', '提升等级，招募员工，购买企业\n会让你更强哦！', { x: 76, y: 262, w: 420, size: 28 }),
+      figure('lady', 'r_gameHead/spine/mi01', { x: -214, y: 136, scale: 0.82, play: 'idle2' }),
+      speechBubble('advice', '提升等级，招募员工，购买企业\n会让你更强哦！', { x: 76, y: 272, w: 420, size: 28 }),
       sprite('tip', 'communal2/texture/banner', { y: 84, w: 420, h: 84 }, [
         bright('text', '挑战神器！', 0xa3201f, { size: 40, y: 2 }),
       ]),

@@ -10,6 +10,7 @@ import { PanelDef } from '#game/PanelDef';
 import { GameFighting } from './GameFighting.ts';
 import { Spray } from './Spray.ts';
 import { SIDES, THROW } from './sides.ts';
+import { UpgradeShow } from './UpgradeShow.ts';
 
 const spine = (name: string) => `v_fight/spine/${name}`;
 const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
@@ -77,15 +78,20 @@ export const GameFightingPrefab: Prefab = () => {
     figure('finger', 'communal2/spine/guide', { play: 'dian2' }),
     pill('hint', { y: 62, w: 400, h: 56 }, [bright('text', '快速点击屏幕，喷他！', INK, { size: 32, y: 2 })]),
   ]);
-  view.upgradeView = node('upgradeView', { z: 50, w: 750, h: 1334, active: false, use: [everywhere()] }, [
-    sprite('dark', 'resources/texture/singleColor', { w: 1500, h: 2200, color: 0x0d0820, opacity: 190 }),
-    rays('light', { y: -110, scale: 1.3 }),
-    node('upWeapon', { y: 236 }, [
+  view.upgradeShow = new UpgradeShow();
+  const { light, upWeapon } = Object.assign(view.upgradeShow, {
+    light: rays('light', { y: -110, scale: 1.3 }),
+    upWeapon: node('upWeapon', { y: 236 }, [
       sprite('banner', 'communal2/texture/banner', { w: 560, h: 116 }, [
         bright('text', '装备升级！', 0xa3201f, { size: 62, y: 4 }),
       ]),
       sprite('weapon', null, { y: 146 }),
     ]),
+  });
+  view.upgradeView = node('upgradeView', { z: 50, active: false, use: [view.upgradeShow] }, [
+    sprite('dark', 'resources/texture/singleColor', { w: 1500, h: 2200, color: 0x0d0820, opacity: 190 }),
+    light,
+    upWeapon,
   ]);
   view.confetti = confetti('confetti', { y: -100 });
   view.gameOver = node('gameOver', { z: 48, active: false }, [

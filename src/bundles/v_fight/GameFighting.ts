@@ -1,8 +1,7 @@
-import { app, assets, input, Label, type Node, type Skeleton, Sprite, stopTweens, tween } from '#engine';
+import { app, assets, input, type Label, type Node, type Skeleton, Sprite, stopTweens, tween } from '#engine';
 import { BundleDef } from '#game/BundleDef';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
-import { Pool } from '#game/common/Pool';
 import { PromiseUtil } from '#game/common/PromiseUtil';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { FightDataMgr } from '#game/data/FightDataMgr';
@@ -17,14 +16,15 @@ import { UIManager } from '#game/panels/UIManager';
 import { OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Challenge } from '#game/tables/rows';
+import { flinch, showHarm } from './hits.ts';
 import { takeTwins, wearLook } from './looks.ts';
 import type { Spray } from './Spray.ts';
 import { MUZZLES, SIDES, type Side } from './sides.ts';
 import { tellStory } from './story.ts';
+import type { UpgradeShow } from './UpgradeShow.ts';
 
 const SOUNDS = `bundle/${BundleDef.P_Fight}/audio/`;
 const FIGURES = `${BundleDef.P_Fight}/spine/figure/`;
-const HARM = `${BundleDef.P_Fight}/prefab/harmPref`;
 
 const LADY_BONUS = 0.1;
 const HIT_EVERY = 300;
@@ -65,6 +65,7 @@ export class GameFighting extends BaseUIPopup {
   bossBloodVolume!: Label;
   bossName!: Label;
   upgradeView!: Node;
+  upgradeShow!: UpgradeShow;
   backBtn!: Node;
   surrenderBtn!: Node;
   fightBtn!: Node;
@@ -123,7 +124,7 @@ export class GameFighting extends BaseUIPopup {
     const hired = [...ConfigMgr.Instance.GetLadyAllData().values()].filter(({ group }) => level(group) > 0).length;
     const bonus = LADY_BONUS * hired;
     this.ladyCount.text = String(hired);
-    this.ladyFighting.text = `${Math.floor(100 * bonus + 1e-9)}%`;
+    this.ladyFighting.text = `${Math.round(100 * bonus)}%`;
     this.curFightBouns = 1 + bonus;
   }
   /** True when the panel was closed meanwhile. */
@@ -173,9 +174,11 @@ export class GameFighting extends BaseUIPopup {
   }
   #showBoss(): void {
     const { spine, png, name } = this.#boss;
+    const [figure, throws] = [FIGURES + spine, `${FIGURES}${spine}_efx`];
+    void assets.preload(figure, throws);
     // without a figure of his own he borrows one
-    if (assets.figure(FIGURES + spine)) this.bossSpine.figure = FIGURES + spine;
-    if (assets.figure(`${FIGURES}${spine}_efx`)) this.bossAttackSpine.figure = `${FIGURES}${spine}_efx`;
+    if (assets.figure(figure)) this.bossSpine.figure = figure;
+    if (assets.figure(throws)) this.bossAttackSpine.figure = throws;
     this.bossHead.child('hero')!.get(Sprite)!.picture = PanelDef.R_GameHead + (png === 'mei_z' ? 'boss1' : png);
     this.bossName.text = name;
   }
@@ -251,7 +254,7 @@ export class GameFighting extends BaseUIPopup {
     if (this.#bossAttacks) this.#startTimer();
   }
   #hitPlayer(): void {
-    void this.#showHarm(this.bossHarm, 'player');
+    void showHarm(this.content, 'player', this.bossHarm);
     this.spray.burst(SIDES.player.hit);
     this.#hit('player', this.bossHarm);
   }
@@ -306,7 +309,7 @@ export class GameFighting extends BaseUIPopup {
     if (quick) takeTwins(this.playerSpine, this.bossId);
     for (const muzzle of MUZZLES.slice(0, quick ? 2 : 1)) this.spray.shoot(muzzle, SIDES.boss.hit, SHOT);
     if (await this.#closedAfter(SHOT)) return;
-    void this.#showHarm(this.playerHarm, 'boss');
+    void showHarm(this.content, 'boss', this.playerHarm);
     if (!this.#hit('boss', this.playerHarm)) return;
     if (await this.#closedAfter(0.1)) return;
     // a newer shot is not cut short
@@ -319,16 +322,9 @@ export class GameFighting extends BaseUIPopup {
     if (this.#over || this.playerRemHp <= 0 || this.bossRemHp <= 0) return false;
     if (side === 'player') this.playerRemHp -= harm;
     else this.bossRemHp -= harm;
-    this.#flinch(side);
+    flinch(this.#figureOf(side).node, side);
     this.#drawHealth(side);
     return true;
-  }
-  #flinch(side: Side): void {
-    const { node } = this.#figureOf(side);
-    const { scaleY } = SIDES[side].rest;
-    stopTweens(node);
-    Object.assign(node, { color: 0x9fdcff, scaleY: scaleY * 0.93 });
-    tween(node).to(0.14, { color: 0xffffff, scaleY }, 'backOut').start();
   }
   #drawHealth(side: Side): void {
     const mine = side === 'player';
@@ -342,20 +338,6 @@ export class GameFighting extends BaseUIPopup {
     if (this.#over) return;
     if (this.bossRemHp <= 0) void this.#win();
     else if (this.playerRemHp <= 0) void this.#lose();
-  }
-  async #showHarm(harm: number, side: Side): Promise<void> {
-    const number = await Pool.get(HARM);
-    if (this.cancelPromises) return Pool.put(HARM, number);
-    const { rest, harm: look } = SIDES[side];
-    stopTweens(number);
-    this.content.addChild(number);
-    Object.assign(number, { x: rest.x, y: 0, opacity: 255, color: look.color });
-    Object.assign(number.get(Label)!, { text: `-${DataCtrl.unitConversion(harm)}`, edge: look.edge });
-    tween(number)
-      .to(0.3, { y: 300 }, 'sineInOut')
-      .to(0.1, { opacity: 0 }, 'sineInOut')
-      .call(() => Pool.put(HARM, number))
-      .start();
   }
 
   // ------------------------------------------------------------ the end
@@ -401,33 +383,18 @@ export class GameFighting extends BaseUIPopup {
       if (bossId === FightDataMgr.Instance.ChallengeLevel) FightDataMgr.Instance.ChallengeLevel++;
     });
   }
-  /** The player steps forward and gets a better weapon. True when the panel was closed meanwhile. */
+  /** True when the panel was closed meanwhile. */
   async #showUpgrade(): Promise<boolean> {
-    const light = this.upgradeView.child('light')!;
-    const upWeapon = this.upgradeView.child('upWeapon')!;
-    const { node } = this.playerSpine;
+    const look = this.bossId + 1;
     this.upgradeView.active = true;
-    light.active = this.playerUpgradeSpine.node.active = false;
-    this.#showWeapon(upWeapon);
-    upWeapon.x = -1000;
-    tween(upWeapon).to(0.5, { x: 0 }, 'backOut').start();
-    node.zIndex = this.upgradeView.zIndex + 1;
-    tween(node)
-      .to(0.5, { x: 0, y: -300 }, 'sineInOut')
-      .call(() => {
-        light.active = true;
-      })
-      .start();
+    this.upgradeShow.begin(this.playerSpine.node, look);
     if (await this.#closedAfter(0.5)) return true;
     this.#play('挑战升级');
     this.playerUpgradeSpine.node.active = true;
     this.playerUpgradeSpine.play('go', false);
     if (await this.#closedAfter(0.5)) return true;
-    wearLook(this.playerSpine, this.bossId + 1);
+    wearLook(this.playerSpine, look);
     return this.#closedAfter(0.7);
-  }
-  #showWeapon(upWeapon: Node): void {
-    upWeapon.child('weapon')!.get(Sprite)!.picture = `${BundleDef.P_Fight}/texture/weapon/${this.bossId + 1}`;
   }
 
   async #lose(): Promise<void> {

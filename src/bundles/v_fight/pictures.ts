@@ -5,8 +5,8 @@ import { icon } from '../../../tools/art/icons.js';
 import { at, flat, line, outline, rect, shape, times } from '../../../tools/art/paint.js';
 import { backdrop, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
 import { arena } from './art/arena.ts';
-import { BOSS, boss } from './art/bosses.ts';
-import { HERO, HERO_SLOTS, hero, WEAPONS } from './art/hero.ts';
+import { boss, bossClips } from './art/bosses.ts';
+import { armour, HERO, HERO_SLOTS, hero, WEAPONS } from './art/hero.ts';
 import * as signs from './art/signs.ts';
 import { flight, thrown } from './art/throws.ts';
 
@@ -34,6 +34,7 @@ export default pictures(
     ...Object.fromEntries(
       WEAPONS.map((gun, i) => [`texture/weapon/${i + 1}`, piece(() => at(0, 0, gun(), { scale: 1.9 }))]),
     ),
+    'texture/weapon/4': piece(() => at(0, 0, armour(), { scale: 0.7 })),
     'texture/lane': piece(lane),
     'texture/goal': piece(() => icon('chequered-flag', 54)),
     'texture/first': piece(() => signs.stamp('首胜', '#e8453c')),
@@ -47,7 +48,7 @@ export default pictures(
     'spine/upgrade': skeleton(signs.blaze, { go: signs.BLAZE }, { idle: '' }),
     ...Object.fromEntries(
       BOSSES.flatMap((name) => [
-        [`spine/figure/${name}`, skeleton(boss(name), BOSS)],
+        [`spine/figure/${name}`, skeleton(boss(name), bossClips(name))],
         [`spine/figure/${name}_efx`, skeleton(thrown(name), { attack: flight(name) })],
       ]),
     ),

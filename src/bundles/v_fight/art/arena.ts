@@ -72,10 +72,11 @@ const buoy = (x: number) => at(x, 690, standing('ring-buoy', 84, { shadow: false
 export const arena = (): Art => [
   sky('day', { y: 600, clouds: 3, sun: [610, 150] }),
   skyline(470, '#9cc6ea', { height: 210 }),
+  pair(120, (x) => box(x - 8, 320, 16, 130, '#2f7fd0', { r: 6, depth: 6 })),
   outOfFocus([stands()].flat().join(''), 1.2),
-  at(375, 452, board('喷水大擂台', 430, 104, { color: '#2f8fe0', ink: '#ffe27a', bulbs: '#fff3b0', size: 60 })),
-  garland([-10, 330], [190, 380], { kind: 'flags', sag: 22 }),
-  garland([560, 380], [760, 330], { kind: 'flags', sag: 22 }),
+  at(375, 336, board('喷水大擂台', 350, 86, { color: '#2f8fe0', ink: '#ffe27a', bulbs: '#fff3b0', size: 50 })),
+  garland([-10, 330], [206, 300], { kind: 'flags', sag: 22 }),
+  garland([544, 300], [760, 330], { kind: 'flags', sag: 22 }),
   floor('tiles', '#a9e4f4', { second: '#8fd6ee', size: 170 }),
   // the barrier
   box(-20, FLOOR - 62, WIDTH + 40, 70, '#ffffff', { r: 10, depth: 12 }),

@@ -32,7 +32,7 @@ const mood = (eyes: string, brows: string, mouth: string): Clip['slots'] => ({
 });
 const onHip: Clip['bones'] = { armL: { rotation: [0, 36] }, foreL: { rotation: [0, -92] } };
 
-export const BOSS: Record<string, Clip> = {
+const CLIPS: Record<string, Clip> = {
   idle: {
     time: 1.4,
     loop: true,
@@ -96,3 +96,11 @@ export const BOSS: Record<string, Clip> = {
     },
   },
 };
+
+/** In the dark under a bucket only wide eyes can be seen. */
+const underBucket = ({ slots, ...clip }: Clip): Clip => ({
+  ...clip,
+  slots: { ...slots, eyes: { picture: [0, 'wide'] } },
+});
+export const bossClips = (name: CastName): Record<string, Clip> =>
+  name === 'boss07' ? { ...CLIPS, win: underBucket(CLIPS.win), fail: underBucket(CLIPS.fail) } : CLIPS;

@@ -1,6 +1,6 @@
 import { attach } from '../../../../tools/art/figures/attach.js';
 import { CAST } from '../../../../tools/art/figures/cast.js';
-import { type Figure, figure } from '../../../../tools/art/figures/figure.js';
+import { draw, type Figure, figure, wear } from '../../../../tools/art/figures/figure.js';
 import { GUNS, MUZZLE } from '../../../../tools/art/guns.js';
 import { type Art, at } from '../../../../tools/art/paint.js';
 import type { Clip } from '../../../../tools/pictures/list.js';
@@ -41,6 +41,13 @@ export function hero(): Figure {
   });
   return doll;
 }
+const suited = () => ['plate', 'cloak', 'helm'].reduce((doll, name) => wear(doll, name), hero());
+/** What the third win brings. */
+export const armour = () => {
+  const doll = suited();
+  const only = (...garments: string[]) => draw(doll, { only: ({ name }) => garments.includes(name.split('.')[0]) });
+  return [only('cloak', 'plate'), at(0, 44, only('helm'))];
+};
 export const HERO_SLOTS = { skin1: ['cap'], skin2: ['plate', 'cloak', 'helm'] };
 
 const aim: Clip['bones'] = {

@@ -1,0 +1,30 @@
+import { Label, type Node, stopTweens, tween } from '#engine';
+import { Pool } from '#game/common/Pool';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { SIDES, type Side } from './sides.ts';
+
+const HARM = 'v_fight/prefab/harmPref';
+
+/** What a hit took rises over whoever was hit. */
+export async function showHarm(content: Node, side: Side, harm: number): Promise<void> {
+  const number = await Pool.get(HARM);
+  if (!content.isValid) return Pool.put(HARM, number);
+  const { rest, harm: look } = SIDES[side];
+  stopTweens(number);
+  content.addChild(number);
+  Object.assign(number, { x: rest.x, y: 0, opacity: 255, scale: 0.6, color: look.color });
+  Object.assign(number.get(Label)!, { text: `-${DataCtrl.unitConversion(harm)}`, edge: look.edge });
+  tween(number)
+    .to(0.3, { y: 300, scale: 1 }, 'sineInOut')
+    .to(0.1, { opacity: 0 }, 'sineInOut')
+    .call(() => Pool.put(HARM, number))
+    .start();
+}
+
+/** Wet for a moment. */
+export function flinch(figure: Node, side: Side): void {
+  const { scaleY } = SIDES[side].rest;
+  stopTweens(figure);
+  Object.assign(figure, { color: 0x9fdcff, scaleY: scaleY * 0.93 });
+  tween(figure).to(0.14, { color: 0xffffff, scaleY }, 'backOut').start();
+}
