@@ -1,6 +1,14 @@
-import { bundle } from '#engine';
+import { bundle, type SoundClip } from '#engine';
+import { ladyLines } from './ladyLines.ts';
+
+let lines: Record<string, SoundClip> = {};
 
 export default bundle({
   name: 'r_gameHead',
   later: ['house/', 'ladyBg/', 'bust/', 'skin/', 'roleIcon/', 'trade/', 'ranking/'],
+  /** Their words come from a table that may be read after this bundle. */
+  get sounds() {
+    if (!Object.keys(lines).length) lines = ladyLines();
+    return lines;
+  },
 });

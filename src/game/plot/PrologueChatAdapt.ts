@@ -15,10 +15,12 @@ export class PrologueChatAdapt extends Component {
   bubbleType = eBubbleType.One;
   box: Node | null = null;
   #word: Label | RichText | null = null;
+  #widest = 0;
 
   override onLoad(): void {
     const word = this.node.child('word');
     this.#word = word?.get(Label) ?? word?.get(RichText) ?? null;
+    this.#widest = this.#word?.wrap ?? 0;
     this.#fit();
   }
 
@@ -39,9 +41,22 @@ export class PrologueChatAdapt extends Component {
     this.node.active = false;
   }
 
+  /** Lines of about the same length: the last one is never a lonely word. */
+  #balance(text: Label | RichText): void {
+    let wide = (text.wrap = this.#widest);
+    const { height } = text.node;
+    if (!wide || height < text.size * 2) return;
+    for (let narrow = wide / 2; wide - narrow > 4; ) {
+      text.wrap = (wide + narrow) / 2;
+      if (text.node.height > height) narrow = text.wrap;
+      else wide = text.wrap;
+    }
+    text.wrap = wide;
+  }
   #fit(): void {
     const word = this.#word?.node;
-    if (!word || !this.box) return;
+    if (!this.#word || !word || !this.box) return;
+    this.#balance(this.#word);
     const width = Math.max(word.width + 2 * SIDE, 130);
     const height = word.height + 2 * ABOVE;
     this.box.setSize(width, height);

@@ -1,0 +1,138 @@
+import {
+  Component,
+  Label,
+  type Node,
+  type Particles,
+  type Point,
+  type Skeleton,
+  Sprite,
+  stopTweens,
+  tween,
+} from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { Pool } from '#game/common/Pool';
+import { pulse } from '#game/widgets/pulse';
+
+const PREFABS = 'p_ladyInteract/prefab/';
+const SOUNDS = 'bundle/p_ladyInteract/audio/';
+/** Seconds of flying presents after which she giggles. */
+const GIGGLE = 1.5;
+const LINGER = 0.8;
+
+/** What can be seen of two people growing fond of each other. */
+export class Affection extends Component {
+  /** Everything that flies lies in here; its (0, 0) is the middle of the screen. */
+  sky!: Node;
+  hearts!: Particles;
+  /** At the bar; it beats when something was added. */
+  heart!: Node;
+  stamp!: Node;
+  hand!: Node;
+  closer!: Skeleton;
+  /** The name of the new level. */
+  closerName!: Label;
+
+  #flying = 0;
+  #flown = 0;
+  #rest = 0;
+  #order = 0;
+
+  get isShowAiXin(): boolean {
+    return this.#flying > 0;
+  }
+
+  override update(dt: number): void {
+    if (this.isShowAiXin) {
+      this.hearts.node.active = this.hearts.emitting = true;
+      this.#rest = 0;
+      this.#flown += dt;
+      if (this.#flown <= GIGGLE) return;
+      this.#flown = 0;
+      AudioManager.Instance.playSound('娇喘1', SOUNDS);
+    } else if (this.hearts.node.active) {
+      this.#flown = 0;
+      this.hearts.emitting = false;
+      this.#rest += dt;
+      if (this.#rest > LINGER) this.hearts.node.active = false;
+    }
+  }
+
+  /** A present on its way to her. */
+  async fly(picture: string | null, from: Point, landed: () => void): Promise<void> {
+    const path = `${PREFABS}GiftIcon`;
+    const icon = await Pool.get(path);
+    if (!this.isValid) return;
+    icon.get(Sprite)!.picture = picture;
+    this.sky.addChild(icon);
+    Object.assign(icon, { ...this.sky.toLocal(from), opacity: 255, scale: 0.9 });
+    this.#flying++;
+    await tween(icon).to(0.5, { x: 0, y: 0, scale: 1.5 }, 'quadOut').to(0.5, { opacity: 0, scale: 2 }).start().done;
+    this.#flying--;
+    Pool.put(path, icon);
+    landed();
+  }
+
+  /** "+N" */
+  async rise(gain: number): Promise<void> {
+    const path = `${PREFABS}AddTip`;
+    const tip = await Pool.get(path);
+    if (!this.isValid) return;
+    tip.findDeep('text')!.get(Label)!.text = `+${gain}`;
+    this.sky.addChild(tip);
+    Object.assign(tip, { x: 0, y: 0, opacity: 255, scale: 0.4, zIndex: ++this.#order });
+    tween(tip).to(0.2, { scale: 1 }, 'backOut').start();
+    await tween(tip).to(1, { y: 150 }, 'quadOut').to(0.5, { opacity: 0 }).start().done;
+    Pool.put(path, tip);
+  }
+  beat(): void {
+    stopTweens(this.heart);
+    pulse(this.heart, 1.5);
+  }
+
+  /** It leaves its mark for a while: a small one on a cheek, a large one on the player's screen. */
+  kiss(at: Point, scale: number): void {
+    const { stamp } = this;
+    AudioManager.Instance.playSound('亲嘴', SOUNDS);
+    stopTweens(stamp);
+    Object.assign(stamp, { ...at, active: true, opacity: 255, scale: scale * 2.4 });
+    tween(stamp)
+      .to(0.16, { scale }, 'backOut')
+      .delay(1)
+      .to(0.34, { opacity: 0 })
+      .call(() => (stamp.active = false))
+      .start();
+  }
+  /** To and fro over her hair. */
+  pat(top: number): void {
+    const { hand } = this;
+    stopTweens(hand);
+    Object.assign(hand, { active: true, opacity: 255, x: 210, y: top + 90, angle: -14 });
+    tween(hand)
+      .to(0.2, { x: 70, y: top - 40 }, 'quadOut')
+      .to(0.3, { x: -70, y: top - 46, angle: 8 }, 'sineInOut')
+      .to(0.3, { x: 70, y: top - 40, angle: -14 }, 'sineInOut')
+      .to(0.3, { x: -70, y: top - 46, angle: 8 }, 'sineInOut')
+      .to(0.3, { x: 70, y: top - 40, angle: -14 }, 'sineInOut')
+      .to(0.25, { y: top + 60, opacity: 0 })
+      .call(() => (hand.active = false))
+      .start();
+  }
+
+  /** A new level: `shown` is called when the heart bursts open. */
+  closeUp(name: string, shown: () => void): void {
+    const { closer, closerName } = this;
+    closer.node.active = true;
+    closerName.text = name;
+    closerName.node.scale = 0;
+    closer
+      .play('go', false)
+      .on('attack', () => {
+        shown();
+        tween(closerName.node).to(0.25, { scale: 1 }, 'backOut').start();
+      })
+      .complete(() => this.endCloseUp());
+  }
+  endCloseUp(): void {
+    this.closer.node.active = false;
+  }
+}

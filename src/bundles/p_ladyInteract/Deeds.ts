@@ -1,0 +1,105 @@
+import type { Label, Node } from '#engine';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { IntimacyConfig, intimacyOf } from './intimacy.ts';
+import type { UILadyInteract } from './UILadyInteract.ts';
+
+interface Deed {
+  gain: 'weChat' | 'mo' | 'kiss';
+  lines: 'taici5' | 'taici6' | 'taici7';
+  animation: string;
+  isOpen: () => boolean;
+  /** For good, and for all ladies. */
+  open: () => void;
+}
+const DEEDS: Record<string, Deed> = {
+  weChatBtn: { gain: 'weChat', lines: 'taici5', animation: 'idle1', isOpen: () => true, open: () => {} },
+  strokeBtn: {
+    ...{ gain: 'mo', lines: 'taici6', animation: 'idle2' },
+    isOpen: () => HaremDataMgr.Instance.getMoVideo(),
+    open: () => HaremDataMgr.Instance.setMoVideo(true),
+  },
+  kissBtn: {
+    ...{ gain: 'kiss', lines: 'taici7', animation: 'idle3' },
+    isOpen: () => HaremDataMgr.Instance.getKissVideo(),
+    open: () => HaremDataMgr.Instance.setKissVideo(true),
+  },
+};
+export interface DeedMarks {
+  /** How often one may still do something, and the text of it. */
+  badge: Node;
+  count: Label;
+  video: Node | null;
+}
+
+const tokens = () => HaremDataMgr.Instance.getAssistantInterState();
+
+/** Chatting, patting, kissing: each takes a token of the one pool that all ladies share. */
+export class Deeds {
+  #room: UILadyInteract;
+  /** By the name of the button. */
+  marks: Record<string, DeedMarks> = {};
+  tip!: Node;
+  #asking = new Set<string>();
+
+  constructor(room: UILadyInteract) {
+    this.#room = room;
+  }
+
+  draw(): void {
+    const left = tokens();
+    for (const [name, { badge, count, video }] of Object.entries(this.marks)) {
+      const isOpen = DEEDS[name].isOpen();
+      badge.active = left > 0 && isOpen;
+      count.text = String(left);
+      if (video) video.active = !isOpen;
+    }
+  }
+
+  do(name: string): void {
+    const deed = DEEDS[name];
+    if (!deed.isOpen()) this.#open(name, deed);
+    else if (tokens() <= 0) this.tip.active = true;
+    else {
+      const room = this.#room;
+      const { lady } = room;
+      GameEvent.sendEvent(`do_${name}`);
+      HaremDataMgr.Instance.setAssistantInterState(-1);
+      const gain = room.addIntimacy(0, IntimacyConfig[intimacyOf(lady.group).level][deed.gain], 1);
+      room.drawIntimacy();
+      this.draw();
+      const pool = lady[deed.lines].split('|');
+      room.showTilk(pool[SceneUtil.Random(0, pool.length - 1)], deed.animation);
+      if (deed.gain === 'kiss') room.affection.kiss(room.figure.cheek, 0.42);
+      if (deed.gain === 'mo') room.affection.pat(room.figure.top);
+      void room.affection.rise(gain);
+      TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type3);
+    }
+  }
+  #open(name: string, deed: Deed): void {
+    this.#ask(`video_${name}`, () => {
+      deed.open();
+      TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type3);
+    });
+  }
+  /** One more for a video. */
+  refill(): void {
+    this.#ask('hudongVideoBtn', () => {
+      if (this.#room.isValid) this.tip.active = false;
+    });
+  }
+  #ask(key: string, done: () => void): void {
+    if (this.#asking.has(key)) return;
+    this.#asking.add(key);
+    DataCtrl.watchVideo((watched) => {
+      this.#asking.delete(key);
+      if (!watched) return;
+      HaremDataMgr.Instance.setAssistantInterState(1);
+      done();
+      if (this.#room.isValid) this.draw();
+    }, key);
+  }
+}

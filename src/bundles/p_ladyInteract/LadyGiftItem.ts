@@ -1,0 +1,143 @@
+import { Component, type Label, type Node, type Sprite, stopTweens, tween } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import type { ButtonFace } from '#game/kit/ButtonFace';
+import { GameEvent } from '#game/platform/GameEvent';
+import { intimacyOf } from './intimacy.ts';
+
+export interface Gift {
+  id: number;
+  name: string;
+  icon: string;
+  /** None: a video pays for it. */
+  cost: string;
+  /** Points by her level of intimacy. */
+  addValue: [number, number, number, number];
+}
+const row = (id: number, name: string, icon: string, cost: string, ...addValue: Gift['addValue']): Gift => ({
+  ...{ id, name, icon, cost, addValue },
+});
+export const CAR = 6;
+/** In the order of the list. */
+export const gift: readonly Gift[] = [
+  row(1, '玫瑰花', 'huasu_icon', '1亿', 1, 1, 1, 1),
+  row(2, '巧克力', 'qkli_icon', '10亿', 5, 5, 5, 5),
+  row(7, '高定套装', 'gdtz', '', 30, 70, 400, 700),
+  row(3, '香水', 'xiangshui_icon', '1兆', 100, 100, 100, 100),
+  row(4, '宝石', 'shoushi_icon', '10兆', 500, 500, 500, 500),
+  row(5, '包包', 'baobao_icon', '1京', 1000, 1000, 1000, 1000),
+  row(CAR, '跑车', 'paoche_icon', '', 500, 500, 500, 1000),
+];
+
+export type SelectGift = (cell: LadyGiftItem) => void;
+export type GiveGift = (cell: LadyGiftItem, multiple: number) => void;
+
+const stockOf = (id: number) => HaremDataMgr.Instance.getGiftItemListStateById(id);
+
+/** One kind of present: its price until it is picked, then the button that gives it. */
+export class LadyGiftItem extends Component {
+  nameLabel!: Label;
+  addValueLabel!: Label;
+  showCostLabel!: Label;
+  buyCostLabel!: Label;
+  iconSp!: Sprite;
+  /** With the price. */
+  show!: Node;
+  priceNode!: Node;
+  freeNode!: Node;
+  /** With the button. */
+  give!: Node;
+  giveFace!: ButtonFace;
+  video!: Node;
+  /** She loves it: it counts twice. */
+  upNode!: Node;
+  countLabel!: Label;
+  fanyeNode!: Node;
+
+  #gift!: Gift;
+  #select: SelectGift = () => {};
+  #give: GiveGift = () => {};
+  #asking = false;
+
+  get Data(): Gift {
+    return this.#gift;
+  }
+  get SpFrame(): string | null {
+    return this.iconSp.picture;
+  }
+  get WorldPos() {
+    return this.node.toWorld();
+  }
+
+  setData(data: Gift, select: SelectGift, give: GiveGift): void {
+    this.#gift = data;
+    this.#select = select;
+    this.#give = give;
+    this.nameLabel.text = data.name;
+    this.showCostLabel.text = data.cost;
+    this.priceNode.active = this.giveFace.coin!.active = !!data.cost;
+    this.giveFace.noteText = data.cost || '免费';
+    this.freeNode.active = !data.cost;
+    this.iconSp.picture = `p_ladyInteract/texture/gift/${data.icon}`;
+    this.setCount();
+  }
+  setCount(): void {
+    const { id, cost } = this.#gift;
+    const stock = stockOf(id);
+    this.countLabel.text = stock > 0 ? `x${stock}` : '';
+    this.countLabel.node.parent!.active = stock > 0;
+    this.video.active = !cost && !stock;
+  }
+  changeAddValue(group: number): void {
+    this.addValueLabel.text = `+${this.#gift.addValue[intimacyOf(group).level]}`;
+  }
+  setUpNode(hobby: string, group: number): void {
+    this.upNode.active = hobby === this.#gift.name && HaremDataMgr.Instance.getLikeLockListStateById(group);
+  }
+
+  @clickSound()
+  selectBtn(): void {
+    this.#select(this);
+  }
+  selectItem(isSelected: boolean): void {
+    if (isSelected && !this.give.active) this.#turn();
+    this.give.active = this.fanyeNode.active = isSelected;
+    this.show.active = !isSelected;
+  }
+  #turn(): void {
+    stopTweens(this.node);
+    this.node.scaleX = 0.1;
+    tween(this.node).to(0.22, { scaleX: 1 }, 'backOut').start();
+  }
+
+  @clickSound()
+  giveBtn(): void {
+    const { id, cost } = this.#gift;
+    if (stockOf(id) > 0) {
+      GameEvent.sendEvent(`giveGift_${id}`);
+      this.#hand();
+    } else if (this.video.active) this.#askForVideo();
+    else if (DataCtrl.useGemGetClaim(DataCtrl.unitConversionReverse(cost))) {
+      GameEvent.sendEvent(`giveGift_${id}`);
+      this.#hand();
+    }
+  }
+  #hand(): void {
+    this.#give(this, this.upNode.active ? 2 : 1);
+    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type6);
+  }
+  #askForVideo(): void {
+    if (this.#asking) return;
+    this.#asking = true;
+    const { id } = this.#gift;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (!watched) return;
+      if (this.isValid) this.#hand();
+      // the room was left meanwhile: the present waits for the next visit
+      else HaremDataMgr.Instance.setGiftItemListState(id, stockOf(id) + 1);
+    }, `video_Gift_Give_${id}`);
+  }
+}

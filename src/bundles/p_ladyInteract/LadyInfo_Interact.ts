@@ -1,0 +1,60 @@
+import { Component, Label, type Node, stopTweens, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import type { Lady } from '#game/tables/rows';
+
+const HOBBY = 3;
+const LINES: ((lady: Lady) => string)[] = [
+  ({ age }) => `年龄:${age}岁`,
+  ({ interest }) => `兴趣:${interest}`,
+  ({ job }) => `职业:${job}`,
+  () => '',
+];
+
+/** One line about a lady. What she loves is told for a video. */
+export class LadyInfo_Interact extends Component {
+  #lady!: Lady;
+  #index = 0;
+  #label!: Label;
+  #reveal!: Node;
+  #asking = false;
+
+  override onLoad(): void {
+    this.#label = this.node.child('Label')!.get(Label)!;
+    this.#reveal = this.node.child('showLikeButton')!;
+    this.#reveal.active = false;
+  }
+
+  setDate(lady: Lady, index: number): void {
+    this.#lady = lady;
+    this.#index = index;
+    this.#label.text = LINES[index](lady);
+    this.resetInfo();
+  }
+  resetInfo(): void {
+    if (this.#index !== HOBBY) return;
+    const known = HaremDataMgr.Instance.getLikeLockListStateById(this.#lady.group);
+    this.#reveal.active = !known;
+    this.#label.text = known ? `爱好:${this.#lady.hobby}` : '?????';
+  }
+  showInfoTween(): void {
+    stopTweens(this.node);
+    tween(this.node).to(0.3, { scale: 1 }, 'backOut').start();
+  }
+
+  @clickSound()
+  unLockBtn(): void {
+    if (this.#asking) return;
+    this.#asking = true;
+    const { group } = this.#lady;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (!watched) return;
+      HaremDataMgr.Instance.setLikeLockListState(group, true);
+      AudioManager.Instance.playSound('解锁', 'bundle/p_ladyInteract/audio/');
+      if (this.isValid) this.resetInfo();
+    }, 'infoUnlocklike');
+  }
+}

@@ -1,0 +1,31 @@
+import { Component, type Node, type Sprite } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { PanelDef } from '#game/PanelDef';
+import type { Lady } from '#game/tables/rows';
+
+/** A lady to choose by her face. */
+export class LadyItem_Interact extends Component {
+  icon!: Sprite;
+  def_kuang!: Node;
+  select_kuang!: Node;
+  #lady!: Lady;
+  #choose: (lady: Lady) => void = () => {};
+
+  get ID(): number {
+    return this.#lady.group;
+  }
+  setData(lady: Lady, choose: (lady: Lady) => void): void {
+    this.#lady = lady;
+    this.#choose = choose;
+    if (lady.head) this.icon.picture = PanelDef.R_GameHead + lady.head;
+  }
+  @clickSound()
+  selectBtn(): void {
+    this.#choose(this.#lady);
+  }
+  select(isSelected: boolean): void {
+    this.select_kuang.active = isSelected;
+    this.def_kuang.active = !isSelected;
+    this.icon.node.scale = isSelected ? 1.3 : 1;
+  }
+}

@@ -1,0 +1,44 @@
+import { Button, Component, type Node, type Sprite, stopTweens, tween } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { UIHelp } from '#game/panels/UIHelp';
+import type { Lady } from '#game/tables/rows';
+
+const NEEDED = 100;
+const RAISED = 100;
+
+/** Something that a lady can wear. */
+export class SkinItem_Interact extends Component {
+  icon!: Sprite;
+  /** Covers what she cannot wear yet. */
+  mask!: Node;
+  faguang!: Node;
+  use!: Node;
+  #index = 0;
+  #choose: (index: number) => void = () => {};
+
+  setData(lady: Lady, index: number, choose: (index: number) => void): void {
+    this.#index = index;
+    this.#choose = choose;
+    this.icon.picture = lady.head ? PanelDef.R_GameSkin + lady.skin.split('|')[index] : null;
+    const isOpen = index === 0 || HaremDataMgr.Instance.getSecretaryListStateById(lady.group) >= NEEDED;
+    this.mask.active = !isOpen;
+    this.node.get(Button)!.interactable = isOpen;
+  }
+  @clickSound()
+  clickBtn(): void {
+    this.#choose(this.#index);
+  }
+  @clickSound()
+  maskBtn(): void {
+    UIHelp.showTip(`助理等级需达到${NEEDED}级`);
+  }
+  useItem(isWorn: boolean): void {
+    this.use.active = this.faguang.active = isWorn;
+    stopTweens(this.node);
+    tween(this.node)
+      .to(0.2, { y: isWorn ? RAISED : 0 }, 'backOut')
+      .start();
+  }
+}

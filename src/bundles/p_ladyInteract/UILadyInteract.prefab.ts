@@ -1,0 +1,279 @@
+import {
+  BlockInput,
+  button,
+  column,
+  figure,
+  handler,
+  Label,
+  type Node,
+  node,
+  Particles,
+  type Prefab,
+  ProgressBar,
+  particles,
+  richText,
+  ScrollView,
+  Skeleton,
+  scrollView,
+  sprite,
+  Widget,
+} from '#engine';
+import { LadyBg } from '#game/common/LadyBg';
+import { WorldTargetName } from '#game/common/WorldNodeMgr';
+import { textButton } from '#game/kit/ButtonFace';
+import { backButton, badge, closeButton, menuButton, progressBar, titleRibbon } from '#game/kit/furniture';
+import { bright, COLOR, heading } from '#game/kit/style';
+import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { cashCounter } from '#game/widgets/GemItem';
+import { Affection } from './Affection.ts';
+import { LadyGiftItemPrefab, LadyItemPrefab, SkinItemPrefab } from './cells.prefab.ts';
+import { DateFigure } from './DateFigure.ts';
+import { IntimacyConfig } from './intimacy.ts';
+import { LadyInfo_Interact } from './LadyInfo_Interact.ts';
+import { UILadyInteract } from './UILadyInteract.ts';
+
+const SCREEN = { w: 750, h: 1334 };
+const TEXTURE = 'p_ladyInteract/texture';
+const COMMON = 'communal2/texture';
+/** Wider than any screen that shows it. */
+const SHEET_W = 1000;
+/** Times a figure's own size, and how high she is then. */
+const LADY = { scale: 3.1, y: 34, height: 906 };
+
+const filling = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+
+// ---------------------------------------------------------------- along the upper edge
+
+function headBar(view: UILadyInteract): Node {
+  const name = bright('ladyName', '', 0xa3204a, { x: 24, y: -126, size: 46, shrink: 300 });
+  const bar = progressBar('intimacyBar', { x: 34, y: -178, w: 330, h: 40, tone: 'coral', text: '0/100' });
+  view.intimacyLevelNodeList = IntimacyConfig.map((level, i) =>
+    sprite(`level${i}`, `${TEXTURE}/level/${i}`, { active: i === 0 }, [
+      bright('name', level.name, 0x8e1b4a, { size: 34, y: -2 }),
+    ]),
+  );
+  Object.assign(view, {
+    ladyName: name.get(Label)!,
+    intimacyBar: bar.get(ProgressBar)!,
+    intimacyLabel: bar.child('text')!.get(Label)!,
+  });
+  view.affection.heart = node('heart', { x: -160, y: -158 }, view.intimacyLevelNodeList);
+  const close = backButton(handler(view, 'click'), { use: [new Widget({ left: 14, top: 12 })] });
+  close.name = 'closeBtn';
+  return node('top', { w: 750, h: 120, anchor: [0.5, 1], use: [new Widget({ left: 0, right: 0, top: 0 })] }, [
+    close,
+    cashCounter('gold', { x: 36, y: -52, target: WorldTargetName.UITopBarMoney }),
+    name,
+    bar,
+    view.affection.heart,
+  ]);
+}
+
+// ---------------------------------------------------------------- at the sides
+
+function sideColumn(view: UILadyInteract, side: 'left' | 'right', entries: [string, string, string][]): [Node, Node] {
+  const moving = column(
+    side,
+    { gap: 22, anchor: [0.5, 1] },
+    entries.map(([name, caption, picture]) =>
+      menuButton(name, caption, `${TEXTURE}/menu/${picture}`, { click: handler(view, 'click') }),
+    ),
+  );
+  const edge = new Widget({ [side]: 12, top: 226 });
+  return [node(`${side}Edge`, { w: 100, h: 360, anchor: [0.5, 1], use: [edge] }, [moving]), moving];
+}
+
+// ---------------------------------------------------------------- along the lower edge
+
+const sheet = (name: string, h: number, children: Node[]): Node =>
+  node(name, { active: false }, [
+    sprite('sheet', `${TEXTURE}/sheet`, { w: SHEET_W, h, anchor: [0.5, 0], use: [new BlockInput()] }),
+    ...children,
+  ]);
+/** Folds the panel away; so does a tap beside it. */
+const fold = (view: UILadyInteract, y: number): Node => {
+  const cross = closeButton(handler(view, 'click'), { x: 322, y });
+  cross.name = 'selectControler';
+  return cross;
+};
+
+function deedPanel(view: UILadyInteract): Node {
+  const deeds = [
+    ['weChatBtn', '聊天', 'weChat', 'blue'],
+    ['strokeBtn', '摸头', 'stroke', 'yellow'],
+    ['kissBtn', '亲亲', 'kiss', 'coral'],
+  ] as const;
+  const edges = { blue: 0x154c8c, yellow: 0x9a5200, coral: 0x8e1b20 };
+  const buttons = deeds.map(([name, caption, picture, tone], i) => {
+    const count = badge({ x: 88, y: 72, scale: 1.35, text: '1' });
+    const video = i > 0 ? sprite('video', `${COMMON}/video`, { x: 80, y: 70 }) : null;
+    view.deeds.marks[name] = { badge: count, count: count.child('count')!.get(Label)!, video };
+    return button(name, { x: (i - 1) * 236, y: 112, w: 216, h: 168, click: handler(view, 'click') }, [
+      sprite('plate', `${TEXTURE}/plate/${tone}`),
+      sprite('icon', `${TEXTURE}/deed/${picture}`, { y: 26 }),
+      bright('text', caption, edges[tone], { y: -46, size: 40 }),
+      count,
+      video,
+    ]);
+  });
+  const panel = sheet('btn', 216, buttons);
+  panel.active = true;
+  return panel;
+}
+function listPanel(view: UILadyInteract, name: 'gift' | 'lady' | 'skin', h: number, list: Node): Node {
+  view[`${name}List`] = list.get(ScrollView)!;
+  return sheet(name, h, [list, fold(view, h - 4)]);
+}
+function downList(view: UILadyInteract): Node {
+  const layout = { gap: 12, padding: { left: 14, right: 14 } };
+  view.downList = [
+    deedPanel(view),
+    listPanel(view, 'gift', 312, scrollView('giftList', { y: 142, w: 750, h: 262, horizontal: true, layout })),
+    listPanel(view, 'lady', 210, scrollView('ladyList', { y: 92, w: 750, h: 150, horizontal: true, layout })),
+    listPanel(
+      view,
+      'skin',
+      282,
+      scrollView('skinList', {
+        ...{ y: 134, w: 620, h: 480, horizontal: true },
+        layout: { gap: 40, padding: { left: 112 } },
+      }),
+    ),
+  ];
+  return node('downList', { use: [new Widget({ bottom: 0 })] }, view.downList);
+}
+
+// ---------------------------------------------------------------- who she is
+
+/** Two short rows under her chin: middle and width of each line. */
+const INFO = [
+  { x: -228, y: 112, w: 226 },
+  { x: 118, y: 112, w: 450 },
+  { x: -148, y: 36, w: 386 },
+  { x: 200, y: 36, w: 286 },
+];
+function infoCard(view: UILadyInteract): Node {
+  view.infoList = INFO.map((place, i) => {
+    const info = new LadyInfo_Interact();
+    return sprite(`info${i}`, `${COMMON}/card`, { ...place, h: 70, use: [info] }, [
+      heading('Label', '', { size: 31, y: 2, shrink: place.w - 36 }),
+      textButton('showLikeButton', '查看', {
+        ...{ x: place.w / 2 - 74, y: 1, w: 128, size: 'S', tone: 'purple' },
+        click: handler(info, 'unLockBtn'),
+      }),
+    ]);
+  });
+  return node('infoCard', { active: false, use: [new Widget({ bottom: 248 })] }, view.infoList);
+}
+
+// ---------------------------------------------------------------- no token left
+
+function tokenTip(view: UILadyInteract): Node {
+  const text = '<color=#ff0000>在线奖励</c>中可领取次数哦！ 看广告<color=#ff0000>可获得1次</c>互动机会';
+  const close = closeButton(handler(view, 'click'), { x: 268, y: 196 });
+  close.name = 'closeTip';
+  return node('tip', { active: false, z: 20 }, [
+    sprite('dark', `${COMMON}/white`, { w: 1450, h: 2100, color: 0, opacity: 177, use: [new BlockInput()] }),
+    sprite('panel', `${COMMON}/panel`, { w: 590, h: 440 }),
+    titleRibbon('互动次数', { y: 214, w: 420 }),
+    sprite('hearts', 'r_gameHead/icon/hudong', { y: 104, scale: 1.1 }),
+    richText('text', text, {
+      y: -12,
+      size: 32,
+      wrap: 480,
+      line: 46,
+      align: 'center',
+      color: COLOR.brown,
+      font: 'title',
+    }),
+    textButton('hudongVideoBtn', '次数+1', {
+      y: -138,
+      w: 300,
+      tone: 'purple',
+      size: 'L',
+      click: handler(view, 'click'),
+    }),
+    close,
+  ]);
+}
+
+// ---------------------------------------------------------------- the room
+
+export const UILadyInteractPrefab: Prefab = () => {
+  const view = new UILadyInteract();
+  const affection = new Affection();
+  view.affection = affection;
+
+  const lady = figure('lady', null, { scale: LADY.scale, y: LADY.y });
+  const stand = new DateFigure();
+  Object.assign(stand, { skeleton: lady.get(Skeleton)!, height: LADY.height });
+  view.figure = stand;
+
+  const hearts = particles('aixin', {
+    ...{ y: -40, w: 560, h: 300, everywhere: true, active: false, pictures: [`${COMMON}/heart`] },
+    ...{ rate: 26, life: [0.9, 1.5], speed: [90, 220], direction: 90, spread: 40, size: [34, 84], grow: 0.5 },
+  });
+  const closerName = bright('closerName', '', 0x8e1b4a, { size: 92, y: 4 });
+  const closer = figure('closer', 'p_ladyInteract/spine/closer', { y: 60, active: false }, [closerName]);
+  const bubble = chatBubble('qipao', '', { wrap: 430, size: 34, lean: 8 });
+  Object.assign(affection, {
+    hearts: hearts.get(Particles)!,
+    stamp: sprite('stamp', `${TEXTURE}/stamp`, { x: 150, y: 130, angle: -14, active: false }),
+    hand: sprite('hand', `${TEXTURE}/hand`, { active: false }),
+    sky: node('sky', { z: 12 }),
+    closer: closer.get(Skeleton)!,
+    closerName: closerName.get(Label)!,
+  });
+  closer.zIndex = 14;
+  view.chat = bubble.get(PrologueChatAdapt)!;
+
+  const [leftEdge, left] = sideColumn(view, 'left', [
+    ['ladyInfoBtn', '资料', 'info'],
+    ['button_change', '换装', 'change'],
+  ]);
+  const [rightEdge, right] = sideColumn(view, 'right', [
+    ['button_gift', '送礼', 'gift'],
+    ['button_live', '直播', 'live'],
+    ['button_assignation', '约会', 'date'],
+  ]);
+  const place = new LadyBg();
+  Object.assign(view, {
+    ladyBg: place,
+    leftColumn: left,
+    rightColumn: right,
+    giftItem: LadyGiftItemPrefab,
+    ladyItem: LadyItemPrefab,
+    skinItem: SkinItemPrefab,
+    selectControler: button('selectControler', {
+      w: 1450,
+      h: 2100,
+      press: false,
+      active: false,
+      click: handler(view, 'click'),
+    }),
+    infoCard: infoCard(view),
+    lockNode: sprite('lockNode', `${COMMON}/toast`, { y: -300, w: 470, active: false }, [
+      sprite('lock', `${COMMON}/lock`, { x: -192, scale: 0.72 }),
+      bright('text', '助理满50级解锁约会', COLOR.dark, { x: 20, size: 34, shrink: 370 }),
+    ]),
+  });
+  view.deeds.tip = tokenTip(view);
+  return node('UILadyInteract', { ...SCREEN, use: [view, affection, filling(), new BlockInput()] }, [
+    sprite('bg', null, { use: [place] }),
+    node('figure', { use: [stand] }, [lady]),
+    hearts,
+    affection.hand,
+    affection.stamp,
+    view.selectControler,
+    view.lockNode,
+    leftEdge,
+    rightEdge,
+    view.infoCard,
+    bubble,
+    downList(view),
+    headBar(view),
+    affection.sky,
+    closer,
+    view.deeds.tip,
+  ]);
+};

@@ -1,0 +1,33 @@
+import { HaremDataMgr, type IntimacyState } from '#game/data/HaremDataMgr';
+
+/** By level of intimacy: its name, the points to the next one, and what each deed adds. */
+export const IntimacyConfig = [
+  { name: '暧昧', max: 100, weChat: 2, mo: 5, kiss: 10 },
+  { name: '恋爱', max: 500, weChat: 10, mo: 25, kiss: 50 },
+  { name: '同居', max: 5000, weChat: 100, mo: 250, kiss: 500 },
+  { name: '结合', max: 10000, weChat: 200, mo: 500, kiss: 1000 },
+];
+export enum eIntimacy {
+  /** She takes the most precious gifts, and goes on the air. */
+  together = 2,
+  highest = 3,
+}
+
+export const intimacyOf = (group: number): IntimacyState =>
+  HaremDataMgr.Instance.getIntimacyListStateById(group) ?? { level: 0, intimacy: 0 };
+
+/** True when the points have brought the two closer: by one level at most, what is left over stays. */
+export function gainIntimacy(group: number, points: number): boolean {
+  const { level, intimacy } = intimacyOf(group);
+  const { max } = IntimacyConfig[level];
+  const sum = intimacy + points;
+  const closer = sum >= max;
+  const state =
+    closer && level === eIntimacy.highest
+      ? { level, intimacy: max }
+      : closer
+        ? { level: level + 1, intimacy: sum - max }
+        : { level, intimacy: sum };
+  HaremDataMgr.Instance.setIntimacyListState(group, state);
+  return closer;
+}

@@ -1,0 +1,170 @@
+import { CARS } from '../../../tools/art/cars.js';
+import { puppet } from '../../../tools/art/figures/props.js';
+import { type IconName, icon } from '../../../tools/art/icons.js';
+import {
+  type Art,
+  at,
+  both,
+  clear,
+  fade,
+  flat,
+  GOLD,
+  mirrored,
+  outline,
+  oval,
+  polygon,
+  raised,
+  rect,
+  ring,
+  shape,
+} from '../../../tools/art/paint.js';
+import { glitter } from '../../../tools/art/signs.js';
+import { TONES, type Tone } from '../../../tools/art/ui.js';
+import { type Clip, frame, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+
+const HEART = outline('0,46! -44,4 -26,-34 0,-16! 26,-34 44,4');
+const heart = (size: number, fill: string) =>
+  at(0, 0, shape(HEART, fill, { depth: 9, shine: 0.8 }), { scale: size / 88 });
+
+// ---------------------------------------------------------------- gifts
+
+const perfume = () => [
+  shape(rect(-13, -52, 26, 22, 6), GOLD, { depth: 5 }),
+  shape(rect(-8, -34, 16, 14, 3), '#fff0d4', { depth: 3 }),
+  shape(mirrored('0,-24 24,-22 38,-4 34,34 0,42'), '#ff9ac4', {
+    depth: 9,
+    shine: 0.9,
+    over: [flat(rect(-44, 6, 88, 44), '#ff5f9e', 0.55), flat(oval(-18, -4, 5, 14), '#ffffff', 0.8)],
+  }),
+  at(2, 14, flat(HEART, '#ffffff'), { scale: 0.24 }),
+  at(34, -46, glitter(22)),
+];
+const roses = () => [
+  at(-22, 4, icon('rose', 76), { rotate: -22 }),
+  at(22, 4, icon('rose', 76), { rotate: 22 }),
+  at(0, -6, icon('rose', 88)),
+];
+const GIFTS: Record<string, () => Art> = {
+  huasu_icon: roses,
+  qkli_icon: () => [icon('chocolate-bar', 88), at(26, 26, heart(40, '#ff5f7e'))],
+  gdtz: () => [icon('dress', 94), at(30, -28, glitter(30))],
+  xiangshui_icon: perfume,
+  shoushi_icon: () => [icon('gem-stone', 86), at(26, 24, icon('ring', 46))],
+  baobao_icon: () => icon('handbag', 92),
+  paoche_icon: () => at(0, 26, CARS.car9(), { scale: 0.19 }),
+};
+
+// ---------------------------------------------------------------- what one does together
+
+/** A large button: a bright plate on which the picture stands out. */
+const plate = (tone: Tone) =>
+  frame(216, 168, () => [
+    flat(rect(-106, -76, 212, 160, 40), TONES[tone].text, 0.9),
+    flat(rect(-104, -78, 208, 154, 39), TONES[tone].edge),
+    flat(rect(-100, -76, 200, 140, 36), fade('down', ...TONES[tone].fill)),
+    flat(rect(-88, -70, 176, 34, 17), '#ffffff', 0.34),
+    flat(oval(0, -14, 62, 46), fade('glow', '#ffffffcc', '#ffffff00')),
+  ]);
+const DEEDS: Record<string, () => Art> = {
+  weChat: () => [icon('speech-balloon', 112), at(0, -8, heart(44, '#ff5f7e'))],
+  stroke: () => at(0, 0, icon('palm-down-hand-light', 112), { rotate: -8 }),
+  kiss: () => at(0, 0, icon('kiss-mark', 98), { rotate: -10 }),
+};
+const MENU: Record<string, IconName> = {
+  info: 'identification-card',
+  change: 'dress',
+  gift: 'wrapped-gift',
+  live: 'video-camera',
+  date: 'love-letter',
+};
+/** How close two are. */
+const LEVELS: Record<string, IconName> = {
+  0: 'pink-heart',
+  1: 'red-heart',
+  2: 'heart-with-ribbon',
+  3: 'sparkling-heart',
+};
+
+// ---------------------------------------------------------------- a heart that grows
+
+const beam = flat(polygon(0, 0, -30, -380, 30, -380), fade('down', clear('#ffd0e0', 0), clear('#ffb0cc', 0.85)));
+const wing = at(
+  78,
+  -6,
+  [0, 1, 2].map((i) =>
+    at(
+      0,
+      i * 24,
+      shape(outline(`0,-16! 56,${-44 + i * 6} ${112 - i * 18},-46 ${76 - i * 10},4 0,16!`), '#fffaf2', { depth: 7 }),
+    ),
+  ),
+);
+const closer = () =>
+  puppet({
+    rays: { art: ring(12, beam) },
+    wings: { art: both(wing) },
+    heart: { art: heart(230, '#ff4f78') },
+    spark: { art: [at(-96, -84, glitter(64)), at(104, -46, glitter(48)), at(-70, 70, glitter(40))] },
+  });
+const grow = (...keys: number[]) => ({ scaleX: keys, scaleY: keys });
+const go: Clip = {
+  time: 2,
+  bones: {
+    rays: { ...grow(0, 0, 0.55, 0, 0.8, 1.1, 1.75, 1, 2, 0), rotation: [0, 0, 2, 60] },
+    // two beats, and the third one bursts open
+    heart: grow(
+      0,
+      0,
+      0.14,
+      0.7,
+      0.24,
+      0.52,
+      0.38,
+      0.82,
+      0.48,
+      0.6,
+      0.64,
+      1.3,
+      0.78,
+      0.94,
+      0.9,
+      1,
+      1.75,
+      1,
+      1.86,
+      1.1,
+      2,
+      0,
+    ),
+    wings: grow(0, 0, 0.58, 0, 0.78, 1.15, 0.9, 0.96, 1.2, 1.04, 1.5, 0.96, 1.75, 1, 1.9, 0),
+    spark: grow(0, 0, 0.66, 0, 0.86, 1.2, 1.1, 0.8, 1.4, 1.15, 1.75, 0.9, 1.9, 0),
+  },
+  events: [[0.62, 'attack']],
+};
+
+const all = <T, R>(folder: string, entries: Record<string, T>, make: (entry: T) => R) =>
+  Object.fromEntries(Object.entries(entries).map(([name, entry]) => [`texture/${folder}/${name}`, make(entry)]));
+
+export default pictures(
+  {
+    ...all('gift', GIFTS, (art) => piece(() => raised(art()))),
+    ...all('deed', DEEDS, (art) => piece(() => raised(art()))),
+    ...all('menu', MENU, (name) => piece(() => raised(icon(name, 72)))),
+    ...all('level', LEVELS, (name) => piece(() => raised(icon(name, 104)))),
+    ...all('plate', { blue: 'blue' as const, yellow: 'yellow' as const, coral: 'coral' as const }, plate),
+    'texture/sheet': frame(
+      160,
+      160,
+      () => [
+        flat(rect(-80, -80, 160, 240, 40), '#c8486a'),
+        flat(rect(-80, -72, 160, 240, 38), '#ffb3c6'),
+        flat(rect(-80, -66, 160, 240, 34), '#fff1ee'),
+      ],
+      { slice: [48, 52, 48, 4] },
+    ),
+    'texture/stamp': piece(() => icon('kiss-mark', 190)),
+    'texture/hand': piece(() => raised(icon('palm-down-hand-light', 230))),
+    'texture/bigHeart': piece(() => heart(74, '#ff5f7e')),
+  },
+  { 'spine/closer': skeleton(closer, { go }, { idle: '' }) },
+);

@@ -1,0 +1,16 @@
+import { type SoundClip, voice } from '#engine';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+
+/** A line can be read as long as it is heard. */
+const seconds = (line: string) => Math.max(3, 1 + line.length * 0.13);
+
+/** What the ladies say on a date; each clip is named by its words. */
+export function ladyLines(): Record<string, SoundClip> {
+  const clips: Record<string, SoundClip> = {};
+  for (const { group, name, ...lady } of ConfigMgr.Instance.LadyList.values()) {
+    const pools = [lady.taici1, lady.taici2, lady.taici3, lady.taici4, lady.taici5, lady.taici6, lady.taici7];
+    for (const line of pools.flatMap((pool) => pool.split('|')))
+      if (line) clips[`ladySound/${group}/${line}`] = voice(name, line, seconds(line));
+  }
+  return clips;
+}
