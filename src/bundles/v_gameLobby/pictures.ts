@@ -199,7 +199,11 @@ export default pictures(
     'texture/water/puddle': piece(() => puddle(300)),
 
     ...all('texture/menu', menu, piece),
-    'texture/phoneAlert': piece(() => raised(icon('incoming-envelope', 46))),
+    'texture/phoneAlert': piece(() => [
+      flat(oval(0, 0, 29), '#ffffff'),
+      shape(oval(0, 0, 25), '#f0443c', { depth: 6 }),
+      icon('love-letter', 32),
+    ]),
     'texture/dock': frame(
       160,
       160,

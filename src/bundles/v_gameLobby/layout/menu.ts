@@ -5,8 +5,8 @@ import {
   figure,
   handler,
   Label,
-  label,
   type Node,
+  type NodeOptions,
   node,
   ProgressBar,
   sprite,
@@ -70,13 +70,13 @@ const taskTip = (): Node =>
   pill('taskTip', { x: 132, y: 2, w: 152, h: 56, opacity: 0 }, [
     bright('text', '任务在这里', COLOR.dark, { size: 26, color: COLOR.gold }),
   ]);
+/** Small letters that must be read on a picture in many colours. */
+const countOn = (name: string, options: NodeOptions = {}): Node =>
+  bright(name, '', COLOR.dark, { y: -12, size: 26, edgeWidth: 5, ...options });
 const EXTRAS: Record<string, (lobby: GameLobby) => (Node | null)[]> = {
-  timesReward: () => [
-    videoMark(false),
-    label('multipleCd', '', { y: -12, size: 24, font: 'title', color: COLOR.gold, edge: COLOR.dark, active: false }),
-  ],
+  timesReward: () => [videoMark(false), countOn('multipleCd', { active: false })],
   dotter: (lobby) => {
-    const times = label('times', '', { y: -12, size: 24, font: 'title', color: COLOR.gold, edge: COLOR.dark });
+    const times = countOn('times');
     lobby.dotterMulitipleLabel = times.get(Label)!;
     return [times, (lobby.dotterMulitipleVideo = videoMark(true))];
   },
