@@ -4,13 +4,15 @@ import { levelUp, squirt, tada, wahWah } from '#engine/sound/presets';
 type Layers = Parameters<typeof effect>[0];
 type Layer = Extract<Layers, unknown[]>[number];
 
-/** One throw of a rival every 0.3 seconds, for as long as he attacks. */
-const steady = (first: Layer[], second: Layer[] = first) => {
-  const later = second.map((layer) => ({ ...layer, at: (layer.at ?? 0) + 0.3 }));
-  return effect([...first, ...later, { at: 0.59, pitch: 40, attack: 0.001, fade: 0.009, volume: 0.001 }], {
-    volume: 0.32,
-    endless: true,
-  });
+const EVERY = 0.3;
+/** One throw of a rival after the other. The third one sounds like the first: there the loop closes. */
+const steady = (first: Layer[], second = first) => {
+  const throws = [first, second, first].flatMap((layers, i) =>
+    layers.map((layer) => ({ ...layer, at: (layer.at ?? 0) + i * EVERY })),
+  );
+  // of an endless sound a quarter is its own beginning
+  const silence = { at: (8 / 3) * EVERY - 0.01, attack: 0.005, fade: 0.005, volume: 0 };
+  return effect([...throws, silence], { volume: 0.32, endless: true });
 };
 const water = (below: number, fade = 0.16): Layer => ({ wave: 'noise', below: [below, below / 4], above: 300, fade });
 const blip = (pitch: number, slide: number, at = 0): Layer => ({ at, pitch, slide, fade: 0.1, volume: 0.6 });
@@ -32,19 +34,19 @@ export const sounds = {
   'audio/失败': wahWah,
   'audio/挑战升级': levelUp,
   'audio/小新水枪': steady([water(7000)]),
-  'audio/泡泡攻击': steady([blip(420, 2.2), blip(560, 2, 0.1)], [blip(480, 2.2), blip(640, 2, 0.12)]),
+  'audio/泡泡攻击': steady([blip(420, 2.2), blip(560, 2, 0.09)], [blip(480, 2.2), blip(640, 2, 0.12)]),
   'audio/饮水机': steady([water(3000), blip(220, 1.8)], [water(3000), blip(270, 1.7)]),
-  'audio/不知多浪': steady([{ ...water(2400, 0.26), attack: 0.04 }]),
+  'audio/不知多浪': steady([{ ...water(2400, 0.15), attack: 0.045 }]),
   'audio/奔波儿灞': steady([water(5000, 0.08), blip(300, 2.6, 0.05)], [water(5000, 0.08), blip(230, 2.6, 0.05)]),
   'audio/王富贵': steady([{ pitch: 900, slide: 1.5, fade: 0.06 }, water(2600, 0.1)]),
   'audio/窃愤桶人': steady([
     water(4200),
-    { pitch: 330, fade: 0.2, volume: 0.5 },
+    { pitch: 330, fade: 0.19, volume: 0.5 },
     { pitch: 870, fade: 0.12, volume: 0.3 },
   ]),
-  'audio/洗脚大帝': steady([{ wave: 'noise', below: [5000, 1200], above: 500, fade: 0.07 }, water(2000, 0.2)]),
+  'audio/洗脚大帝': steady([{ wave: 'noise', below: [5000, 1200], above: 500, fade: 0.07 }, water(2000, 0.19)]),
   'audio/葫芦女': steady(
-    [0, 0.1, 0.2].map((at) => ({ wave: 'noise', at, below: 9000, above: 3500, attack: 0.01, fade: 0.05 })),
+    [0, 0.07, 0.14].map((at) => ({ wave: 'noise', at, below: 9000, above: 3500, attack: 0.01, fade: 0.045 })),
   ),
   'audio/甲富贵': steady([blip(1568, 1), { at: 0.03, pitch: 2350, fade: 0.14, volume: 0.5 }]),
   'audio/洗浴之王': steady(
