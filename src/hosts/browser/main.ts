@@ -7,14 +7,19 @@ import { BrowserHost } from './BrowserHost.ts';
 // for the console, and for the check of the built page
 Object.assign(window, { game: { app, state } });
 
-const canvas = document.querySelector<HTMLCanvasElement>('#stage')!;
-const opened = app.open(new BrowserHost(canvas));
-// the game asks for these one after the other: on a phone's network they had better be on their way together
-assets.register(bundles);
-void assets.load('resources').then(() => {
-  for (const name of ['first_scene', 'res', 'communal2']) void assets.load(name);
-});
+declare function startFailed(): void;
+
+/** What no game begins without. The game asks for it piece by piece; on a phone's network it had better come together. */
+async function fetchFirst(): Promise<void> {
+  assets.register(bundles);
+  const there = await assets.load('resources');
+  const rest = await Promise.all(['first_scene', 'res', 'communal2'].map((name) => there && assets.load(name)));
+  if (!rest.every(Boolean)) startFailed();
+}
+
+const opened = app.open(new BrowserHost(document.querySelector<HTMLCanvasElement>('#stage')!));
+void fetchFirst();
 await opened;
 app.start();
 await startGame();
-document.querySelector('#splash')?.remove();
+document.querySelector('#splash')!.classList.add('done');
