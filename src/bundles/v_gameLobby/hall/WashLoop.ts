@@ -102,6 +102,8 @@ export class WashLoop {
   #goOnStreak(): void {
     const { lobby } = this;
     lobby.washHall.emit('cheer', DANCE);
+    // the music takes the squirt's place, but no tap stays silent
+    AudioManager.Instance.playSound('啵', SOUNDS);
     if (lobby.playingBgm) return;
     lobby.playingBgm = true;
     lobby.waterSprayingFre = STREAK_JETS;

@@ -1,7 +1,8 @@
 import { app, type Node, type Point, stopTweens, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
-import { POOLED } from '../constants.ts';
+import { POOLED, SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { REACH, WaterCenter } from './WaterCenter.ts';
 
@@ -44,7 +45,7 @@ export class WaterSpray {
     this.#aim(target);
     void this.#flash();
     const jets = this.lobby.waterSprayingFre;
-    for (let i = 0; i < jets; i++) this.#later(0.15 + APART * i, () => void this.#shoot(target));
+    for (let i = 0; i < jets; i++) this.#later(0.15 + APART * i, () => void this.#shoot(target, i === 0));
   }
   /** Timers of their own: the same call scheduled twice would be one. */
   #later(seconds: number, call: () => void): void {
@@ -71,7 +72,7 @@ export class WaterSpray {
       .start();
   }
 
-  async #shoot(target: Point): Promise<void> {
+  async #shoot(target: Point, heard: boolean): Promise<void> {
     const { lobby } = this;
     const jet = await fromPool(POOLED.jet);
     if (!jet || lobby.cancelPromise) return;
@@ -84,9 +85,9 @@ export class WaterSpray {
     water.startMove();
     // as fast as it takes to hit what was tapped, as far as the gun can do it
     water.setCurSpeed(WaterCenter.within((Math.hypot(place.x - muzzle.x, place.y - muzzle.y) - REACH) / FLIGHT));
-    this.#later(FLIGHT, () => void this.#hit(jet));
+    this.#later(FLIGHT, () => void this.#hit(jet, heard));
   }
-  async #hit(jet: Node): Promise<void> {
+  async #hit(jet: Node, heard: boolean): Promise<void> {
     const { lobby } = this;
     const drop = await fromPool(POOLED.drop);
     if (!drop || lobby.cancelPromise) return;
@@ -95,6 +96,7 @@ export class WaterSpray {
     lobby.sewageReservoirGarage.addChild(drop);
     this.#later(0.01, () => Pool.put(POOLED.jet, jet));
     lobby.garage.shake();
+    if (heard) AudioManager.Instance.playSound('水花', SOUNDS);
     lobby.creBubble(place);
     this.#later(SPLASH_TIME, () => Pool.put(POOLED.drop, drop));
   }

@@ -20,7 +20,7 @@ test.each([
   ['a phone', 750, 1334, 375, 667],
   ['a tablet', 1000, 1334, 500, 667],
   ['a very wide window', 1600, 1334, 500, 667],
-])('on %s the mascot bounces between the edges, never too slow or too fast', async (_, width, height, x, y) => {
+])('on %s the mascot bounces about out of the way, never too slow or too fast', async (_, width, height, x, y) => {
   player = await openLobby({}, { size: { width, height } });
   await player.wait(2);
   expect([placeOf('rightwall')[0], placeOf('leftwall')[0], placeOf('topwall')[1]]).toEqual([x, -x, y]);
@@ -30,7 +30,8 @@ test.each([
     await player.wait(0.5);
     const { x: vx, y: vy } = mascot.get(RigidBody)!.velocity;
     speeds.push(Math.abs(vx), Math.abs(vy));
-    expect([Math.abs(mascot.x) < x, Math.abs(mascot.y) < y]).toEqual([true, true]);
+    // never over the columns of buttons, the head bar or the car
+    expect([Math.abs(mascot.x) < x - 150, mascot.y < y - 150, mascot.y > -y + 800]).toEqual([true, true, true]);
   }
   expect(Math.min(...speeds)).toBeGreaterThan(99.9);
   expect(Math.max(...speeds)).toBeLessThan(150.1);
