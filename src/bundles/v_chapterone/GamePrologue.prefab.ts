@@ -1,5 +1,6 @@
 import { figure, handler, type Node, node, type Prefab, particles, Skeleton, sprite, tween, Widget } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
+import { confetti } from '#game/kit/celebration';
 import { bright } from '#game/kit/style';
 import { Camera } from '#game/plot/Camera';
 import { hintHand } from '#game/plot/HintHand';
@@ -21,21 +22,13 @@ const car = () =>
       sprite('carDoor', art('carDoor'), { x: -74, y: -49, anchor: [0, 0.5], active: false }),
     ]),
     sprite('notes', art('notes'), { x: 60, y: 150, active: false }),
-    particles('fly', {
-      pictures: [
-        art('notes'),
-        'communal2/texture/star',
-        'communal2/texture/confetti/1',
-        'communal2/texture/confetti/2',
-      ],
-      burst: 34,
-      life: [0.7, 1.1],
-      speed: [260, 620],
-      gravity: -900,
-      size: [40, 76],
-      spin: [-200, 200],
-      active: false,
-    }),
+    node('fly', { active: false }, [
+      particles('music', {
+        ...{ pictures: [art('notes'), 'communal2/texture/star'], burst: 22, life: [0.7, 1.1] },
+        ...{ speed: [260, 620], gravity: -900, size: [40, 76], spin: [-200, 200] },
+      }),
+      confetti('paper', { count: 60, life: [0.7, 1], speed: [400, 900], size: [20, 38] }),
+    ]),
   ]);
 
 const brawl = () => {

@@ -1,10 +1,11 @@
-import { BACKDROPS } from '../../../tools/art/backdrops.js';
+import { WIDE_BACKDROPS } from '../../../tools/art/backdrops.js';
 import { CARS } from '../../../tools/art/cars.js';
 import { splat } from '../../../tools/art/carwash.js';
 import { CAST, type Character } from '../../../tools/art/figures/cast.js';
 import { draw, figure } from '../../../tools/art/figures/figure.js';
 import { icon, standing as stands } from '../../../tools/art/icons.js';
 import { type Art, at, box, clipped, fade, flat, line, oval, rect, shape, soft } from '../../../tools/art/paint.js';
+import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
 import { cloud, sky, vignette } from '../../../tools/art/scenery.js';
 import { dust } from '../../../tools/art/signs.js';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
@@ -296,7 +297,7 @@ const clouds = () => [
 
 export default pictures(
   {
-    'texture/street': backdrop(() => BACKDROPS.street()),
+    'texture/street': backdrop(WIDE_BACKDROPS.street, { w: ROOM_WIDTH }),
     'texture/car': piece(() => CARS.car10()),
     'texture/carDoor': frame(124, 130, () => at(-58, 60, carDoor())),
     'texture/carInside': frame(116, 116, () =>

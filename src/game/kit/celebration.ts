@@ -24,7 +24,7 @@ export function rays(name: string, options: NodeOptions = {}): Node {
 }
 
 /** One burst of paper at each showing; it flies up and comes down. */
-export const confetti = (name: string, options: NodeOptions & { count?: number } = {}): Node => {
+export const confetti = (name: string, options: Parameters<typeof particles>[1] & { count?: number } = {}): Node => {
   const { count = 70, ...place } = options;
   return particles(name, {
     ...{ pictures: [1, 2, 3].map((kind) => `communal2/texture/confetti/${kind}`), burst: count },

@@ -3,6 +3,8 @@ import { Newcomer } from '../../../tools/play/Newcomer.ts';
 import { Player, type PlayerOptions } from '../../../tools/play/Player.ts';
 import { HaremDataMgr } from '../data/HaremDataMgr.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
+import { UIManager } from '../panels/UIManager.ts';
+import { LayerType } from '../TypeManager.ts';
 
 let player: Player;
 afterEach(() => player.close());
@@ -18,21 +20,23 @@ interface Habits extends PlayerOptions {
   /** Seconds between two touches. */
   pause: number;
   likes?: RegExp;
-  /** Closes the game after every touch that brought him on. */
-  closes?: boolean;
+  /** Closes the game after every touch that brought him on, for so many hours. */
+  away?: number;
 }
-async function playOn({ pause, likes, closes, ...options }: Habits): Promise<Newcomer> {
-  player = await Player.open({ ad: 'none', ...options });
+async function playOn({ pause, likes, away, ...options }: Habits): Promise<Newcomer> {
+  options = { ad: 'none', ...options };
+  player = await Player.open(options);
   const newcomer = new Newcomer(player, likes);
   for (let touches = 0; !arrived(); touches++) {
     if (touches > 500) throw new Error(`he is lost: ${newcomer.story.slice(-12).join(', ')}`);
     const before = progress();
     await newcomer.act();
     await player.wait(pause);
-    if (!closes || progress() === before) continue;
+    if (away === undefined || progress() === before) continue;
     const { saved } = player;
+    const now = player.host.now() + away * 3_600_000;
     player.close();
-    newcomer.player = player = await Player.open({ ...options, save: saved });
+    newcomer.player = player = await Player.open({ ...options, save: saved, now });
   }
   return newcomer;
 }
@@ -40,12 +44,17 @@ async function playOn({ pause, likes, closes, ...options }: Habits): Promise<New
 test.each<[string, Habits]>([
   ['quickly, with sound', { pause: 0.3 }],
   ['slowly, in silence, with water balloons', { pause: 2.5, save: QUIET, likes: /玻璃|毛衣|杀虫剂|滚轮|炸弹|水球/ }],
-  ['closing the game after every step', { pause: 0.5, closes: true }],
-  ['closing it in silence, a moment later', { pause: 1.6, closes: true, save: QUIET }],
+  ['closing the game after every step', { pause: 0.5, away: 0 }],
+  ['a little every day, in silence', { pause: 1.6, away: 24, save: QUIET }],
 ])('somebody new taps his way to the open lobby: %s', async (_, habits) => {
-  await playOn(habits);
+  const newcomer = await playOn(habits);
   expect(HaremDataMgr.Instance.getSecretaryListStateById(1)).toBeGreaterThan(0);
   expect([1, 2, 3].every((step) => PlayerDataMgr.Instance.getSyncLobbyGuideStateByStep(step))).toBe(true);
   await player.wait(2);
+  // what the business earned while he was away
+  while (UIManager.Instance.getFaceUIByType(LayerType.Popup)) {
+    await newcomer.act();
+    await player.wait(0.5);
+  }
   await player.tap('signInBtn');
 });

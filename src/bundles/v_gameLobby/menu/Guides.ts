@@ -16,6 +16,8 @@ import type { GameLobby } from '../GameLobby.ts';
 const GUIDE = 'communal2/prefab/ForcedGuide';
 const BOX_Y = -200;
 const EDGE = 8;
+/** So high on the button that the hand stays on the screen. */
+const FINGER = { x: 16, y: 22 };
 
 type Held = 'upgradeGuideNode' | 'employGuideNode' | 'challengeGuideNode';
 interface Step {
@@ -96,6 +98,7 @@ export class Guides {
         width: button.width + EDGE,
         height: button.height + EDGE,
         forced: true,
+        offset: FINGER,
       });
       DataCtrl.syncTalk(line, eRole.yoyo, undefined, false, BOX_Y);
     });

@@ -23,10 +23,11 @@ export class SideColumns {
     lobby.leftUI.x = lobby.notNewStep ? -this.#out : -AWAY;
     lobby.rightUI.x = lobby.notNewStep ? this.#out : AWAY;
   };
-  /** The bottom row of somebody whose first visit has just ended. */
+  /** For somebody whose first visit has just ended: the buttons come, and his first lady is glad to be there. */
   revealBottomRow(): void {
     const names = ['houseBtn', 'employBtn', 'upgradeBtn', 'challengeBtn', 'workBtn'];
     popIn(names.map((name) => this.lobby.bottomUI.findDeep(name)!));
+    this.lobby.washHall.emit('cheer', 1.5);
   }
   leftUISyncState(): void {
     this.#slideIn(this.lobby.leftUI, -1);
