@@ -82,7 +82,7 @@ export class Newcomer {
     };
     look(app.scene);
     const tried = ({ what }: Invitation) => {
-      if (WAY_BACK.test(what)) return Infinity;
+      if (WAY_BACK.test(what)) return 1000;
       return this.likes.test(what) ? -1 : this.story.filter((one) => one === what).length;
     };
     return found.sort((one, other) => tried(one) - tried(other))[0] ?? null;

@@ -1,5 +1,5 @@
 // What makes a gift an event: turning light behind it, paper and glitter around it.
-import { BlockInput, type Node, node, particles, sprite, tween } from '#engine';
+import { BlockInput, type Node, node, type ParticleOptions, particles, sprite, tween } from '#engine';
 import type { NodeOptions } from './style.ts';
 
 /** Darker than the usual one: what is celebrated lies over another popup. For the root of a popup's prefab. */
@@ -24,7 +24,7 @@ export function rays(name: string, options: NodeOptions = {}): Node {
 }
 
 /** One burst of paper at each showing; it flies up and comes down. */
-export const confetti = (name: string, options: Parameters<typeof particles>[1] & { count?: number } = {}): Node => {
+export const confetti = (name: string, options: ParticleOptions & { count?: number } = {}): Node => {
   const { count = 70, ...place } = options;
   return particles(name, {
     ...{ pictures: [1, 2, 3].map((kind) => `communal2/texture/confetti/${kind}`), burst: count },

@@ -41,7 +41,9 @@ test('a game closed between the talk and the wash goes on with the car', async (
   player = await openLobby({ ...NEWCOMER, currEvent: eEventNum.Task1_3 });
   expect([!!lobby().washingCar, lobby().uiList.active]).toEqual([true, false]);
   await taps(4);
-  expect(first()).toBe(true);
+  expect([first(), player.sees('guideSpine')]).toEqual([true, false]);
+  await player.wait(4);
+  expect(player.sees('guideSpine')).toBe(true);
   await taps(1);
   expect(first()).toBe(false);
 });

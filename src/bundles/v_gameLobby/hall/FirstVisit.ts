@@ -11,10 +11,13 @@ import type { GameLobby } from '../GameLobby.ts';
 const WASHES = 5;
 /** Seconds without any popup after which the story has let go of the player. */
 const ALONE = 2.5;
+/** Seconds without a wash after which the hand shows once more what to do. */
+const HESITATES = 3;
 
 /** A new player's first car, watched by somebody of the story. */
 export class FirstVisit {
   #alone = 0;
+  #idle = 0;
 
   constructor(readonly lobby: GameLobby) {}
 
@@ -46,6 +49,7 @@ export class FirstVisit {
 
   washed(): void {
     const { lobby } = this;
+    this.#idle = 0;
     lobby.guideSpine.active = false;
     if (lobby.clickCount < WASHES) return;
     PlotManager.Instance.completeActivity(eImportantEventId.showLady);
@@ -58,6 +62,9 @@ export class FirstVisit {
   update(dt: number): void {
     const over = GlobalData.FirstEnterLobby && !PlayerDataMgr.Instance.getFirstPlotLadyCompleted();
     const busy = UIManager.Instance.readyUI || UIManager.Instance.getFaceUIByType(LayerType.Popup);
+    const washing = GlobalData.FirstEnterLobby && !over && !busy && this.lobby.washingCar;
+    this.#idle = washing ? this.#idle + dt : 0;
+    if (this.#idle > HESITATES) this.lobby.guideSpine.active = true;
     this.#alone = over && !busy ? this.#alone + dt : 0;
     if (this.#alone < ALONE) return;
     this.#alone = 0;
