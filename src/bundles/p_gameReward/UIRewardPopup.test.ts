@@ -1,0 +1,77 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import type { Player } from '../../../tools/play/Player.ts';
+import { eGameRewardType, type UIRewardPopup } from './UIRewardPopup.ts';
+
+let player: Player;
+let popup: UIRewardPopup;
+afterEach(() => player.close());
+
+const wood = () => [
+  { id: 16, count: 3 },
+  { id: 17, count: 1 },
+];
+const claimed = vi.fn();
+const isOpen = () => !!UIManager.Instance.getUIByName(PanelDef.P_GameReward);
+
+async function open(type: eGameRewardType, rewards = wood(), ad: 'watched' | 'closed' = 'watched') {
+  claimed.mockClear();
+  player = await openPanel('P_GameReward', {}, { ad });
+  popup = UIManager.Instance.getUIByName(PanelDef.P_GameReward);
+  popup.setData(type, rewards, claimed, 4500);
+  await player.until(() => player.sees('leftBtn'));
+  await player.wait(0.5);
+}
+
+test.each([
+  ['BaiTan', 'leftBtn', 'left', '4500', 0],
+  ['BaiTan', 'rightBtn', 'right', '4500', 0],
+  ['OneClickBaiTan', 'leftBtn', 'left', '4500', 0],
+  ['OneClickBaiTan', 'rightBtn', 'right', '4500', 0],
+  ['YuChang', 'leftBtn', [3, 1], '1300', 0],
+  ['YuChang', 'rightBtn', [6, 2], '1300', 0],
+  ['MiBao', 'leftBtn', [3, 1], '1300', 1300],
+  ['MiBao', 'rightBtn', [6, 2], '1300', 2600],
+  ['KeZhan', 'leftBtn', [3, 1], '0', 0],
+] as const)('%s, %s', async (kind, button, told, total, paid) => {
+  const rewards = wood();
+  await open(eGameRewardType[kind], rewards);
+  expect(popup.priceCount.text).toBe(total);
+  await player.tap(button);
+  await player.tap(button === 'leftBtn' ? 'rightBtn' : 'leftBtn');
+  await player.until(() => !isOpen(), 5);
+  const result = claimed.mock.lastCall![0];
+  expect(typeof result === 'string' ? result : result.map(({ count }: { count: number }) => count)).toEqual(told);
+  if (typeof result !== 'string') expect(result).toBe(rewards);
+  expect(claimed).toHaveBeenCalledOnce();
+  expect(PlayerDataMgr.Instance.getGemCount()).toBe(paid);
+});
+
+test('without its video the doubled claim changes nothing, and the other one still works', async () => {
+  await open(eGameRewardType.YuChang, wood(), 'closed');
+  await player.tap('rightBtn');
+  await player.wait(1);
+  expect([claimed.mock.calls.length, popup.reward[0].count, isOpen()]).toEqual([0, 3, true]);
+  await player.tap('leftBtn');
+  await player.until(() => !isOpen(), 5);
+  expect(claimed).toHaveBeenCalledOnce();
+});
+
+test('things that nobody knows are shown and returned, but worth nothing', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const rewards = Array.from({ length: 5 }, (_, i) => ({ id: i ? 16 : 99999, count: 1 }));
+  await open(eGameRewardType.YaoLu, rewards);
+  expect([popup.sumRewards, popup.rewardList.children.length, popup.rewardList.scaleX]).toEqual([400, 5, 0.9]);
+});
+
+test('a claim that something else cuts short still reaches its caller', async () => {
+  await open(eGameRewardType.YuChang);
+  await player.tap('leftBtn');
+  await player.wait(0.1);
+  UIManager.Instance.closeAllPop();
+  await player.wait(2);
+  expect(claimed).toHaveBeenCalledOnce();
+});

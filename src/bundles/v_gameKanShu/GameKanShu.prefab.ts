@@ -1,0 +1,122 @@
+import {
+  Button,
+  figure,
+  handler,
+  Label,
+  type Node,
+  node,
+  type Prefab,
+  ProgressBar,
+  Skeleton,
+  sprite,
+  Widget,
+} from '#engine';
+import { ChangeMaterial } from '#game/common/ChangeMaterial';
+import { ComBreathe } from '#game/common/ComBreathe';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { textButton } from '#game/kit/ButtonFace';
+import { pill, progressBar } from '#game/kit/furniture';
+import { bright, COLOR } from '#game/kit/style';
+import { backStrip } from '#game/widgets/UIHudBack';
+import { BUNDLE } from './constants.ts';
+import { GameKanShu } from './GameKanShu.ts';
+import { FuFuBaoJiCd, JiSuKanKanCd, type ToolCd, ZiDongKanShuCd } from './ToolCd.ts';
+
+const part = (name: string) => `${BUNDLE}/texture/${name}`;
+const spine = (name: string) => `${BUNDLE}/spine/${name}`;
+const INK = 0x3a2213;
+const VIOLET = 0x40158f;
+const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+/** Hits fall on the middle of the trunk. */
+const TRUNK = { x: 50, y: -60 };
+
+function toolButton(
+  view: GameKanShu,
+  name: string,
+  word: string,
+  [title, promise]: [string, string],
+  x: number,
+  bar?: ToolCd,
+): Node {
+  const plain = node('plain', {}, [
+    bright('promise', promise, VIOLET, { y: -46, size: 24, edgeWidth: 3, color: 0xfff0c4 }),
+    sprite('video', 'communal2/texture/video', { x: 58, y: 48, scale: 0.8 }),
+  ]);
+  const made = sprite(name, part('plate/idle'), { x, y: 82 }, [
+    sprite('icon', part(`tool/${word}`), { x: -6, y: 40 }),
+    bright('title', title, VIOLET, { y: -16, size: 34 }),
+    plain,
+  ]);
+  made.add(new Button(), { click: [handler(view, 'click', word)] });
+  if (!bar) {
+    made.add(new ChangeMaterial(), { includeChild: true });
+    return made;
+  }
+  const left = progressBar('bar', { y: -46, w: 146, h: 26, tone: 'yellow' });
+  const seconds = bright('seconds', '', INK, { x: 50, y: 50, size: 48, color: COLOR.gold });
+  made.addChild(left);
+  made.addChild(seconds);
+  made.add(bar, { progressBar: left.get(ProgressBar)!, cdLabel: seconds.get(Label)!, plain });
+  return made;
+}
+
+export const GameKanShuPrefab: Prefab = () => {
+  const view = new GameKanShu();
+  const tree = figure('tree', spine('tree'), { x: -125, y: -330 });
+  const hint = figure('guide_finger', 'communal2/spine/guide', { x: 20, y: -40, play: 'dian2' }, [
+    pill('hint', { y: 96, w: 420, h: 60 }, [bright('text', '点大树，砍木头换钱！', INK, { size: 34, y: 2 })]),
+  ]);
+  const tiger = figure('huhudaikanSpine1', spine('huhu'), { scale: 1.12, active: false });
+  const entrance = figure('huhudaikanSpine2', spine('huhuGo'), { y: 120, active: false });
+  const progress = progressBar('progress', { w: 330, h: 46, tone: 'yellow' });
+  const tool = (
+    name: 'jisukankanBtn' | 'fufubaojiBtn' | 'zidongkanshuBtn' | 'huhudaikanBtn',
+    ...rest: [word: string, texts: [string, string], x: number, bar?: ToolCd]
+  ) => {
+    const made = toolButton(view, name, ...rest);
+    view[name] = made.get(Button)!;
+    return made;
+  };
+  Object.assign(view, {
+    tree: tree.get(Skeleton)!,
+    guide_finger: hint.get(Skeleton)!,
+    huhudaikanSpine1: tiger.get(Skeleton)!,
+    huhudaikanSpine2: entrance.get(Skeleton)!,
+    progressLabel: progress.child('text')!.get(Label)!,
+    progressBar: progress.get(ProgressBar)!,
+    touchRing: sprite('touchRing', 'communal2/texture/light/ring', { active: false }),
+    upgradeBtn: textButton('upgradeBtn', '升级', {
+      ...{ size: 'L', tone: 'purple', w: 330, note: '升级奖励翻10倍', use: [new ComBreathe()] },
+      ...{ y: 216, active: false, click: handler(view, 'click', 'upgrade') },
+    }),
+    kanshuTouch: node('kanshuTouch', { w: 750, h: 1334, use: [everywhere()] }),
+  });
+  return node('GameKanShu', { w: 750, h: 1334, use: [view, everywhere()] }, [
+    node('content', { w: 750, h: 1334, use: [everywhere()] }, [
+      sprite('grove', part('grove'), { use: [new CoverScreen()] }),
+      tree,
+      (view.kanshuFilingsFrame = node('kanshuFilingsFrame')),
+      (view.kanshuAxeFrame = node('kanshuAxeFrame', TRUNK)),
+      (view.kanshuEffectFrame = node('kanshuEffectFrame')),
+      node('helper', { x: 212, y: -410 }, [tiger]),
+      (view.kanshuDropFrame = node('kanshuDropFrame', { y: 176 })),
+      (view.kanshuTipFrame = node('kanshuTipFrame', { y: 60 })),
+      view.kanshuTouch,
+      hint,
+      view.touchRing,
+      node('goal', { y: 0, w: 400, h: 60, use: [new Widget({ top: 126 })] }, [
+        progress,
+        sprite('axe', part('dropProp/mu1'), { x: -176, scale: 0.62, angle: 12 }),
+      ]),
+      node('tools', { w: 750, h: 0, use: [new Widget({ bottom: 0 })] }, [
+        view.upgradeBtn,
+        tool('jisukankanBtn', 'jisukankan', ['极速砍砍', '一下顶三下'], -273, new JiSuKanKanCd()),
+        tool('fufubaojiBtn', 'fufubaoji', ['斧斧暴击', '全是金丝楠'], -91, new FuFuBaoJiCd()),
+        tool('zidongkanshuBtn', 'zidongkanshu', ['自动砍树', '离开也在砍'], 91, new ZiDongKanShuCd()),
+        tool('huhudaikanBtn', 'huhuDaijJia', ['虎虎代砍', '一斧一大堆'], 273),
+      ]),
+      entrance,
+      backStrip(handler(view, 'closeKanshu')),
+    ]),
+  ]);
+};

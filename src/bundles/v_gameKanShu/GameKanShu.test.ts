@@ -1,0 +1,204 @@
+import { afterEach, expect, test } from 'vitest';
+import { assets, Label } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { GlobalData } from '#game/data/GlobalData';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel, type Saved } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import { cashFor, eKanshuDropType } from './dropTiers.ts';
+import type { GameKanShu } from './GameKanShu.ts';
+import { VARIANTS } from './HelperShow.ts';
+
+let player: Player;
+let view: GameKanShu;
+afterEach(() => player.close());
+
+const TREE = { x: 375, y: 640 };
+const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
+const cash = () => PlayerDataMgr.Instance.getGemCount();
+const count = () => PlayerDataMgr.Instance.getCutTreeCount();
+const level = () => PlayerDataMgr.Instance.getCutTreeLevel();
+const { LowEnd, MidRange, HighEnd } = eKanshuDropType;
+
+async function open(records: Saved = {}, options: PlayerOptions = {}) {
+  player = await openPanel('V_GameKanShu', records, { ad: 'watched', ...options });
+  view = UIManager.Instance.getUIByName(PanelDef.V_GameKanShu);
+}
+async function chop(seconds = 0.6) {
+  await player.tap(TREE);
+  await player.wait(seconds);
+}
+
+test('a tap chops, the wood is cash at once, and the way back waits until it has landed', async () => {
+  await open();
+  await player.tap(TREE);
+  expect(cash()).toBe(0);
+  await player.wait(0.1);
+  expect([100, 200, 500]).toContain(cash());
+  expect([player.sees('guide_finger'), view.progressLabel.text]).toEqual([false, '1/1000']);
+
+  await player.tap('backBtn');
+  expect(isOpen(PanelDef.V_GameKanShu)).toBe(true);
+  await player.wait(1.3);
+  await player.tap('backBtn');
+  await player.wait(0.1);
+  expect(UIManager.Instance.getUIByName(PanelDef.V_GameKanShu)).toBeNull();
+});
+
+test.each([
+  [0.1, 3],
+  [0.25, 2],
+  [0.4, 1],
+])('a press of %s s chops at pace %s', async (seconds, pace) => {
+  await open();
+  view.onPressStart({ location: TREE } as never);
+  view.update(seconds);
+  view.onPressEnd();
+  expect(view.mulripleSpeed).toBe(pace);
+});
+
+test('wood pays by its tier and the level of the tree', () => {
+  const row = (of: number) => [LowEnd, MidRange, HighEnd].map((tier) => cashFor(tier, of));
+  expect([row(0), row(1), row(3)]).toEqual([
+    [100, 200, 500],
+    [1000, 2000, 5000],
+    [3000, 6000, 15000],
+  ]);
+});
+
+test('a level lasts 1000 cuts, the next one takes a video', async () => {
+  await open({ cutTreeCount: 1000 }, { ad: 'closed' });
+  await chop();
+  expect([view.progressLabel.text, player.sees('upgradeBtn')]).toEqual(['1001/2000', false]);
+  await chop();
+  expect([view.progressLabel.text, player.sees('upgradeBtn')]).toEqual(['1001/2000', true]);
+  await player.tap('upgradeBtn');
+  await player.wait(0.5);
+  expect([level(), player.sees('upgradeBtn')]).toEqual([0, true]);
+  player.close();
+
+  await open({ cutTreeCount: 1001 });
+  await player.tap('upgradeBtn');
+  await player.wait(0.5);
+  expect([level(), player.sees('upgradeBtn')]).toEqual([1, false]);
+  await chop();
+  expect(view.progressLabel.text).toBe('1002/2000');
+});
+
+test('cuts go on when two videos have put the level ahead of them', async () => {
+  await open({ cutTreeCount: 1999, cutTreeLevel: 2 });
+  expect(player.sees('upgradeBtn')).toBe(true);
+  await chop();
+  await chop();
+  expect([count(), player.sees('upgradeBtn')]).toEqual([2001, false]);
+});
+
+test('fast and critical: three chops of five golden logs, and every log counts twice', async () => {
+  await open();
+  await player.tap('jisukankanBtn');
+  await player.wait(0.6);
+  await player.tap('fufubaojiBtn');
+  await player.wait(0.6);
+  await chop(1);
+  expect([cash(), count()]).toEqual([15 * 500, 30]);
+  await player.tap('jisukankanBtn');
+  await player.wait(61);
+  expect([view.toolJiSuAction, view.toolFuFuAction]).toEqual([false, false]);
+  await chop(1);
+  expect(count()).toBe(31);
+});
+
+test('a video that is not watched leaves the tool as it was', async () => {
+  await open({}, { ad: 'closed' });
+  await player.tap('zidongkanshuBtn');
+  await player.wait(0.6);
+  expect([view.toolAutoAction, view.zidongkanshuBtn.interactable, view.tools.clickAutoBtn]).toEqual([
+    false,
+    true,
+    false,
+  ]);
+});
+
+test('the auto tool cuts on while the player is in the hall, until its time is over', async () => {
+  const known = {
+    firstPlotLadyCompleted: false,
+    finishShowLeftRightUI: true,
+    playerLv: 10,
+    currEvent: 13,
+    plotTask: 2,
+  };
+  player = await openPanel('V_GameLobby', known, { ad: 'watched' });
+  await player.tap('moneyTreeBtn');
+  await player.until(() => isOpen(PanelDef.V_GameKanShu));
+  await player.wait(1);
+  view = UIManager.Instance.getUIByName(PanelDef.V_GameKanShu);
+  await player.tap('zidongkanshuBtn');
+  await player.wait(1);
+  await player.tap('backBtn');
+  await player.wait(1);
+  const { inGameLobby, leaveMask } = UIManager.Instance.getUIByName(PanelDef.V_GameLobby);
+  expect([isOpen(PanelDef.V_GameKanShu), GlobalData.KanshuCutting, inGameLobby, leaveMask.active]).toEqual([
+    false,
+    true,
+    true,
+    false,
+  ]);
+  expect(AudioManager.Instance.bgmName).not.toBe('伐木bgm');
+  const before = count();
+  await player.wait(10);
+  expect(count() - before).toBeGreaterThan(90);
+
+  await player.tap('moneyTreeBtn');
+  await player.wait(1.5);
+  expect(UIManager.Instance.getUIByName(PanelDef.V_GameKanShu)).toBe(view);
+  expect([view.node.active, view.backgroundState, AudioManager.Instance.bgmName]).toEqual([true, false, '伐木bgm']);
+  await player.tap('backBtn');
+  await player.wait(112);
+  expect([GlobalData.KanshuCutting, view.toolAutoAction]).toEqual([false, false]);
+  const after = count();
+  await player.wait(3);
+  expect(count()).toBe(after);
+  expect(view.kanshuDropFrame.children).toHaveLength(0);
+});
+
+test.each(VARIANTS)('the helper strikes all blows of $attack, even unseen', async ({ attack, blows }) => {
+  await open();
+  const clip = assets.figure('v_gameKanShu/spine/huhu')!.animations[attack];
+  const struck = typeof clip === 'string' ? [] : (clip.events ?? []).filter(([, name]) => name === 'attack');
+  expect(struck).toHaveLength(blows);
+
+  for (const hidden of [false, true]) {
+    const before = count();
+    player.host.random = () => (attack === 'attack1' ? 0.9 : 0.1);
+    await player.tap('huhudaikanBtn');
+    await player.wait(2);
+    view.node.active = !hidden;
+    await player.wait(5.5);
+    view.node.active = true;
+    expect(count() - before).toBe(25 * blows);
+    expect([view.huhudaikanBtn.interactable, player.sees('huhudaikanSpine1')]).toEqual([true, false]);
+  }
+});
+
+test('closed in the middle of a show, nothing is left of it', async () => {
+  await open();
+  await player.tap('huhudaikanBtn');
+  await player.wait(0.6);
+  await player.tap('zidongkanshuBtn');
+  await player.wait(2.2);
+  UIManager.Instance.closeUI(PanelDef.V_GameKanShu);
+  const [cuts, money] = [count(), cash()];
+  await player.wait(5);
+  expect([count(), cash(), GlobalData.KanshuCutting]).toEqual([cuts, money, false]);
+});
+
+test('what a bar shows is the time that is left', async () => {
+  await open();
+  await player.tap('jisukankanBtn');
+  await player.wait(10);
+  const left = view.jisukankanBtn.node.find('seconds')!.get(Label)!.text;
+  expect(Number(left)).toBeGreaterThanOrEqual(50);
+  expect(Number(left)).toBeLessThanOrEqual(51);
+});

@@ -1,0 +1,126 @@
+import { app, Sprite, stopTweens, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { ChangeMaterial } from '#game/common/ChangeMaterial';
+import { BUNDLE, SOUNDS } from './constants.ts';
+import { CHEST_ITEM, drawTier } from './dropTiers.ts';
+import type { GameKanShu } from './GameKanShu.ts';
+
+interface Variant {
+  intro: string;
+  attack: string;
+  speed: number;
+  /** Blows that the animation strikes. */
+  blows: number;
+  /** Seconds until the chest falls, and from there to the end. */
+  chest: number;
+  rest: number;
+}
+export const VARIANTS: [Variant, Variant] = [
+  { intro: 'go2', attack: 'attack1', speed: 1.5, blows: 4, chest: 2, rest: 1.3 },
+  { intro: 'go1', attack: 'attack2', speed: 1, blows: 5, chest: 3, rest: 1.73 },
+];
+const INTRO = 1.47;
+const AWAY = 750;
+/** Where his axe meets the trunk. */
+const BITE = { x: -40, y: -130 };
+const ODDS: Parameters<typeof drawTier>[0] = [20, 60];
+const SONGS: Record<string, string> = {
+  sing1: '挥斧sing1',
+  sing2: '连刀sing2',
+  sing4: '小到大爆sing4',
+  sing5: '聚爆sing5',
+};
+const random = () => app.host.random();
+
+/** 虎虎 comes, strikes a few mighty blows and leaves again. */
+export class HelperShow {
+  #blows = 0;
+
+  constructor(readonly view: GameKanShu) {}
+
+  async HuHuDaiKanState(): Promise<void> {
+    const { view } = this;
+    const { huhudaikanSpine1: tiger, huhudaikanSpine2: intro } = view;
+    const variant = VARIANTS[10 * random() > 5 ? 0 : 1];
+    view.toolHuHuAction = true;
+    this.#setButton(false);
+    intro.node.active = true;
+    intro.play(variant.intro, false);
+    if (!view.backgroundState) AudioManager.Instance.playSound('登场', SOUNDS);
+    if (await view.closedAfter(INTRO)) return;
+    this.#slide(AWAY, 0, 0.3, 'backOut');
+    tiger.speed = 1;
+    tiger.play('idle');
+    if (await view.closedAfter(0.3)) return;
+    this.#strike(variant);
+    if (await view.closedAfter(variant.chest)) return;
+    // out of sight he stands still, but what was promised falls
+    while (this.#blows < variant.blows) this.#blow();
+    void this.huhuDropProp();
+    if (await view.closedAfter(variant.rest)) return;
+    view.tools.clickHuHuBtn = view.toolHuHuAction = false;
+    tiger.speed = 1;
+    tiger.play('idle');
+    this.#slide(0, AWAY, 0.5, 'sineInOut');
+    if (await view.closedAfter(0.5)) return;
+    tiger.node.active = intro.node.active = false;
+    this.#setButton(true);
+  }
+  #setButton(usable: boolean): void {
+    const { huhudaikanBtn } = this.view;
+    huhudaikanBtn.interactable = usable;
+    huhudaikanBtn.node.get(ChangeMaterial)!.setItemSprite(usable ? 0 : 1);
+  }
+  #slide(from: number, to: number, seconds: number, ease: 'backOut' | 'sineInOut'): void {
+    const { node } = this.view.huhudaikanSpine1;
+    stopTweens(node);
+    node.active = true;
+    node.x = from;
+    tween(node, { clock: 'game' }).to(seconds, { x: to }, ease).start();
+  }
+
+  #strike({ attack, speed }: Variant): void {
+    const { view } = this;
+    const tiger = view.huhudaikanSpine1;
+    this.#blows = 0;
+    tiger.speed = speed;
+    tiger
+      .play(attack, false)
+      .on('attack', () => this.#blow())
+      .on(Object.keys(SONGS), (song) => AudioManager.Instance.playSound(SONGS[song], SOUNDS));
+    view.cuttingTreeState();
+  }
+  /** Five pieces of wood and 25 cuts. */
+  #blow(): void {
+    const { view } = this;
+    this.#blows++;
+    for (let pass = 0; pass < 50; pass++) {
+      if (pass % 10 === 0) void this.huhuDropAttackProp();
+      if (pass % 2 === 0) view.injectProgress();
+    }
+    view.effects.at(view.kanshuEffectFrame.toWorld(BITE));
+    view.tree.play('hurt', false);
+    view.tree.queue('idle');
+    AudioManager.Instance.playSound('砍树', SOUNDS);
+  }
+
+  async huhuDropAttackProp(): Promise<void> {
+    const { view } = this;
+    const drop = await view.takeDrop({ x: 0, y: 200 });
+    if (!drop) return;
+    view.giveWood(drop, drawTier(ODDS));
+    view.flyDrop(drop, this.#ground);
+  }
+  async huhuDropProp(): Promise<void> {
+    const { view } = this;
+    const chest = await view.takeDrop({ x: 0, y: 200 });
+    if (!chest) return;
+    chest.tag = CHEST_ITEM;
+    chest.zIndex = 4;
+    chest.get(Sprite)!.picture = `${BUNDLE}/texture/dropProp/chest`;
+    view.flyDrop(chest, this.#ground);
+  }
+  get #ground(): number {
+    return -360 - 300 * random();
+  }
+}

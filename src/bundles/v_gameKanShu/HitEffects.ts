@@ -1,0 +1,87 @@
+import { app, type Node, type Point, Skeleton, stopTweens, tween } from '#engine';
+import { fromPool } from '#game/common/fromPool';
+import { Pool } from '#game/common/Pool';
+import { POOLED } from './constants.ts';
+import { DropLeafItem } from './DropLeafItem.ts';
+import type { GameKanShu } from './GameKanShu.ts';
+
+const random = () => app.host.random();
+/** They go on while the player is in the hall. */
+const ALWAYS = { clock: 'game' } as const;
+
+/** Leaves, chips and marks. They are only for the eye. */
+export class HitEffects {
+  constructor(readonly view: GameKanShu) {}
+
+  at(blade: Point): void {
+    void this.#flash(blade);
+    void this.#mark(blade);
+    void this.#chips(blade);
+  }
+
+  /** From its pool into a frame at a place in the world, fresh. */
+  async #take(path: string, frame: Node, place: Point): Promise<Node | null> {
+    const made = await fromPool(path);
+    if (!made) return null;
+    if (this.view.cancelPromises) {
+      Pool.put(path, made);
+      return null;
+    }
+    stopTweens(made);
+    frame.addChild(made);
+    Object.assign(made, { ...frame.toLocal(place), opacity: 255 });
+    return made;
+  }
+  #fadeOut(path: string, made: Node, after: number): void {
+    tween(made, ALWAYS)
+      .delay(after)
+      .to(0.3, { opacity: 0 }, 'sineInOut')
+      .call(() => Pool.put(path, made))
+      .start();
+  }
+
+  async #flash(blade: Point): Promise<void> {
+    const flash = await this.#take(POOLED.crash, this.view.kanshuEffectFrame, blade);
+    if (!flash) return;
+    flash.get(Skeleton)!.play('go', false);
+    this.#fadeOut(POOLED.crash, flash, 0.67);
+  }
+  async #mark(blade: Point): Promise<void> {
+    const mark = await this.#take(POOLED.trace, this.view.kanshuFilingsFrame, blade);
+    if (!mark) return;
+    this.#choose(mark);
+    this.#fadeOut(POOLED.trace, mark, 0.5);
+  }
+  async #chips(blade: Point): Promise<void> {
+    const chips = await this.#take(POOLED.bits, this.view.kanshuFilingsFrame, blade);
+    if (!chips) return;
+    this.#choose(chips);
+    tween(chips, ALWAYS)
+      .to(0.5, { x: 1000 * random() - 2000, y: 100 * random() + 100 }, 'backOut')
+      .call(() => Pool.put(POOLED.bits, chips))
+      .start();
+  }
+  /** The first, the second or both of the two pictures. */
+  #choose(of: Node): void {
+    const drawn = Math.floor(3 * random());
+    of.children[0].active = drawn !== 1;
+    of.children[1].active = drawn !== 0;
+  }
+
+  leaves(): void {
+    for (let left = Math.floor(2 * random()) + 1; left > 0; left--) void this.#leaf();
+  }
+  async #leaf(): Promise<void> {
+    const frame = this.view.kanshuFilingsFrame;
+    const leaf = await this.#take(POOLED.leaf, frame, { x: 0, y: 0 });
+    if (!leaf) return;
+    leaf.get(DropLeafItem)!.setLeafSprite();
+    leaf.setPosition(Math.floor(750 * random() - 375), Math.floor(300 * random() + 500));
+    leaf.angle = 360 * random();
+    const y = -350 + Math.floor(100 * random() - 150);
+    tween(leaf, ALWAYS)
+      .to(Math.floor(2 * random() + 2), { y, angle: leaf.angle + 300 }, 'fade')
+      .call(() => Pool.put(POOLED.leaf, leaf))
+      .start();
+  }
+}

@@ -1,0 +1,89 @@
+import { type Button, Sprite } from '#engine';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { GlobalData } from '#game/data/GlobalData';
+import { BUNDLE } from './constants.ts';
+import type { GameKanShu } from './GameKanShu.ts';
+import { FuFuBaoJiCd, JiSuKanKanCd, type ToolCd, ZiDongKanShuCd } from './ToolCd.ts';
+
+/** Seconds between two chops of the auto tool. */
+const AUTO = { usual: 0.2, fast: 0.1 };
+
+interface Tool {
+  /** Set from the tap until the tool has ended. */
+  asked: 'clickJiSuBtn' | 'clickFuFuBtn' | 'clickAutoBtn' | 'clickHuHuBtn';
+  video: string;
+  start: () => unknown;
+}
+
+/** The four helpers of the money tree, each for one video. */
+export class VideoTools {
+  clickJiSuBtn = false;
+  clickFuFuBtn = false;
+  clickAutoBtn = false;
+  clickHuHuBtn = false;
+
+  constructor(readonly view: GameKanShu) {}
+
+  readonly #tools: Record<string, Tool> = {
+    jisukankan: { asked: 'clickJiSuBtn', video: 'video_fastTree', start: () => this.JiSuToolState() },
+    fufubaoji: { asked: 'clickFuFuBtn', video: 'video_criTree', start: () => this.FufuBaojiState() },
+    zidongkanshu: { asked: 'clickAutoBtn', video: 'video_autoTree', start: () => this.ZiDongKanShuState() },
+    huhuDaijJia: { asked: 'clickHuHuBtn', video: 'video_hhTree', start: () => this.view.helper.HuHuDaiKanState() },
+  };
+
+  buy(name: string): void {
+    const tool = Object.hasOwn(this.#tools, name) ? this.#tools[name] : null;
+    if (!tool || this[tool.asked]) return;
+    this[tool.asked] = true;
+    DataCtrl.watchVideo((watched) => {
+      if (!watched) this[tool.asked] = false;
+      if (!watched || this.view.cancelPromises) return;
+      this.view.guide_finger.node.active = false;
+      tool.start();
+    }, tool.video);
+  }
+
+  /** Until its bar has run empty. */
+  #run(button: Button, Bar: new () => ToolCd, ended: () => void): void {
+    const plate = button.node.get(Sprite)!;
+    const work = (on: boolean) => {
+      button.interactable = !on;
+      plate.picture = `${BUNDLE}/texture/plate/${on ? 'running' : 'idle'}`;
+    };
+    work(true);
+    button.node.get(Bar)!.setData(() => {
+      ended();
+      work(false);
+    });
+  }
+  JiSuToolState(): void {
+    const { view } = this;
+    view.toolJiSuAction = true;
+    this.#run(view.jisukankanBtn, JiSuKanKanCd, () => {
+      view.toolJiSuAction = this.clickJiSuBtn = false;
+    });
+  }
+  FufuBaojiState(): void {
+    const { view } = this;
+    view.toolFuFuAction = true;
+    this.#run(view.fufubaojiBtn, FuFuBaoJiCd, () => {
+      view.toolFuFuAction = this.clickFuFuBtn = false;
+    });
+  }
+  ZiDongKanShuState(): void {
+    const { view } = this;
+    GlobalData.KanshuCutting = view.toolAutoAction = true;
+    void this.toolAutoKanshuState();
+    this.#run(view.zidongkanshuBtn, ZiDongKanShuCd, () => {
+      GlobalData.KanshuCutting = view.toolAutoAction = this.clickAutoBtn = false;
+    });
+  }
+  async toolAutoKanshuState(): Promise<void> {
+    const { view } = this;
+    while (view.toolAutoAction && !view.cancelPromises) {
+      void view.chop(view.chopAnimation);
+      if (await view.closedAfter(view.toolJiSuAction ? AUTO.fast : AUTO.usual)) return;
+      view.countForTasks();
+    }
+  }
+}

@@ -1,0 +1,36 @@
+// The clearing with the money tree, the tools, and what flies off at every hit.
+
+import { chest } from '../../../tools/art/signs.js';
+import { backdrop, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { AXE, FLASH, flash, flyingAxe } from './art/axe.js';
+import { grove } from './art/grove.js';
+import { moneyTree, TREE } from './art/moneyTree.js';
+import { ENTRANCE, entrance, WOODCUTTER, woodcutter } from './art/tiger.js';
+import { TOOLS, toolPlate } from './art/tools.js';
+import { chips, leaves, log, notches } from './art/wood.js';
+
+const numbered = (folder: string, drawings: (() => Parameters<typeof piece>[0] extends () => infer A ? A : never)[]) =>
+  Object.fromEntries(drawings.map((art, i) => [`texture/${folder}/${i + 1}`, piece(art)]));
+
+export default pictures(
+  {
+    'texture/grove': backdrop(grove),
+    'texture/dropProp/mu1': piece(() => log('plain')),
+    'texture/dropProp/mu2': piece(() => log('camphor')),
+    'texture/dropProp/mu4': piece(() => log('golden')),
+    'texture/dropProp/chest': piece(() => chest(150)),
+    ...numbered('trace', notches),
+    ...numbered('bits', chips),
+    ...numbered('leaf', leaves),
+    ...Object.fromEntries(Object.entries(TOOLS).map(([name, art]) => [`texture/tool/${name}`, piece(art)])),
+    'texture/plate/idle': piece(() => toolPlate('purple')),
+    'texture/plate/running': piece(() => toolPlate('green')),
+  },
+  {
+    'spine/tree': skeleton(moneyTree, TREE),
+    'spine/axe': skeleton(flyingAxe, AXE),
+    'spine/crash': skeleton(flash, { go: FLASH }, { idle: '' }),
+    'spine/huhu': skeleton(woodcutter, WOODCUTTER),
+    'spine/huhuGo': skeleton(entrance, ENTRANCE, { idle: '' }),
+  },
+);

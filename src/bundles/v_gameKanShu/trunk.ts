@@ -1,0 +1,30 @@
+import { app, type Point } from '#engine';
+
+/** Where axes go, seen from their frame. */
+const ANCHORS: Point[] = [
+  { x: 58, y: 268 },
+  { x: 33, y: 170 },
+  { x: -23, y: 82 },
+  { x: -71, y: -6 },
+  { x: -108, y: -90 },
+  { x: -130, y: -165 },
+  { x: -147, y: -223 },
+];
+const NEAR = 100;
+const DRAWS = 10;
+const REMEMBERED = 3;
+
+/** Another place than the last ones; `previous` remembers them. */
+export function nextAnchor(previous: number[]): Point {
+  const draw = () => Math.floor(app.host.random() * ANCHORS.length);
+  const isNear = (index: number) =>
+    previous.some((old) => Math.hypot(ANCHORS[old].x - ANCHORS[index].x, ANCHORS[old].y - ANCHORS[index].y) < NEAR);
+  let index = draw();
+  for (let drawn = 1; drawn < DRAWS && isNear(index); drawn++) index = draw();
+  previous.push(index);
+  if (previous.length > REMEMBERED) previous.shift();
+  return ANCHORS[index];
+}
+
+/** The edge of an axe, seen from the axe. */
+export const BLADE: Point = { x: -138, y: 120 };

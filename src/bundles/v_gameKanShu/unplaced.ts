@@ -1,0 +1,20 @@
+// Small components of the clearing that no prefab carries at the moment.
+import { Component, Skeleton } from '#engine';
+import { ToolCd } from './ToolCd.ts';
+
+/** 虎虎 needs no rest so far. */
+export class HuHuDaiKanCd extends ToolCd {}
+
+export enum eKanShuGirlSpineType {
+  idle = 'idle',
+  idle1 = 'idle1',
+  idle2 = 'idle2',
+  talk = 'talk',
+  talk2 = 'talk2',
+}
+/** Somebody who watches and comments. */
+export class KanShuGirlState extends Component {
+  play(state: eKanShuGirlSpineType): void {
+    this.node.get(Skeleton)?.play(state);
+  }
+}
