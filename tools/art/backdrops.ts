@@ -29,6 +29,7 @@ import {
   fade,
   flat,
   floorShadow,
+  GOLD,
   glow,
   join,
   label,
@@ -40,6 +41,7 @@ import {
   times,
   WIDTH,
 } from './paint.js';
+import { onPhones, onSides, onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from './rooms.js';
 import {
   away,
   BOTTOM,
@@ -107,11 +109,10 @@ export const puddle = (w: number) =>
 function carWashOld(): string {
   const plaster = '#d3c8ae';
   return join([
-    wall('brick', '#b07a62', { size: 66, skirting: '' }),
+    onPhones(roomWall('brick', '#b07a62', { size: 66, skirting: '' })),
     shape('M0 100H260Q300 150 230 190Q250 240 150 250Q130 330 60 320Q30 420 0 410Z', plaster),
     shape('M750 380Q690 400 700 470Q640 500 670 570Q620 620 660 700H750Z', plaster),
-    floor('asphalt', '#a0959c'),
-    sides('#a39283', { ceiling: '#b9ab9a', skirting: '#8b7a70' }),
+    onPhones([roomFloor('asphalt', '#a0959c'), roomSides('#a39283', { ceiling: '#b9ab9a', skirting: '#8b7a70' })]),
     at(375, 694, frame(300, 390, { view: roadView, color: '#8f7a70', panes: 1, sill: false, edge: 20 })),
     box(225, 300, 300, 150, '#8c98a6', { r: 2, depth: 6 }), // half-open shutter
     [320, 344, 368, 392, 416].map((y) => flat(rect(225, y, 300, 5), '#3d3656', 0.3)),
@@ -130,7 +131,9 @@ function carWashOld(): string {
     at(548, 760, standing('broom', 170), { rotate: -8 }),
     at(100, 250, hanging('spider-web', 96)),
     at(375, FLOOR, beam(290, 420, { strength: 0.5, lean: 0.1 })),
-    vignette('#5b4a86', { strength: 0.5 }),
+    at(-64, 960, standing('package', 130)),
+    at(812, 950, standing('oil-drum', 160, { hue: 150 })),
+    onPhones(vignette('#5b4a86', { w: ROOM_WIDTH, strength: 0.5 })),
   ]);
 }
 
@@ -230,9 +233,13 @@ function villa(): string {
     floor('water', '#3fa9f0', { y: 520, to: 750 }) +
     at(420, 600, hanging('sailboat', 110));
   return join([
-    wall('wallpaper', '#3fa596', { size: 64, skirting: '#fff3dc' }),
-    floor('tiles', '#fbe9cf', { second: '#eccfa4' }),
-    sides('#35917f', { ceiling: '#fff3dc', skirting: '#fff3dc' }),
+    onPhones([
+      roomWall('wallpaper', '#3fa596', { size: 64, skirting: '#fff3dc' }),
+      roomFloor('tiles', '#fbe9cf', { second: '#eccfa4' }),
+      roomSides('#35917f', { ceiling: '#fff3dc', skirting: '#fff3dc' }),
+      onSides([64, 152], [0.2, 0.66], GOLD),
+      onSides([70, 146], [0.215, 0.645], '#5fb8a8'),
+    ]),
     reflect(
       [
         at(375, 520, frame(330, 330, { view, color: '#fffaf0', panes: 3 })),
@@ -247,7 +254,8 @@ function villa(): string {
     at(662, 870, table(130, 100, { color: '#b8743f' })),
     at(662, 775, standing('trophy', 110)),
     at(375, CEILING, chandelier(270, 136)),
-    vignette(),
+    pair(440, (x) => at(x, 950, standing('potted-plant', 180))),
+    onPhones(vignette(undefined, { w: ROOM_WIDTH })),
   ]);
 }
 
@@ -256,9 +264,13 @@ function kitchen(): string {
     sky('day', { y: 750, clouds: 2 }) + hills(560, '#a5dc8a', { to: 750 }) + bushes(740, '#6cc25a', { size: 130 });
   const green = { color: '#35a99b', top: '#fff6e3' };
   return join([
-    wall('tiles', '#ffe9b0', { size: 50 }),
-    floor('tiles', '#fff6e6', { second: '#f7c79a', size: 140 }),
-    sides('#ffd27a', { ceiling: '#fff9ec' }),
+    onPhones([
+      roomWall('tiles', '#ffe9b0', { size: 50 }),
+      roomFloor('tiles', '#fff6e6', { second: '#f7c79a', size: 140 }),
+      roomSides('#ffd27a', { ceiling: '#fff9ec' }),
+      onSides([64, 152], [0.24, 0.58], '#ffffff'),
+      onSides([72, 144], [0.26, 0.56], '#a8e0ff'),
+    ]),
     at(210, 440, frame(220, 230, { view })),
     at(210, 286, curtain(270, 84, { color: '#ff7d6b', gap: 0, tied: false })),
     shape('M400 110H510V270Q510 300 560 350H350Q400 300 400 270Z', '#dfe6f2', { depth: 16 }), // cooker hood
@@ -287,7 +299,9 @@ function kitchen(): string {
     at(220, 540, standing('basket', 110)),
     at(640, 540, standing('bread', 90)),
     at(250, 748, beam(260, 420, { strength: 0.5 })),
-    vignette('#c08a8a'),
+    at(-62, 940, standing('basket', 130)),
+    at(814, 940, standing('potted-plant', 170)),
+    onPhones(vignette('#c08a8a', { w: ROOM_WIDTH })),
   ]);
 }
 
@@ -405,9 +419,13 @@ function dance(): string {
     ]),
   ];
   return join([
-    wall('paint', '#b678e6'),
-    floor('boards', '#f5b56c', { size: 140 }),
-    sides('#9a5fd0', { ceiling: '#f7eaff' }),
+    onPhones([
+      roomWall('paint', '#b678e6'),
+      roomFloor('boards', '#f5b56c', { size: 140 }),
+      roomSides('#9a5fd0', { ceiling: '#f7eaff' }),
+      onSides([64, 152], [0.24, 0.74], '#fff3dc'),
+      onSides([72, 144], [0.26, 0.72], '#d4b8f4'),
+    ]),
     reflect(
       [
         at(375, 650, frame(540, 460, { view: mirror, panes: 4, cross: false, sill: false, color: '#fff3dc' })),
@@ -422,7 +440,7 @@ function dance(): string {
     at(150, CEILING, beam(60, 1000, { color: '#ff9fd0', lean: 0.25 })),
     at(600, CEILING, beam(60, 1000, { color: '#9fd0ff', lean: -0.25 })),
     at(90, 940, standing('ballet-shoes', 90)),
-    vignette('#7a4ab0'),
+    onPhones(vignette('#7a4ab0', { w: ROOM_WIDTH })),
   ]);
 }
 
@@ -572,10 +590,13 @@ function shops(): string {
     at(0, -h + 22, board(name, w * 0.62, 56, { color: stripes[0] })),
   ];
   return join([
-    sky('day', { y: 700, clouds: 4, sun: [610, 190] }),
-    skyline(610, '#9fcdf0', { height: 330, seed: 3 }),
-    bushes(640, '#8fd0a0', { size: 110 }),
-    street(650, { pavement: 130, lane: 120 }),
+    onPhones([
+      sky('day', { w: ROOM_WIDTH, y: 700, clouds: 5, sun: [735, 190] }),
+      skyline(610, '#9fcdf0', { w: ROOM_WIDTH, height: 330, seed: 3 }),
+      bushes(640, '#8fd0a0', { to: ROOM_WIDTH, size: 110 }),
+      street(650, { w: ROOM_WIDTH, pavement: 130, lane: 120 }),
+    ]),
+    pair(432, (x) => at(x, 700, tree(330, { color: '#6cc27a' }))),
     at(120, 690, shop(270, 360, '#ffb98a', '花店', ['#ff6b8a', '#fff6e3'])),
     at(640, 690, shop(270, 380, '#8fc8f0', '饭馆', ['#ff8f3c', '#fff6e3'])),
     at(380, 690, shop(230, 310, '#ffe08a', '茶铺', ['#3fae8a', '#fff6e3'])),
@@ -583,19 +604,21 @@ function shops(): string {
     at(508, 726, tree(240)),
     at(60, 760, standing('postbox', 84)),
     at(700, 756, standing('potted-plant', 90)),
-    vignette('#5f9fd8', { strength: 0.25 }),
+    onPhones(vignette('#5f9fd8', { w: ROOM_WIDTH, strength: 0.25 })),
   ]);
 }
 
 function rooftop(): string {
   return join([
-    sky('night', { y: FLOOR, clouds: 3, sun: [560, 190], seed: 9 }),
-    skyline(700, '#4456b0', { height: 440, lit: 0.3, seed: 2 }),
-    skyline(705, '#2f3486', { height: 270, lit: 0.5, seed: 9 }),
+    onPhones([
+      sky('night', { w: ROOM_WIDTH, y: FLOOR, clouds: 3, sun: [685, 190], seed: 5 }),
+      skyline(700, '#4456b0', { w: ROOM_WIDTH, height: 440, lit: 0.3, seed: 2 }),
+      skyline(705, '#2f3486', { w: ROOM_WIDTH, height: 270, lit: 0.5, seed: 9 }),
+    ]),
     at(375, 700, glow(480, { color: '#ff7fb0', strength: 0.4, ry: 200 })),
-    floor('tiles', '#6a64a8', { second: '#7670b4', size: 170 }),
-    box(-20, 640, 790, 80, '#7d74ba', { r: 8 }), // parapet
-    box(-30, 622, 810, 30, '#9a90d0', { r: 10 }),
+    onPhones(roomFloor('tiles', '#6a64a8', { second: '#7670b4', size: 170 })),
+    box(-145, 640, 1040, 80, '#7d74ba', { r: 8 }), // parapet
+    box(-145, 622, 1040, 30, '#9a90d0', { r: 10 }),
     pair(352, (x) => box(x - 8, 250, 16, 400, '#5b4f96')),
     garland([22, 262], [728, 262], { sag: 80 }),
     garland([22, 330], [728, 330], { sag: 110, colors: ['#ffd54a'] }),
@@ -604,17 +627,20 @@ function rooftop(): string {
     at(500, 860, table(200, 100, { cloth: '#ff6b5e' })),
     at(500, 764, hanging('candle', 60)),
     at(500, 720, glow(200, { color: '#ff9a3c', strength: 0.7 })),
-    vignette('#2a2a7a', { strength: 0.5 }),
+    at(-60, 900, standing('potted-plant', 190)),
+    onPhones(vignette('#2a2a7a', { w: ROOM_WIDTH, strength: 0.5 })),
   ]);
 }
 
 function fair(): string {
   const { air } = SKY.dusk;
   return join([
-    sky('dusk', { y: 640 }),
-    hills(600, '#b87ab0', { height: 60, to: 700 }),
-    bushes(655, '#8f6aa8', { size: 90 }),
-    floor('sand', '#f0b27a', { y: 640 }),
+    onPhones([
+      sky('dusk', { w: ROOM_WIDTH, y: 640 }),
+      hills(600, '#b87ab0', { w: ROOM_WIDTH, height: 60, to: 700 }),
+      bushes(655, '#8f6aa8', { to: ROOM_WIDTH, size: 90 }),
+      roomFloor('sand', '#f0b27a', { y: 640 }),
+    ]),
     shape(
       'M300 660Q400 650 470 662Q560 760 560 900Q590 1100 780 1500H-20Q170 1100 210 900Q230 760 300 660Z',
       fade('down', '#f7be88', '#ffd7a6', '#ffe3bd'),
@@ -625,10 +651,11 @@ function fair(): string {
     at(620, 720, standing('circus-tent', 270)),
     at(130, 870, stall(290, ['popcorn', 'hot-dog', 'doughnut'])),
     at(652, 880, stall(280, ['teddy-bear', 'candy', 'lollipop'], { colors: ['#3f9fe8', '#fff6e3'] })),
-    garland([-10, 170], [375, 150], { kind: 'flags' }),
-    garland([375, 150], [760, 180], { kind: 'flags' }),
-    garland([-10, 270], [760, 260], { sag: 70, colors: ['#ffd54a'] }),
-    vignette('#9a4f8a'),
+    garland([-130, 190], [375, 150], { kind: 'flags' }),
+    garland([375, 150], [880, 190], { kind: 'flags' }),
+    garland([-130, 270], [880, 260], { sag: 70, colors: ['#ffd54a'] }),
+    pair(448, (x) => at(x, 800, tree(300, { color: '#8f7ab0' }))),
+    onPhones(vignette('#9a4f8a', { w: ROOM_WIDTH })),
   ]);
 }
 
@@ -652,3 +679,11 @@ export const BACKDROPS: Record<string, () => string> = {
   fair,
   town,
 };
+
+/** The same places as wide as tablets see them. */
+export const WIDE_BACKDROPS = Object.fromEntries(
+  (['carwash-old', 'villa', 'kitchen', 'dance', 'street', 'rooftop', 'fair'] as const).map((place) => [
+    place,
+    () => onTablets(BACKDROPS[place]()),
+  ]),
+);

@@ -5,6 +5,5 @@ import { paddock } from './halls/paddock.js';
 import { station } from './halls/station.js';
 
 export const HALLS = [hut, neighbour, centre, paddock, hangar, station];
-export { HALL_WIDTH } from './halls/hall.js';
 export { lounge, throneHall } from './halls/lounges.js';
 export { HALL_SIGNS, SHOP_NAMES } from './halls/signs.js';

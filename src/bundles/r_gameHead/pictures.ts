@@ -1,10 +1,11 @@
 // People, their portraits, and the pictures that the tables name.
-import { BACKDROPS } from '../../../tools/art/backdrops.js';
+import { WIDE_BACKDROPS } from '../../../tools/art/backdrops.js';
 import { CAST, type CastName } from '../../../tools/art/figures/cast.js';
 import { bust, draw, figure, headshot, type Person, type Pose } from '../../../tools/art/figures/figure.js';
-import { HALL_SIGNS, HALL_WIDTH, HALLS } from '../../../tools/art/halls.js';
+import { HALL_SIGNS, HALLS } from '../../../tools/art/halls.js';
 import { icon } from '../../../tools/art/icons.js';
 import { type Art, at, clipped, oval, raised } from '../../../tools/art/paint.js';
+import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
 import { chest, coin, tapHand, upArrow } from '../../../tools/art/signs.js';
 import {
   backdrop,
@@ -113,7 +114,7 @@ export default pictures(
     ...map(
       numbered(HALLS),
       (n) => `house/${n}bg`,
-      (hall) => backdrop(hall, { w: HALL_WIDTH }),
+      (hall) => backdrop(hall, { w: ROOM_WIDTH }),
     ),
     ...map(
       numbered(HALL_SIGNS),
@@ -176,7 +177,7 @@ export default pictures(
     ...map(
       DATES,
       (n) => `ladyBg/Interact_${n}`,
-      ({ place }) => backdrop(BACKDROPS[place]),
+      ({ place }) => backdrop(WIDE_BACKDROPS[place], { w: ROOM_WIDTH }),
     ),
   },
   {

@@ -7,7 +7,7 @@ import { bust, figure, headshot } from '../../../tools/art/figures/figure.js';
 import { puppet } from '../../../tools/art/figures/props.js';
 import { board, stage } from '../../../tools/art/furniture.js';
 import { GUNS } from '../../../tools/art/guns.js';
-import { HALL_WIDTH, lounge, throneHall } from '../../../tools/art/halls.js';
+import { lounge, throneHall } from '../../../tools/art/halls.js';
 import { type IconName, icon } from '../../../tools/art/icons.js';
 import {
   type Art,
@@ -23,6 +23,7 @@ import {
   shape,
   times,
 } from '../../../tools/art/paint.js';
+import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
 import { chest, coin, luckyWheel, tapHand } from '../../../tools/art/signs.js';
 import { card } from '../../../tools/art/ui.js';
 import { backdrop, frame, type Picture, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
@@ -170,8 +171,8 @@ const PASSERS: IconName[] = [
 
 export default pictures(
   {
-    'texture/hall2': backdrop(lounge, { w: HALL_WIDTH }),
-    'texture/hall3': backdrop(throneHall, { w: HALL_WIDTH }),
+    'texture/hall2': backdrop(lounge, { w: ROOM_WIDTH }),
+    'texture/hall3': backdrop(throneHall, { w: ROOM_WIDTH }),
     'texture/stage': standing(() => stage(540, 124, { color: '#4f8fe0' }), { scale: 1.5 }),
 
     ...all('texture/washcar/car', CARS, (art) => piece(art, { scale: 1.25 })),

@@ -1,10 +1,11 @@
-import { BACKDROPS } from '../../../tools/art/backdrops.js';
+import { WIDE_BACKDROPS } from '../../../tools/art/backdrops.js';
 import { splash, splat } from '../../../tools/art/carwash.js';
 import { CAST } from '../../../tools/art/figures/cast.js';
 import { bust, figure } from '../../../tools/art/figures/figure.js';
 import { puppet } from '../../../tools/art/figures/props.js';
 import { icon } from '../../../tools/art/icons.js';
 import { at, fade, flat, line, outline, oval, polygon, shape, soft } from '../../../tools/art/paint.js';
+import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
 
 const { idle, shiver, talk, win, angry } = CLIPS;
@@ -72,7 +73,7 @@ const WAVE: Clip = {
 
 export default pictures(
   {
-    'texture/yard': backdrop(() => BACKDROPS['carwash-old']()),
+    'texture/yard': backdrop(WIDE_BACKDROPS['carwash-old'], { w: ROOM_WIDTH }),
     'texture/moon': piece(() => icon('crescent-moon', 190)),
     'texture/mud1': piece(() => soft(flat(splat(120), '#8d6238'), { depth: 9, shine: 0.8 })),
     'texture/mud2': piece(() => soft(flat(splat(84), '#a0713f'), { depth: 8, shine: 0.8 })),

@@ -3,22 +3,22 @@ import { brush, puddle } from '../backdrops.js';
 import { awning, curtain, lamp, pillar, shelf } from '../furniture.js';
 import { standing } from '../icons.js';
 import { at, beam, box, GOLD, glow, line, shape } from '../paint.js';
+import { onSides, room, roomFloor, roomWall } from '../rooms.js';
 import { CEILING, FLOOR, pair } from '../scenery.js';
 import { gate } from './fittings.js';
-import { hall, hallFloor, hallWall, onSides } from './hall.js';
 
 /** The roof leaks, but it is his own. */
 export const hut = () =>
-  hall(
+  room(
     {
       back: [
-        hallWall('brick', '#d89474', { size: 66, skirting: '' }),
+        roomWall('brick', '#d89474', { size: 66, skirting: '' }),
         at(125, 0, [
           shape('M0 100H240Q290 150 220 190Q240 240 150 250Q130 330 60 320Q30 420 0 410Z', '#f1dfbc'),
           shape('M750 380Q690 400 700 470Q640 500 670 570Q620 620 660 700H750Z', '#f1dfbc'),
         ]),
       ],
-      ground: hallFloor('tiles', '#ecd3b4', { second: '#dfbf9c', size: 190 }),
+      ground: roomFloor('tiles', '#ecd3b4', { second: '#dfbf9c', size: 190 }),
       ...{ side: '#d8ae8c', ceiling: '#f2e2c6', skirting: '#b8937c' },
       panels: [
         onSides([70, 150], [0.3, 0.62], '#b88468'),
@@ -48,13 +48,13 @@ export const hut = () =>
 
 /** Painted, swept, with plants. */
 export const neighbour = () =>
-  hall(
+  room(
     {
       back: [
-        hallWall('paint', '#ffdf94', { skirting: '' }),
-        hallWall('wood', '#f0a860', { top: FLOOR - 150, size: 70, skirting: '#fff6e3' }),
+        roomWall('paint', '#ffdf94', { skirting: '' }),
+        roomWall('wood', '#f0a860', { top: FLOOR - 150, size: 70, skirting: '#fff6e3' }),
       ],
-      ground: hallFloor('tiles', '#fff1d8', { second: '#f7d9b0', size: 190 }),
+      ground: roomFloor('tiles', '#fff1d8', { second: '#f7d9b0', size: 190 }),
       ...{ side: '#f5c87a', ceiling: '#fff8ea', skirting: '#fff6e3' },
       panels: [
         onSides([0, 177], [0.74, 0.95], '#d98f4c'),
@@ -93,13 +93,13 @@ export const neighbour = () =>
 
 /** Velvet, gold and warm water. */
 export const centre = () =>
-  hall(
+  room(
     {
       back: [
-        hallWall('wallpaper', '#e6a6cf', { size: 64, ink: '#f6c8e0', skirting: '' }),
-        hallWall('paint', '#8a5ab8', { top: FLOOR - 120, skirting: GOLD }),
+        roomWall('wallpaper', '#e6a6cf', { size: 64, ink: '#f6c8e0', skirting: '' }),
+        roomWall('paint', '#8a5ab8', { top: FLOOR - 120, skirting: GOLD }),
       ],
-      ground: hallFloor('tiles', '#f7e6f6', { second: '#dcc0ea', size: 180 }),
+      ground: roomFloor('tiles', '#f7e6f6', { second: '#dcc0ea', size: 180 }),
       ...{ side: '#d49ad4', ceiling: '#fff0f6', skirting: GOLD },
       panels: [
         onSides([62, 152], [0.2, 0.7], GOLD),

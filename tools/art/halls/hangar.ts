@@ -1,8 +1,8 @@
 import { standing } from '../icons.js';
 import { type Art, at, both, box, fade, flat, light, line, oval, polygon, rect, shape, times } from '../paint.js';
+import { onSides, room, roomFloor, roomWall } from '../rooms.js';
 import { FLOOR, hills, sky } from '../scenery.js';
 import { gate } from './fittings.js';
-import { hall, hallFloor, hallWall, onSides } from './hall.js';
 import { hangarSign } from './signs.js';
 
 const [STEEL, ORANGE] = ['#5fa3ae', '#f0803c'];
@@ -56,16 +56,16 @@ const slidingDoor = (): Art => [
 ];
 
 export const hangar = () =>
-  hall(
+  room(
     {
       back: [
-        hallWall('wood', STEEL, { size: 50, skirting: '' }),
+        roomWall('wood', STEEL, { size: 50, skirting: '' }),
         // trusses of the roof
         box(-20, 228, 1040, 18, ORANGE, { r: 4, depth: 5 }),
         times(13, (i) => line(`M${i * 80} 130L${i * 80 + 40} 226L${i * 80 + 80} 130`, '#b4dce0', 7, 0.75)),
         box(-20, FLOOR - 24, 1040, 26, ORANGE, { r: 5, depth: 6 }),
       ],
-      ground: hallFloor('tiles', '#d8e2e2', { second: '#c6d6d8', size: 260 }),
+      ground: roomFloor('tiles', '#d8e2e2', { second: '#c6d6d8', size: 260 }),
       ...{ side: '#4f8f9c', ceiling: '#e4f4f4', skirting: ORANGE },
       panels: [60, 92, 124].map((u) => onSides([u, u + 20], [0.12, 0.5], '#bfeaf0')),
       shade: ['#2f6a80', 0.35],

@@ -3,15 +3,15 @@ import { roadView } from '../backdrops.js';
 import { board, chandelier, curtain, frame, lamp, pillar, runner, sofa } from '../furniture.js';
 import { icon, standing } from '../icons.js';
 import { at, both, box, floorShadow, GOLD, glow } from '../paint.js';
+import { onSides, room, roomFloor, roomWall } from '../rooms.js';
 import { CEILING, pair } from '../scenery.js';
-import { hall, hallFloor, hallWall, onSides } from './hall.js';
 
 /** Where the ladies of the second page rest. */
 export const lounge = () =>
-  hall(
+  room(
     {
-      back: hallWall('wallpaper', '#ffd0b8', { size: 64, skirting: '#fff6e3' }),
-      ground: hallFloor('tiles', '#fff1e2', { second: '#ffd9c2', size: 180 }),
+      back: roomWall('wallpaper', '#ffd0b8', { size: 64, skirting: '#fff6e3' }),
+      ground: roomFloor('tiles', '#fff1e2', { second: '#ffd9c2', size: 180 }),
       ...{ side: '#f7b49a', ceiling: '#fff8f0', skirting: '#fff6e3' },
       panels: [onSides([62, 152], [0.24, 0.66], '#fff6e3'), onSides([70, 144], [0.26, 0.64], '#ffd0b8')],
       shade: ['#d0806a', 0.35],
@@ -39,11 +39,11 @@ const throne = () => [
 ];
 /** For the queens of the third page. */
 export const throneHall = () =>
-  hall(
+  room(
     {
-      back: hallWall('wallpaper', '#7a5fd8', { size: 64, skirting: GOLD }),
+      back: roomWall('wallpaper', '#7a5fd8', { size: 64, skirting: GOLD }),
       ground: [
-        hallFloor('tiles', '#f4ecff', { second: '#d8c8f7', size: 180 }),
+        roomFloor('tiles', '#f4ecff', { second: '#d8c8f7', size: 180 }),
         at(125, 0, runner(330, 706, { color: '#d8487a' })),
       ],
       ...{ side: '#634bc0', ceiling: '#fff6e3', skirting: GOLD },

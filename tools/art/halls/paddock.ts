@@ -1,8 +1,8 @@
 import { standing } from '../icons.js';
 import { type Art, at, box, dice, flat, label, oval, polygon, rect, times } from '../paint.js';
+import { onSides, room, roomFloor, roomWall } from '../rooms.js';
 import { bushes, FLOOR, pair, sky } from '../scenery.js';
 import { chequers, gate, tyres } from './fittings.js';
-import { hall, hallFloor, hallWall, onSides } from './hall.js';
 
 const RED = '#e8493f';
 
@@ -38,17 +38,17 @@ const lapTimes = (rows: [string, string][]): Art => [
 ];
 
 export const paddock = () =>
-  hall(
+  room(
     {
       back: [
-        hallWall('paint', '#dfe4f2', { skirting: '' }),
+        roomWall('paint', '#dfe4f2', { skirting: '' }),
         times(13, (i) => flat(rect(i * 80 + 18, 0, 3, FLOOR), '#b4bcd6', 0.7)),
         flat(rect(0, 448, 1000, 252), RED),
         flat(rect(0, 458, 1000, 8), '#ffffff'),
         chequers(0, 424, 84, 2, 12),
         box(-20, FLOOR - 26, 1040, 28, '#ffffff', { r: 5, depth: 6 }),
       ],
-      ground: hallFloor('tiles', '#d4d8e8', { second: '#c4c9de', size: 240 }),
+      ground: roomFloor('tiles', '#d4d8e8', { second: '#c4c9de', size: 240 }),
       ...{ side: '#c9cfe2', ceiling: '#f6f8ff', skirting: '#ffffff' },
       panels: [
         onSides([0, 177], [0.57, 0.955], '#c93a36'),

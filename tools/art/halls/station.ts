@@ -17,9 +17,9 @@ import {
   shape,
   times,
 } from '../paint.js';
+import { onSides, room, roomFloor, roomWall } from '../rooms.js';
 import { CEILING, hills, pair } from '../scenery.js';
 import { gate } from './fittings.js';
-import { hall, hallFloor, hallWall, onSides } from './hall.js';
 import { stationSign } from './signs.js';
 
 const [SHELL, NEON] = ['#8fa4ee', '#8fe8ff'];
@@ -73,15 +73,15 @@ const greenhouse = (): Art => [
 ];
 
 export const station = () =>
-  hall(
+  room(
     {
       back: [
-        hallWall('paint', SHELL, { skirting: '' }),
+        roomWall('paint', SHELL, { skirting: '' }),
         times(9, (i) => box(i * 125 + 4, -150, 117, 846, light(SHELL, 0.16), { r: 26, depth: 9 })),
         flat(rect(0, 238, 1000, 8), NEON, 0.9),
         flat(rect(0, 690, 1000, 12), NEON),
       ],
-      ground: hallFloor('tiles', '#cdd6fa', { second: '#b9c4f2', size: 200 }),
+      ground: roomFloor('tiles', '#cdd6fa', { second: '#b9c4f2', size: 200 }),
       ...{ side: '#7488e0', ceiling: '#eef2ff', skirting: '#dfe6ff' },
       panels: [
         onSides([0, 177], [0.2, 0.215], NEON),

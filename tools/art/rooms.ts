@@ -1,16 +1,20 @@
-// The box that every hall is: what stands in it is placed as phones see it, tablets see 125 more on each side.
-import { type Art, at, both, flat, join, polygon, WIDTH } from '../paint.js';
-import { CEILING, FLOOR, floor, reflect, sides, vignette, wall } from '../scenery.js';
+// Rooms as wide as tablets see them. What stands in one is placed as on phones: tablets see 125 more on each side.
+import { type Art, at, both, flat, join, polygon, WIDTH } from './paint.js';
+import { CEILING, FLOOR, floor, reflect, sides, vignette, wall } from './scenery.js';
 
-export const HALL_WIDTH = 1000;
-const BESIDE = (HALL_WIDTH - WIDTH) / 2;
-const w = HALL_WIDTH;
+export const ROOM_WIDTH = 1000;
+const BESIDE = (ROOM_WIDTH - WIDTH) / 2;
+const w = ROOM_WIDTH;
+/** Moves what is drawn as wide as a room to where phones see it, and back. */
+export const onPhones = (art: Art) => at(-BESIDE, 0, art);
+export const onTablets = (art: Art) => at(BESIDE, 0, art);
 
+type SideOptions = Omit<NonNullable<Parameters<typeof sides>[1]>, 'w' | 'width'>;
 type WallOptions = Parameters<typeof wall>[2];
-/** Walls and floors as wide as the hall. */
-export const hallWall = (kind: Parameters<typeof wall>[0], color: string, options: WallOptions = {}) =>
+/** Walls and floors as wide as the room. */
+export const roomWall = (kind: Parameters<typeof wall>[0], color: string, options: WallOptions = {}) =>
   wall(kind, color, { w, ...options });
-export const hallFloor = (
+export const roomFloor = (
   kind: Parameters<typeof floor>[0],
   color: string,
   options: Parameters<typeof floor>[2] = {},
@@ -29,6 +33,8 @@ export function onSides([u1, u2]: [number, number], [v1, v2]: [number, number], 
   return at(w / 2, 0, both(flat(polygon(...corners), fill)));
 }
 
+export const roomSides = (color: string, options: SideOptions = {}) => sides(color, { w, width: SIDE, ...options });
+
 interface Shell {
   back: Art;
   ground: Art;
@@ -41,7 +47,7 @@ interface Shell {
   shade: [string, number];
 }
 /** `mirrored` = what the floor reflects. */
-export const hall = (
+export const room = (
   { back, ground, side, ceiling, skirting, panels, shade: [color, strength] }: Shell,
   things: Art,
   mirrored?: Art,
@@ -49,9 +55,9 @@ export const hall = (
   join([
     back,
     ground,
-    sides(side, { w, width: SIDE, ceiling, skirting }),
+    roomSides(side, { ceiling, skirting }),
     panels,
-    mirrored && reflect(at(BESIDE, 0, mirrored), 706, { w }),
-    at(BESIDE, 0, things),
+    mirrored && reflect(onTablets(mirrored), 706, { w }),
+    onTablets(things),
     vignette(color, { w, strength }),
   ]);
