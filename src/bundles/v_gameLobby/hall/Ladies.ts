@@ -1,4 +1,4 @@
-import { app, Component, type Node, Skeleton } from '#engine';
+import { Component, type Node } from '#engine';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { place } from '../layout/place.ts';
@@ -44,18 +44,10 @@ const MANY: Stand[] = [
   [430, 672, 0.8],
   [538, 672, 0.8],
 ];
-const CHEER = 'idle3';
-const GREETINGS = ['idle1', 'idle2', 'jump'];
-const QUIET = [2, 5];
-
-/** The ladies behind the car: they make room for new ones, greet the player and cheer when a car is clean. */
+/** The ladies behind the car make room for new ones. */
 export class Ladies extends Component {
-  #untilGreeting = QUIET[0];
-  #cheering = 0;
-
   override onLoad(): void {
     for (const event of this.#heard) EventCenter.regisEvent(event, this.arrange, this);
-    this.node.on('cheer', this.cheer, this);
     this.arrange();
   }
   override onDestroy(): void {
@@ -81,26 +73,5 @@ export class Ladies extends Component {
       // her words open towards the middle
       girl.children[0].name = x > 375 ? 'bindingRight' : 'bindingLeft';
     });
-  }
-
-  cheer(seconds: number): void {
-    const already = this.#cheering > 0;
-    this.#cheering = Math.max(this.#cheering, seconds);
-    if (already) return;
-    for (const girl of this.#hired) girl.get(Skeleton)!.play(CHEER);
-  }
-
-  override update(dt: number): void {
-    if (this.#cheering > 0) {
-      this.#cheering -= dt;
-      if (this.#cheering <= 0) for (const girl of this.#hired) girl.get(Skeleton)!.play('idle');
-      return;
-    }
-    this.#untilGreeting -= dt;
-    if (this.#untilGreeting > 0) return;
-    this.#untilGreeting = QUIET[0] + app.host.random() * QUIET[1];
-    const pick = <T>(list: T[]) => list[Math.floor(app.host.random() * list.length)];
-    const girl = pick(this.#hired)?.get(Skeleton);
-    girl?.play(pick(GREETINGS), false).complete(() => girl.play('idle'));
   }
 }

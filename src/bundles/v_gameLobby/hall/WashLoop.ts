@@ -11,6 +11,7 @@ import { NodeManager } from '#game/panels/NodeManager';
 import { unitConversion } from '#game/tables/units';
 import { POOLED, SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
+import { Moods } from './Moods.ts';
 import { throwCoins } from './throwCoins.ts';
 
 /** Seconds since the last release within which a tap is fast. */
@@ -42,6 +43,7 @@ export class WashLoop {
     lobby.pages.pressed(event);
     if (lobby.isTouching) this.#keepRhythm();
     void lobby.water.touched(event.location);
+    event.currentTarget?.parent?.getBelow(Moods)?.touched(event.location);
     throwCoins({ count: 3, from: event.location, seconds: 0.5 }, () => {
       if (!lobby.cancelPromise) this.#pressed(event);
     });

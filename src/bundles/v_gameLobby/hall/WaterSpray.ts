@@ -10,6 +10,8 @@ const REST = { x: 250, y: -460 };
 const RECOIL = { x: 30, y: -30 };
 /** The tip of the barrel, seen from the gun. */
 const TIP = { x: -170, y: 250 };
+/** What can be washed of it. */
+const CAR = { w: 420, h: 130 };
 const APART = 0.1;
 const FLIGHT = 0.27;
 const SPLASH_TIME = 0.35;
@@ -36,7 +38,15 @@ export class WaterSpray {
       .start();
   }
 
-  spray(target: Point): void {
+  /** Every tap washes the car: who taps beside it, or on a lady, hits its nearest part. */
+  #onCar(touch: Point): Point {
+    const { carGarage } = this.lobby;
+    const { x, y } = carGarage.toLocal(touch);
+    const held = (value: number, most: number) => Math.max(-most, Math.min(most, value));
+    return carGarage.toWorld({ x: held(x, CAR.w / 2), y: held(y, CAR.h / 2) });
+  }
+  spray(touch: Point): void {
+    const target = this.#onCar(touch);
     const { waterGun: gun } = this.lobby;
     gun.angle = 90 + degrees(REST.x - target.x, REST.y - target.y);
     stopTweens(gun);

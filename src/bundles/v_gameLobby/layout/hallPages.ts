@@ -1,9 +1,10 @@
-import { figure, type Node, node, PageView, particles, sprite } from '#engine';
+import { figure, type Node, node, PageView, Particles, particles, sprite } from '#engine';
 import { eHouseType, SyncGameLobbyHouse } from '#game/common/SyncGameLobbyHouse';
 import { BUNDLE } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { GirlState } from '../hall/GirlState.ts';
 import { Ladies, type Stand } from '../hall/Ladies.ts';
+import { Moods } from '../hall/Moods.ts';
 import { PageFit } from './PageFit.ts';
 import { PAGE, place } from './place.ts';
 import { street } from './street.ts';
@@ -35,12 +36,12 @@ export function hallPages(lobby: GameLobby): Node {
 
 function washPage(lobby: GameLobby): Node {
   const girls = [1, 2, 3, 4, 5, 6, 7, 8, 15].map(girl);
-  return node('washPage', PAGE, [
+  const page = node('washPage', PAGE, [
     (lobby.touchBg = sprite('touchBg', null, { ...PAGE, use: [house(eHouseType.Bg)] })),
     street(),
     node('signs', {}, [sprite('logo', null, { use: [house(eHouseType.Logo)] }), (lobby.tvNode = television())]),
     (lobby.carShowPos = node('carShowPos', place(375, 660))),
-    (lobby.washHall = node('washHall', { use: [new Ladies()] }, [
+    (lobby.washHall = ladies('washHall', [
       sprite('stage', part('stage'), { ...place(376, 750), active: false }),
       ...girls,
     ])),
@@ -60,6 +61,17 @@ function washPage(lobby: GameLobby): Node {
     (lobby.sewageReservoirGarage = node('sewageReservoirGarage')),
     node('gunPlace', { x: -45, y: -100, angle: 20 }, [waterGun(lobby)]),
   ]);
+  lobby.washHall.add(new Ladies());
+  return page;
+}
+
+/** A group that notices the player. */
+function ladies(name: string, children: Node[]): Node {
+  const hearts = particles('hearts', {
+    ...{ picture: 'communal2/texture/heart', burst: 5, emitting: false, z: PAGE.h },
+    ...{ life: [0.6, 1], speed: [90, 200], direction: 90, spread: 90, size: [22, 46], grow: 0.5 },
+  });
+  return node(name, { use: [Object.assign(new Moods(), { hearts: hearts.get(Particles)! })] }, [...children, hearts]);
 }
 
 /** Hangs from the ceiling, as there is not always a wall behind it. */
@@ -122,11 +134,11 @@ function otherPages(lobby: GameLobby): Node[] {
   return [
     node('loungePage', PAGE, [
       (lobby.touchBg2 = sprite('touchBg2', part('hall2'), PAGE)),
-      ...row([9, 10, 11, 12, 13, 14, 16], LOUNGE),
+      ladies('loungeLadies', row([9, 10, 11, 12, 13, 14, 16], LOUNGE)),
     ]),
     node('thronePage', PAGE, [
       (lobby.touchBg3 = sprite('touchBg3', part('hall3'), PAGE)),
-      ...row([17, 18, 19], THRONES),
+      ladies('throneLadies', row([17, 18, 19], THRONES)),
     ]),
   ];
 }

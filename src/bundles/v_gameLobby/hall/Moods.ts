@@ -1,0 +1,62 @@
+import { app, Component, type Node, type Particles, type Point, Skeleton } from '#engine';
+import { GirlState } from './GirlState.ts';
+
+const CHEER = 'idle3';
+const GREETINGS = ['idle1', 'idle2', 'jump'];
+const QUIET = [2, 5];
+/** Of a lady at scale 1; the car stands before what is lower. */
+const BODY = { halfWidth: 74, lowest: 110, height: 370 };
+
+/** The ladies of a room greet the player now and then, cheer when a car is clean and like to be noticed. */
+export class Moods extends Component {
+  hearts!: Particles;
+  #untilGreeting = QUIET[0];
+  #cheering = 0;
+
+  override onLoad(): void {
+    this.node.on('cheer', this.cheer, this);
+  }
+  get #hired(): Node[] {
+    return this.node.children.filter((girl) => girl.get(GirlState)?.hired);
+  }
+  #show(girl: Node | undefined, mood: string): void {
+    const figure = girl?.get(Skeleton);
+    figure?.play(mood, false).complete(() => figure.play('idle'));
+  }
+
+  cheer(seconds: number): void {
+    const already = this.#cheering > 0;
+    this.#cheering = Math.max(this.#cheering, seconds);
+    if (already) return;
+    for (const girl of this.#hired) girl.get(Skeleton)!.play(CHEER);
+  }
+  /** A finger has touched the room at a place in the world. */
+  touched(place: Point): void {
+    const at = this.node.toLocal(place);
+    const girl = this.#hired
+      .sort((one, other) => other.zIndex - one.zIndex || one.y - other.y)
+      .find(
+        ({ x, y, scaleX }) =>
+          Math.abs(at.x - x) < BODY.halfWidth * scaleX &&
+          at.y > y + BODY.lowest * scaleX &&
+          at.y < y + BODY.height * scaleX,
+      );
+    if (!girl) return;
+    this.hearts.node.setPosition(girl.x, girl.y + BODY.height * girl.scaleX);
+    this.hearts.restart();
+    if (this.#cheering <= 0) this.#show(girl, 'jump');
+  }
+
+  override update(dt: number): void {
+    if (this.#cheering > 0) {
+      this.#cheering -= dt;
+      if (this.#cheering <= 0) for (const girl of this.#hired) girl.get(Skeleton)!.play('idle');
+      return;
+    }
+    this.#untilGreeting -= dt;
+    if (this.#untilGreeting > 0) return;
+    this.#untilGreeting = QUIET[0] + app.host.random() * QUIET[1];
+    const pick = <T>(list: T[]) => list[Math.floor(app.host.random() * list.length)];
+    this.#show(pick(this.#hired), pick(GREETINGS));
+  }
+}
