@@ -61,6 +61,13 @@ export class ButtonFace extends Component {
     this.paint(tone);
   }
 
+  /** For buttons made with the video's sign, where only sometimes a video is asked for. */
+  set forVideo(value: boolean) {
+    this.sign!.active = value;
+    this.setTone(value ? 'purple' : 'yellow');
+    this.arrange();
+  }
+
   private paint(tone: Tone): void {
     this.node.get(Sprite)!.picture = `communal2/texture/button${this.size}/${tone}`;
     for (const text of [this.caption, this.note]) if (text) text.edge = EDGE[tone];
@@ -70,7 +77,7 @@ export class ButtonFace extends Component {
     const { h } = SIZES[this.size];
     const y = h * 0.05 + (this.note ? h * 0.125 : 0);
     const center = (sign: Node | null, text: Label, gap: number, height: number) => {
-      const wide = sign ? sign.width * sign.scaleX + gap : 0;
+      const wide = sign?.active ? sign.width * sign.scaleX + gap : 0;
       const all = wide + text.node.width;
       text.node.setPosition(this.textX + wide / 2, height);
       sign?.setPosition(this.textX + (sign.width * sign.scaleX - all) / 2, height);

@@ -1,0 +1,25 @@
+import { handler, node, type Prefab, Sprite, sprite } from '#engine';
+import { ComBreathe } from '#game/common/ComBreathe';
+import { textButton } from '#game/kit/ButtonFace';
+import { rays, twinkle } from '#game/kit/celebration';
+import { popupFrame } from '#game/kit/furniture';
+import { bright, heading } from '#game/kit/style';
+import { GameRestockPopup } from './GameRestockPopup.ts';
+
+export const GameRestockPopupPrefab: Prefab = () => {
+  const view = new GameRestockPopup();
+  const goods = sprite('goods', 'p_game_restock/texture/balls', { y: 92, use: [new ComBreathe()] });
+  view.goods = goods.get(Sprite)!;
+  const button = { y: -186, size: 'L' as const, w: 280 };
+  return node('GameRestockPopup', { w: 750, h: 1334, use: [view] }, [
+    popupFrame('次数用完啦', { h: 580 }, [
+      rays('light', { y: 92, scale: 0.5 }),
+      goods,
+      twinkle('twinkle', { y: 92, w: 360, h: 180, rate: 4 }),
+      bright('plus', '+5', 'coral', { x: 128, y: 42, size: 76, edgeWidth: 6 }),
+      heading('text', '是否看视频增加5次', { y: -72, size: 38 }),
+      textButton('rejectBtn', '不用了', { ...button, x: -148, tone: 'coral', click: handler(view, 'clickReject') }),
+      textButton('sureBtn', '再来5次', { ...button, x: 148, tone: 'purple', click: handler(view, 'clickMakeSure') }),
+    ]),
+  ]);
+};

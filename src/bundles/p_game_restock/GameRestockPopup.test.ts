@@ -1,0 +1,37 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import type { Player } from '../../../tools/play/Player.ts';
+import { eGameRestockType } from './GameRestockPopup.ts';
+
+let player: Player;
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
+
+test('five more tries for a whole video; the offer stands until it is refused', async () => {
+  const answers: boolean[] = [];
+  const open = async () => {
+    if (!UIManager.Instance.getUIByName(PanelDef.P_GameRestock))
+      await UIManager.Instance.showUI(PanelDef.P_GameRestock);
+    const popup = UIManager.Instance.getUIByName(PanelDef.P_GameRestock);
+    popup.setData((restocked: boolean) => answers.push(restocked), eGameRestockType.GuaGuaGun);
+    await player.wait(0.6);
+  };
+  const isOpen = () => UIManager.Instance.showingUIByName(PanelDef.P_GameRestock);
+  player = await openPanel('P_GameRestock');
+  await open();
+  const video = vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer) => answer(false));
+  await player.tap('sureBtn');
+  await player.wait(0.5);
+  expect([answers, isOpen(), video.mock.calls[0][1]]).toEqual([[], true, 'video_guaguaRepurchase']);
+  video.mockImplementation((answer) => answer(true));
+  await player.tap('sureBtn');
+  expect([answers, isOpen()]).toEqual([[true], false]);
+  await open();
+  await player.tap('rejectBtn');
+  expect([answers, isOpen()]).toEqual([[true, false], false]);
+});

@@ -1,0 +1,99 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { app, Label } from '#engine';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { GameDataMgr } from '#game/data/GameDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { listed, openPanel, type Saved } from '#game/panels/testing';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import type { Player } from '../../../tools/play/Player.ts';
+import { MiniGameItem } from './MiniGameItem.ts';
+
+let player: Player;
+let videos: string[];
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
+const open = async (records: Saved = {}, watched = true) => {
+  player = await openPanel('P_MiniGame', { GemCount: 0, ...records });
+  videos = [];
+  vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer, key) => {
+    videos.push(key!);
+    answer(watched);
+  });
+};
+const cards = () =>
+  player
+    .find('MiniGameItem')
+    .map((card) => card.get(MiniGameItem)!)
+    .sort((a, b) => a.curGameId - b.curGameId);
+/** Presses the visible button of that game. */
+const press = async (id: number) => {
+  const card = cards()[id - 1];
+  const { x, y, width, height } = (card.startBtn.active ? card.startBtn : card.unlockBtn).worldBox();
+  await player.tap({ x: x + width / 2, y: app.visibleHeight - y - height / 2 });
+  await player.wait(0.5);
+};
+const cash = () => PlayerDataMgr.Instance.getGemCount();
+const progress = (id: number) => {
+  const { normalCountNode, moreCountNode } = cards()[id - 1];
+  const face = normalCountNode.active ? normalCountNode : moreCountNode;
+  return face
+    .getAllBelow(Label)
+    .map(({ text }) => text)
+    .join('');
+};
+
+test('three videos unlock the first game, each with a bonus; it stays unlocked', async () => {
+  await open();
+  const seen = [progress(1)];
+  for (let i = 0; i < 3; i++) {
+    await press(1);
+    seen.push(cards()[0].startBtn.active ? 'start' : progress(1));
+  }
+  expect(seen).toEqual(['解锁(0/3)', '解锁(1/3)', '解锁(2/3)', 'start']);
+  expect([cash(), new Set(videos)]).toEqual([30000, new Set(['video_minigameUnlock'])]);
+  expect(GameDataMgr.Instance.getMiniGameUnlockById(1)).toBe(true);
+});
+
+test('one video unlocks the third; games to come never ask for one', async () => {
+  await open();
+  const tip = vi.spyOn(UIHelp, 'showTip');
+  expect(progress(3)).toBe('解锁');
+  for (const id of [3, 4, 5]) await press(id);
+  expect(cards().map(({ startBtn }) => startBtn.active)).toEqual([false, false, true, false, false]);
+  expect([videos.length, tip.mock.calls.filter(([text]) => text === '敬请期待').length]).toEqual([1, 2]);
+});
+
+test('without a whole video nothing changes; one that ends after the list was closed still counts', async () => {
+  await open({}, false);
+  await press(2);
+  expect([progress(2), cash()]).toEqual(['解锁(0/3)', 0]);
+  const answers: ((watched: boolean) => void)[] = [];
+  vi.mocked(DataCtrl.watchVideo).mockImplementation((answer) => void answers.push(answer));
+  await press(2);
+  await press(2);
+  await player.tap('closeBtn');
+  expect([answers.length, UIManager.Instance.getUIByName(PanelDef.P_MiniGame)]).toEqual([1, null]);
+  answers[0](true);
+  expect([GameDataMgr.Instance.getMiniGameDemandWatchCountById(2), cash()]).toEqual([2, 10000]);
+});
+
+test('starting a game leaves the lobby, closes the list and opens the game', async () => {
+  await open({ minigameUnlock: listed({ count: 3, unlock: true }) });
+  const order: string[] = [];
+  EventCenter.regisEvent(EventController.GAME_LEAVE_FOR_LOBBY_STATE, () => order.push('leave'), player);
+  const show = UIManager.Instance.showUI.bind(UIManager.Instance);
+  vi.spyOn(UIManager.Instance, 'showUI').mockImplementation((...request) => {
+    order.push(request[0]);
+    return show(...request);
+  });
+  await press(1);
+  expect(order.slice(0, 2)).toEqual(['leave', PanelDef.S_Zhengjiuruyan]);
+  expect(UIManager.Instance.getUIByName(PanelDef.P_MiniGame)).toBe(null);
+  await player.until(() => UIManager.Instance.showingUIByName(PanelDef.S_Zhengjiuruyan));
+});

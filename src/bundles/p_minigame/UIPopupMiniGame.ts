@@ -1,0 +1,30 @@
+import type { Node, Prefab } from '#engine';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { MiniGameItem } from './MiniGameItem.ts';
+
+/** The mini-games, one card each. */
+export class UIPopupMiniGame extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_MiniGame;
+
+  itemPref!: Prefab;
+  itemContent!: Node;
+  purse!: Node;
+
+  override onLoad(): void {
+    super.onLoad();
+    for (let id = 1; id <= ConfigMgr.Instance.getGameListLen(); id++) {
+      const card = this.itemPref();
+      this.itemContent.addChild(card);
+      const item = card.get(MiniGameItem)!;
+      item.purse = this.purse;
+      item.setData(id);
+      card.on('close', this.close, this);
+    }
+  }
+
+  override click(_event: unknown, name: string): void {
+    if (name === 'close') this.close();
+  }
+}

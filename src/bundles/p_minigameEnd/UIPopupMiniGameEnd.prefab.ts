@@ -1,0 +1,78 @@
+import { figure, handler, Label, type Node, node, type Prefab, RichText, richText, Sprite, sprite } from '#engine';
+import { ButtonFace, textButton } from '#game/kit/ButtonFace';
+import { confetti, rays, twinkle } from '#game/kit/celebration';
+import { card, popupFrame, progressBar, titleRibbon } from '#game/kit/furniture';
+import { COLOR, heading } from '#game/kit/style';
+import { cashCounter } from '#game/widgets/GemItem';
+import { UIPopupMiniGameEnd } from './UIPopupMiniGameEnd.ts';
+
+const H = 900;
+const FEET_Y = -24;
+
+const winBar = (): Node =>
+  node('winBar', {}, [
+    rays('light', { y: 180, scale: 0.88 }),
+    figure('hero', 'p_minigameEnd/spine/hero', { y: FEET_Y, scale: 1.24, play: 'win' }),
+    twinkle('twinkle', { y: 190, w: 520, h: 260 }),
+    titleRibbon('胜利', { y: H / 2 - 6 }),
+    confetti('confetti', { y: -200 }),
+  ]);
+function loseBar(): Node {
+  const ribbon = titleRibbon('失败', { y: H / 2 - 6 });
+  ribbon.get(Sprite)!.grey = true;
+  ribbon.child('title')!.get(Label)!.edge = 0x4a4e5c;
+  return node('loseBar', {}, [
+    sprite('cloud', 'p_minigameEnd/texture/cloud', { y: 250 }),
+    figure('hero', 'p_minigameEnd/spine/hero', { y: FEET_Y, scale: 1.24, play: 'lose' }),
+    ribbon,
+  ]);
+}
+
+/** Captions are part of the frame, the values come with the round. */
+function stats(): Node {
+  const value = (name: string, x: number, color = COLOR.red) =>
+    heading(name, '', { x, y: 26, size: 32, color, anchor: [0, 0.5], align: 'left', shrink: 130 });
+  const caption = (text: string, x: number) => heading('caption', text, { x, y: 26, size: 28, anchor: [1, 0.5] });
+  return node('showData', { y: -216 }, [
+    card('card', { w: 590, h: 118 }),
+    caption('用时：', -150),
+    value('timeValueLabel', -150),
+    caption('击杀：', 130),
+    value('killValueLabel', 130),
+    progressBar('progress', { y: -24, w: 530, h: 38 }),
+    heading('progressValueLabel', '', { y: -22, size: 26, color: COLOR.white, edge: 0x4f2e13 }),
+  ]);
+}
+
+export const UIPopupMiniGameEndPrefab: Prefab = () => {
+  const view = new UIPopupMiniGameEnd();
+  const words = richText('endDescribe', '', {
+    ...{ font: 'title', size: 34, line: 50, wrap: 600, align: 'center', color: COLOR.dark, y: -156 },
+    folder: 'p_minigameEnd/texture/',
+  });
+  const button = { x: 152, y: -346, size: 'L' as const, w: 300 };
+  view.endDescribe = words.get(RichText)!;
+  view.restartBtn = textButton('restartBtn', '再来一次', {
+    ...{ ...button, sign: 'communal2/texture/video', click: handler(view, 'clickRestart') },
+  });
+  view.restartBtn.child('sign')!.name = 'video';
+  view.restartBtn.get(ButtonFace)!.forVideo = false;
+  view.challengeOnBtn = textButton('challengeOnBtn', '继续挑战', {
+    ...button,
+    click: handler(view, 'clickChallengeOn'),
+  });
+  view.modelView = node('modelView', {}, [winBar(), loseBar()]);
+  view.showDataNode = stats();
+  view.purse = cashCounter('gold', { y: 550, w: 300 });
+  return node('UIPopupMiniGameEnd', { w: 750, h: 1334, use: [view] }, [
+    popupFrame('', { h: H }, [
+      view.modelView,
+      words,
+      view.showDataNode,
+      textButton('backBtn', '返回主页', { ...button, x: -152, tone: 'coral', click: handler(view, 'clickBack') }),
+      view.restartBtn,
+      view.challengeOnBtn,
+      view.purse,
+    ]),
+  ]);
+};

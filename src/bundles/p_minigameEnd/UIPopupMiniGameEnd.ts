@@ -1,0 +1,153 @@
+import { Label, type Node, ProgressBar, type RichText } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { GameDataMgr } from '#game/data/GameDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { ButtonFace } from '#game/kit/ButtonFace';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { unitConversion } from '#game/tables/units';
+import { coinsInto } from '#game/widgets/coinsInto';
+
+export enum eMiniGameEndType {
+  ZhengJiuRuYan = 0,
+  TianJiangShuiQiang = 1,
+}
+export interface MiniGameEndStats {
+  /** Seconds survived. */
+  time: number;
+  kill: number;
+  /** Percent. */
+  progress: number;
+  /** Entered directly at the start of the game; playing again costs a video then. */
+  isNew: boolean;
+}
+export type MiniGameEndAnswer = 'back' | 'restart' | 'nextChallenge';
+
+/** How much the text moves up for the figures of the round. */
+const WITH_STATS = 60;
+const ink = (text: string) => `<color=#3a2213>${text}</color>`;
+const prize = (amount: number) => `<img src="rmb"/> <color=#1f9a3c>${unitConversion(amount)}</color>`;
+
+/** The end of a round: what it brought, and how to go on. */
+export class UIPopupMiniGameEnd extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_MiniGameEnd;
+
+  endDescribe!: RichText;
+  restartBtn!: Node;
+  challengeOnBtn!: Node;
+  /** Children "winBar" and "loseBar". */
+  modelView!: Node;
+  showDataNode!: Node;
+  purse!: Node;
+
+  callback: (answer: MiniGameEndAnswer) => void = () => {};
+  directAccess = false;
+  data: MiniGameEndStats | null = null;
+  curType = eMiniGameEndType.TianJiangShuiQiang;
+  #asking = false;
+  #answered = false;
+
+  setData(
+    kind: eMiniGameEndType,
+    reward: number,
+    result: 'win' | 'lose',
+    callback: (answer: MiniGameEndAnswer) => void,
+    stats: MiniGameEndStats | null = null,
+  ): void {
+    this.callback = callback;
+    this.curType = kind;
+    this.endDescribe.text = kind === eMiniGameEndType.ZhengJiuRuYan ? this.#payOnce(reward) : this.#pay(reward);
+    this.#showResult(result === 'win');
+    this.#showStats(stats);
+  }
+  setAccessState(direct: boolean): void {
+    this.directAccess = direct;
+  }
+
+  // ------------------------------------------------------------ prize
+
+  #credit(reward: number): void {
+    PlayerDataMgr.Instance.setGemCount(reward);
+    if (reward > 0) this.scheduleOnce(() => coinsInto(this.purse, this.endDescribe.node), 0.4);
+  }
+  #pay(reward: number): string {
+    this.#credit(reward);
+    return `${ink('本次游戏一共赢取')}${prize(reward)}<br/>${ink('再打一会就暴富了，确定不继续吗？')}`;
+  }
+  /** The rescue pays a single time in the whole game. */
+  #payOnce(reward: number): string {
+    const games = GameDataMgr.Instance;
+    if (games.getRuyanRewardClaimedState()) return ink('你已获得过奖励，无法重复获取');
+    this.#credit(reward);
+    if (reward > 0) {
+      games.setRuyanRewardClaimedState(true);
+      UIHelp.showTip(`恭喜获得：${unitConversion(reward)}`);
+    }
+    return `${ink('您本次获得')}${prize(reward)}<br/>${ink('要继续游戏吗？')}`;
+  }
+
+  // ------------------------------------------------------------ result
+
+  #showResult(won: boolean): void {
+    AudioManager.Instance.playSound(won ? '胜利音效' : '失败音效', 'bundle/p_minigameEnd/audio/');
+    this.modelView.child('winBar')!.active = won;
+    this.modelView.child('loseBar')!.active = !won;
+    this.challengeOnBtn.active = won;
+    this.restartBtn.active = !won;
+  }
+  #showStats(stats: MiniGameEndStats | null): void {
+    this.data = stats;
+    this.showDataNode.active = !!stats;
+    if (!stats) return;
+    this.endDescribe.node.y += WITH_STATS;
+    const show = (name: string, text: string) => {
+      this.showDataNode.child(name)!.get(Label)!.text = text;
+    };
+    show('timeValueLabel', `${stats.time}秒`);
+    show('killValueLabel', `${stats.kill}`);
+    show('progressValueLabel', `${stats.progress}%`);
+    this.showDataNode.getBelow(ProgressBar)!.progress = stats.progress / 100;
+    this.restartBtn.get(ButtonFace)!.forVideo = stats.isNew;
+  }
+
+  // ------------------------------------------------------------ buttons
+
+  /** The game hears one answer, however long its screen takes to go. */
+  #answer(answer: MiniGameEndAnswer): void {
+    if (this.#answered) return;
+    this.#answered = true;
+    this.callback(answer);
+  }
+  #leave(answer: MiniGameEndAnswer): void {
+    this.#answer(answer);
+    this.close();
+  }
+
+  @clickSound()
+  clickBack(): void {
+    this.#answer('back');
+    if (this.directAccess) return void UIManager.Instance.showUI(PanelDef.V_GameLobby, true, () => this.close());
+    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+    this.close();
+  }
+  @clickSound()
+  clickRestart(): void {
+    if (this.#asking) return;
+    if (!this.data?.isNew) return this.#leave('restart');
+    this.#asking = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (watched && this.isValid) this.#leave('restart');
+    }, 'miniGame_Restart');
+  }
+  @clickSound()
+  clickChallengeOn(): void {
+    this.#leave('nextChallenge');
+  }
+}
