@@ -1,6 +1,8 @@
 import { Component, type Node, type Sprite, stopTweens, tween } from '#engine';
 
 const LAYERS = 5;
+/** Seconds until the water arrives. */
+const HIT = 0.36;
 /** Tag of mud that has come loose. */
 const RUNNING = 1;
 
@@ -36,7 +38,7 @@ export class CarWash extends Component {
   #wash(layer: Node): void {
     layer.tag = RUNNING;
     tween(layer)
-      .delay(0.12)
+      .delay(HIT)
       .to(0.28, { y: -30, opacity: 0 }, 'sineIn')
       .call(() => (layer.active = false))
       .start();

@@ -59,7 +59,7 @@ test('whoever comes back finds a car in its place', async () => {
   player = await openLobby();
   const back = async () => {
     EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
-    await player.wait(0.5);
+    await player.wait(0.7);
     return lobby().carGarage.children;
   };
   const car = lobby().washingCar!;

@@ -65,7 +65,11 @@ export class WaterSpray {
   #aim(target: Point): Point {
     const { waterGun: gun } = this.lobby;
     const muzzle = gun.child('muzzle')!;
+    // jets move with the gun, which will have come back to rest when they hit
+    const { x, y } = gun;
+    gun.position = REST;
     const place = gun.toLocal(target);
+    gun.setPosition(x, y);
     muzzle.angle = 90 + degrees(muzzle.x - place.x, muzzle.y - place.y);
     return place;
   }
