@@ -260,6 +260,42 @@ export const CARS = {
     }),
 } satisfies Record<string, () => string>;
 
+/** 慕清雪's roadster, open: whoever sits in it comes between its two parts. */
+export const snowCar = {
+  seats: () =>
+    at(0, WHEELS_Y, [
+      [-14, 116].map((x) =>
+        at(x, -140, [
+          shape(outline('-40,20! -34,-62 -18,-84 24,-88 42,-70 46,20!'), '#ffffff', { depth: 12 }),
+          flat(outline('-24,20! -20,-50 -8,-64 16,-66 26,-54 30,20!'), '#ff8fb0', 0.75),
+        ]),
+      ),
+    ]),
+  body: () =>
+    car({
+      ...LOW,
+      color: '#8fd0ff',
+      cabin: '-60,-140! -60,-150! 180,-150! 180,-140!',
+      glass: '-112,-150! -64,-234 -48,-236 -66,-150!',
+      rims: 'star',
+      trim: '#ffffff',
+      doors: [-36, 120],
+      paint: [
+        line('M-290 -104Q0 -142 290 -116', '#ffffff', 9, 0.9),
+        at(
+          54,
+          -104,
+          [0, 60, 120].map((turn) =>
+            at(0, 0, line('M0 -24V24M-8 -16L0 -9L8 -16M-8 16L0 9L8 16', '#ffffff', 5), { rotate: turn }),
+          ),
+        ),
+      ],
+      behind: at(196, -158, shape(outline('-40,10! -30,-24 30,-30 62,-8 66,10!'), '#ffffff', { depth: 9 })),
+      lamp: [-250, -98],
+      front: [line('M-112 -152L-64 -238', '#ffffff', 11), mirror(-88, '#8fd0ff')],
+    }),
+};
+
 // ---------------------------------------------------------------- dirt
 
 const LAYERS: [number, number, number][][] = [

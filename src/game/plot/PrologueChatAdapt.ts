@@ -79,7 +79,7 @@ export function chatBubble(name: string, text = '', options: ChatBubbleOptions =
   bubble.box = sprite('box', 'communal2/texture/speechBubble', { x: lean });
   return node(name, { active: false, ...place, use: [bubble] }, [
     bubble.box,
-    sprite('tail', 'communal2/texture/speechTail', { y: TAIL / 2 + 4, scale: [lean > 0 ? 1 : -1, 1] }),
+    sprite('tail', 'communal2/texture/speechTail', { y: TAIL, scale: [lean > 0 ? 1 : -1, 1] }),
     richText('word', text, { size, wrap, line: size * 1.36, align: 'center', color: COLOR.brown, font: 'text' }),
   ]);
 }

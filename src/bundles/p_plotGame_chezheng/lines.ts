@@ -1,0 +1,16 @@
+import type { Lines } from '#game/plot/voices';
+
+/** By voice clip. */
+export const LINES = {
+  1: ['mqx', '救命！安全带卡住了，\n大白还咬着不松口！'],
+  2: ['hero', '别慌！我给河马刷过牙，还怕一只鹅？'],
+  3: ['hero', '我数三下，一起拔！三……哎呀，它瞪我！'],
+  4: ['mqx', '它叫大白，吃软不吃硬。你劲儿大，上！'],
+  5: ['mqx', '总算下来了！车上全是泥和鹅毛，能帮我洗洗吗？'],
+  6: ['hero', '包在我身上！不过……能让它别这么瞪着我吗？'],
+} satisfies Lines;
+
+/** While nobody helps. */
+export const CRIES = ['嘎嘎嘎！', '哎呀，又紧了！', '大白，松口！', '小哥，快来呀！'];
+/** At each try. */
+export const SHOUTS = ['嘎嘎！', '哎呀！', '松口！', '一二三，拔！', '嘎嘎嘎！', '快了快了！'];

@@ -1,0 +1,129 @@
+import {
+  BlockInput,
+  button,
+  ClipPlayer,
+  clip,
+  figure,
+  handler,
+  Label,
+  type Node,
+  node,
+  Particles,
+  type Prefab,
+  ProgressBar,
+  particles,
+  Skeleton,
+  sprite,
+  Widget,
+} from '#engine';
+import { textButton } from '#game/kit/ButtonFace';
+import { progressBar } from '#game/kit/furniture';
+import { bright } from '#game/kit/style';
+import { hintHand } from '#game/plot/HintHand';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { CRIES, LINES } from './lines.ts';
+import { plotGame_chezheng } from './plotGame_chezheng.ts';
+
+const art = (name: string) => `p_plotGame_chezheng/texture/${name}`;
+const spine = (name: string) => `p_plotGame_chezheng/spine/${name}`;
+/** The middle of the car; the scene zooms in on the seats above it. */
+const CAR = { x: 0, y: -96, scale: 1.12 };
+const SEATS = { x: 0, y: 60 };
+
+/** One try: everything in the car hops, in a cloud of feathers. */
+const SHAKE = clip({
+  length: 0.9,
+  tracks: {
+    '': {
+      y: [0, 0, 0.1, 16, 0.2, 0, 0.3, 18, 0.4, 0, 0.5, 16, 0.6, 0, 0.7, 10, 0.8, 0],
+      angle: [0, 0, 0.1, 2.6, 0.3, -2.6, 0.5, 2.6, 0.7, -2, 0.9, 0],
+    },
+    'window/scuffle': {
+      opacity: [0, 0, 0.08, 255, 0.76, 255, 0.9, 0],
+      scale: [0, 0.5, 0.1, 1.05, 0.25, 0.92, 0.4, 1.08, 0.55, 0.94, 0.7, 1.04, 0.9, 0.7],
+      angle: [0, 0, 0.15, 7, 0.3, -7, 0.45, 7, 0.6, -6, 0.9, 0],
+    },
+  },
+});
+
+function car(view: plotGame_chezheng): Node {
+  const her = figure('girlHand', spine('girlHand'), { x: -6, y: -96, scale: 1.1 });
+  view.girlHand = her;
+  const feathers = particles('feathers', {
+    ...{ picture: art('feather'), burst: 14, life: [0.8, 1.5], speed: [240, 620], direction: 90, spread: 150 },
+    ...{ gravity: -520, size: [22, 44], spin: [-260, 260], emitting: false, y: 110 },
+  });
+  view.feathers = feathers.get(Particles)!;
+  const shout = bright('shout', '', 0x6a2a8a, { size: 62, y: 250, active: false });
+  view.shout = shout.get(Label)!;
+  view.chezhengAni = node('chezhengAni', { use: [Object.assign(new ClipPlayer(), { clips: { chezheng: SHAKE } })] }, [
+    sprite('seats', art('car/seats')),
+    (view.goose = figure('goose', spine('goose'), { x: 226, y: -10, scale: 0.9, play: 'tug' })),
+    (view.rescuer = figure('rescuer', spine('rescuer'), { x: 110, y: -92, scale: 1.1, active: false })),
+    her,
+    sprite('body', art('car/body')),
+    sprite('mud', art('car/mud')),
+    (view.window = node('window', { active: false }, [
+      sprite('scuffle', art('scuffle'), { x: 70, y: 96, opacity: 0 }),
+    ])),
+  ]);
+  return node('car', { ...CAR, x: 900 }, [view.chezhengAni, feathers, shout]);
+}
+
+/** Face to face with the goose. */
+const cockpit = (view: plotGame_chezheng): Node => {
+  const her = figure('girlcar', spine('girlcar'), { x: -60, y: -420, scale: 2.7 });
+  view.girlcar = her.get(Skeleton)!;
+  return (view.cockpit = node('cockpit', { active: false }, [
+    sprite('seats', art('cockpit')),
+    figure('goose', spine('goose'), { x: 372, y: -278, scale: 2, play: 'tug' }),
+    her,
+    sprite('dashboard', art('dashboard'), { y: -180 }),
+  ]));
+};
+
+export const plotGame_chezhengPrefab: Prefab = () => {
+  const view = new plotGame_chezheng();
+  const press = (name: string) => handler(view, 'click', name);
+  const bar = progressBar('chezhengProgress', {
+    y: -372,
+    w: 460,
+    h: 46,
+    tone: 'yellow',
+    text: '把安全带抢回来！',
+    active: false,
+  });
+  view.chezhengProgress = bar.get(ProgressBar)!;
+  const boy = figure('boy', spine('boy'), { active: false });
+  const gir = figure('gir', spine('gir'), { active: false });
+  view.boy = boy.get(Skeleton)!;
+  view.gir = gir.get(Skeleton)!;
+  const edges = Object.assign(new Widget(), { left: 0, right: 0, top: 0, bottom: 0 });
+  return node('plotGame_chezheng', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
+    (view.bg = node('bg', SEATS, [
+      node('place', { x: -SEATS.x, y: -SEATS.y }, [sprite('forecourt', art('forecourt')), (view.car = car(view))]),
+    ])),
+    node('roles', { y: -262, scale: 1.3 }, [gir, boy]),
+    cockpit(view),
+    (view.qipaoNode = button(
+      'qipaoNode',
+      { x: -16, y: 190, w: 520, h: 420, active: false, press: false, click: press('clickQipao') },
+      [chatBubble('say', LINES[1][1], { active: true, wrap: 440, lean: 20 })],
+    )),
+    (view.qipaoList = node(
+      'qipaoList',
+      { x: -16, y: 190, active: false },
+      CRIES.map((text, i) => chatBubble(`qipao${i + 1}`, text, { lean: i % 2 ? 60 : -40, size: 34 })),
+    )),
+    bar,
+    (view.helpBtn = textButton('helpBtn', '帮她下车', {
+      y: -484,
+      w: 340,
+      size: 'L',
+      tone: 'green',
+      active: false,
+      click: press('help'),
+    })),
+    (view.hand = hintHand([])),
+  ]);
+};

@@ -1,0 +1,205 @@
+import {
+  assets,
+  type Label,
+  type Node,
+  type Particles,
+  type ProgressBar,
+  type Skeleton,
+  stopTweens,
+  tween,
+} from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
+import { UIManager } from '#game/panels/UIManager';
+import { eRole } from '#game/plot/eRole';
+import { HintHand } from '#game/plot/HintHand';
+import { PlotManager } from '#game/plot/PlotManager';
+import { Stage } from '#game/plot/Stage';
+import { LINES, SHOUTS } from './lines.ts';
+
+/** So much shaking frees her, two points a frame. */
+const FREE = 607;
+const SHAKEN = 2;
+const LISTENING = 5;
+const NEXT = PanelDef.V_plotGame_chezhengNext;
+
+/** A roadster stops, and its driver cannot get out: her goose has the seat belt. */
+export class plotGame_chezheng extends BaseUIPlotView {
+  static getUrl = () => PanelDef.V_plotGame_chezheng;
+
+  bg!: Node;
+  car!: Node;
+  /** 慕清雪 in her car, waving. */
+  girlHand!: Node;
+  qipaoNode!: Node;
+  /** The same from close by, in the cockpit. */
+  girlcar!: Skeleton;
+  cockpit!: Node;
+  helpBtn!: Node;
+  chezhengAni!: Node;
+  /** What is seen of the fight. */
+  window!: Node;
+  chezhengProgress!: ProgressBar;
+  boy!: Skeleton;
+  gir!: Skeleton;
+  qipaoList!: Node;
+  goose!: Node;
+  rescuer!: Node;
+  feathers!: Particles;
+  shout!: Label;
+  hand!: Node;
+
+  clickQipao = false;
+  intoCar = false;
+  isChezheng = false;
+  isStop = false;
+  isShowQipao = true;
+  showQiPaoListIndex = 0;
+  chezhengprogress = 0;
+  cancelPromises = false;
+  #stage!: Stage;
+  #tries = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.cancelPromises = false;
+    this.#stage = new Stage(this, this.hand.get(HintHand));
+    this.#stage.run(() => this.#arrive());
+    void assets.load(NEXT.split('/')[0]);
+  }
+  override start(): void {
+    this.#stage.music('暧昧bgm');
+    PlotManager.Instance.showCurrTaskInfo();
+  }
+  override onDestroy(): void {
+    this.cancelPromises = true;
+  }
+
+  // ------------------------------------------------------------ she needs help
+
+  async #arrive(): Promise<void> {
+    const s = this.#stage;
+    await s.wait(1);
+    s.sound('跑车驶入');
+    await s.move(this.car, { x: 0 }, 1, 'quadOut');
+    s.sound('刹车');
+    s.sound('1');
+    this.#popUp(this.qipaoNode);
+    await s.wait(LISTENING);
+    this.clickQipao = true;
+    s.point({ x: 150, y: 236 });
+  }
+  #popUp(what: Node): void {
+    what.active = true;
+    what.scale = 0.5;
+    tween(what).to(0.22, { scale: 1 }, 'backOut').start();
+  }
+
+  async #answer(): Promise<void> {
+    const s = this.#stage;
+    this.clickQipao = false;
+    s.hide(this.qipaoNode, this.hand);
+    await s.talk(LINES[2][1], eRole.me, '2');
+    this.#popUp(this.helpBtn);
+    this.#cry();
+  }
+  /** One cry after another, until somebody gets in. */
+  #cry(): void {
+    this.qipaoList.active = true;
+    const cries = this.qipaoList.children;
+    for (const [i, cry] of cries.entries()) cry.active = i === this.showQiPaoListIndex;
+    this.scheduleOnce(() => {
+      if (!this.isShowQipao) return;
+      this.showQiPaoListIndex = (this.showQiPaoListIndex + 1) % cries.length;
+      this.#cry();
+    }, 1);
+  }
+
+  // ------------------------------------------------------------ in the car
+
+  async #getIn(): Promise<void> {
+    const s = this.#stage;
+    this.isShowQipao = false;
+    this.intoCar = true;
+    s.hide(this.qipaoList, this.helpBtn);
+    await s.move(this.bg, { scale: 4 }, 1, 'quadIn');
+    s.show(this.cockpit);
+    await s.play(this.girlcar, 'appear');
+    s.loop(this.girlcar, 'idle1');
+    await s.talk(LINES[3][1], eRole.me, '3');
+    s.sound('嘎');
+    await s.talk(LINES[4][1], eRole.mqx, '4');
+    s.hide(this.cockpit);
+    s.show(this.rescuer);
+    await s.move(this.bg, { scale: 1 }, 1, 'quadOut');
+    s.show(this.chezhengProgress);
+    this.#popUp(this.helpBtn);
+  }
+
+  async #shake(): Promise<void> {
+    const s = this.#stage;
+    s.sound('车震动音效');
+    s.show(this.window);
+    this.isChezheng = true;
+    this.#cheer();
+    await s.play(this.chezhengAni, 'chezheng');
+    this.isChezheng = false;
+    if (!this.isStop && this.chezhengProgress.progress >= 1) await this.#getOut();
+  }
+  #cheer(): void {
+    this.feathers.restart();
+    const { node: words } = this.shout;
+    this.shout.text = SHOUTS[this.#tries++ % SHOUTS.length];
+    stopTweens(words);
+    const side = this.#tries % 2 ? -1 : 1;
+    Object.assign(words, { active: true, x: side * 110, y: 230, scale: 0.4, opacity: 255, angle: side * 7 });
+    tween(words).to(0.2, { scale: 1.1 }, 'backOut').to(0.4, { y: 270 }).to(0.2, { opacity: 0 }).start();
+  }
+  override update(): void {
+    if (!this.isChezheng) return;
+    this.chezhengprogress += SHAKEN;
+    this.chezhengProgress.progress = this.chezhengprogress / FREE;
+  }
+
+  // ------------------------------------------------------------ out of it
+
+  async #getOut(): Promise<void> {
+    const s = this.#stage;
+    const { boy, gir } = this;
+    this.isStop = true;
+    s.sound('下车');
+    s.hide(this.girlHand, this.rescuer, this.window, this.chezhengProgress, this.helpBtn);
+    s.loop(this.goose, 'honk');
+    tween(this.goose).to(0.4, { x: 40 }, 'quadOut').start();
+    await this.#stepOut(gir, { x: 137.428, y: -62 });
+    await this.#stepOut(boy, { x: -116, y: -49 });
+    this.showzui(gir);
+    await s.talk(LINES[5][1], eRole.mqx, '5');
+    this.showzui(boy);
+    await s.talk(LINES[6][1], eRole.me, '6');
+    this.stopzui();
+    s.loop(boy, 'idle2');
+    await s.play(gir, 'leave');
+    AudioManager.Instance.stopBgm();
+    void UIManager.Instance.showUI(NEXT, false, (next) => {
+      if (this.openType) next.setOpenTypeIsTrue();
+      this.close();
+    });
+  }
+  #stepOut(who: Skeleton, place: { x: number; y: number }): Promise<void> {
+    Object.assign(who.node, { active: true, x: 0, y: 0, scale: 0 });
+    who.setSlot('zui', 0);
+    return this.#stage.move(who, { ...place, scale: 1 }, 0.5, 'backOut');
+  }
+
+  // ------------------------------------------------------------ buttons
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'clickQipao' && this.clickQipao) this.#stage.run(() => this.#answer());
+    else if (name === 'help' && !this.intoCar) this.#stage.run(() => this.#getIn());
+    else if (name === 'help' && !this.isChezheng && !this.isStop) this.#stage.run(() => this.#shake());
+  }
+}
