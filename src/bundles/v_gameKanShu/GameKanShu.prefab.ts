@@ -28,7 +28,7 @@ const INK = 0x3a2213;
 const VIOLET = 0x40158f;
 const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
 /** Hits fall on the middle of the trunk. */
-const TRUNK = { x: 50, y: -60 };
+const TRUNK = { x: 18, y: -84 };
 
 function toolButton(
   view: GameKanShu,

@@ -22,6 +22,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIOnHook } from '#game/panels/BaseUIOnHook';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -47,7 +48,7 @@ const QUICK = 100;
 const PACE: Record<number, number> = { 1: 1, 2: 0.5, 3: 0.33 };
 const CHOP = { swing: 0.17, bite: 0.2, stuck: 0.13 };
 /** Amounts that are shown together stand apart: first side by side, then in rows. */
-const TIPS = { columns: [0, -226, 226], rows: [0, 76, -76, 152, -152], scale: 0.76 };
+const TIPS = { columns: [0, -238, 238], rows: [0, 76, -76, 152, -152] };
 
 /** The money tree: every tap is a chop, every chop drops wood, all wood is cash at once. */
 export class GameKanShu extends BaseUIOnHook {
@@ -88,7 +89,6 @@ export class GameKanShu extends BaseUIOnHook {
   readonly effects = new HitEffects(this);
   readonly tools = new VideoTools(this);
   readonly helper = new HelperShow(this);
-  #hits = 0;
   #tips = 0;
 
   // ------------------------------------------------------------ coming and going
@@ -207,13 +207,12 @@ export class GameKanShu extends BaseUIOnHook {
     axe.speed = 1 / pace;
     axe.play(animation, false);
     if (await this.closedAfter(CHOP.swing * pace)) return;
-    const hit = this.#hit(axe.node.toWorld(BLADE));
+    this.#hit(axe.node.toWorld(BLADE));
     if (await this.closedAfter(CHOP.bite * pace)) return;
     axe.play(this.toolFuFuAction ? 'idle2' : 'idle');
     if (await this.closedAfter(CHOP.stuck * pace)) return;
     Pool.put(POOLED.axe, axe.node);
-    // a newer hit still shakes it
-    if (hit === this.#hits) this.tree.play('idle');
+    this.tree.queue('idle');
   }
   #aim(axe: Node): void {
     const anchor = this.getRandomAxePos();
@@ -224,11 +223,10 @@ export class GameKanShu extends BaseUIOnHook {
   getRandomAxePos(): Point {
     return nextAnchor(this.previousIndices);
   }
-  #hit(blade: Point): number {
+  #hit(blade: Point): void {
     this.cuttingTreeState();
     this.effects.at(blade);
     for (let left = this.#dropsPerChop; left > 0; left--) void this.creKanshuProp(blade);
-    return ++this.#hits;
   }
   cuttingTreeState(): void {
     this.tree.play('hurt', false);
@@ -298,11 +296,11 @@ export class GameKanShu extends BaseUIOnHook {
     if (this.cancelPromises) return Pool.put(POOLED.tip, tip);
     this.kanshuTipFrame.addChild(tip);
     tip.get(DropTipItem)!.setData(tier);
-    const { columns, rows, scale } = TIPS;
-    const alone = this.kanshuTipFrame.children.length === 1;
-    this.#tips = alone ? 0 : this.#tips + 1;
-    tip.get(DropTipItem)!.shift = rows[Math.floor(this.#tips / columns.length) % rows.length];
-    tip.scale = alone ? 1 : scale;
+    const { columns, rows } = TIPS;
+    this.#tips = this.kanshuTipFrame.children.length === 1 ? 0 : this.#tips + 1;
+    const row = Math.floor(this.#tips / columns.length);
+    tip.get(DropTipItem)!.shift = rows[row % rows.length];
+    tip.scale = row ? 0.74 : 0.9;
     tip.setPosition(columns[this.#tips % columns.length], -200);
     tween(tip, { clock: 'game' })
       .to(0.3, { y: 200 }, 'backOut')
@@ -343,6 +341,9 @@ export class GameKanShu extends BaseUIOnHook {
       this.#showProgress();
       this.#showUpgrade();
       void AudioManager.Instance.playCommunalSound('升级音效');
+      sparkle(this.progressLabel.node);
+      this.tree.play('hurt', false);
+      this.tree.queue('idle');
     }, 'video_treeUpgrade');
   }
 

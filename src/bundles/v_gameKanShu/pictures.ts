@@ -1,5 +1,6 @@
 // The clearing with the money tree, the tools, and what flies off at every hit.
 
+import { raised } from '../../../tools/art/paint.js';
 import { chest } from '../../../tools/art/signs.js';
 import { backdrop, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
 import { AXE, FLASH, flash, flyingAxe } from './art/axe.js';
@@ -15,10 +16,10 @@ const numbered = (folder: string, drawings: (() => Parameters<typeof piece>[0] e
 export default pictures(
   {
     'texture/grove': backdrop(grove),
-    'texture/dropProp/mu1': piece(() => log('plain')),
-    'texture/dropProp/mu2': piece(() => log('camphor')),
-    'texture/dropProp/mu4': piece(() => log('golden')),
-    'texture/dropProp/chest': piece(() => chest(150)),
+    'texture/dropProp/mu1': piece(() => raised(log('plain'))),
+    'texture/dropProp/mu2': piece(() => raised(log('camphor'))),
+    'texture/dropProp/mu4': piece(() => raised(log('golden'))),
+    'texture/dropProp/chest': piece(() => raised(chest(150))),
     ...numbered('trace', notches),
     ...numbered('bits', chips),
     ...numbered('leaf', leaves),

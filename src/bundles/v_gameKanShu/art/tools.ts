@@ -18,8 +18,8 @@ export const TOOLS: Record<string, () => Art> = {
   fufubaoji: () => [
     at(-34, 18, icon('fire', 54)),
     at(34, 18, icon('fire', 54)),
-    at(0, 0, small(true, -8)),
-    at(0, 0, small(true, 44)),
+    at(0, 0, small(true, 36), { flip: true }),
+    small(true, 36),
   ],
   zidongkanshu: () => [at(-10, 2, raised(icon('robot', 76))), at(36, 8, small(false, 24))],
   huhuDaijJia: () => at(0, 44, bust(figure(TIGER), 92)),
