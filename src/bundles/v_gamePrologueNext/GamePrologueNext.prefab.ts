@@ -2,6 +2,7 @@ import { figure, node, type Prefab, particles, Skeleton, sprite, Widget } from '
 import { bright } from '#game/kit/style';
 import { Camera } from '#game/plot/Camera';
 import { hintHand } from '#game/plot/HintHand';
+import { moveTitle } from '#game/plot/moveTitle';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { tapTarget } from '#game/plot/tapTarget';
 import { GamePrologueNext } from './GamePrologueNext.ts';
@@ -42,8 +43,7 @@ export const GamePrologueNextPrefab: Prefab = () => {
     tapTarget(view, 'girl', { x: -10, y: -200, z: 25 }),
     tapTarget(view, 'man', { x: 212, y: -240, z: 25 }),
   ];
-  const title = bright('title', '高压水枪 · 洗心革面', 0x2f1f7a, { size: 50, x: -120, y: 26, angle: 4, z: 2 });
-  const banner = figure('dazhao', spine('dazhao'), { z: 40, active: false }, [title]);
+  const banner = figure('dazhao', spine('dazhao'), { z: 40, active: false }, [moveTitle('高压水枪 · 洗心革面')]);
   const wave = figure('efx', spine('efx'), { z: 45, active: false });
   view.dazhao = banner.get(Skeleton)!;
   view.efx = wave.get(Skeleton)!;

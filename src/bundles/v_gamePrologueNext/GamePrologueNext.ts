@@ -71,7 +71,6 @@ export class GamePrologueNext extends PrologueView {
     s.hide(man);
     this.camera.look(...ALL);
     s.sound('横幅');
-    this.#showTitle();
     await s.play(this.dazhao, 'go');
     s.hide(this.dazhao);
     s.sound('大招');
@@ -83,17 +82,6 @@ export class GamePrologueNext extends PrologueView {
     });
     s.hide(this.efx);
     s.show(man);
-  }
-  #showTitle(): void {
-    const title = this.dazhao.node.child('title')!;
-    title.opacity = 0;
-    title.scale = 2;
-    tween(title)
-      .delay(0.25)
-      .to(0.2, { opacity: 255, scale: 1 }, 'backOut')
-      .delay(0.85)
-      .to(0.15, { opacity: 0 })
-      .start();
   }
   #nightFalls(): void {
     void assets.load(HOUSE.split('/')[0]);

@@ -1,41 +1,15 @@
 import { WIDE_BACKDROPS } from '../../../tools/art/backdrops.js';
 import { splash, splat } from '../../../tools/art/carwash.js';
+import { BANNER, moveBanner } from '../../../tools/art/figures/banner.js';
 import { CAST } from '../../../tools/art/figures/cast.js';
-import { bust, figure } from '../../../tools/art/figures/figure.js';
 import { puppet } from '../../../tools/art/figures/props.js';
 import { icon } from '../../../tools/art/icons.js';
-import { at, fade, flat, line, outline, oval, polygon, shape, soft } from '../../../tools/art/paint.js';
+import { at, fade, flat, line, outline, oval, shape, soft } from '../../../tools/art/paint.js';
 import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
 
 const { idle, shiver, talk, win, angry } = CLIPS;
 const mud: Clip['slots'] = { mud: { alpha: [0, 1] } };
-
-/** A dark band across the screen, the speaker on it, light that rushes by. */
-const banner = () =>
-  puppet({
-    band: {
-      art: [
-        flat(polygon(-520, -120, 520, -190, 520, 150, -520, 220), '#ffc83d'),
-        flat(polygon(-520, -104, 520, -174, 520, 134, -520, 204), fade('right', '#2f1f7a', '#6f3fd0', '#2f6fd0')),
-      ],
-    },
-    streaks: {
-      on: 'band',
-      art: [-110, -50, 20, 90, 160].map((y, i) =>
-        line(`M${-380 + i * 70} ${y}l${260 + i * 40} ${-18 - i * 3}`, '#ffffff', 7, 0.55),
-      ),
-    },
-    face: { on: 'band', x: 190, y: 168, art: bust(figure(CAST.foreman), 330, { clip: 'angry' }) },
-  });
-const BANNER: Clip = {
-  time: 1.7,
-  bones: {
-    band: { x: [0, -1100, 0.2, 0, 1.45, 30, 1.7, 1200] },
-    streaks: { x: [0, -300, 1.7, 320] },
-    face: { x: [0, 500, 0.3, 0, 1.4, -26, 1.7, -40] },
-  },
-};
 
 /** One wave, as high as the screen. */
 const wave = () =>
@@ -90,7 +64,7 @@ export default pictures(
     ),
     'spine/girl': skeleton(CAST.xs, { idle, idle1: talk }),
     'spine/man': skeleton(CAST.foreman, { idle, idle1: angry, talk }),
-    'spine/dazhao': skeleton(banner, { go: BANNER }),
+    'spine/dazhao': skeleton(() => moveBanner(CAST.foreman), { go: BANNER }),
     'spine/efx': skeleton(wave, { go: WAVE }, { scale: 1 }),
   },
 );

@@ -1,0 +1,19 @@
+import { Component, type Node, stopTweens, tween } from '#engine';
+import { bright } from '../kit/style.ts';
+
+/** Flies onto the banner each time it is shown, and fades with it. */
+class MoveTitle extends Component {
+  override onEnable(): void {
+    stopTweens(this.node);
+    Object.assign(this.node, { opacity: 0, scale: 2 });
+    tween(this.node)
+      .delay(0.25)
+      .to(0.2, { opacity: 255, scale: 1 }, 'backOut')
+      .delay(0.85)
+      .to(0.15, { opacity: 0 })
+      .start();
+  }
+}
+/** The name of a great move, for the banner that announces it. */
+export const moveTitle = (text: string): Node =>
+  bright('title', text, 0x2f1f7a, { size: 50, x: -120, y: 26, angle: 4, z: 2, use: [new MoveTitle()] });

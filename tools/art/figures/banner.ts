@@ -1,0 +1,31 @@
+// Announces a great move.
+import { fade, flat, line, polygon } from '../paint.js';
+import type { Clip, ClipName } from './clips.js';
+import { bust, type Figure, figure, type Person } from './figure.js';
+import { puppet } from './props.js';
+
+/** A dark band across the screen, the speaker on it, light that rushes by. */
+export const moveBanner = (who: Person, clip: ClipName = 'angry', edge = '#ffc83d'): Figure =>
+  puppet({
+    band: {
+      art: [
+        flat(polygon(-520, -120, 520, -190, 520, 150, -520, 220), edge),
+        flat(polygon(-520, -104, 520, -174, 520, 134, -520, 204), fade('right', '#2f1f7a', '#6f3fd0', '#2f6fd0')),
+      ],
+    },
+    streaks: {
+      on: 'band',
+      art: [-110, -50, 20, 90, 160].map((y, i) =>
+        line(`M${-380 + i * 70} ${y}l${260 + i * 40} ${-18 - i * 3}`, '#ffffff', 7, 0.55),
+      ),
+    },
+    face: { on: 'band', x: 190, y: 168, art: bust(figure(who), 330, { clip }) },
+  });
+export const BANNER: Clip = {
+  time: 1.7,
+  bones: {
+    band: { x: [0, -1100, 0.2, 0, 1.45, 30, 1.7, 1200] },
+    streaks: { x: [0, -300, 1.7, 320] },
+    face: { x: [0, 500, 0.3, 0, 1.4, -26, 1.7, -40] },
+  },
+};
