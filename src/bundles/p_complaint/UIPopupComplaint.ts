@@ -1,0 +1,80 @@
+import { type EditBox, type Node, tween } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { pulse } from '#game/widgets/pulse';
+
+export const REASONS = ['falseAdvertising', 'dataLoss', 'gameFreezes', 'unableToWatchAds', 'contentNotMatch'] as const;
+export type Reason = (typeof REASONS)[number];
+
+const INVITATION = '反馈内容';
+
+/** What the player doesn't like: reasons to tick, and a few words of his own. */
+export class UIPopupComplaint extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_Complaint;
+
+  falseAdvertisingBtn!: Node;
+  dataLossBtn!: Node;
+  gameFreezesBtn!: Node;
+  unableToWatchAdsBtn!: Node;
+  contentNotMatchBtn!: Node;
+  falseAdvertisingSelected = false;
+  dataLossSelected = false;
+  gameFreezesSelected = false;
+  unableToWatchAdsSelected = false;
+  contentNotMatchSelected = false;
+
+  editBox!: EditBox;
+  /** The words in the box are the player's. */
+  alreadyEntered = false;
+  submitBtn!: Node;
+  afterCommitedView!: Node;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.editBox.text = INVITATION;
+    for (const reason of REASONS) this.#select(reason, false);
+    this.submitBtn.active = false;
+    this.afterCommitedView.active = false;
+    this.editBox.node.on('edit-began', this.editBegan, this);
+  }
+
+  #select(reason: Reason, selected: boolean): void {
+    this[`${reason}Selected`] = selected;
+    this[`${reason}Btn`].active = selected;
+  }
+  #syncSubmit(): void {
+    const ready = this.alreadyEntered || REASONS.some((reason) => this[`${reason}Selected`]);
+    if (ready === this.submitBtn.active) return;
+    this.submitBtn.active = ready;
+    if (ready) pulse(this.submitBtn, 1.08);
+  }
+
+  editBegan(): void {
+    this.editBox.text = '';
+  }
+  editEnded(): void {
+    this.alreadyEntered = this.editBox.text !== '';
+    this.#syncSubmit();
+  }
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'close') return this.close();
+    if (name === 'submit') return this.#submit();
+    const reason = REASONS.find((one) => name === `${one}Btn`);
+    if (!reason) return;
+    this.#select(reason, !this[`${reason}Selected`]);
+    this.#syncSubmit();
+  }
+  #submit(): void {
+    if (this.afterCommitedView.active) return;
+    this.afterCommitedView.active = true;
+    this.afterCommitedView.opacity = 0;
+    tween(this.afterCommitedView)
+      .to(0.5, { opacity: 255 }, 'sineInOut')
+      .delay(1)
+      .call(() => this.close())
+      .start();
+  }
+}

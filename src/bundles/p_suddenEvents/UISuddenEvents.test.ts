@@ -1,0 +1,22 @@
+import { expect, test, vi } from 'vitest';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { openPanel } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+
+const PATH = 'p_suddenEvents/prefab/UISuddenEvents';
+
+test('a video may turn the event round; the player leaves when he likes', async () => {
+  const player = await openPanel('P_Setting');
+  UIManager.Instance.closeAllPop();
+  const video = vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer) => answer(true));
+  for (const way of ['confirmBtn', 'closeBtn']) {
+    await UIManager.Instance.showUI(PATH);
+    await player.wait(0.6);
+    await player.tap('nizhuanBtn');
+    expect([video.mock.lastCall![1], player.sees('alarm')]).toEqual(['video_Event_nizhuan', true]);
+    await player.wait(0.5);
+    await player.tap(way);
+    expect(player.sees('alarm')).toBe(false);
+  }
+  player.close();
+});

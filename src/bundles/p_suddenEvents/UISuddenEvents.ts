@@ -1,0 +1,17 @@
+import type { ControlEvent, Label } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+
+/** Something has gone wrong in town. Not placed in the game yet: its events are still to be written. */
+export class UISuddenEvents extends BaseUIPopup {
+  infoLabel!: Label;
+
+  setData(): void {}
+
+  @clickSound()
+  override click({ target }: ControlEvent): void {
+    if (target.name === 'nizhuanBtn') DataCtrl.watchVideo(() => {}, 'video_Event_nizhuan');
+    else this.close();
+  }
+}
