@@ -36,14 +36,25 @@ function sizeOf(text: string): { width: number; height: number } {
   return { width, height };
 }
 
+function numberOf(text: string): number {
+  if (!/^\d+$/.test(text)) throw new Error(`"${text}" is not a whole number`);
+  return Number(text);
+}
+const ADS = ['watched', 'closed', 'none'] as const;
+function adOf(text: string): PlayerOptions['ad'] {
+  const found = ADS.find((ad) => ad === text);
+  if (!found) throw new Error(`no ad answer "${text}"; there are ${ADS.join(', ')}`);
+  return found;
+}
+
 async function play(): Promise<void> {
   const player = await Player.open({
     save: values.save ? JSON.parse(readFileSync(values.save, 'utf8')) : undefined,
-    seed: values.seed ? Number(values.seed) : undefined,
+    seed: values.seed ? numberOf(values.seed) : undefined,
     size: values.size ? sizeOf(values.size) : undefined,
     panel: values.panel,
     host: values.host,
-    ad: values.ad as PlayerOptions['ad'],
+    ad: values.ad ? adOf(values.ad) : undefined,
     allowErrors: values['allow-errors'],
   });
   try {
