@@ -54,14 +54,11 @@ export class GameTaskPop extends Component {
     this.schedule(() => (this.tipCd.text = `${--this.countdown}`), 1, { times: SECONDS - 1 });
     this.scheduleOnce(() => this.#slideOut(), SECONDS);
   }
-  #slideOut(): void {
+  #slideOut(then: () => void = () => this.#close()): void {
     this.unscheduleAll();
     this.#isOut = false;
     stopTweens(this.frameNode);
-    tween(this.frameNode)
-      .to(0.2, { x: 0 })
-      .call(() => this.#close())
-      .start();
+    tween(this.frameNode).to(0.2, { x: 0 }).call(then).start();
   }
   #close(): void {
     this.backRange.active = false;
@@ -74,7 +71,8 @@ export class GameTaskPop extends Component {
   click(_event: unknown, key: string): void {
     if (key === 'back' && this.#isOut) this.#slideOut();
     if (key !== 'LeaveForScene' || !this.#showing) return;
-    this.#slideOut();
+    this.#slideOut(() => {});
+    this.#close();
     if (this.leaveTarget) void UIManager.Instance.showUI(this.leaveTarget, true);
   }
 }

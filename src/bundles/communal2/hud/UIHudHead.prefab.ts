@@ -38,13 +38,13 @@ export const uiHudHead: Prefab = () => {
     click: handler(view, 'openGmTool'),
   });
 
-  const income = { size: 22, color: COLOR.cream, shrink: 132 };
+  const income = { size: 22, color: COLOR.cream, shrink: 124 };
   return node('UIHudHead', { w: 750, h: 1334, use: [whole(), view] }, [
     node('ui', { w: 750, h: 130, anchor: [0.5, 1], use: [new Widget({ left: 0, right: 0, top: 0 })] }, [
       node('who', { w: 270, anchor: [0, 1], use: [new Widget({ left: 0, top: 0 })] }, [name, view.headView, gate]),
       cashCounter('gold', { x: 36, y: -48, target: WorldTargetName.UIHallMoney }),
-      pill('incomes', { x: 36, y: -102, w: 290 }, [
-        row('line', { gap: 12 }, [
+      pill('incomes', { x: 36, y: -102, w: 300 }, [
+        row('line', { gap: 7 }, [
           clickEarnings('perClick', income),
           small('dot', '·', { color: COLOR.cream }),
           secondEarnings('perSecond', income),
