@@ -55,6 +55,8 @@ export class LadyGiftItem extends Component {
   upNode!: Node;
   countLabel!: Label;
   fanyeNode!: Node;
+  /** Everything on the card; it turns over. */
+  face!: Node;
 
   #gift!: Gift;
   #select: SelectGift = () => {};
@@ -76,12 +78,18 @@ export class LadyGiftItem extends Component {
     this.#select = select;
     this.#give = give;
     this.nameLabel.text = data.name;
-    this.showCostLabel.text = data.cost;
-    this.priceNode.active = this.giveFace.coin!.active = !!data.cost;
-    this.giveFace.noteText = data.cost || '免费';
-    this.freeNode.active = !data.cost;
+    this.showCostLabel.text = this.buyCostLabel.text = data.cost;
+    if (!data.cost) this.#showFree();
+    this.giveFace.arrange();
     this.iconSp.picture = `p_ladyInteract/texture/gift/${data.icon}`;
     this.setCount();
+  }
+  #showFree(): void {
+    this.priceNode.active = false;
+    this.freeNode.active = true;
+    this.buyCostLabel.text = '免费';
+    this.giveFace.coin!.active = false;
+    this.giveFace.coin = null;
   }
   setCount(): void {
     const { id, cost } = this.#gift;
@@ -107,9 +115,9 @@ export class LadyGiftItem extends Component {
     this.show.active = !isSelected;
   }
   #turn(): void {
-    stopTweens(this.node);
-    this.node.scaleX = 0.1;
-    tween(this.node).to(0.22, { scaleX: 1 }, 'backOut').start();
+    stopTweens(this.face);
+    this.face.scaleX = 0.1;
+    tween(this.face).to(0.22, { scaleX: 1 }, 'backOut').start();
   }
 
   @clickSound()

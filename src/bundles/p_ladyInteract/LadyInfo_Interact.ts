@@ -6,6 +6,8 @@ import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import type { Lady } from '#game/tables/rows';
 
 const HOBBY = 3;
+/** Where a text stands that shares its line with the button. */
+const BESIDE = -74;
 const LINES: ((lady: Lady) => string)[] = [
   ({ age }) => `年龄:${age}岁`,
   ({ interest }) => `兴趣:${interest}`,
@@ -38,6 +40,7 @@ export class LadyInfo_Interact extends Component {
     const known = HaremDataMgr.Instance.getLikeLockListStateById(this.#lady.group);
     this.#reveal.active = !known;
     this.#label.text = known ? `爱好:${this.#lady.hobby}` : '?????';
+    this.#label.node.x = known ? 0 : BESIDE;
   }
   showInfoTween(): void {
     stopTweens(this.node);

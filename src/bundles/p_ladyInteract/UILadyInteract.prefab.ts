@@ -26,10 +26,11 @@ import { bright, COLOR, heading } from '#game/kit/style';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { cashCounter } from '#game/widgets/GemItem';
 import { Affection } from './Affection.ts';
-import { LadyGiftItemPrefab, LadyItemPrefab, SkinItemPrefab } from './cells.prefab.ts';
+import { LadyGiftItemPrefab, LadyItemPrefab, SkinItemPrefab, videoMark } from './cells.prefab.ts';
 import { DateFigure } from './DateFigure.ts';
 import { IntimacyConfig } from './intimacy.ts';
 import { LadyInfo_Interact } from './LadyInfo_Interact.ts';
+import { NOT_YET } from './notYet.ts';
 import { UILadyInteract } from './UILadyInteract.ts';
 
 const SCREEN = { w: 750, h: 1334 };
@@ -40,6 +41,7 @@ const SHEET_W = 1000;
 /** Times a figure's own size, and how high she is then. */
 const LADY = { scale: 3.1, y: 34, height: 906 };
 
+const sideways = () => new Widget({ left: 0, right: 0 });
 const filling = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
 
 // ---------------------------------------------------------------- along the upper edge
@@ -86,7 +88,7 @@ function sideColumn(view: UILadyInteract, side: 'left' | 'right', entries: [stri
 // ---------------------------------------------------------------- along the lower edge
 
 const sheet = (name: string, h: number, children: Node[]): Node =>
-  node(name, { active: false }, [
+  node(name, { active: false, w: 750, use: [sideways()] }, [
     sprite('sheet', `${TEXTURE}/sheet`, { w: SHEET_W, h, anchor: [0.5, 0], use: [new BlockInput()] }),
     ...children,
   ]);
@@ -106,7 +108,7 @@ function deedPanel(view: UILadyInteract): Node {
   const edges = { blue: 0x154c8c, yellow: 0x9a5200, coral: 0x8e1b20 };
   const buttons = deeds.map(([name, caption, picture, tone], i) => {
     const count = badge({ x: 88, y: 72, scale: 1.35, text: '1' });
-    const video = i > 0 ? sprite('video', `${COMMON}/video`, { x: 80, y: 70 }) : null;
+    const video = i > 0 ? videoMark(80, 68) : null;
     view.deeds.marks[name] = { badge: count, count: count.child('count')!.get(Label)!, video };
     return button(name, { x: (i - 1) * 236, y: 112, w: 216, h: 168, click: handler(view, 'click') }, [
       sprite('plate', `${TEXTURE}/plate/${tone}`),
@@ -120,27 +122,26 @@ function deedPanel(view: UILadyInteract): Node {
   panel.active = true;
   return panel;
 }
-function listPanel(view: UILadyInteract, name: 'gift' | 'lady' | 'skin', h: number, list: Node): Node {
-  view[`${name}List`] = list.get(ScrollView)!;
-  return sheet(name, h, [list, fold(view, h - 4)]);
-}
+const listPanel = (view: UILadyInteract, name: string, h: number, list: Node): Node =>
+  sheet(name, h, [list, fold(view, h - 4)]);
 function downList(view: UILadyInteract): Node {
   const layout = { gap: 12, padding: { left: 14, right: 14 } };
+  const gifts = scrollView('giftList', { y: 142, w: 750, h: 262, horizontal: true, layout, use: [sideways()] });
+  const ladies = scrollView('ladyList', { y: 92, w: 750, h: 150, horizontal: true, layout });
+  const skins = scrollView('skinList', {
+    ...{ y: 134, w: 620, h: 480, horizontal: true },
+    layout: { gap: 40, padding: { left: 112 } },
+  });
+  Object.assign(view.presents, { giftList: gifts.get(ScrollView)!, giftItem: LadyGiftItemPrefab });
+  Object.assign(view.picker, { ladyList: ladies.get(ScrollView)!, ladyItem: LadyItemPrefab });
+  Object.assign(view.wardrobe, { skinList: skins.get(ScrollView)!, skinItem: SkinItemPrefab });
   view.downList = [
     deedPanel(view),
-    listPanel(view, 'gift', 312, scrollView('giftList', { y: 142, w: 750, h: 262, horizontal: true, layout })),
-    listPanel(view, 'lady', 210, scrollView('ladyList', { y: 92, w: 750, h: 150, horizontal: true, layout })),
-    listPanel(
-      view,
-      'skin',
-      282,
-      scrollView('skinList', {
-        ...{ y: 134, w: 620, h: 480, horizontal: true },
-        layout: { gap: 40, padding: { left: 112 } },
-      }),
-    ),
+    listPanel(view, 'gift', 312, gifts),
+    listPanel(view, 'lady', 210, ladies),
+    listPanel(view, 'skin', 282, skins),
   ];
-  return node('downList', { use: [new Widget({ bottom: 0 })] }, view.downList);
+  return node('downList', { w: 750, use: [new Widget({ left: 0, right: 0, bottom: 0 })] }, view.downList);
 }
 
 // ---------------------------------------------------------------- who she is
@@ -153,7 +154,7 @@ const INFO = [
   { x: 200, y: 36, w: 286 },
 ];
 function infoCard(view: UILadyInteract): Node {
-  view.infoList = INFO.map((place, i) => {
+  const lines = INFO.map((place, i) => {
     const info = new LadyInfo_Interact();
     return sprite(`info${i}`, `${COMMON}/card`, { ...place, h: 70, use: [info] }, [
       heading('Label', '', { size: 31, y: 2, shrink: place.w - 36 }),
@@ -163,7 +164,9 @@ function infoCard(view: UILadyInteract): Node {
       }),
     ]);
   });
-  return node('infoCard', { active: false, use: [new Widget({ bottom: 248 })] }, view.infoList);
+  const made = node('infoCard', { active: false, use: [new Widget({ bottom: 248 })] }, lines);
+  Object.assign(view.picker, { infoCard: made, infoList: lines });
+  return made;
 }
 
 // ---------------------------------------------------------------- no token left
@@ -172,16 +175,16 @@ function tokenTip(view: UILadyInteract): Node {
   const text = '<color=#ff0000>在线奖励</c>中可领取次数哦！ 看广告<color=#ff0000>可获得1次</c>互动机会';
   const close = closeButton(handler(view, 'click'), { x: 268, y: 196 });
   close.name = 'closeTip';
-  return node('tip', { active: false, z: 20 }, [
+  return node('tokenTip', { active: false, z: 20 }, [
     sprite('dark', `${COMMON}/white`, { w: 1450, h: 2100, color: 0, opacity: 177, use: [new BlockInput()] }),
     sprite('panel', `${COMMON}/panel`, { w: 590, h: 440 }),
     titleRibbon('互动次数', { y: 214, w: 420 }),
     sprite('hearts', 'r_gameHead/icon/hudong', { y: 104, scale: 1.1 }),
     richText('text', text, {
       y: -12,
-      size: 32,
-      wrap: 480,
-      line: 46,
+      size: 36,
+      wrap: 416,
+      line: 52,
       align: 'center',
       color: COLOR.brown,
       font: 'title',
@@ -214,7 +217,7 @@ export const UILadyInteractPrefab: Prefab = () => {
     ...{ rate: 26, life: [0.9, 1.5], speed: [90, 220], direction: 90, spread: 40, size: [34, 84], grow: 0.5 },
   });
   const closerName = bright('closerName', '', 0x8e1b4a, { size: 92, y: 4 });
-  const closer = figure('closer', 'p_ladyInteract/spine/closer', { y: 60, active: false }, [closerName]);
+  const closer = figure('closer', 'p_ladyInteract/spine/closer', { y: -250, active: false }, [closerName]);
   const bubble = chatBubble('qipao', '', { wrap: 430, size: 34, lean: 8 });
   Object.assign(affection, {
     hearts: hearts.get(Particles)!,
@@ -241,9 +244,6 @@ export const UILadyInteractPrefab: Prefab = () => {
     ladyBg: place,
     leftColumn: left,
     rightColumn: right,
-    giftItem: LadyGiftItemPrefab,
-    ladyItem: LadyItemPrefab,
-    skinItem: SkinItemPrefab,
     selectControler: button('selectControler', {
       w: 1450,
       h: 2100,
@@ -251,10 +251,9 @@ export const UILadyInteractPrefab: Prefab = () => {
       active: false,
       click: handler(view, 'click'),
     }),
-    infoCard: infoCard(view),
     lockNode: sprite('lockNode', `${COMMON}/toast`, { y: -300, w: 470, active: false }, [
       sprite('lock', `${COMMON}/lock`, { x: -192, scale: 0.72 }),
-      bright('text', '助理满50级解锁约会', COLOR.dark, { x: 20, size: 34, shrink: 370 }),
+      bright('text', NOT_YET.date, COLOR.dark, { x: 20, size: 34, shrink: 370 }),
     ]),
   });
   view.deeds.tip = tokenTip(view);
@@ -268,7 +267,7 @@ export const UILadyInteractPrefab: Prefab = () => {
     view.lockNode,
     leftEdge,
     rightEdge,
-    view.infoCard,
+    infoCard(view),
     bubble,
     downList(view),
     headBar(view),

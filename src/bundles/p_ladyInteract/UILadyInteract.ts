@@ -1,13 +1,4 @@
-import {
-  type Label,
-  type Node,
-  type Prefab,
-  type ProgressBar,
-  type ScrollView,
-  sound,
-  stopTweens,
-  tween,
-} from '#engine';
+import { type Label, type Node, type ProgressBar, sound, stopTweens, tween } from '#engine';
 import { BundleDef } from '#game/BundleDef';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
@@ -17,39 +8,29 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
+import { NodeManager } from '#game/panels/NodeManager';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
-import { GameEvent } from '#game/platform/GameEvent';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Lady } from '#game/tables/rows';
 import type { Affection } from './Affection.ts';
 import type { DateFigure } from './DateFigure.ts';
 import { Deeds } from './Deeds.ts';
+import { eDownPanel } from './eDownPanel.ts';
 import { eIntimacy, gainIntimacy, IntimacyConfig, intimacyOf } from './intimacy.ts';
-import { CAR, gift, LadyGiftItem } from './LadyGiftItem.ts';
-import { LadyInfo_Interact } from './LadyInfo_Interact.ts';
-import { LadyItem_Interact } from './LadyItem_Interact.ts';
-import { SkinItem_Interact } from './SkinItem_Interact.ts';
+import { LadyPicker } from './LadyPicker.ts';
+import { NOT_YET } from './notYet.ts';
+import { Presents } from './Presents.ts';
+import { Wardrobe } from './Wardrobe.ts';
 
-/** What lies along the lower edge. */
-export enum eDownPanel {
-  btn = 0,
-  gift = 1,
-  lady = 2,
-  skin = 3,
-}
 const DATE_LEVEL = 50;
+
 const DOWN = { hidden: -500, seconds: 0.3 };
 const ASIDE = 2000;
-const CELL_TIME = 0.1;
-const LINE_TIME = 0.2;
 /** Seconds of a line without a voice, and of a kiss. */
 const UNHEARD = 2;
 const KISS_TIME = 3;
-const LOCKED = '助理满50级解锁约会';
-const DRESSING = '助理正在梳妆';
-const TOO_PRECIOUS = '亲爱哒，我们再亲密一点（同居）之后，我才能收这么贵重的礼物哦！先亲你一下';
 
 /** Where the player spends time with one lady after another. */
 export class UILadyInteract extends BaseUIView {
@@ -69,26 +50,17 @@ export class UILadyInteract extends BaseUIView {
 
   leftColumn!: Node;
   rightColumn!: Node;
-  /** Closes the panels over the deeds. */
+  /** A tap beside the panels brings the deeds back. */
   selectControler!: Node;
   /** By `eDownPanel`. */
   downList: Node[] = [];
-  infoCard!: Node;
-  infoList: Node[] = [];
-
-  giftList!: ScrollView;
-  ladyList!: ScrollView;
-  skinList!: ScrollView;
-  giftItem!: Prefab;
-  ladyItem!: Prefab;
-  skinItem!: Prefab;
+  currBtnState = eDownPanel.btn;
 
   lady!: Lady;
-  currBtnState = eDownPanel.btn;
-  deeds = new Deeds(this);
-  #gifts: LadyGiftItem[] = [];
-  #ladies: LadyItem_Interact[] = [];
-  #skins: SkinItem_Interact[] = [];
+  readonly deeds = new Deeds(this);
+  readonly presents = new Presents(this);
+  readonly wardrobe = new Wardrobe(this);
+  readonly picker = new LadyPicker(this);
   #line = '';
 
   get isLock(): boolean {
@@ -101,30 +73,12 @@ export class UILadyInteract extends BaseUIView {
     super.onLoad();
     HaremDataMgr.Instance.setLikeLockListState(1, true);
     void AudioManager.Instance.playBgm('房间修好后bgm', BundleDef.V_MainSceneHome);
-    for (const one of gift) this.#addGift(one);
+    this.presents.fill();
+    this.picker.fill();
     this.deeds.draw();
-    [...ConfigMgr.Instance.GetLadyAllData().values()].forEach((lady, i) => {
-      if (lady.homeSpine) this.scheduleOnce(() => this.#addLady(lady), CELL_TIME * i);
-    });
   }
-  #addGift(one: (typeof gift)[number]): void {
-    const cell = this.giftItem();
-    this.giftList.content.addChild(cell);
-    const item = cell.get(LadyGiftItem)!;
-    item.setData(
-      one,
-      (picked) => this.selectGiftItem(picked),
-      (given, multiple) => this.giveGift(given, multiple),
-    );
-    this.#gifts.push(item);
-  }
-  #addLady(lady: Lady): void {
-    const cell = this.ladyItem();
-    this.ladyList.content.addChild(cell);
-    const item = cell.get(LadyItem_Interact)!;
-    item.setData(lady, (chosen) => this.selectLadyCallBack(chosen));
-    item.select(lady.group === this.lady?.group);
-    this.#ladies.push(item);
+  override start(): void {
+    if (!this.lady) this.setData(ConfigMgr.Instance.getLadyInfoById(1)!);
   }
 
   setData(lady: Lady): void {
@@ -136,11 +90,16 @@ export class UILadyInteract extends BaseUIView {
     this.drawIntimacy(false);
     void this.figure.show(lady, isLock);
     this.lockNode.active = isLock;
-    const { level } = intimacyOf(lady.group);
-    const greetings = [lady.taici1, lady.taici2, lady.taici3, lady.taici4];
-    this.showTilk(isLock ? '' : greetings[level].split('|')[0]);
-    for (const item of this.#gifts) item.setUpNode(lady.hobby, lady.group);
+    this.showTilk();
+    if (!isLock) this.#greet();
+    this.presents.mark();
   }
+  /** Not behind the loading picture. */
+  #greet = () => {
+    if (NodeManager.Instance.isCovered) return this.scheduleOnce(this.#greet, 0.1);
+    const { taici1, taici2, taici3, taici4, group } = this.lady;
+    this.showTilk([taici1, taici2, taici3, taici4][intimacyOf(group).level].split('|')[0]);
+  };
 
   // ------------------------------------------------------------ intimacy
 
@@ -157,20 +116,18 @@ export class UILadyInteract extends BaseUIView {
   }
   #drawLevel(): void {
     const { level } = intimacyOf(this.lady.group);
-    this.intimacyLevelNodeList.forEach((node, i) => {
-      node.active = i === level;
-    });
+    for (const [i, node] of this.intimacyLevelNodeList.entries()) node.active = i === level;
   }
   /** Tells the gain; `_giftId` is 0 for deeds. */
   addIntimacy(_giftId: number, base: number, multiple: number): number {
     const gain = base * multiple;
     if (!gainIntimacy(this.lady.group, gain)) return gain;
-    this.#sound('升级');
+    this.sound('升级');
     const { name } = IntimacyConfig[intimacyOf(this.lady.group).level];
     this.affection.closeUp(name, () => this.#drawLevel());
     return gain;
   }
-  #sound(name: string): void {
+  sound(name: string): void {
     AudioManager.Instance.playSound(name, `bundle/${BundleDef.P_LadyInteract}/audio/`);
   }
 
@@ -180,17 +137,25 @@ export class UILadyInteract extends BaseUIView {
   showTilk(line = '', animation = 'idle1'): void {
     AudioManager.Instance.stopSoundByName(this.#line);
     this.unschedule(this.#hush);
+    this.unschedule(this.#greet);
     this.#line = line;
     if (!line) return this.#hush();
     const folder = `${BundleDef.R_GameHead}/ladySound/${this.lady.group}/`;
     AudioManager.Instance.playSound(line, `bundle/${folder}`);
-    this.figure.act(animation);
-    this.#say(line);
-    this.scheduleOnce(this.#hush, animation === 'idle3' ? KISS_TIME : sound.length(folder + line) || UNHEARD);
+    const seconds = animation === 'idle3' ? KISS_TIME : sound.length(folder + line) || UNHEARD;
+    this.#say(line, animation, seconds);
   }
-  #say(text: string): void {
+  /** She takes no present, but gives a kiss for it. */
+  decline(line: string): void {
+    this.showTilk();
+    this.affection.kiss({ x: -214, y: 20 }, 0.8);
+    this.#say(line, 'idle3', KISS_TIME);
+  }
+  #say(text: string, animation: string, seconds: number): void {
+    this.figure.act(animation);
     this.chat.node.y = this.figure.top + 8;
     this.chat.setChatText(text);
+    this.scheduleOnce(this.#hush, seconds);
   }
   #hush = () => {
     this.figure.act('idle');
@@ -212,181 +177,63 @@ export class UILadyInteract extends BaseUIView {
     if (before) tween(before).to(DOWN.seconds, { y: DOWN.hidden }, 'quadIn').call(rise).start();
     else rise();
 
-    this.figure.stepUp(target === eDownPanel.gift);
     const isHome = target === eDownPanel.btn;
-    for (const [column, side] of [
-      [this.leftColumn, -1],
-      [this.rightColumn, 1],
-    ] as const) {
-      stopTweens(column);
-      tween(column)
-        .to(0.5, { x: isHome ? 0 : side * ASIDE }, isHome ? 'quadOut' : 'quadIn')
-        .start();
-    }
+    this.#moveColumn(this.leftColumn, isHome ? 0 : -ASIDE);
+    this.#moveColumn(this.rightColumn, isHome ? 0 : ASIDE);
     this.selectControler.active = !isHome;
+    this.figure.stepUp(target === eDownPanel.gift);
     this.showTilk();
+  }
+  #moveColumn(column: Node, x: number): void {
+    stopTweens(column);
+    tween(column)
+      .to(0.5, { x }, x ? 'quadIn' : 'quadOut')
+      .start();
   }
 
   @clickSound()
-  override click({ target }: { target: Node }): void {
+  override click({ target: { name } }: { target: Node }): void {
+    const deed = () => this.#unlocked(() => this.deeds.do(name));
     const actions: Record<string, () => void> = {
       closeBtn: () => this.#leave(),
-      ladyInfoBtn: () => this.#openInfo(),
-      weChatBtn: () => this.#unlocked(() => this.deeds.do(target.name)),
-      strokeBtn: () => this.#unlocked(() => this.deeds.do(target.name)),
-      kissBtn: () => this.#unlocked(() => this.deeds.do(target.name)),
-      button_gift: () => this.#unlocked(() => this.#openGifts()),
-      button_change: () => this.#unlocked(() => this.#openSkins()),
-      button_live: () => this.#unlocked(() => this.#goLive(), '助理满50级解锁直播'),
+      ladyInfoBtn: () => this.picker.open(),
+      weChatBtn: deed,
+      strokeBtn: deed,
+      kissBtn: deed,
+      button_gift: () => this.#unlocked(() => this.presents.open()),
+      button_change: () => this.#unlocked(() => this.wardrobe.open()),
+      button_live: () => this.#unlocked(() => this.#goLive(), NOT_YET.live),
       button_assignation: () => this.#unlocked(() => this.#goOut()),
       selectControler: () => this.#back(),
       closeTip: () => (this.deeds.tip.active = false),
       hudongVideoBtn: () => this.deeds.refill(),
     };
-    actions[target.name]?.();
+    actions[name]?.();
   }
-  #unlocked(act: () => void, otherwise = LOCKED): void {
+  #unlocked(act: () => void, otherwise = NOT_YET.date): void {
     if (this.isLock) UIHelp.showTip(otherwise);
     else act();
   }
   #back(): void {
     if (this.currBtnState === eDownPanel.btn) return;
     this.showDownBtnList(eDownPanel.btn);
-    this.infoCard.active = false;
-  }
-  #leave(): void {
-    this.figure.home();
-    this.close();
-    AudioManager.Instance.stopBgm();
-    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+    this.picker.hide();
   }
   #goLive(): void {
     const { lady } = this;
-    if (intimacyOf(lady.group).level < eIntimacy.together) UIHelp.showTip('好感度达到同居才能使用');
-    else if (lady.group !== 1) UIHelp.showTip(DRESSING);
+    if (intimacyOf(lady.group).level < eIntimacy.together) UIHelp.showTip(NOT_YET.together);
+    else if (lady.group !== 1) UIHelp.showTip(NOT_YET.dressing);
     else void UIManager.Instance.showUI(PanelDef.P_LadyInteract_Live, (live) => live.setData(lady));
   }
   #goOut(): void {
     const isClose = intimacyOf(this.lady.group).level === eIntimacy.highest;
-    UIHelp.showTip(isClose ? DRESSING : '好感度达到结合才能使用');
+    UIHelp.showTip(isClose ? NOT_YET.dressing : NOT_YET.closest);
   }
-
-  // ------------------------------------------------------------ who she is
-
-  #openInfo(): void {
-    if (this.currBtnState === eDownPanel.lady) return;
-    GameEvent.sendEvent('open_ladyInfoBtn');
-    this.showDownBtnList(eDownPanel.lady);
-    this.#markLady();
-    this.#showInfo();
-  }
-  #markLady(): void {
-    for (const item of this.#ladies) {
-      const isHer = item.ID === this.lady.group;
-      item.select(isHer);
-      if (isHer) this.ladyList.scrollToChild(item.node);
-    }
-  }
-  selectLadyCallBack(lady: Lady): void {
-    this.setData(lady);
-    this.#markLady();
-    this.#showInfo();
-  }
-  #showInfo(): void {
-    this.infoCard.active = !this.isLock;
-    if (this.isLock) return;
-    this.infoList.forEach((line, i) => {
-      const info = line.get(LadyInfo_Interact)!;
-      stopTweens(line);
-      line.scale = 0;
-      info.setDate(this.lady, i);
-      tween(line)
-        .delay(LINE_TIME * i)
-        .call(() => {
-          this.#sound('信息框出现');
-          info.showInfoTween();
-        })
-        .start();
-    });
-  }
-
-  // ------------------------------------------------------------ presents
-
-  #openGifts(): void {
-    this.showDownBtnList(eDownPanel.gift);
-    for (const item of this.#gifts) {
-      item.changeAddValue(this.lady.group);
-      item.setUpNode(this.lady.hobby, this.lady.group);
-    }
-  }
-  selectGiftItem(cell: LadyGiftItem): void {
-    if (this.isLock) return UIHelp.showTip(DRESSING);
-    for (const item of this.#gifts) item.selectItem(item === cell);
-    this.giftList.scrollToChild(cell.node, 0.25);
-  }
-  giveGift(cell: LadyGiftItem, multiple: number): void {
-    const { id, addValue } = cell.Data;
-    const { group } = this.lady;
-    const { level } = intimacyOf(group);
-    const stock = HaremDataMgr.Instance.getGiftItemListStateById(id);
-    this.#sound('礼物');
-    if (this.isLock) {
-      // while a video ran, the player went to somebody who takes nothing yet
-      HaremDataMgr.Instance.setGiftItemListState(id, stock + 1);
-      return cell.setCount();
-    }
-    if (id === CAR && level < eIntimacy.together) {
-      HaremDataMgr.Instance.setGiftItemListState(id, Math.max(stock, multiple));
-      cell.setCount();
-      return this.#declineCar();
-    }
-    if (stock > 0) HaremDataMgr.Instance.setGiftItemListState(id, stock - 1);
-    const gain = this.addIntimacy(id, addValue[level], multiple);
-    this.drawIntimacy();
-    void this.affection.fly(cell.SpFrame, { x: cell.WorldPos.x + 90, y: cell.WorldPos.y }, () => {
-      void this.affection.rise(gain);
-      this.affection.beat();
-    });
-    cell.changeAddValue(group);
-    cell.setCount();
-  }
-  #declineCar(): void {
+  #leave(): void {
     this.showTilk();
-    this.affection.kiss({ x: 0, y: 40 }, 1.2);
-    this.figure.act('idle3');
-    this.#say(TOO_PRECIOUS);
-    this.scheduleOnce(this.#hush, KISS_TIME);
-  }
-
-  // ------------------------------------------------------------ clothes
-
-  #openSkins(): void {
-    const { lady } = this;
-    if (!lady.skin) return UIHelp.showTip(DRESSING);
-    this.showDownBtnList(eDownPanel.skin);
-    const skins = lady.skin.split('|');
-    skins.forEach((_, i) => {
-      this.#skins[i] ??= this.#addSkin();
-      this.#skins[i].setData(lady, i, (index) => this.callBackSkin(index));
-    });
-    this.#skins.forEach((item, i) => {
-      item.node.active = i < skins.length;
-    });
-    this.#markSkin();
-    this.skinList.scrollToLeft();
-  }
-  #addSkin(): SkinItem_Interact {
-    const cell = this.skinItem();
-    this.skinList.content.addChild(cell);
-    return cell.get(SkinItem_Interact)!;
-  }
-  #markSkin(): void {
-    const worn = HaremDataMgr.Instance.getChangeSkinListStateById(this.lady.group);
-    for (const [i, item] of this.#skins.entries()) item.useItem(i === worn);
-  }
-  callBackSkin(index: number): void {
-    HaremDataMgr.Instance.setChangeSkinListState(this.lady.group, index);
-    void this.figure.show(this.lady, this.isLock);
-    this.#markSkin();
+    this.figure.home();
+    this.close();
+    AudioManager.Instance.stopBgm();
+    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
   }
 }

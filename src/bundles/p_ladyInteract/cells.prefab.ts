@@ -1,4 +1,4 @@
-import { Button, button, handler, Label, node, type Prefab, row, Sprite, sprite } from '#engine';
+import { Button, button, handler, Label, type Node, node, type Prefab, row, Sprite, sprite } from '#engine';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { bright, COLOR, heading } from '#game/kit/style';
 import { LadyGiftItem } from './LadyGiftItem.ts';
@@ -10,16 +10,22 @@ const GIFT = { w: 164, h: 244 };
 const FACE = { w: 118, h: 118 };
 const SKIN = { w: 178, h: 262 };
 
+/** What a video pays for. */
+export const videoMark = (x: number, y: number): Node =>
+  sprite('video', `${PART}/tile/purple`, { x, y, w: 56, h: 52 }, [
+    sprite('sign', `${PART}/video`, { y: 2, scale: 0.7 }),
+  ]);
+
 export const LadyGiftItemPrefab: Prefab = () => {
   const view = new LadyGiftItem();
-  const name = heading('name', '', { y: 9, size: 28, shrink: 148 });
+  const name = heading('name', '', { y: 14, size: 28, shrink: 148 });
   const add = bright('addValue', '', 0xa3204a, { size: 27, shrink: 110 });
-  const icon = sprite('icon', null, { y: 66, scale: 0.86 });
+  const icon = sprite('icon', null, { y: 70, scale: 0.84 });
   const count = bright('count', '', COLOR.dark, { size: 25 });
   const cost = heading('showCost', '', { size: 29, shrink: 100 });
   const free = heading('free', '免费', { size: 29, color: COLOR.green });
   const send = textButton('giveBtn', '赠送', {
-    ...{ w: 150, y: -76, tone: 'green', note: '', price: true },
+    ...{ w: 150, y: -78, tone: 'green', note: '', price: true },
     click: handler(view, 'giveBtn'),
   });
   Object.assign(view, {
@@ -30,23 +36,21 @@ export const LadyGiftItemPrefab: Prefab = () => {
     iconSp: icon.get(Sprite)!,
     countLabel: count.get(Label)!,
     priceNode: row('price', { y: -74, h: 40, gap: 6 }, [sprite('coin', `${PART}/coin`, { w: 34, h: 34 }), cost]),
-    freeNode: node('free', { y: -74 }, [free]),
+    freeNode: node('free', { y: -74, active: false }, [free]),
     giveFace: send.get(ButtonFace)!,
     give: node('give', { active: false }, [send]),
-    video: sprite('video', `${PART}/tile/purple`, { x: -56, y: 94, w: 56, h: 52 }, [
-      sprite('sign', `${PART}/video`, { y: 2, scale: 0.7 }),
-    ]),
+    video: videoMark(-56, 94),
     upNode: sprite('up', `${PART}/badge`, { x: 58, y: 94, scale: 1.35, active: false }, [
       bright('text', 'x2', 0xb81a16, { size: 24, edgeWidth: 2 }),
     ]),
     fanyeNode: sprite('fanye', `${PART}/cardChosen`, { ...GIFT, active: false }),
   });
   view.show = node('show', {}, [view.priceNode, view.freeNode]);
-  return button('LadyGiftItem', { ...GIFT, use: [view], click: handler(view, 'selectBtn') }, [
+  view.face = node('face', {}, [
     sprite('card', `${PART}/card`, GIFT),
     view.fanyeNode,
     icon,
-    row('add', { y: -20, h: 30, gap: 3 }, [sprite('heart', `${PART}/heart`, { w: 27, h: 24 }), add]),
+    row('add', { y: -15, h: 30, gap: 3 }, [sprite('heart', `${PART}/heart`, { w: 27, h: 24 }), add]),
     name,
     view.show,
     view.give,
@@ -54,6 +58,7 @@ export const LadyGiftItemPrefab: Prefab = () => {
     view.upNode,
     sprite('stock', `${PART}/pill`, { x: -50, y: 96, w: 64, h: 38 }, [count]),
   ]);
+  return button('LadyGiftItem', { ...GIFT, use: [view], click: handler(view, 'selectBtn') }, [view.face]);
 };
 
 export const LadyItemPrefab: Prefab = () => {

@@ -51,7 +51,7 @@ const GIFTS: Record<string, () => Art> = {
   xiangshui_icon: perfume,
   shoushi_icon: () => [icon('gem-stone', 86), at(26, 24, icon('ring', 46))],
   baobao_icon: () => icon('handbag', 92),
-  paoche_icon: () => at(0, 26, CARS.car9(), { scale: 0.19 }),
+  paoche_icon: () => at(0, 4, CARS.car9(), { scale: 0.2 }),
 };
 
 // ---------------------------------------------------------------- what one does together

@@ -1,0 +1,76 @@
+import { type Node, type Prefab, type ScrollView, stopTweens, tween } from '#engine';
+import { GameEvent } from '#game/platform/GameEvent';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { Lady } from '#game/tables/rows';
+import { eDownPanel } from './eDownPanel.ts';
+import { LadyInfo_Interact } from './LadyInfo_Interact.ts';
+import { LadyItem_Interact } from './LadyItem_Interact.ts';
+import type { UILadyInteract } from './UILadyInteract.ts';
+
+const CELL_TIME = 0.1;
+const LINE_TIME = 0.2;
+
+/** Whom one can visit, and what is known about her. */
+export class LadyPicker {
+  ladyList!: ScrollView;
+  ladyItem!: Prefab;
+  infoCard!: Node;
+  infoList: Node[] = [];
+  #room: UILadyInteract;
+  #cells: LadyItem_Interact[] = [];
+
+  constructor(room: UILadyInteract) {
+    this.#room = room;
+  }
+  fill(): void {
+    [...ConfigMgr.Instance.GetLadyAllData().values()].forEach((lady, i) => {
+      if (lady.homeSpine) this.#room.scheduleOnce(() => this.#add(lady), CELL_TIME * i);
+    });
+  }
+  #add(lady: Lady): void {
+    const cell = this.ladyItem();
+    this.ladyList.content.addChild(cell);
+    const item = cell.get(LadyItem_Interact)!;
+    item.setData(lady, (chosen) => this.selectLadyCallBack(chosen));
+    item.select(lady.group === this.#room.lady.group);
+    this.#cells.push(item);
+  }
+
+  open(): void {
+    if (this.#room.currBtnState === eDownPanel.lady) return;
+    GameEvent.sendEvent('open_ladyInfoBtn');
+    this.#room.showDownBtnList(eDownPanel.lady);
+    this.#show();
+  }
+  selectLadyCallBack(lady: Lady): void {
+    this.#room.setData(lady);
+    this.#show();
+  }
+  hide(): void {
+    this.infoCard.active = false;
+  }
+  #show(): void {
+    for (const cell of this.#cells) {
+      const isHer = cell.ID === this.#room.lady.group;
+      cell.select(isHer);
+      if (isHer) this.ladyList.scrollToChild(cell.node);
+    }
+    this.infoCard.active = !this.#room.isLock;
+    if (this.infoCard.active) for (const i of this.infoList.keys()) this.#tell(i);
+  }
+  /** One line after the other. */
+  #tell(index: number): void {
+    const line = this.infoList[index];
+    const info = line.get(LadyInfo_Interact)!;
+    stopTweens(line);
+    line.scale = 0;
+    info.setDate(this.#room.lady, index);
+    tween(line)
+      .delay(LINE_TIME * index)
+      .call(() => {
+        this.#room.sound('信息框出现');
+        info.showInfoTween();
+      })
+      .start();
+  }
+}

@@ -1,0 +1,78 @@
+import type { Prefab, ScrollView } from '#engine';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { UIHelp } from '#game/panels/UIHelp';
+import { eDownPanel } from './eDownPanel.ts';
+import { eIntimacy, intimacyOf } from './intimacy.ts';
+import { CAR, type Gift, gift, LadyGiftItem } from './LadyGiftItem.ts';
+import { NOT_YET } from './notYet.ts';
+import type { UILadyInteract } from './UILadyInteract.ts';
+
+const TOO_PRECIOUS = '亲爱哒，我们再亲密一点（同居）之后，我才能收这么贵重的礼物哦！先亲你一下';
+
+/** The list of presents, and what happens to each. */
+export class Presents {
+  giftList!: ScrollView;
+  giftItem!: Prefab;
+  #room: UILadyInteract;
+  #cells: LadyGiftItem[] = [];
+
+  constructor(room: UILadyInteract) {
+    this.#room = room;
+  }
+  fill(): void {
+    this.#cells = gift.map((one) => this.#add(one));
+  }
+  #add(one: Gift): LadyGiftItem {
+    const cell = this.giftItem();
+    this.giftList.content.addChild(cell);
+    const item = cell.get(LadyGiftItem)!;
+    item.setData(
+      one,
+      (picked) => this.selectGiftItem(picked),
+      (given, multiple) => this.giveGift(given, multiple),
+    );
+    return item;
+  }
+  /** What she loves shows a mark. */
+  mark(): void {
+    const { hobby, group } = this.#room.lady;
+    for (const cell of this.#cells) cell.setUpNode(hobby, group);
+  }
+  open(): void {
+    this.#room.showDownBtnList(eDownPanel.gift);
+    for (const cell of this.#cells) cell.changeAddValue(this.#room.lady.group);
+    this.mark();
+  }
+
+  selectGiftItem(picked: LadyGiftItem): void {
+    if (this.#room.isLock) return UIHelp.showTip(NOT_YET.dressing);
+    for (const cell of this.#cells) cell.selectItem(cell === picked);
+    this.giftList.scrollToChild(picked.node, 0.25);
+  }
+  giveGift(cell: LadyGiftItem, multiple: number): void {
+    const room = this.#room;
+    const { id, addValue } = cell.Data;
+    const { group } = room.lady;
+    const { level } = intimacyOf(group);
+    const stock = HaremDataMgr.Instance.getGiftItemListStateById(id);
+    const keep = (count: number) => HaremDataMgr.Instance.setGiftItemListState(id, count);
+    room.sound('礼物');
+    if (room.isLock) {
+      // while a video ran, the player went to somebody who takes nothing yet
+      keep(stock + 1);
+    } else if (id === CAR && level < eIntimacy.together) {
+      keep(Math.max(stock, multiple));
+      room.decline(TOO_PRECIOUS);
+    } else {
+      if (stock > 0) keep(stock - 1);
+      const gain = room.addIntimacy(id, addValue[level], multiple);
+      room.drawIntimacy();
+      void room.affection.fly(cell.SpFrame, { x: cell.WorldPos.x + 90, y: cell.WorldPos.y }, () => {
+        void room.affection.rise(gain);
+        room.affection.beat();
+      });
+      cell.changeAddValue(group);
+    }
+    cell.setCount();
+  }
+}

@@ -1,0 +1,205 @@
+import { afterEach, describe, expect, test } from 'vitest';
+import { Label } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { GameStorage } from '#game/data/GameStorage';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel, type Saved } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import { intimacyOf } from './intimacy.ts';
+import { CAR, LadyGiftItem } from './LadyGiftItem.ts';
+import type { UILadyInteract } from './UILadyInteract.ts';
+
+let player: Player;
+let room: UILadyInteract;
+afterEach(() => player.close());
+
+const DATABLE = [1, 2, 3, 4, 15];
+async function visit(group: number, level: number, records: Saved = {}, options: PlayerOptions = {}) {
+  const secretaryList = new Map(DATABLE.map((lady) => [lady, level]));
+  player = await openPanel('P_Lady', { secretaryList, GemCount: 1e17, ...records }, options);
+  await UIManager.Instance.showUI(PanelDef.P_LadyInteract, (opened) => {
+    room = opened;
+    room.setData(ConfigMgr.Instance.getLadyInfoById(group)!);
+  });
+  await player.wait(1.6);
+}
+const press = async (name: string) => {
+  await player.tap(name);
+  await player.wait(1);
+};
+const harem = () => HaremDataMgr.Instance;
+const near = (group: number, level: number, intimacy = 0) => ({
+  intimacyList: new Map([[group, { level, intimacy }]]),
+});
+const cellOf = (id: number) =>
+  room.presents.giftList.content.children.map((cell) => cell.get(LadyGiftItem)!).find(({ Data }) => Data.id === id)!;
+/** Picks the present and gives it. */
+async function give(id: number): Promise<void> {
+  room.presents.selectGiftItem(cellOf(id));
+  await player.wait(0.5);
+  await press('giveBtn');
+}
+
+test('below level 50 she is a shadow who does nothing; leaving hands back to the lobby', async () => {
+  await visit(1, 49);
+  expect(room.figure.skeleton.node.color).toBe(0);
+  expect(player.sees('qipao')).toBe(false);
+  for (const [name, tip] of [
+    ['weChatBtn', '助理满50级解锁约会'],
+    ['button_gift', '助理满50级解锁约会'],
+    ['button_live', '助理满50级解锁直播'],
+  ]) {
+    await press(name);
+    expect(player.tree()).toContain(tip);
+  }
+  await press('ladyInfoBtn');
+  expect(player.sees('infoCard')).toBe(false);
+  expect([harem().getAssistantInterState(), harem().getIntimacyListStateById(1)]).toEqual([1, null]);
+
+  let told = 0;
+  EventCenter.regisEvent(EventController.GAME_BACK_TO_LOBBY_STATE, () => told++, player);
+  await press('closeBtn');
+  expect([told, room.isValid, AudioManager.Instance.bgmName]).toEqual([1, false, '']);
+});
+
+describe('what one does together', () => {
+  test('chats take tokens; without one a video brings the next, even if the room is left meanwhile', async () => {
+    await visit(2, 50, {}, { ad: 'watched' });
+    await press('weChatBtn');
+    expect(intimacyOf(2)).toEqual({ level: 0, intimacy: 2 });
+    expect(player.sees('qipao')).toBe(true);
+    await press('weChatBtn');
+    expect(intimacyOf(2).intimacy).toBe(2);
+    await press('hudongVideoBtn');
+    expect([harem().getAssistantInterState(), player.sees('tokenTip')]).toEqual([1, false]);
+    room.deeds.refill();
+    room.close();
+    await player.wait(3);
+    expect(harem().getAssistantInterState()).toBe(2);
+  });
+  test('a video opens patting for good, for every lady', async () => {
+    await visit(3, 50, { assistantInterCount: 0 }, { ad: 'watched' });
+    await press('strokeBtn');
+    expect([harem().getMoVideo(), harem().getAssistantInterState(), harem().getIntimacyListStateById(3)]).toEqual([
+      ...[true, 1, null],
+    ]);
+    room.picker.selectLadyCallBack(ConfigMgr.Instance.getLadyInfoById(4)!);
+    await press('strokeBtn');
+    expect(intimacyOf(4).intimacy).toBe(5);
+  });
+  test('her words can be read for a while, whether the sound is on or off', async () => {
+    for (const isOn of [true, false]) {
+      await visit(15, 50);
+      GameStorage.Instance.setSoundSwitchState(isOn);
+      await player.tap('weChatBtn');
+      await player.wait(2.5);
+      expect(player.sees('qipao')).toBe(true);
+      await player.wait(3);
+      expect(player.sees('qipao')).toBe(false);
+      if (isOn) player.close();
+    }
+  });
+});
+
+test.each([
+  ['the rest stays', 0, 0, 500, { level: 1, intimacy: 400 }],
+  ['one level at most', 0, 0, 1000, { level: 1, intimacy: 900 }],
+  ['the next gain settles it', 1, 900, 1, { level: 2, intimacy: 401 }],
+  ['nothing lies above the last', 3, 9990, 50, { level: 3, intimacy: 10000 }],
+])('intimacy: %s', async (_, level, points, gain, after) => {
+  await visit(2, 50, near(2, level, points));
+  room.addIntimacy(0, gain, 1);
+  room.drawIntimacy();
+  await player.wait(0.1);
+  expect(intimacyOf(2)).toEqual(after);
+  expect(player.sees('closer')).toBe(true);
+  await player.wait(2.2);
+  expect(player.sees('closer')).toBe(false);
+  expect(room.intimacyLevelNodeList.map(({ active }) => active).indexOf(true)).toBe(after.level);
+});
+
+describe('presents', () => {
+  test('what she loves counts twice once it is known', async () => {
+    await visit(1, 50);
+    await press('button_gift');
+    const before = PlayerDataMgr.Instance.getGemCount();
+    await give(2);
+    expect(intimacyOf(1).intimacy).toBe(10);
+    expect(before - PlayerDataMgr.Instance.getGemCount()).toBeGreaterThan(9e8);
+    expect(cellOf(2).addValueLabel.text).toBe('+5');
+  });
+  test('cash must be left over', async () => {
+    await visit(2, 50, { GemCount: 1e8, secretaryList: new Map([[2, 50]]) });
+    PlayerDataMgr.Instance.setGemCount(1e8 - PlayerDataMgr.Instance.getGemCount());
+    await press('button_gift');
+    PlayerDataMgr.Instance.setGemCount(1e8 - PlayerDataMgr.Instance.getGemCount());
+    cellOf(1).giveBtn();
+    expect(harem().getIntimacyListStateById(2)).toBeNull();
+  });
+  test('the car is declined until two live together, and is never lost', async () => {
+    await visit(4, 50, { ...near(4, 1), likeLockList: new Map([[4, true]]) }, { ad: 'watched' });
+    await press('button_gift');
+    await give(CAR);
+    expect([intimacyOf(4).intimacy, harem().getGiftItemListStateById(CAR)]).toEqual([0, 2]);
+    room.setData(ConfigMgr.Instance.getLadyInfoById(2)!);
+    await give(CAR);
+    expect([cellOf(CAR).countLabel.text, cellOf(CAR).video.active]).toEqual(['x2', false]);
+    harem().setIntimacyListState(2, { level: 2, intimacy: 0 });
+    await give(CAR);
+    expect([intimacyOf(2).intimacy, harem().getGiftItemListStateById(CAR)]).toEqual([500, 1]);
+  });
+  test('a present whose video ends after the room was left waits for the next visit', async () => {
+    await visit(2, 50, {}, { ad: 'watched' });
+    await press('button_gift');
+    room.presents.selectGiftItem(cellOf(7));
+    await player.wait(0.6);
+    cellOf(7).giveBtn();
+    room.close();
+    await player.wait(3);
+    expect(harem().getGiftItemListStateById(7)).toBe(1);
+  });
+});
+
+test('party clothes need level 100, and stay on', async () => {
+  await visit(2, 99);
+  await press('button_change');
+  await press('mask');
+  expect(player.tree()).toContain('助理等级需达到100级');
+  harem().setSecretaryListState(2, 100);
+  await press('selectControler');
+  await press('button_change');
+  await press('SkinItem_Interact');
+  room.setData(ConfigMgr.Instance.getLadyInfoById(1)!);
+  room.setData(ConfigMgr.Instance.getLadyInfoById(2)!);
+  await player.wait(0.3);
+  expect(room.figure.skeleton.figure).toBe('r_gameHead/homeSpine_skin/nr2_skin');
+});
+
+test('what she loves is told for a video', async () => {
+  await visit(2, 50, {}, { ad: 'watched' });
+  await press('ladyInfoBtn');
+  await player.wait(0.6);
+  const hobby = () => room.picker.infoList[3].child('Label')!.get(Label)!.text;
+  expect(hobby()).toBe('?????');
+  await press('showLikeButton');
+  expect(hobby()).toBe('爱好:玫瑰花');
+  expect(harem().getLikeLockListStateById(2)).toBe(true);
+});
+
+test.each([
+  [1, 1, '好感度达到同居才能使用', '好感度达到结合才能使用'],
+  [2, 3, '助理正在梳妆', '助理正在梳妆'],
+])('lady %i at level %i: going on the air, going out', async (group, level, live, out) => {
+  await visit(group, 50, near(group, level));
+  await press('button_live');
+  expect(player.tree()).toContain(live);
+  await player.wait(2);
+  await press('button_assignation');
+  expect(player.tree()).toContain(out);
+});

@@ -1,0 +1,8 @@
+/** What the player is told when something has to wait. */
+export const NOT_YET = {
+  date: '助理满50级解锁约会',
+  live: '助理满50级解锁直播',
+  dressing: '助理正在梳妆',
+  together: '好感度达到同居才能使用',
+  closest: '好感度达到结合才能使用',
+};
