@@ -8,6 +8,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   first_scene: () => import('./first_scene/index.ts'),
   hanzi_script: async () => ({ default: { name: 'hanzi_script' } }),
   l_loading: () => import('./l_loading/index.ts'),
+  p_bag: () => import('./p_bag/index.ts'),
   p_carReward: () => import('./p_carReward/index.ts'),
   p_challenge: () => import('./p_challenge/index.ts'),
   p_complaint: () => import('./p_complaint/index.ts'),

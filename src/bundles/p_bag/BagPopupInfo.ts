@@ -1,0 +1,44 @@
+import { Component, type Label, type Node, type Sprite } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+
+/** No item is asked for. */
+export const NOTHING = -1;
+
+export interface BagInfoData {
+  id: number;
+  name: string;
+  des: string;
+  count: number;
+  sprite: string;
+  callback: () => void;
+}
+
+/** What is said of one item; it can be handed in where one is asked for. */
+export class BagPopupInfo extends Component {
+  nameLabel!: Label;
+  countLabel!: Label;
+  desLabel!: Label;
+  iconSprite!: Sprite;
+  submitBtn!: Node;
+
+  callback: () => void = () => {};
+  specialId = NOTHING;
+  propId = 0;
+  propCount = 0;
+
+  setData({ id, name, des, count, sprite, callback }: BagInfoData, specialId = NOTHING): void {
+    Object.assign(this, { propId: id, propCount: count, specialId, callback });
+    this.nameLabel.text = name;
+    this.countLabel.text = `${count}`;
+    this.desLabel.text = des;
+    this.iconSprite.picture = sprite;
+    this.submitBtn.active = specialId !== NOTHING;
+  }
+
+  @clickSound()
+  click(_event: unknown, name: string): void {
+    if (name === 'submit') this.callback();
+    // handing in closes the whole bag
+    if (this.isValid) this.node.active = false;
+  }
+}

@@ -1,0 +1,82 @@
+import {
+  button,
+  handler,
+  Label,
+  type Node,
+  node,
+  type Prefab,
+  ScrollView,
+  Sprite,
+  scrollView,
+  sprite,
+  Widget,
+} from '#engine';
+import { OptimizeScrollview } from '#game/common/OptimizeScrollview';
+import { textButton } from '#game/kit/ButtonFace';
+import { rays } from '#game/kit/celebration';
+import { card, popupFrame, well } from '#game/kit/furniture';
+import { COLOR, heading, small } from '#game/kit/style';
+import { backStrip } from '#game/widgets/UIHudBack';
+import { BagItemPrefab } from './BagItem.prefab.ts';
+import { BagPopupInfo } from './BagPopupInfo.ts';
+import { UIPopupBag } from './UIPopupBag.ts';
+
+const H = 980;
+const WELL = { w: 634, h: 860, y: -24 };
+
+function infoPanel(): Node {
+  const info = new BagPopupInfo();
+  const name = heading('name', '', { y: 20, size: 42, shrink: 440 });
+  const count = heading('count', '', { x: 22, y: -28, size: 32, color: COLOR.red, anchor: [0, 0.5], align: 'left' });
+  const words = small('des', '', { y: -116, size: 28, line: 40, wrap: 450, align: 'center', color: COLOR.brown });
+  const icon = sprite('icon', null, { y: 132, scale: 1.5 });
+  info.submitBtn = textButton('submitBtn', '交出去', {
+    y: -212,
+    tone: 'green',
+    click: handler(info, 'click', 'submit'),
+  });
+  Object.assign(info, {
+    nameLabel: name.get(Label)!,
+    countLabel: count.get(Label)!,
+    desLabel: words.get(Label)!,
+    iconSprite: icon.get(Sprite)!,
+  });
+  return node('propsInfo', { z: 10, use: [info] }, [
+    // a tap anywhere is enough
+    button('anywhere', { w: 1450, h: 2100, press: false, click: handler(info, 'click', 'close') }, [
+      sprite('dark', 'communal2/texture/white', { w: 1450, h: 2100, color: 0, opacity: 150 }),
+    ]),
+    popupFrame('', { w: 580, h: 480, close: handler(info, 'click', 'close') }, [
+      rays('light', { y: 132, scale: 0.46 }),
+      icon,
+      name,
+      heading('caption', '拥有：', { x: 22, y: -28, size: 32, anchor: [1, 0.5] }),
+      count,
+      card('paper', { y: -118, w: 500, h: 124 }),
+      words,
+      info.submitBtn,
+    ]),
+  ]);
+}
+
+export const UIPopupBagPrefab: Prefab = () => {
+  const view = new UIPopupBag();
+  const list = scrollView('list', {
+    ...{ w: 606, h: WELL.h - 16, use: [new OptimizeScrollview()] },
+    layout: { type: 'grid', columns: 4, gap: 6, padding: 6 },
+  });
+  view.scrollView = list.get(ScrollView)!;
+  view.bagItemPrefab = BagItemPrefab;
+  view.propsInfo = infoPanel();
+  view.emptyTip = node('empty', { y: 20 }, [
+    sprite('bag', 'communal2/texture/bag', { y: 60, scale: 2 }),
+    heading('text', '背包空空，轻装上阵', { y: -70, size: 36, color: COLOR.small }),
+  ]);
+  const close = handler(view, 'click', 'close');
+  const edges = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+  return node('UIPopupBag', { w: 750, h: 1334, use: [edges, view] }, [
+    popupFrame('背包', { h: H, y: -40, close }, [well(WELL, [list]), view.emptyTip]),
+    backStrip(close),
+    view.propsInfo,
+  ]);
+};

@@ -1,0 +1,69 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { app, type Node } from '#engine';
+import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import type { Player } from '../../../tools/play/Player.ts';
+import { BagItem } from './BagItem.ts';
+import type { UIPopupBag } from './UIPopupBag.ts';
+
+/** In the order in which they came; nobody knows number 999. */
+const ITEMS = new Map([
+  [44, 3],
+  [999, 1],
+  [8, 1],
+  [20, 12],
+]);
+
+let player: Player;
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
+const open = async (backpackList: Map<number, number>) => {
+  player = await openPanel('P_Bag', { backpackList });
+};
+const bag = (): UIPopupBag | null => UIManager.Instance.getUIByName(PanelDef.P_Bag);
+const cells = () => bag()!.scrollView.content.children.map((cell) => cell.get(BagItem)!);
+const tap = async (node: Node) => {
+  const { x, y, width, height } = node.worldBox();
+  await player.tap({ x: x + width / 2, y: app.visibleHeight - y - height / 2 });
+  await player.wait(0.5);
+};
+
+test('what is owned lies there in the order in which it came; what nobody knows is left out', async () => {
+  const log = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  await open(ITEMS);
+  expect(cells().map((cell) => [cell.nameLabel.text, cell.countLabel.text])).toEqual([
+    ['彩虹棒糖', '3'],
+    ['限量大熊', '1'],
+    ['金叶子', '12'],
+  ]);
+  expect(log.mock.calls.flat().join()).toContain('背包id报错：999');
+  expect(player.sees('empty')).toBe(false);
+});
+
+test('an item tells about itself; the bag stays open', async () => {
+  await open(ITEMS);
+  await tap(cells()[2].node);
+  const info = bag()!.propsInfo;
+  expect([info.active, player.sees('des'), player.sees('submitBtn')]).toEqual([true, true, false]);
+  await player.tap('propsInfo/content/closeBtn');
+  expect([info.active, !!bag()]).toEqual([false, true]);
+});
+
+test('where one is asked for, handing it in closes the bag and takes nothing out of it', async () => {
+  await open(ITEMS);
+  bag()!.specialId = 8;
+  await tap(cells()[1].node);
+  await player.tap('submitBtn');
+  expect([bag(), BackpackDataMgr.Instance.getBackpackPropCountById(8)]).toEqual([null, 1]);
+});
+
+test('an empty bag says so', async () => {
+  await open(new Map());
+  expect([cells(), player.sees('empty')]).toEqual([[], true]);
+  await player.tap('backBtn');
+  expect(bag()).toBe(null);
+});

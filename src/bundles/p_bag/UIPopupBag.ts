@@ -1,0 +1,78 @@
+import { type Node, type Prefab, type ScrollView, stopTweens, tween, warn } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { BagItem } from './BagItem.ts';
+import { BagPopupInfo, NOTHING } from './BagPopupInfo.ts';
+
+const ENTRY_TIME = 0.02;
+
+/** Everything that the player has collected. */
+export class UIPopupBag extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_Bag;
+
+  bagItemPrefab!: Prefab;
+  /** The detail panel; its child "content" grows when it opens. */
+  propsInfo!: Node;
+  scrollView!: ScrollView;
+  /** Seen while nothing is in the bag. */
+  emptyTip!: Node;
+
+  /** The item that may be handed in. */
+  specialId = NOTHING;
+  #coming: (() => void)[] = [];
+
+  override onLoad(specialId = NOTHING): void {
+    super.onLoad();
+    this.propsInfo.active = false;
+    this.specialId = specialId;
+    this.fillList();
+  }
+
+  fillList(): void {
+    const { content } = this.scrollView;
+    if (content.children.length) return this.nextFrame(() => this.scrollView.scrollToTop(0.5));
+    for (const entry of this.#coming) this.unschedule(entry);
+    const items = [...BackpackDataMgr.Instance.getBackpackList()];
+    this.emptyTip.active = !items.length;
+    this.#coming = items.map(
+      ([id, count]) =>
+        () =>
+          this.#addItem(id, count),
+    );
+    this.#coming.forEach((entry, i) => {
+      this.scheduleOnce(entry, ENTRY_TIME * i);
+    });
+  }
+  #addItem(id: number, count: number): void {
+    const item = ConfigMgr.Instance.GetItemDataByID(id);
+    if (!item) return warn(`背包id报错：${id}`);
+    const { name, icon, rank } = item;
+    const cell = this.bagItemPrefab();
+    this.scrollView.content.addChild(cell);
+    cell.get(BagItem)!.setData({ id, name, count, icon, rank, callback: (picture) => this.#showInfo(picture, id) });
+    cell.scale = 0.6;
+    tween(cell).to(0.16, { scale: 1 }, 'backOut').start();
+  }
+
+  #showInfo(sprite: string, id: number): void {
+    const { name, text: des } = ConfigMgr.Instance.GetItemDataByID(id)!;
+    const count = BackpackDataMgr.Instance.getBackpackPropCountById(id);
+    const callback = () => {
+      if (this.specialId !== NOTHING) this.close();
+    };
+    this.propsInfo.active = true;
+    this.propsInfo.get(BagPopupInfo)!.setData({ id, name, des, count, sprite, callback }, this.specialId);
+    const content = this.propsInfo.child('content')!;
+    stopTweens(content);
+    content.scale = 0;
+    tween(content).to(0.3, { scale: 1 }, 'backOut').start();
+  }
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'close') this.close();
+  }
+}

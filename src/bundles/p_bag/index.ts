@@ -1,0 +1,4 @@
+import { bundle } from '#engine';
+import { UIPopupBagPrefab } from './UIPopupBag.prefab.ts';
+
+export default bundle({ name: 'p_bag', prefabs: { UIPopupBag: UIPopupBagPrefab } });
