@@ -1,0 +1,80 @@
+import { afterEach, expect, test } from 'vitest';
+import { app, Label, label, type Node, node, RichText, richText } from '#engine';
+import type { Player } from '../../../tools/play/Player.ts';
+import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
+import { PlotDataMgr } from '../data/PlotDataMgr.ts';
+import { openPanel } from '../panels/testing.ts';
+import { GameTargetPop } from './GameTargetPop.ts';
+import { GameTaskPop } from './GameTaskPop.ts';
+import { Gold } from './Gold.ts';
+import { RedPoint } from './RedPoint.ts';
+import { CompareType, TaskController } from './TaskController.ts';
+
+let player: Player;
+afterEach(() => player.close());
+const open = async (records = {}) => {
+  player = await openPanel('P_Setting', records);
+};
+const place = (made: Node) => app.canvas.addChild(made);
+
+test('the goal counts down, also over several sittings', async () => {
+  await open({ gameTargetTime: 3661 });
+  const time = label('time', '');
+  place(node('goal', { use: [Object.assign(new GameTargetPop(), { timeLabel: time.get(Label)! })] }, [time]));
+  expect(time.get(Label)!.text).toBe('01:01:01');
+  await player.wait(2.1);
+  expect([time.get(Label)!.text, PlayerDataMgr.Instance.getGameTargetTime()]).toEqual(['01:00:59', 3659]);
+});
+
+test('a task card stays five seconds, takes no second task and can be sent away once it is out', async () => {
+  await open();
+  const part = (name: string) => label(name, '');
+  const [taskId, taskTitle, tipCd] = ['id', 'title', 'cd'].map(part);
+  const content = richText('content', '');
+  const [taskBtn, frameNode, backRange] = ['button', 'frame', 'back'].map((name) => node(name));
+  const card = Object.assign(new GameTaskPop(), {
+    ...{ taskBtn, frameNode, backRange, taskContent: content.get(RichText)! },
+    ...{ taskId: taskId.get(Label)!, taskTitle: taskTitle.get(Label)!, tipCd: tipCd.get(Label)! },
+  });
+  place(node('card', { use: [card] }, [taskBtn, frameNode, backRange, taskId, taskTitle, tipCd, content]));
+  const show = (id: number) => card.setData({ id, title: '洗车', content: '洗五辆' });
+  show(1);
+  show(2);
+  card.click(null, 'back');
+  await player.wait(0.5);
+  expect([card.taskId.text, frameNode.x, taskBtn.opacity, card.tipCd.text]).toEqual(['任务1', 587, 0, '5']);
+  await player.wait(5.2);
+  expect([frameNode.x, taskBtn.opacity, backRange.active]).toEqual([0, 255, false]);
+  show(3);
+  await player.wait(0.6);
+  card.click(null, 'back');
+  await player.wait(0.3);
+  expect([card.taskId.text, frameNode.x, taskBtn.opacity]).toEqual(['任务3', 0, 255]);
+});
+
+test('a burst of coins arrives and leaves nothing behind', async () => {
+  await open();
+  const target = place(node('purse', { x: 200, y: 300 }));
+  const gold = Object.assign(new Gold(), { coinPrefab: () => node('coin'), targetNode: target });
+  const home = place(node('gold', { use: [gold] }));
+  let told = 0;
+  void gold.spawnCoins({ x: 0, y: 0 }, undefined, () => told++);
+  expect(home.children).toHaveLength(10);
+  await player.wait(1);
+  expect([home.children.length, told]).toEqual([0, 1]);
+});
+
+test('badges follow the mail and the main task', async () => {
+  await open();
+  const badge = place(node('badge', { use: [new RedPoint()] }));
+  expect(badge.active).toBe(false);
+  const { PlotTask } = PlotDataMgr.Instance;
+  const shows = (targetTaskId: number, compareType: CompareType) =>
+    place(node('step', { use: [Object.assign(new TaskController(), { targetTaskId, compareType })] })).active;
+  const { MoreThan, LessThan } = CompareType;
+  expect([shows(PlotTask, MoreThan), shows(PlotTask + 1, MoreThan), shows(PlotTask, LessThan)]).toEqual([
+    true,
+    false,
+    true,
+  ]);
+});
