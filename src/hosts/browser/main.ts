@@ -19,7 +19,12 @@ async function fetchFirst(): Promise<void> {
 
 const opened = app.open(new BrowserHost(document.querySelector<HTMLCanvasElement>('#stage')!));
 void fetchFirst();
-await opened;
-app.start();
-await startGame();
-document.querySelector('#splash')!.classList.add('done');
+try {
+  await opened;
+  app.start();
+  await startGame();
+  document.querySelector('#splash')!.classList.add('done');
+} catch (error) {
+  startFailed();
+  throw error;
+}

@@ -4,7 +4,7 @@ import { app } from '../../scene/app.ts';
 import { Component } from '../../scene/Component.ts';
 import { paintLater } from '../beforeDrawing.ts';
 import { type Layout, layout, type Run } from './layout.ts';
-import { type FontName, fontOf } from './measure.ts';
+import { type FontName, fontOf, forgetWidths } from './measure.ts';
 
 const css = (color: number) => `#${(color & 0xffffff).toString(16).padStart(6, '0')}`;
 const greyOf = (color: number) => {
@@ -315,4 +315,10 @@ export abstract class TextView extends Component {
       }
     }
   }
+}
+
+/** Lays out and paints all texts anew, for a font that has come late. */
+export function renewTexts(): void {
+  forgetWidths();
+  for (const text of app.scene.getAllBelow(TextView)) text.fitNode();
 }

@@ -30,7 +30,6 @@ export function textWidth(name: FontName, size: number, text: string): number {
   return (width * size) / 100;
 }
 
-/** After a font has arrived late. */
 export function forgetWidths(): void {
   widths.clear();
 }
