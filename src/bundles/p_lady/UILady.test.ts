@@ -91,6 +91,19 @@ test('hiring costs her price and introduces her', async () => {
   expect(isOpen(PanelDef.P_Lady)).toBe(true);
 });
 
+test('the list turns to the lady who can be hired now', async () => {
+  const view = () => UIManager.Instance.getUIByName(PanelDef.P_Lady).pageView;
+  for (const [cash, page] of [
+    [2e7, 3],
+    [1e6, 0],
+  ]) {
+    await open([12, 12, 12, 12, 12, 12], cash, { playerLv: 320 });
+    await player.wait(0.6);
+    expect(view().index).toBe(page);
+    if (page) player.close();
+  }
+});
+
 test('each lady says what is missing', async () => {
   await open([1, 9], 0, { playerLv: 49 });
   const look = (group: number) => whyHidden(ConfigMgr.Instance.getLadyInfoById(group)!);

@@ -15,8 +15,10 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
 import { eRole } from '#game/plot/eRole';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { Lady } from '#game/tables/rows';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
 import { LadyItem } from './LadyItem.ts';
+import { whyHidden } from './whyHidden.ts';
 
 const CARD_TIME = 0.05;
 const CARD_X = 163;
@@ -60,7 +62,7 @@ export class UILady extends BaseUIPopup {
     EventCenter.regisEvent(EventController.GAME_DATA_CLICK_ONCE_EARNINGS, this.#redraw, this);
     this.trainPanel.active = false;
     this.#createCards();
-    if (this.#guideDone) return;
+    if (this.#guideDone) return this.#showNewcomer();
     // not before it has found its first page
     this.nextFrame(() => {
       this.pageView.enabled = false;
@@ -91,6 +93,25 @@ export class UILady extends BaseUIPopup {
         if (i === ladies.length - 1) this.syncIncome();
       }, CARD_TIME * i);
     });
+  }
+
+  /** Nobody has to leaf through all pages to find the lady who can be hired now. */
+  #showNewcomer(): void {
+    const cash = PlayerDataMgr.Instance.getGemCount();
+    const canCome = (lady: Lady) => {
+      const price = ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(lady.group, 0)?.coin;
+      const isHired = HaremDataMgr.Instance.getSecretaryListStateById(lady.group) > 0;
+      return !isHired && whyHidden(lady).ready && cash > unitConversionReverse(price ?? '0');
+    };
+    const place = [...ConfigMgr.Instance.GetLadyAllData().values()].findIndex(canCome);
+    // once her card is there, and unless the player leafs by himself
+    if (place > 1)
+      this.scheduleOnce(
+        () => {
+          if (!this.pageView.index && !this.pageView.moving) this.pageView.turnTo(Math.floor(place / 2), 0.4);
+        },
+        CARD_TIME * (place + 2),
+      );
   }
 
   // ------------------------------------------------------------ drawing
