@@ -54,6 +54,10 @@ const HELP: Clip = {
   },
   slots: { ...scared, mouth: { picture: [0, 'small'] }, fx: { picture: [0, 'sweat'], alpha: [0, 1] } },
 };
+const BYE: Clip = {
+  ...wave,
+  slots: { ...wave.slots, hanky: { alpha: [0, 0] }, belt: { alpha: [0, 0] } },
+};
 /** One pulls, the other is pulled. */
 const tugged: Clip['bones'] = {
   torso: { rotation: [0, -5, 0.3, 7, 0.6, -5] },
@@ -169,7 +173,7 @@ export default pictures(
   {
     'spine/girlHand': skeleton(
       () => attach(belt(rider(CAST.mqx), [64, 14]), 'hanky', hanky(), { on: 'handL', y: 4, alpha: 1 }),
-      { idle: HELP },
+      { idle: HELP, bye: BYE },
     ),
     'spine/girlcar': skeleton(() => belt(rider(CAST.mqx), [92, -42]), STUCK, { scale: 4, idle: 'idle1' }),
     'spine/rescuer': skeleton(() => rider(CAST.hero), { idle: PULL }, { scale: 4 }),

@@ -67,7 +67,7 @@ function car(view: plotGame_chezheng): Node {
       sprite('scuffle', art('scuffle'), { x: 70, y: 96, opacity: 0 }),
     ])),
   ]);
-  return node('car', { ...CAR, x: 900 }, [view.chezhengAni, feathers, shout]);
+  return node('car', { ...CAR, x: -900 }, [node('facing', { scale: [-1, 1] }, [view.chezhengAni]), feathers, shout]);
 }
 
 /** Face to face with the goose. */

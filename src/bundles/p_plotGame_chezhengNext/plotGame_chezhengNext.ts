@@ -1,0 +1,199 @@
+import { type Node, type Skeleton, stopTweens, tween } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { sparkle } from '#game/kit/sparkle';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
+import { UIManager } from '#game/panels/UIManager';
+import { eRole } from '#game/plot/eRole';
+import { HintHand } from '#game/plot/HintHand';
+import { eImportantEventId } from '#game/plot/PlotTask';
+import { Stage } from '#game/plot/Stage';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { pulse } from '#game/widgets/pulse';
+import { ePadKey, KEYS } from './keys.ts';
+import { LINES } from './lines.ts';
+
+const NORMAL = 4;
+const BIG = 6;
+/** The pad rests between two keys, as long as taps are ignored. */
+const REST = 0.5;
+const WEARY = 130;
+
+/** The hero washes her roadster with a great move: the player enters its keys on a pad. */
+export class plotGame_chezhengNext extends BaseUIPlotView {
+  static getUrl = () => PanelDef.V_plotGame_chezhengNext;
+
+  /** The owner in her car again. */
+  girlHead!: Node;
+  carNode!: Node;
+  /** The choice of a move. */
+  uiNode!: Node;
+  joyStickNode!: Node;
+  /** Shows the keys in their order. */
+  layout!: Node;
+  girlSp!: Skeleton;
+  boySp!: Skeleton;
+  /** The normal and the big move. */
+  bg1Sp!: Skeleton;
+  bg2Sp!: Skeleton;
+  effectSp!: Skeleton;
+  /** By `ePadKey`; each with a "light". */
+  selectList: Node[] = [];
+  cheNi!: Node;
+  goose!: Skeleton;
+  /** The names of the two moves on the banner. */
+  titles: Node[] = [];
+  /** Evening falls while a move gathers. */
+  dusk!: Node;
+  keys: Node[] = [];
+  hand!: Node;
+
+  trueList: ePadKey[] = [];
+  selectIndex = 0;
+  readyBig = false;
+  #stage!: Stage;
+  #asking = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#stage = new Stage(this, this.hand.get(HintHand));
+    for (const who of [this.girlSp, this.boySp]) who.setSlot('zui', 0);
+    const { uiNode } = this;
+    const { y } = uiNode;
+    uiNode.y = y - 500;
+    tween(uiNode).to(0.35, { y }, 'backOut').start();
+  }
+
+  // ------------------------------------------------------------ which move
+
+  #choose(count: number): void {
+    this.#stage.hide(this.uiNode);
+    this.#stage.show(this.joyStickNode);
+    this.#setUp(count);
+  }
+  #askForBig(): void {
+    if (this.#asking) return;
+    this.#asking = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (!watched || !this.isValid || !this.uiNode.active) return;
+      this.readyBig = true;
+      this.#choose(BIG);
+    }, 'joyStick_video');
+  }
+  #setUp(count: number): void {
+    const s = this.#stage;
+    this.trueList = [];
+    this.selectIndex = 0;
+    s.hide(this.girlSp, this.boySp);
+    s.loop(this.bg1Sp, 'idle');
+    s.sound('大招预备', true);
+    this.dusk.opacity = 0;
+    s.show(this.dusk);
+    void s.move(this.dusk, { opacity: 150 }, 0.4);
+    while (this.trueList.length < count) {
+      const key = SceneUtil.Random(ePadKey.up, ePadKey.b);
+      if (!this.trueList.includes(key)) this.trueList.push(key);
+    }
+    for (const key of this.trueList) {
+      const icon = this.selectList[key];
+      this.layout.addChild(icon);
+      icon.setPosition(0, 0);
+      icon.active = true;
+    }
+    s.point(this.keys[this.trueList[0]]);
+  }
+
+  // ------------------------------------------------------------ the keys
+
+  #press(key: ePadKey): void {
+    if (this.selectIndex >= this.trueList.length) return;
+    this.#rest();
+    const wanted = this.selectList[this.trueList[this.selectIndex]];
+    stopTweens(wanted);
+    wanted.scale = 1;
+    if (key !== this.trueList[this.selectIndex]) return this.#refuse(wanted);
+    this.hand.active = false;
+    wanted.child('light')!.active = true;
+    pulse(wanted, 1.3);
+    sparkle(wanted);
+    this.selectIndex++;
+    if (this.selectIndex === this.trueList.length) this.#stage.run(() => this.#wash());
+  }
+  #refuse(wanted: Node): void {
+    this.#stage.sound('错误');
+    wanted.angle = 0;
+    tween(wanted).to(0.06, { angle: 14 }).to(0.1, { angle: -14 }).to(0.1, { angle: 10 }).to(0.06, { angle: 0 }).start();
+  }
+  #rest(): void {
+    for (const key of this.keys) {
+      stopTweens(key.children[0]);
+      key.children[0].opacity = WEARY;
+      tween(key.children[0]).to(REST, { opacity: 255 }, 'quadIn').start();
+    }
+  }
+
+  // ------------------------------------------------------------ the move
+
+  async #wash(): Promise<void> {
+    const s = this.#stage;
+    await s.wait(1);
+    s.stopSound('大招预备');
+    s.hide(this.joyStickNode);
+    s.sound('横幅');
+    for (const [i, title] of this.titles.entries()) title.active = !!i === this.readyBig;
+    await s.play(this.effectSp, this.readyBig ? 'go2' : 'go1');
+    s.hide(this.effectSp);
+    const move = this.readyBig ? this.bg2Sp : this.bg1Sp;
+    if (this.readyBig) s.hide(this.bg1Sp);
+    s.sound(this.readyBig ? '神水天征' : '双龙取水');
+    await s.play(move, this.readyBig ? 'big2' : 'big1', { attack: () => this.#clean() });
+    s.hide(move);
+    await this.#thank();
+  }
+  #clean(): void {
+    this.#stage.hide(this.cheNi);
+    void this.#stage.move(this.dusk, { opacity: 0 }, 0.5);
+    this.#stage.loop(this.goose, 'honk');
+    sparkle(this.carNode);
+  }
+
+  // ------------------------------------------------------------ a happy customer
+
+  async #thank(): Promise<void> {
+    const s = this.#stage;
+    const { girlSp, boySp } = this;
+    s.show(girlSp, boySp);
+    s.loop(this.goose, 'idle');
+    this.showzui(girlSp);
+    await s.talk(LINES[4][1], eRole.mqx, '4');
+    this.showzui(boySp);
+    await s.talk(LINES[7][1], eRole.me, '7');
+    this.showzui(girlSp);
+    await s.talk(LINES[8][1], eRole.mqx, '8');
+    this.stopzui();
+    s.loop(boySp, 'idle2');
+    await s.move(girlSp, { x: 0, y: 0, scale: 0 }, 0.5, 'backIn');
+    s.hide(girlSp);
+    s.show(this.girlHead);
+    await s.wait(0.5);
+    s.sound('跑车开走');
+    await s.move(this.carNode, { x: 2000 }, 0.5, 'quadIn');
+    this.#end();
+  }
+  #end(): void {
+    if (this.openType) return this.close();
+    this.#stage.end(['report'], eImportantEventId.chezhengOver);
+    void UIManager.Instance.showUI(PanelDef.V_plotGame_YueDing, false, () => this.close());
+  }
+
+  // ------------------------------------------------------------ buttons
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'nomal') this.#choose(NORMAL);
+    else if (name === 'good') this.#askForBig();
+    else this.#press(KEYS.indexOf(name as (typeof KEYS)[number]));
+  }
+}
