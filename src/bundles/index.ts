@@ -24,6 +24,8 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   p_minigameEnd: () => import('./p_minigameEnd/index.ts'),
   p_offline: () => import('./p_offline/index.ts'),
   p_onlineReward: () => import('./p_onlineReward/index.ts'),
+  p_plotGame_chezheng: () => import('./p_plotGame_chezheng/index.ts'),
+  p_plotGame_chezhengNext: () => import('./p_plotGame_chezhengNext/index.ts'),
   p_plotGame_getLady: () => import('./p_plotGame_getLady/index.ts'),
   p_plotGame_PoWu: () => import('./p_plotGame_PoWu/index.ts'),
   p_plotGame_ZhuangXiu: () => import('./p_plotGame_ZhuangXiu/index.ts'),
