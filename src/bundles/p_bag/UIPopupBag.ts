@@ -22,28 +22,24 @@ export class UIPopupBag extends BaseUIPopup {
 
   /** The item that may be handed in. */
   specialId = NOTHING;
-  #coming: (() => void)[] = [];
 
   override onLoad(specialId = NOTHING): void {
     super.onLoad();
     this.propsInfo.active = false;
     this.specialId = specialId;
+  }
+  override onShow(): void {
+    super.onShow();
     this.fillList();
   }
 
+  /** One after the other; a full one only goes back to its top. */
   fillList(): void {
-    const { content } = this.scrollView;
-    if (content.children.length) return this.nextFrame(() => this.scrollView.scrollToTop(0.5));
-    for (const entry of this.#coming) this.unschedule(entry);
+    if (this.scrollView.content.children.length) return this.nextFrame(() => this.scrollView.scrollToTop(0.5));
     const items = [...BackpackDataMgr.Instance.getBackpackList()];
     this.emptyTip.active = !items.length;
-    this.#coming = items.map(
-      ([id, count]) =>
-        () =>
-          this.#addItem(id, count),
-    );
-    this.#coming.forEach((entry, i) => {
-      this.scheduleOnce(entry, ENTRY_TIME * i);
+    items.forEach(([id, count], i) => {
+      this.scheduleOnce(() => this.#addItem(id, count), ENTRY_TIME * i);
     });
   }
   #addItem(id: number, count: number): void {

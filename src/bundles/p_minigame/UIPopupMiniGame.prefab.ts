@@ -8,7 +8,7 @@ const WELL = { w: 634, h: 878, y: -52 };
 
 export const UIPopupMiniGamePrefab: Prefab = () => {
   const view = new UIPopupMiniGame();
-  const list = scrollView('list', { w: 606, h: WELL.h - 16, layout: { gap: 4, padding: 2 } });
+  const list = scrollView('list', { w: 606, h: WELL.h - 16, layout: { gap: 2, padding: 2 } });
   view.itemPref = MiniGameItemPrefab;
   view.itemContent = list.get(ScrollView)!.content;
   view.purse = cashCounter('gold', { y: 426, w: 300, scale: 0.92 });

@@ -1,4 +1,5 @@
 import type { Node, Prefab } from '#engine';
+import { clickSound } from '#game/common/Decorator';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
@@ -24,6 +25,7 @@ export class UIPopupMiniGame extends BaseUIPopup {
     }
   }
 
+  @clickSound()
   override click(_event: unknown, name: string): void {
     if (name === 'close') this.close();
   }

@@ -64,7 +64,7 @@ test('the rescue pays its prize a single time; a defeat before it takes nothing 
 test.each([
   ['win', ['winBar', 'challengeOnBtn', 'backBtn']],
   ['lose', ['loseBar', 'restartBtn', 'backBtn']],
-] as const)('a %s offers its own way on', async (result, shown) => {
+] as const)('each end offers its own way on: %s', async (result, shown) => {
   await open();
   end(WATER_GUN, 5000, result);
   const all = ['winBar', 'loseBar', 'restartBtn', 'challengeOnBtn', 'backBtn', 'showData'];
