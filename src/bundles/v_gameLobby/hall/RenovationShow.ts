@@ -22,7 +22,10 @@ export class RenovationShow {
       .get(Skeleton)!
       .play('go', false)
       .on('attack', () => EventCenter.postEvent(EventController.GAME_HOME_DEC_PRO_HOUSE_UPDATE))
-      .on('sing', () => AudioManager.Instance.playSound('牌匾落地', SOUNDS))
+      .on('sing', () => {
+        AudioManager.Instance.playSound('牌匾落地', SOUNDS);
+        lobby.washHall.emit('cheer', 1.5);
+      })
       .on('sing2', () => AudioManager.Instance.playSound('转轮', SOUNDS, 0.8, true));
     await lobby.wait(WORKS);
     AudioManager.Instance.stopSoundByName('转轮');
