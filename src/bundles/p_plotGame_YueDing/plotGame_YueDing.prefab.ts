@@ -1,0 +1,32 @@
+import { BlockInput, figure, node, Particles, type Prefab, particles, Skeleton, sprite, Widget } from '#engine';
+import { plotGame_YueDing } from './plotGame_YueDing.ts';
+
+const art = (name: string) => `p_plotGame_YueDing/texture/${name}`;
+const GROUND = -296;
+const SIZE = 1.3;
+
+export const plotGame_YueDingPrefab: Prefab = () => {
+  const view = new plotGame_YueDing();
+  const actor = (name: 'boy' | 'old' | 'emeny' | 'kache1' | 'kache2', place: object) => {
+    const made = figure(name, `p_plotGame_YueDing/spine/${name}`, { y: GROUND, scale: SIZE, ...place });
+    view[name] = made.get(Skeleton)!;
+    return made;
+  };
+  const money = particles('money', {
+    ...{ pictures: ['communal2/texture/coin'], rate: 46, life: [0.85, 1], speed: [40, 160], direction: -90 },
+    ...{ spread: 60, gravity: -900, size: [34, 54], spin: [-300, 300], emitting: false, x: -76, y: 190, w: 60, h: 10 },
+  });
+  view.money = money.get(Particles)!;
+  const edges = Object.assign(new Widget(), { left: 0, right: 0, top: 0, bottom: 0 });
+  return node('plotGame_YueDing', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
+    sprite('forecourt', art('forecourt')),
+    actor('kache1', { x: -400, y: -110, scale: [-1.4, 1.4], active: false }),
+    actor('kache2', { x: 310, y: -110, scale: 1.4, active: false }),
+    (view.puddle = sprite('puddle', art('puddle'), { x: -214, y: GROUND, active: false })),
+    (view.heap = sprite('heap', art('heap'), { x: -84, y: GROUND + 60, active: false })),
+    money,
+    actor('emeny', { x: 860 }),
+    actor('old', { x: 640 }),
+    actor('boy', { x: -214 }),
+  ]);
+};

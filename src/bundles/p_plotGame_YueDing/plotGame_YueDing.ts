@@ -1,0 +1,107 @@
+import { type Node, type Particles, type Skeleton, tween } from '#engine';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
+import { eRole } from '#game/plot/eRole';
+import { eImportantEventId } from '#game/plot/PlotTask';
+import { Stage } from '#game/plot/Stage';
+import { LINES, withPrice } from './lines.ts';
+
+const GONE = 2000;
+
+/** His girlfriend's mother names her price, and the rival shows that he could pay it. */
+export class plotGame_YueDing extends BaseUIPlotView {
+  static getUrl = () => PanelDef.V_plotGame_YueDing;
+
+  boy!: Skeleton;
+  old!: Skeleton;
+  emeny!: Skeleton;
+  /** One brings a ring, the other pours out money. */
+  kache1!: Skeleton;
+  kache2!: Skeleton;
+  money!: Particles;
+  heap!: Node;
+  puddle!: Node;
+  #stage!: Stage;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#stage = new Stage(this);
+    this.#stage.music('逆袭bgm3');
+    for (const who of [this.boy, this.old, this.emeny]) who.setSlot('zui', 0);
+  }
+  override start(): void {
+    this.#stage.run(() => this.#arrive());
+  }
+
+  async #arrive(): Promise<void> {
+    const s = this.#stage;
+    const { boy, old, emeny } = this;
+    s.loop(old, 'walk');
+    s.loop(emeny, 'walk');
+    void s.move(emeny, { x: 244 }, 1).then(() => s.loop(emeny, 'idle'));
+    await s.move(old, { x: 31 }, 1);
+    s.loop(old, 'idle');
+    await this.#line(1, old, eRole.xm);
+    s.sound('泼水');
+    await s.play(old, 'go', { attack: () => s.run(() => this.#soak()) });
+    s.loop(old, 'idle1');
+    s.loop(emeny, 'laugh');
+    await this.next1();
+    s.loop(boy, 'idle2');
+    await this.#line(5, boy, eRole.me);
+    this.#end();
+  }
+  async #soak(): Promise<void> {
+    const s = this.#stage;
+    this.puddle.active = true;
+    this.puddle.scale = 0;
+    tween(this.puddle).delay(0.1).to(0.4, { scale: 1 }, 'backOut').start();
+    await s.play(this.boy, 'go');
+    s.loop(this.boy, 'idle1');
+  }
+
+  /** The second half. */
+  async next1(): Promise<void> {
+    const s = this.#stage;
+    const { boy, old, emeny, kache1, kache2 } = this;
+    await this.#line(2, emeny, eRole.wfg);
+    s.sound('挖掘机');
+    void s.play(kache1, 'go');
+    s.sound('挖掘机丢钱', true);
+    await s.play(kache2, 'go', { pour: () => this.#pour() });
+    s.stopSound('挖掘机丢钱');
+    this.money.emitting = false;
+    await this.#line(3, boy, eRole.me);
+    s.sound('沙子', true);
+    this.scheduleOnce(() => s.stopSound('沙子'), 3);
+    s.loop(old, 'idle2');
+    await this.#line(4, old, eRole.xm);
+    s.loop(old, 'idle');
+    s.stopSound('沙子');
+    await this.#leave();
+  }
+  #pour(): void {
+    this.money.emitting = true;
+    this.heap.active = true;
+    this.heap.scale = 0;
+    tween(this.heap).delay(0.3).to(1.1, { scale: 1 }, 'quadOut').start();
+  }
+  /** With everything that they brought. */
+  async #leave(): Promise<void> {
+    const s = this.#stage;
+    for (const one of [this.kache1, this.kache2, this.heap]) void s.move(one, { x: GONE }, 1, 'quadIn');
+    void s.move(this.emeny, { x: GONE }, 1, 'quadIn');
+    await s.move(this.old, { x: GONE }, 1, 'quadIn');
+  }
+
+  async #line(number: keyof typeof LINES, who: Skeleton, speaker: eRole): Promise<void> {
+    this.showzui(who);
+    await this.#stage.talk(withPrice(LINES[number][1]), speaker, String(number));
+    this.stopzui();
+  }
+
+  #end(): void {
+    if (this.openType) this.#stage.end(['close', 'silence', 'back']);
+    else this.#stage.end(['back', 'close', 'silence', 'report'], eImportantEventId.yueding);
+  }
+}

@@ -1,0 +1,18 @@
+import { effect } from '#engine';
+import { suspense } from '#engine/sound/pieces';
+import { coins, engine, splash } from '#engine/sound/presets';
+import { voiceClips } from '#game/plot/voices';
+import { LINES } from './lines.ts';
+
+export const sounds = {
+  ...voiceClips(LINES),
+  'audio/逆袭bgm3': suspense,
+  'audio/泼水': splash,
+  'audio/挖掘机': engine,
+  'audio/挖掘机丢钱': coins,
+  /** Runs through an hourglass. */
+  'audio/沙子': effect(
+    { wave: 'noise', below: 7000, above: 2600, attack: 0.05, hold: 1.4, fade: 0.05, tremble: [0.3, 9] },
+    { volume: 0.25, endless: true },
+  ),
+};
