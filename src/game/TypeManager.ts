@@ -124,6 +124,11 @@ export enum eMiniGameType {
   毁家 = 12,
   End = 13,
 }
+/** What runs out in a mini-game; the values are the analytics keys of the videos. */
+export enum eGameRestockType {
+  GuaGuaGun = 'video_guaguaRepurchase',
+  FuGuTanQiu = 'video_tanqiuRepurchase',
+}
 export enum eGoldType {
   归零2000元 = 0,
   '+10万元' = 1,

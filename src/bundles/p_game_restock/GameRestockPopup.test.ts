@@ -3,8 +3,8 @@ import { DataCtrl } from '#game/data/DataCtrl';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
+import { eGameRestockType } from '#game/TypeManager';
 import type { Player } from '../../../tools/play/Player.ts';
-import { eGameRestockType } from './GameRestockPopup.ts';
 
 let player: Player;
 afterEach(() => {

@@ -3,12 +3,8 @@ import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { eGameRestockType } from '#game/TypeManager';
 
-/** What runs out; the values are the analytics keys of the videos. */
-export enum eGameRestockType {
-  GuaGuaGun = 'video_guaguaRepurchase',
-  FuGuTanQiu = 'video_tanqiuRepurchase',
-}
 const GOODS = { [eGameRestockType.GuaGuaGun]: 'tickets', [eGameRestockType.FuGuTanQiu]: 'balls' };
 
 /** Five more tries for a video. */
