@@ -1,10 +1,11 @@
 import { WIDE_BACKDROPS } from '../../../tools/art/backdrops.js';
 import { CARS } from '../../../tools/art/cars.js';
 import { splat } from '../../../tools/art/carwash.js';
+import { comicPanel } from '../../../tools/art/comic.js';
 import { CAST, type Character } from '../../../tools/art/figures/cast.js';
 import { draw, figure } from '../../../tools/art/figures/figure.js';
 import { icon, standing as stands } from '../../../tools/art/icons.js';
-import { type Art, at, box, clipped, fade, flat, line, oval, rect, shape, soft } from '../../../tools/art/paint.js';
+import { type Art, at, box, fade, flat, line, oval, rect, shape, soft } from '../../../tools/art/paint.js';
 import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
 import { cloud, sky, vignette } from '../../../tools/art/scenery.js';
 import { dust } from '../../../tools/art/signs.js';
@@ -228,17 +229,8 @@ const brawl = () => [
   at(30, -170, icon('collision', 90)),
 ];
 
-/** One page of the comic: a scene in a white frame. */
-const panel = (w: number, h: number, scene: Art, [x, y, scale]: [number, number, number]) =>
-  frame(
-    w,
-    h,
-    () => [
-      shape(rect(-w / 2 + 3, -h / 2 + 3, w - 6, h - 6, 14), '#ffffff', { depth: 4 }),
-      clipped(rect(-w / 2 + 14, -h / 2 + 14, w - 28, h - 28, 8), at(x, y, scene, { scale })),
-    ],
-    { scale: 1.5 },
-  );
+const panel = (w: number, h: number, scene: Art, place: [number, number, number]) =>
+  frame(w, h, () => comicPanel(w, h, scene, place), { scale: 1.5 });
 const person = (who: Character, clip: keyof typeof CLIPS, t = 0.3) => draw(figure(who), { clip, t });
 const dirtyHero = { ...HERO, wear: { ...HERO.wear, mud: {} } };
 const rain = Array.from({ length: 46 }, (_, i) =>
