@@ -62,7 +62,7 @@ test('a bundle is never kept without its list of pictures', async () => {
   const { readJson } = host;
   let drops = 1;
   host.readJson = async (path) => {
-    if (drops-- > 0) throw new Error('offline');
+    if (path === 'shop/manifest.json' && drops-- > 0) throw new Error('offline');
     return readJson(path);
   };
   assets.register({ shop: async () => ({ default: bundle({ name: 'shop' }) }) });
@@ -88,7 +88,7 @@ test('a bundle that failed is tried again', async () => {
 });
 
 test('pictures come with their bundle, large ones when asked for; files are shared between bundles', async () => {
-  const wall = { image: 'blue 9x9', w: 2000, h: 1001 };
+  const wall = { image: 'blue 9x9', w: 2000, h: 1300 };
   const host = await openWith({
     a: { pictures: { 'texture/coin': coin, 'big/wall': wall } },
     b: { pictures: { 'texture/coin': coin } },

@@ -46,10 +46,12 @@ class Assets {
     const source = this.#sources.get(name);
     const code = source && insisting(source).then((module) => module.default ?? module.bundle);
     const lists = readJson<BundleManifest>(`${name}/manifest.json`);
+    const clips = this.#sharedClips();
+    clips.catch(() => {}); // matters only where there are figures
     try {
       const [parts, manifest] = await Promise.all([code, lists]);
       if (!parts && !manifest) throw new Error('there is no such bundle');
-      if (manifest && Object.keys(manifest.skeletons ?? {}).length) this.clips = await this.#sharedClips();
+      if (manifest && Object.keys(manifest.skeletons ?? {}).length) this.clips = await clips;
       const made = new Bundle(name, parts ?? { name }, { pictures: {}, skeletons: {}, images: {}, ...manifest });
       await soon(smallPictures(made.manifest, parts?.later).map(loadImage));
       return made;
@@ -164,8 +166,8 @@ export const assets = new Assets();
 
 const readJson = <T>(path: string) => insisting(() => app.host.readJson(path) as Promise<T | null>);
 
-/** Images that come with their bundle take no more than this, in square design units: 32 MB at double density. */
-const PICTURE_BUDGET = 2e6;
+/** Images that come with their bundle take no more than this, in square design units: a backdrop and what stands before it. */
+const PICTURE_BUDGET = 2.5e6;
 function smallPictures({ pictures }: BundleManifest, later: string[] = []): string[] {
   const wanted = Object.entries(pictures).filter(([name]) => !later.some((folder) => name.startsWith(folder)));
   const sizes = new Map(wanted.map(([, { image, w, h }]) => [image, w * h]));

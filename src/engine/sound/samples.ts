@@ -3,7 +3,7 @@ import { everyFrame } from '../scene/phases.ts';
 import { renderNow, type SoundClip } from './SoundClip.ts';
 
 /** Numbers kept at a time, four bytes each; what was heard longest ago goes first. */
-const MOST = 12_000_000;
+const MOST = 8_000_000;
 /** Milliseconds of a frame that may go into making sounds ahead. */
 const SLICE = 4;
 

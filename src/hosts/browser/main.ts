@@ -10,10 +10,11 @@ Object.assign(window, { game: { app, state } });
 declare function startFailed(): void;
 
 /** What no game begins without. The game asks for it piece by piece; on a phone's network it had better come together. */
+const FIRST = ['first_scene', 'Script', 'res', 'communal1', 'communal2', 'hanzi_script', 'l_loading'];
 async function fetchFirst(): Promise<void> {
   assets.register(bundles);
   const there = await assets.load('resources');
-  const rest = await Promise.all(['first_scene', 'res', 'communal2'].map((name) => there && assets.load(name)));
+  const rest = await Promise.all(FIRST.map((name) => there && assets.load(name)));
   if (!rest.every(Boolean)) startFailed();
 }
 
