@@ -6,9 +6,9 @@ import { readFile } from 'node:fs/promises';
 import { type Canvas, loadImage } from '@napi-rs/canvas';
 import {
   CanvasRenderer,
-  CanvasSource,
   type Container,
   type ICanvas,
+  ImageSource,
   type Renderer,
   type RenderOptions,
   type TextureSource,
@@ -113,9 +113,7 @@ export class HeadlessHost implements Host {
   loadImage(path: string): Promise<TextureSource> {
     const load = async () => {
       const image = await loadImage(`${this.#assets}/${path}`);
-      const canvas = makeCanvas(image.width, image.height);
-      canvas.getContext('2d').drawImage(image, 0, 0);
-      return new CanvasSource({ resource: canvas as ICanvas });
+      return new ImageSource({ resource: image as unknown as HTMLImageElement });
     };
     return this.loading(load());
   }
