@@ -27,6 +27,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   p_plotGame_chezheng: () => import('./p_plotGame_chezheng/index.ts'),
   p_plotGame_chezhengNext: () => import('./p_plotGame_chezhengNext/index.ts'),
   p_plotGame_getLady: () => import('./p_plotGame_getLady/index.ts'),
+  p_plotGame_otherStory: () => import('./p_plotGame_otherStory/index.ts'),
   p_plotGame_PoWu: () => import('./p_plotGame_PoWu/index.ts'),
   p_plotGame_YueDing: () => import('./p_plotGame_YueDing/index.ts'),
   p_plotGame_ZhuangXiu: () => import('./p_plotGame_ZhuangXiu/index.ts'),
