@@ -15,7 +15,6 @@ import { bright, COLOR } from '#game/kit/style';
 import { p_PlotInteract } from './p_PlotInteract.ts';
 
 const BOX = { w: 714, h: 270 };
-const SIDE = 214;
 const FLOOR = 24 - BOX.h / 2;
 const FACE = { w: 280, h: 420 };
 const FRAMES = ['communal2/texture/namePlate/blue', 'communal2/texture/namePlate/coral'];
@@ -28,7 +27,7 @@ export const p_PlotInteractPrefab: Prefab = () => {
   view.idBoxFrames = FRAMES;
 
   // the speaker stands in the box, his text beside him
-  const me = sprite('mainBodySp', 'p_plotInteract/texture/me', { x: -SIDE, y: FLOOR, anchor: [0.5, 0] });
+  const me = sprite('mainBodySp', 'p_plotInteract/texture/me', { x: -228, y: FLOOR, anchor: [0.5, 0], scale: 0.92 });
   const other = sprite('otherBodySp', null, { x: 206, y: FLOOR, anchor: [0.5, 0] });
   const [myName, otherName] = [nameFrame('mainBoxFrame', 190), nameFrame('otherBoxFrame', -230)];
   const text = richText('richText', '', {

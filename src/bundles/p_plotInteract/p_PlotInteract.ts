@@ -131,7 +131,7 @@ export class p_PlotInteract extends BaseUI {
   }
 
   async #typeLine(text: string, speaker: eRole): Promise<void> {
-    this.richText.node.x = speaker === eRole.me ? 130 : -130;
+    this.richText.node.x = speaker === eRole.me ? 146 : -130;
     this.isClickedGoon = true;
     this.arrow.opacity = 0;
     await this.makeRichTextTyper(text);

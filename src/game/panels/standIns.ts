@@ -1,5 +1,5 @@
 // Screens that are not built yet can be opened too, so that every way through the game leads on.
-import { type BundleModule, type BundleParts, type Node, node, type Prefab, sprite } from '#engine';
+import { BlockInput, type BundleModule, type BundleParts, type Node, node, type Prefab, sprite } from '#engine';
 import { CoverScreen } from '../common/CoverScreen.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
@@ -71,7 +71,7 @@ function standIn(key: string, name: string): Node {
   if (key.startsWith('P_'))
     return node(name, { w: 750, h: 1334, use: [panel] }, [popupFrame('新内容', { h: 460, close }, [text])]);
   return node(name, { w: 750, h: 1334, use: [panel] }, [
-    sprite('back', 'resources/texture/loading/scene', { use: [new CoverScreen()] }),
+    sprite('back', 'resources/texture/loading/scene', { use: [new CoverScreen(), new BlockInput()] }),
     sprite('panel', 'communal2/texture/panel', { w: 560, h: 300 }, [
       text,
       key !== 'V_GameLobby' && closeButton(close, { x: 262, y: 130 }),

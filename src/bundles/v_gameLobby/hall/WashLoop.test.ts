@@ -65,6 +65,14 @@ test('quick taps bring their own music and three jets, a pause ends both', async
   }
 });
 
+test('who leaves in the middle of a streak takes no music of the lobby along', async () => {
+  player = await openLobby();
+  for (let i = 0; i < 5; i++) await tap(0.1);
+  await player.tap('moneyTreeBtn');
+  await player.wait(3);
+  expect(AudioManager.Instance.bgmName).toBe('伐木bgm');
+});
+
 test('who does nothing for ten seconds is invited, while the robot works nobody is', async () => {
   player = await openLobby();
   await tap();

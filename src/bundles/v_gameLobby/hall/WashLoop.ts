@@ -128,6 +128,6 @@ export class WashLoop {
     lobby.touchTime += dt;
     if (lobby.touchTime <= STREAK_ENDS || lobby.playingAutoWashBgm || !lobby.acoustics.active) return;
     lobby.syncAfterWashCar(false);
-    lobby.playGameLobbyBgm('bgm');
+    if (lobby.inGameLobby) lobby.playGameLobbyBgm('bgm');
   }
 }

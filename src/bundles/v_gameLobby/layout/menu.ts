@@ -105,8 +105,8 @@ function watch(button: Node, taskType: eTaskTipType): void {
 /** Quiet until a message comes: then it rings, and a letter jumps on it. */
 function phone(icon: Node): Node {
   const ring = clip({ loop: true, tracks: { '': { y: [0, 8, 0.1, 14, 0.2, 8, 0.3, 14, 0.4, 8, 1.4, 8] } } });
-  const jump = clip({ loop: true, tracks: { '': { y: [0, 30, 0.25, 44, 0.5, 30, 1, 30] } }, ease: 'sineInOut' });
-  const tip = sprite('tip', `${BUNDLE}/texture/phoneAlert`, { x: 26, y: 30, active: false });
+  const jump = clip({ loop: true, tracks: { '': { y: [0, 12, 0.25, 22, 0.5, 12, 1, 12] } }, ease: 'sineInOut' });
+  const tip = sprite('tip', `${BUNDLE}/texture/phoneAlert`, { x: 34, y: 12, scale: 0.74, active: false });
   tip.add(new ClipPlayer(), { clips: { iphone_tip1: jump } });
   icon.addChild(tip);
   icon.add(new ClipPlayer(), { clips: { iphone_tip2: ring } });

@@ -82,7 +82,7 @@ export class Boosts {
     if (!lobby.playingAutoWashBgm) {
       lobby.playingAutoWashBgm = true;
       lobby.syncAfterWashCar(true);
-      lobby.playGameLobbyBgm('auto');
+      if (lobby.inGameLobby) lobby.playGameLobbyBgm('auto');
     }
     if (!lobby.inGameLobby) return this.#washed();
     const from = lobby.autoMachine.toWorld();
@@ -117,7 +117,7 @@ export class Boosts {
     lobby.autoCanMove = false;
     lobby.syncAfterWashCar(false);
     lobby.playingAutoWashBgm = false;
-    lobby.playGameLobbyBgm('bgm');
+    if (lobby.inGameLobby) lobby.playGameLobbyBgm('bgm');
   }
   syncAutoClickCd(seconds: number): void {
     this.lobby.autoCLickCd.text = timeText(seconds);
