@@ -1,0 +1,24 @@
+import { eRole } from '#game/plot/eRole';
+
+export type Line = readonly [speaker: eRole, text: string];
+const { ssr, me } = eRole;
+
+export const OPENING: Line[] = [
+  [ssr, '啪！醒木一响，故事开场。这位小哥一身肥皂香，必有来头！'],
+  [me, '您鼻子真灵，我刚洗完第八十辆车。'],
+  [ssr, '我还闻出一颗水灵珠。这样的珠子，世上一共五颗！'],
+  [me, '五颗？凑齐了能许愿吗？'],
+  [ssr, '许愿我不敢说，讲故事我最拿手。想问什么，尽管问！'],
+];
+export const PROMPT: Line = [ssr, '想听哪一段？'];
+/** By question. */
+export const ANSWERS: Record<number, Line> = {
+  1: [ssr, '当年龙王打了个喷嚏，喷出五颗珠子：金、木、水、火、土。'],
+  2: [ssr, '都在这惊海城里！哪儿最热闹，哪儿最古怪，就往哪儿找。'],
+  3: [ssr, '二十年前，有个小娃听我说书，听睡着了，口水流了一地。就是你！'],
+  4: [ssr, '我？我就是这条街上，唯一给听众发红包的说书人！'],
+};
+export const CLOSING: Line[] = [
+  [me, '多谢先生！我这就去找灵珠。'],
+  [ssr, '慢走！欲知后事如何，就看你自己的了！'],
+];

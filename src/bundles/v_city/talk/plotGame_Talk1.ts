@@ -1,0 +1,104 @@
+import { Component, type Node, stopTweens, tween } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import type { HintHand } from '#game/plot/HintHand';
+import { ANSWERS, CLOSING, type Line, OPENING, PROMPT } from './lines.ts';
+
+const RED_PACKET = 6666666;
+
+/** The storyteller of the city answers four questions. */
+export class plotGame_Talk1 extends Component {
+  /** The four questions. */
+  allSelect!: Node;
+  jumpBtn!: Node;
+  /** Marks of the questions that were answered, by question. */
+  marks: Node[] = [];
+  /** Buttons by question, and the hand that shows one not asked yet. */
+  questions: Node[] = [];
+  hand!: HintHand;
+  talkList: number[] = [];
+  #asking = false;
+
+  override start(): void {
+    EventCenter.postEvent(EventController.GAME_HIDE_BACK_STATE, false);
+    this.#tell(OPENING, () => this.showSelect());
+  }
+
+  #tell([line, ...more]: Line[], then: () => void): void {
+    this.#talk(line, () => (more.length ? this.#tell(more, then) : then()));
+  }
+  #talk([speaker, text]: Line, then: () => void, withMask = true): void {
+    void UIManager.Instance.showUI(PanelDef.P_PlotInteract, false, (panel) =>
+      panel.setString(text, speaker, () => this.isValid && then(), withMask),
+    );
+  }
+
+  showSelect(): void {
+    if (this.talkList.length === Object.keys(ANSWERS).length) return this.#close();
+    const { allSelect } = this;
+    this.jumpBtn.active = allSelect.active = true;
+    for (const [i, mark] of this.marks.entries()) mark.active = this.talkList.includes(i + 1);
+    stopTweens(allSelect);
+    allSelect.scale = 1;
+    this.hand.pointAt(this.questions.find((_, i) => !this.talkList.includes(i + 1))!);
+    allSelect.scale = 0.7;
+    tween(allSelect).to(0.25, { scale: 1 }, 'backOut').start();
+    this.#talk(PROMPT, () => {}, false);
+  }
+  #answer(question: number): void {
+    if (!this.talkList.includes(question)) this.talkList.push(question);
+    this.#putAway();
+    this.#talk(ANSWERS[question], () => this.showSelect());
+  }
+
+  @clickSound()
+  select1(): void {
+    if (!this.#asking) this.#answer(1);
+  }
+  @clickSound()
+  select2(): void {
+    if (!this.#asking) this.#answer(2);
+  }
+  @clickSound()
+  select3(): void {
+    if (!this.#asking) this.#answer(3);
+  }
+  /** He tells that for a watched video, and adds a red packet. */
+  @clickSound()
+  select4(): void {
+    if (this.#asking) return;
+    this.#asking = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (!watched) return;
+      UIHelp.showTip('获得:666万6666红包');
+      PlayerDataMgr.Instance.setGemCount(RED_PACKET, true);
+      if (this.isValid) this.#answer(4);
+    }, 'video_plotGame_talk1');
+  }
+  @clickSound()
+  jump(): void {
+    if (this.#asking) return;
+    this.#close();
+  }
+
+  #putAway(): void {
+    this.allSelect.active = this.jumpBtn.active = false;
+    this.hand.hide();
+  }
+  #close(): void {
+    this.#putAway();
+    this.#tell(CLOSING, () => {
+      PlotDataMgr.Instance.setSSRPlotFinishList(eSSRPlot.one, true);
+      EventCenter.postEvent(EventController.GAME_HIDE_BACK_STATE, true);
+      this.node.destroy();
+    });
+  }
+}
