@@ -50,6 +50,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   s_cxz_GouWu: () => import('./s_cxz_GouWu/index.ts'),
   tp_tip: () => import('./tp_tip/index.ts'),
   v_chapterone: () => import('./v_chapterone/index.ts'),
+  v_city: () => import('./v_city/index.ts'),
   v_fight: () => import('./v_fight/index.ts'),
   v_gameKanShu: () => import('./v_gameKanShu/index.ts'),
   v_gameLobby: () => import('./v_gameLobby/index.ts'),
