@@ -217,11 +217,13 @@ export class Stage {
 
   /** Closes the scene in the order given. A replay never reports. */
   end(steps: EndStep[], report?: eImportantEventId): void {
+    // before anything else: 'back' brings the lobby's own music
+    if (steps.includes('silence')) AudioManager.Instance.stopBgm();
     for (const step of steps) {
       if (step === 'back') EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
       else if (step === 'close') this.#panel.close();
-      else if (step === 'silence') AudioManager.Instance.stopBgm();
-      else if (this.#panel.openType !== true && report !== undefined) PlotManager.Instance.completeActivity(report);
+      else if (step === 'report' && this.#panel.openType !== true && report !== undefined)
+        PlotManager.Instance.completeActivity(report);
     }
   }
 }
