@@ -343,12 +343,22 @@ function hospital(): string {
   ]);
 }
 
-function wedding(): string {
+/** Of leaves and blossoms on two posts. */
+export function flowerArch(): Art {
   const arch = Array.from({ length: 19 }, (_, i) => [
     375 - 185 * Math.cos((Math.PI * i) / 18),
     480 - 250 * Math.sin((Math.PI * i) / 18),
   ]);
   const flowers: IconName[] = ['hibiscus', 'cherry-blossom', 'blossom'];
+  return [
+    pair(185, (x) => box(x - 9, 470, 18, 240, '#ffffff')),
+    arch.map(([x, y]) => at(x, y, canopy(86, '#6cc27a'))),
+    arch.map(([x, y], i) => at(x, y + 30, hanging(flowers[i % 3], 62))),
+    at(375, 420, hanging('heart-with-ribbon', 110)),
+  ];
+}
+
+function wedding(): string {
   return join([
     wall('wallpaper', '#ffc2d0', { size: 70, ink: '#ffffff', skirting: '#fff6f0' }),
     floor('tiles', '#fff4ee', { second: '#ffdfda', size: 160 }),
@@ -356,10 +366,7 @@ function wedding(): string {
     at(375, FLOOR, curtain(560, 560, { color: '#fff0ea', gap: 0.34, tied: false })),
     at(375, 460, glow(260, { color: '#ffd08a', strength: 0.5 })),
     at(375, 800, stage(600, 120, { color: '#ff9fae' })),
-    pair(185, (x) => box(x - 9, 470, 18, 240, '#ffffff')),
-    arch.map(([x, y]) => at(x, y, canopy(86, '#6cc27a'))),
-    arch.map(([x, y], i) => at(x, y + 30, hanging(flowers[i % 3], 62))),
-    at(375, 420, hanging('heart-with-ribbon', 110)),
+    flowerArch(),
     runner(360, 794),
     pair(340, (x) => at(x, 930, table(230, 130, { cloth: '#ffffff' }))),
     pair(300, (x) => at(x, 560, hanging('balloon', 120, { hue: x < 375 ? -40 : 0 }))),

@@ -383,3 +383,10 @@ export function chandelier(w: number, drop: number, { color = GOLD } = {}): stri
 /** Ceiling light for shops, wards and halls. */
 export const tube = (w: number) =>
   glow(w * 0.75, { color: '#e8f8ff', strength: 0.6, ry: w * 0.3 }) + box(-w / 2, -12, w, 24, '#ffffff', { depth: 6 });
+
+export const airConditioner = () => [
+  box(-82, -30, 164, 60, '#ffffff', { r: 18, depth: 11 }),
+  box(-66, 10, 132, 12, '#d5dff0', { r: 6, depth: 4 }),
+  flat(oval(58, -10, 5), '#58d46a'),
+  line('M-60 -12H-20', '#c9d5ea', 5),
+];

@@ -1,7 +1,7 @@
 // What time and weather have left of a home.
 import { bed } from './furniture.js';
 import { icon } from './icons.js';
-import { at, box, clipped, flat, line } from './paint.js';
+import { type Art, at, box, clipped, flat, line, oval, times } from './paint.js';
 import { wall } from './scenery.js';
 
 /** A hole in the wallpaper; bricks look through. */
@@ -32,3 +32,16 @@ export const oldBed = () => [
   [0, 1].map((i) => at(106, -12 - i * 17, icon('brick', 44))),
   line('M-70 -96q10 -26 -2 -44M-44 -100q14 -20 4 -42', '#a8c05a', 6, 0.8),
 ];
+
+/** Sunglasses, a moustache and a crown: whoever drew this likes himself. */
+export const scrawl = (): Art => {
+  const paint = '#e0313f';
+  return [
+    line(oval(0, 0, 62, 66), paint, 9),
+    line('M-40 -62L-46 -98L-18 -78L0 -106L18 -78L46 -98L40 -62', paint, 9),
+    flat('M-44 -20H-6V0Q-8 14 -24 14Q-42 14 -44 -4ZM6 -20H44V-4Q42 14 24 14Q8 14 6 0Z', paint),
+    line('M-6 -14H6', paint, 8),
+    line('M-34 34Q-16 20 0 30Q16 20 34 34', paint, 12),
+    times(4, (i) => flat(`M${-46 + i * 30} ${56 - (i % 2) * 12}h7v${34 + (i % 3) * 14}q-3.5 8 -7 0Z`, paint)),
+  ];
+};

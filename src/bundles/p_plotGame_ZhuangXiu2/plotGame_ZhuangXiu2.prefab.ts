@@ -15,12 +15,18 @@ import {
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { backButton, pill } from '#game/kit/furniture';
 import { bright } from '#game/kit/style';
+import { type Hint, hintPanel } from '#game/plot/hints';
 import { HOME, kongtiao, roomPart } from '#game/plot/homeRoom';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { drag } from '#game/touch/drag';
-import { hintPanel } from './hintPanel.ts';
 import { art, COINS, HOLE_IN_FLOOR, SPOTS, spine, spotAt } from './places.ts';
 import { plotGame_ZhuangXiu2 } from './plotGame_ZhuangXiu2.ts';
+
+const HINTS: readonly Hint[] = [
+  ['communal2/texture/coin', '把硬币拖到圆圈上，坏的变新的'],
+  [art('cheese'), '硬币不够？奶酪拖到老鼠洞，再请一位帮手'],
+  [art('maozi'), '帽子挡路？用力甩出去'],
+];
 
 /** Follows the finger, and goes back when it was let go in the wrong place. */
 const movable = (piece: Node): Node => {
@@ -105,7 +111,7 @@ export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
       bright('text', '帮鼠鼠修复好房间', 0x3a2213, { size: 34, y: 2 }),
     ])),
     view.tishiBtn,
-    (view.tipNode = hintPanel(press('closeTip'))),
+    (view.tipNode = hintPanel(HINTS, press('closeTip'))),
   ]);
 };
 const edges = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });

@@ -1,15 +1,14 @@
 import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { ButtonFace } from '#game/kit/ButtonFace';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { UIManager } from '#game/panels/UIManager';
 import { eRole } from '#game/plot/eRole';
+import { askForHints } from '#game/plot/hints';
 import { HOME } from '#game/plot/homeRoom';
 import { eOtherPlot } from '#game/plot/PlotManager';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
@@ -224,26 +223,8 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
   // ------------------------------------------------------------ buttons
 
   override click(_event: unknown, name: string): void {
-    if (name === 'tip') this.#hint();
+    if (name === 'tip') askForHints(this, 'video_zhuangxiu2_tip');
     else if (name === 'closeTip') this.stage.hide(this.tipNode);
     else if (name === 'levelHome' && !this.isOpen) this.stage.end(['close', 'back']);
-  }
-  #hint(): void {
-    if (this.isVideo) return this.#showHint();
-    DataCtrl.watchVideo((watched) => {
-      if (!watched || !this.isValid) return;
-      this.isVideo = true;
-      this.tipVideo.active = false;
-      const face = this.tishiBtn.get(ButtonFace)!;
-      face.sign = null;
-      face.arrange();
-      this.#showHint();
-    }, 'video_zhuangxiu2_tip');
-  }
-  #showHint(): void {
-    this.tipNode.active = true;
-    const panel = this.tipNode.child('content')!;
-    panel.scale = 0.6;
-    tween(panel).to(0.3, { scale: 1 }, 'backOut').start();
   }
 }

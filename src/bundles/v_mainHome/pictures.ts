@@ -1,4 +1,5 @@
 import { CAST } from '../../../tools/art/figures/cast.js';
+import { airConditioner } from '../../../tools/art/furniture.js';
 import { type Art, at } from '../../../tools/art/paint.js';
 import { frame, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
 import { LRY, lry, XIA, XS, xia } from './art/people.ts';
@@ -52,7 +53,7 @@ export default pictures(
         Object.entries(parts).map(([part, art]) => [`texture/${look}/${part}`, drawn(part, art)]),
       ),
     ),
-    'texture/kongtiao': piece(things.airConditioner),
+    'texture/kongtiao': piece(airConditioner),
     'texture/matong': standing(things.toilet),
     'texture/anmoyi': standing(things.massageChair),
   },

@@ -4,11 +4,11 @@ import { app, Component, stopTweens, tween } from '#engine';
 const EDGE = { x: 500, y: 817 };
 /** Where people stand in front of it. */
 const GROUND = -412;
-/** Share of the screen below their feet. */
-const BELOW = 0.125;
 
 /** On the node that holds a place and its people: shows a part of it, never more than the backdrop covers. */
 export class Camera extends Component {
+  /** Share of the screen below the people's feet. */
+  below = 0.125;
   #x = 0;
   #closeness = 1;
 
@@ -37,7 +37,7 @@ export class Camera extends Component {
     const within = (value: number, most: number) => Math.min(most, Math.max(-most, value));
     return {
       x: within(-this.#x * scale, EDGE.x * scale - width / 2),
-      y: within(height * (BELOW - 0.5) - GROUND * scale, EDGE.y * scale - height / 2),
+      y: within(height * (this.below - 0.5) - GROUND * scale, EDGE.y * scale - height / 2),
       scale,
     };
   }

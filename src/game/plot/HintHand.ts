@@ -1,4 +1,4 @@
-import { app, Component, figure, Node, node, type Point, sprite } from '#engine';
+import { app, Component, figure, Node, node, type Point, sprite, stopTweens, tween } from '#engine';
 import { bright } from '../kit/style.ts';
 
 /** Between a hint and the edge of the screen. */
@@ -10,11 +10,21 @@ export class HintHand extends Component {
 
   /** A node, or a place in the hand's own surroundings. */
   pointAt(target: Node | Point, hint = -1): void {
+    stopTweens(this.node);
     this.node.active = true;
-    this.node.position = target instanceof Node ? target.placeUnder(this.node.parent!) : target;
+    this.node.position = this.#place(target);
     for (const [i, one] of this.hints.entries()) one.active = i === hint;
   }
+  /** Again and again from one place to the other: something is to be dragged. */
+  lead(from: Node | Point, to: Node | Point): void {
+    this.pointAt(from);
+    tween(this.node).to(0, this.#place(from)).to(1, this.#place(to), 'sineInOut').forever().start();
+  }
+  #place(target: Node | Point): Point {
+    return target instanceof Node ? target.placeUnder(this.node.parent!) : target;
+  }
   hide(): void {
+    stopTweens(this.node);
     this.node.active = false;
   }
   /** A hint stays on the screen even when the hand is near its edge, or the camera moves. */

@@ -16,8 +16,10 @@ export const VOICES = {
 } satisfies Record<string, Speaker>;
 
 /** The voice clip of a line. Its length follows the text, and leaves time to read it. */
-export const line = (who: keyof typeof VOICES, text: string, seconds = 0.7 + text.length * 0.13): SoundClip =>
-  voice(VOICES[who], text, seconds);
+export function line(who: keyof typeof VOICES, text: string, seconds?: number): SoundClip {
+  const spoken = text.replace(/<[^>]*>/g, '');
+  return voice(VOICES[who], spoken, seconds ?? 0.7 + spoken.length * 0.13);
+}
 
 /** Who says what, by the name of the clip. */
 export type Lines = Record<string, readonly [who: keyof typeof VOICES, text: string]>;

@@ -13,10 +13,9 @@ import {
   polygon,
   rect,
   shape,
-  times,
   WIDTH,
 } from '../../../../tools/art/paint.js';
-import { torn } from '../../../../tools/art/ruins.js';
+import { scrawl, torn } from '../../../../tools/art/ruins.js';
 import { FLOOR, floor, hills, sides, sky, TOP, wall } from '../../../../tools/art/scenery.js';
 
 export const ROOM = 1000;
@@ -74,18 +73,6 @@ export const newWall = () => [
   ),
 ];
 
-/** Sunglasses, a moustache and a crown: whoever drew this likes himself. */
-const scrawl = (): Art => {
-  const paint = '#e0313f';
-  return [
-    line(oval(0, 0, 62, 66), paint, 9),
-    line('M-40 -62L-46 -98L-18 -78L0 -106L18 -78L46 -98L40 -62', paint, 9),
-    flat('M-44 -20H-6V0Q-8 14 -24 14Q-42 14 -44 -4ZM6 -20H44V-4Q42 14 24 14Q8 14 6 0Z', paint),
-    line('M-6 -14H6', paint, 8),
-    line('M-34 34Q-16 20 0 30Q16 20 34 34', paint, 12),
-    times(4, (i) => flat(`M${-46 + i * 30} ${56 - (i % 2) * 12}h7v${34 + (i % 3) * 14}q-3.5 8 -7 0Z`, paint)),
-  ];
-};
 export const wreckedWall = () => [
   newShell(),
   inside(

@@ -218,12 +218,6 @@ export const wreckedTable = () => [
 
 // ---------------------------------------------------------------- comforts
 
-export const airConditioner = () => [
-  box(-82, -30, 164, 60, '#ffffff', { r: 18, depth: 11 }),
-  box(-66, 10, 132, 12, '#d5dff0', { r: 6, depth: 4 }),
-  flat(oval(58, -10, 5), '#58d46a'),
-  line('M-60 -12H-20', '#c9d5ea', 5),
-];
 /** In the middle of the living room: he calls it a throne. */
 export const toilet = () => [standing('toilet', 190), at(46, -200, icon('crown', 60), { rotate: 6 })];
 export const massageChair = () => {

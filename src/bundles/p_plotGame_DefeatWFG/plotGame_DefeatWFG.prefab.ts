@@ -1,0 +1,127 @@
+import {
+  BlockInput,
+  button,
+  ClipPlayer,
+  clip,
+  figure,
+  handler,
+  node,
+  type Prefab,
+  row,
+  Skeleton,
+  sprite,
+  Widget,
+} from '#engine';
+import { pill } from '#game/kit/furniture';
+import { bright, heading } from '#game/kit/style';
+import { Camera } from '#game/plot/Camera';
+import { hintHand } from '#game/plot/HintHand';
+import { chatBubble, eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { CLUE, prologueItem } from '#game/plot/PrologueItem';
+import { tapTarget } from '#game/plot/tapTarget';
+import { AMBULANCE, art, FEET, STAGE, spine, TALL } from './places.ts';
+import { eDefeatRole, plotGame_DefeatWFG } from './plotGame_DefeatWFG.ts';
+
+const ROLES = ['boy', 'man', 'old', 'xs', 'lry'] as const;
+const ORDER = [4, 3, 2, 3, 5];
+/** How far bubbles lean inwards. */
+const LEAN = [80, -90, 0, -110, 30];
+const TAPS = ['boyClick', 'man', 'old', 'xs'];
+const BAR = CLUE.h + 44;
+
+/** From the people's stage to the place behind them. */
+const onSet = (x: number, y: number) => ({ x: x * STAGE.scale, y: STAGE.y + y * STAGE.scale });
+const flight = clip({
+  length: 2.7,
+  tracks: { '': { x: [0, 150, 2.6, 92], y: [0, 236, 1, 264, 2.6, 196], angle: [0, -20, 2.6, 50] } },
+});
+const siren = clip({
+  length: 1.6,
+  tracks: {
+    body: {
+      y: [0, -160, 0.08, -176, 0.2, -154, 0.32, -160],
+      scaleY: [0, 0.8, 0.14, 1.08, 0.3, 0.97, 0.42, 1],
+      angle: [0, 0, 0.7, 0, 0.8, 3, 0.95, -3, 1.1, 3, 1.25, -3, 1.4, 0],
+    },
+    light: { opacity: [0, 0, 0.3, 255, 0.5, 40, 0.7, 255, 0.9, 40, 1.1, 255, 1.3, 40, 1.6, 255] },
+  },
+});
+
+export const plotGame_DefeatWFGPrefab: Prefab = () => {
+  const view = new plotGame_DefeatWFG();
+  const roles = ROLES.map((name, i) => figure(name, spine(name), { ...FEET[i], z: ORDER[i], active: false }));
+  view.roleList = roles.map((role) => role.get(Skeleton)!);
+  view.role_shadowList = [eDefeatRole.boy, eDefeatRole.man, eDefeatRole.old].map((role) =>
+    sprite(`${ROLES[role]}_shadow`, art(`shadow/${ROLES[role]}`), { ...FEET[role], z: ORDER[role], opacity: 190 }, [
+      bright('question', '?', 0x2f1f5a, { size: 76, y: TALL[role] * 0.42 }),
+    ]),
+  );
+  view.roleClick = TAPS.map((name, role) => {
+    const x = role === eDefeatRole.xs ? 208 : FEET[role].x;
+    return tapTarget(view, name, { ...onSet(x, FEET[role].y + 110), w: 230, z: 25 });
+  });
+  const bubbles = ROLES.map((name, role) => {
+    const x = role === eDefeatRole.xs ? 208 : FEET[role].x;
+    const place = onSet(x, FEET[role].y + TALL[role]);
+    const bubble = chatBubble(`${name}Say`, '', { ...place, z: 30, lean: LEAN[role], wrap: 420 });
+    bubble.get(PrologueChatAdapt)!.bubbleType = eBubbleType.Two;
+    return bubble;
+  });
+  view.sayNodeList = bubbles.map((bubble) => bubble.get(PrologueChatAdapt)!);
+  const siren_say = chatBubble('jiuhuche_Say', '', {
+    ...onSet(AMBULANCE.x, AMBULANCE.y + 84),
+    z: 30,
+    lean: -40,
+    wrap: 420,
+  });
+  view.jiuhuche_Say = siren_say.get(PrologueChatAdapt)!;
+
+  view.zidan = sprite('zidan', art('cake'), { z: 6, active: false });
+  view.zidan.add(new ClipPlayer(), { clips: { go: flight } });
+  view.jiuhuche = node('jiuhuche', { z: 8, active: false }, [
+    sprite('light', 'communal2/texture/light/soft', { x: 96, y: 74, color: 0xff5a4f, opacity: 0 }),
+    sprite('body', art('ambulance'), { scale: [-1, 1] }),
+  ]);
+  view.jiuhuche.add(new ClipPlayer(), { clips: { go: siren } });
+
+  view.camera = new Camera();
+  view.camera.below = 0.2;
+  view.plotItem = prologueItem;
+  return node('plotGame_DefeatWFG', { w: 750, h: 1334, use: [view, edges(), new BlockInput()] }, [
+    node('set', { use: [view.camera] }, [
+      sprite('estate', art('estate'), { z: -5 }),
+      (view.dusk = sprite('dusk', 'communal2/texture/white', {
+        w: 1500,
+        h: 2100,
+        color: 0x2f1f7a,
+        z: -4,
+        active: false,
+      })),
+      node('people', STAGE, [...roles, ...view.role_shadowList, view.zidan, view.jiuhuche]),
+      ...view.roleClick,
+      ...bubbles,
+      siren_say,
+    ]),
+    (view.tt = pill('tt', { w: 480, h: 60, z: 31, active: false, use: [new Widget({ bottom: BAR + 26 })] }, [
+      bright('text', '拖动人物到上方对应黑框', 0x3a2213, { size: 32, y: 2 }),
+    ])),
+    (view.plotItems = sprite(
+      'plotItems',
+      'communal2/texture/panel',
+      { w: 660, h: BAR, z: 32, active: false, use: [new Widget({ bottom: 12 })] },
+      [row('Layout', { gap: 48, fit: true, h: CLUE.h })],
+    )),
+    (view.photo = button(
+      'photo',
+      { w: 1500, h: 2100, z: 40, press: false, active: false, click: handler(view, 'click', 'photo') },
+      [
+        sprite('mask', 'communal2/texture/white', { w: 1500, h: 2100, color: 0, opacity: 178 }),
+        sprite('picture', art('photo'), { y: 60 }),
+        heading('close', '点击照片任意位置关闭', { y: -290, size: 34, color: 0xffffff }),
+      ],
+    )),
+    (view.itemMove = sprite('itemMove', null, { z: 41, active: false })),
+    (view.hand = Object.assign(hintHand([]), { zIndex: 42 })),
+  ]);
+};
+const edges = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });

@@ -1,0 +1,74 @@
+import { afterEach, expect, test } from 'vitest';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import { eEventNum } from '#game/plot/PlotTask';
+import type { Player } from '../../../tools/play/Player.ts';
+import type { plotGame_DefeatWFG } from './plotGame_DefeatWFG.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+const HERE = PanelDef.V_plotGame_DefeatWFG;
+const scene = (): plotGame_DefeatWFG => UIManager.Instance.getUIByName(HERE);
+const isOpen = (path = HERE) => UIManager.Instance.showingUIByName(path);
+const event = () => PlotDataMgr.Instance.CurrEvent;
+
+const enter = async ({ replay = false, soundOn = true } = {}) => {
+  const story = { plotTask: 5, currEvent: eEventNum.Task5_2, firstPlotLadyCompleted: false };
+  const save = { KOWLsoundSwitchState: `${soundOn}` };
+  player = await openPanel('V_GameLobby', { ...story, finishShowLeftRightUI: true }, { save });
+  if (replay) void UIManager.Instance.showUI(HERE, true, (panel) => panel.setOpenTypeIsTrue());
+  else await player.tap('mainLineBtn');
+  await player.until(() => player.sees('set/people') && player.sees('finger'));
+};
+const place = async (who: string, where = `${who}_shadow`) => {
+  await player.drag(`box/${who}`, where);
+  await player.wait(0.3);
+};
+const tapWhenThere = async (target: string) => {
+  await player.until(() => player.sees(target));
+  await player.wait(0.5);
+  await player.tap(target);
+};
+const clues = () => scene().itemList.filter(({ wenhao }) => !wenhao.active).length;
+
+test('a portrait stays only on its own outline, and the first outline that it touches decides', async () => {
+  await enter();
+  const { iconArr, role_shadowList: outlines } = scene();
+  await place('boy', 'man_shadow');
+  await place('man', { x: 375, y: 300 } as never);
+  expect(iconArr.map(({ active, x, y }) => [active, x, y])).toEqual([
+    [true, 0, 0],
+    [true, 0, 0],
+    [true, 0, 0],
+  ]);
+  // over the hero's outline and the mother's: the hero comes first
+  const [hero, , mother] = outlines.map((outline) => outline.worldBox());
+  iconArr[2].width = mother.x - hero.x;
+  await player.drag('box/old', { x: (hero.x + hero.width + mother.x) / 2, y: 900 });
+  await player.wait(0.3);
+  expect(outlines.map(({ active }) => active)).toEqual([true, true, true]);
+  iconArr[2].width = 100;
+  for (const who of ['old', 'boy', 'man']) await place(who);
+  await player.until(() => player.sees('boyClick'));
+  expect(scene().roleList.map(({ node }) => node.active)).toEqual([true, true, true, false, false]);
+});
+
+test.each([
+  { soundOn: true, replay: false },
+  { soundOn: false, replay: true },
+])('four taps, a photo and a cake: %o', async (options) => {
+  await enter(options);
+  for (const who of ['man', 'old', 'boy']) await place(who);
+  for (const [found, target] of ['boyClick', 'set/old', 'photo', 'set/man', 'set/xs'].entries()) {
+    await tapWhenThere(target);
+    expect(scene().currSceneState).toBe([1, 2, 2, 3, 4][found]);
+    expect(clues()).toBe([0, 1, 1, 2, 3][found]);
+  }
+  expect(event()).toBe(eEventNum.Task5_2);
+  await player.until(() => !isOpen());
+  await player.until(() => isOpen(PanelDef.V_GameLobby));
+  expect(event() > eEventNum.Task5_2).toBe(!options.replay);
+});

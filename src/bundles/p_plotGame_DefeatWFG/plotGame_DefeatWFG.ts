@@ -1,0 +1,305 @@
+import { Layout, type Node, type Point, type Skeleton, Sprite, stopTweens, type TouchEvent, tween } from '#engine';
+import { BundleManager } from '#game/common/BundleManager';
+import { clickSound } from '#game/common/Decorator';
+import { sparkle } from '#game/kit/sparkle';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
+import type { Camera } from '#game/plot/Camera';
+import { HintHand } from '#game/plot/HintHand';
+import { eImportantEventId } from '#game/plot/PlotTask';
+import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { type ClueRecord, PrologueItem } from '#game/plot/PrologueItem';
+import { Stage } from '#game/plot/Stage';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { LINES } from './lines.ts';
+import { ALL, AMBULANCE, art, LEFT, MIDDLE, RIGHT } from './places.ts';
+
+/** Index of all lists of people. */
+export enum eDefeatRole {
+  boy = 0,
+  man = 1,
+  old = 2,
+  xs = 3,
+  lry = 4,
+}
+const { boy, man, old, xs, lry } = eDefeatRole;
+
+const portraitTable: readonly ClueRecord[] = [
+  { icon: 'boy', name: '我', url: art('head/') },
+  { icon: 'man', name: '王富贵', url: art('head/') },
+  { icon: 'old', name: '夏母', url: art('head/') },
+];
+const clueTable: readonly ClueRecord[] = [
+  { icon: '1', name: '天价彩礼', url: art('item/') },
+  { icon: '2', name: '订婚照', url: art('item/') },
+  { icon: '3', name: '护身伞', url: art('item/') },
+  { icon: '4', name: '真心话', url: art('item/') },
+];
+const SLOW = 0.1;
+
+/** After the duel everybody says what he thinks, or throws it. */
+export class plotGame_DefeatWFG extends BaseUIPlotView {
+  static getUrl = () => PanelDef.V_plotGame_DefeatWFG;
+
+  /** By `eDefeatRole`. */
+  roleList: Skeleton[] = [];
+  sayNodeList: PrologueChatAdapt[] = [];
+  role_shadowList: Node[] = [];
+  roleClick: Node[] = [];
+  /** The bar of portraits, then of clues. */
+  plotItems!: Node;
+  plotItem!: () => Node;
+  tt!: Node;
+  photo!: Node;
+  itemMove!: Node;
+  hand!: Node;
+  /** The cake in slow motion. */
+  zidan!: Node;
+  jiuhuche!: Node;
+  jiuhuche_Say!: PrologueChatAdapt;
+  /** Over the place while time stands still. */
+  dusk!: Node;
+  camera!: Camera;
+
+  stage!: Stage;
+  currSceneState = 1;
+  iconArr: Node[] = [];
+  itemList: PrologueItem[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    this.stage = new Stage(this, this.hand.get(HintHand));
+    this.camera.look(...ALL, 0);
+    for (const role of this.roleList) {
+      role.node.active = true; // figures know their slots once they have been shown
+      role.setSlot('zui', 0);
+      role.node.active = false;
+    }
+  }
+  override start(): void {
+    this.stage.music('逆袭bgm2');
+    this.stage.run(() => this.#play());
+  }
+  async #play(): Promise<void> {
+    await this.stage.curtain();
+    await this.stage.wait(1);
+    await this.#portraits();
+    await this.#quarrel();
+    await this.#photo();
+    await this.#cake();
+    await this.#confession();
+    this.gameOver();
+  }
+
+  // ------------------------------------------------------------ who stands where
+
+  get #layout(): Node {
+    return this.plotItems.child('Layout')!;
+  }
+  #addItem(record?: ClueRecord): PrologueItem {
+    const item = this.#layout.addChild(this.plotItem()).get(PrologueItem)!;
+    item.setData(record);
+    return item;
+  }
+  async #portraits(): Promise<void> {
+    const s = this.stage;
+    this.iconArr = portraitTable.map((record) => {
+      const { Icon } = this.#addItem(record);
+      Icon.on('touch-start', () => this.#lift(Icon), this);
+      Icon.on('touch-move', ({ delta }: TouchEvent) => Icon.setPosition(Icon.x + delta.x, Icon.y + delta.y), this);
+      for (const end of ['touch-end', 'touch-cancel']) Icon.on(end, () => this.#drop(Icon), this);
+      return Icon;
+    });
+    s.show(this.tt, this.plotItems);
+    await s.wait(0.05); // the bar has its places after a frame
+    this.#hint();
+    await s.tap('placed');
+    s.hide(this.tt, this.hand);
+    for (const child of [...this.#layout.children]) child.destroy();
+    this.#layout.get(Layout)!.gap = 10;
+    this.itemList = clueTable.map(() => this.#addItem());
+  }
+  #hint(): void {
+    const next = this.role_shadowList.findIndex((shadow) => shadow.active);
+    if (next < 0) this.stage.tapped('placed');
+    else this.hand.get(HintHand)!.lead(this.iconArr[next], middleOf(this.role_shadowList[next], this.hand));
+  }
+  #lift(icon: Node): void {
+    stopTweens(icon);
+    this.stage.sound('拿起');
+  }
+  #drop(icon: Node): void {
+    const role = this.role_shadowList.findIndex((shadow) => shadow.active && SceneUtil.checkWorldBox(icon, shadow));
+    if (eDefeatRole[role] !== icon.name) {
+      tween(icon).to(0.15, { x: 0, y: 0 }, 'quadOut').start();
+      return;
+    }
+    const { node } = this.roleList[role];
+    this.stage.hide(icon, this.role_shadowList[role]);
+    this.stage.show(node);
+    this.stage.sound('放置人物');
+    node.scale = 0.7;
+    tween(node).to(0.3, { scale: 1 }, 'backOut').start();
+    sparkle(node);
+    this.#hint();
+  }
+
+  // ------------------------------------------------------------ one says, the other throws
+
+  async #say(role: eDefeatRole, clip: keyof typeof LINES, over = false): Promise<void> {
+    this.stage.linesCutOff = !over;
+    await this.stage.say(this.roleList[role], this.sayNodeList[role], `${clip}`, LINES[clip][1]);
+  }
+  async #tapOn(role: eDefeatRole, name: string, state: number): Promise<void> {
+    this.currSceneState = state;
+    this.camera.look(...ALL, 0.3);
+    await this.stage.tapOn(name, this.roleClick[role]);
+  }
+
+  async #quarrel(): Promise<void> {
+    const { stage: s, roleList } = this;
+    await this.#tapOn(boy, 'boyClick', 1);
+    this.camera.look(...LEFT);
+    s.loop(roleList[boy], 'idle');
+    const said = this.#say(boy, 1);
+    s.sound('水枪');
+    await said;
+    this.camera.look(...RIGHT);
+    await s.play(roleList[man], 'go1');
+    s.loop(roleList[man], 'idle1');
+    void this.showItemMove(this.roleClick[man], 1);
+    await this.#say(man, 2, true);
+  }
+  async #photo(): Promise<void> {
+    const { stage: s, roleList, photo } = this;
+    await this.#tapOn(old, 'old', 2);
+    this.camera.look(...MIDDLE);
+    await this.#say(old, 3);
+    s.sound('扔照片');
+    await s.play(roleList[old], 'go');
+    s.loop(roleList[old], 'idle');
+    s.show(photo);
+    s.sound('啪的一声');
+    const picture = photo.child('picture')!;
+    Object.assign(picture, { scale: 0.3, angle: -30 });
+    tween(picture).to(0.3, { scale: 1, angle: -4 }, 'backOut').start();
+    await s.tap('photo');
+    s.hide(photo);
+    this.camera.look(...LEFT);
+    s.loop(roleList[boy], 'idle1');
+    await this.#say(boy, 4);
+    void this.showItemMove(this.roleClick[boy], 2);
+  }
+
+  async #cake(): Promise<void> {
+    const { stage: s, roleList, zidan, dusk } = this;
+    await this.#tapOn(man, 'man', 3);
+    this.camera.look(...RIGHT);
+    await this.#say(man, 5);
+    s.sound('爆炸');
+    s.run(() => s.play(roleList[man], 'idle2'));
+    this.#pace(SLOW);
+    s.sound('左轮');
+    s.sound('时间静止');
+    this.camera.look(...MIDDLE, 1);
+    dusk.opacity = 0;
+    s.show(dusk);
+    void s.move(dusk, { opacity: 130 }, 0.3);
+    const struck = this.#rescue();
+    s.run(() => this.#say(lry, 6, true));
+    s.sound('防护罩');
+    s.run(() => s.play(zidan, 'go'));
+    await struck;
+    this.#pace(1);
+    s.hide(zidan, dusk);
+    this.camera.look(...ALL, 0.2);
+    s.sound('啪的一声');
+    await s.play(roleList[man], 'go3');
+    s.loop(roleList[man], 'idle3');
+    s.sound('爆炸');
+    await s.wait(2);
+    await this.#ambulance();
+  }
+  #pace(speed: number): void {
+    for (const [role, figure] of this.roleList.entries()) if (role !== lry) figure.speed = speed;
+  }
+  /** Settles when she strikes back. */
+  #rescue(): Promise<void> {
+    const { stage: s, roleList } = this;
+    return new Promise((struck) => {
+      s.run(async () => {
+        await s.play(roleList[lry], 'go', { attack: struck });
+        struck();
+        s.loop(roleList[lry], 'idle');
+        await this.showItemMove(roleList[lry].node, 3);
+      });
+    });
+  }
+  /** For a broken face. */
+  async #ambulance(): Promise<void> {
+    const { stage: s, roleList, jiuhuche, jiuhuche_Say: bubble } = this;
+    jiuhuche.position = { x: AMBULANCE.x, y: 1300 };
+    s.show(jiuhuche);
+    s.sound('车落下');
+    await s.move(jiuhuche, { y: AMBULANCE.y }, 0.5, 'quadIn');
+    await s.play(jiuhuche, 'go');
+    s.hide(roleList[old], roleList[man]);
+    bubble.setChatText(LINES[9][1], bubble.bubbleType);
+    s.sound('9');
+    await s.wait(4);
+    bubble.hideChat();
+    s.sound('救护车');
+    await s.move(jiuhuche, { x: 3000 }, 0.5, 'quadIn');
+    s.hide(jiuhuche);
+  }
+
+  async #confession(): Promise<void> {
+    const { stage: s, roleList } = this;
+    const girl = roleList[xs];
+    s.loop(girl, 'walk');
+    await s.move(girl, { x: 208 }, 1);
+    s.loop(girl, 'idle');
+    await this.#tapOn(xs, 'xs', 4);
+    void this.showItemMove(girl.node, 4);
+    s.loop(roleList[boy], 'idle2');
+    s.loop(girl, 'sorry');
+    this.camera.look(...RIGHT);
+    await this.#say(xs, 7);
+    s.loop(girl, 'idle');
+    this.camera.look(...LEFT);
+    s.loop(roleList[boy], 'idle');
+    await this.#say(boy, 8);
+  }
+
+  // ------------------------------------------------------------ clues, and the end
+
+  /** A clue flies from somebody to its place. */
+  async showItemMove(from: Node, clue: number): Promise<void> {
+    const { stage: s, itemMove } = this;
+    const record = clueTable[clue - 1];
+    const slot = this.itemList[clue - 1];
+    const start: Point = from.placeUnder(itemMove.parent!);
+    const picture = await BundleManager.Instance.loadSpriteSync(record.url + record.icon).catch(() => null);
+    if (!picture || !this.isValid) return;
+    itemMove.get(Sprite)!.picture = picture;
+    Object.assign(itemMove, { position: start, scale: 1.4 });
+    s.show(itemMove);
+    await s.move(itemMove, { ...slot.box.placeUnder(itemMove.parent!), scale: 0.74 }, 0.5, 'quadIn');
+    slot.setData(record);
+    s.hide(itemMove);
+    s.sound('得到线索');
+    sparkle(slot.node);
+  }
+  gameOver(): void {
+    this.stage.end(['silence', 'back', 'close', 'report'], eImportantEventId.plot_FightWFG);
+  }
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    this.stage.tapped(name);
+  }
+}
+
+const middleOf = (node: Node, seenBy: Node): Point => {
+  const { x, y, width, height } = node.worldBox();
+  return seenBy.parent!.toLocal({ x: x + width / 2, y: y + height / 2 });
+};

@@ -1,0 +1,114 @@
+import {
+  BlockInput,
+  ClipPlayer,
+  clip,
+  figure,
+  handler,
+  Label,
+  type Node,
+  node,
+  type Point,
+  type Prefab,
+  Sprite,
+  sprite,
+  Widget,
+} from '#engine';
+import { ButtonFace, textButton } from '#game/kit/ButtonFace';
+import { backButton, pill } from '#game/kit/furniture';
+import { bright } from '#game/kit/style';
+import { type Hint, hintPanel } from '#game/plot/hints';
+import { HOME, wholeRoom } from '#game/plot/homeRoom';
+import { CLUE, clueCaption, clueCard, questionMark } from '#game/plot/PrologueItem';
+import { art, CLUES, LYING, PAGES, UPRIGHT } from './clues.ts';
+import { plotGame_DestroyHome } from './plotGame_DestroyHome.ts';
+
+const AIR = `${HOME}/texture/kongtiao`;
+const HINTS: readonly Hint[] = [
+  [art('answer/1'), '点击破碎的床板'],
+  [art('answer/2'), '点击墙上的喷漆'],
+  [art('answer/3'), '点击凌乱的脚印'],
+  [art('answer/4'), '点击墙上的鼠洞'],
+  [art('lift'), '上划地上的空调'],
+  [art('answer/5'), '点击地上的相机'],
+];
+
+/** Words on the pages, as comics have them. */
+const noise = (text: string, place: Point) =>
+  bright('noise', text, 0x8e1b20, { size: 54, edgeWidth: 7, ...place, angle: -8 });
+
+function comic(view: plotGame_DestroyHome): Node {
+  view.manhua = PAGES.map(({ noise: heard, at }, i) =>
+    sprite(`m${i + 1}`, art(`manhua/m${i + 1}`), { active: false }, heard && at ? [noise(heard, at)] : []),
+  );
+  view.donghuaPos = PAGES.map(({ x, y }) => ({ x, y }));
+  view.closeUiBtn = textButton('closeUiBtn', '看完了', {
+    ...{ y: -600, tone: 'green', active: false, click: handler(view, 'click', 'closeUi') },
+  });
+  return node('uiNode', { w: 1500, h: 2100, z: 30, active: false, use: [new BlockInput()] }, [
+    sprite('mask', 'communal2/texture/white', { w: 1500, h: 2100, color: 0x1d1030, opacity: 215 }),
+    node('manhua', { scale: 0.9, y: 46 }, view.manhua),
+    view.closeUiBtn,
+  ]);
+}
+
+function clueBar(view: plotGame_DestroyHome): Node {
+  const step = CLUE.w + 8;
+  const slots = CLUES.map((_, i) => {
+    const picture = sprite('image', null, { y: 16, scale: CLUE.picture });
+    const caption = clueCaption('New Label');
+    view.answerSpList.push(picture.get(Sprite)!);
+    view.answerLabelList.push(caption.get(Label)!);
+    return clueCard(`${i + 1}`, [questionMark(), picture, caption], { x: (i - (CLUES.length - 1) / 2) * step });
+  });
+  view.answerList = slots;
+  return node('answers', { w: 750, h: CLUE.h, z: 10, use: [new Widget({ top: 98 })] }, slots);
+}
+
+export const plotGame_DestroyHomePrefab: Prefab = () => {
+  const view = new plotGame_DestroyHome();
+  const press = (name: string) => handler(view, 'click', name);
+  view.answerSp = CLUES.map((_, i) => art(`answer/${i + 1}`));
+  view.answerName = CLUES.map(({ name }) => name);
+  view.answerStr = CLUES.map(({ line }) => line);
+
+  const room = node('room', { w: 1500, h: 2100, z: -5 }, wholeRoom('wrecked'));
+  room.on('touch-start', view.miss, view);
+  const hint = textButton('tishiBtn', '提示', {
+    ...{ tone: 'purple', size: 'S', w: 150, z: 10, click: press('tip') },
+    use: [new Widget({ right: 20, bottom: 26 })],
+  });
+  view.tipVideo = hint.get(ButtonFace)!.sign!;
+  const call = { length: 1.4, loop: true, tracks: { '': { angle: [0, 0, 0.1, 7, 0.3, -7, 0.5, 5, 0.65, 0, 1.4, 0] } } };
+  hint.add(new ClipPlayer(), { clips: { call: clip(call) } });
+
+  return node('plotGame_DestroyHome', { w: 750, h: 1334, use: [view, edges(), new BlockInput()] }, [
+    room,
+    sprite('camera', art('camera'), { x: CLUES[4].x, y: CLUES[4].y - 48, z: 1 }),
+    (view.itemListNode = node(
+      'itemListNode',
+      { z: 2 },
+      CLUES.map(({ x, y, w, h }, i) => node(`${i + 1}`, { x, y, w, h })),
+    )),
+    (view.kongtiaoNode = sprite('kongtiaoNode', AIR, { ...LYING, z: 3, scale: 1.4 })),
+    (view.kongtiaozhengNode = sprite('kongtiaozhengNode', AIR, { ...UPRIGHT, z: 3, scale: 1.2, active: false })),
+    (view.yun = figure('yun', 'p_plotGame_DestroyHome/spine/yun', {
+      ...{ x: UPRIGHT.x, y: UPRIGHT.y + 62, z: 4, active: false },
+    })),
+    (view.ripple = sprite('ripple', 'communal2/texture/light/ring', { z: 5, active: false })),
+    (view.glint = sprite('glint', 'communal2/texture/light/glitter', { z: 5, active: false })),
+    pill('title', { w: 400, h: 60, x: -20, z: 10, use: [new Widget({ top: 26 })] }, [
+      sprite('glass', art('glass'), { x: -182, scale: 1.1 }),
+      bright('text', '找到女友失踪的线索', 0x3a2213, { size: 32, x: 12, y: 2 }),
+    ]),
+    (view.answers = clueBar(view)),
+    (view.moveNode = sprite('moveNode', null, { z: 20, active: false })),
+    (view.tip = pill('tip', { w: 380, h: 60, z: 10, active: false, use: [new Widget({ bottom: 26 })] }, [
+      bright('text', '点击画面寻找线索', 0x3a2213, { size: 32, y: 2 }),
+    ])),
+    backButton(press('close'), { z: 10, use: [new Widget({ left: 20, top: 20 })] }),
+    hint,
+    (view.uiNode = comic(view)),
+    (view.tipNode = hintPanel(HINTS, press('closeTip'))),
+  ]);
+};
+const edges = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });

@@ -1,0 +1,88 @@
+import { afterEach, expect, test } from 'vitest';
+import { AudioManager } from '#game/common/AudioManager';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import { eEventNum } from '#game/plot/PlotTask';
+import type { Player } from '../../../tools/play/Player.ts';
+import type { plotGame_DestroyHome } from './plotGame_DestroyHome.ts';
+
+let player: Player;
+let backInLobby: number;
+afterEach(() => player.close());
+
+const HERE = PanelDef.V_plotGame_DestroyHome;
+const scene = (): plotGame_DestroyHome => UIManager.Instance.getUIByName(HERE);
+const isOpen = () => UIManager.Instance.showingUIByName(HERE);
+const read = async (lines = 1) => {
+  for (let i = 0; i < lines; i++) {
+    await player.until(() => player.sees('goonBtn'));
+    await player.wait(3.5);
+    await player.tap('goonBtn');
+    await player.wait(0.6);
+  }
+};
+const enter = async (replay = false) => {
+  const story = { plotTask: 4, currEvent: eEventNum.Task4_2, firstPlotLadyCompleted: false };
+  player = await openPanel('V_GameLobby', { ...story, finishShowLeftRightUI: true });
+  backInLobby = 0;
+  EventCenter.regisEvent(EventController.GAME_BACK_TO_LOBBY_STATE, () => backInLobby++, story);
+  if (replay) void UIManager.Instance.showUI(HERE, true, (panel) => panel.setOpenTypeIsTrue());
+  else await player.tap('mainLineBtn');
+  await player.until(isOpen);
+  await read(2);
+};
+const lift = async (distance: number) => {
+  const { x, y, width, height } = scene().kongtiaoNode.worldBox();
+  const middle = { x: x + width / 2, y: 1334 - y - height / 2 };
+  await player.drag(middle, { x: middle.x, y: middle.y - distance });
+  await player.wait(0.5);
+};
+const find = async (clue: number) => {
+  await player.tap(`itemListNode/${clue}`);
+  await player.wait(0.6);
+  await read();
+};
+const captions = () => scene().answerLabelList.map(({ text }) => text);
+
+test.each([false, true])('the camera first, then the rest; replay: %s', async (replay) => {
+  await enter(replay);
+  await lift(30);
+  expect(player.sees('kongtiaozhengNode')).toBe(false);
+  await lift(31);
+  expect([player.sees('kongtiaoNode'), player.sees('yun')]).toEqual([false, true]);
+
+  await find(5);
+  await player.until(() => player.sees('closeUiBtn'));
+  const { manhua, donghuaPos } = scene();
+  expect(manhua.map(({ position }) => position)).toEqual(donghuaPos);
+  await player.wait(0.5);
+  await player.tap('closeUiBtn');
+  await player.wait(1);
+  expect([player.sees('uiNode'), player.sees('goonBtn'), captions()[0]]).toEqual([false, false, '地上的相机']);
+  for (const clue of [3, 1, 4, 2]) await find(clue);
+  expect(captions()).toEqual(['地上的相机', '凌乱的脚印', '破碎的床板', '墙上的鼠洞', '墙上的喷漆']);
+  expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task4_2);
+  await read(3);
+  expect([isOpen(), backInLobby, AudioManager.Instance.bgmName]).toEqual([false, replay ? 0 : 1, 'bgm']);
+  expect(PlotDataMgr.Instance.CurrEvent > eEventNum.Task4_2).toBe(!replay);
+});
+
+test('two quick taps find one clue, and whoever leaves is back in the lobby and may return', async () => {
+  await enter();
+  await player.tap('itemListNode/1');
+  await player.tap('itemListNode/2');
+  await player.wait(0.6);
+  expect([scene().getziIndex, player.sees('itemListNode/2')]).toEqual([1, true]);
+  await read();
+  await player.tap('backBtn');
+  await player.wait(0.5);
+  expect([isOpen(), backInLobby, AudioManager.Instance.bgmName]).toEqual([false, 1, 'bgm']);
+  await player.wait(1.5);
+  await player.tap('mainLineBtn');
+  await player.until(isOpen);
+  expect([scene().getziIndex, PlotDataMgr.Instance.CurrEvent]).toEqual([0, eEventNum.Task4_2]);
+});

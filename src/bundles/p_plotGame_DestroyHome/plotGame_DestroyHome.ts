@@ -1,0 +1,222 @@
+import { type Label, type Node, type Point, Sprite, stopTweens, type TouchEvent, tween } from '#engine';
+import { BundleDef } from '#game/BundleDef';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { sparkle } from '#game/kit/sparkle';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
+import { eRole } from '#game/plot/eRole';
+import { askForHints } from '#game/plot/hints';
+import { eImportantEventId } from '#game/plot/PlotTask';
+import { CLUE } from '#game/plot/PrologueItem';
+import { Stage } from '#game/plot/Stage';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { CAMERA, CLOSING, OPENING, PAGES } from './clues.ts';
+
+/** How far the air conditioner must be lifted. */
+const LIFT = 30;
+/** After so many seconds without a find, clues begin to glint. */
+const PATIENCE = 9;
+
+/** The hero's home is in ruins and his girl is gone: five clues tell what happened. */
+export class plotGame_DestroyHome extends BaseUIPlotView {
+  static getUrl = () => PanelDef.V_plotGame_DestroyHome;
+
+  /** By clue: picture, caption, and what the hero says. */
+  answerSp: string[] = [];
+  answerName: string[] = [];
+  answerStr: string[] = [];
+  itemListNode!: Node;
+  answers!: Node;
+  kongtiaoNode!: Node;
+  kongtiaozhengNode!: Node;
+  yun!: Node;
+  moveNode!: Node;
+  /** The comic: "m1" to "m7" and where they come to rest. */
+  uiNode!: Node;
+  manhua: Node[] = [];
+  donghuaPos: Point[] = [];
+  closeUiBtn!: Node;
+  tipNode!: Node;
+  tipVideo!: Node;
+  tip!: Node;
+  /** Around a tap that found nothing. */
+  ripple!: Node;
+  glint!: Node;
+
+  stage!: Stage;
+  /** Found clues, and the next free place. */
+  getziIndex = 0;
+  isVideo = false;
+  initPos: Point = { x: 0, y: 0 };
+  itemList: Node[] = [];
+  answerList: Node[] = [];
+  answerSpList: Sprite[] = [];
+  answerLabelList: Label[] = [];
+  /** A clue is on its way, or he talks about it. */
+  #busy = false;
+  #lobbyMusic = '';
+
+  override onLoad(): void {
+    super.onLoad();
+    this.stage = new Stage(this);
+    this.itemList = [...this.itemListNode.children];
+    this.#lobbyMusic = AudioManager.Instance.bgmName;
+    this.stage.music('危机bgm');
+  }
+  override start(): void {
+    for (const item of this.itemList) {
+      this.#listen(item);
+      item.active = false;
+    }
+    this.#listen(this.kongtiaoNode);
+    this.tip.active = true;
+    this.stage.run(async () => {
+      await this.stage.curtain();
+      for (const line of OPENING) await this.stage.talk(line, eRole.me);
+      for (const item of this.itemList) item.active = true;
+      this.#wait();
+    });
+  }
+  #listen(node: Node): void {
+    node.on('touch-start', ({ location }: TouchEvent) => (this.initPos = location), this);
+    for (const end of ['touch-end', 'touch-cancel']) node.on(end, this.touchEnd, this);
+  }
+  override syncTalk(text: string, speaker: number, done?: () => void): void {
+    DataCtrl.syncTalk(text, speaker, done);
+  }
+
+  // ------------------------------------------------------------ looking for clues
+
+  @clickSound()
+  touchEnd({ currentTarget: touched, location }: TouchEvent): void {
+    if (touched === this.kongtiaoNode) this.#lift(location.y - this.initPos.y);
+    else if (touched && !this.#busy) this.#find(touched);
+  }
+  #lift(distance: number): void {
+    const { kongtiaoNode: lying, kongtiaozhengNode: upright, yun } = this;
+    if (Math.abs(distance) <= LIFT) {
+      stopTweens(lying);
+      const { x, y } = lying;
+      tween(lying)
+        .to(0.08, { y: y + 14 }, 'sineOut')
+        .to(0.16, { y }, 'bounceOut')
+        .start();
+      lying.x = x;
+      return;
+    }
+    this.stage.hide(lying);
+    this.stage.show(upright, yun);
+    const place = upright.position;
+    upright.position = lying.position;
+    tween(upright).to(0.3, place, 'backOut').start();
+    this.stage.sound('扶正');
+  }
+  #find(touched: Node): void {
+    const found = this.itemList.findIndex((item) => SceneUtil.checkWorldBox(item, touched));
+    if (found < 0) return;
+    this.#busy = true;
+    this.#rest();
+    touched.active = false;
+    this.itemList[found].offTarget(this);
+    this.stage.hide(this.tip);
+    this.stage.sound('找到线索');
+    this.stage.run(() => this.#collect(found, touched));
+  }
+  async #collect(clue: number, from: Node): Promise<void> {
+    const { stage: s, moveNode } = this;
+    const place = this.answerSpList[this.getziIndex];
+    moveNode.get(Sprite)!.picture = this.answerSp[clue];
+    moveNode.position = from.placeUnder(moveNode.parent!);
+    moveNode.scale = 1.5;
+    s.show(moveNode);
+    await s.move(moveNode, { ...place.node.placeUnder(moveNode.parent!), scale: CLUE.picture }, 0.5, 'quadIn');
+    s.hide(moveNode);
+    place.picture = this.answerSp[clue];
+    place.node.parent!.child('wenhao')!.active = false;
+    this.answerLabelList[this.getziIndex].text = this.answerName[clue];
+    sparkle(place.node);
+    this.getziIndex++;
+    await s.talk(this.answerStr[clue], eRole.me);
+    if (clue + 1 === CAMERA) await this.showManHua();
+    this.gameOver();
+  }
+
+  /** A tap beside all clues. */
+  miss({ location }: TouchEvent): void {
+    const { ripple } = this;
+    stopTweens(ripple);
+    ripple.position = ripple.parent!.toLocal(location);
+    Object.assign(ripple, { active: true, scale: 0.3, opacity: 220 });
+    tween(ripple)
+      .to(0.35, { scale: 1, opacity: 0 }, 'quadOut')
+      .call(() => (ripple.active = false))
+      .start();
+    this.stage.sound('没有');
+  }
+  #wait(): void {
+    this.#rest();
+    this.schedule(this.#hint, 4, { delay: PATIENCE });
+  }
+  #rest(): void {
+    this.unschedule(this.#hint);
+  }
+  #hint = (): void => {
+    const hidden = this.itemList.filter((item) => item.active);
+    const { glint } = this;
+    if (!hidden.length) return;
+    const next = hidden[SceneUtil.Random(0, hidden.length - 1)];
+    glint.position = next.placeUnder(glint.parent!);
+    Object.assign(glint, { active: true, scale: 0, angle: 0 });
+    tween(glint).to(0.4, { scale: 1.4, angle: 60 }, 'backOut').to(0.4, { scale: 0, angle: 120 }, 'quadIn').start();
+  };
+
+  // ------------------------------------------------------------ the comic
+
+  async showManHua(): Promise<void> {
+    const { stage: s, uiNode, closeUiBtn } = this;
+    s.show(uiNode);
+    s.hide(closeUiBtn, ...this.manhua);
+    for (const [i, page] of this.manhua.entries()) {
+      const { x, y } = this.donghuaPos[i];
+      page.position = { x: x < 0 ? -900 : 900, y };
+      page.angle = PAGES[i].turn * 8;
+      s.sound('翻页');
+      s.show(page);
+      await s.move(page, { x, y, angle: PAGES[i].turn }, 1, 'quintOut');
+    }
+    s.show(closeUiBtn);
+    sparkle(closeUiBtn);
+    await s.tap('closeUi');
+    s.hide(uiNode);
+  }
+
+  // ------------------------------------------------------------ the end
+
+  /** Not before all clues are found. */
+  gameOver(): void {
+    this.#busy = false;
+    if (this.getziIndex < this.answerList.length) return this.#wait();
+    this.#busy = true;
+    this.stage.run(async () => {
+      for (const line of CLOSING) await this.stage.talk(line, eRole.me);
+      if (this.openType) this.#endReplay();
+      else this.stage.end(['close', 'silence', 'back', 'report'], eImportantEventId.destroyHome);
+    });
+  }
+
+  /** The lobby doesn't hear of replays, so it would stay silent. */
+  #endReplay(): void {
+    this.stage.end(['close', 'silence']);
+    if (this.#lobbyMusic) void AudioManager.Instance.playBgm(this.#lobbyMusic, BundleDef.V_GameLobby);
+  }
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'tip') askForHints(this, 'video_answer_findDieDie');
+    else if (name === 'closeTip') this.stage.hide(this.tipNode);
+    else if (name === 'close') this.stage.end(['close', 'silence', 'back']);
+    else this.stage.tapped(name);
+  }
+}

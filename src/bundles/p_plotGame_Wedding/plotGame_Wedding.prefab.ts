@@ -1,0 +1,119 @@
+import {
+  BlockInput,
+  ClipPlayer,
+  clip,
+  figure,
+  handler,
+  node,
+  type Prefab,
+  Skeleton,
+  sprite,
+  tween,
+  Widget,
+} from '#engine';
+import { menuButton } from '#game/kit/furniture';
+import { Camera } from '#game/plot/Camera';
+import { HintHand, hintHand } from '#game/plot/HintHand';
+import { moveTitle } from '#game/plot/moveTitle';
+import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { tapTarget } from '#game/plot/tapTarget';
+import { art, CAR, FEET, HERO_PLACE, MACHINE, STAGE, spine, TALL } from './places.ts';
+import { eWeddingRole, plotGame_Wedding } from './plotGame_Wedding.ts';
+
+const ROLES = ['boy', 'xia', 'old', 'enemy', 'liu'] as const;
+const ORDER = [5, 3, 4, 2, 7];
+/** How far bubbles lean inwards. */
+const LEAN = [100, 10, -110, -90, 40];
+const HINTS = ['点他，看他耍什么花招', '点我，放大招', '点车，请帮手下来', '点她，做个了断'];
+
+/** From the people's stage to the garden behind them. */
+const onSet = ({ x, y }: { x: number; y: number }, up = 0) => ({
+  x: x * STAGE.scale,
+  y: STAGE.y + (y + up) * STAGE.scale,
+});
+const arrival = clip({
+  length: 1.3,
+  tracks: {
+    '': {
+      x: [0, -1100, 0.8, CAR.x + 30, 1.05, CAR.x - 8, 1.3, CAR.x],
+      angle: [0, 0, 0.6, 0, 0.8, -4, 1, 2, 1.2, 0],
+    },
+  },
+});
+const whirl = clip({ length: 0.7, loop: true, tracks: { '': { angle: [0, 0, 0.7, -360] } } });
+
+export const plotGame_WeddingPrefab: Prefab = () => {
+  const view = new plotGame_Wedding();
+  const press = (name: string) => handler(view, 'click', name);
+  const roles = ROLES.map((name, i) => figure(name, spine(name), { ...FEET[i], z: ORDER[i] }));
+  view.roleSpineList = roles.map((role) => role.get(Skeleton)!);
+  roles[eWeddingRole.enemy].add(new ClipPlayer(), { clips: { whirl } });
+  const bubbles = ROLES.map((name, i) => chatBubble(`${name}Say`, '', { z: 30, lean: LEAN[i], wrap: 420 }));
+  view.roleSayList = bubbles.map((bubble) => bubble.get(PrologueChatAdapt)!);
+  view.roleClickList = [
+    tapTarget(view, 'enemyClick', { ...onSet(FEET[eWeddingRole.enemy], 150), w: 200, z: 25 }),
+    tapTarget(view, 'boyClick', { ...onSet(HERO_PLACE, 130), w: 220, z: 25 }),
+    tapTarget(view, 'carClick', { ...onSet(CAR, -20), w: 430, h: 260, z: 25 }),
+    tapTarget(view, 'xiaClick', { ...onSet(FEET[eWeddingRole.xia], 230), w: 230, h: 520, z: 25 }),
+  ];
+  view.attackList = (['xia', 'old'] as const).map((who) => {
+    const role = eWeddingRole[who];
+    const name = who === 'xia' ? 'attackXia' : 'attackOld';
+    const place = { ...onSet(FEET[role], TALL[role] + 96), z: 26, active: false, click: press(name) };
+    const made = menuButton(name, '泡沫掌', art('glove'), place);
+    tween(made.child('icon')!)
+      .to(0.4, { angle: 14 }, 'sineInOut')
+      .to(0.4, { angle: -14 }, 'sineInOut')
+      .forever()
+      .start();
+    return made;
+  });
+
+  view.car = sprite('car', art('car'), { x: -1100, y: CAR.y, scale: [-0.62, 0.62], z: 1 });
+  view.car.add(new ClipPlayer(), { clips: { go: arrival } });
+  const machine = figure('efx', spine('efx'), { ...MACHINE, scale: 0.78, z: 10, active: false });
+  const banner = figure('dazhao', spine('dazhao'), { z: 40, active: false }, [moveTitle('终极奥义 · 滚筒洗衣机')]);
+  const father = figure('fatherSpine', null, { y: -430, scale: 1.35 });
+  view.efx = machine.get(Skeleton)!;
+  view.dazhao = banner.get(Skeleton)!;
+  view.fatherSpine = father.get(Skeleton)!;
+
+  view.camera = new Camera();
+  view.hand = hintHand(HINTS);
+  view.handTextList = view.hand.get(HintHand)!.hints;
+  return node('plotGame_Wedding', { w: 750, h: 1334, use: [view, edges(), new BlockInput()] }, [
+    node('set', { use: [view.camera] }, [
+      sprite('garden', art('garden'), { z: -5 }),
+      node('people', STAGE, [
+        view.car,
+        ...roles,
+        (view.oldMove = figure('oldMove', spine('oldMove'), {
+          ...{ ...FEET[eWeddingRole.old], z: 6, active: false },
+        })),
+        (view.zhaopian = sprite('zhaopian', art('photo'), {
+          x: 10,
+          y: -70,
+          z: 8,
+          scale: 0.7,
+          angle: 16,
+          active: false,
+        })),
+        machine,
+      ]),
+      ...view.roleClickList,
+      ...view.attackList,
+      ...bubbles,
+      view.hand,
+    ]),
+    banner,
+    (view.bgNext = node('bgNext', { z: 45, active: false }, [sprite('evening', art('evening')), father])),
+    (view.mask = sprite('mask', 'communal2/texture/white', {
+      w: 1500,
+      h: 2100,
+      color: 0x0d0a20,
+      z: 50,
+      active: false,
+    })),
+  ]);
+};
+const edges = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });

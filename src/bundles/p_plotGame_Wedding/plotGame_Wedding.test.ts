@@ -1,0 +1,59 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { sound } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import { eEventNum } from '#game/plot/PlotTask';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { Player } from '../../../tools/play/Player.ts';
+
+let player: Player;
+afterEach(() => {
+  vi.restoreAllMocks();
+  player.close();
+});
+
+const isOpen = () => UIManager.Instance.showingUIByName(PanelDef.V_plotGame_Wedding);
+const enter = async (soundOn = true) => {
+  const story = { plotTask: 6, currEvent: eEventNum.Task6_2, firstPlotLadyCompleted: false };
+  const save = { KOWLsoundSwitchState: `${soundOn}` };
+  player = await openPanel('V_GameLobby', { ...story, finishShowLeftRightUI: true }, { save });
+  await player.tap('mainLineBtn');
+  await player.until(isOpen);
+};
+const TAPS = ['enemyClick', 'boyClick', 'carClick', 'attackXia', 'attackOld', 'xiaClick'];
+const tapWhenThere = async (target: string) => {
+  await player.until(() => player.sees(target), 40);
+  await player.wait(0.5);
+  await player.tap(target);
+  expect([player.sees(target), player.sees('finger')]).toEqual([false, false]);
+};
+
+test.each([true, false])('six taps, and her father at the end; sound and father: %s', async (there) => {
+  await enter(there);
+  if (!there) vi.spyOn(ConfigMgr.Instance, 'GetChallengeDataById').mockReturnValue(undefined);
+  for (const target of TAPS) await tapWhenThere(target);
+  for (let i = 0; i < 3; i++) {
+    await player.until(() => player.sees('goonBtn'));
+    expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task6_2);
+    await player.wait(3.5);
+    await player.tap('goonBtn');
+  }
+  await player.until(() => !isOpen());
+  expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task7_1);
+});
+
+test('closed at any moment, the scene ends without a word', async () => {
+  await enter();
+  for (const target of TAPS.slice(0, 2)) await tapWhenThere(target);
+  await player.until(() => player.sees('efx'));
+  await player.wait(2);
+  const suction = AudioManager.Instance.audioIdMap.get('吸收')!;
+  expect(sound.state(suction)).toBe('playing');
+  UIManager.Instance.closeUI(PanelDef.V_plotGame_Wedding);
+  expect(sound.state(suction)).not.toBe('playing');
+  await player.wait(12);
+  expect([player.sees('goonBtn'), PlotDataMgr.Instance.CurrEvent]).toEqual([false, eEventNum.Task6_2]);
+});

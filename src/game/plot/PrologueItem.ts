@@ -1,0 +1,60 @@
+import { Component, Label, type Node, type NodeOptions, node, Sprite, sprite, warn } from '#engine';
+import { BundleManager } from '../common/BundleManager.ts';
+import { card } from '../kit/furniture.ts';
+import { heading } from '../kit/style.ts';
+
+export interface ClueRecord {
+  /** Name of the picture, and of its node from then on. */
+  icon: string;
+  name: string;
+  /** Folder of the picture, with its last slash. */
+  url: string;
+}
+
+/** A place for a clue or a portrait; a question mark until there is one. */
+export class PrologueItem extends Component {
+  itemName!: Label;
+  /** Its first child is the picture. */
+  box!: Node;
+  wenhao!: Node;
+
+  get Icon(): Node {
+    return this.box.children[0];
+  }
+  setData(record?: ClueRecord): void {
+    this.wenhao.active = !record;
+    if (!record) return;
+    this.setName(record.name);
+    void this.showBoxState(record.icon, record.url);
+  }
+  async showBoxState(icon: string, folder: string): Promise<void> {
+    const picture = this.Icon.get(Sprite)!;
+    this.Icon.name = icon;
+    try {
+      const path = await BundleManager.Instance.loadSpriteSync(folder + icon);
+      if (this.isValid) picture.picture = path;
+    } catch (error) {
+      warn(`clue "${icon}"`, error);
+    }
+  }
+  setName(name: string): void {
+    this.itemName.text = name;
+  }
+}
+
+/** A card, and the scale of the picture on it. */
+export const CLUE = { w: 132, h: 124, picture: 0.74 };
+/** The card behind a clue, its caption below the picture. */
+export const clueCard = (name: string, parts: Node[], options: NodeOptions = {}): Node =>
+  card(name, { w: CLUE.w, h: CLUE.h, ...options }, parts);
+export const clueCaption = (name: string): Node => heading(name, '', { size: 24, y: -41, shrink: CLUE.w - 10 });
+export const questionMark = (): Node => sprite('wenhao', 'communal2/texture/help', { y: 14, opacity: 150, scale: 0.9 });
+
+export function prologueItem(): Node {
+  const item = new PrologueItem();
+  const caption = clueCaption('itemName');
+  item.itemName = caption.get(Label)!;
+  item.wenhao = questionMark();
+  item.box = node('box', { y: 16 }, [sprite('icon', null, { scale: CLUE.picture })]);
+  return clueCard('plotItem', [caption, item.wenhao, item.box], { use: [item] });
+}

@@ -1,0 +1,51 @@
+import { BlockInput, type ButtonOptions, type Component, type Node, node, sprite, tween } from '#engine';
+import { DataCtrl } from '../data/DataCtrl.ts';
+import { ButtonFace, textButton } from '../kit/ButtonFace.ts';
+import { popupFrame, well } from '../kit/furniture.ts';
+import { heading } from '../kit/style.ts';
+
+export type Hint = readonly [picture: string, words: string];
+
+/** Covers the scene while it is read. */
+export function hintPanel(hints: readonly Hint[], close: ButtonOptions['click']): Node {
+  const row = hints.length > 4 ? 104 : 122;
+  const step = row + 14;
+  const list = hints.length * step;
+  const line = ([picture, words]: Hint, i: number) =>
+    well({ y: (list - step) / 2 + 14 - i * step, w: 620, h: row }, [
+      sprite('icon', picture, { x: -246, w: 84, h: 84, anchor: [0.5, 0.5] }),
+      heading('words', words, { x: 44, size: 32, wrap: 450, line: 42 }),
+    ]);
+  return node('tipNode', { w: 1500, h: 2100, z: 40, active: false, use: [new BlockInput()] }, [
+    sprite('mask', 'communal2/texture/white', { w: 1500, h: 2100, color: 0, opacity: 178 }),
+    popupFrame('提示', { h: list + 232, close }, [
+      ...hints.map(line),
+      textButton('know', '知道了', { y: 10 - (list + 82) / 2, tone: 'green', click: close }),
+    ]),
+  ]);
+}
+
+interface HintedScene extends Component {
+  /** The hints have been paid for. */
+  isVideo: boolean;
+  /** The sign on the hint button. */
+  tipVideo: Node;
+  tipNode: Node;
+}
+/** The first look costs a video. */
+export function askForHints(scene: HintedScene, adKey: string): void {
+  if (scene.isVideo) return show(scene.tipNode);
+  DataCtrl.watchVideo((watched) => {
+    if (!watched || !scene.isValid) return;
+    scene.isVideo = true;
+    scene.tipVideo.active = false;
+    scene.tipVideo.parent!.get(ButtonFace)!.arrange();
+    show(scene.tipNode);
+  }, adKey);
+}
+function show(panel: Node): void {
+  panel.active = true;
+  const content = panel.child('content')!;
+  content.scale = 0.6;
+  tween(content).to(0.3, { scale: 1 }, 'backOut').start();
+}
