@@ -24,3 +24,13 @@ export async function openPanel(panel: string, records: Saved = {}, options: Pla
   await player.wait(0.7);
   return player;
 }
+
+/** Reads lines in the dialogue box, each to its end. */
+export async function readOn(player: Player, lines = 1): Promise<void> {
+  for (let i = 0; i < lines; i++) {
+    await player.until(() => player.sees('goonBtn'), 20);
+    await player.wait(3.2);
+    await player.tap('goonBtn');
+    await player.wait(0.3);
+  }
+}

@@ -1,0 +1,37 @@
+import { afterEach, expect, test } from 'vitest';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { listed, openPanel, readOn } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import { eOtherPlot } from '#game/plot/PlotManager';
+import type { Player } from '../../../tools/play/Player.ts';
+
+let player: Player;
+afterEach(() => player.close());
+
+const isOpen = () => UIManager.Instance.showingUIByName(PanelDef.V_plotGame_OtherStory);
+const isTold = () => PlotDataMgr.Instance.getOtherStoryFinishedByType(eOtherPlot.other_1);
+const levelUp = async () => {
+  PlayerDataMgr.Instance.setPlayerLv(1);
+  await player.until(isOpen);
+};
+
+test('level 255 brings the visitor, again and again until her story is told', async () => {
+  player = await openPanel('V_GameLobby', {
+    ...{ plotTask: 4, currEvent: 18, firstPlotLadyCompleted: false, finishShowLeftRightUI: true },
+    ...{ playerLv: 254, otherStoryFinished: listed(false) },
+  });
+  await levelUp();
+  await readOn(player, 2);
+  UIManager.Instance.closeUI(PanelDef.V_plotGame_OtherStory);
+  await player.wait(1);
+  expect(isTold()).toBe(false);
+
+  await levelUp();
+  await readOn(player, 7);
+  expect(isTold()).toBe(false);
+  await player.until(() => !isOpen(), 12);
+  expect(isTold()).toBe(true);
+  await player.until(() => player.sees('tv'));
+});

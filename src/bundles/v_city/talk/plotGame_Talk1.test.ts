@@ -1,0 +1,50 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { app, assets } from '#engine';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { openPanel, readOn } from '#game/panels/testing';
+import type { Player, PlayerOptions } from '../../../../tools/play/Player.ts';
+
+let player: Player;
+let back: boolean[];
+beforeEach(() => {
+  back = [];
+});
+afterEach(() => player.close());
+
+const meet = async (ad: PlayerOptions['ad']) => {
+  player = await openPanel('V_GameLobby', { plotTask: 4, currEvent: 18, firstPlotLadyCompleted: false }, { ad });
+  EventCenter.regisEvent(EventController.GAME_HIDE_BACK_STATE, (shown) => back.push(shown), back);
+  const prefab = await assets.prefab('v_city/prefab/plotGame_Talk1');
+  app.scene.findDeep('GameLobby')!.addChild(prefab());
+  await readOn(player, 5);
+  await player.until(() => player.sees('allSelect'));
+  await player.wait(0.4);
+};
+const ask = async (question: number) => {
+  await player.tap(`select${question}`);
+  await readOn(player);
+  await player.wait(0.4);
+};
+const isTold = () => [PlotDataMgr.Instance.getSSRPlotFinishList(eSSRPlot.one), player.sees('plotGame_Talk1'), ...back];
+
+test('four answers in any order end the talk; each video pays once more', async () => {
+  await meet('watched');
+  for (const question of [4, 2, 4, 1]) await ask(question);
+  expect([PlayerDataMgr.Instance.getGemCount(), ...isTold()]).toEqual([2 * 6666666, false, true, false]);
+  await ask(3);
+  await readOn(player, 2);
+  expect(isTold()).toEqual([true, false, false, true]);
+});
+
+test('without the video nothing is paid, and the talk can be skipped', async () => {
+  await meet('closed');
+  await player.tap('select4');
+  await player.wait(1);
+  expect([PlayerDataMgr.Instance.getGemCount(), player.sees('allSelect')]).toEqual([0, true]);
+  await player.tap('jumpBtn');
+  await readOn(player, 2);
+  expect(isTold()).toEqual([true, false, false, true]);
+});
