@@ -197,3 +197,13 @@ test('a fading figure does not show what lies under its clothes', async () => {
   shown.node.opacity = 255;
   expect(await colors(0)).toEqual(['red']);
 });
+
+test('an event that never comes is a log line, whenever the figure arrives; of several each may be missing', async () => {
+  const log = vi.mocked(console.warn);
+  for (const shown of [make(), make('late/other')]) {
+    log.mockClear();
+    shown.play('strike', false).on('attack', hear('')).on('sing', hear('')).on(['sing1', 'sing2'], hear(''));
+    await assets.settled();
+    expect(log.mock.calls).toEqual([['animation "strike" has no event "sing"']]);
+  }
+});

@@ -1,16 +1,16 @@
-import { guarded } from '../../scene/log.ts';
+import { guarded, warn } from '../../scene/log.ts';
 import type { Motion } from './Pose.ts';
 
 /** One playing of an animation, with listeners for this playing only. */
 export class Track {
   readonly name: string;
   readonly loop: boolean;
-  /** @internal null until the figure has come, or when it lacks the animation. */
-  motion: Motion | null = null;
   /** Seconds into the clip; null before the first step. */
   time: number | null = null;
   ended = false;
+  #motion: Motion | null = null;
   #events: [name: string, call: () => void][] = [];
+  #awaited: string[] = [];
   #ends: (() => void)[] = [];
 
   constructor(name: string, loop: boolean) {
@@ -18,10 +18,28 @@ export class Track {
     this.loop = loop;
   }
 
-  /** Each time one of the named events fires. */
+  /** @internal null until the figure has come, or when it lacks the animation. */
+  get motion(): Motion | null {
+    return this.#motion;
+  }
+  set motion(motion: Motion | null) {
+    this.#motion = motion;
+    for (const name of this.#awaited) this.#expect(name);
+  }
+
+  /** Each time the event fires, or one of several that an animation may have. */
   on(names: string | readonly string[], call: (name: string) => void): this {
     for (const name of typeof names === 'string' ? [names] : names) this.#events.push([name, () => call(name)]);
+    if (typeof names === 'string') {
+      this.#awaited.push(names);
+      this.#expect(names);
+    }
     return this;
+  }
+  /** A scene that waits for an event which never comes would stand still without a word. */
+  #expect(name: string): void {
+    if (this.#motion && !this.#motion.clip.events?.some(([, own]) => own === name))
+      warn(`animation "${this.name}" has no event "${name}"`);
   }
   /** At its end, or at the end of every loop. One that is replaced before never completes. */
   complete(call: () => void): this {
