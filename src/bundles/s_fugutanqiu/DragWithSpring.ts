@@ -1,0 +1,41 @@
+import { Component, type Node, stopTweens, type TouchEvent, tween } from '#engine';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { CLUB } from './board.ts';
+import { FuGuTanQiu } from './FuGuTanQiu.ts';
+
+/** The club: pulled down by a finger, it springs back and strikes the waiting ball. */
+export class DragWithSpring extends Component {
+  /** Carries the scene that gets the launch speed. */
+  LuckyNode!: Node;
+  isDragging = false;
+  #grip = 0;
+
+  override onLoad(): void {
+    this.node.on('touch-start', this.#begin, this);
+    this.node.on('touch-move', this.#pull, this);
+    this.node.on('touch-end', this.#release, this);
+    this.node.on('touch-cancel', this.#release, this);
+  }
+
+  #begin(event: TouchEvent): void {
+    if (this.isDragging) return;
+    this.isDragging = true;
+    stopTweens(this.node);
+    this.#grip = this.node.y - event.location.y;
+  }
+  #pull(event: TouchEvent): void {
+    if (!this.isDragging) return;
+    this.node.y = Math.min(CLUB.highest, Math.max(CLUB.pulled, this.#grip + event.location.y));
+  }
+  #release(): void {
+    if (!this.isDragging) return;
+    this.isDragging = false;
+    const scene = this.LuckyNode.get(FuGuTanQiu)!;
+    const pull = (CLUB.highest - this.node.y) / (CLUB.highest - CLUB.pulled);
+    scene.setVigorSpeed(Math.max(0, pull) * CLUB.power);
+    EventCenter.postEvent(EventController.GAME_LUCKY_BALL_READY);
+    void scene.playSound('弹簧音效');
+    tween(this.node).to(0.2, { y: CLUB.struck }, 'expoIn').to(0.1, { y: CLUB.rest }, 'backOut').start();
+  }
+}

@@ -1,0 +1,98 @@
+import { figure, handler, Label, node, type Prefab, row, Skeleton, sprite, tween, Widget } from '#engine';
+import { ComBreathe } from '#game/common/ComBreathe';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { KeepSpinning } from '#game/common/KeepSpinning';
+import { textButton } from '#game/kit/ButtonFace';
+import { pill } from '#game/kit/furniture';
+import { bright, COLOR } from '#game/kit/style';
+import { CLUB, LEDGE, POCKET_FLOOR, part, pocketMiddle, RIGHT } from './board.ts';
+import { ClubLook, DARK } from './ClubLook.ts';
+import { DragWithSpring } from './DragWithSpring.ts';
+import { FuGuTanQiu } from './FuGuTanQiu.ts';
+import { luckyBall } from './luckyBall.prefab.ts';
+import { clubHead, pocketFloors, solids, vortex } from './solids.ts';
+
+const INK = 0x3a2213;
+const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+const LAMPS = 8;
+
+const pockets = () =>
+  [1, 2, 3, 4, 5, 6].map((pocket) =>
+    node(`pocket${pocket}`, { x: pocketMiddle(pocket), y: POCKET_FLOOR }, [
+      row('price', { y: -41, gap: -5 }),
+      node('xyuanbao', { y: 20 }),
+    ]),
+  );
+
+/** A finger that pulls the knob down and lets it go. */
+function pullHint() {
+  const finger = sprite('finger', 'communal2/texture/tapHand', { x: 24, y: -30 });
+  tween(finger).to(0.9, { y: -150 }, 'sineInOut').delay(0.25).to(0.15, { y: -30 }).delay(0.5).forever().start();
+  return node('hint', { x: CLUB.x, y: CLUB.rest - 60 }, [
+    pill('plate', { x: -206, y: 66, w: 290, h: 60 }, [
+      bright('text', '往下拉，再松手！', INK, { size: 32, y: 2, shrink: 262 }),
+    ]),
+    finger,
+  ]);
+}
+
+export const FuGuTanQiuPrefab: Prefab = () => {
+  const view = new FuGuTanQiu();
+  const girl = figure('billiardsGirl', 's_fugutanqiu/spine/girl', { x: -8, scale: 1.5 });
+  const count = bright('ballCount', 'X5', INK, { size: 46, x: 62, color: COLOR.gold });
+  const drag = new DragWithSpring();
+  const spring = sprite('spring', part('spring'), { x: CLUB.x });
+  const lamps = Array.from({ length: LAMPS }, (_, i) =>
+    sprite('lamp', part('lamp/off'), { x: RIGHT + 21, y: LEDGE - 170 + i * 32, color: DARK }),
+  );
+  const hint = pullHint();
+  Object.assign(view, {
+    billiardsGirl: girl.get(Skeleton)!,
+    ballCount: count.get(Label)!,
+    ballPref: luckyBall,
+    rewardList: node('rewardList', {}, pockets()),
+    ballParent: node('ballParent'),
+    colliderEffect: sprite('colliderEffect', part('strike'), { x: CLUB.x, y: LEDGE + 4, active: false }),
+    vortexNode: vortex([sprite('whirl', part('whirl'), { use: [new KeepSpinning()] })]),
+    ballCountNode: sprite('ballCountNode', part('balls'), { x: -46 }),
+    // larger than it looks: a thumb needs room
+    ballClub: node('ballClub', { x: CLUB.x, y: CLUB.rest, w: 170, h: 330, anchor: [0.5, 0.72], use: [drag] }, [
+      clubHead(),
+      sprite('look', part('club')),
+    ]),
+  });
+  drag.LuckyNode = node('FuGuTanQiu', { w: 750, h: 1334, use: [view, everywhere()] }, [
+    node('content', { w: 750, h: 1334, use: [everywhere()] }, [
+      sprite('fair', part('fair'), { use: [new CoverScreen()] }),
+      // her head and shoulders look over the table
+      node('behind', { y: 34 }, [girl]),
+      node(
+        'table',
+        {
+          w: 750,
+          h: 1334,
+          use: [new Widget({ bottom: 0 }), Object.assign(new ClubLook(), { club: drag, spring, lamps, hint })],
+        },
+        [
+          sprite('cabinet', part('cabinet')),
+          ...lamps,
+          ...pocketFloors(),
+          ...solids(),
+          view.vortexNode,
+          view.rewardList,
+          spring,
+          view.ballParent,
+          view.ballClub,
+          view.colliderEffect,
+          node('stock', { x: -226, y: -591 }, [view.ballCountNode, count]),
+          textButton('purchaseBtn', '+5球', {
+            ...{ x: 56, y: -591, tone: 'purple', w: 240, use: [new ComBreathe()] },
+            click: handler(view, 'clickPurchase'),
+          }),
+          hint,
+        ],
+      ),
+    ]),
+  ]);
+  return drag.LuckyNode;
+};

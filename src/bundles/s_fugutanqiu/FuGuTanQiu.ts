@@ -1,0 +1,328 @@
+import {
+  app,
+  type Collider,
+  instantiate,
+  type Label,
+  type Node,
+  type Point,
+  type Prefab,
+  physics,
+  RigidBody,
+  type Skeleton,
+  sprite,
+  stopTweens,
+  tween,
+} from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { GameUtils } from '#game/common/GameUtils';
+import { PromiseUtil } from '#game/common/PromiseUtil';
+import { WorldTargetName } from '#game/common/WorldNodeMgr';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { GameDataMgr } from '#game/data/GameDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { sparkle } from '#game/kit/sparkle';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIView } from '#game/panels/BaseUIView';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { eGameRestockType } from '#game/TypeManager';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { BURST, CLUB, isInLane, part, SPAWN, VORTEX } from './board.ts';
+import { eLuckyBallState, LuckyBall } from './LuckyBall.ts';
+
+const { UnReady, Ready, CollWall, CollVortex, CollClub } = eLuckyBallState;
+
+/** Closer than this to a stop, a ball may hang on something. */
+const SLOW = 12;
+const PATIENCE = 0.8;
+
+/** The pinball table: one shot at a time, each ball ends in a pocket that gives or takes cash. */
+export class FuGuTanQiu extends BaseUIView {
+  static getUrl = () => PanelDef.S_FuGuTanQiu;
+
+  ballCount!: Label;
+  /** The six pockets from left to right. */
+  rewardList!: Node;
+  ballPref!: Prefab;
+  ballParent!: Node;
+  ballClub!: Node;
+  colliderEffect!: Node;
+  vortexNode!: Node;
+  ballCountNode!: Node;
+  billiardsGirl!: Skeleton;
+
+  transRewards: number[] = [];
+  curBallCount = 1;
+  vigorSpeed = 0;
+  /** The scene is gone: nothing that still waits may act. */
+  cancelPromises = false;
+  vortexDir = 1;
+  vortexMoveSpeed = 50;
+  /** Balls of the current split that have come to their end. */
+  vortexBallCount = 0;
+  isPlayingColliderSound = false;
+  #gravity = physics.gravity;
+  #asking = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.cancelPromises = false;
+    physics.gravity = { x: 0, y: -1000 };
+    for (const ball of [...this.ballParent.children]) ball.destroy();
+    this.syncTrenchReward();
+    this.syncTransRewardList();
+    this.syncBallRemainCount();
+    this.restart();
+    this.syncBilliardsGirlWidget();
+    this.billiardsGirl.play('idle');
+    app.events.on('resize', this.syncBilliardsGirlWidget, this);
+  }
+  override onDestroy(): void {
+    this.cancelPromises = true;
+    physics.gravity = this.#gravity;
+    app.events.offTarget(this);
+  }
+  async #later(seconds: number, step: () => void): Promise<void> {
+    await PromiseUtil.wait(seconds);
+    if (!this.cancelPromises) step();
+  }
+
+  // ------------------------------------------------------------ the table
+
+  /** The prizes, spelt with number pictures. */
+  syncTrenchReward(): void {
+    this.rewardList.children.forEach((pocket, i) => {
+      const glyphs = ConfigMgr.Instance.getMarblesDescribeById(i + 1);
+      const price = pocket.child('price')!;
+      for (const glyph of glyphs) price.addChild(sprite('glyph', part(`numerical/${glyph}`)));
+    });
+  }
+  syncTransRewardList(): void {
+    this.transRewards = this.rewardList.children.map((_, i) => ConfigMgr.Instance.getMarblesTransPriceById(i + 1));
+  }
+  syncBallRemainCount(): void {
+    this.curBallCount = GameDataMgr.Instance.getFugutanqiuBallCountState();
+    this.ballCount.text = `X${this.curBallCount}`;
+  }
+  #addBalls(count: number): void {
+    GameDataMgr.Instance.setFugutanqiuBallCountState(count);
+    if (!this.cancelPromises) this.syncBallRemainCount();
+  }
+  syncBallClub(): void {
+    stopTweens(this.ballClub);
+    this.ballClub.setPosition(CLUB.x, CLUB.rest);
+  }
+  /** She stands behind the table, which keeps to the lower edge of the screen. */
+  syncBilliardsGirlWidget(): void {
+    this.billiardsGirl.node.y = (1495.8 - app.visibleHeight) / 2;
+  }
+
+  restart(): void {
+    this.colliderEffect.active = false;
+    if (this.curBallCount <= 0) return this.callRestockPopup();
+    this.creBall({ x: 0, y: 0 }, UnReady, SPAWN);
+    this.syncBallClub();
+  }
+  creBall(velocity: Point, state: eLuckyBallState, place: Point): void {
+    if (place === SPAWN) for (const old of this.#balls()) old.node.destroy();
+    const ball = instantiate(this.ballPref);
+    ball.setPosition(place.x, place.y);
+    ball.get(RigidBody)!.velocity = velocity;
+    ball.get(LuckyBall)!.LuckyBallType = state;
+    ball.on('contact-begin', this.onBeginContact, this);
+    this.ballParent.addChild(ball);
+    void this.playSound('球出现');
+  }
+  #balls(): LuckyBall[] {
+    return this.ballParent.getAllBelow(LuckyBall);
+  }
+
+  override lateUpdate(dt: number): void {
+    const vortex = this.vortexNode;
+    vortex.x += dt * this.vortexDir * this.vortexMoveSpeed;
+    if (Math.abs(vortex.x) > VORTEX.reach) {
+      vortex.x = Math.sign(vortex.x) * VORTEX.reach;
+      this.vortexDir *= -1;
+      this.vortexMoveSpeed = Math.floor(200 * app.host.random() + 50);
+    }
+    for (const ball of this.#balls()) this.#keepGoing(ball, dt);
+  }
+  /** No ball may lie where nothing ever moves it on. */
+  #keepGoing(ball: LuckyBall, dt: number): void {
+    const { LuckyBallType: state, node } = ball;
+    if (state !== CollClub && state !== CollVortex) return;
+    const body = node.get(RigidBody)!;
+    const { x, y } = body.velocity;
+    ball.still = Math.hypot(x, y) < SLOW ? ball.still + dt : 0;
+    if (ball.still < PATIENCE) return;
+    ball.still = 0;
+    if (isInLane(node)) this.#comeBack(ball);
+    else body.velocity = { x: (app.host.random() - 0.5) * 400, y: 260 };
+  }
+
+  // ------------------------------------------------------------ what balls touch
+
+  /** The launch speed of the next strike, upwards. */
+  setVigorSpeed(speed: number): void {
+    this.vigorSpeed = speed;
+    if (this.curBallCount <= 0) this.callRestockPopup();
+  }
+
+  onBeginContact(_contact: unknown, own: Collider, { node: touched }: Collider): void {
+    const ball = own.node.get(LuckyBall)!;
+    const state = ball.LuckyBallType;
+    const { name } = touched;
+    if (name.startsWith('wall') && name.length === 5) {
+      if (state !== CollClub && state !== CollVortex && state !== UnReady) return;
+      void this.checkReward(touched, state);
+      ball.LuckyBallType = CollWall;
+      void this.playSound('球进洞');
+      this.recycleBall(ball, touched);
+    } else if (name === 'vortex') {
+      if (state !== CollClub) return;
+      ball.LuckyBallType = CollVortex;
+      this.recycleBall(ball, touched);
+      void this.#later(0.3, () => this.#split());
+    } else if (name === 'ball_clubs') {
+      if (state !== Ready) return;
+      ball.LuckyBallType = CollClub;
+      const body = ball.node.get(RigidBody)!;
+      body.velocity = { x: 0, y: this.vigorSpeed };
+      body.spin = this.vigorSpeed / 10;
+      this.colliderEffect.active = true;
+      void this.#later(0.1, () => (this.colliderEffect.active = false));
+    } else if (name === 'warewall') this.#comeBack(ball);
+    else if (name === 'barrier' || name === 'wall') this.#knock(touched);
+  }
+  /** On the ledge of the lane: a shot ball may be shot again, a split one goes back to the stock. */
+  #comeBack(ball: LuckyBall): void {
+    const state = ball.LuckyBallType;
+    if (state !== CollVortex && state !== CollClub) return;
+    ball.LuckyBallType = UnReady;
+    if (state === CollVortex) this.ballMoveToStatic(ball);
+  }
+  #knock(touched: Node): void {
+    const look = touched.find('look');
+    if (look) {
+      stopTweens(look);
+      look.scale = 1.35;
+      tween(look).to(0.25, { scale: 1 }, 'backOut').start();
+    }
+    if (this.isPlayingColliderSound) return;
+    this.isPlayingColliderSound = true;
+    void this.playSound('球碰撞');
+    void this.#later(0.12, () => (this.isPlayingColliderSound = false));
+  }
+
+  /** The ball leaves the board through a pocket or the vortex. */
+  recycleBall(ball: LuckyBall, into: Node): void {
+    this.#stop(ball);
+    const place = this.ballParent.toLocal(into.toWorld());
+    const pocket = ball.LuckyBallType === CollWall;
+    if (pocket) {
+      this.billiardsGirl.play('touch', false);
+      this.billiardsGirl.queue('idle', true);
+      void this.playSound('球进洞后女人音效');
+    }
+    tween(ball.node)
+      .to(pocket ? 0.3 : 0.2, { ...place, scale: 0, ...(pocket && { angle: -360 }) }, 'sineInOut')
+      .call(() => ball.node.destroy())
+      .start();
+  }
+  #stop({ node }: LuckyBall): void {
+    stopTweens(node);
+    const body = node.get(RigidBody)!;
+    body.velocity = { x: 0, y: 0 };
+    body.spin = 0;
+    body.type = 'kinematic';
+    body.enabled = false;
+  }
+
+  /** Three balls fly out, none of them downwards. */
+  #split(): void {
+    let angle = Math.floor(app.host.random() * 360);
+    for (let i = 0; i < 3; i++) {
+      const [sin, cos] = [Math.sin((angle * Math.PI) / 180), Math.cos((angle * Math.PI) / 180)];
+      const x = Math.floor(Math.abs(sin) * 1000) * (sin > 0 ? -1 : 1);
+      this.creBall({ x, y: Math.floor(Math.abs(cos) * 1000) }, CollVortex, BURST);
+      angle = (angle + 120 + Math.floor(app.host.random() * 120)) % 360;
+    }
+  }
+  ballMoveToStatic(ball: LuckyBall): void {
+    this.nextFrame(() => {
+      if (!ball.isValid) return;
+      this.#stop(ball);
+      const place = this.ballParent.toLocal(this.ballCountNode.toWorld());
+      tween(ball.node)
+        .to(0.5, { ...place }, 'sineInOut')
+        .call(() => {
+          ball.node.destroy();
+          sparkle(this.ballCountNode);
+        })
+        .start();
+      this.#addBalls(1);
+      this.#countSplitBall();
+    });
+  }
+  #countSplitBall(): void {
+    if (++this.vortexBallCount === 3) this.syncVortexState();
+  }
+  /** All three have come to their end: the ball that went into the vortex is paid for. */
+  syncVortexState(): void {
+    this.#addBalls(-1);
+    void this.#later(1, () => {
+      this.restart();
+      this.vortexBallCount = 0;
+    });
+  }
+
+  // ------------------------------------------------------------ cash and balls
+
+  async checkReward(floor: Node, state: eLuckyBallState): Promise<void> {
+    const pocket = Number(floor.name.slice(4));
+    const price = ConfigMgr.Instance.getMarblesPriceById(pocket);
+    const prize = this.transRewards[pocket - 1];
+    if (prize > 0) {
+      UIHelp.showTip(`获得银两+ ${price}`);
+      const from = this.rewardList.children[pocket - 1].child('xyuanbao')!;
+      await GameUtils.goldFlyEffect(from, prize, WorldTargetName.UITopBarMoney);
+      if (this.cancelPromises) return;
+    } else this.#fine(-prize, price);
+
+    if (state === CollVortex) return this.#countSplitBall();
+    this.#addBalls(-1);
+    void this.#later(1, () => this.restart());
+  }
+  #fine(fine: number, price: string): void {
+    const cash = PlayerDataMgr.Instance.getGemCount();
+    PlayerDataMgr.Instance.setGemCount(-Math.min(fine, cash));
+    if (fine <= cash) return UIHelp.showTip(`扣除银两${price}`);
+    if (this.curBallCount > 0) return UIHelp.showTip('银钱耗尽，后面要加油咯！');
+    UIHelp.showTip('银钱耗尽，快去赚钱吧');
+    void this.#later(1, () => this.close());
+  }
+
+  callRestockPopup(): void {
+    if (UIManager.Instance.showingUIByName(PanelDef.P_GameRestock)) return;
+    void UIManager.Instance.showUI(PanelDef.P_GameRestock, false, (popup) =>
+      popup.setData((restocked: boolean) => restocked && this.#restock(), eGameRestockType.FuGuTanQiu),
+    );
+  }
+  @clickSound(500)
+  clickPurchase(): void {
+    if (this.#asking) return;
+    this.#asking = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (watched) this.#restock();
+    }, eGameRestockType.FuGuTanQiu);
+  }
+  /** Watched is watched: the balls are the player's, even if the scene has gone meanwhile. */
+  #restock(): void {
+    this.#addBalls(5);
+    UIHelp.showTip('获得5个弹珠');
+    if (this.cancelPromises) return;
+    sparkle(this.ballCountNode);
+    this.restart();
+  }
+}

@@ -1,0 +1,18 @@
+import { app, node, type Prefab, sprite } from '#engine';
+import { part } from './board.ts';
+import { LuckyBall } from './LuckyBall.ts';
+import { ballBody } from './solids.ts';
+import { TrailRenderer } from './TrailRenderer.ts';
+
+export const luckyBall: Prefab = () => {
+  const ball = new LuckyBall();
+  ball.shine = sprite('shine', part('shine'));
+  const made = node('luckyBall', { use: [ball, ...ballBody()] }, [
+    sprite('ball', part(`ball/${Math.floor(app.host.random() * 4)}`)),
+    ball.shine,
+  ]);
+  made.add(new TrailRenderer(), {
+    ...{ picture: part('streak'), width: 32, tapering: true, seconds: 0.22, step: 6, color: 0xffe9a8 },
+  });
+  return made;
+};

@@ -1,0 +1,104 @@
+// The parts of the board that balls meet. Balls know them by the names of their nodes.
+import {
+  BoxCollider,
+  ChainCollider,
+  CircleCollider,
+  type Collider,
+  type Node,
+  type NodeOptions,
+  node,
+  type Point,
+  PolygonCollider,
+  RigidBody,
+  sprite,
+} from '#engine';
+import {
+  BALL,
+  BURST,
+  CLUB,
+  CUSHION,
+  DIVIDER,
+  frameLine,
+  LEDGE,
+  NOSES,
+  PEG,
+  PEGS,
+  PINWHEEL,
+  PINWHEELS,
+  POCKET_EDGES,
+  POCKET_FLOOR,
+  part,
+  pocketMiddle,
+  RAIL,
+  VORTEX,
+} from './board.ts';
+
+type Options = NodeOptions & { type?: RigidBody['type']; spin?: number; bounce?: number };
+
+/** `bounce`: of all its colliders. */
+function solid(name: string, { type = 'static', spin = 0, bounce = 0.3, ...place }: Options, colliders: Collider[]) {
+  const body = Object.assign(new RigidBody(), { type, spin });
+  for (const collider of colliders) Object.assign(collider, { bounce, friction: 0.02 });
+  return node(name, { ...place, use: [body, ...colliders] });
+}
+const box = (width: number, height: number) => Object.assign(new BoxCollider(), { width, height });
+const circle = (radius: number) => Object.assign(new CircleCollider(), { radius });
+
+function peg({ x, y }: { x: number; y: number }): Node {
+  const made = solid('barrier', { x, y, bounce: 0.6 }, [circle(PEG)]);
+  made.addChild(sprite('look', part('peg')));
+  return made;
+}
+function pinwheel({ x, y, spin }: (typeof PINWHEELS)[number]): Node {
+  const { arm, w } = PINWHEEL;
+  const made = solid('barrier', { x, y, type: 'kinematic', spin, bounce: 0.5 }, [box(2 * arm, w), box(w, 2 * arm)]);
+  made.addChild(sprite('look', part('pinwheel')));
+  return made;
+}
+function cushion(): Node {
+  const { w, h, ...place } = CUSHION;
+  const made = solid('barrier', { ...place, bounce: 0.1 }, [box(w, h)]);
+  made.addChild(sprite('look', part('cushion')));
+  return made;
+}
+const nose = (points: Point[]) => solid('wall', { bounce: 0.45 }, [Object.assign(new PolygonCollider(), { points })]);
+function divider(x: number): Node {
+  const { w, h } = DIVIDER;
+  const tip = Object.assign(circle(w / 2), { offset: { x: 0, y: h / 2 } });
+  return solid('wall', { x, y: POCKET_FLOOR + h / 2 }, [box(w, h), tip]);
+}
+
+export const pocketFloors = (): Node[] =>
+  [1, 2, 3, 4, 5, 6].map((pocket) => {
+    const w = POCKET_EDGES[pocket] - POCKET_EDGES[pocket - 1];
+    return solid(`wall${pocket}`, { x: pocketMiddle(pocket), y: POCKET_FLOOR - 10, bounce: 0 }, [box(w, 20)]);
+  });
+
+export function solids(): Node[] {
+  const frame = Object.assign(new ChainCollider(), { points: frameLine() });
+  const railHeight = RAIL.top - POCKET_FLOOR;
+  const railTip = Object.assign(circle(RAIL.w / 2), { offset: { x: 0, y: railHeight / 2 } });
+  const rail = { x: RAIL.x, y: (RAIL.top + POCKET_FLOOR) / 2 };
+  return [
+    solid('wall', {}, [frame]),
+    solid('wall', rail, [box(RAIL.w, railHeight), railTip]),
+    solid('warewall', { x: CLUB.x, y: LEDGE - 4, bounce: 0.1 }, [box(56, 8)]),
+    ...POCKET_EDGES.slice(1, -1).map(divider),
+    ...NOSES.map(nose),
+    cushion(),
+    ...PEGS.map(peg),
+    ...PINWHEELS.map(pinwheel),
+  ];
+}
+export function vortex(children: Node[]): Node {
+  const mouth = Object.assign(circle(VORTEX.radius), { sensor: true });
+  const made = solid('vortex', { x: BURST.x, y: VORTEX.y }, [mouth]);
+  for (const child of children) made.addChild(child);
+  return made;
+}
+export const clubHead = (): Node => solid('ball_clubs', { bounce: 0 }, [box(46, 24)]);
+
+export const ballBody = (): [RigidBody, Collider] => [
+  Object.assign(new RigidBody(), { bullet: true }),
+  Object.assign(circle(BALL), { friction: 0.1 }),
+];
