@@ -71,7 +71,7 @@ interface Car {
   front?: Art;
 }
 
-function car({
+export function car({
   color,
   body,
   cabin,

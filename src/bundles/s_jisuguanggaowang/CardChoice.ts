@@ -1,0 +1,99 @@
+import { ClipPlayer, Label, type Node, Sprite } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { GameDataMgr } from '#game/data/GameDataMgr';
+import { sparkle } from '#game/kit/sparkle';
+import { eWashCardType } from './cards.ts';
+import { DealerCard } from './DealerCard.ts';
+import type { MiniGameJSGGW } from './MiniGameJSGGW.ts';
+
+export type CardName = 'card1' | 'card2' | 'card3';
+const CARD_TYPES: Record<CardName, eWashCardType> = {
+  card1: eWashCardType.BasicCard,
+  card2: eWashCardType.EliteCard,
+  card3: eWashCardType.LegendaryCard,
+};
+export function savedCard(): CardName {
+  const name = GameDataMgr.Instance.getCardGameUsingType();
+  return name in CARD_TYPES ? (name as CardName) : 'card1';
+}
+/** Taps in one visit that earn the elite card. */
+const PRACTICE = 20;
+const SHIMMERS = { [eWashCardType.EliteCard]: 'cardChange2', [eWashCardType.LegendaryCard]: 'cardChange' };
+
+/** The three kinds of flyers: which one is in use, and what the others still ask for. */
+export class CardChoice {
+  #asking = false;
+
+  constructor(readonly view: MiniGameJSGGW) {}
+
+  syncCardRelevancy(card: CardName, onlyOffer = false): void {
+    if (onlyOffer) return this.syncCard2BtnState('stay');
+    const { view } = this;
+    this.syncCard1BtnState(card === 'card1' ? 'using' : 'stay');
+    this.syncCard2BtnState(card === 'card2' ? 'using' : view.eliteCardUnlock ? 'stay' : 'text');
+    const legendary = GameDataMgr.Instance.getLegendaryCardUnlockState();
+    this.syncCard3BtnState(card === 'card3' ? 'using' : legendary ? 'stay' : 'lock');
+    view.curCardType = CARD_TYPES[card];
+    GameDataMgr.Instance.setCardGameUsingType(card);
+    this.syncHandCards();
+  }
+  syncCard1BtnState(state: 'using' | 'stay'): void {
+    show(this.view.card1, { usingText: state === 'using', stayBtn: state === 'stay' });
+  }
+  syncCard2BtnState(state: 'using' | 'stay' | 'text'): void {
+    show(this.view.card2, { usingText: state === 'using', stayBtn: state === 'stay', text: state === 'text' });
+  }
+  syncCard3BtnState(state: 'using' | 'stay' | 'lock'): void {
+    show(this.view.card3, { usingText: state === 'using', stayBtn: state === 'stay', lockBtn: state === 'lock' });
+  }
+
+  syncCard2RemainingTimes(): void {
+    const { view } = this;
+    if (view.eliteCardUnlock) return;
+    const remaining = Math.max(0, PRACTICE - view.sendoutCount);
+    if (!remaining) {
+      view.eliteCardUnlock = true;
+      GameDataMgr.Instance.setEliteCardUnlockedState(true);
+      this.syncCardRelevancy('card2', view.card3.child('usingText')!.active);
+      this.#celebrate(view.card2);
+    }
+    view.card2.child('text')!.getBelow(Label)!.text = `${remaining}次解锁`;
+  }
+  unlockLegendary(): void {
+    if (this.#asking) return;
+    this.#asking = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (!watched) return;
+      GameDataMgr.Instance.setLegendaryCardUnlockedState(true);
+      if (this.view.cancelPromises) return GameDataMgr.Instance.setCardGameUsingType('card3');
+      this.syncCardRelevancy('card3');
+      this.#celebrate(this.view.card3);
+    }, 'video_lockLegendaryCard');
+  }
+  #celebrate(card: Node): void {
+    void AudioManager.Instance.playCommunalSound('升级音效');
+    sparkle(card);
+  }
+
+  /** Both decks look like the card in use. */
+  syncHandCards(): void {
+    const { curCardType, handCards, headCardFrames, ultimateCards } = this.view;
+    for (const deck of [handCards, ultimateCards]) {
+      const cards = deck.children.filter((card) => !card.get(DealerCard));
+      for (const card of cards) card.get(Sprite)!.picture = headCardFrames[curCardType];
+      shimmer(cards.at(-1)!, SHIMMERS[curCardType as keyof typeof SHIMMERS]);
+    }
+  }
+}
+
+function show(card: Node, parts: Record<string, boolean>): void {
+  for (const [name, shown] of Object.entries(parts)) card.child(name)!.active = shown;
+}
+function shimmer(card: Node, clip: string | undefined): void {
+  const player = card.get(ClipPlayer)!;
+  player.stop();
+  for (const light of card.children) light.active = !!clip;
+  if (clip) player.play(clip);
+}

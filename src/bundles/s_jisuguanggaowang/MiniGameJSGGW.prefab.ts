@@ -1,0 +1,197 @@
+import {
+  BlockInput,
+  Button,
+  type ClipOptions,
+  ClipPlayer,
+  clip,
+  figure,
+  handler,
+  type Node,
+  node,
+  type Prefab,
+  Skeleton,
+  sprite,
+  Widget,
+} from '#engine';
+import { CameraShake } from '#game/common/CameraShake';
+import { ChangeMaterial } from '#game/common/ChangeMaterial';
+import { ComBreathe } from '#game/common/ComBreathe';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { textButton } from '#game/kit/ButtonFace';
+import { pill } from '#game/kit/furniture';
+import { bright, COLOR } from '#game/kit/style';
+import { backStrip } from '#game/widgets/UIHudBack';
+import { BUNDLE, eWashCardType, TIERS } from './cards.ts';
+import { cardButton, deck } from './decks.ts';
+import { garage } from './garage.ts';
+import { MiniGameJSGGW } from './MiniGameJSGGW.ts';
+
+const part = (name: string) => `${BUNDLE}/texture/${name}`;
+const spine = (name: string) => `${BUNDLE}/spine/${name}`;
+const INK = 0x3a2213;
+const VIOLET = 0x40158f;
+const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+const clips = (named: Record<string, ClipOptions>) =>
+  Object.assign(new ClipPlayer(), {
+    clips: Object.fromEntries(Object.entries(named).map(([name, options]) => [name, clip(options)])),
+  });
+
+/** Pavement on the other side, where the dancer stands between his speakers. */
+const PAVEMENT = 152;
+
+function speakers(): Node {
+  const beat = (seconds: number, swell: number): ClipOptions => ({
+    loop: true,
+    ease: 'sineInOut',
+    tracks: Object.fromEntries(
+      ['left', 'right'].map((side) => [
+        side,
+        { scaleY: [0, 1, seconds / 2, swell, seconds, 1], scaleX: [0, 1, seconds / 2, 2 - swell, seconds, 1] },
+      ]),
+    ),
+  });
+  return node(
+    'soundboxNode',
+    { y: PAVEMENT, use: [clips({ soundboxIdle: beat(1.04, 1.03), soundbox: beat(0.26, 1.14) })] },
+    [sprite('left', part('speaker'), { x: -132 }), sprite('right', part('speaker'), { x: 132 })],
+  );
+}
+
+/** Tea flies at the glass, sticks, and runs down. */
+function spit(): Node {
+  const drops: [name: string, x: number, y: number, size: number, at: number][] = [
+    ['splat', -40, 20, 1.7, 0.08],
+    ['drop1', 220, 250, 1.7, 0.16],
+    ['drop2', -250, 270, 1.3, 0.2],
+    ['drop3', 250, -110, 1.2, 0.26],
+    ['drop4', -270, -190, 1, 0.3],
+  ];
+  const tracks = Object.fromEntries(
+    drops.map(([name, , y, size, at]) => [
+      name,
+      {
+        scale: [0, 0, at, 0, at + 0.12, size * 1.12, at + 0.2, size],
+        y: [0, y, 0.7, y, 2, y - 190],
+        opacity: [0, 255, 1.3, 255, 1.95, 0],
+      },
+    ]),
+  );
+  return node(
+    'spitEffect',
+    { use: [clips({ spitEffect: { length: 2, tracks } })] },
+    drops.map(([name, x, y]) => sprite(name, part(name === 'splat' ? 'tea/splat' : 'tea/drop'), { x, y, scale: 0 })),
+  );
+}
+function boom(): Node {
+  const tracks: ClipOptions['tracks'] = {
+    rocket: {
+      x: [0, -180, 0.34, 0],
+      y: [0, -60, 0.16, 190, 0.34, 40],
+      scale: [0, 0.16, 0.34, 1.7],
+      angle: [0, 60, 0.34, 150],
+      opacity: [0, 255, 0.34, 255, 0.35, 0],
+    },
+    blast: {
+      scale: [0, 0, 0.34, 0.2, 0.46, 1.2, 0.8, 1.32],
+      angle: [0.34, 0, 1, 30],
+      opacity: [0, 255, 0.7, 255, 1, 0],
+    },
+  };
+  return node('boomEffect', { y: 60, use: [clips({ boomEffect: { length: 1, tracks } })] }, [
+    sprite('blast', part('blast'), { scale: 0 }),
+    sprite('rocket', part('rocket'), { scale: 0 }),
+  ]);
+}
+
+export const MiniGameJSGGWPrefab: Prefab = () => {
+  const view = new MiniGameJSGGW();
+  const press = (name: string) => handler(view, 'click', name);
+  const hero = figure('ultimateSpine', spine('ultimate'), { active: false });
+  view.ultimateSpine = hero.get(Skeleton)!;
+  view.headCardFrames = Object.values(TIERS).map(({ look }) => part(`flyer/${look}`));
+
+  view.street = node('street', { use: [new CameraShake()] }, [
+    // larger than the screen, so that a quake shows no edge
+    node('ground', { scale: 1.03 }, [sprite('road', part('road'), { use: [new CoverScreen()] })]),
+    (view.soundboxNode = speakers()),
+    (view.dageNode = figure('dageNode', spine('dage'), { y: PAVEMENT, scale: 0.82 })),
+    (view.carGarage = garage()),
+    node('hero', { y: 70, scale: 1.16 }, [
+      hero,
+      (view.ultimateCards = deck(
+        'ultimateCards',
+        [-2, -1, 0, 1, 2].map((i) => ({ x: i * 74, y: -Math.abs(i) * 22, angle: -i * 17 })),
+        { y: 112, scale: 0.4, active: false },
+      )),
+    ]),
+    (view.dageSoul = sprite('dageSoul', part('soul'), { active: false })),
+    (view.flyCar = sprite('flyCar', part('car/car3'), { y: 170, angle: -6, active: false })),
+  ]);
+
+  const flick = { x: [0, 0, 0.05, -46, 0.16, 22, 0.28, 0], y: [0, 0, 0.05, -26, 0.14, 74, 0.28, 0] };
+  view.dealerHand = node(
+    'dealerHand',
+    {
+      x: 64,
+      y: -28,
+      use: [clips({ slide: { tracks: { hand: { ...flick, angle: [0, 0, 0.05, 8, 0.14, -12, 0.28, 0] } } } })],
+    },
+    [sprite('hand', part('hand/flick'))],
+  );
+  view.handCards = deck('handCards', [
+    { x: -14, angle: 13 },
+    { x: -8, angle: 8 },
+    { x: 0, angle: 2 },
+  ]);
+  view.ultimateBtn = sprite('ultimateBtn', part('ultimate'), { x: 284, y: 336 }, [
+    bright('text', '传单风暴', VIOLET, { y: -52, size: 32 }),
+    sprite('video', 'communal2/texture/video', { x: 52, y: 46, scale: 0.8 }),
+  ]);
+  view.ultimateBtn.add(new Button(), { click: [press('ultimate')] });
+  view.ultimateBtn.add(new ChangeMaterial(), { includeChild: true });
+  view.ultimateBtn.add(new ComBreathe(), { around: 0.93 });
+
+  const { BasicCard, EliteCard, LegendaryCard } = eWashCardType;
+  view.card1 = cardButton(BasicCard, { title: '普通传单', x: -246, tone: 'green', click: press });
+  view.card2 = cardButton(EliteCard, { title: '精英传单', x: 0, tone: 'green', click: press }, [
+    node('text', { y: -52 }, [
+      pill('back', { w: 204, h: 62 }),
+      bright('count', '', INK, { size: 32, color: COLOR.gold, shrink: 180 }),
+    ]),
+  ]);
+  view.card3 = cardButton(LegendaryCard, { title: '传奇传单', x: 246, tone: 'green', click: press }, [
+    textButton('lockBtn', '解锁', { y: -52, w: 204, tone: 'purple', click: press('loakCard3') }),
+    bright('bonus', '10倍收益', 0xa3201f, { x: 46, y: 106, size: 30, angle: 4, color: 0xffe27a }),
+  ]);
+
+  return node('MiniGameJSGGW', { w: 750, h: 1334, use: [view, everywhere()] }, [
+    node('content', { w: 750, h: 1334, use: [everywhere()] }, [
+      view.street,
+      (view.gameMask = node('gameMask', { w: 750, h: 1334, active: false, use: [everywhere(), new BlockInput()] })),
+      node('dealer', { w: 750, h: 0, use: [new Widget({ bottom: 0 })] }, [
+        node('hands', { x: -36, y: 340 }, [
+          sprite('palm', part('hand/palm')),
+          view.handCards,
+          sprite('grip', part('hand/grip')),
+          view.dealerHand,
+        ]),
+        (view.hint = pill('hint', { y: 470, w: 420, h: 60 }, [
+          bright('text', '点屏幕，把传单甩上车！', INK, { size: 34, y: 2, shrink: 380 }),
+        ])),
+        sprite('desk', part('desk'), { y: 112 }),
+        view.card1,
+        view.card2,
+        view.card3,
+        view.ultimateBtn,
+      ]),
+      (view.palmEffect = figure('palmEffect', spine('palm'), { y: 60, active: false })),
+      (view.spitEffect = spit()),
+      (view.boomEffect = boom()),
+      (view.shout = bright('shout', '', 0xa3201f, { y: 330, size: 150, angle: 7, color: 0xffe27a, edgeWidth: 12 })),
+      (view.ultimateAnn = sprite('ultimateAnn', part('banner'), { y: 120, active: false }, [
+        bright('text', '传单风暴！', VIOLET, { x: -150, y: 6, size: 104, angle: 4, color: 0xffe27a, edgeWidth: 9 }),
+      ])),
+      backStrip(handler(view, 'closeGame')),
+    ]),
+  ]);
+};

@@ -1,0 +1,107 @@
+import { ClipPlayer, Label, type Node, Skeleton, stopTweens, tween, warn } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { CameraShake } from '#game/common/CameraShake';
+import { eFailType, SOUNDS } from './cards.ts';
+import type { MiniGameJSGGW } from './MiniGameJSGGW.ts';
+import type { TouchyCar, WindowCar } from './Traffic.ts';
+
+interface Deed {
+  effect: Node;
+  seconds: number;
+  sound: string;
+  word: string;
+  /** The moment of the blow. */
+  hit: number;
+}
+
+/** What drivers do when a flyer lands where it shouldn't. */
+export class Revenge {
+  /** Effects and the mask are shared by the cars: they go with the last one that needs them. */
+  #owners = new Map<Node, number>();
+
+  constructor(readonly view: MiniGameJSGGW) {}
+
+  judge(target: Node): void {
+    const { traffic, playingUltimate } = this.view;
+    const found = traffic.findCarAndPolygonIndex(target.toWorld());
+    if (!found) return warn('没有找到匹配的车或多边形');
+    const { isFailZone, failType } = traffic.polygons[found.car - 1];
+    if (playingUltimate || !isFailZone) return;
+    const car = found.car as TouchyCar;
+    if (!traffic[`openCar${car}Skill`] || traffic[`triggerFailSkillsCar${car}`]) return;
+    if (failType === eFailType.palm) {
+      if (found.polygonIndex === 0) void this.playPalmEffect(car);
+    } else if (traffic[`car${car as WindowCar}WindowOpening`])
+      void (failType === eFailType.spit ? this.playSpitEffect() : this.playBoomEffect());
+  }
+
+  async playPalmEffect(car: TouchyCar): Promise<void> {
+    const { palmEffect } = this.view;
+    const deed = { effect: palmEffect, seconds: 1.5, sound: '扇大比兜', word: '啪！', hit: 0.3 };
+    await this.#takeRevenge(car, deed, () => palmEffect.get(Skeleton)!.play('attack', false));
+  }
+  async playSpitEffect(): Promise<void> {
+    const { spitEffect } = this.view;
+    const deed = { effect: spitEffect, seconds: 2, sound: '吐痰', word: '噗——！', hit: 0.16 };
+    await this.#takeRevenge(4, deed, () => {
+      spitEffect.opacity = 255;
+      spitEffect.get(ClipPlayer)!.play('spitEffect');
+    });
+  }
+  async playBoomEffect(): Promise<void> {
+    const { boomEffect } = this.view;
+    const deed = { effect: boomEffect, seconds: 1, sound: 'RPG', word: '轰！', hit: 0.36 };
+    await this.#takeRevenge(5, deed, () => boomEffect.get(ClipPlayer)!.play('boomEffect'));
+  }
+
+  async #takeRevenge(car: TouchyCar, { effect, seconds, sound, word, hit }: Deed, play: () => void): Promise<void> {
+    const { view } = this;
+    const { gameMask, traffic } = view;
+    this.setCarSkillState(car, true);
+    this.#hold(gameMask);
+    this.#hold(effect);
+    play();
+    AudioManager.Instance.playSound(sound, SOUNDS);
+    view.scheduleOnce(() => this.#strike(word), hit);
+    if (await view.closedAfter(seconds)) return;
+    this.#release(effect);
+    this.#release(gameMask);
+    this.setCarSkillState(car, false);
+    traffic.sendOff(traffic.car(car));
+  }
+  /** The car stands, and its driver shows his face, or drives on. */
+  setCarSkillState(number: TouchyCar, angry: boolean): void {
+    const { traffic } = this.view;
+    traffic[`triggerFailSkillsCar${number}`] = angry;
+    const car = traffic.car(number);
+    for (const name of ['driverFace', 'carWeapon']) {
+      const part = car.find(name);
+      if (part) part.active = angry;
+    }
+    const driver = car.find('driverFront');
+    if (driver) driver.active = !angry;
+  }
+  #strike(word: string): void {
+    const { shout, street } = this.view;
+    street.get(CameraShake)!.shake();
+    shout.get(Label)!.text = word;
+    stopTweens(shout);
+    Object.assign(shout, { active: true, scale: 0.3, opacity: 255 });
+    tween(shout)
+      .to(0.16, { scale: 1 }, 'backOut')
+      .delay(0.4)
+      .to(0.14, { opacity: 0 })
+      .call(() => (shout.active = false))
+      .start();
+  }
+
+  #hold(shared: Node): void {
+    this.#owners.set(shared, (this.#owners.get(shared) ?? 0) + 1);
+    shared.active = true;
+  }
+  #release(shared: Node): void {
+    const left = this.#owners.get(shared)! - 1;
+    this.#owners.set(shared, left);
+    shared.active = left > 0;
+  }
+}

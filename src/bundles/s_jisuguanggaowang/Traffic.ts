@@ -1,0 +1,224 @@
+import { app, ClipPlayer, isInPolygon, type Node, node, type Point, PolygonCollider, tween, warn } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { eCarType, eFailType, SOUNDS } from './cards.ts';
+
+const random = () => app.host.random();
+
+export type CarNumber = 1 | 2 | 3 | 4 | 5 | 6;
+/** Those whose drivers mind flyers, and those who first open a window. */
+export type TouchyCar = 2 | 3 | 4 | 5;
+export type WindowCar = 4 | 5;
+const isTouchy = (car: CarNumber): car is TouchyCar => car >= 2 && car <= 5;
+const BANANA = (eCarType.Bicycle + 1) as 6;
+export const numberOf = (car: Node) => Number(car.name.slice('car'.length)) as CarNumber;
+
+/** Where flyers can stick on a car, in its own space. */
+interface CarPolygons {
+  outlines: Point[][];
+  isFailZone: boolean;
+  failType: eFailType | null;
+}
+const FAIL_TYPES: Record<CarNumber, eFailType | null> = {
+  1: null,
+  2: eFailType.palm,
+  3: eFailType.palm,
+  4: eFailType.spit,
+  5: eFailType.boom,
+  6: null,
+};
+
+const ON_ROAD = 2;
+const REDRAWS = 10;
+/** Pixels a second: the first pass of each car, and the banana's every pass. */
+const FIRST_PASS = 200;
+const BANANA_SPEED = 1000;
+/** Seconds until a car that has left waits on its side again. */
+const RETURN = 0.3;
+/** Where a car goes whose driver has had enough. */
+const GONE = -1000;
+
+/** The cars: who drives when, how fast, with which window open. */
+export class Traffic {
+  movingCarList: Node[] = [];
+  polygons: CarPolygons[] = [];
+
+  /** Speed of the running pass; 0: drawn when it is needed. */
+  epicycleSpeedCar1 = FIRST_PASS;
+  epicycleSpeedCar2 = FIRST_PASS;
+  epicycleSpeedCar3 = FIRST_PASS;
+  epicycleSpeedCar4 = FIRST_PASS;
+  epicycleSpeedCar5 = FIRST_PASS;
+  epicycleSpeedCar6 = FIRST_PASS;
+  /** The driver is near enough to mind. */
+  openCar2Skill = false;
+  openCar3Skill = false;
+  openCar4Skill = false;
+  openCar5Skill = false;
+  /** The driver takes revenge; the car stands. */
+  triggerFailSkillsCar2 = false;
+  triggerFailSkillsCar3 = false;
+  triggerFailSkillsCar4 = false;
+  triggerFailSkillsCar5 = false;
+  car4DeltaTime = 0;
+  car5DeltaTime = 0;
+  car4WindowOpening = false;
+  car5WindowOpening = false;
+  updateInterval = 12;
+  offset = 150;
+  #sentOff = new Set<Node>();
+
+  constructor(readonly garage: Node) {}
+
+  get #road(): number {
+    return Math.min(app.visibleWidth, 1000);
+  }
+  car(number: CarNumber): Node {
+    return this.garage.children[number - 1];
+  }
+
+  // ------------------------------------------------------------ coming and going
+
+  initCarPos(): void {
+    for (const car of this.garage.children) {
+      const way = (this.#road + car.width) / 2 + this.offset;
+      car.x = numberOf(car) === BANANA ? -way : way;
+    }
+  }
+  addCarToMovingList(): void {
+    if (this.movingCarList.length >= ON_ROAD) return;
+    const car = this.getSelectedCar();
+    if (!car) return;
+    AudioManager.Instance.playSound(numberOf(car) === BANANA ? '香蕉车' : '车经过', SOUNDS);
+    this.movingCarList.push(car);
+  }
+  getSelectedCar(): Node | null {
+    const isFree = (car: Node) => !this.movingCarList.includes(car);
+    for (let draw = 0; draw <= REDRAWS; draw++) {
+      const drawn = Math.floor(10 * random());
+      const car = this.garage.children[drawn < 3 ? drawn : 3 + Math.floor(3 * random())];
+      if (isFree(car)) return car;
+    }
+    return this.garage.children.find(isFree) ?? null;
+  }
+  getCarSpeed(car: CarNumber): number {
+    if (car === BANANA) return BANANA_SPEED;
+    const slow = car === 1 || car === 5;
+    this[`epicycleSpeedCar${car}`] ||= Math.floor(slow ? 100 * random() + 200 : 200 * random() + 300);
+    return this[`epicycleSpeedCar${car}`];
+  }
+  resetCarSpeed(car: CarNumber): void {
+    this[`epicycleSpeedCar${car}`] = 0;
+  }
+
+  update(dt: number): void {
+    for (const car of [...this.movingCarList]) if (!this.#sentOff.has(car)) this.#drive(car, dt);
+    this.#turnWindow(4, dt);
+    this.#turnWindow(5, dt);
+  }
+  #drive(car: Node, dt: number): void {
+    const number = numberOf(car);
+    const [road, width] = [this.#road, car.width];
+    if (number === BANANA) {
+      car.x += dt * this.getCarSpeed(number);
+      if (car.x > road + width) this.#leave(car, -(road + width) - this.offset);
+      return;
+    }
+    if (!isTouchy(number) || !this[`triggerFailSkillsCar${number}`]) car.x -= dt * this.getCarSpeed(number);
+    if (isTouchy(number))
+      this[`openCar${number}Skill`] = car.x >= -(road / 2 + width / 4) && car.x <= road / 2 - width / 4;
+    if (car.x < -(road + width) / 2) this.#leave(car, (road + width) / 2 + this.offset);
+  }
+  #leave(car: Node, waitingPlace: number): void {
+    this.#takeOffRoad(car);
+    tween(car)
+      .delay(RETURN)
+      .call(() => {
+        if (!this.movingCarList.includes(car)) car.x = waitingPlace;
+      })
+      .start();
+  }
+  #takeOffRoad(car: Node): void {
+    const number = numberOf(car);
+    this.resetCarSpeed(number);
+    if (isTouchy(number)) this[`openCar${number}Skill`] = false;
+    this.movingCarList = this.movingCarList.filter((other) => other !== car);
+    this.addCarToMovingList();
+  }
+
+  /** It races away with everything that sticks on it, and is seen again only after another turn. */
+  sendOff(car: Node): void {
+    this.#sentOff.add(car);
+    tween(car)
+      .to(0.2, { x: GONE }, 'backOut')
+      .call(() => {
+        this.#sentOff.delete(car);
+        car.child('carBox')!.destroyChildren();
+        this.#takeOffRoad(car);
+      })
+      .start();
+  }
+
+  // ------------------------------------------------------------ windows
+
+  #turnWindow(car: WindowCar, dt: number): void {
+    this[`car${car}DeltaTime`] += dt;
+    if (this[`car${car}DeltaTime`] < this.updateInterval) return;
+    this[`car${car}DeltaTime`] = 0;
+    if (car === 4) this.syncCar4WindowState();
+    else this.syncCar5WindowState();
+  }
+  syncCar4WindowState(): void {
+    this.car4WindowOpening = !this.car4WindowOpening;
+    this.#window(4).play(this.car4WindowOpening ? 'car4Window' : 'car4Window2');
+  }
+  syncCar5WindowState(): void {
+    this.car5WindowOpening = !this.car5WindowOpening;
+    this.#window(5).play(this.car5WindowOpening ? 'car5Window' : 'car5Window2');
+  }
+  #window(car: WindowCar): ClipPlayer {
+    return this.car(car).child('window')!.get(ClipPlayer)!;
+  }
+
+  // ------------------------------------------------------------ where flyers stick
+
+  getPolygons(): void {
+    for (const car of this.garage.children) {
+      const outlines = car.getAll(PolygonCollider).map(({ points }) => points);
+      const failType = FAIL_TYPES[numberOf(car)];
+      if (outlines.length === 1 || outlines.length === 2)
+        this.polygons.push({ outlines, isFailZone: failType !== null, failType });
+    }
+  }
+  /** A point that drives along with a car on the road. */
+  getRandomPoint(): Node | null {
+    const car = this.movingCarList[Math.floor(this.movingCarList.length * random())];
+    if (!car) return null;
+    const polygons = this.polygons[numberOf(car) - 1];
+    if (!polygons) {
+      warn('error: 获取多边形位置目标失败');
+      return null;
+    }
+    const { outlines } = polygons;
+    const outline = outlines.length === 2 && Math.floor(10 * random()) > 5 ? outlines[1] : outlines[0];
+    return car.child('carBox')!.addChild(node('FollowPoint', this.getRandomPointInPolygon(outline)));
+  }
+  getRandomPointInPolygon(outline: readonly Point[]): Point {
+    const [xs, ys] = [outline.map(({ x }) => x), outline.map(({ y }) => y)];
+    const [left, bottom] = [Math.min(...xs), Math.min(...ys)];
+    const [width, height] = [Math.max(...xs) - left, Math.max(...ys) - bottom];
+    for (;;) {
+      const point = { x: left + width * random(), y: bottom + height * random() };
+      if (isInPolygon(point, outline)) return point;
+    }
+  }
+  /** The first car, in the garage's order, that has the point on it. */
+  findCarAndPolygonIndex(place: Point): { car: CarNumber; polygonIndex: number } | null {
+    for (const [index, { outlines }] of this.polygons.entries()) {
+      const car = (index + 1) as CarNumber;
+      const point = this.car(car).toLocal(place);
+      const polygonIndex = outlines.findIndex((outline) => isInPolygon(point, outline));
+      if (polygonIndex >= 0) return { car, polygonIndex };
+    }
+    return null;
+  }
+}

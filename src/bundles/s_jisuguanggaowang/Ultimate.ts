@@ -1,0 +1,106 @@
+import { app, Button, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { ChangeMaterial } from '#game/common/ChangeMaterial';
+import { ComBreathe } from '#game/common/ComBreathe';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { SOUNDS } from './cards.ts';
+import type { MiniGameJSGGW } from './MiniGameJSGGW.ts';
+
+const CARDS = 50;
+const PACE = 0.2;
+const CHANT = '秀念';
+
+/** The dancer becomes a hero and deals fifty flyers that nobody can punish. Then a car comes. */
+export class Ultimate {
+  constructor(readonly view: MiniGameJSGGW) {}
+
+  useUltimate(): void {
+    const { view } = this;
+    if (view.usingUltimate) return;
+    view.usingUltimate = true;
+    DataCtrl.watchVideo((watched) => {
+      if (view.cancelPromises) return;
+      if (watched) void this.#play();
+      else view.usingUltimate = false;
+    }, 'video_minigame_card_ultimate');
+  }
+  syncUltimateBtnState(ready: boolean): void {
+    const { ultimateBtn } = this.view;
+    ultimateBtn.get(Button)!.interactable = ready;
+    ultimateBtn.get(ChangeMaterial)!.setItemSprite(ready ? 0 : 1);
+    const breath = ultimateBtn.get(ComBreathe)!;
+    if (ready) breath.startBreath();
+    else breath.stopBreath();
+  }
+
+  async #play(): Promise<void> {
+    const { view } = this;
+    view.playingUltimate = true;
+    view.dageNode.active = false;
+    this.syncUltimateBtnState(false);
+    if (await this.#showBanner()) return;
+    if (await this.#enterHero()) return;
+    this.ultimatePlayingCards();
+    if (await view.closedAfter(CARDS * PACE)) return;
+    if (await this.#leaveHero()) return;
+    view.playingUltimate = view.usingUltimate = false;
+    view.dageNode.active = true;
+    this.syncUltimateBtnState(true);
+  }
+
+  // Each step tells whether the scene was closed meanwhile.
+
+  async #showBanner(): Promise<boolean> {
+    const { view } = this;
+    const { ultimateAnn } = view;
+    Object.assign(ultimateAnn, { active: true, x: 1500, scale: Math.min(1, app.visibleWidth / 1010) });
+    AudioManager.Instance.playSound('横幅', SOUNDS);
+    tween(ultimateAnn).to(0.5, { x: 0 }, 'backOut').delay(1).to(0.5, { x: -1500 }, 'backOut').start();
+    if (await view.closedAfter(2)) return true;
+    ultimateAnn.active = false;
+    return false;
+  }
+  async #enterHero(): Promise<boolean> {
+    const { view } = this;
+    const hero = view.ultimateSpine;
+    hero.node.active = true;
+    hero.speed = 1;
+    hero.play('fan', false);
+    if (await view.closedAfter(0.43)) return true;
+    Object.assign(view.ultimateCards, { active: true, opacity: 255 });
+    hero.play('faka');
+    AudioManager.Instance.playSound(CHANT, SOUNDS, undefined, true);
+    return false;
+  }
+  ultimatePlayingCards(): void {
+    const { view } = this;
+    const deal = () => void view.fling(view.ultimateCards, { angle: 180, scale: 3 });
+    deal();
+    view.schedule(deal, PACE, { times: CARDS - 1 });
+  }
+  async #leaveHero(): Promise<boolean> {
+    const { view } = this;
+    const { dageSoul, flyCar, ultimateCards, ultimateSpine: hero } = view;
+    this.stopChant();
+    hero.speed = -1;
+    hero.play('fan', false);
+    tween(ultimateCards).to(0.4, { opacity: 0 }).start();
+    Object.assign(flyCar, { active: true, x: 1000 });
+    tween(flyCar).to(0.5, { x: -1000 }).start();
+    if (await view.closedAfter(0.5)) return true;
+    flyCar.active = false;
+    Object.assign(dageSoul, { active: true, y: 200 });
+    tween(dageSoul)
+      .to(1.5, { y: 800 })
+      .call(() => (dageSoul.active = false))
+      .start();
+    tween(hero.node).to(0.3, { x: -200, y: 200, angle: 1080 }).to(0.3, { x: -500, y: 500, angle: 2160 }).start();
+    if (await view.closedAfter(0.6)) return true;
+    Object.assign(hero.node, { active: false, x: 0, y: 0, angle: 0 });
+    ultimateCards.active = false;
+    return false;
+  }
+  stopChant(): void {
+    AudioManager.Instance.stopSoundByName(CHANT);
+  }
+}
