@@ -52,6 +52,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   resources: () => import('./resources/index.ts'),
   s_cxz_GouWu: () => import('./s_cxz_GouWu/index.ts'),
   s_fugutanqiu: () => import('./s_fugutanqiu/index.ts'),
+  s_jisuguanggaowang: () => import('./s_jisuguanggaowang/index.ts'),
   tp_tip: () => import('./tp_tip/index.ts'),
   v_chapterone: () => import('./v_chapterone/index.ts'),
   v_city: () => import('./v_city/index.ts'),
