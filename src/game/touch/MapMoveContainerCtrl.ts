@@ -1,4 +1,5 @@
 import { DESIGN, input, layoutNow, type Node, type Point, type TouchEvent, type WheelEvent, Widget } from '#engine';
+import { pinched, within } from './panZoom.ts';
 
 export interface MapMoveParams {
   /** Pinch and wheel zoom. */
@@ -70,7 +71,8 @@ export class MapMoveContainerCtrl {
   #moved(event: TouchEvent): void {
     const [first, second] = event.touches;
     if (second) {
-      if (this.param.canscale) this.#pinch(first, second);
+      const scale = this.param.canscale && pinched(this.node, first, second, 0.15);
+      if (scale) this.#zoom(scale);
       return;
     }
     const { node, param } = this;
@@ -80,13 +82,6 @@ export class MapMoveContainerCtrl {
       param.canx !== false && wide ? first.delta.x : 0,
       param.cany !== false && high ? first.delta.y : 0,
     );
-  }
-  #pinch(first: TouchEvent['touches'][number], second: TouchEvent['touches'][number]): void {
-    const [a, b] = [this.#view.toLocal(first.location), this.#view.toLocal(second.location)];
-    const axis = Math.abs(a.x - b.x) > Math.abs(a.y - b.y) ? 'x' : 'y';
-    const apart = a[axis] - b[axis];
-    if (!apart) return; // two fingers on one point
-    this.#zoom(((apart + (first.delta[axis] - second.delta[axis]) * 0.15) / apart) * this.node.scale);
   }
   #wheeled(event: WheelEvent): void {
     event.stop();
@@ -109,6 +104,3 @@ export class MapMoveContainerCtrl {
     return this.#shift;
   }
 }
-
-/** A larger map covers its view, a smaller one stays inside. */
-const within = (value: number, room: number) => Math.max(-Math.abs(room), Math.min(Math.abs(room), value));

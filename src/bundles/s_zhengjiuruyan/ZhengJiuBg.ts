@@ -1,0 +1,8 @@
+import { ZhengJiuBgMgr } from './ZhengJiuBgMgr.ts';
+
+/** Never narrower than the design. */
+export class ZhengJiuBg extends ZhengJiuBgMgr {
+  protected override smallest = 0.35;
+  protected override movableFrom = 0.4;
+  protected override fitsWidth = true;
+}

@@ -1,0 +1,3 @@
+import { PanZoomPicture } from '#game/touch/PanZoomPicture';
+
+export class ZhengJiuBgMgr extends PanZoomPicture {}

@@ -1,0 +1,137 @@
+import {
+  BoxCollider,
+  Button,
+  CircleCollider,
+  figure,
+  handler,
+  Label,
+  type Node,
+  node,
+  type Prefab,
+  RigidBody,
+  Sprite,
+  sprite,
+} from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { gemBall, gemBlock } from '#game/gems/pieces';
+import { textButton } from '#game/kit/ButtonFace';
+import { pill, speechBubble, titleRibbon } from '#game/kit/furniture';
+import { bright } from '#game/kit/style';
+import { HintHand, hintHand } from '#game/plot/HintHand';
+import { GAP, GRID_HALF, GRID_TOP, PIPE_Y, TRAY, WALL, WALL_X } from './places.ts';
+import { ZhengJiuBg } from './ZhengJiuBg.ts';
+import { ZhengJiuBlockItem } from './ZhengJiuBlockItem.ts';
+import { ZhengJiuRuYan } from './ZhengJiuRuYan.ts';
+import { ZhengJiuStoneItem } from './ZhengJiuStoneItem.ts';
+
+const FOLDER = 's_zhengjiuruyan/texture';
+const art = (name: string) => `${FOLDER}/${name}`;
+const INK = 0x3a2213;
+const HIGH = 1200;
+/** Seen from her chest. */
+const HER_FEET = -250;
+
+const yuan: Prefab = () => {
+  const ball = gemBall(FOLDER);
+  ball.add(new ZhengJiuStoneItem());
+  return ball;
+};
+const gezi: Prefab = () => gemBlock(new ZhengJiuBlockItem(), FOLDER);
+
+const solid = (type: 'static' | 'kinematic' = 'static') => Object.assign(new RigidBody(), { type, listen: false });
+const box = (width: number, height: number, x: number, y: number) =>
+  Object.assign(new BoxCollider(), { width, height, offset: { x, y }, friction: 0 });
+
+/** The walls are laid out from the lower left corner of the screen. */
+function walls(): Node {
+  const corner = { x: 375, y: 667 };
+  const pushing = (name: string, side: 1 | -1) =>
+    node(
+      name,
+      {
+        x: corner.x - side * WALL_X,
+        y: corner.y + GRID_TOP,
+        use: [solid(), box(WALL.w, HIGH, side * (GAP + WALL_X + WALL.w / 2), HIGH / 2)],
+      },
+      [sprite('picture', art('wall'), { x: side * (GAP + WALL_X), scale: [-side, 1] })],
+    );
+  const standing = (name: string, side: 1 | -1) =>
+    node(name, {
+      x: corner.x + side * GRID_HALF,
+      y: corner.y + GRID_TOP,
+      use: [solid(), box(100, 900, side * 50, -450)],
+    });
+  return node('qiangs', {}, [
+    pushing('qiang1', -1),
+    pushing('qiang2', 1),
+    standing('qiang3', -1),
+    standing('qiang4', 1),
+  ]);
+}
+
+export const ZhengJiuRuYanPrefab: Prefab = () => {
+  const view = new ZhengJiuRuYan();
+  const bg = new ZhengJiuBg();
+  view.bg = bg;
+  const qiangs = walls();
+  const childs = node('childs', { x: -30, y: GRID_TOP + 137 });
+  const qius = node('qius', { x: -40, y: -60 });
+  view.SceneArrs = [childs, qiangs, qius, qiangs.child('qiang1')!, qiangs.child('qiang2')!];
+  view.ArrPres = [yuan, gezi];
+  const her = (name: string, play: string) =>
+    node(name, {}, [figure('ruyan', 's_zhengjiuruyan/spine/ruyan', { y: HER_FEET, scale: 1.5, play })]);
+  const hand = hintHand([]);
+  view.hand = hand.get(HintHand)!;
+  const head = Object.assign(new CircleCollider(), { radius: 86, friction: 0 });
+  return node('ZhengJiuRuYan', { w: 750, h: 1334, use: [view] }, [
+    node('place', { w: 1000, h: 1634, use: [new CoverScreen()] }, [sprite('bg', art('cellar'), { use: [bg] })]),
+    node('ruyan', { x: -75, y: 160 }, [
+      (view.nv1 = her('nv1', 'cry')),
+      (view.nv2 = her('nv2', 'fear')),
+      (view.xqs = node('xqs', {}, [sprite('ring', art('ring'), { x: 34, y: 20, scale: [1, 0.5] })])),
+    ]),
+    node('head', { y: 170, use: [solid(), head] }),
+    sprite('shaft', art('shaft'), { y: GRID_TOP - 450 }),
+    qius,
+    sprite('pipe', art('pipe'), { y: PIPE_Y }),
+    qiangs,
+    childs,
+    sprite('tray', art('tray'), { y: TRAY.y }),
+    (view.say = speechBubble('say', '快救我出去！', { x: 200, y: 326, w: 220, active: false })),
+    hand,
+    tip(view),
+    (view.backNode = node('backNode', { x: -291, y: 630 }, [
+      textButton('back', '返回', { y: -19, w: 128, size: 'S', tone: 'coral', click: handler(view, 'closeGame') }),
+    ])),
+  ]);
+};
+
+function tip(view: ZhengJiuRuYan): Node {
+  const count = bright('qiuNum', '', INK, { size: 32, x: 8, color: 0xffe27a });
+  const seconds = bright('cdLabel', '', INK, { size: 29, x: -60, anchor: [0, 0.5], align: 'left' });
+  const fill = sprite('jingdu', 'communal2/texture/progressFill/yellow', { w: 262, h: 38 });
+  fill.get(Sprite)!.fill = { from: 'left', range: 0.1 };
+  const clear = textButton('clearBtn', '清除宝石', {
+    x: 245,
+    y: -209,
+    w: 200,
+    size: 'S',
+    tone: 'purple',
+    click: handler(view, 'clearBtn'),
+  });
+  view.qiuNum = count.get(Label)!;
+  view.cdLabel = seconds.get(Label)!;
+  view.jingdu = fill.get(Sprite)!;
+  view.button1 = clear.get(Button)!;
+  return (view.tipNode = node('tipNode', { y: 630 }, [
+    titleRibbon('消除宝石，拯救如烟', { x: -6, y: -27, w: 380 }),
+    pill('clock', { x: -208, y: -127, w: 246, h: 58 }, [sprite('icon', art('clock'), { x: -98, y: 2 }), seconds]),
+    sprite('left', 'communal2/texture/progressTrack', { x: 210, y: -127, w: 270, h: 46 }, [
+      fill,
+      bright('before', '还剩', INK, { size: 30, x: -58 }),
+      count,
+      bright('after', '个球', INK, { size: 30, x: 72 }),
+    ]),
+    clear,
+  ]));
+}

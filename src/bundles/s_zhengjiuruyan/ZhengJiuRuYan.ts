@@ -1,0 +1,246 @@
+import { app, type Button, Label, type Node, type Prefab, type Sprite, stopTweens, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { eMiniGameEndType, type MiniGameEndAnswer } from '#game/data/miniGameEnd';
+import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { BallHeap } from '#game/gems/BallHeap';
+import { GemBoard } from '#game/gems/GemBoard';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIView } from '#game/panels/BaseUIView';
+import { NodeManager } from '#game/panels/NodeManager';
+import { UIManager } from '#game/panels/UIManager';
+import { PlatformConfig } from '#game/platform/PlatformConfig';
+import type { HintHand } from '#game/plot/HintHand';
+import { ePlatformType } from '#game/TypeManager';
+import type { ZhengJiuBgMgr } from './ZhengJiuBgMgr.ts';
+
+const PRIZE = 10000000;
+const SECONDS = 60;
+/** So far the walls close in each frame, and where the right one has come too far. */
+const CLOSING = 0.055;
+const TOO_FAR = -330;
+/** By the seconds that are left. */
+const CALLS: Record<number, string> = { 60: '快救我出去！', 35: '墙夹过来啦！', 10: '快没时间啦！' };
+const HURRY = 10;
+const LAID_OUT = { x: 375, y: 667 };
+const HEAD_Y = 630;
+const TALL = 1400;
+
+enum eScene {
+  childs,
+  qiangs,
+  qius,
+  qiang1,
+  qiang2,
+}
+enum ePrefab {
+  yuan,
+  gezi,
+}
+
+/** She sits in a heap of balls between two closing walls; the player lets the balls out through the gems below. */
+export class ZhengJiuRuYan extends BaseUIView {
+  static getUrl = () => PanelDef.S_Zhengjiuruyan;
+
+  bg!: ZhengJiuBgMgr;
+  /** In the order of `eScene` and `ePrefab`. */
+  SceneArrs!: Node[];
+  ArrPres!: Prefab[];
+  qiuNum!: Label;
+  jingdu!: Sprite;
+  button1!: Button;
+  cdLabel!: Label;
+  /** The heroine, first surprised, then in trouble. */
+  nv1!: Node;
+  nv2!: Node;
+  xqs!: Node;
+  tipNode!: Node;
+  backNode!: Node;
+  /** What she calls out. */
+  say!: Node;
+  hand!: HintHand;
+
+  directAccess = false;
+  IsGameOver = false;
+  timeFrm = SECONDS;
+  IsTimeStart = false;
+  deltaTime = 0;
+  isStartChange = false;
+  board!: GemBoard;
+  heap!: BallHeap;
+  #headPlaces = new Map<Node, number>();
+  #asking = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { SceneArrs, ArrPres } = this;
+    this.board = SceneArrs[eScene.childs].add(new GemBoard(), {
+      gezi: ArrPres[ePrefab.gezi],
+      sound: (name) => void this.playSound(name),
+      toolUsed: () => (this.button1.interactable = true),
+    });
+    this.heap = SceneArrs[eScene.qius].add(new BallHeap(), { yuan: ArrPres[ePrefab.yuan] });
+    SceneArrs[eScene.childs].on('touch-start', () => this.hand.hide(), this);
+    for (const node of [this.tipNode, this.backNode]) this.#headPlaces.set(node, node.y);
+  }
+  override onEnable(): void {
+    const height = app.visibleHeight;
+    for (const [node, y] of this.#headPlaces) node.y = height <= TALL ? HEAD_Y : y + (height - 1334) / 2 - 80;
+  }
+
+  setData(directAccess: boolean): void {
+    this.directAccess = directAccess;
+    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type20);
+  }
+
+  startGame(): void {
+    this.restartGameRuYan();
+  }
+  restartGameRuYan(): void {
+    this.syncBg();
+    this.#showHer();
+    this.cdLabel.text = `倒计时：${SECONDS}s`;
+    this.heap.max_qiu = PlatformConfig.PlatformType === ePlatformType.TTGame ? 120 : 160;
+    this.qiuNum.text = `${this.heap.max_qiu - this.heap.threshold}`;
+    this.board.deal();
+    this.playBgm('2643bgm');
+    void this.playSound('shitou');
+    this.#whenSeen(() => {
+      this.IsTimeStart = true;
+      for (const wall of this.SceneArrs[eScene.qiangs].children)
+        wall.setPosition(wall.x - LAID_OUT.x, wall.y - LAID_OUT.y);
+      this.heap.pour(() => (this.isStartChange = !this.IsGameOver));
+      this.#call(CALLS[SECONDS]);
+      this.scheduleOnce(() => this.#showHow(), 4);
+    });
+  }
+  /** In the next frame, or as soon as no loading picture hides the scene. */
+  #whenSeen(begin: () => void): void {
+    this.nextFrame(() => (NodeManager.Instance.isCovered ? this.#whenSeen(begin) : begin()));
+  }
+  /** The picture fits its place and stays there. */
+  syncBg(): void {
+    const { bg } = this;
+    bg.sfbl = bg.node.parent!.width / bg.node.width;
+    bg.node.scale = bg.sfbl;
+    bg.IsHadScaleMax = true;
+    bg.IsCanMove = bg.IsCanSuoFang = false;
+  }
+  #showHer(): void {
+    const { nv1, nv2, xqs } = this;
+    for (const her of [nv1, nv2]) her.setPosition(75, -94);
+    xqs.setPosition(41, -151);
+    nv1.active = true;
+    nv2.active = false;
+    this.scheduleOnce(() => {
+      nv1.active = false;
+      nv2.active = true;
+    }, 5);
+  }
+
+  #call(text: string): void {
+    const { say } = this;
+    say.child('text')!.get(Label)!.text = text;
+    say.active = true;
+    say.scale = 0;
+    tween(say).to(0.3, { scale: 1 }, 'backOut').delay(3.5).to(0.15, { scale: 0 }, 'backIn').start();
+  }
+  /** For who has touched nothing so far. */
+  #showHow(): void {
+    const { hint, CanMoveNodeArrs, IsStartClick } = this.board;
+    if (hint && !IsStartClick && CanMoveNodeArrs.every((gem) => gem)) this.hand.lead(...hint);
+  }
+
+  // ------------------------------------------------------------ every frame
+
+  override update(dt: number): void {
+    if (this.isStartChange) this.changepos();
+    if (this.isStartChange) this.jianceqius();
+    if (this.IsTimeStart) this.#countDown(dt);
+  }
+  changepos(): void {
+    const { [eScene.qiang1]: left, [eScene.qiang2]: right } = this.SceneArrs;
+    if (right.x < TOO_FAR) return this.#end('lose');
+    left.x += CLOSING;
+    right.x -= CLOSING;
+  }
+  jianceqius(): void {
+    const left = this.heap.sweep();
+    if (left < 0) this.#end('win');
+    const shown = Math.max(0, left);
+    if (this.qiuNum.text !== `${shown}`) this.#beat(this.qiuNum, this.qiuNum.node.color);
+    this.qiuNum.text = `${shown}`;
+    const progress = this.heap.progress(shown);
+    if (progress > 0.1) this.jingdu.fillRange = progress;
+  }
+  #countDown(dt: number): void {
+    this.deltaTime += dt;
+    if (this.deltaTime < 1) return;
+    this.deltaTime = 0;
+    this.timeFrm = Math.max(0, this.timeFrm - 1);
+    if (this.timeFrm === 0) this.#end('lose');
+    this.cdLabel.text = `倒计时：${this.timeFrm}s`;
+    if (CALLS[this.timeFrm]) this.#call(CALLS[this.timeFrm]);
+    if (this.timeFrm <= HURRY) this.#beat(this.cdLabel, 0xff8a7a);
+  }
+
+  #beat({ node }: Label, color: number): void {
+    node.color = color;
+    stopTweens(node);
+    tween(node).to(0.08, { scale: 1.2 }).to(0.2, { scale: 1 }).start();
+  }
+
+  // ------------------------------------------------------------ the end
+
+  #end(result: 'win' | 'lose'): void {
+    this.isStartChange = this.IsTimeStart = false;
+    this.IsGameOver = true;
+    this.board.finish();
+    this.hand.hide();
+    const reward = result === 'win' ? PRIZE : 0;
+    void UIManager.Instance.showUI(PanelDef.P_MiniGameEnd, false, (popup) =>
+      popup.setData(eMiniGameEndType.ZhengJiuRuYan, reward, result, this.#answer),
+    );
+  }
+  #answer = (answer: MiniGameEndAnswer): void => {
+    if (answer !== 'back') return this.#again();
+    AudioManager.Instance.stopBgm();
+    this.closeGame();
+  };
+  #again(): void {
+    const { directAccess } = this;
+    const open = () => {
+      this.close();
+      void UIManager.Instance.showUI(PanelDef.S_Zhengjiuruyan, false, (scene: ZhengJiuRuYan) => {
+        scene.directAccess = directAccess;
+        scene.scheduleOnce(() => scene.startGame(), 0.5);
+      });
+    };
+    void UIManager.Instance.showUI(PanelDef.T_TransitionLayer, false, (curtain) =>
+      curtain.cortainState(1, 0.5, 0.5, open),
+    );
+  }
+  closeGame(): void {
+    this.close();
+    if (this.directAccess) void UIManager.Instance.showUI(PanelDef.V_GameLobby, true);
+    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+  }
+
+  // ------------------------------------------------------------ the tool
+
+  clearBtn(): void {
+    if (PlatformConfig.PlatformType === ePlatformType.Pc) return this.#choose();
+    if (this.#asking) return;
+    this.#asking = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (watched && this.isValid && !this.IsGameOver) this.#choose();
+    }, 'video_clearBlock');
+  }
+  #choose(): void {
+    this.button1.interactable = false;
+    this.board.onChoose();
+  }
+}

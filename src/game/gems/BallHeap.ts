@@ -1,0 +1,56 @@
+import { Component, type Node, type Prefab } from '#engine';
+import { GameUtils } from '../common/GameUtils.ts';
+
+const OUT = -700;
+/** So much of the heap may stay inside. */
+const HARMLESS = 0.33;
+const EVERY = 0.02;
+const draw = GameUtils.getClosureRanNumber;
+
+/** The balls over the gems. They are out once they have fallen below the lowest row. */
+export class BallHeap extends Component {
+  yuan!: Prefab;
+  /** Of half of the balls, in tenths; the others are 8 to 15. */
+  firstSizes: [number, number] = [8, 15];
+
+  qius: Node[] = [];
+  max_qiu = 160;
+
+  /** Half of the balls come at once, the others out of the pipe, one by one. */
+  pour(done: () => void): void {
+    const half = this.max_qiu / 2;
+    for (let i = 0; i < half; i++) this.#drop(-60 + draw(0, 300), 530 + draw(0, -200), this.firstSizes);
+    let left = half;
+    const next = () => {
+      this.#drop(0, 430, [8, 15]);
+      if (--left > 0) return;
+      this.unschedule(next);
+      done();
+    };
+    this.schedule(next, EVERY);
+  }
+  #drop(x: number, y: number, [least, most]: [number, number]): void {
+    const ball = this.yuan();
+    ball.setPosition(x, y);
+    ball.scale = draw(least, most) / 10;
+    this.qius.push(this.node.addChild(ball));
+  }
+
+  /** How many must stay inside, or fewer. */
+  get threshold(): number {
+    return Math.floor(HARMLESS * this.max_qiu);
+  }
+  /** Takes away what has fallen out; how many are still to go, below 0 when it is won. */
+  sweep(): number {
+    this.qius = this.qius.filter((ball) => {
+      if (ball.y >= OUT) return true;
+      ball.destroy();
+      return false;
+    });
+    return this.qius.length - this.threshold;
+  }
+  /** The share of the way to `left`, 0 to 1. */
+  progress(left: number): number {
+    return 1 - left / (this.max_qiu - this.threshold);
+  }
+}

@@ -1,0 +1,196 @@
+import { Component, type Node, type Prefab, type TouchEvent } from '#engine';
+import { GemBlock } from './GemBlock.ts';
+import { COLUMNS, GemGrid, WAYS } from './GemGrid.ts';
+
+const STEP = 65;
+const FIRST = { x: -295, y: -170 };
+/** A direction is taken after so much of a drag; a swap needs more of it, and shows no more than the last. */
+const NOTICED = 10;
+const ENOUGH = 30;
+const MOST = 60;
+/** Seconds between the sounds of gems that vanish at once. */
+const APART = 0.06;
+
+/** Neighbouring gems change places under the player's finger; runs of three and more vanish and leave holes. */
+export class GemBoard extends Component {
+  gezi!: Prefab;
+  /** "xuanzhong" and "xiaochu", to be played by the scene. */
+  sound: (name: string) => void = () => {};
+  /** The tool that takes out a single gem has done its work. */
+  toolUsed: () => void = () => {};
+
+  grid = new GemGrid();
+  /** By id; nothing where one has gone. */
+  CanMoveNodeArrs: (Node | null)[] = [];
+  isCanMove = true;
+  IsGameOver = false;
+  isOnchoose = false;
+  IsStartClick = false;
+  /** Place in `WAYS`, or -1 while the finger hasn't told. */
+  moveWay = -1;
+  movend: GemBlock | null = null;
+  changeNd: GemBlock | null = null;
+  isgb = false;
+  #finger = -1;
+
+  /** Given colours take the place of drawn ones. */
+  deal(colors?: readonly number[]): void {
+    this.grid.fill(colors);
+    this.CanMoveNodeArrs = this.grid.geziszs.flat().map(([color, id]) => this.#make(color, id));
+  }
+  #make(color: number, id: number): Node {
+    const made = this.gezi();
+    made.setPosition(FIRST.x + STEP * (id % COLUMNS), FIRST.y - STEP * Math.floor(id / COLUMNS));
+    this.node.addChild(made);
+    const block = made.get(GemBlock)!;
+    block.id = id;
+    block.setColor(color);
+    made.on('touch-start', (event) => this.onTouchStart(event, block), this);
+    made.on('touch-move', this.onTouchMove, this);
+    made.on('touch-end', this.onTouchEnd, this);
+    made.on('touch-cancel', this.onTouchEnd, this);
+    return made;
+  }
+  #block(id: number): GemBlock | null {
+    return this.CanMoveNodeArrs[id]?.get(GemBlock) ?? null;
+  }
+  get #left(): GemBlock[] {
+    return this.CanMoveNodeArrs.flatMap((gem) => gem?.get(GemBlock) ?? []);
+  }
+
+  /** A good pair to change places, for a hint. */
+  get hint(): [Node, Node] | null {
+    const pair = this.grid.bestSwap()?.map((place) => this.CanMoveNodeArrs[this.grid.id(...place)]);
+    return pair?.every((gem) => gem) ? (pair as [Node, Node]) : null;
+  }
+  /** Nothing can be dragged any more, and nothing stays half way. */
+  finish(): void {
+    this.IsGameOver = true;
+    this.#letGo();
+  }
+
+  // ------------------------------------------------------------ dragging
+
+  get #closed(): boolean {
+    return this.isOnchoose || !this.isCanMove || this.IsGameOver;
+  }
+  onTouchStart(event: TouchEvent, block: GemBlock): void {
+    if (this.isOnchoose) return this.#takeOut(block);
+    if (this.#closed || this.IsStartClick) return;
+    this.IsStartClick = true;
+    this.#finger = event.id;
+    if (block.node.zIndex < 100) block.node.zIndex += 100;
+    this.moveWay = -1;
+    this.movend = block;
+    this.changeNd = null;
+    this.isgb = false;
+    block.chosen.active = true;
+    this.sound('xuanzhong');
+  }
+  onTouchMove(event: TouchEvent): void {
+    if (this.#closed || !this.IsStartClick || event.id !== this.#finger) return;
+    const dx = event.location.x - event.startLocation.x;
+    const dy = event.location.y - event.startLocation.y;
+    if (this.moveWay < 0) this.moveWay = wayOf(dx, dy);
+    else this.#follow(dx, dy);
+  }
+  #follow(dx: number, dy: number): void {
+    const [down, across] = WAYS[this.moveWay];
+    const partner = this.getNdByIdAndWay();
+    this.isgb = false;
+    if (!partner || !this.movend) return;
+    const way = dx * across - dy * down;
+    if (way <= 0) {
+      partner.guiwei();
+      this.changeNd = null;
+      return;
+    }
+    const offset = Math.min(way, MOST);
+    this.changeNd = partner;
+    this.isgb = offset > ENOUGH;
+    shift(this.movend, across * offset, -down * offset);
+    shift(partner, -across * offset, down * offset);
+  }
+  /** The gem towards which the finger goes. */
+  getNdByIdAndWay(): GemBlock | null {
+    const place = this.movend && !this.movend.isNeedDelete && this.grid.getPosById(this.movend.id);
+    if (!place) return null;
+    const [down, across] = WAYS[this.moveWay];
+    return this.#block(this.grid.id(place[0] + down, place[1] + across));
+  }
+  onTouchEnd(event: TouchEvent): void {
+    if (!this.IsStartClick || event.id !== this.#finger) return;
+    this.IsStartClick = false;
+    const { movend, changeNd } = this;
+    if (movend?.isValid) movend.chosen.active = false;
+    if (this.#closed || !movend) return;
+    if (this.isgb && changeNd) this.jiancesanlian(movend, changeNd);
+    else this.#back();
+  }
+  #back(): void {
+    this.#lock(0.1);
+    this.movend?.guiwei2();
+    this.changeNd?.guiwei2();
+  }
+  #lock(seconds: number): void {
+    this.isCanMove = false;
+    this.scheduleOnce(() => (this.isCanMove = true), seconds);
+  }
+
+  // ------------------------------------------------------------ clearing
+
+  /** Two gems have changed places: did it make a run? */
+  jiancesanlian(one: GemBlock, other: GemBlock): void {
+    one.node.position = other.startPos;
+    other.node.position = one.startPos;
+    const gone = this.grid.swap(this.grid.getPosById(one.id)!, this.grid.getPosById(other.id)!);
+    if (!gone.length) return this.#back();
+    this.#lock(0.5);
+    one.setStartPos();
+    other.setStartPos();
+    this.movend = this.changeNd = null;
+    this.#vanish(gone);
+  }
+  #vanish(ids: number[]): void {
+    for (const [i, id] of ids.entries()) {
+      const gem = this.#block(id)!;
+      gem.isNeedDelete = true;
+      this.CanMoveNodeArrs[id] = null;
+      gem.xiaoshi();
+      // together they would be one loud sound
+      if (i === 0) this.sound('xiaochu');
+      else this.scheduleOnce(() => this.sound('xiaochu'), i * APART);
+    }
+  }
+
+  // ------------------------------------------------------------ taking out a single one
+
+  /** The next gem that is touched goes. */
+  onChoose(): void {
+    this.#letGo();
+    this.isOnchoose = true;
+    for (const block of this.#left) block.mark.active = true;
+  }
+  #letGo(): void {
+    if (!this.IsStartClick) return;
+    this.IsStartClick = false;
+    for (const block of [this.movend, this.changeNd]) block?.guiwei();
+    if (this.movend) this.movend.chosen.active = false;
+  }
+  #takeOut(block: GemBlock): void {
+    const place = this.grid.getPosById(block.id);
+    if (!place) return;
+    this.grid.remove(place);
+    this.#vanish([block.id]);
+    this.isOnchoose = false;
+    block.mark.active = false;
+    for (const other of this.#left) other.mark.active = false;
+    this.toolUsed();
+  }
+}
+
+function wayOf(dx: number, dy: number): number {
+  if (Math.abs(dx) > Math.abs(dy)) return dx > NOTICED ? 3 : dx < -NOTICED ? 2 : -1;
+  return dy > NOTICED ? 0 : dy < -NOTICED ? 1 : -1;
+}
+const shift = ({ node, startPos }: GemBlock, x: number, y: number) => node.setPosition(startPos.x + x, startPos.y + y);

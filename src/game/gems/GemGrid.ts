@@ -1,0 +1,118 @@
+import { GameUtils } from '../common/GameUtils.ts';
+
+export const ROWS = 10;
+export const COLUMNS = 11;
+const COLORS = 4;
+const RUN = 3;
+
+/** Colour and id of the gem that lies there; both are -1 where none is left. */
+export type Slot = [color: number, id: number];
+export type Place = [row: number, column: number];
+
+/** The steps to the neighbour above, below, left and right. */
+export const WAYS: readonly Place[] = [
+  [-1, 0],
+  [1, 0],
+  [0, -1],
+  [0, 1],
+];
+
+/** Which gem lies where. Row 0 is at the top; nothing ever comes after a gem that went. */
+export class GemGrid {
+  geziszs: Slot[][] = [];
+
+  /** Gems get their ids row by row. Given colours take the place of drawn ones. */
+  fill(colors: readonly number[] = []): void {
+    this.geziszs = [];
+    for (let id = 0; id < ROWS * COLUMNS; id++) {
+      const row = Math.floor(id / COLUMNS);
+      this.geziszs[row] ??= [];
+      this.geziszs[row].push([colors[id] ?? this.getsjnum(row, id % COLUMNS), id]);
+    }
+  }
+  /** A colour that makes no run of three with what lies above and to the left. */
+  getsjnum(row: number, column: number): number {
+    const above = [this.color(row - 1, column), this.color(row - 2, column)];
+    const before = [this.color(row, column - 1), this.color(row, column - 2)];
+    let color: number;
+    do color = GameUtils.getClosureRanNumber(0, COLORS - 1);
+    while ([above, before].some((pair) => pair.every((other) => other === color)));
+    return color;
+  }
+  color(row: number, column: number): number {
+    return this.geziszs[row]?.[column]?.[0] ?? -1;
+  }
+  id(row: number, column: number): number {
+    return this.geziszs[row]?.[column]?.[1] ?? -1;
+  }
+  getPosById(id: number): Place | null {
+    for (const [row, slots] of this.geziszs.entries()) {
+      const column = slots.findIndex((slot) => slot[1] === id);
+      if (column >= 0) return [row, column];
+    }
+    return null;
+  }
+  remove([row, column]: Place): void {
+    this.geziszs[row][column] = [-1, -1];
+  }
+
+  /** Exchanges two gems and takes out every run through them: the ids that went. Without a run nothing changes. */
+  swap(one: Place, other: Place): number[] {
+    this.#exchange(one, other);
+    const gone = [one, other].flatMap((place) => this.#takeRuns(place));
+    if (!gone.length) this.#exchange(one, other);
+    return gone;
+  }
+  /** Neighbours whose exchange takes out the most gems. */
+  bestSwap(): [Place, Place] | null {
+    const kept = this.geziszs;
+    let best: [Place, Place] | null = null;
+    let most = 0;
+    for (const row of kept.keys())
+      for (const column of kept[row].keys())
+        for (const [down, across] of [WAYS[1], WAYS[3]]) {
+          const [one, other]: [Place, Place] = [
+            [row, column],
+            [row + down, column + across],
+          ];
+          if (this.color(...one) < 0 || this.color(...other) < 0) continue;
+          this.geziszs = kept.map((slots) => [...slots]);
+          const gone = this.swap(one, other).length;
+          this.geziszs = kept;
+          if (gone <= most) continue;
+          most = gone;
+          best = [one, other];
+        }
+    return best;
+  }
+  #exchange([row, column]: Place, [otherRow, otherColumn]: Place): void {
+    const { geziszs } = this;
+    const slot = geziszs[row][column];
+    geziszs[row][column] = geziszs[otherRow][otherColumn];
+    geziszs[otherRow][otherColumn] = slot;
+  }
+  #takeRuns(place: Place): number[] {
+    const [up, down, left, right] = WAYS.map((way) => this.#sameFrom(place, way));
+    const runs = [
+      [...left, place, ...right],
+      [...up, place, ...down],
+    ].filter((run) => run.length >= RUN);
+    // where two runs cross, the second one finds the gem gone
+    const ids = runs.flat().map(([row, column]) => {
+      const id = this.id(row, column);
+      this.remove([row, column]);
+      return id;
+    });
+    return ids.filter((id) => id >= 0);
+  }
+  #sameFrom([row, column]: Place, [down, across]: Place): Place[] {
+    const color = this.color(row, column);
+    const same: Place[] = [];
+    while (color >= 0 && this.color(row + down, column + across) === color) {
+      row += down;
+      column += across;
+      same.push([row, column]);
+    }
+    return same;
+  }
+}

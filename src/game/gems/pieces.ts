@@ -1,0 +1,59 @@
+import {
+  BoxCollider,
+  CircleCollider,
+  ClipPlayer,
+  clip,
+  type Node,
+  node,
+  particles,
+  RigidBody,
+  Sprite,
+  sprite,
+} from '#engine';
+import type { GemBlock } from './GemBlock.ts';
+
+const COLORS = [0, 1, 2, 3];
+const BALLS = 5;
+const SIDE = 65;
+const RADIUS = 15;
+
+/** The setting fades while the gem bursts; the body stays as it is till the end. */
+const VANISH = clip({
+  tracks: {
+    frame: { opacity: [0, 255, 0.3, 0] },
+    baoshi: { scale: [0, 1, 0.1, 1.3, 0.32, 0], angle: [0.1, 0, 0.32, -60], opacity: [0.2, 255, 0.32, 0] },
+    light: { opacity: [0, 0, 0.08, 255, 0.35, 0], scale: [0, 0.3, 0.2, 1.1] },
+  },
+});
+
+/** A gem that holds up balls; the pictures are those of `tools/art/gems.ts` in the given folder. */
+export function gemBlock(item: GemBlock, folder: string): Node {
+  const picture = (name: string) => `${folder}/${name}`;
+  const gem = sprite('baoshi', picture('gem/0'));
+  item.bsSp = gem.get(Sprite)!;
+  item.bsSpfs = COLORS.map((color) => picture(`gem/${color}`));
+  item.shards = () =>
+    particles('shards', {
+      ...{ pictures: [item.bsSp.picture!, 'communal2/texture/light/glitter'], burst: 9, life: [0.3, 0.48] },
+      ...{ speed: [120, 340], gravity: -900, size: [12, 24], grow: 0.3, spin: [-300, 300] },
+    });
+  item.chosen = sprite('1', picture('chosen'), { active: false });
+  item.mark = sprite('2', picture('mark'), { active: false });
+  const body = Object.assign(new RigidBody(), { type: 'static', listen: false });
+  const vanish = Object.assign(new ClipPlayer(), { clips: { xs: VANISH } });
+  return node('gezi', { w: SIDE, h: SIDE, use: [item, body, new BoxCollider(), vanish] }, [
+    sprite('frame', picture('frame')),
+    item.chosen,
+    gem,
+    sprite('light', 'communal2/texture/light/soft', { w: 120, h: 120, opacity: 0 }),
+    item.mark,
+  ]);
+}
+
+let poured = 0;
+/** Balls never turn, so that all of them shine on the same side. */
+export function gemBall(folder: string): Node {
+  const body = Object.assign(new RigidBody(), { upright: true });
+  const outline = Object.assign(new CircleCollider(), { radius: RADIUS, friction: 0.03, bounce: 0.2 });
+  return sprite('yuan', `${folder}/ball/${poured++ % BALLS}`, { use: [body, outline] });
+}

@@ -1,0 +1,126 @@
+import { Component, DESIGN, input, type Node, type Point, type TouchEvent, type WheelEvent } from '#engine';
+import { pinched, within } from './panZoom.ts';
+
+const LARGEST = 4;
+const NOTCH = 0.1;
+
+/** A picture that one finger moves and two fingers or the wheel zoom, inside its parent. Both are centred. */
+export class PanZoomPicture extends Component {
+  /** Scale at the start. */
+  scale = 0;
+  /** The wheel zooms no further out; fingers neither where `IsHadScaleMax` is on and the picture fits the width. */
+  sfbl = 0.5;
+  IsHadScaleMax = false;
+  /** How strongly two fingers zoom and one finger moves it. */
+  xishu = 0.25;
+  xishu2 = 0.7;
+  IsCanMove = true;
+  IsCanMoveX = true;
+  IsCanMoveY = true;
+  /** What two fingers asked for last, before any bound. */
+  curr_Scale = 1;
+  startpos: Point = { x: 0, y: 0 };
+  /** How far the last finger was from its start when it left. */
+  delta = 0;
+
+  /** Two fingers zoom no further out. */
+  protected smallest = 0.2;
+  /** One finger moves it from this scale on. */
+  protected movableFrom = 0;
+  /** It never gets narrower than the design, and stays in the middle there. */
+  protected fitsWidth = false;
+  #zoomable = true;
+
+  get IsCanSuoFang(): boolean {
+    return this.#zoomable;
+  }
+  /** Several fingers count only while there is something to zoom. */
+  set IsCanSuoFang(on: boolean) {
+    this.#zoomable = on;
+    if (on && this.running) input.allowMultiTouch(this);
+    else input.endMultiTouch(this);
+  }
+
+  override onLoad(): void {
+    this.node.on('touch-start', this.touchstart, this);
+    this.node.on('touch-move', this.move, this);
+    this.node.on('touch-end', this.tchend, this);
+    this.node.on('touch-cancel', this.tchend, this);
+  }
+  override onEnable(): void {
+    this.IsCanSuoFang = this.#zoomable;
+  }
+  override start(): void {
+    this.scale = this.node.scale;
+    this.node.on('wheel', this.mousewheel, this);
+  }
+  override onDisable(): void {
+    this.node.offTarget(this);
+    input.endMultiTouch(this);
+  }
+
+  get #view(): Node {
+    return this.node.parent!;
+  }
+  /** Half of what the picture is larger than its parent; negative when it is smaller. */
+  get #room(): Point {
+    const { node } = this;
+    const { width, height } = this.#view;
+    return { x: (node.width * node.scaleX - width) / 2, y: (node.height * node.scaleY - height) / 2 };
+  }
+
+  touchstart(event: TouchEvent): void {
+    this.startpos = event.location;
+  }
+  move(event: TouchEvent): void {
+    const [first, second] = event.touches;
+    if (!second) this.#pan(first.delta);
+    else if (this.#zoomable) {
+      const scale = pinched(this.node, first, second, this.xishu);
+      if (scale !== null) this.pinch(scale);
+    }
+  }
+  protected pinch(scale: number): void {
+    this.curr_Scale = scale;
+    this.node.scale = Math.min(LARGEST, Math.max(this.smallest, scale));
+    if (!this.fitsWidth) return;
+    this.changescale();
+    if (this.IsHadScaleMax && this.node.scale < this.sfbl) this.node.scale = this.sfbl;
+  }
+  #pan({ x, y }: Point): void {
+    const { node, xishu2 } = this;
+    if (!this.IsCanMove || node.scale < this.movableFrom) return;
+    if (this.fitsWidth) {
+      const wider = node.scale > this.#narrowest;
+      this.IsCanMoveX = wider;
+      if (wider) this.IsCanMoveY = true;
+      else node.x = 0;
+    }
+    this.setResictPos(this.IsCanMoveX ? x * xishu2 : 0, this.IsCanMoveY ? y * xishu2 : 0);
+  }
+  /** Moves the picture as far as its edges allow. */
+  setResictPos(dx = 0, dy = 0): void {
+    const { x, y } = this.#room;
+    this.node.setPosition(within(this.node.x + dx, x), within(this.node.y + dy, y));
+  }
+  tchend(event: TouchEvent): void {
+    this.setResictPos();
+    this.delta = Math.hypot(event.location.x - this.startpos.x, event.location.y - this.startpos.y);
+  }
+  mousewheel(event: WheelEvent): void {
+    if (!this.#zoomable) return;
+    const scale = this.node.scale + (event.amount > 0 ? NOTCH : -NOTCH);
+    this.node.scale = Math.min(LARGEST, Math.max(this.sfbl, scale));
+    if (this.fitsWidth) this.changescale();
+  }
+
+  get #narrowest(): number {
+    return this.node.width > 0 ? DESIGN.width / this.node.width : 0;
+  }
+  /** Never narrower than the design. */
+  changescale(): void {
+    if (this.node.scale >= this.#narrowest) return;
+    this.node.scale = this.#narrowest;
+    this.node.x = 0;
+  }
+}

@@ -1,0 +1,14 @@
+import type { Finger, Node } from '#engine';
+
+/** A larger picture covers its view, a smaller one stays inside; `room` is half of what it is larger. */
+export const within = (value: number, room: number) => Math.max(-Math.abs(room), Math.min(Math.abs(room), value));
+
+/** The scale that two fingers ask for; nothing where they lie on one point. */
+export function pinched(node: Node, first: Finger, second: Finger, strength: number): number | null {
+  const view = node.parent!;
+  const [a, b] = [view.toLocal(first.location), view.toLocal(second.location)];
+  const axis = Math.abs(a.x - b.x) > Math.abs(a.y - b.y) ? 'x' : 'y';
+  const apart = a[axis] - b[axis];
+  if (!apart) return null;
+  return ((apart + (first.delta[axis] - second.delta[axis]) * strength) / apart) * node.scale;
+}
