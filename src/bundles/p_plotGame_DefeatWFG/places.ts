@@ -11,6 +11,8 @@ export const FEET = [
   { x: 560, y: -46 },
   { x: -126, y: -66 },
 ] as const;
+/** Where the girl stops when she comes. */
+export const GIRL_X = 208;
 /** How far heads reach above the feet. */
 export const TALL = [270, 292, 244, 272, 274] as const;
 /** Where the camera looks, and how close it is. */

@@ -19,7 +19,7 @@ import { hintHand } from '#game/plot/HintHand';
 import { chatBubble, eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { CLUE, prologueItem } from '#game/plot/PrologueItem';
 import { tapTarget } from '#game/plot/tapTarget';
-import { AMBULANCE, art, FEET, STAGE, spine, TALL } from './places.ts';
+import { AMBULANCE, art, FEET, GIRL_X, STAGE, spine, TALL } from './places.ts';
 import { eDefeatRole, plotGame_DefeatWFG } from './plotGame_DefeatWFG.ts';
 
 const ROLES = ['boy', 'man', 'old', 'xs', 'lry'] as const;
@@ -31,6 +31,9 @@ const BAR = CLUE.h + 44;
 
 /** From the people's stage to the place behind them. */
 const onSet = (x: number, y: number) => ({ x: x * STAGE.scale, y: STAGE.y + y * STAGE.scale });
+/** Over somebody's feet, where he speaks. */
+const above = (role: eDefeatRole, height: number) =>
+  onSet(role === eDefeatRole.xs ? GIRL_X : FEET[role].x, FEET[role].y + height);
 const flight = clip({
   length: 2.7,
   tracks: { '': { x: [0, 150, 2.6, 92], y: [0, 236, 1, 264, 2.6, 196], angle: [0, -20, 2.6, 50] } },
@@ -57,24 +60,21 @@ export const plotGame_DefeatWFGPrefab: Prefab = () => {
     ]),
   );
   view.roleClick = TAPS.map((name, role) => {
-    const x = role === eDefeatRole.xs ? 208 : FEET[role].x;
-    return tapTarget(view, name, { ...onSet(x, FEET[role].y + 110), w: 230, z: 25 });
+    return tapTarget(view, name, { ...above(role, 110), w: 230, z: 25 });
   });
   const bubbles = ROLES.map((name, role) => {
-    const x = role === eDefeatRole.xs ? 208 : FEET[role].x;
-    const place = onSet(x, FEET[role].y + TALL[role]);
-    const bubble = chatBubble(`${name}Say`, '', { ...place, z: 30, lean: LEAN[role], wrap: 420 });
+    const bubble = chatBubble(`${name}Say`, '', { ...above(role, TALL[role]), z: 30, lean: LEAN[role], wrap: 420 });
     bubble.get(PrologueChatAdapt)!.bubbleType = eBubbleType.Two;
     return bubble;
   });
   view.sayNodeList = bubbles.map((bubble) => bubble.get(PrologueChatAdapt)!);
-  const siren_say = chatBubble('jiuhuche_Say', '', {
+  const sirenSay = chatBubble('jiuhuche_Say', '', {
     ...onSet(AMBULANCE.x, AMBULANCE.y + 84),
     z: 30,
     lean: -40,
     wrap: 420,
   });
-  view.jiuhuche_Say = siren_say.get(PrologueChatAdapt)!;
+  view.jiuhuche_Say = sirenSay.get(PrologueChatAdapt)!;
 
   view.zidan = sprite('zidan', art('cake'), { z: 6, active: false });
   view.zidan.add(new ClipPlayer(), { clips: { go: flight } });
@@ -100,7 +100,7 @@ export const plotGame_DefeatWFGPrefab: Prefab = () => {
       node('people', STAGE, [...roles, ...view.role_shadowList, view.zidan, view.jiuhuche]),
       ...view.roleClick,
       ...bubbles,
-      siren_say,
+      sirenSay,
     ]),
     (view.tt = pill('tt', { w: 480, h: 60, z: 31, active: false, use: [new Widget({ bottom: BAR + 26 })] }, [
       bright('text', '拖动人物到上方对应黑框', 0x3a2213, { size: 32, y: 2 }),

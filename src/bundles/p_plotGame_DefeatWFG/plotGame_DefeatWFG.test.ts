@@ -4,7 +4,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player, Target } from '../../../tools/play/Player.ts';
 import type { plotGame_DefeatWFG } from './plotGame_DefeatWFG.ts';
 
 let player: Player;
@@ -23,7 +23,7 @@ const enter = async ({ replay = false, soundOn = true } = {}) => {
   else await player.tap('mainLineBtn');
   await player.until(() => player.sees('set/people') && player.sees('finger'));
 };
-const place = async (who: string, where = `${who}_shadow`) => {
+const place = async (who: string, where: Target = `${who}_shadow`) => {
   await player.drag(`box/${who}`, where);
   await player.wait(0.3);
 };
@@ -38,7 +38,7 @@ test('a portrait stays only on its own outline, and the first outline that it to
   await enter();
   const { iconArr, role_shadowList: outlines } = scene();
   await place('boy', 'man_shadow');
-  await place('man', { x: 375, y: 300 } as never);
+  await place('man', { x: 375, y: 300 });
   expect(iconArr.map(({ active, x, y }) => [active, x, y])).toEqual([
     [true, 0, 0],
     [true, 0, 0],

@@ -12,7 +12,7 @@ import { type ClueRecord, PrologueItem } from '#game/plot/PrologueItem';
 import { Stage } from '#game/plot/Stage';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { LINES } from './lines.ts';
-import { ALL, AMBULANCE, art, LEFT, MIDDLE, RIGHT } from './places.ts';
+import { ALL, AMBULANCE, art, GIRL_X, LEFT, MIDDLE, RIGHT } from './places.ts';
 
 /** Index of all lists of people. */
 export enum eDefeatRole {
@@ -257,7 +257,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     const { stage: s, roleList } = this;
     const girl = roleList[xs];
     s.loop(girl, 'walk');
-    await s.move(girl, { x: 208 }, 1);
+    await s.move(girl, { x: GIRL_X }, 1);
     s.loop(girl, 'idle');
     await this.#tapOn(xs, 'xs', 4);
     void this.showItemMove(girl.node, 4);

@@ -94,8 +94,8 @@ export const plotGame_DestroyHomePrefab: Prefab = () => {
     (view.yun = figure('yun', 'p_plotGame_DestroyHome/spine/yun', {
       ...{ x: UPRIGHT.x, y: UPRIGHT.y + 62, z: 4, active: false },
     })),
-    (view.ripple = sprite('ripple', 'communal2/texture/light/ring', { z: 5, active: false })),
-    (view.glint = sprite('glint', 'communal2/texture/light/glitter', { z: 5, active: false })),
+    (view.ripple = sprite('ripple', 'communal2/texture/light/ring', { color: 0xb8703c, z: 5, active: false })),
+    (view.glint = sprite('glint', 'communal2/texture/star', { z: 5, active: false })),
     pill('title', { w: 400, h: 60, x: -20, z: 10, use: [new Widget({ top: 26 })] }, [
       sprite('glass', art('glass'), { x: -182, scale: 1.1 }),
       bright('text', '找到女友失踪的线索', 0x3a2213, { size: 32, x: 12, y: 2 }),

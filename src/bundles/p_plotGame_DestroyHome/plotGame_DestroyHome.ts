@@ -12,7 +12,7 @@ import { eImportantEventId } from '#game/plot/PlotTask';
 import { CLUE } from '#game/plot/PrologueItem';
 import { Stage } from '#game/plot/Stage';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { CAMERA, CLOSING, OPENING, PAGES } from './clues.ts';
+import { CAMERA, CLOSING, LYING, OPENING, PAGES } from './clues.ts';
 
 /** How far the air conditioner must be lifted. */
 const LIFT = 30;
@@ -96,14 +96,12 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
   }
   #lift(distance: number): void {
     const { kongtiaoNode: lying, kongtiaozhengNode: upright, yun } = this;
+    stopTweens(lying);
     if (Math.abs(distance) <= LIFT) {
-      stopTweens(lying);
-      const { x, y } = lying;
       tween(lying)
-        .to(0.08, { y: y + 14 }, 'sineOut')
-        .to(0.16, { y }, 'bounceOut')
+        .to(0.08, { y: LYING.y + 14 }, 'sineOut')
+        .to(0.16, { y: LYING.y }, 'bounceOut')
         .start();
-      lying.x = x;
       return;
     }
     this.stage.hide(lying);

@@ -23,7 +23,7 @@ import { eWeddingRole, plotGame_Wedding } from './plotGame_Wedding.ts';
 const ROLES = ['boy', 'xia', 'old', 'enemy', 'liu'] as const;
 const ORDER = [5, 3, 4, 2, 7];
 /** How far bubbles lean inwards. */
-const LEAN = [100, 10, -110, -90, 40];
+const LEAN = [100, 10, -66, -90, 40];
 const HINTS = ['点他，看他耍什么花招', '点我，放大招', '点车，请帮手下来', '点她，做个了断'];
 
 /** From the people's stage to the garden behind them. */

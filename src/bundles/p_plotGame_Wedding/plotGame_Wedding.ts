@@ -163,10 +163,11 @@ export class plotGame_Wedding extends BaseUIPlotView {
     await s.play(efx, 'appear');
     await this.#rinse();
     s.loop(roleSpineList[boy], 'idle');
-    const pleading = this.#throwPhoto();
-    await this.#say(old, 6);
+    const pleading = this.#say(old, 6);
+    s.run(() => this.#throwPhoto());
+    await pleading;
     s.loop(roleSpineList[xia], 'idle1');
-    await Promise.all([pleading, this.#say(xia, 1)]);
+    await this.#say(xia, 1);
   }
   /** In at the front, out through the hose. */
   async #rinse(): Promise<void> {

@@ -2,11 +2,14 @@
 import { flowerArch } from '../../../../tools/art/backdrops.js';
 import { garland, runner, table } from '../../../../tools/art/furniture.js';
 import { icon, standing } from '../../../../tools/art/icons.js';
-import { at, clear, fade, flat, join, oval, rect } from '../../../../tools/art/paint.js';
+import { at, clear, clipped, fade, flat, join, rect } from '../../../../tools/art/paint.js';
 import { onTablets, ROOM_WIDTH } from '../../../../tools/art/rooms.js';
-import { bushes, floor, hills, pair, sky, tree, vignette } from '../../../../tools/art/scenery.js';
+import { away, bushes, floor, hills, pair, sky, tree, vignette } from '../../../../tools/art/scenery.js';
 
 const LAWN = 690;
+/** Without the piece of sea that it brings along. */
+const boat = (size: number) =>
+  clipped(rect(-size, -size * 1.2, size * 2, size * 1.02), standing('sailboat', size, { shadow: false }));
 
 export function garden(): string {
   const w = ROOM_WIDTH;
@@ -14,8 +17,8 @@ export function garden(): string {
     sky('day', { y: 540, w, clouds: 5, sun: [770, 110] }),
     hills(520, '#a9d8e8', { w, height: 60, seed: 6, to: 560 }),
     floor('water', '#3fb2ef', { y: 530, to: 720, w }),
-    at(250, 566, standing('sailboat', 92, { shadow: false })),
-    at(812, 556, standing('sailboat', 64, { shadow: false })),
+    at(250, 566, boat(92)),
+    at(812, 556, boat(64)),
     bushes(LAWN + 6, '#7ccf5c', { to: w, size: 76 }),
     floor('grass', '#8fd86a', { y: LAWN, w }),
     flat(rect(0, LAWN, w, 40), fade('down', clear('#2a5a3a', 0.25), clear('#2a5a3a', 0))),
@@ -30,13 +33,13 @@ export function garden(): string {
       at(662, 678, standing('clinking-glasses', 84, { shadow: false })),
       pair(326, (x) => at(x, 540, icon('balloon', 92, { hue: x < 375 ? -40 : 0 }))),
       [
-        [120, 980],
-        [240, 1160],
-        [610, 1010],
-        [520, 1210],
-        [340, 930],
-        [60, 1240],
-      ].map(([x, y], i) => flat(oval(x, y, 11, 6), i % 2 ? '#ff9fb8' : '#ffd0dc', 0.9)),
+        [262, 900],
+        [492, 960],
+        [226, 1080],
+        [560, 1190],
+        [176, 1290],
+        [408, 850],
+      ].map(([x, y], i) => away(x, y, icon('cherry-blossom', 44), 380 - (i % 2) * 60)),
     ]),
     vignette('#4f9a8a', { w, strength: 0.28 }),
   ]);
