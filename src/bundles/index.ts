@@ -53,6 +53,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   s_cxz_GouWu: () => import('./s_cxz_GouWu/index.ts'),
   s_fugutanqiu: () => import('./s_fugutanqiu/index.ts'),
   s_jisuguanggaowang: () => import('./s_jisuguanggaowang/index.ts'),
+  s_monsterAttack: () => import('./s_monsterAttack/index.ts'),
   s_zhengjiuruyan: () => import('./s_zhengjiuruyan/index.ts'),
   tp_tip: () => import('./tp_tip/index.ts'),
   v_chapterone: () => import('./v_chapterone/index.ts'),

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { Label } from '#engine';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
+import { eMiniGameEndType, type MiniGameEndStats } from '#game/data/miniGameEnd';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -10,7 +11,7 @@ import { openPanel, type Saved } from '#game/panels/testing';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player } from '../../../tools/play/Player.ts';
-import { eMiniGameEndType, type MiniGameEndStats, type UIPopupMiniGameEnd } from './UIPopupMiniGameEnd.ts';
+import type { UIPopupMiniGameEnd } from './UIPopupMiniGameEnd.ts';
 
 const { ZhengJiuRuYan: RESCUE, TianJiangShuiQiang: WATER_GUN } = eMiniGameEndType;
 const PRIZE = 10000000;

@@ -3,6 +3,7 @@ import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
+import { eMiniGameEndType, type MiniGameEndAnswer, type MiniGameEndStats } from '#game/data/miniGameEnd';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -13,21 +14,6 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
-
-export enum eMiniGameEndType {
-  ZhengJiuRuYan = 0,
-  TianJiangShuiQiang = 1,
-}
-export interface MiniGameEndStats {
-  /** Seconds survived. */
-  time: number;
-  kill: number;
-  /** Percent. */
-  progress: number;
-  /** Entered directly at the start of the game; playing again costs a video then. */
-  isNew: boolean;
-}
-export type MiniGameEndAnswer = 'back' | 'restart' | 'nextChallenge';
 
 /** How much the text moves up for the figures of the round. */
 const WITH_STATS = 60;

@@ -1,0 +1,71 @@
+import { EditBox, editBox, figure, handler, Label, node, type Prefab, sprite, Toggle, toggle, Widget } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { textButton } from '#game/kit/ButtonFace';
+import { pill } from '#game/kit/furniture';
+import { bright, heading } from '#game/kit/style';
+import { backStrip } from '#game/widgets/UIHudBack';
+import { part } from './kinds.ts';
+import * as made from './pieces/prefabs.ts';
+import { UIMonsterAttack } from './UIMonsterAttack.ts';
+
+const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+const INK = 0x3a2213;
+const layer = (name: string) => node(name);
+
+export const UIMonsterAttackPrefab: Prefab = () => {
+  const view = new UIMonsterAttack();
+  const press = (name: string) => handler(view, 'click', name);
+  const time = bright('time', '', INK, { size: 26, y: 2 });
+  const progress = bright('progress', '', INK, { size: 26, y: 2 });
+  const tip = (name: string, title: string, text: string) =>
+    node(name, { active: false }, [
+      bright('title', title, 0x9a5200, { size: 64, y: 18, edgeWidth: 7 }),
+      bright('text', text, 0x9a5200, { size: 28, y: -36 }),
+    ]);
+  const level = editBox('level', { w: 150, h: 60, text: '1', size: 32 }, []);
+  const safe = toggle('wudi', { x: 130, w: 100, h: 60, changed: press('checked') }, [heading('caption', '无敌')]);
+  Object.assign(view, {
+    skill: [made.jiabot_skill],
+    bulletPrefab: [made.bullet, made.bullet_jiabot],
+    boomPrefab: made.boomEffect,
+    itemPrefabList: [made.water, made.monster],
+    itemParentList: [layer('water'), layer('monsters'), layer('bullets')],
+    gameMap: node('gameMap'),
+    moveController: node('moveController', { w: 750, h: 1334, use: [everywhere()] }),
+    gameTimeLabel: time.get(Label)!,
+    killCountLabel: progress.get(Label)!,
+    gameBatchLabel: bright('batch', '', INK, { active: false }).get(Label)!,
+    startGameTip: tip('startGameTip', '泥巴怪来啦！', '左右滑动水杯，水滴越多火力越猛'),
+    BossShowTip: tip('BossShowTip', '大块头来啦！', '头顶水桶，要多冲几下才洗得掉'),
+    openLevelButton: textButton('openLevelButton', '选关', { size: 'S', x: 290, y: 480, click: press('openLevel') }),
+    levelEditBox: level.get(EditBox)!,
+    wudiToggle: safe.get(Toggle)!,
+    dragHint: figure('dragHint', 'communal2/spine/guide', { y: 430, play: 'right', active: false }),
+    pain: sprite('pain', part('pain'), { opacity: 0, use: [everywhere()] }),
+  });
+  view.startGameNode = sprite('startGameNode', 'communal2/texture/banner', { x: 1500, w: 700, h: 190 }, [
+    view.startGameTip,
+    view.BossShowTip,
+  ]);
+  return node('UIMonsterAttack', { w: 750, h: 1334, use: [view, everywhere()] }, [
+    sprite('field', part('field'), { use: [new CoverScreen()] }),
+    sprite('machine', part('machine'), { y: 122 }),
+    sprite('rail', part('rail'), { y: 538 }),
+    view.moveController,
+    view.gameMap,
+    ...view.itemParentList,
+    pill('timePill', { x: -226, y: -132, w: 220, h: 42 }, [time]),
+    pill('progressPill', { x: 226, y: -132, w: 220, h: 42 }, [progress]),
+    view.pain,
+    view.dragHint,
+    view.startGameNode,
+    view.openLevelButton,
+    node('levelBox', { active: false, w: 600, h: 120 }, [
+      sprite('plate', 'communal2/texture/card', { w: 600, h: 120 }),
+      Object.assign(level, { x: -190 }),
+      textButton('queding', '确定', { size: 'S', x: -20, click: press('queding') }),
+      safe,
+    ]),
+    backStrip(handler(view, 'clickBack')),
+  ]);
+};

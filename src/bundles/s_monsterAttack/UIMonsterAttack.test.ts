@@ -1,0 +1,216 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { Node } from '#engine';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { Player } from '../../../tools/play/Player.ts';
+import { eBulletType_MonsterAttack, eMonsterType_MonsterAttack, eSkillType_MonsterAttack } from './kinds.ts';
+import { addRang_MonsterAttack, countRang_MonsterAttack, skillRang_MonstAttack } from './pieces/zones.ts';
+import type { UIMonsterAttack } from './UIMonsterAttack.ts';
+import { wavesOf } from './waves.ts';
+
+const { monster1: SMALL, monster2: BIG } = eMonsterType_MonsterAttack;
+const FRAME = 1 / 60;
+
+let player: Player;
+let game: UIMonsterAttack;
+const scene = (): UIMonsterAttack | null => UIManager.Instance.getUIByName(PanelDef.S_MonstAttack);
+const running = () => player.until(() => scene()?.gameMove);
+
+beforeEach(async () => {
+  player = await Player.open({ panel: 'S_MonstAttack', ad: 'none', seed: 1 });
+  await running();
+  game = scene()!;
+  game.createWaterCount = 0;
+});
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
+
+/** A monster on the road, apart from any wave. */
+function meet(kind: eMonsterType_MonsterAttack, x: number, y = -376): number {
+  const monster = game.monsters.take();
+  monster.node.setPosition(x, y);
+  monster.setData(kind, 1000 + game.monsters.live.size, 1);
+  game.monsters.live.set(monster.ID, monster);
+  return monster.ID;
+}
+const hpOf = (id: number) => game.monsters.live.get(id)?.HP ?? 0;
+const alive = () => [...game.monsters.live.keys()];
+const gates = () => game.node.getAllBelow(addRang_MonsterAttack).map(({ node }) => node);
+
+test('a drop is multiplied once by each gate on its way, and all of it becomes ammunition', async () => {
+  const [lock] = game.node.getAllBelow(countRang_MonsterAttack);
+  const middle = game.node.findDeep('gate2')!;
+  expect(gates()).toContain(middle);
+  for (const { suo } of game.node.getAllBelow(countRang_MonsterAttack)) suo.active = false;
+  game.doCreaterWater(0, middle.toWorld({ x: 12, y: 60 }), 1, false);
+  await player.until(() => !game.waterMax && !game.createWaterList.length);
+  expect(game.bulletCount).toBe(3 * 4);
+  expect(lock.count).toBe(20);
+});
+
+test('many drops are let go in fours, the newest first, while fewer than 200 are on their way', async () => {
+  const place = { x: 375, y: 1000 };
+  game.waterMax = 200;
+  game.createWater(1, place, 15, true);
+  game.createWater(2, place, 8, true);
+  expect(game.createWaterList.map(({ count }) => count)).toEqual([4, 4, 4, 3, 4, 4]);
+  await player.wait(0.5);
+  expect(game.createWaterList).toHaveLength(6);
+  game.waterMax = 0;
+  await player.until(() => game.createWaterList.length === 4);
+  expect([...game.waters.live.values()].map(({ touch }) => touch.tag)).toEqual(Array(8).fill(2));
+});
+
+test('a lock opens with its last drop and counts on', async () => {
+  const lock = game.node.getAllBelow(countRang_MonsterAttack)[1];
+  lock.count = 3;
+  for (let i = 0; i < 3; i++) {
+    expect(lock.suo.active).toBe(true);
+    game.doCreaterWater(0, lock.node.toWorld({ x: i * 30 - 40, y: 95 }), 1, false);
+    await player.wait(0.4);
+  }
+  expect(lock.suo.active).toBe(false);
+  game.doCreaterWater(0, lock.node.toWorld({ x: 20, y: 95 }), 1, false);
+  await player.wait(0.4);
+  expect(lock.label.text).toBe('-1');
+});
+
+test('the hero shoots whoever came into range first until it is gone', async () => {
+  const big = meet(BIG, 150);
+  await player.wait(2 * FRAME);
+  const near = meet(SMALL, 0);
+  game.bulletCount = 30;
+  await player.until(() => hpOf(big) === 1);
+  expect(game.monsters.live.get(big)!.hpProgress.progress).toBeCloseTo(1 / 3);
+  await player.until(() => !alive().includes(big));
+  await player.until(() => !alive().includes(near));
+  expect(game.killCount).toBe(2);
+  const left = game.bulletCount;
+  await player.wait(1);
+  expect([game.bulletCount, game.level!.playerSp.current]).toEqual([left, 'idle']);
+});
+
+test('a blast takes along whoever stands near, and nobody who comes later', async () => {
+  const [hit, near, far] = [meet(BIG, 200), meet(BIG, 260), meet(SMALL, 330)];
+  game.hitMonster(hit, eBulletType_MonsterAttack.daodan);
+  await player.wait(3 * FRAME);
+  expect([hit, near, far].map((id) => alive().includes(id))).toEqual([false, false, true]);
+  meet(SMALL, 200);
+  await player.wait(4 * FRAME);
+  expect(alive()).toHaveLength(2);
+});
+
+test('the mecha heals, takes the place of the hero, and the game waits for it', async () => {
+  game.playerHp = 40;
+  meet(SMALL, 300);
+  game.addSkill(eSkillType_MonsterAttack.jiabot, game.gameMap.addChild(game.boomPrefab()));
+  expect([game.gameMove, game.playerHp, game.level!.hpLabel.text]).toEqual([false, 100, '100']);
+  await player.until(() => game.gameMove, 4);
+  expect([!!game.currSkill, game.level!.playerSp.node.active]).toEqual([true, false]);
+  game.bulletCount = 20;
+  await player.until(() => game.killCount === 1);
+  expect(game.bullets[eBulletType_MonsterAttack.daodan].live.size).toBeGreaterThan(0);
+});
+
+test('a defeat comes at exactly 0, pays 1000 a kill and begins the same level anew', async () => {
+  const cash = () => PlayerDataMgr.Instance.getGemCount();
+  const before = cash();
+  game.killCount = 7;
+  game.playerHp = 2;
+  meet(SMALL, -140);
+  meet(SMALL, -140, -400);
+  meet(SMALL, -140, -350);
+  await player.until(() => player.sees('restartBtn'));
+  expect([game.playerHp, game.gameMove, cash() - before]).toEqual([0, false, 7000]);
+  expect(GameEvent.recorded.map(({ key }) => key)).toContain('MonsterAttack_lose_1');
+  await player.wait(1);
+  await player.tap('restartBtn');
+  await player.until(() => game.gameMove);
+  expect([game.playerHp, game.killCount, game.setLevel, alive().length]).toEqual([100, 0, 1, 0]);
+  meet(SMALL, -140);
+  await player.until(() => game.playerHp < 100);
+  expect(game.playerHp).toBe(99);
+});
+
+test('a win pays by the next level, which follows', async () => {
+  const before = PlayerDataMgr.Instance.getGemCount();
+  const last = meet(SMALL, 200);
+  game.isReadyOver = true;
+  game.hitMonster(last, eBulletType_MonsterAttack.default);
+  await player.wait(0.8);
+  expect(player.sees('challengeOnBtn')).toBe(false);
+  await player.until(() => player.sees('challengeOnBtn'));
+  expect([game.setLevel, PlayerDataMgr.Instance.getGemCount() - before]).toEqual([2, 2000]);
+  await player.wait(1);
+  await player.tap('challengeOnBtn');
+  await player.until(() => game.gameMove);
+  expect(game.node.getAllBelow(skillRang_MonstAttack)).toHaveLength(1);
+});
+
+test('waves come as the table says', async () => {
+  const first = wavesOf(ConfigMgr.Instance.GetLevelByLevelId(1)!);
+  expect([first.length, first[3], first[7]]).toEqual([
+    15,
+    { count: 35, from: 3, to: 6, rest: 3.5, kind: 1 },
+    { count: 5, from: 1, to: 1, rest: 4, kind: 2 },
+  ]);
+  game.isWudi = true;
+  await player.wait(4.2);
+  expect([game.killCountLabel.text, alive().length]).toEqual(['进度：0%', 0]);
+  await player.wait(0.2);
+  const group = alive().length;
+  expect(group).toBeGreaterThan(0);
+  game.clearAllMonster();
+  game.monsterCount = 0;
+  game.gameBatch = 4;
+  await player.until(() => game.gameBatch === 5);
+  expect([game.killCountLabel.text, game.BossShowTip.active, game.startGameTip.active]).toEqual([
+    '进度：34%',
+    true,
+    false,
+  ]);
+  game.clearAllMonster();
+  game.monsterCount = 5;
+  game.everyCount = [3, 5];
+  await player.until(() => !game.monsterStart);
+  expect(alive().length).toBeGreaterThanOrEqual(5);
+  expect(alive().length).toBeLessThanOrEqual(9);
+});
+
+test('a finger moves the cup as far as the machine reaches', async () => {
+  const role: Node = game.level!.role;
+  await player.drag({ x: 375, y: 900 }, { x: 475, y: 900 });
+  await player.wait(0.3);
+  expect(role.x).toBeCloseTo(100, 0);
+  await player.drag({ x: 700, y: 900 }, { x: 20, y: 900 });
+  await player.wait(0.5);
+  expect(role.x).toBe(-285);
+});
+
+test('only levels that exist can be chosen, and what a game had put off ends with it', async () => {
+  const tip = vi.spyOn(UIHelp, 'showTip');
+  for (const text of ['4', '0', '-1', 'x', '']) {
+    game.levelEditBox.text = text;
+    game.click(null, 'queding');
+    expect([tip.mock.lastCall?.[0], game.gameMove, game.setLevel]).toEqual(['关卡不存在', true, 1]);
+  }
+  game.isReadyOver = true;
+  game.gameWinOver();
+  game.levelEditBox.text = '3';
+  game.click(null, 'queding');
+  await player.wait(1.5);
+  expect([game.setLevel, player.sees('challengeOnBtn')]).toEqual([3, false]);
+});
+
+test('a new player who leaves comes to the lobby', async () => {
+  game.setData(true);
+  await player.tap('backBtn');
+  await player.until(() => UIManager.Instance.showingUIByName(PanelDef.V_GameLobby));
+  expect(scene()).toBeNull();
+});

@@ -1,0 +1,27 @@
+export const BUNDLE = 's_monsterAttack';
+export const SOUNDS = `bundle/${BUNDLE}/audio/`;
+export const part = (name: string) => `${BUNDLE}/texture/${name}`;
+
+export enum eMonsterType_MonsterAttack {
+  monster1 = 0,
+  monster2 = 1,
+}
+export enum eSkillType_MonsterAttack {
+  jiabot = 0,
+}
+export enum eBulletType_MonsterAttack {
+  default = 0,
+  daodan = 1,
+  max = 2,
+}
+/** Places of the layers, prefabs and start points that the scene's lists hold. */
+export enum eItem {
+  water = 0,
+  monster = 1,
+  bullet = 2,
+}
+
+/** Who notices whom. */
+export const GROUP = { drop: 'drop', monster: 'monster', bullet: 'bullet' };
+/** Where everything lies that waits for its next use. */
+export const PARKED = { x: 5000, y: 5000 };

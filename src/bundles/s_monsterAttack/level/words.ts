@@ -1,0 +1,191 @@
+// What the levels are built of. All places are seen from the middle of the screen, y up.
+import {
+  app,
+  BoxCollider,
+  button,
+  CircleCollider,
+  figure,
+  handler,
+  Label,
+  type Node,
+  node,
+  ProgressBar,
+  RigidBody,
+  Skeleton,
+  Sprite,
+  sprite,
+} from '#engine';
+import { progressBar } from '#game/kit/furniture';
+import { bright, COLOR } from '#game/kit/style';
+import { BUNDLE, GROUP, part } from '../kinds.ts';
+import { chazhen_MonsterAttack } from '../pieces/chazhen_MonsterAttack.ts';
+import { moveItem_MonsterAttack } from '../pieces/moveItem_MonsterAttack.ts';
+import { touchable } from '../pieces/prefabs.ts';
+import { Sway } from '../pieces/Sway.ts';
+import {
+  addForceZone_MonsterAttack,
+  addRang_MonsterAttack,
+  attackRange_MonsterAttack,
+  countRang_MonsterAttack,
+  hitRange_MonsterAttack,
+  skillRang_MonstAttack,
+  waterPoolCollider_MonsterAttack,
+} from '../pieces/zones.ts';
+import { MonsterAttack_levelBase } from './MonsterAttack_levelBase.ts';
+
+const still = () => Object.assign(new RigidBody(), { type: 'static' });
+const solid = (fields: Partial<BoxCollider> = {}) => Object.assign(new BoxCollider(), { friction: 0.02, ...fields });
+
+/** Inner edges of the machine. */
+export const INSIDE = { left: -352, right: 352, top: 380, water: -96 };
+
+export const bar = (x: number, y: number, w: number, angle = 0): Node =>
+  sprite('bar', part('bar'), { x, y, w, angle, use: [still(), solid()] });
+/** From one height down to another. */
+export const post = (x: number, top: number, bottom: number): Node => bar(x, (top + bottom) / 2, top - bottom, 90);
+/** A hair beside its place: a drop that falls straight from the cup must not come to rest on its top. */
+export const peg = (x: number, y: number): Node =>
+  sprite('peg', part('peg'), {
+    ...{ x: x + 0.37, y },
+    use: [still(), Object.assign(new CircleCollider(), { radius: 11, bounce: 0.5, friction: 0 })],
+  });
+export const pegs = (...places: [number, number][]): Node[] => places.map(([x, y]) => peg(x, y));
+
+const toneOf = (factor: number) => (factor < 3 ? 'blue' : factor < 5 ? 'green' : factor < 8 ? 'purple' : 'yellow');
+/** Every drop becomes so many. The tag must be the gate's own in its level. */
+export function gate(tag: number, factor: number, x: number, y: number, w = 170): Node {
+  const sign = bright('factor', `x${factor}`, 0x1c2260, { size: 36, y: 2 });
+  const zone = Object.assign(touchable({ w: w - 26, h: 30 }, 'zone', [GROUP.drop]), { tag });
+  return sprite(
+    `gate${tag}`,
+    part(`gate/${toneOf(factor)}`),
+    {
+      ...{ x, y, w },
+      use: [zone, Object.assign(new addRang_MonsterAttack(), { addCount: factor - 1, sign })],
+    },
+    [sign],
+  );
+}
+/** Keeps a lane shut until so many drops lie on it. */
+export function lock(count: number, x: number, y: number, w: number): Node {
+  const label = bright('count', String(count), 0x6a2a08, { size: 38, x: 18, y: -2, color: COLOR.gold });
+  const suo = sprite('suo', part('bolt'), { w, use: [still(), solid()] }, [
+    sprite('padlock', part('padlock'), { x: -22, y: -4 }),
+    label,
+  ]);
+  const zone = Object.assign(new countRang_MonsterAttack(), { count, label: label.get(Label)!, suo });
+  return node('lock', { x, y, use: [touchable({ y: 50, w: w - 10, h: 74 }, 'zone', [GROUP.drop]), zone] }, [suo]);
+}
+export function pickup(x: number, y: number): Node {
+  const icon = sprite('icon', part('pickup'), { x, y });
+  const zone = Object.assign(new skillRang_MonstAttack(), { icon });
+  return node('pickup', {}, [
+    icon,
+    node('zone', { x, y, use: [touchable({ radius: 44 }, 'zone', [GROUP.drop]), zone] }),
+  ]);
+}
+/** A rubber duck that swims to and fro, and sends drops aside. */
+export const duck = (y: number, reach: number, moveSpeed: number, dicRight = true): Node =>
+  sprite('duck', part('duck'), {
+    y,
+    use: [
+      Object.assign(new RigidBody(), { type: 'kinematic' }),
+      solid({ width: 148, height: 22, bounce: 0.5 }),
+      Object.assign(new CircleCollider(), { radius: 30, offset: { x: 0, y: 34 }, bounce: 0.6 }),
+      Object.assign(new moveItem_MonsterAttack(), { moveSpeed, dicRight, minX: -reach, maxX: reach }),
+    ],
+  });
+
+/** Blows drops to the left. */
+export const wind = (x: number, y: number, w: number, h: number): Node =>
+  sprite('wind', 'communal2/texture/light/soft', {
+    ...{ x, y, w, h, opacity: 150 },
+    use: [touchable({ w, h }, 'zone', [GROUP.drop]), new addForceZone_MonsterAttack()],
+  });
+/** A bar that a tap on its knob pulls out. */
+export function pin(x: number, y: number, w: number): Node {
+  const box = solid();
+  const long = sprite('long', part('bar'), { w, anchor: [0, 0.5], use: [still(), box] });
+  const startPointNode = sprite('startPoint', part('padlock'));
+  const pulled = Object.assign(new chazhen_MonsterAttack(), { startPointNode, longPhysicsCollider: box });
+  const knob = button('knob', { w: 90, h: 90, click: handler(pulled, 'startActivity') }, [startPointNode]);
+  return node('pin', { x, y, use: [pulled] }, [long, knob]);
+}
+
+// ------------------------------------------------------------ what every level has
+
+const HERO = { x: -258, y: -372 };
+const FEET = -104;
+const LANES = [-264, -320, -376, -432, -488, -544];
+/** Monsters come from beyond the edge of the screen, however wide it is. */
+const BEYOND = 76;
+
+const wall = (x: number) => node('wall', { x, y: 150, w: 60, h: 900, use: [still(), solid()] });
+
+/** From the rail down to the middle of the cup. */
+const HANG = 72;
+const RAIL = 536;
+
+function cup(level: MonsterAttack_levelBase): [role: Node, drip: Node] {
+  const waterCount = bright('count', '100', 0x0f4f94, { size: 34, y: 2 - HANG });
+  const water = sprite('water', part('cup/water'), { y: -HANG, fill: { from: 'bottom', range: 1 } });
+  const drip = node('drip', { y: -HANG - 78 });
+  level.waterCountLabel = waterCount.get(Label)!;
+  level.cupWater = water.get(Sprite)!;
+  const glass = node('cup', { y: HANG, use: [new Sway()] }, [
+    sprite('back', part('cup/back'), { y: -HANG }),
+    water,
+    sprite('front', part('cup/front'), { y: -HANG }),
+    waterCount,
+    drip,
+  ]);
+  return [node('role', { y: RAIL - HANG }, [glass]), drip];
+}
+
+/** The cup, the pool, the hero and the road; `field` is what the drops meet between cup and pool. */
+export function levelLayout(name: string, monsterScale: number, field: Node[]): Node {
+  const level = Object.assign(new MonsterAttack_levelBase(), { monsterScale });
+  const [role, drip] = cup(level);
+  const edge = app.visibleWidth / 2 + BEYOND;
+  const lanes = node(
+    'lanes',
+    { x: edge },
+    LANES.map((y, i) => node(`lane${i + 1}`, { y })),
+  );
+  const hero = figure('playerSp', `${BUNDLE}/spine/hero`, { y: FEET, scale: 0.74 });
+  const muzzle = node('muzzle', { x: 118, y: -6 });
+  const hp = progressBar('hp', { y: 158, w: 150, h: 30, tone: 'green' });
+  const ammo = bright('bulletCount', '0', 0x0f4f94, { size: 42, x: -34, y: 2, align: 'left' });
+  Object.assign(level, {
+    role,
+    playerSp: hero.get(Skeleton)!,
+    hpProgress: hp.get(ProgressBar)!,
+    hpLabel: hp.child('text')!.get(Label)!,
+    bulletCountLabel: ammo.get(Label)!,
+    itemStartList: [drip, lanes, muzzle],
+    skillPosNode: node('skillPos', { x: -10, y: FEET, scale: 0.86 }),
+  });
+  return node(name, { w: 750, h: 1334, use: [level] }, [
+    wall(INSIDE.left - 30),
+    wall(INSIDE.right + 30),
+    ...field,
+    node('pool', {
+      y: INSIDE.water - 20,
+      use: [touchable({ w: 760, h: 40 }, 'zone', [GROUP.drop]), new waterPoolCollider_MonsterAttack()],
+    }),
+    role,
+    lanes,
+    node('attackRange', {
+      ...{ x: 70, y: -404 },
+      use: [touchable({ w: 520, h: 420 }, 'zone', [GROUP.monster]), new attackRange_MonsterAttack()],
+    }),
+    node('hitRange', {
+      ...{ x: HERO.x + 84, y: -404 },
+      use: [touchable({ w: 40, h: 420 }, 'zone', [GROUP.monster]), new hitRange_MonsterAttack()],
+    }),
+    sprite('car', part('car'), { x: -330, y: -330, scale: 0.44 }),
+    sprite('hose', part('hose'), { x: -300, y: -166 }),
+    node('hero', HERO, [hero, level.skillPosNode, muzzle, hp]),
+    node('ammo', { y: -132 }, [sprite('drop', part('drop'), { x: -62, scale: 1.7 }), ammo]),
+  ]);
+}

@@ -1,0 +1,23 @@
+import { Component } from '#engine';
+
+const MOST = 16;
+
+/** Hangs, never quite still, and lags behind when what it hangs on moves: drops don't all fall on one spot. */
+export class Sway extends Component {
+  #time = 0;
+  #last = 0;
+  #lean = 0;
+
+  /** A finger pulls at it. */
+  push(way: number): void {
+    this.#lean = Math.max(-MOST, Math.min(MOST, this.#lean - way * 0.8));
+  }
+  override lateUpdate(dt: number): void {
+    const { x } = this.node.parent!;
+    const pull = Math.max(-MOST, Math.min(MOST, (this.#last - x) * 0.8));
+    this.#last = x;
+    this.#time += dt;
+    this.#lean += (pull - this.#lean) * Math.min(1, dt * 9);
+    this.node.angle = this.#lean + 3 * Math.sin(this.#time * 2.3) + 1.5 * Math.sin(this.#time * 3.7);
+  }
+}

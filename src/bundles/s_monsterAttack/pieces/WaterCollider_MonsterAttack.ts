@@ -1,0 +1,25 @@
+import { RigidBody } from '#engine';
+import { baseItem_MonsterAttack } from './baseItem_MonsterAttack.ts';
+
+/** A drop of water. Its tag is that of the gate which multiplied it last. */
+export class WaterCollider_MonsterAttack extends baseItem_MonsterAttack {
+  body!: RigidBody;
+
+  override onLoad(): void {
+    this.body = this.node.get(RigidBody)!;
+  }
+  setData(tag: number, id: number): void {
+    this.id = id;
+    this.body.type = 'dynamic';
+    this.body.velocity = { x: 0, y: 0 };
+    this.touch.enabled = true;
+    this.touch.tag = tag;
+  }
+  override stop(): number {
+    this.body.type = 'static';
+    return this.id;
+  }
+  override resume(): void {
+    this.body.type = 'dynamic';
+  }
+}

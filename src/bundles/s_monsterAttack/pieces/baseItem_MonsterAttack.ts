@@ -1,0 +1,26 @@
+import { Component, Touchable } from '#engine';
+
+/** What the scene makes, moves and uses again. */
+export class baseItem_MonsterAttack extends Component {
+  id = -1;
+  isMove = true;
+  type = -1;
+  isStop = false;
+
+  get ID(): number {
+    return this.id;
+  }
+  get IsMove(): boolean {
+    return this.isMove;
+  }
+  get ItemType(): number {
+    return this.type;
+  }
+  get touch(): Touchable {
+    return this.node.get(Touchable)!;
+  }
+  stop(): unknown {
+    return undefined;
+  }
+  resume(): void {}
+}

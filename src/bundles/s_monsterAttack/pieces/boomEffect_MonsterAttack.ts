@@ -1,0 +1,24 @@
+import { ClipPlayer, Component, Touchable } from '#engine';
+import { gameNow } from './game.ts';
+
+/** Hurts whatever it touches in its first moment. */
+export class boomEffect_MonsterAttack extends Component {
+  id = -1;
+
+  override onLoad(): void {
+    const game = gameNow();
+    this.node.on('collision-enter', (other: Touchable) => game.boomMonster(other.tag));
+    this.node.on('finished', () => game.destroyEffect(this));
+  }
+  init(id: number): void {
+    this.id = id;
+    const touch = this.node.get(Touchable)!;
+    touch.enabled = true;
+    touch.shape = { radius: 50 };
+    this.node.active = true;
+    this.node.get(ClipPlayer)!.play();
+    this.nextFrame(() => {
+      touch.enabled = false;
+    });
+  }
+}

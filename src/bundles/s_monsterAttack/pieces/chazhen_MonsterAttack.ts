@@ -1,0 +1,36 @@
+import { type BoxCollider, Component, type Node } from '#engine';
+
+const STEP = 5;
+
+/** A pin that is pulled out, and lets go what lay on it. */
+export class chazhen_MonsterAttack extends Component {
+  startPointNode!: Node;
+  longPhysicsCollider!: BoxCollider;
+  #pulled = false;
+
+  override onLoad(): void {
+    this.#measure();
+  }
+  startActivity(): void {
+    this.#pulled = true;
+  }
+  override update(): void {
+    if (!this.#pulled) return;
+    this.startPointNode.angle += 1;
+    const box = this.longPhysicsCollider;
+    if (box.node.width > 0) {
+      box.enabled = false;
+      box.node.width -= STEP;
+      this.#measure();
+      box.enabled = true;
+    }
+    if (box.node.width > 0) return;
+    box.enabled = false;
+    this.#pulled = false;
+  }
+  #measure(): void {
+    const { node } = this.longPhysicsCollider;
+    this.longPhysicsCollider.width = Math.max(0, node.width);
+    this.longPhysicsCollider.offset = { x: node.width / 2, y: 0 };
+  }
+}
