@@ -81,6 +81,7 @@ export class plotGame_chezheng extends BaseUIPlotView {
 
   async #arrive(): Promise<void> {
     const s = this.#stage;
+    await s.curtain();
     await s.wait(1);
     s.sound('跑车驶入');
     await s.move(this.car, { x: 0 }, 1, 'quadOut');

@@ -11,6 +11,7 @@ import {
   sprite,
   Widget,
 } from '#engine';
+import { twinkle } from '#game/kit/celebration';
 import { card } from '#game/kit/furniture';
 import { bright, heading, type Tone } from '#game/kit/style';
 import { hintHand } from '#game/plot/HintHand';
@@ -46,6 +47,7 @@ const car = (view: plotGame_chezhengNext): Node => {
       sprite('body', scene('texture/car/body')),
       (view.cheNi = sprite('cheNi', scene('texture/car/mud'))),
     ]),
+    (view.shine = twinkle('shine', { y: 20, w: 600, h: 240, rate: 16, active: false })),
   ]));
 };
 
@@ -96,7 +98,7 @@ export const plotGame_chezhengNextPrefab: Prefab = () => {
   const girl = figure('girlSp', scene('spine/gir'), { x: 187, y: -62 });
   const boy = figure('boySp', scene('spine/boy'), { x: -116, y: -49 });
   const [dragons, lake] = [1, 2].map((n) => figure(`bg${n}Sp`, `p_plotGame_chezhengNext/spine/bg${n}Sp`, moves));
-  view.titles = [moveTitle('双龙取水'), moveTitle('神水天征')];
+  view.titles = ['双龙取水', '神水天征'].map((name) => moveTitle(name, 84));
   const banner = figure('effectSp', 'p_plotGame_chezhengNext/spine/effectSp', { y: 60, active: false }, view.titles);
   Object.assign(view, {
     girlSp: girl.get(Skeleton)!,

@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { AudioManager } from '#game/common/AudioManager';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel, readOn } from '#game/panels/testing';
@@ -52,6 +53,7 @@ test('four different keys wash the car, and the story goes on', async () => {
 
 test('a watched video gives all six keys and the big move; a replay moves no story', async () => {
   await enter('watched', true);
+  AudioManager.Instance.stopBgm(); // as the scene before does
   await player.tap('good');
   await player.wait(1);
   expect([...scene().trueList].sort()).toEqual([0, 1, 2, 3, 4, 5]);
@@ -62,6 +64,7 @@ test('a watched video gives all six keys and the big move; a replay moves no sto
   await player.until(() => !isOpen(HERE));
   await player.wait(1);
   expect([isOpen(PanelDef.V_plotGame_YueDing), PlotDataMgr.Instance.CurrEvent]).toEqual([false, eEventNum.Task3_1]);
+  expect([isOpen(PanelDef.V_GameLobby), AudioManager.Instance.musicPlaying()]).toEqual([true, true]);
 });
 
 test('without the video the choice stays open', async () => {

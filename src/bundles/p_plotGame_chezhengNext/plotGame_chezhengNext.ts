@@ -1,6 +1,7 @@
 import { type Node, type Skeleton, stopTweens, tween } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
+import { Global } from '#game/Global';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
@@ -41,6 +42,8 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
   /** By `ePadKey`; each with a "light". */
   selectList: Node[] = [];
   cheNi!: Node;
+  /** Where the mud was. */
+  shine!: Node;
   goose!: Skeleton;
   /** The names of the two moves on the banner. */
   titles: Node[] = [];
@@ -156,7 +159,7 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     this.#stage.hide(this.cheNi);
     void this.#stage.move(this.dusk, { opacity: 0 }, 0.5);
     this.#stage.loop(this.goose, 'honk');
-    sparkle(this.carNode);
+    this.#stage.show(this.shine);
   }
 
   // ------------------------------------------------------------ a happy customer
@@ -174,6 +177,7 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     await s.talk(LINES[8][1], eRole.mqx, '8');
     this.stopzui();
     s.loop(boySp, 'idle2');
+    tween(this.goose.node).to(0.4, { x: 226 }, 'quadOut').start();
     await s.move(girlSp, { x: 0, y: 0, scale: 0 }, 0.5, 'backIn');
     s.hide(girlSp);
     s.show(this.girlHead);
@@ -183,7 +187,11 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     this.#end();
   }
   #end(): void {
-    if (this.openType) return this.close();
+    if (this.openType) {
+      this.close();
+      Global.Instance?.gotoGameLobby(); // with its music
+      return;
+    }
     this.#stage.end(['report'], eImportantEventId.chezhengOver);
     void UIManager.Instance.showUI(PanelDef.V_plotGame_YueDing, false, () => this.close());
   }

@@ -15,5 +15,5 @@ class MoveTitle extends Component {
   }
 }
 /** The name of a great move, for the banner that announces it. */
-export const moveTitle = (text: string): Node =>
-  bright('title', text, 0x2f1f7a, { size: 50, x: -120, y: 26, angle: 4, z: 2, use: [new MoveTitle()] });
+export const moveTitle = (text: string, size = 50): Node =>
+  bright('title', text, 0x2f1f7a, { size, x: -120, y: 26, angle: 4, z: 2, use: [new MoveTitle()] });
