@@ -1,4 +1,16 @@
-import { figure, handler, Label, node, type Prefab, particles, Skeleton, Sprite, sprite, Widget } from '#engine';
+import {
+  BlockInput,
+  figure,
+  handler,
+  Label,
+  node,
+  type Prefab,
+  particles,
+  Skeleton,
+  Sprite,
+  sprite,
+  Widget,
+} from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { pill } from '#game/kit/furniture';
 import { bright } from '#game/kit/style';
@@ -32,7 +44,8 @@ export const plotGame_PoWuPrefab: Prefab = () => {
     ...{ x: TOILET.x - 18, y: TOILET.y - 56, z: 7, active: false },
   });
 
-  return node('plotGame_PoWu', { w: 750, h: 1334, use: [view, new Widget({ left: 0, right: 0, top: 0, bottom: 0 })] }, [
+  const edges = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+  return node('plotGame_PoWu', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
     sprite('room', art('room'), { z: -5 }),
     lamp,
     ...view.itemNodeList,

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { input } from '#engine';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import { pathOf } from '../../tools/play/places.ts';
+
+const paths = PanelDef as unknown as Record<string, string>;
+const SCENES = PanelDef.panels.filter((key) => /^([VS]_|P_plotGame)/.test(key) && key !== 'V_GameLobby');
+const STEP = 75;
+
+test('no finger falls through a scene onto the hall below it', { timeout: 120_000 }, async () => {
+  const open: string[] = [];
+  for (const key of SCENES) {
+    const player = await openPanel(
+      'V_GameLobby',
+      { firstPlotLadyCompleted: false, finishShowLeftRightUI: true },
+      { allowErrors: true },
+    );
+    void UIManager.Instance.showUI(paths[key], false);
+    await player.until(() => UIManager.Instance.showingUIByName(paths[key]));
+    await player.wait(0.5);
+    for (let place = STEP / 2; place < 750 * 17; place += STEP) {
+      const touched = input.nodeAt({ x: place % 750, y: Math.floor(place / 750) * STEP + STEP / 2 });
+      if (!touched || !pathOf(touched).startsWith('View/GameLobby')) continue;
+      open.push(`${key}: ${touched.name}`);
+      break;
+    }
+    player.close();
+  }
+  expect(open).toEqual([]);
+});
