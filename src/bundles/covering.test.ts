@@ -20,6 +20,8 @@ test('no finger falls through a scene onto the hall below it', { timeout: 120_00
     void UIManager.Instance.showUI(paths[key], false);
     await player.until(() => UIManager.Instance.showingUIByName(paths[key]));
     await player.wait(0.5);
+    // while it writes a line it covers everything
+    UIManager.Instance.closeUI(PanelDef.P_PlotInteract);
     for (let place = STEP / 2; place < 750 * 17; place += STEP) {
       const touched = input.nodeAt({ x: place % 750, y: Math.floor(place / 750) * STEP + STEP / 2 });
       if (!touched || !pathOf(touched).startsWith('View/GameLobby')) continue;
