@@ -1,5 +1,6 @@
 import { app, type Button, Label, type Node, type Prefab, type Sprite, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { ComBreathe } from '#game/common/ComBreathe';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { eMiniGameEndType, type MiniGameEndAnswer } from '#game/data/miniGameEnd';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
@@ -7,6 +8,7 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { BallHeap } from '#game/gems/BallHeap';
 import { GemBoard } from '#game/gems/GemBoard';
+import { ButtonFace } from '#game/kit/ButtonFace';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { NodeManager } from '#game/panels/NodeManager';
@@ -23,6 +25,7 @@ const CLOSING = 0.055;
 const TOO_FAR = -330;
 /** By the seconds that are left. */
 const CALLS: Record<number, string> = { 60: '快救我出去！', 35: '墙夹过来啦！', 10: '快没时间啦！' };
+const STUCK = '用清除宝石！';
 const HURRY = 10;
 const LAID_OUT = { x: 375, y: 667 };
 const HEAD_Y = 630;
@@ -72,6 +75,8 @@ export class ZhengJiuRuYan extends BaseUIView {
   heap!: BallHeap;
   #headPlaces = new Map<Node, number>();
   #asking = false;
+  /** No exchange takes anything out any more. */
+  #stuck = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -79,7 +84,7 @@ export class ZhengJiuRuYan extends BaseUIView {
     this.board = SceneArrs[eScene.childs].add(new GemBoard(), {
       gezi: ArrPres[ePrefab.gezi],
       sound: (name) => void this.playSound(name),
-      toolUsed: () => (this.button1.interactable = true),
+      toolUsed: () => this.#offerTool(true),
     });
     this.heap = SceneArrs[eScene.qius].add(new BallHeap(), { yuan: ArrPres[ePrefab.yuan] });
     SceneArrs[eScene.childs].on('touch-start', () => this.hand.hide(), this);
@@ -142,6 +147,7 @@ export class ZhengJiuRuYan extends BaseUIView {
 
   #call(text: string): void {
     const { say } = this;
+    stopTweens(say);
     say.child('text')!.get(Label)!.text = text;
     say.active = true;
     say.scale = 0;
@@ -152,10 +158,16 @@ export class ZhengJiuRuYan extends BaseUIView {
     const { hint, CanMoveNodeArrs, IsStartClick } = this.board;
     if (hint && !IsStartClick && CanMoveNodeArrs.every((gem) => gem)) this.hand.lead(...hint);
   }
+  #showTool(): void {
+    this.#stuck = true;
+    this.#call(STUCK);
+    this.button1.node.add(new ComBreathe());
+  }
 
   // ------------------------------------------------------------ every frame
 
   override update(dt: number): void {
+    if (this.#asking) return; // no second of the game is lost to a video
     if (this.isStartChange) this.changepos();
     if (this.isStartChange) this.jianceqius();
     if (this.IsTimeStart) this.#countDown(dt);
@@ -183,9 +195,9 @@ export class ZhengJiuRuYan extends BaseUIView {
     if (this.timeFrm === 0) this.#end('lose');
     this.cdLabel.text = `倒计时：${this.timeFrm}s`;
     if (CALLS[this.timeFrm]) this.#call(CALLS[this.timeFrm]);
+    else if (!this.#stuck && !this.board.hint) this.#showTool();
     if (this.timeFrm <= HURRY) this.#beat(this.cdLabel, 0xff8a7a);
   }
-
   #beat({ node }: Label, color: number): void {
     node.color = color;
     stopTweens(node);
@@ -205,6 +217,7 @@ export class ZhengJiuRuYan extends BaseUIView {
     );
   }
   #answer = (answer: MiniGameEndAnswer): void => {
+    if (!this.isValid) return; // left while the popup was on its way
     if (answer !== 'back') return this.#again();
     AudioManager.Instance.stopBgm();
     this.closeGame();
@@ -240,7 +253,10 @@ export class ZhengJiuRuYan extends BaseUIView {
     }, 'video_clearBlock');
   }
   #choose(): void {
-    this.button1.interactable = false;
+    this.#offerTool(false);
     this.board.onChoose();
+  }
+  #offerTool(open: boolean): void {
+    this.button1.node.get(ButtonFace)!.open = open;
   }
 }

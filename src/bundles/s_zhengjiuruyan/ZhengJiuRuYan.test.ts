@@ -1,0 +1,127 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { Sprite } from '#engine';
+import { ComBreathe } from '#game/common/ComBreathe';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import { GameManager } from '#game/GameManager';
+import { PanelDef } from '#game/PanelDef';
+import { UIManager } from '#game/panels/UIManager';
+import { Player, type PlayerOptions } from '../../../tools/play/Player.ts';
+import type { ZhengJiuRuYan } from './ZhengJiuRuYan.ts';
+
+let player: Player;
+afterEach(() => {
+  vi.restoreAllMocks();
+  player.close();
+});
+const scene = (): ZhengJiuRuYan | null => UIManager.Instance.getUIByName(PanelDef.S_Zhengjiuruyan);
+const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
+
+async function play(directAccess = false, options: PlayerOptions = {}): Promise<ZhengJiuRuYan> {
+  player = await Player.open({ panel: 'P_MiniGame', ...options });
+  await player.until(() => isOpen(PanelDef.P_MiniGame));
+  UIManager.Instance.closeUI(PanelDef.P_MiniGame);
+  GameManager.syncLaunchMiniGame(1, directAccess);
+  await player.until(() => scene()?.IsTimeStart);
+  return scene()!;
+}
+/** All but so many balls are out. */
+function leave(game: ZhengJiuRuYan, balls: number): void {
+  for (const ball of game.heap.qius.slice(balls)) ball.y = -800;
+}
+
+test.each([
+  ['Pc', 160, 108],
+  ['TTGame', 120, 81],
+])('on %s %i balls come, and the last of %i that fall out wins once', async (host, all, toGo) => {
+  const game = await play(false, { host });
+  await player.until(() => game.isStartChange, 4);
+  expect([game.heap.qius.length, game.qiuNum.text, game.jingdu.fillRange]).toEqual([all, `${toGo}`, 0.1]);
+  leave(game, all - toGo);
+  await player.wait(0.05);
+  expect([game.qiuNum.text, game.jingdu.fillRange, game.IsGameOver]).toEqual(['0', 1, false]);
+  leave(game, all - toGo - 1);
+  await player.until(() => isOpen(PanelDef.P_MiniGameEnd), 3);
+  expect(PlayerDataMgr.Instance.getGemCount()).toBe(10000000);
+  const { timeFrm } = game;
+  leave(game, 0);
+  await player.wait(2);
+  expect([game.timeFrm, PlayerDataMgr.Instance.getGemCount()]).toEqual([timeFrm, 10000000]);
+});
+
+test('a wall that comes too far wins over the last ball; an idle player loses to the clock', async () => {
+  let game = await play();
+  await player.until(() => game.isStartChange, 4);
+  const wall = game.SceneArrs[4];
+  const { x } = wall;
+  await player.wait(1);
+  expect(x - wall.x).toBeCloseTo(3.3, 0);
+  wall.x = -331;
+  leave(game, 0);
+  await player.until(() => player.sees('loseBar'), 3);
+  player.close();
+
+  game = await play();
+  await player.until(() => game.isStartChange, 4);
+  game.heap.node.active = false; // a minute without the balls' weight is a short one
+  await player.until(() => game.IsGameOver, 65);
+  await player.until(() => player.sees('loseBar'), 3);
+  expect([game.cdLabel.text, game.SceneArrs[4].x > -330]).toEqual(['倒计时：0s', true]);
+});
+
+test('playing again is a fresh scene that still knows where it leads; only the first counts as a play', async () => {
+  const told = vi.spyOn(TaskLoopManager.prototype, 'syncLTaskState');
+  const first = await play(true);
+  first.timeFrm = 1;
+  await player.until(() => player.sees('restartBtn'), 3);
+  await player.wait(0.6);
+  await player.tap('restartBtn');
+  await player.until(() => scene() !== first && scene()?.IsTimeStart, 5);
+  expect([first.isValid, scene()!.directAccess]).toEqual([false, true]);
+  expect(told.mock.calls.filter(([type]) => type === eTaskLoopType.Type20)).toHaveLength(1);
+  await player.until(() => !isOpen(PanelDef.T_TransitionLayer), 3);
+  await player.tap('back');
+  await player.until(() => isOpen(PanelDef.V_GameLobby), 10);
+  expect(scene()).toBeNull();
+});
+
+test('outside the browser the tool costs a whole video, for which the clock stands still', async () => {
+  const game = await play(false, { host: 'Android' });
+  let close = (_watched: boolean) => {};
+  const video = vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer) => void (close = answer));
+  await player.tap('clearBtn');
+  await player.tap('clearBtn');
+  const { timeFrm } = game;
+  await player.wait(3);
+  expect([game.timeFrm, video.mock.calls.length]).toEqual([timeFrm, 1]);
+  close(false);
+  expect([game.board.isOnchoose, game.button1.interactable, video.mock.calls[0][1]]).toEqual([
+    false,
+    true,
+    'video_clearBlock',
+  ]);
+  video.mockImplementation((answer) => answer(true));
+  await player.tap('clearBtn');
+  expect([game.board.isOnchoose, game.button1.interactable]).toEqual([true, false]);
+  await player.tap('gezi');
+  expect([game.board.isOnchoose, game.button1.interactable]).toEqual([false, true]);
+});
+
+test('who has no exchange left is shown the tool', async () => {
+  const game = await play();
+  for (const row of game.board.grid.geziszs) for (const slot of row) slot[0] = slot[1];
+  await player.wait(1.2);
+  expect([game.button1.node.get(ComBreathe), player.sees('say')]).toEqual([expect.anything(), true]);
+});
+
+test.each([
+  [1334, [630, 630]],
+  [1624, [695, 695]],
+])('at a height of %i the upper bar keeps its place, however often the scene is shown', async (height, places) => {
+  const game = await play(false, { size: { width: 750, height } });
+  game.node.active = false;
+  game.node.active = true;
+  expect([game.tipNode.y, game.backNode.y]).toEqual(places);
+  expect(game.bg.node.getBelow(Sprite)!.node.scale).toBe(1);
+});

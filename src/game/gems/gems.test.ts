@@ -1,0 +1,158 @@
+import { beforeEach, expect, test } from 'vitest';
+import { app, node } from '#engine';
+import { down, frames, move, openGame, up } from '#engine/input/testHand';
+import { BallHeap } from './BallHeap.ts';
+import { GemBlock } from './GemBlock.ts';
+import { GemBoard } from './GemBoard.ts';
+import { COLUMNS, GemGrid, type Place, ROWS } from './GemGrid.ts';
+import { gemBall, gemBlock } from './pieces.ts';
+
+beforeEach(async () => {
+  await openGame();
+});
+
+/** Colours of the upper left corner, row by row; no two neighbours of the rest can make a run. */
+function colors(...rows: string[]): number[] {
+  return Array.from({ length: ROWS * COLUMNS }, (_, id) => {
+    const [row, column] = [Math.floor(id / COLUMNS), id % COLUMNS];
+    return Number(rows[row]?.[column] ?? (column + 2 * row) % 4);
+  });
+}
+
+test('a new grid has no three of a colour in a line', () => {
+  const grid = new GemGrid();
+  for (let i = 0; i < 20; i++) {
+    grid.fill();
+    const rows = grid.geziszs.map((slots) => slots.map(([color]) => color).join(''));
+    const columns = [...rows[0]].map((_, column) => rows.map((row) => row[column]).join(''));
+    expect([...rows, ...columns].filter((line) => /(\d)\1\1/.test(line))).toEqual([]);
+    expect(new Set(rows.join(''))).toEqual(new Set('0123'));
+  }
+});
+
+test.each<[string, string[], Place, Place, number]>([
+  ['a row', ['0012', '2203'], [0, 2], [1, 2], 3],
+  ['both arms of an L', ['1011', '3132', '2123'], [0, 0], [0, 1], 5],
+  ['runs through both gems', ['0012', '1103'], [0, 2], [1, 2], 6],
+  ['nothing without a run', ['0012', '2203'], [0, 1], [0, 2], 0],
+  ['nothing of one colour', ['1122'], [0, 0], [0, 1], 0],
+])('exchanging takes out %s', (_, rows, one, other, gone) => {
+  const grid = new GemGrid();
+  grid.fill(colors(...rows));
+  const before = structuredClone(grid.geziszs);
+  expect(grid.swap(one, other)).toHaveLength(gone);
+  if (!gone) expect(grid.geziszs).toEqual(before);
+  else expect(grid.geziszs.flat().filter(([color]) => color < 0)).toHaveLength(gone);
+});
+
+test('holes never make a run', () => {
+  const grid = new GemGrid();
+  grid.fill(colors('0012', '2203'));
+  grid.swap([0, 2], [1, 2]);
+  expect(grid.swap([0, 3], [1, 3])).toEqual([]);
+  expect(grid.getPosById(0)).toBeNull();
+});
+
+// ------------------------------------------------------------ under the finger
+
+function board(...rows: string[]): GemBoard {
+  const made = new GemBoard();
+  made.gezi = () => gemBlock(new GemBlock(), 'test');
+  // the first gem at (100, 700)
+  app.scene.addChild(node('childs', { x: 395, y: 870, use: [made] }));
+  made.deal(colors(...rows));
+  return made;
+}
+const place = ([row, column]: Place) => [100 + 65 * column, 700 - 65 * row] as const;
+/** From a gem, by so much. */
+function drag(from: Place, dx: number, dy: number, hold = false): void {
+  const [x, y] = place(from);
+  down(x, y);
+  for (const part of [0.5, 0.75, 1]) move(x + dx * part, y + dy * part);
+  if (!hold) up(x + dx, y + dy);
+}
+const gems = (one: GemBoard) => one.CanMoveNodeArrs.filter((gem) => gem).length;
+const spot = (one: GemBoard, id: number) => {
+  const { x, y } = one.CanMoveNodeArrs[id]!.toWorld();
+  return [Math.round(x), Math.round(y)];
+};
+const SWAP = ['0012', '2203'];
+
+test.each([
+  ['far enough', -31, 107],
+  ['a little too short', -30, 110],
+  ['sideways, where nothing fits', 0, 110],
+])('a drag %s', (_, dy, left) => {
+  const one = board(...SWAP);
+  drag([0, 2], dy ? 0 : 50, dy);
+  frames(60);
+  expect(gems(one)).toBe(left);
+  if (left === 110) expect(spot(one, 2)).toEqual([...place([0, 2])]);
+  expect(one.isCanMove).toBe(true);
+});
+
+test('both gems go with the finger, 60 at most, and the other one is let go when it comes back', () => {
+  const one = board(...SWAP);
+  const [x, y] = place([0, 2]);
+  drag([0, 2], 0, -90, true);
+  expect([spot(one, 2), spot(one, 13)]).toEqual([
+    [x, y - 60],
+    [x, y - 5],
+  ]);
+  move(x, y + 5);
+  expect([spot(one, 13), one.isgb]).toEqual([[x, y - 65], false]);
+  up(x, y + 5);
+  frames(30);
+  expect([spot(one, 2), gems(one)]).toEqual([[x, y], 110]);
+});
+
+test('edges, holes and a second finger move nothing; the input is closed while gems vanish', () => {
+  const one = board(...SWAP);
+  drag([0, 0], -50, 0);
+  expect(spot(one, 0)).toEqual([...place([0, 0])]);
+  frames(12);
+  drag([0, 2], 0, -50);
+  expect(one.isCanMove).toBe(false);
+  drag([5, 5], 50, 0, true);
+  expect(spot(one, 60)).toEqual([...place([5, 5])]);
+  up(...place([5, 5]));
+  frames(36);
+  drag([0, 3], -50, 0); // towards a hole
+  frames(12);
+  expect(spot(one, 3)).toEqual([...place([0, 3])]);
+  drag([4, 4], 50, 0, true);
+  down(...place([8, 8]), 1);
+  move(place([8, 8])[0] + 50, place([8, 8])[1], 1);
+  expect([spot(one, 96), one.movend?.id]).toEqual([[...place([8, 8])], 48]);
+});
+
+test('the tool takes out one gem, also from a drag, and its body stays until it has vanished', () => {
+  const one = board(...SWAP);
+  let used = 0;
+  one.toolUsed = () => used++;
+  drag([4, 4], 50, 0, true);
+  one.onChoose();
+  expect(spot(one, 48)).toEqual([...place([4, 4])]);
+  up(...place([4, 4]));
+  const gem = one.CanMoveNodeArrs[60]!;
+  down(...place([5, 5]));
+  up(...place([5, 5]));
+  expect([gems(one), used, one.isOnchoose, gem.isValid]).toEqual([109, 1, false, true]);
+  frames(36);
+  expect([gem.isValid, one.grid.color(5, 5)]).toEqual([false, -1]);
+});
+
+test('the heap: half at once, half one by one; what has fallen out is gone', () => {
+  const heap = Object.assign(new BallHeap(), { yuan: () => gemBall('test'), max_qiu: 120 });
+  app.scene.addChild(node('qius', { x: 375, y: 667, use: [heap] }));
+  let done = 0;
+  heap.pour(() => done++);
+  expect([heap.qius.length, heap.threshold]).toEqual([60, 39]);
+  expect(heap.qius.every(({ scale }) => scale >= 0.8 && scale <= 1.5)).toBe(true);
+  frames(130);
+  expect([heap.qius.length, done]).toEqual([120, 1]);
+  for (const ball of heap.qius) ball.y = -700;
+  const left = heap.sweep();
+  heap.qius[0].y = -701;
+  expect([left, heap.sweep(), heap.progress(81), heap.progress(0)]).toEqual([81, 80, 0, 1]);
+});
