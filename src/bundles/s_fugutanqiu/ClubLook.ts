@@ -35,6 +35,7 @@ export class ClubLook extends Component {
     for (const [i, lamp] of lamps.entries()) {
       lamp.get(Sprite)!.picture = part(`lamp/${i < lit ? 'on' : 'off'}`);
       lamp.color = i < lit ? LIGHTS[i] : DARK;
+      lamp.scale = i < lit ? 1.25 : 1;
     }
     this.hint.active = false;
   }

@@ -3,9 +3,10 @@ import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { KeepSpinning } from '#game/common/KeepSpinning';
 import { textButton } from '#game/kit/ButtonFace';
+import { twinkle } from '#game/kit/celebration';
 import { pill } from '#game/kit/furniture';
 import { bright, COLOR } from '#game/kit/style';
-import { CLUB, LEDGE, POCKET_FLOOR, part, pocketMiddle, RIGHT } from './board.ts';
+import { BURST, CLUB, LEDGE, POCKET_FLOOR, part, pocketMiddle, RIGHT } from './board.ts';
 import { ClubLook, DARK } from './ClubLook.ts';
 import { DragWithSpring } from './DragWithSpring.ts';
 import { FuGuTanQiu } from './FuGuTanQiu.ts';
@@ -21,6 +22,7 @@ const pockets = () =>
     node(`pocket${pocket}`, { x: pocketMiddle(pocket), y: POCKET_FLOOR }, [
       row('price', { y: -41, gap: -5 }),
       node('xyuanbao', { y: 20 }),
+      pocket === 1 && twinkle('glitter', { y: 44, w: 56, h: 70, rate: 4 }),
     ]),
   );
 
@@ -51,9 +53,10 @@ export const FuGuTanQiuPrefab: Prefab = () => {
     ballCount: count.get(Label)!,
     ballPref: luckyBall,
     rewardList: node('rewardList', {}, pockets()),
+    burst: node('burst', BURST),
     ballParent: node('ballParent'),
     colliderEffect: sprite('colliderEffect', part('strike'), { x: CLUB.x, y: LEDGE + 4, active: false }),
-    vortexNode: vortex([sprite('whirl', part('whirl'), { use: [new KeepSpinning()] })]),
+    vortexNode: vortex([sprite('look', part('whirl'), { use: [new KeepSpinning()] })]),
     ballCountNode: sprite('ballCountNode', part('balls'), { x: -46 }),
     // larger than it looks: a thumb needs room
     ballClub: node('ballClub', { x: CLUB.x, y: CLUB.rest, w: 170, h: 330, anchor: [0.5, 0.72], use: [drag] }, [
@@ -78,6 +81,7 @@ export const FuGuTanQiuPrefab: Prefab = () => {
           ...lamps,
           ...pocketFloors(),
           ...solids(),
+          view.burst,
           view.vortexNode,
           view.rewardList,
           spring,

@@ -27,7 +27,8 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { eGameRestockType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { BURST, CLUB, isInLane, part, SPAWN, VORTEX } from './board.ts';
+import { BURST, CLUB, isInLane, isOutside, part, SPAWN, VORTEX } from './board.ts';
+import { DragWithSpring } from './DragWithSpring.ts';
 import { eLuckyBallState, LuckyBall } from './LuckyBall.ts';
 
 const { UnReady, Ready, CollWall, CollVortex, CollClub } = eLuckyBallState;
@@ -50,6 +51,8 @@ export class FuGuTanQiu extends BaseUIView {
   vortexNode!: Node;
   ballCountNode!: Node;
   billiardsGirl!: Skeleton;
+  /** The star out of which the balls of a split fly. */
+  burst!: Node;
 
   transRewards: number[] = [];
   curBallCount = 1;
@@ -81,6 +84,7 @@ export class FuGuTanQiu extends BaseUIView {
     this.cancelPromises = true;
     physics.gravity = this.#gravity;
     app.events.offTarget(this);
+    UIManager.Instance.getUIByName(PanelDef.P_GameRestock)?.close();
   }
   async #later(seconds: number, step: () => void): Promise<void> {
     await PromiseUtil.wait(seconds);
@@ -109,6 +113,8 @@ export class FuGuTanQiu extends BaseUIView {
     if (!this.cancelPromises) this.syncBallRemainCount();
   }
   syncBallClub(): void {
+    // somebody who pulls already keeps his hold
+    if (this.ballClub.get(DragWithSpring)!.isDragging) return;
     stopTweens(this.ballClub);
     this.ballClub.setPosition(CLUB.x, CLUB.rest);
   }
@@ -124,10 +130,14 @@ export class FuGuTanQiu extends BaseUIView {
     this.syncBallClub();
   }
   creBall(velocity: Point, state: eLuckyBallState, place: Point): void {
-    if (place === SPAWN) for (const old of this.#balls()) old.node.destroy();
+    const fresh = place.x === SPAWN.x && place.y === SPAWN.y;
+    if (fresh) for (const old of this.#balls()) old.node.destroy();
     const ball = instantiate(this.ballPref);
     ball.setPosition(place.x, place.y);
-    ball.get(RigidBody)!.velocity = velocity;
+    const body = ball.get(RigidBody)!;
+    body.velocity = velocity;
+    // nobody waits for a ball that only drops into the lane
+    if (fresh) body.gravityScale = 4;
     ball.get(LuckyBall)!.LuckyBallType = state;
     ball.on('contact-begin', this.onBeginContact, this);
     this.ballParent.addChild(ball);
@@ -151,6 +161,7 @@ export class FuGuTanQiu extends BaseUIView {
   #keepGoing(ball: LuckyBall, dt: number): void {
     const { LuckyBallType: state, node } = ball;
     if (state !== CollClub && state !== CollVortex) return;
+    if (isOutside(node)) node.setPosition(SPAWN.x, SPAWN.y);
     const body = node.get(RigidBody)!;
     const { x, y } = body.velocity;
     ball.still = Math.hypot(x, y) < SLOW ? ball.still + dt : 0;
@@ -182,6 +193,8 @@ export class FuGuTanQiu extends BaseUIView {
       if (state !== CollClub) return;
       ball.LuckyBallType = CollVortex;
       this.recycleBall(ball, touched);
+      void this.playSound('漩涡');
+      this.#bump(touched);
       void this.#later(0.3, () => this.#split());
     } else if (name === 'ball_clubs') {
       if (state !== Ready) return;
@@ -189,6 +202,7 @@ export class FuGuTanQiu extends BaseUIView {
       const body = ball.node.get(RigidBody)!;
       body.velocity = { x: 0, y: this.vigorSpeed };
       body.spin = this.vigorSpeed / 10;
+      body.gravityScale = 1;
       this.colliderEffect.active = true;
       void this.#later(0.1, () => (this.colliderEffect.active = false));
     } else if (name === 'warewall') this.#comeBack(ball);
@@ -202,16 +216,19 @@ export class FuGuTanQiu extends BaseUIView {
     if (state === CollVortex) this.ballMoveToStatic(ball);
   }
   #knock(touched: Node): void {
-    const look = touched.find('look');
-    if (look) {
-      stopTweens(look);
-      look.scale = 1.35;
-      tween(look).to(0.25, { scale: 1 }, 'backOut').start();
-    }
+    this.#bump(touched);
     if (this.isPlayingColliderSound) return;
     this.isPlayingColliderSound = true;
     void this.playSound('球碰撞');
     void this.#later(0.12, () => (this.isPlayingColliderSound = false));
+  }
+
+  #bump(touched: Node): void {
+    const look = touched.find('look');
+    if (!look) return;
+    stopTweens(look);
+    look.scale = 1.35;
+    tween(look).to(0.25, { scale: 1 }, 'backOut').start();
   }
 
   /** The ball leaves the board through a pocket or the vortex. */
@@ -240,6 +257,7 @@ export class FuGuTanQiu extends BaseUIView {
 
   /** Three balls fly out, none of them downwards. */
   #split(): void {
+    sparkle(this.burst);
     let angle = Math.floor(app.host.random() * 360);
     for (let i = 0; i < 3; i++) {
       const [sin, cos] = [Math.sin((angle * Math.PI) / 180), Math.cos((angle * Math.PI) / 180)];
@@ -285,6 +303,7 @@ export class FuGuTanQiu extends BaseUIView {
     if (prize > 0) {
       UIHelp.showTip(`获得银两+ ${price}`);
       const from = this.rewardList.children[pocket - 1].child('xyuanbao')!;
+      sparkle(from);
       await GameUtils.goldFlyEffect(from, prize, WorldTargetName.UITopBarMoney);
       if (this.cancelPromises) return;
     } else this.#fine(-prize, price);

@@ -17,6 +17,7 @@ export const RIGHT = 316;
 export const RAIL = { x: 254, w: 12, top: 58 };
 export const DOME = { x: (LEFT + RIGHT) / 2, y: 0, rx: (RIGHT - LEFT) / 2, ry: 255 };
 export const isInLane = ({ x, y }: Point) => x > RAIL.x && y < RAIL.top;
+export const isOutside = ({ x, y }: Point) => x < LEFT || x > RIGHT || y < POCKET_FLOOR || y > DOME.y + DOME.ry;
 /** The ball waits on it, a little above the resting club. */
 export const LEDGE = -240;
 

@@ -147,6 +147,8 @@ export const cabinet = (): Art => [
   shape(dome(40, BOTTOM), RED, { depth: 16 }),
   shape(dome(8, DESK), GOLD, { depth: 6 }),
   bulbs(),
+  // a star on either shoulder
+  [-1, 1].map((side) => at(side * 268, -208, shape(STAR, GOLD, { depth: 10 }), { rotate: side * 18, scale: 0.86 })),
   field(),
   groove(),
   lane(),

@@ -1,0 +1,154 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { app, type Node, RigidBody } from '#engine';
+import { GameDataMgr } from '#game/data/GameDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel, type Saved } from '#game/panels/testing';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import { CLUB, VORTEX } from './board.ts';
+import type { FuGuTanQiu } from './FuGuTanQiu.ts';
+import { eLuckyBallState, LuckyBall } from './LuckyBall.ts';
+
+const { UnReady, CollWall, CollVortex, CollClub } = eLuckyBallState;
+let player: Player;
+let view: FuGuTanQiu;
+let tips: string[];
+beforeEach(() => {
+  tips = [];
+  vi.spyOn(UIHelp, 'showTip').mockImplementation((text) => void tips.push(text));
+});
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
+
+async function open(records: Saved = {}, options: PlayerOptions = {}) {
+  player = await openPanel('S_FuGuTanQiu', records, { ad: 'watched', ...options });
+  view = UIManager.Instance.getUIByName(PanelDef.S_FuGuTanQiu);
+}
+const stock = () => GameDataMgr.Instance.getFugutanqiuBallCountState();
+const cash = () => PlayerDataMgr.Instance.getGemCount();
+const restocking = () => UIManager.Instance.showingUIByName(PanelDef.P_GameRestock);
+const balls = () => view.ballParent.getAllBelow(LuckyBall);
+const floor = (pocket: number) => app.canvas.findDeep(`wall${pocket}`) as Node;
+
+/** Lets a ball fall straight into a pocket. */
+function drop(ball: LuckyBall, pocket: number, state = CollClub) {
+  ball.LuckyBallType = state;
+  ball.node.setPosition(floor(pocket).x, floor(pocket).y + 50);
+  ball.node.get(RigidBody)!.velocity = { x: 0, y: 0 };
+}
+async function shoot(pocket: number) {
+  drop(balls()[0], pocket);
+  await player.wait(1.5);
+}
+
+test('the club shoots as hard as it is pulled, and a weak shot costs nothing', async () => {
+  await open();
+  await player.tap('ballClub');
+  expect(view.vigorSpeed).toBeCloseTo(46.8, 1);
+  await player.wait(1.5);
+  expect([balls()[0].LuckyBallType, stock()]).toEqual([UnReady, 5]);
+
+  await player.drag({ x: 663, y: 990 }, { x: 663, y: 1300 });
+  expect(view.vigorSpeed).toBe(CLUB.power);
+  await player.until(() => balls()[0].LuckyBallType === CollClub, 1);
+  await player.until(() => stock() !== 5 || balls().length === 3, 20);
+});
+
+test('a prize is paid when its coins have landed, then the ball is spent and the next one comes', async () => {
+  await open();
+  const [ball] = balls();
+  await shoot(1);
+  expect([cash(), stock(), view.ballCount.text, tips]).toEqual([1e9, 4, 'X4', ['获得银两+ 10亿']]);
+  await player.wait(1);
+  expect([balls().length, balls()[0] === ball]).toEqual([1, false]);
+});
+
+test('the red pocket takes what is there, at most a million', async () => {
+  await open();
+  PlayerDataMgr.Instance.setGemCount(3_500_000);
+  await shoot(4);
+  expect([cash(), stock()]).toEqual([2_500_000, 4]);
+  PlayerDataMgr.Instance.setGemCount(999_999 - cash());
+  await player.wait(1);
+  await shoot(4);
+  expect([cash(), tips]).toEqual([0, ['扣除银两-100万', '银钱耗尽，后面要加油咯！']]);
+});
+
+test('the vortex makes three of one; the split is over with the third, and those in the lane come back', async () => {
+  await open();
+  const [ball] = balls();
+  ball.LuckyBallType = CollClub;
+  ball.node.setPosition(view.vortexNode.x, VORTEX.y + 60);
+  await player.until(() => balls().length === 3, 2);
+  for (const { node } of balls()) expect(node.get(RigidBody)!.velocity.y).toBeGreaterThan(-100);
+  const [one, two, three] = balls();
+  three.node.get(RigidBody)!.enabled = false;
+  for (const returning of [one, two]) {
+    returning.node.setPosition(CLUB.x, -150);
+    returning.node.get(RigidBody)!.velocity = { x: 0, y: 0 };
+    await player.wait(0.8);
+  }
+  expect([stock(), view.vortexBallCount]).toEqual([7, 2]);
+  three.node.get(RigidBody)!.enabled = true;
+  drop(three, 5, CollVortex);
+  await player.wait(1.5);
+  expect([stock(), three.LuckyBallType]).toEqual([6, CollWall]);
+  await player.wait(1);
+  expect([balls().length, view.vortexBallCount, cash()]).toEqual([1, 0, 2_000_000]);
+});
+
+test('without balls the next one is a video away, as often as it is asked for', async () => {
+  await open({ fugutanqiuBallCount: 0 });
+  await player.until(restocking);
+  view.restart();
+  await player.wait(0.6);
+  await player.tap('rejectBtn');
+  await player.wait(0.3);
+  expect([restocking(), balls().length]).toEqual([false, 0]);
+  await player.tap('ballClub');
+  await player.until(restocking);
+  await player.wait(0.6);
+  await player.tap('sureBtn');
+  await player.wait(0.5);
+  expect([restocking(), stock(), balls().length]).toEqual([false, 5, 1]);
+  await player.tap('purchaseBtn');
+  await player.wait(0.5);
+  expect([stock(), balls().length]).toEqual([10, 1]);
+});
+
+test('leaving while coins fly keeps the prize and changes nothing more', async () => {
+  await open();
+  drop(balls()[0], 2);
+  await player.wait(0.5);
+  await player.tap('backBtn');
+  await player.wait(3);
+  expect([UIManager.Instance.getUIByName(PanelDef.S_FuGuTanQiu), cash(), stock()]).toEqual([null, 10_000_000, 5]);
+});
+
+test('a ball that hangs on something is set free', async () => {
+  await open();
+  const [ball] = balls();
+  ball.LuckyBallType = CollClub;
+  const body = ball.node.get(RigidBody)!;
+  body.gravityScale = 0;
+  ball.node.setPosition(0, 0);
+  body.velocity = { x: 0, y: 0 };
+  await player.wait(1.2);
+  expect(Math.hypot(ball.node.x, ball.node.y)).toBeGreaterThan(10);
+});
+
+test('the vortex keeps to its groove and changes its pace at both ends', async () => {
+  await open();
+  const paces = new Set<number>();
+  for (let i = 0; i < 3000; i++) {
+    view.lateUpdate(1 / 20);
+    paces.add(view.vortexMoveSpeed);
+    expect(Math.abs(view.vortexNode.x)).toBeLessThanOrEqual(VORTEX.reach);
+  }
+  expect(paces.size).toBeGreaterThan(5);
+  expect([Math.min(...paces) >= 50, Math.max(...paces) < 250]).toEqual([true, true]);
+});
