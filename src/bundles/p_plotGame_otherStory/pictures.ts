@@ -13,6 +13,7 @@ import {
   dice,
   fade,
   flat,
+  floorShadow,
   line,
   oval,
   rect,
@@ -41,6 +42,7 @@ const lamp = (): Art => [
 const visitor = () => {
   const doll = figure(CAST.daiyu);
   doll.bones[0].scale = SIZE;
+  attach(doll, 'tv.shadow', floorShadow(150), { on: 'root', x: TV.x, y: 8, behind: true });
   attach(doll, 'tv', icon('television', 146), { on: 'root', ...TV });
   const inside = [flat(SCREEN, '#8fe0ff'), at(-14, 10, headshot(figure(CAST.daiyu), 76, { clip: 'win', t: 0.2 }))];
   attach(doll, 'inside', clipped(SCREEN, inside), { on: 'tv' });
@@ -73,7 +75,7 @@ const VISITOR: Record<string, Clip> = {
         scaleY: [0, 0, 0.35, 1.1, 0.5, 1, 1, 0.84, 1.12, 1],
       },
     },
-    slots: effort,
+    slots: { ...effort, 'tv.shadow': { alpha: [0, 0, 0.7, 0, 1, 1] } },
   },
   up: {
     time: 1.2,
@@ -122,7 +124,7 @@ const VISITOR: Record<string, Clip> = {
       },
       tv: { x: [0, 0, 1, ON_THE_WALL.x], y: [0, 0, 1, ON_THE_WALL.y] },
     },
-    slots: { inside: { alpha: [0, 1] }, shadow: { alpha: [0, 0] } },
+    slots: { inside: { alpha: [0, 1] }, shadow: { alpha: [0, 0] }, 'tv.shadow': { alpha: [0, 1, 0.3, 0] } },
   },
 };
 

@@ -12,6 +12,7 @@ import type { HintHand } from '#game/plot/HintHand';
 import { ANSWERS, CLOSING, type Line, OPENING, PROMPT } from './lines.ts';
 
 const RED_PACKET = 6666666;
+const BESIDE_TEXT = { x: 96, y: -14 };
 
 /** The storyteller of the city answers four questions. */
 export class plotGame_Talk1 extends Component {
@@ -47,7 +48,8 @@ export class plotGame_Talk1 extends Component {
     for (const [i, mark] of this.marks.entries()) mark.active = this.talkList.includes(i + 1);
     stopTweens(allSelect);
     allSelect.scale = 1;
-    this.hand.pointAt(this.questions.find((_, i) => !this.talkList.includes(i + 1))!);
+    const next = this.questions.find((_, i) => !this.talkList.includes(i + 1))!.placeUnder(this.node);
+    this.hand.pointAt({ x: next.x + BESIDE_TEXT.x, y: next.y + BESIDE_TEXT.y });
     allSelect.scale = 0.7;
     tween(allSelect).to(0.25, { scale: 1 }, 'backOut').start();
     this.#talk(PROMPT, () => {}, false);
