@@ -8,6 +8,8 @@ import { RewardTip } from './RewardTip.ts';
 /** Share of the way that a flyer makes in a frame, and how near is there. */
 const SHARE = 0.3;
 const NEAR = 30;
+/** Degrees a frame. */
+const SPIN = 24;
 /** How large it looks on a car. */
 const FAR_SIZE = 0.42;
 /** Flyers that a car can carry; the oldest fall off. */
@@ -56,6 +58,7 @@ export class DealerCard extends Component {
     const from = node.toWorld();
     const [dx, dy] = [this.#goal.x - from.x, this.#goal.y - from.y];
     node.position = parent.toLocal({ x: from.x + dx * SHARE, y: from.y + dy * SHARE });
+    node.angle += SPIN;
     node.scale += (FAR_SIZE / parent.scale - node.scale) * SHARE;
     if (Math.hypot(dx, dy) < NEAR) this.#land();
   }

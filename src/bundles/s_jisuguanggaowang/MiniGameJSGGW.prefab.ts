@@ -2,8 +2,6 @@ import {
   BlockInput,
   Button,
   type ClipOptions,
-  ClipPlayer,
-  clip,
   figure,
   handler,
   type Node,
@@ -23,6 +21,7 @@ import { bright, COLOR } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { BUNDLE, eWashCardType, TIERS } from './cards.ts';
 import { cardButton, deck } from './decks.ts';
+import { boom, clips, spit } from './effects.ts';
 import { garage } from './garage.ts';
 import { MiniGameJSGGW } from './MiniGameJSGGW.ts';
 
@@ -31,11 +30,6 @@ const spine = (name: string) => `${BUNDLE}/spine/${name}`;
 const INK = 0x3a2213;
 const VIOLET = 0x40158f;
 const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
-const clips = (named: Record<string, ClipOptions>) =>
-  Object.assign(new ClipPlayer(), {
-    clips: Object.fromEntries(Object.entries(named).map(([name, options]) => [name, clip(options)])),
-  });
-
 /** Pavement on the other side, where the dancer stands between his speakers. */
 const PAVEMENT = 152;
 
@@ -55,52 +49,6 @@ function speakers(): Node {
     { y: PAVEMENT, use: [clips({ soundboxIdle: beat(1.04, 1.03), soundbox: beat(0.26, 1.14) })] },
     [sprite('left', part('speaker'), { x: -132 }), sprite('right', part('speaker'), { x: 132 })],
   );
-}
-
-/** Tea flies at the glass, sticks, and runs down. */
-function spit(): Node {
-  const drops: [name: string, x: number, y: number, size: number, at: number][] = [
-    ['splat', -40, 20, 1.7, 0.08],
-    ['drop1', 220, 250, 1.7, 0.16],
-    ['drop2', -250, 270, 1.3, 0.2],
-    ['drop3', 250, -110, 1.2, 0.26],
-    ['drop4', -270, -190, 1, 0.3],
-  ];
-  const tracks = Object.fromEntries(
-    drops.map(([name, , y, size, at]) => [
-      name,
-      {
-        scale: [0, 0, at, 0, at + 0.12, size * 1.12, at + 0.2, size],
-        y: [0, y, 0.7, y, 2, y - 190],
-        opacity: [0, 255, 1.3, 255, 1.95, 0],
-      },
-    ]),
-  );
-  return node(
-    'spitEffect',
-    { use: [clips({ spitEffect: { length: 2, tracks } })] },
-    drops.map(([name, x, y]) => sprite(name, part(name === 'splat' ? 'tea/splat' : 'tea/drop'), { x, y, scale: 0 })),
-  );
-}
-function boom(): Node {
-  const tracks: ClipOptions['tracks'] = {
-    rocket: {
-      x: [0, -180, 0.34, 0],
-      y: [0, -60, 0.16, 190, 0.34, 40],
-      scale: [0, 0.16, 0.34, 1.7],
-      angle: [0, 60, 0.34, 150],
-      opacity: [0, 255, 0.34, 255, 0.35, 0],
-    },
-    blast: {
-      scale: [0, 0, 0.34, 0.2, 0.46, 1.2, 0.8, 1.32],
-      angle: [0.34, 0, 1, 30],
-      opacity: [0, 255, 0.7, 255, 1, 0],
-    },
-  };
-  return node('boomEffect', { y: 60, use: [clips({ boomEffect: { length: 1, tracks } })] }, [
-    sprite('blast', part('blast'), { scale: 0 }),
-    sprite('rocket', part('rocket'), { scale: 0 }),
-  ]);
 }
 
 export const MiniGameJSGGWPrefab: Prefab = () => {
@@ -132,8 +80,8 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
   view.dealerHand = node(
     'dealerHand',
     {
-      x: 64,
-      y: -28,
+      x: 26,
+      y: 26,
       use: [clips({ slide: { tracks: { hand: { ...flick, angle: [0, 0, 0.05, 8, 0.14, -12, 0.28, 0] } } } })],
     },
     [sprite('hand', part('hand/flick'))],

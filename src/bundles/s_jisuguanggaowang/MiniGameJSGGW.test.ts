@@ -1,0 +1,253 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { Label, type Node } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { GameDataMgr } from '#game/data/GameDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { GameManager } from '#game/GameManager';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel, type Saved } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import { eWashCardType } from './cards.ts';
+import { DealerCard } from './DealerCard.ts';
+import type { MiniGameJSGGW } from './MiniGameJSGGW.ts';
+import { type CarNumber, numberOf } from './Traffic.ts';
+
+let player: Player;
+let view: MiniGameJSGGW;
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
+
+const STREET = { x: 375, y: 620 };
+const cash = () => PlayerDataMgr.Instance.getGemCount();
+const findView = () => UIManager.Instance.getUIByName(PanelDef.S_MiniGameJSGGW);
+async function open(records: Saved = {}, options: PlayerOptions = {}) {
+  player = await openPanel('S_MiniGameJSGGW', { GemCount: 0, ...records }, { ad: 'watched', ...options });
+  view = findView();
+}
+async function taps(count: number) {
+  for (let i = 0; i < count; i++) await player.tap(STREET);
+}
+/** Only that car, in the middle of the road, its driver within reach. */
+function only(number: CarNumber, x = 0): Node {
+  const car = view.traffic.car(number);
+  view.traffic.movingCarList = [car];
+  vi.spyOn(view.traffic, 'addCarToMovingList').mockImplementation(() => {});
+  car.x = x;
+  return car;
+}
+const stuckOn = (car: Node) => car.child('carBox')!.children.filter(({ children }) => children.length);
+const faces = () =>
+  [view.card1, view.card2, view.card3].map((card) =>
+    ['usingText', 'stayBtn', 'text', 'lockBtn'].find((name) => card.find(name)?.active),
+  );
+
+test('every tap flings a flyer that is paid; the twentieth brings better ones', async () => {
+  await open();
+  only(1);
+  await player.tap(STREET);
+  expect(cash()).toBe(0);
+  await player.wait(0.8);
+  expect([cash(), view.card2.child('text')!.getBelow(Label)!.text]).toEqual([100, '19次解锁']);
+  only(1);
+  await taps(18);
+  expect(faces()).toEqual(['usingText', 'text', 'lockBtn']);
+  await player.tap(STREET);
+  expect(faces()).toEqual(['stayBtn', 'usingText', 'lockBtn']);
+  expect([GameDataMgr.Instance.getEliteCardUnlockState(), GameDataMgr.Instance.getCardGameUsingType()]).toEqual([
+    true,
+    'card2',
+  ]);
+  await player.wait(0.8);
+  const before = cash();
+  await player.tap(STREET);
+  await player.wait(0.8);
+  expect(cash() - before).toBe(500);
+});
+
+test('who uses the legendary flyers keeps them when the elite ones are earned', async () => {
+  await open({ legendaryCardUnlocked: true, usingCardType: 'card3' });
+  await taps(20);
+  expect(faces()).toEqual(['stayBtn', 'stayBtn', 'usingText']);
+  expect(view.curCardType).toBe(eWashCardType.LegendaryCard);
+  await player.tap('card1/stayBtn');
+  expect(faces()).toEqual(['usingText', 'stayBtn', 'stayBtn']);
+});
+
+test('a video unlocks the legendary flyers, one that is broken off does not', async () => {
+  await open();
+  const video = vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer) => answer(false));
+  await player.tap('lockBtn');
+  expect(faces()[2]).toBe('lockBtn');
+  await player.wait(0.5);
+  await player.tap('ultimateBtn');
+  await player.wait(0.6);
+  expect([view.usingUltimate, view.playingUltimate]).toEqual([false, false]);
+  video.mockImplementation((answer) => answer(true));
+  await player.tap('lockBtn');
+  expect([faces()[2], GameDataMgr.Instance.getLegendaryCardUnlockState()]).toEqual(['usingText', true]);
+  expect(video.mock.calls.map(([, key]) => key)).toEqual([
+    'video_lockLegendaryCard',
+    'video_minigame_card_ultimate',
+    'video_lockLegendaryCard',
+  ]);
+});
+
+test('at most two cars drive, the second comes later; each begins slowly', async () => {
+  await open();
+  const { traffic } = view;
+  expect(traffic.movingCarList).toHaveLength(1);
+  const speeds = new Map<CarNumber, number[]>();
+  let most = 0;
+  for (let second = 0; second < 200; second++) {
+    const before = new Map(traffic.movingCarList.map((car) => [car, car.x]));
+    await player.wait(0.1);
+    for (const car of traffic.movingCarList)
+      if (before.has(car)) {
+        const speed = Math.round(Math.abs(car.x - before.get(car)!) * 10);
+        const known = speeds.get(numberOf(car)) ?? [];
+        if (Math.abs(speed - (known.at(-1) ?? 0)) > 40) speeds.set(numberOf(car), [...known, speed]);
+      }
+    most = Math.max(most, traffic.movingCarList.length);
+    await player.wait(0.4);
+  }
+  expect(most).toBe(2);
+  for (const [car, [first]] of speeds) expect(Math.abs(first - (car === 6 ? 1000 : 200))).toBeLessThan(40);
+});
+
+test('flyers stay on a car that drives by again, the newest sixty', async () => {
+  await open();
+  const car = only(1);
+  await taps(3);
+  await player.wait(0.6);
+  car.x = -700;
+  await player.wait(0.5);
+  expect([car.x > 700, stuckOn(car).length]).toEqual([true, 3]);
+  only(1);
+  view.traffic.epicycleSpeedCar1 = 1e-9;
+  for (let i = 0; i < 70; i++) void view.fling(view.handCards, { angle: 0, scale: 0.7 });
+  await player.wait(1);
+  expect([stuckOn(car).length, cash()]).toEqual([60, 7300]);
+});
+
+interface Case {
+  name: string;
+  car: CarNumber;
+  window?: boolean;
+  x?: number;
+  /** Seconds of revenge, 0 for none. */
+  seconds: number;
+}
+test.each<Case>([
+  { name: 'a face in the pink car', car: 2, seconds: 1.5 },
+  { name: 'a face in the red car', car: 3, seconds: 1.5 },
+  { name: 'tea behind an open window', car: 4, window: true, seconds: 2 },
+  { name: 'granny behind an open window', car: 5, window: true, seconds: 1 },
+  { name: 'a closed window', car: 4, seconds: 0 },
+  { name: 'a car that has only begun to come', car: 4, window: true, x: 330, seconds: 0 },
+  { name: 'the baker', car: 1, seconds: 0 },
+])('$name: revenge of $seconds s', async ({ car: number, window, x = 60, seconds }) => {
+  await open();
+  const car = only(number, x);
+  const { traffic } = view;
+  if (number === 4 || number === 5) traffic[`car${number}WindowOpening`] = !!window;
+  vi.spyOn(traffic, 'getRandomPointInPolygon').mockImplementation(([first]) => ({ x: first.x + 20, y: first.y + 15 }));
+  const sendOff = vi.spyOn(traffic, 'sendOff');
+  player.host.random = () => 0;
+  await player.tap(STREET);
+  await player.until(() => stuckOn(car).length, 1);
+  await player.wait(0.3);
+  expect([cash(), view.gameMask.active]).toEqual([100, seconds > 0]);
+  if (!seconds) return;
+  const place = car.x;
+  await taps(3);
+  await player.wait(seconds - 0.7);
+  expect([car.x, view.sendoutCount]).toEqual([place, 1]);
+  await player.wait(0.8);
+  expect([car.x, stuckOn(car).length, view.gameMask.active]).toEqual([-1000, 0, false]);
+  expect([traffic.movingCarList, sendOff.mock.calls.length]).toEqual([[], 1]);
+  await player.tap(STREET);
+  expect(view.sendoutCount).toBe(2);
+});
+
+test('the storm: fifty flyers, no revenge, no practice; then everything is as before', async () => {
+  await open({ eliteCardUnlocked: false });
+  vi.spyOn(view.traffic, 'getCarSpeed').mockReturnValue(0);
+  const car = only(5);
+  view.traffic.car5WindowOpening = true;
+  await player.tap('ultimateBtn');
+  await player.wait(5);
+  expect([view.dageNode.active, view.ultimateSpine.node.active, view.card2.child('text')!.active]).toEqual([
+    false,
+    true,
+    true,
+  ]);
+  await player.tap(STREET);
+  await player.wait(9);
+  expect([cash(), view.sendoutCount, stuckOn(car).length, car.x]).toEqual([5100, 1, 51, 0]);
+  expect([view.usingUltimate, view.dageNode.active, view.ultimateCards.active]).toEqual([false, true, false]);
+  await player.tap('ultimateBtn');
+  await player.wait(0.6);
+  expect(view.playingUltimate).toBe(true);
+});
+
+test('closed in the middle of everything: what stuck is paid, the rest is quiet', async () => {
+  await open();
+  vi.spyOn(view.traffic, 'getCarSpeed').mockReturnValue(0);
+  only(4);
+  await player.tap('ultimateBtn');
+  await player.wait(5);
+  const stop = vi.spyOn(AudioManager.Instance, 'stopSoundByName');
+  await player.until(() => stuckOn(view.traffic.car(4)).some((point) => point.children.length > 1));
+  const before = cash();
+  await player.tap('backBtn');
+  expect(cash()).toBeGreaterThan(before);
+  expect(stop).toHaveBeenCalledWith('秀念');
+  const after = cash();
+  await player.wait(12);
+  expect([findView(), cash()]).toEqual([null, after]);
+});
+
+test.each([true, false])('it leads back to the hall, entered directly: %s', async (directAccess) => {
+  const known = {
+    firstPlotLadyCompleted: false,
+    finishShowLeftRightUI: true,
+    playerLv: 10,
+    currEvent: 13,
+    plotTask: 2,
+  };
+  player = await openPanel('V_GameLobby', known);
+  if (directAccess) UIManager.Instance.closeAllUI();
+  GameManager.syncLaunchMiniGame(3, directAccess);
+  await player.until(() => findView()?.node.active && !player.sees('TransView'));
+  await player.wait(1);
+  let told = 0;
+  EventCenter.regisEvent(EventController.GAME_BACK_TO_LOBBY_STATE, () => told++, player);
+  await player.tap('backBtn');
+  await player.wait(2);
+  expect([findView(), UIManager.Instance.showingUIByName(PanelDef.V_GameLobby), told]).toEqual([null, true, 1]);
+  expect(AudioManager.Instance.bgmName).not.toBe('贴卡bgm');
+});
+
+test('the third quick tap in a row brings the dancer up, a pause calms him', async () => {
+  await open();
+  await taps(4);
+  expect([view.playingQuickAttack, view.mulripleSpeed]).toEqual([true, 2]);
+  await player.wait(0.6);
+  expect([view.playingQuickAttack, view.mulripleSpeed]).toEqual([false, 1]);
+});
+
+test('a flyer whose car is gone is paid all the same', async () => {
+  await open();
+  const car = only(1);
+  await view.fling(view.handCards, { angle: 0, scale: 0.7 });
+  expect(view.handCards.children.some((card) => card.get(DealerCard))).toBe(true);
+  car.child('carBox')!.destroyChildren();
+  await player.wait(0.6);
+  expect(cash()).toBe(100);
+});
