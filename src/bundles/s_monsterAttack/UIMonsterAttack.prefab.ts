@@ -34,7 +34,6 @@ export const UIMonsterAttackPrefab: Prefab = () => {
     moveController: node('moveController', { w: 750, h: 1334, use: [everywhere()] }),
     gameTimeLabel: time.get(Label)!,
     killCountLabel: progress.get(Label)!,
-    gameBatchLabel: bright('batch', '', INK, { active: false }).get(Label)!,
     startGameTip: tip('startGameTip', '泥巴怪来啦！', '左右滑动水杯，水滴越多火力越猛'),
     BossShowTip: tip('BossShowTip', '大块头来啦！', '头顶水桶，要多冲几下才洗得掉'),
     openLevelButton: textButton('openLevelButton', '选关', { size: 'S', x: 290, y: 480, click: press('openLevel') }),

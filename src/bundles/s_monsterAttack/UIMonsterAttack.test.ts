@@ -208,9 +208,21 @@ test('only levels that exist can be chosen, and what a game had put off ends wit
   expect([game.setLevel, player.sees('challengeOnBtn')]).toEqual([3, false]);
 });
 
-test('a new player who leaves comes to the lobby', async () => {
-  game.setData(true);
-  await player.tap('backBtn');
-  await player.until(() => UIManager.Instance.showingUIByName(PanelDef.V_GameLobby));
-  expect(scene()).toBeNull();
-});
+test.each(['in the middle of a game', 'after a defeat', 'after a win'])(
+  'a new player who leaves %s comes to the lobby',
+  async (when) => {
+    game.setData(true);
+    if (when !== 'in the middle of a game') {
+      const last = meet(SMALL, -140);
+      game.playerHp = 1;
+      game.isReadyOver = true;
+      if (when === 'after a win') game.hitMonster(last, eBulletType_MonsterAttack.default);
+      await player.until(() => player.sees('modelView'));
+      await player.wait(1);
+    }
+    await player.tap('backBtn');
+    await player.until(() => UIManager.Instance.showingUIByName(PanelDef.V_GameLobby));
+    await player.wait(1);
+    expect([scene(), player.sees('modelView'), player.sees('GameLobby')]).toEqual([null, false, true]);
+  },
+);

@@ -11,7 +11,6 @@ import {
   type Toggle,
   type TouchEvent,
   tween,
-  warn,
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
@@ -86,7 +85,6 @@ export class UIMonsterAttack extends BaseUIView {
   gameMap!: Node;
   gameTimeLabel!: Label;
   killCountLabel!: Label;
-  gameBatchLabel!: Label;
   openLevelButton!: Node;
   levelEditBox!: EditBox;
   wudiToggle!: Toggle;
@@ -177,10 +175,10 @@ export class UIMonsterAttack extends BaseUIView {
 
   async loadLevelPrefab(number: number): Promise<void> {
     const round = ++this.#round;
-    const prefab = await assets.prefab(`${BUNDLE}/level/level${number}`);
+    const prefab = await assets.prefab(`${BUNDLE}/level/level${number}`).catch(() => null);
     if (!this.isValid || round !== this.#round) return;
     const info = ConfigMgr.Instance.GetLevelByLevelId(number);
-    if (!prefab || !info) return warn(`no level ${number}`);
+    if (!prefab || !info) return;
     const level = this.gameMap.addChild(prefab()).get(MonsterAttack_levelBase)!;
     layoutNow(level.node);
     this.level = level;
@@ -550,9 +548,11 @@ export class UIMonsterAttack extends BaseUIView {
   }
   #showPain(): void {
     const { pain } = this;
-    stopTweens(pain);
-    pain.opacity = 200;
+    const hero = this.level!.playerSp.node;
+    for (const one of [pain, hero]) stopTweens(one);
+    pain.opacity = 110;
     tween(pain).to(0.4, { opacity: 0 }).start();
+    tween(hero).to(0.05, { x: -9 }).to(0.15, { x: 0 }, 'backOut').start();
   }
 
   // ------------------------------------------------------------ the mecha

@@ -39,8 +39,12 @@ const solid = (fields: Partial<BoxCollider> = {}) => Object.assign(new BoxCollid
 /** Inner edges of the machine. */
 export const INSIDE = { left: -352, right: 352, top: 380, water: -96 };
 
-export const bar = (x: number, y: number, w: number, angle = 0): Node =>
-  sprite('bar', part('bar'), { x, y, w, angle, use: [still(), solid()] });
+/** Its ends are round: nothing comes to rest on an upright one. */
+export function bar(x: number, y: number, w: number, angle = 0): Node {
+  const end = (side: number) =>
+    Object.assign(new CircleCollider(), { radius: 8, offset: { x: side * (w / 2 - 8), y: 0 }, friction: 0 });
+  return sprite('bar', part('bar'), { x, y, w, angle, use: [still(), solid({ width: w - 16 }), end(-1), end(1)] });
+}
 /** From one height down to another. */
 export const post = (x: number, top: number, bottom: number): Node => bar(x, (top + bottom) / 2, top - bottom, 90);
 /** A hair beside its place: a drop that falls straight from the cup must not come to rest on its top. */
