@@ -254,6 +254,7 @@ export class ZhengJiuRuYan extends BaseUIView {
   }
   #choose(): void {
     this.#offerTool(false);
+    this.hand.hide();
     this.board.onChoose();
   }
   #offerTool(open: boolean): void {

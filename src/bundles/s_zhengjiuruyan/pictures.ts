@@ -37,8 +37,8 @@ const wall = () => [
     flat(rect(-40, -WALL.h, 50, WALL.h), '#ffc83d'),
     times(Math.ceil(WALL.h / 42) + 1, (i) => at(0, -i * 42, flat(polygon(-44, 30, 6, -4, 6, 16, -44, 50), '#3a2a55'))),
   ]),
-  times(6, (i) => at(-66, -50 - i * 80, [flat(oval(0, 2, 10), '#5a6285'), flat(oval(0, 0, 9), '#c6cde4')])),
-  times(3, (i) => [
+  times(11, (i) => at(-66, -50 - i * 80, [flat(oval(0, 2, 10), '#5a6285'), flat(oval(0, 0, 9), '#c6cde4')])),
+  times(5, (i) => [
     flat(rect(-WALL.w + 30, 50 - WALL.h + i * 160, WALL.w - 130, 110, 16), '#7a83a6'),
     flat(rect(-WALL.w + 30, 54 - WALL.h + i * 160, WALL.w - 130, 106, 16), '#99a2c2'),
   ]),

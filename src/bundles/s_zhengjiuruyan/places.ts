@@ -1,7 +1,7 @@
 /** The upper edge of the gems; the room for the balls lies above. */
 export const GRID_TOP = -14;
 export const GRID_HALF = 358;
-export const WALL = { w: 460, h: 480 };
+export const WALL = { w: 460, h: 860 };
 /** Where the pushing edges are at the start, and the x of their nodes there. */
 export const GAP = 325;
 export const WALL_X = 130;
