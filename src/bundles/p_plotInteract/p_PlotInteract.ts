@@ -1,6 +1,7 @@
 import { after, assets, type Label, type Node, type RichText, type Sprite, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
+import { evenLines } from '#game/common/evenLines';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
@@ -13,6 +14,8 @@ import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { typedFrames } from './typewriter.ts';
 
 const LETTER = 0.05;
+/** Length of a line. */
+const LINE = 400;
 const LOCK = 1;
 const BOX_Y = -475;
 const PORTRAITS = 'r_gameHead/roleIcon/';
@@ -134,6 +137,8 @@ export class p_PlotInteract extends BaseUI {
     this.richText.node.x = speaker === eRole.me ? 146 : -130;
     this.isClickedGoon = true;
     this.arrow.opacity = 0;
+    this.richText.text = text;
+    evenLines(this.richText, LINE);
     await this.makeRichTextTyper(text);
     this.isClickedGoon = false;
     this.arrow.opacity = 255;

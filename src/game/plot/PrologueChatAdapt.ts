@@ -1,4 +1,5 @@
 import { Component, Label, type Node, type NodeOptions, node, RichText, richText, sprite, tween } from '#engine';
+import { evenLines } from '../common/evenLines.ts';
 import { COLOR } from '../kit/style.ts';
 
 export enum eBubbleType {
@@ -41,22 +42,10 @@ export class PrologueChatAdapt extends Component {
     this.node.active = false;
   }
 
-  /** Lines of about the same length: the last one is never a lonely word. */
-  #balance(text: Label | RichText): void {
-    let wide = (text.wrap = this.#widest);
-    const { height } = text.node;
-    if (!wide || height < text.size * 2) return;
-    for (let narrow = wide / 2; wide - narrow > 4; ) {
-      text.wrap = (wide + narrow) / 2;
-      if (text.node.height > height) narrow = text.wrap;
-      else wide = text.wrap;
-    }
-    text.wrap = wide;
-  }
   #fit(): void {
     const word = this.#word?.node;
     if (!this.#word || !word || !this.box) return;
-    this.#balance(this.#word);
+    evenLines(this.#word, this.#widest);
     const width = Math.max(word.width + 2 * SIDE, 130);
     const height = word.height + 2 * ABOVE;
     this.box.setSize(width, height);

@@ -121,7 +121,9 @@ export class WashLoop {
 
   update(dt: number): void {
     const { lobby } = this;
-    const waiting = !GlobalData.AutoClicking && lobby.onGameLobby && !lobby.guideSpine.active && lobby.notNewStep;
+    // without its menu the hall shows something
+    const free = lobby.onGameLobby && lobby.uiList.active && !lobby.guideSpine.active && lobby.notNewStep;
+    const waiting = free && !GlobalData.AutoClicking;
     if (waiting) lobby.washTime += dt;
     lobby.leavePrompt.opacity = waiting && lobby.washTime >= IDLE ? 255 : 0;
     if (!lobby.isTouching) return;
