@@ -7,17 +7,20 @@ const MARGIN = 14;
 /** The hand that shows where to tap, with one of its hints below. */
 export class HintHand extends Component {
   hints: Node[] = [];
+  #target: Node | null = null;
 
-  /** A node, or a place in the hand's own surroundings. */
+  /** A node, which it follows, or a place in the hand's own surroundings. */
   pointAt(target: Node | Point, hint = -1): void {
     stopTweens(this.node);
     this.node.active = true;
     this.node.position = this.#place(target);
+    this.#target = target instanceof Node ? target : null;
     for (const [i, one] of this.hints.entries()) one.active = i === hint;
   }
   /** Again and again from one place to the other: something is to be dragged. */
   lead(from: Node | Point, to: Node | Point): void {
     this.pointAt(from);
+    this.#target = null;
     tween(this.node).to(0, this.#place(from)).to(1, this.#place(to), 'sineInOut').forever().start();
   }
   #place(target: Node | Point): Point {
@@ -27,8 +30,13 @@ export class HintHand extends Component {
     stopTweens(this.node);
     this.node.active = false;
   }
-  /** A hint stays on the screen even when the hand is near its edge, or the camera moves. */
   override lateUpdate(): void {
+    // the camera may still be on its way
+    if (this.#target?.isValid) this.node.position = this.#place(this.#target);
+    this.#keepHint();
+  }
+  /** A hint stays on the screen even when the hand is near its edge. */
+  #keepHint(): void {
     const hint = this.hints.find(({ active }) => active);
     if (!hint) return;
     const scale = hint.worldBox().width / hint.width;
