@@ -13,6 +13,8 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   p_challenge: () => import('./p_challenge/index.ts'),
   p_complaint: () => import('./p_complaint/index.ts'),
   p_dawuwu: () => import('./p_dawuwu/index.ts'),
+  p_desktop: () => import('./p_desktop/index.ts'),
+  p_douyin: () => import('./p_douyin/index.ts'),
   p_game_restock: () => import('./p_game_restock/index.ts'),
   p_gameReward: () => import('./p_gameReward/index.ts'),
   p_gm: () => import('./p_gm/index.ts'),

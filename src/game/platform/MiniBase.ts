@@ -78,7 +78,9 @@ export class MiniBase {
   getRankInfo(): void {}
 
   // desktop shortcut and the device
-  addShortcut(_done: Call<[ok: boolean]>): void {}
+  addShortcut(done: Call<[ok: boolean, message?: string]>): void {
+    done(false);
+  }
   checkShortcut(_done: Call<[state: boolean | 'hide']>): void {}
   vibrate(_short = true): void {}
   setClipboardData(_text: string): void {}

@@ -30,6 +30,10 @@ export class MiniPlatform extends MiniBase {
     if (this.currPlatform) this.currPlatform.play_AD(answer, extra);
     else answer(NO_AD);
   }
+  override addShortcut(done: Parameters<MiniBase['addShortcut']>[0]): void {
+    if (this.currPlatform) this.currPlatform.addShortcut(done);
+    else done(false);
+  }
 }
 
 /** The dispatcher has these for itself. */

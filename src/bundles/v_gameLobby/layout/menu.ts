@@ -24,6 +24,7 @@ import { LevelSign } from '../hall/LevelSign.ts';
 import { eTaskTipType, TaskFingerTip } from '../scene/TaskFingerTip.ts';
 import { chestShelf } from './chestShelf.ts';
 import { DOCK, dockEntry, type Entry, LEFT, RIGHT, redDot, sideEntry, videoMark } from './entries.ts';
+import { desktopEntry, sidebarEntry } from './hostEntries.ts';
 
 const FIRST = 206;
 const STEP = 106;
@@ -34,8 +35,8 @@ const BAR = 148;
 export function menu(lobby: GameLobby): Node {
   const whole = { left: 0, right: 0, top: 0, bottom: 0 };
   const made = (lobby.uiList = node('uiList', { use: [new Widget(whole)] }, [
-    (lobby.leftUI = column(lobby, 'leftUI', -313, LEFT)),
-    (lobby.rightUI = column(lobby, 'rightUI', 313, RIGHT)),
+    (lobby.leftUI = column(lobby, 'leftUI', -313, LEFT, sidebarEntry())),
+    (lobby.rightUI = column(lobby, 'rightUI', 313, RIGHT, desktopEntry())),
     chestShelf(lobby),
     (lobby.bottomUI = bottomRow(lobby)),
   ]));
@@ -43,12 +44,15 @@ export function menu(lobby: GameLobby): Node {
   return made;
 }
 
-function column(lobby: GameLobby, name: string, x: number, entries: Entry[]): Node {
-  const buttons = entries.map((entry, i) => {
+function column(lobby: GameLobby, name: string, x: number, entries: Entry[], last: Node): Node {
+  const buttons = entries.map((entry) => {
     const button = sideEntry(lobby, entry, EXTRAS[entry.key]?.(lobby));
     FINISH[entry.key]?.(lobby, button);
-    button.y = -FIRST - STEP * i;
     return button;
+  });
+  buttons.push(last);
+  buttons.forEach((button, i) => {
+    button.y = -FIRST - STEP * i;
   });
   return node(name, { x, w: 110, h: 1334, anchor: [0.5, 1], use: [new Widget({ top: 0 })] }, buttons);
 }

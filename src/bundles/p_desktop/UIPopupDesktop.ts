@@ -1,0 +1,146 @@
+import { after, type Label, type Node, type Sprite } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { eRedDotType } from '#game/data/eRedDotType';
+import { GameStorage } from '#game/data/GameStorage';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { RedDotManager } from '#game/data/RedDotManager';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIHelp } from '#game/panels/UIHelp';
+import { GameEvent } from '#game/platform/GameEvent';
+import { MiniPlatform } from '#game/platform/MiniPlatform';
+import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { ePlatformType } from '#game/TypeManager';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { unitConversion } from '#game/tables/units';
+
+const [TAPS, LEAST] = [100, 20000];
+const [LEVELS, CASH] = [5, 250000];
+/** One good news after the other. */
+const PAUSE = 0.3;
+enum RewardRow {
+  Cash = 4,
+  ManyCoins = 8,
+  Levels = 9,
+  AutoWash = 14,
+}
+
+/** Rewards for putting the game on the phone's desktop, and then each day for starting it from there. */
+export class UIPopupDesktop extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_Desktop;
+
+  rewardIcon1!: Sprite;
+  rewardIcon2!: Sprite;
+  rewardLabel1!: Label;
+  rewardLabel2!: Label;
+  invitation!: Label;
+  firstRewardBtn!: Node;
+  dailyRewardBtn!: Node;
+  claimTip!: Node;
+
+  /** A request to the host is under way. */
+  addShort = false;
+  callback: (added: boolean) => void = () => {};
+  isDailyReward = false;
+  isDesktopEnter = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#draw();
+  }
+  setData(callback: (added: boolean) => void, desktopEnter = false): void {
+    this.callback = callback;
+    this.isDesktopEnter = desktopEnter;
+    this.#draw();
+  }
+
+  get #amount(): number {
+    return Math.max(TAPS * PlayerFormula.getClickOnceEarnings(), LEAST);
+  }
+  #draw(): void {
+    this.isDailyReward = this.isDesktopEnter || GameStorage.Instance.getAddDesktopState();
+    const row = (id: RewardRow) => ConfigMgr.Instance.GetRewardById(id)!;
+    const show = (icon: Sprite, label: Label, id: RewardRow, text: string) => {
+      icon.picture = PanelDef.R_GameIcon + row(id).png;
+      label.text = text;
+    };
+    if (this.isDailyReward) {
+      const washes = `自动洗车机会+${row(RewardRow.AutoWash).value}`;
+      show(this.rewardIcon1, this.rewardLabel1, RewardRow.AutoWash, washes);
+      show(this.rewardIcon2, this.rewardLabel2, RewardRow.ManyCoins, unitConversion(this.#amount));
+    } else {
+      show(this.rewardIcon1, this.rewardLabel1, RewardRow.Cash, row(RewardRow.Cash).value);
+      show(this.rewardIcon2, this.rewardLabel2, RewardRow.Levels, `等级提升+${row(RewardRow.Levels).value}`);
+    }
+    this.invitation.text = this.isDailyReward ? '从桌面回家，每天都有红包' : '把洗车行搬上桌面，好礼马上到手';
+    this.#drawButtons();
+  }
+  #drawButtons(): void {
+    const claimed = GameStorage.Instance.getDesktopDailyRewardClaimState();
+    this.firstRewardBtn.active = !this.isDailyReward;
+    this.dailyRewardBtn.active = this.isDailyReward && !claimed;
+    this.claimTip.active = this.isDailyReward && claimed;
+    RedDotManager.Instance.syncRedDotStateByType(eRedDotType.Desktop);
+  }
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'add') this.#add();
+    else if (name === 'dailyRewards') this.#claimDaily();
+    else if (name === 'close') this.close();
+  }
+
+  #add(): void {
+    if (this.addShort) return;
+    this.addShort = true;
+    GameEvent.sendEvent('add_desktopCount');
+    if (PlatformConfig.PlatformType === ePlatformType.Pc) return this.#added();
+    MiniPlatform.Instance.addShortcut((ok) => {
+      if (ok && !GameStorage.Instance.getAddDesktopState()) return this.#added();
+      this.addShort = false;
+      UIHelp.showTip('添加桌面失败');
+    });
+  }
+  #added(): void {
+    UIHelp.showTip('添加桌面完成');
+    GameStorage.Instance.setAddDesktopState(true);
+    RedDotManager.Instance.syncRedDotStateByType(eRedDotType.Desktop);
+    if (this.isDailyReward) this.#grantDaily();
+    else this.#grantFirst();
+    this.callback(true);
+    if (this.isValid) this.close();
+  }
+  #claimDaily(): void {
+    GameEvent.sendEvent('desktop_dailyReward');
+    const settings = GameStorage.Instance;
+    if (settings.getDesktopDailyRewardClaimState()) return UIHelp.showTip('今日已领取');
+    settings.setDesktopDailyRewardClaimState(true);
+    this.#grantDaily();
+    this.#drawButtons();
+  }
+
+  #grantFirst(): void {
+    after(PAUSE, () => {
+      PlayerDataMgr.Instance.setPlayerLv(LEVELS);
+      UIHelp.showTip(`恭喜等级提升${LEVELS}级`);
+    });
+    after(PAUSE * 2, () => {
+      PlayerDataMgr.Instance.setGemCount(CASH);
+      UIHelp.showTip('恭喜获得25万');
+    });
+  }
+  #grantDaily(): void {
+    const amount = this.#amount;
+    after(PAUSE, () => {
+      EventCenter.postEvent(EventController.GAME_AUTO_WASHING_STATE);
+      UIHelp.showTip('获取自动挂机5分钟');
+    });
+    after(PAUSE * 2, () => {
+      PlayerDataMgr.Instance.setGemCount(amount);
+      UIHelp.showTip(`恭喜获得${unitConversion(amount)}`);
+    });
+  }
+}

@@ -1,0 +1,71 @@
+import type { Label, Node } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { Tool } from '#game/common/Tool';
+import { eRedDotType } from '#game/data/eRedDotType';
+import { GameStorage } from '#game/data/GameStorage';
+import { GlobalData } from '#game/data/GlobalData';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { RedDotManager } from '#game/data/RedDotManager';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIHelp } from '#game/panels/UIHelp';
+import { GameEvent } from '#game/platform/GameEvent';
+import { hostObject } from '#game/platform/hostObject';
+import { inDouyin, SIDEBAR_SINCE } from '#game/platform/inDouyin';
+import { unitConversion } from '#game/tables/units';
+import { coinsInto } from '#game/widgets/coinsInto';
+
+const [TAPS, LEAST] = [4, 20000];
+
+/** A reward each day for coming into the game through the host's sidebar. */
+export class UIPopupSidebar extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_Douyin;
+
+  enterBtn!: Node;
+  rewardBtn!: Node;
+  tipBtn!: Node;
+  rewardLabel!: Label;
+  #reward = 0;
+
+  override onEnable(): void {
+    const entered = GlobalData.SidebarEnterGame;
+    const claimed = GameStorage.Instance.getSidebarRewardClaimState();
+    Tool.log(entered ? '是侧边栏进入！' : '不是侧边栏进入！');
+    if (entered) Tool.log(claimed ? '已经领取了奖励' : '没有领取奖励');
+    this.enterBtn.active = !entered;
+    this.tipBtn.active = entered && claimed;
+    this.rewardBtn.active = entered && !claimed;
+    this.#reward = Math.max(TAPS * PlayerFormula.getClickOnceEarnings(), LEAST);
+    this.rewardLabel.text = `x${unitConversion(this.#reward)}`;
+  }
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'enter') this.#goToSidebar();
+    else if (name === 'reward') this.#claim();
+    else if (name === 'tip') UIHelp.showTip('今日已领取');
+    else if (name === 'close') this.close();
+  }
+  #goToSidebar(): void {
+    if (inDouyin(SIDEBAR_SINCE))
+      hostObject('tt').navigateToScene?.({
+        scene: 'sidebar',
+        success: () => Tool.log('跳转侧边栏成功'),
+        fail: (error: unknown) => Tool.log('跳转侧边栏失败', error),
+      });
+    GameEvent.sendEvent('sidebar_clicked');
+    this.close();
+  }
+  #claim(): void {
+    const settings = GameStorage.Instance;
+    if (settings.getSidebarRewardClaimState()) return;
+    settings.setSidebarRewardClaimState(true);
+    PlayerDataMgr.Instance.setGemCount(this.#reward);
+    coinsInto(null, this.rewardBtn);
+    UIHelp.showTip(`获得${unitConversion(this.#reward)}元`);
+    GameEvent.sendEvent('sidebar_claimReward');
+    RedDotManager.Instance.syncRedDotStateByType(eRedDotType.Sidebar);
+    this.close();
+  }
+}

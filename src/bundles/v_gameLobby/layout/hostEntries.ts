@@ -1,0 +1,26 @@
+import { handler, type Node } from '#engine';
+import { ComWobble } from '#game/common/ComWobble';
+import { eRedDotType } from '#game/data/eRedDotType';
+import { menuButton } from '#game/kit/furniture';
+import { ComPlatshow } from '#game/platform/ComPlatshow';
+import { Desktop } from '#game/platform/Desktop';
+import { SidebarBtn } from '#game/platform/SidebarBtn';
+import { BUNDLE } from '../constants.ts';
+import { redDot } from './entries.ts';
+
+/** Entries that come only where the host offers what they reward. */
+export function desktopEntry(): Node {
+  const desktop = new Desktop();
+  const options = { use: [desktop], click: handler(desktop, 'click', 'open') };
+  return menuButton('desktopBtn', '桌面好礼', `${BUNDLE}/texture/menu/desktop`, options, [
+    redDot(eRedDotType.Desktop, 38, 28),
+  ]);
+}
+export function sidebarEntry(): Node {
+  const sidebar = new SidebarBtn();
+  const douyinOnly = Object.assign(new ComPlatshow(), { ttshow: true });
+  const options = { use: [douyinOnly, sidebar, new ComWobble()], click: handler(sidebar, 'click') };
+  return menuButton('sidebarBtn', '侧边栏', `${BUNDLE}/texture/menu/sidebar`, options, [
+    redDot(eRedDotType.Sidebar, 38, 28),
+  ]);
+}

@@ -1,0 +1,60 @@
+import { Component } from '#engine';
+import { clickSound } from '../common/Decorator.ts';
+import { Tool } from '../common/Tool.ts';
+import { GameStorage } from '../data/GameStorage.ts';
+import { PanelDef } from '../PanelDef.ts';
+import { UIManager } from '../panels/UIManager.ts';
+import { ePlatformType } from '../TypeManager.ts';
+import { GameEvent } from './GameEvent.ts';
+import { hostObject } from './hostObject.ts';
+import { inDouyin, SHORTCUT_SINCE } from './inDouyin.ts';
+import { PlatformConfig } from './PlatformConfig.ts';
+
+const FROM_DESKTOP = 1036;
+const UNSUPPORTED = -10005;
+
+/** On the lobby's button for the desktop rewards: shows it where the host can put games on the phone's desktop. */
+export class Desktop extends Component {
+  override onEnable(): void {
+    const { PlatformType } = PlatformConfig;
+    if (PlatformType === ePlatformType.KWaiGame) this.#askKuaishou();
+    else if (PlatformType === ePlatformType.TTGame) this.node.active = inDouyin(SHORTCUT_SINCE);
+    else this.node.active = PlatformType === ePlatformType.Pc;
+  }
+
+  /** Only its Android app knows whether the shortcut is there. */
+  #askKuaishou(): void {
+    const ks = hostObject('ks');
+    const settings = GameStorage.Instance;
+    const show = (shown: boolean) => {
+      if (this.isValid && !shown) this.node.active = false;
+    };
+    ks?.getSystemInfoAsync?.({
+      response: (info: { platform?: string; system?: string } = {}) => {
+        const android = /android/i.test(`${info.platform} ${info.system}`);
+        if (!android || !ks.checkShortcut) return show(!settings.getAddDesktopState());
+        ks.checkShortcut({
+          success: ({ installed }: { installed: boolean }) =>
+            show(!installed || !settings.getDesktopDailyRewardClaimState()),
+          fail: ({ code, msg }: { code: number; msg?: string }) => {
+            if (code !== UNSUPPORTED) return Tool.log('检查快捷方式失败', msg);
+            Tool.log('暂不支持该功能');
+            show(false);
+          },
+        });
+      },
+    });
+  }
+
+  @clickSound()
+  click(_event: unknown, word: string): void {
+    if (word !== 'open') return;
+    GameEvent.sendEvent('open_desktopCount');
+    const tt = PlatformConfig.PlatformType === ePlatformType.TTGame ? hostObject('tt') : null;
+    const fromDesktop = Number(tt?.getLaunchOptionsSync?.()?.scene) === FROM_DESKTOP;
+    if (fromDesktop) Tool.log('用户是从桌面图标进入的');
+    void UIManager.Instance.showUI(PanelDef.P_Desktop, false, (popup) =>
+      popup.setData((added: boolean) => Tool.log('添加桌面：', added), fromDesktop),
+    );
+  }
+}
