@@ -9,12 +9,19 @@ export interface MiniGameUnlockState {
   count: number;
   unlock: boolean;
 }
-/** A prize of the melon stall; the stall keeps more in it. */
+/** A prize of the melon stall. */
 export interface GunGuaStallInfo {
   /** Still on the stall. */
   unlock: boolean;
-  [member: string]: unknown;
+  price: string;
+  fontColor: string;
+  plankPic: string;
+  pos: { x: number; y: number; z: number };
 }
+const prize = (): GunGuaStallInfo => ({
+  ...{ unlock: false, price: '', fontColor: '#FFFFFF', plankPic: 'bz1' },
+  pos: { x: 0, y: 0, z: 0 },
+});
 
 /** Mini-games and their tools. */
 export class GameData {
@@ -32,7 +39,7 @@ export class GameData {
   firstYuchangReward = false;
   fugutanqiuBallCount = 5;
   remainGuaCount = 5;
-  gunGuaStallList = mapOf<GunGuaStallInfo>({ unlock: false });
+  gunGuaStallList = mapOf<GunGuaStallInfo>(prize());
   ruyanRewardClaimed = false;
 }
 
@@ -82,6 +89,8 @@ export class GameDataMgr extends DataManagerBase<GameData> {
   getGunGuaStallList = this.getter('gunGuaStallList');
   getGunGuaStallInfoById = this.entryGetter('gunGuaStallList', undefined);
   setGunGuaStallList = this.entrySetter('gunGuaStallList');
+  /** A whole stall at once: half of one is never saved. */
+  setGunGuaStall = this.setter('gunGuaStallList');
   /** That prize was won and leaves the stall. */
   setGunGunUnlockStateById(id: number): void {
     const prize = this.data.gunGuaStallList.get(id);

@@ -1,0 +1,156 @@
+import {
+  BoxCollider,
+  ChainCollider,
+  CircleCollider,
+  ClipPlayer,
+  type Collider,
+  figure,
+  handler,
+  Label,
+  type Node,
+  node,
+  type Point,
+  type Prefab,
+  RigidBody,
+  Skeleton,
+  Sprite,
+  sprite,
+  tween,
+  Widget,
+} from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { textButton } from '#game/kit/ButtonFace';
+import { pill, speechBubble } from '#game/kit/furniture';
+import { bright } from '#game/kit/style';
+import { AutoResizeCollider } from './AutoResizeCollider.ts';
+import { GuaGuaGun } from './GuaGuaGun.ts';
+import { GuaguapropItem } from './GuaguapropItem.ts';
+import { bomb, MelonLook } from './MelonLook.ts';
+import { BUNDLE, CHAIR, GIRL_SCALE, HOP, MELON, PLANK, part, SLOPE, STALL_Y, TRACK } from './places.ts';
+
+const INK = 0x5a1a2a;
+const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+const solid = (collider: Collider) => [
+  Object.assign(new RigidBody(), { type: 'static' as const }),
+  Object.assign(collider, { friction: 0, bounce: 0.45 }),
+];
+
+const plankItem: Prefab = () => {
+  const item = new GuaguapropItem();
+  const box = Object.assign(new BoxCollider(), { width: PLANK.w, height: PLANK.h, sensor: true });
+  const body = Object.assign(new RigidBody(), { type: 'static' as const, listen: false });
+  const plank = sprite('plank', part('common/bz1'), { use: [body, box, new AutoResizeCollider()] });
+  const price = bright('priceLabel', '', INK, { size: 30 });
+  item.plank = plank.get(Sprite)!;
+  item.priceLabel = price.get(Label)!;
+  return node('GuaguapropItem', { use: [item] }, [plank, price]);
+};
+
+/** The inner edge of the track, round its corners. */
+function wall(): Node {
+  const { x, top, bottom, corner } = TRACK;
+  const centres: [number, number][] = [
+    [x - corner, top - corner],
+    [corner - x, top - corner],
+    [corner - x, bottom + corner],
+    [x - corner, bottom + corner],
+  ];
+  const points: Point[] = centres.flatMap(([cx, cy], quarter) =>
+    Array.from({ length: 6 }, (_, i) => {
+      const angle = ((quarter + i / 5) * Math.PI) / 2;
+      return { x: cx + corner * Math.cos(angle), y: cy + corner * Math.sin(angle) };
+    }),
+  );
+  return node('wall', { use: solid(Object.assign(new ChainCollider(), { points: [...points, points[0]] })) });
+}
+
+function melon(): Node {
+  const skin = sprite('skin', part('xigua/xigua2'));
+  const look = node('look', {}, [
+    sprite('shadow', part('shadow'), { x: 6, y: -10 }),
+    skin,
+    sprite('shine', part('shine')),
+  ]);
+  const body = { type: 'static' as const, gravityScale: SLOPE, upright: true, bullet: true };
+  const use = [
+    Object.assign(new RigidBody(), body),
+    Object.assign(new CircleCollider(), { radius: MELON.radius, friction: 0, bounce: 0.45 }),
+    Object.assign(new ClipPlayer(), { clips: { bomb } }),
+    Object.assign(new MelonLook(), { look, skin: skin.get(Sprite)! }),
+  ];
+  // larger than it looks: a thumb needs room
+  return node('guaguaNode', { ...MELON.rest, w: 210, h: 190, use }, [look]);
+}
+
+function tip(): Node {
+  const finger = sprite('finger', 'communal2/texture/tapHand', { x: 46, y: -40 });
+  tween(finger).to(0.3, { scale: 0.82 }).delay(1).to(0.15, { scale: 1.08 }).delay(0.5).forever().start();
+  return node('tipNode', { ...MELON.rest }, [
+    pill('plate', { y: 100, w: 400, h: 60 }, [
+      bright('text', '按住西瓜，松手滚出！', INK, { size: 34, y: 2, shrink: 370 }),
+    ]),
+    finger,
+  ]);
+}
+
+export const GuaGuaGunPrefab: Prefab = () => {
+  const view = new GuaGuaGun();
+  const power = sprite('progressBar', part('power'));
+  const girl = figure('girlSpine', `${BUNDLE}/spine/girl`, { ...CHAIR, scale: GIRL_SCALE });
+  const count = bright('remainCount', '剩余次数：1', INK, { size: 32, y: 2, shrink: 216 });
+  power.get(Sprite)!.fill = { from: 'bottom', range: 0 };
+  girl.addChild(
+    (view.girlCollider = node('girlCollider', {
+      ...{ x: HOP / GIRL_SCALE, y: 40, active: false },
+      use: solid(Object.assign(new CircleCollider(), { radius: 48 })),
+    })),
+  );
+  Object.assign(view, {
+    progressBar: power.get(Sprite)!,
+    girlSpine: girl.get(Skeleton)!,
+    remainCount: count.get(Label)!,
+    propPref: plankItem,
+    pointer: sprite('pointer', part('pointer'), { ...MELON.rest, active: false }, [power]),
+    guaguaNode: melon(),
+    propsParent: node('propsParent', { y: STALL_Y }),
+    chair: sprite('chair', part('chair'), { ...CHAIR, scale: GIRL_SCALE }),
+    say: speechBubble('say', '滚到哪块，就拿哪块！', {
+      x: CHAIR.x - 190,
+      y: 500,
+      w: 300,
+      tail: 'right',
+      active: false,
+    }),
+    tipNode: tip(),
+    restockBtn: textButton('restockBtn', '换奖品', {
+      ...{ x: -250, y: -616, w: 216, size: 'S', tone: 'purple' },
+      click: handler(view, 'clickRestock'),
+    }),
+  });
+  return node('GuaGuaGun', { w: 750, h: 1334, use: [view, everywhere()] }, [
+    node('content', { w: 750, h: 1334 }, [
+      sprite('beach', part('beach'), { use: [new CoverScreen()] }),
+      sprite('track', part('track')),
+      sprite('cradle', part('cradle'), { ...MELON.rest }),
+      wall(),
+      view.propsParent,
+      view.chair,
+      node('chairCollider', {
+        ...{ x: CHAIR.x, y: CHAIR.y + 34 },
+        use: solid(Object.assign(new BoxCollider(), { width: 96, height: 44 })),
+      }),
+      girl,
+      view.pointer,
+      view.guaguaNode,
+      sprite('desk', part('desk')),
+      view.restockBtn,
+      pill('tries', { y: -616, w: 246, h: 56 }, [count]),
+      textButton('repurchaseBtn', '+5次', {
+        ...{ x: 250, y: -616, w: 216, size: 'S', tone: 'purple' },
+        click: handler(view, 'clickRepurchase'),
+      }),
+      view.say,
+      view.tipNode,
+    ]),
+  ]);
+};

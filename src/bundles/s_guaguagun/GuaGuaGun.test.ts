@@ -1,0 +1,79 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { RigidBody } from '#engine';
+import { GameDataMgr } from '#game/data/GameDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel, type Saved } from '#game/panels/testing';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { GuaGuaGun } from './GuaGuaGun.ts';
+import { GuaguapropItem } from './GuaguapropItem.ts';
+import { PITS } from './pits.ts';
+import { MELON } from './places.ts';
+
+let player: Player;
+let view: GuaGuaGun;
+let tips: string[];
+beforeEach(() => {
+  tips = [];
+  vi.spyOn(UIHelp, 'showTip').mockImplementation((text) => void tips.push(text));
+});
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
+
+async function open(records: Saved = {}, options: PlayerOptions = {}) {
+  player = await openPanel('S_GuaGuaGun', records, { ad: 'watched', ...options });
+  view = UIManager.Instance.getUIByName(PanelDef.S_GuaGuaGun);
+}
+const data = () => GameDataMgr.Instance;
+const tries = () => data().getGunGuaRemainCountState();
+const cash = () => PlayerDataMgr.Instance.getGemCount();
+const items = () => view.propsParent.getAllBelow(GuaguapropItem);
+const restocking = () => UIManager.Instance.showingUIByName(PanelDef.P_GameRestock);
+const rowOf = (pit: number) => 4 - Math.floor(pit / 3);
+
+/** Lets go at a given power and angle. */
+function roll(fill: number, angle = 0) {
+  view.onTouchStart();
+  view.progressBar.fillRange = fill;
+  view.pointer.angle = angle;
+  view.onTouchEnd();
+  return view.guaguaNode.get(RigidBody)!.velocity;
+}
+
+test('every prize has a pit of its own, as near as it may stand; the whole stall is saved at once', async () => {
+  await open();
+  const stall = data().getGunGuaStallList();
+  expect([stall.size, items().length]).toEqual([12, 12]);
+  const pits = [...stall].map(([id, { pos }]) => [id, PITS.findIndex(({ x, y }) => x === pos.x && y === pos.y)]);
+  expect(new Set(pits.map(([, pit]) => pit)).size).toBe(12);
+  for (const [id, pit] of pits)
+    expect(rowOf(pit), `prize ${id}`).toBeGreaterThanOrEqual(ConfigMgr.Instance.getMelonPlaceById(id)[0]);
+});
+
+test('the melon flies as the pointer leans', async () => {
+  await open();
+  expect(roll(0.5)).toEqual({ x: 0, y: 600 });
+  const left = roll(0.5, 75);
+  expect([left.x, left.y].map(Math.round)).toEqual([-579, 155]);
+  expect(Math.round(roll(0.5, -30.9).x)).toBe(299);
+});
+
+test('only the plank on which it stops pays, once, and leaves the stall for good', async () => {
+  await open();
+  await player.hold('guaguaNode', 1.5);
+  await player.until(() => view.stopMoving, 3);
+  expect(tips).toEqual([]);
+  await player.wait(1.1);
+  expect([tries(), view.guaguaNode.y]).toEqual([4, MELON.rest.y]);
+  await player.wait(1);
+  const won = items().filter(({ won }) => won);
+  expect([won.length, tips]).toEqual([1, [`恭喜获得${won[0].guaguaPropReward}`]]);
+  expect(cash()).toBe(ConfigMgr.Instance.getMelonTransPriceById(won[0].curId));
+  expect(data().getGunGuaStallInfoById(won[0].curId)!.unlock).toBe(false);
+  expect(won[0].node.active).toBe(false);
+});

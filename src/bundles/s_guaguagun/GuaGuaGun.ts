@@ -1,0 +1,414 @@
+import {
+  app,
+  ClipPlayer,
+  type Collider,
+  instantiate,
+  Label,
+  type Node,
+  type Prefab,
+  physics,
+  RigidBody,
+  type Skeleton,
+  type Sprite,
+  stopTweens,
+  tween,
+} from '#engine';
+import { ComBreathe } from '#game/common/ComBreathe';
+import { clickSound } from '#game/common/Decorator';
+import { GameUtils } from '#game/common/GameUtils';
+import { WorldTargetName } from '#game/common/WorldNodeMgr';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { GameDataMgr, type GunGuaStallInfo } from '#game/data/GameDataMgr';
+import { sparkle } from '#game/kit/sparkle';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIView } from '#game/panels/BaseUIView';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { eGameRestockType } from '#game/TypeManager';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { unitConversionReverse } from '#game/tables/units';
+import { pulse } from '#game/widgets/pulse';
+import { GuaguapropItem } from './GuaguapropItem.ts';
+import { MelonLook } from './MelonLook.ts';
+import { endOfRow, PITS, type PitRange, rangesFrom } from './pits.ts';
+import { MELON, part } from './places.ts';
+
+const POWER = 1200;
+/** From this fill on the melon bursts in the player's hands. */
+const TOO_MUCH = 0.99;
+const WIDEST = 75;
+/** Slower than this upwards, the melon has stopped. */
+const SLOW = 20;
+const FRAMES = 3;
+const TRIES = 5;
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
+
+/** A melon is rolled up a stall; the plank on which it stops pays its prize. */
+export class GuaGuaGun extends BaseUIView {
+  static getUrl = () => PanelDef.S_GuaGuaGun;
+
+  progressBar!: Sprite;
+  pointer!: Node;
+  guaguaNode!: Node;
+  remainCount!: Label;
+  girlSpine!: Skeleton;
+  girlCollider!: Node;
+  chair!: Node;
+  /** What she says. */
+  say!: Node;
+  propsParent!: Node;
+  propPref!: Prefab;
+  /** How to play; gone with the first touch. */
+  tipNode!: Node;
+  restockBtn!: Node;
+
+  speed = 100;
+  progressDelta = 0.5;
+  rollrate = 0.05;
+  rollDeltaTime = 1;
+  rollFrameCount = 1;
+  guaGuaSpriteList: string[] = [];
+  /** Free pits are 1, used ones -1. */
+  initStallIndex: number[] = [];
+  canTouchBall = true;
+  startTouching = false;
+  startRollBall = false;
+  stopMoving = false;
+  touchPlank = false;
+  touchChaired = false;
+  touchGirlRange = false;
+  #asking = false;
+  #gravity = physics.gravity;
+  /** Planks under the melon. */
+  #under = new Set<Node>();
+
+  get #melon(): MelonLook {
+    return this.guaguaNode.get(MelonLook)!;
+  }
+  get #body(): RigidBody {
+    return this.guaguaNode.get(RigidBody)!;
+  }
+  get guaGuaLinearVelocityX(): number {
+    return this.#body.velocity.x;
+  }
+  set guaGuaLinearVelocityX(x: number) {
+    this.#body.velocity = { x, y: this.guaGuaLinearVelocityY };
+  }
+  get guaGuaLinearVelocityY(): number {
+    return this.#body.velocity.y;
+  }
+  set guaGuaLinearVelocityY(y: number) {
+    this.#body.velocity = { x: this.guaGuaLinearVelocityX, y };
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    physics.gravity = { x: 0, y: -1000 };
+    const melon = this.guaguaNode;
+    melon.on('touch-start', this.onTouchStart, this);
+    melon.on('touch-end', this.onTouchEnd, this);
+    melon.on('touch-cancel', this.onTouchEnd, this);
+    melon.on('contact-begin', this.onBeginContact, this);
+    melon.on('contact-end', this.onEndContact, this);
+    this.initRender();
+  }
+  override onEnable(): void {
+    const line = '每次进入滚西瓜后2-5秒随机播放一次';
+    this.scheduleOnce(() => this.#speak(line, '滚到哪块，就拿哪块！', 3), Math.floor(3 * app.host.random() + 2));
+  }
+  /** What the last throw still owes is settled at once. */
+  override onDestroy(): void {
+    if (this.stopMoving) {
+      this.#payUnder();
+      GameDataMgr.Instance.setGunGuaRemainCountState(-1);
+    }
+    physics.gravity = this.#gravity;
+    UIManager.Instance.getUIByName(PanelDef.P_GameRestock)?.close();
+  }
+
+  initRender(): void {
+    this.loadGuaGuaFrame();
+    this.syncGuaRemainCount();
+    this.syncGirlSpineAnim('idle1', true);
+    this.syncGuaStallPropState();
+  }
+  loadGuaGuaFrame(): void {
+    this.guaGuaSpriteList = Array.from({ length: FRAMES }, (_, i) => part(`xigua/xigua${i + 1}`));
+  }
+  syncGirlSpineAnim(name: string, loop: boolean): void {
+    this.girlSpine.play(name, loop);
+  }
+  syncGuaRemainCount(): void {
+    const left = GameDataMgr.Instance.getGunGuaRemainCountState();
+    this.remainCount.text = `剩余次数：${left}`;
+    this.canTouchBall = left > 0;
+  }
+  consumeGuaGua(): void {
+    this.#addTries(-1);
+  }
+  #addTries(count: number): void {
+    GameDataMgr.Instance.setGunGuaRemainCountState(count);
+    if (!this.isValid) return;
+    this.syncGuaRemainCount();
+    stopTweens(this.remainCount.node);
+    pulse(this.remainCount.node, 1.15);
+    if (count > 0) sparkle(this.remainCount.node);
+  }
+  #speak(sound: string, text: string, seconds: number): void {
+    void this.playSound(sound);
+    const { say } = this;
+    stopTweens(say);
+    say.find('text')!.get(Label)!.text = text;
+    say.active = true;
+    say.scale = 0;
+    tween(say).to(0.25, { scale: 1 }, 'backOut').delay(seconds).to(0.15, { scale: 0 }, 'backIn').start();
+  }
+
+  // ------------------------------------------------------------ the throw
+
+  onTouchStart(): void {
+    if (!this.canTouchBall) return this.#offerTries();
+    if (this.stopMoving) return; // the throw before is just ending
+    this.tipNode.active = false;
+    this.startTouching = true;
+    this.progressBar.fillRange = 0;
+    this.pointer.angle = 0;
+    this.pointer.active = true;
+    this.guaguaNode.get(ClipPlayer)!.stop();
+    void this.playSound('蓄力', undefined, true);
+  }
+  #offerTries(): void {
+    if (UIManager.Instance.showingUIByName(PanelDef.P_GameRestock)) return;
+    void UIManager.Instance.showUI(PanelDef.P_GameRestock, false, (popup) =>
+      popup.setData((watched: boolean) => watched && this.#addTries(TRIES), eGameRestockType.GuaGuaGun),
+    );
+  }
+  onTouchEnd(): void {
+    if (!this.canTouchBall || !this.startTouching) return;
+    this.#letGo();
+    if (this.stopMoving) return;
+    if (this.progressBar.fillRange < TOO_MUCH) return this.guaguaRoll();
+    this.#burst();
+    this.startRollBall = false;
+    this.consumeGuaGua();
+    this.resetGuaGuaState();
+  }
+  #letGo(): void {
+    this.startTouching = false;
+    this.pointer.active = false;
+    this.stopAudio('蓄力');
+    this.#melon.settle();
+  }
+  #burst(): void {
+    this.guaguaNode.get(ClipPlayer)!.play('bomb');
+    void this.playSound('西瓜爆炸');
+  }
+
+  guaguaRoll(): void {
+    this.#body.type = 'dynamic';
+    const power = Math.floor(POWER * this.progressBar.fillRange);
+    const angle = radians(Math.floor(Math.abs(this.pointer.angle)));
+    const aside = Math.floor(Math.abs(Math.sin(angle) * power));
+    this.#body.velocity = {
+      x: this.pointer.angle > 0 ? -aside : aside,
+      y: Math.floor(Math.abs(Math.cos(angle) * power)),
+    };
+    this.startRollBall = true;
+    void this.playSound('西瓜滚动');
+  }
+
+  override update(dt: number): void {
+    if (this.startTouching) this.#charge(dt);
+    if (this.startRollBall) this.syncGuaGuaRoll(dt);
+  }
+  #charge(dt: number): void {
+    const { progressBar, pointer } = this;
+    const fill = progressBar.fillRange + dt * this.progressDelta;
+    progressBar.fillRange = fill >= 1 ? 0 : fill;
+    pointer.angle += dt * this.speed;
+    if (Math.abs(pointer.angle) > WIDEST) {
+      pointer.angle = Math.sign(pointer.angle) * WIDEST;
+      this.speed = -this.speed;
+    }
+    pointer.setPosition(this.guaguaNode.x, this.guaguaNode.y);
+    this.#melon.swell(progressBar.fillRange, app.host.now() / 1000);
+  }
+  syncGuaGuaRoll(dt: number): void {
+    this.rollDeltaTime += dt;
+    this.rollrate += dt / 30;
+    if (this.rollDeltaTime < this.rollrate) return;
+    this.rollDeltaTime = 0;
+    this.rollFrameCount = (this.rollFrameCount + 1) % FRAMES;
+    this.#melon.skin.picture = this.guaGuaSpriteList[this.rollFrameCount];
+    this.#melon.head(this.#body.velocity);
+    if (this.guaGuaLinearVelocityY <= SLOW) this.#stop();
+  }
+  #stop(): void {
+    this.startRollBall = false;
+    this.rollrate = 0.01;
+    this.rollDeltaTime = 0;
+    this.#body.velocity = { x: 0, y: 0 };
+    this.stopMoving = true;
+    if (this.startTouching) this.#letGo();
+    this.scheduleOnce(() => {
+      this.consumeGuaGua();
+      this.resetGuaGuaState();
+    }, 1);
+  }
+  resetGuaGuaState(): void {
+    this.#payUnder();
+    const { guaguaNode: melon } = this;
+    const from = melon.position;
+    this.#body.velocity = { x: 0, y: 0 };
+    this.#body.type = 'static';
+    melon.setPosition(MELON.rest.x, MELON.rest.y);
+    if (!melon.get(ClipPlayer)!.isPlaying()) this.#melon.comeFrom(from);
+    this.#melon.skin.picture = this.guaGuaSpriteList[1];
+    this.#melon.skin.node.angle = 0;
+    this.pointer.angle = 0;
+    this.touchGirlRange = this.stopMoving = this.touchPlank = false;
+  }
+
+  // ------------------------------------------------------------ what the melon meets
+
+  onBeginContact(_contact: unknown, _own: Collider, { node: met }: Collider): void {
+    if (met.name === 'plank') this.#under.add(met);
+    else if (met.name === 'chairCollider') this.#hitChair();
+    else if (met.name === 'girlCollider') this.#hitGirl();
+    else if (met.name === 'wall' && this.startRollBall) void this.playSound('西瓜碰壁');
+  }
+  onEndContact(_contact: unknown, _own: Collider, { node: met }: Collider): void {
+    if (met.name !== 'plank') return;
+    if (this.stopMoving) this.#pay(met);
+    this.#under.delete(met);
+  }
+  /** The melon lies still: its plank pays before the melon is taken away. */
+  #payUnder(): void {
+    if (this.stopMoving) for (const plank of this.#under) this.#pay(plank);
+    this.#under.clear();
+  }
+  #pay(plank: Node): void {
+    const item = plank.parent?.get(GuaguapropItem);
+    if (this.touchPlank || !item || item.won) return;
+    this.touchPlank = true;
+    void this.#reward(item);
+  }
+  async #reward(item: GuaguapropItem): Promise<void> {
+    const prize = item.guaguaPropReward;
+    item.win();
+    UIHelp.showTip(`恭喜获得${prize}`);
+    if (this.isValid) {
+      void this.playSound('中奖');
+      sparkle(item.node);
+    }
+    await GameUtils.goldFlyEffect(item.node, unitConversionReverse(prize), WorldTargetName.UITopBarMoney);
+    item.refreshGuaGuaItemState();
+    if (this.isValid) this.#inviteRestock();
+  }
+
+  #hitChair(): void {
+    if (this.touchChaired) return;
+    this.touchChaired = this.touchGirlRange = true;
+    this.syncGirlSpineAnim('go2', false);
+    void this.playSound('西瓜击中椅子播放');
+    tween(this.chair).to(0.07, { angle: -16 }).to(0.1, { angle: 11 }).to(0.3, { angle: 0 }, 'backOut').start();
+    this.scheduleOnce(() => {
+      this.syncGirlSpineAnim('idle2', true);
+      this.girlCollider.active = true;
+      this.say.x = this.girlCollider.toWorld().x - app.visibleWidth / 2 - 150;
+      this.#speak('西瓜击中女人', '我的椅子！', 1.6);
+    }, 0.97);
+  }
+  #hitGirl(): void {
+    if (this.touchGirlRange) return;
+    this.touchGirlRange = true;
+    this.syncGirlSpineAnim('touch', false);
+    this.#speak('西瓜击中女人', '哎哟喂！', 1.2);
+    this.scheduleOnce(() => {
+      this.syncGirlSpineAnim('idle2', true);
+      this.#body.velocity = { x: 0, y: 0 };
+      this.#burst();
+    }, 0.43);
+  }
+
+  // ------------------------------------------------------------ the stall
+
+  syncGuaStallPropState(): void {
+    for (const old of [...this.propsParent.children]) old.destroy();
+    const stall = GameDataMgr.Instance.getGunGuaStallList();
+    if (stall.size) for (const [id, { pos }] of stall) this.#makeItem(pos).repeatEntry(id);
+    else this.#layOut();
+    this.#inviteRestock();
+  }
+  #makeItem({ x, y } = { x: 0, y: 0 }): GuaguapropItem {
+    const made = this.propsParent.addChild(instantiate(this.propPref));
+    made.setPosition(x, y);
+    return made.get(GuaguapropItem)!;
+  }
+  #layOut(): void {
+    this.initStallIndex = PITS.map(() => 1);
+    const stall = new Map<number, GunGuaStallInfo>();
+    for (const id of GameUtils.shuffleArray([...ConfigMgr.Instance.MelonList.keys()])) {
+      const item = this.#makeItem();
+      this.crePropPosition(id, item.node);
+      stall.set(id, item.firstEnter(id, item.node.position));
+      item.drop(0.03 * stall.size);
+    }
+    GameDataMgr.Instance.setGunGuaStall(stall);
+  }
+  /** The end of the pits of the nearest row in which the prize may stand. */
+  getEndRange(id: number): number {
+    return endOfRow(ConfigMgr.Instance.getMelonPlaceById(id)[0]);
+  }
+  getPriorityRanges(end: number): PitRange[] {
+    return rangesFrom(end);
+  }
+  findUnusedPits([start, end]: PitRange): number[] {
+    return PITS.map((_, pit) => pit).filter((pit) => pit >= start && pit < end && this.initStallIndex[pit] === 1);
+  }
+  crePropPosition(id: number, item: Node): void {
+    const free = this.getPriorityRanges(this.getEndRange(id))
+      .map((range) => this.findUnusedPits(range))
+      .find((pits) => pits.length);
+    if (!free) return console.error(`no free pit for prize ${id}`);
+    const pit = free[Math.floor(app.host.random() * free.length)];
+    item.setPosition(PITS[pit].x, PITS[pit].y);
+    this.initStallIndex[pit] = -1;
+  }
+  /** An empty stall asks for new prizes. */
+  #inviteRestock(): void {
+    const empty = [...GameDataMgr.Instance.getGunGuaStallList().values()].every(({ unlock }) => !unlock);
+    const breath = this.restockBtn.get(ComBreathe);
+    if (empty && !breath) this.restockBtn.add(new ComBreathe());
+    if (!empty && breath) {
+      breath.stopBreath();
+      breath.destroy();
+      this.restockBtn.scale = 1;
+    }
+  }
+
+  // ------------------------------------------------------------ videos
+
+  @clickSound()
+  clickRestock(): void {
+    this.#watch('video_guaguaRestock', () => {
+      const data = GameDataMgr.Instance;
+      data.clearGunGuaStallInfo();
+      if (this.isValid) this.syncGuaStallPropState();
+      else data.setGunGuaStall(new Map()); // laid out at the next visit
+    });
+  }
+  @clickSound()
+  clickRepurchase(): void {
+    this.#watch(eGameRestockType.GuaGuaGun, () => this.#addTries(TRIES));
+  }
+  /** Watched is watched, even if the scene has gone meanwhile. */
+  #watch(key: string, reward: () => void): void {
+    if (this.#asking) return;
+    this.#asking = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (watched) reward();
+    }, key);
+  }
+}
