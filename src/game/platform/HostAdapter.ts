@@ -1,0 +1,116 @@
+import { warn } from '#engine';
+import { Tool } from '../common/Tool.ts';
+import { ServerConfig } from '../data/ServerConfig.ts';
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventDefine } from '../events/EventDefine.ts';
+import { MiniBase } from './MiniBase.ts';
+
+type Done<T> = (value: T) => void;
+
+/** What the mini-game hosts offer under the same names. */
+export abstract class HostAdapter extends MiniBase {
+  /** The host's own waiting sign is up. */
+  loadingShow = false;
+
+  constructor(protected readonly host: any) {
+    super();
+    this.active = !!host;
+  }
+
+  // ------------------------------------------------------------ starting
+
+  /** Tells the game how it was entered, and each time that it comes back or goes. */
+  protected watchLife(shown?: (options: unknown) => void): void {
+    EventCenter.postWaitEvent(EventDefine.EVENT_ONSHOW, this.host.getLaunchOptionsSync?.());
+    this.host.onShow?.((options: unknown) => {
+      shown?.(options);
+      EventCenter.postWaitEvent(EventDefine.EVENT_ONSHOW, options);
+    });
+    this.host.onHide?.((options: unknown) => EventCenter.postWaitEvent(EventDefine.EVENT_ONHIDE, options));
+  }
+  protected keepScreenOn(): void {
+    this.host.setKeepScreenOn?.({
+      keepScreenOn: true,
+      success: () => Tool.log('常亮开启'),
+      fail: (error: unknown) => Tool.log('常亮开启失败', error),
+    });
+  }
+  protected watchUpdates(): void {
+    const updates = this.host.getUpdateManager?.();
+    updates?.onUpdateReady?.(() => this.#offerUpdate('新版本已经准备好，是否重启应用？'));
+    updates?.onUpdateFailed?.(() =>
+      this.host.showModal?.({ title: '发现新版本', content: '请删除当前小程序，重新搜索打开...' }),
+    );
+  }
+  #offerUpdate(content: string): void {
+    const success = ({ confirm }: { confirm?: boolean }) => {
+      if (confirm) this.updateGame();
+    };
+    this.host.showModal?.({ title: '更新提示', content, success });
+  }
+  /** The back end's switches, now and whenever they change. */
+  protected hearSwitches(then?: () => void): void {
+    this.host.fenxRegisterHandler?.((switches: unknown) => {
+      ServerConfig.Instance.init(switches);
+      then?.();
+    });
+  }
+
+  // ------------------------------------------------------------ services
+
+  override updateGame(): void {
+    this.host.getUpdateManager?.()?.applyUpdate?.();
+  }
+  override onUpdateReady(): void {
+    const updates = this.host.getUpdateManager?.();
+    updates?.onUpdateReady?.(() => this.#offerUpdate('新版本已经准备好，是否立即使用？'));
+  }
+  override setClipboardData(text: string): void {
+    this.host.setClipboardData?.({
+      data: text,
+      success: () => this.copied(),
+      fail: (error: unknown) => Tool.log('setClipboardData调用失败', error),
+    });
+  }
+  protected copied(): void {}
+  override showLoading(title: string): void {
+    if (this.loadingShow) return;
+    this.loadingShow = true;
+    const fail = (error: unknown) => {
+      this.loadingShow = false;
+      Tool.log('showLoading调用失败', error);
+    };
+    this.host.showLoading?.({ title, fail });
+  }
+  override hideLoading(): void {
+    if (!this.loadingShow) return;
+    const success = () => {
+      this.loadingShow = false;
+      Tool.log('hideLoading调用成功');
+    };
+    this.host.hideLoading?.({ success, fail: (error: unknown) => Tool.log('hideLoading调用失败', error) });
+  }
+  override vibrate(short = true): void {
+    if (short) this.host.vibrateShort?.({});
+    else this.host.vibrateLong?.({});
+  }
+  override onPostMessage(message: unknown): void {
+    this.host.getOpenDataContext?.()?.postMessage?.(message);
+  }
+  override request(url: string, data: unknown, done: Done<unknown>): void {
+    this.host.request({ url, data, method: 'POST', success: done, fail: done });
+  }
+
+  // ------------------------------------------------------------ the maker's back end
+
+  override fenxIsAuthoried(): boolean | void {
+    return this.host.fenxIsAuthoried?.();
+  }
+  override sendFENXEvent(key: string, payload?: object, done?: Done<unknown>): void {
+    if (this.host.fenxSendEvent) this.host.fenxSendEvent(key, payload, done);
+    else warn(`the back end is not there: "${key}"`);
+  }
+  override sendSaveUserInfo(data: unknown): void {
+    this.host.fenxapi?.sendSaveUserInfo?.(data);
+  }
+}

@@ -1,0 +1,106 @@
+import { app, guarded } from '#engine';
+import { AudioManager } from '../../common/AudioManager.ts';
+import { UIHelp } from '../../panels/UIHelp.ts';
+import { GameEvent } from '../GameEvent.ts';
+import { type AdAnswer, type AdResult, NO_AD } from '../MiniBase.ts';
+
+/** The ad object of a host. */
+export interface HostVideo {
+  show(): Promise<unknown> | void;
+  load?(): Promise<unknown> | void;
+  destroy?(): void;
+  onError(heard: (error: { errCode?: number; code?: number }) => void): void;
+  onClose(heard: (end?: { isEnded?: boolean }) => void): void;
+  offError?(): void;
+  offClose?(): void;
+}
+interface Request {
+  answer: AdAnswer;
+  extra: object;
+}
+
+/**
+ * Rewarded videos: one ad object a unit, one answer a request. While a video covers the screen the game stands still.
+ * Hosts differ in how the ad is made, shown and kept.
+ */
+export abstract class VideoMgr {
+  protected readonly _rewardVideoAd = new Map<string, HostVideo>();
+  protected readonly _rewardcomplat = new Map<string, Request>();
+
+  protected abstract make(unit: string): HostVideo | null | undefined;
+  protected abstract show(unit: string, ad: HostVideo): Promise<void>;
+  /** After the answer to a close. */
+  protected abstract closed(unit: string, watched: boolean): void;
+
+  /** A request that is still open gives way to the new one. */
+  playvideo(unit: string, extra: object | undefined, answer: AdAnswer): void {
+    const request = { answer, extra: extra ?? {} };
+    this._rewardcomplat.set(unit, request);
+    const ad = this.Create(unit);
+    if (!ad) {
+      this.backToGame();
+      return this.answer(unit, false);
+    }
+    this.show(unit, ad).catch(() => {
+      if (this._rewardcomplat.get(unit) === request) this.answer(unit, NO_AD);
+    });
+  }
+  Create(unit: string): HostVideo | null {
+    const known = this._rewardVideoAd.get(unit);
+    if (known) return known;
+    const ad = guarded('rewarded video', () => this.make(unit));
+    if (!ad) return null;
+    ad.onError((error) => this.failed(unit, error?.errCode ?? error?.code ?? NO_AD));
+    ad.onClose((end) => this.#closed(unit, end?.isEnded ?? false));
+    this._rewardVideoAd.set(unit, ad);
+    return ad;
+  }
+  destroy(unit: string): void {
+    const ad = this._rewardVideoAd.get(unit);
+    this._rewardVideoAd.delete(unit);
+    ad?.offError?.();
+    ad?.offClose?.();
+    ad?.destroy?.();
+  }
+
+  /** Throws when the host cannot show it. */
+  protected async present(unit: string, ad: HostVideo): Promise<void> {
+    await ad.show();
+    this.report(unit, 'show', true);
+    // it may have been closed or have failed before its showing was told
+    if (!this._rewardcomplat.has(unit)) return;
+    app.pause(this);
+    AudioManager.Instance.pauseAll();
+  }
+  protected failed(unit: string, code: number): void {
+    this.report(unit, 'get', false);
+    UIHelp.showTip('广告拉取失败');
+    this.backToGame();
+    this.answer(unit, code);
+    this.destroy(unit);
+  }
+  #closed(unit: string, watched: boolean): void {
+    this.backToGame();
+    this.report(unit, 'finish', watched);
+    this.answer(unit, watched);
+    this.closed(unit, watched);
+  }
+
+  protected backToGame(): void {
+    app.resume(this);
+    AudioManager.Instance.resumeAll();
+  }
+  protected answer(unit: string, result: AdResult): void {
+    const request = this._rewardcomplat.get(unit);
+    this._rewardcomplat.delete(unit);
+    guarded('answer to a rewarded video', () => request?.answer(result));
+  }
+  protected report(unit: string, action: 'get' | 'show' | 'finish', ok: boolean, more: object = {}): void {
+    const what = { type: 'video', action, result: ok ? 'success' : 'fail', adid: unit };
+    GameEvent.sendEvent('adevent', { ...what, ...more, ...this._rewardcomplat.get(unit)?.extra });
+  }
+  /** Told to whoever waits for the player's hand to come back. */
+  protected tellEnd(watched: boolean): void {
+    app.events.emit('MYSELF_TOUCH_END', watched ? 'playok' : 'playfail');
+  }
+}

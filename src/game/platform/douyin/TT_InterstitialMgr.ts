@@ -1,0 +1,16 @@
+import { perRun } from '../../perRun.ts';
+import { InterstitialAds } from '../ads/InterstitialAds.ts';
+import { hostObject } from '../hostObject.ts';
+
+const APPS = ['Toutiao', 'Douyin'];
+
+export class TT_InterstitialMgr extends InterstitialAds {
+  static #run = perRun(() => new TT_InterstitialMgr());
+  static get Instance(): TT_InterstitialMgr {
+    return TT_InterstitialMgr.#run.get();
+  }
+  protected make(unit: string) {
+    const tt = hostObject('tt');
+    return APPS.includes(tt?.getSystemInfoSync().appName) ? tt.createInterstitialAd({ adUnitId: unit }) : null;
+  }
+}

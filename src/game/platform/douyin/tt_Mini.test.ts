@@ -1,0 +1,126 @@
+import { afterEach, expect, test } from 'vitest';
+import { app } from '#engine';
+import type { HeadlessHost } from '#engine/host/headless';
+import { AGREEABLE, type Answers } from '../../../hosts/fakes/answers.ts';
+import { FakeHost } from '../../../hosts/fakes/FakeHost.ts';
+import { openRecords } from '../../data/testing.ts';
+import { EventCenter } from '../../events/EventCenter.ts';
+import { EventDefine } from '../../events/EventDefine.ts';
+import '../adapters.ts';
+import { GameEvent } from '../GameEvent.ts';
+import type { AdResult } from '../MiniBase.ts';
+import { MiniPlatform } from '../MiniPlatform.ts';
+import { PlatformConfig } from '../PlatformConfig.ts';
+import { PlatformMgr } from '../PlatformMgr.ts';
+
+let tt: FakeHost;
+let host: HeadlessHost;
+let stop = () => {};
+afterEach(() => {
+  stop();
+  tt.remove();
+});
+function open(answers: Partial<Answers> = {}): void {
+  host = openRecords();
+  stop = app.start();
+  tt = new FakeHost('tt', answers);
+  PlatformConfig.Instance;
+  PlatformMgr.Instance().init({ title: '', onLoginned: () => {} });
+}
+const pass = (seconds: number) => host.clock.pass(seconds * 1000);
+const reports = () =>
+  GameEvent.recorded
+    .filter(({ key }) => key === 'adevent')
+    .map(({ payload }) => `${payload!.action} ${payload!.result} ${payload!.adeventkey}`);
+
+test.each<[Answers['ad'], AdResult, string[]]>([
+  ['watched', true, ['show success gift', 'finish success gift']],
+  ['closed', false, ['show success gift', 'finish fail gift']],
+  [1005, 1005, ['get fail gift']],
+  ['silent', 1004, []],
+])('a video that ends as "%s" is answered with %s, once', async (ad, result, told) => {
+  open({ ad });
+  const answers: AdResult[] = [];
+  const ask = () => PlatformMgr.Instance().play_AD((answer) => answers.push(answer), { adeventkey: 'gift' });
+  ask();
+  await pass(1);
+  // the game stands still under the video
+  expect(app.paused).toBe(result === true || result === false);
+  await pass(60);
+  expect([answers, reports(), app.paused]).toEqual([[result], told, false]);
+  ask();
+  await pass(60);
+  expect(answers).toEqual([result, result]);
+});
+
+test('a video that fails to show is loaded and shown again', async () => {
+  open();
+  const make = tt.services.createRewardedVideoAd;
+  let tries = 0;
+  tt.services.createRewardedVideoAd = (options: object) => {
+    const ad = make(options);
+    const show = ad.show.bind(ad);
+    ad.show = async () => (++tries === 1 ? Promise.reject(new Error('not loaded')) : show());
+    return ad;
+  };
+  const answers: AdResult[] = [];
+  PlatformMgr.Instance().play_AD((answer) => answers.push(answer), { adeventkey: 'gift' });
+  await pass(5);
+  expect(answers).toEqual([true]);
+  expect(reports()).toEqual(['get success gift', 'show success gift', 'finish success gift']);
+});
+
+test('the game hears how it was entered, also when it listens later, and who came through a group', () => {
+  open({ launch: { group_id: 'g1', scene: '1' } });
+  const heard: unknown[] = [];
+  EventCenter.regisEvent(EventDefine.EVENT_ONSHOW, (options) => heard.push(options), heard);
+  tt.tell('show', { scene: '2' });
+  expect(heard).toEqual([{ group_id: 'g1', scene: '1' }, { scene: '2' }]);
+  expect(GameEvent.recorded.map(({ key, payload }) => [key, payload])).toEqual([
+    ['groupid', { id: 'g1' }],
+    ['groupid_new', { id: 'g1', appname: 'Douyin' }],
+  ]);
+});
+
+test('banners keep to the lower edge and come back after a moment', async () => {
+  open();
+  const front = PlatformMgr.Instance();
+  front.bannerShow(0);
+  const [banner] = tt.ads;
+  expect(banner.style).toEqual({ width: 208, top: 600, left: 96 });
+  banner.resize(300, 100);
+  expect(banner.style).toMatchObject({ top: 700, left: 50 });
+  front.bannertempHide();
+  expect(banner.visible).toBe(false);
+  front.bannertempShow();
+  expect(banner.visible).toBe(true);
+  front.bannerDestroy(0);
+  expect(banner.destroyed).toBe(true);
+
+  front.interstitialShow(0);
+  await pass(1);
+  expect(tt.ads[1].visible).toBe(true);
+  tt.answers.system = { ...AGREEABLE.system, appName: 'XiGua' };
+  front.bannerShow(0);
+  front.interstitialShow(0);
+  await pass(1);
+  expect(tt.ads).toHaveLength(2);
+});
+
+test('a recording is cut to its marked moments and shared', async () => {
+  open();
+  const platform = MiniPlatform.Instance;
+  const shared: boolean[] = [];
+  const share = () => platform.shareAppMessage((ok) => shared.push(ok));
+  platform.recorderStart();
+  share();
+  platform.recordClip([3, 2]);
+  platform.recorderStop();
+  share();
+  await pass(1);
+  share();
+  await pass(1);
+  expect(shared).toEqual([false, false, true]);
+  expect(tt.asked('recorder.clipVideo')[0].timeRange).toEqual([3, 0]);
+  expect(tt.asked('shareAppMessage')[0].extra.videoPath).toBe('clip.mp4');
+});

@@ -1,0 +1,216 @@
+import { Tool } from '../../common/Tool.ts';
+import { GameStorage } from '../../data/GameStorage.ts';
+import { adUnit } from '../ads/adUnit.ts';
+import { GameEvent } from '../GameEvent.ts';
+import { HostAdapter } from '../HostAdapter.ts';
+import { hostObject } from '../hostObject.ts';
+import { type AdAnswer, type MiniBase, NO_AD } from '../MiniBase.ts';
+import { PlatformConfig } from '../PlatformConfig.ts';
+import { TT_BannerMgr } from './TT_BannerMgr.ts';
+import { TT_InterstitialMgr } from './TT_InterstitialMgr.ts';
+import { TT_RecorderManager } from './TT_RecorderManager.ts';
+import { TT_VideoMgr } from './TT_VideoMgr.ts';
+
+type Done<T> = (value: T) => void;
+type User = Record<string, any>;
+/** Apps of this host that know no shortcuts. */
+const NO_SHORTCUTS = ['XiGua', 'live_stream', 'live_stream_lite'];
+
+export class tt_Mini extends HostAdapter {
+  getUserInfoCallBack: Done<unknown> | null = null;
+  /** The save was asked for; once is enough. */
+  isSendGet = false;
+  #switched = false;
+
+  constructor() {
+    super(hostObject('tt'));
+  }
+
+  // ------------------------------------------------------------ starting
+
+  override init(options: Parameters<MiniBase['init']>[0]): void {
+    Tool.log('抖音小游戏-------> 初始化');
+    const edition = PlatformConfig.fenxconfig();
+    if (edition.FENXAPPKEY)
+      this.host.fenxapi?.init({
+        ...edition,
+        getToken: 'getToken',
+        onLoginned: (user: User) => {
+          if (GameStorage.Instance.openId) return;
+          GameStorage.Instance.openId = user.uid;
+          options.onLoginned?.(user);
+          this.#known();
+        },
+      });
+    TT_InterstitialMgr.Instance.init();
+    this.#tellGroup();
+    this.watchLife();
+    this.keepScreenOn();
+    this.watchUpdates();
+    this.hearSwitches(() => {
+      this.#switched = true;
+      this.#known();
+    });
+  }
+  /** The player came through a group chat. */
+  #tellGroup(): void {
+    const id = this.host.getLaunchOptionsSync?.()?.group_id;
+    if (!id) return;
+    GameStorage.Instance.user_group_id = id;
+    GameEvent.sendEvent('groupid', { id });
+    GameEvent.sendEvent('groupid_new', { id, appname: this.#system.appName });
+  }
+  #known(): void {
+    if (!this.#switched || !GameStorage.Instance.openId) return;
+    GameEvent.userLogin();
+    this.#fetchSave();
+  }
+  get #system(): { appName?: string; platform?: string } {
+    return this.host.getSystemInfoSync?.() ?? {};
+  }
+
+  // ------------------------------------------------------------ the player
+
+  override login(done: (ok: boolean, user: unknown) => void): void {
+    this.host.fenxLogin?.({
+      success: (user: User) => done(true, user),
+      fail: () => done(false, this.host.fenxGetConfig()),
+    });
+  }
+  override checkSession(done: Done<boolean>): void {
+    const renewed = ({ id, openid, nickName, avatarUrl }: User) => {
+      Object.assign(GameStorage.Instance, { id, openid, name: nickName, icon: avatarUrl });
+      done(true);
+    };
+    this.host.checkSession({
+      success: () => {
+        Tool.log('session 未过期');
+        done(true);
+      },
+      fail: () => {
+        Tool.log('session 已过期，需要重新登录');
+        if (this.host.fenxLogin) this.host.fenxLogin({ success: renewed, fail: () => done(false) });
+        else done(false);
+      },
+    });
+  }
+  override getSystemInfo(done: Done<unknown>): void {
+    const success = ({ userInfo }: { userInfo: unknown }) => done(userInfo);
+    this.host.getUserInfo({ withCredentials: false, success, fail: () => done(false) });
+  }
+  override getSaveUserInfo(done: Done<unknown>): void {
+    this.getUserInfoCallBack = done;
+    this.#fetchSave();
+  }
+  #fetchSave(): void {
+    if (this.isSendGet || !this.getUserInfoCallBack || !GameStorage.Instance.openId) return;
+    this.isSendGet = true;
+    this.host.fenxapi?.getUserInfo?.(this.getUserInfoCallBack);
+  }
+  override checkFollowAwemeState(done: Done<boolean>): void {
+    if (!this.host.checkFollowAwemeState) return done(true);
+    const success = ({ hasFollowed = true }: { hasFollowed?: boolean }) => done(hasFollowed);
+    this.host.checkFollowAwemeState({ success, fail: () => done(false) });
+  }
+  override openAwemeUserProfile(done: Done<boolean>): void {
+    if (!this.host.openAwemeUserProfile) return done(true);
+    const success = ({ hasFollowed = true }: { hasFollowed?: boolean }) => done(hasFollowed);
+    this.host.openAwemeUserProfile({ success, fail: (error: unknown) => Tool.log('openAwemeUserProfile', error) });
+  }
+
+  // ------------------------------------------------------------ ads
+
+  override play_AD(answer: AdAnswer, extra?: object, index?: number): void {
+    const unit = adUnit('video', index);
+    if (unit) TT_VideoMgr.Instance.playvideo(unit, extra, answer);
+    else answer(NO_AD);
+  }
+  override interstitialShow(index: number): void {
+    const unit = adUnit('Interstitial', index);
+    if (unit) void TT_InterstitialMgr.Instance.show(unit);
+  }
+  #banner(index: number, act: (unit: string) => void): void {
+    const unit = adUnit('banner', index);
+    if (unit) act(unit);
+  }
+  override bannerCreate(index: number, style?: object): void {
+    this.#banner(index, (unit) => TT_BannerMgr.Instance.Create(unit, style));
+  }
+  override bannerShow(index: number, style?: object): void {
+    this.#banner(index, (unit) => TT_BannerMgr.Instance.Show(unit, style));
+  }
+  override bannerrefreshAD(index: number, style?: object): void {
+    this.#banner(index, (unit) => TT_BannerMgr.Instance.refreshAD(unit, style));
+  }
+  override bannerHide(index: number): void {
+    this.#banner(index, (unit) => TT_BannerMgr.Instance.Hide(unit));
+  }
+  override bannerDestroy(index: number): void {
+    this.#banner(index, (unit) => TT_BannerMgr.Instance.Destroy(unit));
+  }
+  override bannertempHide(): void {
+    TT_BannerMgr.Instance.tempHide();
+  }
+  override bannertempShow(): void {
+    TT_BannerMgr.Instance.tempShow();
+  }
+
+  // ------------------------------------------------------------ recording and sharing
+
+  override recorderStart(seconds = 280): void {
+    TT_RecorderManager.Instance.start(seconds);
+  }
+  override recorderStop(): void {
+    TT_RecorderManager.Instance.stop();
+  }
+  override recorderPause(): void {
+    TT_RecorderManager.Instance.pause();
+  }
+  override recorderResume(): void {
+    TT_RecorderManager.Instance.resume();
+  }
+  override recordClip(range: [before: number, after: number]): void {
+    TT_RecorderManager.Instance.recordClip(range);
+  }
+  override shareAppMessage(done: Done<boolean>, options?: { videoPath?: string }): void {
+    TT_RecorderManager.Instance.shareAppMessage(done, options);
+  }
+  override shareVideo(done: Done<boolean>): void {
+    TT_RecorderManager.Instance.shareVideo(done);
+  }
+  override navigateToVideoView(id: string): void {
+    TT_RecorderManager.Instance.navigateToVideoView(id);
+  }
+  override requestVideos(ids: string[], done: Done<unknown>): void {
+    TT_RecorderManager.Instance.request(ids, done);
+  }
+  override shareDiyMap(info: { nickname: string; mapid: string; mapUrl: string }, done: Done<boolean>): void {
+    const query = `_nickname=${info.nickname}&mapid=${info.mapid}&mapUrl=${info.mapUrl}`;
+    this.host.shareAppMessage({ query, success: () => done(true), fail: () => done(false) });
+  }
+
+  // ------------------------------------------------------------ the device
+
+  override addShortcut(done: Done<boolean>): void {
+    if (!this.host.addShortcut) return done(false);
+    this.host.addShortcut({ success: () => done(true), fail: () => done(false) });
+  }
+  override checkShortcut(done: Done<boolean | 'hide'>): void {
+    const { appName = '', platform } = this.#system;
+    if (platform === 'ios' || NO_SHORTCUTS.includes(appName) || !this.host.checkShortcut) return done('hide');
+    this.host.checkShortcut({
+      success: ({ status }: { status?: { exist: boolean } }) => {
+        if (status) done(status.exist);
+      },
+      fail: (error: unknown) => Tool.log('检查快捷方式失败', error),
+    });
+  }
+  override createImage(source: string, done: Done<unknown>): void {
+    const image = this.host.createImage();
+    Object.assign(image, { width: 100, height: 100, onload: done, onerror: (error: unknown) => Tool.log(error) });
+    image.src = source;
+  }
+  override getAppName(done: Done<string>): void {
+    done(this.#system.appName ?? '');
+  }
+}

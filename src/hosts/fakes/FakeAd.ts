@@ -1,0 +1,58 @@
+import { app } from '#engine';
+import type { Answers } from './answers.ts';
+
+const SECONDS = 2;
+
+/** An ad of any kind, which ends as the table says. */
+export class FakeAd {
+  visible = false;
+  destroyed = false;
+  shows = 0;
+  style: Record<string, unknown>;
+  #errors: ((error: { errCode: number }) => void)[] = [];
+  #closes: ((end: { isEnded: boolean }) => void)[] = [];
+  #resizes: ((size: { width: number; height: number }) => void)[] = [];
+
+  constructor(
+    readonly kind: string,
+    readonly options: { style?: object },
+    readonly answers: Answers,
+  ) {
+    this.style = { ...options.style };
+  }
+  onError = (hear: (error: { errCode: number }) => void) => void this.#errors.push(hear);
+  onClose = (hear: (end: { isEnded: boolean }) => void) => void this.#closes.push(hear);
+  onResize = (hear: (size: { width: number; height: number }) => void) => void this.#resizes.push(hear);
+  offError = () => void this.#errors.splice(0);
+  offClose = () => void this.#closes.splice(0);
+
+  async load(): Promise<void> {
+    if (typeof this.answers.ad === 'number') this.#refuse(this.answers.ad);
+  }
+  async show(): Promise<void> {
+    const { ad } = this.answers;
+    if (ad === 'silent') return new Promise(() => {});
+    if (typeof ad === 'number') this.#refuse(ad);
+    this.visible = true;
+    this.shows++;
+    if (this.kind === 'video') app.host.setTimer(() => this.close(ad === 'watched'), SECONDS * 1000);
+  }
+  #refuse(errCode: number): never {
+    for (const hear of [...this.#errors]) hear({ errCode });
+    throw new Error(`ad error ${errCode}`);
+  }
+  hide(): void {
+    this.visible = false;
+  }
+  close(isEnded: boolean): void {
+    this.visible = false;
+    for (const hear of [...this.#closes]) hear({ isEnded });
+  }
+  resize(width: number, height: number): void {
+    for (const hear of this.#resizes) hear({ width, height });
+  }
+  destroy(): void {
+    this.hide();
+    this.destroyed = true;
+  }
+}

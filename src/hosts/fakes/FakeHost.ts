@@ -1,0 +1,149 @@
+import { app } from '#engine';
+import { type Edition, PTConfig } from '#game/platform/PTConfig';
+import { servers } from '#game/platform/servers';
+import { AGREEABLE, type Answers } from './answers.ts';
+import { backEnd } from './backEnd.ts';
+import { FakeAd } from './FakeAd.ts';
+
+type Options = Record<string, any> & { success?: (answer?: any) => void; fail?: (error?: any) => void };
+const WORDS = { tt: 'tt', ks: 'ks', wx: 'wx' } as const;
+export type HostWord = keyof typeof WORDS;
+const LATER = 50;
+
+/** Services that take options and say yes or no. */
+const ASKED = [
+  ...['addShortcut', 'navigateToScene', 'navigateToMiniProgram', 'shareAppMessage', 'shareVideo', 'authorize'],
+  ...['setKeepScreenOn', 'setClipboardData', 'showLoading', 'hideLoading', 'showToast', 'navigateToVideoView'],
+  ...['vibrateShort', 'vibrateLong', 'addCommonUse', 'showShareMenu', 'setUserCloudStorage', 'init'],
+];
+
+/** Passes for the global object of a mini-game host. Only tests and the headless player know it. */
+export class FakeHost {
+  readonly answers: Answers;
+  /** What the game asked for, oldest first. */
+  readonly calls: { name: string; options: any }[] = [];
+  readonly stored = new Map<string, unknown>();
+  /** Ads that were made, by the name of their kind. */
+  readonly ads: FakeAd[] = [];
+  readonly #heard = new Map<string, ((told: any) => void)[]>();
+  readonly #edition: Edition;
+  readonly #kept: Edition;
+  readonly services: Record<string, any>;
+
+  constructor(
+    readonly word: HostWord,
+    answers: Partial<Answers> = {},
+  ) {
+    this.answers = { ...AGREEABLE, ...answers };
+    this.services = this.#make();
+    const known = PTConfig.editions.find(({ PlATFORM }) => PlATFORM === word);
+    this.#edition = known ?? { ...PTConfig.editions[0], PlATFORM: word, APPID: `${word}000000000000000001` };
+    if (!known) PTConfig.editions.push(this.#edition);
+    this.#kept = { ...this.#edition };
+    const ads = {
+      banner: ['banner'],
+      video: ['video'],
+      Interstitial: ['between'],
+      Custom: ['custom'],
+      GridAd: ['grid'],
+    };
+    Object.assign(this.#edition, { FENXAPPKEY: 'app-key', VANDU_APPKEY: 'ad-key', ads });
+    PTConfig.GameAppId = this.#edition.APPID;
+    Object.assign(globalThis, { [word]: this.services, appId: this.#edition.APPID });
+    for (const name of Object.keys(servers)) servers[name as keyof typeof servers] = `https://${name}.test`;
+  }
+  remove(): void {
+    Object.assign(this.#edition, this.#kept);
+    for (const name of [this.word, 'appId']) delete (globalThis as any)[name];
+    for (const name of Object.keys(servers)) servers[name as keyof typeof servers] = '';
+  }
+
+  /** Tells the game what it listens to: "show", "hide", "error" … */
+  tell(event: string, told?: unknown): void {
+    for (const hear of this.#heard.get(event) ?? []) hear(told);
+  }
+  asked = (name: string) => this.calls.filter((call) => call.name === name).map(({ options }) => options);
+  /** Bodies of the requests whose address ends so. */
+  sent = (end: string) =>
+    this.asked('request')
+      .filter(({ url }) => url.endsWith(end))
+      .map(({ data }) => data);
+  events = () => this.sent('/api').flatMap(({ event }) => event ?? []);
+
+  #later = (call?: () => void): void => void app.host.setTimer(() => call?.(), LATER);
+  #log = (name: string, options: unknown) => void this.calls.push({ name, options });
+  #listen = (event: string) => (hear: (told: any) => void) =>
+    void this.#heard.set(event, [...(this.#heard.get(event) ?? []), hear]);
+
+  #make(): Record<string, any> {
+    const { answers, stored } = this;
+    const yesOrNo =
+      (name: string) =>
+      (options: Options = {}) => {
+        this.#log(name, options);
+        this.#later(() => (answers.agrees ? options.success?.({ confirm: true }) : options.fail?.({ errMsg: 'no' })));
+      };
+    const tells =
+      (name: string, answer: () => unknown) =>
+      (options: Options = {}) => {
+        this.#log(name, options);
+        this.#later(() => options.success?.(answer()));
+      };
+    const ad = (kind: string) => (options: any) => {
+      const made = new FakeAd(kind, options, answers);
+      this.#log(kind, options);
+      this.ads.push(made);
+      return made;
+    };
+    return {
+      ...Object.fromEntries(ASKED.map((name) => [name, yesOrNo(name)])),
+      getSystemInfoSync: () => answers.system,
+      getSystemInfoAsync: ({ response, success }: any) => this.#later(() => (response ?? success)?.(answers.system)),
+      getLaunchOptionsSync: () => answers.launch,
+      ...{ onShow: this.#listen('show'), onHide: this.#listen('hide'), onError: this.#listen('error') },
+
+      getStorageSync: (key: string) => stored.get(key) ?? '',
+      setStorageSync: (key: string, value: unknown) => void stored.set(key, structuredClone(value)),
+      getStorage: ({ key, success, fail }: Options) =>
+        this.#later(() => (stored.has(key) ? success?.({ data: stored.get(key) }) : fail?.({ errMsg: 'no data' }))),
+      setStorage: ({ key, data, success }: Options) => {
+        stored.set(key, structuredClone(data));
+        this.#later(success);
+      },
+
+      login: tells('login', () => ({ code: 'once' })),
+      checkSession: (options: Options) => this.#later(answers.login === 'ok' ? options.success : options.fail),
+      getSetting: tells('getSetting', () => ({ authSetting: { 'scope.userInfo': true } })),
+      getUserInfo: tells('getUserInfo', () => {
+        const profile = { nickName: '小明', avatarUrl: 'a.png', userName: '小明', userHead: 'a.png' };
+        return this.word === 'ks' ? profile : { userInfo: profile };
+      }),
+      request: (options: Options) => {
+        this.#log('request', structuredClone({ url: options.url, data: options.data }));
+        const answer = backEnd(options.url, options.data, answers);
+        this.#later(() => (answer ? options.success?.({ statusCode: 200, data: answer }) : options.fail?.('offline')));
+      },
+      checkShortcut: tells('checkShortcut', () => ({ status: { exist: false }, installed: false })),
+      showModal: yesOrNo('showModal'),
+
+      createRewardedVideoAd: ad('video'),
+      createBannerAd: ad('banner'),
+      createInterstitialAd: ad('interstitial'),
+      createCustomAd: ad('custom'),
+      createGridAd: ad('grid'),
+      getGameRecorderManager: () => this.#recorder(),
+    };
+  }
+  #recorder() {
+    const said = (name: string) => (options?: unknown) => this.#log(`recorder.${name}`, options);
+    return {
+      ...{ start: said('start'), pause: said('pause'), resume: said('resume'), recordClip: said('recordClip') },
+      onStop: this.#listen('recorded'),
+      stop: () => this.tell('recorded', { videoPath: 'whole.mp4' }),
+      clipVideo: (options: Options) => {
+        this.#log('recorder.clipVideo', options);
+        this.#later(() => options.success?.({ videoPath: 'clip.mp4' }));
+      },
+    };
+  }
+}

@@ -1,0 +1,20 @@
+/** How a fake host answers what the game asks of it. */
+export interface Answers {
+  login: 'ok' | 'refused';
+  /** A number is an error code; `silent` never tells how it ended. */
+  ad: 'watched' | 'closed' | 'silent' | number;
+  /** Shortcuts, shares, modal questions. */
+  agrees: boolean;
+  system: { appName: string; version: string; platform: string; [more: string]: unknown };
+  launch: Record<string, unknown>;
+  /** What the back end says about the switches. */
+  switches: object | null;
+}
+export const AGREEABLE: Answers = {
+  login: 'ok',
+  ad: 'watched',
+  agrees: true,
+  system: { appName: 'Douyin', version: '30.0.0', platform: 'android', windowWidth: 400, windowHeight: 800 },
+  launch: { scene: '0', query: {} },
+  switches: null,
+};
