@@ -1,0 +1,37 @@
+import { app, Component, Particles, particles, type TouchEvent } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+
+/** Milliseconds between two rasps. */
+const RASP = 110;
+
+/** Crumbs of foil fly where the finger scratches, and it can be heard. */
+export class FoilDust extends Component {
+  quiet = false;
+  readonly crumbs = particles('crumbs', {
+    ...{ rate: 60, life: [0.3, 0.65], speed: [60, 260], gravity: -900, size: [6, 15], spin: [-300, 300], trail: true },
+    ...{ pictures: ['communal2/texture/confetti/1'], colors: [0xd9deea, 0xaab2c6, 0xffffff] },
+  });
+  #rasped = 0;
+
+  override onEnable(): void {
+    this.#rest();
+    this.node.on('touch-start', this.#scratch, this);
+    this.node.on('touch-move', this.#scratch, this);
+    this.node.on('touch-end', this.#rest, this);
+    this.node.on('touch-cancel', this.#rest, this);
+  }
+  override onDisable(): void {
+    this.node.offTarget(this);
+  }
+  #scratch({ location }: TouchEvent): void {
+    this.crumbs.position = this.crumbs.parent!.toLocal(location);
+    this.crumbs.get(Particles)!.emitting = true;
+    const now = app.host.now();
+    if (this.quiet || now - this.#rasped < RASP) return;
+    this.#rasped = now;
+    AudioManager.Instance.playSound('刮擦', 'bundle/s_guaguale/audio/');
+  }
+  #rest(): void {
+    this.crumbs.get(Particles)!.emitting = false;
+  }
+}

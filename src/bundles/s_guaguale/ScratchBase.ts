@@ -1,0 +1,168 @@
+import { Component, Label, type Node, type Prefab, tween, warn } from '#engine';
+import { sparkle } from '#game/kit/sparkle';
+import { perRun } from '#game/perRun';
+import { unitConversion } from '#game/tables/units';
+import { scratchGenData } from './draws/scratchGenData.ts';
+import { ScratchTicket } from './ScratchTicket.ts';
+
+const spareCircles = perRun<Node[]>(() => []);
+
+/** One place to scratch free. */
+export interface Cell {
+  node: Node;
+  value: number;
+  reward: number;
+  complete: 0 | 1;
+}
+
+/** A ticket with winning numbers and own ones: equal numbers pay. The other kinds change what is drawn and what wins. */
+export class ScratchBase extends Component {
+  /** Its children are the cells, named "zjhm…" for winning numbers and "myhm…" for own ones. */
+  ticketNode!: Node;
+  quanPrefab!: Prefab;
+  /** The price of the ticket; prizes are multiples of it. */
+  bet = 100000;
+  zjhmCount = 1;
+  myhmCount = 8;
+  againBtn!: Node;
+  closeBtn!: Node;
+
+  protected winning: Cell[] = [];
+  protected own: Cell[] = [];
+  protected all: Cell[] = [];
+
+  override onLoad(): void {
+    this.againBtn = this.node.child('againBtn')!;
+    this.closeBtn = this.node.child('closeBtn')!;
+    this.all = this.ticketNode.children
+      .filter(({ name }) => /^(zjhm|myhm)/.test(name))
+      .map((node) => ({ node, value: -1, reward: 0, complete: 0 }));
+    this.winning = this.all.filter(({ node }) => node.name.startsWith('zjhm'));
+    this.own = this.all.filter(({ node }) => node.name.startsWith('myhm'));
+    this.ticketNode.on('updateProgress', this.checkProgress, this);
+    this.againBtn.active = false;
+  }
+  override start(): void {
+    if (this.winning.length !== this.zjhmCount || this.own.length !== this.myhmCount) warn('长度对应不上');
+  }
+  /** Each time it is laid on the counter it is a new ticket. */
+  override onEnable(): void {
+    this.onRestart();
+    this.againBtn.on('click', this.tryPlayAgain, this);
+    this.closeBtn.on('click', this.close, this);
+    this.node.on('restart', this.onRestart, this);
+  }
+  override onDisable(): void {
+    this.againBtn.off('click', this.tryPlayAgain, this);
+    this.closeBtn.off('click', this.close, this);
+    this.node.off('restart', this.onRestart, this);
+  }
+
+  onRestart(): void {
+    this.againBtn.active = false;
+    this.reset();
+    this.surface.reset();
+  }
+  tryPlayAgain(): void {
+    this.node.emit('try_play_again', this.node);
+  }
+  close(): void {
+    this.node.emit('closeGame', this.node);
+  }
+  protected get surface(): ScratchTicket {
+    return this.node.get(ScratchTicket)!;
+  }
+
+  // ------------------------------------------------------------ what is printed
+
+  getCode(): [number[], string[]] {
+    return scratchGenData.genCode(this.zjhmCount, this.myhmCount, { min: 1, max: 100 });
+  }
+  reset(): void {
+    for (const cell of this.all) {
+      const circle = cell.node.find('quan');
+      if (circle) this.putQuan(circle);
+      cell.complete = 0;
+    }
+    this.print();
+  }
+  protected print(): void {
+    const [numbers, texts] = this.getCode();
+    for (const [i, cell] of this.winning.entries()) this.#write(cell, numbers[i]);
+    this.own.forEach((cell, i) => {
+      const [number, multiplier] = texts[i].split(',').map(Number);
+      this.#write(cell, number);
+      this.promise(cell, multiplier, cell.node.children[0]);
+    });
+  }
+  #write(cell: Cell, number: number): void {
+    cell.value = number;
+    setText(cell.node, number);
+  }
+  /** Whole coins: 0.8 times a price is not exact. */
+  protected promise(cell: Cell, multiplier: number, label: Node): void {
+    cell.reward = Math.round(multiplier * this.bet);
+    setText(label, unitConversion(cell.reward));
+  }
+
+  // ------------------------------------------------------------ what has been scratched free
+
+  /** A finger was lifted. */
+  checkProgress(ratio: number): void {
+    if (ratio <= 0) return;
+    this.node.emit('gua_complete');
+    this.reveal();
+  }
+  protected reveal(): void {
+    if (this.all.every(({ complete }) => complete)) return;
+    for (const cell of this.all) {
+      if (cell.complete || !this.surface.checkNode(cell.node)) continue;
+      cell.complete = 1;
+      this.surface.uncover(cell.node);
+      this.showQuan();
+    }
+    if (!this.all.every(({ complete }) => complete)) return;
+    this.surface.complete();
+    this.againBtn.active = true;
+    this.againBtn.scale = 0.5;
+    tween(this.againBtn).to(0.3, { scale: 1 }, 'backOut').start();
+  }
+  getValue(node: Node): number {
+    return this.all.find((cell) => cell.node === node)?.value ?? -1;
+  }
+
+  /** What can pay, and what it takes; whichever part is revealed last brings the prize. */
+  protected get prizes(): Cell[] {
+    return this.own;
+  }
+  protected wins(cell: Cell): boolean {
+    return this.winning.some(({ complete, value }) => complete && value === cell.value);
+  }
+  /** Pays every revealed win that has no circle yet. */
+  showQuan(): void {
+    for (const cell of this.prizes) {
+      if (!cell.complete || cell.node.find('quan') || !this.wins(cell)) continue;
+      this.node.emit('add_reward', cell.node, cell.reward);
+      this.createQuan(cell.node);
+    }
+  }
+  createQuan(node: Node): void {
+    const spare = spareCircles.get();
+    let circle = spare.pop();
+    while (circle && !circle.isValid) circle = spare.pop();
+    circle ??= this.quanPrefab();
+    circle.name = 'quan';
+    circle.setSize(node.width + 24, node.height + 24);
+    node.addChild(circle);
+    circle.scale = 1.7;
+    circle.opacity = 0;
+    tween(circle).to(0.28, { scale: 1, opacity: 255 }, 'backOut').start();
+    sparkle(node);
+  }
+  putQuan(circle: Node): void {
+    circle.removeFromParent();
+    spareCircles.get().push(circle);
+  }
+}
+
+export const setText = (node: Node, text: string | number): void => void (node.get(Label)!.text = String(text));

@@ -1,0 +1,12 @@
+import { scratchGenData } from './draws/scratchGenData.ts';
+import { ScratchBase } from './ScratchBase.ts';
+
+/** Equal numbers pay, out of a range of its own. */
+export class ScratchCode extends ScratchBase {
+  min = 1;
+  max = 100;
+
+  override getCode(): [number[], string[]] {
+    return scratchGenData.genCode(this.zjhmCount, this.myhmCount, { min: this.min, max: this.max });
+  }
+}

@@ -1,0 +1,116 @@
+import { type Box, type Node, Sprite, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { ObjUtil } from '#game/common/ObjUtil';
+import { sparkle } from '#game/kit/sparkle';
+import { NodeMoveCtrl } from '#game/touch/NodeMoveCtrl';
+import { HAND, HONOURS, SUITED } from './draws/mahjong.ts';
+import { takeOut } from './draws/odds.ts';
+import { scratchGenData } from './draws/scratchGenData.ts';
+import { type Cell, ScratchBase, setText } from './ScratchBase.ts';
+
+const GREY = 0x9a9aa6;
+const WHITE = 0xffffff;
+const JOKE = 'majiang';
+
+const meet = (a: Box, b: Box) =>
+  a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height;
+const tilesOf = (cell: Cell) => cell.node.children.filter(({ name }) => name !== 'quan');
+
+/** Mahjong: a line pays when the hand holds all its tiles. Two characters beside the title belong together. */
+export class ScratchMajing extends ScratchBase {
+  /** Folder of the tiles' pictures. */
+  iconSpriteAtlas = '';
+  yue!: Node;
+  gu!: Node;
+  hu!: Node;
+  #drag: NodeMoveCtrl | null = null;
+
+  override onEnable(): void {
+    super.onEnable();
+    const found = scratchGenData.rawData.caidan[JOKE];
+    this.hu.active = false;
+    this.yue.active = this.gu.active = !found;
+    if (found) return;
+    this.#drag ??= new NodeMoveCtrl(this.gu, { canx: true, cany: true });
+    this.#drag.start().on(NodeMoveCtrl.EventType.TOUCH_END, this.#dropped, this);
+  }
+  override onDisable(): void {
+    super.onDisable();
+    this.#endDrag();
+  }
+  #endDrag(): void {
+    if (!this.#drag) return;
+    this.#drag.off(NodeMoveCtrl.EventType.TOUCH_END, this.#dropped, this);
+    this.#drag.stop();
+    this.gu.setPosition(this.#drag.initx, this.#drag.inity);
+    this.#drag = null;
+  }
+
+  // ------------------------------------------------------------ the tiles
+
+  protected override print(): void {
+    const [lines, hand] = scratchGenData.genMaJiang();
+    this.winning.forEach((cell, i) => {
+      const tiles = lines[i].split(',');
+      const prize = tiles.pop()!;
+      cell.reward = Number(prize);
+      setText(this.ticketNode.child(`reward${i + 1}`)!, prize);
+      this.#lay(cell, tiles);
+    });
+    this.#lay(this.own[0], hand);
+    for (const tile of this.winning.flatMap(tilesOf)) tile.color = GREY;
+  }
+  #lay(cell: Cell, names: string[]): void {
+    tilesOf(cell).forEach((tile, i) => {
+      tile.name = names[i];
+      tile.get(Sprite)!.picture = `${this.iconSpriteAtlas}/${names[i]}`;
+    });
+  }
+
+  /** Makes no noise. */
+  override checkProgress(ratio: number): void {
+    if (ratio <= 0) return;
+    this.#endDrag();
+    this.reveal();
+    this.#light();
+  }
+  protected override get prizes(): Cell[] {
+    return this.winning;
+  }
+  protected override wins(line: Cell): boolean {
+    const [hand] = this.own;
+    const held = tilesOf(hand).map(({ name }) => name);
+    return !!hand.complete && tilesOf(line).every(({ name }) => held.includes(name));
+  }
+  /** Tiles that are free in a line and in the hand shine. */
+  #light(): void {
+    const free = this.surface._chachu;
+    const held = tilesOf(this.own[0])
+      .filter((tile) => free.has(tile))
+      .map(({ name }) => name);
+    for (const tile of this.winning.flatMap(tilesOf)) {
+      const shines = free.has(tile) && held.includes(tile.name);
+      if (shines && tile.color === GREY) tween(tile).to(0.1, { scale: 1.2 }).to(0.15, { scale: 1 }).start();
+      tile.color = shines ? WHITE : GREY;
+    }
+  }
+
+  // ------------------------------------------------------------ "古" and "月" make "胡", the word that wins
+
+  #dropped(drag: NodeMoveCtrl): void {
+    if (!meet(this.gu.worldBox(), this.hu.worldBox())) return drag.resetPosition();
+    this.#endDrag();
+    this.yue.active = this.gu.active = false;
+    this.hu.active = true;
+    this.hu.scale = 0.4;
+    tween(this.hu).to(0.35, { scale: 1 }, 'backOut').start();
+    sparkle(this.hu);
+    AudioManager.Instance.playSound('胡', 'bundle/s_guaguale/audio/');
+    scratchGenData.addCaidan(JOKE);
+
+    const suited = [...SUITED];
+    const others = Array.from({ length: HAND - HONOURS.length }, () => takeOut(suited));
+    this.#lay(this.own[0], ObjUtil.shuffle([...HONOURS, ...others]));
+    this.#lay(this.winning.at(-1)!, ObjUtil.shuffle(HONOURS));
+  }
+}

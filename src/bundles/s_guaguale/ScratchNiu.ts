@@ -1,0 +1,28 @@
+import { scratchGenData } from './draws/scratchGenData.ts';
+import { type Cell, ScratchBase, setText } from './ScratchBase.ts';
+
+const CARDS = 5;
+
+/** Bull poker: every hand that beats the banker's pays. */
+export class ScratchNiu extends ScratchBase {
+  protected override print(): void {
+    const [[banker], players] = scratchGenData.genNiuNiu();
+    this.#deal(this.winning[0], banker);
+    this.own.forEach((cell, i) => {
+      const multiplier = this.#deal(cell, players[i]);
+      this.promise(cell, Number(multiplier), cell.node.children[CARDS]);
+    });
+  }
+  /** Gives what follows the cards. */
+  #deal(cell: Cell, line: string): string | undefined {
+    const [value, name, ...rest] = line.split(',');
+    cell.value = Number(value);
+    setText(cell.node, name);
+    for (let i = 0; i < CARDS; i++) setText(cell.node.children[i], rest[i]);
+    return rest[CARDS];
+  }
+  protected override wins(cell: Cell): boolean {
+    const [banker] = this.winning;
+    return !!banker.complete && cell.value > banker.value;
+  }
+}

@@ -1,0 +1,67 @@
+import { Component, type Node, PaintedMask, type Point, type TouchEvent } from '#engine';
+
+/** Turns strokes of the finger into holes in a cover. What has been hit is counted on a grid of its own. */
+export abstract class ScratchSurface extends Component {
+  /** Carries the cover and the mask that is painted. */
+  maskNode!: Node;
+  /** What can be scratched. */
+  ticketNode!: Node;
+
+  /** Width of a stroke. */
+  protected abstract readonly brush: number;
+  /** Keys of the grid's cells. */
+  protected readonly hits = new Set<string>();
+  /** Where each finger has been in its stroke. */
+  #strokes = new Map<number, Point[]>();
+
+  protected abstract hitByPoint(point: Point): void;
+  protected abstract hitByLine(from: Point, to: Point): void;
+  /** A finger was lifted. */
+  abstract calcProgress(): void;
+
+  override onLoad(): void {
+    this.reset();
+    this.ticketNode.on('touch-start', this.touchStartEvent, this);
+    this.ticketNode.on('touch-move', this.touchMoveEvent, this);
+    this.ticketNode.on('touch-end', this.touchEndEvent, this);
+    this.ticketNode.on('touch-cancel', this.touchEndEvent, this);
+  }
+  protected get paint(): PaintedMask {
+    return this.maskNode.get(PaintedMask)!;
+  }
+
+  reset(): void {
+    this.paint.clear();
+    this.#strokes.clear();
+    this.hits.clear();
+  }
+  /** The whole cover goes. */
+  complete(): void {
+    this.paint.fill();
+  }
+
+  touchStartEvent(event: TouchEvent): void {
+    this.#strokes.set(event.id, []);
+    this.touchMoveEvent(event);
+  }
+  touchMoveEvent({ id, location }: TouchEvent): void {
+    const stroke = this.#strokes.get(id);
+    // a ticket that was dealt anew under the finger waits for the next stroke
+    if (stroke) this.clearMask(this.ticketNode.toLocal(location), stroke);
+  }
+  touchEndEvent({ id }: TouchEvent): void {
+    this.#strokes.delete(id);
+    this.calcProgress();
+  }
+  /** The line runs one point behind the finger. */
+  clearMask(point: Point, stroke: Point[]): void {
+    stroke.push(point);
+    if (stroke.length < 3) {
+      this.paint.circle(point.x, point.y, this.brush / 2);
+      return this.hitByPoint(point);
+    }
+    const [from, to] = stroke.slice(-3);
+    this.paint.line([from, to], this.brush);
+    this.hitByLine(from, to);
+  }
+}

@@ -1,0 +1,187 @@
+import { app, type ControlEvent, type Node, type Prefab, stopTweens, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { ButtonFace } from '#game/kit/ButtonFace';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIView } from '#game/panels/BaseUIView';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { coinsInto } from '#game/widgets/coinsInto';
+import { scratchGenData } from './draws/scratchGenData.ts';
+import type { TicketOptions } from './gameOptions.ts';
+import { ScratchBase } from './ScratchBase.ts';
+
+const tabIndex = ({ name }: Node) => Number(name.split('_')[0].at(-1));
+const isVideo = (ticketButton: Node) => !!ticketButton.children[0].find('shipin');
+const priceOf = ({ bet }: TicketOptions) => DataCtrl.unitConversionReverse(bet);
+
+/** The scratch-card shop: six tickets, paid with cash or a video; it credits what they win. */
+export class UIGuaGuaLe extends BaseUIView {
+  static getUrl = () => PanelDef.S_Guaguale;
+
+  /** The tickets by the names of their buttons, and their views. */
+  cnfJson: Record<string, TicketOptions> = {};
+  prefabs: Prefab[] = [];
+  tab!: Node;
+  container!: Node;
+  content!: Node;
+  modal!: Node;
+
+  gameCnfs: Record<string, TicketOptions> = {};
+  curcnf: TicketOptions | null = null;
+  curActiveBtn: Node | null = null;
+  /** A ticket's view is made once and kept with its button. */
+  readonly #gameviews = new Map<Node, Node>();
+  #selectedIndex = -1;
+  /** A video was asked for and has not been answered. */
+  #asking = false;
+  #credits = new Set<() => void>();
+
+  override onLoad(): void {
+    super.onLoad();
+    this.gameCnfs = this.cnfJson;
+    this.selectedIndex = 0;
+    void scratchGenData.init();
+    for (const button of this.#ticketButtons)
+      button.children.at(-1)!.get(ButtonFace)!.text = this.gameCnfs[button.name].bet;
+    app.events.on('hide', this.#payCredits, this);
+  }
+  override onEnable(): void {
+    for (const tab of this.tab.children) tab.on('click', this.onSelectTab, this);
+    for (const button of this.#ticketButtons)
+      for (const one of [button, button.children.at(-1)!]) one.on('click', this.openGameView, this);
+  }
+  override onDisable(): void {
+    for (const tab of this.tab.children) tab.off('click', this.onSelectTab, this);
+    for (const button of this.#ticketButtons)
+      for (const one of [button, button.children.at(-1)!]) one.off('click', this.openGameView, this);
+  }
+  override onDestroy(): void {
+    app.events.offTarget(this);
+    this.#payCredits();
+    for (const view of this.#gameviews.values()) view.destroy();
+  }
+  get #ticketButtons(): Node[] {
+    return this.container.children.flatMap((group) => group.children).filter(({ name }) => name in this.gameCnfs);
+  }
+
+  // ------------------------------------------------------------ tabs
+
+  get selectedIndex(): number {
+    return this.#selectedIndex;
+  }
+  set selectedIndex(index: number) {
+    this.#selectedIndex = index;
+    for (const look of this.tab.children) {
+      const chosen = tabIndex(look) === index;
+      look.opacity = chosen === look.name.endsWith('_down') ? 255 : 0;
+    }
+  }
+  onSelectTab({ target }: ControlEvent): void {
+    void AudioManager.Instance.playCommunalSound('通用点击音效');
+    if (tabIndex(target)) return UIHelp.showTip('暂未开放');
+    this.selectedIndex = 0;
+  }
+
+  // ------------------------------------------------------------ buying
+
+  /** A touch on a ticket or on its price. */
+  async openGameView({ target }: ControlEvent): Promise<void> {
+    const button = target.name === 'costBtn' ? target.parent! : target;
+    if (this.#asking || this.modal.active) return;
+    void AudioManager.Instance.playCommunalSound('通用点击音效');
+    const options = this.gameCnfs[button.name];
+    const bought = isVideo(button) ? await this.#watch('video_guagualeSecond') : this.#pay(priceOf(options));
+    if (!bought || !this.isValid) return;
+    this.curcnf = options;
+    this.curActiveBtn = button;
+    this.#layOut(button, options);
+  }
+  #pay(price: number): boolean {
+    if (PlayerDataMgr.Instance.getGemCount() < price) {
+      UIHelp.showTip('钱数量不足');
+      return false;
+    }
+    PlayerDataMgr.Instance.setGemCount(-price);
+    return true;
+  }
+  /** One video at a time. */
+  #watch(key: string): Promise<boolean> {
+    if (this.#asking) return Promise.resolve(false);
+    this.#asking = true;
+    return new Promise((resolve) =>
+      DataCtrl.watchVideo((watched) => {
+        this.#asking = false;
+        resolve(watched);
+      }, key),
+    );
+  }
+  #layOut(button: Node, options: TicketOptions): void {
+    const view = this.#gameviews.get(button) ?? this.prefabs[options.index]();
+    this.#gameviews.set(button, view);
+    const price = priceOf(options);
+    view.get(ScratchBase)!.bet = price;
+    const again = view.find('againBtn');
+    if (again) {
+      const free = isVideo(button) && again.find('shipin');
+      again.get(ButtonFace)!.text = free ? '再玩一次' : `${DataCtrl.unitConversion(price)} 再玩一次`;
+    }
+    view.on('gua_complete', this.onGuaEnd, this);
+    view.on('add_reward', this.addReward, this);
+    view.on('closeGame', this.closeGameView, this);
+    view.on('try_play_again', this.onPlayAgain, this);
+    this.modal.active = true;
+    this.content.addChild(view);
+    this.#slideIn(view, button);
+  }
+  /** The ticket comes off the shelf. */
+  #slideIn(view: Node, button: Node): void {
+    stopTweens(view);
+    view.position = button.placeUnder(this.content);
+    view.scale = 0.4;
+    tween(view).to(0.28, { x: 0, y: 0, scale: 1 }, 'backOut').start();
+  }
+
+  async onPlayAgain(view: Node): Promise<void> {
+    const { curActiveBtn: button, curcnf } = this;
+    if (!button || !curcnf || this.#asking) return;
+    void AudioManager.Instance.playCommunalSound('通用点击音效');
+    const bought = isVideo(button) ? await this.#watch('video_guaguale') : this.#pay(priceOf(curcnf));
+    if (bought && view.isValid && view.parent) view.emit('restart');
+  }
+  closeGameView(view: Node): void {
+    void AudioManager.Instance.playCommunalSound('通用点击音效');
+    this.modal.active = false;
+    view.offTarget(this);
+    view.removeFromParent();
+  }
+
+  // ------------------------------------------------------------ winning
+
+  addReward(cell: Node, amount: number): void {
+    void this.playSound('彩票中奖音效');
+    const purse = UIManager.Instance.getUIByName(PanelDef.H_HudBack)?.getChild('gold');
+    if (purse) coinsInto(purse, cell);
+    const credit = () => {
+      if (!this.#credits.delete(credit)) return;
+      PlayerDataMgr.Instance.setGemCount(amount);
+      UIHelp.showTip(`获得${amount}两`);
+    };
+    this.#credits.add(credit);
+    this.scheduleOnce(credit, 0.5);
+  }
+  /** Nobody loses a prize by leaving at once. */
+  #payCredits(): void {
+    for (const credit of [...this.#credits]) credit();
+  }
+  onGuaEnd(): void {
+    void this.playSound('彩票刮开时播放');
+  }
+
+  @clickSound(500)
+  clickGuaGuaLe(): void {
+    this.close();
+  }
+}

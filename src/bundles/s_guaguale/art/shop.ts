@@ -1,0 +1,38 @@
+import { figure } from '../../../../tools/art/figures/figure.js';
+import { board, counter, garland } from '../../../../tools/art/furniture.js';
+import { standing } from '../../../../tools/art/icons.js';
+import { at } from '../../../../tools/art/paint.js';
+import { ROOM_WIDTH, room, roomFloor, roomWall } from '../../../../tools/art/rooms.js';
+
+export const shop = () =>
+  room(
+    {
+      back: roomWall('wallpaper', '#f7a55a', { ink: '#ffd08a' }),
+      ground: roomFloor('tiles', '#ffe6c0', { second: '#f5b98a' }),
+      ...{ side: '#d9603f', ceiling: '#c2453a', skirting: '#ffdf9a', shade: ['#a8443a', 0.4] },
+    },
+    [
+      at(556, 258, board('刮刮乐', 320, 96, { bulbs: '#ffe9a3' })),
+      garland([-130, 150], [375, 130], { kind: 'flags', sag: 26 }),
+      garland([375, 130], [880, 150], { kind: 'flags', sag: 26 }),
+    ],
+  );
+export const desk = () => [
+  counter(ROOM_WIDTH + 60, 150, { color: '#e8553f', doors: 8 }),
+  at(92, -158, standing('slot-machine', 112)),
+  at(208, -158, standing('four-leaf-clover', 74)),
+  at(-345, -158, standing('money-bag', 84)),
+];
+export const keeper = () =>
+  figure({
+    build: 'man',
+    man: true,
+    eyes: '#5a3a20',
+    stance: 'greet',
+    wear: {
+      hair: { style: 'short', color: '#4a2f2a' },
+      tang: { color: '#d8323f', trim: '#ffd76a', long: 0.9 },
+      skullcap: {},
+      shoes: { color: '#2f2a45' },
+    },
+  });

@@ -1,0 +1,40 @@
+import { warn } from '#engine';
+import { drawMultiplier, drawTarget, integer, NUMBER_TIERS } from './odds.ts';
+
+export interface NumberRules {
+  min?: number;
+  max?: number;
+  /** Range of the winning numbers. */
+  zmin?: number;
+  zmax?: number;
+  /** How an own number must stand to a winning one. */
+  opt?: string;
+}
+const REDRAWS = 5;
+
+function relates(own: number, opt: string, winning: number): boolean {
+  if (opt === '=') return own === winning;
+  if (opt === '>') return own > winning;
+  if (opt === '>=') return own >= winning;
+  warn('请支持相关操作');
+  return false;
+}
+
+/** Winning numbers, and own cells as "number,multiplier". */
+export function drawNumbers(winningCount: number, ownCount: number, rules: NumberRules = {}): [number[], string[]] {
+  const { min = 1, max = 100, zmin = min, zmax = max, opt = '=' } = rules;
+  const winning = new Set<number>();
+  while (winning.size < Math.min(winningCount, zmax - zmin)) winning.add(integer(zmin, zmax));
+
+  const target = drawTarget();
+  for (let redraws = 0; ; redraws++) {
+    let wins = 0;
+    const cells = Array.from({ length: ownCount }, () => {
+      const number = integer(min, max);
+      const won = [...winning].some((one) => relates(number, opt, one));
+      if (won) wins++;
+      return `${number},${drawMultiplier(NUMBER_TIERS, won)}`;
+    });
+    if (wins === target || redraws === REDRAWS) return [[...winning], cells];
+  }
+}

@@ -1,0 +1,41 @@
+// How the tickets are drawn: whole numbers, picks, and the odds of the multipliers.
+import { app } from '#engine';
+
+/** Below `to`. */
+export const integer = (from: number, to: number): number => from + Math.floor(app.host.random() * (to - from));
+export const pick = <T>(list: readonly T[]): T => list[integer(0, list.length)];
+/** Draws without return. */
+export const takeOut = <T>(list: T[]): T => list.splice(integer(0, list.length), 1)[0];
+
+/** How many wins a ticket should hold. */
+export const drawTarget = (): number => pick([0, 0, 1, 1, 2]);
+
+/** A winning cell falls into the first tier whose share is not below its draw. */
+type Tiers = readonly (readonly [share: number, multipliers: readonly number[]])[];
+
+export const NUMBER_TIERS: Tiers = [
+  [0.001, [100, 500, 666, 888, 8888]],
+  [0.01, [10, 50, 66, 88, 888]],
+  [0.05, [3, 5, 8]],
+  [0.1, [2, 3, 5]],
+  [0.25, [1, 1, 5, 2]],
+  [0.5, [0.8, 1.5, 2]],
+  [0.8, [0.5, 0.8, 1]],
+  [1, [0.2, 0.5, 0.8, 1]],
+];
+export const POKER_TIERS: Tiers = [
+  [0.001, [100, 500, 666, 888, 8888]],
+  [0.01, [10, 50, 66, 88, 888]],
+  [0.1, [3, 5, 10]],
+  [0.25, [1, 2, 3]],
+  [0.5, [0.8, 1.5, 2]],
+  [0.8, [0.5, 1, 2]],
+  [1, [0.2, 0.5, 0.8, 1]],
+];
+
+/** What a losing cell shows is only there to tease: any tier, however rare. */
+export function drawMultiplier(tiers: Tiers, wins: boolean): number {
+  const draw = wins ? app.host.random() : 0;
+  const [, multipliers] = wins ? tiers.find(([share]) => share >= draw)! : pick(tiers);
+  return pick(multipliers);
+}

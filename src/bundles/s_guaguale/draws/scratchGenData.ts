@@ -1,0 +1,50 @@
+import { app, warn } from '#engine';
+import { isPlain } from '#game/data/collections';
+import { perRun } from '#game/perRun';
+import { drawMahjong } from './mahjong.ts';
+import { drawNumbers, type NumberRules } from './numbers.ts';
+import { drawPoker } from './poker.ts';
+
+const KEY = 'guaguale_data';
+
+interface Found {
+  /** Hidden jokes that the player has found: 1. */
+  caidan: Record<string, number>;
+}
+const run = perRun(() => ({ initOk: false, rawData: { caidan: { majiang: 0 } } as Found }));
+
+/** What the tickets show, and which hidden jokes have been found. */
+export const scratchGenData = {
+  get initOk(): boolean {
+    return run.get().initOk;
+  },
+  get rawData(): Found {
+    return run.get().rawData;
+  },
+
+  async init(): Promise<void> {
+    const state = run.get();
+    if (state.initOk) return;
+    state.initOk = true;
+    try {
+      const saved = JSON.parse(app.host.storage.get(KEY) ?? 'null');
+      if (isPlain(saved) && isPlain(saved.caidan)) Object.assign(state.rawData, saved);
+    } catch {
+      warn(`"${KEY}" is damaged: nothing counts as found`);
+    }
+  },
+  hasCaiDan(name: string): number {
+    return scratchGenData.rawData.caidan[name];
+  },
+  addCaidan(name: string): void {
+    const { rawData } = run.get();
+    rawData.caidan[name] = 1;
+    app.host.storage.set(KEY, JSON.stringify(rawData));
+  },
+
+  genCode(zjhmCount = 1, myhmCount = 8, rules?: NumberRules): [number[], string[]] {
+    return drawNumbers(zjhmCount, myhmCount, rules);
+  },
+  genNiuNiu: drawPoker,
+  genMaJiang: drawMahjong,
+};

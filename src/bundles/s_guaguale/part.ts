@@ -1,0 +1,1 @@
+export const part = (name: string) => `s_guaguale/texture/${name}`;

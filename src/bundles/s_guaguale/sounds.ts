@@ -1,0 +1,22 @@
+import { effect, type Layer } from '#engine';
+import { tada } from '#engine/sound/presets';
+
+const rasp = (at: number, volume: number): Layer => ({
+  ...{ wave: 'noise', below: [6500, 3200], above: 1500 },
+  ...{ at, attack: 0.015, fade: 0.075, volume },
+});
+
+export const sounds = {
+  'audio/彩票中奖音效': tada,
+  'audio/彩票刮开时播放': effect(
+    [
+      rasp(0, 0.6),
+      rasp(0.07, 0.8),
+      { wave: 'triangle', at: 0.13, pitch: 1175, notes: [0, 5], step: 0.05, fade: 0.12, volume: 0.35 },
+    ],
+    { volume: 0.45 },
+  ),
+  /** While the finger moves. */
+  'audio/刮擦': effect(rasp(0, 1), { volume: 0.3 }),
+  'audio/胡': tada,
+};

@@ -1,0 +1,35 @@
+import { label, type Node, type Prefab, sprite } from '#engine';
+import { bright, COLOR, heading, small } from '#game/kit/style';
+import { part } from '../part.ts';
+import { ScratchNiu } from '../ScratchNiu.ts';
+import { line, mark, type Place, plate, ticket } from './ticket.ts';
+
+const ROWS = [224, 112, 0, -112, -224].flatMap((y) => line(1, y, { w: 612, h: 92, gap: 0 }));
+const CARDS = line(5, 0, { w: 58, h: 80, gap: 5, x: -92 });
+const NAMES = ['庄', '1', '2', '3', '4'];
+
+const cell = ({ x, y, w, h }: Place, player: number): Node =>
+  label(
+    player ? `myhm${player}` : 'zjhm0',
+    '',
+    { x, y, w: w - 28, h, size: 42, font: 'title', align: 'right', anchor: 0.5, color: COLOR.brown },
+    [
+      ...CARDS.map((card) => heading('card', '10', { x: card.x, y: card.y, size: 42 })),
+      player > 0 && small('prize', '100亿', { x: 142, size: 27, shrink: 142, color: COLOR.red }),
+    ],
+  );
+const row = (place: Place, player: number): Node[] => [
+  plate(place, player ? 'card' : 'cardChosen'),
+  bright('who', NAMES[player], player ? 'blue' : 'coral', { x: -279, y: place.y, size: 36 }),
+  ...CARDS.map(({ x, w, h }) => sprite('face', part('card'), { x, y: place.y, w, h })),
+];
+
+export const niuniupk: Prefab = () =>
+  ticket('niuniupk', new ScratchNiu(), {
+    title: '牛牛大比拼',
+    rule: '牌比庄家大就赢：牛牛最大，没牛比单张！',
+    ink: 0x7a3a10,
+    plates: ROWS.flatMap(row),
+    cells: ROWS.map(cell),
+    marks: ROWS.map((place, player) => mark(place, player ? `第${player}手牌` : '庄家的牌', 36)),
+  });

@@ -1,0 +1,104 @@
+import { label, type Node, node, PaintedMask, sprite } from '#engine';
+import { ButtonFace, textButton } from '#game/kit/ButtonFace';
+import { closeButton } from '#game/kit/furniture';
+import { bright, COLOR, heading, small } from '#game/kit/style';
+import { FoilDust } from '../FoilDust.ts';
+import { areaMiddle, PAPERS, paperHeight, type TicketName } from '../papers.ts';
+import { part } from '../part.ts';
+import type { ScratchBase } from '../ScratchBase.ts';
+import { ScratchTicket } from '../ScratchTicket.ts';
+
+export interface Place {
+  x: number;
+  y: number;
+  w: number;
+  h: number;
+}
+interface Print {
+  title: string;
+  /** One line that says what wins. */
+  rule: string;
+  /** Edge of the title's letters. */
+  ink: number;
+  video?: boolean;
+  /** Printed under the cells. */
+  plates?: Node[];
+  cells: Node[];
+  /** Shown on the cover, over the cells. */
+  marks?: Node[];
+  /** Lies on the paper, beside the area. */
+  extras?: Node[];
+  surface?: Partial<ScratchTicket>;
+}
+
+const quan = () => sprite('quan', part('quan'), { keepSize: true });
+
+/** A ticket: paper, cells, and the cover over them. */
+export function ticket(name: TicketName, rules: ScratchBase, print: Print): Node {
+  const paper = PAPERS[name];
+  const { w, h } = paper.area;
+  const place = { y: areaMiddle(paper), w, h };
+  const high = paperHeight(paper);
+  const surface = Object.assign(new ScratchTicket(), print.surface);
+  const dust = new FoilDust();
+  dust.quiet = !!print.video;
+  surface.maskNode = node('maskNode', { ...place, use: [new PaintedMask()] }, [
+    sprite('cover', part(`foil/${h}`), { w, h }),
+    ...(print.marks ?? []),
+  ]);
+  surface.ticketNode = rules.ticketNode = node('ticketNode', { ...place, use: [dust] }, print.cells);
+  rules.quanPrefab = quan;
+  rules.zjhmCount = print.cells.filter((cell) => cell.name.startsWith('zjhm')).length;
+  rules.myhmCount = print.cells.filter((cell) => cell.name.startsWith('myhm')).length;
+
+  const again = textButton('againBtn', '再玩一次', {
+    ...{ y: 76 - high / 2, size: 'L', w: 470, tone: print.video ? 'purple' : 'yellow' },
+    sign: print.video ? undefined : 'communal2/texture/coin',
+  });
+  if (print.video) again.get(ButtonFace)!.sign!.name = 'shipin';
+  return node(name, { w: 706, h: high, use: [surface, rules] }, [
+    sprite('paper', part(`paper/${name}`)),
+    bright('title', print.title, print.ink, { size: 72, y: high / 2 - 62, shrink: 400 }),
+    small('rule', print.rule, { size: 25, y: high / 2 - 132, color: COLOR.white, shrink: 620 }),
+    node('plates', place, print.plates ?? []),
+    surface.ticketNode,
+    surface.maskNode,
+    dust.crumbs,
+    bright('hint', '用手指刮开银色涂层', print.ink, { size: 30, y: 76 - high / 2 }),
+    ...(print.extras ?? []),
+    again,
+    closeButton([], { x: 326, y: high / 2 - 18 }),
+  ]);
+}
+
+// ------------------------------------------------------------ numbers
+
+/** Cells side by side, their middles about `x`, 0 unless told. */
+export function line(
+  count: number,
+  y: number,
+  { w, h, gap, x = 0 }: { w: number; h: number; gap: number; x?: number },
+) {
+  return Array.from({ length: count }, (_, i): Place => ({ x: x + (i - (count - 1) / 2) * (w + gap), y, w, h }));
+}
+export const plate = ({ x, y, w, h }: Place, look = 'card') =>
+  sprite('plate', `communal2/texture/${look}`, { x, y, w: w + 8, h: h + 10 });
+/** What everybody's own cells are held against; its caption stays when the cover has gone. */
+export const luckyPlate = (place: Place, caption: string) => [
+  plate(place, 'cardChosen'),
+  small('caption', caption, { x: place.x, y: place.y - place.h / 2 + 20, size: 22, color: COLOR.green }),
+];
+/** Scratched away with the cover; tells what lies below. */
+export const mark = ({ x, y, w, h }: Place, text = '', size = 26) =>
+  sprite('mark', part('spot'), { x, y, w: w + 8, h: h + 10 }, [
+    text !== '' && heading('text', text, { size, color: 0x6d7590, shrink: w - 8, y: 2 }),
+  ]);
+
+/** A number; an own one has its prize below. */
+export const numberCell = (name: string, { x, y, w, h }: Place, prize: boolean, color = COLOR.brown) =>
+  label(name, '', { x, y, w, h, size: prize ? 54 : 70, font: 'title', color }, [
+    prize && small('prize', '1000万', { y: 22 - h / 2, size: 25, color: COLOR.red, shrink: w - 6 }),
+  ]);
+
+export const numbered = (kind: 'zjhm' | 'myhm', places: Place[], color?: number) =>
+  places.map((place, i) => numberCell(`${kind}${i}`, place, kind === 'myhm', color));

@@ -1,0 +1,17 @@
+import type { Prefab } from '#engine';
+import { COLOR } from '#game/kit/style';
+import { ScratchCode } from '../ScratchCode.ts';
+import { line, luckyPlate, mark, numbered, plate, ticket } from './ticket.ts';
+
+const LUCKY = line(1, 184, { w: 220, h: 130, gap: 0 });
+const OWN = [14, -172].flatMap((y) => line(5, y, { w: 106, h: 150, gap: 16 }));
+
+export const zuigaojiangjing: Prefab = () =>
+  ticket('zuigaojiangjing', Object.assign(new ScratchCode(), { max: 30 }), {
+    title: '最高奖金',
+    rule: '你的号码与中奖号码相同，奖金归你！',
+    ink: 0x9a2a10,
+    plates: [...LUCKY.flatMap((place) => luckyPlate(place, '中奖号码')), ...OWN.map((place) => plate(place))],
+    cells: [...numbered('zjhm', LUCKY, COLOR.red), ...numbered('myhm', OWN)],
+    marks: [...LUCKY.map((place) => mark(place, '中奖号码', 36)), ...OWN.map((place) => mark(place, '刮', 40))],
+  });
