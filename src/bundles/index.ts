@@ -55,6 +55,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   s_cxz_GouWu: () => import('./s_cxz_GouWu/index.ts'),
   s_fugutanqiu: () => import('./s_fugutanqiu/index.ts'),
   s_guaguagun: () => import('./s_guaguagun/index.ts'),
+  s_guaguale: () => import('./s_guaguale/index.ts'),
   s_jisuguanggaowang: () => import('./s_jisuguanggaowang/index.ts'),
   s_monsterAttack: () => import('./s_monsterAttack/index.ts'),
   s_zhengjiuruyan: () => import('./s_zhengjiuruyan/index.ts'),
