@@ -26,7 +26,7 @@ import { AutoResizeCollider } from './AutoResizeCollider.ts';
 import { GuaGuaGun } from './GuaGuaGun.ts';
 import { GuaguapropItem } from './GuaguapropItem.ts';
 import { bomb, MelonLook } from './MelonLook.ts';
-import { BUNDLE, CHAIR, GIRL_SCALE, HOP, MELON, PLANK, part, SLOPE, STALL_Y, TRACK } from './places.ts';
+import { BUNDLE, CHAIR, GIRL_SCALE, HOP, MELON, PLANK, part, SLOPE, SPEECH, STALL_Y, TRACK } from './places.ts';
 
 const INK = 0x5a1a2a;
 const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
@@ -113,11 +113,11 @@ export const GuaGuaGunPrefab: Prefab = () => {
     pointer: sprite('pointer', part('pointer'), { ...MELON.rest, active: false }, [power]),
     guaguaNode: melon(),
     propsParent: node('propsParent', { y: STALL_Y }),
-    chair: sprite('chair', part('chair'), { ...CHAIR, scale: GIRL_SCALE }),
+    chair: sprite('chair', part('chair'), { ...CHAIR, scale: 0.94 }),
     say: speechBubble('say', '滚到哪块，就拿哪块！', {
-      x: CHAIR.x - 190,
-      y: 500,
-      w: 300,
+      x: CHAIR.x - SPEECH,
+      y: 498,
+      w: 226,
       tail: 'right',
       active: false,
     }),

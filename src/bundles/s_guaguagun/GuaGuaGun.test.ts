@@ -77,3 +77,87 @@ test('only the plank on which it stops pays, once, and leaves the stall for good
   expect(data().getGunGuaStallInfoById(won[0].curId)!.unlock).toBe(false);
   expect(won[0].node.active).toBe(false);
 });
+
+test('too much power bursts the melon in the hands: a try is gone, nothing rolls', async () => {
+  await open();
+  roll(0.99);
+  expect([tries(), view.startRollBall, view.remainCount.text]).toEqual([4, false, '剩余次数：4']);
+  await player.wait(1.5);
+  expect([tries(), view.guaguaNode.y]).toEqual([4, MELON.rest.y]);
+});
+
+test('holding fills the bar again and again while the pointer sweeps', async () => {
+  await open();
+  view.onTouchStart();
+  const fills: number[] = [];
+  const angles: number[] = [];
+  for (let i = 0; i < 250; i++) {
+    view.update(0.02);
+    fills.push(view.progressBar.fillRange);
+    angles.push(view.pointer.angle);
+  }
+  expect([Math.max(...fills) < 1, fills.filter((fill) => fill === 0).length]).toEqual([true, 2]);
+  expect([Math.min(...angles), Math.max(...angles)]).toEqual([-75, 75]);
+});
+
+test('the first hit on the chair wakes her, a later one on her bursts the melon', async () => {
+  await open();
+  expect(view.girlCollider.active).toBe(false);
+  roll(0.98, -12);
+  await player.until(() => view.touchChaired, 4);
+  await player.wait(1);
+  expect([view.girlCollider.active, view.touchGirlRange]).toEqual([true, true]);
+  await player.until(() => !view.startRollBall && !view.stopMoving, 5);
+  expect(view.touchGirlRange).toBe(false);
+  roll(0.985, 3);
+  await player.until(() => view.touchGirlRange, 4);
+  await player.until(() => !view.startRollBall && !view.stopMoving, 5);
+  expect(tries()).toBe(3);
+});
+
+test('without tries a touch offers five for a video; declining changes nothing', async () => {
+  await open({ remainGuaCount: 0 });
+  await player.tap('guaguaNode');
+  await player.until(restocking);
+  await player.wait(0.6);
+  await player.tap('rejectBtn');
+  await player.wait(0.6);
+  expect([tries(), view.startTouching]).toEqual([0, false]);
+  await player.tap('guaguaNode');
+  await player.until(restocking);
+  await player.wait(0.6);
+  await player.tap('sureBtn');
+  await player.wait(0.6);
+  expect([tries(), view.canTouchBall]).toEqual([5, true]);
+  await player.tap('repurchaseBtn');
+  await player.wait(0.5);
+  expect(tries()).toBe(10);
+});
+
+test('what was won stays away until new prizes come', async () => {
+  const gone = (id: number) => ({
+    unlock: id > 2,
+    price: '',
+    fontColor: '#FFCC00',
+    plankPic: 'hz1',
+    pos: PITS[id - 1],
+  });
+  await open({ gunGuaStallList: new Map(PITS.map((_, i) => [i + 1, gone(i + 1)])) });
+  const shown = () => items().filter(({ node }) => node.active).length;
+  expect([items().length, shown()]).toEqual([12, 10]);
+  await player.tap('restockBtn');
+  await player.wait(0.5);
+  expect([items().length, shown()]).toEqual([12, 12]);
+});
+
+test('who leaves a stopped melon gets its prize, and the try is spent', async () => {
+  await open();
+  await player.hold('guaguaNode', 1.5);
+  await player.until(() => view.stopMoving, 3);
+  await player.tap('backBtn');
+  await player.wait(0.5);
+  expect(UIManager.Instance.getUIByName(PanelDef.S_GuaGuaGun)).toBe(null);
+  const taken = [...data().getGunGuaStallList()].filter(([, { unlock }]) => !unlock);
+  expect([tries(), taken.length]).toEqual([4, 1]);
+  expect(cash()).toBe(ConfigMgr.Instance.getMelonTransPriceById(taken[0][0]));
+});

@@ -31,7 +31,7 @@ import { pulse } from '#game/widgets/pulse';
 import { GuaguapropItem } from './GuaguapropItem.ts';
 import { MelonLook } from './MelonLook.ts';
 import { endOfRow, PITS, type PitRange, rangesFrom } from './pits.ts';
-import { MELON, part } from './places.ts';
+import { CHAIR, HOP, MELON, part, SPEECH } from './places.ts';
 
 const POWER = 1200;
 /** From this fill on the melon bursts in the player's hands. */
@@ -315,7 +315,7 @@ export class GuaGuaGun extends BaseUIView {
     this.scheduleOnce(() => {
       this.syncGirlSpineAnim('idle2', true);
       this.girlCollider.active = true;
-      this.say.x = this.girlCollider.toWorld().x - app.visibleWidth / 2 - 150;
+      this.say.x = CHAIR.x + HOP - SPEECH;
       this.#speak('西瓜击中女人', '我的椅子！', 1.6);
     }, 0.97);
   }

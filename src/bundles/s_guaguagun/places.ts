@@ -17,3 +17,5 @@ export const CHAIR: Point = { x: 196, y: 322 };
 /** How far she jumps from her chair, and how large she is. */
 export const HOP = -236;
 export const GIRL_SCALE = 0.8;
+/** Her words stand so far to her left. */
+export const SPEECH = 172;
