@@ -2,6 +2,7 @@ import type { BundleModule } from '#engine';
 
 /** The code of each bundle, fetched when the bundle is loaded. One line a bundle, in alphabetical order. */
 export const bundles: Record<string, () => Promise<BundleModule>> = {
+  hanzi_chapters: () => import('./hanzi_chapters/index.ts'),
   Script: async () => ({ default: { name: 'Script' } }),
   communal1: async () => ({ default: { name: 'communal1' } }),
   communal2: () => import('./communal2/index.ts'),
@@ -60,6 +61,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   s_monsterAttack: () => import('./s_monsterAttack/index.ts'),
   s_zhengjiuruyan: () => import('./s_zhengjiuruyan/index.ts'),
   tp_tip: () => import('./tp_tip/index.ts'),
+  v_changLeFang: () => import('./v_changLeFang/index.ts'),
   v_chapterone: () => import('./v_chapterone/index.ts'),
   v_city: () => import('./v_city/index.ts'),
   v_fight: () => import('./v_fight/index.ts'),
@@ -68,4 +70,5 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   v_gameMail: () => import('./v_gameMail/index.ts'),
   v_gamePrologueNext: () => import('./v_gamePrologueNext/index.ts'),
   v_mainHome: () => import('./v_mainHome/index.ts'),
+  v_zhahuopu: () => import('./v_zhahuopu/index.ts'),
 };

@@ -66,7 +66,6 @@ import {
   wall,
   waterfall,
 } from './scenery.js';
-import { town } from './town.js';
 
 const hanging = (name: IconName, size: number, options = {}) => standing(name, size, { ...options, shadow: false });
 
@@ -684,7 +683,6 @@ export const BACKDROPS: Record<string, () => string> = {
   forest,
   rooftop,
   fair,
-  town,
 };
 
 /** The same places as wide as tablets see them. */

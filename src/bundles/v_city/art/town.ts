@@ -1,17 +1,31 @@
-// The city map: nine places and the car wash, one on each block, drawn from far to near.
-import { block, car, gate, ground, roof, sign, spot, streets, stripes, windows } from './city.js';
-import { CAST } from './figures/cast.js';
-import { draw, figure } from './figures/figure.js';
-import { type IconName, standing } from './icons.js';
-import { type Art, at, box, fade, flat, floorShadow, join, line, outline, oval, rect, shape, soft } from './paint.js';
-import { BOTTOM, TOP, vignette } from './scenery.js';
+// What stands in the town: ten places, one on each block, and the parks between them.
+import { block, car, gate, ground, roof, sign, spot, streets, stripes, windows } from '../../../../tools/art/city.js';
+import { type IconName, standing } from '../../../../tools/art/icons.js';
+import {
+  type Art,
+  at,
+  box,
+  fade,
+  flat,
+  floorShadow,
+  join,
+  line,
+  outline,
+  oval,
+  rect,
+  shape,
+  soft,
+} from '../../../../tools/art/paint.js';
+import { ROOM_WIDTH } from '../../../../tools/art/rooms.js';
+import { BOTTOM, TOP } from '../../../../tools/art/scenery.js';
+import { BLOCKS, PARKS, type PlaceName, STREETS } from '../map.ts';
 
+/** The drawings are larger than the map. */
 const SCALE = 0.6;
-const ORIGIN: [number, number] = [375 - 750 * SCALE, 176];
-/** Where a ground point of the map lies on the screen. */
-export const onScreen = (gx: number, gy: number, z = 0): [number, number] => {
-  const [x, y] = spot(gx, gy, z);
-  return [ORIGIN[0] + x * SCALE, ORIGIN[1] + y * SCALE];
+/** Brings what is drawn round the cell (0, 0) to the middle of its picture. */
+const alone = (art: Art) => {
+  const [x, y] = spot(0, 0);
+  return at(0, 0, at(-x, -y, art), { scale: SCALE });
 };
 
 const put = (gx: number, gy: number, art: Art, z = 0) => at(...spot(gx, gy, z), art);
@@ -20,7 +34,7 @@ const tree = (gx: number, gy: number, size = 110, name: IconName = 'deciduous-tr
 const path = (gx: number, gy: number, w: number, d: number) => ground(gx, gy, w, d, '#f7ecd6', 8);
 
 /** x, y = centre of the block in cells; a block is 6 cells wide, streets included. */
-const draws: Record<string, (x: number, y: number) => Art> = {
+const draws: Record<PlaceName, (x: number, y: number) => Art> = {
   mountain: (x, y) => {
     const peak = (w: number, h: number, color: string) => [
       shape(
@@ -173,86 +187,60 @@ const draws: Record<string, (x: number, y: number) => Art> = {
       put(x - 1.3 + i * 0.5, y + 1.6, standing(name, 44)),
     ),
   ],
-  storyteller: (x, y) => [
-    path(x - 1.7, y - 1.7, 3.4, 3.4),
-    tree(x - 1.5, y - 0.6, 210),
-    put(x + 0.1, y + 0.1, at(0, 0, draw(figure(CAST.ssr), { clip: 'talk', t: 0.2 }), { scale: 0.92 })),
-    put(x + 0.5, y + 0.5, [
+  storyteller: (x, y) => [path(x - 1.7, y - 1.7, 3.4, 3.4), tree(x - 1.5, y - 0.6, 210)],
+};
+
+export const place = (name: PlaceName): Art => alone(soft(draws[name](0, 0), { depth: 9 }));
+
+/** Before the storyteller, who is a figure of his own. */
+export const desk = (): Art =>
+  at(
+    0,
+    0,
+    [
       floorShadow(190),
       box(-84, -66, 168, 66, '#e8453c', { r: 8 }),
       box(-94, -78, 188, 20, '#ffc83d', { r: 8, depth: 6 }),
       at(-46, -74, standing('teapot', 54)),
       at(50, -74, standing('teacup-without-handle', 36)),
-    ]),
-  ],
-};
-
-export interface Place {
-  title: string;
-  /** Centre of its block. */
-  cell: [number, number];
-  locked?: boolean;
-}
-export const PLACES: Record<string, Place> = {
-  mountain: { title: '大黑山', cell: [1, 1], locked: true },
-  racetrack: { title: '赛车场', cell: [7, 1], locked: true },
-  estate: { title: '星河苑', cell: [1, 7], locked: true },
-  group: { title: '王氏集团', cell: [7, 7], locked: true },
-  fair: { title: '游乐场', cell: [13, 7] },
-  mall: { title: '天盛商场', cell: [7, 13], locked: true },
-  carwash: { title: '洗车行', cell: [13, 13] },
-  grocery: { title: '杂货铺', cell: [19, 13] },
-  fishing: { title: '渔场', cell: [13, 19] },
-  storyteller: { title: '说书人', cell: [19, 19] },
-};
-
-export function town(): string {
-  const lot = (x: number, y: number) => ground(x - 2.2, y - 2.2, 4.4, 4.4, '#b4e684', 16);
-  const corners = (x: number, y: number) =>
-    [
-      [-1.9, -1.9],
-      [2, -1.7],
-      [-1.7, 2],
-    ].map(([dx, dy], i) => tree(x + dx, y + dy, i % 2 ? 92 : 108, i % 2 ? 'evergreen-tree' : 'deciduous-tree'));
-  const park = (x: number, y: number) => [
-    lot(x, y),
-    tree(x - 1.4, y - 1.4),
-    tree(x + 1.5, y - 1.2),
-    path(x - 1, y - 1, 2, 2),
-    put(x + 0.3, y + 0.3, standing('fountain', 130)),
-    tree(x - 1.5, y + 1.4),
-    tree(x + 1.5, y + 1.5, 96, 'evergreen-tree'),
-  ];
-  const taken = new Set(Object.values(PLACES).map(({ cell }) => String(cell)));
-  const rows = [-5, 1, 7, 13, 19, 25, 31];
-  const parks = rows
-    .flatMap((x) => rows.map((y) => [x, y]))
-    .filter(([x, y]) => Math.abs(x - y) < 18 && !taken.has(`${x},${y}`))
-    .map(([x, y]) => ({ y: x + y, art: park(x, y) }));
-  const places = Object.entries(PLACES).map(
-    ([
-      name,
-      {
-        cell: [x, y],
-      },
-    ]) => ({ y: x + y, art: [lot(x, y), corners(x, y), soft(draws[name](x, y), { depth: 9 })] }),
+    ],
+    { scale: SCALE },
   );
-  const cars = [
-    car(5.8, 9.6, '#ff6b5e'),
-    car(9.6, 5.4, '#7a3ff2', 'gy'),
-    car(12.4, 9.6, '#ffffff'),
-    car(15.6, 12, '#34b24a', 'gy'),
-    car(9.6, 13.8, '#ffb020', 'gy'),
-    car(13, 15.6, '#ff7fb5'),
-    car(3.7, 8.2, '#ffb020', 'gy'),
-    car(18, 15.6, '#3f9fe8'),
-  ];
-  const ground0 = flat(rect(0, TOP, 750, BOTTOM - TOP), fade('down', '#a5e07a', '#7ccf5c'));
-  const map = [
-    streets([-8, -2, 4, 10, 16, 22, 28, 34]),
-    cars,
-    [...parks, ...places].sort((a, b) => a.y - b.y).map(({ art }) => art),
-  ];
-  const haze = flat(rect(0, TOP, 750, 330), fade('down', '#cfefffe0', '#cfefff00'));
-  return join([ground0, at(...ORIGIN, map, { scale: SCALE }), haze, vignette('#5a9a9a', { strength: 0.3 })]);
+
+/** Trees at the corners of a block that is built on. */
+export const corners = (): Art =>
+  alone([tree(-1.9, -1.9, 108), tree(2, -1.7, 92, 'evergreen-tree'), tree(-1.7, 2, 108)]);
+export const park = (): Art =>
+  alone([
+    tree(-1.4, -1.4),
+    tree(1.5, -1.2),
+    put(0.3, 0.3, standing('fountain', 130)),
+    tree(-1.5, 1.4),
+    tree(1.5, 1.5, 96, 'evergreen-tree'),
+  ]);
+export const grove = (): Art =>
+  alone([
+    tree(-1.5, -1.5, 130),
+    tree(0.2, -1.3, 96, 'evergreen-tree'),
+    tree(-1.3, 0.3, 104, 'evergreen-tree'),
+    tree(1.6, -0.6),
+    tree(0.4, 0.6, 150),
+    tree(-0.9, 1.7, 100),
+    tree(1.5, 1.6, 92, 'evergreen-tree'),
+  ]);
+/** Seen from its side, on its way down to the right or up to the left. */
+export const cab = (color: string): Art => alone(car(-0.4, -0.2, color));
+
+/** Lawns and streets, as wide as tablets see them. */
+export function plan(): string {
+  const lawn = fade('down', '#a5e07a', '#7ccf5c');
+  const lots = BLOCKS.map(([x, y]) => ground(x - 2.2, y - 2.2, 4.4, 4.4, '#b4e684', 16));
+  const clearings = PARKS.map(({ block: [x, y], kind }) => kind === 'park' && path(x - 1, y - 1, 2, 2));
+  const [x, y] = spot(0, 0);
+  return join([
+    flat(rect(0, TOP, ROOM_WIDTH, BOTTOM - TOP), lawn),
+    at(ROOM_WIDTH / 2 - x * SCALE, 170 - y * SCALE, [streets(STREETS, { from: -18, to: 46 }), lots, clearings], {
+      scale: SCALE,
+    }),
+  ]);
 }

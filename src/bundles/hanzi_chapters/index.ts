@@ -1,0 +1,3 @@
+import { bundle } from '#engine';
+
+export default bundle({ name: 'hanzi_chapters' });

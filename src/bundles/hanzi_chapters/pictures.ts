@@ -1,0 +1,78 @@
+import { curtain, stage } from '../../../tools/art/furniture.js';
+import { icon } from '../../../tools/art/icons.js';
+import {
+  at,
+  beam,
+  clipped,
+  fade,
+  flat,
+  GOLD,
+  glow,
+  line,
+  oval,
+  polygon,
+  raised,
+  rect,
+  ring,
+  shape,
+  times,
+} from '../../../tools/art/paint.js';
+import { BOTTOM, TOP } from '../../../tools/art/scenery.js';
+import { glitter } from '../../../tools/art/signs.js';
+import { backdrop, frame, pictures, piece } from '../../../tools/pictures/list.js';
+import { LEVEL_ICONS } from '../res/picture-names.js';
+
+const HEIGHT = BOTTOM - TOP;
+
+/** Scalloped cloth along the upper edge. */
+const valance = (y: number, color: string) => [
+  times(6, (i) => shape(oval(i * 150 + 0, y, 92, 74), color, { depth: 10 })),
+  times(6, (i) => line(`M${i * 150 - 80} ${y + 34}Q${i * 150} ${y + 96} ${i * 150 + 80} ${y + 34}`, GOLD, 7)),
+];
+/** The storyteller's theatre: every card is a play. */
+const theatre = () => [
+  flat(rect(0, TOP, 750, HEIGHT), fade('down', '#39308f', '#5b43b8', '#8a5bd0')),
+  at(375, 560, ring(14, flat(polygon(0, 0, -60, -1100, 60, -1100), '#ffffff', 0.05))),
+  at(375, 520, glow(520, { color: '#ffd7a0', strength: 0.4 })),
+  at(375, 1200, stage(860, 260)),
+  at(-4, TOP, curtain(240, HEIGHT - 120, { color: '#c9304a', gap: 0, tied: false })),
+  at(754, TOP, curtain(240, HEIGHT - 120, { color: '#c9304a', gap: 0, tied: false })),
+  at(120, TOP, beam(260, 900, { lean: 0.5, strength: 0.22 })),
+  at(630, TOP, beam(260, 900, { lean: -0.5, strength: 0.22 })),
+  flat(rect(0, TOP, 750, 130), '#a51f3d'),
+  valance(-14, '#d93a55'),
+];
+
+const PLATE = { w: 290, h: 168 };
+const HUES = [
+  ['#ffcf6b', '#ff9d5c'],
+  ['#8fe0ff', '#4aa8f0'],
+  ['#ffb3c9', '#f56f98'],
+  ['#b7f0a0', '#4fc26b'],
+  ['#d9b8ff', '#8f63ea'],
+  ['#9ff0e0', '#2fb5a8'],
+];
+const plate = ([from, to]: string[]) => {
+  const path = rect(-PLATE.w / 2, -PLATE.h / 2, PLATE.w, PLATE.h, 24);
+  return frame(PLATE.w, PLATE.h, () => [
+    flat(path, to),
+    clipped(path, [
+      flat(path, fade('glow', from, to)),
+      at(0, 0, ring(12, flat(polygon(0, 0, -24, -220, 24, -220), '#ffffff', 0.2))),
+      at(-104, -44, glitter(34)),
+      at(110, 40, glitter(26)),
+    ]),
+  ]);
+};
+
+export default pictures({
+  'texture/theatre': backdrop(theatre),
+  'texture/fire': piece(() => raised(icon('fire', 64))),
+  ...Object.fromEntries(HUES.map((hue, i) => [`texture/plate/${i}`, plate(hue)])),
+  ...Object.fromEntries(
+    Object.entries(LEVEL_ICONS).map(([name, picture]) => [
+      `texture/icons/${name}`,
+      piece(() => raised(icon(picture, 128))),
+    ]),
+  ),
+});

@@ -1,0 +1,60 @@
+import { button, handler, node, type Prefab, particles, sprite, tween, Widget } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { bright } from '#game/kit/style';
+import { backStrip } from '#game/widgets/UIHudBack';
+import { ChangLeFang } from './ChangLeFang.ts';
+
+const art = (name: string) => `v_changLeFang/texture/${name}`;
+const INK = 0x3a2213;
+/** Feet of the back and of the front row. */
+const ROWS = [-24, -546];
+const STALLS = [
+  { word: 'qiqiu', title: '打气球', edge: 0x8e1b20 },
+  { word: 'guaguale', title: '刮刮乐', edge: 0x9a5200 },
+  { word: 'xigua', title: '瓜瓜滚', edge: 0x17632a },
+  { word: 'danzhu', title: '复古弹球', edge: 0x154c8c },
+];
+
+export const ChangLeFangPrefab: Prefab = () => {
+  const view = new ChangLeFang();
+  const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+
+  const stalls = STALLS.map(({ word, title, edge }, i) => {
+    const emblem = sprite('emblem', art(`emblem/${word}`), { y: 320 });
+    const lean = tween(emblem)
+      .to(0.7, { angle: 5, scaleY: 1.03 }, 'sineInOut')
+      .to(0.7, { angle: -5, scaleY: 1 }, 'sineInOut');
+    lean
+      .delay(i * 0.13)
+      .forever()
+      .start();
+    return button(
+      word,
+      {
+        ...{ x: i % 2 ? 182 : -182, y: ROWS[i >> 1], w: 340, h: 440, anchor: [0.5, 0] },
+        click: handler(view, 'click', word),
+      },
+      [
+        emblem,
+        sprite('stall', art(`stall/${word}`)),
+        bright('title', title, edge, { y: 46, size: 52, edgeWidth: 5, shrink: 262 }),
+        word === 'guaguale' && !ChangLeFang.sellsCards && sprite('fence', art('fence'), { x: -8, y: -52, scale: 0.64 }),
+      ],
+    );
+  });
+  return node('ChangLeFang', { w: 750, h: 1334, use: [view, everywhere()] }, [
+    node('content', { w: 750, h: 1334, use: [everywhere()] }, [
+      sprite('square', art('square'), { use: [new CoverScreen()] }, [
+        particles('balloons', {
+          ...{ picture: art('balloon'), y: 60, w: 860, h: 20, everywhere: true, rate: 0.7, life: [7, 10] },
+          ...{ speed: [60, 110], direction: 90, spread: 16, size: [26, 54] },
+        }),
+        sprite('nameBoard', art('nameBoard'), { y: 424 }, [
+          bright('title', '游乐场', INK, { y: 53, size: 62, color: 0xffe27a, edgeWidth: 5 }),
+        ]),
+        ...stalls,
+      ]),
+      backStrip(handler(view, 'click', 'close')),
+    ]),
+  ]);
+};

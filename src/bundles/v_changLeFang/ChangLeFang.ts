@@ -1,0 +1,55 @@
+import { assets } from '#engine';
+import { BundleDef } from '#game/BundleDef';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIView } from '#game/panels/BaseUIView';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { ePlatformType } from '#game/TypeManager';
+
+/** By what their buttons send. */
+const GAMES: Record<string, { opens: string; event?: string }> = {
+  qiqiu: { opens: PanelDef.S_Cxz_DaQiQiu, event: 'click_qiqiuCount' },
+  guaguale: { opens: PanelDef.S_Guaguale },
+  xigua: { opens: PanelDef.S_GuaGuaGun, event: 'click_guaguagunCount' },
+  danzhu: { opens: PanelDef.S_FuGuTanQiu, event: 'click_fugutanqiuCount' },
+};
+/** Fetched while the player looks round. */
+const BUNDLES = [BundleDef.S_Cxz_DaQiQiu, BundleDef.S_GuaGuaGun, BundleDef.S_FuGuTanQiu, BundleDef.S_Guaguale];
+
+/** The fairground: four stalls with a game each. */
+export class ChangLeFang extends BaseUIView {
+  static getUrl = () => PanelDef.V_ChangLeFang;
+  /** Scratch cards are sold in the phone's own app only. */
+  static get sellsCards(): boolean {
+    return PlatformConfig.PlatformType === ePlatformType.Android;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    void this.preloadBundle();
+  }
+  override onEnable(): void {
+    this.playBgm('游乐场bgm');
+  }
+  async preloadBundle(): Promise<void> {
+    for (const name of BUNDLES) if (!(await assets.load(name))) return;
+  }
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    AudioManager.Instance.stopBgm();
+    if (name === 'close') this.close();
+    else if (name === 'guaguale' && !ChangLeFang.sellsCards) UIHelp.showTip('店铺装修中...');
+    else if (Object.hasOwn(GAMES, name)) {
+      const { opens, event } = GAMES[name];
+      if (event) GameEvent.sendEvent(event);
+      void UIManager.Instance.showUI(opens, true);
+      TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type13);
+    }
+  }
+}

@@ -1,0 +1,125 @@
+import { assets, instantiate, type Node, type Prefab, Sprite } from '#engine';
+import { showArriving } from '#game/common/arrivingPicture';
+import { clickSound } from '#game/common/Decorator';
+import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
+import { ServerConfig } from '#game/data/ServerConfig';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIView } from '#game/panels/BaseUIView';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { HanziEnterItem } from './HanziEnterItem.ts';
+
+interface Place {
+  /** Analytics key. */
+  event?: string;
+  /** Without a panel the story has to open the place first. */
+  opens?: string;
+}
+const PLACES: Record<string, Place> = {
+  daheishan: { event: 'click_daheishanCount' },
+  saichechang: { event: 'click_saichechangCount' },
+  xingheyuan: { event: 'click_xingheyuanCount' },
+  wangshi: { event: 'click_wangshiCount' },
+  tiansheng: { event: 'click_tianshengCount' },
+  youlechang: { event: 'click_youlechangCount', opens: PanelDef.V_ChangLeFang },
+  yuchang: { event: 'click_yucunCount', opens: PanelDef.S_Cxz_YuChang2 },
+  zahuopo: { event: 'click_chengrenguanCount', opens: PanelDef.V_ZhaHuoPo },
+  hanzi: { opens: PanelDef.V_ChapterList },
+};
+
+/** The strip of levels: distance of two pictures, pixels a second, seconds before it sets off. */
+const STRIP = { step: 96, speed: 100, rest: 3 };
+
+/** The city from above: every place is a button. */
+export class GameCity extends BaseUIView {
+  static getUrl = () => PanelDef.V_GameCity;
+
+  /** Exclamation mark over the storyteller. */
+  ssrjth!: Node;
+  hanziItemPref!: Prefab;
+  hudBack!: Node;
+  /** Holds the strip's pictures. */
+  quickEnter!: Node;
+  /** Seconds since the city was opened. */
+  deltaTime = 0;
+  /** The storyteller's scene, from the tap on him until it is over. */
+  #talk: Node | 'loading' | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    EventCenter.regisEvent(EventController.GAME_HIDE_BACK_STATE, this.syncHudBack, this);
+  }
+  override onDestroy(): void {
+    EventCenter.removeEventWithStarget(this);
+  }
+  override onEnable(): void {
+    this.playBgm('城市bgm');
+    this.ssrjth.active = !this.#isTold;
+    this.#fillStrip();
+  }
+  syncHudBack(shown: boolean): void {
+    this.hudBack.active = shown;
+  }
+  get #isTold(): boolean {
+    return PlotDataMgr.Instance.getSSRPlotFinishList(eSSRPlot.one);
+  }
+
+  // ------------------------------------------------------------ strip
+
+  #fillStrip(): void {
+    for (const old of [...this.quickEnter.children]) old.destroy();
+    const { banlist } = ServerConfig.Instance.gameconfig.config;
+    const levels = [...ConfigMgr.Instance.getHanziLevelConfig().values()];
+    for (const [i, { id }] of levels.filter(({ prefab }) => !banlist.includes(prefab)).entries()) {
+      const item = this.quickEnter.addChild(instantiate(this.hanziItemPref));
+      item.x = STRIP.step * i;
+      item.get(HanziEnterItem)!.setData(id);
+      this.syncHanziIcon(id, item.child('icon')!);
+    }
+  }
+  syncHanziIcon(id: number, icon: Node): void {
+    const level = ConfigMgr.Instance.getHanziInfoById(id);
+    if (level) void showArriving(icon.get(Sprite)!, `hanzi_chapters/texture/icons/${level.icon}`);
+  }
+  override update(dt: number): void {
+    this.deltaTime += dt;
+    if (this.deltaTime <= STRIP.rest) return;
+    const { children } = this.quickEnter;
+    for (const item of children) {
+      item.x -= STRIP.speed * dt;
+      // by the whole length, so that the distances stay what they are
+      if (item.x <= -STRIP.step) item.x += STRIP.step * children.length;
+    }
+  }
+
+  // ------------------------------------------------------------ buttons
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'ssr') this.#visitStoryteller();
+    else if (name === 'close') {
+      this.close();
+      EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+    } else if (Object.hasOwn(PLACES, name)) {
+      const { event, opens } = PLACES[name];
+      if (event) GameEvent.sendEvent(event);
+      if (opens) void UIManager.Instance.showUI(opens, true);
+      else UIHelp.showTip('根据主线剧情开启');
+    }
+  }
+  #visitStoryteller(): void {
+    this.ssrjth.active = false;
+    if (this.#isTold) void UIManager.Instance.showUI(PanelDef.V_HanZiEnter, false);
+    else void this.loadPrefab();
+  }
+  async loadPrefab(): Promise<void> {
+    if (this.#talk === 'loading' || this.#talk?.isValid) return;
+    this.#talk = 'loading';
+    const prefab = await assets.prefab('v_city/prefab/plotGame_Talk1').catch(() => null);
+    this.#talk = prefab && this.isValid ? this.node.addChild(instantiate(prefab)) : null;
+  }
+}

@@ -1,0 +1,46 @@
+import { BlockInput, figure, grid, handler, node, type Prefab, Skeleton, sprite, Widget } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { textButton } from '#game/kit/ButtonFace';
+import { speechBubble } from '#game/kit/furniture';
+import { buyPanel } from './buyPanel.prefab.ts';
+import { CELL, SHELF } from './shelf.ts';
+import { UIZhaHuoPu } from './UIZhaHuoPu.ts';
+import { ZhaHuoPuBuyPanel } from './ZhaHuoPuBuyPanel.ts';
+import { zhahuopuItemPrefab } from './zhahuopuItem.prefab.ts';
+
+const BUTTONS = -586;
+
+export const UIZhaHuoPuPrefab: Prefab = () => {
+  const view = new UIZhaHuoPu();
+  const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+  const panel = buyPanel();
+  const bear = figure('keeper', 'v_zhahuopu/spine/bear', { x: -186, y: 120, scale: 0.95 });
+  Object.assign(view, {
+    zhahuopuItemPrefab,
+    buyPanel: panel.get(ZhaHuoPuBuyPanel)!,
+    keeper: bear.get(Skeleton)!,
+    layout: grid('layout', { y: 1, columns: 3, w: 3 * CELL.w, h: 3 * CELL.h }),
+    hand: figure('hand', 'communal2/spine/guide', { x: 262, y: BUTTONS + 4, play: 'dian1' }),
+  });
+  return node('UIZhaHuoPu', { w: 750, h: 1334, use: [view, everywhere()] }, [
+    node('content', { w: 750, h: 1334, use: [everywhere(), new BlockInput()] }, [
+      sprite('shop', 'v_zhahuopu/texture/shop', { use: [new CoverScreen()] }),
+      bear,
+      speechBubble('hint', '没有想要的东西吗？\n试试重新进货吧。', { x: 116, y: 352, w: 340, size: 29 }),
+      node('shelf', { ...SHELF, y: -140 }, [sprite('boards', 'v_zhahuopu/texture/shelf'), view.layout]),
+      textButton('close', '离开', {
+        x: -236,
+        y: BUTTONS,
+        w: 190,
+        tone: 'coral',
+        click: handler(view, 'click', 'close'),
+      }),
+      textButton('refresh', '重新进货', {
+        ...{ x: 96, y: BUTTONS, size: 'L', w: 430, tone: 'purple', note: '必出任务物品' },
+        click: handler(view, 'click', 'refresh'),
+      }),
+      view.hand,
+      panel,
+    ]),
+  ]);
+};

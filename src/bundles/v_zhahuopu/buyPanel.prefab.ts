@@ -1,0 +1,47 @@
+import { BlockInput, handler, Label, type Node, node, Slider, Sprite, slider, sprite } from '#engine';
+import { textButton } from '#game/kit/ButtonFace';
+import { closeButton } from '#game/kit/furniture';
+import { heading, small } from '#game/kit/style';
+import { ZhaHuoPuBuyPanel } from './ZhaHuoPuBuyPanel.ts';
+
+/** Hidden until `setData` names a thing. */
+export function buyPanel(): Node {
+  const view = new ZhaHuoPuBuyPanel();
+  const click = (word: string) => handler(view, 'click', word);
+  const icon = sprite('icon', null, { x: -170, y: 116, w: 130, h: 130, keepSize: true });
+  const line = (name: string, y: number, size: number) => heading(name, '', { x: 60, y, size });
+  const [title, single, total] = [
+    line('name', 160, 40),
+    small('single', '', { x: 60, y: 106, size: 28 }),
+    line('total', 58, 36),
+  ];
+  const count = heading('count', '', { y: -22, size: 34 });
+  const bar = slider(
+    'slider',
+    {
+      y: -92,
+      w: 280,
+      h: 60,
+      changed: click('moveSlider'),
+      knob: sprite('knob', 'communal2/texture/coin', { scale: 0.8 }),
+    },
+    [sprite('track', 'communal2/texture/progressTrack', { w: 300, h: 38 })],
+  );
+  Object.assign(view, {
+    nameLabel: title.get(Label)!,
+    singlePriceLabel: single.get(Label)!,
+    totalPriceLabel: total.get(Label)!,
+    buyCountLabel: count.get(Label)!,
+    icon: icon.get(Sprite)!,
+    slider: bar.get(Slider)!,
+  });
+  return node('buyPanel', { w: 750, h: 1334, active: false, use: [view, new BlockInput()] }, [
+    sprite('mask', 'communal2/texture/white', { w: 1500, h: 2200, color: 0x140c20, opacity: 178 }),
+    sprite('panel', 'communal2/texture/panel', { w: 600, h: 540 }),
+    ...[icon, title, single, total, count, bar],
+    textButton('sub', '-', { x: -210, y: -92, w: 84, size: 'S', tone: 'blue', click: click('sub') }),
+    textButton('add', '+', { x: 210, y: -92, w: 84, size: 'S', tone: 'blue', click: click('add') }),
+    textButton('buy', '购买', { y: -190, click: click('buy') }),
+    closeButton(click('close'), { x: 278, y: 246 }),
+  ]);
+}

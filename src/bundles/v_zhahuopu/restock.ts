@@ -1,0 +1,35 @@
+import { SceneUtil } from '#game/touch/SceneUtil';
+
+export interface Goods {
+  id: number;
+  rank: number;
+}
+const SLOTS = 9;
+const RARE = 1;
+
+/**
+ * Ids of nine different goods, at most one of them rare and none that the player has. Nothing when there are too few
+ * goods for that.
+ */
+export function drawGoods(goods: readonly Goods[], owns: (id: number) => boolean): number[] | null {
+  const stock: Goods[] = [];
+  const drawFrom = (suits: (one: Goods) => boolean): Goods | undefined => {
+    const left = goods.filter((one) => !stock.includes(one) && suits(one));
+    return left[SceneUtil.Random(0, left.length - 1)];
+  };
+  for (let i = 0; i < SLOTS; i++) {
+    const one = drawFrom(() => true);
+    if (!one) return null;
+    stock.push(one);
+  }
+  let rare = false;
+  for (const [i, { id, rank }] of stock.entries()) {
+    if (rank !== RARE) continue;
+    if (rare || owns(id)) {
+      const common = drawFrom((one) => one.rank !== RARE);
+      if (!common) return null;
+      stock[i] = common;
+    } else rare = true;
+  }
+  return stock.map(({ id }) => id);
+}

@@ -1,0 +1,53 @@
+import { Component, type Label, type Node, type Sprite, stopTweens, tween } from '#engine';
+import { showArriving } from '#game/common/arrivingPicture';
+import { clickSound } from '#game/common/Decorator';
+import type { ZhaHuoPoStock } from '#game/data/BackpackDataMgr';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { Item } from '#game/tables/rows';
+
+/** Two fingers on two things are two purchases, a trembling one is not. */
+const TREMBLE = 120;
+
+/** One of the nine things on the shelf. */
+export class zhahuopuItem extends Component {
+  nameLabel!: Label;
+  priceLabel!: Label;
+  icon!: Sprite;
+  noBuyNode!: Node;
+  /** Marks what the story asks for. */
+  renwuNode!: Node;
+  stock: ZhaHuoPoStock | null = null;
+  item: Item | null = null;
+  #buy: ((stock: ZhaHuoPoStock) => void) | null = null;
+
+  init(buy: (stock: ZhaHuoPoStock) => void): void {
+    this.#buy = buy;
+  }
+  setData(stock: ZhaHuoPoStock): void {
+    const item = ConfigMgr.Instance.GetItemDataByID(stock.id);
+    if (!item) return;
+    Object.assign(this, { stock, item });
+    this.showNoBuy(stock.num > 0);
+    this.nameLabel.text = item.name;
+    this.priceLabel.text = item.value;
+    void showArriving(this.icon, `communal2/texture/items/${item.icon}`);
+  }
+  showNoBuy(left: boolean): void {
+    this.noBuyNode.active = !left;
+  }
+  /** New goods jump onto the shelf. */
+  unpack(delay: number): void {
+    const { node } = this.icon;
+    stopTweens(node);
+    node.scale = 0;
+    tween(node).delay(delay).to(0.3, { scale: 1 }, 'backOut').start();
+  }
+  showTaskNode(ids: number[]): void {
+    this.renwuNode.active = !!this.stock && ids.includes(this.stock.id);
+  }
+
+  @clickSound(TREMBLE)
+  click(): void {
+    if (this.stock && this.stock.num > 0) this.#buy?.(this.stock);
+  }
+}

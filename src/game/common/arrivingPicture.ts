@@ -1,0 +1,14 @@
+import { assets, type Sprite } from '#engine';
+
+/** The last picture asked for on each sprite. */
+const wanted = new WeakMap<Sprite, string>();
+
+/** Shows a picture on the frame after it has arrived. Until then, and when it never comes, the old one stays. */
+export async function showArriving(sprite: Sprite, path: string): Promise<void> {
+  wanted.set(sprite, path);
+  await assets.preload(path);
+  if (!sprite.isValid || wanted.get(sprite) !== path || !assets.picture(path)) return;
+  sprite.nextFrame(() => {
+    if (wanted.get(sprite) === path) sprite.picture = path;
+  });
+}
