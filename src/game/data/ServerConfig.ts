@@ -3,11 +3,9 @@ import { EventCenter } from '../events/EventCenter.ts';
 import { EventDefine } from '../events/EventDefine.ts';
 import { perRun } from '../perRun.ts';
 import { hostObject } from '../platform/hostObject.ts';
-import { isPlain } from './collections.ts';
+import { isPlain, safeEntries } from './collections.ts';
 
 const CACHE = 'serverdata';
-/** Names that would reach beyond the configuration. */
-const UNSAFE = ['__proto__', 'constructor', 'prototype'];
 
 const switches = () => ({
   shieldFunc: [] as string[],
@@ -69,13 +67,13 @@ export class ServerConfig {
   init(reply: any, fromCache = false): void {
     if (!isPlain(reply) || !isPlain(reply.gameconfig) || !isPlain(reply.gameconfig.config)) return;
     const held = this.gameconfig as Record<string, unknown>;
-    for (const [name, member] of own(reply.gameconfig)) {
+    for (const [name, member] of safeEntries(reply.gameconfig)) {
       if (!isPlain(member)) {
         if (!isPlain(held[name])) held[name] = member;
         continue;
       }
       if (!isPlain(held[name])) held[name] = {};
-      for (const [key, value] of own(member)) (held[name] as Record<string, unknown>)[key] = value;
+      for (const [key, value] of safeEntries(member)) (held[name] as Record<string, unknown>)[key] = value;
     }
     if (fromCache) return;
     const text = JSON.stringify(reply);
@@ -89,8 +87,6 @@ export class ServerConfig {
     return this.topapp.apps.find(({ appId }) => appId !== ownId && !hostObject('wx')?.clickedApp?.(appId));
   }
 }
-
-const own = (object: Record<string, unknown>) => Object.entries(object).filter(([name]) => !UNSAFE.includes(name));
 
 function readCache(): unknown {
   const text = app.host.storage.get(CACHE);

@@ -49,3 +49,8 @@ function fitEntry(entry: unknown, example: unknown): unknown {
 
 export const isPlain = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value) && !(value instanceof Map);
+
+const UNSAFE = ['__proto__', 'constructor', 'prototype'];
+/** Members of an object that came over the network, without names that would reach beyond it. */
+export const safeEntries = (object: object): [string, unknown][] =>
+  Object.entries(object).filter(([name]) => !UNSAFE.includes(name));

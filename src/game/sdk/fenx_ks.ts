@@ -1,0 +1,43 @@
+import { guarded } from '#engine';
+import { isPlain } from '../data/collections.ts';
+import { finishedVideo, type VanduSdk, vanduClient } from './Attribution.ts';
+import { type Done, FenxSdk, RECORD, type User } from './FenxSdk.ts';
+
+/** Kuaishou: its storage answers later, and what it tells of a player is the profile itself. */
+export class fenx_ks extends FenxSdk {
+  protected readonly word = 'ks';
+  protected override readonly asksAgain = true;
+  vanduSdk?: VanduSdk;
+
+  protected override begin(): void {
+    const { config, host } = this;
+    const { APPID } = config;
+    this.vanduSdk = vanduClient(config.VANDU_APPKEY);
+    guarded('init error:', () => host.init?.({ appid: APPID, appId: APPID }));
+    host.getSystemInfoAsync?.({ response: (info: unknown) => Object.assign(config, { sysinfo: info }) });
+  }
+  protected override readUser(done: Done<User | null>): void {
+    this.host.getStorage({
+      key: RECORD,
+      success: (told: { data?: unknown }) => done(isPlain(told?.data) ? told.data : null),
+      fail: (error: unknown) => {
+        this.log('no stored player', error);
+        done(null);
+      },
+    });
+  }
+  protected override writeUser(user: User): void {
+    this.host.setStorage({ key: RECORD, data: user });
+  }
+  protected override maySee = (granted?: Record<string, boolean>) => !granted || !!granted['scope.userInfo'];
+  protected override profileOf = (told: any): User | undefined => told ?? undefined;
+
+  protected override greet({ uid }: User): void {
+    this.vanduSdk?.reportActive({ openId: uid });
+  }
+  override sendevent(key: string, payload?: unknown, done?: Done): void {
+    const ended = finishedVideo(key, payload);
+    if (ended) this.vanduSdk?.reportAd(ended);
+    super.sendevent(key, payload, done);
+  }
+}

@@ -1,0 +1,29 @@
+import { type Done, FenxSdk } from './FenxSdk.ts';
+import { scramble, unscramble } from './scramble.ts';
+
+const NOBODY = { ret: -2, error: 'id error' };
+
+/** Douyin; it can keep a saved game. */
+export class fenx_tt extends FenxSdk {
+  protected readonly word = 'toutiao';
+
+  protected override functions(): Record<string, unknown> {
+    return {
+      ...super.functions(),
+      fenxSaveData: (game: object, done?: Done) => this.#keep('modifyInteractiveStorage', game, done, done),
+      fenxGetData: (request: object = {}, done?: Done) =>
+        this.#keep('getInteractiveStorage', request, done, (answer) => {
+          const data = answer?.data;
+          done?.(data == null ? { ret: -2, error: JSON.stringify(answer) } : { ret: 0, data: unscramble(data) });
+        }),
+    };
+  }
+  #keep(event: string, members: object, refused?: Done, done?: Done): void {
+    const id = this.config.userinfo?.id ?? 0;
+    if (id === 0) {
+      this.log(`${event} error id==0`);
+      return refused?.({ ...NOBODY });
+    }
+    this.sendevent(event, scramble({ key: `gamedata_${id}`, ...members }), done);
+  }
+}
