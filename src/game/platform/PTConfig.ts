@@ -11,7 +11,7 @@ export interface Edition {
   FENXVERSION: string;
   FENXAUTH: number;
   /** Ad units by kind; the place in a list is the ad's index. */
-  ads: { banner: string[]; video: string[]; Interstitial: string[]; Custom?: string[] };
+  ads: { banner: string[]; video: string[]; Interstitial: string[]; Custom?: string[]; GridAd?: string[] };
   /** Legal line of the loading screen. */
   softInfo?: string;
 }

@@ -11,6 +11,7 @@ export class FakeAd {
   style: Record<string, unknown>;
   #errors: ((error: { errCode: number }) => void)[] = [];
   #closes: ((end: { isEnded: boolean }) => void)[] = [];
+  #loads: ((strategy?: object) => void)[] = [];
   #resizes: ((size: { width: number; height: number }) => void)[] = [];
 
   constructor(
@@ -23,11 +24,13 @@ export class FakeAd {
   onError = (hear: (error: { errCode: number }) => void) => void this.#errors.push(hear);
   onClose = (hear: (end: { isEnded: boolean }) => void) => void this.#closes.push(hear);
   onResize = (hear: (size: { width: number; height: number }) => void) => void this.#resizes.push(hear);
+  onLoad = (hear: (strategy?: object) => void) => void this.#loads.push(hear);
   offError = () => void this.#errors.splice(0);
   offClose = () => void this.#closes.splice(0);
 
   async load(): Promise<void> {
     if (typeof this.answers.ad === 'number') this.#refuse(this.answers.ad);
+    for (const hear of this.#loads) hear(this.answers.strategy);
   }
   async show(): Promise<void> {
     const { ad } = this.answers;

@@ -3,6 +3,8 @@ export interface Answers {
   login: 'ok' | 'refused';
   /** A number is an error code; `silent` never tells how it ended. */
   ad: 'watched' | 'closed' | 'silent' | number;
+  /** What the host wants in place of the video. */
+  strategy?: { shareValue?: number; rewardValue?: number };
   /** Shortcuts, shares, modal questions. */
   agrees: boolean;
   system: { appName: string; version: string; platform: string; [more: string]: unknown };

@@ -14,18 +14,15 @@ export interface HostVideo {
   offError?(): void;
   offClose?(): void;
 }
-interface Request {
-  answer: AdAnswer;
-  extra: object;
-}
-
 /**
  * Rewarded videos: one ad object a unit, one answer a request. While a video covers the screen the game stands still.
  * Hosts differ in how the ad is made, shown and kept.
  */
 export abstract class VideoMgr {
   protected readonly _rewardVideoAd = new Map<string, HostVideo>();
-  protected readonly _rewardcomplat = new Map<string, Request>();
+  protected readonly _rewardcomplat = new Map<string, AdAnswer>();
+  /** What the reports of the current request carry. */
+  readonly #extras = new Map<string, object>();
 
   protected abstract make(unit: string): HostVideo | null | undefined;
   protected abstract show(unit: string, ad: HostVideo): Promise<void>;
@@ -34,15 +31,15 @@ export abstract class VideoMgr {
 
   /** A request that is still open gives way to the new one. */
   playvideo(unit: string, extra: object | undefined, answer: AdAnswer): void {
-    const request = { answer, extra: extra ?? {} };
-    this._rewardcomplat.set(unit, request);
+    this._rewardcomplat.set(unit, answer);
+    this.#extras.set(unit, extra ?? {});
     const ad = this.Create(unit);
     if (!ad) {
       this.backToGame();
       return this.answer(unit, false);
     }
     this.show(unit, ad).catch(() => {
-      if (this._rewardcomplat.get(unit) === request) this.answer(unit, NO_AD);
+      if (this._rewardcomplat.get(unit) === answer) this.answer(unit, NO_AD);
     });
   }
   Create(unit: string): HostVideo | null {
@@ -82,6 +79,7 @@ export abstract class VideoMgr {
   #closed(unit: string, watched: boolean): void {
     this.backToGame();
     this.report(unit, 'finish', watched);
+    this.#extras.delete(unit);
     this.answer(unit, watched);
     this.closed(unit, watched);
   }
@@ -91,13 +89,13 @@ export abstract class VideoMgr {
     AudioManager.Instance.resumeAll();
   }
   protected answer(unit: string, result: AdResult): void {
-    const request = this._rewardcomplat.get(unit);
+    const answer = this._rewardcomplat.get(unit);
     this._rewardcomplat.delete(unit);
-    guarded('answer to a rewarded video', () => request?.answer(result));
+    guarded('answer to a rewarded video', () => answer?.(result));
   }
   protected report(unit: string, action: 'get' | 'show' | 'finish', ok: boolean, more: object = {}): void {
     const what = { type: 'video', action, result: ok ? 'success' : 'fail', adid: unit };
-    GameEvent.sendEvent('adevent', { ...what, ...more, ...this._rewardcomplat.get(unit)?.extra });
+    GameEvent.sendEvent('adevent', { ...what, ...more, ...this.#extras.get(unit) });
   }
   /** Told to whoever waits for the player's hand to come back. */
   protected tellEnd(watched: boolean): void {

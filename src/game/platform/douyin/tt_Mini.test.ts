@@ -1,57 +1,26 @@
 import { afterEach, expect, test } from 'vitest';
-import { app } from '#engine';
-import type { HeadlessHost } from '#engine/host/headless';
 import { AGREEABLE, type Answers } from '../../../hosts/fakes/answers.ts';
-import { FakeHost } from '../../../hosts/fakes/FakeHost.ts';
-import { openRecords } from '../../data/testing.ts';
+import type { FakeHost } from '../../../hosts/fakes/FakeHost.ts';
 import { EventCenter } from '../../events/EventCenter.ts';
 import { EventDefine } from '../../events/EventDefine.ts';
-import '../adapters.ts';
 import { GameEvent } from '../GameEvent.ts';
 import type { AdResult } from '../MiniBase.ts';
 import { MiniPlatform } from '../MiniPlatform.ts';
-import { PlatformConfig } from '../PlatformConfig.ts';
 import { PlatformMgr } from '../PlatformMgr.ts';
+import { openOn } from '../testing.ts';
 
+let run: ReturnType<typeof openOn>;
 let tt: FakeHost;
-let host: HeadlessHost;
-let stop = () => {};
-afterEach(() => {
-  stop();
-  tt.remove();
-});
+afterEach(() => run.close());
 function open(answers: Partial<Answers> = {}): void {
-  host = openRecords();
-  stop = app.start();
-  tt = new FakeHost('tt', answers);
-  PlatformConfig.Instance;
-  PlatformMgr.Instance().init({ title: '', onLoginned: () => {} });
+  run = openOn('tt', answers);
+  tt = run.fake;
 }
-const pass = (seconds: number) => host.clock.pass(seconds * 1000);
+const pass = (seconds: number) => run.pass(seconds);
 const reports = () =>
   GameEvent.recorded
     .filter(({ key }) => key === 'adevent')
     .map(({ payload }) => `${payload!.action} ${payload!.result} ${payload!.adeventkey}`);
-
-test.each<[Answers['ad'], AdResult, string[]]>([
-  ['watched', true, ['show success gift', 'finish success gift']],
-  ['closed', false, ['show success gift', 'finish fail gift']],
-  [1005, 1005, ['get fail gift']],
-  ['silent', 1004, []],
-])('a video that ends as "%s" is answered with %s, once', async (ad, result, told) => {
-  open({ ad });
-  const answers: AdResult[] = [];
-  const ask = () => PlatformMgr.Instance().play_AD((answer) => answers.push(answer), { adeventkey: 'gift' });
-  ask();
-  await pass(1);
-  // the game stands still under the video
-  expect(app.paused).toBe(result === true || result === false);
-  await pass(60);
-  expect([answers, reports(), app.paused]).toEqual([[result], told, false]);
-  ask();
-  await pass(60);
-  expect(answers).toEqual([result, result]);
-});
 
 test('a video that fails to show is loaded and shown again', async () => {
   open();

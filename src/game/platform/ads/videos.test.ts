@@ -1,0 +1,61 @@
+import { afterEach, expect, test } from 'vitest';
+import { app } from '#engine';
+import type { Answers } from '../../../hosts/fakes/answers.ts';
+import type { HostWord } from '../../../hosts/fakes/FakeHost.ts';
+import { GameEvent } from '../GameEvent.ts';
+import type { AdResult } from '../MiniBase.ts';
+import { PlatformMgr } from '../PlatformMgr.ts';
+import { openOn } from '../testing.ts';
+
+let run: ReturnType<typeof openOn>;
+afterEach(() => run.close());
+const reports = () =>
+  GameEvent.recorded
+    .filter(({ key }) => key === 'adevent')
+    .map(({ payload }) => `${payload!.action} ${payload!.result} ${payload!.adeventkey}`);
+const answers: AdResult[] = [];
+const ask = () => {
+  answers.length = 0;
+  PlatformMgr.Instance().play_AD((answer) => answers.push(answer), { adeventkey: 'gift' });
+};
+
+const HOSTS: HostWord[] = ['tt', 'ks', 'wx'];
+const ENDS: [Answers['ad'], AdResult, string][] = [
+  ['watched', true, 'finish success gift'],
+  ['closed', false, 'finish fail gift'],
+  [1005, 1005, 'get fail gift'],
+  ['silent', 1004, ''],
+];
+test.each(HOSTS.flatMap((word) => ENDS.map((end) => [word, ...end] as const)))(
+  'on %s a video that ends as "%s" is answered with %s, once, and the next one too',
+  async (word, ad, result, told) => {
+    run = openOn(word, { ad });
+    for (let i = 0; i < 2; i++) {
+      ask();
+      await run.pass(1);
+      // the game stands still under the video
+      expect(app.paused).toBe(typeof result === 'boolean');
+      await run.pass(60);
+      expect([answers, app.paused]).toEqual([[result], false]);
+    }
+    if (told) expect(reports().filter((report) => report === told)).toHaveLength(2);
+  },
+);
+
+test('where the host prefers shares to videos, only a made share counts', async () => {
+  run = openOn('wx', { strategy: { shareValue: 1 }, switches: { gameconfig: { config: {} } } });
+  await run.pass(1);
+  for (const [away, made] of [
+    [0.5, false],
+    [3, true],
+  ] as const) {
+    ask();
+    await run.pass(1);
+    run.fake.tell('hide');
+    await run.pass(away);
+    run.fake.tell('show');
+    await run.pass(1);
+    expect(answers).toEqual([made]);
+  }
+  expect(run.fake.ads[0].destroyed).toBe(true);
+});

@@ -1,0 +1,26 @@
+import { app } from '#engine';
+import type { Answers } from '../../hosts/fakes/answers.ts';
+import { FakeHost, type HostWord } from '../../hosts/fakes/FakeHost.ts';
+import { openRecords } from '../data/testing.ts';
+import { installSdk } from '../sdk/install.ts';
+import './adapters.ts';
+import { PlatformConfig } from './PlatformConfig.ts';
+import { PlatformMgr } from './PlatformMgr.ts';
+
+/** A run of the game on a fake host, without screens. */
+export function openOn(word: HostWord, answers: Partial<Answers> = {}) {
+  const host = openRecords();
+  const stop = app.start();
+  const fake = new FakeHost(word, answers);
+  installSdk();
+  PlatformConfig.Instance;
+  PlatformMgr.Instance().init({ title: '', onLoginned: () => {} });
+  return {
+    fake,
+    pass: (seconds: number) => host.clock.pass(seconds * 1000),
+    close: () => {
+      stop();
+      fake.remove();
+    },
+  };
+}

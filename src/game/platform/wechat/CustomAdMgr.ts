@@ -1,0 +1,25 @@
+import { Tool } from '../../common/Tool.ts';
+import { perRun } from '../../perRun.ts';
+import type { Style } from '../ads/BannerAds.ts';
+import { hostObject } from '../hostObject.ts';
+import { FloatingAds, type HostFloatingAd } from './FloatingAds.ts';
+
+/** Laid out by the host; one that fails is made anew the next time. */
+export class CustomAdMgr extends FloatingAds<[style?: Style, seconds?: number]> {
+  static #run = perRun(() => new CustomAdMgr());
+  static get Instance(): CustomAdMgr {
+    return CustomAdMgr.#run.get();
+  }
+  protected make(unit: string, { left, top, width }: Style = {}, seconds = 120): HostFloatingAd {
+    const options = { adUnitId: unit, adIntervals: seconds, style: { left, top, width } };
+    const ad: HostFloatingAd = hostObject('wx').createCustomAd(options);
+    ad.onError((error) => {
+      Tool.log('原生模板广告加载错误', JSON.stringify(error));
+      this.Destroy(unit);
+    });
+    const gone = () => void this.open.delete(unit);
+    ad.onClose?.(gone);
+    ad.onHide?.(gone);
+    return ad;
+  }
+}

@@ -1,0 +1,47 @@
+import { Tool } from '../../common/Tool.ts';
+
+export interface HostFloatingAd {
+  show(): Promise<unknown> | void;
+  hide(): Promise<unknown> | void;
+  destroy(): void;
+  onError(heard: (error: unknown) => void): void;
+  onClose?(heard: () => void): void;
+  onHide?(heard: () => void): void;
+}
+
+/** Ads in the host's own look, one a unit. A hide that comes before its show has ended wins. */
+export abstract class FloatingAds<Form extends unknown[]> {
+  protected readonly ads = new Map<string, HostFloatingAd>();
+  /** Meant to be on the screen. */
+  protected readonly open = new Set<string>();
+
+  protected abstract make(unit: string, ...form: Form): HostFloatingAd;
+
+  Create(unit: string, ...form: Form): void {
+    if (!this.ads.has(unit)) this.ads.set(unit, this.make(unit, ...form));
+  }
+  async Show(unit: string, ...form: Form): Promise<void> {
+    this.Create(unit, ...form);
+    const ad = this.ads.get(unit)!;
+    if (this.open.has(unit)) return Tool.log('显示中');
+    this.open.add(unit);
+    try {
+      await ad.show();
+    } catch (error) {
+      Tool.log('广告显示失败', error);
+      this.open.delete(unit);
+      return;
+    }
+    if (!this.open.has(unit)) this.Hide(unit);
+  }
+  Hide(unit: string): void {
+    this.open.delete(unit);
+    void this.ads.get(unit)?.hide();
+  }
+  Destroy(unit: string): void {
+    const ad = this.ads.get(unit);
+    this.open.delete(unit);
+    this.ads.delete(unit);
+    ad?.destroy();
+  }
+}

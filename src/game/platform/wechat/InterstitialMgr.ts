@@ -1,0 +1,13 @@
+import { perRun } from '../../perRun.ts';
+import { InterstitialAds } from '../ads/InterstitialAds.ts';
+import { hostObject } from '../hostObject.ts';
+
+export class InterstitialMgr extends InterstitialAds {
+  static #run = perRun(() => new InterstitialMgr());
+  static get Instance(): InterstitialMgr {
+    return InterstitialMgr.#run.get();
+  }
+  protected make(unit: string) {
+    return hostObject('wx')?.createInterstitialAd({ adUnitId: unit }) ?? null;
+  }
+}

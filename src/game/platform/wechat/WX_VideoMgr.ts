@@ -1,0 +1,120 @@
+import { Tool } from '../../common/Tool.ts';
+import { GameStorage } from '../../data/GameStorage.ts';
+import { EventCenter } from '../../events/EventCenter.ts';
+import { perRun } from '../../perRun.ts';
+import { type HostVideo, VideoMgr } from '../ads/VideoMgr.ts';
+import { hostObject } from '../hostObject.ts';
+import { type AdAnswer, NO_AD } from '../MiniBase.ts';
+import { MiniPlatform } from '../MiniPlatform.ts';
+
+enum Told {
+  Shown = 1,
+  ClosedEarly = 3,
+  Watched = 4,
+  Failed = 5,
+  Shared = 6,
+}
+/** Since its last loading the host may want a share in place of the video. */
+interface WxVideo extends HostVideo {
+  videoid: string;
+  shareValue?: number;
+  rewardValue?: number;
+  onLoad(heard: (strategy?: { shareValue?: number; rewardValue?: number }) => void): void;
+  reportShareBehavior?(what: object): void;
+}
+
+/** The ad object is kept, and loaded again as soon as its video has ended. */
+export class WX_VideoMgr extends VideoMgr {
+  static #run = perRun(() => new WX_VideoMgr());
+  static Instance(): WX_VideoMgr {
+    return WX_VideoMgr.#run.get();
+  }
+  _showing = false;
+
+  override playvideo(unit: string, extra: object | undefined, answer: AdAnswer): void {
+    Tool.log('playvideo:', this._showing);
+    if (this._showing) answer(NO_AD);
+    else super.playvideo(unit, extra, answer);
+  }
+  protected make(unit: string): HostVideo {
+    const ad: WxVideo = hostObject('wx').createRewardedVideoAd({ adUnitId: unit, multiton: true });
+    ad.videoid = unit;
+    ad.onLoad((strategy) => {
+      if (!strategy) return;
+      ad.shareValue = strategy.shareValue;
+      ad.rewardValue = strategy.rewardValue;
+      EventCenter.postEvent(unit);
+    });
+    return ad;
+  }
+
+  async loadvideo(unit: string): Promise<WxVideo> {
+    const ad = this.Create(unit) as WxVideo;
+    if (ad.shareValue === 1 || ad.rewardValue === 1) return ad;
+    try {
+      await ad.load?.();
+    } catch (error) {
+      this.report(unit, 'get', false);
+      throw error;
+    }
+    this.report(unit, 'get', true);
+    return ad;
+  }
+  #preload(unit: string): void {
+    this.loadvideo(unit).catch((error) => Tool.log('loaderr++++++++++++++:', error));
+  }
+
+  protected async show(unit: string): Promise<void> {
+    const ad = await this.loadvideo(unit);
+    // its error may have been answered meanwhile
+    if (!this._rewardcomplat.has(unit)) return;
+    if (ad.shareValue === 1) return this.#share(unit, ad);
+    try {
+      await this.present(unit, ad);
+    } catch (error) {
+      this.report(unit, 'show', false);
+      throw error;
+    }
+    this.reportRewardBehavior(ad, Told.Shown);
+    this._showing = this._rewardcomplat.has(unit);
+  }
+  #share(unit: string, ad: WxVideo): void {
+    MiniPlatform.Instance.shareAppMessage((ok) => {
+      this.answer(unit, ok);
+      if (!ok) return;
+      this.reportShareBehavior(ad);
+      this.#preload(unit);
+    });
+  }
+  protected override failed(unit: string, code: number): void {
+    this._showing = false;
+    this.backToGame();
+    this.answer(unit, code);
+    this.reportRewardBehavior(this._rewardVideoAd.get(unit) as WxVideo, Told.Failed);
+  }
+  protected closed(unit: string, watched: boolean): void {
+    this._showing = false;
+    this.reportRewardBehavior(this._rewardVideoAd.get(unit) as WxVideo, watched ? Told.Watched : Told.ClosedEarly);
+    this.tellEnd(watched);
+    this.#preload(unit);
+  }
+
+  // ------------------------------------------------------------ what the host wants to know
+
+  reportRewardBehavior(ad: WxVideo, operation: Told): void {
+    if (!ad.rewardValue) return;
+    const { videoid, shareValue, rewardValue } = ad;
+    const what = { operation, currentShow: 0, strategy: 1, adunit: videoid, scenelD: 1, shareValue, rewardValue };
+    ad.reportShareBehavior?.(what);
+    Tool.log('Reward上报:', operation);
+  }
+  reportShareBehavior(ad: WxVideo): void {
+    if (!ad.shareValue) return;
+    const { openId } = GameStorage.Instance;
+    const what = { operation: Told.Shared, inviteUser: openId, strategy: 1, adunit: ad.videoid, scenelD: 1 };
+    ad.reportShareBehavior?.({ ...what, shareValue: 1, rewardValue: 0 });
+    Tool.log('Share上报:', Told.Shared);
+    ad.shareValue = ad.rewardValue = undefined;
+    this.destroy(ad.videoid);
+  }
+}
