@@ -129,6 +129,16 @@ export enum eGameRestockType {
   GuaGuaGun = 'video_guaguaRepurchase',
   FuGuTanQiu = 'video_tanqiuRepurchase',
 }
+/** Who hands out the reward. */
+export enum eGameRewardType {
+  KeZhan = 0,
+  BaiTan = 1,
+  YuChang = 2,
+  YaoLu = 3,
+  AnZaoSi = 4,
+  MiBao = 5,
+  OneClickBaiTan = 6,
+}
 export enum eGoldType {
   归零2000元 = 0,
   '+10万元' = 1,

@@ -1,13 +1,7 @@
-/** Who hands out the reward. */
-export enum eGameRewardType {
-  KeZhan = 0,
-  BaiTan = 1,
-  YuChang = 2,
-  YaoLu = 3,
-  AnZaoSi = 4,
-  MiBao = 5,
-  OneClickBaiTan = 6,
-}
+import { eGameRewardType } from '#game/TypeManager';
+
+export { eGameRewardType };
+
 /** Which claim buttons may ask for a video. */
 export enum eBtnState {
   Left = 0,

@@ -1,0 +1,44 @@
+import { app } from '#engine';
+import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { Caught } from './Haul.ts';
+
+/** Where items come from: the water. */
+const SEA = 4;
+/** Up to this value a thing is common. */
+const COMMON = 20000;
+/** Only a large catch brings these, until the bag has all of them. */
+const RARE = [21, 22, 23, 49];
+const SEA_MUSHROOM = 49;
+
+function pools(): { common: number[]; precious: number[] } {
+  const items = [...ConfigMgr.Instance.GetItemDataByFromAndRank(SEA, 1)];
+  // a value with a unit word is no plain number, and precious
+  const isCommon = ([, { value }]: (typeof items)[number]) => Number(value) <= COMMON;
+  const ids = (list: typeof items) => list.map(([id]) => id);
+  return { common: ids(items.filter(isCommon)), precious: ids(items.filter((item) => !isCommon(item))) };
+}
+const oneOf = (ids: number[]): number => ids[Math.floor(app.host.random() * ids.length)];
+const caught = (...ids: number[]): Caught[] => ids.map((id) => ({ id, count: 1 }));
+
+export const drawOne = (): Caught[] => caught(oneOf(pools().common));
+
+export function drawFive(): Caught[] {
+  const { common, precious } = pools();
+  const [c1, c2, c3] = [common, common, common].map(oneOf);
+  const [p1, p2] = [precious, precious].map(oneOf);
+  const bag = BackpackDataMgr.Instance;
+  const missing = RARE.filter((id) => !bag.getBackpackList().has(id));
+  if (!missing.length) return caught(c1, p1, c2, p2, c3);
+  const rare = oneOf(missing);
+  const second = rare !== SEA_MUSHROOM && !bag.getBackpackPropCountById(SEA_MUSHROOM) ? SEA_MUSHROOM : p1;
+  return caught(rare, second, c2, p2, c3);
+}
+
+export const pictureOf = (id: number): string =>
+  `communal2/texture/items/${ConfigMgr.Instance.GetItemDataByID(id)?.icon}`;
+/** Everything that the water can give. */
+export const allPictures = (): string[] => {
+  const { common, precious } = pools();
+  return [...common, ...precious, ...RARE].map(pictureOf);
+};

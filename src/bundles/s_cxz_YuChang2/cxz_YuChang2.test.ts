@@ -1,0 +1,135 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { app, Label, type Node, RichText } from '#engine';
+import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
+import { eTaskLoopType } from '#game/data/TaskLoopManager';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { listed, openPanel, type Saved } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { cxz_YuChang2 } from './cxz_YuChang2.ts';
+import { PlotItemList } from './PlotItemList.ts';
+
+const COMMON = [35, 36, 37, 45, 46, 47, 48, 86, 88, 89, 91, 92, 93, 94, 95, 96, 97, 100, 101, 106, 107, 109, 110, 112];
+const PRECIOUS = [57, 99, 102, 103, 111, 113];
+const RARE = [21, 22, 23, 49];
+
+let player: Player;
+let view: cxz_YuChang2;
+let tasks: unknown[];
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
+
+async function open(records: Saved = {}, options: PlayerOptions = {}) {
+  player = await openPanel('S_Cxz_YuChang2', records, { ad: 'watched', ...options });
+  view = UIManager.Instance.getUIByName(PanelDef.S_Cxz_YuChang2);
+  tasks = [];
+  EventCenter.regisEvent(EventController.GAME_LOOP_TASK_FINISHED_STATE, (type: unknown) => tasks.push(type), tasks);
+}
+const bag = () => BackpackDataMgr.Instance.getBackpackList();
+const held = () => [...bag()].flatMap(([id, count]) => Array<number>(count).fill(id));
+const dialog = () => UIManager.Instance.showingUIByName(PanelDef.P_GameReward);
+async function claim(button = 'leftBtn') {
+  await player.until(() => dialog() && player.sees(button), 8);
+  await player.wait(0.4);
+  await player.tap(button);
+  await player.until(() => !dialog() && view.isCanMove, 5);
+  await player.wait(0.3);
+}
+
+test('a single catch is a common thing, counts once, and waits in the dialog', async () => {
+  await open();
+  await player.tap('btn1');
+  await player.tap('btn1');
+  expect([tasks, held()]).toEqual([[eTaskLoopType.Type14], []]);
+  await claim();
+  expect(held()).toHaveLength(1);
+  expect(COMMON).toContain(held()[0]);
+  expect(tasks).toHaveLength(1);
+  await player.tap('btn1');
+  await claim('rightBtn');
+  expect(held()).toHaveLength(3);
+});
+
+test('four large catches bring everything rare, and ten things fill the net for this visit', async () => {
+  await open();
+  for (let i = 0; i < 4; i++) {
+    expect(view.manyu.active).toBe(i >= 2);
+    await player.tap('btn2');
+    await claim();
+  }
+  expect([...bag().keys()]).toEqual(expect.arrayContaining(RARE));
+  expect([held().length, tasks.length]).toEqual([20, 20]);
+});
+
+test('who has everything rare gets precious things between common ones', async () => {
+  await open({ backpackList: new Map(RARE.map((id) => [id, 1])) });
+  const before = held();
+  const gained = vi.spyOn(BackpackDataMgr.Instance, 'setBackpackList');
+  await player.tap('btn2');
+  await claim();
+  const pools = gained.mock.calls.map(([id]) => (PRECIOUS.includes(id) ? 'precious' : COMMON.includes(id) && 'common'));
+  expect(pools).toEqual(['common', 'precious', 'common', 'precious', 'common']);
+  expect(held()).toHaveLength(before.length + 5);
+});
+
+test('a video that is not watched leaves the choice open', async () => {
+  await open({}, { ad: 'closed' });
+  await player.tap('btn2');
+  await player.wait(1);
+  expect([tasks, view.isCanMove, player.sees('btn2')]).toEqual([[], true, true]);
+});
+
+test('a finger that slides off a button has still pressed it', async () => {
+  await open();
+  await player.drag({ x: 190, y: 1230 }, { x: 190, y: 900 });
+  await claim();
+  expect(held()).toHaveLength(1);
+});
+
+test('nothing that is caught gets lost when the player goes, and nothing comes twice', async () => {
+  await open();
+  await player.tap('btn2');
+  await player.wait(0.5);
+  view.close();
+  expect(held()).toHaveLength(5);
+
+  player.close();
+  await open();
+  await player.tap('btn1');
+  await player.until(dialog, 5);
+  app.events.emit('hide');
+  expect(held()).toHaveLength(1);
+  await claim('rightBtn');
+  expect(held()).toHaveLength(2);
+  app.events.emit('hide');
+  expect(held()).toHaveLength(2);
+});
+
+test('the list of wanted things compares what is held with what is needed', async () => {
+  await open({ backpackList: listed() });
+  const list = app.canvas.getBelow(PlotItemList)!;
+  const texts = () =>
+    list.itemList
+      .filter((line: Node) => line.active)
+      .map((line) => [
+        line.find('nameLabel')!.get(Label)!.text,
+        line
+          .find('numLabel')!
+          .get(RichText)!
+          .text.replace(/<\/color>/g, ''),
+      ]);
+  list.addItem(16, 3);
+  expect([texts(), list.bg.active]).toEqual([[], false]);
+  list.needItemList = [16, 21];
+  list.addItem(16, 10);
+  expect(texts()).toEqual([
+    ['木头', '<color=#00ff00>10/<color=#00ff00>10'],
+    ['珍珠', '<color=#ff0000>0/<color=#00ff00>1'],
+  ]);
+  await player.wait(0.1);
+  expect(list.bg.height).toBe(list.layout.height + 30);
+});

@@ -1,0 +1,209 @@
+import { after, assets, ClipPlayer, type Node, Particles, type Skeleton, Sprite, stopTweens, tween } from '#engine';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import { sparkle } from '#game/kit/sparkle';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIView } from '#game/panels/BaseUIView';
+import { UIManager } from '#game/panels/UIManager';
+import { eGameRewardType } from '#game/TypeManager';
+import { allPictures, drawFive, drawOne, pictureOf } from './catches.ts';
+import { type Caught, Haul } from './Haul.ts';
+import { CATCH, FLOAT } from './places.ts';
+
+/** Shown in place of a picture that cannot be had. */
+const UNKNOWN = 'communal2/texture/gift';
+const FULL = 10;
+
+const countForTasks = () => TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type14);
+
+/** The fishing yard: one thing at a time for nothing, five for a video. */
+export class cxz_YuChang2 extends BaseUIView {
+  static getUrl = () => PanelDef.S_Cxz_YuChang2;
+
+  /** The rod at rest, and the one that is bent by its catch. */
+  ganzi!: Skeleton;
+  gan1!: Node;
+  /** The first thing caught; the others come up with friends. */
+  yu1!: Node;
+  cha!: Node[];
+  wulian!: Skeleton;
+  /** One splash for each thing. */
+  water!: Node[];
+  manyu!: Node;
+  btn1!: Node;
+  btn2!: Node;
+  angler!: Skeleton;
+  cat!: Skeleton;
+
+  /** Off from a tap until its catch is in the bag. */
+  isCanMove = true;
+  IsStartClick = false;
+  #haul: Haul | null = null;
+  #yuGanId = 1;
+  #yuNum = 0;
+
+  get yuGanId(): number {
+    return this.#yuGanId;
+  }
+  set yuGanId(id: number) {
+    this.#yuGanId = id;
+    this.ganzi.play(`idle${id}`);
+  }
+  /** Things caught in this visit. */
+  get yuNum(): number {
+    return this.#yuNum;
+  }
+  set yuNum(count: number) {
+    this.#yuNum = count;
+    if (count < FULL || this.manyu.active) return;
+    this.manyu.active = true;
+    this.manyu.scale = 0;
+    tween(this.manyu).to(0.4, { scale: 1 }, 'backOut').start();
+    sparkle(this.manyu);
+  }
+
+  override start(): void {
+    for (const button of [this.btn1, this.btn2]) {
+      button.on('touch-start', this.onTouchStart, this);
+      button.on('touch-end', () => this.onTouchEnd(button), this);
+      button.on('touch-cancel', () => this.onTouchEnd(button), this);
+    }
+    void assets.preload(...allPictures());
+    this.chongzhi();
+  }
+  override onDestroy(): void {
+    this.#haul?.finish();
+  }
+
+  /** Casts anew. */
+  chongzhi(): void {
+    const { ganzi, yuGanId } = this;
+    for (const gone of [this.gan1, this.yu1, this.wulian.node, ...this.cha]) gone.active = false;
+    ganzi.node.active = true;
+    ganzi.play(`ready${yuGanId}`, false).complete(() => ganzi.play(`idle${yuGanId}`));
+    void this.playSound('抛杆');
+    this.#cheer('idle');
+    this.#showButtons(true);
+    this.isCanMove = true;
+  }
+  #cheer(animation: 'idle' | 'win'): void {
+    this.angler.play(animation);
+    this.cat.play(animation);
+  }
+  #showButtons(shown: boolean): void {
+    for (const button of [this.btn1, this.btn2]) {
+      const holder = button.parent!;
+      stopTweens(holder);
+      if (shown) holder.active = true;
+      tween(holder)
+        .to(0.2, { scale: shown ? 1 : 0 }, shown ? 'backOut' : 'quadIn')
+        .call(() => (holder.active = shown))
+        .start();
+    }
+  }
+
+  // ------------------------------------------------------------ the buttons
+
+  onTouchStart(): void {
+    if (this.isCanMove) this.IsStartClick = true;
+  }
+  onTouchEnd(button: Node): void {
+    if (!this.IsStartClick) return;
+    this.IsStartClick = false;
+    this.isCanMove = false;
+    if (button === this.btn1) {
+      void this.playSound('打捞一次');
+      return void this.jiangli1();
+    }
+    DataCtrl.watchVideo((watched) => {
+      if (!watched) {
+        this.isCanMove = true;
+        return;
+      }
+      for (let i = 0; i < 5; i++) after(i * 0.1, countForTasks);
+      void this.playSound('五连捞');
+      void this.jiangli2();
+    }, 'video_fiveCompaniesFishing');
+  }
+
+  // ------------------------------------------------------------ catching
+
+  async jiangli1(): Promise<void> {
+    const pictures = await this.#hook(drawOne());
+    if (!this.isValid) return;
+    countForTasks();
+    this.#pull(pictures[0]);
+    this.scheduleOnce(() => this.#show(1), 1);
+  }
+  async jiangli2(): Promise<void> {
+    const [first, ...others] = await this.#hook(drawFive());
+    if (!this.isValid) return;
+    const { wulian } = this;
+    wulian.node.active = true;
+    const coming = wulian.play('go', false);
+    others.forEach((picture, i) => {
+      coming.on(`cha${i + 1}`, () => {
+        this.#bringUp(this.cha[i], picture);
+        this.#splash(i + 1);
+      });
+    });
+    coming.complete(() => this.scheduleOnce(() => this.#show(5), 0.5));
+    this.scheduleOnce(() => this.#pull(first), 1.5);
+  }
+  /** From here on the catch is the player's. */
+  #hook(rewards: Caught[]): Promise<string[]> {
+    this.#haul = new Haul(rewards);
+    this.#showButtons(false);
+    return this.syncDropProps(rewards);
+  }
+  async syncDropProps(rewards: Caught[]): Promise<string[]> {
+    const pictures = rewards.map(({ id }) => pictureOf(id));
+    await assets.preload(...pictures);
+    return pictures.map((picture) => (assets.picture(picture) ? picture : UNKNOWN));
+  }
+
+  /** The first thing flies out of the water and hangs on the bent rod. */
+  #pull(picture: string): void {
+    const { gan1, yu1 } = this;
+    this.ganzi.node.active = false;
+    gan1.active = yu1.active = true;
+    gan1.angle = 24;
+    tween(gan1).to(0.45, { angle: 0 }, 'backOut').start();
+    yu1.find('picture')!.get(Sprite)!.picture = picture;
+    Object.assign(yu1, { ...FLOAT, scale: 0.3, angle: -140 });
+    tween(yu1)
+      .to(0.34, { ...CATCH, scale: 1, angle: 14 }, 'quadOut')
+      .to(0.22, { angle: -9 }, 'sineInOut')
+      .to(0.22, { angle: 6 }, 'sineInOut')
+      .to(0.22, { angle: 0 }, 'sineInOut')
+      .start();
+    this.#splash(0);
+    this.#cheer('win');
+  }
+  #bringUp(thing: Node, picture: string): void {
+    thing.active = true;
+    thing.find('picture')!.get(Sprite)!.picture = picture;
+    thing.scale = 0;
+    tween(thing).to(0.3, { scale: 1 }, 'backOut').start();
+    void this.playSound('出水');
+  }
+  #splash(place: number): void {
+    const splash = this.water[place];
+    splash.get(ClipPlayer)!.play('dy');
+    splash.getBelow(Particles)!.restart();
+  }
+
+  async #show(count: number): Promise<void> {
+    this.yuNum += count;
+    const haul = this.#haul!;
+    const claimed = () => {
+      haul.finish();
+      if (this.isValid) this.chongzhi();
+    };
+    if (!(await assets.load('p_gameReward'))) return claimed();
+    if (!this.isValid) return;
+    void UIManager.Instance.showUI(PanelDef.P_GameReward, false, (dialog) =>
+      dialog.setData(eGameRewardType.YuChang, haul.rewards, claimed),
+    );
+  }
+}
