@@ -54,6 +54,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   res: () => import('./res/index.ts'),
   resources: () => import('./resources/index.ts'),
   s_cxz_GouWu: () => import('./s_cxz_GouWu/index.ts'),
+  s_cxz_YuChang2: () => import('./s_cxz_YuChang2/index.ts'),
   s_fugutanqiu: () => import('./s_fugutanqiu/index.ts'),
   s_guaguagun: () => import('./s_guaguagun/index.ts'),
   s_guaguale: () => import('./s_guaguale/index.ts'),
