@@ -1,6 +1,10 @@
 import { defineConfig } from 'vite';
 import { wholeFonts } from './tools/fonts/fonts.ts';
 
+/** What speaks to mini-game hosts and the Android shell is fetched there alone. */
+const HOST_SERVICES = /src\/game\/(sdk|platform\/(adapters|HostAdapter|ads|douyin|kuaishou|wechat|android))/;
+const isEverywhere = (file: string) => /src\/(game|engine)\//.test(file) && !HOST_SERVICES.test(file);
+
 export default defineConfig({
   base: './',
   // pictures and fonts lie in assets/; the build packs them by itself
@@ -16,7 +20,7 @@ export default defineConfig({
         // panels and scenes are found by the names of their classes
         keepNames: true,
         // one file with all that it needs in place of fifty small ones: each is a way to the server
-        codeSplitting: { groups: [{ name: 'game', test: /src\/(game|engine)\// }] },
+        codeSplitting: { groups: [{ name: 'game', test: isEverywhere }] },
       },
     },
   },

@@ -1,4 +1,5 @@
 import { after, guarded, warn } from '#engine';
+import { Tool } from '../common/Tool.ts';
 import { perRun } from '../perRun.ts';
 import { ePlatformType } from '../TypeManager.ts';
 import { type AdAnswer, type AdResult, type MiniBase, NO_AD } from './MiniBase.ts';
@@ -62,6 +63,10 @@ export class PlatformMgr {
     const { PlatformType } = PlatformConfig;
     if (PlatformType > ePlatformType.Pc && PlatformType < ePlatformType.IOS_WEB)
       this.platform ??= MiniPlatform.Instance;
+    else if (PlatformType === ePlatformType.Android) {
+      Tool.log('platform  ANDROID');
+      this.platform ??= MiniPlatform.adapters[PlatformType]?.() ?? null;
+    }
     if (this.platform) this.platform.init(options);
     else if (PlatformType !== ePlatformType.Pc) warn('主平台初始化失败');
   }

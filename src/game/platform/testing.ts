@@ -2,8 +2,7 @@ import { app } from '#engine';
 import type { Answers } from '../../hosts/fakes/answers.ts';
 import { FakeHost, type HostWord } from '../../hosts/fakes/FakeHost.ts';
 import { openRecords } from '../data/testing.ts';
-import { installSdk } from '../sdk/install.ts';
-import './adapters.ts';
+import { connectHost } from './adapters.ts';
 import { PlatformConfig } from './PlatformConfig.ts';
 import { PlatformMgr } from './PlatformMgr.ts';
 
@@ -12,7 +11,7 @@ export function openOn(word: HostWord, answers: Partial<Answers> = {}) {
   const host = openRecords();
   const stop = app.start();
   const fake = new FakeHost(word, answers);
-  installSdk();
+  connectHost();
   PlatformConfig.Instance;
   PlatformMgr.Instance().init({ title: '', onLoginned: () => {} });
   return {

@@ -2,6 +2,7 @@ import { bundles } from '#bundles/index';
 import { app, assets } from '#engine';
 import { startGame } from '#game/main';
 import { state } from '#game/state';
+import { openServices } from '../services.ts';
 import { BrowserHost } from './BrowserHost.ts';
 
 // for the console, and for the check of the built page
@@ -22,6 +23,7 @@ const opened = app.open(new BrowserHost(document.querySelector<HTMLCanvasElement
 void fetchFirst();
 try {
   await opened;
+  await openServices();
   app.start();
   await startGame();
   document.querySelector('#splash')!.classList.add('done');

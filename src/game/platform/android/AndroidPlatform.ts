@@ -1,0 +1,71 @@
+import { Tool } from '../../common/Tool.ts';
+import { perRun } from '../../perRun.ts';
+import { type AdAnswer, MiniBase, NO_AD } from '../MiniBase.ts';
+import { ApplovinSdkSdk } from './ApplovinSdkSdk.ts';
+import type { InnerAdapter } from './InnerAdapter.ts';
+
+/** The Android shell: it has ads, and nothing else of what a host may offer. */
+export class AndroidPlatform extends MiniBase {
+  static #run = perRun(() => new AndroidPlatform());
+  static Instance(): AndroidPlatform {
+    return AndroidPlatform.#run.get();
+  }
+  override active = true;
+  currPlatform: InnerAdapter | null = null;
+
+  override init(): void {
+    Tool.log('向java发送请求平台');
+    Object.assign(globalThis, { onAndroidMsg: (message: unknown) => this.onAndroidMsg(message) });
+    this.currPlatform = new ApplovinSdkSdk();
+  }
+  onAndroidMsg(message: unknown): void {
+    this.currPlatform?.onAndroidMsg(message);
+  }
+
+  override play_AD(answer: AdAnswer, extra?: object): void {
+    if (this.currPlatform) this.currPlatform.play_AD(answer, extra);
+    else answer(NO_AD);
+  }
+  override interstitialShow(index: number): void {
+    this.currPlatform?.interstitialShow(index);
+  }
+  interstitialHide(): void {
+    this.currPlatform?.interstitialHide();
+  }
+  /** There is one banner, whatever its number. */
+  override bannerShow(): void {
+    this.currPlatform?.bannerShow(0);
+  }
+  override bannerHide(): void {
+    this.currPlatform?.bannerHide(0);
+  }
+  override showNativeAD(...args: unknown[]): void {
+    this.currPlatform?.showNativeAD(...args);
+  }
+  override destroyNativeAD(): void {
+    this.currPlatform?.destroyNativeAD();
+  }
+  override clickNativeAD(id: string): void {
+    this.currPlatform?.clickNativeAD(id);
+  }
+  override showGamePortalAd(): void {
+    this.currPlatform?.showGamePortalAd();
+  }
+  override endGame(): void {
+    this.currPlatform?.endGame();
+  }
+}
+
+const MISSING = [
+  ...['login', 'loginCallBack', 'logOut', 'logOutCallBack', 'share', 'shareCallBack', 'playAdCallBack', 'banner'],
+  ...['onResume', 'onPause', 'onDestroy', 'sendSaveUserInfo', 'getSaveUserInfo', 'loadSubpackage'],
+  ...['bannerDestroy', 'bannerCreate', 'bannerrefreshAD', 'bannertempHide', 'bannertempShow'],
+  ...['blockADshow', 'blockADhide', 'hideGamePortalAd'],
+  ...['showCustomAd', 'loadCustomAd', 'hideCustomAd', 'destroyCustomAd'],
+  ...['loadGridAd', 'showGridAd', 'hideGridAd', 'destroyGridAd'],
+  ...['loadBannerBoxAd', 'showBannerBoxAd', 'hideBannerBoxAd', 'destroyBannerBoxAd'],
+] as const satisfies (keyof MiniBase)[];
+for (const name of MISSING)
+  AndroidPlatform.prototype[name] = () => {
+    throw new Error('Method not implemented.');
+  };

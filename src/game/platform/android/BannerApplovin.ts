@@ -1,0 +1,17 @@
+import { perRun } from '../../perRun.ts';
+import { callJava } from './callJava.ts';
+
+export class BannerApplovin {
+  static #run = perRun(() => new BannerApplovin());
+  static Instance(): BannerApplovin {
+    return BannerApplovin.#run.get();
+  }
+  readonly classJavaName = 'applovin/Banners/BanActivity';
+
+  show(): void {
+    callJava(this.classJavaName, 'ShowAd', '(I)V', 500);
+  }
+  hide(): void {
+    callJava(this.classJavaName, 'HideAd', '(I)V', 500);
+  }
+}

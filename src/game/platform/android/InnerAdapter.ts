@@ -1,0 +1,9 @@
+import { MiniBase } from '../MiniBase.ts';
+
+/** One way of showing ads in the Android shell. */
+export class InnerAdapter extends MiniBase {
+  override active = true;
+  /** The shell has something to tell. */
+  onAndroidMsg(_message: unknown): void {}
+  interstitialHide(): void {}
+}

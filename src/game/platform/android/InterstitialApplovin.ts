@@ -1,0 +1,21 @@
+import { perRun } from '../../perRun.ts';
+import { callJava } from './callJava.ts';
+
+export class InterstitialApplovin {
+  static #run = perRun(() => new InterstitialApplovin());
+  static Instance(): InterstitialApplovin {
+    return InterstitialApplovin.#run.get();
+  }
+  readonly classJavaName = 'applovin/Interstitials/IntersActivity';
+  IsReady = false;
+
+  show(): void {
+    callJava(this.classJavaName, 'ShowAd', '(I)V', 500);
+  }
+  showWithGameName(game: string): void {
+    callJava(this.classJavaName, 'ShowAdWithGameName', '(Ljava/lang/String;)V', game);
+  }
+  Ready(): void {
+    this.IsReady = callJava(this.classJavaName, 'IsReady', '()Ljava/lang/String;') === 'true';
+  }
+}

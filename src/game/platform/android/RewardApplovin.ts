@@ -1,0 +1,51 @@
+import { after, every } from '#engine';
+import { perRun } from '../../perRun.ts';
+import type { AdAnswer } from '../MiniBase.ts';
+import { callJava } from './callJava.ts';
+
+/** The shell may tell that the video was closed before it tells that it was watched. */
+const PATIENCE = 1.5;
+
+/** Rewarded videos; the shell tells how they end through the global object `RewardApplovinjs`. */
+export class RewardApplovin {
+  static #run = perRun(() => new RewardApplovin());
+  static Instance(): RewardApplovin {
+    return RewardApplovin.#run.get();
+  }
+  readonly classJavaName = 'applovin/RewardedAds/RewardActivity';
+  IsReady = false;
+  call: AdAnswer | null = null;
+
+  init(): void {
+    const RewardApplovinjs = { showSuccess: () => this.showSuccess(), showFail: () => this.showFail() };
+    Object.assign(globalThis, { RewardApplovinjs });
+    every(1, () => this.Ready());
+  }
+  Ready(): void {
+    this.IsReady = callJava(this.classJavaName, 'IsReady', '()Ljava/lang/String;') === 'true';
+  }
+  setCall(answer: AdAnswer): void {
+    this.call = answer;
+  }
+  show(): void {
+    callJava(this.classJavaName, 'ShowAd', '(I)V', 500);
+  }
+  showAdWithGameNameAndAdType(game: string, type: number): void {
+    callJava(this.classJavaName, 'ShowAdWithGameNameAndType', '(Ljava/lang/String;I)V', game, type);
+  }
+
+  showSuccess(): void {
+    this.#answer(true);
+  }
+  showFail(): void {
+    const { call } = this;
+    after(PATIENCE, () => {
+      if (call && call === this.call) this.#answer(false);
+    });
+  }
+  #answer(watched: boolean): void {
+    const { call } = this;
+    this.call = null;
+    call?.(watched);
+  }
+}

@@ -1,0 +1,86 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { app } from '#engine';
+import { openRecords } from '../../data/testing.ts';
+import { connectHost } from '../adapters.ts';
+import type { AdResult } from '../MiniBase.ts';
+import { PlatformConfig } from '../PlatformConfig.ts';
+import { PlatformMgr } from '../PlatformMgr.ts';
+import { AndroidBase } from './AndroidBase.ts';
+import { AndroidPlatform } from './AndroidPlatform.ts';
+
+const shell = globalThis as any;
+let calls: string[];
+let answers: AdResult[];
+beforeEach(() => {
+  openRecords();
+  [calls, answers] = [[], []];
+  shell.AndroidShell = {
+    callStatic: (type: string, method: string, _signature: string, args: string) => {
+      if (method !== 'IsReady') calls.push(`${type} ${method} ${args}`);
+    },
+  };
+  connectHost();
+  PlatformConfig.Instance;
+  PlatformMgr.Instance().init({ title: '', onLoginned: () => {} });
+});
+afterEach(() => {
+  for (const name of ['AndroidShell', 'RewardApplovinjs', 'onAndroidMsg']) delete shell[name];
+});
+const pass = (seconds: number) => {
+  for (let i = 0; i < seconds * 10; i++) app.frame(0.1);
+};
+const ask = () => PlatformMgr.Instance().play_AD((answer) => answers.push(answer));
+
+test.each([
+  ['showSuccess showFail', [true]],
+  ['showFail showSuccess', [true]],
+  ['showFail showFail', [false]],
+  ['showSuccess showSuccess', [true]],
+  ['', [1004]],
+])('a video that the shell ends with "%s" is answered %s', (reports, result) => {
+  ask();
+  for (const report of reports.split(' ').filter(Boolean)) shell.RewardApplovinjs[report]();
+  pass(40);
+  expect(answers).toEqual(result);
+  ask();
+  shell.RewardApplovinjs.showFail();
+  pass(2);
+  expect(answers).toEqual([...result, false]);
+});
+
+test('there is one banner, and what the shell lacks is told', () => {
+  const front = PlatformMgr.Instance();
+  front.bannerShow(3, {});
+  front.interstitialShow(1);
+  expect(calls).toEqual([
+    'AppActivity startInitAppLovinSdk [1]',
+    'applovin/Banners/BanActivity ShowAd [500]',
+    'applovin/Interstitials/IntersActivity ShowAd [500]',
+  ]);
+  expect(() => front.loadSubpackage('x')).toThrow('Method not implemented.');
+});
+
+test('a shell that speaks JSON: an ad is asked for again when it is ready, and answered once', () => {
+  const inner = new AndroidBase();
+  AndroidPlatform.Instance().currPlatform = inner;
+  const tell = (message: object) => shell.onAndroidMsg(message);
+  const video = (ret: number, event?: string) => tell({ type: 'video', ret, event });
+  const wish =
+    'AppActivity sdk_req ["{\\"method\\":\\"get_ad\\",\\"type\\":\\"video\\",\\"action\\":\\"111\\",\\"code\\":\\"2\\"}"]';
+  calls.length = 0;
+  ask();
+  video(0, 'ready');
+  expect(calls).toEqual([wish, wish]);
+  for (const event of ['show', 'reward', 'close']) video(0, event);
+  ask();
+  video(5);
+  video(0, 'ready');
+  expect([answers, calls.length]).toEqual([[true, 1004], 3]);
+
+  const shown: unknown[] = [];
+  inner.showNativeAD(null, (ad) => shown.push(ad));
+  tell({ type: 'native', ret: 0, event: 'ready', data: [{ adId: 1 }] });
+  tell({ type: 'interstitial', ret: 0, event: 'show' });
+  tell({ type: 'interstitial', ret: 0, event: 'close' });
+  expect(shown).toEqual([false, { adId: 1 }, false, true]);
+});
