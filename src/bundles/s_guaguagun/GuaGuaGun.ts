@@ -123,6 +123,7 @@ export class GuaGuaGun extends BaseUIView {
       GameDataMgr.Instance.setGunGuaRemainCountState(-1);
     }
     physics.gravity = this.#gravity;
+    this.stopAudio('蓄力');
     UIManager.Instance.getUIByName(PanelDef.P_GameRestock)?.close();
   }
 
@@ -175,7 +176,12 @@ export class GuaGuaGun extends BaseUIView {
     this.pointer.angle = 0;
     this.pointer.active = true;
     this.guaguaNode.get(ClipPlayer)!.stop();
-    void this.playSound('蓄力', undefined, true);
+    this.#hum();
+  }
+  /** Rises as long as the bar needs to fill. */
+  #hum(): void {
+    this.stopAudio('蓄力');
+    void this.playSound('蓄力');
   }
   #offerTries(): void {
     if (UIManager.Instance.showingUIByName(PanelDef.P_GameRestock)) return;
@@ -225,6 +231,7 @@ export class GuaGuaGun extends BaseUIView {
     const { progressBar, pointer } = this;
     const fill = progressBar.fillRange + dt * this.progressDelta;
     progressBar.fillRange = fill >= 1 ? 0 : fill;
+    if (fill >= 1) this.#hum();
     pointer.angle += dt * this.speed;
     if (Math.abs(pointer.angle) > WIDEST) {
       pointer.angle = Math.sign(pointer.angle) * WIDEST;

@@ -1,0 +1,122 @@
+import { afterEach, expect, test } from 'vitest';
+import { Label, type Node } from '#engine';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import { type cxz_DaQiQiu, eScene } from './cxz_DaQiQiu.ts';
+import { ringsOf } from './rings.ts';
+
+let player: Player;
+let view: cxz_DaQiQiu;
+afterEach(() => player?.close());
+
+async function open(options: PlayerOptions = {}) {
+  player = await openPanel('S_Cxz_DaQiQiu', {}, { ad: 'watched', ...options });
+  view = UIManager.Instance.getUIByName(PanelDef.S_Cxz_DaQiQiu);
+}
+const scene = (which: eScene) => view.SceneArrs[which];
+const cash = () => PlayerDataMgr.Instance.getGemCount();
+
+/** Shoots at where the target will be when the bullet lands. */
+async function shoot(target?: Node) {
+  const sight = scene(eScene.juji);
+  scene(eScene.BigBall).angle += 0.18 * 36;
+  sight.position = target ? target.placeUnder(sight.parent!) : { x: -340, y: -600 };
+  scene(eScene.BigBall).angle -= 0.18 * 36;
+  view.onTouchEnd();
+  await player.wait(0.2);
+}
+
+test.each([
+  [154, [[225, 9]]],
+  [
+    88,
+    [
+      [270, 20],
+      [150, 12],
+    ],
+  ],
+  [
+    66,
+    [
+      [285, 30],
+      [195, 18],
+      [105, 10],
+    ],
+  ],
+])('balloons %i wide stand in even rings', (width, rings) => {
+  const spots = ringsOf(width, (width * 60) / 44, 330);
+  const counted = [...new Set(spots.map(({ radius }) => radius))].map((radius) => [
+    Math.round(radius),
+    spots.filter((spot) => spot.radius === radius).length,
+  ]);
+  expect(counted).toEqual(rings);
+});
+
+test('each balloon of a level is worth a tenth more; the next level has smaller and dearer ones', async () => {
+  await open();
+  const rewards: string[] = [];
+  while (view.ArrQiQiuNodes.length) {
+    const [target] = view.ArrQiQiuNodes;
+    await shoot(target);
+    expect(view.ArrQiQiuNodes).not.toContain(target);
+    rewards.push(
+      scene(eScene.content)
+        .children.findLast(({ name }) => name === 'jiangli')!
+        .children[1].get(Label)!.text,
+    );
+  }
+  expect([rewards.length, rewards[0], rewards[3], rewards[8]]).toEqual([9, '+50万', '+65万', '+90万']);
+  expect([cash(), view.maxscore, view.zidanNum]).toEqual([6_300_000, 6_300_000, 11]);
+  await player.until(() => scene(eScene.ndbs).active, 1);
+  await player.until(() => !scene(eScene.ndbs).active, 2);
+  expect([view.guanqiaid, view.ArrQiQiuNodes.length, view.qiqiujiazhi, view.nowNum]).toEqual([2, 32, 1_000_000, 4]);
+});
+
+test('a shot between balloons costs its bullet; one at her face makes her pull one', async () => {
+  await open();
+  await shoot();
+  await shoot(scene(eScene.npc));
+  expect([view.zidanNum, cash(), view.face.current]).toEqual([18, 0, 'touch']);
+  await player.until(() => view.face.current === 'idle', 3);
+});
+
+test('the last bullet offers twenty more for a video', async () => {
+  await open();
+  view.zidanNum = 1;
+  await shoot();
+  await player.until(() => scene(eScene.tanchuang1).active, 1);
+  view.onTouchEnd();
+  expect(view.zidanNum).toBe(0);
+  await player.wait(0.3);
+  await player.tap('addBtn');
+  await player.wait(0.6);
+  expect([view.zidanNum, scene(eScene.tanchuang1).active]).toEqual([20, false]);
+});
+
+test('a video that was not watched changes nothing', async () => {
+  await open({ ad: 'closed' });
+  view.zidanNum = 0;
+  view.onTouchEnd();
+  await player.wait(0.3);
+  await player.tap('addBtn');
+  await player.wait(0.6);
+  expect([view.zidanNum, scene(eScene.tanchuang1).active]).toEqual([0, true]);
+});
+
+test('who wants to leave is asked once, and may stay', async () => {
+  await open();
+  await player.tap('backBtn');
+  await player.wait(0.3);
+  expect([scene(eScene.tanchuang2).active, scene(eScene.back).active]).toEqual([true, false]);
+  await player.tap('stayBtn');
+  await player.wait(0.6);
+  expect([scene(eScene.tanchuang2).active, scene(eScene.back).active]).toEqual([false, true]);
+  await player.tap('backBtn');
+  await player.wait(0.6);
+  await player.tap('leaveBtn');
+  await player.wait(0.6);
+  expect(UIManager.Instance.getUIByName(PanelDef.S_Cxz_DaQiQiu)).toBe(null);
+});

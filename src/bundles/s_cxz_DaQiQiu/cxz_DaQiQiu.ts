@@ -1,0 +1,269 @@
+import {
+  app,
+  ClipPlayer,
+  instantiate,
+  Label,
+  type Node,
+  type Prefab,
+  type Skeleton,
+  Sprite,
+  stopTweens,
+  type TouchEvent,
+  tween,
+} from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { sparkle } from '#game/kit/sparkle';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIView } from '#game/panels/BaseUIView';
+import { unitConversion } from '#game/tables/units';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { pulse } from '#game/widgets/pulse';
+import { BALLOON, COLORS, WHEEL } from './places.ts';
+import { ringsOf } from './rings.ts';
+
+const BULLETS = 20;
+/** Base value of a balloon on the first levels; the last one holds for all that follow. */
+const VALUES = [500000, 1000000, 5000000, 40000000];
+const GAIN = 0.1;
+/** So much of a hit lies on what it hits. */
+const HIT = 0.6;
+
+/** Is the middle of the mark on the balloon itself? */
+function covers(balloon: Node, mark: Node): boolean {
+  const { x, y } = mark.placeUnder(balloon);
+  return Math.hypot((2 * x) / balloon.width, (2 * y) / balloon.height) <= 1;
+}
+
+export enum eScene {
+  BigBall,
+  juji,
+  content,
+  npc,
+  zidanLab,
+  ndbs,
+  tanchuang1,
+  tanchuang2,
+  scoreMax,
+  back,
+}
+enum ePrefab {
+  xiaoqiu,
+  zidan,
+  jiangli,
+}
+
+/** A turning wheel of balloons; each one popped is worth more than the one before. */
+export class cxz_DaQiQiu extends BaseUIView {
+  static getUrl = () => PanelDef.S_Cxz_DaQiQiu;
+
+  /** In the order of `eScene` and `ePrefab`. */
+  SceneArrs!: Node[];
+  arrPres!: Prefab[];
+  CanMoveNodeArrs!: Node[];
+  /** Balloon, tear and shreds of each colour. */
+  spfs!: string[];
+  face!: Skeleton;
+  /** How to play; gone with the first touch. */
+  hint!: Node;
+
+  guanqiaid = 0;
+  qiqiujiazhi = 0;
+  qiqiujishashu = 0;
+  nowNum = 5;
+  minNum = 3;
+  colorId = 0;
+  bigBallR = WHEEL.radius;
+  smallBallR = 50;
+  ArrQiQiuNodes: Node[] = [];
+  #bullets = BULLETS;
+  #earned = 0;
+  #asking = false;
+
+  get zidanNum(): number {
+    return this.#bullets;
+  }
+  set zidanNum(count: number) {
+    this.#bullets = count;
+    const label = this.SceneArrs[eScene.zidanLab];
+    label.get(Label)!.text = `剩余子弹:${count}`;
+    stopTweens(label);
+    pulse(label, 1.12, 0.06);
+  }
+  get maxscore(): number {
+    return this.#earned;
+  }
+  set maxscore(amount: number) {
+    this.#earned = amount;
+    this.SceneArrs[eScene.scoreMax].get(Label)!.text = unitConversion(amount);
+  }
+
+  override start(): void {
+    tween(this.SceneArrs[eScene.BigBall]).by(10, { angle: 360 }, 'linear').forever().start();
+    this.zidanNum = BULLETS;
+    this.maxscore = 0;
+    this.chongzhi();
+  }
+
+  // ------------------------------------------------------------ levels
+
+  chongzhi(): void {
+    this.SceneArrs[eScene.back].active = true;
+    this.guanqiaid++;
+    for (const balloon of this.ArrQiQiuNodes) balloon.destroy();
+    this.ArrQiQiuNodes = [];
+    this.#layOut(this.nowNum === 5 ? 154 : 22 * this.nowNum);
+    const [area] = this.CanMoveNodeArrs;
+    area.on('touch-start', this.onTouchStart, this);
+    area.on('touch-move', this.onTouchMove, this);
+    area.on('touch-end', this.onTouchEnd, this);
+    area.on('touch-cancel', this.onTouchEnd, this);
+    this.colorId = (this.colorId + 1) % COLORS;
+    this.qiqiujishashu = 0;
+    this.qiqiujiazhi = VALUES[Math.min(this.guanqiaid, VALUES.length) - 1];
+  }
+  #layOut(width: number): void {
+    this.smallBallR = width;
+    const height = width * BALLOON.h;
+    for (const { radius, angle } of ringsOf(width, height, this.bigBallR)) {
+      const balloon = this.#blow(width, height);
+      const turn = (angle * Math.PI) / 180;
+      balloon.setPosition(radius * Math.cos(turn), radius * Math.sin(turn));
+      balloon.angle = angle - 90;
+      this.SceneArrs[eScene.BigBall].addChild(balloon);
+      this.ArrQiQiuNodes.push(balloon);
+    }
+  }
+  #blow(width: number, height: number): Node {
+    const balloon = instantiate(this.arrPres[ePrefab.xiaoqiu]);
+    const { burst1, burst2 } = BALLOON;
+    const sizes = [
+      [1, BALLOON.h],
+      [burst1.w, burst1.h],
+      [burst2.w, burst2.h],
+    ];
+    balloon.setSize(width, height);
+    balloon.children.forEach((part, i) => {
+      part.get(Sprite)!.picture = this.spfs[COLORS * this.colorId + i];
+      part.setSize(width * sizes[i][0], width * sizes[i][1]);
+    });
+    const [skin] = balloon.children;
+    skin.scale = 0;
+    tween(skin).delay(0.2 * app.host.random()).to(0.35, { scale: 1 }, 'backOut').start(); // biome-ignore format: one motion
+    return balloon;
+  }
+
+  // ------------------------------------------------------------ shooting
+
+  onTouchStart(): void {
+    this.hint.active = false;
+  }
+  onTouchMove({ delta }: TouchEvent): void {
+    const sight = this.SceneArrs[eScene.juji];
+    sight.setPosition(sight.x + delta.x, sight.y + delta.y);
+  }
+  onTouchEnd(): void {
+    if (this.zidanNum <= 0) return this.#popUp(eScene.tanchuang1);
+    const sight = this.SceneArrs[eScene.juji];
+    sight.find('qiang')!.get(ClipPlayer)!.play('kq');
+    const bullet = instantiate(this.arrPres[ePrefab.zidan]);
+    this.SceneArrs[eScene.content].addChild(bullet);
+    bullet.position = sight.placeUnder(this.SceneArrs[eScene.content]);
+    this.zidanNum--;
+    void this.playSound('开枪音效');
+    this.scheduleOnce(() => this.#testHit(bullet), 0.18);
+  }
+  #testHit(bullet: Node): void {
+    const [marker] = bullet.children;
+    const near = this.ArrQiQiuNodes.filter((balloon) => SceneUtil.checkWorldBox(balloon, marker, HIT));
+    // the boxes of turned balloons reach over their neighbours: the one in the crosshair goes first
+    const hit = near.find((balloon) => covers(balloon, marker)) ?? near[0];
+    if (hit) this.#pop(hit);
+    if (SceneUtil.checkWorldBox(this.SceneArrs[eScene.npc], marker, HIT)) {
+      this.face.play('touch', false);
+      this.face.queue('idle', true);
+      void this.playSound('气球打中女人');
+    }
+    this.scheduleOnce(() => marker.destroy(), 0.08);
+    this.scheduleOnce(() => {
+      bullet.destroy();
+      this.#goOn();
+    }, 0.25);
+  }
+  #pop(balloon: Node): void {
+    balloon.get(ClipPlayer)!.play('qiusui');
+    void this.playSound('气球爆炸');
+    this.scheduleOnce(() => balloon.destroy(), 0.25);
+    this.ArrQiQiuNodes.splice(this.ArrQiQiuNodes.indexOf(balloon), 1);
+    const value = this.qiqiujiazhi * (1 + GAIN * this.qiqiujishashu);
+    PlayerDataMgr.Instance.setGemCount(value);
+    this.maxscore += value;
+    this.qiqiujishashu++;
+    this.#showReward(balloon, value);
+  }
+  #showReward(balloon: Node, value: number): void {
+    const content = this.SceneArrs[eScene.content];
+    const reward = content.addChild(instantiate(this.arrPres[ePrefab.jiangli]));
+    reward.position = balloon.placeUnder(content);
+    reward.children[1].get(Label)!.text = `+${unitConversion(value)}`;
+    tween(reward).by(0.25, { y: 50 }, 'sineOut').start();
+    this.scheduleOnce(() => reward.destroy(), 1);
+  }
+  /** After each shot: the next level, or more bullets. */
+  #goOn(): void {
+    const banner = this.SceneArrs[eScene.ndbs];
+    if (!this.ArrQiQiuNodes.length && !banner.active) {
+      banner.active = true;
+      banner.get(ClipPlayer)!.play('ndbs');
+      void this.playSound('难度升级');
+      this.scheduleOnce(() => {
+        if (this.nowNum > this.minNum) this.nowNum--;
+        this.chongzhi();
+        banner.active = false;
+      }, 1);
+    }
+    if (this.zidanNum <= 0) this.#popUp(eScene.tanchuang1);
+  }
+
+  // ------------------------------------------------------------ the two popups
+
+  #popUp(which: eScene): void {
+    const popup = this.SceneArrs[which];
+    if (popup.active) return;
+    popup.active = true;
+    const panel = popup.child('panel')!;
+    panel.scale = 0.7;
+    tween(panel).to(0.22, { scale: 1 }, 'backOut').start();
+  }
+  btnAddZiDan(): void {
+    if (this.#asking) return;
+    this.#asking = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (!watched || !this.isValid) return;
+      this.zidanNum += BULLETS;
+      void this.playSound('增加子弹时播放');
+      sparkle(this.SceneArrs[eScene.zidanLab]);
+      this.SceneArrs[eScene.tanchuang1].active = false;
+    }, 'video_daqiqiu');
+  }
+  btnclosetc1(): void {
+    this.SceneArrs[eScene.tanchuang1].active = false;
+    this.kaitanchuang2();
+  }
+  @clickSound()
+  kaitanchuang2(): void {
+    this.#popUp(eScene.tanchuang2);
+    this.SceneArrs[eScene.back].active = false;
+  }
+  @clickSound()
+  btnclosetc2(): void {
+    this.SceneArrs[eScene.tanchuang2].active = false;
+    this.SceneArrs[eScene.back].active = true;
+  }
+  @clickSound(500)
+  tuichu(): void {
+    this.close();
+  }
+}
