@@ -53,6 +53,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   r_gameHead: () => import('./r_gameHead/index.ts'),
   res: () => import('./res/index.ts'),
   resources: () => import('./resources/index.ts'),
+  s_cxz_DaQiQiu: () => import('./s_cxz_DaQiQiu/index.ts'),
   s_cxz_GouWu: () => import('./s_cxz_GouWu/index.ts'),
   s_cxz_YuChang2: () => import('./s_cxz_YuChang2/index.ts'),
   s_fugutanqiu: () => import('./s_fugutanqiu/index.ts'),
