@@ -1,10 +1,10 @@
-import { Component, type Label, type Node, type Sprite, stopTweens, tween } from '#engine';
+import type { Node } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
-import type { ButtonFace } from '#game/kit/ButtonFace';
 import { GameEvent } from '#game/platform/GameEvent';
+import { GiftCell } from '#game/widgets/GiftCell';
 import { intimacyOf } from './intimacy.ts';
 
 export interface Gift {
@@ -36,27 +36,10 @@ export type GiveGift = (cell: LadyGiftItem, multiple: number) => void;
 
 const stockOf = (id: number) => HaremDataMgr.Instance.getGiftItemListStateById(id);
 
-/** One kind of present: its price until it is picked, then the button that gives it. */
-export class LadyGiftItem extends Component {
-  nameLabel!: Label;
-  addValueLabel!: Label;
-  showCostLabel!: Label;
-  buyCostLabel!: Label;
-  iconSp!: Sprite;
-  /** With the price. */
-  show!: Node;
-  priceNode!: Node;
-  freeNode!: Node;
-  /** With the button. */
-  give!: Node;
-  giveFace!: ButtonFace;
-  video!: Node;
+/** A present in the date room's list. */
+export class LadyGiftItem extends GiftCell {
   /** She loves it: it counts twice. */
   upNode!: Node;
-  countLabel!: Label;
-  fanyeNode!: Node;
-  /** Everything on the card; it turns over. */
-  face!: Node;
 
   #gift!: Gift;
   #select: SelectGift = () => {};
@@ -77,25 +60,13 @@ export class LadyGiftItem extends Component {
     this.#gift = data;
     this.#select = select;
     this.#give = give;
-    this.nameLabel.text = data.name;
-    this.showCostLabel.text = this.buyCostLabel.text = data.cost;
-    if (!data.cost) this.#showFree();
-    this.giveFace.arrange();
-    this.iconSp.picture = `p_ladyInteract/texture/gift/${data.icon}`;
+    this.dress(data.name, `p_ladyInteract/texture/gift/${data.icon}`, data.cost);
     this.setCount();
-  }
-  #showFree(): void {
-    this.priceNode.active = false;
-    this.freeNode.active = true;
-    this.buyCostLabel.text = '免费';
-    this.giveFace.coin!.active = false;
-    this.giveFace.coin = null;
   }
   setCount(): void {
     const { id, cost } = this.#gift;
     const stock = stockOf(id);
-    this.countLabel.text = stock > 0 ? `x${stock}` : '';
-    this.countLabel.node.parent!.active = stock > 0;
+    this.showStock(stock);
     this.video.active = !cost && !stock;
   }
   changeAddValue(group: number): void {
@@ -109,17 +80,6 @@ export class LadyGiftItem extends Component {
   selectBtn(): void {
     this.#select(this);
   }
-  selectItem(isSelected: boolean): void {
-    if (isSelected && !this.give.active) this.#turn();
-    this.give.active = this.fanyeNode.active = isSelected;
-    this.show.active = !isSelected;
-  }
-  #turn(): void {
-    stopTweens(this.face);
-    this.face.scaleX = 0.1;
-    tween(this.face).to(0.22, { scaleX: 1 }, 'backOut').start();
-  }
-
   @clickSound()
   giveBtn(): void {
     const { id, cost } = this.#gift;

@@ -25,8 +25,9 @@ import { backButton, badge, closeButton, menuButton, progressBar, titleRibbon } 
 import { bright, COLOR, heading } from '#game/kit/style';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { cashCounter } from '#game/widgets/GemItem';
+import { videoMark } from '#game/widgets/giftCard';
 import { Affection } from './Affection.ts';
-import { LadyGiftItemPrefab, LadyItemPrefab, SkinItemPrefab, videoMark } from './cells.prefab.ts';
+import { LadyGiftItemPrefab, LadyItemPrefab, SkinItemPrefab } from './cells.prefab.ts';
 import { DateFigure } from './DateFigure.ts';
 import { IntimacyConfig } from './intimacy.ts';
 import { LadyInfo_Interact } from './LadyInfo_Interact.ts';

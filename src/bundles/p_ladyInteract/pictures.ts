@@ -1,5 +1,6 @@
 import { CARS } from '../../../tools/art/cars.js';
 import { puppet } from '../../../tools/art/figures/props.js';
+import { chocolate, heart, perfume, roses } from '../../../tools/art/gifts.js';
 import { type IconName, icon } from '../../../tools/art/icons.js';
 import {
   type Art,
@@ -8,8 +9,6 @@ import {
   clear,
   fade,
   flat,
-  GOLD,
-  mirrored,
   outline,
   oval,
   polygon,
@@ -22,31 +21,11 @@ import { glitter } from '../../../tools/art/signs.js';
 import { TONES, type Tone } from '../../../tools/art/ui.js';
 import { type Clip, frame, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
 
-const HEART = outline('0,46! -44,4 -26,-34 0,-16! 26,-34 44,4');
-const heart = (size: number, fill: string) =>
-  at(0, 0, shape(HEART, fill, { depth: 9, shine: 0.8 }), { scale: size / 88 });
-
 // ---------------------------------------------------------------- gifts
 
-const perfume = () => [
-  shape(rect(-13, -52, 26, 22, 6), GOLD, { depth: 5 }),
-  shape(rect(-8, -34, 16, 14, 3), '#fff0d4', { depth: 3 }),
-  shape(mirrored('0,-24 24,-22 38,-4 34,34 0,42'), '#ff9ac4', {
-    depth: 9,
-    shine: 0.9,
-    over: [flat(rect(-44, 6, 88, 44), '#ff5f9e', 0.55), flat(oval(-18, -4, 5, 14), '#ffffff', 0.8)],
-  }),
-  at(2, 14, flat(HEART, '#ffffff'), { scale: 0.24 }),
-  at(34, -46, glitter(22)),
-];
-const roses = () => [
-  at(-22, 4, icon('rose', 76), { rotate: -22 }),
-  at(22, 4, icon('rose', 76), { rotate: 22 }),
-  at(0, -6, icon('rose', 88)),
-];
 const GIFTS: Record<string, () => Art> = {
   huasu_icon: roses,
-  qkli_icon: () => [icon('chocolate-bar', 88), at(26, 26, heart(40, '#ff5f7e'))],
+  qkli_icon: chocolate,
   gdtz: () => [icon('dress', 94), at(30, -28, glitter(30))],
   xiangshui_icon: perfume,
   shoushi_icon: () => [icon('gem-stone', 86), at(26, 24, icon('ring', 46))],

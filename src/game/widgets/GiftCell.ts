@@ -1,0 +1,56 @@
+import { Component, type Label, type Node, type Sprite, stopTweens, tween } from '#engine';
+import type { ButtonFace } from '../kit/ButtonFace.ts';
+
+/** One kind of present: its price until it is picked, then the button that gives it. */
+export abstract class GiftCell extends Component {
+  nameLabel!: Label;
+  addValueLabel!: Label;
+  showCostLabel!: Label;
+  buyCostLabel!: Label;
+  iconSp!: Sprite;
+  /** With the price. */
+  show!: Node;
+  priceNode!: Node;
+  freeNode!: Node;
+  /** With the button. */
+  give!: Node;
+  giveFace!: ButtonFace;
+  video!: Node;
+  countLabel!: Label;
+  fanyeNode!: Node;
+  /** Everything on the card; it turns over. */
+  face!: Node;
+
+  abstract selectBtn(): void;
+  abstract giveBtn(): void;
+
+  protected dress(name: string, picture: string, cost: string): void {
+    this.nameLabel.text = name;
+    this.showCostLabel.text = this.buyCostLabel.text = cost;
+    if (!cost) this.#showFree();
+    this.giveFace.arrange();
+    this.iconSp.picture = picture;
+  }
+  #showFree(): void {
+    this.priceNode.active = false;
+    this.freeNode.active = true;
+    this.buyCostLabel.text = '免费';
+    this.giveFace.coin!.active = false;
+    this.giveFace.coin = null;
+  }
+  protected showStock(count: number): void {
+    this.countLabel.text = count > 0 ? `x${count}` : '';
+    this.countLabel.node.parent!.active = count > 0;
+  }
+
+  selectItem(isSelected: boolean): void {
+    if (isSelected && !this.give.active) this.#turn();
+    this.give.active = this.fanyeNode.active = isSelected;
+    this.show.active = !isSelected;
+  }
+  #turn(): void {
+    stopTweens(this.face);
+    this.face.scaleX = 0.1;
+    tween(this.face).to(0.22, { scaleX: 1 }, 'backOut').start();
+  }
+}
