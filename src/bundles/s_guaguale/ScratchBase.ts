@@ -157,7 +157,8 @@ export class ScratchBase extends Component {
     circle.scale = 1.7;
     circle.opacity = 0;
     tween(circle).to(0.28, { scale: 1, opacity: 255 }, 'backOut').start();
-    sparkle(node);
+    // the cell's other children are its tiles
+    sparkle(circle);
   }
   putQuan(circle: Node): void {
     circle.removeFromParent();

@@ -27,7 +27,10 @@ function ticketButton(key: string, look: TicketName, free = false) {
     ...(!free && { sign: 'communal2/texture/coin' }),
   });
   // what it would cost without the video
-  if (free) price.addChild(sprite('struck', 'communal2/texture/white', { x: 24, y: 3, w: 92, h: 4, angle: -4 }));
+  if (free)
+    price.addChild(
+      sprite('struck', 'communal2/texture/white', { x: 27, y: 3, w: 92, h: 3, angle: -9, color: 0xffb0b0 }),
+    );
   return button(key, { w: 320, h: 206 }, [
     sprite('paper', part(`ticket/${look}`), {}, [
       free &&

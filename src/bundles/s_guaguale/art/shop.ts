@@ -12,16 +12,15 @@ export const shop = () =>
       ...{ side: '#d9603f', ceiling: '#c2453a', skirting: '#ffdf9a', shade: ['#a8443a', 0.4] },
     },
     [
-      at(556, 258, board('刮刮乐', 320, 96, { bulbs: '#ffe9a3' })),
       garland([-130, 150], [375, 130], { kind: 'flags', sag: 26 }),
       garland([375, 130], [880, 150], { kind: 'flags', sag: 26 }),
+      at(556, 258, board('刮刮乐', 320, 96, { bulbs: '#ffe9a3' })),
     ],
   );
 export const desk = () => [
   counter(ROOM_WIDTH + 60, 150, { color: '#e8553f', doors: 8 }),
   at(92, -158, standing('slot-machine', 112)),
   at(208, -158, standing('four-leaf-clover', 74)),
-  at(-345, -158, standing('money-bag', 84)),
 ];
 export const keeper = () =>
   figure({

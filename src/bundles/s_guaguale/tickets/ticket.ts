@@ -3,7 +3,7 @@ import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { closeButton } from '#game/kit/furniture';
 import { bright, COLOR, heading, small } from '#game/kit/style';
 import { FoilDust } from '../FoilDust.ts';
-import { areaMiddle, PAPERS, paperHeight, type TicketName } from '../papers.ts';
+import { areaMiddle, PAPER_WIDTH, PAPERS, paperHeight, type TicketName } from '../papers.ts';
 import { part } from '../part.ts';
 import type { ScratchBase } from '../ScratchBase.ts';
 import { ScratchTicket } from '../ScratchTicket.ts';
@@ -56,7 +56,7 @@ export function ticket(name: TicketName, rules: ScratchBase, print: Print): Node
     sign: print.video ? undefined : 'communal2/texture/coin',
   });
   if (print.video) again.get(ButtonFace)!.sign!.name = 'shipin';
-  return node(name, { w: 706, h: high, use: [surface, rules] }, [
+  return node(name, { w: PAPER_WIDTH, h: high, use: [surface, rules] }, [
     sprite('paper', part(`paper/${name}`)),
     bright('title', print.title, print.ink, { size: 72, y: high / 2 - 62, shrink: 400 }),
     small('rule', print.rule, { size: 25, y: high / 2 - 132, color: COLOR.white, shrink: 620 }),

@@ -1,0 +1,205 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { Label, type Node, Sprite } from '#engine';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel } from '#game/panels/testing';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import { HONOURS } from './draws/mahjong.ts';
+import { scratchGenData } from './draws/scratchGenData.ts';
+import { ScratchBase } from './ScratchBase.ts';
+import { ScratchTicket } from './ScratchTicket.ts';
+import type { UIGuaGuaLe } from './UIGuaGuaLe.ts';
+
+const BILLION = 1e9;
+let player: Player;
+let shop: UIGuaGuaLe;
+let tips: string[];
+beforeEach(() => {
+  tips = [];
+  vi.spyOn(UIHelp, 'showTip').mockImplementation((text) => void tips.push(text));
+});
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
+
+async function open(GemCount = 0, options: PlayerOptions = {}) {
+  player = await openPanel('S_Guaguale', { GemCount }, options);
+  await player.until(() => !player.sees('TransView'));
+  shop = UIManager.Instance.getUIByName(PanelDef.S_Guaguale);
+}
+const cash = () => PlayerDataMgr.Instance.getGemCount();
+const view = () => shop.content.children[0];
+const cell = (name: string) => view().child(`ticketNode/${name}`)!;
+const text = (node: Node) => node.get(Label)!.text;
+const circles = () =>
+  view()
+    .child('ticketNode')!
+    .children.filter((one) => one.find('quan'))
+    .map(({ name }) => name);
+
+async function take(ticket: string) {
+  await player.tap(ticket);
+  // the free one comes after a video
+  await player.wait(ticket === 'chaojimajiang' ? 1.4 : 0.4);
+}
+/** Scratches cells free, one stroke each. */
+function scratch(...names: string[]) {
+  const surface = view().get(ScratchTicket)!;
+  for (const name of names) {
+    const { x, y, width, height } = cell(name);
+    for (let dx = -width / 2; dx <= width / 2 + 40; dx += 40)
+      for (const dy of [-height / 2, 0, height / 2]) surface.clearMask({ x: x + dx, y: y + dy }, []);
+    surface.calcProgress();
+  }
+}
+const all = () =>
+  view()
+    .get(ScratchBase)!
+    .ticketNode.children.map(({ name }) => name);
+const scratchAll = () => scratch(...all().filter((name) => /^(zjhm|myhm)/.test(name)));
+
+describe('buying', () => {
+  test('the last coin buys a ticket, by its picture or its price; without cash there is none', async () => {
+    await open(2 * BILLION);
+    await player.tap('zuigaojiangjing/costBtn');
+    await player.wait(0.4);
+    expect([cash(), view().name, shop.modal.active]).toEqual([BILLION, 'zuigaojiangjing', true]);
+    const first = view();
+    await player.tap('closeBtn');
+    expect([cash(), shop.content.children.length, shop.modal.active]).toEqual([BILLION, 0, false]);
+    await take('zuigaojiangjing');
+    expect([cash(), view() === first]).toEqual([0, true]);
+    await player.tap('closeBtn');
+    await take('zuigaojiangjing');
+    expect([shop.content.children.length, tips]).toEqual([0, ['钱数量不足']]);
+  });
+
+  test('the other tab is not open yet', async () => {
+    await open();
+    await player.tap('tab1_down');
+    expect([tips, shop.selectedIndex]).toEqual([['暂未开放'], 0]);
+  });
+
+  test.each(['watched', 'closed'] as const)('the free ticket and its next one ask for a video each: %s', async (ad) => {
+    await open(5, { ad });
+    const videos = vi.spyOn(DataCtrl, 'watchVideo');
+    await take('chaojimajiang');
+    expect([shop.content.children.length, cash()]).toEqual([ad === 'watched' ? 1 : 0, 5]);
+    if (ad === 'closed') return;
+    scratchAll();
+    await player.wait(1);
+    expect(text(view().find('againBtn/text')!)).toBe('再玩一次');
+    await player.tap('againBtn');
+    await player.wait(1);
+    expect([view().find('againBtn')!.active, videos.mock.calls.map(([, key]) => key)]).toEqual([
+      false,
+      ['video_guagualeSecond', 'video_guaguale'],
+    ]);
+  });
+});
+
+describe('winning', () => {
+  const print = (winning: number[], ...cells: string[]) =>
+    vi.spyOn(scratchGenData, 'genCode').mockReturnValue([winning, cells]);
+
+  test('equal numbers pay once, half a second later, whichever is found last; then the next ticket is paid for', async () => {
+    await open(3 * BILLION);
+    print([7], '7,0.2', ...Array(8).fill('8,8888'), '7,2');
+    await take('zuigaojiangjing');
+    expect([text(cell('myhm0')), text(cell('myhm0').children[0])]).toEqual(['7', '2亿']);
+    scratch('myhm0');
+    expect(circles()).toEqual([]);
+    scratch('zjhm0', 'zjhm0');
+    expect([circles(), cash()]).toEqual([['myhm0'], 2 * BILLION]);
+    await player.wait(0.6);
+    expect([cash(), tips]).toEqual([2.2 * BILLION, ['获得200000000两']]);
+    scratchAll();
+    await player.wait(1);
+    expect([circles(), cash()]).toEqual([['myhm0', 'myhm9'], 4.2 * BILLION]);
+    expect(text(view().find('againBtn/text')!)).toBe('10亿 再玩一次');
+    await player.tap('againBtn');
+    expect([circles(), cash(), view().find('againBtn')!.active]).toEqual([[], 3.2 * BILLION, false]);
+  });
+
+  test('who leaves at once still gets the prize', async () => {
+    await open(BILLION);
+    print([7], '7,1', ...Array(9).fill('8,1'));
+    await take('zuigaojiangjing');
+    scratch('zjhm0', 'myhm0');
+    shop.close();
+    expect(cash()).toBe(BILLION);
+  });
+
+  test('a real finger scratches', async () => {
+    await open(BILLION);
+    print([7], ...Array(10).fill('7,1'));
+    await take('zuigaojiangjing');
+    for (const y of [495, 555, 600, 680, 750]) await player.drag({ x: 70, y }, { x: 690, y });
+    expect(circles()).toEqual(['myhm0', 'myhm1', 'myhm2', 'myhm3', 'myhm4']);
+  });
+
+  test.each([
+    ['daxiaopk', [50, 50, 50, 90], ['50,1', '51,0.8', '49,1', '89,1'], ['myhm1'], 1_600_000],
+    ['shilaiyunzhuan', [50], ['50,1', '51,2', '49,1', ...Array(5).fill('1,1')], ['myhm0', 'myhm1'], 150_000_000],
+    ['ruiniaoyingfu', [3, 4], ['3,1', '4,0.5', ...Array(6).fill('5,1')], ['myhm0', 'myhm1'], 150_000_000],
+  ])('%s', async (ticket, winning, cells, won, prize) => {
+    await open(1e8);
+    print(winning, ...cells);
+    await take(ticket);
+    const before = cash();
+    scratchAll();
+    await player.wait(0.6);
+    expect([circles(), cash() - before]).toEqual([won, prize]);
+  });
+
+  test('bull poker: an equal hand wins nothing', async () => {
+    await open(1e10);
+    const hand = (value: number) => `${value},牛,1,2,3,4,5`;
+    vi.spyOn(scratchGenData, 'genNiuNiu').mockReturnValue([
+      [hand(1005)],
+      [`${hand(1005)},1`, `${hand(13)},1`, `${hand(2000)},0.5`, `${hand(1006)},1`],
+    ]);
+    await take('niuniudabiping');
+    scratch('myhm1', 'myhm2', 'myhm3', 'myhm4', 'zjhm0');
+    await player.wait(0.6);
+    expect([circles(), cash()]).toEqual([['myhm3', 'myhm4'], 1.5e10]);
+  });
+});
+
+describe('mahjong', () => {
+  test('a line pays with the hand, and tiles found in both shine', async () => {
+    await open(0, { ad: 'watched' });
+    await take('chaojimajiang');
+    const hand = cell('myhm1').children.map(({ name }) => name);
+    scratchAll();
+    await player.wait(0.6);
+    const lines = all().filter((name) => name.startsWith('zjhm'));
+    const tiles = (line: string) => cell(line).children.filter(({ name }) => name !== 'quan');
+    const full = lines.filter((line) => tiles(line).every(({ name }) => hand.includes(name)));
+    expect(circles()).toEqual(full);
+    for (const tile of lines.flatMap(tiles)) expect(tile.color === 0xffffff).toBe(hand.includes(tile.name));
+  });
+
+  test('"古" on "月" makes the great line win, once in a lifetime', async () => {
+    await open(0, { ad: 'watched' });
+    await take('chaojimajiang');
+    await player.drag('gu', { x: 300, y: 600 });
+    await player.wait(0.3);
+    expect([player.sees('gu'), player.sees('hu')]).toEqual([true, false]);
+    await player.drag('gu', 'yue');
+    expect([player.sees('gu'), player.sees('yue'), player.sees('hu')]).toEqual([false, false, true]);
+    const great = cell('zjhm11').children;
+    expect(new Set(great.map(({ name }) => name))).toEqual(new Set(HONOURS));
+    expect(great[0].get(Sprite)!.picture).toBe(`s_guaguale/texture/tile/${great[0].name}`);
+    scratch('myhm1', 'zjhm11');
+    await player.wait(0.6);
+    expect([circles(), cash()]).toEqual([['zjhm11'], 8_888_800]);
+    await player.tap('closeBtn');
+    await take('chaojimajiang');
+    expect([player.sees('gu'), player.sees('yue'), player.sees('hu')]).toEqual([false, false, false]);
+  });
+});
