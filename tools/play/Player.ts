@@ -35,6 +35,7 @@ export class Player {
   readonly failures: string[] = [];
   readonly #allowErrors: boolean;
   readonly #stopFrames: () => void;
+  #leave = () => {};
 
   private constructor(
     readonly host: HeadlessHost,
@@ -50,7 +51,9 @@ export class Player {
     const host = new HeadlessHost({ ...size, save, seed, now });
     await app.open(host);
     const player = new Player(host, options);
-    const begin = options.start ?? (await import('./game.ts')).startOf(options);
+    const game = options.start ? null : await import('./game.ts');
+    if (game) player.#leave = game.leave;
+    const begin = options.start ?? game!.startOf(options);
     // not awaited: the start itself needs time to pass
     void (async () => begin())().catch((error) => player.#failed('start', error));
     await player.wait(0);
@@ -164,5 +167,6 @@ export class Player {
     this.#stopFrames();
     failureWatchers.delete(this.#failed);
     app.close();
+    this.#leave();
   }
 }

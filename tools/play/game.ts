@@ -1,10 +1,21 @@
 // The game as the headless player sees it.
 import { startGame } from '#game/main';
+import type { FakeHost } from '../../src/hosts/fakes/FakeHost.ts';
+import { playOn } from '../../src/hosts/fakes/play.ts';
 import type { PlayerOptions } from './Player.ts';
 
 export { state } from '#game/state';
 
+/** The mini-game host that the game believes it runs on. */
+let fake: FakeHost | null = null;
+
 export const startOf =
   ({ panel, ad, host }: PlayerOptions) =>
-  () =>
-    startGame({ panel, ad, host });
+  () => {
+    fake = host ? playOn(host, ad) : null;
+    return startGame({ panel, host, ad: fake ? undefined : ad });
+  };
+export function leave(): void {
+  fake?.remove();
+  fake = null;
+}

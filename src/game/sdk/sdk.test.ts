@@ -66,7 +66,7 @@ test('a refused login leaves the player unknown, and events still go out', async
   fake.services.fenxSendEvent('hello', { a: 1 }, (answer: unknown) => answers.push(answer));
   await pass();
   expect(fake.events()).toEqual([{ key: 'hello', obj: { a: 1 } }]);
-  expect(answers[2]).toEqual({ ret: 0 });
+  expect(answers[2]).toMatchObject({ ret: 0 });
 });
 
 test('the switches reach one handler, and change only what they may', async () => {

@@ -1,3 +1,4 @@
+import { app } from '#engine';
 import type { Answers } from './answers.ts';
 
 /** The maker's back end: logs players in, takes events, tells the switches. Null: it cannot be reached. */
@@ -6,6 +7,9 @@ export function backEnd(url: string, body: any, answers: Answers): object | null
     if (answers.login !== 'ok') return { ret: 1 };
     return { ret: 0, data: { id: 7, uid: 'u7', openid: 'o7', userinfo: '{"city":"惊海"}' } };
   }
-  if (url.endsWith('/api')) return body.event ? { ret: 0 } : { ret: 0, data: answers.switches ?? undefined };
+  if (url.endsWith('/api'))
+    return body.event
+      ? { ret: 0, curtime: Math.floor(app.host.now() / 1000) }
+      : { ret: 0, data: answers.switches ?? undefined };
   return { ret: 0 };
 }

@@ -1,0 +1,49 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { app, assets, Label, label, node, Sprite, sprite } from '#engine';
+import { openRecords } from '../../data/testing.ts';
+import { PlatformMgr } from '../PlatformMgr.ts';
+import { ComNativeView } from './ComNativeView.ts';
+
+let view: ComNativeView;
+beforeEach(() => {
+  openRecords();
+  vi.spyOn(assets, 'fetch').mockResolvedValue(true);
+  view = new ComNativeView();
+  const [picture, sign, text, caption] = [
+    sprite('picture', ''),
+    sprite('sign', ''),
+    label('text', ''),
+    label('go', ''),
+  ];
+  Object.assign(view, {
+    ...{ quit: node('quit'), bg: node('bg'), other: node('other'), nativeId: 4 },
+    ...{ logoUrl: picture.get(Sprite), sign: sign.get(Sprite), text: text.get(Label), click_text: caption.get(Label) },
+  });
+  const button = node('gobutton', {}, [caption]);
+  app.canvas.addChild(node('ad', { use: [view] }, [picture, sign, text, button, view.quit, view.bg, view.other]));
+});
+afterEach(() => vi.restoreAllMocks());
+const settled = () => new Promise((done) => setTimeout(done));
+const ad = { desc: '好玩', clickBtnTxt: '去看看', imgUrlList: ['a.png', 'b.png'], icon: 'c.png' };
+
+test.each([
+  [1, 'a.png', true],
+  [3, 'c.png', true],
+  [2, null, false],
+])('an ad of kind %i shows the picture %s', async (creativeType, url, framed) => {
+  view.init({ ...ad, adId: 1, creativeType });
+  await settled();
+  expect([view.logoUrl.url, view.quit.active, view.text.text]).toEqual([url, framed, '好玩']);
+});
+
+test('taps are reported while the ad can be seen', () => {
+  const click = vi.spyOn(PlatformMgr.Instance(), 'clickNativeAD').mockImplementation(() => {});
+  view.clickAd();
+  view.node.opacity = 0;
+  view.clickAd();
+  expect(click).toHaveBeenCalledExactlyOnceWith('4');
+  view.init(false);
+  expect(view.node.active).toBe(true);
+  view.init();
+  expect(view.node.active).toBe(false);
+});

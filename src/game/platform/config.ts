@@ -1,0 +1,19 @@
+import editions from './olderEditions.json';
+
+export interface OlderEdition {
+  id: string;
+  name: string;
+  /** Key of the back end. */
+  fenx: string;
+  ver: string;
+}
+const USUAL = `{{${editions[2].id},1.0.0}}`;
+
+/** The edition that a packager's mark "{{application id, version}}" stands for. */
+export function config(template = ''): OlderEdition | undefined {
+  const [id, version = '1.0.1'] = (template || USUAL).replace('{{', '').replace('}}', '').split(',');
+  const edition = editions.find((row) => row.id === id);
+  if (edition) return Object.assign(edition, { ver: version });
+  console.log('读取不到配置', id);
+  return undefined;
+}
