@@ -2,11 +2,11 @@ import type { BundleModule } from '#engine';
 
 /** The code of each bundle, fetched when the bundle is loaded. One line a bundle, in alphabetical order. */
 export const bundles: Record<string, () => Promise<BundleModule>> = {
-  hanzi_chapters: () => import('./hanzi_chapters/index.ts'),
   Script: async () => ({ default: { name: 'Script' } }),
   communal1: async () => ({ default: { name: 'communal1' } }),
   communal2: () => import('./communal2/index.ts'),
   first_scene: () => import('./first_scene/index.ts'),
+  hanzi_chapters: () => import('./hanzi_chapters/index.ts'),
   hanzi_script: async () => ({ default: { name: 'hanzi_script' } }),
   l_loading: () => import('./l_loading/index.ts'),
   p_bag: () => import('./p_bag/index.ts'),
@@ -53,6 +53,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   r_gameHead: () => import('./r_gameHead/index.ts'),
   res: () => import('./res/index.ts'),
   resources: () => import('./resources/index.ts'),
+  s_autoPartsFactory: () => import('./s_autoPartsFactory/index.ts'),
   s_cxz_DaQiQiu: () => import('./s_cxz_DaQiQiu/index.ts'),
   s_cxz_GouWu: () => import('./s_cxz_GouWu/index.ts'),
   s_cxz_YuChang2: () => import('./s_cxz_YuChang2/index.ts'),

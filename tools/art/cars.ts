@@ -23,6 +23,9 @@ import {
 } from './paint.js';
 
 export const WHEELS_Y = 145;
+const GROUND = floorShadow(580, { h: 64 });
+/** A car in the air has no shadow under its wheels. */
+export const lifted = (car: string) => car.replace(GROUND, '');
 const GLASS = fade('corner', '#b9f2ff', '#63c3ff', '#2f86ea');
 
 type Rim = 'steel' | 'star' | 'sport' | 'gold';
@@ -91,7 +94,7 @@ export function car({
   const arches = wheels.map((x) => flat(oval(x, -wheelSize, wheelSize * 1.16), dark(color, 0.55)));
   const seam = (x: number) => line(`M${x} -152V-58`, dark(color, 0.4), 3, 0.45);
   return at(0, WHEELS_Y, [
-    floorShadow(580, { h: 64 }),
+    GROUND,
     behind,
     shape(outline(cabin), color, { depth: 13 }),
     shape(outline(glass), GLASS, {

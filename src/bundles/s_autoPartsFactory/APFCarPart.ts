@@ -1,0 +1,95 @@
+import { app, type Collider, Component, type Node, type Point, physics, RigidBody, stopTweens, tween } from '#engine';
+import { fromPool } from '#game/common/fromPool';
+import { Pool } from '#game/common/Pool';
+import { GlobalData } from '#game/data/GlobalData';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { CarPartPathNames, CarPartTypeNames, CarPartTypeScores, eCarPartPath, eCarPartType } from './carParts.ts';
+import { eSynthesisEffectPath, flare } from './synthesisEffects.ts';
+
+const SPIN = 300;
+/** Side of the box that must be free where a new part comes. */
+const ROOM = 20;
+
+/** A part in the bin or in the hand. Two equal ones that touch become one of the next tier. */
+export class APFCarPart extends Component {
+  curCarPart = eCarPartType.CarPart1;
+  curCarPartPath = eCarPartPath.CarPart1Path;
+  nextCarPartPath = eCarPartPath.CarPart2Path;
+  curSyncEffect = eSynthesisEffectPath.SynthesisEffect1;
+
+  override onLoad(): void {
+    this.node.on('contact-before', this.onPreSolve, this);
+  }
+
+  get #body(): RigidBody {
+    return this.node.get(RigidBody)!;
+  }
+  get isHeld(): boolean {
+    return this.#body.type === 'kinematic';
+  }
+  get isLast(): boolean {
+    return this.curCarPart === eCarPartType.CarPart13;
+  }
+
+  /** Out of the pool into the bin, or into the hand, where it spins. */
+  enter(bin: Node, { x, y }: Point, held = false): void {
+    const { node } = this;
+    const body = this.#body;
+    body.type = held ? 'kinematic' : 'dynamic';
+    body.velocity = { x: 0, y: 0 };
+    body.spin = held ? SPIN : 0;
+    node.setPosition(x, y);
+    node.angle = 0;
+    node.scale = 0.5;
+    bin.addChild(node);
+    tween(node).to(0.2, { scale: 1 }, 'backOut').start();
+  }
+  fall(): void {
+    this.#body.type = 'dynamic';
+  }
+  hop(speed: number): void {
+    this.#body.velocity = { x: (app.host.random() - 0.5) * speed, y: speed };
+  }
+  /** Back into the pool. */
+  leave(): void {
+    stopTweens(this.node);
+    Pool.put(CarPartPathNames[this.curCarPartPath], this.node);
+  }
+
+  onPreSolve(_contact: unknown, _own: Collider, { node: touched }: Collider): void {
+    if (GlobalData.SynthesisCarParting || touched.name !== CarPartTypeNames[this.curCarPart]) return;
+    const twin = touched.get(APFCarPart)!;
+    if (!this.isLast && !this.isHeld && !twin.isHeld) void this.merge(twin);
+  }
+  /** One merge at a time in the whole bin. */
+  async merge(twin: APFCarPart): Promise<void> {
+    GlobalData.SynthesisCarParting = true;
+    try {
+      const made = await fromPool(CarPartPathNames[this.nextCarPartPath]);
+      const bin = this.node.parent;
+      // the scene has closed, or a tool has taken one of them
+      if (!made || !bin?.isValid || twin.node.parent !== bin) return;
+      const tier = this.curCarPart + 2;
+      GlobalData.SynthesisHighestCarPart = Math.max(GlobalData.SynthesisHighestCarPart, tier);
+      const over = flare(this.curSyncEffect, bin, this.node);
+      made.get(APFCarPart)!.enter(bin, this.#freePlace());
+      EventCenter.postEvent(EventController.GAME_APF_SCORE_ONTICE, CarPartTypeScores[this.curCarPart]);
+      this.leave();
+      twin.leave();
+      await over;
+    } finally {
+      GlobalData.SynthesisCarParting = false;
+    }
+  }
+  /** Here, or a little beside if only there is room. */
+  #freePlace(): Point {
+    const { x, y } = this.node;
+    const beside = () => ({ x: x + 50 * app.host.random(), y: y + 50 * app.host.random() });
+    const isFree = (place: Point) => {
+      const middle = this.node.parent!.toWorld(place);
+      return !physics.query({ x: middle.x - ROOM / 2, y: middle.y - ROOM / 2, width: ROOM, height: ROOM }).length;
+    };
+    return [{ x, y }, beside(), beside(), beside(), beside()].find(isFree) ?? { x, y };
+  }
+}

@@ -1,0 +1,37 @@
+import type { Label } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+
+export type FailChoice = 'relive' | 'quit';
+
+/** The bin is full: a video makes room, or the run is over. */
+export class APFPopupGameFail extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_APFGameFail;
+
+  score!: Label;
+  #callback: (choice: FailChoice) => void = () => {};
+  #asking = false;
+
+  setData(score: number, callback: (choice: FailChoice) => void): void {
+    this.score.text = `当前分数：${score}`;
+    this.#callback = callback;
+    void this.playSound('装满');
+  }
+
+  @clickSound()
+  override click(_event: unknown, choice: FailChoice): void {
+    if (this.#asking) return;
+    if (choice === 'quit') return this.#answer(choice);
+    this.#asking = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (watched && this.isValid) this.#answer(choice);
+    }, 'video_minigameAPFRelive');
+  }
+  #answer(choice: FailChoice): void {
+    this.close();
+    this.#callback(choice);
+  }
+}

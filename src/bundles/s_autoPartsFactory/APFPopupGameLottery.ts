@@ -1,0 +1,58 @@
+import { app, type Node, tween } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { sparkle } from '#game/kit/sparkle';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIHelp } from '#game/panels/UIHelp';
+import { TOOLS, type ToolName } from './tools.ts';
+
+/** Clockwise from the top. */
+export const PRIZES: { tool: ToolName; count: number }[] = [
+  { tool: 'tool_sdc', count: 1 },
+  { tool: 'tool_zd', count: 1 },
+  { tool: 'tool_xpc', count: 1 },
+  { tool: 'tool_zd', count: 2 },
+  { tool: 'tool_sdc', count: 1 },
+  { tool: 'tool_xpc', count: 2 },
+  { tool: 'tool_zd', count: 1 },
+  { tool: 'tool_sdc', count: 3 },
+];
+const SECTOR = 360 / PRIZES.length;
+
+/** A wheel of tools; each turn costs a video. */
+export class APFPopupGameLottery extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_APFGameLottery;
+
+  wheel!: Node;
+  #busy = false;
+
+  @clickSound()
+  override click(_event: unknown, name: 'lottery' | 'close'): void {
+    if (name === 'close') return this.close();
+    if (this.#busy) return;
+    this.#busy = true;
+    DataCtrl.watchVideo((watched) => {
+      if (watched) this.#turn();
+      else this.#busy = false;
+    }, 'video_minigameAPFLottery');
+  }
+  /** What the wheel will stop at is the player's before it turns. */
+  #turn(): void {
+    const place = Math.floor(PRIZES.length * app.host.random());
+    const { tool, count } = PRIZES[place];
+    TOOLS[tool].add(count);
+    if (!this.isValid) return;
+    const { wheel } = this;
+    void this.playSound('转盘');
+    tween(wheel)
+      .to(2.6, { angle: wheel.angle - (wheel.angle % 360) - 1440 + place * SECTOR }, 'quintOut')
+      .call(() => {
+        this.#busy = false;
+        sparkle(wheel);
+        UIHelp.showTip(`获得${TOOLS[tool].caption}×${count}`);
+        void this.playSound('中奖');
+      })
+      .start();
+  }
+}

@@ -1,0 +1,21 @@
+import { clickSound } from '#game/common/Decorator';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+
+export type PauseChoice = 'backLobby' | 'restart' | 'goon';
+
+export class APFPopupGamePause extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_APFGamePause;
+
+  #callback: (choice: PauseChoice) => void = () => {};
+
+  setData(callback: (choice: PauseChoice) => void): void {
+    this.#callback = callback;
+  }
+
+  @clickSound()
+  override click(_event: unknown, choice: PauseChoice | 'close'): void {
+    this.close();
+    if (choice !== 'close') this.#callback(choice);
+  }
+}

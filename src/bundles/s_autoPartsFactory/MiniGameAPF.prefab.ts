@@ -1,0 +1,133 @@
+import {
+  BlockInput,
+  BoxCollider,
+  handler,
+  Label,
+  type Node,
+  node,
+  type Prefab,
+  ProgressBar,
+  RigidBody,
+  sprite,
+  tween,
+  Widget,
+} from '#engine';
+import { ComBreathe } from '#game/common/ComBreathe';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { textButton } from '#game/kit/ButtonFace';
+import { badge, dockButton, pill, progressBar } from '#game/kit/furniture';
+import { bright } from '#game/kit/style';
+import { APFColliderWallAdapt } from './APFColliderWallAdapt.ts';
+import { APFToolSDCCount } from './APFToolSDCCount.ts';
+import { APFToolXPCCount } from './APFToolXPCCount.ts';
+import { APFToolZDCount } from './APFToolZDCount.ts';
+import { CarPartTypeNames } from './carParts.ts';
+import { MiniGameAPF } from './MiniGameAPF.ts';
+import { BRIM, FLOOR, HANGING, WIDEST } from './places.ts';
+import type { ToolCount } from './ToolCount.ts';
+import { TOOLS, type ToolName } from './tools.ts';
+
+const art = (name: string) => `s_autoPartsFactory/texture/${name}`;
+const INK = 0x3a2213;
+const THICK = 200;
+const HIGH = 3000;
+const TOOLS_Y = -570;
+
+/** Their inner faces lie on their nodes. */
+function walls(): Node {
+  const wall = (name: string, place: { x?: number; y?: number }, [dx, dy]: [number, number], children: Node[] = []) => {
+    const size = dx ? { width: THICK, height: HIGH } : { width: HIGH, height: THICK };
+    const offset = { x: (dx * THICK) / 2, y: (dy * THICK) / 2 };
+    const solid = Object.assign(new BoxCollider(), { ...size, offset, friction: 0.3 });
+    return node(name, { ...place, use: [Object.assign(new RigidBody(), { type: 'static' }), solid] }, children);
+  };
+  // seen only in windows that are wider than the widest bin
+  const post = (x: number) => sprite('post', art('post'), { x, w: 40, h: HIGH });
+  return node('walls', { use: [new APFColliderWallAdapt()] }, [
+    wall('topwall', { y: 462 }, [0, 1]),
+    wall('bottomwall', { y: FLOOR }, [0, -1]),
+    wall('leftwall', { x: -375 }, [-1, 0], [post(-20)]),
+    wall('rightwall', { x: 375 }, [1, 0], [post(20)]),
+  ]);
+}
+
+function toolButton(view: MiniGameAPF, name: ToolName, x: number, count: ToolCount): Node {
+  const mark = badge({ x: 44, y: 48 });
+  mark.child('count')!.add(count);
+  return dockButton(
+    name,
+    TOOLS[name].caption,
+    art(`tool/${name.slice('tool_'.length)}`),
+    { x, click: handler(view, 'click', name) },
+    [mark, sprite('video', 'communal2/texture/video', { x: 40, y: 46, scale: 0.84 })],
+  );
+}
+
+function hint(): Node {
+  const finger = sprite('finger', 'communal2/texture/tapHand', { x: -120, y: -74 });
+  tween(finger).to(1, { x: 120 }, 'sineInOut').to(1, { x: -120 }, 'sineInOut').forever().start();
+  return node('hint', { y: 60 }, [
+    pill('plate', { w: 560, h: 68 }, [
+      bright('text', '左右拖动，松手放下，相同的会合成！', INK, { size: 32, y: 2, shrink: 520 }),
+    ]),
+    finger,
+  ]);
+}
+
+/** Head bar, rail and crane; (0, 0) lies on the rail. */
+function head(view: MiniGameAPF): Node {
+  const stamina = bright('staminaLabel', '', INK, { size: 34, x: 20, y: 1 });
+  const score = progressBar('gameProgress', { tone: 'yellow', value: 1, x: 38, y: 154, w: 256, h: 58 });
+  view.staminaLabel = stamina.get(Label)!;
+  view.gameProgress = score.get(ProgressBar)!;
+  view.scoreLabel = score.child('text')!.get(Label)!;
+  view.tiers = node(
+    'tiers',
+    { y: 64 },
+    CarPartTypeNames.map((name, i) => sprite(name, art(`tier/${i + 1}`), { x: (i - 6) * 55 })),
+  );
+  return node('uiTop', {}, [
+    sprite('plate', art('head'), { y: 130, use: [new BlockInput()] }),
+    pill('ladder', { y: 64, w: 734, h: 66 }),
+    view.tiers,
+    textButton('pause', '暂停', {
+      x: -305,
+      y: 154,
+      w: 120,
+      size: 'S',
+      tone: 'coral',
+      click: handler(view, 'click', 'pause'),
+    }),
+    pill('stamina', { x: -166, y: 154, w: 136, h: 56 }, [sprite('icon', art('stamina'), { x: -46, y: 2 }), stamina]),
+    score,
+    (view.brim = sprite('brim', art('brim'), { y: HANGING + BRIM, opacity: 70 })),
+    (view.guideLine = sprite('guideLine', art('guideLine'), { y: HANGING - 70, anchor: [0.5, 1], active: false })),
+    sprite('rail', art('rail')),
+    (view.crane = sprite('crane', art('crane'))),
+    (view.startPoint = node('startPoint', { y: HANGING })),
+  ]);
+}
+
+export const MiniGameAPFPrefab: Prefab = () => {
+  const view = new MiniGameAPF();
+  view.sdcToolNode = toolButton(view, 'tool_sdc', -248, new APFToolSDCCount());
+  view.zdToolNode = toolButton(view, 'tool_zd', -124, new APFToolZDCount());
+  view.xpcToolNode = toolButton(view, 'tool_xpc', 0, new APFToolXPCCount());
+  return node('MiniGameAPF', { w: 750, h: 1334, use: [view, new Widget({ left: 0, right: 0, top: 0, bottom: 0 })] }, [
+    node('content', { w: 750, h: 1334 }, [
+      sprite('hall', art('hall'), { use: [new CoverScreen(), new BlockInput()] }),
+      (view.touchContent = node('touchContent', { y: FLOOR, w: 2 * WIDEST, h: 2000, anchor: [0.5, 0] })),
+      walls(),
+      (view.uiTop = head(view)),
+      (view.colliderWarehouse = node('colliderWarehouse')),
+      (view.hint = hint()),
+      (view.uiRight = node('uiRight', { y: TOOLS_Y }, [view.sdcToolNode, view.zdToolNode, view.xpcToolNode])),
+      (view.rewards = node('rewards', { y: TOOLS_Y }, [
+        textButton('lottery', '抽道具', {
+          ...{ size: 'L', tone: 'green', w: 290, sign: 'communal2/texture/gift', use: [new ComBreathe()] },
+          click: handler(view, 'click', 'lottery'),
+        }),
+      ])),
+    ]),
+  ]);
+};

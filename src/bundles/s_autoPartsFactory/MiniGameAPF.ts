@@ -1,0 +1,296 @@
+import {
+  app,
+  type Label,
+  type Node,
+  type Point,
+  type ProgressBar,
+  Sprite,
+  stopTweens,
+  type TouchEvent,
+  tween,
+} from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { fromPool } from '#game/common/fromPool';
+import { PromiseUtil } from '#game/common/PromiseUtil';
+import { stepName } from '#game/common/RisingSound';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { GameDataMgr } from '#game/data/GameDataMgr';
+import { GlobalData } from '#game/data/GlobalData';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { sparkle } from '#game/kit/sparkle';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIView } from '#game/panels/BaseUIView';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { pulse } from '#game/widgets/pulse';
+import { APFCarPart } from './APFCarPart.ts';
+import type { APFPopupGameFail } from './APFPopupGameFail.ts';
+import type { APFPopupGamePause } from './APFPopupGamePause.ts';
+import type { APFPopupGameWin } from './APFPopupGameWin.ts';
+import { CarPartPathNames, CarPartTypeScores, dealtTier, HALF_WIDTHS } from './carParts.ts';
+import { BRIM, HEAD, WIDEST } from './places.ts';
+import { isTool, lyingParts, sweepAway, TOOL_NAMES, TOOLS, type ToolName } from './tools.ts';
+
+const STAMINA = 6;
+/** Between a part that falls and the next one. */
+const PAUSE = 2;
+/** So long a part may lie above the brim. */
+const PATIENCE = 2;
+const WARNING = 0.7;
+/** Who goes on after the bin was full has at least so much room below the brim. */
+const HEADROOM = 330;
+const POPUPS = [PanelDef.P_APFGamePause, PanelDef.P_APFGameFail, PanelDef.P_APFGameWin, PanelDef.P_APFGameLottery];
+
+/** Parts fall into a bin, and equal ones become something larger, up to a golden car. */
+export class MiniGameAPF extends BaseUIView {
+  static getUrl = () => PanelDef.S_MiniGameAPF;
+
+  staminaLabel!: Label;
+  scoreLabel!: Label;
+  sdcToolNode!: Node;
+  zdToolNode!: Node;
+  xpcToolNode!: Node;
+  gameProgress!: ProgressBar;
+  uiTop!: Node;
+  uiRight!: Node;
+  rewards!: Node;
+  guideLine!: Node;
+  touchContent!: Node;
+  startPoint!: Node;
+  colliderWarehouse!: Node;
+  crane!: Node;
+  brim!: Node;
+  hint!: Node;
+  /** All tiers in a row; dark until they are reached. */
+  tiers!: Node;
+
+  curGameScore = 0;
+  curGameLevel = 1;
+  cancelPromise = false;
+  /** Half of the bin's width. */
+  gameWeight = 375;
+  curCarPart: Node | null = null;
+  carPartOffest = 0;
+  #dealing = false;
+  #asking = false;
+  /** For how long a part has been lying above the brim. */
+  #full = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    GlobalData.SynthesisHighestCarPart = 1;
+    GlobalData.SynthesisCarParting = false;
+    this.cancelPromise = false;
+    this.#fit();
+    app.events.on('resize', this.#fit, this);
+    this.touchContent.on('touch-start', this.onTouch, this);
+    this.touchContent.on('touch-move', this.onTouchMove, this);
+    this.touchContent.on('touch-end', this.onTouchEnd, this);
+    this.touchContent.on('touch-cancel', this.onTouchEnd, this);
+    EventCenter.regisEvent(EventController.GAME_APF_SCORE_ONTICE, this.addScore, this);
+  }
+  override onDestroy(): void {
+    this.cancelPromise = true;
+    GlobalData.SynthesisCarParting = false;
+    this.touchContent.offTarget(this);
+    app.events.offTarget(this);
+    EventCenter.removeEventWithStarget(this);
+    for (const popup of POPUPS) UIManager.Instance.getUIByName(popup)?.close();
+  }
+  #fit(): void {
+    this.gameWeight = Math.min(app.visibleWidth / 2, WIDEST);
+    this.uiTop.y = app.visibleHeight / 2 - HEAD;
+    this.uiRight.x = this.gameWeight - 75;
+    this.rewards.x = 170 - this.gameWeight;
+  }
+  override onShow(): void {
+    super.onShow();
+    this.restartGameAPF();
+  }
+
+  /** Clears nothing: parts, score and what is in the hand stay. */
+  restartGameAPF(): void {
+    this.staminaLabel.text = `${GameDataMgr.Instance.getAPFStaminaState()}/${STAMINA}`;
+    this.#markVideos();
+    this.gameProgress.progress = 1;
+    this.addScore(0);
+    this.guideLine.active = false;
+    void this.#deal(0);
+  }
+  #markVideos(): void {
+    const nodes = [this.sdcToolNode, this.zdToolNode, this.xpcToolNode];
+    for (const [i, name] of TOOL_NAMES.entries()) {
+      const forVideo = TOOLS[name].count() < 1;
+      nodes[i].child('video')!.active = forVideo;
+      nodes[i].child('redDot')!.active = !forVideo;
+    }
+  }
+
+  // ------------------------------------------------------------ the hand
+
+  async #deal(delay: number): Promise<void> {
+    if (this.#dealing || this.curCarPart) return;
+    this.#dealing = true;
+    await PromiseUtil.wait(delay + 0.01);
+    const tier = dealtTier(GlobalData.SynthesisHighestCarPart, Math.floor(10 * app.host.random()));
+    const part = this.cancelPromise ? null : await fromPool(CarPartPathNames[tier - 1]);
+    this.#dealing = false;
+    if (!part || this.cancelPromise) return;
+    this.curCarPart = part;
+    this.carPartOffest = HALF_WIDTHS[part.name];
+    stopTweens(this.crane);
+    this.crane.x = this.startPoint.x;
+    part.get(APFCarPart)!.enter(this.colliderWarehouse, this.#start, true);
+    void this.playSound('吸住');
+  }
+  /** Where a dealt part hangs, seen from the bin. */
+  get #start(): Point {
+    return this.colliderWarehouse.toLocal(this.startPoint.toWorld());
+  }
+
+  #aim(x: number): void {
+    this.curCarPart!.x = this.crane.x = this.guideLine.x = x;
+    this.guideLine.active = true;
+  }
+  #inside(x: number): number {
+    const reach = this.gameWeight - this.carPartOffest;
+    return Math.max(-reach, Math.min(reach, x));
+  }
+  #fingerX(event: TouchEvent): number {
+    return this.colliderWarehouse.toLocal(event.location).x;
+  }
+  onTouch(event: TouchEvent): void {
+    if (this.curCarPart) this.#aim(this.#fingerX(event));
+  }
+  onTouchMove(event: TouchEvent): void {
+    if (this.curCarPart) this.#aim(this.#inside(this.#fingerX(event)));
+  }
+  onTouchEnd(): void {
+    const part = this.curCarPart;
+    // a finger that was there before the part has aimed at nothing yet
+    if (!part || !this.guideLine.active) return;
+    // a short tap beside the bin must not throw the part out of it
+    this.#aim(this.#inside(part.x));
+    this.curCarPart = null;
+    this.guideLine.active = this.hint.active = false;
+    part.get(APFCarPart)!.fall();
+    part.once('contact-begin', () => void this.playSound('落地'), this);
+    void this.playSound('松开');
+    tween(this.crane).delay(0.5).to(0.6, { x: this.startPoint.x }, 'sineInOut').start();
+    void this.#deal(PAUSE);
+  }
+
+  // ------------------------------------------------------------ the bin
+
+  addScore(score: number): void {
+    this.curGameScore += score;
+    this.scoreLabel.text = `${this.curGameScore}`;
+    for (const [i, tier] of this.tiers.children.entries())
+      tier.get(Sprite)!.node.color = i < GlobalData.SynthesisHighestCarPart ? 0xffffff : 0x1c1440;
+    if (!score) return;
+    const tier = CarPartTypeScores.indexOf(score) + 1;
+    void this.playSound('合成');
+    void AudioManager.Instance.playCommunalSound(stepName(tier - 1));
+    stopTweens(this.scoreLabel.node);
+    pulse(this.scoreLabel.node, 1.25);
+    if (tier === CarPartTypeScores.length - 1) this.#win();
+  }
+
+  override update(dt: number): void {
+    const brim = this.#start.y + BRIM;
+    const isFull = lyingParts(this.colliderWarehouse).some(({ node }) => node.y > brim);
+    this.#full = isFull ? this.#full + dt : 0;
+    this.brim.opacity = this.#full > WARNING ? 160 + 95 * Math.sin(this.#full * 14) : 70;
+    if (this.#full < PATIENCE || POPUPS.some((popup) => UIManager.Instance.showingUIByName(popup))) return;
+    this.#full = 0;
+    this.#fail();
+  }
+
+  // ------------------------------------------------------------ buttons
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (isTool(name)) this.#use(name);
+    else if (name === 'pause') this.#pause();
+    else if (name === 'lottery') void UIManager.Instance.showUI(PanelDef.P_APFGameLottery, false);
+  }
+
+  #use(name: ToolName): void {
+    const { plan, count, add, video } = TOOLS[name];
+    if (this.#asking) return;
+    const work = plan(this.colliderWarehouse);
+    if (!work) return UIHelp.showTip('现在用不上，再放些零件吧');
+    if (count() > 0) {
+      add(-1);
+      this.#markVideos();
+      return this.#work(name, work);
+    }
+    this.#asking = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (!watched) return;
+      // meanwhile the parts have moved on
+      const now = this.cancelPromise ? null : plan(this.colliderWarehouse);
+      if (now) this.#work(name, now);
+      else add(1);
+      if (!this.cancelPromise) this.#markVideos();
+    }, video);
+  }
+  #work(name: ToolName, work: () => void): void {
+    const { sound, deed } = TOOLS[name];
+    work();
+    void this.playSound(sound);
+    UIHelp.showTip(deed);
+  }
+
+  #pause(): void {
+    void UIManager.Instance.showUI(PanelDef.P_APFGamePause, false, (popup: APFPopupGamePause) =>
+      popup.setData((choice) => {
+        if (choice === 'backLobby') this.#leave();
+        else if (choice === 'restart') this.#restart();
+      }),
+    );
+  }
+  /** The machine starts anew with a jolt, which may bring parts together. */
+  #restart(): void {
+    GameDataMgr.Instance.setAPFStaminaState(-1);
+    this.restartGameAPF();
+    for (const part of lyingParts(this.colliderWarehouse)) part.hop(420);
+    sparkle(this.staminaLabel.node);
+    void this.playSound('重启');
+  }
+  #fail(): void {
+    void UIManager.Instance.showUI(PanelDef.P_APFGameFail, false, (popup: APFPopupGameFail) =>
+      popup.setData(this.curGameScore, (choice) => (choice === 'relive' ? this.#relive() : this.#leave())),
+    );
+  }
+  #relive(): void {
+    const edge = this.#start.y + BRIM - HEADROOM;
+    const [, ...others] = lyingParts(this.colliderWarehouse);
+    sweepAway(
+      this.colliderWarehouse,
+      others.filter(({ node }) => node.y > edge),
+    );
+    this.restartGameAPF();
+  }
+  #win(): void {
+    void UIManager.Instance.showUI(PanelDef.P_APFGameWin, false, (popup: APFPopupGameWin) =>
+      popup.setData(this.curGameLevel, this.curGameScore, () => {
+        // the finished car makes room for the next one
+        const cars = lyingParts(this.colliderWarehouse).filter((part) => part.isLast);
+        sweepAway(this.colliderWarehouse, cars);
+        this.curGameLevel++;
+        this.restartGameAPF();
+      }),
+    );
+  }
+  #leave(): void {
+    this.close();
+    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+    // who came straight into this game has no lobby yet
+    if (!UIManager.Instance.getUIByName(PanelDef.V_GameLobby))
+      void UIManager.Instance.showUI(PanelDef.V_GameLobby, true);
+  }
+}

@@ -1,0 +1,28 @@
+import { type Prefab, RigidBody, sprite } from '#engine';
+import { APFCarPart } from './APFCarPart.ts';
+import { CarPartTypeNames, eCarPartType, outlineOf } from './carParts.ts';
+import { eSynthesisEffectPath } from './synthesisEffects.ts';
+
+/** From here on a merge is an event. */
+const LARGE = eCarPartType.CarPart5;
+
+const carPart =
+  (type: eCarPartType): Prefab =>
+  () => {
+    const { SynthesisEffect1, SynthesisEffect2 } = eSynthesisEffectPath;
+    const part = Object.assign(new APFCarPart(), {
+      curCarPart: type,
+      curCarPartPath: type,
+      nextCarPartPath: Math.min(type + 1, eCarPartType.CarPart13),
+      curSyncEffect: type < LARGE ? SynthesisEffect1 : SynthesisEffect2,
+    });
+    // heavy things fall fast
+    const body = Object.assign(new RigidBody(), { bullet: true, gravityScale: 2 });
+    return sprite(CarPartTypeNames[type], `s_autoPartsFactory/texture/part/${type + 1}`, {
+      use: [body, outlineOf(type), part],
+    });
+  };
+
+export const carParts: Record<string, Prefab> = Object.fromEntries(
+  CarPartTypeNames.map((name, type) => [name, carPart(type)]),
+);

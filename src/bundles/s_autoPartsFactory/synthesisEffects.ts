@@ -1,0 +1,46 @@
+import { ClipPlayer, clip, type Node, type Point, type Prefab, sprite } from '#engine';
+import { fromPool } from '#game/common/fromPool';
+import { Pool } from '#game/common/Pool';
+import { PromiseUtil } from '#game/common/PromiseUtil';
+
+export enum eSynthesisEffectPath {
+  SynthesisEffect1,
+  SynthesisEffect2,
+}
+export const SynthesisEffectNames = [
+  's_autoPartsFactory/prefab/SynthesisEffect1',
+  's_autoPartsFactory/prefab/SynthesisEffect2',
+];
+const LENGTH = 0.25;
+
+const effect =
+  (name: string, picture: string, size: number): Prefab =>
+  () => {
+    const flare = clip({
+      length: LENGTH,
+      tracks: {
+        '': {
+          scale: [0, size * 0.3, LENGTH, size],
+          opacity: [0, 255, LENGTH * 0.5, 255, LENGTH, 0],
+          angle: [0, 0, LENGTH, 40],
+        },
+      },
+    });
+    return sprite(name, `s_autoPartsFactory/texture/${picture}`, {
+      use: [Object.assign(new ClipPlayer(), { clips: { flare } })],
+    });
+  };
+export const SynthesisEffect1 = effect('SynthesisEffect1', 'spark', 1.1);
+export const SynthesisEffect2 = effect('SynthesisEffect2', 'blaze', 1.7);
+
+/** A burst of light in the bin; over when the promise resolves. */
+export async function flare(kind: eSynthesisEffectPath, bin: Node, { x, y }: Point): Promise<void> {
+  const path = SynthesisEffectNames[kind];
+  const light = await fromPool(path);
+  if (!light || !bin.isValid) return;
+  light.setPosition(x, y);
+  bin.addChild(light);
+  light.get(ClipPlayer)!.play();
+  await PromiseUtil.wait(LENGTH);
+  Pool.put(path, light);
+}

@@ -1,0 +1,112 @@
+import type { Node } from '#engine';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { GameDataMgr } from '#game/data/GameDataMgr';
+import { EventController } from '#game/events/EventController';
+import { UIHelp } from '#game/panels/UIHelp';
+import { APFCarPart } from './APFCarPart.ts';
+import { eSynthesisEffectPath, flare } from './synthesisEffects.ts';
+
+export type ToolName = 'tool_sdc' | 'tool_zd' | 'tool_xpc';
+
+interface Tool {
+  caption: string;
+  /** What the player reads when it works. */
+  deed: string;
+  video: string;
+  /** Tells that its count has changed. */
+  event: string;
+  sound: string;
+  count(): number;
+  add(delta: number): void;
+  /** The work to do in the bin; nothing when it would change nothing. */
+  plan(bin: Node): (() => void) | null;
+}
+
+const BLAST = 170;
+
+/** Parts in the bin, the largest first; the one in the hand isn't among them. */
+export const lyingParts = (bin: Node): APFCarPart[] =>
+  bin
+    .getAllBelow(APFCarPart)
+    .filter((part) => !part.isHeld)
+    .sort((a, b) => b.curCarPart - a.curCarPart);
+
+export function sweepAway(bin: Node, parts: APFCarPart[], effect = eSynthesisEffectPath.SynthesisEffect1): void {
+  for (const part of parts) {
+    void flare(effect, bin, part.node);
+    part.leave();
+  }
+}
+
+/** Forges the largest pair into one, wherever the two lie. */
+function forge(bin: Node): (() => void) | null {
+  const parts = lyingParts(bin).filter((part) => !part.isLast);
+  const place = parts.findIndex((part, i) => part.curCarPart === parts[i + 1]?.curCarPart);
+  if (place < 0) return null;
+  const [one, twin] = parts.slice(place);
+  return () => {
+    void flare(eSynthesisEffectPath.SynthesisEffect2, bin, twin.node);
+    void one.merge(twin);
+  };
+}
+/** Clears the top of the heap, but never the best part. */
+function blast(bin: Node): (() => void) | null {
+  const [, ...others] = lyingParts(bin);
+  if (!others.length) return null;
+  const { x, y } = others.reduce((top, part) => (part.node.y > top.node.y ? part : top)).node;
+  const near = others.filter(({ node }) => Math.hypot(node.x - x, node.y - y) < BLAST);
+  return () => sweepAway(bin, near, eSynthesisEffectPath.SynthesisEffect2);
+}
+/** Wipes away all parts of the smallest tier. */
+function wipe(bin: Node): (() => void) | null {
+  const parts = lyingParts(bin);
+  const smallest = parts.filter((part) => part.curCarPart === parts.at(-1)!.curCarPart);
+  return smallest.length ? () => sweepAway(bin, smallest) : null;
+}
+
+export const TOOLS: Record<ToolName, Tool> = {
+  tool_sdc: {
+    caption: '闪电锤',
+    deed: '两个相同零件，一锤合成！',
+    video: 'video_toolSDC',
+    event: EventController.GAME_TOOL_SDC_COUNT_UPDATE,
+    sound: '闪电',
+    count: () => GameDataMgr.Instance.getToolSDCCountState(),
+    add: (delta) => GameDataMgr.Instance.setToolSDCCountState(delta),
+    plan: forge,
+  },
+  tool_zd: {
+    caption: '炸弹',
+    deed: '顶上的零件炸飞啦！',
+    video: 'video_toolZD',
+    event: EventController.GAME_TOOL_ZD_COUNT_UPDATE,
+    sound: '爆炸',
+    count: () => GameDataMgr.Instance.getToolZDCountState(),
+    add: (delta) => GameDataMgr.Instance.setToolZDCountState(delta),
+    plan: blast,
+  },
+  tool_xpc: {
+    caption: '橡皮擦',
+    deed: '最小的零件全擦掉！',
+    video: 'video_toolXPC',
+    event: EventController.GAME_TOOL_XPC_COUNT_UPDATE,
+    sound: '擦除',
+    count: () => GameDataMgr.Instance.getToolXPCCountState(),
+    add: (delta) => GameDataMgr.Instance.setToolXPCCountState(delta),
+    plan: wipe,
+  },
+};
+export const TOOL_NAMES = Object.keys(TOOLS) as ToolName[];
+export const isTool = (name: string): name is ToolName => name in TOOLS;
+
+/** One more for a whole video. */
+export function earnTool(name: ToolName, done: () => void): void {
+  const { video, caption, add } = TOOLS[name];
+  DataCtrl.watchVideo((watched) => {
+    if (watched) {
+      add(1);
+      UIHelp.showTip(`获得${caption}×1`);
+    }
+    done();
+  }, video);
+}
