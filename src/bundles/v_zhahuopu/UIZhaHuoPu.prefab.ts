@@ -20,7 +20,7 @@ export const UIZhaHuoPuPrefab: Prefab = () => {
     buyPanel: panel.get(ZhaHuoPuBuyPanel)!,
     keeper: bear.get(Skeleton)!,
     layout: grid('layout', { y: 1, columns: 3, w: 3 * CELL.w, h: 3 * CELL.h }),
-    hand: figure('hand', 'communal2/spine/guide', { x: 262, y: BUTTONS + 4, play: 'dian1' }),
+    hand: figure('hand', 'communal2/spine/guide', { x: 262, y: BUTTONS + 26, play: 'dian1' }),
   });
   return node('UIZhaHuoPu', { w: 750, h: 1334, use: [view, everywhere()] }, [
     node('content', { w: 750, h: 1334, use: [everywhere(), new BlockInput()] }, [

@@ -5,8 +5,8 @@ import type { ZhaHuoPoStock } from '#game/data/BackpackDataMgr';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Item } from '#game/tables/rows';
 
-/** Two fingers on two things are two purchases, a trembling one is not. */
-const TREMBLE = 120;
+/** Short, so that a quick hand can buy one thing after the other. */
+const LOCK = 120;
 
 /** One of the nine things on the shelf. */
 export class zhahuopuItem extends Component {
@@ -46,7 +46,7 @@ export class zhahuopuItem extends Component {
     this.renwuNode.active = !!this.stock && ids.includes(this.stock.id);
   }
 
-  @clickSound(TREMBLE)
+  @clickSound(LOCK)
   click(): void {
     if (this.stock && this.stock.num > 0) this.#buy?.(this.stock);
   }

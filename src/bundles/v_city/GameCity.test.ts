@@ -1,0 +1,129 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
+import { ServerConfig } from '#game/data/ServerConfig';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel } from '#game/panels/testing';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import type { Player } from '../../../tools/play/Player.ts';
+import type { GameCity } from './GameCity.ts';
+import { HanziEnterItem } from './HanziEnterItem.ts';
+
+let player: Player;
+let tips: string[];
+beforeEach(async () => {
+  tips = [];
+  player = await openPanel('V_GameLobby', { playerLv: 300, plotTask: 4, currEvent: 18 });
+  vi.spyOn(UIHelp, 'showTip').mockImplementation((text) => void tips.push(text));
+});
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
+
+const ui = () => UIManager.Instance;
+const city = (): GameCity => ui().getUIByName(PanelDef.V_GameCity);
+const enter = async (panel: string = PanelDef.V_GameCity) => {
+  void ui().showUI(panel);
+  await player.until(() => ui().showingUIByName(panel));
+  await player.wait(0.1);
+};
+const leave = async (panel: string) => {
+  ui().closeUI(panel);
+  await player.until(() => ui().showingUIByName(PanelDef.V_GameCity));
+};
+const strip = () => city().quickEnter.children;
+
+describe('the strip of levels', () => {
+  test('has each allowed level once, however often the city is shown', async () => {
+    ServerConfig.Instance.gameconfig.config.banlist = ['guhuazhaocha_font_taolifangjian'];
+    await enter();
+    for (let i = 0; i < 2; i++) {
+      await enter(PanelDef.V_ChangLeFang);
+      await leave(PanelDef.V_ChangLeFang);
+    }
+    expect(strip().map(({ x }) => x)).toEqual(Array.from({ length: 42 }, (_, i) => 96 * i));
+    expect(strip().map((item) => item.get(HanziEnterItem)!.curId)).toEqual([
+      ...[1, 2],
+      ...Array.from({ length: 40 }, (_, i) => i + 4),
+    ]);
+  });
+
+  test('rests for three seconds, then runs round and round at even distances', async () => {
+    await enter();
+    await player.until(() => city().deltaTime > 2.9);
+    expect(strip()[0].x).toBe(0);
+    await player.wait(0.6);
+    expect(strip()[0].x).toBeCloseTo(-50, -1);
+    await player.wait(60);
+    const places = strip().map(({ x }) => x);
+    const sorted = places.sort((a, b) => a - b);
+    expect(sorted[0]).toBeGreaterThan(-96);
+    for (const [i, x] of sorted.slice(1).entries()) expect(x - sorted[i]).toBeCloseTo(96, 3);
+  });
+});
+
+test('places that the story opens say so; the others lead on, and back', async () => {
+  await enter();
+  const sent = vi.spyOn(GameEvent, 'sendEvent');
+  for (const place of ['mountain', 'racetrack', 'estate', 'group', 'mall']) {
+    await player.tap(`buttons/${place}`);
+    await player.wait(0.6);
+  }
+  expect(tips).toEqual(Array(5).fill('根据主线剧情开启'));
+  expect(sent.mock.calls.map(([event]) => event)).toEqual([
+    'click_daheishanCount',
+    'click_saichechangCount',
+    'click_xingheyuanCount',
+    'click_wangshiCount',
+    'click_tianshengCount',
+  ]);
+  for (const [place, panel] of [
+    ['fair', PanelDef.V_ChangLeFang],
+    ['fishing', PanelDef.S_Cxz_YuChang2],
+    ['grocery', PanelDef.V_ZhaHuoPo],
+    ['hanzi', PanelDef.V_ChapterList],
+  ]) {
+    await player.tap(place === 'hanzi' ? place : `buttons/${place}`);
+    await player.until(() => ui().showingUIByName(panel) && !player.sees('UILoading'));
+    expect(ui().showingUIByName(PanelDef.V_GameCity)).toBe(false);
+    await leave(panel);
+    await player.wait(0.6);
+  }
+});
+
+test.each(['backBtn', 'buttons/carwash'])('%s leads back to the lobby', async (button) => {
+  await enter();
+  let told = 0;
+  EventCenter.regisEvent(EventController.GAME_BACK_TO_LOBBY_STATE, () => told++, player);
+  await player.tap(button);
+  await player.until(() => ui().showingUIByName(PanelDef.V_GameLobby));
+  expect([city(), told]).toEqual([null, 1]);
+});
+
+test('the storyteller calls until he has been heard, tells once at a time, and then leads to the levels', async () => {
+  await enter();
+  expect(player.sees('ssrjth')).toBe(true);
+  await player.tap('buttons/storyteller');
+  void city().loadPrefab();
+  await player.wait(0.5);
+  void city().loadPrefab();
+  await player.wait(0.5);
+  expect(city().node.children.filter(({ name }) => name === 'plotGame_Talk1')).toHaveLength(1);
+  expect([player.sees('ssrjth'), city().hudBack.active]).toEqual([false, false]);
+
+  ui().closeAllPop();
+  city().node.child('plotGame_Talk1')!.destroy();
+  EventCenter.postEvent(EventController.GAME_HIDE_BACK_STATE, true);
+  await enter(PanelDef.V_ChangLeFang);
+  await leave(PanelDef.V_ChangLeFang);
+  expect([player.sees('ssrjth'), city().hudBack.active]).toEqual([true, true]);
+
+  PlotDataMgr.Instance.setSSRPlotFinishList(eSSRPlot.one, true);
+  await player.tap('buttons/storyteller');
+  await player.until(() => ui().showingUIByName(PanelDef.V_HanZiEnter));
+  expect(ui().showingUIByName(PanelDef.V_GameCity)).toBe(true);
+});

@@ -1,0 +1,133 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel, type Saved } from '#game/panels/testing';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import { drawGoods } from './restock.ts';
+import type { UIZhaHuoPu } from './UIZhaHuoPu.ts';
+
+const [BEAR, DICE] = [8, 9];
+let player: Player;
+let tips: string[];
+beforeEach(() => {
+  tips = [];
+  vi.spyOn(UIHelp, 'showTip').mockImplementation((text) => void tips.push(text));
+});
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
+
+const open = async (GemCount: number, records: Saved = {}, options: PlayerOptions = {}) => {
+  player = await openPanel('V_ZhaHuoPo', { GemCount, ...records }, { ad: 'watched', ...options });
+};
+const shop = (): UIZhaHuoPu => UIManager.Instance.getUIByName(PanelDef.V_ZhaHuoPo);
+const bag = () => BackpackDataMgr.Instance;
+const cash = () => PlayerDataMgr.Instance.getGemCount();
+const stock = () => bag().ZhaHuoPoList.map(({ id, num }) => `${id}x${num}`);
+const tapSlot = async (slot: number) => {
+  const { x, y } = shop().itemList[slot].node.toWorld();
+  await player.tap({ x, y: 1334 - y });
+};
+
+test('a thing costs its price and something must be left; sold out, it cannot be bought again', async () => {
+  await open(8800);
+  const counted = vi.spyOn(TaskLoopManager.prototype, 'syncLTaskState');
+  await tapSlot(0);
+  expect([cash(), bag().getBackpackPropCountById(BEAR), stock()[0], tips]).toEqual([8800, 0, '8x1', ['资金不足']]);
+
+  PlayerDataMgr.Instance.setGemCount(1);
+  await player.wait(0.2);
+  await tapSlot(0);
+  const { noBuyNode, nameLabel, priceLabel } = shop().itemList[0];
+  expect([cash(), bag().getBackpackPropCountById(BEAR), stock()[0], tips[1]]).toEqual([1, 1, '8x0', '获得:限量大熊']);
+  expect([noBuyNode.active, nameLabel.text, priceLabel.text]).toEqual([true, '限量大熊', '8800']);
+  expect(counted.mock.calls).toEqual([[eTaskLoopType.Type15]]);
+
+  PlayerDataMgr.Instance.setGemCount(100_000);
+  await player.wait(0.2);
+  await tapSlot(0);
+  expect([cash(), tips.length]).toEqual([100_001, 2]);
+  await player.wait(0.2);
+  await tapSlot(3);
+  expect(bag().getBackpackPropCountById(DICE)).toBe(1);
+});
+
+test('a watched video brings nine new things, also to somebody who has left meanwhile', async () => {
+  await open(0);
+  expect(shop().hand.active).toBe(true);
+  const before = stock();
+  await player.tap('refresh');
+  await player.wait(1.5);
+  const after = stock();
+  expect(after).not.toEqual(before);
+  expect(after.every((entry) => entry.endsWith('x1'))).toBe(true);
+  expect(shop().itemList.map(({ stock }) => `${stock!.id}x1`)).toEqual(after);
+  expect([shop().hand.active, PlayerDataMgr.Instance.getZhaHuoPuShouZhiState()]).toEqual([false, true]);
+
+  const old = shop();
+  await player.tap('close');
+  await player.wait(0.3);
+  expect(shop()).toBe(null);
+  old.refreshAll();
+  expect(stock()).not.toEqual(after);
+});
+
+test('without the video all stays, and the guide does not come back', async () => {
+  await open(0, { zhaHuoPuShouZhiState: true }, { ad: 'closed' });
+  const before = stock();
+  expect(shop().hand.active).toBe(false);
+  await player.tap('refresh');
+  await player.wait(1.5);
+  expect([stock(), tips.at(-1)]).toEqual([before, '观看完整广告才可以获得奖励！']);
+});
+
+describe('new goods', () => {
+  const goods = () => [...ConfigMgr.Instance.GetAllItemData().values()].filter(({ from }) => from === 3);
+
+  test('are nine different ones, at most one of them rare and none that the player has', async () => {
+    await open(0);
+    const owned = [8, 9, 10];
+    const seen = new Set<number>();
+    for (let i = 0; i < 2000; i++) {
+      const ids = drawGoods(goods(), (id) => owned.includes(id))!;
+      const rare = ids.filter((id) => ConfigMgr.Instance.GetItemDataByID(id)!.rank === 1);
+      expect([new Set(ids).size, rare.length <= 1, rare.some((id) => owned.includes(id))]).toEqual([9, true, false]);
+      for (const id of ids) seen.add(id);
+    }
+    expect(seen.size).toBe(goods().length - owned.length);
+  });
+  test('do not come when there are too few', async () => {
+    await open(0);
+    expect(drawGoods(goods().slice(0, 8), () => false)).toBe(null);
+    const rare = Array.from({ length: 9 }, (_, id) => ({ id, rank: 1 }));
+    expect(drawGoods(rare, () => false)).toBe(null);
+  });
+});
+
+test('the quantity panel buys one or all', async () => {
+  await open(1001, { zhahuopoList: [{ id: 44, num: 3 }] });
+  const panel = shop().buyPanel;
+  const done = vi.fn();
+  panel.init(done);
+  panel.setData(bag().ZhaHuoPoList[0]);
+  const shown = () => [panel.buyCountLabel.text, panel.totalPriceLabel.text, panel.slider.value];
+  expect([panel.singlePriceLabel.text, ...shown()]).toEqual(['单价500', '数量:1', '500', 0]);
+  panel.slider.value = 0.6;
+  panel.click(null, 'moveSlider');
+  expect(shown()).toEqual(['数量:3', '1500', 1]);
+  await player.tap('buy');
+  expect([cash(), tips, panel.node.active]).toEqual([1001, ['资金不足'], true]);
+  await player.wait(0.2);
+  await player.tap('buyPanel/sub');
+  expect(shown()).toEqual(['数量:2', '1000', 0]);
+  await player.wait(0.2);
+  await player.tap('buyPanel/buy');
+  expect([cash(), bag().getBackpackPropCountById(44), stock(), panel.node.active]).toEqual([1, 2, ['44x1'], false]);
+  expect(done).toHaveBeenCalledOnce();
+});
