@@ -236,6 +236,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     panel.scale = 0.7;
     tween(panel).to(0.22, { scale: 1 }, 'backOut').start();
   }
+  @clickSound()
   btnAddZiDan(): void {
     if (this.#asking) return;
     this.#asking = true;
@@ -252,12 +253,12 @@ export class cxz_DaQiQiu extends BaseUIView {
     this.SceneArrs[eScene.tanchuang1].active = false;
     this.kaitanchuang2();
   }
-  @clickSound()
+  @clickSound(200)
   kaitanchuang2(): void {
     this.#popUp(eScene.tanchuang2);
     this.SceneArrs[eScene.back].active = false;
   }
-  @clickSound()
+  @clickSound(200)
   btnclosetc2(): void {
     this.SceneArrs[eScene.tanchuang2].active = false;
     this.SceneArrs[eScene.back].active = true;

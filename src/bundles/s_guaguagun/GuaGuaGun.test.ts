@@ -161,3 +161,14 @@ test('who leaves a stopped melon gets its prize, and the try is spent', async ()
   expect([tries(), taken.length]).toEqual([4, 1]);
   expect(cash()).toBe(ConfigMgr.Instance.getMelonTransPriceById(taken[0][0]));
 });
+
+test('new prizes under a stopped melon: the old one is paid, the new stall stays whole', async () => {
+  await open();
+  await player.hold('guaguaNode', 1.5);
+  await player.until(() => view.stopMoving, 3);
+  data().clearGunGuaStallInfo();
+  view.syncGuaStallPropState();
+  await player.wait(2.5);
+  expect([tips.length, cash() > 0, tries()]).toEqual([1, true, 4]);
+  expect([...data().getGunGuaStallList().values()].every(({ unlock }) => unlock)).toBe(true);
+});

@@ -286,7 +286,7 @@ export class GuaGuaGun extends BaseUIView {
   }
   onEndContact(_contact: unknown, _own: Collider, { node: met }: Collider): void {
     if (met.name !== 'plank') return;
-    if (this.stopMoving) this.#pay(met);
+    if (this.stopMoving && this.#under.has(met)) this.#pay(met);
     this.#under.delete(met);
   }
   /** The melon lies still: its plank pays before the melon is taken away. */
@@ -341,6 +341,7 @@ export class GuaGuaGun extends BaseUIView {
   // ------------------------------------------------------------ the stall
 
   syncGuaStallPropState(): void {
+    this.#payUnder(); // a new stall may come while the melon lies on the old one
     for (const old of [...this.propsParent.children]) old.destroy();
     const stall = GameDataMgr.Instance.getGunGuaStallList();
     if (stall.size) for (const [id, { pos }] of stall) this.#makeItem(pos).repeatEntry(id);

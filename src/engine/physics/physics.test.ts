@@ -46,6 +46,15 @@ test('falls by the gravity, rests on the floor, and wakes when the floor moves o
   expect(stone.y).toBeLessThan(-300);
 });
 
+test('an outline that is replaced ends its contacts and begins new ones', () => {
+  const ground = floor();
+  const heard = touches(ball(0, 40));
+  frames(1);
+  ground.get(BoxCollider)!.width = 400;
+  frames(0.5);
+  expect(heard).toEqual(['ball+floor', 'ball-floor', 'ball+floor']);
+});
+
 test('code wins: places, turns and scales written by code or a tween move the body', () => {
   floor();
   const stone = ball(0, 100, { velocity: { x: 0, y: 0 } });

@@ -31,8 +31,10 @@ class Physics {
       // outside a step the solver is taking the contact out of its lists: listeners must wait until it has
       if (this.world.isLocked()) tellBoth('contact-end', contact);
       else {
-        const [a, b] = [contact.getFixtureA(), contact.getFixtureB()];
-        this.#waiting.push(() => tellPair('contact-end', contact, a, b));
+        // by then an outline that was replaced belongs to no body any more
+        const [one, other] = [colliderOf(contact.getFixtureA()), colliderOf(contact.getFixtureB())];
+        const [a, b] = [moverOf(contact.getFixtureA()), moverOf(contact.getFixtureB())];
+        this.#waiting.push(() => tellPair('contact-end', contact, one, other, a, b));
       }
     });
   }
@@ -96,17 +98,20 @@ class Physics {
   }
 }
 
-function tellPair(event: string, contact: Contact, a: Fixture, b: Fixture): void {
-  const one = a.getUserData() as Collider;
-  const other = b.getUserData() as Collider;
+const colliderOf = (fixture: Fixture) => fixture.getUserData() as Collider;
+const moverOf = (fixture: Fixture) => fixture.getBody().getUserData() as Mover;
+
+function tellPair(event: string, contact: Contact, one: Collider, other: Collider, a: Mover, b: Mover): void {
   if (!one.node.has(event) && !other.node.has(event)) return;
   // an earlier listener of this step may have taken one of them away
   if (event !== 'contact-end' && !(one.running && other.running)) return;
-  if ((a.getBody().getUserData() as Mover).listen) one.node.emit(event, contact, one, other);
-  if ((b.getBody().getUserData() as Mover).listen) other.node.emit(event, contact, other, one);
+  if (a.listen) one.node.emit(event, contact, one, other);
+  if (b.listen) other.node.emit(event, contact, other, one);
 }
-const tellBoth = (event: string, contact: Contact) =>
-  tellPair(event, contact, contact.getFixtureA(), contact.getFixtureB());
+function tellBoth(event: string, contact: Contact): void {
+  const [a, b] = [contact.getFixtureA(), contact.getFixtureB()];
+  tellPair(event, contact, colliderOf(a), colliderOf(b), moverOf(a), moverOf(b));
+}
 
 export const physics = new Physics();
 
