@@ -38,7 +38,9 @@ export const ChangLeFangPrefab: Prefab = () => {
         emblem,
         sprite('stall', art(`stall/${word}`)),
         bright('title', title, edge, { y: 46, size: 52, edgeWidth: 5, shrink: 262 }),
-        word === 'guaguale' && !ChangLeFang.sellsCards && sprite('fence', art('fence'), { x: -106, y: -66, scale: 0.64 }),
+        word === 'guaguale' &&
+          !ChangLeFang.sellsCards &&
+          sprite('fence', art('fence'), { x: -106, y: -66, scale: 0.64 }),
       ],
     );
   });
