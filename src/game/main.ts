@@ -1,4 +1,5 @@
 import { bundles } from '#bundles/index';
+import { levels } from '#chapters/index';
 import { app, assets } from '#engine';
 import { GlobalData } from './data/GlobalData.ts';
 import { EventCenter } from './events/EventCenter.ts';
@@ -25,7 +26,7 @@ export async function startGame(options: StartOptions = {}): Promise<void> {
   EventCenter.clear();
   GlobalData.reset();
   GameWindow.reset();
-  assets.register(withStandIns(bundles));
+  assets.register({ ...withStandIns(bundles), ...levels });
   PlatformConfig.forced = hostKind(options.host);
   if (options.ad) PlatformMgr.Instance().platform = new TestPlatform(options.ad);
   Global.directPanel = options.panel ? panelPath(options.panel) : null;

@@ -19,7 +19,8 @@ async function sizeOf(folder: string): Promise<number> {
 /** Bundles without pictures get an empty list: asking for a missing file costs a way to the server. */
 async function listEmptyBundles(): Promise<void> {
   const empty = JSON.stringify({ pictures: {}, skeletons: {}, images: {} });
-  for (const entry of await readdir('src/bundles', { withFileTypes: true })) {
+  const folders = ['src/bundles', 'src/chapters'].map((folder) => readdir(folder, { withFileTypes: true }));
+  for (const entry of (await Promise.all(folders)).flat()) {
     if (!entry.isDirectory()) continue;
     const folder = join(OUT, 'assets', entry.name);
     await mkdir(folder, { recursive: true });

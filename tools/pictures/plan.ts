@@ -12,18 +12,22 @@ import type { NamedJob } from './workers.js';
 const root = fileURLToPath(new URL('../../', import.meta.url));
 export const ASSETS = join(root, 'assets');
 export const DRAWN = join(ASSETS, 'drawn');
-const BUNDLES = join(root, 'src/bundles');
+/** Screens, and the levels of the chapter mode. */
+const BUNDLES = [join(root, 'src/bundles'), join(root, 'src/chapters')];
 
 /** Raise it when the way of drawing changes, not what is drawn: every picture is drawn anew. */
 const EDITION = 2;
 
+const listOf = (bundle: string) =>
+  BUNDLES.map((folder) => join(folder, bundle, 'pictures.ts')).find((file) => existsSync(file));
+
 export const listedBundles = () =>
-  readdirSync(BUNDLES)
-    .filter((name) => existsSync(join(BUNDLES, name, 'pictures.ts')))
+  BUNDLES.flatMap((folder) => readdirSync(folder))
+    .filter(listOf)
     .sort();
 
 export async function readList(bundle: string): Promise<PictureList> {
-  const module = await import(pathToFileURL(join(BUNDLES, bundle, 'pictures.ts')).href);
+  const module = await import(pathToFileURL(listOf(bundle)!).href);
   return module.default;
 }
 

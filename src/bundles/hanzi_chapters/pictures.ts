@@ -35,8 +35,10 @@ const theatre = () => [
   at(375, 560, ring(14, flat(polygon(0, 0, -60, -1100, 60, -1100), '#ffffff', 0.05))),
   at(375, 520, glow(520, { color: '#ffd7a0', strength: 0.4 })),
   at(375, 1200, stage(860, 260)),
-  at(-4, TOP, curtain(240, HEIGHT - 120, { color: '#c9304a', gap: 0, tied: false })),
-  at(754, TOP, curtain(240, HEIGHT - 120, { color: '#c9304a', gap: 0, tied: false })),
+  flat(rect(0, 1196, 750, BOTTOM - 1196), fade('down', '#4a1838', '#2c1030')),
+  // the first row of the audience
+  times(7, (i) => at(i * 125, 1330, [flat(oval(0, 0, 40, 44), '#1d0a24'), flat(oval(0, 92, 66, 60), '#1d0a24')])),
+  [-16, 766].map((x) => at(x, 1210, curtain(190, 1360, { color: '#d93a55', gap: 0, tied: false }))),
   at(120, TOP, beam(260, 900, { lean: 0.5, strength: 0.22 })),
   at(630, TOP, beam(260, 900, { lean: -0.5, strength: 0.22 })),
   flat(rect(0, TOP, 750, 130), '#a51f3d'),
@@ -67,6 +69,8 @@ const plate = ([from, to]: string[]) => {
 
 export default pictures({
   'texture/theatre': backdrop(theatre),
+  'texture/ghost': piece(() => raised(icon('ghost', 150))),
+  'texture/again': piece(() => raised(icon('counterclockwise-arrows-button', 64))),
   'texture/fire': piece(() => raised(icon('fire', 64))),
   ...Object.fromEntries(HUES.map((hue, i) => [`texture/plate/${i}`, plate(hue)])),
   ...Object.fromEntries(

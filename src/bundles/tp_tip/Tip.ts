@@ -39,7 +39,7 @@ export class Tip extends Component {
   async showOver(): Promise<void> {
     const rise = tween(this.node).by(0.75, { y: 135 });
     const fade = tween(this.node).delay(0.45).to(0.3, { opacity: 0 });
-    await tween(this.node).together(rise, fade).start().done;
+    await tween(this.node, { clock: 'always' }).together(rise, fade).start().done;
     this.ready = true;
     this.node.active = false;
   }

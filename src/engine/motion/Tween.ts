@@ -1,6 +1,7 @@
 import { app } from '../scene/app.ts';
 import { Component } from '../scene/Component.ts';
 import { Node } from '../scene/Node.ts';
+import { everyFrame } from '../scene/phases.ts';
 import { Cast } from './Cast.ts';
 import type { Ease } from './ease.ts';
 import { Call, Change, During, GOING, Repeat, type Step } from './steps.ts';
@@ -10,17 +11,22 @@ export type Goals<T> = { [K in keyof T as T[K] extends number ? K : never]?: num
 export interface TweenOptions {
   /** For `stopTweensByTag`, which reaches every tween of the game. */
   tag?: number;
-  /** 'game' goes on while the target is hidden. */
-  clock?: 'node' | 'game';
+  /** 'game' goes on while the target is hidden, 'always' while the game is paused. */
+  clock?: 'node' | 'game' | 'always';
   /** The motion of a plain object stands still and ends with this one. */
   owner?: Node | Component;
 }
 
 const playing = new Cast<Tween>();
+everyFrame('afterUpdate', (dt) => {
+  if (app.paused) for (const tween of playing.members) if (tween.alwaysMoves) tween.frame(dt);
+});
 
 /** A chain of steps on one target. It ends without notice when the target is destroyed. */
 export class Tween<T extends object = object> {
   readonly tag: number | undefined;
+  /** @internal */
+  readonly alwaysMoves: boolean;
   #target: T;
   #owner: Node | Component;
   #onGameTime: boolean;
@@ -39,6 +45,7 @@ export class Tween<T extends object = object> {
     this.tag = tag;
     this.#owner = holder ?? app.scene;
     this.#onGameTime = clock === 'game' || !holder;
+    this.alwaysMoves = clock === 'always';
   }
 
   to(seconds: number, goals: Goals<T>, ease: Ease = 'linear'): this {

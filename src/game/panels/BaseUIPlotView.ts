@@ -1,5 +1,6 @@
 import type { Skeleton } from '#engine';
 import { PanelDef } from '../PanelDef.ts';
+import { Mouth } from '../plot/Mouth.ts';
 import { LayerType } from '../TypeManager.ts';
 import { BaseUI } from './BaseUI.ts';
 import { UIManager } from './UIManager.ts';
@@ -10,7 +11,7 @@ export abstract class BaseUIPlotView extends BaseUI {
 
   /** Opened as a replay: the story doesn't move on when it closes. */
   openType = false;
-  #talking: Skeleton | null = null;
+  #mouth = new Mouth(this);
 
   setOpenTypeIsTrue(): void {
     this.openType = true;
@@ -25,19 +26,9 @@ export abstract class BaseUIPlotView extends BaseUI {
 
   /** Moves the mouth of a figure that speaks. */
   showzui(skeleton: Skeleton): void {
-    this.stopzui();
-    if (!skeleton.node.active) return;
-    this.#talking = skeleton;
-    this.schedule(this.#openMouth, 0.5);
+    this.#mouth.talk(skeleton);
   }
   stopzui(): void {
-    this.unschedule(this.#openMouth);
-    this.#talking = null;
+    this.#mouth.stop();
   }
-  #openMouth = (): void => {
-    const skeleton = this.#talking;
-    if (!skeleton?.isValid) return this.stopzui();
-    skeleton.setSlot('zui', 1);
-    this.scheduleOnce(() => skeleton.isValid && skeleton.setSlot('zui', 0), 0.25);
-  };
 }

@@ -13,15 +13,17 @@ import {
 import { AudioManager } from '../common/AudioManager.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
-import type { BaseUI } from '../panels/BaseUI.ts';
 import { NodeManager } from '../panels/NodeManager.ts';
 import type { HintHand } from './HintHand.ts';
 import { PlotManager } from './PlotManager.ts';
 import type { eImportantEventId } from './PlotTask.ts';
 import type { PrologueChatAdapt } from './PrologueChatAdapt.ts';
 
-/** A scene's panel: any panel that can speak. */
-interface ScenePanel extends BaseUI {
+/** Whatever a scene plays on: a panel, or a level of the chapter mode. */
+interface ScenePanel extends Component {
+  BundleName: string;
+  playSound(clip: string): Promise<unknown> | undefined;
+  close?(): void;
   /** A replay; popups keep their opening motion under this name. */
   openType?: boolean | number;
   syncTalk?(text: string, speaker: number, done: () => void, soundName?: string, soundDir?: string): void;
@@ -221,7 +223,7 @@ export class Stage {
     if (steps.includes('silence')) AudioManager.Instance.stopBgm();
     for (const step of steps) {
       if (step === 'back') EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
-      else if (step === 'close') this.#panel.close();
+      else if (step === 'close') this.#panel.close?.();
       else if (step === 'report' && this.#panel.openType !== true && report !== undefined)
         PlotManager.Instance.completeActivity(report);
     }

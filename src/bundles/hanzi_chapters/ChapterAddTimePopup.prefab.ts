@@ -1,0 +1,31 @@
+import { handler, node, type Prefab, RichText, richText, sprite } from '#engine';
+import { textButton } from '#game/kit/ButtonFace';
+import { popupFrame } from '#game/kit/furniture';
+import { ChapterAddTimePopup } from './ChapterAddTimePopup.ts';
+
+export const ChapterAddTimePopupPrefab: Prefab = () => {
+  const view = new ChapterAddTimePopup();
+  const text = richText('addTime', '', { size: 38, font: 'title', y: -28 });
+  view.addTime = text.get(RichText)!;
+  return node('ChapterAddTimePopup', { w: 750, h: 1334, use: [view] }, [
+    popupFrame('时间快到了', { h: 520, ribbon: 400 }, [
+      sprite('glow', 'communal2/texture/light/soft', { y: 96, w: 260, h: 260, color: 0xffe27a }),
+      sprite('clock', 'communal2/texture/clock', { y: 96, h: 150 }),
+      text,
+      textButton('giveupBtn', '放弃', {
+        tone: 'coral',
+        x: -156,
+        y: -150,
+        w: 260,
+        click: handler(view, 'click', 'giveup'),
+      }),
+      textButton('addtimeBtn', '加时', {
+        tone: 'purple',
+        x: 156,
+        y: -150,
+        w: 260,
+        click: handler(view, 'click', 'addtime'),
+      }),
+    ]),
+  ]);
+};

@@ -1,0 +1,28 @@
+import type { RichText } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { EventCenter } from '#game/events/EventCenter';
+import { PanelDef } from '#game/PanelDef';
+import { UIManager } from '#game/panels/UIManager';
+import { ChapterPopup } from './ChapterPopup.ts';
+
+/** The time runs out: more of it for a video, or the level is given up. */
+export class ChapterAddTimePopup extends ChapterPopup {
+  static getUrl = () => PanelDef.P_ChapterAddtime;
+
+  addTime!: RichText;
+
+  setData(seconds: number): void {
+    this.addTime.text = `<color=#9A5E4C>看视频可以增加</c><color=#1D82FF>${seconds}秒</color><color=#9A5E4C>时间</c>`;
+  }
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'addtime') {
+      // the host hides it after the video
+      this.resumeGame();
+      EventCenter.postEvent('level_addtime');
+    } else if (name === 'giveup') {
+      this.close();
+      UIManager.Instance.closeUI(PanelDef.V_ChapterMain);
+    }
+  }
+}

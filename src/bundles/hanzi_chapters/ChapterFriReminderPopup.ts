@@ -1,0 +1,21 @@
+import { clickSound } from '#game/common/Decorator';
+import { PanelDef } from '#game/PanelDef';
+import { ChapterPopup } from './ChapterPopup.ts';
+
+/** Some levels are eerie: the player is asked first. */
+export class ChapterFriReminderPopup extends ChapterPopup {
+  static getUrl = () => PanelDef.P_ChapterFriReminder;
+
+  #answer: ((yes: boolean) => void) | null = null;
+
+  setData(answer: (yes: boolean) => void): void {
+    this.#answer = answer;
+  }
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    const answer = this.#answer;
+    this.#answer = null;
+    answer?.(name === 'verify');
+    this.close();
+  }
+}

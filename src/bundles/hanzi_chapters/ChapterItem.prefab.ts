@@ -1,0 +1,42 @@
+import { button, handler, Label, node, type Prefab, Sprite, sprite } from '#engine';
+import { pill } from '#game/kit/furniture';
+import { bright, COLOR, heading } from '#game/kit/style';
+import { ChapterItem } from './ChapterItem.ts';
+
+export const CARD = { w: 324, h: 262 };
+const CORNER = { x: CARD.w / 2 - 40, y: CARD.h / 2 - 24 };
+
+export const chapterItem: Prefab = () => {
+  const item = new ChapterItem();
+  const name = heading('nameLbl', '', { y: -91, size: 34, shrink: CARD.w - 56 });
+  const icon = sprite('iconSprite', null, { y: 34 });
+  const plate = sprite('plateSprite', null, { y: 30 });
+  const frame = sprite('frameSprite', 'communal2/texture/card', CARD);
+  Object.assign(item, {
+    nameLbl: name.get(Label)!,
+    iconSprite: icon.get(Sprite)!,
+    plateSprite: plate.get(Sprite)!,
+    frameSprite: frame.get(Sprite)!,
+    lockNode: node('lockNode', { x: 96, y: -10 }, [
+      sprite('lock', 'communal2/texture/lock', { scale: 0.72 }),
+      sprite('video', 'communal2/texture/video', { x: -58, y: -14, scale: 0.9 }),
+    ]),
+    completeNode: sprite('completeNode', 'communal2/texture/tick', { x: -CORNER.x, y: CORNER.y, scale: 0.95 }),
+    newTagNode: sprite('newTagNode', 'communal2/texture/namePlate/coral', { ...CORNER, w: 92, h: 54, angle: 8 }, [
+      bright('text', '新', 'coral', { size: 32, y: 2 }),
+    ]),
+    fireTagNode: sprite('fireTagNode', 'hanzi_chapters/texture/fire', CORNER),
+    soonNode: pill('soonNode', { y: -30, w: 176, h: 46 }, [bright('text', '敬请期待', COLOR.dark, { size: 30, y: 1 })]),
+  });
+  return button('ChapterItem', { ...CARD, use: [item], click: handler(item, 'click') }, [
+    frame,
+    plate,
+    icon,
+    name,
+    item.lockNode,
+    item.soonNode,
+    item.newTagNode,
+    item.fireTagNode,
+    item.completeNode,
+  ]);
+};

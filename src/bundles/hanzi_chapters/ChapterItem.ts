@@ -1,0 +1,67 @@
+import { chapterModel } from '#chapters/common/chapterModel';
+import { isBuilt } from '#chapters/index';
+import { assets, type BubblingEvent, Component, type Label, type Node, type Sprite } from '#engine';
+import { BundleManager } from '#game/common/BundleManager';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { Hanzi_LevelConfig } from '#game/tables/rows';
+
+const PLATES = 6;
+export interface ChapterClick extends BubblingEvent {
+  data: Hanzi_LevelConfig;
+}
+
+/** One level in the list. */
+export class ChapterItem extends Component {
+  nameLbl!: Label;
+  iconSprite!: Sprite;
+  plateSprite!: Sprite;
+  frameSprite!: Sprite;
+  lockNode!: Node;
+  completeNode!: Node;
+  newTagNode!: Node;
+  fireTagNode!: Node;
+  /** In place of a level that is still being made. */
+  soonNode!: Node;
+
+  data: Hanzi_LevelConfig | null = null;
+  lockState = false;
+
+  setData(level: Hanzi_LevelConfig | undefined): void {
+    this.data = level ?? null;
+    this.refresh();
+  }
+  getData(): Hanzi_LevelConfig | null {
+    return this.data;
+  }
+  refresh(): void {
+    const { data } = this;
+    this.node.active = !!data;
+    if (!data) return;
+    const model = chapterModel.Instance;
+    const ready = isBuilt(data.prefab);
+    this.lockState = model.checkLock(data.id);
+    this.nameLbl.text = data.title;
+    this.soonNode.active = !ready;
+    this.lockNode.opacity = ready && this.lockState ? 255 : 0;
+    this.completeNode.opacity = model.checkComplete(data.id) ? 255 : 0;
+    const closed = ready && this.lockState;
+    for (const look of [this.iconSprite, this.plateSprite]) look.grey = closed;
+    this.plateSprite.picture = `hanzi_chapters/texture/plate/${data.id % PLATES}`;
+    this.frameSprite.picture = `communal2/texture/card${closed ? 'Locked' : ''}`;
+    const type = ConfigMgr.Instance.getHanziInfoById(data.id)?.leveltype;
+    this.newTagNode.active = type === 1;
+    this.fireTagNode.active = type === 2;
+    void this.#loadPicture(data);
+  }
+  async #loadPicture(level: Hanzi_LevelConfig): Promise<void> {
+    const path = `hanzi_chapters/texture/icons/${level.icon || level.id}`;
+    if (!assets.has(path)) this.iconSprite.picture = null;
+    const picture = await BundleManager.Instance.loadSpriteSync(path).catch(() => null);
+    // the card may show another level by now
+    if (picture && this.data === level) this.iconSprite.picture = picture;
+  }
+  click(): void {
+    const { data } = this;
+    if (data) this.node.dispatch({ type: 'click_chapter', bubbles: true, data } as ChapterClick);
+  }
+}

@@ -1,0 +1,36 @@
+import { BlockInput, button, handler, Label, node, PageView, type Prefab, pageView, sprite, Widget } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { backButton, pill, titleRibbon } from '#game/kit/furniture';
+import { bright, COLOR } from '#game/kit/style';
+import { CARD, chapterItem } from './ChapterItem.prefab.ts';
+import { ChapterListView } from './ChapterListView.ts';
+
+const GAP = 18;
+const [DX, DY] = [(CARD.w + GAP) / 2, CARD.h + GAP];
+
+const arrow = (name: string, x: number) =>
+  button(name, { x, y: -520, w: 110, h: 96 }, [
+    sprite('look', 'communal2/texture/backButton', { scale: [x < 0 ? 1 : -1, 1] }),
+  ]);
+
+export const ChapterListViewPrefab: Prefab = () => {
+  const view = new ChapterListView();
+  const pages = pageView('levelPage', { w: 750, h: 3 * DY + 20, y: 8 });
+  const count = bright('pageLbl', '', COLOR.dark, { size: 40, y: 1 });
+  view.itemPrefab = chapterItem;
+  view.itemPositions = [DY, 0, -DY].flatMap((y) => [-DX, DX].map((x) => ({ x, y })));
+  view.levelPage = pages.get(PageView)!;
+  view.pageLbl = count.get(Label)!;
+  view.preBtn = arrow('preBtn', -190);
+  view.nextBtn = arrow('nextBtn', 190);
+  const everywhere = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+  return node('ChapterListView', { w: 750, h: 1334, use: [view, everywhere] }, [
+    sprite('theatre', 'hanzi_chapters/texture/theatre', { use: [new CoverScreen(), new BlockInput()] }),
+    titleRibbon('趣味关卡', { y: 516 }),
+    pages,
+    pill('pages', { y: -520, w: 180, h: 64 }, [count]),
+    view.preBtn,
+    view.nextBtn,
+    backButton(handler(view, 'clickBack'), { use: [new Widget({ left: 14, top: 12 })] }),
+  ]);
+};

@@ -1,0 +1,169 @@
+import { chapterModel, PAGE } from '#chapters/common/chapterModel';
+import { isBuilt } from '#chapters/index';
+import { type Label, type Node, node, type PageView, type Point, type Prefab, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { Global } from '#game/Global';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIView } from '#game/panels/BaseUIView';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { Hanzi_LevelConfig } from '#game/tables/rows';
+import type { ChapterClick } from './ChapterItem.ts';
+import { ChapterPage } from './ChapterPage.ts';
+
+/** A drag this long shows the next page. */
+const PEEK = 20;
+const ASKS_FIRST = 3;
+
+/** All levels of the chapter mode, six a page. */
+export class ChapterListView extends BaseUIView {
+  static getUrl = () => PanelDef.V_ChapterList;
+
+  levelPage!: PageView;
+  preBtn!: Node;
+  nextBtn!: Node;
+  pageLbl!: Label;
+  itemPrefab!: Prefab;
+  itemPositions: Point[] = [];
+
+  totalPage = 1;
+  levelInfos: Hanzi_LevelConfig[] = [];
+  chapterPages: ChapterPage[] = [];
+  startScrollX = 0;
+  scrolling = false;
+  #curPage = -100;
+  #asking = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    HanZiDataMgr.Instance.IsRandomChoose = false;
+    GameEvent.sendEvent('hanzi_enterChapter');
+  }
+  override onEnable(): void {
+    this.preBtn.on('click', this.#previous, this);
+    this.nextBtn.on('click', this.#next, this);
+    const pages = this.levelPage.node;
+    pages.on('scroll-began', this.#dragBegan, this);
+    pages.on('scrolling', this.#dragged, this);
+    pages.on('scroll-ended', this.#dragEnded, this);
+    pages.on('page-turning', this.#turned, this);
+    this.node.on('click_chapter', this.onChapter, this);
+    this.node.on('refresh_chapter', this.refreshList, this);
+    AudioManager.Instance.stopBgm();
+    this.refreshList();
+  }
+  override onDisable(): void {
+    for (const one of [this.preBtn, this.nextBtn, this.levelPage.node, this.node]) one.offTarget(this);
+  }
+  override onShow(): void {
+    super.onShow();
+    AudioManager.Instance.playBGM('说书bgm');
+  }
+
+  // ------------------------------------------------------------ pages
+
+  refreshList(): void {
+    this.setLevels(chapterModel.Instance.getChapters());
+  }
+  setLevels(levels: Hanzi_LevelConfig[], page = chapterModel.Instance.getCurrentPage()): void {
+    this.levelInfos = levels;
+    this.totalPage = Math.max(1, Math.ceil(levels.length / PAGE));
+    const { width: w, height: h } = this.levelPage.node;
+    for (let i = this.chapterPages.length; i < this.totalPage; i++) {
+      const root = node(`page-${i + 1}`, { w, h });
+      this.levelPage.addPage(root);
+      this.chapterPages.push(new ChapterPage(root, this.itemPositions, this.itemPrefab));
+    }
+    for (const [i, one] of this.chapterPages.entries()) {
+      one.root.active = i < this.totalPage;
+      one.setdatas(levels.slice(i * PAGE, (i + 1) * PAGE));
+    }
+    this.#curPage = -100;
+    this.curPage = Math.min(page, this.totalPage - 1);
+    this.chapterPages[this.curPage].work(true);
+    this.#freeOthers();
+  }
+  get curPage(): number {
+    return Math.max(0, this.#curPage);
+  }
+  set curPage(page: number) {
+    if (page === this.#curPage) return;
+    const isNear = this.#curPage >= 0 && Math.abs(page - this.#curPage) === 1;
+    const isFirst = this.#curPage < 0;
+    this.#curPage = page < 0 ? this.totalPage - 1 : page >= this.totalPage ? 0 : page;
+    this.levelPage.turnTo(this.#curPage, isFirst ? 0 : isNear ? 0.3 : 0.1);
+    this.pageLbl.text = `${this.#curPage + 1}/${this.totalPage}`;
+    this.chapterPages[this.#curPage].work();
+  }
+  #previous(): void {
+    this.#turn(-1);
+  }
+  #next(): void {
+    this.#turn(1);
+  }
+  #turn(by: number): void {
+    void AudioManager.Instance.playSoundHanzi('fanye');
+    this.curPage += by;
+  }
+  #turned(): void {
+    this.curPage = this.levelPage.index;
+  }
+  #dragBegan(): void {
+    this.startScrollX = this.levelPage.content.x;
+    this.scrolling = true;
+  }
+  #dragged(): void {
+    if (!this.scrolling) return;
+    const way = this.startScrollX - this.levelPage.content.x;
+    if (Math.abs(way) >= PEEK) this.chapterPages[this.curPage + Math.sign(way)]?.work();
+  }
+  #dragEnded(): void {
+    this.scrolling = false;
+    this.#freeOthers();
+  }
+  #freeOthers(): void {
+    for (const [i, page] of this.chapterPages.entries()) if (i !== this.curPage) page.free();
+  }
+
+  // ------------------------------------------------------------ a level
+
+  @clickSound()
+  onChapter({ data: level, target }: ChapterClick): void {
+    if (!isBuilt(level.prefab)) {
+      if (target) tween(target).by(0.05, { x: 8 }).by(0.1, { x: -16 }).by(0.05, { x: 8 }).start();
+      return UIHelp.showTip('敬请期待');
+    }
+    if (!chapterModel.Instance.checkLock(level.id)) return this.#approach(level);
+    if (this.#asking) return;
+    this.#asking = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (!watched) return;
+      chapterModel.Instance.unlock(level.id);
+      if (this.isValid) this.#approach(level);
+    }, 'video_hanziUnlock');
+  }
+  #approach(level: Hanzi_LevelConfig): void {
+    if (ConfigMgr.Instance.getHanziInfoById(level.id)?.leveltype !== ASKS_FIRST) return this.#enter(level);
+    void UIManager.Instance.showUI(PanelDef.P_ChapterFriReminder, false, (reminder) =>
+      reminder.setData((yes: boolean) => (yes ? this.#enter(level) : this.isValid && this.refreshList())),
+    );
+  }
+  #enter(level: Hanzi_LevelConfig): void {
+    const model = chapterModel.Instance;
+    const [completed, count] = [model.getLevelCompletedById(level.id), model.completeLevels()];
+    void UIManager.Instance.showUI(PanelDef.V_ChapterMain, false, (host) => host.setData(level, completed, count));
+  }
+
+  @clickSound()
+  clickBack(): void {
+    this.close();
+    // nobody is left on an empty screen
+    if (!UIManager.Instance.perViewList.length) Global.Instance?.gotoGameLobby();
+  }
+}

@@ -1,0 +1,80 @@
+import {
+  BlockInput,
+  type ButtonOptions,
+  button,
+  Label,
+  type Node,
+  node,
+  type Prefab,
+  RichText,
+  richText,
+  sprite,
+  Widget,
+} from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { textButton } from '#game/kit/ButtonFace';
+import { pill } from '#game/kit/furniture';
+import { bright, COLOR } from '#game/kit/style';
+import { ChapterMainView } from './ChapterMainView.ts';
+
+const CLICK = 'communal2/audio/通用点击音效';
+/** The host's own buttons cover the corner above. */
+const COLUMN = 190;
+const STEP = 112;
+
+/** A round button with its caption; a video stands behind the purple ones. */
+const control = (
+  name: string,
+  caption: string,
+  picture: string,
+  options: ButtonOptions & { video?: boolean },
+): Node => {
+  const { video, ...rest } = options;
+  return button(name, { w: 100, h: 104, sound: CLICK, ...rest }, [
+    sprite('plate', 'communal2/texture/menuPlate'),
+    sprite('icon', picture, { y: 8, h: 66 }),
+    video && sprite('video', 'communal2/texture/video', { x: 34, y: 36, scale: 0.7 }),
+    bright('name', caption, 0x5a3210, { size: 28, y: -42 }),
+  ]);
+};
+
+export const ChapterMainViewPrefab: Prefab = () => {
+  const view = new ChapterMainView();
+  const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+  const name = bright('nameLbl', '关卡 名称未命名', COLOR.dark, { size: 34, shrink: 430 });
+  const time = richText('downcountLbl', '', { size: 30, font: 'title', color: COLOR.white, x: 20, y: 1 });
+  view.nameLbl = name.get(Label)!;
+  view.downcountLbl = time.get(RichText)!;
+  view.cdTimeNode = pill('cdTimeNode', { y: -142, w: 236, h: 50 }, [
+    sprite('clock', 'communal2/texture/clock', { x: -104, h: 58 }),
+    time,
+  ]);
+  view.soonNode = sprite('soonNode', 'communal2/texture/panel', { w: 520, h: 260, active: false }, [
+    bright('text', '敬请期待', 0xa3201f, { size: 56, y: 26 }),
+    bright('more', '这一关正在排练中', 0x9a5200, { size: 30, y: -46 }),
+  ]);
+  view.backBtn = button('backBtn', { w: 100, h: 80, sound: CLICK, use: [new Widget({ left: 14, top: 12 })] }, [
+    sprite('arrow', 'communal2/texture/backButton'),
+  ]);
+  const row = (i: number) => ({ y: -COLUMN - i * STEP });
+  view.tipBtn = control('tipBtn', '提示', 'communal2/texture/items/light-bulb', { ...row(0), video: true });
+  view.timeBtn = control('timeBtn', '加时', 'communal2/texture/clock', { ...row(1), video: true });
+  view.resetBtn = control('resetBtn', '重来', 'hanzi_chapters/texture/again', row(2));
+  view.commitBtn = textButton('commitBtn', '提交', { tone: 'green', use: [new Widget({ bottom: 40 })] });
+  view.soonNode.zIndex = 1;
+  return node('ChapterMainView', { w: 750, h: 1334, use: [view, everywhere()] }, [
+    sprite('theatre', 'hanzi_chapters/texture/theatre', { use: [new CoverScreen(), new BlockInput()] }),
+    view.soonNode,
+    node('top', { w: 750, h: 0, anchor: [0.5, 1], use: [new Widget({ left: 0, right: 0, top: 0 })] }, [
+      pill('title', { x: -30, y: -64, w: 470, h: 62 }, [name]),
+      view.cdTimeNode,
+    ]),
+    node('side', { w: 100, h: 0, anchor: [0.5, 1], use: [new Widget({ right: 12, top: 0 })] }, [
+      view.tipBtn,
+      view.timeBtn,
+      view.resetBtn,
+    ]),
+    view.backBtn,
+    view.commitBtn,
+  ]);
+};

@@ -1,0 +1,309 @@
+import { chapterModel } from '#chapters/common/chapterModel';
+import type { levelbase } from '#chapters/common/levelbase';
+import { isBuilt } from '#chapters/index';
+import { assets, instantiate, type Label, type Node, type Prefab, type RichText } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { BundleManager } from '#game/common/BundleManager';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { wallClock } from '#game/data/wallClock';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIView } from '#game/panels/BaseUIView';
+import { NodeManager } from '#game/panels/NodeManager';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { PlatformMgr } from '#game/platform/PlatformMgr';
+import { eHanziEnterType } from '#game/TypeManager';
+import type { Hanzi_LevelConfig } from '#game/tables/rows';
+import { pulse } from '#game/widgets/pulse';
+import { backToList } from './backToList.ts';
+
+/** Milliseconds that a level's pictures may take before it begins without some. */
+const PATIENCE = 8000;
+const OFFERS = 999;
+/** Seconds left when more time is offered. */
+const OFFER_BELOW = 2;
+const HURRY_BELOW = 10;
+const ASKS_FIRST = 3;
+const LETTER = { first: 0.1, interval: 0.15 };
+const FAIL_SHOWN = 1.5;
+const LAST = '静请期待后续关卡';
+
+/** Where one level is played: its goal, its clock, and the ways to more time, a hint or the next level. */
+export class ChapterMainView extends BaseUIView {
+  static getUrl = () => PanelDef.V_ChapterMain;
+
+  nameLbl!: Label;
+  downcountLbl!: RichText;
+  tipBtn!: Node;
+  timeBtn!: Node;
+  backBtn!: Node;
+  resetBtn!: Node;
+  commitBtn!: Node;
+  cdTimeNode!: Node;
+  /** Shown when there is no level to play. */
+  soonNode!: Node;
+
+  data: Hanzi_LevelConfig | null = null;
+  curLevel: levelbase | null = null;
+  isPlaying = false;
+  popAddtimeCount = OFFERS;
+  completed = false;
+  completeLevelsCount = 0;
+  enterType = eHanziEnterType.ChapterList;
+  /** Starts of a level; an older one gives up when a newer one has begun. */
+  #start = 0;
+  #offering = false;
+  #second = -1;
+
+  override onEnable(): void {
+    const buttons: [Node, () => void][] = [
+      [this.tipBtn, this.#hint],
+      [this.timeBtn, this.#moreTime],
+      [this.resetBtn, this.#again],
+      [this.backBtn, this.#back],
+      [this.commitBtn, this.#commit],
+    ];
+    for (const [button, answer] of buttons) button.on('click', answer, this);
+    this.node.onCapture('level_game_win', this.#won, this);
+    this.node.onCapture('level_game_fail', this.#failed, this);
+    const events: Record<string, (payload?: any) => void> = {
+      level_share: () => PlatformMgr.Instance().share(() => {}),
+      level_skip: this.#skip,
+      level_next: this.#next,
+      level_addtime: this.#addTimeFromPopup,
+      hanzi_pause_over: this.#goOn,
+      [EventController.GAME_MAIL_SEND_HANZI_CHAPTER_STATE]: this.enterChapter,
+    };
+    for (const [name, answer] of Object.entries(events)) EventCenter.regisEvent(name, answer, this);
+  }
+  override onDisable(): void {
+    for (const one of [this.tipBtn, this.timeBtn, this.resetBtn, this.backBtn, this.commitBtn, this.node])
+      one.offTarget(this);
+    EventCenter.removeEventWithStarget(this);
+  }
+  override onShow(): void {
+    super.onShow();
+    AudioManager.Instance.stopBgm();
+  }
+
+  // ------------------------------------------------------------ a level begins
+
+  setData(level: Hanzi_LevelConfig, completed: boolean, completeLevelsCount: number): void {
+    Object.assign(this, { completed, completeLevelsCount, enterType: eHanziEnterType.ChapterList });
+    this.#play(level);
+  }
+  enterChapter(level: Hanzi_LevelConfig): void {
+    Object.assign(this, { completed: true, completeLevelsCount: 1, enterType: eHanziEnterType.Mail });
+    this.#play(level);
+  }
+  #play(level: Hanzi_LevelConfig): void {
+    // a level begins with its own music, or none
+    if (level !== this.data) AudioManager.Instance.stopBgm();
+    this.data = level;
+    void this.startGame();
+  }
+  async startGame(): Promise<void> {
+    const start = ++this.#start;
+    const { data } = this;
+    this.unschedule(this.#again);
+    this.curLevel?.node.destroy();
+    this.curLevel = null;
+    this.isPlaying = false;
+    this.popAddtimeCount = OFFERS;
+    if (!data) return;
+    NodeManager.Instance.openUILoading();
+    const { prefab: name } = data;
+    const prefab = isBuilt(name) ? await this.#load(name) : null;
+    if (start !== this.#start) return;
+    NodeManager.Instance.closeUILoading();
+    if (!this.isValid) return;
+    this.setTitle(data.target || data.title);
+    this.#attach(prefab);
+    if (prefab) chapterModel.Instance.enterLevel(data.id);
+    else UIHelp.showTip('敬请期待');
+  }
+  /** With its pictures, so that it appears whole. */
+  async #load(name: string): Promise<Prefab | null> {
+    const prefab = await BundleManager.Instance.loadPrefabSync(`${name}/prefab/${name}`).catch(() => null);
+    if (prefab) await Promise.race([assets.preload(`${name}/`), wallClock.wait(PATIENCE)]);
+    return prefab;
+  }
+  #attach(prefab: Prefab | null): void {
+    const made = prefab && instantiate(prefab);
+    if (made) this.node.addChild(made, 1);
+    const level = made?.get<levelbase>('levelbase') ?? null;
+    made?.setPosition(0, 0);
+    this.curLevel = level;
+    this.isPlaying = !!level;
+    this.#second = -1;
+    this.soonNode.active = !level;
+    this.commitBtn.active = !!level?.IsHadTiJiao;
+    this.cdTimeNode.active = !!level?.IsHadTime;
+    this.timeBtn.active = !!level?.IsHadAddTime;
+    this.tipBtn.active = !!level?.IsHadTip;
+    this.resetBtn.active = !!level?.IsHadRefresh;
+    this.#showTime();
+  }
+  /** Letter by letter. */
+  setTitle(text: string): void {
+    this.nameLbl.text = '';
+    const letters = [...text];
+    this.unschedule(this.#write);
+    this.#letters = letters;
+    this.schedule(this.#write, LETTER.interval, { delay: LETTER.first, times: letters.length + 1 });
+  }
+  #letters: string[] = [];
+  #write = (): void => {
+    this.nameLbl.text += this.#letters.shift() ?? '';
+  };
+
+  // ------------------------------------------------------------ its clock
+
+  override update(dt: number): void {
+    const { curLevel: level } = this;
+    if (!this.isPlaying || !level) return;
+    const { Instance: panels } = UIManager;
+    if (panels.showingUIByName(PanelDef.P_ChapterPause) || panels.showingUIByName(PanelDef.P_ChapterAddtime)) return;
+    level.levelUpdate(dt);
+    this.#showTime();
+    if (level.isClosing) return;
+    if (level.timeFrm < OFFER_BELOW && this.popAddtimeCount > 0) {
+      this.popAddtimeCount--;
+      this.#offerTime(level);
+    } else if (level.timeFrm < 0) {
+      this.#failed();
+      UIHelp.showTip('游戏失败！');
+    }
+  }
+  #showTime(): void {
+    const second = Math.floor(this.curLevel?.timeFrm ?? 0);
+    if (!this.cdTimeNode.active || second === this.#second) return;
+    this.#second = second;
+    if (second <= 0) {
+      this.cdTimeNode.active = false;
+      return;
+    }
+    this.downcountLbl.text = `倒计时:${second}秒`;
+    const hurry = second <= HURRY_BELOW;
+    this.downcountLbl.node.color = hurry ? 0xff8a7a : 0xffffff;
+    if (hurry) pulse(this.cdTimeNode, 1.12);
+  }
+  #offerTime(level: levelbase): void {
+    if (this.#offering) return;
+    this.#offering = true;
+    void UIManager.Instance.showUI(PanelDef.P_ChapterAddtime, false, (popup) => {
+      this.#offering = false;
+      if (this.isValid && level === this.curLevel && !level.isClosing) popup.setData(level.LevelAddTime);
+      else popup.close();
+    });
+  }
+  #moreTime(): void {
+    this.#watch('video_hanziAddTime', (level) => {
+      level.addTimeByAd();
+      pulse(this.cdTimeNode, 1.2);
+    });
+  }
+  #addTimeFromPopup(): void {
+    const hide = () => UIManager.Instance.hideUI(PanelDef.P_ChapterAddtime);
+    if (!this.curLevel) return hide();
+    this.#watch('video_hanziAddTime', (level) => {
+      level.addTimeByAd();
+      hide();
+    });
+  }
+  /** One video at a time; it counts for the level that asked, if that is still played. */
+  #watch(key: string, reward: (level: levelbase) => void): void {
+    const level = this.curLevel;
+    if (!level || this.#watching) return;
+    this.#watching = true;
+    DataCtrl.watchVideo((watched) => {
+      this.#watching = false;
+      if (watched && this.isValid && this.curLevel) reward(this.curLevel);
+    }, key);
+  }
+  #watching = false;
+
+  // ------------------------------------------------------------ its end
+
+  #won(): void {
+    const { curLevel: level, data } = this;
+    if (!this.isPlaying || !level || !data) return;
+    level.hanziGamePause = true;
+    this.isPlaying = false;
+    chapterModel.Instance.complete(data.id);
+    void UIManager.Instance.showUI(PanelDef.P_ChapterWin, false, (popup) =>
+      popup.setData(this.completed, this.completeLevelsCount, this.enterType),
+    );
+    UIManager.Instance.closeUI(PanelDef.P_ChapterAddtime);
+  }
+  #failed(): void {
+    if (!this.isPlaying) return;
+    this.isPlaying = false;
+    this.scheduleOnce(this.#again, FAIL_SHOWN);
+    UIManager.Instance.closeUI(PanelDef.P_ChapterAddtime);
+  }
+  #again = (): void => void this.startGame();
+
+  // ------------------------------------------------------------ buttons
+
+  #hint(): void {
+    const level = this.curLevel;
+    if (!level) return;
+    level.hanziGamePause = true;
+    if (!level.node.find('shangyehuond')) return;
+    this.#watch('video_hanziTip', (current) => {
+      const { str } = current.getAnswer();
+      void UIManager.Instance.showUI(PanelDef.P_ChapterTip, false, (popup) => popup.showAnswer(str ?? ''));
+    });
+  }
+  #back(): void {
+    if (this.enterType === eHanziEnterType.Mail || !this.curLevel) return this.close();
+    this.curLevel.hanziGamePause = true;
+    void UIManager.Instance.showUI(PanelDef.P_ChapterPause, false);
+  }
+  #commit(): void {
+    this.curLevel?.tijiao();
+  }
+  #goOn(): void {
+    if (this.curLevel) this.curLevel.hanziGamePause = false;
+  }
+
+  // ------------------------------------------------------------ the next level
+
+  /** Levels that are still being made are passed over. */
+  #nextLevel(): Hanzi_LevelConfig | null {
+    const model = chapterModel.Instance;
+    const seen = new Set([this.data!.id]);
+    let next = model.getNextLevel(this.data!.id);
+    while (next && !seen.has(next.id)) {
+      if (isBuilt(next.prefab)) return next;
+      seen.add(next.id);
+      next = model.getNextLevel(next.id);
+    }
+    return null;
+  }
+  #skip(): void {
+    const next = this.data && this.#nextLevel();
+    console.log('下一关卡信息：', !!next);
+    if (next) this.#watch('video_hanziSkip', () => this.#next());
+    else UIHelp.showTip(LAST);
+  }
+  #next(): void {
+    const next = this.data && this.#nextLevel();
+    if (!next) {
+      UIHelp.showTip(LAST);
+      // nothing is left to play here
+      return backToList();
+    }
+    const go = () => {
+      chapterModel.Instance.unlock(next.id);
+      this.#play(next);
+    };
+    if (next.leveltype !== ASKS_FIRST) return go();
+    void UIManager.Instance.showUI(PanelDef.P_ChapterFriReminder, false, (reminder) =>
+      reminder.setData((yes: boolean) => (yes ? go() : backToList())),
+    );
+  }
+}

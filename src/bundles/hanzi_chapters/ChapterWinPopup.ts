@@ -1,0 +1,44 @@
+import type { Label, Node } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { PanelDef } from '#game/PanelDef';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import { eHanziEnterType } from '#game/TypeManager';
+import { backToList } from './backToList.ts';
+import { ChapterPopup } from './ChapterPopup.ts';
+
+const PRIZE = 1_000_000;
+
+/** A level is won: the prize, and where to go from here. */
+export class ChapterWinPopup extends ChapterPopup {
+  static getUrl = () => PanelDef.P_ChapterWin;
+
+  rewardLabel!: Label;
+  onNextBtn!: Node;
+  /** Back to the message that sent the player here. */
+  onBackBtn!: Node;
+
+  /** The first win of a level pays the more the more levels were won before. */
+  setData(completed: boolean, completedCount: number, enterType: eHanziEnterType): void {
+    const reward = completed === false ? PRIZE * (completedCount + 1) : PRIZE;
+    const text = DataCtrl.unitConversion(reward);
+    this.rewardLabel.text = text;
+    PlayerDataMgr.Instance.setGemCount(reward);
+    UIHelp.showTip(`恭喜获得${text}`);
+    GameEvent.sendEvent('hanzi_winChapter');
+    this.onNextBtn.active = enterType === eHanziEnterType.ChapterList;
+    this.onBackBtn.active = enterType === eHanziEnterType.Mail;
+  }
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'onSkip') EventCenter.postEvent('level_next');
+    if (name === 'onClose') EventCenter.postEvent('hanzi_pause_over');
+    this.close();
+    if (name === 'onBack') UIManager.Instance.closeUI(PanelDef.V_ChapterMain);
+    if (name === 'onClose') backToList();
+  }
+}

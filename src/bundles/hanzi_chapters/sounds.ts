@@ -1,0 +1,22 @@
+import { effect, voice } from '#engine';
+import { comic } from '#engine/sound/pieces';
+import { click, ding, fanfare, flip, knock, magic, success, tick, wahWah, whoosh } from '#engine/sound/presets';
+
+/** Sounds that all levels share, and the music of their list. */
+export const sounds = {
+  'audio/说书bgm': comic,
+  'audio/成功': fanfare,
+  'audio/失败': wahWah,
+  'audio/读秒': tick,
+  'audio/right': ding,
+  'audio/正确2131': ding,
+  'audio/成功2062': success,
+  'audio/fanye': flip,
+  'audio/bianshenUp': magic,
+  'audio/飞出': whoosh,
+  'audio/点击笔画': click,
+  'audio/敲门声': knock,
+  'audio/烟雾': effect({ wave: 'noise', below: [3200, 500], attack: 0.03, fade: 0.45 }, { volume: 0.6 }),
+  'audio/jianJiao': voice({ pitch: 420, tone: 1.3, mood: 2 }, '呀啊啊啊！', 0.9),
+  'audio/jianJiaoNan': voice({ pitch: 240, tone: 1, mood: 2 }, '哇啊啊啊！', 0.9),
+};

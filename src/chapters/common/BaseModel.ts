@@ -1,0 +1,51 @@
+import { app, Emitter, type Listener, warn } from '#engine';
+import { isPlain } from '#game/data/collections';
+
+/** A record of its own in the player's storage: one JSON text under one key. What it doesn't know it keeps. */
+export class BaseModel<T extends object> {
+  readonly type: string;
+  readonly cacheKey: string;
+  data: Partial<T> & Record<string, unknown>;
+  readonly event = new Emitter();
+
+  constructor(type: string, cacheKey: string) {
+    this.type = type;
+    this.cacheKey = cacheKey;
+    this.data = this.#stored() as typeof this.data;
+  }
+  #stored(): object {
+    const text = app.host.storage.get(this.cacheKey);
+    if (!text) return {};
+    try {
+      const stored: unknown = JSON.parse(text);
+      if (isPlain(stored)) return { ...stored };
+      warn('汉字章存储转化失败：', text);
+    } catch (error) {
+      warn('汉字章存储转化失败：', error);
+    }
+    return {};
+  }
+
+  has(name: string): boolean {
+    return this.event.has(name);
+  }
+  on(name: string, call: Listener, target?: unknown): void {
+    this.event.on(name, call, target);
+  }
+  once(name: string, call: Listener, target?: unknown): void {
+    this.event.once(name, call, target);
+  }
+  off(name: string, call?: Listener, target?: unknown): void {
+    this.event.off(name, call, target);
+  }
+  emit(name: string, ...args: unknown[]): void {
+    this.event.emit(name, ...args);
+  }
+  clearAllEvent(): void {
+    this.event.offAll();
+  }
+
+  save(): void {
+    app.host.storage.set(this.cacheKey, JSON.stringify(this.data));
+  }
+}

@@ -1,0 +1,64 @@
+import { type Node, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { ButtonFace } from '#game/kit/ButtonFace';
+import { Globe } from './Globe.ts';
+import { levelbase } from './levelbase.ts';
+
+/** A question and its three answers, by their lines; the first answer is the right one. */
+export interface Question {
+  ask: string;
+  answers: readonly [right: string, wrong: string, wrong: string];
+}
+
+/** A dialogue that is a quiz: somebody asks, three answers come up in any order, the chosen one is spoken and judged. */
+export abstract class QuizLevel extends levelbase {
+  timus: readonly Question[] = [];
+  /** The current question. */
+  override gameType = 0;
+  /** The player may act. */
+  override isCanMove = true;
+  override lost = { toast: '游戏失败', sound: '失败', after: 1 };
+  override won = { after: 0.5 };
+
+  /** Asks the current question. */
+  abstract sayAgain(): Promise<void>;
+  protected abstract answer(choice: number): Promise<void>;
+
+  override btn1(): void {
+    this.#choose(0);
+  }
+  override btn2(): void {
+    this.#choose(1);
+  }
+  override btn3(): void {
+    this.#choose(2);
+  }
+  #choose(choice: number): void {
+    if (!this.isCanMove || this.isClosing) return;
+    this.isCanMove = false;
+    void AudioManager.Instance.playSoundHanzi('点击笔画');
+    this.btns[choice].get(ButtonFace)!.setTone('yellow');
+    void this.answer(choice);
+  }
+
+  protected offerAnswers(): void {
+    this.isCanMove = true;
+    for (const [i, button] of this.btns.entries()) {
+      const face = button.get(ButtonFace)!;
+      face.setTone('blue');
+      face.text = this.lines[this.timus[this.gameType].answers[i]][1];
+      // their row is laid out by it
+      button.zIndex = Globe.getInstance().random(0, 100);
+      button.active = true;
+      this.#popUp(button);
+    }
+    this.randomChoose();
+  }
+  #popUp(button: Node): void {
+    button.scale = 0.6;
+    tween(button).to(0.22, { scale: 1 }, 'backOut').start();
+  }
+  protected hideAnswers(): void {
+    for (const button of this.btns) button.active = false;
+  }
+}

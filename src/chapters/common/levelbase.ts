@@ -1,0 +1,389 @@
+import { app, type BubblingEvent, input, type Node, type Point, type Skeleton, sound, type TouchEvent } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { GameStorage } from '#game/data/GameStorage';
+import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { UIHelp } from '#game/panels/UIHelp';
+import { Mouth } from '#game/plot/Mouth';
+import { Stage } from '#game/plot/Stage';
+import { DragDropCtrl, type DragDropOptions, type DragDropOwner } from '#game/touch/DragDropCtrl';
+import { EmptyTouchNode } from '#game/touch/EmptyTouchNode';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { LevelNodes, type Place } from './LevelNodes.ts';
+import type { LevelLines } from './lines.ts';
+import { shangyehua } from './shangyehua.ts';
+import { type Bubble, type SpeechRules, speak, USUAL_SPEECH } from './speech.ts';
+
+/** The last seconds are counted aloud. */
+const TICKS_FROM = 5;
+const FRAME = 0.016;
+const UNHEARD = 2;
+const SHAKE_STEP = 0.02;
+
+export interface Speaker {
+  bubble: Bubble;
+  /** Moves its mouth meanwhile. */
+  figure?: Skeleton;
+}
+/** What happens once a level is decided, before the host hears of it. */
+export interface Ending {
+  toast?: string;
+  /** One of the shared chapter sounds. */
+  sound?: string;
+  /** Seconds until the report. */
+  after: number;
+}
+
+/**
+ * The component on the root of every chapter level. The host reads its switches, drives its countdown and hears its end;
+ * levels use the rest. See README.md for the shortest one.
+ */
+export abstract class levelbase extends LevelNodes {
+  // ------------------------------------------------------------ what the host shows
+
+  /** A button that hands the work in: `tijiao`. */
+  IsHadTiJiao = false;
+  IsHadAddTime = true;
+  IsTimeUp = false;
+  /** A countdown. */
+  IsHadTime = true;
+  IsHadTip = true;
+  /** A button that starts the level again. */
+  IsHadRefresh = false;
+  /** Seconds that a video adds. */
+  addTime = 120;
+  get LevelAddTime(): number {
+    return this.addTime;
+  }
+
+  /** Seconds left. */
+  timeFrm = 120;
+  /** Held by the host: a popup is open, or a hint is being fetched. */
+  hanziGamePause = false;
+  lastSecond = -1;
+
+  // ------------------------------------------------------------ what a level fills in
+
+  /** Name of the level and of its bundle. */
+  bundleName = '';
+  get BundleName(): string {
+    return this.bundleName;
+  }
+  /** The words of the story's scenes: play, loop, move, show, wait … */
+  readonly stage = new Stage(this);
+  /** Hints, one a step. */
+  daans: string[] = [];
+  lines: LevelLines = {};
+  speech: SpeechRules = { ...USUAL_SPEECH };
+  won: Ending = { after: 1 };
+  lost: Ending = { toast: '游戏失败', after: 1 };
+
+  /** The level is decided: nothing the player does counts any more. */
+  IsGameOver = false;
+  /** The closing scene plays: the clock stands still, and only that scene goes on. */
+  IsEnding = false;
+  IsTimeStart = true;
+  gameWinCallBack: ((won: boolean) => void) | null = null;
+  bgmName = '';
+
+  #sounds = new Map<string, number>();
+  #mouth = new Mouth(this);
+  #speakers: Record<string, Speaker> = {};
+
+  override onLoad(): void {
+    this.bundleName = this.node.name;
+    if (this.#hints) this.setStartShangyehua();
+  }
+  override start(): void {}
+  override onDisable(): void {
+    this.stopAudioAll();
+  }
+  onGameStart(): void {}
+  closeUi(): void {}
+  showMainUiTip(_text: string): void {}
+  _onReset(): void {}
+  tijiao(): void {}
+
+  // ------------------------------------------------------------ time
+
+  levelUpdate(dt: number): void {
+    if (!this.IsHadTime || this.hanziGamePause || this.isClosing) return;
+    const second = Math.floor(this.timeFrm);
+    this.timeFrm -= dt;
+    if (this.timeFrm > TICKS_FROM || second === this.lastSecond) return;
+    this.lastSecond = second;
+    void AudioManager.Instance.playSoundHanzi('读秒');
+  }
+  addTimeByAd(): void {
+    this.timeFrm += this.addTime;
+  }
+  addGameTime(seconds: number): void {
+    console.log('添加游戏时间:', seconds);
+  }
+  /** Wall-clock time, which goes on behind popups. `stage.wait` stands still with the game. */
+  override wait(seconds: number): Promise<void> {
+    return new Promise((resolve) => void app.host.setTimer(() => this.isValid && resolve(), seconds * 1000));
+  }
+
+  // ------------------------------------------------------------ the end
+
+  get isClosing(): boolean {
+    return this.IsEnding || this.IsGameOver;
+  }
+  /** For the head of a closing scene; false when there is one already, and then nothing may follow. */
+  beginEnding(): boolean {
+    if (this.isClosing) return false;
+    this.IsEnding = true;
+    return true;
+  }
+  /** Decides the level, once. */
+  setGameOver(won: boolean): void {
+    if (this.IsGameOver) return;
+    this.IsGameOver = true;
+    this.stopAudioAll();
+    console.log(won ? '游戏胜利' : '游戏失败');
+    const { toast, sound: shared, after } = won ? this.won : this.lost;
+    if (toast) UIHelp.showTip(toast);
+    if (shared) void AudioManager.Instance.playSoundHanzi(shared);
+    this.scheduleOnce(() => (won ? this.gamevictory() : this.gamefail()), after);
+  }
+  complete(): void {
+    this.gamevictory();
+  }
+  gamevictory(): void {
+    console.log('游戏成功');
+    EventCenter.postEvent(EventController.GAME_MAIN_MINIGAME_SUCCESS_UPDATE, this);
+    this.gameWinCallBack?.(true);
+    void AudioManager.Instance.playSoundHanzi('成功');
+    this.#report('level_game_win');
+  }
+  gamefail(): void {
+    this.gameWinCallBack?.(false);
+    this.#report('level_game_fail');
+  }
+  #report(type: string): void {
+    const event: BubblingEvent = { type, bubbles: true };
+    this.node.dispatch(event);
+  }
+  setGameWinCallBack(call: (won: boolean) => void): void {
+    this.gameWinCallBack = call;
+  }
+  /** Nobody is revived. */
+  newFuHuo(answer: (revived?: boolean) => void): void {
+    answer();
+  }
+
+  // ------------------------------------------------------------ speaking
+
+  /** One label for each bubble; the bubble is what lies round it. */
+  shuohuaStrArrs: Bubble[] = [];
+  /** Open lines of each bubble, and whoever waits for their end. */
+  sayNum: number[] = [];
+  arrCalls: (() => void)[][] = [];
+  /** Ends of the lines that are heard, by their voices. */
+  readonly lineEnds = new Map<string, { end: () => void; since: number }>();
+
+  /** Who speaks in which bubble, by the names that `lines` uses. */
+  get speakers(): Record<string, Speaker> {
+    return this.#speakers;
+  }
+  set speakers(speakers: Record<string, Speaker>) {
+    this.#speakers = speakers;
+    this.shuohuaStrArrs = Object.values(speakers).map(({ bubble }) => bubble);
+  }
+  /** A line of `lines`; resolves when it is over or a newer one takes its place. */
+  say(voice: string): Promise<void> {
+    const [who, text] = this.lines[voice];
+    const figure = this.speakers[who].figure;
+    return new Promise((resolve) => {
+      const done = () => {
+        this.#mouth.stop();
+        resolve();
+      };
+      speak(this, voice, text, Object.keys(this.speakers).indexOf(who), done, this.speech);
+      if (figure) this.#mouth.talk(figure);
+    });
+  }
+
+  // ------------------------------------------------------------ sound
+
+  #path(name: string): string {
+    return `${this.bundleName}/audio/${name}`;
+  }
+  /** Seconds of a clip of this level; 0 when there is none. */
+  soundLength(name: string): number {
+    return sound.has(this.#path(name)) ? sound.length(this.#path(name)) : 0;
+  }
+  /** Resolves with the sound's id when it has played out; a stopped one never does. Silence lasts two seconds. */
+  playSound(name: string, loop = false, volume?: number): Promise<number | undefined> {
+    if (!GameStorage.Instance.getSoundSwitchState()) return this.wait(UNHEARD).then(() => undefined);
+    if (loop && this.#sounds.has(name)) return new Promise(() => {});
+    const id = sound.effect(this.#path(name), { loop, volume });
+    if (!id) return new Promise((resolve) => this.scheduleOnce(() => resolve(undefined), UNHEARD));
+    this.#sounds.set(name, id);
+    return new Promise(
+      (resolve) => void sound.ended(id).then(() => this.node.isValid && this.node.parent && resolve(id)),
+    );
+  }
+  stopAudio(name: string): void {
+    const id = this.#sounds.get(name);
+    if (id === undefined) return;
+    this.#sounds.delete(name);
+    const isHeard = sound.state(id) !== 'stopped';
+    sound.stop(id);
+    // a line whose voice is cut can still be read for a moment, and whoever waits for it goes on
+    const line = this.lineEnds.get(name);
+    if (!line || !isHeard) return;
+    this.unschedule(line.end);
+    this.scheduleOnce(line.end, Math.max(0, UNHEARD - (app.time - line.since)));
+  }
+  stopAudioAll(): void {
+    for (const name of [...this.#sounds.keys()]) this.stopAudio(name);
+  }
+  isplaying(name: string): boolean {
+    const id = this.#sounds.get(name);
+    return id !== undefined && sound.state(id) === 'playing';
+  }
+  playBgm(name: string, loop = true, volume = 1): void {
+    if (name === this.bgmName) return;
+    this.bgmName = name;
+    void AudioManager.Instance.playBgm(name, this.bundleName, volume, loop);
+  }
+  /** As long again as a sound that still plays, else two seconds. */
+  changeAudio(id: number | undefined, then: () => void): void {
+    this.scheduleOnce(() => then(), (id !== undefined && sound.length(id)) || UNHEARD);
+  }
+
+  // ------------------------------------------------------------ hints
+
+  get #hints(): shangyehua | null {
+    return this.node.find('shangyehuond')?.get(shangyehua) ?? null;
+  }
+  get #activeHints(): shangyehua | null {
+    return this.node.find('shangyehuond')?.active ? this.#hints : null;
+  }
+  setStartShangyehua(): void {
+    const hints = this.#activeHints;
+    if (!hints) return;
+    hints.tips = this.daans;
+    hints.setShowId();
+  }
+  /** The player has done this step. */
+  addShangYeHuaId(step: number): void {
+    const hints = this.#activeHints;
+    hints?.hadUsedIds.push(step);
+    hints?.setShowId();
+  }
+  addShangYeHuaDaAn(): void {
+    const hints = this.#activeHints;
+    hints?.getDaAnId.push(hints.getshowId());
+    hints?.setShowId();
+  }
+  getAnswer(): { type: string; str: string | undefined } {
+    return this.#hints?.getAnswer() ?? { type: 'text', str: '暂无答案' };
+  }
+
+  // ------------------------------------------------------------ touches
+
+  /** The pieces of a level (`click`, `drag`) tell their touches here. */
+  touchEvent(event: TouchEvent): void {
+    if (event.type === 'touch-start') this.onTouchStartEvent(event);
+    else if (event.type === 'touch-move') this.onTouchMoveEvent(event);
+    else this.onTouchEndEvent(event);
+  }
+  onTouchStartEvent(_event: TouchEvent): void {}
+  onTouchMoveEvent(_event: TouchEvent): void {}
+  onTouchEndEvent(_event: TouchEvent): void {}
+
+  registerDragDrop(
+    place: Place,
+    owner: DragDropOwner,
+    options: DragDropOptions = {},
+    targets: unknown = null,
+  ): DragDropCtrl | null {
+    const node = this.getChild(place);
+    if (!node) return null;
+    const piece = new DragDropCtrl(node, owner, { count: 0, usetempcopy: false, ...options });
+    piece.setTargets(targets);
+    piece.initLocalPosition();
+    return piece.start();
+  }
+  /** Tapped so often in so short a time, the node goes. */
+  registerClickCount(
+    place: Place,
+    then: () => void,
+    options: { clickcount: number; clickduration: number } = { clickcount: 2, clickduration: 1000 },
+  ): EmptyTouchNode | null {
+    const node = this.getChild(place);
+    if (!node) {
+      console.warn(`找不到文件:${place},请重视`);
+      return null;
+    }
+    const taps = new EmptyTouchNode(node, options);
+    taps.on(EmptyTouchNode.EventType.CLICK_COUNT, () => {
+      taps.stop();
+      node.destroy();
+      then();
+    });
+    taps.start();
+    return taps;
+  }
+  pauseSystemEvents(): void {
+    input.pause(this.node);
+  }
+  resumeSystemEvents(): void {
+    input.resume(this.node);
+  }
+
+  // ------------------------------------------------------------ playing by itself
+
+  /** Seconds until the next choice of its own. */
+  yanchitime = 0;
+  jiangeTime = 6;
+  isCanMove = false;
+  btns: Node[] = [];
+  gameType = 0;
+  btn1?(): void;
+  btn2?(): void;
+  btn3?(): void;
+
+  /** Called whenever the level waits for a choice: streamers can let it choose by itself. */
+  randomChoose(): void {
+    if (!HanZiDataMgr.Instance.IsRandomChoose) return;
+    const isWaiting = this.yanchitime > 0;
+    this.yanchitime = this.jiangeTime;
+    if (!isWaiting) this.startChoose();
+  }
+  startChoose(): void {
+    if (!this.isCanMove) return this.timeguiling();
+    if (this.yanchitime > 0) {
+      this.yanchitime -= FRAME;
+      return this.nextFrame(() => this.startChoose());
+    }
+    if (!this.btns[0]?.active) return;
+    const choice = this.gameType < 2 ? 0 : SceneUtil.Random(0, 2);
+    [this.btn1, this.btn2, this.btn3][choice]?.call(this);
+  }
+  timeguiling(): void {
+    this.yanchitime = 0;
+  }
+
+  // ------------------------------------------------------------ shaking
+
+  /** Pairs of opposite places. */
+  randomposarr(range: number, count: number): Point[] {
+    return Array.from({ length: count }).flatMap(() => {
+      const [x, y] = [SceneUtil.Random(0, range - 1), SceneUtil.Random(0, range - 1)];
+      return [
+        { x, y },
+        { x: -x, y: -y },
+      ];
+    });
+  }
+  /** From the last place to the first, where it stays. */
+  shake_position(places: readonly Point[], node: Node): void {
+    const left = [...places];
+    this.schedule(() => void (node.position = left.pop()!), SHAKE_STEP, { times: places.length });
+  }
+}

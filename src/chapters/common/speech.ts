@@ -1,0 +1,97 @@
+import { app, type Label, type Node, nextFrame, type RichText } from '#engine';
+import { GameStorage } from '#game/data/GameStorage';
+import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import type { levelbase } from './levelbase.ts';
+
+/** How a level speaks: what differs from one kind of level to the next. */
+export interface SpeechRules {
+  /** Seconds from the end of the voice clip to the end of the line. */
+  tail: number;
+  /** Length of a line while sound is off; null: the same as with sound. */
+  muted: number | null;
+  /** The bubble stays so long after its line. */
+  linger: number;
+  /** Whose lines a new one ends: everybody's, or only the same speaker's. */
+  ends: 'all' | 'own';
+  /** A line that was ended early still closes its bubble at its own time, whatever is said there by then. */
+  closesLate: boolean;
+}
+export const USUAL_SPEECH: SpeechRules = { tail: 2, muted: 2, linger: 0, ends: 'all', closesLate: false };
+
+/** Without a clip there is still something to read. */
+const UNHEARD = 2;
+
+export type Bubble = Label | RichText;
+const bubbleOf = (level: levelbase, i: number): Node | null => level.shuohuaStrArrs[i]?.node.parent ?? null;
+
+function show(bubble: Bubble | undefined, text: string): void {
+  const node = bubble?.node.parent;
+  if (!node) return;
+  const box = node.get(PrologueChatAdapt);
+  if (box) box.setChatText(text);
+  else bubble.text = text;
+  node.active = true;
+  nextFrame(() => void (node.active = true));
+}
+
+/** Lines that wait for their end are ended now, in the order of their bubbles; each tells whoever waits for it. */
+function endOpenLines(level: levelbase, only: number | null): void {
+  const { arrCalls, sayNum } = level;
+  for (let i = 0; i < arrCalls.length; i++) {
+    if (only !== null && only !== i) continue;
+    while (arrCalls[i]?.length) {
+      const done = arrCalls[i].shift()!;
+      sayNum[i]--;
+      done();
+      if (sayNum[i] <= 0) hide(level, i, 0);
+    }
+  }
+}
+function hide(level: levelbase, i: number, linger: number): void {
+  const bubble = bubbleOf(level, i);
+  const close = () => {
+    if (bubble && level.sayNum[i] <= 0) bubble.active = false;
+  };
+  if (linger) level.scheduleOnce(close, linger);
+  else close();
+}
+
+/** A voiced line in bubble `i`; `done` runs once, at the line's end or when a newer line takes its place. */
+export function speak(
+  level: levelbase,
+  voice: string,
+  text: string,
+  i: number,
+  done: () => void,
+  { tail, muted, linger, ends, closesLate }: SpeechRules,
+): void {
+  if (text === '') return done();
+  const { arrCalls, sayNum } = level;
+  const heard = GameStorage.Instance.getSoundSwitchState();
+  while (arrCalls.length <= i) arrCalls.push([]);
+  while (sayNum.length <= i) sayNum.push(0);
+  if (ends === 'all') level.stopAudioAll();
+  endOpenLines(level, ends === 'own' ? i : null);
+
+  const call = () => done();
+  arrCalls[i].push(call);
+  sayNum[i]++;
+  show(level.shuohuaStrArrs[i], text);
+
+  const end = () => {
+    level.lineEnds.delete(voice);
+    const place = arrCalls[i].indexOf(call);
+    if (place < 0 && !(closesLate && !heard)) return;
+    if (place >= 0) {
+      arrCalls[i].splice(place, 1);
+      call();
+    }
+    sayNum[i]--;
+    if (sayNum[i] <= 0) hide(level, i, linger);
+  };
+  const length = (level.soundLength(voice) || UNHEARD) + tail;
+  level.scheduleOnce(end, heard ? length : (muted ?? length));
+  if (!heard) return;
+  void level.playSound(voice);
+  level.lineEnds.set(voice, { end, since: app.time });
+}

@@ -1,0 +1,112 @@
+import {
+  BlockInput,
+  button,
+  column,
+  figure,
+  handler,
+  Label,
+  mask,
+  node,
+  type Prefab,
+  RichText,
+  Skeleton,
+  sprite,
+  tween,
+  Widget,
+} from '#engine';
+import { textButton } from '#game/kit/ButtonFace';
+import { pill } from '#game/kit/furniture';
+import { bright, COLOR } from '#game/kit/style';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { guhuaBg_huiyi } from '../common/guhuaBg.ts';
+import { levelRoot } from '../common/level.prefab.ts';
+import { level_guhuazhaocha_font_bJiZhiJiuYuan2314 } from './level.ts';
+
+const NAME = 'guhuazhaocha_font_bJiZhiJiuYuan2314';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const WIDE = 750;
+
+/** The city passes by behind the window. */
+function street() {
+  const row = node(
+    'row',
+    {},
+    [-1, 0, 1, 2].map((i) => sprite('outside', part('outside'), { x: i * (WIDE - 1) })),
+  );
+  tween(row)
+    .by(9, { x: 1 - WIDE })
+    .to(0, { x: 0 })
+    .forever()
+    .start();
+  return node('street', { y: 146 }, [row]);
+}
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_font_bJiZhiJiuYuan2314();
+  const spine = (name: string, options = {}) => figure(`spine_${name}`, `${NAME}/spine/${name}`, options);
+  const girl = spine('girl', { x: 140, y: -430, scale: 1.5 });
+  const driver = spine('siji', { x: -190, y: -530, scale: 1.9 });
+  const operator = spine('police', { y: -212, scale: 1.05 });
+  const says = {
+    operator: chatBubble('operatorSay', '', { x: -150, y: 306, lean: 150, wrap: 330 }),
+    girl: chatBubble('girlSay', '', { x: 120, y: 104, lean: -30, wrap: 320 }),
+    driver: chatBubble('driverSay', '', { x: -170, y: 60, lean: 60, wrap: 320 }),
+    police: chatBubble('policeSay', '', { x: 200, y: 150, lean: -60, wrap: 320 }),
+  };
+  const word = (bubble: keyof typeof says) => says[bubble].child('word')!.get(RichText)!;
+  const count = bright('lastLabel', '1/7', COLOR.dark, { size: 32, y: 1 });
+  const answer = (i: number) =>
+    textButton(`btn${i}`, '', { tone: 'blue', w: 620, active: false, click: handler(level, `btn${i}` as 'btn1') });
+
+  level.btns = [answer(1), answer(2), answer(3)];
+  level.bg = new guhuaBg_huiyi();
+  level.spine_girl = girl.get(Skeleton)!;
+  level.spine_siji = driver.get(Skeleton)!;
+  level.spine_police = operator.get(Skeleton)!;
+  level.lastLabel = count.get(Label)!;
+  level.speakers = {
+    operator: { bubble: word('operator'), figure: level.spine_police },
+    girl: { bubble: word('girl'), figure: level.spine_girl },
+    driver: { bubble: word('driver'), figure: level.spine_siji },
+    police: { bubble: word('police') },
+  };
+  level.daLou = sprite('daLou', part('hotel'), { x: -50, y: 140, scale: 0.86, active: false }, [
+    bright('name', '喜来乐大酒店', 0xa3201f, { size: 30, y: 94 }),
+  ]);
+  level.jingCha = sprite('jingCha', part('police'), { x: 190, y: 100, active: false });
+  level.siJiClick = button('siJiClick', {
+    ...{ x: -190, y: -160, w: 320, h: 400, press: false, active: false },
+    click: handler(level, 'readToSiJiClickOn'),
+  });
+  level.leftHeiPing = sprite('leftHeiPing', 'resources/texture/singleColor', {
+    ...{ w: 1100, h: 1800, color: 0x160d26, opacity: 0, active: false, use: [new BlockInput()] },
+  });
+  level.lastSiJI = sprite('lastSiJI', part('face'), { y: -330, scale: 0, active: false });
+
+  return levelRoot(NAME, level, [
+    node('bg', { w: WIDE, h: 1634, use: [level.bg] }, [
+      node('bgTarget', { use: [] }, [
+        street(),
+        level.daLou,
+        level.jingCha,
+        sprite('cabin', part('cabin')),
+        girl,
+        sprite('frontSeat', part('frontSeat'), { x: 160, y: -270 }),
+        driver,
+        sprite('wheel', part('wheel'), { x: -190, y: -370, scale: 0.9 }),
+        sprite('dashboard', part('dashboard'), { y: -560 }),
+        level.siJiClick,
+      ]),
+    ]),
+    node('call', { x: -250, y: 356 }, [
+      sprite('desk', part('desk')),
+      mask('window', { w: 196, h: 190 }, [operator]),
+      sprite('counter', part('counter')),
+    ]),
+    ...Object.values(says),
+    node('answers', { w: 640, h: 330, use: [new Widget({ bottom: 30 })] }, [column('btns', { gap: 14 }, level.btns)]),
+    pill('jinDuNumLabNode', { x: -250, y: 232, w: 110, h: 48 }, [count]),
+    level.leftHeiPing,
+    level.lastSiJI,
+  ]);
+};

@@ -1,0 +1,98 @@
+import { type Label, type Node, type Skeleton, tween } from '#engine';
+import type { guhuaBg_huiyi } from '../common/guhuaBg.ts';
+import { QuizLevel } from '../common/QuizLevel.ts';
+import { HINTS, LINES, QUESTIONS } from './lines.ts';
+
+const BETWEEN = 1.5;
+const LAST = QUESTIONS.length - 1;
+
+/** She believes that her driver is up to no good, and calls for help as if she spoke with her husband. */
+export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
+  override timus = QUESTIONS;
+  override lines = LINES;
+  override daans = HINTS;
+
+  bg!: guhuaBg_huiyi;
+  spine_girl!: Skeleton;
+  spine_police!: Skeleton;
+  spine_siji!: Skeleton;
+  lastLabel!: Label;
+  siJiClick!: Node;
+  daLou!: Node;
+  leftHeiPing!: Node;
+  lastSiJI!: Node;
+  jingCha!: Node;
+
+  override start(): void {
+    this.bg.IsCanMove = false;
+    this.bg.IsCanSuoFang = false;
+    this.scheduleOnce(() => this.sayAgain(), 1.2);
+  }
+
+  async sayAgain(): Promise<void> {
+    const { stage: s, spine_girl: girl, spine_police: operator } = this;
+    if (!this.isCanMove || this.isClosing) return;
+    this.isCanMove = false;
+    s.loop(operator, 'talk');
+    s.loop(girl, 'idle');
+    await this.say(QUESTIONS[this.gameType].ask);
+    s.loop(operator, 'idle');
+    s.loop(girl, 'idle2');
+    this.offerAnswers();
+  }
+
+  protected async answer(choice: number): Promise<void> {
+    const { stage: s, spine_girl: girl } = this;
+    this.siJiClick.active = false;
+    s.loop(this.spine_police, 'idle');
+    s.loop(girl, choice === 0 ? 'talk2' : 'talk');
+    await this.say(QUESTIONS[this.gameType].answers[choice]);
+    s.loop(girl, 'idle2');
+    this.isCanMove = true;
+    this.kouxue(choice === 0 && this.gameType < LAST);
+  }
+  kouxue(right: boolean): void {
+    this.hideAnswers();
+    if (!right) return void this.failToDo();
+    this.addShangYeHuaId(this.gameType++);
+    if (this.gameType > LAST) return void this.successToDo();
+    this.lastLabel.text = `${this.gameType + 1}/${QUESTIONS.length}`;
+    this.daLou.active = this.gameType === LAST - 1;
+    this.siJiClick.active = this.gameType === LAST;
+    this.scheduleOnce(() => this.sayAgain(), BETWEEN);
+  }
+  /** The right move at the end is no answer. */
+  readToSiJiClickOn(): void {
+    if (!this.isCanMove || this.isClosing || this.gameType !== LAST) return;
+    this.siJiClick.active = false;
+    this.kouxue(true);
+  }
+
+  async successToDo(): Promise<void> {
+    const { stage: s } = this;
+    if (!this.beginEnding()) return;
+    this.hideAnswers();
+    s.loop(this.spine_girl, 'idle2');
+    s.show(this.jingCha);
+    await this.say('tc_28');
+    s.loop(this.spine_police, 'win');
+    s.loop(this.spine_siji, 'idle2');
+    await this.say('tc_27');
+    this.setGameOver(true);
+  }
+  async failToDo(): Promise<void> {
+    const { stage: s, leftHeiPing: dark, lastSiJI: face } = this;
+    if (!this.beginEnding()) return;
+    this.hideAnswers();
+    s.loop(this.spine_girl, 'idle2');
+    s.loop(this.spine_police, 'idle2');
+    await s.wait(1);
+    s.show(dark);
+    tween(dark).to(0.5, { opacity: 255 }).start();
+    await s.wait(1);
+    await s.move(dark, { opacity: 150 }, 0.4);
+    s.show(face);
+    await s.move(face, { scale: 1 }, 0.3, 'backOut');
+    this.setGameOver(false);
+  }
+}
