@@ -69,7 +69,7 @@ function install() {
 
 const commands = {
   start: (...args) => tool('vite/bin/vite.js', ...args),
-  build: (...args) => script('tools/build/index.ts', ...args),
+  build: (...args) => script(`tools/build/${args.includes('--host') ? 'miniGame' : 'index'}.ts`, ...args),
   test: (...args) => {
     // the closing lines of the tests stay the last ones
     if (!args.length) {

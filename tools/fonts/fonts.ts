@@ -22,12 +22,12 @@ async function charactersIn(folder: string): Promise<string> {
 }
 
 /** Writes the cut-down fonts for players. */
-export async function writeFonts(folder: string): Promise<void> {
+export async function writeFonts(folder: string, format: 'woff2' | 'sfnt' = 'woff2'): Promise<void> {
   const characters = await charactersIn('src');
   await mkdir(folder, { recursive: true });
   const write = async ([family, file]: [string, string]) => {
-    const font = await subsetFont(await readFile(find(file)), characters, { targetFormat: 'woff2' });
-    await writeFile(join(folder, `${family}.woff2`), font);
+    const font = await subsetFont(await readFile(find(file)), characters, { targetFormat: format });
+    await writeFile(join(folder, `${family}.${format === 'woff2' ? 'woff2' : 'ttf'}`), font);
   };
   await Promise.all(Object.entries(FONTS).map(write));
 }

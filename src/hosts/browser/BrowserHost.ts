@@ -1,7 +1,7 @@
-import 'pixi.js/filters';
-import { CanvasRenderer, type ICanvas, ImageSource, type Renderer, type TextureSource, WebGLRenderer } from 'pixi.js';
-import { DESIGN, guarded, warn } from '#engine';
+import { type ICanvas, ImageSource, type Renderer, type TextureSource } from 'pixi.js';
+import { DESIGN, guarded } from '#engine';
 import type { Host, HostEvents } from '#engine/host/Host';
+import { openRenderer } from '../openRenderer.ts';
 import { fingers } from './fingers.ts';
 import { loadFonts } from './fonts.ts';
 import { speaker } from './speaker.ts';
@@ -67,25 +67,9 @@ export class BrowserHost implements Host {
   }
 
   async createRenderer(): Promise<Renderer> {
-    const [renderer] = await Promise.all([this.#openRenderer(), loadFonts(ASSETS.href)]);
+    const [renderer] = await Promise.all([openRenderer(this.canvas), loadFonts(ASSETS.href)]);
     this.#renderer = renderer;
     return renderer;
-  }
-  async #openRenderer(): Promise<Renderer> {
-    const canvas = this.#element;
-    const { width, height } = canvas;
-    // touches, keys and the like are the engine's own
-    const options = { canvas, width, height, backgroundColor: 0x2b6f9e, skipExtensionImports: true };
-    try {
-      const renderer = new WebGLRenderer();
-      await renderer.init(options);
-      return renderer;
-    } catch (error) {
-      warn('no WebGL here, the game draws more slowly', error);
-      const renderer = new CanvasRenderer();
-      await renderer.init(options);
-      return renderer as unknown as Renderer;
-    }
   }
   size(): { width: number; height: number; ratio: number } {
     return { width: this.#element.width, height: this.#element.height, ratio: this.#ratio };
