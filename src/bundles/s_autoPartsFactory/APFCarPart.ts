@@ -5,9 +5,12 @@ import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { CarPartPathNames, CarPartTypeNames, CarPartTypeScores, eCarPartPath, eCarPartType } from './carParts.ts';
-import { eSynthesisEffectPath, flare } from './synthesisEffects.ts';
+import { eSynthesisEffectPath, flare, showScore } from './synthesisEffects.ts';
 
 const SPIN = 300;
+/** Degrees a second that nobody sees. */
+const STILL = 4;
+const ROLL_DRAG = 4;
 /** Side of the box that must be free where a new part comes. */
 const ROOM = 20;
 
@@ -20,6 +23,7 @@ export class APFCarPart extends Component {
 
   override onLoad(): void {
     this.node.on('contact-before', this.onPreSolve, this);
+    this.node.on('contact-begin', this.#land, this);
   }
 
   get #body(): RigidBody {
@@ -39,11 +43,21 @@ export class APFCarPart extends Component {
     body.type = held ? 'kinematic' : 'dynamic';
     body.velocity = { x: 0, y: 0 };
     body.spin = held ? SPIN : 0;
+    body.bullet = true;
     node.setPosition(x, y);
     node.angle = 0;
-    node.scale = 0.5;
+    node.scale = 0.7;
     bin.addChild(node);
     tween(node).to(0.2, { scale: 1 }, 'backOut').start();
+  }
+  /** Round parts would roll for ever, and the player has put them there on purpose. */
+  override update(dt: number): void {
+    const body = this.#body;
+    if (!this.isHeld && !body.bullet && Math.abs(body.spin) > STILL) body.spin *= 1 - ROLL_DRAG * dt;
+  }
+  /** Only falling parts are fast; in a full bin the exact way of each one would cost too much. */
+  #land(): void {
+    if (this.#body.bullet) this.#body.bullet = false;
   }
   fall(): void {
     this.#body.type = 'dynamic';
@@ -74,7 +88,9 @@ export class APFCarPart extends Component {
       GlobalData.SynthesisHighestCarPart = Math.max(GlobalData.SynthesisHighestCarPart, tier);
       const over = flare(this.curSyncEffect, bin, this.node);
       made.get(APFCarPart)!.enter(bin, this.#freePlace());
-      EventCenter.postEvent(EventController.GAME_APF_SCORE_ONTICE, CarPartTypeScores[this.curCarPart]);
+      const score = CarPartTypeScores[this.curCarPart];
+      showScore(bin, this.node, score);
+      EventCenter.postEvent(EventController.GAME_APF_SCORE_ONTICE, score);
       this.leave();
       twin.leave();
       await over;

@@ -1,5 +1,6 @@
 import {
   app,
+  assets,
   type Label,
   type Node,
   type Point,
@@ -83,6 +84,8 @@ export class MiniGameAPF extends BaseUIView {
     GlobalData.SynthesisHighestCarPart = 1;
     GlobalData.SynthesisCarParting = false;
     this.cancelPromise = false;
+    // a part must never fall unseen
+    void assets.preload('s_autoPartsFactory/texture/part/');
     this.#fit();
     app.events.on('resize', this.#fit, this);
     this.touchContent.on('touch-start', this.onTouch, this);
@@ -90,6 +93,7 @@ export class MiniGameAPF extends BaseUIView {
     this.touchContent.on('touch-end', this.onTouchEnd, this);
     this.touchContent.on('touch-cancel', this.onTouchEnd, this);
     EventCenter.regisEvent(EventController.GAME_APF_SCORE_ONTICE, this.addScore, this);
+    for (const name of TOOL_NAMES) EventCenter.regisEvent(TOOLS[name].event, this.#markVideos, this);
   }
   override onDestroy(): void {
     this.cancelPromise = true;
@@ -224,7 +228,6 @@ export class MiniGameAPF extends BaseUIView {
     if (!work) return UIHelp.showTip('现在用不上，再放些零件吧');
     if (count() > 0) {
       add(-1);
-      this.#markVideos();
       return this.#work(name, work);
     }
     this.#asking = true;
@@ -235,7 +238,6 @@ export class MiniGameAPF extends BaseUIView {
       const now = this.cancelPromise ? null : plan(this.colliderWarehouse);
       if (now) this.#work(name, now);
       else add(1);
-      if (!this.cancelPromise) this.#markVideos();
     }, video);
   }
   #work(name: ToolName, work: () => void): void {

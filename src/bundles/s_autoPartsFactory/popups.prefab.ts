@@ -83,8 +83,8 @@ const APFPopupGameLotteryPrefab: Prefab = () => {
     {},
     PRIZES.map(({ tool, count }, i) =>
       node('prize', { angle: -i * (360 / PRIZES.length) }, [
-        sprite('icon', toolArt(tool), { y: 158 }),
-        bright('count', `×${count}`, 0x5a3210, { x: 26, y: 122, size: 32 }),
+        sprite('icon', toolArt(tool), { y: 178 }),
+        bright('count', `×${count}`, 0x5a3210, { y: 120, size: 34 }),
       ]),
     ),
   );

@@ -1,7 +1,8 @@
-import { ClipPlayer, clip, type Node, type Point, type Prefab, sprite } from '#engine';
+import { ClipPlayer, clip, type Node, type Point, type Prefab, sprite, tween } from '#engine';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
 import { PromiseUtil } from '#game/common/PromiseUtil';
+import { bright } from '#game/kit/style';
 
 export enum eSynthesisEffectPath {
   SynthesisEffect1,
@@ -20,7 +21,7 @@ const effect =
       length: LENGTH,
       tracks: {
         '': {
-          scale: [0, size * 0.3, LENGTH, size],
+          scale: [0, size * 0.55, LENGTH, size],
           opacity: [0, 255, LENGTH * 0.5, 255, LENGTH, 0],
           angle: [0, 0, LENGTH, 40],
         },
@@ -43,4 +44,15 @@ export async function flare(kind: eSynthesisEffectPath, bin: Node, { x, y }: Poi
   light.get(ClipPlayer)!.play();
   await PromiseUtil.wait(LENGTH);
   Pool.put(path, light);
+}
+
+/** The score of a merge rises from where it happened. */
+export function showScore(bin: Node, { x, y }: Point, score: number): void {
+  const text = bright('gain', `+${score}`, 'yellow', { x, y: y + 30, size: score < 500 ? 40 : 58, z: 1 });
+  bin.addChild(text);
+  tween(text)
+    .to(0.5, { y: y + 110 }, 'quadOut')
+    .to(0.25, { opacity: 0 })
+    .call(() => text.destroy())
+    .start();
 }

@@ -38,12 +38,12 @@ export function sweepAway(bin: Node, parts: APFCarPart[], effect = eSynthesisEff
   }
 }
 
-/** Forges the largest pair into one, wherever the two lie. */
+/** Forges the largest pair into one, wherever the two lie; without a pair the smallest part grows by itself. */
 function forge(bin: Node): (() => void) | null {
   const parts = lyingParts(bin).filter((part) => !part.isLast);
   const place = parts.findIndex((part, i) => part.curCarPart === parts[i + 1]?.curCarPart);
-  if (place < 0) return null;
-  const [one, twin] = parts.slice(place);
+  const [one, twin = one] = place < 0 ? parts.slice(-1) : parts.slice(place);
+  if (!one) return null;
   return () => {
     void flare(eSynthesisEffectPath.SynthesisEffect2, bin, twin.node);
     void one.merge(twin);
@@ -67,7 +67,7 @@ function wipe(bin: Node): (() => void) | null {
 export const TOOLS: Record<ToolName, Tool> = {
   tool_sdc: {
     caption: '闪电锤',
-    deed: '两个相同零件，一锤合成！',
+    deed: '闪电一锤，零件升级！',
     video: 'video_toolSDC',
     event: EventController.GAME_TOOL_SDC_COUNT_UPDATE,
     sound: '闪电',

@@ -88,7 +88,7 @@ export const hall = (): Art => [
   flat(rect(0, 930, w, 14, 7), dark(WALL, 0.22)),
   flat(rect(0, 980, w, 14, 7), dark(WALL, 0.22)),
   times(15, (i) => flat(oval(36 + i * 68, 962, 17), dark(WALL, 0.12))),
-  [250, 500, 750].map(lamp),
+  [250, 750].map(lamp),
   flat(rect(0, GROUND - 150, w, 150), fade('down', '#2c235800', '#2c235866')),
 
   flat(rect(0, GROUND, w, BOTTOM - GROUND), fade('down', '#5d4f9c', '#463a82', '#332a66')),
@@ -175,7 +175,7 @@ export const wheelRim = (): Art => [
   ring(16, at(0, -R - 17, [flat(oval(0, 0, 10), '#b96a0a'), flat(oval(0, -1, 8), '#fff6c8')])),
 ];
 export const wheelHub = (): Art => [
-  shape('M-30 -52L0 -112L30 -52Z', '#ff5a4a', { depth: 8 }),
+  shape('M-26 -50L0 -92L26 -50Z', '#ff5a4a', { depth: 8 }),
   raised(shape(oval(0, 0, 62), '#ffc83d', { depth: 12 })),
   at(0, 0, icon('wrapped-gift', 64)),
 ];

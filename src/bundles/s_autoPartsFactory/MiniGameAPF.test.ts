@@ -1,0 +1,214 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { app, Label, type Point, RigidBody } from '#engine';
+import { GameDataMgr } from '#game/data/GameDataMgr';
+import { GlobalData } from '#game/data/GlobalData';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel, type Saved } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import { APFCarPart } from './APFCarPart.ts';
+import { carParts } from './carPart.prefab.ts';
+import { CarPartTypeNames, dealtTier } from './carParts.ts';
+import type { MiniGameAPF } from './MiniGameAPF.ts';
+import { FLOOR } from './places.ts';
+import { lyingParts } from './tools.ts';
+
+let player: Player;
+let view: MiniGameAPF;
+afterEach(() => {
+  player?.close();
+  vi.restoreAllMocks();
+});
+
+const scene = () => UIManager.Instance.getUIByName(PanelDef.S_MiniGameAPF);
+const isOpen = (popup: string) => UIManager.Instance.showingUIByName(popup);
+async function open(records: Saved = {}, options: PlayerOptions = {}) {
+  player = await openPanel('S_MiniGameAPF', records, options);
+  view = scene();
+}
+function put(tier: number, place: Point): APFCarPart {
+  const part = carParts[CarPartTypeNames[tier - 1]]().get(APFCarPart)!;
+  part.enter(view.colliderWarehouse, place);
+  return part;
+}
+const onFloor = (x: number, up = 60): Point => ({ x, y: FLOOR + up });
+/** Tiers in the bin, the largest first. */
+const tiers = () => lyingParts(view.colliderWarehouse).map((part) => part.curCarPart + 1);
+const held = () => view.colliderWarehouse.getAllBelow(APFCarPart).filter((part) => part.isHeld);
+const choose = async (button: string) => {
+  await player.tap('pause');
+  await player.until(() => isOpen(PanelDef.P_APFGamePause));
+  await player.wait(0.6);
+  await player.tap(button);
+  await player.wait(0.6);
+};
+
+test.each([
+  [1, '1111111111'],
+  [2, '1111111111'],
+  [3, '1111112222'],
+  [4, '1111122222'],
+  [5, '1112222233'],
+  [6, '1112222334'],
+  [13, '1112222334'],
+])('who has reached tier %i is dealt %s', (highest, expected) => {
+  const digits = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
+  expect(digits.map((digit) => dealtTier(highest, digit)).join('')).toBe(expected);
+});
+
+test('equal parts that touch become one of the next tier, one pair at a time', async () => {
+  await open();
+  // both pairs touch at the same moment
+  for (const x of [-200, 200]) for (const up of [40, 130]) put(1, onFloor(x, up));
+  await player.until(() => tiers().length === 3, 2);
+  await player.wait(0.1);
+  expect(tiers()).toHaveLength(3);
+  await player.wait(1);
+  expect([tiers(), view.curGameScore, view.scoreLabel.text]).toEqual([[2, 2], 20, '20']);
+  expect(GlobalData.SynthesisHighestCarPart).toBe(2);
+});
+
+test('neither golden cars merge nor what is in the hand', async () => {
+  await open();
+  const start = view.curCarPart!;
+  put(1, { x: start.x + 60, y: start.y + 10 });
+  put(13, onFloor(-130, 140));
+  put(13, onFloor(130, 400));
+  await player.wait(2);
+  expect([tiers(), view.curGameScore, held().length, view.curCarPart]).toEqual([[13, 13, 1], 0, 1, start]);
+});
+
+test('the hand keeps inside the bin, and so does a part let go beside it', async () => {
+  await open();
+  const { y } = view.curCarPart!;
+  await player.drag({ x: 375, y: 600 }, { x: 749, y: 700 });
+  const [fallen] = lyingParts(view.colliderWarehouse);
+  expect(fallen.node.x).toBeCloseTo(335, 0);
+  // nothing to aim with until the next one comes
+  await player.tap({ x: 100, y: 600 });
+  expect([held().length, view.guideLine.active]).toEqual([0, false]);
+  await player.wait(2.2);
+  expect([held().length, view.curCarPart!.y]).toEqual([1, y]);
+  await player.tap({ x: 2, y: 600 });
+  await player.wait(1.5);
+  expect(tiers()).toEqual([1, 1]);
+  for (const { node } of lyingParts(view.colliderWarehouse)) expect(Math.abs(node.x)).toBeLessThan(340);
+});
+
+test('a restart costs stamina and nothing else', async () => {
+  await open({ APFStamina: 1 });
+  put(5, onFloor(0, 100));
+  view.addScore(30);
+  for (const left of ['0/6', '0/6']) {
+    await choose('restart');
+    expect([view.staminaLabel.text, tiers(), held().length, view.curGameScore]).toEqual([left, [5], 1, 30]);
+  }
+  await player.drag({ x: 375, y: 600 }, { x: 200, y: 600 });
+  await choose('restart');
+  await player.wait(3);
+  expect(held()).toHaveLength(1);
+});
+
+test('tools take from their stock, then ask for a video, and are never wasted', async () => {
+  await open({ toolSDCCount: 2 }, { ad: 'watched' });
+  const count = () => player.find('tool_sdc/redDot/count')[0].get(Label)!.text;
+  await player.tap('tool_sdc');
+  await player.wait(0.6);
+  expect([count(), player.sees('tool_sdc/video'), player.sees('tool_zd/video')]).toEqual(['2', false, true]);
+  put(2, onFloor(-300));
+  put(2, onFloor(300));
+  put(1, onFloor(-100));
+  put(4, onFloor(100, 80));
+  await player.tap('tool_sdc');
+  await player.wait(0.6);
+  expect([count(), tiers()]).toEqual(['1', [4, 3, 1]]);
+  await player.tap('tool_xpc');
+  await player.wait(0.6);
+  expect([tiers(), GameDataMgr.Instance.getToolXPCCountState()]).toEqual([[4, 3], 0]);
+  await player.tap('tool_zd');
+  await player.wait(0.6);
+  expect(tiers()).toEqual([4]);
+});
+
+test('without a whole video a tool does nothing', async () => {
+  await open({}, { ad: 'closed' });
+  put(1, onFloor(0));
+  await player.tap('tool_xpc');
+  await player.wait(1);
+  expect(tiers()).toEqual([1]);
+});
+
+test('leaving in the middle of a merge: back to the lobby, and the next visit merges again', async () => {
+  await open();
+  const back = vi.fn();
+  EventCenter.regisEvent(EventController.GAME_BACK_TO_LOBBY_STATE, back, player);
+  await player.tap('pause');
+  await player.until(() => isOpen(PanelDef.P_APFGamePause));
+  await player.wait(0.6);
+  put(1, onFloor(0, 39));
+  put(1, onFloor(76, 39));
+  await player.until(() => GlobalData.SynthesisCarParting, 1);
+  await player.tap('backLobby');
+  expect([scene(), back.mock.calls.length, GlobalData.SynthesisCarParting]).toEqual([null, 1, false]);
+  await player.until(() => isOpen(PanelDef.V_GameLobby), 10);
+});
+
+test('a full bin ends the run, unless a video makes room', async () => {
+  await open({}, { ad: 'watched' });
+  const fill = () => {
+    for (let row = 0; row < 7; row++)
+      for (const x of [-240, 0, 240]) put(row % 2 ? 9 : 7, { x, y: FLOOR + 130 + row * 60 });
+  };
+  fill();
+  await player.until(() => isOpen(PanelDef.P_APFGameFail), 12);
+  await player.wait(0.6);
+  const before = tiers().length;
+  await player.tap('relive');
+  await player.wait(1.5);
+  expect([isOpen(PanelDef.P_APFGameFail), held().length]).toEqual([false, 1]);
+  expect(tiers().length).toBeLessThan(before);
+  fill();
+  await player.until(() => isOpen(PanelDef.P_APFGameFail), 12);
+  await player.wait(0.6);
+  await player.tap('quit');
+  expect(scene()).toBeNull();
+});
+
+test('a golden car wins; its tools are for videos, and it makes room for the next one', async () => {
+  await open({}, { ad: 'watched' });
+  put(12, onFloor(-100, 110));
+  put(12, onFloor(-60, 330));
+  await player.until(() => isOpen(PanelDef.P_APFGameWin), 5);
+  await player.wait(0.6);
+  expect([view.curGameScore, tiers()]).toEqual([50000, [13]]);
+  await player.tap('APFPopupGameWin/content/tool_zdCard/tool_zd');
+  await player.wait(0.6);
+  expect(GameDataMgr.Instance.getToolZDCountState()).toBe(1);
+  await player.tap('nextLevel');
+  await player.wait(0.5);
+  expect([tiers(), view.curGameLevel, isOpen(PanelDef.P_APFGameWin)]).toEqual([[], 2, false]);
+});
+
+test('what the wheel will bring belongs to the player before it stops', async () => {
+  await open({}, { ad: 'watched' });
+  await player.tap('lottery');
+  await player.until(() => isOpen(PanelDef.P_APFGameLottery));
+  await player.wait(0.6);
+  vi.spyOn(app.host, 'random').mockReturnValue(0.99);
+  await player.tap('APFPopupGameLottery/content/lottery');
+  await player.wait(0.6);
+  await player.tap('closeBtn');
+  expect(GameDataMgr.Instance.getToolSDCCountState()).toBe(3);
+  expect(player.sees('tool_sdc/video')).toBe(false);
+});
+
+test('parts rest where they were put', async () => {
+  await open();
+  await player.drag({ x: 375, y: 600 }, { x: 500, y: 600 });
+  await player.wait(3.5);
+  const [{ node }] = lyingParts(view.colliderWarehouse);
+  expect(Math.abs(node.x - 125)).toBeLessThan(90);
+  expect(Math.abs(node.get(RigidBody)!.spin)).toBeLessThan(10);
+});
