@@ -21,6 +21,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   p_gm: () => import('./p_gm/index.ts'),
   p_lady: () => import('./p_lady/index.ts'),
   p_ladyInteract: () => import('./p_ladyInteract/index.ts'),
+  p_ladyInteract_live: () => import('./p_ladyInteract_live/index.ts'),
   p_ladyReward: () => import('./p_ladyReward/index.ts'),
   p_lottery: () => import('./p_lottery/index.ts'),
   p_minigame: () => import('./p_minigame/index.ts'),
