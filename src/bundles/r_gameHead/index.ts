@@ -1,5 +1,6 @@
 import { bundle, type SoundClip } from '#engine';
 import { ladyLines } from './ladyLines.ts';
+import { songs } from './live/songs.ts';
 
 let lines: Record<string, SoundClip> = {};
 
@@ -8,7 +9,7 @@ export default bundle({
   later: ['house/', 'ladyBg/', 'bust/', 'skin/', 'roleIcon/', 'trade/', 'ranking/'],
   /** Their words come from a table that may be read after this bundle. */
   get sounds() {
-    if (!Object.keys(lines).length) lines = ladyLines();
+    if (!Object.keys(lines).length) lines = { ...ladyLines(), ...songs };
     return lines;
   },
 });

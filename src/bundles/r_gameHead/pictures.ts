@@ -17,6 +17,9 @@ import {
   skeleton,
 } from '../../../tools/pictures/list.js';
 import { HEADS, RIVAL_ICONS, TRADE_ICONS } from '../res/picture-names.js';
+import { EFFECTS } from './live/effects.ts';
+import { aboveTheClouds, amongTheStars, showStage } from './live/places.ts';
+import { SHOWS } from './live/shows.ts';
 
 const numbered = <T>(entries: T[], from = 1): Record<string, T> =>
   Object.fromEntries(entries.map((entry, i) => [i + from, entry]));
@@ -179,6 +182,16 @@ export default pictures(
       (n) => `ladyBg/Interact_${n}`,
       ({ place }) => backdrop(WIDE_BACKDROPS[place], { w: ROOM_WIDTH }),
     ),
+    ...map(
+      {
+        4: aboveTheClouds,
+        5: amongTheStars,
+        '6_1': () => showStage(['#b678e6', '#e83f6a', '#ffe27a']),
+        '6_2': () => showStage(['#5f7fe8', '#8a3fc8', '#7affe8']),
+      },
+      (gift) => `ladyBg/live_1_${gift}`,
+      (place) => backdrop(place, { w: ROOM_WIDTH }),
+    ),
   },
   {
     ...map(
@@ -195,6 +208,16 @@ export default pictures(
       DATES,
       (n) => `homeSpine_skin/nr${n}_skin`,
       (__, n) => skeleton(inParty(n), HOME_CLIPS, { scale: 3 }),
+    ),
+    ...map(
+      EFFECTS,
+      (gift) => `liveBroadcast/1/efx/item${gift}`,
+      (effect) => effect,
+    ),
+    ...map(
+      SHOWS,
+      (gift) => `liveBroadcast/1/spine/show${gift}`,
+      (show) => show,
     ),
   },
 );
