@@ -1,0 +1,29 @@
+import { Component, type Prefab } from '#engine';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { DanMuItem_live } from './DanMuItem_live.ts';
+import { COMMENTS } from './words.ts';
+
+const MOST = 10;
+/** The rivals who watch. */
+export const FANS = 117;
+
+/** Every second somebody writes a line under the others. */
+export class Comments extends Component {
+  item!: Prefab;
+  #queue: DanMuItem_live[] = [];
+  #since = 0;
+
+  override update(dt: number): void {
+    this.#since += dt;
+    if (this.#since < 1) return;
+    this.#since = 0;
+    const made = this.item();
+    const line = made.get(DanMuItem_live)!;
+    const fan = ConfigMgr.Instance.getTopInfoById(SceneUtil.Random(1, FANS))!;
+    this.node.addChild(made);
+    line.setData(COMMENTS[SceneUtil.Random(0, COMMENTS.length - 1)], fan.name);
+    this.#queue.push(line);
+    if (this.#queue.length > MOST) this.#queue.shift()!.node.destroy();
+  }
+}

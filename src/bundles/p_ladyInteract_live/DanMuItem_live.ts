@@ -1,0 +1,32 @@
+import { app, Component, type Label, layoutNow, type Node, type Sprite, tween } from '#engine';
+import { gift_live, giftPicture } from './gifts.ts';
+
+export const TITLES = 4;
+const draw = (count: number) => Math.floor(app.host.random() * count);
+const EDGE = 16;
+
+/** A line that a fan writes, or the gift that he sends. */
+export class DanMuItem_live extends Component {
+  infoLabel!: Label;
+  nameLabel!: Label;
+  title!: Sprite;
+  gift!: Sprite;
+  /** Everything in a row, and what lies behind it. */
+  line!: Node;
+  back!: Node;
+
+  setData(comment: string, name: string): void {
+    const isGift = draw(100) + 1 > 80;
+    this.title.picture = `p_ladyInteract_live/texture/title/${draw(TITLES) + 1}`;
+    this.nameLabel.text = `${name}:`;
+    this.infoLabel.text = isGift ? '' : comment;
+    this.infoLabel.node.active = !isGift;
+    this.gift.node.active = isGift;
+    if (isGift) this.gift.picture = giftPicture(gift_live[draw(gift_live.length)].icon);
+    layoutNow(this.line);
+    this.node.width = this.back.width = this.line.width + 2 * EDGE;
+    this.line.x = EDGE;
+    this.back.scale = 0;
+    tween(this.back).to(0.2, { scale: 1 }, 'backOut').start();
+  }
+}

@@ -1,0 +1,69 @@
+import type { Label } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { UIHelp } from '#game/panels/UIHelp';
+import { GameEvent } from '#game/platform/GameEvent';
+import { GiftCell } from '#game/widgets/GiftCell';
+import { giftPicture, type LiveGift } from './gifts.ts';
+
+type OnGift = (cell: LadyGiftItem_live) => void;
+
+/** A gift that the player can send into the stream. */
+export class LadyGiftItem_live extends GiftCell {
+  videoCount!: Label;
+
+  /** A show is on. */
+  Lock = false;
+  /** Still to be watched for the next gift. */
+  videosLeft = 0;
+  #gift!: LiveGift;
+  #select: OnGift = () => {};
+  #give: OnGift = () => {};
+  #asking = false;
+
+  get Data(): LiveGift {
+    return this.#gift;
+  }
+
+  setData(data: LiveGift, select: OnGift, give: OnGift): void {
+    this.#gift = data;
+    this.#select = select;
+    this.#give = give;
+    this.dress(data.name, giftPicture(data.icon), data.cost);
+    this.addValueLabel.text = `${data.addValue.map((value) => Math.round(100 * value)).join('%-')}%`;
+    this.showStock(HaremDataMgr.Instance.getGiftItemListStateById(data.id));
+    this.video.active = data.video > 0;
+    this.videosLeft = data.video;
+    this.videoCount.text = data.video > 1 ? `x${data.video}` : '';
+    this.selectItem(false);
+  }
+
+  @clickSound()
+  selectBtn(): void {
+    this.#select(this);
+  }
+
+  @clickSound()
+  giveBtn(): void {
+    const { id, cost } = this.#gift;
+    if (this.Lock) return UIHelp.showTip('表演中无法切换');
+    if (this.video.active) return this.#askForVideo();
+    if (!DataCtrl.useGemGetClaim(DataCtrl.unitConversionReverse(cost))) return;
+    GameEvent.sendEvent(`giveGift_live_${id}`);
+    this.#give(this);
+  }
+  #askForVideo(): void {
+    if (this.#asking) return;
+    this.#asking = true;
+    const { id, video } = this.#gift;
+    DataCtrl.watchVideo((watched) => {
+      this.#asking = false;
+      if (!watched) return;
+      const isPaid = --this.videosLeft === 0;
+      if (isPaid) this.videosLeft = video;
+      if (this.isValid && video > 1) this.videoCount.text = `x${this.videosLeft}`;
+      if (isPaid) this.#give(this);
+    }, `video_Gift_live_${id}`);
+  }
+}

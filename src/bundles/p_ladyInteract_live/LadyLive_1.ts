@@ -1,0 +1,52 @@
+import { assets, Component, type Skeleton } from '#engine';
+import type { LadyBg } from '#game/common/LadyBg';
+import { PanelDef } from '#game/PanelDef';
+import type { Lady } from '#game/tables/rows';
+
+const HOME = 'Interact_1';
+/** Where a gift takes her, if not home. */
+const PLACES: Record<number, string> = { 4: 'live_1_4', 5: 'live_1_5', 6: 'live_1_6_1' };
+const OTHER_LIGHT = 'live_1_6_2';
+const TWIRL = 3;
+const CARNIVAL = 6;
+
+/** The first lady's stage. */
+export class LadyLive_1 extends Component {
+  ladyBg!: LadyBg;
+  skeleton!: Skeleton;
+  #lady!: Lady;
+  #asked = '';
+
+  setLiveData(lady: Lady): void {
+    this.#lady = lady;
+    this.showLadyDef();
+  }
+  showLadyDef(): void {
+    void this.#appear(PanelDef.R_HomeSpine + this.#lady.homeSpine, HOME, () => this.skeleton.play('idle'));
+  }
+  showLady(gift: number): void {
+    const place = PLACES[gift] ?? HOME;
+    void this.#appear(`r_gameHead/liveBroadcast/1/spine/show${gift}`, place, () => {
+      const { skeleton, ladyBg } = this;
+      if (gift === TWIRL) {
+        skeleton.play('go', false);
+        skeleton.queue('idle', false);
+        return;
+      }
+      const act = skeleton.play('idle');
+      if (gift !== CARNIVAL) return;
+      act.on('attack1', () => void ladyBg.setBgData(OTHER_LIGHT));
+      act.on('attack2', () => void ladyBg.setBgData(place));
+    });
+  }
+  /** Who is asked for last stays, however long the pictures take. */
+  async #appear(path: string, place: string, act: () => void): Promise<void> {
+    this.#asked = path;
+    await assets.preload(path, `r_gameHead/ladyBg/${place}`);
+    if (!this.isValid || this.#asked !== path || !assets.figure(path)) return;
+    this.skeleton.figure = path;
+    this.skeleton.setSlot('shadow', 0);
+    void this.ladyBg.setBgData(place);
+    act();
+  }
+}

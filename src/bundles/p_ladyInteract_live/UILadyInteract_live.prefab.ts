@@ -1,0 +1,174 @@
+import {
+  BlockInput,
+  column,
+  figure,
+  handler,
+  Label,
+  mask,
+  type Node,
+  node,
+  type Prefab,
+  particles,
+  RichText,
+  richText,
+  row,
+  ScrollView,
+  Skeleton,
+  Sprite,
+  scrollView,
+  sprite,
+  Widget,
+} from '#engine';
+import { LadyBg } from '#game/common/LadyBg';
+import { WorldTargetName } from '#game/common/WorldNodeMgr';
+import { textButton } from '#game/kit/ButtonFace';
+import { avatar, backButton } from '#game/kit/furniture';
+import { bright, COLOR } from '#game/kit/style';
+import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { cashCounter } from '#game/widgets/GemItem';
+import { giftCard, videoMark } from '#game/widgets/giftCard';
+import { Comments } from './Comments.ts';
+import { DanMuItem_live } from './DanMuItem_live.ts';
+import { LadyGiftItem_live } from './LadyGiftItem_live.ts';
+import { LadyLive_1 } from './LadyLive_1.ts';
+import { UILadyInteract_live } from './UILadyInteract_live.ts';
+
+const SCREEN = { w: 750, h: 1334 };
+const COMMON = 'communal2/texture';
+const part = (name: string) => `p_ladyInteract_live/texture/${name}`;
+const filling = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+const INK = 0x2a1a4a;
+/** Times her own size, and where her feet are. */
+const LADY = { scale: 2.5, y: -530 };
+
+// ---------------------------------------------------------------- what comes again and again
+
+const GiftItem: Prefab = () => {
+  const view = new LadyGiftItem_live();
+  const count = bright('videoCount', '', 0x40158f, { y: -32, size: 28 });
+  view.videoCount = count.get(Label)!;
+  const coin = sprite('coin', `${COMMON}/coin`, { w: 26, h: 26 });
+  return giftCard('LadyGiftItem_live', view, coin, videoMark(-56, 94, [count]));
+};
+
+const DanMuItem: Prefab = () => {
+  const view = new DanMuItem_live();
+  const title = sprite('title', part('title/1'));
+  const name = bright('name', '', INK, { size: 25, edgeWidth: 2, color: 0xffe08a });
+  const info = bright('info', '', INK, { size: 25, edgeWidth: 2 });
+  const gift = sprite('gift', null, { w: 44, h: 44 });
+  view.line = row('line', { gap: 7, fit: true, h: 44, anchor: [0, 0.5] }, [title, name, info, gift]);
+  view.back = sprite('back', part('shade'), { w: 60, h: 44, anchor: [0, 0.5], keepSize: true }, [view.line]);
+  Object.assign(view, {
+    title: title.get(Sprite),
+    nameLabel: name.get(Label),
+    infoLabel: info.get(Label),
+    gift: gift.get(Sprite),
+  });
+  return node('DanMuItem_live', { h: 44, anchor: [0, 0.5], use: [view] }, [view.back]);
+};
+
+export const LadyLive_1Prefab: Prefab = () => {
+  const view = new LadyLive_1();
+  view.ladyBg = new LadyBg();
+  const lady = figure('lady', null, LADY);
+  view.skeleton = lady.get(Skeleton)!;
+  return node('LadyLive_1', { use: [view] }, [sprite('bg', null, { use: [view.ladyBg] }), lady]);
+};
+
+// ---------------------------------------------------------------- round the stage
+
+function host(view: UILadyInteract_live): Node {
+  const face = avatar('face', 'r_gameHead/head/lady01', { x: 42, scale: 0.74, tone: 'coral' });
+  const name = bright('ladyName', '', INK, { x: 90, size: 32, anchor: [0, 0.5], align: 'left', shrink: 110 });
+  view.head = face.child('head')!.get(Sprite)!;
+  view.ladyName = name.get(Label)!;
+  return sprite('host', part('shade'), { w: 312, h: 76, anchor: [0, 0.5], use: [new Widget({ left: 14, top: 112 })] }, [
+    face,
+    name,
+    textButton('guanzhuBtn', '关注', { x: 250, w: 112, size: 'S', tone: 'coral', click: handler(view, 'click') }),
+  ]);
+}
+function audience(view: UILadyInteract_live): Node {
+  const fans = [0, 1, 2].map((i) =>
+    sprite('fan', part('shade'), { x: 28 + i * 50, w: 46, h: 46 }, [sprite('icon', null, { scale: 0.56 })]),
+  );
+  const count = bright('audienceCount', '', INK, { x: 206, size: 26 });
+  view.audience = fans.map((fan) => fan.child('icon')!.get(Sprite)!);
+  view.audienceCount = count.get(Label)!;
+  return sprite(
+    'audience',
+    part('shade'),
+    { w: 256, h: 56, anchor: [0, 0.5], use: [new Widget({ right: 14, top: 122 })] },
+    [...fans, count],
+  );
+}
+function income(view: UILadyInteract_live): Node {
+  const amount = bright('income', '0', COLOR.dark, { x: 24, y: 66, size: 32, color: COLOR.gold, shrink: 140 });
+  const mult = richText('mult', '', { y: 6, size: 27, line: 34, align: 'center', color: COLOR.white, font: 'title' });
+  view.incomeNode = sprite('coin', `${COMMON}/coin`, { x: -80, y: 66, scale: 0.66 });
+  view.incomeLabel = amount.get(Label)!;
+  view.multLabel = mult.get(RichText)!;
+  const edge = new Widget({ right: 14, top: 198 });
+  return sprite('inCome', part('shade'), { w: 220, h: 204, use: [edge] }, [
+    view.incomeNode,
+    amount,
+    mult,
+    textButton('giveInComeBtn', '领取', { y: -62, w: 160, size: 'S', tone: 'green', click: handler(view, 'click') }),
+  ]);
+}
+function comments(): Node {
+  const list = new Comments();
+  list.item = DanMuItem;
+  // the newest line is the lowest; older ones leave through the upper edge
+  return node('danmu', { w: 560, h: 244, anchor: [0, 0], use: [new Widget({ left: 14, bottom: 292 })] }, [
+    mask('window', { w: 560, h: 244, anchor: [0, 0] }, [
+      column('list', { gap: 6, fit: true, w: 560, anchor: [0, 0], use: [list] }),
+    ]),
+  ]);
+}
+function gifts(view: UILadyInteract_live): Node {
+  const list = scrollView('giftList', {
+    ...{ y: 136, w: 750, h: 262, horizontal: true, layout: { gap: 12, padding: { left: 14, right: 14 } } },
+    use: [new Widget({ left: 0, right: 0 })],
+  });
+  view.giftList = list.get(ScrollView)!;
+  view.giftItem = GiftItem;
+  return node('gifts', { w: 750, use: [new Widget({ left: 0, right: 0, bottom: 0 })] }, [
+    sprite('sheet', part('sheet'), { w: 1040, h: 276, anchor: [0.5, 0], use: [new BlockInput()] }),
+    list,
+  ]);
+}
+
+export const UILadyInteract_livePrefab: Prefab = () => {
+  const view = new UILadyInteract_live();
+  const bubble = chatBubble('qipao', '', { x: -80, y: 226, wrap: 376, size: 30, lean: -20 });
+  const effect = figure('effect', null, { y: 60, active: false });
+  view.chat = bubble.get(PrologueChatAdapt)!;
+  view.effect = effect.get(Skeleton)!;
+  view.stageArea = node('stage');
+  view.purse = cashCounter('gold', { x: 36, y: -52, target: WorldTargetName.UITopBarMoney });
+  const back = backButton(handler(view, 'click'), { use: [new Widget({ left: 14, top: 12 })] });
+  back.name = 'back';
+  const hearts = particles('hearts', {
+    ...{ x: -60, y: 330, pictures: [`${COMMON}/heart`], rate: 1.6, life: [2, 3], speed: [120, 190], direction: 90 },
+    ...{ spread: 34, size: [26, 50], colors: [0xffffff, 0xffc0d8, 0xffe08a] },
+  });
+  return node('UILadyInteract_live', { ...SCREEN, use: [view, filling(), new BlockInput()] }, [
+    node('content', { ...SCREEN, use: [filling()] }, [
+      view.stageArea,
+      node('corner', { use: [new Widget({ right: 0, bottom: 0 })] }, [hearts]),
+      comments(),
+      bubble,
+      gifts(view),
+      node('top', { w: 750, h: 120, anchor: [0.5, 1], use: [new Widget({ left: 0, right: 0, top: 0 })] }, [
+        back,
+        view.purse,
+      ]),
+      host(view),
+      audience(view),
+      income(view),
+      effect,
+    ]),
+  ]);
+};

@@ -1,0 +1,140 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { assets, Label } from '#engine';
+import { GameStorage } from '#game/data/GameStorage';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel, type Saved } from '#game/panels/testing';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import { Comments } from './Comments.ts';
+import type { UILadyInteract_live } from './UILadyInteract_live.ts';
+
+let player: Player;
+let room: UILadyInteract_live;
+let tips: string[];
+beforeEach(() => {
+  tips = [];
+  vi.spyOn(UIHelp, 'showTip').mockImplementation((text) => void tips.push(text));
+});
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
+
+async function open(records: Saved = {}, options: PlayerOptions = {}) {
+  player = await openPanel('P_LadyInteract_Live', records, { ad: 'watched', ...options });
+  room = UIManager.Instance.getUIByName(PanelDef.P_LadyInteract_Live);
+}
+const harem = () => HaremDataMgr.Instance;
+const seconds = () => harem().getLiveSecondListStateById(1);
+const multiplier = () => harem().getLiveMultListStateById(1);
+const cash = () => PlayerDataMgr.Instance.getGemCount();
+const live = (time: number, mult: number): Saved => ({
+  liveSecondList: new Map([[1, time]]),
+  liveMultList: new Map([[1, mult]]),
+});
+const cell = (id: number) => room.cells[id - 1];
+async function give(id: number) {
+  room.selectGift(cell(id));
+  await player.wait(0.6);
+  await player.tap('giveBtn');
+  await player.wait(1);
+}
+const showIsOver = () => player.until(() => !room.isLock, 25);
+
+test('the first visit starts the stream, which earns by the second and with every gift', async () => {
+  await open();
+  const start = seconds();
+  await player.wait(10);
+  expect(seconds()).toBe(start + 10);
+  harem().setLiveMultListState(1, 0.5);
+  expect(room.inCome).toBe(10000 * seconds() * 1.5);
+});
+
+test('what came in while nobody looked is paid at once', async () => {
+  await open(live(3600, 0.5));
+  const due = room.inCome;
+  expect(due).toBeGreaterThanOrEqual(10000 * 3600 * 1.5);
+  await player.tap('giveInComeBtn');
+  expect([cash(), seconds(), tips]).toEqual([due, 1, [`获得:${room.incomeLabel.text}`]]);
+});
+
+test('a gift for cash raises the income, and she sings for it', async () => {
+  await open({ GemCount: 3e9 });
+  await give(2);
+  expect([tips, multiplier()]).toEqual([['资金不足'], 0]);
+  PlayerDataMgr.Instance.setGemCount(9e9);
+  for (let i = 0; i < 3; i++) {
+    await give(2);
+    expect(room.isLock).toBe(true);
+    await player.until(() => room.stage!.skeleton.figure === 'r_gameHead/liveBroadcast/1/spine/show2', 10);
+    await showIsOver();
+    await player.until(() => room.stage!.skeleton.figure === 'r_gameHead/homeSpine/nr1', 1);
+  }
+  expect(cash()).toBe(3e9);
+  expect(multiplier()).toBeCloseTo(0.9);
+  expect(room.multLabel.text).toBe('本日收益<color=#FFDA75>\n+80%</color>');
+  expect(GameEvent.recorded.filter(({ key }) => key === 'giveGift_live_2')).toHaveLength(3);
+});
+
+test('during a show nobody gives and nobody leaves', async () => {
+  await open();
+  let back = 0;
+  EventCenter.regisEvent(EventController.GAME_BACK_TO_LOBBY_STATE, () => back++, player);
+  await give(5);
+  const added = multiplier();
+  expect([2, 3, 4]).toContain(added);
+  await player.wait(0.6);
+  await player.tap('giveBtn');
+  await player.wait(0.6);
+  await player.tap('back');
+  expect([tips.at(-1), back, multiplier()]).toEqual(['表演中无法切换', 0, added]);
+  await showIsOver();
+  await player.tap('back');
+  expect([back, UIManager.Instance.showingUIByName(PanelDef.P_LadyInteract_Live)]).toEqual([1, false]);
+});
+
+test('the carnival takes two videos, and the multiplier ends at a hundred', async () => {
+  await open(live(1, 97));
+  expect(cell(6).videoCount.text).toBe('x2');
+  await give(6);
+  expect([cell(6).videoCount.text, room.isLock, multiplier()]).toEqual(['x1', false, 97]);
+  await give(6);
+  expect([cell(6).videoCount.text, room.isLock, multiplier()]).toEqual(['x2', true, 100]);
+});
+
+test.each([
+  ['a silent player sees the whole show', () => GameStorage.Instance.setSoundSwitchState(false), 4],
+  ['a gift without pictures ends too', () => vi.spyOn(assets, 'figure').mockReturnValue(null), 3],
+])('%s', async (_, prepare, least) => {
+  await open({ GemCount: 9e9 });
+  prepare();
+  await give(1);
+  await player.wait(least);
+  expect(room.isLock).toBe(true);
+  await showIsOver();
+});
+
+test('a gift that was paid while the room closed still counts', async () => {
+  await open({ GemCount: 9e9 });
+  const { Data } = cell(4);
+  room.close();
+  await room.giveGift(Data);
+  expect(multiplier()).toBe(2);
+});
+
+test('fans write all the time, ten lines at most', async () => {
+  await open();
+  const list = room.node.getBelow(Comments)!;
+  await player.wait(15);
+  expect(list.node.children).toHaveLength(10);
+  const oldest = list.node.children[0];
+  await player.wait(1.1);
+  expect(oldest.isValid).toBe(false);
+  expect(list.node.children[0].getAllBelow(Label)[0].text).toMatch(/:$/);
+});

@@ -1,0 +1,215 @@
+import {
+  assets,
+  type Label,
+  type Node,
+  type Prefab,
+  type RichText,
+  type ScrollView,
+  type Skeleton,
+  type Sprite,
+  sound,
+} from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { sparkle } from '#game/kit/sparkle';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { UIHelp } from '#game/panels/UIHelp';
+import { UIManager } from '#game/panels/UIManager';
+import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { OpenType } from '#game/TypeManager';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { Lady } from '#game/tables/rows';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { coinsInto } from '#game/widgets/coinsInto';
+import { FANS } from './Comments.ts';
+import { drawValue, gift_live, type LiveGift } from './gifts.ts';
+import { LadyGiftItem_live } from './LadyGiftItem_live.ts';
+import type { LadyLive_1 } from './LadyLive_1.ts';
+import { GREETING, THANKS } from './words.ts';
+
+const PER_SECOND = 10000;
+const MOST = 100;
+const BUBBLE_TIME = 3;
+/** Seconds of a song that cannot be had. */
+const UNHEARD = 2;
+
+/** A hired lady streams: she chats, sings for gifts, and earns by the second. */
+export class UILadyInteract_live extends BaseUIPopup {
+  static getUrl = () => PanelDef.P_LadyInteract_Live;
+  override openType = OpenType.FadeIn;
+
+  ladyName!: Label;
+  head!: Sprite;
+  audience: Sprite[] = [];
+  audienceCount!: Label;
+  incomeLabel!: Label;
+  multLabel!: RichText;
+  incomeNode!: Node;
+  purse!: Node;
+  chat!: PrologueChatAdapt;
+  stageArea!: Node;
+  effect!: Skeleton;
+  giftList!: ScrollView;
+  giftItem!: Prefab;
+
+  lady!: Lady;
+  stage: LadyLive_1 | null = null;
+  cells: LadyGiftItem_live[] = [];
+  /** A show is on: nobody leaves, nobody gives. */
+  isLock = false;
+
+  // ------------------------------------------------------------ opening
+
+  override onLoad(): void {
+    super.onLoad();
+    HaremDataMgr.Instance.setLikeLockListState(1, true);
+    for (const gift of gift_live) {
+      const made = this.giftItem();
+      this.giftList.content.addChild(made);
+      const cell = made.get(LadyGiftItem_live)!;
+      cell.setData(
+        gift,
+        (picked) => this.selectGift(picked),
+        (given) => void this.giveGift(given.Data),
+      );
+      this.cells.push(cell);
+    }
+    EventCenter.regisEvent(EventController.GAME_DATA_CLICK_ONCE_EARNINGS, this.drawIncome, this);
+  }
+  override onEnable(): void {
+    const fans = new Set<number>();
+    while (fans.size < this.audience.length) fans.add(SceneUtil.Random(1, FANS));
+    for (const [i, fan] of [...fans].entries())
+      this.audience[i].picture = `r_gameHead/ranking/${ConfigMgr.Instance.getTopInfoById(fan)!.png}`;
+    this.audienceCount.text = `${SceneUtil.Random(1, 100)}万`;
+  }
+  override onDestroy(): void {
+    EventCenter.removeEventWithStarget(this);
+  }
+  override start(): void {
+    if (!this.lady) this.setData(ConfigMgr.Instance.getLadyInfoById(1)!);
+  }
+
+  setData(lady: Lady): void {
+    this.lady = lady;
+    const { group, name, head } = lady;
+    this.ladyName.text = name;
+    this.head.picture = PanelDef.R_GameHead + head;
+    this.#say(GREETING);
+    this.scheduleOnce(this.#hush, BUBBLE_TIME);
+    void this.#setStage();
+    if (!HaremDataMgr.Instance.getLiveSecondListStateById(group))
+      HaremDataMgr.Instance.setLiveSecondListState(group, 1);
+    this.drawMultiplier();
+    this.drawIncome();
+  }
+  async #setStage(): Promise<void> {
+    const prefab = await assets.prefab(`p_ladyInteract_live/prefab/${this.lady.group}`).catch(() => null);
+    if (!prefab || !this.isValid) return;
+    const made = prefab();
+    this.stageArea.addChild(made);
+    this.stage = made.get<LadyLive_1>(`LadyLive_${this.lady.group}`);
+    this.stage?.setLiveData(this.lady);
+  }
+  #say(line: string): void {
+    this.unschedule(this.#hush);
+    this.chat.setChatText(line);
+    void this.playSound(line);
+  }
+  #hush = () => this.chat.hideChat();
+
+  // ------------------------------------------------------------ income
+
+  get #multiplier(): number {
+    return HaremDataMgr.Instance.getLiveMultListStateById(this.lady.group);
+  }
+  /** What has come in since it was collected last. */
+  get inCome(): number {
+    const seconds = HaremDataMgr.Instance.getLiveSecondListStateById(this.lady.group);
+    return Math.round(PER_SECOND * seconds * (1 + this.#multiplier));
+  }
+  drawIncome(): void {
+    if (this.lady) this.incomeLabel.text = DataCtrl.unitConversion(this.inCome);
+  }
+  drawMultiplier(): void {
+    const percent = 10 * Math.floor((100 * this.#multiplier) / 10);
+    this.multLabel.text = `本日收益<color=#FFDA75>\n+${percent}%</color>`;
+  }
+  #collect(): void {
+    const { inCome } = this;
+    UIHelp.showTip(`获得:${DataCtrl.unitConversion(inCome)}`);
+    PlayerDataMgr.Instance.setGemCount(inCome);
+    HaremDataMgr.Instance.setLiveSecondListState(this.lady.group, 1);
+    coinsInto(this.purse, this.incomeNode);
+  }
+
+  @clickSound()
+  override click({ target: { name } }: { target: Node }): void {
+    if (name === 'giveInComeBtn') this.#collect();
+    else if (name === 'guanzhuBtn') void UIManager.Instance.showUI(PanelDef.P_Desktop, false);
+    else if (name === 'back' && !this.isLock) {
+      this.close();
+      EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+    }
+  }
+
+  // ------------------------------------------------------------ gifts
+
+  selectGift(picked: LadyGiftItem_live): void {
+    for (const cell of this.cells) cell.selectItem(cell === picked);
+    this.giftList.scrollToChild(picked.node, 0.25);
+  }
+  async giveGift(gift: LiveGift): Promise<void> {
+    const value = Math.min(MOST, this.#multiplier + drawValue(gift.addValue));
+    HaremDataMgr.Instance.setLiveMultListState(this.lady.group, value);
+    // paid for, and the room was left meanwhile
+    if (!this.isValid) return;
+    this.#lock(true);
+    void this.playSound(gift.sound);
+    this.drawMultiplier();
+    this.drawIncome();
+    sparkle(this.multLabel.node);
+    await this.#arrival(gift.id);
+    if (!this.isValid) return;
+    this.#say(THANKS);
+    await this.wait(BUBBLE_TIME);
+    this.#hush();
+    await this.#perform(gift.id);
+    this.#lock(false);
+  }
+  #lock(isOn: boolean): void {
+    this.isLock = isOn;
+    for (const cell of this.cells) cell.Lock = isOn;
+  }
+  /** Until she sees the gift; one without pictures she sees at once. */
+  async #arrival(id: number): Promise<void> {
+    const path = `r_gameHead/liveBroadcast/${this.lady.group}/efx/item${id}`;
+    await assets.preload(path);
+    if (!this.isValid || !assets.figure(path)) return;
+    const { effect } = this;
+    effect.figure = path;
+    effect.node.active = true;
+    await new Promise<void>((seen) => {
+      effect
+        .play('go', false)
+        .on('attack', () => seen())
+        .complete(() => {
+          effect.node.active = false;
+          seen();
+        });
+    });
+  }
+  /** As long as her song, whether it is heard or not. */
+  async #perform(id: number): Promise<void> {
+    const folder = `r_gameHead/ladySound/${this.lady.group}/live/`;
+    this.stage?.showLady(id);
+    void this.playSound(`${id}`, `bundle/${folder}`);
+    await this.wait(sound.length(folder + id) || UNHEARD);
+    this.stage?.showLadyDef();
+  }
+}
