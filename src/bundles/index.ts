@@ -73,6 +73,7 @@ export const bundles: Record<string, () => Promise<BundleModule>> = {
   v_gameLobby: () => import('./v_gameLobby/index.ts'),
   v_gameMail: () => import('./v_gameMail/index.ts'),
   v_gamePrologueNext: () => import('./v_gamePrologueNext/index.ts'),
+  v_hanZiEnter: () => import('./v_hanZiEnter/index.ts'),
   v_mainHome: () => import('./v_mainHome/index.ts'),
   v_zhahuopu: () => import('./v_zhahuopu/index.ts'),
 };

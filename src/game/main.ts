@@ -1,8 +1,9 @@
 import { bundles } from '#bundles/index';
-import { levels } from '#chapters/index';
+import { isBuilt, levels } from '#chapters/index';
 import { app, assets } from '#engine';
 import { GlobalData } from './data/GlobalData.ts';
 import { EventCenter } from './events/EventCenter.ts';
+import { EventController } from './events/EventController.ts';
 import { Global } from './Global.ts';
 import { PanelDef } from './PanelDef.ts';
 import { withStandIns } from './panels/standIns.ts';
@@ -13,7 +14,7 @@ import { type TestAd, TestPlatform } from './platform/TestPlatform.ts';
 import { ePlatformType } from './TypeManager.ts';
 
 export interface StartOptions {
-  /** Key or path of a panel to open in place of the first view. */
+  /** Key or path of a panel, or name of a chapter level, to open in place of the first view. */
   panel?: string;
   /** How rewarded videos end. Without it they count as watched at once. */
   ad?: TestAd;
@@ -36,6 +37,11 @@ export async function startGame(options: StartOptions = {}): Promise<void> {
 }
 
 function panelPath(name: string): string {
+  if (isBuilt(name)) {
+    const level = { id: 0, prefab: name, title: name, target: '', leveltype: 0 };
+    EventCenter.postWaitEvent(EventController.GAME_MAIL_SEND_HANZI_CHAPTER_STATE, level);
+    return PanelDef.V_ChapterMain;
+  }
   const path = Object.hasOwn(PanelDef, name) ? (PanelDef as unknown as Record<string, string>)[name] : name;
   if (!path.includes('/')) throw new Error(`no panel "${name}"`);
   return path;

@@ -2,7 +2,7 @@ import type { RichText } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { EventCenter } from '#game/events/EventCenter';
 import { PanelDef } from '#game/PanelDef';
-import { UIManager } from '#game/panels/UIManager';
+import { leaveLevel } from './backToList.ts';
 import { ChapterPopup } from './ChapterPopup.ts';
 
 /** The time runs out: more of it for a video, or the level is given up. */
@@ -22,7 +22,7 @@ export class ChapterAddTimePopup extends ChapterPopup {
       EventCenter.postEvent('level_addtime');
     } else if (name === 'giveup') {
       this.close();
-      UIManager.Instance.closeUI(PanelDef.V_ChapterMain);
+      leaveLevel();
     }
   }
 }

@@ -61,7 +61,8 @@ export const ChapterMainViewPrefab: Prefab = () => {
   view.timeBtn = control('timeBtn', '加时', 'communal2/texture/clock', { ...row(1), video: true });
   view.resetBtn = control('resetBtn', '重来', 'hanzi_chapters/texture/again', row(2));
   view.commitBtn = textButton('commitBtn', '提交', { tone: 'green', use: [new Widget({ bottom: 40 })] });
-  view.soonNode.zIndex = 1;
+  // they come with a level
+  for (const one of [view.cdTimeNode, view.tipBtn, view.timeBtn, view.resetBtn, view.commitBtn]) one.active = false;
   return node('ChapterMainView', { w: 750, h: 1334, use: [view, everywhere()] }, [
     sprite('theatre', 'hanzi_chapters/texture/theatre', { use: [new CoverScreen(), new BlockInput()] }),
     view.soonNode,

@@ -17,7 +17,7 @@ import { PlatformMgr } from '#game/platform/PlatformMgr';
 import { eHanziEnterType } from '#game/TypeManager';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';
 import { pulse } from '#game/widgets/pulse';
-import { backToList } from './backToList.ts';
+import { backToList, leaveLevel } from './backToList.ts';
 
 /** Milliseconds that a level's pictures may take before it begins without some. */
 const PATIENCE = 8000;
@@ -259,7 +259,7 @@ export class ChapterMainView extends BaseUIView {
     });
   }
   #back(): void {
-    if (this.enterType === eHanziEnterType.Mail || !this.curLevel) return this.close();
+    if (this.enterType === eHanziEnterType.Mail || !this.curLevel) return leaveLevel();
     this.curLevel.hanziGamePause = true;
     void UIManager.Instance.showUI(PanelDef.P_ChapterPause, false);
   }

@@ -1,5 +1,6 @@
 import { app } from '#engine';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { NodeManager } from '#game/panels/NodeManager';
 
 const OPENING = 0.5;
 
@@ -12,7 +13,11 @@ export abstract class ChapterPopup extends BaseUIPopup {
   override onDisable(): void {
     this.resumeGame();
   }
-  #freeze = (): void => app.pause(this);
+  #freeze = (): void => {
+    // a loading picture would stay for ever
+    if (NodeManager.Instance.isCovered) this.scheduleOnce(this.#freeze, OPENING);
+    else app.pause(this);
+  };
   protected resumeGame(): void {
     this.unschedule(this.#freeze);
     app.resume(this);

@@ -5,10 +5,9 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { PanelDef } from '#game/PanelDef';
 import { UIHelp } from '#game/panels/UIHelp';
-import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { eHanziEnterType } from '#game/TypeManager';
-import { backToList } from './backToList.ts';
+import { backToList, leaveLevel } from './backToList.ts';
 import { ChapterPopup } from './ChapterPopup.ts';
 
 const PRIZE = 1_000_000;
@@ -38,7 +37,7 @@ export class ChapterWinPopup extends ChapterPopup {
     if (name === 'onSkip') EventCenter.postEvent('level_next');
     if (name === 'onClose') EventCenter.postEvent('hanzi_pause_over');
     this.close();
-    if (name === 'onBack') UIManager.Instance.closeUI(PanelDef.V_ChapterMain);
+    if (name === 'onBack') leaveLevel();
     if (name === 'onClose') backToList();
   }
 }

@@ -1,0 +1,161 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { chapterModel } from '#chapters/common/chapterModel';
+import { app, Label } from '#engine';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { Player } from '../../../tools/play/Player.ts';
+import type { ChapterMainView } from './ChapterMainView.ts';
+
+/** The emergency call, the second card of its page. */
+const LEVEL = 26;
+let player: Player;
+let videos: string[];
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
+async function open(progress: object = { lastIndex: LEVEL - 1 }, watched = true) {
+  player = await openPanel('V_ChapterList', { GemCount: 0 }, { save: { hanzi_chapter: JSON.stringify(progress) } });
+  videos = [];
+  vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer, key) => {
+    videos.push(key!);
+    answer(watched);
+  });
+}
+const host = (): ChapterMainView => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
+const sees = (panel: string) => UIManager.Instance.showingUIByName(panel);
+const page = () => player.find('pageLbl')[0].get(Label)!.text;
+async function enter() {
+  await player.tap({ x: 546, y: 379 });
+  await player.until(() => host()?.curLevel);
+  await player.wait(1.5);
+}
+
+test('pages turn round; only the one that is seen holds cards', async () => {
+  await open({ lastIndex: 13 });
+  expect(page()).toBe('3/8');
+  for (const [button, shown] of [
+    ['preBtn', '2/8'],
+    ['preBtn', '1/8'],
+    ['preBtn', '8/8'],
+    ['nextBtn', '1/8'],
+  ]) {
+    // biome-ignore format: a table
+    await player.tap(button);
+    await player.wait(0.6);
+    expect([page(), player.find('ChapterItem').length]).toEqual([shown, shown === '8/8' ? 1 : 6]);
+  }
+});
+
+test('a locked level opens for a whole video; one that is still being made asks for none', async () => {
+  await open(undefined, false);
+  await player.tap({ x: 546, y: 379 });
+  await player.wait(1);
+  await player.tap({ x: 204, y: 659 });
+  await player.wait(1);
+  expect([videos, host(), chapterModel.Instance.checkLock(LEVEL)]).toEqual([['video_hanziUnlock'], null, true]);
+  vi.mocked(DataCtrl.watchVideo).mockImplementation((answer) => answer(true));
+  await enter();
+  expect(chapterModel.Instance.checkLock(LEVEL)).toBe(false);
+});
+
+test('a win pays once, more after more wins, and leads on', async () => {
+  await open({ completeMap: { 1: 1, 2: 1 }, unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
+  await enter();
+  const { curLevel } = host();
+  curLevel!.gamevictory();
+  curLevel!.gamevictory();
+  curLevel!.gamefail();
+  await player.until(() => sees(PanelDef.P_ChapterWin));
+  await player.wait(1);
+  expect([PlayerDataMgr.Instance.getGemCount(), app.paused]).toEqual([3_000_000, true]);
+  expect(chapterModel.Instance.getLevelCompletedById(LEVEL)).toBe(true);
+  await player.tap('closeBtn');
+  await player.until(() => sees(PanelDef.V_ChapterList));
+  expect([app.paused, host()]).toEqual([false, null]);
+});
+
+test('when time runs out more is offered; giving up leads back to the list', async () => {
+  await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
+  await enter();
+  const level = host().curLevel!;
+  level.timeFrm = 2.2;
+  await player.until(() => sees(PanelDef.P_ChapterAddtime));
+  await player.wait(1);
+  expect(app.paused).toBe(true);
+  await player.tap('addtimeBtn');
+  await player.wait(0.6);
+  expect([app.paused, sees(PanelDef.P_ChapterAddtime), Math.floor(level.timeFrm)]).toEqual([false, false, 121]);
+  level.timeFrm = 1;
+  await player.until(() => sees(PanelDef.P_ChapterAddtime));
+  await player.wait(1);
+  await player.tap('giveupBtn');
+  await player.until(() => sees(PanelDef.V_ChapterList));
+  expect([app.paused, host()]).toEqual([false, null]);
+});
+
+test('a closing scene is never cut short by the clock; a lost level begins anew, once', async () => {
+  await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
+  await enter();
+  const first = host().curLevel!;
+  first.timeFrm = 1.5;
+  first.beginEnding();
+  await player.wait(2);
+  expect(sees(PanelDef.P_ChapterAddtime)).toBe(false);
+  first.gamefail();
+  await player.wait(1);
+  void host().startGame();
+  await player.wait(3);
+  expect([first.isValid, host().curLevel !== first]).toEqual([false, true]);
+  expect(host().node.children.filter(({ name }) => name === first.node.name)).toHaveLength(1);
+});
+
+test('pause holds the level, and hints hold the clock until they are read', async () => {
+  await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
+  await enter();
+  const level = host().curLevel!;
+  await player.tap('tipBtn');
+  await player.until(() => sees(PanelDef.P_ChapterTip));
+  await player.wait(0.7);
+  expect([player.find('answerLbl')[0].get(Label)!.text, level.hanziGamePause]).toEqual([level.daans[0], true]);
+  await player.tap('closeBtn');
+  expect([level.hanziGamePause, app.paused]).toEqual([false, false]);
+  await player.wait(0.5);
+  const time = level.timeFrm;
+  await player.tap('backBtn');
+  await player.until(() => sees(PanelDef.P_ChapterPause));
+  await player.wait(5);
+  expect(time - level.timeFrm).toBeLessThan(0.2);
+  await player.tap('goOnBtn');
+  await player.wait(1);
+  expect([app.paused, time - level.timeFrm > 0.8]).toEqual([false, true]);
+});
+
+test('a message leads into a level and back; one that is still being made says so', async () => {
+  await open();
+  const follow = async (id: number) => {
+    const level = ConfigMgr.Instance.getHanziInfoById(id);
+    const call = () => EventCenter.postEvent(EventController.GAME_MAIL_SEND_HANZI_CHAPTER_STATE, level);
+    void UIManager.Instance.showUI(PanelDef.V_ChapterMain, false, call);
+    await player.until(() => host()?.data);
+    await player.wait(2);
+  };
+  await follow(1);
+  expect([player.sees('soonNode'), player.sees('tipBtn'), host().curLevel].map(Boolean)).toEqual([true, false, false]);
+  await player.tap('backBtn');
+  await player.until(() => sees(PanelDef.V_ChapterList));
+  await follow(LEVEL);
+  host().curLevel!.gamevictory();
+  await player.until(() => sees(PanelDef.P_ChapterWin));
+  await player.wait(0.6);
+  expect([PlayerDataMgr.Instance.getGemCount(), !!player.sees('onNextBtn')]).toEqual([1_000_000, false]);
+  await player.tap('onBackBtn');
+  await player.until(() => sees(PanelDef.V_ChapterList));
+  expect(host()).toBe(null);
+});

@@ -1,0 +1,47 @@
+import { chapterModel } from '#chapters/common/chapterModel';
+import { instantiate, type Label, type Node, type ProgressBar, type Skeleton, tween } from '#engine';
+import { clickSound } from '#game/common/Decorator';
+import { PanelDef } from '#game/PanelDef';
+import { BaseUIFreeView } from '#game/panels/BaseUIFreeView';
+import { UIManager } from '#game/panels/UIManager';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+
+const MOST_BOWLS = 66;
+
+/** The storyteller eats before the show; his empty bowls pile up. */
+export class UIHanZiEnter extends BaseUIFreeView {
+  static getUrl = () => PanelDef.V_HanZiEnter;
+
+  ssr!: Skeleton;
+  /** The bowl that the others are copies of. */
+  wan!: Node;
+  layout!: Node;
+  progress!: ProgressBar;
+  progressText!: Label;
+  wanCount = 0;
+
+  override start(): void {
+    this.ssr
+      .play('go', true)
+      .on('attack', () => this.#addBowl())
+      .on('eat', () => void this.playSound('吃东西'));
+    const [won, all] = [chapterModel.Instance.completeLevels(), ConfigMgr.Instance.getHanziLevelConfig().size];
+    this.progress.progress = won / all;
+    this.progressText.text = `已演完 ${won}/${all}`;
+  }
+  #addBowl(): void {
+    void this.playSound('扣碗');
+    const bowl = this.layout.addChild(instantiate(this.wan));
+    bowl.active = true;
+    bowl.setPosition(0, 0);
+    bowl.scale = 1.4;
+    tween(bowl).to(0.15, { scale: 1 }, 'backOut').start();
+    if (++this.wanCount > MOST_BOWLS) this.layout.destroyChildren();
+  }
+
+  @clickSound()
+  override click(_event: unknown, name: string): void {
+    if (name === 'enterBtn') void UIManager.Instance.showUI(PanelDef.V_ChapterList, true);
+    this.close();
+  }
+}

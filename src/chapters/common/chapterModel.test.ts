@@ -1,0 +1,64 @@
+import { afterEach, expect, test } from 'vitest';
+import { app } from '#engine';
+import { DataCtrl } from '#game/data/DataCtrl';
+import { ServerConfig } from '#game/data/ServerConfig';
+import { openPanel } from '#game/panels/testing';
+import type { Player } from '../../../tools/play/Player.ts';
+import { chapterModel } from './chapterModel.ts';
+
+const KEY = 'hanzi_chapter';
+let player: Player;
+afterEach(() => player.close());
+const open = async (stored?: unknown) => {
+  const text = typeof stored === 'string' ? stored : JSON.stringify(stored);
+  player = await openPanel('P_Setting', {}, { save: stored === undefined ? {} : { [KEY]: text } });
+  return chapterModel.Instance;
+};
+const stored = () => JSON.parse(app.host.storage.get(KEY)!);
+
+test('one level is open at first; each win opens the next, once, and is kept', async () => {
+  const model = await open();
+  const ids = model.getChapters().map(({ id }) => id);
+  expect([ids.length, ids.filter((id) => !model.checkLock(id))]).toEqual([43, [1]]);
+  model.complete(1);
+  model.complete(1);
+  expect([model.checkLock(2), model.checkLock(3), model.completeLevels()]).toEqual([false, true, 1]);
+  expect(stored()).toEqual({ completeMap: { 1: 1 }, unlockMap: { 2: 1 }, tipMap: {}, lastIndex: 1 });
+  model.setLastIndex(42);
+  model.complete(43);
+  expect([model.getLastIndex(), model.getNextLevel(43)!.id]).toEqual([42, 1]);
+  for (const [place, page] of [
+    [13, 2],
+    [-1, -1],
+  ]) {
+    // biome-ignore format: a table
+    model.setLastIndex(place);
+    expect(model.getCurrentPage()).toBe(page);
+  }
+});
+
+test('banned levels leave the list, not the order; a side has its own first levels', async () => {
+  const model = await open();
+  const all = model.getChapters();
+  const { config } = ServerConfig.Instance.gameconfig;
+  config.banlist = [all[4].prefab];
+  config.sceneAlist = [all[9].prefab, 'unknown', all[2].prefab];
+  expect(model.getChapters().slice(0, 7).map(({ id }) => id)).toEqual([10, 3, 1, 2, 4, 6, 7]); // biome-ignore format: short
+  model.complete(4);
+  expect([model.checkLock(5), model.getNextLevel(4)!.id]).toEqual([false, 5]);
+});
+
+test('damaged records cost only what is damaged; a new beginning forgets everything', async () => {
+  const model = await open({ completeMap: [1], unlockMap: { 7: 1 }, lastIndex: 'x', later: 5 });
+  model.getChapters();
+  expect([model.completeLevels(), model.checkLock(7), model.getLastIndex()]).toEqual([0, false, 0]);
+  model.complete(1);
+  expect(stored().later).toBe(5);
+  DataCtrl.restartGame();
+  expect([model.completeLevels(), model.checkLock(7), app.host.storage.get(KEY)]).toEqual([0, true, null]);
+  player.close();
+  for (const text of ['{broken', '[1,2]', 'null']) {
+    expect((await open(text)).data).toEqual({ completeMap: {}, unlockMap: {}, tipMap: {}, lastIndex: 0 });
+    player.close();
+  }
+});

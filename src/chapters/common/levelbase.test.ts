@@ -1,0 +1,168 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { app, assets, Label, label, node, type SoundClip, sound, voice } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { GameStorage } from '#game/data/GameStorage';
+import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { openPanel } from '#game/panels/testing';
+import { UIHelp } from '#game/panels/UIHelp';
+import type { Player } from '../../../tools/play/Player.ts';
+import { Globe } from './Globe.ts';
+import { gameSyncIfy } from './gameSyncIfy.ts';
+import { levelRoot } from './level.prefab.ts';
+import { levelbase } from './levelbase.ts';
+import { shangyehua } from './shangyehua.ts';
+
+class level_test extends levelbase {
+  override daans = ['a', 'b', 'c'];
+}
+let player: Player;
+let level: level_test;
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
+/** A level with two bubbles, whose voice "1" lasts one second. */
+async function open(soundOn = true) {
+  player = await openPanel('P_Setting');
+  const sounds: Record<string, SoundClip> = { 'audio/1': voice('x', '一', 1), 'audio/2': voice('x', '二', 1) };
+  assets.register({ level_test: async () => ({ default: { name: 'level_test', sounds } }) });
+  await assets.load('level_test');
+  GameStorage.Instance.setSoundSwitchState(soundOn);
+  level = new level_test();
+  const bubble = (i: number) => node(`bubble${i}`, { active: false }, [label('words', '')]);
+  app.canvas.addChild(levelRoot('level_test', level, [bubble(0), bubble(1)]));
+  level.shuohuaStrArrs = [0, 1].map((i) => level.node.child(`bubble${i}/words`)!.get(Label)!);
+}
+const shown = () => [0, 1].filter((i) => level.node.child(`bubble${i}`)!.active);
+
+test('the last seconds tick; a closing scene and the host stop the clock', async () => {
+  await open();
+  const ticks = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
+  for (let frame = 0; frame < 120 * 60; frame++) level.levelUpdate(1 / 60);
+  expect(ticks.mock.calls.filter(([name]) => name === '读秒')).toHaveLength(6);
+  level.timeFrm = 50;
+  level.hanziGamePause = true;
+  level.levelUpdate(1);
+  level.hanziGamePause = false;
+  expect([level.beginEnding(), level.beginEnding()]).toEqual([true, false]);
+  level.levelUpdate(1);
+  expect(level.timeFrm).toBe(50);
+  level.addTimeByAd();
+  expect(level.timeFrm).toBe(170);
+});
+
+test('a line lasts as long as its voice and two seconds; a newer one ends it at once', async () => {
+  await open();
+  const heard: string[] = [];
+  const say = (voice: string, bubble: number) =>
+    Globe.getInstance().playSoundCall(level, voice, voice, bubble, () => heard.push(voice));
+  say('', 0);
+  say('1', 0);
+  await player.wait(1);
+  expect([heard, shown()]).toEqual([[''], [0]]);
+  say('2', 1);
+  expect([heard, shown()]).toEqual([['', '1'], [1]]);
+  await player.wait(2.9);
+  expect(shown()).toEqual([1]);
+  await player.wait(0.2);
+  expect([heard, shown()]).toEqual([['', '1', '2'], []]);
+  // whatever silences the level, its script goes on
+  say('1', 5);
+  await player.wait(0.5);
+  level.stopAudioAll();
+  await player.wait(1.6);
+  expect(heard).toEqual(['', '1', '2', '1']);
+});
+
+test('without sound a line can be read for two seconds, and closes its bubble then', async () => {
+  await open(false);
+  const heard: string[] = [];
+  const say = (name: string) => Globe.getInstance().playSoundCall(level, '1', name, 0, () => heard.push(name));
+  say('first');
+  await player.wait(1);
+  say('second');
+  expect([heard, shown()]).toEqual([['first'], [0]]);
+  await player.wait(1.05);
+  expect([heard, shown()]).toEqual([['first'], []]);
+  await player.wait(1);
+  expect(heard).toEqual(['first', 'second']);
+});
+
+test('sounds of the level tell their end, loop once, and stop with it', async () => {
+  await open();
+  const ends: unknown[] = [];
+  void level.playSound('1').then((id) => ends.push(typeof id));
+  void level.playSound('missing').then((id) => ends.push(id));
+  await player.wait(1.1);
+  expect(ends).toEqual(['number']);
+  await player.wait(1);
+  expect(ends).toEqual(['number', undefined]);
+  void level.playSound('2', true);
+  const play = vi.spyOn(sound, 'effect');
+  void level.playSound('2', true);
+  expect([play.mock.calls.length, level.isplaying('2')]).toEqual([0, true]);
+  level.node.active = false;
+  expect(level.isplaying('2')).toBe(false);
+});
+
+test('a level is decided once and reports to whoever is above', async () => {
+  await open();
+  const told: string[] = [];
+  for (const name of ['level_game_win', 'level_game_fail']) app.canvas.on(name, () => told.push(name), told);
+  const tip = vi.spyOn(UIHelp, 'showTip');
+  Globe.getInstance().setGameOver(level, false);
+  Globe.getInstance().setGameOver(level, true);
+  expect([told, tip.mock.calls]).toEqual([[], [['游戏失败']]]);
+  await player.wait(1.1);
+  expect(told).toEqual(['level_game_fail']);
+});
+
+test('the hint on offer is the first step that is not done', async () => {
+  await open();
+  for (const [done, hint] of [
+    [[], 'a'],
+    [[1], 'a'],
+    [[0, 1], 'c'],
+    [[0, 2], 'b'],
+    [[0, 1, 2, 1], 'c'],
+  ]) {
+    // biome-ignore format: a table
+    level.node.child('shangyehuond')!.get(shangyehua)!.hadUsedIds = done as number[];
+    expect(level.getAnswer().str).toBe(hint);
+  }
+  const hints = Object.assign(new shangyehua(), { tips: ['a', '', 'b', 'c'], hadUsedIds: [0], getDaAnId: [2] });
+  expect(hints.getAllStr()).toBe(
+    '<color=#000000>1:a</c>\n<color=#000000>2:b</c><color=#FF0000>(未完成)</c>\n<color=#000000>3:</c><color=#FF0000>(未获得)</c>\n',
+  );
+});
+
+test('paths name nodes below the scene; missing ones are left out', async () => {
+  await open();
+  level.mapRoot = level.node.addChild(node('map', {}, [node('a'), node('b', {}, [node('c')])]));
+  level.hideNode('a|b/c|nobody/here');
+  expect(['a', 'b', 'b/c'].map((path) => level.isShow(path))).toEqual([false, true, false]);
+  level.swapSiblingIndex('a', 'b');
+  expect(level.mapRoot.children.map(({ name }) => name)).toEqual(['b', 'a']);
+  expect(gameSyncIfy.parseAction(' show=door&delay=1,sound=bell\n\n hide=door ')).toEqual([
+    { action: 'show', value: 'door', delay: '1' },
+    { action: 'sound', value: 'bell' },
+    { action: 'hide', value: 'door' },
+  ]);
+});
+
+test('left alone, a level chooses by itself six seconds after the last call', async () => {
+  await open();
+  const chosen = vi.fn();
+  Object.assign(level, { isCanMove: true, btns: [node('a')], btn1: chosen });
+  level.randomChoose();
+  await player.wait(7);
+  expect(chosen).not.toHaveBeenCalled();
+  HanZiDataMgr.Instance.IsRandomChoose = true;
+  level.randomChoose();
+  await player.wait(4);
+  level.randomChoose();
+  await player.wait(4);
+  expect(chosen).not.toHaveBeenCalled();
+  await player.wait(3);
+  expect(chosen).toHaveBeenCalledOnce();
+});

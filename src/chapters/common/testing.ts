@@ -1,0 +1,29 @@
+import { app } from '#engine';
+import { PanelDef } from '#game/PanelDef';
+import { UIManager } from '#game/panels/UIManager';
+import { Player, type PlayerOptions } from '../../../tools/play/Player.ts';
+import type { levelbase } from './levelbase.ts';
+
+export interface Played<T extends levelbase> {
+  player: Player;
+  /** The one that is played now: after a loss it is a new one. */
+  readonly level: T;
+  /** "level_game_win" or "level_game_fail", as the level reported them. */
+  ends: string[];
+}
+/** Opens a level on its stage, ready to be touched. */
+export async function playLevel<T extends levelbase>(name: string, options: PlayerOptions = {}): Promise<Played<T>> {
+  const player = await Player.open({ panel: name, ad: 'watched', ...options });
+  const host = () => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
+  await player.until(() => host()?.curLevel);
+  const ends: string[] = [];
+  for (const end of ['level_game_win', 'level_game_fail']) app.canvas.on(end, () => ends.push(end), ends);
+  await player.until(() => !player.sees('UILoading'));
+  return {
+    player,
+    ends,
+    get level() {
+      return host().curLevel;
+    },
+  };
+}
