@@ -6,7 +6,6 @@ import { PlayerFormula } from '#game/data/PlayerFormula';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { PanelDef } from '#game/PanelDef';
 import { UIHelp } from '#game/panels/UIHelp';
-import { UIManager } from '#game/panels/UIManager';
 import type { GameLobby } from '../GameLobby.ts';
 import { throwCoins } from '../hall/throwCoins.ts';
 
@@ -148,9 +147,7 @@ export class Boosts {
   askForMultiple(): void {
     const { lobby } = this;
     if (GlobalData.RewardMultiple <= 1)
-      return void UIManager.Instance.showUI(PanelDef.P_Lottery, false, (wheel) =>
-        wheel.setData(() => lobby.syncMultipleState()),
-      );
+      return lobby.menu.show(PanelDef.P_Lottery, false, (wheel) => wheel.setData(() => lobby.syncMultipleState()));
     DataCtrl.watchVideo((watched) => {
       if (!watched) return;
       PlayerDataMgr.Instance.setPlayerMulitipleTime(BOOST);

@@ -1,4 +1,5 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { after, assets } from '#engine';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
@@ -8,7 +9,10 @@ import { DOCK, LEFT, RIGHT } from '../layout/entries.ts';
 import { isOpen, lobby, openLobby } from './testing.ts';
 
 let player: Player;
-afterEach(() => player.close());
+afterEach(() => {
+  vi.restoreAllMocks();
+  player.close();
+});
 
 const sent = () => GameEvent.recorded.map(({ key }) => key);
 
@@ -40,6 +44,18 @@ test('the city waits for level 255', async () => {
   expect(player.tree()).toContain('主角等级未达到255级');
   expect(sent()).toContain('open_toCityCount');
   expect(lobby().leaveMask.active).toBe(false);
+});
+
+test('while a panel is still loading no other one comes on top of it', async () => {
+  player = await openLobby();
+  const load = assets.load.bind(assets);
+  vi.spyOn(assets, 'load').mockImplementationOnce((name) => new Promise((come) => after(2, () => come(load(name)))));
+  for (const button of ['houseBtn', 'workBtn', 'signInBtn']) {
+    await player.tap(button);
+    await player.wait(0.6);
+  }
+  await player.wait(3);
+  expect([PanelDef.P_Remake, PanelDef.P_Trade, PanelDef.P_SignIn].map(isOpen)).toEqual([true, false, false]);
 });
 
 test('two buttons pressed at once open one panel', async () => {

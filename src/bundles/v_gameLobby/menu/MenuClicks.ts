@@ -1,4 +1,4 @@
-import { type Node, stopTweens, tween } from '#engine';
+import { app, type Node, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { GlobalData } from '#game/data/GlobalData';
 import { MailDataMgr } from '#game/data/MailDataMgr';
@@ -16,6 +16,8 @@ import type { GameLobby } from '../GameLobby.ts';
 import { eTaskTipType } from '../scene/TaskFingerTip.ts';
 
 const CITY_LEVEL = 255;
+/** Seconds that a panel may take to come before another button is heard. */
+const PATIENCE = 3;
 
 interface Entry {
   /** Analytics key, sent before anything else. */
@@ -24,11 +26,12 @@ interface Entry {
   opens?: string;
   act?: () => void;
 }
-const show = (panel: string, loading = false, then?: (panel: any) => void) =>
-  void UIManager.Instance.showUI(panel, loading, then);
 
 /** What each menu button does, by the word that it sends. */
 export class MenuClicks {
+  /** Until then a panel is on its way: a second one would lie on top of it. */
+  #waitsUntil = 0;
+
   constructor(readonly lobby: GameLobby) {}
 
   readonly #entries: Record<string, Entry> = {
@@ -53,15 +56,28 @@ export class MenuClicks {
     timesReward: { event: 'click_lotteryCount', act: () => this.lobby.boosts.askForMultiple() },
     dawuwu: {
       event: 'open_dawuwuCount',
-      act: () => show(PanelDef.P_DaWuWu, false, (popup) => popup.setData(() => {})),
+      act: () => this.show(PanelDef.P_DaWuWu, false, (popup) => popup.setData(() => {})),
     },
     ladyInteract: {
       event: 'open_ladyInteractCount',
-      act: () => show(PanelDef.P_LadyInteract, true, (room) => room.setData(ConfigMgr.Instance.getLadyInfoById(1))),
+      act: () =>
+        this.show(PanelDef.P_LadyInteract, true, (room) => room.setData(ConfigMgr.Instance.getLadyInfoById(1))),
     },
   };
 
+  get isOpening(): boolean {
+    return app.time < this.#waitsUntil;
+  }
+  show(panel: string, loading = false, then?: (panel: any) => void): void {
+    const until = app.time + PATIENCE;
+    this.#waitsUntil = until;
+    void UIManager.Instance.showUI(panel, loading, then).finally(() => {
+      if (this.#waitsUntil === until) this.#waitsUntil = 0;
+    });
+  }
+
   click(event: { target: Node }, key: string): void {
+    if (this.isOpening) return;
     const entry = Object.hasOwn(this.#entries, key) ? this.#entries[key] : null;
     if (!entry) return;
     if (entry.event) GameEvent.sendEvent(entry.event);
@@ -69,7 +85,7 @@ export class MenuClicks {
       void this.breathAnim(event.target.parent!);
       this.lobby.guides.followed(key);
     }
-    if (entry.opens) show(entry.opens);
+    if (entry.opens) this.show(entry.opens);
     entry.act?.();
   }
   async breathAnim(node: Node): Promise<void> {
@@ -80,11 +96,11 @@ export class MenuClicks {
 
   #leaveFor(panel: string, loading: boolean): void {
     this.lobby.leaveLobbyState();
-    show(panel, loading);
+    this.show(panel, loading);
   }
   #challenge(): void {
     const { lobby } = this;
-    show(PanelDef.P_Challenge, false, () => {
+    this.show(PanelDef.P_Challenge, false, () => {
       void AudioManager.Instance.playBgm('战斗bgm', BUNDLE);
       lobby.leaveMask.active = true;
       lobby.inGameLobby = false;
@@ -101,7 +117,7 @@ export class MenuClicks {
   #phone(): void {
     if (!MailDataMgr.Instance.getMailList().length) return UIHelp.showTip('暂无信件');
     GlobalData.MailTalking = true;
-    show(PanelDef.V_GameMail);
+    this.show(PanelDef.V_GameMail);
     this.lobby.leaveLobbyState();
   }
   #mainLine(): void {

@@ -14,7 +14,8 @@ export class WayBack {
 
   update(dt: number): void {
     const manager = UIManager.Instance;
-    const busy = manager.readyUI || IN_FRONT.some((layer) => manager.getFaceUIByType(layer));
+    const busy =
+      manager.readyUI || this.lobby.menu.isOpening || IN_FRONT.some((layer) => manager.getFaceUIByType(layer));
     this.#alone = this.#isWaiting && !busy ? this.#alone + dt : 0;
     if (this.#alone < ALONE) return;
     this.#alone = 0;
