@@ -45,6 +45,17 @@ test('a turning wheel hears nobody, and pays also when its popup is closed', asy
   expect([multiple(), time()]).toEqual([10, 400]);
 });
 
+test('who leaves the game while the wheel turns has won already, and wins once', async () => {
+  await open({ freeLotteryUsed: false, multipleTime: 0, multipleEarnings: 1 });
+  await player.tap('lotteryBtn');
+  await player.wait(1);
+  player.host.events!.hide();
+  expect([multiple(), time()]).toEqual([5, 300]);
+  player.host.events!.show();
+  await player.until(() => !isOpen());
+  expect([multiple(), time()]).toEqual([5, 300]);
+});
+
 test('without a video nothing turns; refusing tells the story', async () => {
   await open({ freeLotteryUsed: true }, { ad: 'closed' });
   const told = vi.spyOn(PlotManager.prototype, 'completeActivity');

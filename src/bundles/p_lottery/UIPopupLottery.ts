@@ -33,7 +33,13 @@ export class UIPopupLottery extends BaseUIPopup {
   #asking = false;
   /** What the turning wheel will stop at. */
   #prize: Sector | null = null;
+  #isPaid = false;
 
+  override onLoad(): void {
+    super.onLoad();
+    // who leaves the game may not come back
+    app.events.on('hide', this.#pay, this);
+  }
   setData(onWin: () => void): void {
     this.#callback = onWin;
     AudioManager.Instance.playSound('打开转盘', SOUNDS);
@@ -46,6 +52,7 @@ export class UIPopupLottery extends BaseUIPopup {
   }
   /** However the popup goes, what was won is not lost. */
   override onDestroy(): void {
+    app.events.offTarget(this);
     this.#pay();
   }
   #darken(): void {
@@ -121,8 +128,8 @@ export class UIPopupLottery extends BaseUIPopup {
   }
   #pay(): void {
     const prize = this.#prize;
-    if (!prize) return;
-    this.#prize = null;
+    if (!prize || this.#isPaid) return;
+    this.#isPaid = true;
     PlayerDataMgr.Instance.setPlayerMulitipleEarnings(prize.multiple);
     PlayerDataMgr.Instance.setPlayerMulitipleTime(MULTIPLE_TIME);
     this.#callback?.();
