@@ -99,6 +99,18 @@ test('during a show nobody gives and nobody leaves', async () => {
   expect([back, UIManager.Instance.showingUIByName(PanelDef.P_LadyInteract_Live)]).toEqual([1, false]);
 });
 
+test('the lobby hears nothing while the date room still covers it', async () => {
+  await open();
+  room.close();
+  let back = 0;
+  EventCenter.regisEvent(EventController.GAME_BACK_TO_LOBBY_STATE, () => back++, player);
+  await UIManager.Instance.showUI(PanelDef.P_LadyInteract);
+  await UIManager.Instance.showUI(PanelDef.P_LadyInteract_Live);
+  await player.wait(1);
+  await player.tap('back');
+  expect([back, UIManager.Instance.showingUIByName(PanelDef.P_LadyInteract)]).toEqual([0, true]);
+});
+
 test('the carnival takes two videos, and the multiplier ends at a hundred', async () => {
   await open(live(1, 97));
   expect(cell(6).videoCount.text).toBe('x2');

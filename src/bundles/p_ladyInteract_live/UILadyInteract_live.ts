@@ -21,7 +21,7 @@ import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
-import { OpenType } from '#game/TypeManager';
+import { LayerType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Lady } from '#game/tables/rows';
 import { SceneUtil } from '#game/touch/SceneUtil';
@@ -152,10 +152,13 @@ export class UILadyInteract_live extends BaseUIPopup {
   override click({ target: { name } }: { target: Node }): void {
     if (name === 'giveInComeBtn') this.#collect();
     else if (name === 'guanzhuBtn') void UIManager.Instance.showUI(PanelDef.P_Desktop, false);
-    else if (name === 'back' && !this.isLock) {
-      this.close();
-      EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
-    }
+    else if (name === 'back' && !this.isLock) this.#leave();
+  }
+  #leave(): void {
+    this.close();
+    // back in the date room: the lobby, still covered, must not go on with its story
+    if (UIManager.Instance.getFaceUIByType(LayerType.Popup)) return;
+    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
   }
 
   // ------------------------------------------------------------ gifts
