@@ -23,7 +23,7 @@ import { APFToolXPCCount } from './APFToolXPCCount.ts';
 import { APFToolZDCount } from './APFToolZDCount.ts';
 import { CarPartTypeNames } from './carParts.ts';
 import { MiniGameAPF } from './MiniGameAPF.ts';
-import { BRIM, FLOOR, HANGING, WIDEST } from './places.ts';
+import { FLOOR, HANGING, WIDEST } from './places.ts';
 import type { ToolCount } from './ToolCount.ts';
 import { TOOLS, type ToolName } from './tools.ts';
 
@@ -100,7 +100,6 @@ function head(view: MiniGameAPF): Node {
     }),
     pill('stamina', { x: -166, y: 154, w: 136, h: 56 }, [sprite('icon', art('stamina'), { x: -46, y: 2 }), stamina]),
     score,
-    (view.brim = sprite('brim', art('brim'), { y: HANGING + BRIM, opacity: 70 })),
     (view.guideLine = sprite('guideLine', art('guideLine'), { y: HANGING - 70, anchor: [0.5, 1], active: false })),
     sprite('rail', art('rail')),
     (view.crane = sprite('crane', art('crane'))),
@@ -120,6 +119,7 @@ export const MiniGameAPFPrefab: Prefab = () => {
       walls(),
       (view.uiTop = head(view)),
       (view.colliderWarehouse = node('colliderWarehouse')),
+      (view.brim = sprite('brim', art('brim'))),
       (view.hint = hint()),
       (view.uiRight = node('uiRight', { y: TOOLS_Y }, [view.sdcToolNode, view.zdToolNode, view.xpcToolNode])),
       (view.rewards = node('rewards', { y: TOOLS_Y }, [

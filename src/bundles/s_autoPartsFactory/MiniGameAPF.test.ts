@@ -140,7 +140,7 @@ test('without a whole video a tool does nothing', async () => {
   expect(tiers()).toEqual([1]);
 });
 
-test('leaving in the middle of a merge: back to the lobby, and the next visit merges again', async () => {
+test('leaving in the middle of a merge leads to the lobby and blocks no later merge', async () => {
   await open();
   const back = vi.fn();
   EventCenter.regisEvent(EventController.GAME_BACK_TO_LOBBY_STATE, back, player);

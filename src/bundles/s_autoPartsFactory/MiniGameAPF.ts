@@ -31,7 +31,7 @@ import type { APFPopupGameFail } from './APFPopupGameFail.ts';
 import type { APFPopupGamePause } from './APFPopupGamePause.ts';
 import type { APFPopupGameWin } from './APFPopupGameWin.ts';
 import { CarPartPathNames, CarPartTypeScores, dealtTier, HALF_WIDTHS } from './carParts.ts';
-import { BRIM, HEAD, WIDEST } from './places.ts';
+import { BRIM, HANGING, HEAD, WIDEST } from './places.ts';
 import { isTool, lyingParts, sweepAway, TOOL_NAMES, TOOLS, type ToolName } from './tools.ts';
 
 const STAMINA = 6;
@@ -106,6 +106,7 @@ export class MiniGameAPF extends BaseUIView {
   #fit(): void {
     this.gameWeight = Math.min(app.visibleWidth / 2, WIDEST);
     this.uiTop.y = app.visibleHeight / 2 - HEAD;
+    this.brim.y = this.uiTop.y + HANGING + BRIM;
     this.uiRight.x = this.gameWeight - 75;
     this.rewards.x = 170 - this.gameWeight;
   }
@@ -203,8 +204,7 @@ export class MiniGameAPF extends BaseUIView {
   }
 
   override update(dt: number): void {
-    const brim = this.#start.y + BRIM;
-    const isFull = lyingParts(this.colliderWarehouse).some(({ node }) => node.y > brim);
+    const isFull = lyingParts(this.colliderWarehouse).some(({ node }) => node.y > this.brim.y);
     this.#full = isFull ? this.#full + dt : 0;
     this.brim.opacity = this.#full > WARNING ? 160 + 95 * Math.sin(this.#full * 14) : 70;
     if (this.#full < PATIENCE || POPUPS.some((popup) => UIManager.Instance.showingUIByName(popup))) return;
@@ -269,7 +269,7 @@ export class MiniGameAPF extends BaseUIView {
     );
   }
   #relive(): void {
-    const edge = this.#start.y + BRIM - HEADROOM;
+    const edge = this.brim.y - HEADROOM;
     const [, ...others] = lyingParts(this.colliderWarehouse);
     sweepAway(
       this.colliderWarehouse,
