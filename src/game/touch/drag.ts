@@ -23,6 +23,8 @@ export class drag extends TouchRelay {
   #initZindex = 0;
   #moved = 0;
   #finger: number | null = null;
+  /** One piece is dragged at a time, whatever other fingers do. */
+  static #held: drag | null = null;
 
   get #piece(): Node {
     return this.moveNode ?? this.node;
@@ -41,7 +43,9 @@ export class drag extends TouchRelay {
 
   ontouchStart(event: TouchEvent): void {
     event.stop();
-    if (this.#isOther(event)) return;
+    const held = drag.#held?.running ? drag.#held.#finger : null;
+    if (held !== null && held !== event.id) return;
+    drag.#held = this;
     this.#finger = event.id;
     this.#moved = 0;
     stopTweensByTag(RETURN);
@@ -68,9 +72,9 @@ export class drag extends TouchRelay {
     relay(this.clickEvents, event);
     if (this.isback) this.back();
   }
-  /** A second finger on a piece that already has one. */
+  /** A finger that doesn't hold this piece. */
   #isOther({ id }: TouchEvent): boolean {
-    return this.#finger !== null && id >= 0 && id !== this.#finger;
+    return id >= 0 && id !== this.#finger;
   }
 
   get #travel(): Point {

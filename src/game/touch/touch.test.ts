@@ -79,6 +79,11 @@ test('a press on one piece stops the returns of all; a rail holds an axis; a sec
   expect(at(right)).toEqual([480, 200]);
   down(480, 200, 1);
   up(480, 200, 1);
+  const { x } = left;
+  down(x, 200, 1);
+  move(x + 60, 200, 1);
+  up(x + 60, 200, 1);
+  expect(left.x).toBe(x);
   move(450, 260);
   expect(at(right)).toEqual([500, 200]);
 });
