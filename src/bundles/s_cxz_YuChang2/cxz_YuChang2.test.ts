@@ -96,6 +96,8 @@ test('nothing that is caught gets lost when the player goes, and nothing comes t
   await player.wait(0.5);
   view.close();
   expect(held()).toHaveLength(5);
+  await view.jiangli2();
+  expect(held()).toHaveLength(10);
 
   player.close();
   await open();

@@ -153,7 +153,9 @@ export class cxz_YuChang2 extends BaseUIView {
   /** From here on the catch is the player's. */
   #hook(rewards: Caught[]): Promise<string[]> {
     this.#haul = new Haul(rewards);
-    this.#showButtons(false);
+    if (this.isValid) this.#showButtons(false);
+    // the player left during the video
+    else this.#haul.finish();
     return this.syncDropProps(rewards);
   }
   async syncDropProps(rewards: Caught[]): Promise<string[]> {
