@@ -112,7 +112,6 @@ export abstract class levelbase_new extends levelbase {
       node.opacity = 255;
       then?.();
     };
-    // told by the scene's clock: a node that hides itself ends its own motion
     tween(node)
       .delay(delay)
       .to(FADE, { opacity: show ? 255 : 0 }, 'sineInOut')
