@@ -2,6 +2,7 @@ import type { BundleModule } from '#engine';
 
 /** The levels that are built, by the names that the level table gives them. One line a level, in alphabetical order. */
 export const levels: Record<string, () => Promise<BundleModule>> = {
+  guhuazhaocha_font_bFanXiangXuYuan2330: () => import('./guhuazhaocha_font_bFanXiangXuYuan2330/index.ts'),
   guhuazhaocha_font_bJiZhiJiuYuan2314: () => import('./guhuazhaocha_font_bJiZhiJiuYuan2314/index.ts'),
 };
 export const isBuilt = (prefab: string): boolean => Object.hasOwn(levels, prefab);

@@ -1,7 +1,6 @@
 import {
   BlockInput,
   button,
-  column,
   figure,
   handler,
   Label,
@@ -12,14 +11,12 @@ import {
   Skeleton,
   sprite,
   tween,
-  Widget,
 } from '#engine';
-import { textButton } from '#game/kit/ButtonFace';
 import { pill } from '#game/kit/furniture';
 import { bright, COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { guhuaBg_huiyi } from '../common/guhuaBg.ts';
 import { levelRoot } from '../common/level.prefab.ts';
+import { answerRow, quizScene } from '../quiz/parts.ts';
 import { level_guhuazhaocha_font_bJiZhiJiuYuan2314 } from './level.ts';
 
 const NAME = 'guhuazhaocha_font_bJiZhiJiuYuan2314';
@@ -55,11 +52,7 @@ export const levelPrefab: Prefab = () => {
   };
   const word = (bubble: keyof typeof says) => says[bubble].child('word')!.get(RichText)!;
   const count = bright('lastLabel', '1/7', COLOR.dark, { size: 32, y: 1 });
-  const answer = (i: number) =>
-    textButton(`btn${i}`, '', { tone: 'blue', w: 620, active: false, click: handler(level, `btn${i}` as 'btn1') });
 
-  level.btns = [answer(1), answer(2), answer(3)];
-  level.bg = new guhuaBg_huiyi();
   level.spine_girl = girl.get(Skeleton)!;
   level.spine_siji = driver.get(Skeleton)!;
   level.spine_police = operator.get(Skeleton)!;
@@ -84,19 +77,17 @@ export const levelPrefab: Prefab = () => {
   level.lastSiJI = sprite('lastSiJI', part('face'), { y: -330, scale: 0, active: false });
 
   return levelRoot(NAME, level, [
-    node('bg', { w: WIDE, h: 1634, use: [level.bg] }, [
-      node('bgTarget', { use: [] }, [
-        street(),
-        level.daLou,
-        level.jingCha,
-        sprite('cabin', part('cabin')),
-        girl,
-        sprite('frontSeat', part('frontSeat'), { x: 160, y: -270 }),
-        driver,
-        sprite('wheel', part('wheel'), { x: -190, y: -370, scale: 0.9 }),
-        sprite('dashboard', part('dashboard'), { y: -560 }),
-        level.siJiClick,
-      ]),
+    quizScene(level, [
+      street(),
+      level.daLou,
+      level.jingCha,
+      sprite('cabin', part('cabin')),
+      girl,
+      sprite('frontSeat', part('frontSeat'), { x: 160, y: -270 }),
+      driver,
+      sprite('wheel', part('wheel'), { x: -190, y: -370, scale: 0.9 }),
+      sprite('dashboard', part('dashboard'), { y: -560 }),
+      level.siJiClick,
     ]),
     node('call', { x: -250, y: 356 }, [
       sprite('desk', part('desk')),
@@ -104,7 +95,7 @@ export const levelPrefab: Prefab = () => {
       sprite('counter', part('counter')),
     ]),
     ...Object.values(says),
-    node('answers', { w: 640, h: 330, use: [new Widget({ bottom: 30 })] }, [column('btns', { gap: 14 }, level.btns)]),
+    answerRow(level),
     pill('jinDuNumLabNode', { x: -250, y: 232, w: 110, h: 48 }, [count]),
     level.leftHeiPing,
     level.lastSiJI,

@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { type Played, playLevel } from '../common/testing.ts';
+import { answer } from '../quiz/testing.ts';
 import type { level_guhuazhaocha_font_bJiZhiJiuYuan2314 } from './level.ts';
 
 let game: Played<level_guhuazhaocha_font_bJiZhiJiuYuan2314>;
@@ -7,16 +8,11 @@ afterEach(() => game.player.close());
 const open = async () => {
   game = await playLevel('guhuazhaocha_font_bJiZhiJiuYuan2314');
 };
-const answer = async (button: string) => {
-  await game.player.until(() => game.level?.isCanMove && game.player.sees(button));
-  await game.player.wait(0.3);
-  await game.player.tap(button);
-};
 
 test('six harmless answers and a tap on the driver win', async () => {
   await open();
   const { player, level, ends } = game;
-  for (let question = 0; question < 6; question++) await answer('btn1');
+  for (let question = 0; question < 6; question++) await answer(game, 'btn1');
   await player.until(() => player.sees('siJiClick'));
   await player.until(() => level.isCanMove && player.sees('btn1'));
   await player.tap('siJiClick');
@@ -28,11 +24,11 @@ test('six harmless answers and a tap on the driver win', async () => {
 test('a wrong answer loses, and the level begins again', async () => {
   await open();
   const { player, ends } = game;
-  await answer('btn1');
-  await answer('btn3');
+  await answer(game, 'btn1');
+  await answer(game, 'btn3');
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_fail']);
   await player.wait(3);
   expect(game.level.gameType).toBe(0);
-  await answer('btn2');
+  await answer(game, 'btn2');
 });

@@ -1,6 +1,5 @@
 import { type Label, type Node, type Skeleton, tween } from '#engine';
-import type { guhuaBg_huiyi } from '../common/guhuaBg.ts';
-import { QuizLevel } from '../common/QuizLevel.ts';
+import { QuizLevel } from '../quiz/QuizLevel.ts';
 import { HINTS, LINES, QUESTIONS } from './lines.ts';
 
 const BETWEEN = 1.5;
@@ -12,7 +11,6 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
   override lines = LINES;
   override daans = HINTS;
 
-  bg!: guhuaBg_huiyi;
   spine_girl!: Skeleton;
   spine_police!: Skeleton;
   spine_siji!: Skeleton;
@@ -24,8 +22,7 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
   jingCha!: Node;
 
   override start(): void {
-    this.bg.IsCanMove = false;
-    this.bg.IsCanSuoFang = false;
+    super.start();
     this.scheduleOnce(() => this.sayAgain(), 1.2);
   }
 

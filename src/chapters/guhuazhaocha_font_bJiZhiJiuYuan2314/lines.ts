@@ -1,5 +1,5 @@
 import type { LevelLines } from '../common/lines.ts';
-import type { Question } from '../common/QuizLevel.ts';
+import type { Question } from '../quiz/QuizLevel.ts';
 
 /** What the operator asks; what sounds like a chat with a husband; two ways to give oneself away. */
 const TALK = [

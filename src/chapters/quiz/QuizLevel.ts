@@ -1,13 +1,16 @@
 import { type Node, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { ButtonFace } from '#game/kit/ButtonFace';
-import { Globe } from './Globe.ts';
-import { levelbase } from './levelbase.ts';
+import { Globe } from '../common/Globe.ts';
+import type { guhuaBg } from '../common/guhuaBg.ts';
+import { levelbase } from '../common/levelbase.ts';
 
 /** A question and its three answers, by their lines; the first answer is the right one. */
 export interface Question {
   ask: string;
   answers: readonly [right: string, wrong: string, wrong: string];
+  /** What the buttons say where that differs from what is spoken. */
+  labels?: readonly string[];
 }
 
 /** A dialogue that is a quiz: somebody asks, three answers come up in any order, the chosen one is spoken and judged. */
@@ -19,6 +22,12 @@ export abstract class QuizLevel extends levelbase {
   override isCanMove = true;
   override lost = { toast: '游戏失败', sound: '失败', after: 1 };
   override won = { after: 0.5 };
+  bg!: guhuaBg;
+
+  override start(): void {
+    this.bg.IsCanMove = false;
+    this.bg.IsCanSuoFang = false;
+  }
 
   /** Asks the current question. */
   abstract sayAgain(): Promise<void>;
@@ -42,11 +51,12 @@ export abstract class QuizLevel extends levelbase {
   }
 
   protected offerAnswers(): void {
+    const { answers, labels } = this.timus[this.gameType];
     this.isCanMove = true;
     for (const [i, button] of this.btns.entries()) {
       const face = button.get(ButtonFace)!;
       face.setTone('blue');
-      face.text = this.lines[this.timus[this.gameType].answers[i]][1];
+      face.text = labels?.[i] || this.lines[answers[i]][1];
       // their row is laid out by it
       button.zIndex = Globe.getInstance().random(0, 100);
       button.active = true;

@@ -1,0 +1,94 @@
+import { ClipPlayer, clip, figure, type Node, node, type Prefab, RichText, Skeleton, Sprite, sprite } from '#engine';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { drag } from '#game/touch/drag';
+import { levelRoot } from '../common/level.prefab.ts';
+import { answerRow, quizScene } from '../quiz/parts.ts';
+import { level_guhuazhaocha_font_bFanXiangXuYuan2330 } from './level.ts';
+
+const NAME = 'guhuazhaocha_font_bFanXiangXuYuan2330';
+const part = (name: string) => `${NAME}/texture/${name}`;
+
+const puff = clip({
+  length: 0.6,
+  loop: false,
+  tracks: { '': { scale: [0, 0.3, 0.25, 1.1, 0.6, 1.4], opacity: [0, 255, 0.35, 255, 0.6, 0] } },
+});
+/** Where smoke and lightning appear. */
+const SMOKE = [
+  [-300, -240],
+  [-140, -250],
+  [-230, -90],
+  [-310, -30],
+  [-130, -20],
+  [-220, 60],
+];
+const BOLTS = [
+  [60, 300, 0.9],
+  [200, 330, 1.2],
+  [320, 290, 0.8],
+  [90, 90, 0.8],
+  [330, 80, 0.9],
+  [250, 180, 0.6],
+];
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_font_bFanXiangXuYuan2330();
+  const hidden = (name: string, x: number, y: number, options = {}) =>
+    sprite(name, part(name), { x, y, active: false, ...options });
+  const movable = (thing: Node): Node => {
+    thing.add(new drag(), { isback: true, zindex: 9, clickEvents: [(event) => level.touchEvent(event)] });
+    return thing;
+  };
+  const deity = figure('spine_boy', `${NAME}/spine/boy`, { x: 200, y: -200, scale: 1.5 });
+  const table = sprite('zhuoZi', part('table'), { x: 188, y: -373 });
+  const says = {
+    visitor: chatBubble('visitorSay', '', { x: -180, y: 170, lean: 60, wrap: 330 }),
+    deity: chatBubble('deitySay', '', { x: 130, y: 236, lean: -50, wrap: 330 }),
+    heaven: chatBubble('heavenSay', '', { x: -150, y: 330, lean: 60, wrap: 330 }),
+  };
+  const word = (bubble: keyof typeof says) => says[bubble].child('word')!.get(RichText)!;
+
+  level.spine_boy = deity.get(Skeleton)!;
+  level.speakers = {
+    visitor: { bubble: word('visitor') },
+    deity: { bubble: word('deity'), figure: level.spine_boy },
+    heaven: { bubble: word('heaven') },
+  };
+  level.perSon_dl = Array.from({ length: 12 }, (_, i) => part(`person${i}`));
+  level.zui = sprite('zui', part('mouth'), { active: false });
+  level.renWuNode = sprite('renWuNode', part('person0'), { scale: 0.56, active: false }, [level.zui]);
+  level.shaoJi = hidden('shaoJi', -222, -250);
+  level.moTuoChe = hidden('moTuoChe', -222, -250);
+  level.tangPing = hidden('tangPing', -190, -300);
+  level.spine_suLiaoDai = figure('spine_suLiaoDai', `${NAME}/spine/bag`, { x: -222, y: -300, active: false });
+  level.yanWu = SMOKE.map(([x, y], i) =>
+    sprite(`yanWu${i + 2}`, part('smoke'), {
+      ...{ x, y, active: false },
+      use: [Object.assign(new ClipPlayer(), { clips: { yan2: puff } })],
+    }),
+  );
+  level.leiJi = BOLTS.map(([x, y, scale], i) => sprite(`leiJi${i + 1}`, part('bolt'), { x, y, scale, active: false }));
+  level.zhuoZi = table.get(Sprite)!;
+  level.zhuoZiNew_dl = part('tableBare');
+  level.shangHuaZhuo = movable(hidden('shangHuaZhuo', 188, -236));
+  level.bianShenQi = movable(hidden('bianShenQi', 188, -250));
+
+  return levelRoot(NAME, level, [
+    quizScene(level, [
+      sprite('temple', part('temple')),
+      deity,
+      table,
+      level.renWuNode,
+      level.shaoJi,
+      level.moTuoChe,
+      level.tangPing,
+      level.spine_suLiaoDai,
+      node('smoke', {}, level.yanWu),
+      node('lightning', {}, level.leiJi),
+      level.shangHuaZhuo,
+      level.bianShenQi,
+    ]),
+    ...Object.values(says),
+    answerRow(level),
+  ]);
+};

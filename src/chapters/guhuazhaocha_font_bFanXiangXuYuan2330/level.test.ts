@@ -1,0 +1,42 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import { answer } from '../quiz/testing.ts';
+import type { level_guhuazhaocha_font_bFanXiangXuYuan2330 } from './level.ts';
+
+let game: Played<level_guhuazhaocha_font_bFanXiangXuYuan2330>;
+afterEach(() => game.player.close());
+const open = async () => {
+  game = await playLevel('guhuazhaocha_font_bFanXiangXuYuan2330');
+};
+
+test('seven misheard wishes, then the device from under the table, win', async () => {
+  await open();
+  const { player, level, ends } = game;
+  for (let wish = 0; wish < 7; wish++) await answer(game, 'btn1');
+  await player.until(() => player.sees('shangHuaZhuo'));
+  await player.until(() => level.isCanMove && player.sees('btn1'));
+
+  await player.drag('shangHuaZhuo', { x: 560, y: 890 });
+  await player.wait(0.5);
+  expect([player.sees('shangHuaZhuo'), player.sees('bianShenQi')]).toEqual([true, false]);
+  await player.drag('shangHuaZhuo', { x: 560, y: 700 });
+  await player.wait(0.5);
+  expect([player.sees('shangHuaZhuo'), player.sees('bianShenQi')]).toEqual([false, true]);
+
+  await player.drag('bianShenQi', { x: 560, y: 500 });
+  await player.wait(0.5);
+  expect(player.sees('bianShenQi')).toBe(true);
+  await player.drag('bianShenQi', 'renWuNode');
+  await player.until(() => ends.length);
+  expect(ends).toEqual(['level_game_win']);
+});
+
+test('a proper answer is punished by heaven', async () => {
+  await open();
+  const { player, ends } = game;
+  await answer(game, 'btn2');
+  await player.until(() => player.sees('leiJi1'));
+  expect(player.sees('renWuNode')).toBe(true);
+  await player.until(() => ends.length);
+  expect(ends).toEqual(['level_game_fail']);
+});

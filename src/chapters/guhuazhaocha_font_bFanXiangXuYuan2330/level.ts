@@ -1,0 +1,202 @@
+import { type Node, nextFrame, type Point, type Skeleton, Sprite, type TouchEvent, tween } from '#engine';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { USUAL_SPEECH } from '../common/speech.ts';
+import { QuizLevel } from '../quiz/QuizLevel.ts';
+import { type Fault, HINTS, LINES, QUESTIONS } from './lines.ts';
+import { MOUTHS } from './places.ts';
+
+const OUTSIDE = { x: -650, y: -373 };
+const BEFORE_TABLE = { x: -222.5, y: -373 };
+const STEP = 0.5;
+const LAST = QUESTIONS.length - 1;
+const CHEW = 0.2;
+/** A cloth that is let go above this line is off the table. */
+const CLOTH_OFF = -182;
+const STRUCK = 15;
+
+/** A wish becomes this; it leaves for there, and is hidden or stays. */
+interface Change {
+  becomes: 'shaoJi' | 'spine_suLiaoDai' | 'moTuoChe' | 'tangPing' | number;
+  leaves: Point;
+  stays?: boolean;
+  moves?: boolean;
+}
+const CHANGES: Change[] = [
+  { becomes: 'shaoJi', leaves: { x: 26.649, y: -48.099 }, stays: true },
+  { becomes: 'spine_suLiaoDai', leaves: { x: -500, y: -318.666 }, moves: true },
+  { becomes: 'moTuoChe', leaves: { x: -637, y: -196.5 } },
+  { becomes: 8, leaves: OUTSIDE, moves: true },
+  { becomes: 9, leaves: OUTSIDE },
+  { becomes: 'tangPing', leaves: { x: -750, y: -375.17 }, moves: true },
+  { becomes: 10, leaves: OUTSIDE },
+  { becomes: 11, leaves: OUTSIDE },
+];
+
+/** A deity who mishears every wish, and must. */
+export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
+  override timus = QUESTIONS;
+  override lines = LINES;
+  override daans = HINTS;
+  override speech = { ...USUAL_SPEECH, ends: 'own' as const };
+  override lost = { toast: '游戏失败', sound: '失败', after: 0.5 };
+
+  spine_boy!: Skeleton;
+  renWuNode!: Node;
+  zui!: Node;
+  perSon_dl: string[] = [];
+  spine_suLiaoDai!: Node;
+  shaoJi!: Node;
+  moTuoChe!: Node;
+  tangPing!: Node;
+  yanWu: Node[] = [];
+  leiJi: Node[] = [];
+  zhuoZi!: Sprite;
+  zhuoZiNew_dl = '';
+  shangHuaZhuo!: Node;
+  bianShenQi!: Node;
+
+  override start(): void {
+    super.start();
+    this.scheduleOnce(() => this.renWuMoveOn(), 1.2);
+  }
+
+  async renWuMoveOn(): Promise<void> {
+    const { renWuNode: visitor } = this;
+    visitor.position = OUTSIDE;
+    this.zui.position = MOUTHS[this.gameType];
+    this.#show(this.gameType);
+    await this.#walk(visitor, BEFORE_TABLE);
+    await this.sayAgain();
+  }
+  #show(picture: number): void {
+    this.renWuNode.get(Sprite)!.picture = this.perSon_dl[picture];
+    this.renWuNode.active = true;
+  }
+  #walk(who: Node, to: Point): Promise<void> {
+    const sway = STEP / 4;
+    tween(who).to(sway, { angle: 4 }).to(sway, { angle: -4 }).to(sway, { angle: 4 }).to(sway, { angle: 0 }).start();
+    return this.stage.move(who, to, STEP);
+  }
+
+  async sayAgain(): Promise<void> {
+    if (!this.isCanMove || this.isClosing) return;
+    this.isCanMove = false;
+    this.stage.loop(this.spine_boy, 'idle1');
+    this.schedule(this.renWuSay, CHEW);
+    await this.say(QUESTIONS[this.gameType].ask);
+    this.unschedule(this.renWuSay);
+    this.zui.active = false;
+    this.offerAnswers();
+  }
+  renWuSay = (): void => {
+    this.zui.active = !this.zui.active;
+  };
+
+  protected async answer(choice: number): Promise<void> {
+    const { stage: s, spine_boy: deity } = this;
+    const { answers, faults } = QUESTIONS[this.gameType];
+    const isLast = this.gameType === LAST;
+    s.loop(deity, isLast ? 'ku' : 'talk1');
+    await this.say(answers[choice]);
+    this.hideAnswers();
+    if (choice === 0 && !isLast) return this.#grant();
+    s.loop(deity, isLast ? 'ku' : 'idle1');
+    await this.failToDo(faults[choice === 2 ? 1 : 0]);
+  }
+  async #grant(): Promise<void> {
+    const { stage: s, spine_boy: deity } = this;
+    this.renWuNode.active = false;
+    s.loop(deity, 'idle2');
+    void this.playSound('Z');
+    for (const puff of this.yanWu) s.loop(puff, 'yan2');
+    await s.wait(0.3);
+    this.checkEachManRightDo();
+    await s.wait(0.3);
+    s.loop(deity, 'idle1');
+    s.hide(...this.yanWu);
+    await s.wait(1.3);
+    await this.afterEachManDo();
+  }
+
+  /** Whoever the wish made of the visitor. */
+  get #changed(): Node {
+    const { becomes } = CHANGES[this.gameType];
+    return typeof becomes === 'number' ? this.renWuNode : this[becomes];
+  }
+  checkEachManRightDo(): void {
+    const { becomes } = CHANGES[this.gameType];
+    if (typeof becomes === 'number') this.#show(becomes);
+    else this.stage.show(this.#changed);
+  }
+  async afterEachManDo(): Promise<void> {
+    const { leaves, moves, stays } = CHANGES[this.gameType];
+    const who = this.#changed;
+    if (moves) void this.playSound('move');
+    if (who === this.spine_suLiaoDai) this.stage.loop(who, 'move');
+    if (who === this.renWuNode) await this.#walk(who, leaves);
+    else await this.stage.move(who, leaves, STEP);
+    if (!stays) who.active = false;
+    this.nextTiMu();
+  }
+  nextTiMu(): void {
+    this.addShangYeHuaId(this.gameType++);
+    if (this.gameType > LAST) {
+      if (this.beginEnding()) this.setGameOver(true);
+      return;
+    }
+    this.isCanMove = true;
+    if (this.gameType === LAST) this.#layCloth();
+    this.scheduleOnce(() => this.renWuMoveOn(), 1);
+  }
+
+  // ------------------------------------------------------------ the last wish
+
+  #layCloth(): void {
+    this.zhuoZi.picture = this.zhuoZiNew_dl;
+    this.shangHuaZhuo.active = true;
+  }
+  override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
+    if (!this.isCanMove || this.isClosing) return;
+    if (thing === this.shangHuaZhuo) this.#takeClothOff();
+    else if (SceneUtil.checkWorldBox(thing, this.renWuNode)) void this.#handOver();
+  }
+  #takeClothOff(): void {
+    if (this.shangHuaZhuo.y <= CLOTH_OFF) return;
+    void this.playSound('ZX');
+    this.shangHuaZhuo.active = false;
+    this.bianShenQi.active = true;
+    this.bianShenQi.scale = 0;
+    tween(this.bianShenQi).to(0.3, { scale: 1 }, 'backOut').start();
+  }
+  async #handOver(): Promise<void> {
+    if (!this.renWuNode.active) return;
+    const { stage: s, spine_boy: deity } = this;
+    this.isCanMove = false;
+    this.bianShenQi.active = false;
+    this.hideAnswers();
+    this.checkEachManRightDo();
+    s.loop(deity, 'talk1');
+    await this.say('82');
+    s.loop(deity, 'idle1');
+    await this.afterEachManDo();
+  }
+
+  // ------------------------------------------------------------ heaven
+
+  async failToDo(fault: Fault): Promise<void> {
+    const { stage: s, spine_boy: deity } = this;
+    if (!this.beginEnding()) return;
+    void this.#walk(this.renWuNode, OUTSIDE);
+    await s.wait(1);
+    if (fault !== 'shi3') {
+      s.show(...this.leiJi);
+      nextFrame(() => {
+        deity.speed = STRUCK;
+        s.loop(deity, 'pi');
+        deity.setSlot('soot', 1);
+      });
+      await this.say(fault === 'shi1' ? 'A' : 'B');
+    }
+    this.setGameOver(false);
+  }
+}
