@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { ClipPlayer } from '../motion/ClipPlayer.ts';
 import { app } from '../scene/app.ts';
 import { type NodeOptions, node } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
@@ -49,6 +50,11 @@ describe('which node a finger touches', () => {
       'not what a window cuts away',
       () => [ear('a', at), node('w', { x: 200, y: 300, w: 50, h: 50, use: [new Window()] }, [ear('b', { y: -100 })])],
       'a',
+    ],
+    [
+      'what lies beside a node with recorded motions',
+      () => [ear('a', at), node('n', { x: 200, y: 300, use: [new ClipPlayer()] }, [ear('b', { y: -100 })])],
+      'b',
     ],
     ['nothing on a flat node', () => [ear('a', at), ear('b', { ...at, scale: [0, 1] })], 'a'],
   ];

@@ -6,7 +6,7 @@ interface Clipping extends Component {
   clips?: boolean;
 }
 const RADIANS = Math.PI / 180;
-const clips = (node: Node) => node.components.some((one: Clipping) => one.clips && one.enabled);
+const clips = (node: Node) => node.components.some((one: Clipping) => one.clips === true && one.enabled);
 
 function holds(node: Node, x: number, y: number): boolean {
   const left = -node.width * node.anchorX;

@@ -34,8 +34,8 @@ export interface Person {
   /** Head of an animal or monster. */
   beast?: Beast;
   wear?: Partial<Record<GarmentName, Look>>;
-  /** Clothes to put on later, each under a name of its own. */
-  spare?: Record<string, Look & { kind: GarmentName }>;
+  /** Clothes to put on later, each under a name of its own; also parts that no garment has, such as a second head. */
+  spare?: Record<string, (Look & { kind: GarmentName }) | ((b: Body) => Part[])>;
   stance?: ClipName;
   holds?: IconName;
 }
@@ -103,23 +103,28 @@ function skeleton(b: Body): Bone[] {
 
 export function figure(person: Person): Figure {
   const { man = false, old = false, beast, wear: worn = {}, spare = {} } = person;
-  const named = person.skin ?? (beast ? beastColor(beast) : 'light');
-  const skin = named in SKIN ? SKIN[named as keyof typeof SKIN] : named;
+  const tone = person.skin ?? (beast ? beastColor(beast) : 'light');
+  const skin = tone in SKIN ? SKIN[tone as keyof typeof SKIN] : tone;
   const b = body(person.build ?? 'woman', skin, person.measures);
   const hidden = new Set(['fx', 'zui']);
 
   const garments = [
     ...Object.entries(worn).map(([name, look]) => ({ name, kind: name as GarmentName, look })),
-    ...Object.entries(spare).map(([name, look]) => ({ name, kind: look.kind, look })),
+    ...Object.entries(spare).flatMap(([name, look]) =>
+      typeof look === 'function' ? [] : [{ name, kind: look.kind, look }],
+    ),
   ];
   const hairLook = garments.find(({ kind }) => kind === 'hair')?.look;
-  const clothes = garments.flatMap(({ name, kind, look }) =>
-    GARMENTS[kind](b, look).map((p) => {
+  const named = (name: string, made: Part[]) =>
+    made.map((p) => {
       const slot = p.slot === 'main' ? name : `${name}.${p.slot}`;
       if (name in spare) hidden.add(slot);
       return { ...p, slot };
-    }),
-  );
+    });
+  const clothes = [
+    ...garments.flatMap(({ name, kind, look }) => named(name, GARMENTS[kind](b, look))),
+    ...Object.entries(spare).flatMap(([name, make]) => (typeof make === 'function' ? named(name, make(b)) : [])),
+  ];
   const parts: Part[] = [
     part('shadow', 'shadow', 'shadow', floorShadow(b.hip * 3.2, { h: 30 })),
     ...skinParts(b, { undershirt: beast ? skin : '#f4efff', straps: man }),

@@ -1,0 +1,267 @@
+import { ClipPlayer, Label, type Node, type Point, type Skeleton, Sprite, type TouchEvent, touchEndOf } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { Mouth } from '#game/plot/Mouth';
+import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { ePlatformType } from '#game/TypeManager';
+import { drag } from '#game/touch/drag';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { Globe } from '../common/Globe.ts';
+import { levelbase } from '../common/levelbase.ts';
+import { shangyehua } from '../common/shangyehua.ts';
+import { zidonghua } from '../common/zidonghua.ts';
+import { type Change, LETTERS, type Letter, type Turn } from './tools.ts';
+
+const FRAME = 0.016;
+const STREAMS = [ePlatformType.Pc_ZhiBo, ePlatformType.Pc_DuanShiPing];
+/** A bubble stays so long after its line, unless another one begins there. */
+const LINGER = 0.5;
+const UNHEARD = 2;
+
+/**
+ * Somebody must become somebody else: each turn offers three tools, and what a tool does stays for the rest of the level.
+ * Right answers are counted; nothing is judged before the end.
+ */
+export abstract class ChoiceLevel extends levelbase {
+  /** The place. Whatever a level looks up by name stands in it. */
+  target!: Node;
+  /** The bar with the buttons "a", "b" and "c". */
+  root1!: Node;
+  /** Who is changed. */
+  protected abstract get spine(): Skeleton;
+
+  /** The turn, from 0. */
+  currlevel = 0;
+  /** Right answers so far. */
+  comp_num = 0;
+  can_click = false;
+  canclickbtn = true;
+  /** What was pressed: "1a" and on. */
+  booarr: Record<string, boolean> = {};
+  btn_posx: number[] = [];
+
+  ans_true: readonly Letter[] = [];
+  /** What is asked in each turn. */
+  titletip: readonly string[] = [];
+  /** Captions of the tools. */
+  name_png: Record<string, string> = {};
+  girl_conf: readonly Turn[] = [];
+  /** Looks that nobody sees before a tool brings them. */
+  all_slot: readonly string[] = [];
+
+  /** The question is over before the tools come. */
+  protected asksFirst = false;
+  /** Hints of the steps before the turns. */
+  protected stepsBefore = 1;
+  protected pressSound = '';
+  protected rightSound = '正确2131';
+  protected flight = { to: { x: -157, y: 224 }, move: 0.3, fade: 0.5, whole: 0.8 };
+  /** Between a turn and the next one. */
+  protected pause = 1;
+  /** Between the end of a voice and the end of its line. */
+  protected rest = 0.6;
+  /** The field that lets a streamer's level act by itself. */
+  protected autoFlag: 'can_click' | 'canclickbtn' = 'canclickbtn';
+
+  get max_comp(): number {
+    return this.ans_true.length;
+  }
+  override onLoad(): void {
+    super.onLoad();
+    this.btn_posx = LETTERS.map((letter) => this.root1.child(letter)!.x);
+  }
+
+  // ------------------------------------------------------------ a turn
+
+  async initbtn(): Promise<void> {
+    const asked = this.say(this.titletip[this.currlevel]);
+    if (this.asksFirst) await asked;
+    this.arrange();
+    this.viewbtn(true);
+    await this.stage.wait(0.5);
+    this.can_click = true;
+    this.randomChoose();
+  }
+  protected arrange(): void {
+    const places = Globe.getInstance().getRandomArray(LETTERS.length);
+    for (const [i, letter] of LETTERS.entries()) {
+      const [button, key] = [this.root1.child(letter)!, this.key(letter)];
+      button.setPosition(this.btn_posx[places[i]], 0);
+      button.find('icon')!.get(Sprite)!.picture = this.picture(key);
+      const caption = button.find('name')?.get(Label);
+      if (caption) caption.text = this.name_png[key];
+    }
+  }
+  protected key(letter: Letter): string {
+    return `${this.currlevel + 1}${letter}`;
+  }
+  protected picture(key: string): string {
+    return `${this.bundleName}/texture/tool/${key}`;
+  }
+  viewbtn(show: boolean): void {
+    void AudioManager.Instance.playSoundHanzi('fanye');
+    this.root1.get(ClipPlayer)!.play('ani_root1', { reverse: !show });
+  }
+
+  /** A tool is pressed. */
+  async btn(_event: unknown, letter: Letter): Promise<void> {
+    const { stage: s, currlevel: turn } = this;
+    if (this.pressSound) void AudioManager.Instance.playSoundHanzi(this.pressSound);
+    if (!this.can_click || this.isClosing) return;
+    this.can_click = false;
+    if (letter === this.ans_true[turn]) {
+      this.comp_num++;
+      void AudioManager.Instance.playSoundHanzi(this.rightSound);
+    }
+    this.booarr[this.key(letter)] = true;
+    this.addShangYeHuaId(this.stepsBefore + turn);
+    await s.wait(0.3);
+    this.leaveOnly(letter);
+    await this.do_tool_ani(letter);
+    await this.do_tool_ani2(this.key(letter));
+    await this.change_boy(letter);
+    await s.wait(this.pause);
+    this.currlevel++;
+    if (this.currlevel < this.max_comp) void this.initbtn();
+    else void this.afterTurns();
+  }
+  /** The steps that follow the last turn. */
+  protected abstract afterTurns(): Promise<void>;
+
+  protected leaveOnly(chosen: Letter): void {
+    for (const letter of LETTERS)
+      if (letter !== chosen) void this.stage.move(this.root1.child(letter)!, { y: -300 }, 0.15);
+    this.scheduleOnce(() => this.viewbtn(false), 1);
+  }
+  /** It flies to whom it shall change. */
+  protected async do_tool_ani(letter: Letter): Promise<void> {
+    const { stage: s, flight } = this;
+    const tool = this.target.child('tool')!;
+    tool.get(Sprite)!.picture = this.picture(this.key(letter));
+    tool.setPosition(this.root1.child(letter)!.x, -417);
+    tool.opacity = 255;
+    s.show(tool);
+    void s.move(tool, flight.to, flight.move, 'quadOut').then(() => s.move(tool, { opacity: 0 }, flight.fade));
+    await s.wait(flight.whole);
+  }
+  /** And is seen at work. */
+  protected async do_tool_ani2(_key: string): Promise<void> {}
+
+  // ------------------------------------------------------------ looks
+
+  /** Which of a tool's changes holds. */
+  protected get_index(_letter: Letter): number {
+    return 0;
+  }
+  /** What was pressed in an earlier turn, counted from 1. */
+  protected pressed(turn: number): number {
+    return LETTERS.findLastIndex((letter) => this.booarr[`${turn}${letter}`]);
+  }
+  protected async change_boy(letter: Letter): Promise<void> {
+    const changes = this.girl_conf[this.currlevel][letter];
+    await this.dochange(changes[changes.length > 1 ? this.get_index(letter) : 0]);
+  }
+  protected async dochange(change: Change): Promise<void> {
+    this.wear(change);
+    if (change.taici) await this.say(change.taici);
+  }
+  protected wear({ hide, view }: Pick<Change, 'hide' | 'view'>): void {
+    for (const slot of hide) this.view_slot(slot, false);
+    for (const slot of view) this.view_slot(slot, true);
+  }
+  view_slot(name: string, show: boolean): void {
+    this.spine.setSlot(name, show ? 1 : 0);
+  }
+  /** Only the first look is left. */
+  init_fish(): void {
+    for (const slot of this.all_slot) this.view_slot(slot, false);
+  }
+  /** What stands in the place under this name. */
+  protected at(name: string): Node {
+    return this.target.find(name)!;
+  }
+  view_target(name: string, show = true): void {
+    const node = this.target.find(name);
+    if (node) node.active = show;
+  }
+
+  // ------------------------------------------------------------ speaking
+
+  #mouth = new Mouth(this);
+  /** What is heard in each bubble. */
+  #open = new Map<PrologueChatAdapt, string>();
+  #last = new Map<PrologueChatAdapt, string>();
+
+  /** A line keeps its time, also when a newer one takes its bubble. */
+  override async say(voice: string): Promise<void> {
+    const [who, text] = this.lines[voice];
+    const { bubble, figure } = this.speakers[who];
+    const box = bubble.node.parent!.get(PrologueChatAdapt)!;
+    this.stopAudio(this.#last.get(box) ?? '');
+    this.#last.set(box, voice);
+    this.#open.set(box, voice);
+    box.setChatText(text);
+    if (figure) this.#mouth.talk(figure);
+    void this.playSound(voice);
+    await this.stage.wait(this.lengthOf(voice));
+    if (this.#last.get(box) === voice) this.#mouth.stop();
+    this.#open.delete(box);
+    this.scheduleOnce(() => this.#open.has(box) || this.closes(box), LINGER);
+  }
+  protected lengthOf(voice: string): number {
+    return (this.soundLength(voice) || UNHEARD) + this.rest;
+  }
+  protected closes(box: PrologueChatAdapt): void {
+    box.hideChat();
+  }
+
+  // ------------------------------------------------------------ things to drag
+
+  /** Was it let go over this place? Then it stays there and can't be moved again. */
+  protected settles(thing: Node, place: string | Node): boolean {
+    if (!SceneUtil.checkWorldBox(thing, typeof place === 'string' ? this.at(place) : place)) return false;
+    this.settle(thing);
+    return true;
+  }
+  protected settle(thing: Node): void {
+    const piece = thing.get(drag);
+    if (!piece) return;
+    piece.isback = false;
+    piece.destroy();
+  }
+
+  // ------------------------------------------------------------ playing by itself
+
+  /** What to do on a streamer's screen, by the first hint that is still open; turns are known. */
+  protected autoSteps: Record<number, () => void> = {};
+  /** Turns that are answered right. */
+  protected autoKnows = 2;
+
+  override randomChoose(): void {
+    zidonghua.getInstance().randomChoose(this, this.autoFlag);
+  }
+  override startChoose(): void {
+    if (!STREAMS.includes(PlatformConfig.PlatformType)) return;
+    if (!this[this.autoFlag]) return this.timeguiling();
+    if (this.yanchitime > 0) {
+      this.yanchitime -= FRAME;
+      return this.nextFrame(() => this.startChoose());
+    }
+    const step = this.node.find('shangyehuond')!.get(shangyehua)!.getshowId2();
+    const turn = step - this.stepsBefore;
+    if (turn < 0 || turn >= this.max_comp) return this.autoSteps[step]?.();
+    const any = LETTERS[Globe.getInstance().random(0, 2)];
+    const letter = turn < this.autoKnows ? this.ans_true[turn] : any;
+    void this.btn(touchEndOf(this.root1.child(letter)!), letter);
+  }
+  /** Brings something to its place and lets it go there. */
+  protected autoDrag(thing: Node, place: Point): void {
+    const { x, y } = place;
+    thing.zIndex += 10;
+    zidonghua.getInstance().chooseControlNeedMove(this, this.autoFlag, thing, { x, y }, 'onTouchEndEvent');
+  }
+  protected autoTap(thing: Node): void {
+    zidonghua.getInstance().chooseControlNeedClick(this, this.autoFlag, thing, 'onTouchEndEvent');
+  }
+  abstract override onTouchEndEvent(event: TouchEvent): void;
+}

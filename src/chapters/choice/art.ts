@@ -1,0 +1,109 @@
+// What the places of these levels share; only the lists of pictures read it.
+import { type Body, type Part, part } from '../../../tools/art/figures/body.js';
+import type { Clip } from '../../../tools/art/figures/clips.js';
+import { draw, figure, type Person } from '../../../tools/art/figures/figure.js';
+import { type Jaw, skull } from '../../../tools/art/figures/head.js';
+import { puppet } from '../../../tools/art/figures/props.js';
+import { type IconName, icon, type Recolor } from '../../../tools/art/icons.js';
+import { type Art, at, line, oval, raised, ring, shape } from '../../../tools/art/paint.js';
+import { glitter, softLight } from '../../../tools/art/signs.js';
+import { piece, skeleton } from '../../../tools/pictures/list.js';
+
+/** Pictures of the tools, by turn and letter. */
+export const tools = (list: Record<string, IconName | Art | [IconName, Recolor]>) =>
+  Object.fromEntries(
+    Object.entries(list).map(([key, tool]) => [`texture/tool/${key}`, piece(() => toolArt(tool as never))]),
+  );
+const SIZE = 130;
+const toolArt = (tool: string | [IconName, Recolor]): Art =>
+  Array.isArray(tool)
+    ? raised(icon(tool[0], SIZE, tool[1]))
+    : tool.startsWith('<')
+      ? tool
+      : raised(icon(tool as IconName, SIZE));
+
+/** Clothes without anybody in them. */
+export const clothes = (person: Person, size = 1.5) =>
+  at(
+    0,
+    (person.build === 'lady' ? 140 : 120) * size,
+    draw(figure(person), { only: ({ name }) => Object.keys(person.wear!).some((worn) => name.split('.')[0] === worn) }),
+    { scale: size },
+  );
+
+/** Another face on the same figure. */
+export const face =
+  (color: string, jaw: Jaw = 'square', more: Art = '', old = false) =>
+  (): Part[] => [part('main', 'head', 'head', [skull(color, jaw, old), more])];
+
+/** The same clothes on a stouter or slimmer body. */
+export const shaped =
+  (measures: Partial<Body>, ...clothes: ((b: Body) => Part[])[]) =>
+  (b: Body): Part[] =>
+    clothes.flatMap((make) => make({ ...b, ...measures }));
+
+const puff = (r: number) => shape(oval(0, 0, r), '#efe8fb', { depth: 14, shade: 0.3 });
+const SPREAD = [
+  [-70, -60, 78],
+  [64, -90, 84],
+  [-40, -190, 86],
+  [58, -240, 78],
+  [0, -330, 74],
+  [-92, -290, 56],
+  [96, -170, 60],
+];
+const CLOUDS = Object.fromEntries(SPREAD.map(([x, y, r], i) => [`puff${i}`, { x, y, art: puff(r) }]));
+const swell = (i: number): Clip['bones'] => {
+  const from = i * 0.03;
+  const size = [0, 0.1, from + 0.01, 0.1, from + 0.25, 1.25, 0.7, 1.1, 1.2, 0.5];
+  return { [`puff${i}`]: { scaleX: size, scaleY: size, x: [0, 0, 1.2, (i % 2 ? 1 : -1) * 40], y: [0, 0, 1.2, -60] } };
+};
+/** Hides whoever changes: at "attack" nothing can be seen. */
+export const smoke = skeleton(
+  () => puppet(CLOUDS),
+  {
+    go: {
+      time: 1.2,
+      bones: Object.assign({}, ...SPREAD.map((_, i) => swell(i))),
+      slots: Object.fromEntries(SPREAD.map((_, i) => [`puff${i}`, { alpha: [0, 1, 0.6, 1, 1.2, 0] }])),
+      events: [[0.4, 'attack']],
+    },
+  },
+  { idle: 'go', scale: 1 },
+);
+
+/** A burst of light with the same moment. */
+export const flash = skeleton(
+  () =>
+    puppet({
+      light: { y: -200, art: softLight(620) },
+      rays: { y: -200, art: ring(10, line('M0 -120V-270', '#fff6c0', 16, 0.9)) },
+      stars: {
+        y: -200,
+        art: [
+          [-150, -120],
+          [130, -170],
+          [170, 60],
+          [-170, 90],
+          [0, 190],
+        ].map(([x, y]) => at(x, y, glitter(90))),
+      },
+    }),
+  {
+    go: {
+      time: 0.9,
+      bones: {
+        light: { scaleX: [0, 0.1, 0.3, 1.3, 0.9, 0.6], scaleY: [0, 0.1, 0.3, 1.3, 0.9, 0.6] },
+        rays: { scaleX: [0, 0.2, 0.35, 1, 0.9, 1.5], scaleY: [0, 0.2, 0.35, 1, 0.9, 1.5], rotation: [0, 0, 0.9, 50] },
+        stars: { scaleX: [0, 0.2, 0.9, 1.5], scaleY: [0, 0.2, 0.9, 1.5], rotation: [0, 0, 0.9, -30] },
+      },
+      slots: {
+        light: { alpha: [0, 0.4, 0.25, 1, 0.9, 0] },
+        rays: { alpha: [0, 1, 0.5, 1, 0.9, 0] },
+        stars: { alpha: [0, 1, 0.5, 1, 0.9, 0] },
+      },
+      events: [[0.3, 'attack']],
+    },
+  },
+  { idle: 'go', scale: 1 },
+);

@@ -1,0 +1,54 @@
+import { button, ClipPlayer, clip, handler, type Node, type NodeOptions, node, sprite } from '#engine';
+import { bright } from '#game/kit/style';
+import { click } from '#game/touch/click';
+import { drag } from '#game/touch/drag';
+import type { ChoiceLevel } from './ChoiceLevel.ts';
+import { LETTERS } from './tools.ts';
+
+const GAP = 226;
+const CARD = 196;
+const [SHOWN, GONE] = [-530, -960];
+
+/** Below the screen until `ani_root1` brings it in. */
+export function toolBar(level: ChoiceLevel, captions = false): Node {
+  const clips = new ClipPlayer();
+  clips.clips = { ani_root1: clip({ tracks: { '': { y: [0, GONE, 0.3, SHOWN] } }, ease: 'quadOut' }) };
+  const tool = (letter: string, i: number) =>
+    button(letter, { x: (i - 1) * GAP, w: CARD, h: CARD, click: handler(level, 'btn', letter) }, [
+      sprite('card', 'communal2/texture/card', { w: CARD, h: CARD }),
+      sprite('icon', null, { y: captions ? 16 : 2 }),
+      captions && bright('name', '', 0x6b3f1d, { size: 30, y: -66, shrink: CARD - 20 }),
+    ]);
+  return node('root1', { y: GONE, use: [clips] }, LETTERS.map(tool));
+}
+/** The one that flies. */
+export const flyingTool = (): Node => sprite('tool', null, { active: false });
+
+/** A thing of the place that follows the finger, and goes back when it is let go elsewhere. */
+export function draggable(level: ChoiceLevel, thing: Node): Node {
+  thing.add(new drag(), { isback: true, zindex: 20, clickEvents: [(event) => level.touchEvent(event)] });
+  return thing;
+}
+export function tappable(level: ChoiceLevel, thing: Node): Node {
+  thing.add(new click(), { clickEvents: [(event) => level.touchEvent(event)] });
+  return thing;
+}
+/** Where something can be dropped or tapped. */
+export const place = (name: string, x: number, y: number, w: number, h: number, more: NodeOptions = {}): Node =>
+  node(name, { x, y, w, h, ...more });
+
+/** A tool at work: it rubs, shakes or turns for as long as it is shown. */
+export function atWork(
+  name: string,
+  picture: string,
+  options: NodeOptions & { turn?: number; move?: number } = {},
+): Node {
+  const { turn = 14, move = 18, x = 0, y = 0, ...more } = options;
+  const player = new ClipPlayer();
+  const tracks = {
+    '': { x: [0, x - move, 0.12, x + move, 0.24, x - move], angle: [0, -turn, 0.12, turn, 0.24, -turn] },
+  };
+  player.clips = { work: clip({ loop: true, tracks }) };
+  player.auto = true;
+  return sprite(name, picture, { x, y, active: false, ...more, use: [player] });
+}

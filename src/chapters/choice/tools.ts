@@ -1,0 +1,20 @@
+/** The three tools of a turn. */
+export const LETTERS = ['a', 'b', 'c'] as const;
+export type Letter = (typeof LETTERS)[number];
+
+/** What a tool does to a look: parts to hide and to show, the effect that covers it, and what is said about it. */
+export interface Change {
+  hide: string[];
+  view: string[];
+  ani: string;
+  taici: string;
+}
+const words = (text: string) => text.split(' ').filter(Boolean);
+export const change = (hide = '', view = '', taici = '', ani = ''): Change => ({
+  hide: words(hide),
+  view: words(view),
+  taici,
+  ani,
+});
+/** One turn's changes. Several for one tool: which of them holds depends on what was chosen before. */
+export type Turn = Record<Letter, Change[]>;

@@ -1,0 +1,41 @@
+import { afterEach, expect, test } from 'vitest';
+import { choose } from '../choice/testing.ts';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_guhuazhaocha_b_heixiongjing } from './level.ts';
+
+let game: Played<level_guhuazhaocha_b_heixiongjing>;
+afterEach(() => game.player.close());
+
+/** From the mirror to the open door. */
+async function play(letters: string) {
+  game = await playLevel('guhuazhaocha_b_heixiongjing');
+  const { player, level } = game;
+  await player.tap('huapen'); // too early
+  await player.drag('jingzhi', 'contact');
+  await choose(game, letters);
+  await player.until(() => level.can_huapen);
+  await player.tap('huapen');
+  await player.wait(0.5);
+  await player.drag('yaoshi', 'menzhu');
+  await player.until(() => game.ends.length, 40);
+  return { end: game.ends[0], worn: level.all_slot.filter((slot) => level.spine_xiong2.slot(slot)) };
+}
+
+test('five right tools make him the husband she knows', async () => {
+  const { end, worn } = await play('babba');
+  expect(end).toBe('level_game_win');
+  expect(worn.sort()).toEqual(['body4', 'dress6', 'face3', 'hair8']);
+  expect(game.level.getAnswer().str).toBe('拖动钥匙到门');
+});
+
+test('what was chosen before decides what a tool does; one wrong tool loses at the door', async () => {
+  const { end, worn } = await play('aacba');
+  expect(end).toBe('level_game_fail');
+  expect(worn.sort()).toEqual(['face4', 'hair1']);
+  expect(game.player.sees('caidan')).toBe(false);
+});
+
+test('fat and with a pig head he is sent next door', async () => {
+  const { end } = await play('cacab');
+  expect([end, game.player.sees('caidan')]).toEqual(['level_game_fail', true]);
+});
