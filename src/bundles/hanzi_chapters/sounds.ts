@@ -1,10 +1,14 @@
 import { effect, voice } from '#engine';
-import { comic } from '#engine/sound/pieces';
+import { battle, cheerful, comic, romance, suspense } from '#engine/sound/pieces';
 import { click, ding, fanfare, flip, knock, magic, success, tick, wahWah, whoosh } from '#engine/sound/presets';
 
 /** Sounds that all levels share, and the music of their list. */
 export const sounds = {
   'audio/说书bgm': comic,
+  'audio/2619bgm': suspense,
+  'audio/2633bgm': battle,
+  'audio/2550bgm': romance,
+  'audio/2558bgm': cheerful,
   'audio/成功': fanfare,
   'audio/失败': wahWah,
   'audio/读秒': tick,

@@ -1,0 +1,41 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import { runPerfectly } from '../runner/testing.ts';
+import type { level_guhuazhaocha_ceRAiLaoShanQiu2619 } from './level.ts';
+
+let game: Played<level_guhuazhaocha_ceRAiLaoShanQiu2619>;
+const open = async () => {
+  game = await playLevel('guhuazhaocha_ceRAiLaoShanQiu2619');
+};
+afterEach(() => game.player.close());
+
+test('a run without a fault brings her home', { timeout: 120_000 }, async () => {
+  await open();
+  const { player, level, ends } = game;
+  await runPerfectly(game, {
+    side: () => -1,
+    meanwhile: async (turn) => {
+      if (turn < 7) return;
+      await player.until(() => level.movePaiZi.node.y < 400);
+      await player.drag('weiXingDrag', 'left', 0.3);
+    },
+  });
+  expect([level.gongJin_num, level.rightNum, level.hasCuoWuFlag]).toEqual([260, 8, false]);
+  await player.until(() => ends.length);
+  expect(ends).toEqual(['level_game_win']);
+});
+
+test('one mistake is enough to fail, in the boat of the first turn', { timeout: 60_000 }, async () => {
+  await open();
+  const { player, level, ends } = game;
+  await runPerfectly(game, { side: () => 1, until: 1 });
+  level.huaBanMoveIndex = 7;
+  level.firstStartInitEachAndHuaBanLoc();
+  level.startRun();
+  await runPerfectly(game, { side: () => -1, meanwhile: () => player.drag('weiXingDrag', 'right', 0.3) });
+  expect([level.complete_itemArr[7], level.weiXingDrag.active]).toEqual(['girl15', true]);
+  await player.until(() => level.spine_girl.slot('body2') === 1);
+  expect([level.spine_girl.slot('chuan2'), level.gongJin_num]).toEqual([1, 0]);
+  await player.until(() => ends.length);
+  expect(ends).toEqual(['level_game_fail']);
+});

@@ -1,0 +1,133 @@
+import type { Node, Skeleton, TouchEvent } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import type { RunnerItem } from '../runner/RunnerItem.ts';
+import { type Half, RunnerLevel } from '../runner/RunnerLevel.ts';
+import { BOARDS, gearOf, HINTS, LINES, lineOf, PHONE, SATELLITE_PHONE } from './lines.ts';
+
+const PERFECT = 260;
+const STEP = 5;
+const WIDTH_OF_POINT = 2;
+const GEAR_SLOTS =
+  'chuan1 chuan2 chuan3 shuo1 shou2 shou3 shou4 shou5 yi1 yi2 yi3 yi4 yi5_1 yi5_2 yi6 yi7 yi8 tou1 tou2 dou'.split(' ');
+
+/** Lost on a mountain river: only a run without a fault brings her home. */
+export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
+  override boards = BOARDS;
+  override lines = LINES;
+  override daans = [...HINTS];
+  override rightAnswerArr = ['girl1', 'girl3', 'girl5', 'girl7', 'girl9', 'girl11', 'girl13', 'girl17'];
+  override middleIsWrong = true;
+
+  override allBuZouNum = 8;
+  override startYloc = 1010;
+  override xiangYuYloc = 50;
+  override lastXiaoYloc = -910;
+  override firstMovet = 3;
+  override midTingTime = 2;
+  override lastMovet = 1.25;
+  override firstStartScale = 0.4;
+  override firstEndScale = 0.9;
+  override jianSuScale = 1.1;
+
+  spine_girl!: Skeleton;
+  girlJinDuTiao!: Node;
+  jindu!: Node;
+  weiXingDrag!: Node;
+  lab1!: Node;
+  cgJieSuan!: Node;
+  hasDragWeiXingIndex7 = false;
+
+  #score = 0;
+  get gongJin_num(): number {
+    return this.#score;
+  }
+  set gongJin_num(score: number) {
+    this.#score = Math.max(0, score);
+    this.jindu.width = this.#score * WIDTH_OF_POINT;
+  }
+
+  override start(): void {
+    this.gongJin_num = 0;
+    this.firstStartInitEachAndHuaBanLoc();
+    this.stage.run(async () => {
+      await this.stage.wait(0.5);
+      AudioManager.Instance.playBGM('2619bgm');
+      await this.say('2');
+      this.startRun();
+    });
+  }
+  protected override itemsOf(turn: number): number {
+    return 2 * turn + 4;
+  }
+  protected override caught({ good }: RunnerItem): void {
+    this.gongJin_num += good ? STEP : -STEP;
+    if (good) this.chapterSound('成功');
+    else void this.playSound('cuowu');
+  }
+
+  protected override nameOf(half: Half): string {
+    return super.nameOf(half.picture === PHONE && this.hasDragWeiXingIndex7 ? SATELLITE_PHONE : half);
+  }
+  protected override async choose(name: string, right: boolean): Promise<void> {
+    const { show, hide } = gearOf(name);
+    const changed = this.stage.wait(1.2);
+    await this.updateGirlSheng();
+    this.updateBoyAndGirlSlots(this.spine_girl, show, hide);
+    await changed;
+    this.gongJin_num += right ? STEP : -STEP;
+    await this.say(lineOf(name));
+  }
+
+  override onTouchEndEvent({ currentTarget: piece }: TouchEvent): void {
+    const { movePaiZi: board, weiXingDrag: satellite } = this;
+    if (piece !== satellite || this.isClosing || !this.can_click || this.huaBanMoveIndex !== 7) return;
+    const side = board.shown[0].picture === PHONE ? 0 : 1;
+    if (!board.moving || !SceneUtil.checkWorldBox(satellite, [board.left, board.right][side])) return;
+    satellite.active = false;
+    this.hasDragWeiXingIndex7 = true;
+    this.chapterSound('成功');
+    board.show(side, SATELLITE_PHONE);
+  }
+
+  // ------------------------------------------------------------ endings
+
+  protected override async finish(): Promise<void> {
+    const { stage } = this;
+    if (this.gongJin_num >= PERFECT) {
+      await stage.wait(0.8);
+      return this.rescued();
+    }
+    await stage.wait(0.5);
+    await this.updateGirlSheng(false);
+    void this.playSound('shibai');
+    const [boat] = this.complete_itemArr;
+    this.updateBoyAndGirlSlots(this.spine_girl, [], ['body1', ...GEAR_SLOTS]);
+    this.updateBoyAndGirlSlots(this.spine_girl, ['body2', ...(boat ? gearOf(boat).show : ['chuan3'])]);
+    this.gongJin_num = 0;
+    await stage.wait(0.6);
+    return this.soaked();
+  }
+  async rescued(): Promise<void> {
+    const { stage, heiTu, lab1 } = this;
+    stage.hide(this.girlJinDuTiao);
+    lab1.opacity = 0;
+    heiTu.opacity = 255;
+    stage.show(heiTu, this.cgJieSuan);
+    await stage.move(lab1, { opacity: 255 }, 1);
+    await stage.wait(0.2);
+    await this.showHeiTu(null, null);
+    await this.say('3');
+    await stage.wait(0.5);
+    this.setGameOver(true);
+  }
+  async soaked(): Promise<void> {
+    const { stage } = this;
+    await this.say('1');
+    await stage.wait(0.5);
+    stage.hide(this.girlJinDuTiao);
+    await this.dropCurtain();
+    await stage.wait(0.8);
+    this.setGameOver(false);
+  }
+}

@@ -1,0 +1,61 @@
+import { Component, Label, type Node, Sprite } from '#engine';
+import type { Board, Half } from './RunnerLevel.ts';
+
+/** Two pictures that come down the road together and part before her. */
+export class GateBoard extends Component {
+  startY = 960;
+  contactY = 160;
+  endY = -190;
+  contactTime = 2.5;
+  endTime = 2;
+  /** Where a half hangs at first, and at the end. */
+  near = 120;
+  far = 160;
+  startScale = 0.8;
+  endScale = 1.2;
+  /** Folder of its pictures. */
+  pictures = '';
+
+  left!: Node;
+  right!: Node;
+  moving = false;
+  /** What hangs left and right now. */
+  shown!: [Half, Half];
+
+  place([first, second]: Board, swapped: boolean): void {
+    this.moving = false;
+    this.shown = swapped ? [second, first] : [first, second];
+    for (const [i, half] of [this.left, this.right].entries()) {
+      half.active = true;
+      half.scale = 1;
+      half.angle = 0;
+      half.x = i ? this.near : -this.near;
+      this.show(i as 0 | 1, this.shown[i]);
+    }
+    this.node.y = this.startY;
+    this.node.scale = this.startScale;
+    this.node.active = true;
+  }
+  show(side: 0 | 1, half: Half): void {
+    this.shown[side] = half;
+    const node = [this.left, this.right][side];
+    node.child('picture')!.get(Sprite)!.picture = `${this.pictures}/${half.picture}`;
+    node.child('word')!.get(Label)!.text = half.word;
+  }
+  /** True when it has passed. */
+  advance(time: number): boolean {
+    const { node } = this;
+    node.scale = node.scaleX + (Math.abs(this.endScale - this.startScale) / this.endTime) * time;
+    if (node.y > this.contactY) {
+      node.y -= ((this.startY - this.contactY) / this.contactTime) * time;
+      return false;
+    }
+    node.y -= ((this.contactY - this.endY) / this.endTime) * time;
+    const aside = ((this.far - this.near) / this.endTime) * time;
+    this.left.x -= aside;
+    this.right.x += aside;
+    if (node.y > this.endY) return false;
+    this.moving = false;
+    return true;
+  }
+}

@@ -1,0 +1,133 @@
+import {
+  BlockInput,
+  figure,
+  handler,
+  Label,
+  label,
+  type Node,
+  type NodeOptions,
+  node,
+  Skeleton,
+  sprite,
+} from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { bright, COLOR } from '#game/kit/style';
+import { drag } from '#game/touch/drag';
+import { drag_line } from '#game/touch/drag_line';
+import { GateBoard } from './GateBoard.ts';
+import { RunnerItem } from './RunnerItem.ts';
+import type { RunnerLevel } from './RunnerLevel.ts';
+
+const LIGHT = 'communal2/texture/light';
+const GOOD = 0xffe066;
+const BAD = 0xb06bff;
+const WHITE = 'resources/texture/singleColor';
+
+type Measures = Partial<Pick<GateBoard, 'startY' | 'contactY' | 'endY' | 'contactTime' | 'endTime' | 'near' | 'far'>>;
+
+/** What slides down, in the order of release: good and bad things by turns. */
+export function items(name: string, level: RunnerLevel, kinds: readonly number[]): Node {
+  const nodes = kinds.map((kind, i) => sprite(`moveRouShi${i + 1}`, `${name}/texture/item/${kind}`));
+  level.items = nodes.map((one, i) => new RunnerItem(one, kinds[i], i % 2 === 0));
+  return node('rouShiArr', {}, nodes);
+}
+
+export function gateBoard(name: string, level: RunnerLevel, measures: Measures = {}): Node {
+  const board = Object.assign(new GateBoard(), { ...measures, pictures: `${name}/texture/board` });
+  const half = (side: string) =>
+    sprite(side, `${name}/texture/plate`, {}, [
+      sprite('picture', null, { y: 26 }),
+      label('word', '', { y: -72, size: 36, font: 'title', color: COLOR.brown, shrink: 166 }),
+    ]);
+  board.left = half('left');
+  board.right = half('right');
+  level.movePaiZi = board;
+  return node('movePaiZi', { use: [board] }, [board.left, board.right]);
+}
+
+export interface HeroineOptions extends NodeOptions {
+  /** Where she can be caught: width, height and middle of the box. */
+  box: { w: number; h: number; y?: number };
+  /** Middle and size of the flash that hides a change. */
+  flash?: { y?: number; scale?: number };
+}
+/** The heroine, and the wide strip on which any finger steers her. */
+export function heroine(name: string, level: RunnerLevel, options: HeroineOptions, children: Node[]): Node[] {
+  const { box, flash, ...place } = options;
+  const flashes = [...new Map(level.items.map(({ kind, good }) => [kind, good]))].map(([kind, good]) =>
+    sprite(`jiaPo${kind}`, `${LIGHT}/${good ? 'star' : 'ring'}`, {
+      y: 60,
+      w: 260,
+      h: 260,
+      color: good ? GOOD : BAD,
+      active: false,
+    }),
+  );
+  const light = figure('spine_shengTian', `${name}/spine/flash`, { active: false, ...flash });
+  level.spine_shengTian = light.get(Skeleton)!;
+  level.girlSc = node('girlSc', { y: 0, ...box });
+  level.bg2GirlNode = node('girlNode', place, [...children, level.girlSc, ...flashes, light]);
+  const steer = Object.assign(new drag_line(), {
+    yscale: 0,
+    zindex: 0,
+    moveNode: level.bg2GirlNode,
+    clickEvents: [handler(level, 'touchEvent')],
+  });
+  return [node('steer', { w: 1100, h: 1500, use: [steer] }), level.bg2GirlNode];
+}
+
+/** A thing that can be dragged onto others and goes back to its place. */
+export const tool = (level: RunnerLevel, name: string, options: NodeOptions, children: Node[]): Node =>
+  node(
+    name,
+    {
+      ...options,
+      use: [Object.assign(new drag(), { isback: true, zindex: 9, clickEvents: [handler(level, 'touchEvent')] })],
+    },
+    children,
+  );
+
+/** The score over her head. */
+export const scoreSign = (text: string, options: NodeOptions = {}): Node =>
+  sprite('tiZhongTu', 'communal2/texture/pill', { w: 190, h: 60, ...options }, [
+    bright('label', text, COLOR.dark, { size: 40, y: 2, shrink: 170 }),
+  ]);
+
+/** Words that belong to nobody's bubble. */
+export function narrator(y = -520): Node {
+  const text = label('label', '', {
+    size: 32,
+    font: 'text',
+    color: COLOR.brown,
+    wrap: 580,
+    line: 44,
+    align: 'center',
+    y: 2,
+  });
+  return sprite('qipao', 'communal2/texture/speechBubble', { y, w: 660, h: 128, active: false }, [text]);
+}
+export const words = (box: Node): Label => box.child('label')!.get(Label)!;
+
+export const blackSheet = (level: RunnerLevel, children: Node[] = []): Node => {
+  level.heiTu = node('heiTu', { active: false }, [
+    sprite('sheet', WHITE, { w: 1100, h: 1800, color: 0x160d26 }),
+    ...children,
+  ]);
+  return level.heiTu;
+};
+
+/** The end of an unlucky run: out of the dark comes a face. */
+export function failCurtain(level: RunnerLevel, picture: string): Node[] {
+  level.failJSBg = sprite('failJSBg', WHITE, {
+    w: 1100,
+    h: 1800,
+    color: 0x2b1846,
+    active: false,
+    use: [new BlockInput()],
+  });
+  level.failJS = node('failJS', { active: false }, [
+    sprite('picture', picture, { use: [new CoverScreen()] }),
+    sprite('zheZhao', WHITE, { w: 1100, h: 1800, color: 0x160d26 }),
+  ]);
+  return [level.failJSBg, level.failJS];
+}
