@@ -3,7 +3,7 @@ import { mkdir, rm, stat, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { build } from 'esbuild';
-import { writeFonts } from '../fonts/fonts.ts';
+import { writeWholeFonts } from '../fonts/fonts.ts';
 import { pack } from '../pictures/pack.ts';
 import { tryOut } from './miniRuntime.ts';
 
@@ -27,7 +27,7 @@ await build({
 });
 await writeFile(join(OUT, 'game.json'), `${JSON.stringify({ deviceOrientation: 'portrait' }, null, 2)}\n`);
 await pack(join(OUT, 'assets'));
-await writeFonts(join(OUT, 'assets/fonts'), 'sfnt');
+await writeWholeFonts(join(OUT, 'assets/fonts'));
 const { size } = await stat(join(OUT, 'game.js'));
 console.log(`${OUT}: ${Math.round(size / 1000)} KB code`);
 

@@ -1,4 +1,4 @@
-// Opens the built page as a newcomer's phone would, and looks at what it takes until the game can be played.
+// Opens the built page as a player's phone would, and looks at what it takes until the game can be played.
 import { mkdir, writeFile } from 'node:fs/promises';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { openBrowser } from './chromium.ts';
@@ -9,7 +9,7 @@ interface Game {
   app: {
     scene: { findDeep(name: string): { active: boolean } | null };
     hands: { down(pointer: { x: number; y: number }): void };
-    renderer: { name: string };
+    renderer: { name: string; texture: { managedTextures: ({ pixelWidth: number; pixelHeight: number } | null)[] } };
   };
   state(): { panels: string[] };
 }
@@ -22,6 +22,8 @@ export interface PageReport {
   /** Seconds until then, in this machine's browser. */
   seconds: number;
   renderer: string;
+  /** Bytes of pictures and texts on the graphics card. */
+  textures: number;
   files: [path: string, bytes: number][];
   /** What a player would not forgive. */
   problems: string[];
@@ -33,11 +35,19 @@ const LONGEST = 60_000;
 const isReady = () =>
   typeof game !== 'undefined' && game.state().panels.length > 0 && !game.app.scene.findDeep('TransView')?.active;
 
-export async function openPage(folder: string, picture: string): Promise<PageReport> {
+/** `save`: stored texts by key, of somebody who has played before. */
+export async function openPage(
+  folder: string,
+  picture: string,
+  save: Record<string, string> = {},
+): Promise<PageReport> {
   const server = await serve(folder);
   const browser = await openBrowser();
   try {
     const page = await browser.newPage({ viewport: PHONE, deviceScaleFactor: 2, hasTouch: true, isMobile: true });
+    await page.addInitScript((entries) => {
+      if (!localStorage.length) for (const [key, text] of entries) localStorage.setItem(key, text);
+    }, Object.entries(save));
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
     const began = Date.now();
@@ -72,9 +82,13 @@ export async function openPage(folder: string, picture: string): Promise<PageRep
     if ((await coloursIn(shot)) < 50) problems.push(`the page stays empty, see ${picture}`);
     if (!touched) problems.push('the page takes no touch');
     if (!saved) problems.push('the page saves nothing');
-    const renderer = await page.evaluate(() => game.app.renderer.name);
+    const [renderer, textures] = await page.evaluate(() => {
+      const { name, texture } = game.app.renderer;
+      const sizes = (texture?.managedTextures ?? []).map((one) => (one ? one.pixelWidth * one.pixelHeight * 4 : 0));
+      return [name, sizes.reduce((sum, size) => sum + size, 0)] as const;
+    });
     const code = sum(files.filter(([path]) => path.endsWith('.js')));
-    return { all: sum(files), code, seconds, renderer, files, problems };
+    return { all: sum(files), code, seconds, renderer, textures, files, problems };
   } finally {
     await browser.close();
     server.close();

@@ -46,6 +46,7 @@ class Assets {
     const source = this.#sources.get(name);
     const code = source && insisting(source).then((module) => module.default ?? module.bundle);
     const lists = readJson<BundleManifest>(`${name}/manifest.json`);
+    const fonts = app.host.fontsFor?.(name);
     const clips = this.#sharedClips();
     clips.catch(() => {}); // matters only where there are figures
     try {
@@ -53,7 +54,7 @@ class Assets {
       if (!parts && !manifest) throw new Error('there is no such bundle');
       if (manifest && Object.keys(manifest.skeletons ?? {}).length) this.clips = await clips;
       const made = new Bundle(name, parts ?? { name }, { pictures: {}, skeletons: {}, images: {}, ...manifest });
-      await soon(smallPictures(made.manifest, parts?.later).map(loadImage));
+      await Promise.all([soon(smallPictures(made.manifest, parts?.later).map(loadImage)), fonts]);
       return made;
     } catch (error) {
       warn(`bundle "${name}" could not be loaded`, error);

@@ -70,6 +70,8 @@ export interface Host {
   readJson(path: string): Promise<unknown>;
   loadImage(path: string): Promise<TextureSource>;
   createRenderer(): Promise<Renderer>;
+  /** Where fonts come in parts: what a bundle's texts need is there, or not to be had now. */
+  fontsFor?(bundle: string): Promise<void>;
   /** Size of the canvas in pixels, and how many of them make one pixel of the host's own units. */
   size(): { width: number; height: number; ratio: number };
   canvas: ICanvas;

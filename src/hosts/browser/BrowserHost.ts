@@ -3,7 +3,7 @@ import { DESIGN, guarded } from '#engine';
 import type { Host, HostEvents } from '#engine/host/Host';
 import { openRenderer } from '../openRenderer.ts';
 import { fingers } from './fingers.ts';
-import { loadFonts } from './fonts.ts';
+import { PageFonts } from './fonts.ts';
 import { speaker } from './speaker.ts';
 import { pageStorage } from './storage.ts';
 import { textField } from './textField.ts';
@@ -18,6 +18,7 @@ const WIDEST = 0.8;
 export class BrowserHost implements Host {
   readonly storage = pageStorage();
   readonly sound = speaker();
+  readonly fonts = new PageFonts(ASSETS.href);
   readonly textInput;
   readonly canvas: ICanvas;
   readonly #element: HTMLCanvasElement;
@@ -67,9 +68,12 @@ export class BrowserHost implements Host {
   }
 
   async createRenderer(): Promise<Renderer> {
-    const [renderer] = await Promise.all([openRenderer(this.canvas), loadFonts(ASSETS.href)]);
+    const [renderer] = await Promise.all([openRenderer(this.canvas), this.fonts.first()]);
     this.#renderer = renderer;
     return renderer;
+  }
+  fontsFor(bundle: string): Promise<void> {
+    return this.fonts.forBundle(bundle);
   }
   size(): { width: number; height: number; ratio: number } {
     return { width: this.#element.width, height: this.#element.height, ratio: this.#ratio };

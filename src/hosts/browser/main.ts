@@ -19,7 +19,20 @@ async function fetchFirst(): Promise<void> {
   if (!rest.every(Boolean)) startFailed();
 }
 
-const opened = app.open(new BrowserHost(document.querySelector<HTMLCanvasElement>('#stage')!));
+/** Once the player has something to see, the network is free for what many later screens show. */
+const SOON = ['r_gameHead/head/', 'r_gameHead/icon/'];
+const QUIET = 4000;
+async function fetchRest(): Promise<void> {
+  const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+  while (!state().panels.length) await wait(500);
+  await wait(QUIET);
+  await assets.settled();
+  await host.fonts.more();
+  await assets.preload(...SOON);
+}
+
+const host = new BrowserHost(document.querySelector<HTMLCanvasElement>('#stage')!);
+const opened = app.open(host);
 void fetchFirst();
 try {
   await opened;
@@ -27,6 +40,7 @@ try {
   app.start();
   await startGame();
   document.querySelector('#splash')!.classList.add('done');
+  void fetchRest();
 } catch (error) {
   startFailed();
   throw error;

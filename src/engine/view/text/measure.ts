@@ -8,8 +8,8 @@ const widths = new Map<string, Map<string, number>>();
 
 /** Under which names the device knows the fonts; some hosts choose the names. */
 export const families: Record<FontName, string> = { title: 'title', text: 'text' };
-/** Characters that the font lacks, such as in a player's name, come from the device. */
-export const fontOf = (name: FontName, size: number) => `${size}px "${families[name]}", sans-serif`;
+/** Some hosts have a second part of each font. What it lacks too, such as in a player's name, comes from the device. */
+export const fontOf = (name: FontName, size: number) => `${size}px "${families[name]}", "${name}-more", sans-serif`;
 
 /** Width of one character at size 100; all sizes follow from it. */
 function charWidth(name: FontName, char: string): number {
