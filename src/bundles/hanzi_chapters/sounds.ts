@@ -5,6 +5,7 @@ import { click, ding, fanfare, flip, knock, magic, success, tick, wahWah, whoosh
 /** Sounds that all levels share, and the music of their list. */
 export const sounds = {
   'audio/说书bgm': comic,
+  'audio/2543bgm': comic,
   'audio/2619bgm': suspense,
   'audio/2633bgm': battle,
   'audio/2550bgm': romance,

@@ -1,0 +1,112 @@
+import {
+  BlockInput,
+  ClipPlayer,
+  clip,
+  figure,
+  label,
+  mask,
+  type Node,
+  node,
+  type Prefab,
+  RichText,
+  Skeleton,
+  sprite,
+} from '#engine';
+import { bright } from '#game/kit/style';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { drag } from '#game/touch/drag';
+import { levelRoot } from '../common/level.prefab.ts';
+import { answerRow, quizScene } from '../quiz/parts.ts';
+import { level_guhuazhaocha_font_bKJingXianWuDao2543 } from './level.ts';
+
+const NAME = 'guhuazhaocha_font_bKJingXianWuDao2543';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const FLOOR = -350;
+const SIZE = 1.55;
+
+const blownAway = clip({
+  length: 0.9,
+  loop: false,
+  tracks: {
+    cloth: { x: [0, 0, 0.9, 260], y: [0, 0, 0.9, 420], angle: [0, 0, 0.9, 500], opacity: [0, 255, 0.6, 255, 0.9, 0] },
+  },
+});
+const kickedOut = clip({
+  length: 0.8,
+  loop: false,
+  tracks: { png: { x: [0, 0, 0.8, -620], y: [0, 0, 0.4, 420, 0.8, 620], angle: [0, 0, 0.8, 700] } },
+});
+const clips = (all: ClipPlayer['clips']) => [Object.assign(new ClipPlayer(), { clips: all })];
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_font_bKJingXianWuDao2543();
+  const girl = figure('spine_girl', `${NAME}/spine/girl`, { y: FLOOR, scale: SIZE });
+  const teacher = figure('spine_teacher', `${NAME}/spine/teacher`, { x: 242, y: FLOOR + 20, scale: SIZE });
+  const says = {
+    girl: chatBubble('girlSay', '', { y: 150, wrap: 330 }),
+    teacher: chatBubble('teacherSay', '', { x: 200, y: 150, lean: -90, wrap: 330 }),
+    clown: chatBubble('clownSay', '', { x: -230, y: 150, lean: 60, wrap: 330 }),
+    villain: chatBubble('qipao', '', { x: 60, y: 210, lean: -60, wrap: 360 }),
+  };
+  const word = (bubble: keyof typeof says) => says[bubble].child('word')!.get(RichText)!;
+
+  level.spine_girl = girl.get(Skeleton)!;
+  level.spine_teacher = teacher.get(Skeleton)!;
+  level.speakers = {
+    girl: { bubble: word('girl'), figure: level.spine_girl },
+    teacher: { bubble: word('teacher'), figure: level.spine_teacher },
+    clown: { bubble: word('clown') },
+    villain: { bubble: word('villain') },
+  };
+  level.yanZhao = node('yanZhao', { y: FLOOR + 232 * SIZE, use: clips({ ani_yanZhaoFei: blownAway }) }, [
+    sprite('cloth', part('blindfold')),
+  ]);
+  level.girlSc = node('girlSc', { y: FLOOR + 230, w: 210, h: 440 });
+  level.jingFuDrag = sprite('jingFuDrag', part('uniform'), { x: -266, y: 262 });
+  level.jingFuDrag.add(new drag(), { isback: true, zindex: 9, clickEvents: [(event) => level.touchEvent(event)] });
+  level.yan = sprite('yan', part('stare'), { y: 228 * SIZE, active: false });
+  level.xiaoChouNv = node('xiaoChouNv', { x: -600, y: FLOOR, use: clips({ ani_chouFei: kickedOut }) }, [
+    sprite('png', part('clown'), {}, [level.yan]),
+  ]);
+  level.shiBaiShou = sprite('shiBaiShou', part('hand'), { x: -40, y: -250, active: false });
+  level.shiBaiBoLi = sprite('shiBaiBoLi', part('cracks'), { active: false });
+  level.shiBaiBg = sprite('shiBaiBg', part('caught'), { z: 6, active: false, use: [new BlockInput()] }, [
+    level.shiBaiShou,
+    level.shiBaiBoLi,
+  ]);
+  level.heiTu = sprite('heiTu', 'resources/texture/singleColor', {
+    ...{ w: 1100, h: 1800, color: 0x160d26, z: 8, active: false },
+  });
+  level.zheZhao = sprite('zheZhao', part('curtain'));
+  level.jieSuanBg = sprite('jieSuanBg', part('circus'), { z: 15, active: false });
+  level.failJS = mask('failJS', { w: 600, h: 760, y: 20, z: 16, active: false }, [
+    sprite('card', part('card')),
+    bright('title', '明天演出，不见不散', 0x8a2f6a, { size: 40, y: -318 }),
+    level.zheZhao,
+  ]);
+
+  return levelRoot(NAME, level, [
+    quizScene(level, [
+      sprite('studio', part('studio')),
+      sprite('hook', part('hook'), { x: -266, y: 352 }),
+      wanted(),
+      teacher,
+      girl,
+      level.yanZhao,
+      level.girlSc,
+      level.xiaoChouNv,
+      level.jingFuDrag,
+      level.shiBaiBg,
+      level.heiTu,
+      level.jieSuanBg,
+      level.failJS,
+    ]),
+    ...Object.values(says),
+    answerRow(level),
+  ]);
+};
+/** Hangs behind him. */
+const wanted = (): Node =>
+  sprite('wanted', part('wanted'), { x: 190, y: 250 }, [
+    label('word', '通缉', { size: 26, font: 'title', color: 0xa3201f, y: 56 }),
+  ]);

@@ -1,0 +1,204 @@
+import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { ePlatformType } from '#game/TypeManager';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { shangyehua } from '../common/shangyehua.ts';
+import { USUAL_SPEECH } from '../common/speech.ts';
+import { zidonghua } from '../common/zidonghua.ts';
+import { QuizLevel } from '../quiz/QuizLevel.ts';
+import { HINTS, LINES, QUESTIONS } from './lines.ts';
+
+const LAST = QUESTIONS.length - 1;
+const FRAME = 0.016;
+const PULSE = 0.25;
+const STREAMS = [ePlatformType.Pc_ZhiBo, ePlatformType.Pc_DuanShiPing];
+enum Result {
+  Won,
+  /** They found out that she can see. */
+  Seen,
+  /** She gave herself away when both were there. */
+  Caught,
+}
+
+/** She pretends to be blind, until she can arrest them both. */
+export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
+  override timus = QUESTIONS;
+  override lines = LINES;
+  override daans = HINTS;
+  override speech = { ...USUAL_SPEECH, tail: 2.3 };
+  override lost = { toast: '游戏失败', sound: '失败', after: 0.5 };
+
+  /** Wrong answers are counted, and judged at the end. */
+  wrongType = false;
+  wrongNum = 0;
+  /** Question of the first wrong answer. */
+  firstCuoNum = -1;
+
+  spine_girl!: Skeleton;
+  spine_teacher!: Skeleton;
+  yanZhao!: Node;
+  heiTu!: Node;
+  girlSc!: Node;
+  jingFuDrag!: Node;
+  xiaoChouNv!: Node;
+  yan!: Node;
+  shiBaiBg!: Node;
+  shiBaiShou!: Node;
+  shiBaiBoLi!: Node;
+  jieSuanBg!: Node;
+  failJS!: Node;
+  zheZhao!: Node;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.wrongType = HanZiDataMgr.Instance.IsShiBaiJiXu;
+    this.spine_girl.setSlot('uniform', 0);
+  }
+  override start(): void {
+    super.start();
+    AudioManager.Instance.playBGM('2543bgm');
+    this.stage.run(async () => {
+      await this.stage.wait(0.5);
+      await this.say('1');
+      await this.stage.wait(0.5);
+      await this.sayAgain();
+    });
+  }
+
+  // ------------------------------------------------------------ questions
+
+  async sayAgain(): Promise<void> {
+    if (!this.isCanMove || this.isClosing) return;
+    this.isCanMove = false;
+    if (this.gameType === LAST) await this.stage.move(this.xiaoChouNv, { x: -268 }, 0.5, 'backOut');
+    await this.say(QUESTIONS[this.gameType].ask);
+    this.offerAnswers();
+  }
+  protected async answer(choice: number): Promise<void> {
+    const line = QUESTIONS[this.gameType].answers[choice];
+    const right = choice === 0 && this.gameType < LAST;
+    if (right) void AudioManager.Instance.playSoundHanzi('成功');
+    this.#pulse(this.btns[choice]);
+    if (line) await this.say(line);
+    this.kouxue(right);
+  }
+  #pulse(button: Node): void {
+    const motion = tween(button);
+    for (const scale of [1.05, 0.95, 1.05, 1]) motion.to(PULSE, { scale });
+    motion.start();
+  }
+  kouxue(right: boolean): void {
+    this.hideAnswers();
+    if (!right && !this.wrongType) {
+      void this.checkLastResult(this.gameType === LAST ? Result.Caught : Result.Seen);
+      return;
+    }
+    if (!right && this.wrongNum++ === 0) this.firstCuoNum = this.gameType;
+    this.addShangYeHuaId(this.gameType);
+    this.nextTiMu();
+  }
+  nextTiMu(): void {
+    this.gameType++;
+    if (this.gameType <= LAST) {
+      this.scheduleOnce(() => {
+        this.isCanMove = true;
+        void this.sayAgain();
+      }, 0.8);
+      return;
+    }
+    const lost = this.firstCuoNum === LAST ? Result.Caught : Result.Seen;
+    void this.checkLastResult(this.wrongNum ? lost : Result.Won);
+  }
+
+  override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
+    if (!this.isCanMove || this.isClosing || this.gameType !== LAST) return;
+    if (thing !== this.jingFuDrag || !SceneUtil.checkWorldBox(thing, this.girlSc)) return;
+    this.isCanMove = false;
+    thing.active = false;
+    void AudioManager.Instance.playSoundHanzi('成功');
+    if (!this.wrongNum) {
+      this.spine_girl.setSlot('uniform', 1);
+      this.spine_girl.setSlot('dress', 0);
+      this.stage.loop(this.spine_girl, 'idle2');
+      this.yanZhao.active = false;
+    }
+    this.kouxue(true);
+  }
+
+  // ------------------------------------------------------------ endings
+
+  async checkLastResult(result: Result): Promise<void> {
+    if (!this.beginEnding()) return;
+    this.isCanMove = false;
+    if (result === Result.Won) await this.#arrest();
+    else await this.#unmasked(result);
+    this.setGameOver(result === Result.Won);
+  }
+  async #arrest(): Promise<void> {
+    const { stage: s, spine_girl: girl, spine_teacher: teacher } = this;
+    s.loop(teacher, 'afraid');
+    await this.say('4');
+    s.loop(girl, 'attack_ready');
+    void this.playSound('xuli');
+    await s.wait(1.5);
+    void this.playSound('dafei');
+    void s.play(girl, 'attack_fly');
+    void s.play(this.xiaoChouNv, 'ani_chouFei');
+    await s.wait(1.5);
+  }
+  async #unmasked(result: Result): Promise<void> {
+    const { stage: s } = this;
+    s.loop(this.spine_girl, 'fail');
+    this.yan.active = result === Result.Caught;
+    void s.play(this.yanZhao, 'ani_yanZhaoFei');
+    await s.wait(2);
+    await this.showHeiTu(this.shiBaiBg);
+    void this.playSound('shibai');
+    await s.wait(0.5);
+    await this.say(result === Result.Caught ? '3' : '2');
+    s.show(this.shiBaiShou);
+    await s.wait(0.6);
+    void this.playSound('yin3');
+    this.shiBaiBoLi.opacity = 0;
+    s.show(this.shiBaiBoLi);
+    void s.move(this.shiBaiBoLi, { opacity: 255 }, 0.5);
+    await s.wait(0.8);
+    s.show(this.jieSuanBg, this.failJS);
+    void AudioManager.Instance.playSoundHanzi('jianJiao');
+    await s.move(this.zheZhao, { x: 0, y: -960 }, 0.5, 'quadIn');
+    await s.wait(0.5);
+  }
+  /** Out of the dark comes another scene. */
+  async showHeiTu(shown: Node): Promise<void> {
+    const { stage: s, heiTu: dark } = this;
+    dark.opacity = 255;
+    s.show(dark, shown);
+    await s.move(dark, { opacity: 100 }, 1);
+    s.run(async () => {
+      await s.move(dark, { opacity: 0 }, 0.5);
+      s.hide(dark);
+    });
+  }
+
+  // ------------------------------------------------------------ playing by itself
+
+  override randomChoose(): void {
+    zidonghua.getInstance().randomChoose(this, 'isCanMove');
+  }
+  override startChoose(): void {
+    if (!STREAMS.includes(PlatformConfig.PlatformType)) return;
+    if (!this.isCanMove) return this.timeguiling();
+    if (this.yanchitime > 0) {
+      this.yanchitime -= FRAME;
+      return this.nextFrame(() => this.startChoose());
+    }
+    const step = this.node.find('shangyehuond')?.get(shangyehua)?.getshowId2() ?? 0;
+    const press = [this.btn1, this.btn2, this.btn3];
+    if (step < LAST) return press[step < 2 ? 0 : SceneUtil.Random(0, 2)].call(this);
+    if (step > LAST) return;
+    const { jingFuDrag: uniform, girlSc } = this;
+    zidonghua.getInstance().chooseControlNeedMove(this, 'isCanMove', uniform, girlSc.position, 'onTouchEndEvent');
+  }
+}

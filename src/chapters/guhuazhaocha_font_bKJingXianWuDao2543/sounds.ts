@@ -1,0 +1,16 @@
+import { crash, levelUp, punch, wrong } from '#engine/sound/presets';
+import { voicesOf } from '../common/lines.ts';
+import { LINES } from './lines.ts';
+
+export const sounds = {
+  ...voicesOf(LINES, {
+    girl: { pitch: 260, tone: 1.2, mood: 1.1 },
+    teacher: { pitch: 115, tone: 0.95, mood: 1.2 },
+    clown: { pitch: 320, tone: 1.3, mood: 1.8 },
+    villain: { pitch: 105, tone: 0.9, mood: 1.5 },
+  }),
+  'audio/xuli': levelUp,
+  'audio/dafei': punch,
+  'audio/shibai': wrong,
+  'audio/yin3': crash,
+};
