@@ -1,6 +1,6 @@
 import { effect, voice } from '#engine';
-import { battle, cheerful, comic, romance, suspense } from '#engine/sound/pieces';
-import { click, ding, fanfare, flip, knock, magic, success, tick, wahWah, whoosh } from '#engine/sound/presets';
+import { battle, cheerful, comic, festive, romance, suspense } from '#engine/sound/pieces';
+import { click, ding, fanfare, flip, knock, magic, pop, success, tick, wahWah, whoosh } from '#engine/sound/presets';
 
 /** Sounds that all levels share, and the music of their list. */
 export const sounds = {
@@ -10,6 +10,10 @@ export const sounds = {
   'audio/2633bgm': battle,
   'audio/2550bgm': romance,
   'audio/2558bgm': cheerful,
+  'audio/bgm': cheerful,
+  'audio/2399bgm': suspense,
+  'audio/bgm_2348': festive,
+  'audio/消除': pop,
   'audio/成功': fanfare,
   'audio/失败': wahWah,
   'audio/读秒': tick,

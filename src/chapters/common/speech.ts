@@ -49,8 +49,10 @@ function endOpenLines(level: levelbase, only: number | null): void {
 }
 function hide(level: levelbase, i: number, linger: number): void {
   const bubble = bubbleOf(level, i);
+  // several speakers may share a bubble
+  const isOpen = () => level.sayNum.some((lines, j) => lines > 0 && bubbleOf(level, j) === bubble);
   const close = () => {
-    if (bubble && level.sayNum[i] <= 0) bubble.active = false;
+    if (bubble && !isOpen()) bubble.active = false;
   };
   if (linger) level.scheduleOnce(close, linger);
   else close();

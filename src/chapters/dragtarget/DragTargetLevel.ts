@@ -1,0 +1,113 @@
+import type { Node, Skeleton, TouchEvent } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { GameStorage } from '#game/data/GameStorage';
+import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { drag } from '#game/touch/drag';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { Globe } from '../common/Globe.ts';
+import { levelbase } from '../common/levelbase.ts';
+
+/** The bubble stays for a moment after its line. */
+const LINGER = 0.5;
+
+/** A scene full of people and things: whatever is dragged to the right place is used up there. */
+export abstract class DragTargetLevel extends levelbase {
+  /** Everything that is dragged, shown or hidden by name. */
+  target!: Node;
+  /** Places that take something; later ones lie in front. */
+  contact!: Node;
+  root1!: Node;
+  root2!: Node;
+  tip1!: Node;
+  /** Who has a mouth to move, and where the bubble points. */
+  mouths: Record<string, { x: number; y: number; figure?: Skeleton }> = {};
+
+  /** Places that take nothing more. */
+  answer: string[] = [];
+  comp_num = 0;
+  /** False while something happens that a drop would disturb. */
+  cantouch = true;
+
+  override onLoad(): void {
+    super.onLoad();
+    Globe.getInstance().screen_fomate(this.target);
+  }
+  override start(): void {
+    this.stage.run(async () => {
+      await this.stage.curtain();
+      await this.opening();
+    });
+  }
+  protected abstract opening(): unknown;
+  protected abstract released(item: Node): void;
+
+  // ------------------------------------------------------------ touches
+
+  /** The scene may be shown smaller than it is; what is dragged stays under the finger. */
+  override onTouchMoveEvent({ currentTarget: item, delta }: TouchEvent): void {
+    const { scale } = this.target;
+    item?.setPosition(item.x + delta.x / scale - delta.x, item.y + delta.y / scale - delta.y);
+  }
+  override onTouchEndEvent({ currentTarget: item }: TouchEvent): void {
+    if (item && !this.isClosing && this.cantouch) this.released(item);
+  }
+  protected isOn(item: Node, place: Node): boolean {
+    return place.activeInHierarchy && SceneUtil.checkWorldBox(item, place);
+  }
+  /** The open place in front, of those on which it was dropped. */
+  protected placeOf(item: Node, places: readonly Node[] = this.contact.children): Node | undefined {
+    return [...places].reverse().find((place) => !this.answer.includes(place.name) && this.isOn(item, place));
+  }
+  protected carried(item: Node): number {
+    return item.get(drag)?.moveDistance() ?? 0;
+  }
+  /** Never flies back, and can't be dragged again. */
+  protected useUp(item: Node): void {
+    const piece = item.get(drag);
+    if (piece) {
+      piece.isback = false;
+      piece.destroy();
+    }
+    item.active = false;
+  }
+
+  // ------------------------------------------------------------ the scene
+
+  #view(holder: Node, name: string, shown: boolean): Node | null {
+    const part = holder.find(name);
+    if (part) part.active = shown;
+    return part;
+  }
+  view_target(name: string, shown = true): Node | null {
+    return this.#view(this.target, name, shown);
+  }
+  view_contact(name: string, shown = true): Node | null {
+    return this.#view(this.contact, name, shown);
+  }
+  view_root1(name: string, shown = true): Node | null {
+    return this.#view(this.root1, name, shown);
+  }
+  view_root2(name: string, shown = true): Node | null {
+    return this.#view(this.root2, name, shown);
+  }
+  view_slot(figure: Skeleton, slot: string, shown = true): void {
+    figure.setSlot(slot, shown ? 1 : 0);
+  }
+  protected shared(name: string): void {
+    void AudioManager.Instance.playSoundHanzi(name);
+  }
+
+  // ------------------------------------------------------------ speaking
+
+  /** Resolves when the line is over or a newer one takes its place. Without words it is only heard. */
+  play_tip(voice: string): Promise<void> {
+    const [who, text] = this.lines[voice];
+    if (!text) {
+      void this.playSound(voice);
+      return this.stage.wait(this.soundLength(voice));
+    }
+    this.tip1.get(PrologueChatAdapt)!.pointAt(this.mouths[who]);
+    this.speech.linger = GameStorage.Instance.getSoundSwitchState() ? LINGER : 0;
+    return this.say(voice);
+  }
+}

@@ -1,0 +1,44 @@
+// What the pictures.ts of these levels share.
+import { CAST, type Character } from '../../../tools/art/figures/cast.js';
+import { draw, type Figure, figure, type Person } from '../../../tools/art/figures/figure.js';
+import { CLIPS, type Clip } from '../../../tools/pictures/list.js';
+
+export interface Face {
+  eyes?: string;
+  brows?: string;
+  mouth?: string;
+}
+/** Somebody's head alone, with its chin at (0, 0). */
+export function headOf(person: Person, face: Face = {}): string {
+  const doll = figure(person);
+  const bones = doll.bones.map((bone) =>
+    bone.name === 'head' ? { ...bone, parent: null, x: 0, y: 0, scale: 1 } : bone,
+  );
+  const slots = doll.slots.map((slot) => ({ ...slot, picture: face[slot.name as keyof Face] ?? slot.picture }));
+  return draw(
+    { ...doll, bones, slots, stance: 'stand' },
+    { only: ({ bone }) => ['head', 'face', 'tail'].includes(bone) },
+  );
+}
+
+/** A person of the cast with empty hands. */
+export const unarmed = (who: Character, changes: Partial<Person> = {}): Person => ({
+  ...who,
+  holds: undefined,
+  stance: 'stand',
+  ...changes,
+});
+export const feels = ({ eyes, brows, mouth }: Face): NonNullable<Clip['slots']> => ({
+  ...(eyes && { eyes: { picture: [0, eyes] } }),
+  ...(brows && { brows: { picture: [0, brows] } }),
+  ...(mouth && { mouth: { picture: [0, mouth] } }),
+});
+export const HAPPY: Face = { eyes: 'happy', brows: 'up', mouth: 'smile' };
+
+/** Breathes like `idle`, with other limbs and another face. */
+export const breathing = (bones: Clip['bones'], face: Face = {}, slots: Clip['slots'] = {}): Clip => ({
+  ...CLIPS.idle,
+  bones: { ...CLIPS.idle.bones, ...bones },
+  slots: { ...(face.eyes ? {} : CLIPS.idle.slots), ...feels(face), ...slots },
+});
+export { CAST, type Figure };

@@ -1,0 +1,150 @@
+import { ClipPlayer, clip, figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { draggable, dragScene, sliding, tappable, zone } from '../dragtarget/scene.ts';
+import { level_guhuazhaocha_b_morebaby } from './level.ts';
+
+const NAME = 'guhuazhaocha_b_morebaby';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const spine = (name: string) => `${NAME}/spine/${name}`;
+
+const WINDOW = { x: -215, y: 175 };
+const GOURD = { x: 115, y: 138 };
+/** Feet, or the middle of what hangs. */
+const AT = {
+  father: { x: -160, y: -150 },
+  mother: { x: -15, y: -150 },
+  cat: { x: -265, y: -345 },
+  portrait: { x: 20, y: 300 },
+  grandpa: { x: -305, y: -130 },
+  web: { x: 190, y: 350 },
+  grandma: { x: 285, y: -28 },
+  vacuum: { x: -90, y: -335 },
+  hen: { x: 120, y: -190 },
+  plant: { x: 262, y: -340 },
+};
+const SIZE = 0.85;
+
+/** Seven and six in two rows. */
+const bed = (i: number) => (i < 7 ? { x: (i - 3) * 98, y: -448 } : { x: (i - 9.5) * 98, y: -568 });
+const babies = (make: (name: string, i: number) => Node) => Array.from({ length: 13 }, (_, i) => make(`${i + 1}`, i));
+const look = (i: number) => part(`baby/${(i % 6) + 1}`);
+/** Shown once there is a baby in these arms. */
+const inArms = (x: number, y: number, scale = 0.72) => sprite('1', part('baby/1'), { x, y, scale, active: false });
+
+const moving = (tracks: Parameters<typeof clip>[0]['tracks']) => {
+  const player = new ClipPlayer();
+  player.clips = { move: clip({ loop: true, tracks }) };
+  return player;
+};
+const sway = (angle = 4) => moving({ '': { angle: [0, 0, 0.5, angle, 1.5, -angle, 2, 0] } });
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_b_morebaby();
+  const person = (name: string, who: string, place: { x: number; y: number }, play: string, more = {}) =>
+    figure(name, spine(who), { ...place, scale: SIZE, play, ...more });
+  /** With a baby: takes the place of the same carer without one. */
+  const holding = (name: string, place: { x: number; y: number }, children: Node[], player?: ClipPlayer) =>
+    node(name, { ...place, active: false, use: player ? [player] : [] }, children);
+
+  const father = person('boy', 'boy', AT.father, 'idle');
+  const mother = person('5a', 'mother', AT.mother, 'idle');
+  const grandma = person('11a', 'grandma', AT.grandma, 'idle');
+  const cat = person('mao', 'mao', AT.cat, 'sleep', { scale: 1.15 });
+  const plant = figure('lvluo', spine('lvluo'), { ...AT.plant, scale: 0.85, play: 'idle' });
+  const grandpa = figure('8a1', spine('grandpa'), { x: -275, y: WINDOW.y, scale: 0.8, play: 'dance' });
+  level.boy = father.get(Skeleton)!;
+  level.mao = cat.get(Skeleton)!;
+  level.lvluo = plant.get(Skeleton)!;
+
+  const leaves = new ClipPlayer();
+  leaves.clips = {
+    ani_10: clip({
+      tracks: { '': { y: [0, 0, 0.5, 104], scale: [0, 0.2, 0.5, 0.75], opacity: [0, 0, 0.12, 255] } },
+      ease: 'backOut',
+    }),
+  };
+  level.baby10 = node('baby10', { w: 80, h: 110, opacity: 0, use: [leaves] }, [inArms(0, 0, 1)]);
+  tappable(level, level.baby10);
+
+  level.root1 = node('root1', {}, [
+    // the dancers outside the window
+    grandpa,
+    figure('8a2', spine('partner'), { x: -155, y: WINDOW.y, scale: 0.7, play: 'dance' }),
+    figure('8b1', spine('partner'), { x: -155, y: WINDOW.y, scale: 0.7, play: 'caught', active: false }),
+    sprite('flowerBox', part('flowerBox'), { x: WINDOW.x, y: WINDOW.y + 8 }),
+    tappable(level, zone('click_old', -280, 270, 100, 190)),
+
+    sprite('7a', part('portrait'), AT.portrait),
+    holding('7', AT.portrait, [sprite('scroll', part('portraitHolds')), inArms(0, -20, 0.62)]),
+    sprite('9a', part('web'), AT.web),
+    holding('9', AT.web, [sprite('web', part('web')), inArms(0, -34, 0.78)], sway(7)),
+    sprite('10a', part('gourd'), GOURD),
+    holding('10', GOURD, [level.baby10, sprite('gourd', part('gourd'))]),
+    tappable(level, zone('click_10', GOURD.x, GOURD.y, 110, 140, false)),
+    grandma,
+    holding('11', AT.grandma, [person('who', 'grandma', { x: 0, y: 0 }, 'carry'), inArms(0, 92)], sway(3)),
+    holding('8', AT.grandpa, [person('who', 'grandpa', { x: 0, y: 0 }, 'carry'), inArms(0, 92)]),
+    father,
+    mother,
+    holding('5', AT.mother, [person('who', 'mother', { x: 0, y: 0 }, 'carry'), inArms(0, 100)], sway(3)),
+    sprite('13a', part('hen'), AT.hen),
+    holding('13', AT.hen, [inArms(48, 74, 0.66), sprite('hen', part('hen'))]),
+    cat,
+    sprite('12a', part('vacuum'), AT.vacuum),
+    holding(
+      '12',
+      AT.vacuum,
+      [node('ride', {}, [sprite('robot', part('vacuum')), inArms(0, 78, 0.82)])],
+      moving({
+        ride: { x: [0, 0, 1, 130, 2, 0, 3, -70, 4, 0], angle: [0, 0, 0.5, -4, 1.5, 4, 2.5, 4, 3.5, -4, 4, 0] },
+      }),
+    ),
+    plant,
+  ]);
+
+  const above = ({ x, y }: { x: number; y: number }, height: number) => ({ x, y: y + height });
+  level.mouths = {
+    mother: { ...above(AT.mother, 232), figure: mother.get(Skeleton)! },
+    father: { ...above(AT.father, 240), figure: level.boy },
+    cat: { ...above(AT.cat, 120), figure: level.mao },
+    lady: above(AT.portrait, 42),
+    grandpa: { x: -275, y: 345, figure: grandpa.get(Skeleton)! },
+    spider: above(AT.web, -10),
+    gourd: above(GOURD, 168),
+    grandma: { ...above(AT.grandma, 215), figure: grandma.get(Skeleton)! },
+    robot: above(AT.vacuum, 130),
+    plant: above(AT.plant, 190),
+  };
+
+  level.contact = node('contact', {}, [
+    zone('2', AT.father.x, AT.father.y + 110, 76, 190),
+    zone('3', AT.father.x, AT.father.y + 110, 76, 190, false),
+    zone('4', AT.father.x, AT.father.y + 110, 76, 190, false),
+    zone('5', AT.mother.x, AT.mother.y + 110, 76, 190),
+    zone('6', AT.cat.x, AT.cat.y + 60, 90, 80),
+    zone('7', AT.portrait.x, AT.portrait.y, 90, 150),
+    zone('8', AT.grandpa.x, AT.grandpa.y + 100, 76, 170, false),
+    zone('9', AT.web.x, AT.web.y, 110, 110),
+    zone('10', GOURD.x, GOURD.y, 80, 110),
+    zone('11', AT.grandma.x, AT.grandma.y + 120, 100, 190, false),
+    zone('12', AT.vacuum.x, AT.vacuum.y + 30, 110, 50),
+    zone('13', AT.hen.x, AT.hen.y + 60, 100, 90),
+    zone('14', AT.plant.x, AT.plant.y + 110, 100, 120),
+    zone('15', -280, 270, 70, 150),
+  ]);
+  level.root2 = node(
+    'root2',
+    {},
+    babies((_, i) => sprite(`${13 - i}`, look(12 - i), { active: false })),
+  );
+
+  return dragScene(NAME, level, [
+    sprite('room', part('room'), { use: [new CoverScreen()] }),
+    level.root1,
+    tappable(level, sprite('door', part('door'), { x: AT.grandma.x, y: 106 })),
+    sliding(level, 'y', sprite('drag_8', part('mask'), { x: -155, y: 288, scale: 0.74 })),
+    level.contact,
+    ...babies((name, i) => draggable(level, sprite(name, look(i), { ...bed(i), active: false }))),
+    level.root2,
+  ]);
+};

@@ -1,0 +1,43 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_guhuazhaocha_b_morebaby } from './level.ts';
+
+let game: Played<level_guhuazhaocha_b_morebaby>;
+afterEach(() => game.player.close());
+/** From the upper left. */
+const above = (y: number) => ({ x: 220, y: 667 - y });
+
+test('thirteen babies find thirteen carers', { timeout: 120_000 }, async () => {
+  game = await playLevel('guhuazhaocha_b_morebaby');
+  const { player, level, ends } = game;
+  const give = (baby: number, place: string) => player.drag(`target/${baby}`, `contact/${place}`);
+  await player.until(() => player.sees('target/13'));
+
+  await give(1, '2');
+  await give(2, '5');
+  await give(3, '5');
+  expect([level.comp_num, player.sees('target/3')]).toEqual([2, true]);
+  // grandfather would rather dance, until he sees with whom
+  await player.wait(0.2);
+  await give(3, '15');
+  await player.drag('drag_8', above(380));
+  expect([level.comp_num, player.sees('drag_8'), player.sees('contact/8')]).toEqual([2, true, false]);
+  await player.wait(0.2);
+  await player.drag('drag_8', above(440));
+  await player.until(() => player.sees('contact/8'));
+  await player.tap('door');
+
+  const places = ['3', '4', '6', '7', '8', '9', '10', '11', '12', '14'];
+  for (const [i, place] of places.entries()) await give(i + 3, place);
+  expect(level.man_getbaby).toBe(3);
+  // the gourd answers once its baby has settled
+  await player.until(() => level.can_click);
+  await player.tap('click_10');
+  await player.until(() => level.can_click);
+  expect(level.is_10).toBe(false);
+
+  // the hen says nothing that could be waited for
+  await give(13, '13');
+  await player.until(() => ends.length, 12);
+  expect(ends).toEqual(['level_game_win']);
+});

@@ -1,0 +1,58 @@
+import type { LevelLines } from '../common/lines.ts';
+
+export const LINES = {
+  1: ['mother', '说好生一个，怎么来了十三个！谁来搭把手？'],
+  2: ['father', '一个娃？单手就行！'],
+  3: ['father', '两个也好，左右刚好平衡。'],
+  4: ['father', '头顶还有位子，风景最好！'],
+  5: ['mother', '来，妈妈抱，先香一个！'],
+  6: ['cat', '喵？合同上只写了抓老鼠呀！'],
+  7: ['lady', '挂了三百年，总算有人陪我了。'],
+  8: ['grandpa', '别吵，我在请舞伴跳舞呢！'],
+  9: ['grandpa', '妈呀，舞伴是头熊！我回家带娃去！'],
+  10: ['spider', '黄金摇篮，包摇包睡！'],
+  11: ['gourd', '外面太吵，我回葫芦里睡觉啦！'],
+  12: ['gourd', '嘿嘿，我又出来啦！'],
+  13: ['grandma', '刚洗得香喷喷，来，奶奶抱！'],
+  14: ['robot', '滴！开始扫地，顺便遛娃。'],
+  15: ['hen', ''],
+  16: ['plant', '多晒太阳，包你长高！'],
+} satisfies LevelLines;
+
+export interface Carer {
+  hint: number;
+  line?: keyof typeof LINES;
+  /** Rocks, swings or drives off with its baby. */
+  moves?: boolean;
+}
+/** By the place where the baby is dropped. The first three are the father. */
+export const CARERS: Record<string, Carer> = {
+  2: { hint: 0, line: 2 },
+  3: { hint: 1, line: 3 },
+  4: { hint: 2, line: 4 },
+  5: { hint: 3, line: 5, moves: true },
+  6: { hint: 4, line: 6 },
+  7: { hint: 5, line: 7 },
+  8: { hint: 6 },
+  9: { hint: 7, line: 10, moves: true },
+  10: { hint: 8 },
+  11: { hint: 9, line: 13, moves: true },
+  12: { hint: 10, line: 14, moves: true },
+  13: { hint: 11, line: 15 },
+  14: { hint: 12, line: 16 },
+};
+export const HINTS = [
+  '把一个宝宝交给爸爸',
+  '爸爸还有一只手，再给他一个',
+  '爸爸头顶还能坐一个',
+  '把宝宝交给妈妈',
+  '白猫的怀里又软又暖',
+  '画里的姐姐也想抱抱宝宝',
+  '把窗外舞伴的头往上推，爷爷就回家了，再把宝宝交给他',
+  '金色的蜘蛛网是个好摇篮',
+  '把宝宝放进葫芦里',
+  '点开浴室的门，把宝宝交给奶奶',
+  '让宝宝坐上扫地机器人',
+  '母鸡的窝里还有空位',
+  '把宝宝放进绿萝里',
+];
