@@ -65,7 +65,7 @@ export const levelPrefab: Prefab = () => {
   level.jingFuDrag = sprite('jingFuDrag', part('uniform'), { x: -266, y: 262 });
   level.jingFuDrag.add(new drag(), { isback: true, zindex: 9, clickEvents: [(event) => level.touchEvent(event)] });
   level.yan = sprite('yan', part('stare'), { y: 228 * SIZE, active: false });
-  level.xiaoChouNv = node('xiaoChouNv', { x: -600, y: FLOOR, use: clips({ ani_chouFei: kickedOut }) }, [
+  level.xiaoChouNv = node('xiaoChouNv', { x: -760, y: FLOOR, use: clips({ ani_chouFei: kickedOut }) }, [
     sprite('png', part('clown'), {}, [level.yan]),
   ]);
   level.shiBaiShou = sprite('shiBaiShou', part('hand'), { x: -40, y: -250, active: false });

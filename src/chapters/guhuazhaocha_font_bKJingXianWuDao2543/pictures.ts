@@ -1,4 +1,4 @@
-import { BACKDROPS } from '../../../tools/art/backdrops.js';
+import { WIDE_BACKDROPS } from '../../../tools/art/backdrops.js';
 import { CAST, type Character } from '../../../tools/art/figures/cast.js';
 import { bust, draw, figure } from '../../../tools/art/figures/figure.js';
 import { curtain } from '../../../tools/art/furniture.js';
@@ -91,12 +91,12 @@ const stare = () =>
   );
 
 const caught = () => [
-  flat(rect(0, TOP, 750, BOTTOM - TOP), fade('down', '#2a1f5a', '#5a2f7a', '#2a1f4a')),
-  at(375, 620, glow(420, { color: '#ff5fa2', strength: 0.5 })),
-  [190, 560].map((x) => at(x, TOP, beam(120, 1300, { color: '#ffd98a' }))),
-  at(205, 1130, bust(figure(CLOWN), 560, { clip: 'win' })),
-  at(540, 1150, bust(figure(TEACHER), 600, { clip: 'angry' })),
-  flat(rect(0, 1120, 750, BOTTOM - 1120), fade('down', '#3a2458', '#1f1438')),
+  flat(rect(0, TOP, 1000, BOTTOM - TOP), fade('down', '#2a1f5a', '#5a2f7a', '#2a1f4a')),
+  at(500, 620, glow(420, { color: '#ff5fa2', strength: 0.5 })),
+  [315, 685].map((x) => at(x, TOP, beam(120, 1300, { color: '#ffd98a' }))),
+  at(330, 1130, bust(figure(CLOWN), 560, { clip: 'win' })),
+  at(665, 1150, bust(figure(TEACHER), 600, { clip: 'angry' })),
+  flat(rect(0, 1120, 1000, BOTTOM - 1120), fade('down', '#3a2458', '#1f1438')),
 ];
 const hand = () => {
   const finger = (x: number, top: number, tilt: number) =>
@@ -184,14 +184,14 @@ const kick = {
 
 export default pictures(
   {
-    'texture/studio': backdrop(() => BACKDROPS.dance()),
+    'texture/studio': backdrop(() => WIDE_BACKDROPS.dance(), { w: 1000 }),
     'texture/hook': piece(hook),
     'texture/wanted': piece(wanted),
     'texture/uniform': piece(uniform),
     'texture/blindfold': piece(() => at(0, 0, blindfold(), { scale: SIZE * 0.88 })),
     'texture/clown': standing(() => at(0, 0, draw(figure(CLOWN), { clip: 'idle' }), { scale: SIZE })),
     'texture/stare': piece(() => at(0, 0, stare(), { scale: SIZE })),
-    'texture/caught': backdrop(() => join(caught())),
+    'texture/caught': backdrop(() => join(caught()), { w: 1000 }),
     'texture/hand': piece(hand),
     'texture/cracks': frame(750, 1334, cracks, { scale: 1 }),
     'texture/circus': backdrop(() => join(circus())),
