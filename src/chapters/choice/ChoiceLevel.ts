@@ -169,6 +169,17 @@ export abstract class ChoiceLevel extends levelbase {
     for (const slot of hide) this.view_slot(slot, false);
     for (const slot of view) this.view_slot(slot, true);
   }
+  /** Behind smoke or light; resolves at the moment of the change. */
+  protected cover(effect: Skeleton, change: Pick<Change, 'hide' | 'view'>, seconds = 1.5): Promise<void> {
+    return new Promise((resolve) => {
+      const attack = () => {
+        this.wear(change);
+        resolve();
+      };
+      void this.stage.play(effect, 'go', { attack });
+      this.scheduleOnce(() => this.stage.hide(effect), seconds);
+    });
+  }
   view_slot(name: string, show: boolean): void {
     this.spine.setSlot(name, show ? 1 : 0);
   }
@@ -218,10 +229,13 @@ export abstract class ChoiceLevel extends levelbase {
   // ------------------------------------------------------------ things to drag
 
   /** Was it let go over this place? Then it stays there and can't be moved again. */
-  protected settles(thing: Node, place: string | Node): boolean {
-    if (!SceneUtil.checkWorldBox(thing, typeof place === 'string' ? this.at(place) : place)) return false;
-    this.settle(thing);
-    return true;
+  protected settles(thing: Node, place: string): boolean {
+    const isThere = this.isOver(thing, place);
+    if (isThere) this.settle(thing);
+    return isThere;
+  }
+  protected isOver(thing: Node, place: string): boolean {
+    return SceneUtil.checkWorldBox(thing, this.at(place));
   }
   protected settle(thing: Node): void {
     const piece = thing.get(drag);

@@ -1,26 +1,24 @@
 // What the places of these levels share; only the lists of pictures read it.
 import { type Body, type Part, part } from '../../../tools/art/figures/body.js';
 import type { Clip } from '../../../tools/art/figures/clips.js';
-import { draw, figure, type Person } from '../../../tools/art/figures/figure.js';
+import { draw, type Figure, figure, type Person, wear } from '../../../tools/art/figures/figure.js';
 import { type Jaw, skull } from '../../../tools/art/figures/head.js';
 import { puppet } from '../../../tools/art/figures/props.js';
-import { type IconName, icon, type Recolor } from '../../../tools/art/icons.js';
+import { type IconName, icon } from '../../../tools/art/icons.js';
 import { type Art, at, line, oval, raised, ring, shape } from '../../../tools/art/paint.js';
 import { glitter, softLight } from '../../../tools/art/signs.js';
 import { piece, skeleton } from '../../../tools/pictures/list.js';
 
-/** Pictures of the tools, by turn and letter. */
-export const tools = (list: Record<string, IconName | Art | [IconName, Recolor]>) =>
-  Object.fromEntries(
-    Object.entries(list).map(([key, tool]) => [`texture/tool/${key}`, piece(() => toolArt(tool as never))]),
-  );
 const SIZE = 130;
-const toolArt = (tool: string | [IconName, Recolor]): Art =>
-  Array.isArray(tool)
-    ? raised(icon(tool[0], SIZE, tool[1]))
-    : tool.startsWith('<')
-      ? tool
-      : raised(icon(tool as IconName, SIZE));
+const isDrawn = (tool: IconName | Art): tool is Art => typeof tool !== 'string' || tool.startsWith('<');
+/** Pictures of the tools, by turn and letter: icons or drawings. */
+export const tools = (list: Record<string, IconName | Art>) =>
+  Object.fromEntries(
+    Object.entries(list).map(([key, tool]) => [
+      `texture/tool/${key}`,
+      piece(() => (isDrawn(tool) ? tool : raised(icon(tool, SIZE)))),
+    ]),
+  );
 
 /** Clothes without anybody in them. */
 export const clothes = (person: Person, size = 1.5) =>
@@ -30,6 +28,15 @@ export const clothes = (person: Person, size = 1.5) =>
     draw(figure(person), { only: ({ name }) => Object.keys(person.wear!).some((worn) => name.split('.')[0] === worn) }),
     { scale: size },
   );
+
+const SKIN = ['thighL', 'thighR', 'shinL', 'shinR', 'armL', 'armR', 'foreL', 'foreR', 'body', 'head'];
+/** Nothing but the looks that are asked for: also the skin is one of them. */
+export function only(person: Person, ...looks: string[]): Figure {
+  const doll = figure(person);
+  for (const part of SKIN) wear(doll, part, false);
+  for (const look of looks) wear(doll, look);
+  return doll;
+}
 
 /** Another face on the same figure. */
 export const face =

@@ -1,0 +1,110 @@
+import { ClipPlayer, clip, figure, mask, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { bright } from '#game/kit/style';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { drag_line } from '#game/touch/drag_line';
+import { atWork, draggable, flyingTool, place, toolBar } from '../choice/choice.prefab.ts';
+import { levelRoot } from '../common/level.prefab.ts';
+import { level_guhuazhaocha_b_zhangyunvyou } from './level.ts';
+
+const NAME = 'guhuazhaocha_b_zhangyunvyou';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const spine = (name: string) => `${NAME}/spine/${name}`;
+const tool = (key: string) => part(`tool/${key}`);
+/** Where she stands, the door, the toilet behind her. */
+const HER = { x: -140, y: -205 };
+const DOOR = { x: 205, y: -33 };
+const TOILET = { x: -302, y: -33 };
+const HEAD = 110;
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_b_zhangyunvyou();
+  const girl = figure('spine_girl', spine('girl'), { scale: 1.5, active: false });
+  const boy = figure('spine_boy', spine('boy'), { x: DOOR.x - 20, y: DOOR.y + 4, scale: 1.22, play: 'idle' });
+  const octopus = figure('octopus', spine('octopus'));
+  const effect = (name: string, picture: string, y = HER.y) =>
+    figure(name, spine(picture), { x: HER.x, y, active: false });
+  const [furnace, light, smoke, fist] = [
+    effect('spine_lu', 'furnace'),
+    effect('spine_efx', 'flash'),
+    effect('spine_yanwu', 'smoke'),
+    effect('spine_fist', 'fist', HER.y + 300),
+  ];
+  const hers = chatBubble('tip0', '', { x: 215, y: -240, lean: -40, wrap: 300 });
+  const his = chatBubble('tip1', '', { x: DOOR.x, y: 318, lean: -80, wrap: 280 });
+  const word = (tip: typeof hers) => tip.child('word')!.get(RichText)!;
+  const hearts = new ClipPlayer();
+  hearts.clips = {
+    fly: clip({
+      tracks: {
+        '': {
+          x: [0, DOOR.x, 1, HER.x],
+          y: [0, 200, 1, 120],
+          scale: [0, 0.3, 1, 1.6],
+          opacity: [0, 255, 0.8, 255, 1.1, 0],
+        },
+      },
+    }),
+  };
+
+  level.spine_girl = girl.get(Skeleton)!;
+  level.spine_boy = boy.get(Skeleton)!;
+  level.octopus = octopus.get(Skeleton)!;
+  [level.spine_lu, level.spine_efx, level.spine_yanwu, level.spine_fist] = [furnace, light, smoke, fist].map(
+    (one) => one.get(Skeleton)!,
+  );
+  level.node_gl = node('node_gl', HER, [girl]);
+  level.girlSays = hers;
+  level.speakers = {
+    girl: { bubble: word(hers), figure: level.spine_girl },
+    boy: { bubble: word(his), figure: level.spine_boy },
+  };
+  level.drag_new_shoe = draggable(level, sprite('drag_new_shoe', part('boots'), { x: -265, y: -150, active: false }));
+  const toiletDoor = sprite('drag_door', part('toiletDoor'), { x: TOILET.x, y: TOILET.y });
+  toiletDoor.add(new drag_line(), { yscale: 0, zindex: 0, clickEvents: [(event) => level.touchEvent(event)] });
+
+  level.root1 = toolBar(level);
+  level.target = node('target', {}, [
+    sprite('room', part('room'), { use: [new CoverScreen()] }),
+    mask('corridor', { x: DOOR.x, y: DOOR.y + 200, w: 180, h: 400 }, [sprite('outside', part('outside'))]),
+    node('door_cs1', { ...TOILET, active: false }, [sprite('inside', part('toilet'))]),
+    node('door_cs2', TOILET),
+    place('matong', TOILET.x, TOILET.y + 70, 130, 160),
+    toiletDoor,
+    boy,
+    sprite('door1', part('door'), DOOR),
+    sprite('door2', part('openDoor'), { ...DOOR, active: false }),
+    sprite('coat', part('coat'), { x: 50, y: 176 }),
+    sprite('contact_1', part('furnace'), { x: 30, y: -140 }),
+    level.node_gl,
+    furnace,
+    smoke,
+    light,
+    fist,
+    place('contact_2', HER.x, HER.y + 230, 220, 420),
+    place('contact_3', HER.x, HER.y + 40, 240, 170),
+    atWork('1a', part('trowel'), { x: HER.x + 20, y: HEAD, move: 40 }),
+    atWork('1b', tool('1b'), { x: HER.x + 80, y: HEAD - 10, move: 6, turn: 4 }),
+    atWork('2a', tool('2a'), { x: HER.x + 100, y: HEAD + 50, move: 10, turn: 30 }),
+    atWork('2b', tool('2b'), { x: HER.x + 130, y: HEAD + 60, move: 6, turn: 10 }),
+    atWork('3a', tool('3a'), { x: HER.x + 50, y: HEAD - 50, move: 8, turn: 8 }),
+    atWork('4a', part('jars'), { x: HER.x, y: HEAD - 150, move: 3, turn: 5 }),
+    atWork('4c', tool('4c'), { x: HER.x + 90, y: HEAD - 110, move: 26, turn: 36 }),
+    sprite('drag_shoe', part('shoes'), { x: 290, y: -180 }),
+    sprite('drag_book', part('book'), { x: -60, y: -345 }, [
+      bright('title', '变人大法', 0x8e1b20, { size: 25, y: 12, wrap: 60, line: 28 }),
+    ]),
+    node('drag_1', { x: 235, y: -345, w: 190, h: 190 }, [octopus]),
+    sprite('drag_coat', part('coat'), { x: 50, y: 176, opacity: 0 }),
+    level.drag_new_shoe,
+    sprite('single', part('hearts'), { active: false, use: [hearts] }),
+    node('win', { y: -190, active: false }, [
+      sprite('heart', part('heart'), { y: 250 }),
+      figure('lover', spine('boy'), { x: 95, scale: 1.55, play: 'she' }),
+      figure('beauty', spine('beauty'), { x: -95, scale: 1.55 }),
+    ]),
+    flyingTool(),
+  ]);
+  for (const name of ['drag_1', 'drag_book', 'drag_coat', 'drag_shoe']) draggable(level, level.target.child(name)!);
+  return levelRoot(NAME, level, [level.target, level.root1, hers, his]);
+};

@@ -1,0 +1,49 @@
+import { afterEach, expect, test } from 'vitest';
+import { choose } from '../choice/testing.ts';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_guhuazhaocha_b_zhangyunvyou } from './level.ts';
+
+let game: Played<level_guhuazhaocha_b_zhangyunvyou>;
+afterEach(() => game.player.close());
+
+/** From the tank to the last of the five turns. */
+async function play(letters: string) {
+  game = await playLevel('guhuazhaocha_b_zhangyunvyou');
+  const { player, level } = game;
+  await player.drag('drag_1', 'contact_1'); // while they still talk
+  expect(player.sees('drag_1')).toBe(true);
+  await player.until(() => level.can_drag_fish);
+  await player.drag('drag_1', 'contact_1');
+  await player.until(() => level.can_drag_book);
+  await player.drag('drag_book', 'contact_2');
+  await choose(game, letters);
+}
+const worn = () => game.level.all_slot.filter((slot) => game.level.spine_girl.slot(slot)).sort();
+
+test('five right tools, golden boots and a coat win her date', async () => {
+  await play('aaaaa');
+  const { player, level } = game;
+  await player.until(() => level.is_jiesuan);
+  await player.drag('drag_shoe', 'matong'); // the toilet is closed
+  await player.drag('drag_door', { x: 120, y: 500 }); // not far enough
+  expect(player.sees('drag_door')).toBe(true);
+  await player.drag('drag_door', { x: 260, y: 500 });
+  await player.drag('drag_shoe', 'matong');
+  await player.drag('drag_coat', 'contact_2');
+  expect(game.ends).toEqual([]);
+  await player.drag('drag_new_shoe', 'contact_3');
+  expect(worn()).toEqual(['body14', 'dress5', 'hair4', 'head4', 'shoe1']);
+  await player.until(() => game.ends.length);
+  expect(game.ends).toEqual(['level_game_win']);
+});
+
+test('what she ate decides about her figure; one wrong tool and he kicks her out, whatever she puts on', async () => {
+  await play('aabaa');
+  const { player, level } = game;
+  await player.until(() => level.IsEnding, 20);
+  expect(worn()).toEqual(['body8', 'dress3', 'hair4', 'head4']);
+  await player.drag('drag_coat', 'contact_2');
+  expect(level.is_get_coat).toBe(false);
+  await player.until(() => game.ends.length);
+  expect(game.ends).toEqual(['level_game_fail']);
+});

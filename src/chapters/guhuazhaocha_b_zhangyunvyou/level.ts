@@ -1,0 +1,274 @@
+import type { Node, Skeleton, TouchEvent } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { ChoiceLevel } from '../choice/ChoiceLevel.ts';
+import type { Change, Letter } from '../choice/tools.ts';
+import { HINTS, LINES } from './lines.ts';
+import { CHANGES, COATS, FIRST, HIDDEN } from './looks.ts';
+
+/** What a tool sounds like at work: how often more, how many seconds apart. */
+const AT_WORK: Record<string, [sound: string, more?: number, apart?: number]> = {
+  '1a': ['蹭一蹭', 2, 0.5],
+  '1b': ['吸尘器'],
+  '2a': ['卷发棒'],
+  '2b': ['吹风机'],
+  '3a': ['呕吐'],
+  '4a': ['拔火罐', 16, 0.05],
+  '4c': ['锤子', 11, 0.1],
+};
+/** Beyond this the door of the toilet is open. */
+const OPEN = -180;
+
+/** An octopus has a date; he already knocks. */
+export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
+  override IsHadTime = false;
+  override IsHadAddTime = false;
+  override lines = LINES;
+  override daans = HINTS;
+  override ans_true: readonly Letter[] = ['a', 'a', 'a', 'a', 'a'];
+  override titletip = ['tc_4', 'tc_5', 'tc_6', 'tc_7', 'tc_8'];
+  override girl_conf = CHANGES;
+  override all_slot = HIDDEN;
+  protected override asksFirst = true;
+  protected override stepsBefore = 2;
+  protected override pressSound = '点击笔画';
+  protected override rest = 0.5;
+
+  spine_girl!: Skeleton;
+  /** As she is before, in her tank. */
+  octopus!: Skeleton;
+  spine_boy!: Skeleton;
+  spine_lu!: Skeleton;
+  spine_efx!: Skeleton;
+  spine_yanwu!: Skeleton;
+  spine_fist!: Skeleton;
+  drag_new_shoe!: Node;
+  /** She and her speech bubble's place. */
+  node_gl!: Node;
+  /** Her bubble goes with her from the tank to the room. */
+  girlSays!: Node;
+
+  can_drag_fish = false;
+  can_drag_book = false;
+  /** All turns are over, and right. */
+  is_jiesuan = false;
+  /** The toilet is open. */
+  is_can_qieerxi = false;
+  is_get_coat = false;
+  /** She wears the golden boots. */
+  is_get_qieerxi = false;
+  can_tc_25 = true;
+
+  protected override get spine(): Skeleton {
+    return this.spine_girl;
+  }
+  override start(): void {
+    AudioManager.Instance.playBGM('2367bgm');
+    this.init_fish();
+    this.stage.loop(this.spine_boy, 'idle');
+    const knock = () => void this.playSound('敲门');
+    if (HanZiDataMgr.Instance.IsQiaoMen) this.spine_boy.onEvent((event) => event === 'attack' && knock());
+    else knock();
+    this.scheduleOnce(() => this.kaichang(), 2);
+  }
+  async kaichang(): Promise<void> {
+    await this.say('tc_1');
+    await this.say('tc_2');
+    this.can_drag_fish = true;
+    this.randomChoose();
+  }
+
+  // ------------------------------------------------------------ the things of her room
+
+  override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
+    if (thing?.name === 'drag_1') this.glass(false);
+    if (thing?.name === 'drag_coat') this.liftCoat(true);
+  }
+  override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
+    if (!thing || this.isClosing) return;
+    const steps: Record<string, () => unknown> = {
+      drag_1: () => (this.can_drag_fish && this.settles(thing, 'contact_1') ? this.brew(thing) : this.glass(true)),
+      drag_book: () => this.can_drag_book && this.settles(thing, 'contact_2') && this.read(thing),
+      drag_door: () => thing.x > OPEN && this.openToilet(thing),
+      drag_shoe: () => this.dropShoes(thing),
+      drag_new_shoe: () => this.is_jiesuan && this.settles(thing, 'contact_3') && this.wearBoots(thing),
+      drag_coat: () =>
+        this.is_jiesuan && this.settles(thing, 'contact_2') ? this.wearCoat(thing) : this.liftCoat(false),
+    };
+    void steps[thing.name]?.();
+  }
+  /** Of her tank. */
+  glass(shown: boolean): void {
+    this.octopus.setSlot('boli', shown ? 1 : 0);
+  }
+  liftCoat(up: boolean): void {
+    this.view_target('coat', !up);
+    this.at('drag_coat').opacity = up ? 255 : 0;
+  }
+  #right(): void {
+    void AudioManager.Instance.playSoundHanzi('right');
+  }
+
+  async brew(octopus: Node): Promise<void> {
+    const { stage: s } = this;
+    const furnace = this.at('contact_1');
+    this.addShangYeHuaId(0);
+    void this.playSound('掉落');
+    await s.move(octopus, { x: furnace.x, y: furnace.y, scale: 0, angle: 720 }, 1);
+    await s.move(furnace, { x: -150, y: -60 }, 1, 'sineInOut');
+    s.hide(furnace, octopus);
+    void this.playSound('炼丹炉');
+    await this.cover(this.spine_lu, FIRST, 3);
+    s.show(this.spine_girl);
+    this.#right();
+    await s.wait(2);
+    this.girlSays.setPosition(this.node_gl.x, 270);
+    await this.say('tc_3');
+    this.can_drag_book = true;
+    this.randomChoose();
+  }
+  async read(book: Node): Promise<void> {
+    this.stage.hide(book);
+    this.addShangYeHuaId(1);
+    void this.playSound('变身1');
+    void this.cover(this.spine_efx, { hide: ['body1'], view: ['body2'] }).then(() => this.#right());
+    await this.stage.wait(2);
+    void this.initbtn();
+  }
+  openToilet(door: Node): void {
+    this.#right();
+    this.settle(door);
+    this.stage.hide(door, this.at('door_cs2'));
+    this.view_target('door_cs1');
+    this.is_can_qieerxi = true;
+    this.randomChoose();
+  }
+  async dropShoes(shoes: Node): Promise<void> {
+    if (this.is_can_qieerxi && this.settles(shoes, 'matong')) {
+      this.#right();
+      this.stage.hide(shoes);
+      this.stage.show(this.drag_new_shoe);
+      this.addShangYeHuaId(8);
+      this.randomChoose();
+    } else if (this.can_tc_25 && this.isOver(shoes, 'contact_3')) {
+      this.can_tc_25 = false;
+      await this.say('tc_25');
+      this.can_tc_25 = true;
+    }
+  }
+  wearBoots(boots: Node): void {
+    this.#right();
+    this.stage.hide(boots);
+    this.addShangYeHuaId(9);
+    this.is_get_qieerxi = true;
+    this.view_slot('shoe1', true);
+    if (this.is_get_coat) void this.openDoor();
+  }
+  async wearCoat(coat: Node): Promise<void> {
+    this.#right();
+    this.stage.hide(coat);
+    this.addShangYeHuaId(7);
+    this.wear(COATS[this.pressed(3)]);
+    this.is_get_coat = true;
+    this.randomChoose();
+    await this.stage.wait(1);
+    if (this.is_get_qieerxi) void this.openDoor();
+  }
+
+  // ------------------------------------------------------------ the turns
+
+  protected override async do_tool_ani2(key: string): Promise<void> {
+    if (!(key in AT_WORK)) return;
+    const [sound, more = 0, apart = 0] = AT_WORK[key];
+    for (let i = 0; i <= more; i++) this.scheduleOnce(() => void this.playSound(sound), i * apart);
+    this.view_target(key);
+    await this.stage.wait(2);
+    this.view_target(key, false);
+  }
+  /** The third turn decides about her figure. */
+  protected override get_index(): number {
+    return this.pressed(3);
+  }
+  /** She speaks at once, also from within the smoke. */
+  protected override async dochange(change: Change): Promise<void> {
+    if (change.ani === 'yanwu') {
+      void AudioManager.Instance.playSoundHanzi('烟雾');
+      void this.cover(this.spine_yanwu, change);
+    } else if (change.ani === 'fist') {
+      void this.playSound('击打');
+      void this.cover(this.spine_fist, change, 2);
+    } else this.wear(change);
+    await this.say(change.taici);
+  }
+  protected override async afterTurns(): Promise<void> {
+    if (this.comp_num < this.max_comp) return this.kickedOut();
+    this.is_jiesuan = true;
+    void this.say('tc_9');
+    this.randomChoose();
+  }
+
+  // ------------------------------------------------------------ endings
+
+  #letIn(): void {
+    this.view_target('door1', false);
+    this.view_target('door2');
+    void this.stage.play(this.spine_boy, 'stop');
+  }
+  async openDoor(): Promise<void> {
+    const { stage: s } = this;
+    if (!this.beginEnding()) return;
+    this.#letIn();
+    await this.say('tc_10');
+    void this.playSound('变长');
+    s.loop(this.spine_boy, 'she');
+    await s.wait(0.3);
+    void this.playSound('发射爱心');
+    void this.playSound('亲吻');
+    await s.wait(1.7);
+    this.playAnim(this.at('single'), 'fly');
+    const together = this.at('win');
+    together.opacity = 0;
+    s.show(together);
+    await s.wait(0.5);
+    await s.move(together, { opacity: 255 }, 1);
+    this.won = { toast: '游戏胜利', after: 2 };
+    this.setGameOver(true);
+  }
+  async kickedOut(): Promise<void> {
+    const { stage: s, node_gl: girl } = this;
+    if (!this.beginEnding()) return;
+    this.#letIn();
+    await this.say('tc_11');
+    void this.playSound('弹跳');
+    this.spine_boy.node.raise();
+    void s.move(this.spine_boy, { x: 20, y: -150 }, 0.35);
+    await new Promise<void>((attack) => void s.play(this.spine_boy, 'jump', { attack }));
+    void this.playSound('回旋踢');
+    await s.move(girl, { x: 1200, y: 1200, angle: 720 }, 1);
+    s.loop(this.spine_boy, 'stop');
+    await s.wait(1.5);
+    this.lost = { toast: '游戏失败', sound: '失败', after: 1 };
+    this.setGameOver(false);
+  }
+
+  // ------------------------------------------------------------ on a streamer's screen
+
+  protected override autoSteps = {
+    0: () => {
+      this.glass(false);
+      this.autoDrag(this.at('drag_1'), this.at('contact_1'));
+    },
+    1: () => this.autoDrag(this.at('drag_book'), this.at('contact_2')),
+    7: () => {
+      this.liftCoat(true);
+      this.autoDrag(this.at('drag_coat'), this.at('contact_2'));
+    },
+    8: () => {
+      const door = this.at('drag_door');
+      if (!door.active) return this.autoDrag(this.at('drag_shoe'), this.at('matong'));
+      door.x = OPEN + 1;
+      this.autoTap(door);
+    },
+    9: () => this.autoDrag(this.drag_new_shoe, this.at('contact_3')),
+  };
+}

@@ -1,0 +1,40 @@
+import {
+  boing,
+  bubble,
+  fall,
+  handiwork,
+  heart,
+  kiss,
+  knock,
+  magic,
+  pop,
+  punch,
+  scrub,
+  spray,
+  steps,
+  whoosh,
+  wrong,
+} from '#engine/sound/presets';
+import { voicesOf } from '../common/lines.ts';
+import { LINES } from './lines.ts';
+
+export const sounds = {
+  ...voicesOf(LINES, { girl: { pitch: 275, tone: 1.22, mood: 1.5 }, boy: { pitch: 160, tone: 1.04, mood: 1.2 } }),
+  'audio/敲门': knock,
+  'audio/掉落': fall,
+  'audio/炼丹炉': bubble,
+  'audio/变身1': magic,
+  'audio/击打': punch,
+  'audio/变长': boing,
+  'audio/发射爱心': heart,
+  'audio/亲吻': kiss,
+  'audio/弹跳': boing,
+  'audio/回旋踢': whoosh,
+  'audio/蹭一蹭': scrub,
+  'audio/吸尘器': spray,
+  'audio/卷发棒': steps,
+  'audio/吹风机': spray,
+  'audio/呕吐': wrong,
+  'audio/拔火罐': pop,
+  'audio/锤子': handiwork,
+};
