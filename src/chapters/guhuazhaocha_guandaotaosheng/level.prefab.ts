@@ -1,0 +1,115 @@
+import { ClipPlayer, clip, figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { levelRoot } from '../common/level.prefab.ts';
+import { place, tappable } from '../common/pieces.ts';
+import { pull, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
+import { DRESSES } from './dresses.ts';
+import { level_guhuazhaocha_guandaotaosheng } from './level.ts';
+
+const NAME = 'guhuazhaocha_guandaotaosheng';
+const part = (name: string) => `${NAME}/texture/${name}`;
+/** The pipe, and whoever stands below it. */
+const PIPE = 160;
+const FLOOR = -422;
+const SIZE = 1.28;
+const FAR = 0.62;
+
+const girl = (color: number, play: string): Node => {
+  const sister = figure('girl', `${NAME}/spine/girl`, { scale: SIZE, play });
+  sister.get(Skeleton)!.setSlot(`dress${color}`, 1);
+  return sister;
+};
+/** One after the other against the wall; the first one stands at the pipe already. */
+const queue = (): Node[] =>
+  DRESSES.map((_, i) =>
+    i === 0
+      ? node('1', { x: PIPE, y: -260, z: 10 }, [node('body', {}, [girl(1, 'scared')])])
+      : node(`${i + 1}`, { x: -170 + i * 140, y: 54 }, [node('body', { scale: FAR }, [girl(i + 1, 'idle')])]),
+  );
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_guandaotaosheng();
+  const tool = (name: string, x: number, y: number, active = true) =>
+    thing(level, name, part(`tool/${name}`), { x, y, active });
+  const help = (name: string, x: number, y: number) => sprite(name, part(`help/${name}`), { x, y, active: false });
+  const opener = (
+    name: string,
+    picture: string,
+    x: number,
+    y: number,
+    w: number,
+    h: number,
+    anchor: [number, number],
+  ) =>
+    tappable(
+      level,
+      node(name, { x, y, w, h, anchor }, [
+        sprite('shut', part(picture)),
+        sprite('1', part(`${picture}Open`), { active: false }),
+      ]),
+    );
+  const burger = tool('8', -112, 122, false);
+  const bites = new ClipPlayer();
+  bites.clips = {
+    eaten: clip({ tracks: { '': { scale: [0, 1, 0.15, 0.8, 0.3, 0.86, 0.45, 0.55, 0.6, 0.6, 0.9, 0] } } }),
+  };
+  burger.add(bites);
+  const rising = new ClipPlayer();
+  rising.clips = {
+    rise: clip({
+      loop: true,
+      tracks: { '': { y: [0, -250, 0.8, -190, 1.6, -250], opacity: [0, 120, 0.8, 255, 1.6, 120] } },
+    }),
+  };
+  const climber = girl(1, 'idle');
+  const snatched = girl(1, 'scared');
+  const boss = figure('spine_boss', `${NAME}/spine/boss`, { x: -196, y: -402, scale: 1.62 });
+  const saying = chatBubble('girlTip', '', { x: PIPE, y: -30, lean: -30, wrap: 330 });
+  const growling = chatBubble('killerTip', '', { x: -190, y: -60, lean: 30, wrap: 300 });
+  const word = (bubble: Node) => bubble.child('word')!.get(RichText)!;
+
+  level.spine_girl = climber.get(Skeleton)!;
+  level.spine_boss = boss.get(Skeleton)!;
+  climber.setPosition(PIPE, FLOOR);
+  level.spine_girl_fail2 = node('spine_girl_fail2', { x: 230, y: FLOOR, active: false }, [snatched]);
+  level.speakers = {
+    boss: { bubble: word(growling), figure: level.spine_boss },
+    girl: { bubble: word(saying) },
+  };
+  level.root1 = node('root1', { y: FLOOR + 260 }, queue());
+  level.contact = node('contact', {}, [place('1', PIPE, -230, 210, 400)]);
+  level.target = node('target', {}, [
+    sprite('cellar', part('cellar'), { use: [new CoverScreen()] }),
+    sprite('shelf', part('shelf'), { x: -176, y: 282 }),
+    opener('men2', 'door', -276, -34, 152, 236, [0.5, 0]),
+    opener('gui2', 'cupboard', -112, 134, 150, 174, [0.5, 0.5]),
+    help('6a', PIPE, -440),
+    help('7a', PIPE, -430),
+    level.root1,
+    boss,
+    help('1a', PIPE + 130, -430),
+    help('2a', PIPE, -430),
+    help('4a', PIPE, -430),
+    help('5a', PIPE - 90, -130),
+    level.spine_girl_fail2,
+    climber,
+    help('3a', PIPE, -480),
+    sprite('pi', part('pi'), { x: PIPE, y: -440, active: false }),
+    sprite('pipe', part('pipe'), { x: PIPE, y: 295 }),
+    sprite('xiangwei', part('smell'), { x: PIPE, y: -250, active: false, use: [rising] }),
+    level.contact,
+    tool('5', -276, 70, false),
+    burger,
+    tool('1', -290, 350),
+    tool('4', -176, 346),
+    tool('7', -60, 346),
+    tool('2', -290, -560),
+    tool('3', -150, -556),
+    tool('9', -10, -560),
+    tool('6', 130, -560),
+    tool('10', 270, -560),
+    pull(level, 'drag_up', 'up1', { x: PIPE, y: -160 }),
+  ]);
+  return levelRoot(NAME, level, [level.target, stageBar(level, 525, part('tool/1')), saying, growling]);
+};

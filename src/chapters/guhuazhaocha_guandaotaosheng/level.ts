@@ -1,0 +1,203 @@
+import { type Node, Skeleton } from '#engine';
+import { click } from '#game/touch/click';
+import { settle } from '../common/pieces.ts';
+import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
+import { HINTS, LINES, TOOLS, type Tool } from './lines.ts';
+
+const GIRLS = 8;
+/** Where the next one stands, in the queue's space. */
+const FRONT = { x: 160, y: -260 };
+/** What two of the queue take up. */
+const STEP = 280;
+const FLOOR = -422;
+const SKY = 1000;
+/** Openers, and what lies behind them. */
+const BEHIND: Record<string, string> = { men2: '5', gui2: '8' };
+const SWIPE_TIME = 3;
+
+/** Eight sisters leave a monster's cellar through the pipe, one tool each. */
+export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
+  override IsHadTime = false;
+  override IsHadAddTime = false;
+  override lines = LINES;
+  override daans = HINTS;
+  override max_lv = GIRLS;
+  protected override music = '2596bgm';
+
+  /** Whoever is on her way up. */
+  spine_girl!: Skeleton;
+  spine_boss!: Skeleton;
+  /** The queue: "1" to "8". */
+  root1!: Node;
+  spine_girl_fail2!: Node;
+  /** The girl at the pipe, from 0. */
+  curr_lv = 0;
+
+  protected override async opening(): Promise<void> {
+    this.spine_girl.node.opacity = 0;
+    await this.stage.wait(1);
+    this.#listenTo(this.#girl);
+    await this.say('1');
+    this.cantouch = true;
+  }
+  /** Whose mouth moves. */
+  #listenTo(girl: Node): void {
+    this.speakers.girl.figure = girl.getBelow(Skeleton)!;
+  }
+  get #girl(): Node {
+    return this.root1.child(`${this.curr_lv + 1}`)!;
+  }
+
+  protected override released(thing: Node): void {
+    const { name } = thing;
+    if (name in BEHIND) this.open(thing);
+    else if (!this.cantouch) return;
+    else if (name === 'drag_up') this.push(thing);
+    else if (!this.isOver(thing)) return;
+    else if (name in TOOLS) void this.help(thing, TOOLS[name]);
+    else if (name === '8') void this.feed(thing);
+    else void this.gamefail1(thing);
+  }
+  open(door: Node): void {
+    if (!door.get(click)) return;
+    this.chapterSound('嘟嘟');
+    door.get(click)!.destroy();
+    door.child('shut')!.active = false;
+    door.child('1')!.active = true;
+    this.view_target(BEHIND[door.name]);
+  }
+
+  // ------------------------------------------------------------ a stage
+
+  async help(thing: Node, tool: Tool): Promise<void> {
+    this.cantouch = false;
+    this.effect('right');
+    this.useUp(thing);
+    this.addShangYeHuaId(tool.hint);
+    this.view_target(tool.help);
+    this.stageDone();
+    if (tool.sound) {
+      this.effect(tool.sound);
+      this.scheduleOnce(() => this.effect(tool.sound!), 2);
+    }
+    if (tool.atOnce) this.#takesOff(tool.leaves);
+    await this.tell(tool.says);
+    await this.girl_up(tool.leaves, tool.help);
+    this.checkend();
+  }
+  #takesOff(animation: string): void {
+    this.#girl.active = false;
+    const color = this.curr_lv + 1;
+    for (let i = 1; i <= GIRLS; i++) this.spine_girl.setSlot(`dress${i}`, i === color ? 1 : 0);
+    this.stage.loop(this.spine_girl, animation);
+    this.spine_girl.node.opacity = 255;
+    this.#listenTo(this.spine_girl.node);
+  }
+  async girl_up(animation: string, help = ''): Promise<void> {
+    const { stage: s, spine_girl: girl } = this;
+    if (girl.node.opacity < 255 || girl.current !== animation) this.#takesOff(animation);
+    await s.move(girl, { y: SKY }, 3, 'quadIn');
+    this.view_target(help, false);
+    girl.node.opacity = 0;
+    girl.node.y = FLOOR;
+  }
+  checkend(): void {
+    if (this.comp_num >= this.max_lv) void this.farewell();
+    else void this.girl_left();
+  }
+  /** The next one comes forward, and after every second one the queue moves up. */
+  async girl_left(): Promise<void> {
+    const { stage: s } = this;
+    this.curr_lv++;
+    const girl = this.#girl;
+    this.#listenTo(girl);
+    girl.zIndex += 10;
+    void s.move(girl, FRONT, 1, 'sineInOut');
+    void s.move(girl.children[0], { scale: 1 }, 1, 'sineInOut');
+    if (this.curr_lv > 1 && this.curr_lv % 2 === 0)
+      for (let i = this.curr_lv + 2; i <= GIRLS; i++) {
+        const later = this.root1.child(`${i}`)!;
+        void s.move(later, { x: later.x - STEP }, 1, 'sineInOut');
+      }
+    await s.wait(1);
+    this.cantouch = true;
+  }
+
+  // ------------------------------------------------------------ the burger
+
+  async feed(burger: Node): Promise<void> {
+    const { stage: s } = this;
+    this.contact.child('1')!.active = false;
+    this.chapterSound('right');
+    settle(burger);
+    void s.play(burger, 'eaten');
+    this.effect('yin3');
+    this.stageDone();
+    await s.wait(1);
+    await this.tell('11');
+    s.show(this.at('drag_up'), this.at('pi'));
+    this.effect('fangpi');
+    this.openChance(SWIPE_TIME, () => void this.gamefail2());
+  }
+  async push(hand: Node): Promise<void> {
+    if (hand.y <= 0 || !this.hasChance) return;
+    this.takeChance();
+    this.contact.child('1')!.active = true;
+    this.cantouch = false;
+    this.chapterSound('嘟嘟');
+    this.useUp(hand);
+    this.view_target('pi', false);
+    this.effect('fangpi');
+    this.addShangYeHuaId(7);
+    await this.girl_up('go3');
+    this.checkend();
+  }
+
+  // ------------------------------------------------------------ endings
+
+  async farewell(): Promise<void> {
+    if (!this.beginEnding()) return;
+    await this.say('2');
+    this.stage.loop(this.spine_boss, 'cry');
+    this.effect('ku');
+    await this.stage.wait(1);
+    this.setGameOver(true);
+  }
+  /** Something smells too good. */
+  async gamefail1(bait: Node): Promise<void> {
+    if (!this.beginEnding()) return;
+    const { stage: s, spine_boss: boss } = this;
+    this.chapterSound('嘟嘟');
+    this.useUp(bait);
+    this.cantouch = false;
+    s.loop(this.at('xiangwei'), 'rise');
+    await s.wait(0.5);
+    await this.say('3');
+    void s.play(boss, 'eat', {
+      attack: () => {
+        this.effect('chi');
+        s.hide(this.#girl);
+      },
+    });
+    await s.wait(1.5);
+    s.loop(boss, 'idle');
+    await s.wait(1.5);
+    this.setGameOver(false);
+  }
+  /** She was too heavy to leave by herself. */
+  async gamefail2(): Promise<void> {
+    if (!this.beginEnding()) return;
+    const { stage: s, spine_boss: boss, spine_girl_fail2: girl } = this;
+    s.hide(this.at('pi'), this.at('drag_up'), this.#girl);
+    s.show(girl);
+    this.chapterSound('jianJiao');
+    void s.play(boss, 'eat');
+    void s.move(girl, { x: 140 }, 0.3).then(() => s.move(girl, { opacity: 0 }, 0.05));
+    await s.wait(0.33);
+    this.effect('chi');
+    await s.wait(1.17);
+    s.loop(boss, 'idle');
+    await s.wait(0.35);
+    this.setGameOver(false);
+  }
+}

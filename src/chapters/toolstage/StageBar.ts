@@ -1,0 +1,22 @@
+import { Component, type Node, tween } from '#engine';
+
+/** What is still to be done, or what has been: a bar that changes with every stage. */
+export class StageBar extends Component {
+  /** The visible part of the bar. */
+  loading!: Node;
+  length = 0;
+  stages = 1;
+  grows = false;
+
+  override onLoad(): void {
+    this.loading.width = this.#width(0);
+  }
+  #width(done: number): number {
+    return ((this.grows ? done : this.stages - done) * this.length) / this.stages;
+  }
+  show(done: number): void {
+    tween(this.loading)
+      .to(1, { width: this.#width(done) }, 'quadOut')
+      .start();
+  }
+}

@@ -1,0 +1,125 @@
+import type { Node, Skeleton, TouchEvent } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { levelbase } from '../common/levelbase.ts';
+import { settle } from '../common/pieces.ts';
+import { USUAL_SPEECH } from '../common/speech.ts';
+import type { StageBar } from './StageBar.ts';
+
+/** Between the end of a line and what follows it. */
+const TAIL = 0.1;
+
+/**
+ * Somebody is in danger, and things of the place help her when they are dropped on her. Each right one is a stage with a
+ * line and a scene of its own; the wrong ones end the level.
+ */
+export abstract class ToolStageLevel extends levelbase {
+  override speech = { ...USUAL_SPEECH, tail: USUAL_SPEECH.tail + TAIL, muted: 2 + TAIL, ends: 'own' as const };
+  override won = { toast: '游戏胜利', after: 1.5 };
+  override lost: levelbase['lost'] = { toast: '游戏失败', sound: '失败', after: 1.5 };
+
+  /** The place. Whatever a level looks up by name stands in it. */
+  target!: Node;
+  /** Where tools can be dropped: "1", "2" … */
+  contact!: Node;
+  loading: StageBar | null = null;
+
+  /** Stages of the whole level, and those that are done. */
+  abstract max_lv: number;
+  comp_num = 0;
+  /** Tools are taken. */
+  cantouch = false;
+  protected abstract music: string;
+
+  override onLoad(): void {
+    super.onLoad();
+    AudioManager.Instance.playBGM(this.music);
+    this.stage.run(() => this.opening());
+  }
+  protected abstract opening(): Promise<void>;
+
+  // ------------------------------------------------------------ the place
+
+  protected at(name: string): Node {
+    return this.target.child(name)!;
+  }
+  view_target(name: string, show = true): void {
+    const thing = name && this.target.child(name);
+    if (thing) thing.active = show;
+  }
+  protected wear(figure: Skeleton, slots: readonly string[], show = true): void {
+    for (const slot of slots) figure.setSlot(slot, show ? 1 : 0);
+  }
+  protected chapterSound(name: string): void {
+    void AudioManager.Instance.playSoundHanzi(name);
+  }
+  /** An effect of the level itself; none for ''. */
+  protected effect(name: string): void {
+    if (name) void this.playSound(name);
+  }
+
+  // ------------------------------------------------------------ things in the player's hand
+
+  override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
+    if (thing && !this.isClosing) this.lifted(thing);
+  }
+  override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
+    if (thing && !this.isClosing) this.released(thing);
+  }
+  protected lifted(_thing: Node): void {}
+  protected abstract released(thing: Node): void;
+
+  protected isOver(thing: Node, zone: Node | null = this.contact.child('1')): boolean {
+    return !!zone?.active && SceneUtil.checkWorldBox(thing, zone);
+  }
+  /** It has done its work. */
+  protected useUp(thing: Node): void {
+    settle(thing);
+    thing.active = false;
+  }
+  protected stageDone(): void {
+    this.comp_num++;
+    this.loading?.show(this.comp_num);
+  }
+
+  // ------------------------------------------------------------ speaking
+
+  #heard = new Map<string, string>();
+
+  /** Two can speak at once, but nobody with two voices. */
+  override say(voice: string): Promise<void> {
+    const [who] = this.lines[voice];
+    this.stopAudio(this.#heard.get(who) ?? '');
+    this.#heard.set(who, voice);
+    return super.say(voice);
+  }
+  /** A line in the course of play: once an ending has begun, nothing follows it. */
+  protected async tell(voice: string): Promise<void> {
+    await this.say(voice);
+    if (this.isClosing) await new Promise(() => {});
+  }
+
+  // ------------------------------------------------------------ the last moment
+
+  #chance: { left: number; missed: () => void } | null = null;
+
+  /** So many seconds for one move; whoever misses it hears of it. The clock stands still while the game is held. */
+  protected openChance(seconds: number, missed: () => void): void {
+    this.#chance = { left: seconds, missed };
+  }
+  protected takeChance(): void {
+    this.#chance = null;
+  }
+  protected get hasChance(): boolean {
+    return !!this.#chance;
+  }
+  override levelUpdate(dt: number): void {
+    super.levelUpdate(dt);
+    const chance = this.#chance;
+    if (!chance || this.hanziGamePause || this.isClosing) return;
+    chance.left -= dt;
+    if (chance.left > 0) return;
+    this.#chance = null;
+    chance.missed();
+  }
+}
