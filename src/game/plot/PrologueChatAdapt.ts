@@ -1,4 +1,15 @@
-import { Component, Label, type Node, type NodeOptions, node, RichText, richText, sprite, tween } from '#engine';
+import {
+  Component,
+  Label,
+  type Node,
+  type NodeOptions,
+  node,
+  type Point,
+  RichText,
+  richText,
+  sprite,
+  tween,
+} from '#engine';
 import { evenLines } from '../common/evenLines.ts';
 import { COLOR } from '../kit/style.ts';
 
@@ -40,6 +51,13 @@ export class PrologueChatAdapt extends Component {
   }
   hideChat(): void {
     this.node.active = false;
+  }
+  /** Its tail ends there; near the screen's edge the bubble leans inwards. */
+  pointAt({ x, y }: Point, reach = 180): void {
+    const lean = Math.max(-reach, Math.min(reach, x)) - x;
+    this.node.setPosition(x, y);
+    if (this.box) this.box.x = lean;
+    this.node.child('tail')!.scaleX = lean > 0 ? 1 : -1;
   }
 
   #fit(): void {

@@ -1,0 +1,181 @@
+import { clip, type Node, node, type Prefab, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { body, clips, zoomScene } from '../zoom/scene.ts';
+import { level_guhuazhaocha_font_nannvxiangqing } from './level.ts';
+
+const NAME = 'guhuazhaocha_font_nannvxiangqing';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const spine = (name: string) => `${NAME}/spine/${name}`;
+
+const FLOOR = -33;
+const DOOR = { x: -207, y: FLOOR };
+const GIRL = { x: 115, y: -290 };
+const TOWEL = { x: 275, y: -585 };
+const SAFE = { x: 278, y: -395 };
+/** Rich things and, at the same place, what is left of them. */
+const THINGS: Record<string, { x: number; y: number }> = {
+  nd6: { x: 0, y: 259 },
+  nd10: { x: 226, y: 115 },
+  nd3: { x: 25, y: 551 },
+  nd4: { x: 15, y: 275 },
+  nd5: { x: 25, y: 118 },
+  nd9: { x: 248, y: -118 },
+  nd2: { x: -292, y: -175 },
+  nd7: { x: -190, y: -175 },
+};
+const pair = (name: string): Node[] => [
+  sprite(`${name}_2`, part(`${name}_2`), { ...THINGS[name], active: false }),
+  sprite(`${name}_1`, part(`${name}_1`), THINGS[name]),
+];
+const leaf = (name: string, x: number, side: 1 | -1) =>
+  node(
+    name,
+    {
+      x,
+      use: [
+        clips({
+          sf: clip({
+            tracks: {
+              '': { angle: [0, 0, 0.05, side, 0.1, -side, 0.16, 0], x: [0, x, 0.05, x + 3, 0.1, x - 2, 0.16, x] },
+            },
+          }),
+        }),
+      ],
+    },
+    [sprite('look', part('leaf'), { scale: [side, 1] })],
+  );
+const flap = (name: string, motion: string, x: number, side: 1 | -1) =>
+  node(
+    name,
+    {
+      x,
+      scale: [side, 1],
+      use: [clips({ [motion]: clip({ tracks: { look: { scaleX: [0, 1, 0.06, 0.12, 0.24, 0.12, 0.4, 1] } } }) })],
+    },
+    [sprite('look', part('flap'))],
+  );
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_font_nannvxiangqing();
+  const [girlBody, girl] = body('girl', spine('girl'), { ...GIRL, play: 'idle', z: 4 });
+  const [womanBody, woman] = body('woman', spine('woman'), { x: -250, y: FLOOR, size: 0.9, play: 'idle', z: 1 });
+  const [manBody, man] = body('man', spine('man'), { x: -160, y: FLOOR, size: 0.9 });
+  womanBody.add(
+    clips({
+      nvdaiji: clip({
+        tracks: { '': { x: [0, -250, 0.3, -250, 1, -105], y: [0, FLOOR, 0.3, FLOOR, 1, -165], scale: [0, 1, 1, 1.1] } },
+        ease: 'sineInOut',
+      }),
+    }),
+  );
+  level.SpineArrs = [girl, woman, man];
+  level.talkers = { mother: { figure: woman, height: 255 }, girl: { figure: girl, height: 290 } };
+
+  const wiping = { x: GIRL.x - TOWEL.x, y: GIRL.y + 205 - TOWEL.y };
+  const safe = node(
+    'baoxianxiang',
+    {
+      ...SAFE,
+      w: 130,
+      h: 130,
+      use: [
+        clips({ dial: clip({ loop: true, tracks: { closed: { angle: [0, 0, 0.06, 1.5, 0.18, -1.5, 0.24, 0] } } }) }),
+      ],
+    },
+    [sprite('closed', part('safe')), sprite('open', part('safeOpen'), { active: false })],
+  );
+  const towel = node(
+    'maojing',
+    {
+      ...TOWEL,
+      w: 84,
+      h: 76,
+      z: 6,
+      use: [
+        clips({
+          cha: clip({
+            tracks: {
+              look: {
+                x: [
+                  0,
+                  wiping.x - 30,
+                  0.2,
+                  wiping.x + 30,
+                  0.4,
+                  wiping.x - 30,
+                  0.6,
+                  wiping.x + 30,
+                  0.8,
+                  wiping.x - 30,
+                  1,
+                  wiping.x,
+                ],
+                y: [0, wiping.y + 20, 0.5, wiping.y - 10, 1, wiping.y + 10],
+                angle: [0, -12, 0.2, 12, 0.4, -12, 0.6, 12, 0.8, -12],
+              },
+            },
+          }),
+        }),
+      ],
+    },
+    [sprite('look', part('towel'))],
+  );
+  level.CanMoveNodeArrs = [safe, towel];
+  const tokens = node(
+    'fangdajings',
+    { z: 5 },
+    Array.from({ length: 11 }, (_, i) =>
+      sprite('fangdajing', part('magnifier'), { x: -275 + (i % 6) * 110, y: i < 6 ? -500 : -585 }),
+    ),
+  );
+  const men1 = leaf('men1', -100, 1);
+  const men2 = leaf('men2', 100, -1);
+  const di1 = flap('di1', 'xian1', -78, 1);
+  const di2 = flap('di2', 'xian2', 78, -1);
+  level.SceneArrs = [tokens, di1, di2, men1, men2];
+
+  return zoomScene(NAME, level, [
+    sprite('room', part('room'), { use: [new CoverScreen()] }),
+    sprite('doorway', part('doorway'), { x: DOOR.x, y: DOOR.y + 190 }),
+    sprite('tray', part('tray'), { y: -536 }),
+    ...pair('nd6'),
+    sprite('window', part('window'), THINGS.nd10),
+    ...['nd10', 'nd3', 'nd4', 'nd5', 'nd9'].flatMap(pair),
+    node('cellar', { x: -65, y: -325 }, [sprite('hole', part('hole')), di1, di2]),
+    womanBody,
+    manBody,
+    sprite('jamb', part('jamb'), { ...DOOR, z: 3 }),
+    node('nd12_1', { ...DOOR, w: 200, h: 380, anchor: [0.5, 0], z: 3 }, [men1, men2]),
+    sprite('nd12_2', part('nd12_2'), {
+      ...DOOR,
+      z: 3,
+      active: false,
+      use: [
+        clips({
+          menfei: clip({
+            tracks: {
+              '': {
+                x: [0, DOOR.x, 0.5, 420],
+                y: [0, DOOR.y, 0.25, 250, 0.5, 120],
+                angle: [0, 0, 0.5, -300],
+                scale: [0, 1, 0.5, 1.3],
+                opacity: [0, 255, 0.4, 255, 0.5, 0],
+              },
+            },
+          }),
+        }),
+      ],
+    }),
+    sprite('table', part('table'), { x: -240, y: -300, z: 3 }),
+    ...['nd2', 'nd7'].flatMap(pair).map((thing) => Object.assign(thing, { zIndex: 3 })),
+    safe,
+    sprite('nd8_2', part('nd8_2'), { x: SAFE.x, y: SAFE.y + 56, active: false }),
+    sprite('nd8_1', part('nd8_1'), { x: SAFE.x, y: SAFE.y + 56, active: false }),
+    girlBody,
+    node('nd1_1', { x: GIRL.x, y: GIRL.y + 95, w: 100, h: 130, z: 4 }, [
+      sprite('gown', part('gown'), { active: false }),
+    ]),
+    tokens,
+    towel,
+  ]);
+};

@@ -1,0 +1,50 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_guhuazhaocha_font_nannvxiangqing } from './level.ts';
+
+let game: Played<level_guhuazhaocha_font_nannvxiangqing>;
+afterEach(() => game.player.close());
+const VALUABLES = ['nd1_1', 'nd2_1', 'nd3_1', 'nd4_1', 'nd5_1', 'nd7_1', 'nd8_1', 'nd9_1', 'nd10_1'];
+
+async function hide(...spots: string[]) {
+  for (const spot of spots) {
+    await game.player.drag('fangdajing', spot);
+    await game.player.wait(0.3);
+  }
+}
+
+test('everything hidden, she is the right one', async () => {
+  game = await playLevel('guhuazhaocha_font_nannvxiangqing');
+  const { player, level } = game;
+  await player.wait(1);
+  await player.hold('baoxianxiang', 0.9); // too short
+  expect(player.sees('nd8_1')).toBe(false);
+  await player.hold('baoxianxiang', 1.1);
+  await hide(...VALUABLES);
+  expect(level._successType).toEqual([0, 1, 2, 3, 4, 6, 7, 8, 9]);
+  await player.drag('maojing', 'girl');
+  await hide('nd6_1'); // only the wall is left there
+  await player.wait(1);
+  expect([...level._successType].sort((a, b) => a - b)).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
+  expect(level.girl.slot('face2')).toBe(1);
+  expect(level.getAnswer().str).toBe('都藏好了，再拖动放大镜到大门');
+  await hide('nd12_1');
+  await player.until(() => game.ends.length, 40);
+  expect(game.ends).toEqual(['level_game_win']);
+});
+
+test('the first thing that was forgotten gives her away; nothing can be hidden any more', async () => {
+  game = await playLevel('guhuazhaocha_font_nannvxiangqing');
+  const { player, level } = game;
+  const said: string[] = [];
+  const say = level.say.bind(level);
+  level.say = (voice) => {
+    said.push(voice);
+    return say(voice);
+  };
+  await hide('nd1_1', 'nd12_1');
+  await player.drag('maojing', 'girl');
+  expect(level._successType).toEqual([0, 11]);
+  await player.until(() => game.ends.length, 40);
+  expect([game.ends, said.at(-1)]).toEqual([['level_game_fail'], '4']);
+});

@@ -1,0 +1,189 @@
+import { app, ClipPlayer, type Node, type Skeleton, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { loadFiles } from '../zoom/files.ts';
+import { ZoomLevel } from '../zoom/ZoomLevel.ts';
+import { LINES } from './lines.ts';
+
+enum Scene {
+  fangdajings = 0,
+  di1 = 1,
+  di2 = 2,
+  men1 = 3,
+  men2 = 4,
+  max = 5,
+}
+enum Tool {
+  baoxianxiang = 0,
+  maojing = 1,
+  max = 2,
+}
+enum Who {
+  girl = 0,
+  woman = 1,
+  man = 2,
+  max = 3,
+}
+const CLOTHES = 0;
+const WALL = 5;
+const FACE = 10;
+const DOOR = 11;
+const ALL = 12;
+/** The wall lies behind everything, so it comes last. */
+const ORDER = [0, 1, 2, 3, 4, 6, 7, 8, 9, DOOR, WALL];
+/** What the mother says to the first thing that was forgotten. */
+const VERDICTS = ['2', '4', '12', '12', '12', '12', '13', '2', '12', '12', '17'];
+
+/** Draw order in front of the door frame. */
+const INSIDE = 4;
+const LONG_PRESS = 1000;
+const VANISH = 0.2;
+const CELLAR = { x: -65, y: -325, scale: 0.1 };
+const MADE_UP = ['face1', 'body1', 'hair1'];
+const PLAIN = ['face2', 'body2', 'hair2'];
+
+/** Before the suitor and his mother come in, everything that looks rich goes into the cellar. */
+export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
+  override IsHadTime = false;
+  override IsHadAddTime = false;
+  override lines = LINES;
+  SceneArrs: Node[] = [];
+  startClickTime = 0;
+
+  get girl(): Skeleton {
+    return this.SpineArrs[Who.girl];
+  }
+  get #safe(): Node {
+    return this.CanMoveNodeArrs[Tool.baoxianxiang];
+  }
+  get #towel(): Node {
+    return this.CanMoveNodeArrs[Tool.maojing];
+  }
+  /** A valuable, or with `_2` what takes its place. */
+  #spot(deed: number, side: 1 | 2 = 1): Node | null {
+    return this.bg.node.child(`nd${deed + 1}_${side}`);
+  }
+
+  override start(): void {
+    this.fitScene();
+    loadFiles(this);
+    this.addTouch(...this.CanMoveNodeArrs, ...this.SceneArrs[Scene.fangdajings].children);
+    this.#dress([...MADE_UP, '1a'], [...PLAIN, '1b']);
+    AudioManager.Instance.playBGM('bgm');
+    const man = this.SpineArrs[Who.man];
+    man.node.parent!.zIndex = 2;
+    man.play('zhuang').on('attack', () => this.#knock());
+    this.stage.run(async () => {
+      await this.stage.curtain();
+      await this.say('01');
+      if (!this._successType.length && !this.isClosing) await this.say('0');
+    });
+  }
+  #knock(): void {
+    for (const leaf of [Scene.men1, Scene.men2].map((i) => this.SceneArrs[i]))
+      if (leaf.activeInHierarchy) leaf.get(ClipPlayer)!.play('sf');
+    void this.playSound('敲门');
+  }
+  #dress(on: string[], off: string[]): void {
+    for (const slot of on) this.girl.setSlot(slot, 1);
+    for (const slot of off) this.girl.setSlot(slot, 0);
+  }
+
+  // ------------------------------------------------------------ touches
+
+  protected override canDrag(node: Node): boolean {
+    return node !== this.#safe;
+  }
+  protected override lifted(node: Node): void {
+    if (node !== this.#safe) return;
+    this.startClickTime = app.host.now();
+    node.get(ClipPlayer)!.play('dial');
+  }
+  protected override released(node: Node): void {
+    if (node === this.#safe) this.#openSafe();
+    else if (node === this.#towel) this.#wipe();
+    else this.#hide(node);
+  }
+  #openSafe(): void {
+    const safe = this.#safe;
+    safe.get(ClipPlayer)!.stop();
+    if (app.host.now() - this.startClickTime <= LONG_PRESS) return;
+    this.deleteTouch(safe);
+    safe.children[0].active = false;
+    safe.children[1].active = true;
+    this.#spot(7)!.active = true;
+    for (const side of [1, 2] as const) this.#spot(7, side)!.zIndex = 1;
+    void this.playSound('开门');
+  }
+  #wipe(): void {
+    const towel = this.#towel;
+    if (!this.isOn(towel, this.girl.node.parent!)) return;
+    this.deleteTouch(towel);
+    towel.get(ClipPlayer)!.play('cha');
+    this.scheduleOnce(() => {
+      towel.active = false;
+      this.#dress(PLAIN, MADE_UP);
+      void this.addsuccessType(FACE);
+    }, 1);
+  }
+  #hide(token: Node): void {
+    const deed = ORDER.find((one) => this.isOn(token, this.#spot(one)!));
+    if (deed === undefined) return;
+    token.active = false;
+    this.isCanMove = false;
+    const spot = this.#spot(deed)!;
+    const cheap = deed === CLOTHES ? null : this.#spot(deed, 2);
+    if (cheap) cheap.active = true;
+    if (deed === DOOR) {
+      spot.active = false;
+      this.beginEnding();
+      this.scheduleOnce(() => this.panduanaimei(), 1.5);
+    } else {
+      if (deed === CLOTHES) this.#dress(['1b'], ['1a']);
+      this.xiaoshi(spot);
+    }
+    void this.addsuccessType(deed);
+  }
+  /** Down into the cellar. */
+  xiaoshi(spot: Node): void {
+    for (const part of spot.children) part.active = true;
+    spot.zIndex = 105;
+    tween(spot).to(VANISH, CELLAR).start();
+    this.SceneArrs[Scene.di1].get(ClipPlayer)!.play('xian1');
+    this.SceneArrs[Scene.di2].get(ClipPlayer)!.play('xian2');
+    this.scheduleOnce(() => {
+      spot.active = false;
+      this.isCanMove = true;
+    }, VANISH);
+  }
+
+  // ------------------------------------------------------------ the visit
+
+  getFirstId(from: number): number {
+    let deed = from;
+    while (this._successType.includes(deed)) deed++;
+    return deed;
+  }
+  panduanaimei(): void {
+    const { stage } = this;
+    const [, woman, man] = this.SpineArrs;
+    this.#spot(DOOR, 2)!.get(ClipPlayer)!.play('menfei');
+    void this.playSound('撞飞');
+    for (const guest of [woman, man]) guest.node.parent!.zIndex = INSIDE;
+    woman.node.parent!.get(ClipPlayer)!.play('nvdaiji');
+    stage.run(async () => {
+      await stage.play(man, 'sao');
+      const isGood = this._successType.length >= ALL;
+      if (isGood) {
+        stage.loop(woman, 'win');
+        stage.loop(man, 'move');
+        void stage.move(man.node.parent!, { x: 0, y: -150 }, 1).then(() => stage.loop(man, 'win'));
+        await this.say('16');
+      } else {
+        stage.loop(woman, 'fail');
+        stage.loop(man, 'fail');
+        await this.say(VERDICTS[this.getFirstId(0)]);
+      }
+      this.setGameOver(isGood);
+    });
+  }
+}

@@ -1,0 +1,127 @@
+import { type Node, type Point, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { Globe } from '../common/Globe.ts';
+import type { guhuaBg } from '../common/guhuaBg.ts';
+import { levelbase } from '../common/levelbase.ts';
+
+/** Whoever speaks: the bubble points at this height above the feet. */
+export interface Talker {
+  figure: Skeleton;
+  height: number;
+}
+/** Added to the draw order of what is held. */
+const HELD = 100;
+const GLIDE = 0.12;
+
+/** A scene to zoom, full of things that one finger taps and drags. Each good deed counts once. */
+export abstract class ZoomLevel extends levelbase {
+  bg!: guhuaBg;
+  Qipao!: Node;
+  talkers: Record<string, Talker> = {};
+  CanMoveNodeArrs: Node[] = [];
+  SpineArrs: Skeleton[] = [];
+
+  /** What was done, in this order. */
+  _successType: number[] = [];
+  /** From deed to hint. */
+  daanshunxu = Array.from({ length: 15 }, (_, i) => i);
+  /** The voice of the line that follows a deed; '' for none. */
+  remarks: readonly string[] = [];
+
+  override isCanMove = true;
+  IsStartClick = false;
+  /** Where the held thing belongs. */
+  initPos: Point = { x: 0, y: 0 };
+  startClickPos: Point = { x: 0, y: 0 };
+  #finger = -1;
+  #homes = new Map<Node, Point>();
+
+  /** As wide as the screen, and never smaller. */
+  protected fitScene(): void {
+    const { bg } = this;
+    bg.sfbl = bg.node.parent!.width / bg.node.width;
+    bg.node.scale = bg.sfbl;
+    bg.IsHadScaleMax = true;
+    bg.IsCanMove = false;
+  }
+
+  // ------------------------------------------------------------ touches
+
+  protected addTouch(...nodes: Node[]): void {
+    for (const node of nodes) {
+      this.#homes.set(node, { ...node.position });
+      Globe.getInstance().addTouch(this, node);
+    }
+  }
+  protected deleteTouch(node: Node): void {
+    Globe.getInstance().deleteTouch(this, node);
+  }
+  /** Does it follow the finger? */
+  protected abstract canDrag(node: Node): boolean;
+  protected lifted(_node: Node): void {}
+  /** The finger has left; `carried` is how far it came. */
+  protected abstract released(node: Node, carried: Point): void;
+
+  get isFree(): boolean {
+    return this.isCanMove && !this.isClosing;
+  }
+  onTouchStart(event: TouchEvent): void {
+    event.stop();
+    const node = event.currentTarget!;
+    if (this.IsStartClick || !this.isFree) return;
+    this.IsStartClick = true;
+    this.#finger = event.id;
+    this.startClickPos = event.location;
+    this.initPos = this.#homes.get(node) ?? { ...node.position };
+    stopTweens(node); // it may still be on its way back
+    if (node.zIndex < HELD) node.zIndex += HELD;
+    this.lifted(node);
+  }
+  onTouchMove(event: TouchEvent): void {
+    event.stop();
+    const node = event.currentTarget!;
+    if (!this.IsStartClick || event.id !== this.#finger || !this.isFree || !this.canDrag(node)) return;
+    const { scale } = this.bg.node;
+    node.setPosition(node.x + event.delta.x / scale, node.y + event.delta.y / scale);
+  }
+  onTouchEnd(event: TouchEvent): void {
+    event.stop();
+    const node = event.currentTarget!;
+    if (!this.IsStartClick || event.id !== this.#finger) return;
+    this.IsStartClick = false;
+    const { location } = event;
+    if (this.isFree)
+      this.released(node, { x: location.x - this.startClickPos.x, y: location.y - this.startClickPos.y });
+    this.putBack(node);
+  }
+  protected putBack(node: Node): void {
+    if (node.zIndex >= HELD) node.zIndex -= HELD;
+    if (node.active) tween(node).to(GLIDE, this.initPos, 'quadOut').start();
+    else node.position = this.initPos;
+  }
+  protected isOn(node: Node, place: Node): boolean {
+    return place.activeInHierarchy && SceneUtil.checkWorldBox(node, place);
+  }
+
+  // ------------------------------------------------------------ deeds
+
+  /** Resolves when what is said about it is over. */
+  async addsuccessType(deed: number): Promise<void> {
+    if (!this._successType.includes(deed)) this._successType.push(deed);
+    this.addShangYeHuaId(this.daanshunxu[deed]);
+    void AudioManager.Instance.playSoundHanzi('right');
+    if (this.remarks[deed]) await this.say(this.remarks[deed]);
+  }
+
+  // ------------------------------------------------------------ speaking
+
+  /** Everybody shares one bubble, which points at the speaker. */
+  override say(voice: string): Promise<void> {
+    const { figure, height } = this.talkers[this.lines[voice][0]];
+    const feet = figure.node.placeUnder(this.Qipao.parent!);
+    this.Qipao.get(PrologueChatAdapt)!.pointAt({ x: feet.x, y: feet.y + height });
+    return super.say(voice);
+  }
+}

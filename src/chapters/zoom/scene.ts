@@ -1,0 +1,52 @@
+import {
+  type Children,
+  type Clip,
+  ClipPlayer,
+  DESIGN,
+  figure,
+  type Node,
+  type NodeOptions,
+  node,
+  RichText,
+  Skeleton,
+} from '#engine';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { guhuaBg_huiyi } from '../common/guhuaBg.ts';
+import { levelRoot } from '../common/level.prefab.ts';
+import type { ZoomLevel } from './ZoomLevel.ts';
+
+const FRONT = 300;
+
+/** The whole level. What is `over` the scene is not zoomed with it. */
+export function zoomScene(name: string, level: ZoomLevel, children: Children, over: Children = []): Node {
+  const { width: w, height: h } = DESIGN;
+  level.bg = new guhuaBg_huiyi();
+  level.Qipao = chatBubble('Qipao', '', { wrap: 330, z: FRONT });
+  const bubble = level.Qipao.child('word')!.get(RichText)!;
+  level.speakers = Object.fromEntries(
+    Object.entries(level.talkers).map(([who, { figure }]) => [who, { bubble, figure }]),
+  );
+  return levelRoot(name, level, [
+    node('scene', { w, h }, [node('bg', { w, h, use: [level.bg] }, [...children, level.Qipao])]),
+    ...over,
+  ]);
+}
+
+interface Standing extends NodeOptions {
+  play?: string;
+  /** Size of the figure on its node. */
+  size?: number;
+}
+/** A figure on a node as large as its body: that one moves, is touched and takes what is dropped. */
+export function body(name: string, path: string, { play, size = 1, ...options }: Standing): [Node, Skeleton] {
+  const doll = figure('figure', path, { scale: size, play });
+  return [node(name, { w: 110 * size, h: 290 * size, anchor: [0.5, 0], ...options }, [doll]), doll.get(Skeleton)!];
+}
+
+/** Motions of a node, by their names. */
+export function clips(list: Record<string, Clip>, auto: string | false = false): ClipPlayer {
+  const player = new ClipPlayer();
+  player.clips = list;
+  player.auto = auto;
+  return player;
+}
