@@ -93,8 +93,12 @@ export abstract class DragTargetLevel extends levelbase {
   view_slot(figure: Skeleton, slot: string, shown = true): void {
     figure.setSlot(slot, shown ? 1 : 0);
   }
+  /** Sounds and music that all levels have. */
   protected shared(name: string): void {
     void AudioManager.Instance.playSoundHanzi(name);
+  }
+  protected music(name: string): void {
+    AudioManager.Instance.playBGM(name);
   }
 
   // ------------------------------------------------------------ speaking

@@ -1,0 +1,127 @@
+import { ClipPlayer, clip, figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { draggable, dragScene, sliding, tappable, zone } from '../dragtarget/scene.ts';
+import { level_guhuazhaocha_b_lanhantaohuanxin } from './level.ts';
+
+const NAME = 'guhuazhaocha_b_lanhantaohuanxin';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const spine = (name: string) => `${NAME}/spine/${name}`;
+const SIZE = 0.56;
+const UPSTAIRS = 202;
+const FRONT = -366;
+const SINK = { x: -262, y: -168 };
+
+const MEN = 14;
+const bed = (i: number) => (i < 7 ? { x: (i - 3) * 96, y: -446 } : { x: (i - 10) * 96, y: -566 });
+const numbers = (from: number, make: (name: string, i: number) => Node) =>
+  Array.from({ length: MEN + 1 - from }, (_, i) => make(`${i + from}`, i + from - 1));
+
+const HEIGHT = 15;
+const BOWLS = Array.from({ length: 11 }, (_, i) => `${i + 1}`);
+function bowls(options: NodeOptions): Node {
+  const player = new ClipPlayer();
+  const falls = BOWLS.map((name, i) => {
+    const side = i % 2 ? 1 : -1;
+    return [
+      name,
+      {
+        x: [0, 0, 0.2, side * i * 2, 0.9, side * (20 + i * 7)],
+        y: [0, i * HEIGHT, 0.3, i * HEIGHT, 0.9, -90 - (i % 3) * 14],
+        angle: [0, 0, 0.2, -side * 8, 0.9, -side * (90 + i * 22)],
+        opacity: [0, 255, 0.9, 255, 1.5, 0],
+      },
+    ];
+  });
+  player.clips = { fall: clip({ tracks: Object.fromEntries(falls), ease: 'quadIn' }) };
+  return node(
+    'wan2',
+    { active: false, ...options, use: [player] },
+    BOWLS.map((name, i) => sprite(name, part('bowl'), { y: i * HEIGHT, active: false })),
+  );
+}
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_b_lanhantaohuanxin();
+  /** Hidden until he has come to his place. */
+  const man = (name: string, play: string, x: number, y: number, who = 'man') =>
+    figure(name, spine(who), { x, y, scale: SIZE, play, active: false });
+
+  const doorman = man('3a', 'waits', 290, -48, 'doorman');
+  const sweeper = man('4a', 'waits', 262, FRONT, 'sweeper');
+  const catman = man('13a', 'idle', -292, FRONT, 'catman');
+  catman.addChild(sprite('bed', part('catBed'), { scale: 1 / SIZE }));
+  const girl = figure('girl', spine('girl'), { x: 20, y: -164, scale: 0.68, play: 'idle1' });
+  level.spine_3a = doorman.get(Skeleton)!;
+  level.spine_4a = sweeper.get(Skeleton)!;
+  level.spine_13a = catman.get(Skeleton)!;
+  level.spine_girl = girl.get(Skeleton)!;
+  level.mouths = { girl: { x: 20, y: 30, figure: level.spine_girl } };
+
+  level.contact = node('contact', {}, [
+    zone('1', 20, -110, 170, 130),
+    zone('2', 290, 30, 90, 130, false),
+    zone('4', 262, -300, 70, 110),
+    zone('5', -263, 275, 80, 120),
+    zone('6', -300, -20, 90, 110),
+    zone('7', -150, -300, 80, 110),
+    zone('8', 190, 275, 80, 120),
+    zone('9', -10, -300, 70, 110),
+    zone('10', 40, 290, 80, 130),
+    zone('11', -130, 310, 80, 150),
+    zone('12', 126, -300, 80, 110),
+    zone('13', -292, -300, 90, 110),
+  ]);
+  level.root2 = node(
+    'root2',
+    {},
+    numbers(2, (name, i) => sprite(name, part('sleeper'), bed(i))),
+  );
+
+  const bag = (x: number, y: number) => draggable(level, sprite('drag_lj1', part('bag'), { x, y }));
+  return dragScene(NAME, level, [
+    sprite('home', part('home'), { use: [new CoverScreen()] }),
+    // upstairs
+    man('5a', 'wipe', -270, UPSTAIRS),
+    node('11a', { x: -130, y: UPSTAIRS, active: false }, [
+      sprite('ladder', part('ladder')),
+      figure('who', spine('man'), { y: 62, scale: SIZE, play: 'bulb' }),
+    ]),
+    sprite('UI_10a', part('crooked'), { x: 40, y: 330 }),
+    man('10a', 'picture', 40, UPSTAIRS),
+    man('8a', 'dust', 196, UPSTAIRS),
+    // downstairs
+    doorman,
+    tappable(level, sprite('click_door', part('frontDoor'), { x: 290, y: -35 })),
+    man('6a', 'wash', -300, -140),
+    sprite('counter', part('counter'), SINK),
+    sprite('wan1', part('suds'), { x: -300, y: -42, active: false }),
+    bowls({ x: -214, y: -36 }),
+    draggable(level, sprite('drag_cat', part('cat'), { x: -210, y: -148, scale: 0.56, active: false })),
+    sprite('guimen', part('darkCupboard'), { x: -210, y: -116 }),
+    sliding(level, 'x', sprite('drag_guimen', part('cupboardDoor'), { x: -210, y: -116 })),
+    man('1a1', 'massage', 74, -150),
+    sprite('sofa', part('sofa'), { x: 20, y: -196 }),
+    girl,
+    man('1a2', 'tea', -92, -214),
+    man('1a3', 'fan', 140, -214),
+    bag(214, -196),
+    bag(-160, -222),
+    // in front
+    sprite('UI_13a', part('messyBed'), { x: -292, y: FRONT }),
+    catman,
+    man('7a', 'laundry', -124, FRONT),
+    man('9a', 'mop', -10, FRONT),
+    sprite('UI_12a', part('socks'), { x: 126, y: FRONT }),
+    man('12a', 'sock', 126, FRONT),
+    sweeper,
+    sliding(level, 'y', sprite('drag_4a', part('broom'), { x: 318, y: -268, active: false })),
+    level.contact,
+    level.root2,
+    ...numbers(1, (name, i) =>
+      draggable(
+        level,
+        figure(name, spine('man'), { x: bed(i).x, y: bed(i).y - 56, scale: 0.5, play: 'yawns', active: name === '1' }),
+      ),
+    ),
+  ]);
+};

@@ -1,0 +1,145 @@
+import { ClipPlayer, type Node, type Skeleton } from '#engine';
+import { drag } from '#game/touch/drag';
+import { DragTargetLevel } from '../dragtarget/DragTargetLevel.ts';
+import { HINTS, jobs, LINES } from './lines.ts';
+
+const CARRIED = 40;
+const SWEPT = -330;
+const PUSHED = -110;
+const BOWLS = 11;
+
+/** A lazy man wakes up again and again, until there is one of him for every task in the flat. */
+export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
+  override lines = LINES;
+  override daans = [...HINTS];
+  override won = { toast: '游戏胜利', after: 1 };
+
+  max_man = 14;
+  curr_man = 1;
+  num_lj1 = 0;
+  ani_lj1 = ['beiyong2', 'idle'];
+  ctact_maxnum = jobs();
+  spine_3a!: Skeleton;
+  spine_4a!: Skeleton;
+  spine_13a!: Skeleton;
+  spine_girl!: Skeleton;
+
+  protected override opening(): void {
+    void this.play_tip('tc_1');
+    this.music('bgm');
+  }
+  #lines = 0;
+  override async play_tip(voice: string): Promise<void> {
+    const line = ++this.#lines;
+    this.spine_girl.play('idle2');
+    await super.play_tip(voice);
+    if (line === this.#lines) this.spine_girl.play('idle1');
+  }
+
+  // ------------------------------------------------------------ touches
+
+  protected override released(item: Node): void {
+    switch (item.name) {
+      case 'click_door':
+        this.done(item);
+        this.view_contact('2');
+        break;
+      case 'drag_lj1':
+        if (this.isOn(item, this.spine_3a.node)) this.takeGarbage(item);
+        break;
+      case 'drag_4a':
+        if (item.y < SWEPT) this.sweep(item);
+        break;
+      case 'drag_guimen':
+        if (item.x > PUSHED) this.openCupboard(item);
+        break;
+      case 'drag_cat':
+        if (this.isOn(item, this.spine_13a.node)) this.bedCat(item);
+        break;
+      default:
+        this.dropMan(item);
+    }
+    if (this.comp_num >= this.max_man) this.complete();
+  }
+  done(item: Node): void {
+    this.shared('正确2131');
+    this.useUp(item);
+  }
+  count(hint: number): void {
+    this.comp_num++;
+    this.addShangYeHuaId(hint);
+  }
+
+  takeGarbage(bag: Node): void {
+    this.done(bag);
+    this.spine_3a.play(this.ani_lj1[this.num_lj1]);
+    this.num_lj1++;
+    if (this.num_lj1 === this.ani_lj1.length) this.count(2);
+  }
+  sweep(broom: Node): void {
+    this.done(broom);
+    this.spine_4a.play('idle2');
+    this.count(3);
+  }
+  openCupboard(door: Node): void {
+    this.done(door);
+    this.view_target('guimen', false);
+    this.view_target('drag_cat');
+  }
+  bedCat(cat: Node): void {
+    this.done(cat);
+    this.view_slot(this.spine_13a, 'mao1');
+    this.count(13);
+  }
+
+  // ------------------------------------------------------------ the man
+
+  dropMan(man: Node): void {
+    const place = this.carried(man) > CARRIED ? this.placeOf(man) : undefined;
+    if (!place) return;
+    const { name } = place;
+    const job = this.ctact_maxnum[name];
+    this.done(man);
+    this.view_target(job.view[job.curr]);
+    if (job.hide.length) this.view_target(job.hide[job.curr], false);
+    job.curr++;
+    if (job.curr >= job.max) {
+      this.answer.push(name);
+      place.active = false;
+      // the broom has to be used as well
+      if (name !== '4') this.count(Number(name) - 1);
+    }
+    if (name === '4') this.view_target('drag_4a');
+    if (name === '13') this.view_slot(this.spine_13a, 'mao1', false);
+    if (name === '6') this.stage.run(() => this.washUp());
+    this.wakeNext();
+    void this.play_tip(job.mp3);
+  }
+  wakeNext(): void {
+    this.curr_man++;
+    const next = this.view_target(`${this.curr_man}`);
+    if (!next) return;
+    next.get(drag)!.zindex = 2;
+    this.view_root2(next.name, false);
+  }
+  async washUp(): Promise<void> {
+    this.view_target('wan1');
+    const pile = this.view_target('wan2')!;
+    for (let bowl = 1; bowl <= BOWLS; bowl++) {
+      pile.child(`${bowl}`)!.active = true;
+      await this.stage.wait(0.3);
+    }
+    pile.get(ClipPlayer)!.play();
+    void this.playSound('crash');
+  }
+
+  override complete(): void {
+    const speaks = this.sayNum.some((lines) => lines > 0);
+    if (!this.beginEnding()) return;
+    this.stage.run(async () => {
+      await this.stage.wait(speaks ? 2.2 : 0.75);
+      await this.play_tip('tc_10');
+      this.setGameOver(true);
+    });
+  }
+}
