@@ -23,7 +23,7 @@ import {
   shape,
   times,
 } from '../../../tools/art/paint.js';
-import { floor, sides, vignette, wall } from '../../../tools/art/scenery.js';
+import { ROOM_WIDTH, roomFloor, roomWall, room as shell } from '../../../tools/art/rooms.js';
 import { rays } from '../../../tools/art/signs.js';
 import {
   backdrop,
@@ -45,19 +45,26 @@ const FAIR = '#ffd3b8';
 
 // ---------------------------------------------------------------- her room
 
-const room = () => [
-  wall('wallpaper', WALL),
-  floor('boards', '#e8b583'),
-  sides('#7cc6c0'),
-  // a rail for the coat
-  line('M352 392H488', '#fff3e4', 12),
-  [352, 488].map((x) => shape(oval(x, 392, 11), GOLD, { depth: 5 })),
-  line('M425 392v16l-40 20h80l-40 -20', '#b8743f', 6),
-  at(396, 250, shelf(170, 84, [['tropical-fish', 'spiral-shell', 'coral']], { shadow: false, color: '#fff3e4' })),
-  at(375, 960, flat(oval(0, 0, 330, 74), '#ff9fb4', 0.9)),
-  at(375, 960, flat(oval(0, 0, 290, 60), '#ffc2cf')),
-  vignette('#7a8ab8', { strength: 0.3 }),
-];
+const room = () =>
+  shell(
+    {
+      back: roomWall('wallpaper', WALL),
+      ground: roomFloor('boards', '#e8b583'),
+      side: '#7cc6c0',
+      ceiling: '#c4ece6',
+      skirting: '#e4fbf6',
+      shade: ['#7a8ab8', 0.3],
+    },
+    [
+      // a rail for the coat
+      line('M352 392H488', '#fff3e4', 12),
+      [352, 488].map((x) => shape(oval(x, 392, 11), GOLD, { depth: 5 })),
+      line('M425 392v16l-40 20h80l-40 -20', '#b8743f', 6),
+      at(396, 250, shelf(170, 84, [['tropical-fish', 'spiral-shell', 'coral']], { shadow: false, color: '#fff3e4' })),
+      flat(oval(375, 960, 330, 74), '#ff9fb4', 0.9),
+      flat(oval(375, 960, 290, 60), '#ffc2cf'),
+    ],
+  );
 const outside = () => [
   flat(rect(-90, -200, 180, 400), fade('down', '#5a6fc0', '#c08ad0', '#ffc6a0')),
   flat(rect(-90, 130, 180, 70), '#a58aa8'),
@@ -234,7 +241,7 @@ const { idle, shiver, kissed, swim, win } = CLIPS;
 
 export default pictures(
   {
-    'texture/room': backdrop(room),
+    'texture/room': backdrop(room, { w: ROOM_WIDTH }),
     'texture/outside': frame(180, 400, outside),
     'texture/door': standing(door),
     'texture/openDoor': standing(openDoor),
