@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { app } from '../scene/app.ts';
 import { Node } from '../scene/Node.ts';
+import { sprite } from '../view/Sprite.ts';
 import { assets } from './assets.ts';
 import { bundle } from './bundle.ts';
-import { openWith } from './fakeAssets.ts';
+import { colorAt, openWith } from './fakeAssets.ts';
 import { imageCount, loadImage } from './images.ts';
 
 const log = vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -113,4 +115,42 @@ test('images that never arrive do not keep a bundle closed', async () => {
   for (let i = 0; i < 20; i++) await Promise.resolve();
   await host.clock.pass(2000);
   expect((await loading)?.name).toBe('a');
+});
+
+test('a bundle waits for the fonts of its texts', async () => {
+  const host = await openWith({ a: {} });
+  let written = () => {};
+  host.fontsFor = (name) => new Promise((resolve) => (written = () => resolve(expect(name).toBe('a'))));
+  let arrived = false;
+  const loading = assets.load('a').then(() => (arrived = true));
+  for (let i = 0; i < 20; i++) await Promise.resolve();
+  expect(arrived).toBe(false);
+  written();
+  await loading;
+});
+
+test('when memory runs short, pictures of closed screens go and come back as they were', async () => {
+  const [kept, waiting, idle, last] = ['red 50x50', 'blue 50x50', 'green 50x50', 'white 50x50'].map((image) => ({
+    ...{ image, w: 50, h: 50 },
+  }));
+  const host = await openWith({ a: { pictures: { kept, waiting, idle, last } } });
+  host.memory = 50 * 50 * 4 * 2;
+  const screen = app.canvas.addChild(sprite('kept', 'a/kept'));
+  const pooled = app.canvas.addChild(sprite('waiting', 'a/waiting'));
+  await assets.preload('a/');
+  pooled.removeFromParent();
+  screen.active = false;
+  const before = assets.texture(waiting);
+  const there = () => [kept, waiting, idle].map((picture) => !!assets.texture(picture));
+  expect(there()).toEqual([true, true, true]);
+  await host.clock.pass(25_000);
+  assets.texture(last);
+  await assets.fetch('black 1x1');
+  await host.clock.pass(5000);
+  expect(there()).toEqual([true, false, false]);
+  app.canvas.addChild(pooled);
+  await assets.preload('a/waiting');
+  app.frame(0.1);
+  expect(assets.texture(waiting)).toBe(before);
+  expect(colorAt(host, 0, 0)).toBe('0,0,255');
 });

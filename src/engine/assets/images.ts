@@ -1,4 +1,4 @@
-import { CanvasSource, DOMAdapter, Rectangle, Texture, type TextureSource } from 'pixi.js';
+import { CanvasSource, type Container, DOMAdapter, Rectangle, Texture, type TextureSource } from 'pixi.js';
 import { app } from '../scene/app.ts';
 import { warn } from '../scene/log.ts';
 import type { PictureFrame } from './manifest.ts';
@@ -11,26 +11,37 @@ interface Entry {
   textures: Map<string, Texture>;
   /** Holders of a picture that is freed when nobody shows it any more. */
   users: number;
+  /** When it was last asked for, by the host's clock. */
+  asked: number;
+  /** Its pixels have been given back; the next one who asks loads them again. */
+  asleep: boolean;
 }
 
 const files = new Map<string, Entry>();
 
 function entry(image: string): Entry {
   let found = files.get(image);
-  if (!found) files.set(image, (found = { source: null, loading: null, textures: new Map(), users: 0 }));
+  if (!found) {
+    found = { source: null, loading: null, textures: new Map(), users: 0, asked: 0, asleep: false };
+    files.set(image, found);
+  }
+  found.asked = app.host.now();
   return found;
 }
 
 /** Reads an image file once; null when it cannot be had. A later call tries again. */
 export function loadImage(image: string): Promise<TextureSource | null> {
   const file = entry(image);
-  if (file.source) return Promise.resolve(file.source);
+  if (file.source && !file.asleep) return Promise.resolve(file.source);
   file.loading ??= tracked(
     insisting(() => app.host.loadImage(image)).then(
       (source) => {
         file.loading = null;
-        if (files.get(image) === file) file.source = source;
-        else source.destroy(); // released meanwhile
+        if (files.get(image) !== file)
+          source.destroy(); // released meanwhile
+        else if (file.source) wake(file, source);
+        else file.source = source;
+        makeRoomSoon();
         return file.source;
       },
       (error) => {
@@ -46,7 +57,8 @@ export function loadImage(image: string): Promise<TextureSource | null> {
 /** The texture of a picture whose file is there, else null. */
 export function textureOf({ image, rect }: Pick<PictureFrame, 'image' | 'rect'>, grey = false): Texture | null {
   const file = files.get(image);
-  if (!file?.source) return null;
+  if (!file?.source || file.asleep) return null;
+  file.asked = app.host.now();
   const key = `${grey ? 'grey ' : ''}${rect ?? ''}`;
   let texture = file.textures.get(key);
   if (!texture) {
@@ -80,6 +92,61 @@ function greyed(source: TextureSource, rect: PictureFrame['rect']): TextureSourc
   return new CanvasSource({ resource: canvas });
 }
 
+// ------------------------------------------------------------ memory
+
+/** Milliseconds: what was asked for since then may belong to a screen that is about to open. */
+const FRESH = 20_000;
+const PAUSE = 3000;
+let roomIsDue = false;
+
+function makeRoomSoon(): void {
+  if (roomIsDue || app.host.memory === undefined) return;
+  roomIsDue = true;
+  app.host.setTimer(() => {
+    roomIsDue = false;
+    makeRoom(app.host.memory ?? Infinity);
+  }, PAUSE);
+}
+/** Gives back pictures that no open or hidden screen holds, the longest unasked first, until the rest fits. */
+function makeRoom(memory: number): void {
+  const sizeOf = ({ source, asleep }: Entry) => (source && !asleep ? source.pixelWidth * source.pixelHeight * 4 : 0);
+  let size = [...files.values()].reduce((sum, file) => sum + sizeOf(file), 0);
+  if (size <= memory) return;
+  const held = sourcesIn(app.stage);
+  const old = app.host.now() - FRESH;
+  const spare = [...files.values()].filter((file) => sizeOf(file) && !file.users && file.asked < old);
+  for (const file of spare.sort((one, other) => one.asked - other.asked)) {
+    if (size <= memory) return;
+    if (held.has(file.source!)) continue;
+    size -= sizeOf(file);
+    sleep(file);
+  }
+}
+function sourcesIn(view: Container, found = new Set<TextureSource>()): Set<TextureSource> {
+  const { texture } = view as Container & { texture?: Texture };
+  if (texture) found.add(texture.source);
+  for (const child of view.children) sourcesIn(child, found);
+  return found;
+}
+
+/** Its textures stay valid, for nodes that wait outside the scene; until it wakes they show nothing. */
+function sleep(file: Entry): void {
+  const source = file.source!;
+  (source.resource as Partial<ImageBitmap>).close?.();
+  source.resource = null;
+  source.uploadMethodId = 'none';
+  source.unload();
+  file.asleep = true;
+}
+function wake(file: Entry, fresh: TextureSource): void {
+  const source = file.source!;
+  source.resource = fresh.resource;
+  source.uploadMethodId = fresh.uploadMethodId;
+  source.update();
+  fresh.destroy();
+  file.asleep = false;
+}
+
 export function holdImage(image: string): void {
   entry(image).users++;
 }
@@ -102,4 +169,5 @@ export const imageCount = () => files.size;
 /** For tests and a restart of the whole game. */
 export function forgetImages(): void {
   for (const image of [...files.keys()]) freeImage(image);
+  roomIsDue = false;
 }

@@ -69,6 +69,8 @@ export interface Host {
   /** Files below the asset root. Null: there is no such file; what merely cannot be had now is rejected. */
   readJson(path: string): Promise<unknown>;
   loadImage(path: string): Promise<TextureSource>;
+  /** Bytes that pictures may take before those of closed screens are given back; absent: any. */
+  readonly memory?: number;
   createRenderer(): Promise<Renderer>;
   /** Where fonts come in parts: what a bundle's texts need is there, or not to be had now. */
   fontsFor?(bundle: string): Promise<void>;

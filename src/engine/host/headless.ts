@@ -51,6 +51,8 @@ export class HeadlessHost implements Host {
   /** Milliseconds of each vibration. */
   readonly vibrations: number[] = [];
   reloads = 0;
+  memory?: number;
+  fontsFor?: Host['fontsFor'];
   /** Types into the field that is open; false when none is. */
   typeText: (text: string) => boolean = () => false;
 

@@ -158,6 +158,8 @@ export class Sprite extends Component {
   }
   override onEnable(): void {
     if (this.#view) this.#view.visible = true;
+    // its picture may have been given back while it waited outside the scene
+    if (this.#frame && !assets.texture(this.#frame, this.#grey)) this.#refresh();
   }
   override onDisable(): void {
     // its children go on showing when only the sprite is switched off

@@ -1,7 +1,7 @@
 import { type ICanvas, ImageSource, type Renderer, type TextureSource } from 'pixi.js';
 import { DESIGN, guarded } from '#engine';
 import type { Host, HostEvents } from '#engine/host/Host';
-import { openRenderer } from '../openRenderer.ts';
+import { openRenderer, PICTURE_MEMORY } from '../openRenderer.ts';
 import { fingers } from './fingers.ts';
 import { PageFonts } from './fonts.ts';
 import { speaker } from './speaker.ts';
@@ -17,6 +17,7 @@ const WIDEST = 0.8;
 /** A page of a browser, on a phone or a desk. */
 export class BrowserHost implements Host {
   readonly storage = pageStorage();
+  readonly memory = PICTURE_MEMORY;
   readonly sound = speaker();
   readonly fonts = new PageFonts(ASSETS.href);
   readonly textInput;

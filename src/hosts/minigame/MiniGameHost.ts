@@ -6,7 +6,7 @@ import { guarded, warn } from '#engine';
 import type { Host, HostEvents, SoundOutput, Storage, TextInput } from '#engine/host/Host';
 import { families } from '#engine/view/text/measure';
 import { servers } from '#game/platform/servers';
-import { openRenderer } from '../openRenderer.ts';
+import { openRenderer, PICTURE_MEMORY } from '../openRenderer.ts';
 import { playThrough } from '../webAudio.ts';
 
 const SHARPEST = 2;
@@ -36,6 +36,7 @@ interface Touch {
 export class MiniGameHost implements Host {
   readonly canvas: ICanvas = stage;
   readonly storage = hostStorage();
+  readonly memory = PICTURE_MEMORY;
   readonly sound = hostSound();
   readonly textInput = hostKeyboard();
   readonly #ratio: number;
