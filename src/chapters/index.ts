@@ -12,5 +12,6 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_font_bKJingXianWuDao2543: () => import('./guhuazhaocha_font_bKJingXianWuDao2543/index.ts'),
   guhuazhaocha_font_nannvxiangqing: () => import('./guhuazhaocha_font_nannvxiangqing/index.ts'),
   guhuazhaocha_guandaotaosheng: () => import('./guhuazhaocha_guandaotaosheng/index.ts'),
+  guhuazhaocha_font_zhenjiuminglan_2: () => import('./guhuazhaocha_font_zhenjiuminglan_2/index.ts'),
 };
 export const isBuilt = (prefab: string): boolean => Object.hasOwn(levels, prefab);

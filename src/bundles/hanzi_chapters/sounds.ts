@@ -1,6 +1,7 @@
 import { effect, voice } from '#engine';
 import { battle, cheerful, comic, festive, romance, suspense } from '#engine/sound/pieces';
 import { click, ding, fanfare, flip, knock, magic, pop, success, tick, wahWah, whoosh } from '#engine/sound/presets';
+import { gemMusic } from '#game/gems/sounds';
 
 /** Sounds that all levels share, and the music of their list. */
 export const sounds = {
@@ -11,6 +12,7 @@ export const sounds = {
   'audio/2633bgm': battle,
   'audio/2550bgm': romance,
   'audio/2558bgm': cheerful,
+  'audio/2643bgm': gemMusic,
   'audio/bgm': cheerful,
   'audio/2399bgm': suspense,
   'audio/bgm_2348': festive,

@@ -1,24 +1,11 @@
-import {
-  BoxCollider,
-  Button,
-  CircleCollider,
-  figure,
-  handler,
-  Label,
-  type Node,
-  node,
-  type Prefab,
-  RigidBody,
-  Sprite,
-  sprite,
-} from '#engine';
+import { Button, figure, handler, Label, type Node, node, type Prefab, Sprite, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
+import { gemChamber } from '#game/gems/chamber';
 import { gemBall, gemBlock } from '#game/gems/pieces';
 import { textButton } from '#game/kit/ButtonFace';
 import { pill, speechBubble, titleRibbon } from '#game/kit/furniture';
 import { bright } from '#game/kit/style';
 import { HintHand, hintHand } from '#game/plot/HintHand';
-import { GAP, GRID_HALF, GRID_TOP, PIPE_Y, TRAY, WALL, WALL_X } from './places.ts';
 import { ZhengJiuBg } from './ZhengJiuBg.ts';
 import { ZhengJiuBlockItem } from './ZhengJiuBlockItem.ts';
 import { ZhengJiuRuYan } from './ZhengJiuRuYan.ts';
@@ -27,7 +14,6 @@ import { ZhengJiuStoneItem } from './ZhengJiuStoneItem.ts';
 const FOLDER = 's_zhengjiuruyan/texture';
 const art = (name: string) => `${FOLDER}/${name}`;
 const INK = 0x3a2213;
-const HIGH = 1200;
 /** Seen from her chest. */
 const HER_FEET = -250;
 
@@ -38,51 +24,17 @@ const yuan: Prefab = () => {
 };
 const gezi: Prefab = () => gemBlock(new ZhengJiuBlockItem(), FOLDER);
 
-const solid = (type: 'static' | 'kinematic' = 'static') => Object.assign(new RigidBody(), { type, listen: false });
-const box = (width: number, height: number, x: number, y: number) =>
-  Object.assign(new BoxCollider(), { width, height, offset: { x, y }, friction: 0 });
-
-/** The walls are laid out from the lower left corner of the screen. */
-function walls(): Node {
-  const corner = { x: 375, y: 667 };
-  const pushing = (name: string, side: 1 | -1) =>
-    node(
-      name,
-      {
-        x: corner.x - side * WALL_X,
-        y: corner.y + GRID_TOP,
-        use: [solid(), box(WALL.w, HIGH, side * (GAP + WALL_X + WALL.w / 2), HIGH / 2)],
-      },
-      [sprite('picture', art('wall'), { x: side * (GAP + WALL_X), scale: [-side, 1] })],
-    );
-  const standing = (name: string, side: 1 | -1) =>
-    node(name, {
-      x: corner.x + side * GRID_HALF,
-      y: corner.y + GRID_TOP,
-      use: [solid(), box(100, 900, side * 50, -450)],
-    });
-  return node('qiangs', {}, [
-    pushing('qiang1', -1),
-    pushing('qiang2', 1),
-    standing('qiang3', -1),
-    standing('qiang4', 1),
-  ]);
-}
-
 export const ZhengJiuRuYanPrefab: Prefab = () => {
   const view = new ZhengJiuRuYan();
   const bg = new ZhengJiuBg();
   view.bg = bg;
-  const qiangs = walls();
-  const childs = node('childs', { x: -30, y: GRID_TOP + 137 });
-  const qius = node('qius', { x: -40, y: -60 });
-  view.SceneArrs = [childs, qiangs, qius, qiangs.child('qiang1')!, qiangs.child('qiang2')!];
+  const { childs, qiangs, qius, qiang1, qiang2, parts } = gemChamber(FOLDER, 130);
+  view.SceneArrs = [childs, qiangs, qius, qiang1, qiang2];
   view.ArrPres = [yuan, gezi];
   const her = (name: string, play: string) =>
     node(name, {}, [figure('ruyan', 's_zhengjiuruyan/spine/ruyan', { y: HER_FEET, scale: 1.5, play })]);
   const hand = hintHand([]);
   view.hand = hand.get(HintHand)!;
-  const head = Object.assign(new CircleCollider(), { radius: 86, friction: 0 });
   return node('ZhengJiuRuYan', { w: 750, h: 1334, use: [view] }, [
     node('place', { w: 1000, h: 1634, use: [new CoverScreen()] }, [sprite('bg', art('cellar'), { use: [bg] })]),
     node('ruyan', { x: -75, y: 160 }, [
@@ -90,13 +42,7 @@ export const ZhengJiuRuYanPrefab: Prefab = () => {
       (view.nv2 = her('nv2', 'fear')),
       (view.xqs = node('xqs', {}, [sprite('ring', art('ring'), { x: 34, y: 20, scale: [1, 0.5] })])),
     ]),
-    node('head', { y: 170, use: [solid(), head] }),
-    sprite('shaft', art('shaft'), { y: GRID_TOP - 450 }),
-    qius,
-    sprite('pipe', art('pipe'), { y: PIPE_Y }),
-    qiangs,
-    childs,
-    sprite('tray', art('tray'), { y: TRAY.y }),
+    ...parts,
     (view.say = speechBubble('say', '快救我出去！', { x: 200, y: 326, w: 220, active: false })),
     hand,
     tip(view),

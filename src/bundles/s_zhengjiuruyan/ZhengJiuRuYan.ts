@@ -7,6 +7,7 @@ import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { BallHeap } from '#game/gems/BallHeap';
+import { setUpWalls } from '#game/gems/chamber';
 import { GemBoard } from '#game/gems/GemBoard';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { PanelDef } from '#game/PanelDef';
@@ -27,7 +28,6 @@ const TOO_FAR = -330;
 const CALLS: Record<number, string> = { 60: '快救我出去！', 35: '墙夹过来啦！', 10: '快没时间啦！' };
 const STUCK = '用清除宝石！';
 const HURRY = 10;
-const LAID_OUT = { x: 375, y: 667 };
 const HEAD_Y = 630;
 const TALL = 1400;
 
@@ -114,8 +114,7 @@ export class ZhengJiuRuYan extends BaseUIView {
     void this.playSound('shitou');
     this.#whenSeen(() => {
       this.IsTimeStart = true;
-      for (const wall of this.SceneArrs[eScene.qiangs].children)
-        wall.setPosition(wall.x - LAID_OUT.x, wall.y - LAID_OUT.y);
+      setUpWalls(this.SceneArrs[eScene.qiangs]);
       this.heap.pour(() => (this.isStartChange = !this.IsGameOver));
       this.#call(CALLS[SECONDS]);
       this.scheduleOnce(() => this.#showHow(), 4);

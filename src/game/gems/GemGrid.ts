@@ -2,8 +2,10 @@ import { GameUtils } from '../common/GameUtils.ts';
 
 export const ROWS = 10;
 export const COLUMNS = 11;
-const COLORS = 4;
+export const COLORS = 4;
 const RUN = 3;
+const MIDDLE = (COLUMNS - 1) / 2;
+const OPEN = 2;
 
 /** Colour and id of the gem that lies there; both are -1 where none is left. */
 export type Slot = [color: number, id: number];
@@ -63,11 +65,22 @@ export class GemGrid {
     if (!gone.length) this.#exchange(one, other);
     return gone;
   }
-  /** Neighbours whose exchange takes out the most gems. */
+  /** How many gems lie on the shortest way down from the middle, which the walls leave open to the end. */
+  get thickness(): number {
+    let above: number[] = Array.from({ length: COLUMNS }, (_, i) => (Math.abs(i - MIDDLE) > OPEN ? ROWS : 0));
+    for (const slots of this.geziszs) {
+      const here = slots.map(([color]) => Number(color >= 0));
+      above = above.map((count, i) => count + here[i]);
+      for (let i = 1; i < COLUMNS; i++) above[i] = Math.min(above[i], above[i - 1] + here[i]);
+      for (let i = COLUMNS - 2; i >= 0; i--) above[i] = Math.min(above[i], above[i + 1] + here[i]);
+    }
+    return Math.min(...above);
+  }
+  /** Neighbours whose exchange brings a way down nearest, and wastes the fewest gems. */
   bestSwap(): [Place, Place] | null {
     const kept = this.geziszs;
     let best: [Place, Place] | null = null;
-    let most = 0;
+    let least = Number.POSITIVE_INFINITY;
     for (const row of kept.keys())
       for (const column of kept[row].keys())
         for (const [down, across] of [WAYS[1], WAYS[3]]) {
@@ -78,9 +91,10 @@ export class GemGrid {
           if (this.color(...one) < 0 || this.color(...other) < 0) continue;
           this.geziszs = kept.map((slots) => [...slots]);
           const gone = this.swap(one, other).length;
+          const price = this.thickness * ROWS * COLUMNS + gone;
           this.geziszs = kept;
-          if (gone <= most) continue;
-          most = gone;
+          if (!gone || price >= least) continue;
+          least = price;
           best = [one, other];
         }
     return best;

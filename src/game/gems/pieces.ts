@@ -15,7 +15,9 @@ import type { GemBlock } from './GemBlock.ts';
 const COLORS = [0, 1, 2, 3];
 const BALLS = 5;
 const SIDE = 65;
-const RADIUS = 15;
+/** Narrower than it looks, and the balls smaller: else two of them get stuck in the gap that one gem leaves. */
+const BODY = { width: 58, height: SIDE, friction: 0 };
+const RADIUS = 14;
 
 /** The setting fades while the gem bursts; the body stays as it is till the end. */
 const VANISH = clip({
@@ -41,7 +43,7 @@ export function gemBlock(item: GemBlock, folder: string): Node {
   item.mark = sprite('2', picture('mark'), { active: false });
   const body = Object.assign(new RigidBody(), { type: 'static', listen: false });
   const vanish = Object.assign(new ClipPlayer(), { clips: { xs: VANISH } });
-  return node('gezi', { w: SIDE, h: SIDE, use: [item, body, new BoxCollider(), vanish] }, [
+  return node('gezi', { w: SIDE, h: SIDE, use: [item, body, Object.assign(new BoxCollider(), BODY), vanish] }, [
     sprite('frame', picture('frame')),
     item.chosen,
     gem,

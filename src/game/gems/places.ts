@@ -2,8 +2,7 @@
 export const GRID_TOP = -14;
 export const GRID_HALF = 358;
 export const WALL = { w: 460, h: 860 };
-/** Where the pushing edges are at the start, and the x of their nodes there. */
+/** Where the pushing edges are at the start. */
 export const GAP = 325;
-export const WALL_X = 130;
 export const TRAY = { y: -752, h: 170 };
 export const PIPE_Y = 392;

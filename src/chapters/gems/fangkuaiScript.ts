@@ -1,0 +1,3 @@
+import { GemBlock } from '#game/gems/GemBlock';
+
+export class fangkuaiScript extends GemBlock {}

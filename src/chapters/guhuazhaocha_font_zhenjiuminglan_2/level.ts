@@ -1,0 +1,17 @@
+import { eScene, GemLevel } from '../gems/GemLevel.ts';
+
+const TOO_FAR = -286;
+
+/** In the palace's treasure chamber, with four clicks of a hidden mechanism. */
+export class level_guhuazhaocha_font_zhenjiuminglan_2 extends GemLevel {
+  protected override readonly keptAs = 'map_3xiao_2';
+
+  protected override opening(): void {
+    this.heap.firstSizes = [9, 15];
+    this.schedule(() => void this.playSound('anqi'), 0.4, { times: 4 });
+  }
+  override changepos(): void {
+    super.changepos();
+    if (this.SceneArrs[eScene.qiang2].x <= TOO_FAR) this.setGameOver(false);
+  }
+}
