@@ -317,8 +317,13 @@ export abstract class TextView extends Component {
   }
 }
 
-/** Lays out and paints all texts anew, for a font that has come late. */
+/** Lays out and paints all texts anew, for a font that has come late: a few with each frame, so that the game goes on. */
 export function renewTexts(): void {
   forgetWidths();
-  for (const text of app.scene.getAllBelow(TextView)) text.fitNode();
+  const texts = app.scene.getAllBelow(TextView);
+  const next = () => {
+    for (const text of texts.splice(0, 8)) if (text.isValid) text.fitNode();
+    if (texts.length) app.host.setTimer(next, 16);
+  };
+  next();
 }
