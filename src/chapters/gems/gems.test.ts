@@ -51,6 +51,18 @@ test('the wall comes before the last ball; time that was bought pushes it back',
   expect([ends, level.qiuNum.text]).toEqual([['level_game_fail'], '0']);
 });
 
+test('in the study the bookcases crush one step after they have stopped', async () => {
+  const level = await open('guhuazhaocha_font_zhenjiuminglan');
+  await game.player.until(() => level.isStartChange);
+  const wall = level.SceneArrs[4];
+  wall.x = -329.97;
+  level.changepos();
+  const { x } = wall;
+  expect([x < -330, level.IsGameOver]).toEqual([true, false]);
+  level.changepos();
+  expect([wall.x, level.IsGameOver]).toEqual([x, true]);
+});
+
 test('the tool takes out one gem at a time', async () => {
   const level = await open(PALACE);
   const { player } = game;

@@ -1,0 +1,14 @@
+import { CLOSED, eScene, GemLevel } from '../gems/GemLevel.ts';
+
+/** In the study, where the bookcases come nearer with every page that isn't copied. */
+export class level_guhuazhaocha_font_zhenjiuminglan extends GemLevel {
+  protected override readonly keptAs = 'map_3xiao_0';
+
+  protected override opening(): void {
+    void this.playSound('shitou');
+  }
+  override changepos(): void {
+    if (this.SceneArrs[eScene.qiang2].x < CLOSED) this.setGameOver(false);
+    else super.changepos();
+  }
+}

@@ -1,0 +1,118 @@
+import { CAST } from '../../../tools/art/figures/cast.js';
+import { standing } from '../../../tools/art/icons.js';
+import {
+  at,
+  clipped,
+  dark,
+  dice,
+  fade,
+  flat,
+  glow,
+  light,
+  line,
+  oval,
+  rect,
+  shape,
+  times,
+} from '../../../tools/art/paint.js';
+import { hills, sky } from '../../../tools/art/scenery.js';
+import { backdrop, pictures, skeleton } from '../../../tools/pictures/list.js';
+import { chamberPictures } from '../../game/gems/art.ts';
+import { WALL } from '../../game/gems/places.ts';
+
+const WOOD = '#a86a42';
+const BAMBOO = '#7cb85a';
+
+/** A round window on the garden. */
+const moonWindow = () => [
+  shape(oval(0, 0, 172), WOOD, { depth: 12 }),
+  clipped(oval(0, 0, 150), [
+    at(-375, -260, [sky('day', { y: 500, clouds: 2, sun: [460, 160] }), hills(330, '#8fcf9a', { to: 500 })]),
+    times(5, (i) =>
+      at(-128 + i * 26 + (i % 2) * 150, 160, [
+        line('M0 0V-330', dark(BAMBOO, 0.1), 13),
+        times(5, (k) => line(`M-7 ${-34 - k * 62}h14`, light(BAMBOO, 0.5), 4)),
+        times(4, (k) => flat(`M4 ${-80 - k * 66}q34 -30 58 -8q-30 22 -58 8Z`, BAMBOO)),
+      ]),
+    ),
+  ]),
+];
+const study = () => [
+  flat(rect(0, -200, 750, 1734), fade('down', '#d9b98a', '#fbe8c4', '#d8b07c')),
+  times(7, (i) => flat(rect(i * 125 - 8, -200, 16, 900), WOOD, 0.28)),
+  flat(rect(0, 176, 750, 26), fade('down', light(WOOD), WOOD)),
+  flat(rect(0, 60, 750, 16), WOOD, 0.6),
+  at(375, 470, [glow(300, { color: '#fffbe0', strength: 0.7 }), moonWindow()]),
+  [118, 632].map((x, i) =>
+    at(x, 432, [
+      shape(rect(-50, -176, 100, 340, 6), '#fffaf0', { depth: 6 }),
+      flat(rect(-50, -176, 100, 18), '#3f8f7a'),
+      flat(rect(-50, 146, 100, 18), '#3f8f7a'),
+      at(0, 60, standing(i ? 'hibiscus' : 'tanabata-tree', 84, { shadow: false })),
+      times(3, (k) => line(`M${-22 + k * 22} -128v${60 + ((k * 23) % 40)}`, '#4a4058', 6, 0.75)),
+    ]),
+  ),
+];
+/** A bookcase on its way in, its side first. */
+const bookcase = () => {
+  const random = dice(7);
+  const covers = ['#4f7fb8', '#3f9a86', '#c8645a', '#8a6fb8', '#d8a04a'];
+  const book = (x: number, floor: number) => {
+    const high = 88 + random() * 34;
+    const color = covers[Math.floor(random() * covers.length)];
+    return [
+      shape(rect(x, floor - high, 30, high, 5), color, { depth: 5 }),
+      flat(rect(x + 7, floor - high + 14, 16, 36, 3), '#fff6e0'),
+      line(`M${x + 4} ${floor - 18}h22`, '#ffffff', 3, 0.5),
+    ];
+  };
+  return [
+    shape(rect(-WALL.w, -WALL.h, WALL.w, WALL.h, 12), WOOD, { depth: 14 }),
+    times(6, (row) => {
+      const floor = -18 - row * 142;
+      return [
+        flat(rect(24 - WALL.w, floor - 128, WALL.w - 62, 128, 6), fade('down', dark(WOOD, 0.55), dark(WOOD, 0.4))),
+        times(12, (i) => book(28 - WALL.w + i * 33, floor)),
+        flat(rect(18 - WALL.w, floor, WALL.w - 50, 12, 4), light(WOOD, 0.3)),
+      ];
+    }),
+    flat(rect(-30, 10 - WALL.h, 20, WALL.h - 20, 8), fade('right', light(WOOD, 0.5), WOOD)),
+  ];
+};
+const cane = () => [
+  shape(rect(-60, -700, 120, 690), BAMBOO, { depth: 14 }),
+  times(4, (i) => [
+    shape(rect(-68, -66 - i * 190, 136, 22, 10), light(BAMBOO, 0.25), { depth: 6 }),
+    line(`M-30 ${-90 - i * 190}v-110`, '#ffffff', 8, 0.3),
+  ]),
+  flat(oval(0, -11, 56, 9), '#2a4a26'),
+];
+
+const { robe, ...others } = CAST.lady13.wear!;
+const MINGLAN = {
+  ...CAST.lady13,
+  holds: undefined,
+  wear: {
+    ...others,
+    robe: { ...robe, color: '#ffb08a', inner: '#e8663c' },
+    hair: { style: 'buns', color: '#3a2622', trim: '#ff7d5a' },
+    flower: { color: '#ff8f6e' },
+  },
+} as const;
+
+export default pictures(
+  {
+    'texture/place': backdrop(study),
+    ...chamberPictures(
+      {
+        stone: ['#ffe2b0', '#c98f5c', '#8a5634'],
+        nails: ['#f0c890', '#5a3420'],
+        depth: ['#20140f', '#38241a'],
+        setting: ['#c08a5a', '#59372a'],
+      },
+      bookcase,
+      cane,
+    ),
+  },
+  { 'spine/her': skeleton(MINGLAN, { fear: 'shiver', cry: 'cry', win: 'win' }, { scale: 4, idle: 'fear' }) },
+);
