@@ -1,5 +1,7 @@
 import {
   BlockInput,
+  ClipPlayer,
+  clip,
   figure,
   handler,
   Label,
@@ -86,6 +88,15 @@ export const tool = (level: RunnerLevel, name: string, options: NodeOptions, chi
     },
     children,
   );
+
+/** What is done to her, seen for a moment. */
+export const sign = (name: string, picture: string, options: NodeOptions = {}): Node =>
+  sprite(name, picture, {
+    ...options,
+    active: false,
+    use: [Object.assign(new ClipPlayer(), { auto: true, clips: { go: SWING } })],
+  });
+const SWING = clip({ length: 0.4, loop: true, tracks: { '': { angle: [0, -14, 0.2, 14, 0.4, -14] } } });
 
 /** The score over her head. */
 export const scoreSign = (text: string, options: NodeOptions = {}): Node =>

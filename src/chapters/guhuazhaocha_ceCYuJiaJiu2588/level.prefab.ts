@@ -1,0 +1,84 @@
+import { figure, type Node, node, type Prefab, RichText, row, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { levelRoot } from '../common/level.prefab.ts';
+import { blackSheet, failCurtain, gateBoard, heroine, items, narrator, sign, tool, words } from '../runner/scene.ts';
+import { level_guhuazhaocha_ceCYuJiaJiu2588 } from './level.ts';
+
+const NAME = 'guhuazhaocha_ceCYuJiaJiu2588';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const KINDS = [1, 3, 2, 4, 1, 3, 2, 4, 2, 4, 1, 3, 1, 3, 2, 4];
+const place = (name: string) => sprite(name, part(name), { use: [new CoverScreen()] });
+const speaker = (bubble: Node, who: Skeleton) => ({ bubble: bubble.child('word')!.get(RichText)!, figure: who });
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_ceCYuJiaJiu2588();
+  const spine = (name: string, options = {}) => figure(name, `${NAME}/spine/${name}`, { scale: 1.3, ...options });
+  const girl = spine('girl', { scale: 1.15 });
+  const queen = figure('queen', `${NAME}/spine/girl`, { y: -350, scale: 1.2 });
+  const woman = spine('woman', { x: -120, y: -330 });
+  const coach = spine('coach', { x: 170, y: -330 });
+  const says = {
+    woman: chatBubble('womanSay', '', { x: -120, y: 70, lean: 20, wrap: 330 }),
+    coach: chatBubble('coachSay', '', { x: 170, y: 90, lean: -60, wrap: 330 }),
+    patient: chatBubble('patientSay', '', { y: 440, wrap: 330 }),
+  };
+  const things = items(NAME, level, KINDS);
+  const board = gateBoard(NAME, level);
+  const qipao = narrator();
+
+  level.spine_girl = girl.get(Skeleton)!;
+  level.spine_cGongGirl = queen.get(Skeleton)!;
+  level.woman = woman.get(Skeleton)!;
+  level.coach = coach.get(Skeleton)!;
+  level.speakers = {
+    woman: speaker(says.woman, level.woman),
+    coach: speaker(says.coach, level.coach),
+    patient: { bubble: says.patient.child('word')!.get(RichText)! },
+    doctor: { bubble: words(qipao) },
+    queen: { bubble: words(qipao) },
+  };
+  level.girlJinDuTiao = row(
+    'girlJinDuTiao',
+    { gap: 2 },
+    Array.from({ length: 8 }, (_, i) => sprite(`heart${i + 1}`, 'communal2/texture/heart', { w: 32, h: 32 })),
+  );
+  level.jiaBanWai = node('jiaBanWai', { y: 200, w: 230, h: 440 });
+  level.jiaBanDrag = tool(level, 'jiaBanDrag', { x: -86, y: 150, w: 100, h: 110, active: false }, [
+    sprite('inHand', part('splint'), { active: false }),
+  ]);
+  level.shouDaoDrag = tool(level, 'shouDaoDrag', { x: 262, y: -540, w: 110, h: 110 }, [
+    sprite('look', part('scalpel')),
+  ]);
+  level.waiSc = node('waiSc', { w: 1100, h: 1800 });
+  level.mainBg = node('mainBg', { active: false }, [
+    level.waiSc,
+    place('corridor'),
+    board,
+    things,
+    ...heroine(NAME, level, { y: -320, box: { w: 110, h: 430, y: 220 }, flash: { y: 200, scale: 1.4 } }, [
+      girl,
+      level.jiaBanWai,
+      sign('11aAni', part('syringe'), { x: 90, y: 170 }),
+      sign('13aAni', part('pill'), { y: 240 }),
+      sign('14aAni', part('drumstick'), { y: 240 }),
+      sign('shouShuDaoAni', part('scalpel'), { x: -90, y: 170 }),
+      sprite('bar', 'communal2/texture/pill', { y: 420, w: 300, h: 50 }, [level.girlJinDuTiao]),
+      level.jiaBanDrag,
+      says.patient,
+    ]),
+    sprite('tray', part('tray'), { x: 262, y: -560 }),
+    level.shouDaoDrag,
+  ]);
+  level.preBg = node('preBg', {}, [place('studio'), coach, woman, says.woman, says.coach]);
+  level.cgJieSuan = node('cgJieSuan', { active: false }, [place('theatre'), queen]);
+
+  return levelRoot(NAME, level, [
+    level.mainBg,
+    level.preBg,
+    level.cgJieSuan,
+    blackSheet(level),
+    qipao,
+    ...failCurtain(level, part('face')),
+  ]);
+};

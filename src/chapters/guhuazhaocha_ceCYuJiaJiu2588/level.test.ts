@@ -1,0 +1,65 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import { runPerfectly } from '../runner/testing.ts';
+import type { level_guhuazhaocha_ceCYuJiaJiu2588 } from './level.ts';
+
+let game: Played<level_guhuazhaocha_ceCYuJiaJiu2588>;
+const AWAY = { x: 120, y: 1150 };
+const open = async () => {
+  game = await playLevel('guhuazhaocha_ceCYuJiaJiu2588');
+  await game.player.until(() => game.level.startToMoveWuPinFlag, 60);
+};
+/** The last board comes to somebody with this score. */
+const lastBoard = async (score: number, clothes: -1 | 1) => {
+  const { level, player } = game;
+  level.startToMoveWuPinFlag = false;
+  level.huaBanMoveIndex = 7;
+  level.gongJin_num = score;
+  await player.wait(1);
+  level.firstStartInitEachAndHuaBanLoc();
+  level.startRun();
+  await runPerfectly(game, { side: () => clothes });
+};
+afterEach(() => game.player.close());
+
+test('cured in eight turns, the splint thrown away, she is the queen of yoga', { timeout: 120_000 }, async () => {
+  await open();
+  const { player, level, ends } = game;
+  await runPerfectly(game, {
+    meanwhile: async (turn) => {
+      if (turn !== 5) return;
+      await player.drag('jiaBanDrag', 'jiaBanWai'); // dropped on her arm it stays
+      expect([level.hasThrowBJiaBanFlag, level.arm]).toEqual([false, 'jiaban']);
+      await player.drag('jiaBanDrag', AWAY);
+    },
+  });
+  expect([level.gongJin_num, level.hasThrowBJiaBanFlag, level.hasCuoWuFlag]).toEqual([16, true, false]);
+  await player.until(() => ends.length);
+  expect(ends).toEqual(['level_game_win']);
+});
+
+test('fine clothes fly past whoever cannot stand; a full score with the splint on is lost', {
+  timeout: 60_000,
+}, async () => {
+  await open();
+  await lastBoard(9, -1);
+  expect([game.level.complete_itemArr[7], game.level.gongJin_num]).toEqual(['', 9]); // the turn's bonus, less the choice
+  game.player.close();
+  await open();
+  await lastBoard(14, -1);
+  expect([game.level.complete_itemArr[7], game.level.gongJin_num]).toEqual(['girl15', 16]);
+  await game.player.until(() => game.ends.length);
+  expect(game.ends).toEqual(['level_game_fail']);
+});
+
+test('the scalpel is a trap from the fifth turn on', async () => {
+  await open();
+  const { player, level } = game;
+  await player.drag('shouDaoDrag', 'jiaBanWai');
+  expect(level.hasDragShouShuDao).toBe(false);
+  level.huaBanMoveIndex = 4;
+  level.hasThrowBJiaBanFlag = true;
+  await player.drag('shouDaoDrag', 'jiaBanWai');
+  await player.wait(2);
+  expect([level.hasDragShouShuDao, level.hasThrowBJiaBanFlag, level.arm]).toEqual([true, false, 'jiezhi']);
+});

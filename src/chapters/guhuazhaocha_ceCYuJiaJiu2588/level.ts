@@ -1,0 +1,276 @@
+import { type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import type { RunnerItem } from '../runner/RunnerItem.ts';
+import { RunnerLevel } from '../runner/RunnerLevel.ts';
+import { BOARDS, HINTS, LINES } from './lines.ts';
+import { type Arm, looks, SLOTS, STANDING } from './looks.ts';
+
+const PERFECT = 16;
+const STRETCH = 2;
+/** Height of the bar over her, by pose. */
+const BAR = [420, 420, 460, 520];
+/** What is seen of a treatment: a child of hers, or something worn for that time. */
+const SHOWN: Record<string, { child?: string; slot?: string; seconds: number }> = {
+  girl9: { slot: 'nv_9', seconds: 1 },
+  girl11: { child: '11aAni', seconds: 0.6 },
+  girl12: { slot: 'nv_11', seconds: 1 },
+  girl13: { child: '13aAni', seconds: 0.6 },
+  girl14: { child: '14aAni', seconds: 0.6 },
+};
+/** Choices after which she looks different. */
+const CHANGES = ['girl1', 'girl2', 'girl5', 'girl6', 'girl7', 'girl8', 'girl15', 'girl16'];
+
+/** A yoga lesson ends with a broken arm: the player treats the patient while she is wheeled through the hospital. */
+export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
+  override boards = BOARDS;
+  override lines = LINES;
+  override daans = [...HINTS];
+  override rightAnswerArr = BOARDS.map(([{ picture }]) => `girl${picture}`);
+  override middleIsWrong = true;
+  override lost = { toast: '游戏失败', sound: '失败', after: 0.5 };
+  override allBuZouNum = 8;
+
+  spine_girl!: Skeleton;
+  woman!: Skeleton;
+  coach!: Skeleton;
+  spine_cGongGirl!: Skeleton;
+  cgJieSuan!: Node;
+  girlJinDuTiao!: Node;
+  jiaBanDrag!: Node;
+  jiaBanWai!: Node;
+  waiSc!: Node;
+  shouDaoDrag!: Node;
+
+  /** Good catches of this turn, less the bad ones. */
+  currLunWuPinNum = 0;
+  currentGirlShowType = 0;
+  /** The pose that is seen. */
+  preGirlShowType = 0;
+  hasThrowBJiaBanFlag = false;
+  hasDragShouShuDao = false;
+  arm: Arm = 'chushi';
+  isGhost = false;
+  #worn: string[] = [];
+
+  // ------------------------------------------------------------ how she is
+
+  #score = 0;
+  get gongJin_num(): number {
+    return this.#score;
+  }
+  set gongJin_num(score: number) {
+    this.#score = Math.max(0, score);
+    for (const [i, part] of this.girlJinDuTiao.children.entries()) {
+      const points = this.#score - 2 * i;
+      stopTweens(part);
+      part.active = points > 0;
+      part.opacity = 255;
+      if (points === 1) tween(part).to(0.35, { opacity: 70 }).to(0.35, { opacity: 255 }).forever().start();
+    }
+    this.currentGirlShowType = this.#score >= 14 ? STANDING : this.#score >= 12 ? 2 : this.#score >= 10 ? 1 : 0;
+    if (this.currentGirlShowType !== this.preGirlShowType) this.change(() => this.#rise());
+  }
+  #rise(): void {
+    this.preGirlShowType = this.currentGirlShowType;
+    if (!['girl7', 'girl8'].includes(this.complete_itemArr[3])) this.arm = 'jiezhi';
+    this.girlJinDuTiao.parent!.y = BAR[this.preGirlShowType];
+  }
+  /** Something of her changes inside a flash of light. */
+  change(what: () => void, sound = true): void {
+    this.stage.run(async () => {
+      await this.updateGirlSheng(sound);
+      what();
+      this.dress();
+    });
+  }
+  dress(figure = this.spine_girl): void {
+    const { preGirlShowType: pose, complete_itemArr: choices, arm } = this;
+    const shown = this.isGhost ? ['youling2'] : [...looks(pose, choices, arm), ...this.#worn];
+    for (const slot of SLOTS) figure.setSlot(slot, shown.includes(slot) ? 1 : 0);
+  }
+  /** Something is worn for a while. */
+  async wear(slots: string[], seconds: number): Promise<void> {
+    this.#worn.push(...slots);
+    this.dress();
+    await this.stage.wait(seconds);
+    this.#worn = this.#worn.filter((slot) => !slots.includes(slot));
+    this.dress();
+  }
+
+  // ------------------------------------------------------------ the run
+
+  override start(): void {
+    this.gongJin_num = 0;
+    this.stage.run(() => this.lesson());
+  }
+  async lesson(): Promise<void> {
+    const { stage, woman, coach } = this;
+    await stage.wait(0.5);
+    await this.say('1');
+    stage.loop(woman, 'idle1');
+    stage.loop(coach, 'idle1');
+    const said = this.say('2');
+    const stretching = () => void this.playSound('lashen');
+    stretching();
+    this.schedule(stretching, STRETCH);
+    await said;
+    this.unschedule(stretching);
+    this.stopAudioAll();
+    void this.playSound('guzhe');
+    stage.loop(woman, 'idle3');
+    stage.loop(coach, 'idle3');
+    await stage.wait(1.2);
+    void this.playSound('jiao');
+    await this.showHeiTu(this.preBg, this.mainBg, () => {
+      this.dress();
+      this.firstStartInitEachAndHuaBanLoc();
+    });
+    AudioManager.Instance.playBGM('2558bgm');
+    await this.say('3');
+    this.startRun();
+  }
+  protected override itemsOf(turn: number): number {
+    return 2 * turn + 2;
+  }
+  protected override turnBegins(): void {
+    this.currLunWuPinNum = 0;
+  }
+  protected override caught({ good }: RunnerItem): void {
+    this.currLunWuPinNum += good ? 1 : -1;
+    if (good) return this.chapterSound('成功');
+    this.hasCuoWuFlag = true;
+    void this.playSound('cuowu');
+    const pose = ['pa', 'pa', 'zuo', 'zhan'][this.preGirlShowType];
+    this.stage.run(() => this.wear([`${pose}_baimo`, `${pose}_han`], 0.5));
+  }
+  protected override boardComes(): void {
+    this.scheduleOnce(() => {
+      if (this.currLunWuPinNum === this.huaBanMoveIndex + 1) this.gongJin_num++;
+    }, 0.8);
+  }
+  /** Clothes for standing are of no use to somebody who can't stand. */
+  protected override async boardLeaves(): Promise<void> {
+    const { left, right } = this.movePaiZi;
+    if (this.huaBanMoveIndex < 7 || this.currentGirlShowType === STANDING) return;
+    this.chapterSound('飞出');
+    tween(left).to(0.6, { x: -850, angle: 200 }).start();
+    tween(right).to(0.6, { x: 850, angle: -200 }).start();
+    await this.stage.wait(0.7);
+  }
+
+  protected override async choose(name: string, right: boolean): Promise<void> {
+    const { stage, bg2GirlNode: girl } = this;
+    const tooWeak = this.huaBanMoveIndex === 7 && this.currentGirlShowType !== STANDING;
+    if (tooWeak) this.complete_itemArr[7] = '';
+    const { child, slot, seconds } = SHOWN[name] ?? { seconds: 0 };
+    if (child) stage.show(girl.child(child)!);
+    await (slot ? this.wear([slot], seconds) : stage.wait(seconds));
+    if (child) stage.hide(girl.child(child)!);
+    if (CHANGES.includes(name) && !tooWeak)
+      this.change(() => {
+        if (name === 'girl7') this.arm = 'jiaban';
+        if (name === 'girl8') this.arm = 'dai';
+      });
+    else this.dress();
+    if (name === 'girl4') this.jianSuScale *= this.jianSuScale > 1 ? 1.3 : 1.5;
+    if (name === 'girl2') this.#wobble();
+    if (name === 'girl7') stage.show(this.jiaBanDrag);
+    this.gongJin_num += right && !tooWeak ? 1 : -1;
+    await stage.wait(1.5);
+  }
+  #wobble(): void {
+    tween(this.spine_girl.node).to(0.12, { angle: 6 }).to(0.24, { angle: -6 }).to(0.12, { angle: 0 }).repeat(3).start();
+  }
+
+  // ------------------------------------------------------------ splint and scalpel
+
+  override onTouchStartEvent({ currentTarget: piece }: TouchEvent): void {
+    if (piece === this.jiaBanDrag && !this.isClosing) this.dragJiaBanOn(true);
+  }
+  dragJiaBanOn(inHand: boolean): void {
+    this.jiaBanDrag.children[0].active = inHand;
+    this.arm = inHand ? 'chushi' : 'jiaban';
+    this.dress();
+  }
+  override onTouchEndEvent({ currentTarget: piece }: TouchEvent): void {
+    if (this.isClosing) return;
+    const { jiaBanDrag: splint, shouDaoDrag: scalpel } = this;
+    if (piece === splint) {
+      const thrown = SceneUtil.checkWorldBox(splint, this.waiSc) && !SceneUtil.checkWorldBox(splint, this.jiaBanWai);
+      if (!this.can_click || !thrown) return this.dragJiaBanOn(false);
+      splint.active = false;
+      this.hasThrowBJiaBanFlag = true;
+      this.chapterSound('成功');
+    }
+    if (piece !== scalpel || !this.can_click || this.huaBanMoveIndex < 4) return;
+    if (SceneUtil.checkWorldBox(scalpel, this.jiaBanWai)) this.stage.run(() => this.operate());
+  }
+  /** No arm gets better by an operation that nobody asked for. */
+  async operate(): Promise<void> {
+    const { stage } = this;
+    const knife = this.bg2GirlNode.child('shouShuDaoAni')!;
+    stage.hide(this.shouDaoDrag, this.jiaBanDrag);
+    this.chapterSound('成功');
+    this.hasThrowBJiaBanFlag = false;
+    this.hasDragShouShuDao = true;
+    this.complete_itemArr[3] = '';
+    stage.show(knife);
+    await stage.wait(1);
+    stage.hide(knife);
+    this.change(() => {
+      this.arm = 'jiezhi';
+    });
+  }
+
+  // ------------------------------------------------------------ endings
+
+  protected override async finish(): Promise<void> {
+    const { stage, gongJin_num: score } = this;
+    const plaster = () => {
+      this.arm = 'jiezhi';
+    };
+    if (score >= PERFECT && this.hasThrowBJiaBanFlag) {
+      await stage.wait(0.8);
+      return this.triumph();
+    }
+    if (score === 0) {
+      this.isGhost = true;
+      this.change(() => stage.hide(this.girlJinDuTiao.parent!));
+      await stage.wait(1.5);
+      return this.ghost();
+    }
+    if (!this.hasDragShouShuDao) this.change(plaster);
+    await stage.wait(this.hasDragShouShuDao ? 0.8 : 1.5);
+    return this.mocked();
+  }
+  async triumph(): Promise<void> {
+    this.arm = 'chushi';
+    await this.showHeiTu(this.mainBg, this.cgJieSuan, () => this.dress(this.spine_cGongGirl));
+    void this.playSound('huanhu');
+    await this.stage.wait(0.8);
+    await this.say('6');
+    await this.stage.wait(0.5);
+    this.setGameOver(true);
+  }
+  async mocked(): Promise<void> {
+    const { stage, woman, coach } = this;
+    await this.showHeiTu(this.mainBg, this.preBg, () => {
+      stage.loop(woman, 'idle2');
+      stage.loop(coach, 'idle2');
+      woman.setSlot('plaster', 1);
+    });
+    await this.say('4');
+    void this.playSound('shibai');
+    stage.loop(woman, 'ku');
+    await stage.wait(2.5);
+    this.setGameOver(false);
+  }
+  async ghost(): Promise<void> {
+    await this.say('5');
+    await this.stage.wait(0.5);
+    await this.dropCurtain();
+    await this.stage.wait(0.5);
+    this.setGameOver(false);
+  }
+}

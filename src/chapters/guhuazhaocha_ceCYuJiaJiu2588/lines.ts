@@ -1,0 +1,32 @@
+import type { LevelLines } from '../common/lines.ts';
+import type { Board } from '../runner/RunnerLevel.ts';
+
+export const LINES: LevelLines = {
+  1: ['woman', '我要当瑜伽女王！教练，帮我使劲拉一拉！', 3.9],
+  2: ['coach', '你硬得像根冻油条！', 2.5],
+  3: ['doctor', '病人“咔嚓”一声骨折了，快推去急救！', 3.1],
+  4: ['coach', '我让你练瑜伽，没让你练折叠椅呀！', 3.8],
+  5: ['patient', '医生，我被你治得灵魂出窍啦！', 2.1],
+  6: ['queen', '我就是瑜伽女王！', 2],
+};
+
+/** The right treatment first. */
+const CHOICES = [
+  ['病床', '破担架'],
+  ['匀速', '飙车'],
+  ['吊瓶', '吊可乐'],
+  ['夹板', '绷带'],
+  ['吸氧', '吹风扇'],
+  ['镇定剂', '敷面膜'],
+  ['吃药', '吃炸鸡'],
+  ['华丽瑜伽服', '大木桶'],
+];
+export const BOARDS: Board[] = CHOICES.map(([right, wrong], turn) => [
+  { picture: 2 * turn + 1, word: right },
+  { picture: 2 * turn + 2, word: wrong },
+]);
+
+const RULE = '接住所有绷带、药丸\n躲开所有毒蘑菇、病毒\n';
+export const HINTS = CHOICES.map(([right], turn) =>
+  turn < 7 ? `${RULE}选择${right}` : `${RULE}把夹板从病人胳膊上拖走扔掉，再选择${right}`,
+);

@@ -1,0 +1,378 @@
+import { attach } from '../../../tools/art/figures/attach.js';
+import { CAST } from '../../../tools/art/figures/cast.js';
+import { bust, draw, figure, type Person } from '../../../tools/art/figures/figure.js';
+import { type PuppetPart, puppet } from '../../../tools/art/figures/props.js';
+import { board, lamp, frame as window } from '../../../tools/art/furniture.js';
+import { icon, standing } from '../../../tools/art/icons.js';
+import {
+  type Art,
+  at,
+  beam,
+  both,
+  box,
+  flat,
+  GOLD,
+  glow,
+  line,
+  oval,
+  polygon,
+  raised,
+  rect,
+  ring,
+  shape,
+  times,
+} from '../../../tools/art/paint.js';
+import { BOTTOM, bushes, CEILING, FLOOR, floor, sky, TOP, vignette, wall } from '../../../tools/art/scenery.js';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { closeUp, closeUpPicture, flash, gatePictures, road, rungs } from '../runner/art.js';
+
+// ------------------------------------------------------------ places
+
+const corridor = () =>
+  road({
+    ground: ['#f6fffd', '#e4f6f4', '#cfece9'],
+    land: ['#bfe9e2', '#93d6cc', '#6fc2b8'],
+    edge: '#4fb0a6',
+    on: [flat(polygon(345, TOP, 405, TOP, 560, BOTTOM, 190, BOTTOM), '#bfe6ff', 0.75), rungs('#8fcfc8', 13, 6)],
+    step: 190,
+    beside: [
+      () => standing('potted-plant', 130),
+      () => [
+        box(-60, -66, 120, 30, '#ff8f7a', { r: 12 }),
+        box(-54, -40, 14, 40, '#8a93b0', { r: 4, depth: 4 }),
+        box(40, -40, 14, 40, '#8a93b0', { r: 4, depth: 4 }),
+      ],
+      () => [line('M0 0V-170M-26 0H26', '#8f9ab8', 8), at(0, -176, icon('droplet', 52))],
+      () => [box(-44, -150, 88, 150, '#ffffff', { r: 10 }), at(0, -100, icon('hospital', 56))],
+    ],
+  });
+const studio = () => [
+  wall('paint', '#ffd3c4'),
+  floor('boards', '#dca468'),
+  at(210, 520, window(270, 300, { view: [sky('day', { y: 750 }), bushes(740, '#6cc25a')] })),
+  at(560, 380, board('瑜伽馆', 250, 100, { color: '#b678e6' })),
+  at(560, 690, [
+    shape(rect(-92, -220, 184, 224, 18), '#ffffff', { depth: 8 }),
+    flat(rect(-78, -206, 156, 196, 10), '#cfeaff'),
+  ]),
+  at(375, CEILING, lamp(120, 40)),
+  at(70, 800, standing('potted-plant', 150)),
+  at(690, 800, standing('lotus', 90)),
+  at(375, 1010, [flat(oval(0, 0, 320, 52), '#b678e6'), flat(oval(0, -4, 290, 42), '#c99af0')]),
+  at(210, FLOOR, beam(230, 420)),
+  vignette('#c08a8a'),
+];
+const theatre = () => [
+  wall('paint', '#7a4fd0', { y: 880 }),
+  flat(rect(0, 880, 750, 620), '#4d2f9a'),
+  at(375, 520, ring(16, flat('M0 0L-46 -900L46 -900Z', '#ffffff', 0.07))),
+  at(375, 420, board('瑜伽女王', 420, 130, { color: '#e8453c' })),
+  at(375, 1020, [
+    flat(oval(0, 26, 260, 70), '#8a5a1a'),
+    shape(oval(0, 0, 260, 66), GOLD, { depth: 14 }),
+    flat(oval(0, -8, 220, 48), '#ffe89a'),
+  ]),
+  times(14, (i) =>
+    at(40 + ((i * 211) % 680), 190 + ((i * 137) % 600), icon(i % 2 ? 'glowing-star' : 'party-popper', 46)),
+  ),
+  at(375, 880, glow(330, { color: '#ffe0a0', strength: 0.55 })),
+];
+
+// ------------------------------------------------------------ the patient, from above or upright
+
+const WOMAN: Person = {
+  ...CAST.lady09,
+  stance: 'stand',
+  wear: {
+    hair: CAST.lady09.wear!.hair,
+    trousers: { color: '#8a6fe0' },
+    singlet: { color: '#ff9ec0' },
+    shoes: CAST.lady09.wear!.shoes,
+  },
+};
+const HAIR = WOMAN.wear!.hair;
+const PATIENT: Person = {
+  ...WOMAN,
+  wear: { hair: HAIR, trousers: { color: '#9fd6ee' }, singlet: { color: '#cfefff' } },
+};
+const QUEEN: Person = {
+  ...WOMAN,
+  wear: {
+    hair: HAIR,
+    trousers: { color: '#7a3fd0', trim: GOLD },
+    singlet: { color: '#ffc83d' },
+    tiara: { color: GOLD },
+    cape: { color: '#e8308a' },
+    pearls: {},
+    shoes: { color: GOLD },
+  },
+};
+const BARREL: Person = { ...WOMAN, wear: { hair: HAIR, barrel: {}, shoes: { color: '#8a5a3a' } } };
+
+const LAID: Clip = {
+  time: 1,
+  bones: { armL: { rotation: [0, 42] }, foreL: { rotation: [0, 14] }, armR: { rotation: [0, -10] } },
+  slots: { eyes: { picture: [0, 'pain'] }, brows: { picture: [0, 'sad'] }, mouth: { picture: [0, 'wavy'] } },
+};
+const KNEES: Clip = {
+  ...LAID,
+  bones: {
+    legL: { rotation: [0, 34], scaleY: [0, 0.8] },
+    shinL: { rotation: [0, -52] },
+    legR: { rotation: [0, -34], scaleY: [0, 0.8] },
+    shinR: { rotation: [0, 52] },
+  },
+};
+const SEATED: Clip = { ...LAID, bones: { ...CLIPS.sit.bones, ...LAID.bones }, slots: {} };
+const UPRIGHT: Clip = { ...LAID, slots: {} };
+
+const ARM = ['armL', 'foreL', 'handL'];
+const LEGS = ['legL', 'legR', 'shinL', 'shinR'];
+const plaster = () => [
+  shape(oval(0, 26, 30, 34), '#ffffff', { depth: 8 }),
+  line('M-20 16Q0 26 20 12M-22 34Q0 44 22 30', '#d8dcea', 4),
+  at(0, 26, icon('red-heart', 18)),
+];
+const WRAPS: Record<string, Art> = {
+  chushi: '',
+  jiaban: [
+    box(-14, -6, 9, 44, '#d59a5b', { r: 3, depth: 3 }),
+    box(6, -6, 9, 44, '#d59a5b', { r: 3, depth: 3 }),
+    line('M-15 4H15M-15 26H15', '#ffffff', 7),
+  ],
+  dai: [shape(rect(-11, -6, 22, 42, 9), '#ffffff', { depth: 4 }), line('M-10 4L10 10M-10 16L10 22', '#d8dcea', 3)],
+  jiezhi: plaster(),
+};
+const effects: Record<string, string> = { baimo: 'dizzy', han: 'sweat' };
+
+/** Body, the arm in all its states and what pain looks like, for one pose. */
+function poseParts(pose: string, clip: Clip, place: (art: Art) => Art): Record<string, PuppetPart> {
+  const only = (who: Person, bones: string[], wrap: Art = '') => {
+    const doll = figure(who);
+    if (wrap) attach(doll, 'wrap', wrap, { on: 'foreL', alpha: 1 });
+    return draw(doll, { clip, only: ({ bone }) => bones.includes(bone) });
+  };
+  const arm = (wrap: Art) => only(PATIENT, ARM, wrap);
+  const fx = (picture: string) =>
+    draw(figure(PATIENT), {
+      clip: { ...clip, slots: { fx: { picture: [0, picture], alpha: [0, 1] } } },
+      only: ({ name }) => name === 'fx',
+    });
+  return {
+    ...Object.fromEntries(
+      Object.entries(WRAPS).map(([name, wrap]) => [`${pose}_${name}`, { art: place(arm(wrap)), alpha: 0 }]),
+    ),
+    ...Object.fromEntries(
+      Object.entries(effects).map(([name, picture]) => [`${pose}_${name}`, { art: place(fx(picture)), alpha: 0 }]),
+    ),
+  };
+}
+const without = (who: Person, clip: Clip, bones: string[]) =>
+  draw(figure(who), { clip, only: ({ bone, name }) => !bones.includes(bone) && name !== 'shadow' });
+const legs = (clip: Clip) => draw(figure(PATIENT), { clip, only: ({ bone }) => LEGS.includes(bone) });
+
+const wheels = both([flat(oval(74, -300, 13), '#4a4f6a'), flat(oval(74, 10, 13), '#4a4f6a')]);
+const bed = () => [
+  wheels,
+  box(-88, -336, 176, 360, '#5a9be0', { r: 22 }),
+  box(-76, -318, 152, 330, '#ffffff', { r: 16 }),
+  shape(rect(-54, -300, 108, 84, 26), '#cfe6ff', { depth: 9 }),
+];
+const stretcher = () => [
+  line('M-76 -340V30M76 -340V30', '#a8693a', 14),
+  box(-74, -310, 148, 310, '#c8b48a', { r: 6 }),
+  [-40, 36].map((x, i) =>
+    at(x, -90 - i * 120, [
+      shape(rect(-17, -15, 34, 30, 4), '#8a9a5a', { depth: 3 }),
+      line('M-15 -11L15 11', '#f3e9c9', 3),
+    ]),
+  ),
+];
+const mat = () => [
+  box(-84, -330, 168, 350, '#2fb5a8', { r: 18 }),
+  flat(rect(-72, -318, 144, 326, 12), '#5fd0c4'),
+  at(0, -30, icon('lotus', 60)),
+];
+const hands = () =>
+  both([
+    shape(rect(34, 16, 28, 60, 10), '#ffffff', { depth: 6 }),
+    shape(oval(48, 14, 17, 16), '#7fe0d0', { depth: 6 }),
+  ]);
+const pole = () => line('M104 20V-330H86', '#8f9ab8', 8);
+
+const drip = () => [
+  line('M0 -44V-34', '#8f9ab8', 6),
+  shape(rect(-24, -36, 48, 66, 12), '#ffffff', { depth: 5 }),
+  flat(rect(-18, -8, 36, 32, 8), '#6fc8ff'),
+  line('M0 30V46', '#8fd0e8', 6),
+];
+const mask = () => [
+  line('M-38 -6Q0 -22 38 -6', '#8f9ab8', 5),
+  shape(oval(0, 4, 27, 25), '#9fe8d8', { depth: 6 }),
+  line('M0 26V44', '#6fb8b0', 9),
+];
+const sized = (art: Art, scale: number) => at(0, 0, art, { scale });
+const patient = () =>
+  puppet({
+    yujiadian2: { art: mat() },
+    danjia: { art: stretcher(), alpha: 0 },
+    chuang: { art: bed(), alpha: 0 },
+    shou: { art: hands() },
+    pa_tui1: { art: legs(LAID) },
+    pa_tui2: { art: legs(KNEES), alpha: 0 },
+    pa_body: { art: without(PATIENT, LAID, [...ARM, ...LEGS]) },
+    ...poseParts('pa', LAID, (art) => art),
+    pa_biao: {
+      art: draw(figure(PATIENT), {
+        clip: { ...LAID, slots: { fx: { picture: [0, 'tears'], alpha: [0, 1] } } },
+        only: ({ name }) => name === 'fx',
+      }),
+    },
+    zuo_body: { art: at(0, -60, without(PATIENT, SEATED, ARM)), alpha: 0 },
+    ...poseParts('zuo', SEATED, (art) => at(0, -60, art)),
+    zhan_body1: { art: sized(without(PATIENT, UPRIGHT, ARM), 1.25), alpha: 0 },
+    zhan_body2: { art: sized(without(QUEEN, UPRIGHT, ARM), 1.25), alpha: 0 },
+    zhan_body3: { art: sized(without(BARREL, UPRIGHT, ARM), 1.25), alpha: 0 },
+    ...poseParts('zhan', UPRIGHT, (art) => sized(art, 1.25)),
+    nv_gan: { art: pole(), alpha: 0 },
+    nv_5: { art: at(88, -286, drip()), alpha: 0 },
+    nv_6: { art: at(88, -290, icon('cup-with-straw', 80), { rotate: 180 }), alpha: 0 },
+    nv_9: {
+      art: at(0, -196, [shape(oval(0, 0, 26, 22), '#9fe8d8', { depth: 6 }), line('M20 10Q70 40 110 10', '#8fd0c8', 6)]),
+      alpha: 0,
+    },
+    nv_11: {
+      art: at(0, -212, [
+        shape(oval(0, 0, 50, 46), '#ffffff', { depth: 5 }),
+        both(flat(oval(20, -8, 10, 6), '#6b4a5a')),
+        flat(oval(0, 20, 12, 5), '#e8566a'),
+      ]),
+      alpha: 0,
+    },
+    youling2: {
+      art: at(0, -170, [
+        flat(oval(0, 0, 150), '#ffffff', 0.25),
+        icon('ghost', 210),
+        line(oval(0, -128, 52, 14), GOLD, 9),
+      ]),
+      alpha: 0,
+    },
+  });
+
+// ------------------------------------------------------------ the lesson
+
+const hurt = () => {
+  const doll = figure(WOMAN);
+  return attach(doll, 'plaster', plaster(), { on: 'foreL' });
+};
+const flatOut: Clip = {
+  time: 1.2,
+  loop: true,
+  bones: {
+    whole: { rotation: [0, 88, 0.6, 91, 1.2, 88], x: [0, -130], y: [0, -40] },
+    armL: { rotation: [0, 70] },
+    armR: { rotation: [0, -70] },
+    legL: { rotation: [0, 30] },
+  },
+  slots: {
+    eyes: { picture: [0, 'pain'] },
+    mouth: { picture: [0, 'cry'] },
+    fx: { picture: [0, 'dizzy'], alpha: [0, 1] },
+  },
+};
+const pulled: Clip = {
+  time: 0.5,
+  loop: true,
+  bones: {
+    whole: { rotation: [0, 6, 0.25, 16, 0.5, 6], scaleY: [0, 1, 0.25, 1.07, 0.5, 1] },
+    armL: { rotation: [0, 150] },
+    armR: { rotation: [0, -150] },
+  },
+  slots: CLIPS.shiver.slots,
+};
+
+const ghostFace = () =>
+  closeUp(
+    [
+      at(0, 760, bust(figure(PATIENT), 1000, { clip: 'cry', t: 0.2 })),
+      at(220, -470, icon('ghost', 230)),
+      at(-230, -500, icon('ghost', 150)),
+    ],
+    '#5a49b8',
+  );
+const splint = () => [
+  box(-30, -50, 20, 100, '#d59a5b', { r: 6 }),
+  box(10, -50, 20, 100, '#d59a5b', { r: 6 }),
+  line('M-32 -24H32M-32 24H32', '#ffffff', 14),
+];
+const scalpel = () => [
+  at(
+    0,
+    0,
+    [box(-9, -6, 18, 66, '#8f9ab8', { r: 7, depth: 5 }), shape('M-9 -8Q-10 -56 12 -64L9 -8Z', '#eef3ff', { depth: 5 })],
+    { rotate: 38 },
+  ),
+];
+const tray = () => [
+  flat(oval(0, 14, 96, 30), '#4a8a86', 0.35),
+  shape(oval(0, 0, 88, 34), '#d8e2f0', { depth: 9 }),
+  flat(oval(0, -2, 68, 22), '#f4f8ff'),
+];
+const roll = () => [
+  shape(oval(0, 0, 40, 40), '#ffffff', { depth: 7 }),
+  line(oval(0, 0, 24), '#d8dcea', 5),
+  flat(oval(0, 0, 10), '#ffb0b0'),
+];
+
+export default pictures(
+  {
+    'texture/corridor': backdrop(corridor),
+    'texture/studio': backdrop(studio),
+    'texture/theatre': backdrop(theatre),
+    'texture/face': closeUpPicture(ghostFace),
+    'texture/splint': piece(splint),
+    'texture/scalpel': piece(scalpel),
+    'texture/tray': piece(tray),
+    'texture/syringe': piece(() => raised(icon('syringe', 130))),
+    'texture/pill': piece(() => raised(icon('pill', 110))),
+    'texture/drumstick': piece(() => raised(icon('poultry-leg', 130))),
+    ...gatePictures(
+      [roll, 'pill', 'mushroom', 'microbe'],
+      2,
+      {
+        1: 'bed',
+        2: () => sized(at(0, 160, stretcher()), 0.3),
+        3: 'turtle',
+        4: 'rocket',
+        5: () => sized(drip(), 1.25),
+        6: 'cup-with-straw',
+        7: () => sized(splint(), 0.95),
+        8: () => sized(roll(), 1.2),
+        9: () => sized(mask(), 1.5),
+        10: 'wind-face',
+        11: 'syringe',
+        12: 'lotion-bottle',
+        13: 'pill',
+        14: 'poultry-leg',
+        15: () => at(0, 46, bust(figure(QUEEN), 96)),
+        16: () => at(0, 46, bust(figure(BARREL), 96)),
+      },
+      92,
+    ),
+  },
+  {
+    'spine/girl': skeleton(patient, {
+      idle: {
+        time: 1.6,
+        loop: true,
+        bones: { whole: { scaleX: [0, 1, 0.8, 1.012, 1.6, 1], scaleY: [0, 1, 0.8, 1.012, 1.6, 1] } },
+      },
+    }),
+    'spine/woman': skeleton(hurt, { idle0: 'talk', idle1: pulled, idle2: 'fail', idle3: flatOut, ku: 'cry' }),
+    'spine/coach': skeleton(
+      { ...CAST.boss06, holds: undefined },
+      { idle0: 'idle', idle1: 'point', idle2: 'win', idle3: 'shiver' },
+    ),
+    'spine/flash': flash,
+  },
+);
