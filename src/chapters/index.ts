@@ -2,11 +2,11 @@ import type { BundleModule } from '#engine';
 
 /** The levels that are built, by the names that the level table gives them. One line a level, in alphabetical order. */
 export const levels: Record<string, () => Promise<BundleModule>> = {
+  Funny_OfficeWear2179: () => import('./Funny_OfficeWear2179/index.ts'),
   guhuazhaocha_b_heixiongjing: () => import('./guhuazhaocha_b_heixiongjing/index.ts'),
   guhuazhaocha_b_lanhantaohuanxin: () => import('./guhuazhaocha_b_lanhantaohuanxin/index.ts'),
   guhuazhaocha_b_morebaby: () => import('./guhuazhaocha_b_morebaby/index.ts'),
   guhuazhaocha_b_zhangyunvyou: () => import('./guhuazhaocha_b_zhangyunvyou/index.ts'),
-  guhuazhaocha_ceCYuJiaJiu2588: () => import('./guhuazhaocha_ceCYuJiaJiu2588/index.ts'),
   guhuazhaocha_ceRAiLaoShanQiu2619: () => import('./guhuazhaocha_ceRAiLaoShanQiu2619/index.ts'),
   guhuazhaocha_font_bFanXiangXuYuan2330: () => import('./guhuazhaocha_font_bFanXiangXuYuan2330/index.ts'),
   guhuazhaocha_font_bJiZhiJiuYuan2314: () => import('./guhuazhaocha_font_bJiZhiJiuYuan2314/index.ts'),

@@ -1,0 +1,59 @@
+import { button, figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { bright } from '#game/kit/style';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { click } from '#game/touch/click';
+import { levelRoot } from '../common/level.prefab.ts';
+import { level_Funny_OfficeWear2179 } from './level.ts';
+
+const NAME = 'Funny_OfficeWear2179';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const spine = (name: string) => `${NAME}/spine/${name}`;
+const HER = { x: -215, y: -300 };
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_Funny_OfficeWear2179();
+  const girl = figure('spine_girl', spine('girl'), { ...HER, scale: 1.6, play: 'idle' });
+  const boy = figure('spine_boy', spine('boy'), { x: 125, y: -300, scale: 1.6, play: 'idle' });
+  const grown = figure('spine_girlTwo', spine('girl'), { y: -400, scale: 2.1, play: 'idle' });
+  const pupil = figure('pupil', spine('pupil'), { x: -240, y: -560, scale: 1.6 });
+  const flash = figure('black_efx', spine('flash'), { ...HER, active: false });
+  const side = (name: string, text: string, x: number): Node => {
+    const made = button(name, { x, y: -500, w: 300, h: 128 }, [
+      sprite('face', 'communal2/texture/buttonL/blue', { w: 300, h: 128 }),
+      bright('text', text, 'blue', { size: 56, y: 5 }),
+    ]);
+    made.add(new click(), { clickEvents: [(event) => level.touchEvent(event)] });
+    return made;
+  };
+  const qipao = chatBubble('qipao', '', { x: HER.x + 20, y: 210, lean: 40, wrap: 300, size: 34 });
+
+  level.spine_girl = girl.get(Skeleton)!;
+  level.spine_boy = boy.get(Skeleton)!;
+  level.spine_girlTwo = grown.get(Skeleton)!;
+  level.black_efx = flash.get(Skeleton)!;
+  const bubble = qipao.child('word')!.get(RichText)!;
+  level.qipao = qipao;
+  level.speakers = {
+    girl: { bubble, figure: level.spine_girl },
+    pupil: { bubble, figure: pupil.get(Skeleton)! },
+  };
+  level.bg = node('bg', { w: 750, h: 1334 }, [
+    sprite('home', part('home'), { use: [new CoverScreen()] }),
+    girl,
+    boy,
+    flash,
+  ]);
+  level.changJing1 = node('changJing1', {}, [
+    node('window', { w: 750, h: 1334 }, [level.bg]),
+    side('leftBtn', '左', -170),
+    side('rightBtn', '右', 170),
+  ]);
+  level.changJing2 = node('changJing2', { active: false }, [
+    sprite('school', part('school'), { use: [new CoverScreen()] }),
+    grown,
+    pupil,
+  ]);
+  level.heiTu = sprite('heiTu', 'resources/texture/singleColor', { w: 1100, h: 1800, color: 0x160d26, active: false });
+  return levelRoot(NAME, level, [level.changJing1, level.changJing2, qipao, level.heiTu]);
+};

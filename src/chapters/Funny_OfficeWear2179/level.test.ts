@@ -1,0 +1,32 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_Funny_OfficeWear2179 } from './level.ts';
+
+let game: Played<level_Funny_OfficeWear2179>;
+afterEach(() => game.player.close());
+
+/** Chooses for six turns, the wrong thing in one of them. */
+async function dress(wrong?: number) {
+  game = await playLevel('Funny_OfficeWear2179', { seed: 5 });
+  const { player, level } = game;
+  for (const [turn, { right, hint }] of level.slotAndOtherArr.entries()) {
+    await player.until(() => level.cantouch);
+    expect(level.getAnswer().str).toBe(hint);
+    await player.tap((turn === wrong ? !right : right) ? 'rightBtn' : 'leftBtn');
+    await player.tap('leftBtn'); // too late
+  }
+  await player.until(() => game.ends.length);
+  return level.chooseGirlSlot;
+}
+
+test('six right things, shoes last, make a teacher', async () => {
+  const worn = await dress();
+  expect(worn.at(-1)).toBe('6a');
+  expect([...worn].sort()).toEqual(['1a', '2b', '3b', '4a', '5b', '6a']);
+  expect(game.ends).toEqual(['level_game_win']);
+});
+
+test('one wrong thing is enough to lose, at the end', async () => {
+  await dress(2);
+  expect(game.ends).toEqual(['level_game_fail']);
+});

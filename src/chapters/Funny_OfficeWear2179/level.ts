@@ -1,0 +1,137 @@
+import { type Node, type Skeleton, type TouchEvent, touchEndOf, tween } from '#engine';
+import { click } from '#game/touch/click';
+import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
+import { relay } from '#game/touch/relay';
+import { Globe } from '../common/Globe.ts';
+import { levelbase } from '../common/levelbase.ts';
+import { LINES } from './lines.ts';
+import { ARMS, FACES, GLANCES, PAIRS, type Pair, POINTING, REST } from './looks.ts';
+
+const FRAME = 0.016;
+const SIDES = ['leftBtn', 'rightBtn'];
+
+/** She dresses for school; he holds up two things at a time. Nobody says what is right before the bell rings. */
+export class level_Funny_OfficeWear2179 extends levelbase {
+  override lines = LINES;
+  override won = { after: 1.5 };
+  override lost = { toast: '游戏失败', sound: '失败', after: 1.5 };
+
+  bg!: Node;
+  changJing1!: Node;
+  changJing2!: Node;
+  spine_girl!: Skeleton;
+  spine_girlTwo!: Skeleton;
+  spine_boy!: Skeleton;
+  qipao!: Node;
+  heiTu!: Node;
+  black_efx!: Skeleton;
+
+  slotAndOtherArr: Pair[] = [];
+  curr_RoundNum = 0;
+  right_Num = 0;
+  cantouch = false;
+  /** What she wears by now. */
+  chooseGirlSlot: string[] = [];
+  /** 1, 2: she wears the left, the right one; they change her sleeves and her eyes. */
+  hasChuanYiFuFlag = 0;
+  hashuaZhuangFuFlag = 0;
+
+  override onLoad(): void {
+    const [shoes, ...others] = [...PAIRS].reverse();
+    this.slotAndOtherArr = [...Globe.getInstance().changesjs(others, []), shoes];
+    this.daans = this.slotAndOtherArr.map(({ hint }) => hint);
+    super.onLoad();
+    new MapMoveContainerCtrl(this.bg, { canscale: true }).start();
+    this.#arms(REST);
+    this.#show(this.spine_girl, GLANCES, false);
+    for (const { items } of PAIRS) for (const one of [this.spine_girl, this.spine_boy]) this.#show(one, items, false);
+    this.#show(this.spine_boy, FACES, false);
+    void this.say('tc_1');
+    this.scheduleOnce(() => this.update_Round(), 2.5);
+  }
+  #show(figure: Skeleton, slots: readonly string[], shown: boolean): void {
+    for (const slot of slots) figure.setSlot(slot, shown ? 1 : 0);
+  }
+  #arms(alphas: readonly number[]): void {
+    for (const [set, arms] of ARMS.entries())
+      for (const [i, arm] of arms.entries())
+        for (const girl of [this.spine_girl, this.spine_girlTwo])
+          girl.setSlot(arm, set === this.hasChuanYiFuFlag ? alphas[i] : 0);
+  }
+
+  // ------------------------------------------------------------ a turn
+
+  update_Round(): void {
+    const pair = this.slotAndOtherArr[this.curr_RoundNum];
+    if (!pair) return void this.check_Complete();
+    this.#show(this.spine_boy, pair.items, true);
+    this.stage.loop(this.spine_boy, 'show');
+    this.cantouch = true;
+    this.randomChoose();
+    void this.say('tc_6');
+  }
+  override onTouchEndEvent({ currentTarget: button }: TouchEvent): void {
+    if (this.isClosing || !this.cantouch || !button) return;
+    this.cantouch = false;
+    void this.choose(SIDES.indexOf(button.name) as 0 | 1);
+  }
+  async choose(side: 0 | 1): Promise<void> {
+    const { stage: s, spine_boy: boy, spine_girl: girl } = this;
+    const { items, faces, right } = this.slotAndOtherArr[this.curr_RoundNum];
+    void this.say(side ? 'tc_5' : 'tc_4');
+    s.loop(boy, 'idle');
+    this.#arms(POINTING[side]);
+    girl.setSlot(GLANCES[this.hashuaZhuangFuFlag], 1);
+    this.chooseGirlSlot.push(items[side]);
+    void this.playSound('闪光');
+    await new Promise<void>((attack) => void s.play(this.black_efx, 'go', { attack }));
+    this.#arms(REST);
+    this.#show(girl, GLANCES, false);
+    await s.wait(0.2);
+    this.#show(boy, items, false);
+    s.hide(this.black_efx);
+    girl.setSlot(items[side], 1);
+    if (items[0] === '3a') this.hasChuanYiFuFlag = side + 1;
+    if (items[0] === '5a') this.hashuaZhuangFuFlag = side + 1;
+    this.#arms(REST);
+    boy.setSlot(faces[side], 1);
+    if (side === right) this.right_Num++;
+    this.addShangYeHuaId(this.curr_RoundNum);
+    await s.wait(1);
+    this.curr_RoundNum++;
+    this.#show(boy, FACES, false);
+    this.update_Round();
+  }
+
+  // ------------------------------------------------------------ the result
+
+  async check_Complete(): Promise<void> {
+    const { stage: s, heiTu: dark } = this;
+    if (!this.beginEnding()) return;
+    const won = this.right_Num === PAIRS.length;
+    s.hide(this.changJing1, this.qipao);
+    this.qipao.setPosition(-240, -195);
+    s.show(dark, this.changJing2);
+    for (const { items } of PAIRS) this.#show(this.spine_girlTwo, items, false);
+    this.#show(this.spine_girlTwo, this.chooseGirlSlot, true);
+    tween(dark).to(1.2, { opacity: 0 }).start();
+    await s.wait(1.2);
+    s.hide(dark);
+    void this.say(won ? 'tc_3' : 'tc_2');
+    await s.wait(won ? 1.2 : 2.8);
+    this.setGameOver(won);
+  }
+
+  /** The first two turns are answered right. */
+  override startChoose(): void {
+    if (!this.cantouch) return this.timeguiling();
+    if (this.yanchitime > 0) {
+      this.yanchitime -= FRAME;
+      return this.nextFrame(() => this.startChoose());
+    }
+    const { curr_RoundNum: turn } = this;
+    const side = turn < 2 ? this.slotAndOtherArr[turn].right : Globe.getInstance().random(0, 1);
+    const button = this.changJing1.find(SIDES[side])!;
+    relay(button.get(click)!.clickEvents.slice(0, 1), touchEndOf(button));
+  }
+}
