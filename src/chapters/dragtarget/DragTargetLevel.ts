@@ -7,9 +7,6 @@ import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../common/Globe.ts';
 import { levelbase } from '../common/levelbase.ts';
 
-/** The bubble stays for a moment after its line. */
-const LINGER = 0.5;
-
 /** A scene full of people and things: whatever is dragged to the right place is used up there. */
 export abstract class DragTargetLevel extends levelbase {
   /** Everything that is dragged, shown or hidden by name. */
@@ -21,6 +18,9 @@ export abstract class DragTargetLevel extends levelbase {
   tip1!: Node;
   /** Who has a mouth to move, and where the bubble points. */
   mouths: Record<string, { x: number; y: number; figure?: Skeleton }> = {};
+
+  /** The bubble stays so long after its line, if that could be heard. */
+  linger = 0.5;
 
   /** Places that take nothing more. */
   answer: string[] = [];
@@ -111,7 +111,7 @@ export abstract class DragTargetLevel extends levelbase {
       return this.stage.wait(this.soundLength(voice));
     }
     this.tip1.get(PrologueChatAdapt)!.pointAt(this.mouths[who]);
-    this.speech.linger = GameStorage.Instance.getSoundSwitchState() ? LINGER : 0;
+    this.speech.linger = GameStorage.Instance.getSoundSwitchState() ? this.linger : 0;
     return this.say(voice);
   }
 }

@@ -1,0 +1,47 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_guhuazhaocha_b_guiyilaixi } from './level.ts';
+
+let game: Played<level_guhuazhaocha_b_guiyilaixi>;
+afterEach(() => game.player.close());
+async function open() {
+  game = await playLevel('guhuazhaocha_b_guiyilaixi');
+  await game.player.until(() => !game.player.sees('single'));
+}
+async function payFor(...parts: string[]) {
+  for (const part of parts) await game.player.drag('drag_1', `target/${part}`);
+}
+
+test('eight repairs, the five weak points among them, keep the monster out', { timeout: 120_000 }, async () => {
+  await open();
+  const { player, level, ends } = game;
+  // a short way is no payment
+  await player.drag('drag_1', { x: 130, y: 1090 });
+  await payFor('1', '2');
+  await player.drag('drag_chui', 'root2/3a');
+  await player.until(() => player.sees('target/4'));
+  await payFor('4', '8', '13', '5', '7');
+  expect([level.comp_num, level.key_arr]).toEqual([7, []]);
+  await player.wait(6);
+  expect(level.isClosing).toBe(false);
+  await payFor('9');
+  await player.until(() => ends.length, 12);
+  expect(ends).toEqual(['level_game_win']);
+});
+
+test('papered over, the crack hides the meter for good, and the monster comes in there', {
+  timeout: 120_000,
+}, async () => {
+  await open();
+  const { player, level, ends } = game;
+  await payFor('3');
+  await player.drag('drag_chui', 'target/3');
+  await player.wait(1.5);
+  expect(player.sees('target/4')).toBe(false);
+  await payFor('1', '2', '8', '13', '5', '6', '7');
+  await player.until(() => level.isBreakingIn, 12);
+  await player.until(() => player.sees('root2/fail_4'));
+  expect([player.sees('root2/fail_2'), player.sees('root2/fail_8'), player.sees('door')]).toEqual([false, false, true]);
+  await player.until(() => ends.length, 12);
+  expect(ends).toEqual(['level_game_fail']);
+});

@@ -1,0 +1,194 @@
+import { ClipPlayer, type Node, Skeleton, tween } from '#engine';
+import { GameStorage } from '#game/data/GameStorage';
+import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { drag } from '#game/touch/drag';
+import { type SpeechRules, USUAL_SPEECH } from '../common/speech.ts';
+import { DragTargetLevel } from '../dragtarget/DragTargetLevel.ts';
+import { HINTS, LINES, PARTS } from './lines.ts';
+
+const [BILL_CARRIED, SHEET_CARRIED] = [50, 60];
+const UPGRADES = 8;
+const KNOCKS = 2;
+
+/** A monster knocks, and there is money for eight repairs. Five of them matter. */
+export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
+  override lines = LINES;
+  override daans = [...HINTS];
+  override IsHadTime = false;
+  override IsHadAddTime = false;
+  override won = { after: 1.5 };
+  override lost = { toast: '游戏失败', sound: '失败', after: 1.5 };
+  override speech: SpeechRules = { ...USUAL_SPEECH, muted: 1.61 };
+  override linger = 0;
+
+  key_arr = ['1', '2', '4', '8', '13'];
+  clicknum1 = 0;
+  is_Iondoor = false;
+  isKnocking = HanZiDataMgr.Instance.IsQiaoMen;
+  isBreakingIn = false;
+  spine_monster!: Skeleton;
+  spine_door!: Skeleton;
+  owner!: Skeleton;
+
+  protected override opening(): void {
+    this.music('2399bgm');
+    void this.playSound('00');
+    this.spine_monster.onEvent((event) => event === 'attack' && this.knock());
+    const card = this.view_target('single')!;
+    tween(card)
+      .delay(4)
+      .to(1, { opacity: 0 })
+      .call(() => void (card.active = false))
+      .start();
+  }
+  knock(): void {
+    const heard = this.isKnocking ? !this.is_Iondoor : this.clicknum1 < KNOCKS;
+    this.spine_door.play('go', false);
+    if (heard) {
+      this.clicknum1++;
+      void this.playSound('撞门');
+    }
+    if (this.isBreakingIn && this.spine_monster.current === 'attack') this.stage.run(() => this.quake());
+  }
+  async quake(): Promise<void> {
+    void this.playSound('组合');
+    this.shake_position(this.randomposarr(6, 20), this.target);
+    await this.stage.wait(2);
+    this.target.setPosition(0, 0);
+  }
+
+  // ------------------------------------------------------------ touches
+
+  override onTouchStartEvent(): void {
+    this.shared('点击笔画');
+  }
+  protected override released(item: Node): void {
+    if (item.name === 'drag_1') this.pay(item);
+    else if (item.name === 'drag_chui') this.strike(item);
+    else if (item.name === 'drag_11' && this.carried(item) > SHEET_CARRIED) this.uncover(item);
+  }
+
+  pay(bill: Node): void {
+    const places = Object.keys(PARTS).map((name) => this.target.child(name)!);
+    const place = this.carried(bill) > BILL_CARRIED ? this.placeOf(bill, places) : undefined;
+    if (!place) return;
+    const { name } = place;
+    const { line, hint } = PARTS[name];
+    this.answer.push(name);
+    this.shared('right');
+    this.useUp(bill);
+    this.key_arr = this.key_arr.filter((key) => key !== name);
+    this.view_root2(`${name}a`, false);
+    this.view_root2(`${name}b`);
+    if (name === '1') {
+      this.view_slot(this.spine_door, '1a', false);
+      this.view_slot(this.spine_door, '1b');
+      this.is_Iondoor = true;
+    }
+    if (name === '2') this.stage.run(() => this.boardWindow());
+    if (name === '4') this.view_root2('3a', false);
+    if (hint !== undefined) this.addShangYeHuaId(hint);
+    this.comp_num++;
+    this.stage.run(() => this.judgeAfter(line));
+  }
+  /** Whoever pays during the last line is still heard: the judgement comes after the newest one. */
+  async judgeAfter(line?: string): Promise<void> {
+    const upgrade = this.comp_num;
+    if (line) {
+      await this.play_tip(line);
+      if (GameStorage.Instance.getSoundSwitchState()) await this.stage.wait(0.61);
+    }
+    if (upgrade >= UPGRADES && upgrade === this.comp_num) this.checkend();
+  }
+
+  async boardWindow(): Promise<void> {
+    this.view_root2('ani_2');
+    for (let blow = 0; blow < 7; blow++) {
+      await this.stage.wait(0.2);
+      void this.playSound('组合2');
+    }
+    await this.stage.wait(0.1);
+    this.view_root2('2c');
+    await this.stage.wait(0.2);
+    void this.playSound('组合');
+  }
+  strike(hammer: Node): void {
+    const crack = this.root2.child('3a')!;
+    const piece = hammer.get(drag)!;
+    // while it strikes, it stays where it is
+    if (!piece.isback || !this.isOn(hammer, crack)) return;
+    this.addShangYeHuaId(2);
+    piece.isback = false;
+    hammer.setPosition(crack.x + 90, crack.y - 50);
+    hammer.get(ClipPlayer)!.play();
+    void this.playSound('砸墙');
+    this.view_root2('lizi_wall');
+    this.scheduleOnce(() => {
+      crack.active = false;
+      piece.isback = true;
+      piece.back();
+      this.view_root2('4a');
+      this.view_target('4');
+    }, 1);
+  }
+  uncover(sheet: Node): void {
+    this.useUp(sheet);
+    this.view_root2('11aa', false);
+    this.view_root2('11bb');
+    this.view_root2('11a');
+    this.view_target('11');
+  }
+
+  // ------------------------------------------------------------ the judgement
+
+  checkend(): void {
+    if (!this.beginEnding()) return;
+    this.cantouch = false;
+    if (!this.key_arr.length) {
+      this.owner.play('safe');
+      this.setGameOver(true);
+    } else this.stage.run(() => this.breakIn());
+  }
+  async breakIn(): Promise<void> {
+    const { stage } = this;
+    this.isBreakingIn = true;
+    this.spine_monster.play('attack', false);
+    await stage.wait(3);
+    this.owner.play('scared');
+    for (const part of this.key_arr) this.enterBy(part);
+    await stage.wait(2.2);
+    for (let cry = 0; cry < 3; cry++) {
+      void this.playSound('14');
+      await stage.wait(0.2);
+    }
+    await stage.wait(2.2);
+    this.setGameOver(false);
+  }
+  enterBy(part: string): void {
+    const show = (...names: string[]) => {
+      for (const name of names) this.view_root2(name);
+    };
+    if (part === '1') {
+      show('1a_1', '1a_2');
+      this.spine_door.node.active = false;
+      this.spine_monster.play('fail');
+    } else if (part === '2') {
+      void this.playSound('玻璃');
+      show('fail_2');
+      this.view_root2('2', false);
+    } else if (part === '4') {
+      show('lizi_4');
+      this.scheduleOnce(() => {
+        this.view_root2('4a', false);
+        show('fail_4');
+      }, 0.3);
+    } else if (part === '8') {
+      show('lizi_8', 'fail_8');
+      this.view_slot(this.root2.child('fail_8')!.get(Skeleton)!, 'tou2', false);
+      this.view_root2('8a', false);
+    } else {
+      show('lizi_13', 'fail_13');
+      this.view_root2('13a_1', false);
+    }
+  }
+}
