@@ -17,5 +17,6 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_font_zhenjiuminglan: () => import('./guhuazhaocha_font_zhenjiuminglan/index.ts'),
   guhuazhaocha_font_zhenjiuminglan_2: () => import('./guhuazhaocha_font_zhenjiuminglan_2/index.ts'),
   guhuazhaocha_guandaotaosheng: () => import('./guhuazhaocha_guandaotaosheng/index.ts'),
+  guhuazhaocha_b_shuijintaosheng: () => import('./guhuazhaocha_b_shuijintaosheng/index.ts'),
 };
 export const isBuilt = (prefab: string): boolean => Object.hasOwn(levels, prefab);

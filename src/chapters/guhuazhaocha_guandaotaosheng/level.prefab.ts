@@ -109,7 +109,7 @@ export const levelPrefab: Prefab = () => {
     tool('9', -10, -560),
     tool('6', 130, -560),
     tool('10', 270, -560),
-    pull(level, 'drag_up', 'up1', { x: PIPE, y: -160 }),
+    pull(level, 'drag_up', 'up', { x: PIPE, y: -160 }),
   ]);
   return levelRoot(NAME, level, [level.target, stageBar(level, 525, part('tool/1')), saying, growling]);
 };

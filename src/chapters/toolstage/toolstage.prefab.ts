@@ -1,8 +1,9 @@
-import { figure, mask, type Node, type NodeOptions, node, sprite } from '#engine';
-import { drag } from '#game/touch/drag';
+import { ClipPlayer, clip, figure, mask, type Node, type NodeOptions, node, Skeleton, sprite } from '#engine';
 import { draggable } from '../common/pieces.ts';
 import { StageBar } from './StageBar.ts';
 import type { ToolStageLevel } from './ToolStageLevel.ts';
+
+type Tracks = Parameters<typeof clip>[0]['tracks'];
 
 /** Right under the host's title, clear of its buttons. */
 const BAR = { x: -46, y: 452 };
@@ -25,11 +26,25 @@ export const thing = (level: ToolStageLevel, name: string, picture: string, opti
   draggable(level, node(name, { w: 110, h: 110, ...options }, [sprite('look', picture)]));
 
 /** Shown for a last move: the hand tells which way to pull. */
-export const pull = (level: ToolStageLevel, name: string, way: 'up1' | 'up2', options: NodeOptions = {}): Node =>
-  draggable(
-    level,
-    node(name, { w: 260, h: 360, active: false, ...options }, [
-      figure('hand', 'communal2/spine/guide', { play: way, scale: 1.2 }),
-    ]),
-    new drag(),
-  );
+export function pull(level: ToolStageLevel, name: string, way: 'up' | 'down', options: NodeOptions = {}): Node {
+  const hand = figure('hand', 'communal2/spine/guide', { play: 'up1', scale: 1.2 });
+  hand.get(Skeleton)!.speed = way === 'up' ? 1 : -1;
+  return draggable(level, node(name, { w: 260, h: 360, active: false, ...options }, [hand]));
+}
+
+/** Plays this for as long as it is shown. */
+export function moving(tracks: Tracks, name = 'go'): ClipPlayer {
+  const player = new ClipPlayer();
+  player.clips = { [name]: clip({ loop: true, tracks }) };
+  player.auto = true;
+  return player;
+}
+/** Plays this when it is told to. */
+export function acting(name: string, tracks: Tracks): ClipPlayer {
+  const player = new ClipPlayer();
+  player.clips = { [name]: clip({ tracks }) };
+  return player;
+}
+/** Darkness for the end of a scene. */
+export const darkness = (): Node =>
+  sprite('single', 'communal2/texture/white', { w: 1000, h: 1700, color: 0x120a26, opacity: 0 });
