@@ -3,17 +3,17 @@ import './nodeGlobals.ts';
 
 import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
-import { type Canvas, loadImage } from '@napi-rs/canvas';
+import type { Canvas } from '@napi-rs/canvas';
 import {
   CanvasRenderer,
   type Container,
   type ICanvas,
-  ImageSource,
   type Renderer,
   type RenderOptions,
   type TextureSource,
 } from 'pixi.js';
 import type { Host, HostEvents, SoundOutput, Storage, TextInput } from './Host.ts';
+import { latePicture } from './latePicture.ts';
 import { ASSET_ROOT, makeCanvas, registerFonts } from './nodeCanvas.ts';
 import { SimulatedClock } from './simulatedClock.ts';
 
@@ -113,11 +113,7 @@ export class HeadlessHost implements Host {
     return this.loading(existsSync(file) ? readFile(file, 'utf8').then(JSON.parse) : Promise.resolve(null));
   }
   loadImage(path: string): Promise<TextureSource> {
-    const load = async () => {
-      const image = await loadImage(`${this.#assets}/${path}`);
-      return new ImageSource({ resource: image as unknown as HTMLImageElement });
-    };
-    return this.loading(load());
+    return this.loading(readFile(`${this.#assets}/${path}`).then(latePicture));
   }
 
   async createRenderer(): Promise<Renderer> {
