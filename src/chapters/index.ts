@@ -7,6 +7,7 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_b_heixiongjing: () => import('./guhuazhaocha_b_heixiongjing/index.ts'),
   guhuazhaocha_b_lanhantaohuanxin: () => import('./guhuazhaocha_b_lanhantaohuanxin/index.ts'),
   guhuazhaocha_b_morebaby: () => import('./guhuazhaocha_b_morebaby/index.ts'),
+  guhuazhaocha_b_shuijintaosheng: () => import('./guhuazhaocha_b_shuijintaosheng/index.ts'),
   guhuazhaocha_b_zhangyunvyou: () => import('./guhuazhaocha_b_zhangyunvyou/index.ts'),
   guhuazhaocha_ceCYuJiaJiu2588: () => import('./guhuazhaocha_ceCYuJiaJiu2588/index.ts'),
   guhuazhaocha_ceRAiLaoShanQiu2619: () => import('./guhuazhaocha_ceRAiLaoShanQiu2619/index.ts'),
@@ -17,6 +18,6 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_font_zhenjiuminglan: () => import('./guhuazhaocha_font_zhenjiuminglan/index.ts'),
   guhuazhaocha_font_zhenjiuminglan_2: () => import('./guhuazhaocha_font_zhenjiuminglan_2/index.ts'),
   guhuazhaocha_guandaotaosheng: () => import('./guhuazhaocha_guandaotaosheng/index.ts'),
-  guhuazhaocha_b_shuijintaosheng: () => import('./guhuazhaocha_b_shuijintaosheng/index.ts'),
+  guhuazhaocha_gyczc: () => import('./guhuazhaocha_gyczc/index.ts'),
 };
 export const isBuilt = (prefab: string): boolean => Object.hasOwn(levels, prefab);

@@ -10,33 +10,16 @@ import {
   RichText,
   Skeleton,
   sprite,
-  tween,
 } from '#engine';
 import { pill } from '#game/kit/furniture';
 import { bright, COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
-import { answerRow, quizScene } from '../quiz/parts.ts';
+import { answerRow, passingBy, quizScene } from '../quiz/parts.ts';
 import { level_guhuazhaocha_font_bJiZhiJiuYuan2314 } from './level.ts';
 
 const NAME = 'guhuazhaocha_font_bJiZhiJiuYuan2314';
 const part = (name: string) => `${NAME}/texture/${name}`;
-const WIDE = 750;
-
-/** The city passes by behind the window. */
-function street() {
-  const row = node(
-    'row',
-    {},
-    [-1, 0, 1, 2].map((i) => sprite('outside', part('outside'), { x: i * (WIDE - 1) })),
-  );
-  tween(row)
-    .by(9, { x: 1 - WIDE })
-    .to(0, { x: 0 })
-    .forever()
-    .start();
-  return node('street', { y: 146 }, [row]);
-}
 
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_font_bJiZhiJiuYuan2314();
@@ -78,7 +61,7 @@ export const levelPrefab: Prefab = () => {
 
   return levelRoot(NAME, level, [
     quizScene(level, [
-      street(),
+      passingBy(part('outside')),
       level.daLou,
       level.jingCha,
       sprite('cabin', part('cabin')),

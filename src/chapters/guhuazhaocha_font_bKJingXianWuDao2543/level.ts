@@ -1,19 +1,16 @@
 import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
-import { PlatformConfig } from '#game/platform/PlatformConfig';
-import { ePlatformType } from '#game/TypeManager';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { shangyehua } from '../common/shangyehua.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
 import { zidonghua } from '../common/zidonghua.ts';
+import { mayChoose } from '../quiz/ownChoice.ts';
 import { QuizLevel } from '../quiz/QuizLevel.ts';
 import { HINTS, LINES, QUESTIONS } from './lines.ts';
 
 const LAST = QUESTIONS.length - 1;
-const FRAME = 0.016;
 const PULSE = 0.25;
-const STREAMS = [ePlatformType.Pc_ZhiBo, ePlatformType.Pc_DuanShiPing];
 enum Result {
   Won,
   /** They found out that she can see. */
@@ -188,12 +185,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
     zidonghua.getInstance().randomChoose(this, 'isCanMove');
   }
   override startChoose(): void {
-    if (!STREAMS.includes(PlatformConfig.PlatformType)) return;
-    if (!this.isCanMove) return this.timeguiling();
-    if (this.yanchitime > 0) {
-      this.yanchitime -= FRAME;
-      return this.nextFrame(() => this.startChoose());
-    }
+    if (!mayChoose(this, !this.isCanMove)) return;
     const step = this.node.find('shangyehuond')?.get(shangyehua)?.getshowId2() ?? 0;
     const press = [this.btn1, this.btn2, this.btn3];
     if (step < LAST) return press[step < 2 ? 0 : SceneUtil.Random(0, 2)].call(this);

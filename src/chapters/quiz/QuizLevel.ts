@@ -1,9 +1,9 @@
-import { type Node, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { Globe } from '../common/Globe.ts';
 import type { guhuaBg } from '../common/guhuaBg.ts';
 import { levelbase } from '../common/levelbase.ts';
+import { offer } from './parts.ts';
 
 /** A question and its three answers, by their lines; the first answer is the right one. */
 export interface Question {
@@ -53,20 +53,9 @@ export abstract class QuizLevel extends levelbase {
   protected offerAnswers(): void {
     const { answers, labels } = this.timus[this.gameType];
     this.isCanMove = true;
-    for (const [i, button] of this.btns.entries()) {
-      const face = button.get(ButtonFace)!;
-      face.setTone('blue');
-      face.text = labels?.[i] || this.lines[answers[i]][1];
-      // their row is laid out by it
-      button.zIndex = Globe.getInstance().random(0, 100);
-      button.active = true;
-      this.#popUp(button);
-    }
+    for (const [i, button] of this.btns.entries())
+      offer(button, labels?.[i] || this.lines[answers[i]][1], Globe.getInstance().random(0, 100));
     this.randomChoose();
-  }
-  #popUp(button: Node): void {
-    button.scale = 0.6;
-    tween(button).to(0.22, { scale: 1 }, 'backOut').start();
   }
   protected hideAnswers(): void {
     for (const button of this.btns) button.active = false;

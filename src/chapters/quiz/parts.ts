@@ -1,19 +1,51 @@
-import { type Children, column, handler, type Node, node, Widget } from '#engine';
-import { textButton } from '#game/kit/ButtonFace';
+import { type Children, column, type Handler, handler, type Node, node, sprite, tween, Widget } from '#engine';
+import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { guhuaBg_huiyi } from '../common/guhuaBg.ts';
+import type { ButtonQuiz } from './ButtonQuiz.ts';
 import type { QuizLevel } from './QuizLevel.ts';
+
+const WIDE = 750;
 
 /** What is seen behind the questions. */
 export function quizScene(level: QuizLevel, children: Children): Node {
   level.bg = new guhuaBg_huiyi();
-  return node('bg', { w: 750, h: 1634, use: [level.bg] }, [node('bgTarget', {}, children)]);
+  return node('bg', { w: WIDE, h: 1634, use: [level.bg] }, [node('bgTarget', {}, children)]);
 }
-/** The three answers at the screen's lower edge. */
+const answer = (name: string, click: Handler): Node =>
+  textButton(name, '', { tone: 'blue', w: 620, active: false, click });
+/** At the screen's lower edge. */
+const low = (bar: Node): Node => node('answers', { w: 640, h: 330, use: [new Widget({ bottom: 30 })] }, [bar]);
+
 export function answerRow(level: QuizLevel): Node {
-  level.btns = (['btn1', 'btn2', 'btn3'] as const).map((name) =>
-    textButton(name, '', { tone: 'blue', w: 620, active: false, click: handler(level, name) }),
+  level.btns = (['btn1', 'btn2', 'btn3'] as const).map((name) => answer(name, handler(level, name)));
+  return low(column('btns', { gap: 14 }, level.btns));
+}
+export function answerBar(level: ButtonQuiz): Node {
+  const buttons = ['0', '1', '2'].map((name) => answer(name, handler(level, 'btn', name)));
+  level.btnbase = column('btnbase', { gap: 14 }, buttons);
+  return low(level.btnbase);
+}
+/** Pops up; `order` is its place in the row. */
+export function offer(button: Node, text: string, order = button.zIndex): void {
+  const face = button.get(ButtonFace)!;
+  face.setTone('blue');
+  face.text = text;
+  button.zIndex = order;
+  button.active = true;
+  button.scale = 0.6;
+  tween(button).to(0.22, { scale: 1 }, 'backOut').start();
+}
+/** What a car leaves behind, in its rear window. */
+export function passingBy(picture: string): Node {
+  const row = node(
+    'row',
+    {},
+    [-1, 0, 1, 2].map((i) => sprite('outside', picture, { x: i * (WIDE - 1) })),
   );
-  return node('answers', { w: 640, h: 330, use: [new Widget({ bottom: 30 })] }, [
-    column('btns', { gap: 14 }, level.btns),
-  ]);
+  tween(row)
+    .by(9, { x: 1 - WIDE })
+    .to(0, { x: 0 })
+    .forever()
+    .start();
+  return node('street', { y: 146 }, [row]);
 }

@@ -1,0 +1,225 @@
+import { ClipPlayer, type Node, type Skeleton, type TouchEvent } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { UIHelp } from '#game/panels/UIHelp';
+import { drag } from '#game/touch/drag';
+import { Globe } from '../common/Globe.ts';
+import { USUAL_SPEECH } from '../common/speech.ts';
+import { ButtonQuiz } from '../quiz/ButtonQuiz.ts';
+import { ask_man, btn_str, HINTS, LINES, view_word } from './lines.ts';
+
+const LAST = btn_str.length - 1;
+const SWIPE = 50;
+/** The blanket is off her knees above this line. */
+const LIFTED = -256;
+const PAUSE = 1.5;
+
+/** A night ride with somebody she has seen on a poster. Nobody may notice, and nobody asks who she is. */
+export class level_guhuazhaocha_gyczc extends ButtonQuiz {
+  override lines = LINES;
+  override daans = HINTS;
+  override speech = { ...USUAL_SPEECH, tail: 2.5, muted: 2.5, ends: 'own' as const };
+  override btn_str = btn_str;
+  override view_word = view_word;
+  override true_ans = [0, 0, 0, 0, 0, 0, 0, -1];
+
+  max = btn_str.length;
+  /** The way out at the end: it opens with the last question, and works once. */
+  can7 = false;
+  cantouch = true;
+
+  bg3!: Node;
+  /** Passes by once they drive. */
+  street!: Node;
+  chuang!: Node;
+  body1!: Node;
+  body2!: Node;
+  yin!: Node;
+  single!: Node;
+  fail!: Node;
+  phone!: Node;
+  qunzi!: Node;
+  spine_girl1!: Skeleton;
+  spine_killer!: Skeleton;
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const face of ['ganga', 'pa', 'yihuo']) this.spine_killer.setSlot(face, 0);
+    this.hidebtn();
+    this.stage.run(() => this.#getIn());
+  }
+  async #getIn(): Promise<void> {
+    const { stage: s } = this;
+    await s.wait(1);
+    AudioManager.Instance.playBGM('2504bgm');
+    await this.say('tc_1');
+    await this.say('tc_2');
+    this.bg3.get(ClipPlayer)!.play('drive');
+    await s.wait(0.3);
+    s.hide(this.chuang);
+    s.show(this.street);
+    for (const thing of [this.spine_girl1.node, this.phone, this.qunzi]) thing.opacity = 255;
+    await this.say('tc_3');
+    await this.say('tc_4');
+    await this.init(0);
+  }
+
+  // ------------------------------------------------------------ questions
+
+  async init(question: number): Promise<void> {
+    const { stage: s, spine_killer: driver } = this;
+    await s.wait(0.5);
+    if (this.isClosing) return;
+    s.loop(driver, 'talk');
+    await this.say(ask_man[question][0]);
+    s.loop(driver, 'idle2');
+    this.init_button(question);
+    this.can7 = question === LAST;
+  }
+  protected async answer(choice: number): Promise<void> {
+    const { stage: s, spine_girl1: girl } = this;
+    void this.playSound('djfu');
+    s.loop(girl, 'talk1');
+    await this.say(btn_str[this.curr_level][choice]);
+    if (this.isClosing) return;
+    s.loop(girl, 'idle1');
+    s.loop(this.spine_killer, 'idle');
+    await this.checkans(choice);
+  }
+  async checkans(choice: number): Promise<void> {
+    const reply = ask_man[this.curr_level][1];
+    if (choice !== this.true_ans[this.curr_level]) {
+      if (HanZiDataMgr.Instance.IsShiBaiJiXu) return this.next();
+      return this.curr_level === LAST ? this.gamefail2() : this.gamefail1();
+    }
+    void AudioManager.Instance.playSoundHanzi('right');
+    this.comp_num++;
+    if (reply) {
+      this.spine_killer.setSlot('ganga', 1);
+      await this.say(reply);
+      this.spine_killer.setSlot('ganga', 0);
+    }
+    return this.next();
+  }
+  async next(): Promise<void> {
+    this.addShangYeHuaId(this.curr_level++);
+    if (this.curr_level < this.max) return this.init(this.curr_level);
+    await this.stage.wait(0.5);
+    // the last question has no right button
+    await this.gamefail1();
+  }
+
+  // ------------------------------------------------------------ the way out
+
+  override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
+    if (!this.cantouch || !this.can7 || this.curr_level !== LAST || this.isClosing) return;
+    const { stage: s, spine_girl1: girl, spine_killer: driver } = this;
+    if (thing === this.phone && thing.get(drag)!.moveDistance() > SWIPE) {
+      s.loop(girl, 'idle2');
+      s.loop(driver, 'idle');
+      driver.setSlot('yihuo', 1);
+      s.run(() => this.#leave(thing, () => this.complete1()));
+    } else if (thing === this.qunzi && thing.y > LIFTED) {
+      s.loop(girl, 'idle3');
+      s.run(() => this.#leave(thing, () => this.complete2()));
+    }
+  }
+  async #leave(thing: Node, ending: () => Promise<void>): Promise<void> {
+    thing.active = false;
+    this.cantouch = false;
+    this.comp_num++;
+    this.is_clickbtn = true;
+    this.hidebtn();
+    await this.stage.wait(1);
+    await (this.comp_num >= this.max ? ending() : this.gamefail1());
+  }
+
+  /** Her father is waiting, and he is not alone. */
+  async complete1(): Promise<void> {
+    if (!this.beginEnding()) return;
+    const { stage: s, spine_girl1: girl, spine_killer: driver } = this;
+    driver.setSlot('yihuo', 0);
+    driver.setSlot('ganga', 1);
+    s.loop(girl, 'talk2');
+    await this.say('tc_45');
+    await this.say('tc_46');
+    s.loop(girl, 'idle2');
+    s.loop(driver, 'talk');
+    await this.say('tc_47');
+    s.loop(driver, 'idle');
+    driver.setSlot('ganga', 0);
+    await this.#won();
+  }
+  /** She has no feet. */
+  async complete2(): Promise<void> {
+    if (!this.beginEnding()) return;
+    const { stage: s, spine_girl1: girl, spine_killer: driver } = this;
+    s.loop(girl, 'idle3');
+    s.loop(driver, 'idle');
+    girl.setSlot('shoes', 0);
+    s.hide(this.body2);
+    s.show(this.body1);
+    driver.setSlot('pa', 1);
+    await this.say('tc_48');
+    await this.say('tc_49');
+    this.single.opacity = 0;
+    s.show(this.single);
+    await s.move(this.single, { opacity: 255 }, 0.3);
+    this.#dig('jianJiaoNan');
+    await this.#won();
+  }
+  async #won(): Promise<void> {
+    await this.stage.wait(PAUSE);
+    UIHelp.showTip('游戏成功');
+    await this.stage.wait(PAUSE);
+    this.complete();
+  }
+  #dig(scream: string): void {
+    void this.playSound('铲子');
+    void this.playSound(scream);
+    this.stage.loop(this.yin, 'dig');
+  }
+
+  gamefail1(): Promise<void> {
+    this.spine_killer.setSlot('yihuo', 0);
+    return this.#lose('tc_50');
+  }
+  gamefail2(): Promise<void> {
+    return this.#lose('tc_43');
+  }
+  async #lose(line: string): Promise<void> {
+    if (!this.beginEnding()) return;
+    const { stage: s, spine_killer: driver, fail } = this;
+    s.loop(driver, 'talk');
+    await this.say(line);
+    s.loop(driver, 'idle2');
+    s.show(fail);
+    await s.move(fail, { y: 0 }, 0.35, 'quadOut');
+    await this.say('tc_44');
+    this.single.opacity = 255;
+    s.show(this.single);
+    this.#dig('jianJiao');
+    await s.wait(PAUSE);
+    UIHelp.showTip('游戏失败');
+    void AudioManager.Instance.playSoundHanzi('失败');
+    await s.wait(PAUSE);
+    this.gamefail();
+  }
+
+  // ------------------------------------------------------------ playing by itself
+
+  protected chooseByItself(): void {
+    const random = Globe.getInstance().random(0, 2);
+    if (this.curr_level < LAST) {
+      this.addShangYeHuaId(this.curr_level);
+      this.btn(null, `${this.curr_level < 5 ? 2 : random}`);
+    } else if (Math.random() > 0.5) this.btn(null, `${random}`);
+    else {
+      void AudioManager.Instance.playSoundHanzi('right');
+      this.cantouch = false;
+      this.is_clickbtn = true;
+      this.hidebtn();
+      this.scheduleOnce(() => void this.complete1(), 1);
+    }
+  }
+}

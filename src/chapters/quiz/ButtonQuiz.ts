@@ -1,0 +1,53 @@
+import type { Node } from '#engine';
+import { Globe } from '../common/Globe.ts';
+import { levelbase } from '../common/levelbase.ts';
+import { mayChoose } from './ownChoice.ts';
+import { offer } from './parts.ts';
+
+/** Somebody asks, and three buttons answer; there is no hurry. Questions, answers and replies are named by their lines. */
+export abstract class ButtonQuiz extends levelbase {
+  override IsHadTime = false;
+  override IsHadAddTime = false;
+
+  btnbase!: Node;
+  /** The current question. */
+  curr_level = 0;
+  /** What was done right. */
+  comp_num = 0;
+  /** An answer was chosen. */
+  is_clickbtn = false;
+  btn_str: readonly (readonly string[])[] = [];
+  /** The right button of each question. */
+  true_ans: readonly number[] = [];
+  /** What buttons say instead of a line that is too long for them. */
+  view_word: Record<string, string> = {};
+
+  /** Speaks the answer and judges it. */
+  protected abstract answer(choice: number): Promise<void>;
+  protected abstract chooseByItself(): void;
+
+  btn(_event: unknown, choice: string): void {
+    if (this.is_clickbtn || this.isClosing) return;
+    this.is_clickbtn = true;
+    this.hidebtn();
+    void this.answer(Number.parseInt(choice, 10));
+  }
+  hidebtn(): void {
+    for (const button of [this.btnbase, ...this.btnbase.children]) button.active = false;
+  }
+  init_button(question: number): void {
+    const buttons = [...this.btnbase.children].sort((a, b) => +a.name - +b.name);
+    const [first, second] = Globe.getInstance().getRandomArray(buttons.length);
+    this.is_clickbtn = false;
+    this.btnbase.active = true;
+    this.btnbase.children[first].zIndex = 1;
+    this.btnbase.children[second].zIndex = 2;
+    for (const [i, voice] of this.btn_str[question].entries())
+      offer(buttons[i], this.view_word[voice] ?? this.lines[voice][1]);
+    this.randomChoose();
+  }
+
+  override startChoose(): void {
+    if (mayChoose(this, this.is_clickbtn) && this.btnbase.children[0].active) this.chooseByItself();
+  }
+}
