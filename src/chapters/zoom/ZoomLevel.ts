@@ -14,6 +14,8 @@ export interface Talker {
 /** Added to the draw order of what is held. */
 const HELD = 100;
 const GLIDE = 0.12;
+/** From here on a bubble on the right would lie under the buttons of the stage. */
+const BUTTONS = 80;
 
 /** A scene to zoom, full of things that one finger taps and drags. Each good deed counts once. */
 export abstract class ZoomLevel extends levelbase {
@@ -61,8 +63,8 @@ export abstract class ZoomLevel extends levelbase {
   /** Does it follow the finger? */
   protected abstract canDrag(node: Node): boolean;
   protected lifted(_node: Node): void {}
-  /** The finger has left; `carried` is how far it came. */
-  protected abstract released(node: Node, carried: Point): void;
+  /** The finger has left; `carried` is how far it came. Whatever doesn't stay goes back to its place. */
+  protected abstract released(node: Node, carried: Point): 'stays' | void;
 
   get isFree(): boolean {
     return this.isCanMove && !this.isClosing;
@@ -92,12 +94,10 @@ export abstract class ZoomLevel extends levelbase {
     if (!this.IsStartClick || event.id !== this.#finger) return;
     this.IsStartClick = false;
     const { location } = event;
-    if (this.isFree)
-      this.released(node, { x: location.x - this.startClickPos.x, y: location.y - this.startClickPos.y });
-    this.putBack(node);
-  }
-  protected putBack(node: Node): void {
+    const carried = { x: location.x - this.startClickPos.x, y: location.y - this.startClickPos.y };
+    const stays = this.isFree && this.released(node, carried) === 'stays';
     if (node.zIndex >= HELD) node.zIndex -= HELD;
+    if (stays) return;
     if (node.active) tween(node).to(GLIDE, this.initPos, 'quadOut').start();
     else node.position = this.initPos;
   }
@@ -121,7 +121,9 @@ export abstract class ZoomLevel extends levelbase {
   override say(voice: string): Promise<void> {
     const { figure, height } = this.talkers[this.lines[voice][0]];
     const feet = figure.node.placeUnder(this.Qipao.parent!);
-    this.Qipao.get(PrologueChatAdapt)!.pointAt({ x: feet.x, y: feet.y + height });
+    const mouth = { x: feet.x, y: feet.y + height };
+    const isBesideButtons = mouth.x > 0 && mouth.y > BUTTONS;
+    this.Qipao.get(PrologueChatAdapt)!.pointAt(mouth, isBesideButtons ? 75 : undefined);
     return super.say(voice);
   }
 }

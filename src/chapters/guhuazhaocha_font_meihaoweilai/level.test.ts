@@ -1,0 +1,50 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_guhuazhaocha_font_meihaoweilai } from './level.ts';
+
+let game: Played<level_guhuazhaocha_font_meihaoweilai>;
+afterEach(() => game.player.close());
+const open = async () => {
+  game = await playLevel('guhuazhaocha_font_meihaoweilai');
+};
+const HOME = ['chuanghu', 'dong', 'chuang', 'mao', 'shu', 'gou', 'mama', 'nver'];
+
+/** One note each. */
+async function spend(...places: string[]) {
+  const notes = game.level.qianNodeArrs;
+  for (const place of places) {
+    await game.player.drag(notes.find(({ active }) => active)!.name, place);
+    await game.player.wait(0.2);
+  }
+}
+
+test('the father goes, every note does some good', async () => {
+  await open();
+  const { player, level } = game;
+  await spend('men');
+  await player.tap('men'); // the father still stands there
+  expect(player.sees('men')).toBe(true);
+  await player.drag('baba', 'xiaosan1');
+  await player.wait(0.5);
+  await player.tap('men');
+  await spend('laowang', ...HOME);
+  expect(level.qianusedNum).toBe(10);
+  await spend('bg');
+  await player.until(() => game.ends.length, 10);
+  expect([game.ends, level._successType.length]).toEqual([['level_game_win'], 12]);
+});
+
+test('a cat thrown out of the window costs two notes, and the future', async () => {
+  await open();
+  const { player, level } = game;
+  await spend(...HOME.filter((place) => place !== 'mao'), 'men', 'bg');
+  await spend('men'); // paid already
+  expect(level.qianusedNum).toBe(9);
+  await player.drag('baba', 'xiaosan1');
+  await player.wait(0.5);
+  await player.tap('men');
+  await spend('laowang');
+  await player.drag('maoBody', 'chuanghu');
+  await player.until(() => game.ends.length, 10);
+  expect([game.ends, level.qianusedNum]).toEqual([['level_game_fail'], 12]);
+});

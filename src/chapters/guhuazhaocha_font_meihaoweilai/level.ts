@@ -1,0 +1,210 @@
+import { ClipPlayer, type Node, nextFrame, type Point, tween } from '#engine';
+import { ZoomLevel } from '../zoom/ZoomLevel.ts';
+import { HINTS, LINES, REMARKS } from './lines.ts';
+
+/** Places that take a note show their first child before and their second one after. */
+export enum Scene {
+  chuanghu = 0,
+  men = 1,
+  dong = 2,
+  chuang = 3,
+  bg = 4,
+  mao = 5,
+  shu = 6,
+  gou = 7,
+  mama = 8,
+  nver = 9,
+  laowang = 10,
+  xiaosan1 = 11,
+  xiaosan2 = 12,
+  mao1 = 13,
+  mao2 = 14,
+  gou1 = 15,
+  gou2 = 16,
+  shu1 = 17,
+  shu2 = 18,
+  max = 19,
+}
+export enum Tool {
+  baba = 0,
+  men = 1,
+  hongqun = 2,
+  mao = 3,
+  gou = 4,
+  shu = 5,
+  max = 6,
+}
+export enum Who {
+  mao = 0,
+  shu = 1,
+  gou = 2,
+  mama = 3,
+  nver = 4,
+  laowang = 5,
+  max = 6,
+}
+interface Pet {
+  tool: Tool;
+  who: Who;
+  place: Scene;
+  /** What flies out with it. */
+  parts: readonly [Scene, Scene];
+  /** Notes that are lost with it. */
+  costs: number;
+  /** It sits in or under this until it is lifted. */
+  slot?: string;
+}
+const PETS: readonly Pet[] = [
+  { tool: Tool.mao, who: Who.mao, place: Scene.mao, parts: [Scene.mao1, Scene.mao2], costs: 2, slot: 'pen' },
+  { tool: Tool.gou, who: Who.gou, place: Scene.gou, parts: [Scene.gou1, Scene.gou2], costs: 1, slot: 'zhuo' },
+  { tool: Tool.shu, who: Who.shu, place: Scene.shu, parts: [Scene.shu1, Scene.shu2], costs: 1 },
+];
+/** How they look once they are cared for. */
+const HAPPY: Partial<Record<Scene, readonly [Who, string]>> = {
+  [Scene.mao]: [Who.mao, 'idle2'],
+  [Scene.shu]: [Who.shu, 'idle2'],
+  [Scene.gou]: [Who.gou, 'idle2'],
+  [Scene.mama]: [Who.mama, 'idle3'],
+  [Scene.nver]: [Who.nver, 'idle2'],
+  [Scene.laowang]: [Who.laowang, 'idle2'],
+};
+const OUTSIDE = { x: -85, y: 270 };
+/** The same place for what lies among the things. */
+const THINGS_OUTSIDE = { x: -90, y: 10 };
+const FLIGHT = 0.33;
+const DRAG = 20;
+const NOTES = 11;
+const DEEDS = 12;
+
+/** Eleven bank notes for a poor family: every one can do some good, if the father goes. */
+export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
+  override lines = LINES;
+  override daans = HINTS;
+  override remarks = REMARKS;
+  ScensNodeArrs: Node[] = [];
+  /** Places for notes, in the order in which a dropped one tries them. */
+  panduansx: Node[] = [];
+  qianNodeArrs: Node[] = [];
+  /** Notes that are gone, whatever for. */
+  qianusedNum = 0;
+  #events = 0;
+
+  override start(): void {
+    this.fitScene();
+    this.addTouch(...this.qianNodeArrs, ...this.CanMoveNodeArrs);
+    this.stage.run(async () => {
+      await this.stage.curtain();
+      if (!this.#events) await this.#thenJudge(this.say('tc_6'));
+    });
+  }
+
+  // ------------------------------------------------------------ touches
+
+  protected override canDrag(node: Node): boolean {
+    return node !== this.CanMoveNodeArrs[Tool.men] && node !== this.CanMoveNodeArrs[Tool.hongqun];
+  }
+  #petOf(node: Node): Pet | undefined {
+    return PETS.find(({ tool }) => this.CanMoveNodeArrs[tool] === node);
+  }
+  #showSlot({ who, slot }: Pet, shown: boolean): void {
+    if (slot) this.SpineArrs[who].setSlot(slot, shown ? 1 : 0);
+  }
+  protected override lifted(node: Node): void {
+    const pet = this.#petOf(node);
+    if (pet) this.#showSlot(pet, false);
+  }
+  protected override released(node: Node): 'stays' | void {
+    const isDragged = Math.max(Math.abs(node.x - this.initPos.x), Math.abs(node.y - this.initPos.y)) > DRAG;
+    const pet = this.#petOf(node);
+    if (node === this.CanMoveNodeArrs[Tool.men]) this.#openDoor();
+    else if (pet) return this.#throwOut(pet, isDragged);
+    else if (!isDragged) return;
+    else if (node === this.CanMoveNodeArrs[Tool.baba]) return this.#sendAway(node);
+    else if (this.qianNodeArrs.includes(node)) this.#spend(node);
+  }
+  getIdByPX(node: Node): number {
+    return Math.max(0, this.ScensNodeArrs.indexOf(node));
+  }
+  #isOpen(place: Node): boolean {
+    return place.children[0].active;
+  }
+
+  // ------------------------------------------------------------ what can be done
+
+  #sendAway(father: Node): 'stays' | void {
+    const lover = [this.ScensNodeArrs[Scene.xiaosan1], this.ScensNodeArrs[Scene.xiaosan2]];
+    if (!this.isOn(father, lover[0])) return;
+    this.deleteTouch(father);
+    father.get(ClipPlayer)!.play('fei1');
+    for (const part of lover) part.get(ClipPlayer)!.play('fei2');
+    void this.playSound('撞飞');
+    this.scheduleOnce(() => {
+      for (const gone of [...lover, father]) gone.active = false;
+      void this.addsuccessType(0);
+    }, FLIGHT);
+    return 'stays';
+  }
+  #openDoor(): void {
+    const door = this.CanMoveNodeArrs[Tool.men];
+    if (this.#isOpen(door) || this.CanMoveNodeArrs[Tool.baba].active) return;
+    door.active = false;
+    this.ScensNodeArrs[Scene.laowang].active = true;
+    this.SpineArrs[Who.laowang].node.active = true;
+    void this.playSound('开门');
+    void this.#thenJudge(this.say('tc_9'));
+  }
+  #throwOut(pet: Pet, isDragged: boolean): 'stays' | void {
+    const node = this.CanMoveNodeArrs[pet.tool];
+    const isOut =
+      isDragged && this.isOn(node, this.ScensNodeArrs[Scene.chuanghu]) && this.#isOpen(this.ScensNodeArrs[pet.place]);
+    this.#showSlot(pet, !isOut);
+    if (!isOut) return;
+    this.deleteTouch(node);
+    this.fei(node, OUTSIDE);
+    for (const part of pet.parts) this.fei(this.ScensNodeArrs[part], THINGS_OUTSIDE);
+    this.scheduleOnce(() => void (node.active = false), FLIGHT);
+    this.qianusedNum += pet.costs;
+    void this.playSound('撞飞');
+    this.panduanaimei();
+    return 'stays';
+  }
+  /** Turning, out of the window. */
+  fei(node: Node, place: Point): void {
+    nextFrame(() => {
+      if (node.isValid)
+        tween(node)
+          .to(FLIGHT, { ...place, scale: 0, angle: 720 })
+          .start();
+    });
+  }
+  #spend(note: Node): void {
+    const place = this.panduansx.find((one) => this.isOn(note, one) && this.#isOpen(one));
+    if (!place) return;
+    const scene = this.getIdByPX(place);
+    const pet = PETS.find((one) => one.place === scene);
+    if (pet && !this.CanMoveNodeArrs[pet.tool].active) return;
+    note.active = false;
+    place.children[0].active = false;
+    place.children[1].active = true;
+    this.qianusedNum++;
+    const [who, look] = HAPPY[scene as Scene] ?? [];
+    if (who !== undefined && look) this.SpineArrs[who].play(look);
+    if (pet) this.deleteTouch(this.CanMoveNodeArrs[pet.tool]);
+    void this.addsuccessType(scene + 1);
+  }
+
+  // ------------------------------------------------------------ the end
+
+  override addsuccessType(deed: number): Promise<void> {
+    return this.#thenJudge(super.addsuccessType(deed));
+  }
+  /** What was cut off by something newer isn't judged: that one will be. */
+  async #thenJudge(told: Promise<void>): Promise<void> {
+    const event = ++this.#events;
+    await told;
+    if (event === this.#events) this.panduanaimei();
+  }
+  panduanaimei(): void {
+    if (this.qianusedNum >= NOTES) this.setGameOver(this._successType.length === DEEDS);
+  }
+}
