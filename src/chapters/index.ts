@@ -14,6 +14,7 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_font_bFanXiangXuYuan2330: () => import('./guhuazhaocha_font_bFanXiangXuYuan2330/index.ts'),
   guhuazhaocha_font_bJiZhiJiuYuan2314: () => import('./guhuazhaocha_font_bJiZhiJiuYuan2314/index.ts'),
   guhuazhaocha_font_bKJingXianWuDao2543: () => import('./guhuazhaocha_font_bKJingXianWuDao2543/index.ts'),
+  guhuazhaocha_font_meihaoweilai: () => import('./guhuazhaocha_font_meihaoweilai/index.ts'),
   guhuazhaocha_font_nannvxiangqing: () => import('./guhuazhaocha_font_nannvxiangqing/index.ts'),
   guhuazhaocha_font_zhenjiuminglan: () => import('./guhuazhaocha_font_zhenjiuminglan/index.ts'),
   guhuazhaocha_font_zhenjiuminglan_2: () => import('./guhuazhaocha_font_zhenjiuminglan_2/index.ts'),
