@@ -1,4 +1,5 @@
 import { bubble, ding, fall, phone, pop, splash } from '#engine/sound/presets';
+import { voicesOf } from '../common/lines.ts';
 import { LINES } from './lines.ts';
 
 export const sounds = {
