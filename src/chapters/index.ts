@@ -10,6 +10,7 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_b_shuijintaosheng: () => import('./guhuazhaocha_b_shuijintaosheng/index.ts'),
   guhuazhaocha_b_zhangyunvyou: () => import('./guhuazhaocha_b_zhangyunvyou/index.ts'),
   guhuazhaocha_ceCYuJiaJiu2588: () => import('./guhuazhaocha_ceCYuJiaJiu2588/index.ts'),
+  guhuazhaocha_ceJiuYuanBF2633: () => import('./guhuazhaocha_ceJiuYuanBF2633/index.ts'),
   guhuazhaocha_ceRAiLaoShanQiu2619: () => import('./guhuazhaocha_ceRAiLaoShanQiu2619/index.ts'),
   guhuazhaocha_font_bFanXiangXuYuan2330: () => import('./guhuazhaocha_font_bFanXiangXuYuan2330/index.ts'),
   guhuazhaocha_font_bJiZhiJiuYuan2314: () => import('./guhuazhaocha_font_bJiZhiJiuYuan2314/index.ts'),

@@ -26,8 +26,8 @@ export async function runPerfectly(
   const rightSide = () => {
     const turn = level.huaBanMoveIndex;
     if (side) return side(turn);
-    return (level.movePaiZi.shown.findIndex(({ picture }) => `girl${picture}` === level.rightAnswerArr[turn]) * 2 -
-      1) as -1 | 1;
+    const right = level.movePaiZi.shown.findIndex(({ picture }) => `girl${picture}` === level.rightAnswerArr[turn]);
+    return ([0, -1, 1] as const)[right + 1];
   };
   let helped = -1;
   while (!level.onJieSuanFlag && level.huaBanMoveIndex < until) {

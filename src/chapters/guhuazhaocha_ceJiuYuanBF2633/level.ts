@@ -1,0 +1,97 @@
+import { type Node, type Skeleton, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import type { RunnerItem } from '../runner/RunnerItem.ts';
+import { SumLevel, sumBoards } from '../runner/SumLevel.ts';
+import { HINTS, LINES, SUMS } from './lines.ts';
+
+const ENOUGH = 10000;
+/** Power from which she looks like the next of her figures: that of a faultless run after each board. */
+const LOOKS = [450, 880, 1840, 2090, 4350, 4920, ENOUGH];
+
+/** She leaves her boyfriend with two monsters, to come back stronger. */
+export class level_guhuazhaocha_ceJiuYuanBF2633 extends SumLevel {
+  override sums = SUMS;
+  override boards = sumBoards(SUMS);
+  override lines = LINES;
+  override daans = [...HINTS];
+  override rightAnswerArr = ['girl1', 'girl3', 'girl5', 'girl7', 'girl9', 'girl11', 'girl13'];
+  override middleIsWrong = true;
+
+  override startYloc = 1180;
+  override xiangYuYloc = 180;
+  override lastXiaoYloc = -970;
+  override lastMovet = 1.25;
+  override firstStartScale = 0.4;
+  override firstEndScale = 0.9;
+  override jianSuScale = 1.1;
+
+  girl!: Skeleton;
+  boy!: Skeleton;
+  guai1!: Node;
+  guai2!: Node;
+  shiBaiJs!: Node;
+
+  protected override lookOf(power: number): number {
+    return 1 + LOOKS.filter((from) => power >= from).length;
+  }
+  protected override itemsOf(turn: number): number {
+    return 2 * turn + 4;
+  }
+  protected override caught({ good }: RunnerItem): void {
+    this.gongJin_num += good ? 10 : -10;
+    if (good) this.chapterSound('成功');
+    else void this.playSound('cuowu');
+  }
+
+  override start(): void {
+    this.begin(0);
+    this.stage.run(() => this.cornered());
+  }
+  async cornered(): Promise<void> {
+    const { stage, guai1, guai2 } = this;
+    await stage.wait(0.5);
+    AudioManager.Instance.playBGM('2633bgm');
+    await this.say('1');
+    await this.say('2');
+    stage.show(guai1, guai2);
+    void this.playSound('guaiwu');
+    void stage.move(guai1, { x: 250, y: -371, scale: 1.1 }, 0.7);
+    await stage.move(guai2, { x: -250, y: -454, scale: 1.1 }, 0.7);
+    await this.showHeiTu(this.preBg, this.mainBg, () => this.firstStartInitEachAndHuaBanLoc());
+    await stage.wait(0.5);
+    this.startRun();
+  }
+
+  protected override async finish(): Promise<void> {
+    await this.stage.wait(0.8);
+    await (this.gongJin_num >= ENOUGH ? this.comesBack() : this.laughedAt());
+  }
+  async comesBack(): Promise<void> {
+    const { stage, girl, boy, guai1, guai2 } = this;
+    await this.showHeiTu(this.mainBg, this.preBg, () => {
+      this.wearLook(girl);
+      girl.node.setPosition(-70, -420);
+      girl.node.scale = 1.45;
+      stage.loop(girl, 'talk');
+      stage.loop(boy, 'cry');
+    });
+    await this.say('4');
+    stage.loop(girl, 'win');
+    await stage.wait(1.2);
+    void this.playSound('pifei');
+    tween(guai1).to(0.7, { x: 900, y: 500, angle: -720 }).start();
+    tween(guai2).to(0.7, { x: -900, y: 500, angle: 720 }).start();
+    stage.loop(boy, 'win');
+    await stage.wait(2.3);
+    this.setGameOver(true);
+  }
+  async laughedAt(): Promise<void> {
+    const { stage } = this;
+    await this.showHeiTu(null, this.shiBaiJs);
+    await this.say('3');
+    await stage.wait(0.5);
+    await this.dropCurtain('jianJiaoNan');
+    await stage.wait(0.8);
+    this.setGameOver(false);
+  }
+}

@@ -1,0 +1,17 @@
+import { voice } from '#engine';
+import { punch } from '#engine/sound/presets';
+import { VOICES } from '#game/plot/voices';
+import { voicesOf } from '../common/lines.ts';
+import { runnerSounds } from '../runner/sounds.ts';
+import { LINES } from './lines.ts';
+
+export const sounds = {
+  ...runnerSounds,
+  ...voicesOf(LINES, {
+    girl: { pitch: 240, tone: 1.16, mood: 1.3 },
+    loser: { pitch: 240, tone: 1.16, mood: 0.6 },
+    boy: VOICES.hero,
+  }),
+  'audio/guaiwu': voice({ pitch: 70, tone: 0.8, mood: 2 }, '嗷呜嗷呜！', 0.9),
+  'audio/pifei': punch,
+};

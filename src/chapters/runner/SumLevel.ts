@@ -1,0 +1,69 @@
+import { assets, type Label, type Skeleton } from '#engine';
+import { type Board, RunnerLevel } from './RunnerLevel.ts';
+
+/** Add, subtract, multiply, divide. */
+export type Sum = readonly [operator: 'jia' | 'jian' | 'cheng' | 'chu', value: number];
+const SIGNS = { jia: '+', jian: '-', cheng: '×', chu: '÷' };
+
+export function chuLiShuJu(score: number, [operator, value]: Sum): number {
+  if (operator === 'jia') return score + value;
+  if (operator === 'jian') return score - value;
+  return operator === 'cheng' ? score * value : score / value;
+}
+/** Two a turn, with the numbers of their pictures. */
+export const sumBoards = (sums: readonly Sum[]): Board[] => {
+  const halves = sums.map(([operator, value], i) => ({ picture: i + 1, word: `${SIGNS[operator]}${value}` }));
+  return Array.from({ length: sums.length / 2 }, (_, turn) => [halves[2 * turn], halves[2 * turn + 1]]);
+};
+
+/** A runner level whose boards do sums with the score; who she is follows from it. */
+export abstract class SumLevel extends RunnerLevel {
+  abstract sums: readonly Sum[];
+  override hintsEveryBoard = true;
+  /** Number of the figure that belongs to a score: "spine/look1" and on. */
+  protected abstract lookOf(score: number): number;
+  protected lowest = 0;
+
+  spine_girl!: Skeleton;
+  scoreLabel!: Label;
+  look = 1;
+  #score = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    void assets.preload(`${this.bundleName}/spine/`);
+  }
+  /** At the start, without any change. */
+  protected begin(score: number): void {
+    this.#score = score;
+    this.look = this.lookOf(score);
+    this.scoreLabel.text = `${score}`;
+  }
+  get gongJin_num(): number {
+    return this.#score;
+  }
+  set gongJin_num(score: number) {
+    this.#score = Math.max(this.lowest, score);
+    this.scoreLabel.text = `${this.#score}`;
+    const before = this.look;
+    this.look = this.lookOf(this.#score);
+    if (this.look !== before) this.stage.run(() => this.becomes(before));
+  }
+  protected async becomes(_before: number): Promise<void> {
+    await this.updateGirlSheng();
+    this.wearLook();
+  }
+  wearLook(figure = this.spine_girl): void {
+    figure.figure = `${this.bundleName}/spine/look${this.look}`;
+  }
+
+  protected override async choose(name: string): Promise<void> {
+    await this.stage.wait(0);
+    this.gongJin_num = chuLiShuJu(this.gongJin_num, this.sums[Number(name.slice('girl'.length)) - 1]);
+    await this.stage.wait(this.pause());
+  }
+  /** Seconds between a board's sum and the next turn. */
+  protected pause(): number {
+    return 1.2;
+  }
+}
