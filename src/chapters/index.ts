@@ -21,5 +21,6 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_font_zhenjiuminglan_2: () => import('./guhuazhaocha_font_zhenjiuminglan_2/index.ts'),
   guhuazhaocha_guandaotaosheng: () => import('./guhuazhaocha_guandaotaosheng/index.ts'),
   guhuazhaocha_gyczc: () => import('./guhuazhaocha_gyczc/index.ts'),
+  guhuazhaocha_mangnvqiuyi: () => import('./guhuazhaocha_mangnvqiuyi/index.ts'),
 };
 export const isBuilt = (prefab: string): boolean => Object.hasOwn(levels, prefab);

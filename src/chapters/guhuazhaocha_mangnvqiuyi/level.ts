@@ -1,0 +1,132 @@
+import type { Node, Skeleton, TouchEvent } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { UIHelp } from '#game/panels/UIHelp';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { Globe } from '../common/Globe.ts';
+import { USUAL_SPEECH } from '../common/speech.ts';
+import { ButtonQuiz } from '../quiz/ButtonQuiz.ts';
+import { offer } from '../quiz/parts.ts';
+import { btn_str, HINTS, LINES, SAFE } from './lines.ts';
+
+const LAST = btn_str.length - 1;
+/** After these questions her dog has something to say. */
+const BARKS = [0, 4];
+
+/** The man in the white coat is no doctor. She plays for time until the police are there. */
+export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
+  override lines = LINES;
+  override daans = HINTS;
+  override speech = { ...USUAL_SPEECH, tail: 0.5, muted: null, linger: 0.5, ends: 'own' as const };
+  override btn_str = btn_str;
+  override true_ans = [0, 0, 0, 0, 0, 0, 0, 3];
+
+  /** There is coffee on the paper. */
+  is_get_8d = false;
+
+  bg1!: Node;
+  bg2!: Node;
+  contact_1!: Node;
+  drag_cup!: Node;
+  spine_girl!: Skeleton;
+  spine_boy!: Skeleton;
+  win!: Skeleton;
+  fail!: Skeleton;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hidebtn();
+    this.#hold('hand1');
+    this.stage.run(() => this.init(0));
+  }
+  #hold(hand: 'hand1' | 'hand2' | 'hand3'): void {
+    for (const slot of ['hand1', 'hand2', 'hand3']) this.spine_girl.setSlot(slot, slot === hand ? 1 : 0);
+  }
+
+  // ------------------------------------------------------------ questions
+
+  async init(question: number): Promise<void> {
+    this.stage.loop(this.spine_boy, 'talk');
+    await this.say(`${question + 1}`);
+    this.stage.loop(this.spine_boy, 'idle');
+    if (BARKS.includes(question)) void this.playSound('dog');
+    this.init_button(question);
+  }
+  override init_button(question: number): void {
+    super.init_button(question);
+    if (question === LAST && this.is_get_8d) void this.#offerPaper();
+  }
+  async #offerPaper(): Promise<void> {
+    await this.stage.wait(0.2);
+    if (this.is_clickbtn) return;
+    this.#hold('hand3');
+    for (const button of this.btnbase.children) offer(button, LINES[SAFE][1]);
+  }
+  protected async answer(choice: number): Promise<void> {
+    const isSafe = this.curr_level === LAST && this.is_get_8d;
+    if (isSafe) this.#hold('hand3');
+    await this.say(isSafe ? SAFE : btn_str[this.curr_level][choice]);
+    this.checkans(choice);
+  }
+  checkans(choice: number): void {
+    const isSafe = this.curr_level === LAST && this.is_get_8d;
+    if (isSafe || choice === this.true_ans[this.curr_level]) {
+      this.comp_num++;
+      this.addShangYeHuaId(this.curr_level);
+    } else if (!HanZiDataMgr.Instance.IsShiBaiJiXu) return this.gamefail();
+    this.curr_level++;
+    if (this.curr_level <= LAST) this.scheduleOnce(() => this.stage.run(() => this.init(this.curr_level)), 2);
+    else if (this.comp_num > LAST) this.complete();
+    else this.gamefail();
+  }
+
+  override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
+    if (this.isClosing || thing !== this.drag_cup || !SceneUtil.checkWorldBox(thing, this.contact_1)) return;
+    void this.playSound('pour');
+    thing.active = false;
+    this.#hold('hand2');
+    this.is_get_8d = true;
+    // before her answers are there, or while she gives one, nothing has to change on them
+    if (this.curr_level === LAST && this.btnbase.active) void this.#offerPaper();
+  }
+
+  // ------------------------------------------------------------ endings
+
+  override complete(): void {
+    if (this.beginEnding()) this.stage.run(() => this.#caught());
+  }
+  async #caught(): Promise<void> {
+    const { stage: s } = this;
+    await this.say('9');
+    await s.wait(0.3);
+    await this.say('10');
+    this.#leaveRoom();
+    void this.say('11');
+    void s.play(this.win, 'win', { attack2: () => void this.say('12') });
+    await s.wait(5);
+    UIHelp.showTip('游戏成功');
+    await s.wait(1);
+    super.complete();
+  }
+  override gamefail(): void {
+    if (this.beginEnding()) this.stage.run(() => this.#bandaged());
+  }
+  async #bandaged(): Promise<void> {
+    const { stage: s } = this;
+    await this.say('13');
+    UIHelp.showTip('游戏失败');
+    void AudioManager.Instance.playSoundHanzi('失败');
+    this.#leaveRoom();
+    void s.play(this.fail, 'fail');
+    await s.wait(4.6);
+    super.gamefail();
+  }
+  #leaveRoom(): void {
+    this.stage.hide(this.bg1, this.spine_boy, this.spine_girl, this.drag_cup);
+    this.stage.show(this.bg2);
+  }
+
+  protected chooseByItself(): void {
+    this.btn(null, `${this.curr_level < 2 ? 0 : Globe.getInstance().random(0, 2)}`);
+  }
+}

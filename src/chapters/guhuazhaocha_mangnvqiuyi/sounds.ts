@@ -1,0 +1,18 @@
+import { effect } from '#engine';
+import { bubbles } from '#engine/sound/presets';
+import { voicesOf } from '../common/lines.ts';
+import { LINES } from './lines.ts';
+
+const bark = (at: number) => [
+  { wave: 'saw' as const, at, pitch: 330, slide: 0.55, attack: 0.01, fade: 0.11 },
+  { wave: 'noise' as const, at, below: 2600, above: 500, attack: 0.01, fade: 0.08, volume: 0.5 },
+];
+export const sounds = {
+  ...voicesOf(LINES, {
+    boy: { pitch: 120, tone: 0.95, mood: 1.1 },
+    girl: { pitch: 255, tone: 1.18, mood: 0.9 },
+    end: { pitch: 150, tone: 1, mood: 1.2 },
+  }),
+  'audio/dog': effect([...bark(0), ...bark(0.24)], { volume: 0.6 }),
+  'audio/pour': bubbles,
+};
