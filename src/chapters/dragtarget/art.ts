@@ -41,4 +41,16 @@ export const breathing = (bones: Clip['bones'], face: Face = {}, slots: Clip['sl
   bones: { ...CLIPS.idle.bones, ...bones },
   slots: { ...(face.eyes ? {} : CLIPS.idle.slots), ...feels(face), ...slots },
 });
+
+const RIGHT = { hold: { arm: -16, fore: -112 }, high: { arm: -108, fore: -26 }, out: { arm: -66, fore: -10 } };
+/** Moves what somebody has in the right hand, which stays upright. */
+export const rubbing = (pose: keyof typeof RIGHT, swing: number, time = 0.6): NonNullable<Clip['bones']> => {
+  const { arm, fore } = RIGHT[pose];
+  return {
+    armR: { rotation: [0, arm, time / 2, arm - swing, time, arm] },
+    foreR: { rotation: [0, fore] },
+    handR: { rotation: [0, 8 - arm - fore] },
+  };
+};
+
 export { CAST, type Figure };

@@ -24,7 +24,7 @@ import {
 import { ROOM_WIDTH, room, roomFloor, roomWall } from '../../../tools/art/rooms.js';
 import { hills, sky } from '../../../tools/art/scenery.js';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
-import { breathing, CAST, type Face, HAPPY, headOf, unarmed } from '../dragtarget/art.js';
+import { breathing, CAST, type Face, HAPPY, headOf, rubbing, unarmed } from '../dragtarget/art.js';
 
 const LAZY: Person = {
   ...unarmed(CAST.heroPoor),
@@ -157,16 +157,6 @@ const crooked = () => at(0, 0, raised(icon('framed-picture', 78)), { rotate: 24 
 
 // ------------------------------------------------------------ a man for every job
 
-const RIGHT = { hold: { arm: -16, fore: -112 }, high: { arm: -108, fore: -26 } };
-/** Moves what he has in his right hand, which stays upright. */
-const rubbing = (pose: keyof typeof RIGHT, swing: number, time = 0.6): Clip['bones'] => {
-  const { arm, fore } = RIGHT[pose];
-  return {
-    armR: { rotation: [0, arm, time / 2, arm - swing, time, arm] },
-    foreR: { rotation: [0, fore] },
-    handR: { rotation: [0, 8 - arm - fore] },
-  };
-};
 const job = (
   tool: string | null,
   bones: Clip['bones'],

@@ -1,0 +1,69 @@
+import { ClipPlayer, clip, figure, node, type Prefab, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { atWork } from '../choice/choice.prefab.ts';
+import { draggable, dragScene, sliding, zone } from '../dragtarget/scene.ts';
+import { level_guhuazhaocha_xiyucuozao2 } from './level.ts';
+
+const NAME = 'guhuazhaocha_xiyucuozao2';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const spine = (name: string) => `${NAME}/spine/${name}`;
+const SIZE = 1.12;
+const DAMA = { x: -296, y: -200 };
+const GUEST = { x: DAMA.x + 122 * SIZE, y: 0 };
+const DOORWAY = { x: 30, y: 85 };
+const MAT = { x: 200, y: -330 };
+const SHELF = -512;
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_xiyucuozao2();
+  const dama = figure('dama', spine('dama'), { ...DAMA, scale: SIZE, play: 'idle' });
+  const crust = figure('ni_1', spine('crust'), { x: GUEST.x, y: -122, scale: 1.06, play: 'still' });
+  const clean = figure('clean', spine('girl'), { x: -20, y: -440, scale: 1.7, play: 'kissed' });
+  level.spine_dama = dama.get(Skeleton)!;
+  level.ni_1 = crust.get(Skeleton)!;
+  level.contact_1 = zone('contact_1', GUEST.x, -10, 120, 150);
+  level.contact_2 = zone('contact_2', GUEST.x, -40, 170, 210, false);
+  level.mouths = {
+    dama: { x: DAMA.x, y: 96, figure: level.spine_dama },
+    girl: { x: -20, y: 110, figure: clean.get(Skeleton)! },
+  };
+
+  const tool = (name: string, picture: string, x: number, y: number, more = {}) =>
+    draggable(level, sprite(name, part(picture), { x, y, ...more }));
+  const hidden = { active: false };
+  const hammer = tool('7', 'hammer', 142, SHELF);
+  const blows = new ClipPlayer();
+  blows.clips = { strike: clip({ loop: true, tracks: { '': { angle: [0, 0, 0.25, -40, 0.4, 30, 0.6, 0] } } }) };
+  hammer.add(blows);
+
+  return dragScene(NAME, level, [
+    sprite('house', part('house'), { use: [new CoverScreen()] }),
+    tool('5', 'plunger', -2, 44, hidden),
+    tool('9', 'pistol', 58, 140, hidden),
+    sprite('8a', part('dim'), DOORWAY),
+    sprite('8b', part('gathered'), { ...DOORWAY, active: false }),
+    sliding(level, 'x', sprite('8', part('curtain'), DOORWAY)),
+    sprite('10a', part('matShadow'), { x: MAT.x, y: MAT.y - 6 }),
+    sprite('10b', part('rolled'), { x: MAT.x, y: MAT.y + 72, active: false }),
+    tool('11', 'corn', MAT.x, MAT.y, hidden),
+    sliding(level, 'y', sprite('10', part('mat'), MAT)),
+    dama,
+    crust,
+    atWork('ani_3', part('brushing'), { x: GUEST.x + 30, y: 0 }),
+    atWork('ani_9', part('spraying'), { x: GUEST.x + 120, y: 10, turn: 4, move: 5 }),
+    atWork('ani_12', part('pouring'), { x: GUEST.x + 10, y: 90, turn: 5, move: 6 }),
+    level.contact_1,
+    level.contact_2,
+    tool('12', 'bottle', DAMA.x - 20 * SIZE, DAMA.y + 82 * SIZE, { active: false, opacity: 0 }),
+    tool('3', 'toothbrush', -284, SHELF),
+    tool('4', 'sponge', -142, SHELF),
+    tool('6', 'broom', 0, SHELF),
+    tool('13', 'polisher', 272, SHELF),
+    hammer,
+    node('endview', { active: false }, [
+      sprite('sky', part('end'), { use: [new CoverScreen()] }),
+      figure('tired', spine('tired'), { x: 230, y: -500, scale: 1.1, play: 'sleep' }),
+      clean,
+    ]),
+  ]);
+};

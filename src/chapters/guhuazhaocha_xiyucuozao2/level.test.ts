@@ -1,0 +1,46 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_guhuazhaocha_xiyucuozao2 } from './level.ts';
+
+let game: Played<level_guhuazhaocha_xiyucuozao2>;
+afterEach(() => game.player.close());
+
+test('the crust is broken, then eight tools wash eight patches of mud away', { timeout: 120_000 }, async () => {
+  game = await playLevel('guhuazhaocha_xiyucuozao2');
+  const { player, level, ends } = game;
+  const use = async (tool: string) => {
+    await player.until(() => level.cantouch);
+    await player.drag(`target/${tool}`, level.contact_2.active ? 'contact_2' : 'contact_1');
+  };
+  await player.until(() => player.sees('tip1'));
+
+  await use('3');
+  expect(level.comp_num).toBe(0);
+  await player.wait(0.2);
+  await use('7');
+  await use('3');
+  // one tool at a time
+  await player.drag('target/4', 'contact_2');
+  expect(level.comp_num).toBe(1);
+  await player.wait(0.2);
+
+  await player.until(() => level.cantouch);
+  await player.drag('target/8', { x: 440, y: 582 });
+  expect(player.sees('target/5')).toBe(false);
+  await player.wait(0.2);
+  await player.drag('target/8', { x: 520, y: 582 });
+  await player.drag('target/10', { x: 575, y: 900 });
+  for (const tool of ['4', '5', '6']) await use(tool);
+  expect(player.sees('target/12')).toBe(false);
+  await use('9');
+
+  // away from the guest, the bottle goes back to its owner
+  await player.until(() => level.cantouch);
+  await player.drag('target/12', { x: 600, y: 900 });
+  expect([level.comp_num, level.target.child('12')!.opacity]).toEqual([5, 0]);
+  await player.wait(0.2);
+  for (const tool of ['12', '11', '13']) await use(tool);
+  expect(level.comp_num).toBe(8);
+  await player.until(() => ends.length);
+  expect(ends).toEqual(['level_game_win']);
+});
