@@ -1,5 +1,5 @@
 // What the places of these levels share; only the lists of pictures read it.
-import { type Body, type Part, part } from '../../../tools/art/figures/body.js';
+import { type Body, bothSides, type Part, part, skinParts } from '../../../tools/art/figures/body.js';
 import type { Clip } from '../../../tools/art/figures/clips.js';
 import { draw, type Figure, figure, type Person, wear } from '../../../tools/art/figures/figure.js';
 import { type Jaw, skull } from '../../../tools/art/figures/head.js';
@@ -48,6 +48,23 @@ export const shaped =
   (measures: Partial<Body>, ...clothes: ((b: Body) => Part[])[]) =>
   (b: Body): Part[] =>
     clothes.flatMap((make) => make({ ...b, ...measures }));
+
+/** The whole skin in a figure and colour of its own. */
+export const skin = (measures: Partial<Body>, color: string) => (b: Body) =>
+  skinParts({ ...b, ...measures, skin: color }, { undershirt: '#fff6ee', straps: false });
+/** The same little thing all over arms and legs. */
+export const dotted =
+  (measures: Partial<Body>, thing: (i: number) => Art) =>
+  (b: Body): Part[] => {
+    const { limb, thigh } = { ...b, ...measures };
+    const along = (length: number, x: number) => [0.3, 0.72].map((k, i) => at(i ? -x : x, length * k, thing(i)));
+    return [
+      ...bothSides('arm', 'arm', 'sleeves', along(b.arm, limb * 0.2)),
+      ...bothSides('fore', 'fore', 'cuffs', along(b.fore, limb * 0.2)),
+      ...bothSides('thigh', 'leg', 'legwear', at(0, b.leg * 0.42, thing(0))),
+      ...bothSides('shin', 'shin', 'legwear', along(b.leg / 2 - 12, thigh * 0.25)),
+    ];
+  };
 
 const puff = (r: number) => shape(oval(0, 0, r), '#efe8fb', { depth: 14, shade: 0.3 });
 const SPREAD = [

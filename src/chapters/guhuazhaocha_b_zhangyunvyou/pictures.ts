@@ -1,4 +1,4 @@
-import { type Body, bothSides, type Part, part, skinParts } from '../../../tools/art/figures/body.js';
+import { type Body, type Part, part } from '../../../tools/art/figures/body.js';
 import { CAST, type Character } from '../../../tools/art/figures/cast.js';
 import { CLOTHES } from '../../../tools/art/figures/clothes.js';
 import type { Person } from '../../../tools/art/figures/figure.js';
@@ -6,7 +6,6 @@ import { puppet } from '../../../tools/art/figures/props.js';
 import { shelf } from '../../../tools/art/furniture.js';
 import { icon } from '../../../tools/art/icons.js';
 import {
-  type Art,
   at,
   both,
   box,
@@ -14,7 +13,6 @@ import {
   fade,
   flat,
   GOLD,
-  light,
   line,
   outline,
   oval,
@@ -35,7 +33,8 @@ import {
   skeleton,
   standing,
 } from '../../../tools/pictures/list.js';
-import { clothes, face, flash, only, shaped, smoke, tools } from '../choice/art.js';
+import { clothes, dotted, face, flash, only, shaped, skin, smoke, tools } from '../choice/art.js';
+import { glassDoor, openDoor } from '../choice/doors.js';
 import * as art from './toolArt.js';
 
 const { SKIN, SUCKER } = art;
@@ -70,22 +69,6 @@ const outside = () => [
   flat(rect(-90, 130, 180, 70), '#a58aa8'),
   at(-44, -130, raised(icon('crescent-moon', 44))),
 ];
-const FRAME = (w: number, h: number, color: string) => [
-  line(`M${-w / 2 - 8} 0V${-h - 8}H${w / 2 + 8}V0`, light(color, 0.5), 18),
-];
-/** One sees through its glass who stands outside. */
-const door = () => [
-  FRAME(180, 400, WOOD),
-  box(-90, -400, 34, 400, WOOD, { r: 6 }),
-  box(56, -400, 34, 400, WOOD, { r: 6 }),
-  box(-64, -400, 128, 30, WOOD, { r: 6 }),
-  box(-64, -178, 128, 178, WOOD, { r: 6 }),
-  box(-44, -150, 88, 118, dark(WOOD, 0.12), { r: 10 }),
-  flat(rect(-56, -370, 112, 192), '#d8f4ff', 0.28),
-  line('M-34 -330L0 -364M-34 -290L36 -360', '#ffffff', 8, 0.6),
-  shape(oval(70, -176, 10), GOLD, { depth: 5 }),
-];
-const openDoor = () => [FRAME(180, 400, WOOD), shape('M90 -400L152 -426V16L90 0Z', WOOD, { depth: 8 })];
 const toiletDoor = () => [
   box(-68, -306, 136, 306, '#ffe27a', { r: 12 }),
   box(-50, -288, 100, 126, '#ffd14a', { r: 10 }),
@@ -109,8 +92,6 @@ const THICK: Shape = { chest: 32, waist: 33, hip: 35, limb: 12, thigh: 17 };
 const FAT: Shape = { shoulder: 28, chest: 37, waist: 44, hip: 44, limb: 14, thigh: 20 };
 const STRONG: Shape = { shoulder: 34, chest: 35, waist: 26, hip: 30, limb: 15, thigh: 18 };
 
-const skin = (measures: Shape, color: string) => (b: Body) =>
-  skinParts({ ...b, ...measures, skin: color }, { undershirt: '#fff6ee', straps: false });
 /** Arms of her own below, where legs should be. */
 const tentacles = (b: Body): Part[] => [
   ...skin(THICK, SKIN)(b).filter(({ slot }) => !/^(thigh|shin)/.test(slot)),
@@ -122,19 +103,6 @@ const tentacles = (b: Body): Part[] => [
     both(times(4, (i) => shape(oval(22 + i * 15, 20 + i * 22, 7 - i * 0.8), SUCKER, { depth: 3 }))),
   ]),
 ];
-/** The same little thing all over her limbs. */
-const dotted =
-  (measures: Shape, thing: (i: number) => Art) =>
-  (b: Body): Part[] => {
-    const { limb, thigh } = { ...b, ...measures };
-    const along = (length: number, x: number) => [0.3, 0.72].map((k, i) => at(i ? -x : x, length * k, thing(i)));
-    return [
-      ...bothSides('arm', 'arm', 'sleeves', along(b.arm, limb * 0.2)),
-      ...bothSides('fore', 'fore', 'cuffs', along(b.fore, limb * 0.2)),
-      ...bothSides('thigh', 'leg', 'legwear', at(0, b.leg * 0.42, thing(0))),
-      ...bothSides('shin', 'shin', 'legwear', along(b.leg / 2 - 12, thigh * 0.25)),
-    ];
-  };
 const sucker = () => [shape(oval(0, 0, 6.5), SUCKER, { depth: 3 }), flat(oval(0, 0, 2.6), dark(SKIN, 0.2))];
 const plaster = (i: number) => at(0, 0, icon('adhesive-bandage', 23), { rotate: i ? 40 : -30 });
 const bump = () => [shape(oval(0, 0, 8.5), '#ff7f7a', { depth: 5 }), flat(oval(-2, -3, 2), '#ffffff', 0.8)];
@@ -243,8 +211,8 @@ export default pictures(
   {
     'texture/room': backdrop(room, { w: ROOM_WIDTH }),
     'texture/outside': frame(180, 400, outside),
-    'texture/door': standing(door),
-    'texture/openDoor': standing(openDoor),
+    'texture/door': standing(() => glassDoor(WOOD)),
+    'texture/openDoor': standing(() => openDoor(WOOD)),
     'texture/toiletDoor': standing(toiletDoor),
     'texture/toilet': standing(toilet),
     'texture/furnace': piece(() => at(0, 90, art.furnace())),

@@ -1,0 +1,105 @@
+import { ClipPlayer, clip, figure, mask, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { drag_line } from '#game/touch/drag_line';
+import { atWork, draggable, flyingTool, place, tappable, toolBar } from '../choice/choice.prefab.ts';
+import { levelRoot } from '../common/level.prefab.ts';
+import { level_guhuazhaocha_b_butterfly } from './level.ts';
+
+const NAME = 'guhuazhaocha_b_butterfly';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const spine = (name: string) => `${NAME}/spine/${name}`;
+/** Where she stands, the door of the tree, where the box comes down. */
+const HER = { x: -140, y: -210 };
+const DOOR = { x: 205, y: -33 };
+const BOX = { x: 180, y: -350 };
+const HEAD = 110;
+/** Where a tool works: [x, y] from her feet's middle and the floor. */
+const AT: Record<string, [x: number, y: number]> = {
+  '1a': [120, HEAD],
+  '1b': [0, HEAD],
+  '1c': [110, HEAD - 40],
+  '2a': [100, HEAD + 60],
+  '2b': [60, HEAD + 120],
+  '2c': [30, HEAD + 110],
+  '3a': [0, HEAD + 170],
+  '3b': [60, HEAD - 40],
+  '4a': [50, -110],
+  '4b': [90, -110],
+  '4c': [0, -110],
+  '5a': [120, 20],
+  '6a': [0, -20],
+};
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_b_butterfly();
+  const here = { ...HER, active: false };
+  const spines = {
+    spine_girl: figure('spine_girl', spine('girl'), { ...here, scale: 1.5 }),
+    spine_guai: figure('spine_guai', spine('caterpillar'), { ...HER, scale: 1.1 }),
+    spine_boy: figure('spine_boy', spine('brother'), { x: DOOR.x - 6, y: DOOR.y + 4, scale: 1.2, play: 'idle1' }),
+    spine_yan: figure('spine_yan', spine('smoke'), here),
+    spine_light: figure('spine_light', spine('sunlight'), { x: -128, y: 396, active: false }),
+    spine_box: figure('spine_box', spine('box'), { ...BOX, active: false }),
+    spine_green: figure('spine_green', spine('swirl'), { ...DOOR, active: false }),
+    zhizhu: figure('zhizhu', spine('spider'), { x: 560, y: -153, active: false }),
+    efx_change: figure('efx_change', spine('flash'), here),
+    spine_she: figure('spine_she', spine('strike'), { x: HER.x + 70, y: 0, active: false }),
+  };
+  for (const [name, figureNode] of Object.entries(spines))
+    level[name as keyof typeof spines] = figureNode.get(Skeleton)!;
+
+  const hers = chatBubble('tip0', '', { x: HER.x, y: 10, lean: 10, wrap: 310 });
+  const theirs = chatBubble('tip1', '', { x: DOOR.x, y: 318, lean: -80, wrap: 280 });
+  const asks = chatBubble('tip2', '', { x: HER.x, y: 270, lean: 10, wrap: 310 });
+  const word = (tip: typeof hers) => tip.child('word')!.get(RichText)!;
+  level.herSays = hers;
+  level.question = asks.get(PrologueChatAdapt)!;
+  level.speakers = {
+    girl: { bubble: word(hers), figure: level.spine_girl },
+    boy: { bubble: word(theirs), figure: level.spine_boy },
+    spider: { bubble: word(theirs) },
+    ask: { bubble: word(asks), figure: level.spine_girl },
+  };
+  const bloom = new ClipPlayer();
+  bloom.clips = { bloom: clip({ tracks: { '': { scale: [0, 0, 0.5, 1.2, 0.7, 1], angle: [0, -90, 0.7, 0] } } }) };
+  level.hua1 = sprite('hua1', part('flowers'), { x: DOOR.x, y: 380, active: false, use: [bloom] });
+  const sun = sprite('sun', part('sun'), { x: level.possun[0], y: 396 });
+  sun.add(new drag_line(), { yscale: 0, zindex: 0, clickEvents: [(event) => level.touchEvent(event)] });
+
+  level.root1 = toolBar(level, true);
+  level.target = node('target', {}, [
+    sprite('meadow', part('meadow'), { use: [new CoverScreen()] }),
+    sun,
+    mask('inside', { x: DOOR.x, y: DOOR.y + 200, w: 180, h: 400 }, [sprite('outside', part('outside'))]),
+    spines.spine_boy,
+    sprite('door1', part('door'), DOOR),
+    sprite('door2', part('openDoor'), { ...DOOR, active: false }),
+    level.hua1,
+    spines.spine_green,
+    spines.spine_light,
+    spines.spine_guai,
+    spines.zhizhu,
+    spines.spine_girl,
+    spines.spine_yan,
+    spines.efx_change,
+    spines.spine_she,
+    place('contact_1', HER.x, HER.y + 130, 240, 300),
+    place('contact_2', HER.x, HER.y + 220, 240, 420),
+    ...Object.entries(AT).map(([key, [x, y]]) => atWork(key, part(`tool/${key}`), { x: HER.x + x, y })),
+    sprite('drag_book', part('book'), { x: 90, y: -330 }),
+    sprite('light', part('glow'), { x: BOX.x, y: BOX.y + 70, active: false }),
+    spines.spine_box,
+    place('kongtou', BOX.x, BOX.y + 70, 200, 190, { active: false }),
+    sprite('drag_coat', part('gown'), { x: BOX.x, y: BOX.y + 80, active: false }),
+    node('single', { active: false }, [sprite('shade', part('petals'))]),
+    node('win', { y: -190, active: false }, [
+      figure('sister', spine('beauty'), { x: -95, scale: 1.5 }),
+      figure('brother', spine('brother'), { x: 105, scale: 1.5, play: 'idle3' }),
+    ]),
+    flyingTool(),
+  ]);
+  for (const name of ['drag_book', 'drag_coat']) draggable(level, level.target.child(name)!);
+  tappable(level, level.target.child('kongtou')!);
+  return levelRoot(NAME, level, [level.target, level.root1, hers, theirs, asks]);
+};

@@ -1,0 +1,37 @@
+import { afterEach, expect, test } from 'vitest';
+import { choose } from '../choice/testing.ts';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_guhuazhaocha_b_butterfly } from './level.ts';
+
+let game: Played<level_guhuazhaocha_b_butterfly>;
+afterEach(() => game.player.close());
+
+/** From the sun to the gown. */
+async function play(letters: string) {
+  game = await playLevel('guhuazhaocha_b_butterfly');
+  const { player, level } = game;
+  await player.drag('drag_book', 'contact_1'); // she can't read in the dark
+  await player.drag('sun', { x: 700, y: 271 });
+  expect([level.target.find('sun')!.x, level.can_drag_book]).toEqual([10, false]);
+  await player.wait(1.5);
+  await player.drag('sun', { x: 240, y: 271 });
+  await player.until(() => level.can_drag_book);
+  await player.drag('drag_book', 'contact_1');
+  await choose(game, letters);
+  await player.until(() => level.can_click_kongtou, 40);
+  await player.tap('kongtou');
+  await player.until(() => player.sees('drag_coat'));
+  await player.drag('drag_coat', 'contact_2');
+  await player.until(() => game.ends.length, 60);
+  return level.all_slot.filter((slot) => level.spine_girl.slot(slot)).sort();
+}
+
+test('six right tools and a gown from the sky make a butterfly', async () => {
+  expect(await play('aaaaaa')).toEqual(['body8', 'chi3', 'dress5', 'hair13', 'head4']);
+  expect(game.ends).toEqual(['level_game_win']);
+});
+
+test('later tools change what earlier ones left; the spider is faster', async () => {
+  expect(await play('cacaab')).toEqual(['body7', 'chi2', 'dress4', 'hair11', 'head2']);
+  expect(game.ends).toEqual(['level_game_fail']);
+});
