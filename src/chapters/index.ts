@@ -3,6 +3,7 @@ import type { BundleModule } from '#engine';
 /** The levels that are built, by the names that the level table gives them. One line a level, in alphabetical order. */
 export const levels: Record<string, () => Promise<BundleModule>> = {
   Funny_OfficeWear2179: () => import('./Funny_OfficeWear2179/index.ts'),
+  guhuazhaocha_b_butterfly: () => import('./guhuazhaocha_b_butterfly/index.ts'),
   guhuazhaocha_b_guiyilaixi: () => import('./guhuazhaocha_b_guiyilaixi/index.ts'),
   guhuazhaocha_b_heixiongjing: () => import('./guhuazhaocha_b_heixiongjing/index.ts'),
   guhuazhaocha_b_lanhantaohuanxin: () => import('./guhuazhaocha_b_lanhantaohuanxin/index.ts'),
