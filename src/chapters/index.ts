@@ -13,6 +13,7 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_ceCYuJiaJiu2588: () => import('./guhuazhaocha_ceCYuJiaJiu2588/index.ts'),
   guhuazhaocha_ceJiuYuanBF2633: () => import('./guhuazhaocha_ceJiuYuanBF2633/index.ts'),
   guhuazhaocha_ceRAiLaoShanQiu2619: () => import('./guhuazhaocha_ceRAiLaoShanQiu2619/index.ts'),
+  guhuazhaocha_ceRTianShengLi2606: () => import('./guhuazhaocha_ceRTianShengLi2606/index.ts'),
   guhuazhaocha_font_bFanXiangXuYuan2330: () => import('./guhuazhaocha_font_bFanXiangXuYuan2330/index.ts'),
   guhuazhaocha_font_bJiZhiJiuYuan2314: () => import('./guhuazhaocha_font_bJiZhiJiuYuan2314/index.ts'),
   guhuazhaocha_font_bKJingXianWuDao2543: () => import('./guhuazhaocha_font_bKJingXianWuDao2543/index.ts'),

@@ -1,0 +1,69 @@
+import { figure, Label, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { levelRoot } from '../common/level.prefab.ts';
+import { blackSheet, gateBoard, heroine, items, narrator, scoreSign, words } from '../runner/scene.ts';
+import { level_guhuazhaocha_ceRTianShengLi2606 } from './level.ts';
+
+const NAME = 'guhuazhaocha_ceRTianShengLi2606';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const KINDS = [1, 4, 2, 5, 3, 6, 1, 4, 2, 5, 3, 6, 2, 5, 3, 6];
+const place = (name: string) => sprite(name, part(name), { use: [new CoverScreen()] });
+const speaker = (bubble: Node, who: Skeleton) => ({ bubble: bubble.child('word')!.get(RichText)!, figure: who });
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_ceRTianShengLi2606();
+  const spine = (name: string, options = {}) => figure(name, `${NAME}/spine/${name}`, { scale: 1.3, ...options });
+  const runner = spine('look1', { scale: 1.2, play: 'walk' });
+  const girl = spine('look1', { x: -130, y: -330, play: 'talk' });
+  const boy = spine('boy', { x: 140, y: -330 });
+  const beauty = spine('look8', { x: -110, y: -340, play: 'talk' });
+  const beau = spine('boy', { x: 620, y: -360, active: false });
+  const says = {
+    girl: chatBubble('girlSay', '', { x: -130, y: 90, lean: 30, wrap: 320 }),
+    boy: chatBubble('boySay', '', { x: 140, y: 90, lean: -40, wrap: 320 }),
+    runner: chatBubble('runnerSay', '', { y: 440, wrap: 320 }),
+    beauty: chatBubble('beautySay', '', { x: -110, y: 100, lean: 40, wrap: 320 }),
+    beau: chatBubble('beauSay', '', { x: 190, y: 70, lean: -50, wrap: 300 }),
+  };
+  const score = scoreSign('0', { y: 400 });
+  const things = items(NAME, level, KINDS);
+  const board = gateBoard(NAME, level, { startY: 970, contactY: -30, endY: -480, endTime: 2.25, near: 160, far: 210 });
+  const qipao = narrator();
+
+  level.spine_girl = runner.get(Skeleton)!;
+  level.girl = girl.get(Skeleton)!;
+  level.boy = boy.get(Skeleton)!;
+  level.beauty = beauty.get(Skeleton)!;
+  level.beau = beau.get(Skeleton)!;
+  level.scoreLabel = score.child('label')!.get(Label)!;
+  level.wig = sprite('wig', part('wig'), { x: 190, y: -40, scale: 1.3, active: false });
+  level.speakers = {
+    girl: speaker(says.girl, level.girl),
+    boy: speaker(says.boy, level.boy),
+    runner: speaker(says.runner, level.spine_girl),
+    beauty: speaker(says.beauty, level.beauty),
+    beau: speaker(says.beau, level.beau),
+    host: { bubble: words(qipao) },
+  };
+  level.mainBg = node('mainBg', { active: false }, [
+    place('street'),
+    board,
+    things,
+    ...heroine(NAME, level, { y: -490, box: { w: 110, h: 380, y: 190 }, flash: { y: 180, scale: 1.3 } }, [
+      runner,
+      score,
+      says.runner,
+    ]),
+  ]);
+  level.preBg = node('preBg', {}, [place('home'), boy, girl, says.girl, says.boy]);
+  level.cgJieSuanBg = node('cgJieSuanBg', { active: false }, [
+    place('gala'),
+    beauty,
+    beau,
+    level.wig,
+    says.beauty,
+    says.beau,
+  ]);
+  return levelRoot(NAME, level, [level.mainBg, level.preBg, level.cgJieSuanBg, blackSheet(level), qipao]);
+};

@@ -1,0 +1,46 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import { runPerfectly } from '../runner/testing.ts';
+import type { level_guhuazhaocha_ceRTianShengLi2606 } from './level.ts';
+
+let game: Played<level_guhuazhaocha_ceRTianShengLi2606>;
+const open = async () => {
+  game = await playLevel('guhuazhaocha_ceRTianShengLi2606');
+  await game.player.until(() => game.level.startToMoveWuPinFlag, 60);
+};
+afterEach(() => game.player.close());
+
+test('a faultless run, the sixth board passed in the middle, ends with the last look', {
+  timeout: 120_000,
+}, async () => {
+  await open();
+  const { player, level, ends } = game;
+  await runPerfectly(game);
+  expect([level.gongJin_num, level.look, level.hasCuoWuFlag]).toEqual([100800, 8, false]);
+  await player.until(() => ends.length, 60);
+  expect(ends).toEqual(['level_game_win']);
+});
+
+test('beauty can fall below nothing; a board waits for what she says to a better look, not to a worse one', async () => {
+  await open();
+  const { player, level } = game;
+  level.startToMoveWuPinFlag = false;
+  level.caught(level.items[1]);
+  expect([level.scoreLabel.text, level.look]).toEqual(['-10', 1]);
+  const choose = async (turn: number, side: 0 | 1, beauty: number) => {
+    level.huaBanMoveIndex = turn;
+    level.gongJin_num = beauty;
+    await player.wait(6);
+    level.firstStartInitEachAndHuaBanLoc();
+    let time = 0;
+    let over = false;
+    void level.updateShuZhiChange(side).then(() => {
+      over = true;
+    });
+    for (; !over; time += 0.1) await player.wait(0.1);
+    return [level.look, Math.round(time * 2) / 2];
+  };
+  expect(await choose(3, 1, 1140)).toEqual([5, 4.5]);
+  expect(await choose(5, 0, 16720)).toEqual([5, 1.5]);
+  expect(level.hasCuoWuFlag).toBe(true); // neither half of the sixth board was right
+});

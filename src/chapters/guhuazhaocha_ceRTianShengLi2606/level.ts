@@ -1,0 +1,137 @@
+import { type Node, type Skeleton, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import type { RunnerItem } from '../runner/RunnerItem.ts';
+import { SumLevel, sumBoards } from '../runner/SumLevel.ts';
+import { HINTS, LINES, SUMS } from './lines.ts';
+
+/** Beauty from which she looks like the next of her figures: that of a faultless run after each board. */
+const LOOKS = [80, 220, 1080, 4090, 16640, 16720, 100800];
+const BEAUTY = LOOKS.length + 1;
+/** From this look on she has something to say about herself. */
+const TALKS = 5;
+const PAUSE = 1.2;
+
+/** Left for being bald, she comes back as the beauty of the evening. */
+export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
+  override sums = SUMS;
+  override boards = sumBoards(SUMS);
+  override lines = LINES;
+  override daans = [...HINTS];
+  /** The sixth board has nothing good: the right place is the middle. */
+  override rightAnswerArr = ['girl1', 'girl3', 'girl6', 'girl8', 'girl10', '', 'girl14'];
+  protected override lowest = Number.NEGATIVE_INFINITY;
+
+  override startYloc = 1080;
+  override xiangYuYloc = -120;
+  override lastXiaoYloc = -970;
+  override firstMovet = 3;
+
+  girl!: Skeleton;
+  boy!: Skeleton;
+  cgJieSuanBg!: Node;
+  beauty!: Skeleton;
+  beau!: Skeleton;
+  wig!: Node;
+  /** The look changed in this turn; and what it says about the change is worth waiting for. */
+  nowUpdateFlag = false;
+  paiZiShengFlag = false;
+
+  protected override lookOf(beauty: number): number {
+    return 1 + LOOKS.filter((from) => beauty >= from).length;
+  }
+  protected override itemsOf(turn: number): number {
+    return Math.min(2 * turn + 6, 16);
+  }
+  protected override turnBegins(): void {
+    this.nowUpdateFlag = false;
+    this.paiZiShengFlag = false;
+  }
+  override caught({ good, kind }: RunnerItem): void {
+    this.gongJin_num += good ? 10 : -10;
+    this.paiZiShengFlag = false;
+    void this.playSound(good ? (kind === 3 ? 'yin4' : 'yin3') : 'yin5');
+  }
+
+  protected override async becomes(before: number): Promise<void> {
+    const fell = this.look >= TALKS && before > this.look;
+    this.nowUpdateFlag = true;
+    if (fell) this.paiZiShengFlag = false;
+    void this.playSound('yin6');
+    await this.updateGirlSheng(false);
+    this.wearLook();
+    if (!fell && this.look >= TALKS) void this.say(`tc_${this.look}`);
+  }
+  protected override async choose(name: string): Promise<void> {
+    this.paiZiShengFlag = true;
+    await super.choose(name);
+  }
+  protected override pause(): number {
+    if (!this.nowUpdateFlag || !this.paiZiShengFlag || this.look < TALKS) return PAUSE;
+    return this.soundLength(`tc_${this.look}`) + 0.5;
+  }
+
+  // ------------------------------------------------------------ the story
+
+  override start(): void {
+    this.begin(0);
+    AudioManager.Instance.playBGM('2550bgm');
+    this.stage.run(() => this.leftAlone());
+  }
+  async leftAlone(): Promise<void> {
+    const { stage, girl, boy } = this;
+    await stage.wait(0.5);
+    await this.say('tc_1');
+    await this.say('tc_2');
+    void this.playSound('yin1');
+    stage.loop(boy, 'stamp');
+    await stage.wait(0.3);
+    void this.playSound('yin2');
+    tween(girl.node).to(0.5, { x: -620, y: 380, angle: 400 }, 'quadOut').start();
+    await stage.wait(0.5);
+    await this.showHeiTu(this.preBg, this.mainBg, () => this.firstStartInitEachAndHuaBanLoc());
+    await this.say('tc_3');
+    await this.say('tc_4');
+    this.startRun();
+  }
+  protected override async finish(): Promise<void> {
+    await this.say('tc_9');
+    await (this.look === BEAUTY ? this.shines() : this.stillBald());
+  }
+  async shines(): Promise<void> {
+    const { stage, beauty, beau, wig } = this;
+    await this.showHeiTu(this.mainBg, this.cgJieSuanBg);
+    await this.say('tc_10');
+    stage.show(beau);
+    await stage.move(beau, { x: 190 }, 0.5, 'quadOut');
+    await this.say('tc_11');
+    AudioManager.Instance.stopAll();
+    void this.playSound('yin8');
+    beau.setSlot('hair', 0);
+    stage.loop(beau, 'cry');
+    stage.show(wig);
+    tween(wig).to(1, { x: -205, y: 748, angle: 500 }, 'quadOut').start();
+    await stage.wait(1);
+    void this.playSound('yin9');
+    stage.loop(beauty, 'win');
+    await stage.wait(0.5);
+    await this.say('tc_14');
+    await stage.wait(0.5);
+    this.setGameOver(true);
+  }
+  async stillBald(): Promise<void> {
+    const { stage, girl, boy } = this;
+    await this.showHeiTu(this.mainBg, this.preBg, () => {
+      girl.node.setPosition(-130, -330);
+      girl.node.angle = 0;
+      this.wearLook(girl);
+      stage.loop(girl, 'shiver');
+      stage.loop(boy, 'laugh');
+    });
+    await this.say('tc_12');
+    void this.playSound('yin7');
+    stage.loop(girl, 'cry');
+    await this.say('tc_13');
+    await stage.wait(1);
+    this.setGameOver(false);
+  }
+}

@@ -1,0 +1,121 @@
+import { CAST } from '../../../tools/art/figures/cast.js';
+import { draw, figure, type Person } from '../../../tools/art/figures/figure.js';
+import { curtain, lamp, sofa, frame as window } from '../../../tools/art/furniture.js';
+import { icon, standing } from '../../../tools/art/icons.js';
+import { at, beam, dice, flat, GOLD, glow, oval, rect, ring, shape, times } from '../../../tools/art/paint.js';
+import { CEILING, FLOOR, floor, sky, skyline, tree, vignette, wall } from '../../../tools/art/scenery.js';
+import { backdrop, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { flash, gatePictures, road, rungs } from '../runner/art.js';
+
+const street = () =>
+  road({
+    ground: ['#f7ecf6', '#e6d3ea', '#d3badd'],
+    land: ['#ffd9c9', '#ffb9b0', '#f59aa0'],
+    edge: '#ffffff',
+    on: [rungs('#c3a3d0', 12, 5), flat('M360 -150H390L430 1484H320Z', '#ffffff', 0.5)],
+    step: 160,
+    beside: [
+      () => tree(250, { color: '#ff9ec0' }),
+      () => standing('house-with-garden', 150),
+      () => standing('potted-plant', 110),
+      () => standing('department-store', 170),
+    ],
+  });
+const home = () => [
+  wall('wallpaper', '#8fd0e0'),
+  floor('boards', '#d8a878'),
+  at(200, 520, window(260, 290, { view: [sky('dusk', { y: 700 }), skyline(740, '#7a68b0', { lit: 0.5 })] })),
+  at(375, CEILING, lamp(130, 50)),
+  at(540, 800, sofa(330, { color: '#ffb35c' })),
+  at(60, 800, standing('potted-plant', 150)),
+  at(375, 1010, flat(oval(0, 0, 300, 56), '#fff0d8')),
+  at(200, FLOOR, beam(230, 420, { color: '#ffd0a0' })),
+  vignette('#6a78a8'),
+];
+const gala = () => [
+  wall('paint', '#8a3fb0', { y: 880 }),
+  at(375, 560, ring(16, flat('M0 0L-50 -900L50 -900Z', '#ffffff', 0.08))),
+  [40, 710].map((x) => at(x, 880, curtain(230, 900, { color: '#e8305a', gap: 0, tied: false }))),
+  flat(rect(0, 880, 750, 620), '#5a2a86'),
+  at(375, 1020, [shape(oval(0, 0, 330, 80), GOLD, { depth: 14 }), flat(oval(0, -8, 292, 60), '#ffeeb0')]),
+  times(16, (i) => at(60 + ((i * 197) % 640), 200 + ((i * 131) % 520), icon(i % 2 ? 'sparkles' : 'star', 42))),
+  at(375, 900, glow(360, { color: '#ffe0a0', strength: 0.5 })),
+];
+
+const HAIR = '#5a2f3a';
+const GIRL: Person = { build: 'lady', eyes: '#7a3f4a', lips: '#e8566a', slant: 4 };
+const office = {
+  shirt: { color: '#b8bccb' },
+  skirt: { color: '#7a8098', long: 0.5, flare: 4 },
+  shoes: { color: '#5a5f78' },
+};
+const date = {
+  shirt: { color: '#ffb3c6', sleeve: 'puff' },
+  skirt: { color: '#fff3e0', trim: '#ff8fa8' },
+  shoes: { color: '#ff8fa8' },
+} as const;
+const party = { dress: { color: '#ff5a8a', trim: '#ffffff' }, shoes: { cut: 'heel', color: '#ff5a8a' } } as const;
+const STYLES = ['tuft', 'sides', 'short', 'pixie', 'bob', 'ponytail', 'long', 'wavy'] as const;
+const CLOTHES: Person['wear'][] = [
+  office,
+  office,
+  office,
+  date,
+  date,
+  party,
+  { ...party, earrings: {} },
+  { gown: { color: '#e8304f' }, tiara: { color: GOLD }, pearls: {}, earrings: {} },
+];
+const LOOKS: Person[] = STYLES.map((style, i) => ({ ...GIRL, wear: { hair: { style, color: HAIR }, ...CLOTHES[i] } }));
+
+const BOY: Person = { ...CAST.boss10, holds: undefined, stance: 'stand' };
+const wig = () => at(0, 240, draw(figure(BOY), { only: ({ name }) => name.startsWith('hair') }));
+
+const sesame = () => {
+  const random = dice(5);
+  return [
+    flat(oval(0, -12, 44, 16), '#2f2a3a'),
+    times(14, () => flat(oval((random() - 0.5) * 70, -18 - random() * 14, 6, 4), '#4a4258')),
+    shape('M-48 -12H48Q44 38 0 40Q-44 38 -48 -12Z', '#ff8f6b', { depth: 8 }),
+  ];
+};
+
+export default pictures(
+  {
+    'texture/street': backdrop(street),
+    'texture/home': backdrop(home),
+    'texture/gala': backdrop(gala),
+    'texture/wig': piece(wig),
+    ...gatePictures(
+      ['ginger-root', sesame, 'lipstick', 'owl', 'exploding-head', 'briefcase'],
+      3,
+      {
+        1: 'cucumber',
+        2: 'french-fries',
+        3: 'lotion-bottle',
+        4: 'soap',
+        5: 'scissors',
+        6: 'bed',
+        7: 'sunglasses',
+        8: 'red-apple',
+        9: 'nail-polish',
+        10: 'teapot',
+        11: 'bomb',
+        12: 'doughnut',
+        13: 'lipstick',
+        14: 'crown',
+      },
+      92,
+    ),
+  },
+  {
+    ...Object.fromEntries(
+      LOOKS.map((who, i) => [
+        `spine/look${i + 1}`,
+        skeleton(who, { walk: 'walk', talk: 'talk', shiver: 'shiver', cry: 'cry', win: 'win' }),
+      ]),
+    ),
+    'spine/boy': skeleton(BOY, { idle: 'idle', stamp: 'angry', laugh: 'win', cry: 'cry' }),
+    'spine/flash': flash,
+  },
+);
