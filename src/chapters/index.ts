@@ -25,5 +25,6 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_gyczc: () => import('./guhuazhaocha_gyczc/index.ts'),
   guhuazhaocha_mangnvqiuyi: () => import('./guhuazhaocha_mangnvqiuyi/index.ts'),
   guhuazhaocha_xiyucuozao2: () => import('./guhuazhaocha_xiyucuozao2/index.ts'),
+  guhuazhaocha_weizhuangqiusheng: () => import('./guhuazhaocha_weizhuangqiusheng/index.ts'),
 };
 export const isBuilt = (prefab: string): boolean => Object.hasOwn(levels, prefab);

@@ -1,0 +1,65 @@
+import { Component, type Skeleton } from '#engine';
+
+/** The ends of his way. */
+const LOW = { x: -128, y: -531 };
+const HIGH = { x: 212, y: -268 };
+const LEG = 6;
+const LOOKS_EVERY = 3;
+
+/** He walks up and down the slope, and on his way up he looks round every few seconds. */
+export class Patrol extends Component {
+  figure!: Skeleton;
+  /** He watches: now nothing may move. */
+  watching = false;
+  #walking = false;
+  #up = true;
+  #walked = 0;
+  #round = 0;
+
+  begin(): void {
+    this.node.position = LOW;
+    this.walk();
+  }
+  walk(): void {
+    this.watching = false;
+    this.#walking = true;
+    this.figure.play('move');
+  }
+  /** Whatever he was about to do, he doesn't. */
+  halt(does = 'idle'): void {
+    this.#round++;
+    this.#walking = false;
+    this.watching = false;
+    this.figure.play(does);
+  }
+  face(right: boolean): void {
+    const { node } = this.figure;
+    node.scaleX = Math.abs(node.scaleX) * (right ? 1 : -1);
+  }
+  step(dt: number): void {
+    if (!this.#walking) return;
+    const { node } = this;
+    const share = ((this.#up ? 1 : -1) * dt) / LEG;
+    node.setPosition(node.x + (HIGH.x - LOW.x) * share, node.y + (HIGH.y - LOW.y) * share);
+    if (this.#up ? node.x > HIGH.x : node.x < LOW.x) this.#up = !this.#up;
+    this.face(this.#up);
+    if (!this.#up) return;
+    this.#walked += dt;
+    if (this.#walked > LOOKS_EVERY) void this.look();
+  }
+  async look(): Promise<void> {
+    this.halt();
+    const round = this.#round;
+    const still = async (seconds: number) => {
+      await this.wait(seconds);
+      return round === this.#round;
+    };
+    this.#walked = 0;
+    if (!(await still(0.5))) return;
+    this.figure.play('idle6');
+    if (!(await still(0.5))) return;
+    this.figure.play('idle5');
+    this.watching = true;
+    if (await still(2)) this.walk();
+  }
+}

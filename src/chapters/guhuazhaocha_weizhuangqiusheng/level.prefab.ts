@@ -1,0 +1,106 @@
+import { figure, label, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { COLOR } from '#game/kit/style';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { levelRoot } from '../common/level.prefab.ts';
+import { place } from '../common/pieces.ts';
+import { acting, darkness, moving, pull, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
+import { level_guhuazhaocha_weizhuangqiusheng } from './level.ts';
+import { Patrol } from './Patrol.ts';
+
+const NAME = 'guhuazhaocha_weizhuangqiusheng';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const HOLE = { x: -150, y: 20 };
+const DIGS = { x: 150, y: -60 };
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_weizhuangqiusheng();
+  const tool = (name: string, x: number, y: number, active = true) =>
+    thing(level, name, part(`tool/${name}`), { x, y, active });
+  const girl = figure('spine_girl', `${NAME}/spine/girl`, { y: -94, scale: 1.15 });
+  const digging = figure('spine_boy1', `${NAME}/spine/killer`, { ...DIGS, scale: 0.86, play: 'dig' });
+  const walking = figure('spine_boy2', `${NAME}/spine/killer`, { scale: 0.78, play: 'idle' });
+  const whispering = chatBubble('girlTip', '', { x: HOLE.x, y: HOLE.y + 226, lean: 10, wrap: 330 });
+  const grumbling = chatBubble('killerTip', '', { x: DIGS.x, y: DIGS.y + 264, lean: -20, wrap: 320 });
+  const caption = sprite('hengfu', 'communal2/texture/speechBubble', { y: -420, w: 640, h: 130, active: false }, [
+    label('words', '', { size: 34, font: 'text', color: COLOR.brown, wrap: 580, line: 46, align: 'center', y: 2 }),
+  ]);
+  const word = (bubble: Node) => bubble.child('word')!.get(RichText)!;
+
+  const flower = tool('2', -316, -456);
+  flower.addChild(sprite('1', part('bee'), { x: 44, y: 44, active: false }));
+  const shovel = tool('9', 316, 60);
+  shovel.add(acting('dig', { '': { angle: [0, 0, 0.15, 30, 0.3, 0, 0.45, 30, 0.6, 0, 0.75, 30, 0.9, 0] } }));
+  const lantern = tool('10', -312, 108);
+  lantern.opacity = 0;
+
+  level.spine_girl = girl.get(Skeleton)!;
+  level.spine_boy1 = digging.get(Skeleton)!;
+  level.spine_boy2 = walking.get(Skeleton)!;
+  level.patrol = new Patrol();
+  level.patrol.figure = level.spine_boy2;
+  level.boy2 = node('boy2', { x: -128, y: -531, active: false, use: [level.patrol] }, [walking]);
+  level.words = grumbling;
+  level.speakers = {
+    killer: { bubble: word(grumbling), figure: level.spine_boy1 },
+    girl: { bubble: word(whispering), figure: level.spine_girl },
+    hengfu: { bubble: caption.child('words')!.get('Label')! },
+  };
+  level.contact = node('contact', {}, [place('1', HOLE.x, HOLE.y + 90, 190, 240), place('2', 30, -130, 110, 110)]);
+  level.fail = node('fail', { active: false }, [
+    sprite('kitchen', part('kitchen'), { use: [new CoverScreen()] }),
+    sprite('shou', part('more'), { x: 190, y: -130, scale: 0 }),
+  ]);
+  level.single = darkness();
+  level.yin = sprite('yin', part('suds'), {
+    active: false,
+    use: [moving({ '': { scale: [0, 1, 0.15, 1.2, 0.3, 1], angle: [0, -8, 0.15, 8, 0.3, -8] } }, 'shake')],
+  });
+  level.target = node('target', { w: 750, h: 1000 }, [
+    sprite('slope', part('slope'), { use: [new CoverScreen()] }),
+    sprite('png10', part('tool/10'), { x: -312, y: 108 }),
+    sprite('hole', part('hole'), HOLE),
+    node(
+      'hider',
+      {
+        ...HOLE,
+        use: [
+          acting('out', {
+            '': { y: [0, 20, 0.2, 0, 0.7, 330, 1.6, 900], x: [0, -150, 0.7, -90, 1.6, 60], angle: [0, 0, 1.6, -360] },
+          }),
+        ],
+      },
+      [girl],
+    ),
+    sprite('rim', part('rim'), HOLE),
+    sprite('1_shiti', part('grave'), { x: 262, y: -84 }),
+    digging,
+    sprite('8_2', part('leaves'), { x: 30, y: -130 }),
+    level.boy2,
+    tool('7', -310, -318, false),
+    tool('8', 30, -130, false),
+    tool('1', -306, -598),
+    flower,
+    tool('3', -310, -306),
+    tool('4', 312, -560),
+    tool('5', 186, -592),
+    tool('6', 316, -420),
+    shovel,
+    lantern,
+    tool('11', 60, -600),
+    tool('phone', -190, -596),
+    sprite('phone2', part('ringing'), { x: HOLE.x + 100, y: HOLE.y + 100, active: false }),
+    level.contact,
+    pull(level, 'drag_up', 'up', { x: HOLE.x, y: HOLE.y + 90 }),
+  ]);
+  return levelRoot(NAME, level, [
+    level.target,
+    stageBar(level, 525, part('tool/2')),
+    whispering,
+    grumbling,
+    level.fail,
+    level.single,
+    level.yin,
+    caption,
+  ]);
+};

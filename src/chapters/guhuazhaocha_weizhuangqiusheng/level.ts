@@ -1,0 +1,211 @@
+import type { Node, Skeleton } from '#engine';
+import { settle } from '../common/pieces.ts';
+import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
+import { BETRAYERS, DISGUISES, type Disguise, GIRL_SLOTS, HINTS, LINES, PLAIN } from './lines.ts';
+import type { Patrol } from './Patrol.ts';
+
+const FAR_OFF = { x: 408, y: 200, scale: 0.8 };
+const HILLTOP = { x: 93, y: 283 };
+const LAST_CHANCE = 5;
+const OUT_ABOVE = 240;
+/** From his feet to the tip of his speech bubble, which stays on the screen. */
+const OVER_HIM = 246;
+const HIGHEST = 290;
+
+/** She has seen what he buries. Now she sits in a hole, and he must take her for something else. */
+export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
+  override IsHadTime = false;
+  override IsHadAddTime = false;
+  override lines = LINES;
+  override daans = HINTS;
+  override max_lv = 8;
+  protected override music = '2572bgm';
+
+  spine_girl!: Skeleton;
+  /** While he digs. */
+  spine_boy1!: Skeleton;
+  spine_boy2!: Skeleton;
+  boy2!: Node;
+  patrol!: Patrol;
+  /** His speech bubble. */
+  words!: Node;
+  /** What becomes of her. */
+  fail!: Node;
+  yin!: Node;
+  single!: Node;
+
+  protected override async opening(): Promise<void> {
+    const { stage: s } = this;
+    this.init_girl();
+    await s.wait(1);
+    await this.say('1');
+    await this.say('2');
+    s.hide(this.spine_boy1);
+    s.show(this.boy2);
+    this.speakers.killer.figure = this.spine_boy2;
+    this.patrol.begin();
+    this.cantouch = true;
+  }
+  init_girl(): void {
+    this.wear(this.spine_girl, GIRL_SLOTS, false);
+    this.wear(this.spine_girl, PLAIN);
+  }
+  override levelUpdate(dt: number): void {
+    super.levelUpdate(dt);
+    if (!this.isClosing) this.patrol.step(dt);
+  }
+  /** He is heard where he stands. */
+  #speaksHere(): void {
+    const { x, y } = this.boy2;
+    this.words.setPosition(Math.max(-190, Math.min(150, x)), Math.min(HIGHEST, y + OVER_HIM * this.boy2.scaleY));
+  }
+
+  // ------------------------------------------------------------ things in the player's hand
+
+  protected override lifted(thing: Node): void {
+    this.#inHand(thing, true);
+  }
+  #inHand(thing: Node, held: boolean): void {
+    if (thing.name === '2') thing.child('1')!.active = held;
+    if (thing.name !== '10') return;
+    thing.opacity = held ? 255 : 0;
+    this.view_target('png10', !held);
+  }
+  protected override released(thing: Node): void {
+    const { name } = thing;
+    if (name === 'drag_up') return void this.leave(thing);
+    if (name === '9') return void (this.isOver(thing, this.contact.child('2')) && this.dig(thing));
+    if (this.isOver(thing)) {
+      if (name in BETRAYERS) return void this.betrayed(thing);
+      if (name === 'phone') return void this.rings(thing);
+      if (this.cantouch) return void this.disguise(thing, DISGUISES[name]);
+    }
+    this.#inHand(thing, false);
+  }
+
+  // ------------------------------------------------------------ a stage
+
+  async disguise(thing: Node, { hint, says, remark, hide, view }: Disguise): Promise<void> {
+    this.cantouch = false;
+    this.effect('right');
+    this.useUp(thing);
+    if (thing.name === '3') this.view_target('7');
+    this.addShangYeHuaId(hint);
+    this.init_girl();
+    this.wear(this.spine_girl, hide, false);
+    this.wear(this.spine_girl, view);
+    if (this.patrol.watching) {
+      this.comp_num++;
+      return this.found();
+    }
+    this.stageDone();
+    await this.tell(says);
+    this.patrol.halt('idle3');
+    this.#speaksHere();
+    await this.tell(remark);
+    this.init_girl();
+    this.checkend();
+  }
+  async dig(shovel: Node): Promise<void> {
+    const { stage: s } = this;
+    settle(shovel);
+    void s.play(shovel, 'dig');
+    for (const at of [0, 0.3, 0.6]) this.scheduleOnce(() => this.effect('铲子'), at);
+    await s.wait(1.1);
+    s.hide(shovel, this.at('8_2'));
+    this.view_target('8');
+  }
+  checkend(): void {
+    this.cantouch = true;
+    if (this.comp_num < this.max_lv) this.patrol.walk();
+    else void this.walksOff();
+  }
+
+  // ------------------------------------------------------------ the last moment
+
+  async walksOff(): Promise<void> {
+    const { stage: s, boy2: he, patrol } = this;
+    for (const gone of ['1_shiti', 'png10', '10']) this.view_target(gone, false);
+    this.#speaksHere();
+    await this.tell('23');
+    if (this.loading) s.hide(this.loading); // he passes there
+    this.view_target('drag_up');
+    this.openChance(LAST_CHANCE, () => void this.missed());
+    patrol.halt('move');
+    patrol.face(true);
+    await s.move(he, FAR_OFF, 2.5);
+    if (this.isClosing) return;
+    patrol.face(false);
+    await s.move(he, HILLTOP, 2.5);
+    if (!this.isClosing) s.loop(this.spine_boy2, 'idle2');
+  }
+  async leave(hand: Node): Promise<void> {
+    if (hand.y <= OUT_ABOVE || !this.hasChance || !this.beginEnding()) return;
+    const { stage: s } = this;
+    this.useUp(hand);
+    this.init_girl();
+    this.wear(this.spine_girl, PLAIN, false);
+    this.wear(this.spine_girl, ['2_body']);
+    await this.say('4');
+    void s.play(this.spine_girl.node.parent!, 'out');
+    this.chapterSound('飞出');
+    await s.wait(2.5);
+    this.setGameOver(true);
+  }
+
+  // ------------------------------------------------------------ endings
+
+  async betrayed(thing: Node): Promise<void> {
+    if (!this.beginEnding()) return;
+    const { says, view } = BETRAYERS[thing.name];
+    this.useUp(thing);
+    this.patrol.halt();
+    this.init_girl();
+    this.wear(this.spine_girl, [view]);
+    await this.say(says);
+    await this.#caught('idle4');
+  }
+  async rings(phone: Node): Promise<void> {
+    if (!this.beginEnding()) return;
+    this.useUp(phone);
+    this.patrol.halt();
+    this.init_girl();
+    this.view_target('phone2');
+    this.effect('shouji');
+    await this.stage.wait(1);
+    await this.#caught('idle4');
+  }
+  async found(): Promise<void> {
+    if (!this.beginEnding()) return;
+    this.patrol.halt();
+    await this.#caught('idle4');
+  }
+  async missed(): Promise<void> {
+    if (!this.beginEnding()) return;
+    this.view_target('drag_up', false);
+    await this.#caught('idle2');
+  }
+  async #caught(does: string): Promise<void> {
+    const { stage: s, single, fail, yin } = this;
+    if (does === 'idle4') this.effect('zhushi');
+    s.show(this.boy2);
+    s.hide(this.spine_boy1);
+    s.loop(this.spine_boy2, does);
+    this.wear(this.spine_girl, ['11_1']);
+    this.#speaksHere();
+    await this.say('5');
+    this.effect('shibai');
+    await s.move(single, { opacity: 255 }, 0.75);
+    s.show(fail);
+    void s.move(single, { opacity: 0 }, 0.75);
+    await this.say('3');
+    await s.move(fail.child('shou')!, { scale: 1 }, 0.3, 'backOut');
+    await s.move(single, { opacity: 255 }, 0.3);
+    this.effect('铲子');
+    s.loop(yin, 'shake');
+    await s.wait(0.3);
+    this.effect('jianJiao');
+    await s.wait(1.5);
+    this.setGameOver(false);
+  }
+}
