@@ -26,5 +26,6 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_mangnvqiuyi: () => import('./guhuazhaocha_mangnvqiuyi/index.ts'),
   guhuazhaocha_xiyucuozao2: () => import('./guhuazhaocha_xiyucuozao2/index.ts'),
   guhuazhaocha_weizhuangqiusheng: () => import('./guhuazhaocha_weizhuangqiusheng/index.ts'),
+  guhuazhaocha_kBZChaoShiShouYin2657: () => import('./guhuazhaocha_kBZChaoShiShouYin2657/index.ts'),
 };
 export const isBuilt = (prefab: string): boolean => Object.hasOwn(levels, prefab);

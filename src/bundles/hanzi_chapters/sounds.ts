@@ -14,6 +14,7 @@ export const sounds = {
   'audio/2550bgm': romance,
   'audio/2558bgm': cheerful,
   'audio/2643bgm': gemMusic,
+  'audio/2657bgm': cheerful,
   'audio/bgm': cheerful,
   'audio/2399bgm': suspense,
   'audio/bgm_2348': festive,

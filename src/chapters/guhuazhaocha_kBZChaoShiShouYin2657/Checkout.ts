@@ -1,0 +1,223 @@
+import { type Label, type Node, type Prefab, type Sprite, stopTweens, type TouchEvent } from '#engine';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { pulse } from '#game/widgets/pulse';
+import { levelbase } from '../common/levelbase.ts';
+import { COINS_LOWER, isCoin, MONEY, PLATE } from './goods.ts';
+import { wuPinScript } from './wuPinScript.ts';
+
+const POINT = 10;
+const DELETE = 11;
+/** Half coins are the smallest, but any number can be typed. */
+const cents = (amount: number) => Math.round(amount * 100) / 100;
+const labelOf = (holder: Node): Label => holder.child('lastLabel')!.get<Label>('Label')!;
+
+/** The customer pays: in cash, for which there is change to give, or by phone, for which the amount is typed. */
+export abstract class Checkout extends levelbase {
+  shouYinBg!: Node;
+  shouYinImgBg!: Node;
+  zhaoLingBg!: Node;
+  zhaoLingImgBg!: Node;
+  heiTu!: Node;
+  /** By value. */
+  zhaoLingNodeArrs!: Node[];
+  allQianTu_dl!: string[];
+  lingQianPres!: Prefab;
+  /** 0 to 9, the point, delete. */
+  shouJiZhiNodeArrs!: Node[];
+
+  onJieZhangZhong = false;
+  /** The controls of the payment count. */
+  onClickZhiFuFlag = false;
+  shouQianNum = 0;
+  /** No piece of money is in the air. */
+  zhaoLingCanTouch = true;
+  lingYingBiIndex = 0;
+  lingQianOnIndex = 0;
+  saoMaZhiFuStr = '0';
+  #given = 0;
+  get zhaoLingEachQian_num(): number {
+    return this.#given;
+  }
+  set zhaoLingEachQian_num(given: number) {
+    this.#given = given;
+    this.#write('yiZhaoNum', given);
+  }
+  get hasXiaoShuDian(): boolean {
+    return this.saoMaZhiFuStr.includes('.');
+  }
+
+  abstract qian_num: number;
+  abstract eachQian_num: number;
+  protected abstract beforePaying(): void;
+  protected abstract complain(): Promise<void>;
+  abstract resetAndGoToNext(): Promise<void>;
+
+  async jinRuJieZhang(): Promise<void> {
+    if (this.onJieZhangZhong) return;
+    this.onJieZhangZhong = true;
+    this.beforePaying();
+    const byPhone = SceneUtil.Random(0, 1) === 1;
+    const offer = this.#part(byPhone ? 'shouJiPay' : 'xianJinPay');
+    await this.#flash(offer);
+    this.onClickZhiFuFlag = true;
+    if (!byPhone) return this.#openDrawer();
+    this.#type('0');
+    this.stage.show(this.#part('shouJiZhifu'));
+  }
+  #part(name: string): Node {
+    return this.shouYinBg.child(name)!;
+  }
+  async #flash(...parts: Node[]): Promise<void> {
+    this.stage.show(...parts);
+    for (const part of parts) {
+      stopTweens(part);
+      part.scale = 1;
+      pulse(part, 1.15);
+    }
+    await this.stage.wait(1);
+    this.stage.hide(...parts);
+  }
+
+  /** From one screen to the other under a black cover; resolves when that is nearly gone. */
+  async showHeiTu(from: Node[], to: Node[], seconds: number, opacity: number): Promise<void> {
+    const { heiTu, stage } = this;
+    heiTu.opacity = 255;
+    stage.show(heiTu, ...to);
+    stage.hide(...from);
+    await stage.move(heiTu, { opacity }, seconds - 0.5);
+    void stage.move(heiTu, { opacity: 0 }, 0.5).then(() => stage.hide(heiTu));
+  }
+  get #till(): Node[] {
+    return [this.shouYinBg, this.shouYinImgBg];
+  }
+  get #drawer(): Node[] {
+    return [this.zhaoLingBg, this.zhaoLingImgBg];
+  }
+
+  // ------------------------------------------------------------ change
+
+  /** Paid with the next whole hundred. */
+  async #openDrawer(): Promise<void> {
+    const { eachQian_num: bill } = this;
+    this.shouQianNum = 100 * (Math.floor(bill / 100) + 1);
+    this.#write('shouYinNum', this.shouQianNum);
+    this.#write('eachJinENum', bill);
+    this.#write('xuYaoZhao', this.#due);
+    this.zhaoLingEachQian_num = 0;
+    this.lingYingBiIndex = this.lingQianOnIndex = 0;
+    for (const piece of [...this.#plate.children]) piece.destroy();
+    await this.showHeiTu(this.#till, this.#drawer, 1.5, 100);
+    void this.playSound('shouyin');
+  }
+  get #due(): number {
+    return cents(this.shouQianNum - this.eachQian_num);
+  }
+  get #plate(): Node {
+    return this.zhaoLingBg.child('lingQian')!;
+  }
+  #write(holder: string, amount: number): void {
+    labelOf(this.zhaoLingBg.child(`receipt/${holder}`)!).text = `${amount}`;
+  }
+
+  async #give(kind: number): Promise<void> {
+    void this.playSound('dianji');
+    await this.#fly(kind, MONEY[kind], plateOf(kind));
+    const piece = this.lingQianPres();
+    const place = isCoin(kind) ? this.lingYingBiIndex++ : this.lingQianOnIndex++;
+    const low = isCoin(kind) ? 5 * place - COINS_LOWER : 10 * place;
+    piece.setPosition(5 * place + SceneUtil.Random(-10, 10), low + SceneUtil.Random(-5, 5));
+    this.#plate.addChild(piece);
+    const money = piece.get(wuPinScript)!;
+    money.setColor(kind);
+    money.id = kind;
+    this.zhaoLingEachQian_num += MONEY[kind].value;
+  }
+  async #takeBack(): Promise<void> {
+    const last = this.#plate.children.at(-1)?.get(wuPinScript);
+    if (!last) return;
+    const { id: kind } = last;
+    last.xiaoshi();
+    if (isCoin(kind)) this.lingYingBiIndex--;
+    else this.lingQianOnIndex--;
+    await this.#fly(kind, plateOf(kind), MONEY[kind]);
+    this.zhaoLingEachQian_num -= MONEY[kind].value;
+  }
+  async #fly(kind: number, from: { x: number; y: number }, { x, y }: { x: number; y: number }): Promise<void> {
+    const money = this.zhaoLingBg.child('feiQian')!;
+    this.zhaoLingCanTouch = false;
+    money.get<Sprite>('Sprite')!.picture = this.allQianTu_dl[kind];
+    money.setPosition(from.x, from.y);
+    this.stage.show(money);
+    await this.stage.move(money, { x, y }, 0.3, 'quadOut');
+    this.stage.hide(money);
+    this.zhaoLingCanTouch = true;
+  }
+  queRenZhao(): void {
+    if (!this.#armed || !this.zhaoLingCanTouch) return;
+    this.onClickZhiFuFlag = false;
+    void this.playSound('shouyin');
+    this.stage.run(async () => {
+      await this.showHeiTu(this.#drawer, this.#till, 1.5, 100);
+      const excess = cents(this.zhaoLingEachQian_num - this.#due);
+      await this.#judge(excess < 0 ? null : this.eachQian_num - excess);
+    });
+  }
+
+  // ------------------------------------------------------------ by phone
+
+  #type(text: string): void {
+    this.saoMaZhiFuStr = text;
+    labelOf(this.#part('shouJiZhifu').child('zhiFuJin')!).text = text;
+  }
+  #press(key: number): void {
+    const { saoMaZhiFuStr: text } = this;
+    void this.playSound('dianji');
+    if (key === POINT) this.#type(this.hasXiaoShuDian ? text : `${text}.`);
+    else if (key === DELETE) this.#type(text.slice(0, -1) || '0');
+    else this.#type(text === '0' ? `${key}` : `${text}${key}`);
+  }
+  saoMaZhiFu(): void {
+    if (!this.#armed) return;
+    this.onClickZhiFuFlag = false;
+    const [keys, scanner, phone, done] = ['shouJiZhifu', 'shouJiQiang', 'shouJiPay', 'shouJiCg'].map((name) =>
+      this.#part(name),
+    );
+    this.stage.run(async () => {
+      this.stage.hide(keys);
+      this.stage.show(scanner);
+      await this.#flash(phone);
+      void this.playSound('saoma');
+      await this.#flash(done);
+      this.stage.hide(scanner);
+      const amount = Number.parseFloat(this.saoMaZhiFuStr);
+      await this.#judge(amount > this.eachQian_num ? null : amount);
+    });
+  }
+
+  // ------------------------------------------------------------ both
+
+  /** What the customer is content to pay, or nothing at all when he was wronged. */
+  async #judge(earned: number | null): Promise<void> {
+    if (earned === null) await this.complain();
+    else {
+      this.qian_num = cents(this.qian_num + earned);
+      await this.stage.wait(1);
+    }
+    await this.resetAndGoToNext();
+  }
+  get #armed(): boolean {
+    return this.onClickZhiFuFlag && !this.isClosing;
+  }
+  override onTouchEndEvent({ currentTarget: touched }: TouchEvent): void {
+    if (!this.#armed || !touched?.active) return;
+    const key = this.shouJiZhiNodeArrs.indexOf(touched);
+    const money = this.zhaoLingNodeArrs.indexOf(touched);
+    if (key < 0 && !this.zhaoLingCanTouch) return;
+    if (key >= 0 || money >= 0) pulse(touched, 0.9, 0.06);
+    if (key >= 0) this.#press(key);
+    else if (money >= 0) this.stage.run(() => this.#give(money));
+    else if (touched === this.#plate) this.stage.run(() => this.#takeBack());
+  }
+}
+
+const plateOf = (kind: number) => ({ x: PLATE.x, y: PLATE.y - (isCoin(kind) ? COINS_LOWER : 0) });

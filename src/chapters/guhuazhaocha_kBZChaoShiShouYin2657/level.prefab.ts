@@ -1,0 +1,233 @@
+import {
+  type Component,
+  figure,
+  handler,
+  type Node,
+  type NodeOptions,
+  node,
+  type Prefab,
+  ProgressBar,
+  RichText,
+  Skeleton,
+  Sprite,
+  sprite,
+} from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { textButton } from '#game/kit/ButtonFace';
+import { bright, COLOR, EDGE, heading } from '#game/kit/style';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { click } from '#game/touch/click';
+import { drag } from '#game/touch/drag';
+import { levelRoot } from '../common/level.prefab.ts';
+import { narrator, words } from '../runner/scene.ts';
+import { COUNTER, CUSTOMERS, DRAWER, MONEY, PLATE } from './goods.ts';
+import { level_guhuazhaocha_kBZChaoShiShouYin2657 } from './level.ts';
+import { wuPinScript } from './wuPinScript.ts';
+
+const NAME = 'guhuazhaocha_kBZChaoShiShouYin2657';
+type Level = level_guhuazhaocha_kBZChaoShiShouYin2657;
+const art = (name: string) => `${NAME}/texture/${name}`;
+const WHITE = 'resources/texture/singleColor';
+const FULL = 426;
+const COINS = [
+  [0, 0],
+  [92, -14],
+  [126, 56],
+  [50, 55],
+  [22, -46],
+  [157, 15],
+  [77, 20],
+];
+
+const piece =
+  (name: string, pictures: string[]): Prefab =>
+  () => {
+    const look = sprite(name, pictures[0]);
+    look.add(Object.assign(new wuPinScript(), { bsSp: look.get(Sprite)!, bsSpfs: pictures }));
+    return look;
+  };
+const three = (folder: string, kind: number) =>
+  piece(
+    'wuPin',
+    [0, 1, 2].map((i) => art(`${folder}/${kind}_${i}`)),
+  );
+const hears = (level: Level, part: click | drag): Component =>
+  Object.assign(part, { clickEvents: [handler(level, 'touchEvent')] });
+const carried = (level: Level, name: string, options: NodeOptions, children: Node[]) =>
+  node(name, { ...options, use: [hears(level, Object.assign(new drag(), { isback: true, zindex: 20 }))] }, children);
+const last = (text: string, options: Parameters<typeof bright>[3]) => bright('lastLabel', text, COLOR.dark, options);
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_kBZChaoShiShouYin2657();
+  const covering = (name: string, active = true) => sprite(name, art(name), { active, use: [new CoverScreen()] });
+  const qipao = narrator(-424);
+  const bubbles = [330, 250].map((y) => chatBubble('customerSays', '', { x: -70, y, wrap: 300 }));
+  level.ArrPres = [0, 1, 2, 3, 4, 5].map((kind) => three('goods', kind));
+  level.zhixiaoPinArrPres = [0, 1, 2].map((kind) => three('leftover', kind));
+  level.allQianTu_dl = MONEY.map((_, kind) => art(`money/${kind}`));
+  level.lingQianPres = piece('money', level.allQianTu_dl);
+
+  level.shouYinImgBg = covering('shop');
+  level.zhaoLingImgBg = covering('drawer', false);
+  level.shouYinBg = till(level);
+  level.zhaoLingBg = change(level);
+  level.speakers = {
+    boss: { bubble: words(qipao) },
+    ...Object.fromEntries(
+      CUSTOMERS.map(({ figure: who, bubble }) => [
+        who,
+        { bubble: bubbles[bubble].child('word')!.get(RichText)!, figure: level.ren },
+      ]),
+    ),
+  };
+  level.poChanFeng = sprite('poChanFeng', art('seal'), { y: 60, active: false }, [
+    bright('text', '封', EDGE.coral, { size: 96 }),
+  ]);
+  level.poChanPai = sprite('poChanPai', 'communal2/texture/panel', { y: 1000, w: 480, h: 230, active: false }, [
+    heading('text', '本店破产', { size: 72, y: 28, color: COLOR.red }),
+    heading('more', '差一点点就到一万了', { size: 32, y: -54 }),
+  ]);
+  level.heiTu = sprite('heiTu', WHITE, { w: 1100, h: 1800, color: 0x160d26, active: false });
+  return levelRoot(NAME, level, [
+    level.shouYinImgBg,
+    level.zhaoLingImgBg,
+    level.shouYinBg,
+    level.zhaoLingBg,
+    ...turnover(level),
+    ...bubbles,
+    qipao,
+    level.poChanFeng,
+    level.poChanPai,
+    level.heiTu,
+  ]);
+};
+
+function turnover(level: Level): Node[] {
+  const bar = sprite('bar', 'communal2/texture/progressFill/yellow', { x: -293, w: FULL, h: 34, anchor: [0, 0.5] });
+  level.jdt = Object.assign(new ProgressBar(), { bar, length: FULL });
+  level.longTou = sprite('longTou', art('trolley'), { x: -293 });
+  level.wenduNode = node('wenduNode', { x: -80, y: 461 }, [last('0元', { size: 30 })]);
+  return [
+    node('jdt', { y: 460, use: [level.jdt] }, [
+      sprite('track', 'communal2/texture/progressTrack', { x: -80, w: FULL + 14, h: 46 }),
+      bar,
+      level.longTou,
+    ]),
+    level.wenduNode,
+  ];
+}
+
+function till(level: Level): Node {
+  const man = figure('ren', `${NAME}/spine/${CUSTOMERS[0].figure}`, { scale: 1.3 });
+  level.ren = man.get(Skeleton)!;
+  level.currRenNode = node('currRenNode', { x: 750, y: 14, w: 200, h: 460, anchor: [0.5, 0], active: false }, [
+    man,
+    sprite('nv', art('angry'), { x: -104, y: 330, active: false }),
+    sprite('yan', art('watching'), { x: -104, y: 330, active: false }),
+    sprite('6gan', art('pin'), { x: 104, y: 150, active: false }),
+    sprite('6shou', art('hand'), { x: 98, y: 124, active: false }),
+  ]);
+  level.shuLiangNode = node('shuLiangNode', { y: 40 }, [last('0', { size: 34, x: 26, color: 0x9df7b0 })]);
+  level.eachJinENode = node('eachJinENode', { y: 4 }, [last('0', { size: 34, x: 26, shrink: 104, color: 0xffe27a })]);
+  level.allWuPin = node('allWuPin', { x: -40, y: COUNTER.rows });
+  level.jiaQianBtn = textButton('anniu_jiaQian', '+500元', {
+    ...{ x: 276, y: -590, w: 178, size: 'S', tone: 'purple' },
+    click: handler(level, 'jiaQianClick'),
+  });
+  const pay = (name: string, picture: string, x = -40) => sprite(name, art(picture), { x, y: 10, active: false });
+  const coins = COINS.map(([x, y], i) => {
+    const startPos = { x, y };
+    return sprite(`qian${i + 1}`, 'communal2/texture/coin', {
+      ...startPos,
+      use: [Object.assign(new wuPinScript(), { startPos })],
+    });
+  });
+  return node('shouYinBg', {}, [
+    level.currRenNode,
+    sprite('counter', art('counter'), { y: COUNTER.top - COUNTER.h / 2 }),
+    sprite('register', art('register'), { x: -272, y: COUNTER.top - 22 }, [
+      node('display', { y: 112 }, [
+        bright('count', '件数', COLOR.dark, { size: 24, x: -48, y: 40 }),
+        bright('bill', '合计', COLOR.dark, { size: 24, x: -48, y: 4 }),
+        level.shuLiangNode,
+        level.eachJinENode,
+      ]),
+    ]),
+    node('zuoSc', { x: -60, y: -110, w: 560, h: 320 }),
+    sprite('scanner', art('scanner'), { x: -272, y: -60 }),
+    level.allWuPin,
+    sprite('ganOnZhuo', art('pin'), { x: -270, y: -270, angle: 70, active: false }),
+    sprite('notice', art('board'), { x: 15, y: -440 }, [
+      bright('text', '滞销品', 0x7a3b22, { size: 40, y: 18 }),
+      bright('more', '趁客人看别处，赶快点！', 0x7a3b22, { size: 26, y: -26 }),
+    ]),
+    sprite('binBack', art('binBack'), { x: 15, y: -667 }),
+    node('wan', { x: 0, y: -650 }),
+    sprite('binFront', art('binFront'), { x: 15, y: -694 }),
+    carried(level, 'ganOnShou', { x: 276, y: 164, w: 110, h: 150, active: false }, [
+      sprite('carried', art('pin'), { active: false }),
+    ]),
+    carried(level, 'huoTuiChangDrag', { x: -280, y: -588, w: 130, h: 110 }, [sprite('look', art('sausage'))]),
+    level.jiaQianBtn,
+    pay('xianJinPay', 'cash'),
+    pay('shouJiPay', 'phone'),
+    pay('shouJiQiang', 'gun', -190),
+    pay('shouJiCg', 'paid'),
+    keys(level),
+    node('qianOnFeiShang', { x: -100, y: -60, active: false }, coins),
+  ]);
+}
+
+function keys(level: Level): Node {
+  const order = [7, 8, 9, 4, 5, 6, 1, 2, 3, 10, 0, 11];
+  const signs = ['0', '1', '2', '3', '4', '5', '6', '7', '8', '9', '.', '删'];
+  level.shouJiZhiNodeArrs = signs.map((sign, key) => {
+    const place = order.indexOf(key);
+    const tone = key === 11 ? 'coral' : 'blue';
+    return sprite(
+      `key${key}`,
+      `communal2/texture/buttonM/${tone}`,
+      {
+        ...{ x: 132 * ((place % 3) - 1), y: 128 - 92 * Math.floor(place / 3), w: 122, h: 84 },
+        use: [hears(level, new click())],
+      },
+      [bright('sign', sign, tone, { size: 42, y: 4 })],
+    );
+  });
+  return sprite('shouJiZhifu', 'communal2/texture/panel', { y: -196, w: 470, h: 690, active: false }, [
+    heading('title', '输入金额', { y: 296, size: 32 }),
+    sprite('zhiFuJin', 'communal2/texture/pill', { y: 226, w: 390, h: 76 }, [last('0', { size: 46, shrink: 350 })]),
+    ...level.shouJiZhiNodeArrs,
+    textButton('saoMaZhi', '扫码收款', { y: -262, w: 300, tone: 'green', click: handler(level, 'saoMaZhiFu') }),
+  ]);
+}
+
+function change(level: Level): Node {
+  level.zhaoLingNodeArrs = MONEY.map(({ x, y }, kind) =>
+    sprite(`money${kind}`, art(`money/${kind}`), { x, y, use: [hears(level, new click())] }),
+  );
+  const number = (name: string, caption: string, x: number, y: number, color = COLOR.brown) =>
+    node(name, { x, y }, [
+      heading('caption', caption, { size: 30, x: -84, color: COLOR.small }),
+      heading('lastLabel', '0', { size: 44, x: 34, color }),
+    ]);
+  return node('zhaoLingBg', { ...DRAWER, active: false }, [
+    sprite('receipt', 'communal2/texture/panel', { x: -38, y: 250, w: 640, h: 250 }, [
+      number('shouYinNum', '收到', -140, 52),
+      number('eachJinENum', '应收', 160, 52),
+      number('xuYaoZhao', '该找', -140, -42, COLOR.red),
+      number('yiZhaoNum', '已找', 160, -42, COLOR.green),
+    ]),
+    ...level.zhaoLingNodeArrs,
+    node('lingQian', { ...PLATE, w: 140, h: 330, use: [hears(level, new click())] }),
+    sprite('feiQian', art('money/0'), { active: false }),
+    textButton('queRen', '找好了', {
+      x: -38,
+      y: -500,
+      w: 300,
+      size: 'L',
+      tone: 'green',
+      click: handler(level, 'queRenZhao'),
+    }),
+  ]);
+}

@@ -1,0 +1,124 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { app, type Node } from '#engine';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { type Played, playLevel } from '../common/testing.ts';
+import { LEFTOVERS } from './goods.ts';
+import type { level_guhuazhaocha_kBZChaoShiShouYin2657 as Level } from './level.ts';
+
+let game: Played<Level>;
+afterEach(() => {
+  vi.restoreAllMocks();
+  game.player.close();
+});
+
+const CASH = 0;
+const PHONE = 1;
+async function open(paysBy: number): Promise<Level> {
+  const draw = SceneUtil.Random;
+  vi.spyOn(SceneUtil, 'Random').mockImplementation((from, to) => (from === 0 && to === 1 ? paysBy : draw(from, to)));
+  game = await playLevel('guhuazhaocha_kBZChaoShiShouYin2657');
+  await scanning();
+  return game.level;
+}
+const scanning = () => game.player.until(() => game.level.can_click, 40);
+const touch = (piece: Node) => game.level.onTouchEnd({ currentTarget: piece } as never);
+const leftovers = () =>
+  game.level.shouYinBg.child('wan')!.children.filter((_, i) => !game.level.zhiXiaoComp_itemArr[i]);
+const onPicture = (node: Node) => {
+  const { x, y } = node.toWorld({ x: 0, y: 0 });
+  return { x, y: app.visibleHeight - y };
+};
+/** As many leftovers as go in before everything is scanned, while nobody looks. */
+async function serve(sneaked = 0): Promise<void> {
+  const { level, player } = game;
+  for (let left = Math.min(sneaked, leftovers().length); left > 0; ) {
+    await player.wait(0.1);
+    if (!level.yongHuOnZuoYouKanFlag) continue;
+    touch(leftovers().at(-1)!);
+    left--;
+  }
+  for (const piece of [...level.allWuPin.children]) touch(piece);
+  await player.until(() => level.onClickZhiFuFlag, 5);
+}
+async function payWith(coins: number[]): Promise<void> {
+  const { player } = game;
+  await player.until(() => player.sees('queRen') && !player.sees('heiTu'), 4);
+  for (const kind of coins) {
+    await player.tap(`money${kind}`);
+    await player.wait(0.35);
+  }
+  await player.tap('queRen');
+}
+async function payByPhone(amount: string): Promise<void> {
+  for (const sign of amount) await game.player.tap(`key${sign === '.' ? 10 : sign === '<' ? 11 : sign}`);
+  await game.player.tap('saoMaZhi');
+}
+const afterPaying = async () => {
+  await game.player.until(() => game.level.current_renWuIndex === 1, 12);
+  return game.level.qian_num;
+};
+
+test('all that is sold and everybody paid in full makes exactly ten thousand', { timeout: 120_000 }, async () => {
+  const level = await open(PHONE);
+  const { player, ends } = game;
+  for (let turn = 0; turn < 7; turn++) {
+    await scanning();
+    if (turn === 5) await player.drag('ganOnShou', { x: 300, y: 780 }, 0.4);
+    if (turn === 6) await player.drag('huoTuiChangDrag', onPicture(level.ren.node), 0.4);
+    await serve(turn < 6 ? 8 : 118);
+    await payByPhone(`${level.eachQian_num}`);
+    await player.wait(1);
+  }
+  await player.until(() => ends.length, 20);
+  expect([ends, level.qian_num]).toEqual([['level_game_win'], 10000]);
+});
+
+test.each<[string, number[], number]>([
+  ['exact', [2, 0], 694.5],
+  ['too little', [2], 0],
+  ['too much', [3], 690],
+])('change that is %s', async (_, coins, earned) => {
+  const level = await open(CASH);
+  await serve();
+  await payWith(coins);
+  expect([level.shouQianNum, await afterPaying()]).toEqual([700, earned]);
+});
+
+test('a piece of change goes back into the drawer', async () => {
+  const level = await open(CASH);
+  await serve();
+  await game.player.until(() => game.player.sees('queRen') && !game.player.sees('heiTu'), 4);
+  for (const touched of ['money6', 'money0', 'lingQian', 'lingQian', 'lingQian']) {
+    await game.player.tap(touched);
+    await game.player.wait(0.35);
+  }
+  expect([level.zhaoLingEachQian_num, level.lingQianOnIndex, level.lingYingBiIndex]).toEqual([0, 0, 0]);
+});
+
+test.each<[string, string, number]>([
+  ['exact, after a slip', '69<<<694..5', 694.5],
+  ['too low', '694.', 694],
+  ['too high', '695', 0],
+])('an amount that is %s', async (_, typed, earned) => {
+  await open(PHONE);
+  await serve();
+  await payByPhone(typed);
+  expect(await afterPaying()).toBe(earned);
+});
+
+test('who sees a leftover in his bill goes without paying, and what was sneaked in is gone', async () => {
+  const level = await open(CASH);
+  const all = leftovers().length;
+  touch(leftovers().at(-1)!);
+  expect([level.eachQian_num, level.can_click]).toEqual([LEFTOVERS[2].price, false]);
+  expect([await afterPaying(), leftovers().length]).toEqual([0, all - 1]);
+});
+
+test('seven customers later, a till that is too empty closes the shop', async () => {
+  const level = await open(PHONE);
+  level.current_renWuIndex = 6;
+  level.jiaQianClick();
+  touch(leftovers()[0]);
+  await game.player.until(() => game.ends.length, 20);
+  expect([game.ends, level.qian_num]).toEqual([['level_game_fail'], 500]);
+});

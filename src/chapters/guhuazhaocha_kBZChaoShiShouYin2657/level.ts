@@ -1,0 +1,376 @@
+import {
+  type Label,
+  type Node,
+  type Prefab,
+  type ProgressBar,
+  type Skeleton,
+  stopTweens,
+  type TouchEvent,
+  tween,
+} from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { Tool } from '#game/common/Tool';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { pulse } from '#game/widgets/pulse';
+import { Globe } from '../common/Globe.ts';
+import { USUAL_SPEECH } from '../common/speech.ts';
+import { Checkout } from './Checkout.ts';
+import { CAT, COOK, CUSTOMERS, type Customer, LEFTOVERS, ROLLING_PIN, ROWS, SHELF } from './goods.ts';
+import { HINTS, LINES } from './lines.ts';
+import { wuPinScript } from './wuPinScript.ts';
+
+const GOAL = 10000;
+const GIFT = 500;
+const COUNTER_X = 172;
+const GONE_X = -800;
+const SWEPT_X = -850;
+const BAR = { end: 133, length: 426 };
+const random = SceneUtil.Random;
+
+/** Seven customers until the supermarket closes: all they buy, and whatever can be sneaked into their bills. */
+export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
+  override lines = LINES;
+  override daans = [...HINTS];
+  override timeFrm = 300;
+  override speech = { ...USUAL_SPEECH, tail: 0.5 };
+  override won = { after: 0.5 };
+  override lost = { toast: '游戏失败', after: 0.5 };
+
+  poChanFeng!: Node;
+  poChanPai!: Node;
+  currRenNode!: Node;
+  /** The customer; the figure changes. */
+  ren!: Skeleton;
+  /** By kind. */
+  ArrPres!: Prefab[];
+  zhixiaoPinArrPres!: Prefab[];
+  jdt!: ProgressBar;
+  longTou!: Node;
+  wenduNode!: Node;
+  shuLiangNode!: Node;
+  eachJinENode!: Node;
+  allWuPin!: Node;
+  jiaQianBtn!: Node;
+
+  current_renWuIndex = 0;
+  /** Things can be scanned. */
+  can_click = false;
+  /** 1 for each piece that is scanned, and for each leftover that is sold. */
+  complete_itemArr: number[] = [];
+  zhiXiaoComp_itemArr: number[] = [];
+  zongShuLiang = 0;
+  hasDragHuoTui = false;
+  /** The customer doesn't watch. */
+  yongHuOnZuoYouKanFlag = false;
+  now_Jishi = 0;
+  /** The customer watches from then on, for so many seconds, and then looks away for others. */
+  biaoJiTime = 0;
+  kanJIngtouShiJian = 3;
+  jianGeTime = 5;
+  zuoYouType = 0;
+
+  #turnover = 0;
+  #count = 0;
+  #bill = 0;
+
+  get #customer(): Customer {
+    return CUSTOMERS[this.current_renWuIndex];
+  }
+  #part(name: string): Node {
+    return this.shouYinBg.child(name)!;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.shuLiang_num = this.eachQian_num = 0;
+    this.#drawBar();
+    this.sheZhiZhiXiaoPin();
+  }
+  override start(): void {
+    AudioManager.Instance.playBGM('2657bgm');
+    this.stage.run(async () => {
+      await this.stage.wait(0.5);
+      await this.say('1');
+      await this.renWuJinLai();
+    });
+  }
+
+  // ------------------------------------------------------------ numbers
+
+  get qian_num(): number {
+    return this.#turnover;
+  }
+  set qian_num(turnover: number) {
+    const risen = turnover > this.#turnover;
+    this.#turnover = turnover;
+    if (risen) this.qianFlyToShang();
+    this.scheduleOnce(() => this.#drawBar(), risen ? 0.7 : 0);
+  }
+  #drawBar(): void {
+    const share = Math.min(1, Math.max(0, this.#turnover / GOAL));
+    this.jdt.progress = share;
+    this.longTou.x = BAR.end - BAR.length * (1 - share);
+    write(this.wenduNode, `${this.#turnover}元`);
+  }
+  qianFlyToShang(): void {
+    const coins = this.#part('qianOnFeiShang');
+    coins.active = true;
+    const goal = this.longTou.placeUnder(coins);
+    for (const coin of coins.children) {
+      stopTweens(coin);
+      const home = (coin.get(wuPinScript) as wuPinScript).startPos;
+      Object.assign(coin, { active: true, scale: 1, position: home });
+      tween(coin)
+        .to(0.7, { ...goal, scale: 0 }, 'quadIn')
+        .call(() => (coin.active = false))
+        .start();
+    }
+  }
+  get shuLiang_num(): number {
+    return this.#count;
+  }
+  set shuLiang_num(count: number) {
+    this.#count = count;
+    write(this.shuLiangNode, `${count}`);
+  }
+  get eachQian_num(): number {
+    return this.#bill;
+  }
+  set eachQian_num(bill: number) {
+    this.#bill = bill;
+    write(this.eachJinENode, `${bill}`);
+  }
+  #add(price: number): void {
+    this.shuLiang_num++;
+    this.eachQian_num += price;
+  }
+  jiaQianClick(): void {
+    if (!this.jiaQianBtn.active || this.isClosing) return;
+    Tool.seeVideo(() => {
+      if (this.isValid) this.qian_num += GIFT;
+    });
+  }
+
+  // ------------------------------------------------------------ coming and going
+
+  async renWuJinLai(): Promise<void> {
+    const { current_renWuIndex: index, currRenNode, stage } = this;
+    if (index >= CUSTOMERS.length) return this.checkLastResult();
+    const { figure, buys, hello } = this.#customer;
+    this.ren.figure = `${this.bundleName}/spine/${figure}`;
+    this.#look(index === CAT ? 'left' : 'front');
+    for (const part of [this.#part('ganOnShou'), currRenNode.child('6gan')!, currRenNode.child('6shou')!])
+      part.active = index === COOK;
+    this.complete_itemArr = buys.flatMap((count) => Array(count).fill(0));
+    stage.show(currRenNode);
+    await stage.move(currRenNode, { x: COUNTER_X }, 0.5, 'quadOut');
+    this.sheZhiWuPin();
+    await this.say(hello);
+    this.addjt();
+    this.yongHuOnZuoYouKanFlag = false;
+    this.can_click = true;
+    this.#showWatching();
+  }
+  async resetAndGoToNext(): Promise<void> {
+    const { stage, currRenNode, allWuPin } = this;
+    await stage.move(currRenNode, { x: GONE_X }, 0.5, 'quadIn');
+    stage.hide(currRenNode);
+    const sold = this.#part('wan').children.filter((_, i) => this.zhiXiaoComp_itemArr[i]);
+    for (const piece of [...allWuPin.children, ...sold]) {
+      stopTweens(piece);
+      void stage.move(piece, { x: SWEPT_X }, 0.5, 'quadIn');
+    }
+    await stage.wait(0.5);
+    for (const piece of [...allWuPin.children]) piece.get(wuPinScript)!.xiaoshi();
+    stage.hide(...sold, this.#part('ganOnZhuo'));
+    await stage.wait(0.5);
+    this.addShangYeHuaId(this.current_renWuIndex);
+    currRenNode.x = 750;
+    this.eachQian_num = this.shuLiang_num = this.zongShuLiang = 0;
+    this.current_renWuIndex++;
+    this.onJieZhangZhong = false;
+    await this.renWuJinLai();
+  }
+  async checkLastResult(): Promise<void> {
+    const { stage, poChanFeng, poChanPai } = this;
+    this.can_click = false;
+    if (!this.beginEnding()) return;
+    const won = this.qian_num >= GOAL;
+    if (!won) stage.show(poChanFeng);
+    await this.say(won ? '16' : '17');
+    if (!won) {
+      stage.show(poChanPai);
+      void this.playSound('shibai');
+      await stage.move(poChanPai, { y: 0 }, 1, 'bounceOut');
+    }
+    await stage.wait(0.5);
+    this.setGameOver(won);
+  }
+
+  // ------------------------------------------------------------ goods
+
+  sheZhiWuPin(): void {
+    const filled = ROWS.map(() => 0);
+    for (const [kind, count] of this.#customer.buys.entries()) {
+      const { row } = SHELF[kind];
+      const { x, y, step, scale } = ROWS[row];
+      for (let j = 0; j < count; j++) {
+        const made = this.#lay(this.ArrPres[kind], kind, this.allWuPin, x + step * filled[row]++, y);
+        made.scale = 0;
+        tween(made).to(0.2, { scale }, 'backOut').start();
+      }
+    }
+  }
+  sheZhiZhiXiaoPin(): void {
+    for (const [kind, { count }] of LEFTOVERS.entries())
+      for (let i = 0; i < count; i++) {
+        const prefab = this.zhixiaoPinArrPres[kind];
+        const made = this.#lay(prefab, kind, this.#part('wan'), random(-120, 150), random(50, 100));
+        Globe.getInstance().addTouch(this, made);
+        this.zhiXiaoComp_itemArr.push(0);
+      }
+  }
+  #lay(prefab: Prefab, kind: number, holder: Node, x: number, y: number): Node {
+    const made = prefab();
+    made.setPosition(x, y);
+    holder.addChild(made);
+    const piece = made.get(wuPinScript)!;
+    piece.id = kind;
+    piece.setColor(random(0, 2));
+    return made;
+  }
+  addjt(): void {
+    for (const piece of this.allWuPin.children) Globe.getInstance().addTouch(this, piece);
+  }
+  onTouchStart(): void {}
+  onTouchMove(): void {}
+  onTouchEnd({ currentTarget: piece }: TouchEvent): void {
+    if (!this.can_click || this.isClosing || !piece?.active) return;
+    const goods = this.allWuPin.children.indexOf(piece);
+    const leftover = this.#part('wan').children.indexOf(piece);
+    if (goods >= 0 && !this.complete_itemArr[goods]) this.#scan(piece, goods);
+    else if (leftover >= 0 && !this.zhiXiaoComp_itemArr[leftover]) this.#sneak(piece, leftover);
+  }
+  #scan(piece: Node, place: number): void {
+    void this.playSound('shangpin');
+    const { id: kind, startPos } = piece.get(wuPinScript)!;
+    this.#add(SHELF[kind].price);
+    this.zongShuLiang++;
+    this.complete_itemArr[place] = 1;
+    Globe.getInstance().deleteTouch(this, piece);
+    stopTweens(piece);
+    void this.stage.move(piece, { x: startPos.x - 500 + random(-50, 50) }, 0.5, 'quadIn');
+    pulse(this.#part('scanner'), 1.08);
+    this.#closeRow(SHELF[kind].row, place);
+    if (this.zongShuLiang < this.complete_itemArr.length) return;
+    this.#stopScanning(() => this.jinRuJieZhang());
+  }
+  /** The rest of the row moves up. */
+  #closeRow(row: number, from: number): void {
+    const { step, scale } = ROWS[row];
+    for (const [i, piece] of this.allWuPin.children.entries()) {
+      const rest = piece.get(wuPinScript)!;
+      if (i <= from || this.complete_itemArr[i] || SHELF[rest.id].row !== row) continue;
+      rest.startPos = { x: rest.startPos.x - step, y: rest.startPos.y };
+      stopTweens(piece);
+      tween(piece)
+        .to(0.2, { ...rest.startPos, scale }, 'quadOut')
+        .start();
+    }
+  }
+  #sneak(piece: Node, place: number): void {
+    void this.playSound('shangpin');
+    this.#add(LEFTOVERS[piece.get(wuPinScript)!.id].price);
+    this.zhiXiaoComp_itemArr[place] = 1;
+    Globe.getInstance().deleteTouch(this, piece);
+    void this.stage.move(piece, { x: piece.x - random(0, 50), y: 400 + random(-50, 50) }, 0.5, 'quadOut');
+    if (!this.yongHuOnZuoYouKanFlag) this.#stopScanning(() => this.zuoYouKanFeiErrorDo());
+  }
+  #stopScanning(next: () => Promise<void>): void {
+    this.can_click = false;
+    this.#showWatching();
+    this.stage.run(async () => {
+      await this.stage.wait(0.5);
+      await next();
+    });
+  }
+
+  // ------------------------------------------------------------ the customer's eyes
+
+  #look(where: 'front' | 'left' | 'right' | 'angry'): void {
+    this.ren.play(where);
+    this.currRenNode.child('nv')!.active = where === 'angry';
+  }
+  /** The sign over whoever watches the till. */
+  #showWatching(): void {
+    this.currRenNode.child('yan')!.active = this.can_click && !this.yongHuOnZuoYouKanFlag;
+  }
+  override levelUpdate(dt: number): void {
+    super.levelUpdate(dt);
+    if (!this.can_click || this.isClosing || this.current_renWuIndex >= CAT) return;
+    this.now_Jishi += dt;
+    if (this.now_Jishi >= this.biaoJiTime + this.kanJIngtouShiJian) {
+      this.jianGeTime = random(2, 4);
+      this.biaoJiTime += this.jianGeTime + this.kanJIngtouShiJian;
+      this.#watch(false);
+    } else if (this.now_Jishi >= this.biaoJiTime && this.yongHuOnZuoYouKanFlag) this.#watch(true);
+  }
+  #watch(watching: boolean): void {
+    this.yongHuOnZuoYouKanFlag = !watching;
+    this.#look(watching ? 'front' : this.zuoYouType === 0 ? 'left' : 'right');
+    if (!watching) this.zuoYouType = 1 - this.zuoYouType;
+    this.#showWatching();
+  }
+  async zuoYouKanFeiErrorDo(): Promise<void> {
+    await this.complain();
+    await this.resetAndGoToNext();
+  }
+  protected override complain(): Promise<void> {
+    this.#look('angry');
+    return this.say(this.#customer.complaint);
+  }
+  protected override beforePaying(): void {
+    this.#look(this.current_renWuIndex === CAT && !this.hasDragHuoTui ? 'left' : 'front');
+    this.now_Jishi = this.biaoJiTime = 0;
+  }
+
+  // ------------------------------------------------------------ the rolling pin and the sausage
+
+  override onTouchStartEvent({ currentTarget: piece }: TouchEvent): void {
+    if (piece === this.#part('ganOnShou')) this.#carryPin(true);
+  }
+  #carryPin(carried: boolean): void {
+    this.#part('ganOnShou').children[0].active = carried;
+    this.currRenNode.child('6gan')!.active = !carried;
+  }
+  override onTouchEndEvent(event: TouchEvent): void {
+    const { currentTarget: piece } = event;
+    if (piece === this.#part('ganOnShou')) this.#dropPin(piece!);
+    else if (piece === this.#part('huoTuiChangDrag')) this.#feed(piece!);
+    else super.onTouchEndEvent(event);
+  }
+  #dropPin(pin: Node): void {
+    const sold = this.can_click && !this.isClosing && SceneUtil.checkWorldBox(pin, this.#part('zuoSc'));
+    if (!sold) return this.#carryPin(false);
+    pin.active = false;
+    this.chapterSound('成功');
+    this.#add(ROLLING_PIN);
+    this.#part('ganOnZhuo').active = true;
+  }
+  #feed(sausage: Node): void {
+    if (!this.can_click || this.isClosing || this.current_renWuIndex !== CAT) return;
+    if (!SceneUtil.checkWorldBox(sausage, this.currRenNode)) return;
+    sausage.active = false;
+    this.chapterSound('成功');
+    this.hasDragHuoTui = this.yongHuOnZuoYouKanFlag = true;
+    this.#look('front');
+    this.#showWatching();
+  }
+  chapterSound(name: string): void {
+    void AudioManager.Instance.playSoundHanzi(name);
+  }
+}
+
+const write = (holder: Node, text: string) => {
+  holder.child('lastLabel')!.get<Label>('Label')!.text = text;
+};
