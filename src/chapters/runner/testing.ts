@@ -5,7 +5,7 @@ const HAND = { x: 375, y: 1240 };
 const LANE = 180;
 
 interface Plan {
-  /** Which half to take: -1 left, 0 neither, 1 right. Usually the right answer. */
+  /** Which half to take: -1 left, 0 neither, 1 right. Usually the right answer; where there is none, the left. */
   side?: (turn: number) => -1 | 0 | 1;
   /** Plays until this turn begins. */
   until?: number;
@@ -26,6 +26,7 @@ export async function runPerfectly(
   const rightSide = () => {
     const turn = level.huaBanMoveIndex;
     if (side) return side(turn);
+    if (!level.rightAnswerArr.length) return -1;
     const right = level.movePaiZi.shown.findIndex(({ picture }) => `girl${picture}` === level.rightAnswerArr[turn]);
     return ([0, -1, 1] as const)[right + 1];
   };

@@ -1,0 +1,50 @@
+import { figure, Label, type Node, node, type Prefab, RichText, Skeleton, sprite, tween } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { levelRoot } from '../common/level.prefab.ts';
+import { blackSheet, gateBoard, heroine, items, scoreSign } from '../runner/scene.ts';
+import { level_guhuazhaocha_ceRZhaoHuiQingChun2561 } from './level.ts';
+
+const NAME = 'guhuazhaocha_ceRZhaoHuiQingChun2561';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const KINDS = [1, 3, 2, 4, 1, 3, 2, 4, 2, 4, 1, 3, 1, 3, 2, 4];
+const place = (name: string) => sprite(name, part(name), { use: [new CoverScreen()] });
+const speaker = (bubble: Node, who: Skeleton) => ({ bubble: bubble.child('word')!.get(RichText)!, figure: who });
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_ceRZhaoHuiQingChun2561();
+  const spine = (name: string, options = {}) => figure(name, `${NAME}/spine/${name}`, { scale: 1.35, ...options });
+  const runner = spine('look4', { scale: 1.25, play: 'walk' });
+  const girl = spine('look4', { x: -130, y: -330, play: 'idle' });
+  const man = spine('man', { x: 140, y: -330 });
+  const lad = spine('lad', { x: 140, y: -330, active: false });
+  const girlSay = chatBubble('girlSay', '', { x: -130, y: 90, lean: 40, wrap: 320 });
+  const manSay = chatBubble('manSay', '', { x: 140, y: 90, lean: -50, wrap: 320 });
+  const score = scoreSign('70', { y: 430 });
+  const things = items(NAME, level, KINDS);
+  const board = gateBoard(NAME, level, { endY: -340 });
+
+  level.spine_girl = runner.get(Skeleton)!;
+  level.spine_preGirl = girl.get(Skeleton)!;
+  level.nanNode = man.get(Skeleton)!;
+  level.shuaiNan = lad.get(Skeleton)!;
+  level.scoreLabel = score.child('label')!.get(Label)!;
+  level.speakers = {
+    man: speaker(manSay, level.nanNode),
+    lad: speaker(manSay, level.shuaiNan),
+    girl: speaker(girlSay, level.spine_preGirl),
+  };
+  level.spine_yanWu = sprite('spine_yanWu', part('smoke'), { x: 140, y: -160, active: false });
+  tween(level.spine_yanWu).to(0.3, { scale: 1.15 }).to(0.3, { scale: 0.95 }).forever().start();
+  level.mainBg = node('mainBg', { active: false }, [
+    place('lane'),
+    board,
+    things,
+    ...heroine(NAME, level, { y: -300, box: { w: 110, h: 420, y: 215 }, flash: { y: 180, scale: 1.3 } }, [
+      runner,
+      score,
+    ]),
+  ]);
+  level.preBg = node('preBg', {}, [place('market'), man, lad, girl, level.spine_yanWu, girlSay, manSay]);
+  return levelRoot(NAME, level, [level.mainBg, level.preBg, blackSheet(level)]);
+};

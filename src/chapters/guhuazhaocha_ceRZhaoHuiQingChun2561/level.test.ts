@@ -1,0 +1,37 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import { runPerfectly } from '../runner/testing.ts';
+import type { level_guhuazhaocha_ceRZhaoHuiQingChun2561 } from './level.ts';
+
+let game: Played<level_guhuazhaocha_ceRZhaoHuiQingChun2561>;
+const open = async () => {
+  game = await playLevel('guhuazhaocha_ceRZhaoHuiQingChun2561');
+  await game.player.until(() => game.level.startToMoveWuPinFlag, 60);
+};
+afterEach(() => game.player.close());
+
+test('who follows the hints is eighteen at the end', { timeout: 120_000 }, async () => {
+  await open();
+  const { player, level, ends } = game;
+  await runPerfectly(game);
+  expect([level.gongJin_num, level.look]).toEqual([18, 11]);
+  await player.until(() => ends.length, 60);
+  expect(ends).toEqual(['level_game_win']);
+});
+
+test('every age has its figure, and only eighteen wins', async () => {
+  await open();
+  const { player, level, ends } = game;
+  const ages = [120, 119, 90, 89, 60, 24.5, 18, 17.5, 0];
+  const looks = ages.map((age) => {
+    level.gongJin_num = age;
+    return level.look;
+  });
+  expect(looks).toEqual([1, 2, 3, 4, 5, 10, 11, 12, 13]);
+  level.caught(level.items[0]);
+  expect(level.scoreLabel.text).toBe('0');
+  level.huaBanMoveIndex = 7;
+  level.firstStartInitEachAndHuaBanLoc();
+  await player.until(() => ends.length);
+  expect(ends).toEqual(['level_game_fail']);
+});

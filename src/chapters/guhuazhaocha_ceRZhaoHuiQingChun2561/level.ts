@@ -1,0 +1,96 @@
+import type { Node, Skeleton } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import type { RunnerItem } from '../runner/RunnerItem.ts';
+import { SumLevel, sumBoards } from '../runner/SumLevel.ts';
+import { HINTS, LINES, SUMS } from './lines.ts';
+
+const RIGHT_AGE = 18;
+const SMOKE = 1.3333;
+/** Youngest age of each figure, from the oldest on; below them are the girl of eighteen, the child and the baby. */
+const AGES = [120, 100, 90, 70, 60, 50, 40, 30, 25];
+/** Who is a hundred or more has no tears left. */
+const DRY = 2;
+const CATCHES: Record<number, string> = { 1: 'shizhong', 2: 'gouqi', 3: 'cuowu', 4: 'cuowu' };
+
+/** A grandmother of seventy wants to be eighteen again: neither more nor less. */
+export class level_guhuazhaocha_ceRZhaoHuiQingChun2561 extends SumLevel {
+  override sums = SUMS;
+  override boards = sumBoards(SUMS);
+  override lines = LINES;
+  override daans = [...HINTS];
+  override lost = { toast: '游戏失败', sound: '失败', after: 0.5 };
+
+  spine_preGirl!: Skeleton;
+  nanNode!: Skeleton;
+  shuaiNan!: Skeleton;
+  spine_yanWu!: Node;
+
+  protected override lookOf(age: number): number {
+    const older = AGES.findIndex((from) => age >= from);
+    if (older >= 0) return older + 1;
+    if (age > RIGHT_AGE) return 10;
+    if (age === RIGHT_AGE) return 11;
+    return age > 0 ? 12 : 13;
+  }
+  protected override itemsOf(turn: number): number {
+    return 2 * turn + 4;
+  }
+  override caught({ good, kind }: RunnerItem): void {
+    this.gongJin_num += good ? -1 : 1;
+    void this.playSound(CATCHES[kind]);
+  }
+  protected override pause(): number {
+    return 0;
+  }
+
+  override start(): void {
+    this.begin(70);
+    AudioManager.Instance.playBGM('2550bgm');
+    this.stage.run(() => this.accosted());
+  }
+  async accosted(): Promise<void> {
+    const { stage, spine_preGirl: girl } = this;
+    await stage.wait(0.5);
+    await this.say('1');
+    stage.loop(girl, 'angry');
+    await this.say('2');
+    stage.loop(girl, 'idle');
+    await this.showHeiTu(this.preBg, this.mainBg, () => this.firstStartInitEachAndHuaBanLoc());
+    this.startRun();
+  }
+
+  protected override async finish(): Promise<void> {
+    await this.stage.wait(0.8);
+    const age = this.gongJin_num;
+    await this.showHeiTu(this.mainBg, this.preBg, () => this.wearLook(this.spine_preGirl));
+    await (age === RIGHT_AGE ? this.young() : this.wrongAge(age));
+  }
+  async young(): Promise<void> {
+    const { stage, nanNode, shuaiNan, spine_yanWu: smoke } = this;
+    stage.loop(this.spine_preGirl, 'win');
+    await this.say('3');
+    this.chapterSound('烟雾');
+    stage.show(smoke);
+    await stage.wait(SMOKE / 2);
+    stage.hide(nanNode);
+    stage.show(shuaiNan);
+    await stage.wait(SMOKE / 2);
+    stage.hide(smoke);
+    await this.say('4');
+    await stage.wait(0.3);
+    this.setGameOver(true);
+  }
+  async wrongAge(age: number): Promise<void> {
+    const { stage } = this;
+    stage.loop(this.spine_preGirl, 'idle');
+    await this.say('5');
+    await this.say(age > RIGHT_AGE ? '6' : '7');
+    const cries = this.look > DRY;
+    if (cries) {
+      stage.loop(this.spine_preGirl, 'cry');
+      void this.playSound('shibai');
+    }
+    await stage.wait(cries ? 1.2 : 0.5);
+    this.setGameOver(false);
+  }
+}

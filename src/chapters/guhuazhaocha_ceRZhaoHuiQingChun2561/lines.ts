@@ -1,0 +1,32 @@
+import type { LevelLines } from '../common/lines.ts';
+import type { Sum } from '../runner/SumLevel.ts';
+
+export const LINES: LevelLines = {
+  1: ['man', '大妹子，一起去公园下棋、领鸡蛋吗？', 3.9],
+  2: ['girl', '谁是大妹子！我的心才十八岁！', 3.5],
+  3: ['man', '姑娘，你见过一位七十岁的奶奶吗？', 3.5],
+  4: ['lad', '哇，我也年轻了！', 1],
+  5: ['girl', '呀，年纪没调准！', 2.3],
+  6: ['man', '这下该我喊你大姐了！', 2.2],
+  7: ['man', '小朋友，你家大人呢？先把鼻涕擦一擦！', 4.1],
+};
+
+export const SUMS: Sum[] = [
+  ['jian', 3],
+  ['jia', 3],
+  ['jian', 5],
+  ['jia', 5],
+  ['chu', 1],
+  ['cheng', 2],
+  ['cheng', 0.5],
+  ['chu', 0.5],
+  ['cheng', 2],
+  ['cheng', 4],
+  ['jian', 3],
+  ['jia', 3],
+  ['cheng', 1],
+  ['cheng', 0],
+];
+export const HINTS = ['-3', '-5', '÷1', '×0.5', '×2', '-3', '×√1'].map(
+  (answer) => `时钟、枸杞减少1岁，\n炸鸡、毒蘑菇增加1岁\n帮助奶奶保持18岁\n当前选择：${answer}`,
+);

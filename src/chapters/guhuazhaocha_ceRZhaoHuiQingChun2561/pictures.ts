@@ -1,0 +1,127 @@
+import { CAST } from '../../../tools/art/figures/cast.js';
+import type { Person } from '../../../tools/art/figures/figure.js';
+import { stall } from '../../../tools/art/furniture.js';
+import { standing } from '../../../tools/art/icons.js';
+import { at, flat, GOLD, oval, shape } from '../../../tools/art/paint.js';
+import { bushes, floor, sky, skyline, tree, vignette } from '../../../tools/art/scenery.js';
+import { backdrop, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { flash, gatePictures, road, rungs } from '../runner/art.js';
+
+const lane = () =>
+  road({
+    ground: ['#fff3d0', '#f7dfa6', '#ecc981'],
+    land: ['#c8ecb0', '#8fd07c', '#66b45e'],
+    edge: '#ff9f6b',
+    on: rungs('#d8ab62', 13, 5),
+    step: 150,
+    beside: [
+      () => tree(240),
+      () => at(0, 0, stall(150, ['tangerine', 'leafy-green', 'tomato'])),
+      () => standing('bicycle', 120),
+      () => standing('sunflower', 90),
+    ],
+  });
+const market = () => [
+  sky('day', { y: 640 }),
+  skyline(630, '#a9d4ee', { height: 240 }),
+  bushes(660, '#6cc25a'),
+  floor('tiles', '#f3dcae', { y: 640, second: '#eccb93' }),
+  at(180, 800, stall(300, ['tangerine', 'tomato', 'leafy-green', 'eggplant'])),
+  at(570, 800, stall(300, ['fish', 'shrimp', 'crab', 'egg'], { colors: ['#4cc3e8', '#ffffff'] })),
+  at(375, 1010, flat(oval(0, 0, 300, 52), '#fff6da', 0.8)),
+  vignette('#7ab8c8', { strength: 0.3 }),
+];
+
+const { scarf, glasses, shoes } = CAST.grandma.wear!;
+const elder = (hair: string, more: Person['wear'] = {}): Person => ({
+  ...CAST.grandma,
+  stance: 'stand',
+  wear: { ...CAST.grandma.wear, hair: { style: 'granny', color: hair }, ...more },
+});
+const adult = (
+  build: Person['build'],
+  style: 'bun' | 'bob' | 'long' | 'wavy' | 'ponytail' | 'curly',
+  color: string,
+  dress: string,
+  old = false,
+): Person => ({
+  build,
+  old,
+  eyes: '#8a5a3a',
+  lips: '#e0566a',
+  wear: { hair: { style, color }, dress: { color: dress, trim: '#ffffff', print: 'dots' }, scarf, shoes },
+});
+/** The same lady with her orange scarf, from a hundred and twenty years down to none. */
+const AGES: Person[] = [
+  { ...elder('#ffffff', { crown: { color: GOLD } }), holds: 'magic-wand' },
+  { ...elder('#ffffff'), holds: 'turtle' },
+  { ...elder('#f4f0fa'), holds: 'white-cane' },
+  elder('#c9c4d8'),
+  {
+    ...adult('woman', 'bun', '#a8a0b4', '#b98be8', true),
+    wear: { ...adult('woman', 'bun', '#a8a0b4', '#b98be8').wear, glasses },
+  },
+  adult('woman', 'curly', '#8a6a6a', '#a878e0', true),
+  adult('woman', 'bob', '#6a4038', '#b678e6'),
+  adult('lady', 'bun', '#6a3a32', '#c96ae0'),
+  adult('lady', 'long', '#6a3a32', '#e060c0'),
+  adult('lady', 'wavy', '#7a4034', '#ff6fb0'),
+  { ...adult('lady', 'ponytail', '#8a4a3a', '#ff7fb5'), eyeSize: 1.05 },
+  { ...CAST.girl, stance: 'stand', wear: { ...CAST.girl.wear, scarf } },
+  {
+    build: 'child',
+    measures: { leg: 34, torso: 40 },
+    eyeSize: 1.15,
+    wear: { hair: { style: 'tuft', color: '#8a4a3a' }, overalls: { color: '#ffd23d', inner: '#ffffff' }, scarf },
+  },
+];
+
+const smoke = () =>
+  [
+    [-90, -40, 86],
+    [80, -50, 92],
+    [0, -130, 104],
+    [-70, -220, 80],
+    [76, -230, 84],
+    [0, -310, 74],
+  ].map(([x, y, r]) => shape(oval(x, y, r), '#f2eefc', { depth: 16 }));
+
+export default pictures(
+  {
+    'texture/lane': backdrop(lane),
+    'texture/market': backdrop(market),
+    'texture/smoke': piece(smoke),
+    ...gatePictures(
+      ['alarm-clock', 'cherries', 'poultry-leg', 'mushroom'],
+      2,
+      {
+        1: 'lotion-bottle',
+        2: 'french-fries',
+        3: 'running-shoe',
+        4: 'television',
+        5: 'teacup-without-handle',
+        6: 'tired-face',
+        7: 'glowing-star',
+        8: 'snail',
+        9: 'birthday-cake',
+        10: 'hourglass-done',
+        11: 'lipstick',
+        12: 'doughnut',
+        13: 'mirror',
+        14: 'baby-bottle',
+      },
+      92,
+    ),
+  },
+  {
+    ...Object.fromEntries(
+      AGES.map((who, i) => [
+        `spine/look${i + 1}`,
+        skeleton(who, { walk: 'walk', idle: 'idle', angry: 'angry', cry: 'cry', win: 'win' }),
+      ]),
+    ),
+    'spine/man': skeleton(CAST.grandpa, { idle: 'wave' }),
+    'spine/lad': skeleton({ ...CAST.heroRich, stance: 'stand' }, { idle: 'win' }),
+    'spine/flash': flash,
+  },
+);
