@@ -17,7 +17,6 @@ import {
   floorShadow,
   GOLD,
   glow,
-  light,
   line,
   oval,
   raised,
@@ -29,13 +28,12 @@ import { bushes, floor, hills, sides, sky, vignette, wall } from '../../../tools
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
 import { clothes } from '../choice/art.js';
 import { breathing, unarmed } from '../dragtarget/art.js';
-import { tray } from '../zoom/art.js';
+import { jamb, knocking, leaf, tray } from '../zoom/art.js';
 
 // ------------------------------------------------------------ the room
 
 const PLASTER = '#d9b892';
 const RICH = '#3fa596';
-const DOOR = '#a8323e';
 const WOOD = '#b88a5a';
 
 const street = [sky('day', { y: 700, clouds: 2 }), hills(640, '#a9dfb8', { height: 90 }), bushes(690, '#6cc25a')];
@@ -78,20 +76,6 @@ const posters = () => [
     ],
     { rotate: -5 },
   ),
-];
-const jamb = () =>
-  both(box(100, -396, 18, 396, light(DOOR, 0.5), { r: 6, depth: 6 })) +
-  box(-118, -398, 236, 20, light(DOOR, 0.5), { r: 8, depth: 6 });
-/** The left leaf, from its hinge. One sees through its pane. */
-const leaf = () => [
-  box(0, -380, 14, 380, DOOR, { r: 4, depth: 5 }),
-  box(86, -380, 14, 380, DOOR, { r: 4, depth: 5 }),
-  box(0, -380, 100, 30, DOOR, { r: 4, depth: 6 }),
-  box(0, -138, 100, 138, DOOR, { r: 4, depth: 8 }),
-  box(20, -116, 60, 92, dark(DOOR, 0.14), { r: 8, depth: 7 }),
-  line(rect(14, -350, 72, 212, 4), GOLD, 5),
-  flat('M20 -340H50L20 -220Z', '#ffffff', 0.3),
-  shape(oval(88, -170, 8), GOLD, { depth: 5 }),
 ];
 const planks = () => [
   times(4, (i) =>
@@ -201,19 +185,6 @@ const girl = () => {
   return doll;
 };
 const { idle, fail, win, walk, angry } = CLIPS;
-const ram: Clip = {
-  time: 1.6,
-  loop: true,
-  bones: {
-    head: { rotation: [0, 3, 0.8, -3, 1.6, 3] },
-    armR: { rotation: [0, -12] },
-    foreR: { rotation: [0, 150, 0.7, 150, 0.8, 172, 0.9, 150, 1, 172, 1.1, 150, 1.6, 150] },
-  },
-  events: [
-    [0.8, 'attack'],
-    [1, 'attack'],
-  ],
-};
 /** From one end of the room to the other. */
 const look: Clip = {
   time: 2,
@@ -277,6 +248,6 @@ export default pictures(
   {
     'spine/girl': skeleton(girl, { idle: breathing({}) }),
     'spine/woman': skeleton(mother, { idle, fail: angry, win }),
-    'spine/man': skeleton(suitor, { zhuang: ram, sao: look, fail, move: walk, win }, { idle: 'zhuang' }),
+    'spine/man': skeleton(suitor, { zhuang: knocking, sao: look, fail, move: walk, win }, { idle: 'zhuang' }),
   },
 );

@@ -1,0 +1,46 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_guhuazhaocha_font_xinghundumen } from './level.ts';
+
+let game: Played<level_guhuazhaocha_font_xinghundumen>;
+afterEach(() => game.player.close());
+
+const pile = async (...things: string[]) => {
+  for (const thing of things) await game.player.drag(thing, 'zuozi');
+};
+
+test('thirteen things block the door; the last lines are spoken once, then the bride runs through it all', async () => {
+  game = await playLevel('guhuazhaocha_font_xinghundumen');
+  const { player, level } = game;
+  const said: string[] = [];
+  const say = level.say.bind(level);
+  level.say = (voice) => {
+    said.push(voice);
+    return say(voice);
+  };
+  await pile('kuangquanshui', 'jiazhuang', 'yijia', 'xingniangmama', 'bannuiang2', 'banniang1', 'didi', 'banlang');
+  await player.drag('chuanglian', { x: 590, y: 540 }); // hardly moved
+  expect(level.CanMoveNodeArrs[13].children[1].active).toBe(false);
+  await player.drag('chuanglian', { x: 480, y: 540 });
+  await pile('change');
+  for (const hidden of ['liuliang', 'yaling', 'jinggubang']) {
+    await player.tap('qunzi');
+    expect(player.sees('qunzi')).toBe(false);
+    await pile(hidden);
+  }
+  expect(level.jdLab.text).toBe('12/13');
+  await pile('yueliang');
+  expect([level.jdLab.text, level.isClosing]).toEqual(['13/13', true]);
+  await player.until(() => game.ends.length, 40);
+  expect(game.ends).toEqual(['level_game_win']);
+  expect(said.slice(-3)).toEqual(['tc_8', 'tc_9', 'tc_10']);
+});
+
+test('the moon goddess waits behind her curtain', async () => {
+  game = await playLevel('guhuazhaocha_font_xinghundumen');
+  const { player, level } = game;
+  const goddess = level.CanMoveNodeArrs[10];
+  expect(player.sees('chuanglian')).toBe(true);
+  await expect(player.drag('change', 'zuozi')).rejects.toThrow('cannot be touched');
+  expect([goddess.active, level._successType]).toEqual([true, []]);
+});
