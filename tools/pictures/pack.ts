@@ -22,8 +22,15 @@ const COLLECTION = 8;
 const seriesOf = (name: string) => name.replace(/\/?\d+$/, '');
 
 type Drawing = Image | Canvas;
-/** Bundles of the first screens. */
-const WAY_IN = ['resources', 'communal2', 'v_chapterone', 'v_gamePrologueNext', 'p_plotGame_PoWu', 'v_gameLobby'];
+/** Each group of these that shares small pictures gets pages of its own, so that a first screen fetches no others. */
+const FIRST_SCREENS = [
+  'resources',
+  'communal2',
+  'v_chapterone',
+  'v_gamePrologueNext',
+  'p_plotGame_PoWu',
+  'v_gameLobby',
+];
 
 interface Place {
   image: Drawing;
@@ -105,7 +112,7 @@ function homes(manifests: Map<string, BundleManifest>): Map<string, string> {
   // What the same bundles use is the same people, who come together; single things lie together by who on the way in needs them
   for (const [i, [users, images]] of [...together].entries()) {
     const bundles = users.split(',');
-    const first = WAY_IN.filter((bundle) => bundles.includes(bundle)).join('/');
+    const first = FIRST_SCREENS.filter((bundle) => bundles.includes(bundle)).join('/');
     for (const image of images)
       found.set(image, images.length > COLLECTION ? `shared/${i + 1}` : `shared/${first || 'later'}`);
   }
