@@ -222,6 +222,9 @@ export abstract class ChoiceLevel extends levelbase {
   protected lengthOf(voice: string): number {
     return (this.soundLength(voice) || UNHEARD) + this.rest;
   }
+  protected hush(): void {
+    for (const { bubble } of Object.values(this.speakers)) bubble.node.parent!.active = false;
+  }
   protected closes(box: PrologueChatAdapt): void {
     box.hideChat();
   }

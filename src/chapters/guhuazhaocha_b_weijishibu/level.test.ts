@@ -1,0 +1,31 @@
+import { afterEach, expect, test } from 'vitest';
+import { choose } from '../choice/testing.ts';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_guhuazhaocha_b_weijishibu } from './level.ts';
+
+let game: Played<level_guhuazhaocha_b_weijishibu>;
+afterEach(() => game.player.close());
+
+async function eat(letters: string) {
+  game = await playLevel('guhuazhaocha_b_weijishibu');
+  const { player, level } = game;
+  await choose(game, letters);
+  await player.until(() => game.ends.length, 30);
+  return { end: game.ends[0], worn: level.all_slot.filter((slot) => level.spine_boy.slot(slot)).sort() };
+}
+
+test('six right meals make him what he said he was', async () => {
+  const { end, worn } = await eat('caaaaa');
+  expect([end, worn, game.level.scale_6]).toEqual(['level_game_win', ['body7', 'face7', 'leg10', 'o4'], 1.4]);
+});
+
+test('his colour stays whatever he eats next; without every right meal the suit is no help', async () => {
+  const { end, worn } = await eat('bcbbca');
+  expect([end, worn, game.level.scale_6]).toEqual(['level_game_fail', ['body5', 'face2', 'j', 'leg9', 'o7'], 1]);
+  expect(game.level.is_end_door).toBe(false);
+});
+
+test('fast food spoils everything at the last moment', async () => {
+  const { end } = await eat('caaaab');
+  expect([end, game.level.is_end_door]).toEqual(['level_game_fail', true]);
+});

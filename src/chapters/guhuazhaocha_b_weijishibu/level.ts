@@ -1,0 +1,146 @@
+import { ClipPlayer, type Node, type Skeleton } from '#engine';
+import { ChoiceLevel } from '../choice/ChoiceLevel.ts';
+import type { Letter } from '../choice/tools.ts';
+import { CAPTIONS, HINTS, LINES } from './lines.ts';
+import { CHANGES, HIDDEN } from './looks.ts';
+
+const LAST = CHANGES.length - 1;
+const KICKS = 5;
+
+/** He told her that he is tall, strong and handsome; now she stands at his door. */
+export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
+  override lines = LINES;
+  override daans = HINTS;
+  override ans_true: readonly Letter[] = ['c', 'a', 'a', 'a', 'a', 'a'];
+  override titletip = ['tc_5', 'tc_1', 'tc_2', 'tc_3', 'tc_4', 'tc_6'];
+  override name_png = CAPTIONS;
+  override girl_conf = CHANGES;
+  override all_slot = HIDDEN;
+  protected override stepsBefore = 0;
+  protected override rightSound = '成功2062';
+  protected override flight = { to: { x: -200, y: -50 }, move: 0.35, fade: 0.3, whole: 1.5 };
+  protected override pause = 1.5;
+
+  spine_boy!: Skeleton;
+  spine_girl!: Skeleton;
+  /** Who runs after her. */
+  spine_oldman!: Skeleton;
+  door1!: Node;
+  /** His aura grows with him. */
+  scale_6 = 1;
+  is_end_door = false;
+
+  protected override get spine(): Skeleton {
+    return this.spine_boy;
+  }
+  override onLoad(): void {
+    super.onLoad();
+    const { stage: s } = this;
+    s.loop(this.spine_boy, 'start');
+    s.loop(this.spine_girl, 'idle1');
+    this.spine_girl.onEvent((event) => event === 'attack' && this.knock());
+    void this.kaichang();
+  }
+  knock(): void {
+    if (this.currlevel === 0) void this.playSound('hit');
+    if (!this.is_end_door) this.door1.get(ClipPlayer)!.play('rattle');
+  }
+  async kaichang(): Promise<void> {
+    await this.say('tc_a');
+    await this.say('tc_b');
+    void this.initbtn();
+  }
+
+  // ------------------------------------------------------------ a meal
+
+  protected override get_index(): number {
+    return this.pressed(this.currlevel === LAST ? 3 : 1);
+  }
+  protected override async change_boy(letter: Letter): Promise<void> {
+    const { stage: s, spine_boy: boy, currlevel: turn } = this;
+    if (turn === 0) {
+      s.loop(boy, 'idle');
+      this.init_fish();
+    }
+    if (turn === 1) this.grow(letter);
+    await super.change_boy(letter);
+    if (turn === LAST) void this.goOut(letter);
+  }
+  grow(letter: Letter): void {
+    const { stage: s, spine_boy: boy } = this;
+    const way = { a: 1, b: 2, c: 3 }[letter];
+    if (letter !== 'c') this.scale_6 = 1.4;
+    if (letter !== 'a') void this.playSound(letter === 'b' ? '变长' : '缩短');
+    void s.play(boy, `go${way}`).then(() => s.loop(boy, `idle${way}`));
+  }
+  protected override async afterTurns(): Promise<void> {}
+
+  // ------------------------------------------------------------ endings
+
+  async goOut(letter: Letter): Promise<void> {
+    if (!this.beginEnding()) return;
+    this.hush();
+    if (letter === 'b') return this.burp();
+    if (letter === 'a') {
+      const aura = this.spine_boy.node.find('douqi1')!;
+      aura.active = true;
+      aura.scaleY = this.scale_6;
+    }
+    await this.stage.wait(1);
+    if (letter === 'a' && this.comp_num >= this.max_comp) await this.kick();
+    else await this.slap();
+  }
+  async kick(): Promise<void> {
+    const { stage: s } = this;
+    s.hide(this.spine_boy, this.spine_girl, this.spine_oldman);
+    this.view_target('win');
+    this.view_target('single');
+    for (let i = 0; i < KICKS; i++) this.scheduleOnce(() => void this.playSound('踢'), i * 0.8);
+    await this.say('tc_9');
+    this.won = { toast: '游戏胜利', after: 2 };
+    this.setGameOver(true);
+  }
+  /** She doesn't know him, and has had enough of the other one. */
+  async slap(): Promise<void> {
+    const { stage: s, spine_girl: girl } = this;
+    this.view_target('door1', false);
+    this.view_target('door2');
+    girl.node.scaleX *= -1;
+    s.loop(girl, 'idle2');
+    await this.say('tc_7');
+    await this.#away(this.spine_boy, -500, 720, 0.35);
+    girl.node.scaleX *= -1;
+    await this.say('tc_8');
+    await this.#away(this.spine_oldman, 500, -720, 0.3);
+    this.#lose();
+  }
+  async #away(who: Skeleton, x: number, angle: number, seconds: number): Promise<void> {
+    const { stage: s } = this;
+    const hand = this.at('efx_hand');
+    hand.setPosition(who.node.x, 60);
+    void s.play(hand, 'attack').then(() => s.hide(hand));
+    await s.wait(0.3);
+    void this.playSound('扇大比兜');
+    await s.move(who, { x, y: 900, angle }, seconds);
+  }
+  /** The meal was too rich: nothing stands that storm. */
+  async burp(): Promise<void> {
+    const { stage: s, spine_boy: boy } = this;
+    this.is_end_door = true;
+    void this.playSound('拉稀');
+    boy.node.find('penquan1')!.active = true;
+    await s.wait(1);
+    boy.node.get(ClipPlayer)!.play('fly');
+    await s.wait(0.2);
+    void s.move(this.door1, { y: 1000, angle: 720 }, 1);
+    void s.move(this.spine_oldman, { x: 500, y: 1000, angle: 720 }, 1);
+    void s.move(this.spine_girl, { x: 500, y: 1000, angle: -720 }, 1);
+    await s.wait(2);
+    this.#lose();
+  }
+  #lose(): void {
+    this.lost = { toast: '游戏失败', after: 1 };
+    this.setGameOver(false);
+  }
+  override onTouchEndEvent(): void {}
+}
