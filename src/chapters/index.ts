@@ -9,6 +9,7 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_b_lanhantaohuanxin: () => import('./guhuazhaocha_b_lanhantaohuanxin/index.ts'),
   guhuazhaocha_b_morebaby: () => import('./guhuazhaocha_b_morebaby/index.ts'),
   guhuazhaocha_b_shuijintaosheng: () => import('./guhuazhaocha_b_shuijintaosheng/index.ts'),
+  guhuazhaocha_b_weijishibu: () => import('./guhuazhaocha_b_weijishibu/index.ts'),
   guhuazhaocha_b_zhangyunvyou: () => import('./guhuazhaocha_b_zhangyunvyou/index.ts'),
   guhuazhaocha_ceCYuJiaJiu2588: () => import('./guhuazhaocha_ceCYuJiaJiu2588/index.ts'),
   guhuazhaocha_ceJiuYuanBF2633: () => import('./guhuazhaocha_ceJiuYuanBF2633/index.ts'),
