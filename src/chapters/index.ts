@@ -30,5 +30,6 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_mangnvqiuyi: () => import('./guhuazhaocha_mangnvqiuyi/index.ts'),
   guhuazhaocha_weizhuangqiusheng: () => import('./guhuazhaocha_weizhuangqiusheng/index.ts'),
   guhuazhaocha_xiyucuozao2: () => import('./guhuazhaocha_xiyucuozao2/index.ts'),
+  guhuazhaocha_chiyuebing: () => import('./guhuazhaocha_chiyuebing/index.ts'),
 };
 export const isBuilt = (prefab: string): boolean => Object.hasOwn(levels, prefab);

@@ -1,0 +1,117 @@
+import { figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { levelRoot } from '../common/level.prefab.ts';
+import { place, tappable } from '../common/pieces.ts';
+import { acting, thing } from '../toolstage/toolstage.prefab.ts';
+import { level_guhuazhaocha_chiyuebing } from './level.ts';
+
+const NAME = 'guhuazhaocha_chiyuebing';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const CAKE = { x: 0, y: -466 };
+const PIECES = 10;
+const SPREAD = 95;
+const FEET = -246;
+const [WIFE, MAN, KID] = [-160, 20, 170];
+const CUPBOARD = { x: 240, y: 66 };
+const TANK = { x: -274, y: 4 };
+const PORTRAIT = { x: -252, y: 326 };
+const TELEVISION = { x: -62, y: 318 };
+const SHRINE = { x: 130, y: 360 };
+const CAT = { x: 304, y: -300 };
+const FLOWER = { x: -306, y: -300 };
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_chiyuebing();
+  const picture = (name: string, at: { x: number; y: number }, active = true) =>
+    sprite(name, part(name), { ...at, active });
+  const person = (name: string, who: string, x: number, scale: number, active = true) =>
+    figure(name, `${NAME}/spine/${who}`, { x, y: FEET, scale, active });
+  const bubble = (name: string, x: number, y: number, lean: number) => chatBubble(name, '', { x, y, lean, wrap: 320 });
+  const shark = (name: string, x: number, late: number) =>
+    sprite(name, part('shark'), {
+      ...TANK,
+      active: false,
+      use: [
+        acting('leap', {
+          '': {
+            x: [0, TANK.x, late, TANK.x, late + 0.5, x, late + 0.9, x + 60],
+            y: [0, TANK.y, late, TANK.y, late + 0.25, 190, late + 0.5, -130, late + 0.9, -100],
+            scale: [0, 0.2, late, 0.2, late + 0.5, 1.2, late + 0.9, 1.1],
+          },
+        }),
+      ],
+    });
+  const slices = Array.from({ length: PIECES }, (_, i) => {
+    const turn = (i * 360) / PIECES;
+    const [dx, dy] = [Math.sin((turn * Math.PI) / 180), Math.cos((turn * Math.PI) / 180)];
+    return thing(level, 'drag1', part('slice'), {
+      x: CAKE.x + dx * SPREAD,
+      y: CAKE.y + dy * SPREAD,
+      w: 84,
+      h: 96,
+      angle: -turn,
+    });
+  });
+  const words = {
+    yeye: bubble('yeyeTip', PORTRAIT.x, PORTRAIT.y + 30, 60),
+    dianshi: bubble('dianshiTip', TELEVISION.x, TELEVISION.y + 90, 0),
+    woman: bubble('womanTip', WIFE, FEET + 330, 20),
+    man: bubble('manTip', MAN, FEET + 320, 0),
+    kid: bubble('kidTip', KID, FEET + 230, -20),
+  };
+  const word = (tip: Node) => ({ bubble: tip.child('word')!.get(RichText)! });
+  const round = person('a1', 'round', WIFE, 1.04, false);
+  const flower = figure('spine_flower', `${NAME}/spine/flower`, { x: -140, y: FEET - 50, scale: 1.3, active: false });
+
+  level.spine_a1 = round.get(Skeleton)!;
+  level.spine_flower = flower.get(Skeleton)!;
+  level.sha1 = shark('sha1', -80, 0);
+  level.sha2 = shark('sha2', 130, 0.12);
+  level.speakers = Object.fromEntries(Object.entries(words).map(([who, tip]) => [who, word(tip)]));
+  level.contact = node('contact', {}, [
+    place('2', PORTRAIT.x, PORTRAIT.y, 170, 190),
+    place('3', TELEVISION.x, TELEVISION.y, 180, 130),
+    place('4', CUPBOARD.x, CUPBOARD.y, 150, 190),
+    place('5', SHRINE.x, SHRINE.y, 130, 140, { active: false }),
+    place('6', WIFE, FEET + 150, 110, 240),
+    place('7', MAN, FEET + 150, 110, 240),
+    place('8', KID, FEET + 100, 90, 160),
+    place('9', CAT.x, CAT.y + 60, 100, 120),
+    place('10', FLOWER.x, FLOWER.y + 130, 100, 220),
+    place('11', TANK.x, TANK.y, 170, 130),
+  ]);
+  const gold = thing(level, 'drag_6a', part('gold'), { x: CUPBOARD.x, y: CUPBOARD.y - 30, active: false });
+  level.target = node('target', { w: 750, h: 1000 }, [
+    sprite('room', part('room'), { use: [new CoverScreen()] }),
+    picture('2a', PORTRAIT),
+    picture('2b', PORTRAIT, false),
+    picture('3a', TELEVISION),
+    picture('3b', TELEVISION, false),
+    tappable(level, node('click_4a', { ...CUPBOARD, w: 168, h: 208 }, [sprite('open', part('4open'))])),
+    picture('4a', CUPBOARD),
+    picture('4b', CUPBOARD, false),
+    sprite('5a', part('5a'), { x: SHRINE.x, y: SHRINE.y - 66, opacity: 0 }),
+    sprite('5b', part('5b'), { x: SHRINE.x, y: SHRINE.y - 66, active: false }),
+    picture('11a', TANK),
+    picture('11b', TANK, false),
+    person('girl', 'wife', WIFE, 1.04),
+    round,
+    person('nan1', 'man', MAN, 0.98),
+    person('a2', 'manEats', MAN, 0.98, false),
+    person('hai1', 'kid', KID, 1.1),
+    person('a3', 'kidEats', KID, 1.1, false),
+    picture('8a', CAT),
+    picture('8b', CAT, false),
+    picture('7a', FLOWER),
+    picture('7b', FLOWER, false),
+    level.contact,
+    sprite('plate', part('plate'), CAKE),
+    ...slices,
+    gold,
+    flower,
+    level.sha1,
+    level.sha2,
+  ]);
+  return levelRoot(NAME, level, [level.target, ...Object.values(words)]);
+};

@@ -1,0 +1,160 @@
+import { type Node, type Skeleton, tween } from '#engine';
+import { click } from '#game/touch/click';
+import { settle } from '../common/pieces.ts';
+import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
+import { EATERS, type Eater, FLOWER, HINTS, LINES, TANK, WIFE } from './lines.ts';
+
+const FAMILY = ['girl', 'nan1', 'hai1', 'a1', 'a2', 'a3'];
+/** How her belly pulls her about, with every second piece. */
+const PULLS = ['down', 'left', 'right', 'up'];
+const TUMBLES = ['down', 'left', 'up', 'right'];
+
+/** A mooncake as large as a table: everybody in the house gets a piece, and the wife just one. */
+export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
+  override IsHadTime = false;
+  override IsHadAddTime = false;
+  override lines = LINES;
+  override daans = HINTS;
+  override max_lv = 8;
+  override cantouch = true;
+  protected override music = '2581bgm';
+
+  spine_flower!: Skeleton;
+  /** The wife, from her first piece on. */
+  spine_a1!: Skeleton;
+  sha1!: Node;
+  sha2!: Node;
+  /** Pieces that the wife has had. */
+  woman_get = 0;
+
+  protected override async opening(): Promise<void> {
+    await this.tell('1');
+    await this.tell('2');
+  }
+
+  protected override lifted(thing: Node): void {
+    if (thing.name === 'drag1') tween(thing).to(0.2, { scale: 0.5 }).start();
+  }
+  protected override released(thing: Node): void {
+    const { name } = thing;
+    if (name === 'drag1') {
+      const zone = this.cantouch && this.contact.children.find((place) => this.isOver(thing, place));
+      if (zone) void this.eat(thing, zone);
+      else tween(thing).to(0.2, { scale: 1 }).start();
+    } else if (!this.cantouch) return;
+    else if (name === 'click_4a') this.open(thing);
+    else if (this.isOver(thing, this.at('5a'))) this.call(thing);
+  }
+  open(door: Node): void {
+    if (!door.get(click)) return;
+    door.get(click)!.destroy();
+    this.effect('right');
+    this.view_target('4a', false);
+    this.view_target('drag_6a');
+  }
+  /** Gold brings the lucky cat into its shrine. */
+  call(gold: Node): void {
+    const cat = this.at('5a');
+    this.useUp(gold);
+    cat.scale = 0.1;
+    cat.opacity = 255;
+    tween(cat).to(0.3, { scale: 1 }, 'backOut').start();
+    this.effect('right');
+    this.contact.child('5')!.active = true;
+  }
+
+  // ------------------------------------------------------------ a piece
+
+  async eat(piece: Node, zone: Node): Promise<void> {
+    const { stage: s } = this;
+    const { name } = zone;
+    this.cantouch = false;
+    if (name === WIFE) this.#fills();
+    else zone.active = false;
+    this.chapterSound('正确2131');
+    settle(piece);
+    await s.move(piece, { x: zone.x, y: zone.y, scale: 0 }, 0.3, 'quadIn');
+    if (name === FLOWER) return this.gamefail_1();
+    if (name === TANK) return this.gamefail_2();
+    this.comp_num++;
+    if (name === '4') for (const shut of ['click_4a', '4a']) this.view_target(shut, false);
+    await this.#served(EATERS[name]);
+    this.checkend();
+  }
+  #fills(): void {
+    this.woman_get++;
+    if (this.woman_get < 2) return;
+    this.effect('yin1');
+    if (this.woman_get % 2 === 0) this.spine_a1.play(PULLS[this.woman_get / 2 - 1]);
+  }
+  async #served({ hint, hide, show, says }: Eater): Promise<void> {
+    this.addShangYeHuaId(hint);
+    this.view_target(hide, false);
+    this.view_target(show);
+    await this.tell(says);
+  }
+  checkend(): void {
+    this.cantouch = true;
+    if (this.comp_num < this.max_lv) return;
+    if (this.woman_get === 1) void this.allEaten();
+    else void this.gamefail_3();
+  }
+
+  // ------------------------------------------------------------ endings
+
+  async allEaten(): Promise<void> {
+    if (!this.beginEnding()) return;
+    await this.say('6');
+    await this.say('7');
+    this.setGameOver(true);
+  }
+  /** The flower has an appetite too. */
+  async gamefail_1(): Promise<void> {
+    if (!this.beginEnding()) return;
+    const { stage: s, spine_flower: flower } = this;
+    await this.#trap('7');
+    await this.say('3');
+    this.view_target('7b', false);
+    void s.play(flower, 'go').then(() => s.loop(flower, 'idle'));
+    await s.wait(0.65);
+    this.effect('hua');
+    await this.#gone();
+  }
+  async gamefail_2(): Promise<void> {
+    if (!this.beginEnding()) return;
+    const { stage: s } = this;
+    await this.#trap('11');
+    await this.say('4');
+    this.view_target('11b', false);
+    for (const shark of [this.sha1, this.sha2]) void s.play(shark, 'leap');
+    this.effect('shayu');
+    await s.wait(0.5);
+    await this.#gone();
+  }
+  async #trap(picture: string): Promise<void> {
+    this.view_target(`${picture}a`, false);
+    this.view_target(`${picture}b`);
+    this.effect('shibai');
+    await this.stage.wait(0.5);
+  }
+  async #gone(): Promise<void> {
+    for (const name of FAMILY) this.view_target(name, false);
+    await this.stage.wait(1);
+    this.newFuHuo(() => this.setGameOver(false));
+  }
+  /** She has had more than she can hold. */
+  async gamefail_3(): Promise<void> {
+    if (!this.beginEnding()) return;
+    await this.say('5');
+    for (let i = 0; i < 10; i++)
+      this.scheduleOnce(
+        () => {
+          this.effect('yin1');
+          this.spine_a1.play(TUMBLES[i % TUMBLES.length]);
+        },
+        0.2 * (i + 1),
+      );
+    await this.stage.wait(2.5);
+    this.setGameOver(false);
+  }
+}

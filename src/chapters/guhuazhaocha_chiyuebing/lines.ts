@@ -1,0 +1,50 @@
+import type { LevelLines } from '../common/lines.ts';
+
+export const LINES: LevelLines = {
+  1: ['woman', '中秋大促销，我抢到一个特大号月饼！'],
+  2: ['man', '冰箱放不下，大家快帮忙吃掉！'],
+  3: ['woman', '这盆花什么时候长牙了？！'],
+  4: ['woman', '鱼缸里…怎么有背鳍？！'],
+  5: ['woman', '我不行了，再吃就要滚起来啦！'],
+  6: ['woman', '吃完啦！一块都没浪费！'],
+  7: ['man', '老婆，其实…我也买了一个。'],
+  8: ['yeye', '想当年，一块月饼八个人分，真香！'],
+  9: ['dianshi', '感谢观众投喂，广告之后更精彩！'],
+  10: ['woman', '柜子也馋了？好吧，分你一块！'],
+  11: ['woman', '招财大仙吃好，红包可要大一点！'],
+  12: ['woman', '就吃一块，我在减肥呢！'],
+  13: ['man', '五仁的！真男人就吃五仁！'],
+  14: ['kid', '这月饼，比我的脸还圆！'],
+  15: ['woman', '小猫吃完这块，我就抱不动它了！'],
+};
+
+export const HINTS = [
+  '给妻子吃一块月饼，只能吃一块',
+  '给丈夫吃一块月饼',
+  '给孩子吃一块月饼',
+  '给小猫吃一块月饼',
+  '给电视里的明星吃一块月饼',
+  '给画像里的爷爷吃一块月饼',
+  '点开柜子，把金元宝放到神龛里，再给招财大仙吃一块月饼',
+  '给柜子也吃一块月饼',
+];
+
+export interface Eater {
+  hide: string;
+  show: string;
+  says: string;
+  hint: number;
+}
+/** By the name of their zone. */
+export const EATERS: Record<string, Eater> = {
+  2: { hide: '2a', show: '2b', says: '8', hint: 5 },
+  3: { hide: '3a', show: '3b', says: '9', hint: 4 },
+  4: { hide: '', show: '4b', says: '10', hint: 7 },
+  5: { hide: '5a', show: '5b', says: '11', hint: 6 },
+  6: { hide: 'girl', show: 'a1', says: '12', hint: 0 },
+  7: { hide: 'nan1', show: 'a2', says: '13', hint: 1 },
+  8: { hide: 'hai1', show: 'a3', says: '14', hint: 2 },
+  9: { hide: '8a', show: '8b', says: '15', hint: 3 },
+};
+export const WIFE = '6';
+export const [FLOWER, TANK] = ['10', '11'];

@@ -1,0 +1,18 @@
+import { boing, crash, ding, fall, splash } from '#engine/sound/presets';
+import { voicesOf } from '../common/lines.ts';
+import { LINES } from './lines.ts';
+
+export const sounds = {
+  ...voicesOf(LINES, {
+    woman: { pitch: 250, tone: 1.18, mood: 1.4 },
+    man: { pitch: 128, tone: 0.96, mood: 1.1 },
+    kid: { pitch: 330, tone: 1.35, mood: 1.5 },
+    yeye: { pitch: 108, tone: 0.9, mood: 0.7 },
+    dianshi: { pitch: 225, tone: 1.1, mood: 1.6 },
+  }),
+  'audio/yin1': boing,
+  'audio/right': ding,
+  'audio/shibai': fall,
+  'audio/hua': crash,
+  'audio/shayu': splash,
+};
