@@ -11,11 +11,13 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_b_shuijintaosheng: () => import('./guhuazhaocha_b_shuijintaosheng/index.ts'),
   guhuazhaocha_b_weijishibu: () => import('./guhuazhaocha_b_weijishibu/index.ts'),
   guhuazhaocha_b_zhangyunvyou: () => import('./guhuazhaocha_b_zhangyunvyou/index.ts'),
+  guhuazhaocha_b_zhuzhubiansheng: () => import('./guhuazhaocha_b_zhuzhubiansheng/index.ts'),
   guhuazhaocha_ceCYuJiaJiu2588: () => import('./guhuazhaocha_ceCYuJiaJiu2588/index.ts'),
   guhuazhaocha_ceJiuYuanBF2633: () => import('./guhuazhaocha_ceJiuYuanBF2633/index.ts'),
   guhuazhaocha_ceRAiLaoShanQiu2619: () => import('./guhuazhaocha_ceRAiLaoShanQiu2619/index.ts'),
   guhuazhaocha_ceRTianShengLi2606: () => import('./guhuazhaocha_ceRTianShengLi2606/index.ts'),
   guhuazhaocha_ceRZhaoHuiQingChun2561: () => import('./guhuazhaocha_ceRZhaoHuiQingChun2561/index.ts'),
+  guhuazhaocha_chiyuebing: () => import('./guhuazhaocha_chiyuebing/index.ts'),
   guhuazhaocha_font_bFanXiangXuYuan2330: () => import('./guhuazhaocha_font_bFanXiangXuYuan2330/index.ts'),
   guhuazhaocha_font_bJiZhiJiuYuan2314: () => import('./guhuazhaocha_font_bJiZhiJiuYuan2314/index.ts'),
   guhuazhaocha_font_bKJingXianWuDao2543: () => import('./guhuazhaocha_font_bKJingXianWuDao2543/index.ts'),
@@ -30,6 +32,5 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_mangnvqiuyi: () => import('./guhuazhaocha_mangnvqiuyi/index.ts'),
   guhuazhaocha_weizhuangqiusheng: () => import('./guhuazhaocha_weizhuangqiusheng/index.ts'),
   guhuazhaocha_xiyucuozao2: () => import('./guhuazhaocha_xiyucuozao2/index.ts'),
-  guhuazhaocha_chiyuebing: () => import('./guhuazhaocha_chiyuebing/index.ts'),
 };
 export const isBuilt = (prefab: string): boolean => Object.hasOwn(levels, prefab);

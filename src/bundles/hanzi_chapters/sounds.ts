@@ -6,6 +6,7 @@ import { gemMusic } from '#game/gems/sounds';
 /** Sounds that all levels share, and the music of their list. */
 export const sounds = {
   'audio/说书bgm': comic,
+  'audio/2369bgm': comic,
   'audio/2504bgm': suspense,
   'audio/2543bgm': comic,
   'audio/2619bgm': suspense,

@@ -1,0 +1,93 @@
+import { ClipPlayer, clip, figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { atWork, draggable, flyingTool, place, toolBar } from '../choice/choice.prefab.ts';
+import { levelRoot } from '../common/level.prefab.ts';
+import { level_guhuazhaocha_b_zhuzhubiansheng } from './level.ts';
+
+const NAME = 'guhuazhaocha_b_zhuzhubiansheng';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const spine = (name: string) => `${NAME}/spine/${name}`;
+const HIM = { x: 195, y: -170 };
+const SHED = { x: -20, y: -70 };
+const BUTCHER = { x: -250, y: -200 };
+const SIZE = 1.5;
+const clips = (all: ClipPlayer['clips']) => [Object.assign(new ClipPlayer(), { clips: all })];
+
+const cut = clip({
+  length: 1,
+  loop: false,
+  tracks: { '': { angle: [0, 0, 0.2, 24, 0.4, -10, 0.6, 24, 0.8, -10, 1, 0] } },
+});
+const grow = clip({ length: 0.34, loop: true, tracks: { '': { scaleX: [0, 1, 0.17, 1.14, 0.34, 1] } } });
+const fall = clip({ length: 0.3, loop: false, tracks: { dai1: { y: [0, 700, 0.3, 0] } }, ease: 'quadIn' });
+const open = clip({ length: 1, loop: false, tracks: { light: { opacity: [0, 0, 1, 255] } } });
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_b_zhuzhubiansheng();
+  const player = figure('spine_player', spine('player'), { scale: SIZE, active: false });
+  const butcher = figure('spine_tufu', spine('butcher'), { ...BUTCHER, scale: 1.4 });
+  const sack = figure('spine_daizi', spine('sack'), SHED);
+  const hero = figure('spine_da', spine('hero'), { ...HIM, scale: SIZE, active: false });
+  const bubbles = {
+    pig: chatBubble('tip1', '', { x: HIM.x, y: 274, lean: -50, wrap: 300 }),
+    butcher: chatBubble('tip1', '', { x: BUTCHER.x, y: 250, lean: 60, wrap: 300 }),
+    fairy: chatBubble('tip2', '', { x: SHED.x, y: 128, lean: 10, wrap: 250 }),
+    moon: chatBubble('tip2', '', { x: -160, y: 348, lean: 110, wrap: 300 }),
+    couple: chatBubble('tip1', '', { x: 60, y: 250, wrap: 340 }),
+  };
+  const word = (tip: Node) => tip.child('word')!.get(RichText)!;
+
+  level.spine_player = player.get(Skeleton)!;
+  level.spine_tufu = butcher.get(Skeleton)!;
+  level.spine_daizi = sack.get(Skeleton)!;
+  level.spine_da = hero.get(Skeleton)!;
+  level.speakers = {
+    pig: { bubble: word(bubbles.pig), figure: level.spine_player },
+    hero: { bubble: word(bubbles.pig), figure: level.spine_da },
+    butcher: { bubble: word(bubbles.butcher), figure: level.spine_tufu },
+    fairy: { bubble: word(bubbles.fairy) },
+    moon: { bubble: word(bubbles.moon) },
+    couple: { bubble: word(bubbles.couple) },
+  };
+  level.moon = [
+    sprite('moon1', part('moon'), { y: 700 }),
+    sprite('moon2', part('cloud'), { x: 336, y: 700 }, [sprite('held', part('scissors'), { y: -60 })]),
+  ];
+  level.daizi_2 = node('daizi_2', { ...HIM, active: false, use: clips({ fall }) }, [
+    sprite('dai1', part('sackOpen')),
+    sprite('dai2', part('sackFull'), { active: false }),
+  ]);
+  level.root1 = toolBar(level, true);
+  level.target = node('target', {}, [
+    sprite('yard', part('yard'), { use: [new CoverScreen()] }),
+    node('sky', { x: -250, y: 330 }, level.moon),
+    figure('girl', spine('fairy'), { ...SHED, scale: 1.05, play: 'idle' }),
+    sack,
+    sprite('door', part('door'), { ...SHED, active: false }),
+    butcher,
+    sprite('kao1', part('tied'), { ...HIM }, [sprite('kao2', part('sooty'), { opacity: 0 })]),
+    sprite('zhu_1', part('freed'), { ...HIM, active: false }),
+    atWork('fire', part('fire'), { x: HIM.x, y: HIM.y + 60, turn: 3, move: 6 }),
+    node('player', { ...HIM, use: clips({ grow }) }, [player]),
+    hero,
+    figure('yanwu', spine('smoke'), { ...HIM, active: false }),
+    atWork('2a', part('tool/2a'), { x: HIM.x - 90, y: 60, scale: 0.9 }),
+    atWork('4b', part('tool/4b'), { x: HIM.x, y: 230, scale: 0.8 }),
+    atWork('4c', part('boom'), { x: HIM.x, y: 200 }),
+    place('contact', HIM.x, 20, 190, 380),
+    sprite('jiandao', part('scissors'), { x: 86, y: 289, opacity: 0, use: clips({ cut }) }),
+    sprite('dingpa', part('rake'), { x: -110, y: -335, angle: 10 }),
+    level.daizi_2,
+    node('single', { use: clips({ open }) }, [
+      sprite('light', part('heaven'), { opacity: 0, use: [new CoverScreen()] }),
+    ]),
+    node('lihui', { y: -220, active: false }, [
+      figure('hero', spine('hero'), { x: -95, scale: 1.6, play: 'happy' }),
+      figure('fairy', spine('fairy'), { x: 110, scale: 1.45, play: 'kissed' }),
+    ]),
+    flyingTool(),
+  ]);
+  for (const name of ['jiandao', 'dingpa']) draggable(level, level.target.child(name)!);
+  return levelRoot(NAME, level, [level.target, level.root1, ...Object.values(bubbles)]);
+};

@@ -1,0 +1,46 @@
+import { afterEach, expect, test } from 'vitest';
+import { choose } from '../choice/testing.ts';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_guhuazhaocha_b_zhuzhubiansheng } from './level.ts';
+
+let game: Played<level_guhuazhaocha_b_zhuzhubiansheng>;
+afterEach(() => game.player.close());
+
+/** From the scissors on. */
+async function play(letters: string) {
+  game = await playLevel('guhuazhaocha_b_zhuzhubiansheng');
+  const { player, level } = game;
+  await player.drag('dingpa', 'contact'); // too early
+  await player.until(() => level.can_jiandao, 40);
+  expect(player.sees('dingpa')).toBe(true);
+  await player.drag('jiandao', 'contact');
+  await choose(game, letters);
+}
+const worn = () => game.level.all_slot.filter((slot) => game.level.spine_player.slot(slot)).sort();
+async function strike() {
+  const { player, level, ends } = game;
+  await player.until(() => level.can_dingpa, 40);
+  const look = worn();
+  await player.drag('dingpa', 'contact');
+  await player.until(() => ends.length, 40);
+  return [ends[0], ...look];
+}
+
+test('five right tools make a warrior of him', async () => {
+  await play('aaaaa');
+  expect(await strike()).toEqual([
+    'level_game_win',
+    ...['body2', 'body2_1', 'dress2', 'dress7', 'dress7_1', 'hair2', 'head3'],
+  ]);
+});
+
+test('with braids he looks different after each tool, and is packed up', async () => {
+  await play('cccbc');
+  expect(await strike()).toEqual(['level_game_fail', 'body3', 'cong', 'dress5', 'head2']);
+});
+
+test('too hot a start ends at once', async () => {
+  await play('b');
+  await game.player.until(() => game.ends.length, 40);
+  expect([game.ends, game.level.currlevel]).toEqual([['level_game_fail'], 0]);
+});

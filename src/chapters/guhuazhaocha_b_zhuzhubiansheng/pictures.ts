@@ -1,0 +1,367 @@
+import { type Body, type Part, part } from '../../../tools/art/figures/body.js';
+import { CAST, type Character } from '../../../tools/art/figures/cast.js';
+import { CLOTHES, type Look } from '../../../tools/art/figures/clothes.js';
+import { EFFECTS } from '../../../tools/art/figures/effects.js';
+import { draw, type Figure, figure, type Person } from '../../../tools/art/figures/figure.js';
+import { puppet } from '../../../tools/art/figures/props.js';
+import { icon, standing as iconStanding } from '../../../tools/art/icons.js';
+import {
+  type Art,
+  at,
+  both,
+  box,
+  clipped,
+  dark,
+  fade,
+  flat,
+  floorShadow,
+  glow,
+  join,
+  light,
+  line,
+  oval,
+  raised,
+  rect,
+  ring,
+  shape,
+  times,
+} from '../../../tools/art/paint.js';
+import { bushes, cloud, floor, hills, sky, tree, vignette } from '../../../tools/art/scenery.js';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { clothes, face, only, shaped, skin, smoke, tools } from '../choice/art.js';
+
+const SIZE = 1.5;
+const PINK = '#ffb0b8';
+const SKIN = '#ffcfae';
+const WOOD = '#b8743f';
+const INSIDE = '#5a3a3f';
+
+// ---------------------------------------------------------------- the yard
+
+const planks = (x: number, y: number, w: number, h: number, color: string) => [
+  box(x, y, w, h, color, { r: 8, depth: 10 }),
+  times(Math.round(w / 40) - 1, (i) => line(`M${x + (i + 1) * 40} ${y + 8}V${y + h - 8}`, dark(color, 0.25), 4, 0.6)),
+];
+const yard = () => [
+  sky('night', { y: 660, clouds: 3, sun: [2000, 0] }),
+  hills(620, '#34549a', { height: 110, seed: 3 }),
+  at(70, 660, tree(330, { color: '#3a7a70' })),
+  at(700, 670, tree(360, { color: '#3f8274' })),
+  bushes(670, '#3a7a6a', { size: 80 }),
+  floor('grass', '#5a9a6a', { y: 655 }),
+  flat(oval(355, 770, 250, 50), '#8a6a5a', 0.4),
+  planks(225, 440, 260, 300, WOOD),
+  flat(rect(275, 500, 160, 240, 6), fade('down', INSIDE, dark(INSIDE, 0.3))),
+  shape('M190 450L240 350H470L520 450Z', '#d6604c', { depth: 14 }),
+  times(3, (i) => line(`M${228 - i * 12} ${378 + i * 26}H${482 + i * 12}`, '#a8403a', 4, 0.5)),
+  at(355, 485, [box(-60, -24, 120, 48, '#f0c07a', { r: 10, depth: 6 }), at(0, 0, raised(icon('poultry-leg', 40)))]),
+  at(655, 860, iconStanding('wood', 120)),
+  vignette('#1f2a6a', { strength: 0.4 }),
+];
+const doorLeaf = () => [
+  planks(-82, -168, 164, 168, '#d29a5c'),
+  line('M-70 -24L70 -146', dark('#d29a5c', 0.25), 14),
+  box(48, -96, 18, 26, '#ffc83d', { r: 8 }),
+];
+const CLOTH = '#d8b07a';
+const sackArt = (h: number): Art => [
+  shape(
+    `M-58 0Q-84 ${-h * 0.5} -34 ${-h * 0.84}L-46 ${-h}Q0 ${-h * 0.9} 46 ${-h}L34 ${-h * 0.84}Q84 ${-h * 0.5} 58 0Q0 16 -58 0Z`,
+    CLOTH,
+    { depth: 14 },
+  ),
+  line(`M-34 ${-h * 0.83}Q0 ${-h * 0.78} 34 ${-h * 0.83}`, '#e8453c', 9),
+  at(-10, -h * 0.4, [
+    box(-26, -24, 52, 46, light(CLOTH, 0.3), { r: 6, depth: 4 }),
+    line('M-18 -16L18 14M18 -16L-18 14', dark(CLOTH, 0.3), 4),
+  ]),
+];
+const moon = () => [glow(210, { color: '#ffe9a3', strength: 0.7 }), at(0, 0, raised(icon('full-moon-face', 210)))];
+const scissors = () => at(0, 0, raised(icon('scissors', 120)));
+const rake = (): Art => [
+  box(-200, -9, 310, 18, '#a8662f', { r: 8 }),
+  [-150, 60].map((x) => box(x, -12, 26, 24, '#ffc83d', { r: 6, depth: 4 })),
+  times(5, (i) =>
+    shape(
+      `M112 ${-86 + i * 38}Q168 ${-92 + i * 38} 176 ${-50 + i * 38}Q154 ${-74 + i * 38} 112 ${-70 + i * 38}Z`,
+      '#8fa3c8',
+      { depth: 5 },
+    ),
+  ),
+  box(98, -92, 28, 184, '#ffc83d', { r: 12, depth: 10 }),
+  shape(oval(112, 0, 22), '#e8453c', { depth: 8 }),
+];
+const heaven = () => [
+  flat(rect(0, -150, 750, 1634), fade('down', '#6ab8ff', '#ffd0e0', '#fff0c8')),
+  at(375, 620, ring(14, flat('M-30 -160L0 -1000L30 -160Z', '#ffffff', 0.35))),
+  [
+    [120, 930, 330],
+    [630, 950, 340],
+    [375, 980, 420],
+    [90, 420, 190],
+    [650, 380, 200],
+  ].map(([x, y, w]) => at(x, y, cloud(w))),
+  flat(rect(0, 985, 750, 500), fade('down', '#ffffff', '#ffe6ee')),
+];
+
+// ---------------------------------------------------------------- the pig
+
+const PIG: Person = {
+  build: 'man',
+  beast: 'pig',
+  skin: PINK,
+  measures: { waist: 38, hip: 34, chest: 34 },
+  wear: { shirt: { color: '#8fb8d8' }, trousers: { color: '#6a6f98' }, shoes: { color: '#5a3f4a' } },
+};
+const pig = (clip: 'shiver' | 'idle' | 'faint', t = 0.1) => at(0, 0, draw(figure(PIG), { clip, t }), { scale: SIZE });
+const ropes = [-150, -176, -202].map((y) => [
+  line(`M-66 ${y}Q0 ${y + 16} 66 ${y}`, '#e8c88a', 13),
+  line(`M-60 ${y + 3}Q0 ${y + 18} 60 ${y + 3}`, '#b88a4a', 4, 0.7),
+]);
+const tied = () => [box(-16, -470, 32, 474, WOOD, { r: 10 }), pig('shiver'), ropes];
+const sooty = () => [
+  at(
+    0,
+    0,
+    draw(figure({ ...PIG, skin: '#5a4a58', wear: { shirt: { color: '#4f5468' }, trousers: { color: '#3f4258' } } }), {
+      clip: 'shiver',
+      t: 0.1,
+    }),
+    { scale: SIZE },
+  ),
+  ropes,
+  at(-60, -480, cloud(90, '#8a86a0')),
+  at(50, -510, cloud(110, '#a09cb5')),
+];
+
+const SLIM: Person['measures'] = { shoulder: 32, chest: 28, waist: 23, hip: 25 };
+type Shape = Partial<Body>;
+const STRONG: Shape = { shoulder: 39, chest: 39, waist: 27, hip: 27, limb: 14 };
+const FAT: Shape = { shoulder: 35, chest: 40, waist: 46, hip: 36, limb: 12 };
+const dressed = (measures: Shape, top: Look, trousers: string) =>
+  shaped(
+    measures,
+    (b) => CLOTHES.trousers(b, { color: trousers }),
+    (b) => CLOTHES.shoes(b, { color: '#5a3f4a' }),
+    (b) => CLOTHES.shirt(b, top),
+  );
+const gown = (color: string, trim: string) =>
+  shaped(
+    {},
+    (b) => CLOTHES.robe(b, { color, trim }),
+    (b) => CLOTHES.shoes(b, { color: trim }),
+  );
+const muscles = (b: Body): Part[] => [
+  part('main', 'torso', 'over', [
+    both(line(`M2 ${-b.torso * 0.62}Q18 ${-b.torso * 0.48} 26 ${-b.torso * 0.66}`, dark(SKIN, 0.3), 3, 0.7)),
+    [0.42, 0.28, 0.14].map((k) => both(shape(oval(7, -b.torso * k, 6, 4.6), SKIN, { depth: 3 }))),
+  ]),
+];
+const snout = [
+  shape(oval(0, -29, 17, 12), '#ff9fb0', { depth: 5 }),
+  both(flat(oval(6, -29, 2.6, 4.4), '#8e3a5c')),
+  both(shape('M40 -98L66 -128L72 -84Z', '#ff9fb0', { depth: 5 })),
+];
+const blush = both(flat(oval(40, -24, 15, 9), '#ff6f8e', 0.6));
+const ink = [
+  flat(oval(-34, -66, 20, 13), '#2f2a45', 0.85),
+  flat(oval(40, -20, 17, 12), '#2f2a45', 0.85),
+  line('M-50 -20L-20 -14M10 -88L34 -84', '#2f2a45', 7, 0.85),
+];
+const BLACK = '#2f2730';
+const blast = (more: Art) => (): Part[] => [
+  part('main', 'head', 'hat', [
+    ring(0, ''),
+    times(9, (i) => at(0, -88, shape('M-15 -20L0 -76L15 -20Z', BLACK, { depth: 4 }), { rotate: -80 + i * 20 })),
+    more,
+  ]),
+];
+const warrior: Person['wear'] = { armour: {}, cape: {} };
+const player: Person = {
+  build: 'man',
+  man: true,
+  measures: SLIM,
+  eyes: '#5a3a2a',
+  wear: {},
+  spare: {
+    head1: face(SKIN, 'wide', snout),
+    head2: face('#ffd8c4', 'soft', [snout, blush]),
+    head3: face('#fff0e4', 'square'),
+    head4: face('#fff0ea', 'soft', blush),
+    head5: face('#8a7484', 'soft', snout),
+    head6: face('#7a6474', 'soft', snout),
+    biaoqing: () => [part('main', 'head', 'fx', join(EFFECTS.sweat))],
+    pa: () => [part('main', 'head', 'fx', join(EFFECTS.gloom))],
+    mo: () => [part('main', 'face', 'brows', ink)],
+    cong: () => [
+      part(
+        'main',
+        'face',
+        'brows',
+        both(at(7, -26, [line('M0 0V34', '#ffffff', 9), line('M0 22V56M0 30L9 58', '#5ab85a', 8)])),
+      ),
+    ],
+    bao1: blast(''),
+    bao2: blast(at(30, -176, cloud(50, '#a09cb5'))),
+    hair1: { kind: 'hair', style: 'messy', color: '#33403c' },
+    hair2: { kind: 'hair', style: 'slick', color: BLACK },
+    hair4: { kind: 'hair', style: 'twintails', color: '#3f6a4a' },
+    hair5: { kind: 'hair', style: 'long', color: BLACK },
+    hair6: { kind: 'hair', style: 'twintails', color: '#8a4a2b' },
+    hair7: { kind: 'hair', style: 'buns', color: '#8a4a2b' },
+    body1: skin({}, SKIN),
+    body2: skin(STRONG, SKIN),
+    body2_1: shaped(STRONG, muscles),
+    body3: skin({ waist: 18, chest: 24 }, SKIN),
+    body4: skin(FAT, SKIN),
+    body5: skin(FAT, SKIN),
+    dress1: dressed({}, { color: '#8fb8d8' }, '#6a6f98'),
+    dress2: shaped(
+      STRONG,
+      (b) => CLOTHES.trousers(b, { color: '#6a6f98' }),
+      (b) => CLOTHES.shoes(b, { color: '#5a3f4a' }),
+    ),
+    dress4: gown('#ff9ec8', '#fff0f6'),
+    dress5: dressed({}, { color: '#ff8a5c', print: 'flowers' }, '#5a9ad0'),
+    dress6: dressed({}, { color: '#ffd23d', print: 'flowers' }, '#3fae8a'),
+    dress7: shaped(STRONG, (b) => CLOTHES.armour(b, {})),
+    dress7_1: shaped(STRONG, (b) => CLOTHES.cape(b, {})),
+  },
+};
+
+// ---------------------------------------------------------------- the others
+
+const { hair: _, ...armoured } = { hair: undefined, ...warrior };
+const HERO: Character = {
+  title: '天将',
+  build: 'man',
+  man: true,
+  measures: { ...SLIM, shoulder: 38, chest: 37, waist: 27 },
+  skin: '#fff0e4',
+  wear: {
+    hair: { style: 'slick', color: BLACK },
+    trousers: { color: '#6a6f98' },
+    shoes: { color: '#5a3f4a' },
+    ...armoured,
+  },
+};
+const hero = (): Figure => {
+  const doll = figure(HERO);
+  const held = {
+    name: 'rake',
+    bone: 'handR',
+    pictures: { main: join(at(0, 0, rake(), { rotate: 90, scale: 0.8 })) },
+    picture: 'main',
+    alpha: 1,
+  };
+  return { ...doll, slots: [...doll.slots, held] };
+};
+const strike: Clip = {
+  time: 0.9,
+  loop: true,
+  bones: {
+    whole: {
+      x: [0, 0, 0.3, 20, 0.45, -150, 0.7, -120, 0.9, 0],
+      y: [0, 0, 0.3, -20, 0.45, 0],
+      rotation: [0, 0, 0.3, 8, 0.45, -12, 0.9, 0],
+    },
+    armR: { rotation: [0, -60, 0.3, -130, 0.45, 10, 0.7, 10, 0.9, -60] },
+    armL: { rotation: [0, 30] },
+  },
+  slots: { eyes: { picture: [0, 'angry'] }, brows: { picture: [0, 'angry'] }, mouth: { picture: [0, 'open'] } },
+  events: [[0.45, 'attack']],
+};
+const FAIRY: Character = { ...CAST.lady13, holds: undefined } as Character;
+const BUTCHER = CAST.butcher;
+const throwing: Clip = {
+  time: 0.9,
+  bones: {
+    whole: { rotation: [0, 0, 0.25, -10, 0.42, 10, 0.9, 0] },
+    armR: { rotation: [0, 0, 0.25, -150, 0.42, -60, 0.9, 0] },
+  },
+  events: [[0.4, 'attack']],
+};
+const sackFigure = () =>
+  puppet({
+    sack: { art: sackArt(190), alpha: 0 },
+    door: { art: doorLeaf(), alpha: 0 },
+  });
+const { idle, talk, kissed, win, hit } = CLIPS;
+
+export default pictures(
+  {
+    'texture/yard': backdrop(yard),
+    'texture/heaven': backdrop(heaven),
+    'texture/door': standing(doorLeaf),
+    'texture/moon': piece(moon),
+    'texture/cloud': piece(() => at(0, 10, cloud(210, '#fff6e3'))),
+    'texture/scissors': piece(scissors),
+    'texture/rake': piece(rake),
+    'texture/tied': standing(tied),
+    'texture/sooty': standing(sooty),
+    'texture/freed': standing(() => pig('idle')),
+    'texture/fire': piece(() =>
+      [-70, 0, 70].map((x, i) => at(x, i === 1 ? -20 : 10, icon('fire', i === 1 ? 190 : 130))),
+    ),
+    'texture/boom': piece(() => raised(icon('collision', 190))),
+    'texture/sackOpen': standing(() => at(0, 0, sackArt(230), { scale: 1.9 })),
+    'texture/sackFull': standing(() => [
+      floorShadow(280),
+      at(0, -400, [both(shape('M14 0L64 -70L84 20Z', PINK, { depth: 8 }))]),
+      at(0, 0, sackArt(230), { scale: 1.9 }),
+    ]),
+    ...tools({
+      '1a': at(0, 0, [
+        box(-56, -70, 112, 140, '#fff6e3', { r: 8 }),
+        clipped(rect(-46, -60, 92, 120, 6), [
+          flat(rect(-46, -60, 92, 120), '#ff9ec8'),
+          at(0, 128, draw(figure(CAST.lry), { clip: 'idle' }), { scale: 0.6 }),
+        ]),
+      ]),
+      '1b': 'hot-pepper',
+      '1c': 'ribbon',
+      '2a': 'sewing-needle',
+      '2b': 'hamburger',
+      '2c': 'running-shoe',
+      '3a': 'glass-of-milk',
+      '3b': 'black-nib',
+      '3c': 'leafy-green',
+      '4a': 'herb',
+      '4b': 'razor',
+      '4c': 'bomb',
+      '5a': clothes({ build: 'man', wear: warrior }, 1.1),
+      '5b': 'pig-face',
+      '5c': clothes({ build: 'man', wear: { shirt: { color: '#ff8a5c', print: 'flowers' } } }),
+    }),
+  },
+  {
+    'spine/player': skeleton(() => only(player), { idle }),
+    'spine/hero': skeleton(hero, { attack: strike, happy: win }),
+    'spine/fairy': skeleton(FAIRY, { idle, kissed }),
+    'spine/butcher': skeleton(BUTCHER, { idle2: idle, idle1: { ...talk, loop: false }, fly: throwing, beaten: hit }),
+    'spine/sack': skeleton(sackFigure, {
+      idle1: { time: 1, loop: true, bones: {} },
+      fly: {
+        time: 0.9,
+        bones: {
+          sack: {
+            x: [0, -230, 0.5, 0],
+            y: [0, -140, 0.25, -330, 0.5, 0],
+            rotation: [0, -200, 0.5, 0],
+            scaleY: [0, 1, 0.5, 1, 0.6, 0.8, 0.75, 1],
+          },
+        },
+        events: [[0.5, 'attack']],
+      },
+      qiao: {
+        time: 0.6,
+        loop: true,
+        bones: {
+          sack: { x: [0, 0, 0.15, 12, 0.3, 0], rotation: [0, 0, 0.15, 7, 0.3, -4, 0.6, 0] },
+          door: { x: [0, 0, 0.15, 5, 0.25, 0] },
+        },
+      },
+    }),
+    'spine/smoke': smoke,
+  },
+);
