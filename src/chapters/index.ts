@@ -14,6 +14,7 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_b_zhuzhubiansheng: () => import('./guhuazhaocha_b_zhuzhubiansheng/index.ts'),
   guhuazhaocha_ceCYuJiaJiu2588: () => import('./guhuazhaocha_ceCYuJiaJiu2588/index.ts'),
   guhuazhaocha_ceJiuYuanBF2633: () => import('./guhuazhaocha_ceJiuYuanBF2633/index.ts'),
+  guhuazhaocha_ceMiaoShouHui2574: () => import('./guhuazhaocha_ceMiaoShouHui2574/index.ts'),
   guhuazhaocha_ceRAiLaoShanQiu2619: () => import('./guhuazhaocha_ceRAiLaoShanQiu2619/index.ts'),
   guhuazhaocha_ceRTianShengLi2606: () => import('./guhuazhaocha_ceRTianShengLi2606/index.ts'),
   guhuazhaocha_ceRZhaoHuiQingChun2561: () => import('./guhuazhaocha_ceRZhaoHuiQingChun2561/index.ts'),

@@ -1,0 +1,55 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import { runPerfectly } from '../runner/testing.ts';
+import type { level_guhuazhaocha_ceMiaoShouHui2574 } from './level.ts';
+
+let game: Played<level_guhuazhaocha_ceMiaoShouHui2574>;
+const AWAY = { x: 120, y: 1150 };
+const open = async () => {
+  game = await playLevel('guhuazhaocha_ceMiaoShouHui2574');
+  await game.player.until(() => game.level.startToMoveWuPinFlag, 60);
+};
+afterEach(() => game.player.close());
+
+test('fully treated and without his bandage he comes home young', { timeout: 120_000 }, async () => {
+  await open();
+  const { player, level, ends } = game;
+  await runPerfectly(game, {
+    meanwhile: async (turn) => {
+      if (turn === 3) await player.drag('bengDaiDrag', AWAY);
+    },
+  });
+  expect([level.gongJin_num, level.hasThrowBengDaiFlag]).toEqual([15, true]);
+  expect(level.looks()).toEqual(['suit', 'strong', 'lian2']);
+  await player.until(() => ends.length, 60);
+  expect(ends).toEqual(['level_game_win']);
+});
+
+test('the second bandage is a trap: nothing wins after it', async () => {
+  await open();
+  const { player, level, ends } = game;
+  await player.drag('bengDaiDrag', 'neiQuanSc');
+  expect(level.looks()).toEqual(['old', 'bd']); // dropped on him it stays
+  await player.drag('bengDaiDrag', AWAY);
+  expect(level.looks()).toEqual(['old']);
+  await player.drag('waibengDai', 'neiQuanSc');
+  expect([level.looks(), level.hasThrowBengDaiFlag, level.bengDaiDrag.active]).toEqual([['old', 'wrap'], false, false]);
+  level.startToMoveWuPinFlag = false;
+  level.gongJin_num = 15;
+  level.huaBanMoveIndex = 7;
+  level.firstStartInitEachAndHuaBanLoc();
+  await player.until(() => ends.length, 60);
+  expect(ends).toEqual(['level_game_fail']);
+});
+
+test('drifting round the corner makes the rest of the way faster', async () => {
+  await open();
+  const { player, level } = game;
+  level.startToMoveWuPinFlag = false;
+  for (const factor of [1.5, 1.95]) {
+    void level.updateShuZhiChange(1);
+    await player.wait(3);
+    expect(level.jianSuScale).toBeCloseTo(factor);
+  }
+  expect([level.gongJin_num, level.looks()]).toEqual([0, ['old_pale', 'bd']]);
+});

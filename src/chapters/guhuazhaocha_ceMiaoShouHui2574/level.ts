@@ -1,0 +1,246 @@
+import { type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import type { RunnerItem } from '../runner/RunnerItem.ts';
+import { RunnerLevel } from '../runner/RunnerLevel.ts';
+import { ANSWERS, BOARDS, HINTS, LINES } from './lines.ts';
+
+const CURED = 15;
+/** From this score on he is young. */
+const YOUNG = 7;
+const BAR = 240;
+const STRETCH = 2;
+const SMOKE = 1.3333;
+
+/** What a choice shows: children of the bed, or something worn; for how long, unless it stays. */
+const SHOWN: Record<string, { child?: string; slot?: string; seconds: number; stays?: boolean }> = {
+  girl3: { child: 'dp', seconds: 0.5, stays: true },
+  girl4: { child: 'dp2', seconds: 0.5, stays: true },
+  girl5: { slot: 'yqmz', seconds: 1 },
+  girl6: { child: 'feng', seconds: 1 },
+  girl7: { child: 'chiYao', seconds: 0.6 },
+  girl8: { child: 'chiRou', seconds: 0.6 },
+  girl9: { child: 'ckTieOn', seconds: 0.7 },
+  girl10: { child: 'bengDaiOn', seconds: 0.7 },
+  girl11: { child: 'shouShuDaoOn', seconds: 0.7 },
+  girl12: { slot: 'mianmo', seconds: 1 },
+};
+const SLOTS = 'old old_pale young suit barrel strong lian2 bd wrap yqmz mianmo'.split(' ');
+
+/** Stretching breaks grandfather's leg; the better he is treated, the younger he gets. */
+export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
+  override boards = BOARDS;
+  override lines = LINES;
+  override daans = [...HINTS];
+  override rightAnswerArr = ANSWERS;
+  override lost = { toast: '游戏失败', sound: '失败', after: 0.5 };
+
+  spine_girl!: Skeleton;
+  man!: Skeleton;
+  wife!: Skeleton;
+  youngWife!: Skeleton;
+  /** Who comes home. */
+  patient!: Skeleton;
+  spine_yanWu!: Node;
+  jinDuTiao!: Node;
+  png!: Node;
+  bengDaiDrag!: Node;
+  waibengDai!: Node;
+  waiSc!: Node;
+  neiQuanSc!: Node;
+
+  /** Good catches of this turn, less the bad ones. */
+  currLunWuPinNum = 0;
+  /** The choice of this turn: -1 none yet, 1 right, 0 wrong. */
+  nowRightFlag = -1;
+  hasThrowBengDaiFlag = false;
+  hasDragWaiBengDai = false;
+  #carried = false;
+  #worn: string[] = [];
+
+  // ------------------------------------------------------------ how he is
+
+  #score = 1;
+  get gongJin_num(): number {
+    return this.#score;
+  }
+  set gongJin_num(score: number) {
+    this.#score = Math.max(0, score);
+    this.#drawBar();
+    if (this.#changesHim()) this.stage.run(() => this.change());
+    else this.dress();
+  }
+  #drawBar(): void {
+    stopTweens(this.png);
+    this.png.opacity = 255;
+    this.png.width = (BAR * Math.min(this.#score, CURED)) / CURED;
+    const low = this.#score === 1 || this.#score === 2;
+    if (low) tween(this.png).to(0.35, { opacity: 70 }).to(0.35, { opacity: 255 }).forever().start();
+  }
+  #changesHim(): boolean {
+    const { huaBanMoveIndex: turn, nowRightFlag: right } = this;
+    if ([0, 1, YOUNG - 1, YOUNG].includes(this.#score)) return true;
+    return this.#score > YOUNG && ((turn >= 3 && turn <= 5 && right === 1) || (turn === 6 && right >= 0));
+  }
+  async change(): Promise<void> {
+    await this.updateGirlSheng();
+    this.dress();
+  }
+  looks(): string[] {
+    const { complete_itemArr: chosen, gongJin_num: score } = this;
+    const bandage = this.hasDragWaiBengDai ? ['wrap'] : this.hasThrowBengDaiFlag || this.#carried ? [] : ['bd'];
+    if (score < YOUNG) return [score ? 'old' : 'old_pale', ...bandage, ...this.#worn];
+    const clothes = chosen[6] === 'girl15' ? 'suit' : chosen[6] === 'girl14' ? 'barrel' : 'young';
+    const better = [chosen[3] === 'girl7' && 'strong', chosen[5] === 'girl11' && 'lian2'].filter(
+      (slot) => slot !== false,
+    );
+    return [clothes, ...better, ...bandage, ...this.#worn];
+  }
+  dress(figure = this.spine_girl): void {
+    const shown = this.looks();
+    for (const slot of SLOTS) figure.setSlot(slot, shown.includes(slot) ? 1 : 0);
+  }
+
+  // ------------------------------------------------------------ the run
+
+  override start(): void {
+    this.#drawBar();
+    this.stage.run(() => this.stretched());
+  }
+  async stretched(): Promise<void> {
+    const { stage, man, wife } = this;
+    await stage.wait(0.5);
+    const stretching = () => void this.playSound('lashen');
+    this.schedule(stretching, STRETCH);
+    await this.say('1');
+    stage.loop(man, 'pulled');
+    stage.loop(wife, 'point');
+    await this.say('2');
+    this.unschedule(stretching);
+    this.stopAudioAll();
+    void this.playSound('yin1');
+    stage.loop(man, 'fail');
+    stage.loop(wife, 'shiver');
+    await stage.wait(1);
+    void this.playSound('jiao');
+    await stage.wait(2);
+    await this.showHeiTu(this.preBg, this.mainBg, () => {
+      this.dress();
+      this.firstStartInitEachAndHuaBanLoc();
+    });
+    AudioManager.Instance.playBGM('2558bgm');
+    await this.say('3');
+    this.startRun();
+  }
+  protected override itemsOf(turn: number): number {
+    return 2 * turn + 4;
+  }
+  protected override turnBegins(): void {
+    this.currLunWuPinNum = 0;
+    this.nowRightFlag = -1;
+  }
+  override caught({ good }: RunnerItem): void {
+    this.currLunWuPinNum += good ? 1 : -1;
+    if (good) this.chapterSound('成功');
+    else void this.playSound('cuowu');
+  }
+  protected override boardComes(): void {
+    this.scheduleOnce(() => {
+      if (this.currLunWuPinNum === this.huaBanMoveIndex + 2) this.gongJin_num++;
+    }, 0.8);
+  }
+  protected override async choose(name: string, right: boolean): Promise<void> {
+    const { stage } = this;
+    const { child, slot, seconds, stays } = SHOWN[name] ?? { seconds: 0.5 };
+    const thing = child && this.bg2GirlNode.child(child);
+    this.nowRightFlag = right ? 1 : 0;
+    if (thing) stage.show(thing);
+    if (slot) this.#worn = [slot];
+    this.dress();
+    await stage.wait(seconds);
+    if (thing && !stays) stage.hide(thing);
+    this.#worn = [];
+    if (name === 'girl2') this.jianSuScale *= this.jianSuScale > 1 ? 1.3 : 1.5;
+    this.gongJin_num += right ? 1 : -1;
+    await stage.wait(1.5);
+  }
+
+  // ------------------------------------------------------------ two bandages
+
+  override onTouchStartEvent({ currentTarget: piece }: TouchEvent): void {
+    if (piece === this.bengDaiDrag && !this.isClosing) this.#carry(true);
+  }
+  #carry(inHand: boolean): void {
+    this.#carried = inHand;
+    this.bengDaiDrag.children[0].active = inHand;
+    this.dress();
+  }
+  override onTouchEndEvent({ currentTarget: piece }: TouchEvent): void {
+    if (this.isClosing) return;
+    const { bengDaiDrag: bandage, waibengDai: trap, neiQuanSc: inside } = this;
+    if (piece === bandage) {
+      const thrown = SceneUtil.checkWorldBox(bandage, this.waiSc) && !SceneUtil.checkWorldBox(bandage, inside);
+      if (this.can_click && thrown) {
+        bandage.active = false;
+        this.hasThrowBengDaiFlag = true;
+        this.chapterSound('成功');
+      }
+      this.#carry(false);
+    }
+    if (piece !== trap || !this.can_click || !SceneUtil.checkWorldBox(trap, inside)) return;
+    this.stage.hide(trap, bandage);
+    this.chapterSound('成功');
+    this.hasThrowBengDaiFlag = false;
+    this.hasDragWaiBengDai = true;
+    this.stage.run(() => this.change());
+  }
+
+  // ------------------------------------------------------------ endings
+
+  protected override async finish(): Promise<void> {
+    const { stage, gongJin_num: score } = this;
+    if (score === 0) return this.floatsAway();
+    const over = stage.wait(3.7);
+    await this.say('8');
+    await this.change();
+    await over;
+    await this.comesHome(score >= CURED && this.hasThrowBengDaiFlag);
+  }
+  async floatsAway(): Promise<void> {
+    const { stage } = this;
+    stage.hide(this.spine_girl, this.jinDuTiao, this.bengDaiDrag);
+    stage.show(this.bg2GirlNode.child('youLingLao')!);
+    await this.say('4');
+    await stage.wait(1);
+    await this.dropCurtain('jianJiaoNan');
+    await stage.wait(0.5);
+    this.setGameOver(false);
+  }
+  async comesHome(cured: boolean): Promise<void> {
+    const { stage, wife, youngWife, patient, spine_yanWu: smoke } = this;
+    await this.showHeiTu(this.mainBg, this.preBg, () => {
+      stage.hide(this.man);
+      stage.show(patient);
+      this.dress(patient);
+      stage.loop(wife, cured ? 'win' : 'point');
+    });
+    await this.say(cured ? '6' : '5');
+    if (!cured) {
+      patient.setSlot('ku', 1);
+      stage.loop(patient, 'shake');
+      void this.playSound('ku');
+      await stage.wait(1.5);
+      return this.setGameOver(false);
+    }
+    this.chapterSound('烟雾');
+    stage.show(smoke);
+    await stage.wait(SMOKE / 2);
+    stage.hide(wife);
+    stage.show(youngWife);
+    await stage.wait(SMOKE / 2);
+    stage.hide(smoke);
+    await this.say('7');
+    await stage.wait(0.5);
+    this.setGameOver(true);
+  }
+}
