@@ -1,0 +1,46 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_guhuazhaocha_shitangdage } from './level.ts';
+
+let game: Played<level_guhuazhaocha_shitangdage>;
+afterEach(() => game.player.close());
+
+test('the whole canteen joins the dance, one after the other', { timeout: 120_000 }, async () => {
+  game = await playLevel('guhuazhaocha_shitangdage');
+  const { player, level, ends } = game;
+  const free = () => player.until(() => level.cantouch);
+  const lineUp = () => level.spine_n.map(({ node }) => Math.round(node.x + level.canteen.x));
+  await player.until(() => player.sees('tip1'));
+
+  await player.drag('target/1', 'person1');
+  // nobody else while he walks over
+  await player.drag('target/2', 'person2');
+  expect(level.cantouch).toBe(false);
+  await free();
+  await player.drag('target/2', 'person2');
+  await free();
+  expect([level.comp_num, ...lineUp().slice(0, 3)]).toEqual([2, 252, 252, 72]);
+
+  // the clock goes back to the sleeping hand, unless it comes to his ear
+  await player.drag('target/3', { x: 100, y: 900 });
+  expect([level.comp_num, level.target.child('3')!.opacity]).toEqual([2, 0]);
+  await player.wait(0.2);
+  await player.drag('target/3', { x: 412, y: 565 });
+  await free();
+  expect([level.canteen.x, ...lineUp().slice(0, 4)]).toEqual([-800, 252, 252, 72, 72]);
+
+  await player.drag('target/4', 'person4');
+  await free();
+  expect(level.spine_n[1].current).toBe('idle2');
+  await player.drag('target/5', 'person5');
+  await free();
+  expect([level.canteen.x, level.comp_num]).toEqual([-1600, 5]);
+
+  await player.drag('target/yinxiang', 'root/png6');
+  await player.drag('root/6', 'root/tree');
+  await free();
+  expect(level.comp_num).toBe(6);
+  await player.drag('root/7', 'person7');
+  await player.until(() => ends.length);
+  expect(ends).toEqual(['level_game_win']);
+});

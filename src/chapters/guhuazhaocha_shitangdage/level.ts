@@ -1,0 +1,169 @@
+import type { Node, Skeleton, TouchEvent } from '#engine';
+import { DragTargetLevel } from '../dragtarget/DragTargetLevel.ts';
+import { HINT_OF, HINTS, LINES, PLACES, SPEAKER_HINT } from './lines.ts';
+
+const CARRIED = 25;
+const DANCERS = 7;
+const WIDTH = 800;
+const GROWN = 1.1;
+const [SLEEPER, DRUMMER, COOK, PAINTED] = [3, 4, 5, 6];
+
+/** One man begins to dance, and the canteen has to follow: each of them is held up by something. */
+export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
+  override lines = LINES;
+  override daans = [...HINTS];
+
+  /** The canteen, which moves past the dancers. */
+  canteen!: Node;
+  /** The leader and those who will follow him. */
+  spine_n: Skeleton[] = [];
+  /** `boo`: free to dance, `done`: dancing. The first one belongs to person 1. */
+  conf_spine = Array.from({ length: DANCERS + 1 }, () => ({ boo: false, done: false }));
+  def_zindex = 0;
+  is_inlv1 = false;
+  is_inlv2 = false;
+  is_do3 = false;
+
+  get #leader(): Node {
+    return this.spine_n[0].node;
+  }
+  protected override opening(): void {
+    this.def_zindex = this.#leader.zIndex;
+    this.spine_n[0].play('idle1');
+    this.spine_n[0].onComplete(() => this.onBeat());
+    void this.play_tip('A');
+    this.music('bgm_2348');
+  }
+  /** Whoever is free joins in with the next round of the dance. */
+  onBeat(): void {
+    for (const [i, one] of this.conf_spine.entries()) {
+      if (!one.boo || one.done) continue;
+      one.done = true;
+      this.spine_n[i + 1].play(i + 1 === DRUMMER ? 'idle1' : 'idle2');
+    }
+  }
+
+  // ------------------------------------------------------------ touches
+
+  /** Two things are parts of their owners until somebody takes them. */
+  #lent(item: Node): [owner: Skeleton, slot: string] | null {
+    if (item.name === '3') return [this.spine_n[SLEEPER], '5'];
+    if (item.name === 'yinxiang') return [this.spine_n[0], '15'];
+    return null;
+  }
+  #carry(item: Node, inHand: boolean): void {
+    const lent = this.#lent(item);
+    if (!lent) return;
+    this.view_slot(...lent, !inHand);
+    item.opacity = inHand ? 255 : 0;
+  }
+  override onTouchStartEvent({ currentTarget: item }: TouchEvent): void {
+    if (item && this.cantouch && !this.isClosing) this.#carry(item, true);
+  }
+  override onTouchEndEvent(event: TouchEvent): void {
+    super.onTouchEndEvent(event);
+    const item = event.currentTarget;
+    if (item?.active) this.#carry(item, false);
+  }
+
+  protected override released(item: Node): void {
+    const { name } = item;
+    if (this.carried(item) <= CARRIED) return;
+    if (name === 'yinxiang') {
+      if (this.isOn(item, this.canteen.child('png6')!)) this.stage.run(() => this.wakePicture(item));
+    } else if (name === `${PAINTED}`) {
+      if (this.isOn(item, this.canteen.child('tree')!)) this.stage.run(() => this.uproot(item));
+    } else if (this.#isHere(this.spine_n[Number(name)].node) && this.isOn(item, this.spine_n[Number(name)].node)) {
+      if (Number(name) === DRUMMER) this.view_slot(this.spine_n[DRUMMER], '8');
+      this.stage.run(() => this.join(item));
+    }
+  }
+  /** Wide screens see some of the next part, whose people must not come before their turn. */
+  #isHere(person: Node): boolean {
+    return Math.abs(person.x + this.canteen.x) < WIDTH / 2;
+  }
+  #view(name: string, shown = true): Node {
+    const part = this.canteen.child(name)!;
+    part.active = shown;
+    return part;
+  }
+
+  async wakePicture(speaker: Node): Promise<void> {
+    this.useUp(speaker);
+    this.addShangYeHuaId(SPEAKER_HINT);
+    this.#view('png6', false);
+    const woman = this.#view('6');
+    await this.stage.play(woman, 'idle2');
+    this.stage.loop(woman, 'idle3');
+  }
+
+  // ------------------------------------------------------------ the line
+
+  #free(item: Node): void {
+    this.shared('正确2131');
+    this.cantouch = false;
+    this.useUp(item);
+    this.addShangYeHuaId(HINT_OF[item.name]);
+  }
+  async uproot(woman: Node): Promise<void> {
+    const dancer = this.spine_n[PAINTED];
+    this.#free(woman);
+    this.#view('tree', false);
+    this.#view('png7', false);
+    this.#view('7');
+    dancer.node.active = true;
+    await this.stage.play(dancer, 'idle1');
+    await this.walkIn(PAINTED);
+    this.cantouch = true;
+    if (this.comp_num >= DANCERS) this.complete();
+  }
+  async join(item: Node): Promise<void> {
+    this.#free(item);
+    await this.walkIn(Number(item.name));
+    if (this.comp_num >= DANCERS) return this.complete();
+    // nobody can join while the canteen moves: the places move with it
+    if (this.comp_num >= 3 && !this.is_inlv1) {
+      this.is_inlv1 = true;
+      await this.stage.wait(1);
+      void this.playSound('D');
+      await this.moveOn(3);
+    } else if (this.comp_num >= 5 && !this.is_inlv2) {
+      this.is_inlv2 = true;
+      await this.stage.wait(1);
+      await this.moveOn(5);
+    }
+    this.cantouch = true;
+  }
+  async walkIn(person: number): Promise<void> {
+    const { node } = this.spine_n[person];
+    this.conf_spine[person - 1].boo = true;
+    const { x, y, step } = PLACES[this.comp_num];
+    const leader = this.#leader;
+    await this.stage.wait(1);
+    node.zIndex = this.def_zindex + step;
+    this.comp_num++;
+    await this.stage.move(node, { x: leader.x + x, y: leader.y + y, scale: leader.scale * GROWN }, 0.6);
+  }
+  /** The canteen goes by; the first `count` dancers and their leader stay where they are seen. */
+  async moveOn(count: number): Promise<void> {
+    const moves = [this.stage.move(this.canteen, { x: this.canteen.x - WIDTH }, 1)];
+    for (const { node } of this.spine_n.slice(0, count + 1)) {
+      node.zIndex += 20;
+      moves.push(this.stage.move(node, { x: node.x + WIDTH }, 1));
+    }
+    this.def_zindex = this.#leader.zIndex;
+    if (!this.is_do3) {
+      this.is_do3 = true;
+      for (const part of [this.canteen.child(`${COOK}`)!, this.spine_n[COOK].node]) part.zIndex = this.def_zindex + 30;
+    }
+    await Promise.all(moves);
+  }
+
+  override complete(): void {
+    if (!this.beginEnding()) return;
+    this.stage.run(async () => {
+      await this.play_tip('B');
+      this.setGameOver(true);
+    });
+  }
+}
