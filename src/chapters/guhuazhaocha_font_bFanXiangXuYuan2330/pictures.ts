@@ -15,7 +15,6 @@ import {
   floorShadow,
   GOLD,
   glow,
-  join,
   light,
   line,
   oval,
@@ -25,7 +24,8 @@ import {
   shape,
   times,
 } from '../../../tools/art/paint.js';
-import { CEILING, cloud, floor, pair, sides, vignette, wall } from '../../../tools/art/scenery.js';
+import { ROOM_WIDTH, room, roomFloor, roomWall } from '../../../tools/art/rooms.js';
+import { CEILING, cloud, pair } from '../../../tools/art/scenery.js';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
 import { MOUTHS } from './places.ts';
 
@@ -37,37 +37,43 @@ const temple = () => {
     at(x, 210, icon('red-paper-lantern', 110)),
     at(x, 210, glow(90, { color: '#ffb84d', strength: 0.4 })),
   ];
-  return join([
-    wall('wood', '#c9824a', { skirting: '#8a4a2b' }),
-    floor('tiles', '#f3dfc4', { second: '#e6c79e', size: 160 }),
-    sides('#a85a34', { ceiling: '#7a3f2b' }),
-    at(575, 690, [
-      box(-165, -500, 330, 500, '#8a3f2b', { r: 150, depth: 16 }),
-      box(-142, -476, 284, 476, '#ffd98a', { r: 130, depth: 0 }),
-      at(0, -270, ring(16, flat('M-9 -60L0 -210L9 -60Z', '#fff0b8', 0.7))),
-      at(0, -270, glow(170, { color: '#ffffff', strength: 0.7 })),
-      at(-90, -70, cloud(120, '#fff6e3')),
-      at(90, -40, cloud(130, '#ffe9c0')),
-    ]),
-    at(225, 330, board('有求必应', 300, 96, { color: RED, ink: '#ffe27a' })),
-    at(
-      210,
-      705,
-      shelf(
+  return room(
+    {
+      back: roomWall('wood', '#c9824a', { skirting: '#8a4a2b' }),
+      ground: roomFloor('tiles', '#f3dfc4', { second: '#e6c79e', size: 160 }),
+      side: '#a85a34',
+      ceiling: '#7a3f2b',
+      skirting: '#8a4a2b',
+      shade: ['#a8603a', 0.35],
+    },
+    [
+      at(575, 690, [
+        box(-165, -500, 330, 500, '#8a3f2b', { r: 150, depth: 16 }),
+        box(-142, -476, 284, 476, '#ffd98a', { r: 130, depth: 0 }),
+        at(0, -270, ring(16, flat('M-9 -60L0 -210L9 -60Z', '#fff0b8', 0.7))),
+        at(0, -270, glow(170, { color: '#ffffff', strength: 0.7 })),
+        at(-90, -70, cloud(120, '#fff6e3')),
+        at(90, -40, cloud(130, '#ffe9c0')),
+      ]),
+      at(225, 330, board('有求必应', 300, 96, { color: RED, ink: '#ffe27a' })),
+      at(
         210,
-        230,
-        [
-          ['candle', 'peach', 'candle'],
-          ['scroll', 'teapot', 'scroll'],
-        ],
-        { color: '#9c5632' },
+        705,
+        shelf(
+          210,
+          230,
+          [
+            ['candle', 'peach', 'candle'],
+            ['scroll', 'teapot', 'scroll'],
+          ],
+          { color: '#9c5632' },
+        ),
       ),
-    ),
-    pair(352, (x) => at(x, 740, pillar(74, 640, { color: RED }))),
-    [110, 345].map(lantern),
-    at(575, CEILING, beam(150, 800, { strength: 0.3, lean: 0 })),
-    vignette('#a8603a', { strength: 0.35 }),
-  ]);
+      pair(352, (x) => at(x, 740, pillar(74, 640, { color: RED }))),
+      [110, 345].map(lantern),
+      at(575, CEILING, beam(150, 800, { strength: 0.3, lean: 0 })),
+    ],
+  );
 };
 
 // ---------------------------------------------------------------- the altar; (0, 0) lies on the floor in its middle
@@ -230,7 +236,7 @@ const DEITY: Character = {
 
 export default pictures(
   {
-    'texture/temple': backdrop(temple),
+    'texture/temple': backdrop(temple, { w: ROOM_WIDTH }),
     'texture/table': standing(() => [legs, at(0, -H + 14, cloth(CLOTH)), top]),
     'texture/tableBare': standing(() => [legs, top]),
     'texture/shangHuaZhuo': piece(() => at(0, -CLOTH / 2, cloth(CLOTH))),

@@ -66,7 +66,6 @@ export const levelPrefab: Prefab = () => {
   level.phone = movable(sprite('phone', part('phone'), { x: 262, y: -196, opacity: 0 }));
   level.qunzi = movable(sprite('qunzi', part('blanket'), { x: 165, y: -345, opacity: 0 }));
   level.body1 = sprite('body1', part('ghostTail'), { x: 165, y: -330, active: false });
-  level.body2 = node('body2');
   level.single = sprite('single', part('night'), { active: false });
   level.yin = node('yin', { y: -60, active: false, use: clips({ dig }) }, [
     sprite('earth', part('earth')),
@@ -87,7 +86,6 @@ export const levelPrefab: Prefab = () => {
       sprite('mirror', part('mirror'), { y: 372 }),
       girl,
       level.body1,
-      level.body2,
       level.qunzi,
       level.phone,
       driver,

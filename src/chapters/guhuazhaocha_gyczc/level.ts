@@ -33,7 +33,6 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   street!: Node;
   chuang!: Node;
   body1!: Node;
-  body2!: Node;
   yin!: Node;
   single!: Node;
   fail!: Node;
@@ -157,7 +156,6 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     s.loop(girl, 'idle3');
     s.loop(driver, 'idle');
     girl.setSlot('shoes', 0);
-    s.hide(this.body2);
     s.show(this.body1);
     driver.setSlot('pa', 1);
     await this.say('tc_48');
@@ -213,7 +211,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     if (this.curr_level < LAST) {
       this.addShangYeHuaId(this.curr_level);
       this.btn(null, `${this.curr_level < 5 ? 2 : random}`);
-    } else if (Math.random() > 0.5) this.btn(null, `${random}`);
+    } else if (Globe.getInstance().random(0, 1)) this.btn(null, `${random}`);
     else {
       void AudioManager.Instance.playSoundHanzi('right');
       this.cantouch = false;

@@ -21,7 +21,8 @@ import {
   shape,
   times,
 } from '../../../tools/art/paint.js';
-import { bushes, CEILING, FLOOR, floor, pair, sides, sky, vignette, wall } from '../../../tools/art/scenery.js';
+import { ROOM_WIDTH, room, roomFloor, roomWall } from '../../../tools/art/rooms.js';
+import { bushes, CEILING, FLOOR, pair, sky } from '../../../tools/art/scenery.js';
 import { backdrop, CLIPS, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
 
 const BLUE = '#bfe0f7';
@@ -55,36 +56,50 @@ const cupboard = () => [
   box(-32, -230, 10, 50, '#8fa3c8', { r: 5 }),
   box(28, -230, 10, 50, '#8fa3c8', { r: 5 }),
 ];
-const room = () => {
+const surgery = () => {
   const view = sky('day', { y: 750, clouds: 3 }) + bushes(740, '#7cc98a', { size: 160 });
-  return join([
-    wall('paint', BLUE),
-    flat(rect(0, 500, 750, 172), '#8fc4ec'),
-    box(-20, 490, 790, 16, '#ffffff', { depth: 6 }),
-    floor('tiles', '#eef6fd', { second: '#cfe2f2', size: 170 }),
-    sides('#9fcbee', { ceiling: '#ffffff' }),
-    pair(170, (x) => at(x, CEILING + 18, tube(190))),
-    at(560, 440, pane(200, 220, { view })),
-    at(345, 350, eyeChart()),
-    at(150, 724, cupboard()),
-    at(668, 760, iconStanding('potted-plant', 150)),
-    vignette('#7f9fd0', { strength: 0.3 }),
-  ]);
+  return room(
+    {
+      back: [
+        roomWall('paint', BLUE),
+        flat(rect(0, 500, ROOM_WIDTH, 172), '#8fc4ec'),
+        box(-20, 490, 1040, 16, '#ffffff', { depth: 6 }),
+      ],
+      ground: roomFloor('tiles', '#eef6fd', { second: '#cfe2f2', size: 170 }),
+      side: '#9fcbee',
+      ceiling: '#ffffff',
+      skirting: '#ffffff',
+      shade: ['#7f9fd0', 0.3],
+    },
+    [
+      pair(170, (x) => at(x, CEILING + 18, tube(190))),
+      at(560, 440, pane(200, 220, { view })),
+      at(345, 350, eyeChart()),
+      at(150, 724, cupboard()),
+      at(668, 760, iconStanding('potted-plant', 150)),
+    ],
+  );
 };
 const corridor = () =>
-  join([
-    wall('tiles', '#cdeee6', { size: 80 }),
-    floor('tiles', '#f4fbf8', { second: '#cfe8de', size: 170 }),
-    sides('#9fd8c8', { ceiling: '#ffffff' }),
-    pair(170, (x) => at(x, CEILING + 18, tube(190))),
-    pair(220, (x) => at(x, FLOOR, door(150, 330, { color: '#6fb8e8' }))),
-    at(375, 330, [
-      box(-60, -60, 120, 120, '#ffffff', { r: 26 }),
-      box(-13, -42, 26, 84, '#ff5c50', { r: 6, depth: 0 }),
-      box(-42, -13, 84, 26, '#ff5c50', { r: 6, depth: 0 }),
-    ]),
-    vignette('#7fb8a8', { strength: 0.3 }),
-  ]);
+  room(
+    {
+      back: roomWall('tiles', '#cdeee6', { size: 80 }),
+      ground: roomFloor('tiles', '#f4fbf8', { second: '#cfe8de', size: 170 }),
+      side: '#9fd8c8',
+      ceiling: '#ffffff',
+      skirting: '#ffffff',
+      shade: ['#7fb8a8', 0.3],
+    },
+    [
+      pair(170, (x) => at(x, CEILING + 18, tube(190))),
+      pair(220, (x) => at(x, FLOOR, door(150, 330, { color: '#6fb8e8' }))),
+      at(375, 330, [
+        box(-60, -60, 120, 120, '#ffffff', { r: 26 }),
+        box(-13, -42, 26, 84, '#ff5c50', { r: 6, depth: 0 }),
+        box(-42, -13, 84, 26, '#ff5c50', { r: 6, depth: 0 }),
+      ]),
+    ],
+  );
 
 const GIRL: Character = {
   title: '盲女',
@@ -197,8 +212,8 @@ const cup = () => [
 
 export default pictures(
   {
-    'texture/room': backdrop(room),
-    'texture/corridor': backdrop(corridor),
+    'texture/room': backdrop(surgery, { w: ROOM_WIDTH }),
+    'texture/corridor': backdrop(corridor, { w: ROOM_WIDTH }),
     'texture/desk': standing(() => counter(250, 170, { color: '#6fb0e0', top: '#ffffff', doors: 2 })),
     'texture/dog': standing(() => iconStanding('guide-dog', 170)),
     'texture/cup': piece(cup),
