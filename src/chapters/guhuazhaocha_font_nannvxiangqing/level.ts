@@ -158,11 +158,6 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
 
   // ------------------------------------------------------------ the visit
 
-  getFirstId(from: number): number {
-    let deed = from;
-    while (this._successType.includes(deed)) deed++;
-    return deed;
-  }
   panduanaimei(): void {
     const { stage } = this;
     const [, woman, man] = this.SpineArrs;

@@ -95,11 +95,16 @@ export abstract class ZoomLevel extends levelbase {
     this.IsStartClick = false;
     const { location } = event;
     const carried = { x: location.x - this.startClickPos.x, y: location.y - this.startClickPos.y };
+    this.judge(node, carried);
+  }
+  /** What comes of letting it go here. */
+  protected judge(node: Node, carried: Point): void {
     const stays = this.isFree && this.released(node, carried) === 'stays';
     if (node.zIndex >= HELD) node.zIndex -= HELD;
     if (stays) return;
-    if (node.active) tween(node).to(GLIDE, this.initPos, 'quadOut').start();
-    else node.position = this.initPos;
+    const home = this.#homes.get(node) ?? this.initPos;
+    if (node.active) tween(node).to(GLIDE, home, 'quadOut').start();
+    else node.position = home;
   }
   protected isOn(node: Node, place: Node): boolean {
     return place.activeInHierarchy && SceneUtil.checkWorldBox(node, place);
@@ -113,6 +118,13 @@ export abstract class ZoomLevel extends levelbase {
     this.addShangYeHuaId(this.daanshunxu[deed]);
     void AudioManager.Instance.playSoundHanzi('right');
     if (this.remarks[deed]) await this.say(this.remarks[deed]);
+  }
+
+  /** The first deed from there on that is still open. */
+  getFirstId(from: number): number {
+    let deed = from;
+    while (this._successType.includes(deed)) deed++;
+    return deed;
   }
 
   // ------------------------------------------------------------ speaking

@@ -1,0 +1,160 @@
+import { button, clip, handler, label, type Node, node, type Prefab, row, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { COLOR, heading } from '#game/kit/style';
+import { body, clips, zoomScene } from '../zoom/scene.ts';
+import { level_guhuazhaocha_font_taolifangjian } from './level.ts';
+
+const NAME = 'guhuazhaocha_font_taolifangjian';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const spine = (name: string) => `${NAME}/spine/${name}`;
+
+const FLOOR = -33;
+const DOOR = { x: -195, y: FLOOR };
+const GIRL = { x: 45, y: -335 };
+const CABINET = { x: 235, y: FLOOR - 20 };
+const NOTE = [
+  '蹦着走路，一步三跳',
+  '官服天天穿，从来不换',
+  '脸白得会发光',
+  '指甲尖，牙齿更尖',
+  '它回头看的时候，千万别动！',
+];
+
+const choice = (level: level_guhuazhaocha_font_taolifangjian, i: number): Node =>
+  button(
+    `btn${i}`,
+    {
+      w: 206,
+      h: 196,
+      active: false,
+      press: false,
+      click: handler(level, 'btn', `${i}`),
+      use: [
+        clips({
+          up: clip({ tracks: { '': { scale: [0, 0, 0.2, 1.08, 0.28, 1] } } }),
+          down: clip({ tracks: { '': { scale: [0, 1, 0.18, 0] } } }),
+          xuanzhong: clip({ tracks: { '': { scale: [0, 1, 0.1, 1.14, 0.35, 1.14, 0.5, 0] } } }),
+        }),
+      ],
+    },
+    [
+      sprite('card', part('card')),
+      sprite('1a', part('tool/1'), { y: 20 }),
+      label('str', '', { font: 'title', size: 32, color: COLOR.brown, y: -68 }),
+    ],
+  );
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_font_taolifangjian();
+  const [girlBody, girl] = body('girl', spine('girl'), { ...GIRL, play: 'idle' });
+  const [watcherBody, watcher] = body('jiangshi', spine('monster'), { ...DOOR, size: 0.95, play: 'idle' });
+  const [awake, awakeFigure] = body('shibai2', spine('monster'), { ...DOOR, size: 0.95, play: 'point', active: false });
+  awakeFigure.setSlot('tou2', 1);
+  const [near, inspector] = body('shibai3', spine('monster'), { x: -120, y: -300, play: 'look', active: false });
+  const [hungryBody, hungry] = body('hungry', spine('monster'), { x: 0, y: -390, size: 1.5, play: 'look' });
+
+  const note = node('tanchuang', { y: -135, w: 560, h: 600, z: 60 }, [
+    node('shu2', { active: false }, [
+      sprite('page', part('page')),
+      heading('title', '僵尸观察笔记', { size: 46, y: 215 }),
+      ...NOTE.map((text, i) =>
+        label(`line${i}`, `${i + 1}. ${text}`, {
+          font: 'text',
+          size: 32,
+          color: i === 4 ? 0xe8453c : COLOR.brown,
+          y: 125 - i * 68,
+        }),
+      ),
+      label('close', '点一下收起来', { font: 'text', size: 24, color: COLOR.small, y: -245 }),
+    ]),
+  ]);
+  const thing = (name: string, x: number, y: number) => sprite(name, part(name), { x, y });
+  const book = thing('shu', -305, -232);
+  const brush = thing('bi', -222, -228);
+  const fang = thing('ya', CABINET.x, CABINET.y + 128);
+  const spring = thing('tanhuang', -150, -425);
+  const cabinet = sprite('guimen', part('cabinet'), CABINET);
+  const painting = thing('hua', 250, -345);
+  level.CanMoveNodeArrs = [book, brush, fang, spring, note, cabinet, painting];
+
+  const blank = sprite('hua1', part('portrait1'));
+  const painted = sprite('hua2', part('portrait2'), { active: false });
+  const flying = sprite('moveNd', null, {});
+  const target = node('endPos', { x: GIRL.x, y: GIRL.y + 150 });
+  const opened = sprite('men', part('cabinetOpen'), { ...CABINET, active: false });
+  const lair = node('shibai', { z: 250, active: false }, [
+    sprite('dark', part('lair'), { use: [new CoverScreen()] }),
+    hungryBody,
+  ]);
+  level.SceneArrs = [flying, target, blank, painted, opened, lair, awake, near];
+  level.SpineArrs = [girl, watcher, inspector, hungry];
+  level.talkers = { girl: { figure: girl, height: 285 }, monster: { figure: watcher, height: 290 } };
+  level.ArrBtns = [0, 1, 2].map((i) => choice(level, i));
+  level.Spa = part('tool');
+
+  const lamp = node(
+    'nd4',
+    {
+      x: GIRL.x,
+      y: GIRL.y + 330,
+      active: false,
+      use: [
+        clips({
+          nd4: clip({
+            length: 1.3,
+            tracks: {
+              light: { opacity: [0, 0, 0.2, 255, 0.3, 40, 0.4, 255, 0.5, 40, 0.6, 255], scale: [0, 0.9, 1.3, 1.15] },
+              lamp: { y: [0, 60, 0.2, 0] },
+            },
+          }),
+        }),
+      ],
+    },
+    [sprite('light', part('light'), { y: -110 }), sprite('lamp', part('tool/4'))],
+  );
+  const file = node(
+    'nd7',
+    {
+      x: GIRL.x + 62,
+      y: GIRL.y + 92,
+      active: false,
+      use: [
+        clips({
+          nd7: clip({
+            length: 1.3,
+            tracks: {
+              file: { x: [0, -26, 0.16, 26, 0.32, -26, 0.48, 26, 0.64, -26, 0.8, 26, 0.96, -26, 1.12, 26, 1.3, 0] },
+            },
+          }),
+        }),
+      ],
+    },
+    [sprite('file', part('tool/7'))],
+  );
+
+  return zoomScene(NAME, level, [
+    sprite('room', part('room'), { use: [new CoverScreen()] }),
+    sprite('hall', part('hall'), { x: DOOR.x, y: DOOR.y + 190 }),
+    watcherBody,
+    awake,
+    sprite('jamb', part('jamb'), DOOR),
+    node('huakuang', { x: 50, y: 245 }, [blank, painted]),
+    opened,
+    cabinet,
+    fang,
+    sprite('table', part('table'), { x: -262, y: -335 }),
+    book,
+    brush,
+    near,
+    girlBody,
+    spring,
+    painting,
+    lamp,
+    file,
+    target,
+    row('btns', { y: -552, gap: 18 }, level.ArrBtns),
+    flying,
+    note,
+    lair,
+  ]);
+};

@@ -1,0 +1,72 @@
+import { afterEach, expect, test } from 'vitest';
+import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { ePlatformType } from '#game/TypeManager';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_guhuazhaocha_font_taolifangjian } from './level.ts';
+
+let game: Played<level_guhuazhaocha_font_taolifangjian>;
+afterEach(() => game.player.close());
+
+/** Whenever the level waits for the player and nobody looks. */
+async function free(stage = 0) {
+  await game.player.until(
+    () => game.level.isFree && !game.level.isjiangshisee && game.level.gameType >= stage && !game.level.Qipao.active,
+    60,
+  );
+}
+async function dress(...choices: number[]) {
+  game = await playLevel('guhuazhaocha_font_taolifangjian');
+  const { player } = game;
+  await free();
+  await player.tap('tanchuang');
+  await free();
+  await player.drag('bi', 'hua1');
+  await player.drag('tanhuang', 'girl'); // too early
+  await player.drag('hua', 'girl');
+  for (const [stage, choice] of choices.entries()) {
+    await player.until(() => player.sees(`btn${choice}`));
+    await free(stage);
+    await player.wait(0.4);
+    await player.tap(`btn${choice}`);
+  }
+  await free(3);
+  await player.drag('tanhuang', 'girl');
+  await free();
+  await player.tap('guimen');
+  await player.drag('ya', 'girl');
+  await player.until(() => game.ends.length, 60);
+  return game.ends[0];
+}
+const worn = () => game.level.chaoChaoShowNames.filter((slot) => game.level.girl.slot(slot));
+
+test('dressed like them she is sent out to find more', async () => {
+  expect(await dress(0, 0, 0)).toBe('level_game_win');
+  expect(worn()).toEqual(['lian2', 'lian5', 'shou2', 'ti1', 'ti2', 'ti5']);
+});
+
+test('one wrong thing is seen at the end', async () => {
+  expect(await dress(0, 2, 0)).toBe('level_game_fail');
+  expect(worn()).toContain('lian4');
+});
+
+test('who moves while the monster looks is caught', async () => {
+  game = await playLevel('guhuazhaocha_font_taolifangjian');
+  const { player, level } = game;
+  await player.until(() => level.isFree);
+  await player.until(() => level.isjiangshisee);
+  await player.tap('tanchuang');
+  expect(level.isClosing).toBe(true);
+  await player.until(() => game.ends.length, 40);
+  expect(game.ends).toEqual(['level_game_fail']);
+});
+
+test('on a streamer’s screen it plays by itself', async () => {
+  game = await playLevel('guhuazhaocha_font_taolifangjian');
+  const kind = PlatformConfig.PlatformType;
+  PlatformConfig.PlatformType = ePlatformType.Pc_ZhiBo;
+  HanZiDataMgr.Instance.IsRandomChoose = true;
+  await game.player.until(() => game.ends.length, 240);
+  PlatformConfig.PlatformType = kind;
+  expect([game.ends, game.level._successType]).toEqual([['level_game_win'], [0, 1, 2, 3, 4, 5, 6]]);
+});

@@ -1,0 +1,363 @@
+import { ClipPlayer, Label, type Node, nextFrame, type Skeleton, Sprite, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { Globe } from '../common/Globe.ts';
+import { zidonghua } from '../common/zidonghua.ts';
+import { loadFiles } from '../zoom/files.ts';
+import { ZoomLevel } from '../zoom/ZoomLevel.ts';
+import { CHANGES, CHOICES, SLOTS } from './costumes.ts';
+import { LINES } from './lines.ts';
+
+export enum Scene {
+  moveNd = 0,
+  endPos = 1,
+  hua1 = 2,
+  hua2 = 3,
+  men = 4,
+  shibai = 5,
+  shibai2 = 6,
+  shibai3 = 7,
+  max = 8,
+}
+export enum Tool {
+  shu = 0,
+  bi = 1,
+  ya = 2,
+  tanhuang = 3,
+  tanchuang = 4,
+  men = 5,
+  hua = 6,
+  max = 7,
+}
+export enum Who {
+  girl = 0,
+  jiangshi = 1,
+  jiangshi2 = 2,
+  fail = 3,
+  max = 4,
+}
+/** To the tip of a monster's hat. */
+const TALL = 300;
+const DRESSED = 3;
+const DEEDS = 7;
+const AWAY = 15;
+const LOOKS = 5;
+const FLIGHT = 0.5;
+const FRAME = 0.016;
+
+/** To get out past the monsters she must pass for one of them, and never move while they look. */
+export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
+  override IsHadTime = false;
+  override IsHadAddTime = false;
+  override lines = LINES;
+  SceneArrs: Node[] = [];
+  ArrBtns: Node[] = [];
+  /** Folder of the pictures on the buttons. */
+  Spa = '';
+
+  /** Body, face, hands; then she is dressed. */
+  override gameType = 0;
+  isfail = false;
+  isjiangshisee = false;
+  /** The note has not been explained yet. */
+  stc = true;
+  chaoChaoShowNames = SLOTS;
+  chaoChaoShowShows = SLOTS.map((slot): number => (['lian1', 'shou1', 'ti1'].includes(slot) ? 1 : 0));
+  chachaos = CHANGES;
+  taiciStrs = CHOICES;
+
+  get girl(): Skeleton {
+    return this.SpineArrs[Who.girl];
+  }
+  #tool(tool: Tool): Node {
+    return this.CanMoveNodeArrs[tool];
+  }
+  #part(part: Scene): Node {
+    return this.SceneArrs[part];
+  }
+
+  override start(): void {
+    this.fitScene();
+    loadFiles(this);
+    this.addTouch(...this.CanMoveNodeArrs);
+    this.#tool(Tool.ya).active = false;
+    this.changeSpines();
+    AudioManager.Instance.playBGM('2388bgm');
+    this.isCanMove = false;
+    this.SpineArrs[Who.jiangshi].play('idle').on('sing', () => void this.playSound('yin1'));
+    this.dsq();
+    this.stage.run(async () => {
+      await this.stage.curtain();
+      await this.say('1');
+      this.#tool(Tool.tanchuang).child('shu2')!.active = true;
+      this.#open();
+    });
+  }
+  #open(): void {
+    this.isCanMove = true;
+    this.randomChoose();
+  }
+
+  // ------------------------------------------------------------ the watcher
+
+  dsq(): void {
+    this.#look(false);
+    this.scheduleOnce(() => this.dsq2(), AWAY);
+  }
+  dsq2(): void {
+    this.#look(true);
+    if (!this.isClosing) void this.playSound('yin2');
+    this.scheduleOnce(() => this.dsq(), LOOKS);
+  }
+  #look(here: boolean): void {
+    const monster = this.SpineArrs[Who.jiangshi];
+    this.isjiangshisee = here;
+    monster.speed = here ? 0 : 1;
+    monster.setSlot('tou1', here ? 0 : 1);
+    monster.setSlot('tou2', here ? 1 : 0);
+  }
+
+  // ------------------------------------------------------------ touches
+
+  protected override canDrag(node: Node): boolean {
+    return [Tool.bi, Tool.ya, Tool.hua, Tool.tanhuang].some((tool) => this.#tool(tool) === node);
+  }
+  protected override released(node: Node): void {
+    if (this.isjiangshisee) return this.shibai();
+    const isOnGirl = this.isOn(node, this.girl.node.parent!);
+    const isDressed = this.gameType >= DRESSED;
+    switch (this.CanMoveNodeArrs.indexOf(node)) {
+      case Tool.shu:
+        this.#tool(Tool.tanchuang).active = true;
+        break;
+      case Tool.tanchuang:
+        this.#closeNote(node);
+        break;
+      case Tool.bi:
+        if (this.isOn(node, this.#part(Scene.hua1))) this.#paint(node);
+        break;
+      case Tool.hua:
+        if (isOnGirl) this.#learn(node);
+        break;
+      case Tool.tanhuang:
+        if (isOnGirl && isDressed) this.#put(node, 'ti5', '16', 5, 'yin9');
+        break;
+      case Tool.men:
+        if (isDressed) this.#openCabinet(node);
+        break;
+      case Tool.ya:
+        if (isOnGirl && isDressed) this.#put(node, 'lian5', '15', 6);
+    }
+  }
+  #closeNote(note: Node): void {
+    note.active = false;
+    if (this.stc) void this.say('3');
+    this.stc = false;
+    void this.playSound('yin5');
+  }
+  #paint(brush: Node): void {
+    brush.active = false;
+    this.#part(Scene.hua1).active = false;
+    this.#part(Scene.hua2).active = true;
+    void this.addsuccessType(0);
+    this.randomChoose();
+  }
+  async #learn(painting: Node): Promise<void> {
+    painting.active = false;
+    this.isCanMove = false;
+    this.girl.play('idle2');
+    this.changeSpines();
+    await this.say('5');
+    void this.addsuccessType(1);
+    this.changeLevel();
+  }
+  async #put(thing: Node, slot: string, voice: string, deed: number, sound = ''): Promise<void> {
+    thing.active = false;
+    this.isCanMove = false;
+    this.#want([slot], 1);
+    this.changeSpines();
+    const told = this.say(voice);
+    if (sound) void this.playSound(sound);
+    await told;
+    void this.addsuccessType(deed);
+    this.randomChoose();
+  }
+  #openCabinet(door: Node): void {
+    door.active = false;
+    this.#part(Scene.men).active = true;
+    this.#tool(Tool.ya).active = true;
+    void this.playSound('yin6');
+  }
+
+  // ------------------------------------------------------------ the costume
+
+  #want(slots: readonly string[], alpha: number): void {
+    for (const slot of slots) this.chaoChaoShowShows[this.chaoChaoShowNames.indexOf(slot)] = alpha;
+  }
+  changeSpines(): void {
+    for (const [i, slot] of this.chaoChaoShowNames.entries()) {
+      const alpha = this.chaoChaoShowShows[i];
+      if (this.girl.slot(slot) === alpha) continue;
+      this.girl.setSlot(slot, alpha);
+      console.log(alpha ? '打开:' : '关闭:', slot);
+    }
+  }
+  changeSolts(stage: number, choice: number): void {
+    this.#want(this.chachaos[stage][2 * choice + 1], 1);
+    this.#want(this.chachaos[stage][2 * choice], 0);
+    this.changeSpines();
+  }
+  /** Offers the next three things to wear. */
+  changeLevel(): void {
+    if (this.gameType >= DRESSED) return this.#open();
+    for (const [i, button] of this.ArrBtns.entries()) {
+      const [text, picture] = this.taiciStrs[3 * this.gameType + i];
+      button.active = true;
+      button.find('1a')!.get(Sprite)!.picture = `${this.Spa}/${picture}`;
+      button.find('str')!.get(Label)!.text = text;
+      button.get(ClipPlayer)!.play('up');
+      button.zIndex = Globe.getInstance().random(10, 100); // their row is laid out by it
+    }
+    this.#open();
+  }
+  btn(_event: unknown, data: string): void {
+    if (!this.isFree) return;
+    if (this.isjiangshisee) return this.shibai();
+    void AudioManager.Instance.playSoundHanzi('right');
+    this.isCanMove = false;
+    this.stage.run(() => this.#choose(Number(data)));
+  }
+  async #choose(choice: number): Promise<void> {
+    const { stage, gameType } = this;
+    const [, , voice, sound] = this.taiciStrs[3 * gameType + choice];
+    const chosen = this.ArrBtns[choice];
+    const flying = this.#part(Scene.moveNd);
+    nextFrame(() => {
+      for (const button of this.ArrBtns) button.get(ClipPlayer)!.play(button === chosen ? 'xuanzhong' : 'down');
+      const picture = chosen.find('1a')!;
+      flying.position = picture.placeUnder(flying.parent!);
+      flying.get(Sprite)!.picture = picture.get(Sprite)!.picture;
+      picture.get(Sprite)!.picture = null;
+      const { x, y } = this.#part(Scene.endPos);
+      tween(flying).to(FLIGHT, { x, y }, 'sineInOut').start();
+    });
+    await stage.wait(FLIGHT + 2 * FRAME);
+    flying.get(Sprite)!.picture = null;
+    const scene = sound ? this.bg.node.child(gameType === 1 ? 'nd4' : 'nd7') : null;
+    if (scene) {
+      void this.playSound(sound);
+      await stage.play(scene, scene.name);
+      scene.active = false;
+    }
+    if (choice) this.isfail = true;
+    this.changeSolts(gameType, choice);
+    await this.say(voice);
+    this.gameType++;
+    void this.addsuccessType(2 + gameType);
+    this.changeLevel();
+  }
+
+  // ------------------------------------------------------------ the end
+
+  override async addsuccessType(deed: number): Promise<void> {
+    this.isCanMove = true;
+    await super.addsuccessType(deed);
+    this.panduanaimei();
+  }
+  panduanaimei(): void {
+    if (this._successType.length < DEEDS || !this.beginEnding()) return;
+    this.stage.run(() => (this.isfail ? this.shibai2() : this.shengli()));
+  }
+  #hideButtons(): void {
+    for (const button of this.ArrBtns) button.active = false;
+  }
+  /** Whoever of the monsters speaks now. */
+  #monster(figure: Skeleton): void {
+    this.talkers.monster = { figure, height: TALL * figure.node.scale };
+    this.speakers.monster.figure = figure;
+  }
+  /** One of them hops up to her. */
+  async #inspect(): Promise<void> {
+    const monster = this.SpineArrs[Who.jiangshi2];
+    this.#tool(Tool.tanchuang).active = false;
+    this.SpineArrs[Who.jiangshi].node.active = false;
+    this.#part(Scene.shibai3).active = true;
+    monster.setSlot('tou2', 0);
+    this.#monster(monster);
+    await this.stage.play(monster, 'jump', { sing: () => void this.playSound('yin1') });
+  }
+  async shengli(): Promise<void> {
+    await this.#inspect();
+    await this.say('4');
+    this.setGameOver(true);
+  }
+  async shibai2(): Promise<void> {
+    this.#hideButtons();
+    await this.#inspect();
+    await this.say('2');
+    this.#part(Scene.shibai3).active = false;
+    await this.#caught();
+  }
+  /** She moved while it looked. */
+  shibai(): void {
+    if (!this.beginEnding()) return;
+    this.#hideButtons();
+    this.#tool(Tool.tanchuang).active = false;
+    this.SpineArrs[Who.jiangshi].node.active = false;
+    const awake = this.#part(Scene.shibai2);
+    awake.active = true;
+    this.stage.run(async () => {
+      this.#monster(awake.getBelow('Skeleton') as Skeleton);
+      const told = this.say('2');
+      void this.playSound('yin3');
+      await told;
+      awake.active = false;
+      await this.#caught();
+    });
+  }
+  async #caught(): Promise<void> {
+    const hungry = this.SpineArrs[Who.fail];
+    this.#part(Scene.shibai).active = true;
+    this.#monster(hungry);
+    await this.say('2_1');
+    void this.playSound('DaPo');
+    await this.stage.play(hungry, 'go');
+    await this.stage.wait(1);
+    this.setGameOver(false);
+  }
+
+  // ------------------------------------------------------------ playing by itself
+
+  override randomChoose(): void {
+    zidonghua.getInstance().randomChoose(this, 'isCanMove');
+  }
+  override startChoose(): void {
+    if (!this.isFree) return this.timeguiling();
+    if (this.yanchitime > 0 || this.isjiangshisee) {
+      this.yanchitime += this.yanchitime > 0 ? -FRAME : 1;
+      return this.nextFrame(() => this.startChoose());
+    }
+    const driver = zidonghua.getInstance();
+    const tap = (tool: Tool) => driver.chooseControlNeedClick(this, 'isCanMove', this.#tool(tool), 'played');
+    const drag = (tool: Tool, target: Node) => {
+      const node = this.#tool(tool);
+      const place = node.parent!.toLocal(target.toWorld());
+      driver.chooseControlNeedMove(this, 'isCanMove', node, place, 'played');
+    };
+    const girl = this.girl.node.parent!;
+    const deed = this.getFirstId(0);
+    if (deed === 0) {
+      tap(Tool.tanchuang);
+      this.scheduleOnce(() => drag(Tool.bi, this.#part(Scene.hua1).parent!), FLIGHT);
+    } else if (deed === 1) drag(Tool.hua, girl);
+    else if (deed < 5) driver.chooseControlNeedClick(this, 'isCanMove', this.ArrBtns[0], 'btn', null, '0');
+    else if (deed === 5) drag(Tool.tanhuang, girl);
+    else if (deed === 6) {
+      tap(Tool.men);
+      this.scheduleOnce(() => drag(Tool.ya, girl), FLIGHT);
+    }
+  }
+  /** A move of its own has come to its end. */
+  played({ currentTarget }: { currentTarget: Node }): void {
+    this.judge(currentTarget, { x: 0, y: 0 });
+  }
+}
