@@ -17,6 +17,7 @@ export const sounds = {
   'audio/2643bgm': gemMusic,
   'audio/2657bgm': cheerful,
   'audio/bgm': cheerful,
+  'audio/2388bgm': suspense,
   'audio/2399bgm': suspense,
   'audio/bgm_2348': festive,
   'audio/消除': pop,
