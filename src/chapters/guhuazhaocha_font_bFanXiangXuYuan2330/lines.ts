@@ -42,11 +42,14 @@ export const QUESTIONS: Wish[] = WISHES.map((_, i) => ({
   faults: FAULTS[i],
 }));
 
+/** Everybody is brief: eight visitors, and time to think, have to fit into two minutes. */
+const seconds = (text: string) => 0.4 + text.length * 0.08;
+
 export const LINES: LevelLines = {
   ...Object.fromEntries(
     WISHES.flatMap(([wish, ...answers], i) => [
-      [`${i + 1}`, ['visitor', wish]],
-      ...answers.filter(Boolean).map((text, k) => [`${i + 1}${k + 1}`, ['deity', text]]),
+      [`${i + 1}`, ['visitor', wish, seconds(wish)]],
+      ...answers.filter(Boolean).map((text, k) => [`${i + 1}${k + 1}`, ['deity', text, seconds(text)]]),
     ]),
   ),
   82: ['deity', '拿好变身器，世界就靠你了！'],
