@@ -111,7 +111,7 @@ export abstract class ChoiceLevel extends levelbase {
     this.can_click = false;
     if (letter === this.ans_true[turn]) {
       this.comp_num++;
-      void AudioManager.Instance.playSoundHanzi(this.rightSound);
+      if (this.rightSound) void AudioManager.Instance.playSoundHanzi(this.rightSound);
     }
     this.booarr[this.key(letter)] = true;
     this.addShangYeHuaId(this.stepsBefore + turn);

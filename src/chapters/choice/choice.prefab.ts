@@ -1,4 +1,4 @@
-import { button, ClipPlayer, clip, handler, type Node, type NodeOptions, node, sprite } from '#engine';
+import { button, ClipPlayer, clip, handler, type Node, type NodeOptions, node, sprite, Widget } from '#engine';
 import { bright } from '#game/kit/style';
 import { click } from '#game/touch/click';
 import { drag } from '#game/touch/drag';
@@ -52,3 +52,8 @@ export function atWork(
   player.auto = true;
   return sprite(name, picture, { x, y, active: false, ...more, use: [player] });
 }
+
+/** The window in which a finger moves a place that is larger than the screen. */
+export const mapWindow = (map: Node): Node =>
+  node('window', { w: 750, h: 1334, use: [new Widget({ left: 0, right: 0, top: 0, bottom: 0 })] }, [map]);
+export const MAP = { w: 1000, h: 1634 };

@@ -1,0 +1,35 @@
+import type { Node } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { GameStorage } from '#game/data/GameStorage';
+import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
+import { ChoiceLevel } from './ChoiceLevel.ts';
+import type { Letter } from './tools.ts';
+
+const LINE_TAIL = 2;
+
+/** The place is a picture that one finger moves; some steps on it come before and after the turns. */
+export abstract class MapChoiceLevel extends ChoiceLevel {
+  override won = { after: 0.5 };
+  override lost = { toast: '游戏失败', sound: '失败', after: 0.5 };
+  /** Things of the map can be moved and tapped. */
+  cantouch = false;
+  /** The last turn is over. */
+  hasEndChooseFlag = false;
+  protected override rightSound = '';
+
+  get bg(): Node {
+    return this.target;
+  }
+  override onLoad(): void {
+    super.onLoad();
+    new MapMoveContainerCtrl(this.bg).start();
+  }
+  protected override lengthOf(voice: string): number {
+    return GameStorage.Instance.getSoundSwitchState() ? this.soundLength(voice) + LINE_TAIL : LINE_TAIL;
+  }
+  /** Every choice is cheered, right or wrong. */
+  protected override leaveOnly(letter: Letter): void {
+    void AudioManager.Instance.playSoundHanzi('成功');
+    super.leaveOnly(letter);
+  }
+}
