@@ -5,6 +5,7 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   Funny_OfficeWear2179: () => import('./Funny_OfficeWear2179/index.ts'),
   guhuazhaocha_b_butterfly: () => import('./guhuazhaocha_b_butterfly/index.ts'),
   guhuazhaocha_b_guiyilaixi: () => import('./guhuazhaocha_b_guiyilaixi/index.ts'),
+  guhuazhaocha_b_hBiXiJing2368: () => import('./guhuazhaocha_b_hBiXiJing2368/index.ts'),
   guhuazhaocha_b_heixiongjing: () => import('./guhuazhaocha_b_heixiongjing/index.ts'),
   guhuazhaocha_b_lanhantaohuanxin: () => import('./guhuazhaocha_b_lanhantaohuanxin/index.ts'),
   guhuazhaocha_b_morebaby: () => import('./guhuazhaocha_b_morebaby/index.ts'),
