@@ -1,6 +1,6 @@
 // What the pictures.ts of these levels share.
 import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { draw, type Figure, figure, type Person } from '../../../tools/art/figures/figure.js';
+import { draw, figure, type Person } from '../../../tools/art/figures/figure.js';
 import { CLIPS, type Clip } from '../../../tools/pictures/list.js';
 
 export interface Face {
@@ -53,4 +53,4 @@ export const rubbing = (pose: keyof typeof RIGHT, swing: number, time = 0.6): No
   };
 };
 
-export { CAST, type Figure };
+export { CAST };

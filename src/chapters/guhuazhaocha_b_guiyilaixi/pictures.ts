@@ -28,7 +28,7 @@ import {
 import { ROOM_WIDTH, room, roomFloor, roomWall } from '../../../tools/art/rooms.js';
 import { bushes, sky } from '../../../tools/art/scenery.js';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
-import { breathing, CAST, feels, HAPPY, headOf, unarmed } from '../dragtarget/art.js';
+import { breathing, CAST, feels, headOf, unarmed } from '../dragtarget/art.js';
 
 const WALL = '#b5a5e6';
 const WOOD = '#b07650';
@@ -161,8 +161,6 @@ const tank = (rich: boolean) => {
     line(`M${-w / 2 + 12} ${-h * 0.85}V${-h * 0.4}`, '#ffffff', 5, 0.8),
   ];
 };
-const tub = (rich: boolean) =>
-  rich ? [at(0, 0, standingIcon('bathtub', 118, {}))] : [greyed(standingIcon('bathtub', 112))];
 const goldenTub = () => [
   floorShadow(130),
   shape(mirrored('0,-56! 58,-56! 50,-14 30,0 0,2'), GOLD, { depth: 11, shine: 0.9 }),
@@ -299,7 +297,7 @@ export default pictures(
     'texture/9b': standing(() => lamps(true)),
     'texture/10a': standing(() => plant(false)),
     'texture/10b': standing(() => plant(true)),
-    'texture/11a': standing(() => tub(false)),
+    'texture/11a': standing(() => greyed(standingIcon('bathtub', 112))),
     'texture/11b': standing(goldenTub),
     'texture/curtain': standing(() => curtain(false)),
     'texture/openCurtain': standing(() => curtain(true)),
@@ -325,7 +323,6 @@ export default pictures(
       waits: breathing({}, { eyes: 'wide', brows: 'sad', mouth: 'small' }),
       scared: 'shiver',
       safe: 'win',
-      happy: breathing({}, HAPPY),
     }),
   },
 );
