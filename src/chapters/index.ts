@@ -36,5 +36,6 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_shitangdage: () => import('./guhuazhaocha_shitangdage/index.ts'),
   guhuazhaocha_weizhuangqiusheng: () => import('./guhuazhaocha_weizhuangqiusheng/index.ts'),
   guhuazhaocha_xiyucuozao2: () => import('./guhuazhaocha_xiyucuozao2/index.ts'),
+  guhuazhaocha_huaijiuchuanyue: () => import('./guhuazhaocha_huaijiuchuanyue/index.ts'),
 };
 export const isBuilt = (prefab: string): boolean => Object.hasOwn(levels, prefab);

@@ -22,7 +22,7 @@ export const levelPrefab: Prefab = () => {
   const girl = figure('spine_girl', `${NAME}/spine/girl`, { y: -262, scale: 1.08 });
   const chef = figure('chef', `${NAME}/spine/chef`, { scale: 0.92 });
   const asking = chatBubble('girlTip', '', { x: GIRL, y: 66, lean: 10, wrap: 320 });
-  const calling = chatBubble('killerTip', '', { x: COOK - 40, y: 376, lean: -70, wrap: 330 });
+  const calling = chatBubble('killerTip', '', { x: COOK - 76, y: 292, lean: -120, wrap: 330 });
   const word = (bubble: Node) => bubble.child('word')!.get(RichText)!;
 
   const fish = tool('1', 270, -190);

@@ -1,4 +1,4 @@
-import { Component, type Node, tween } from '#engine';
+import { Component, type Label, type Node, tween } from '#engine';
 
 /** What is still to be done, or what has been: a bar that changes with every stage. */
 export class StageBar extends Component {
@@ -7,14 +7,21 @@ export class StageBar extends Component {
   length = 0;
   stages = 1;
   grows = false;
+  /** How many are done. */
+  loadnum: Label | null = null;
 
   override onLoad(): void {
     this.loading.width = this.#width(0);
+    this.#count(0);
   }
   #width(done: number): number {
     return ((this.grows ? done : this.stages - done) * this.length) / this.stages;
   }
+  #count(done: number): void {
+    if (this.loadnum) this.loadnum.text = `${done}/${this.stages}`;
+  }
   show(done: number): void {
+    this.#count(done);
     tween(this.loading)
       .to(1, { width: this.#width(done) }, 'quadOut')
       .start();

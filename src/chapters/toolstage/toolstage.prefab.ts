@@ -1,4 +1,5 @@
-import { ClipPlayer, clip, figure, mask, type Node, type NodeOptions, node, Skeleton, sprite } from '#engine';
+import { ClipPlayer, clip, figure, Label, mask, type Node, type NodeOptions, node, Skeleton, sprite } from '#engine';
+import { bright } from '#game/kit/style';
 import { draggable } from '../common/pieces.ts';
 import { StageBar } from './StageBar.ts';
 import type { ToolStageLevel } from './ToolStageLevel.ts';
@@ -14,9 +15,12 @@ export function stageBar(level: ToolStageLevel, length: number, sign: string, gr
     sprite('fill', `communal2/texture/progressFill/${grows ? 'green' : 'yellow'}`, { x: length / 2, w: length, h: 32 }),
   ]);
   Object.assign(bar, { loading, length, grows, stages: level.max_lv });
+  const count = bright('loadnum', '', 0x4a2a10, { size: 30, y: 2 });
+  if (grows) bar.loadnum = count.get(Label);
   level.loading = bar;
   return sprite('bar', 'communal2/texture/progressTrack', { ...BAR, w: length + 16, h: 46, use: [bar] }, [
     loading,
+    grows && count,
     sprite('sign', sign, { x: -length / 2 - 6, h: 70 }),
   ]);
 }

@@ -1,0 +1,113 @@
+import { figure, type Node, node, type Point, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { drag_line } from '#game/touch/drag_line';
+import { levelRoot } from '../common/level.prefab.ts';
+import { draggable, place } from '../common/pieces.ts';
+import { acting, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
+import { level_guhuazhaocha_huaijiuchuanyue } from './level.ts';
+
+const NAME = 'guhuazhaocha_huaijiuchuanyue';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const DOOR = { x: -272, y: -34 };
+const WINDOW = { x: -60, y: 270 };
+const BATH = { x: 215, y: -34 };
+const GIRL = { x: -50, y: -380 };
+/** Where each thing stands. */
+const PLACES: Record<string, Point> = {
+  2: { x: 272, y: -172 },
+  3: { x: -296, y: -356 },
+  4: { x: 96, y: 62 },
+  5: { x: 166, y: -170 },
+  6: { x: -180, y: -452 },
+  7: { x: 0, y: 62 },
+  8: { x: -148, y: 0 },
+  9: { x: 112, y: 334 },
+  10: { x: WINDOW.x, y: WINDOW.y + 10 },
+  11: { x: BATH.x, y: BATH.y + 58 },
+  12: { x: 130, y: -404 },
+};
+const CLOTHS = 14;
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_huaijiuchuanyue();
+  const person = (name: string, who: string, nv: string, opacity: number) => {
+    const girl = figure(name, `${NAME}/spine/${who}`, { ...GIRL, scale: 1.08, opacity });
+    girl.get(Skeleton)!.setSlot(`${nv}_tou1`, 1);
+    return girl;
+  };
+  const things = (from: number, to: number) =>
+    Object.entries(PLACES)
+      .filter(([zone]) => +zone >= from && +zone <= to)
+      .flatMap(([zone, at]) => [
+        sprite(`${zone}a`, part(`${zone}a`), at),
+        sprite(`${zone}b`, part(`${zone}b`), { ...at, active: false }),
+      ]);
+  /** Moves along one axis only. */
+  const handle = (name: string, way: 'left' | 'right' | 'up', x: number, y: number, active = true) =>
+    draggable(
+      level,
+      node(name, { x, y, w: 110, h: 110, active }, [sprite('look', part(way))]),
+      Object.assign(new drag_line(), way === 'up' ? { xscale: 0 } : { yscale: 0 }),
+    );
+  const girl = person('spine_girl1', 'girl', 'nv1', 255);
+  const arrested = person('spine_girl2', 'arrested', 'nv2', 0);
+  const boy = figure('spine_boy', `${NAME}/spine/inspector`, DOOR);
+  const asking = chatBubble('girlTip', '', { x: GIRL.x, y: GIRL.y + 340, lean: 20, wrap: 330 });
+  const knocking = chatBubble('boyTip', '', { x: DOOR.x + 20, y: 262, lean: 90, wrap: 330 });
+  const word = (bubble: Node) => bubble.child('word')!.get(RichText)!;
+  const scissors = thing(level, '15', part('15'), { x: 316, y: -420 });
+  scissors.add(
+    acting('snip', { '': { angle: [0, 0, 0.2, 40, 0.4, -10, 0.6, 40, 0.9, 0], scale: [0, 1, 0.8, 1, 1, 0] } }),
+  );
+
+  level.spine_girl1 = girl.get(Skeleton)!;
+  level.spine_girl1.setSlot('1a', 1);
+  level.spine_girl2 = arrested.get(Skeleton)!;
+  level.spine_boy = boy.get(Skeleton)!;
+  level.speakers = {
+    boy: { bubble: word(knocking), figure: level.spine_boy },
+    girl: { bubble: word(asking), figure: level.spine_girl1 },
+  };
+  level.contact = node('contact', {}, [
+    place('1', GIRL.x, GIRL.y + 250, 110, 100),
+    ...Object.entries(PLACES).map(([zone, { x, y }]) =>
+      place(zone, x, y, 84, 80, { active: zone !== '10' && zone !== '11' }),
+    ),
+    place('13', DOOR.x, DOOR.y + 170, 130, 240),
+  ]);
+  level.root1 = node('root1', {}, [
+    ...things(10, 11),
+    sprite('14a', part('14a'), WINDOW),
+    sprite('14b', part('14b'), { ...WINDOW, active: false }),
+    sprite('13', part('13'), BATH),
+    ...things(2, 9),
+    ...things(12, 12),
+    sprite('12c', part('12c'), { ...PLACES[12], active: false }),
+  ]);
+  const fly = { x: [0, DOOR.x, 0.8, 260], y: [0, DOOR.y, 0.35, 160, 0.8, -900], angle: [0, 0, 0.8, -300] };
+  level.target = node('target', { w: 750, h: 1000 }, [
+    sprite('room', part('room'), { use: [new CoverScreen()] }),
+    boy,
+    level.root1,
+    girl,
+    arrested,
+    level.contact,
+    place('contact2', GIRL.x, GIRL.y + 150, 130, 280),
+    handle('drag_window', 'right', WINDOW.x - 30, WINDOW.y),
+    handle('drag_door', 'left', BATH.x + 30, BATH.y + 122),
+    thing(level, '16', part('16'), { ...PLACES[12], active: false }),
+    handle('drag_ditan', 'up', PLACES[12].x, PLACES[12].y + 30, false),
+    scissors,
+    ...Array.from({ length: CLOTHS }, (_, i) =>
+      thing(level, 'drag_1', part('cloth'), {
+        x: -300 + (i % 7) * 100,
+        y: -538 - Math.floor(i / 7) * 82,
+        w: 92,
+        h: 78,
+      }),
+    ),
+    sprite('door2', part('door'), { ...DOOR, active: false, use: [acting('fly', { '': fly })] }),
+  ]);
+  return levelRoot(NAME, level, [level.target, stageBar(level, 400, part('10b'), true), asking, knocking]);
+};

@@ -1,0 +1,156 @@
+import type { Node, Skeleton } from '#engine';
+import { drag } from '#game/touch/drag';
+import { settle } from '../common/pieces.ts';
+import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
+import { DOOR, HINTS, LINES, THINGS } from './lines.ts';
+
+/** So far something must be carried to count. */
+const CARRIED = 25;
+const SWIPED = 30;
+const LIFTED_ABOVE = -230;
+const KNOCKS = 5;
+
+/** A girl from the future lives in the eighties, and an inspector is at the door. */
+export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
+  override lines = LINES;
+  override daans = HINTS;
+  override max_lv = 14;
+  override lost = { toast: '游戏失败', after: 1.5 };
+  protected override music = '2611bgm';
+
+  spine_boy!: Skeleton;
+  spine_girl1!: Skeleton;
+  /** The girl under arrest. */
+  spine_girl2!: Skeleton;
+  /** Pictures of the room: as things are ("a"), and as they look afterwards ("b"). */
+  root1!: Node;
+  /** Zones that have been covered. */
+  answer: string[] = [];
+  click_num = 0;
+  /** The door bursts open at the next knock. */
+  is_flydoor = false;
+
+  protected override async opening(): Promise<void> {
+    const { stage: s, spine_boy: boy } = this;
+    this.wear(this.spine_girl1, ['nv1_xt', 'nv1_tou2', '1b'], false);
+    this.wear(this.spine_girl2, ['nv2_tou2', 'nv2_xt'], false);
+    s.loop(boy, 'idle');
+    await s.wait(1);
+    await this.tell('3');
+    s.loop(boy, 'qiao');
+    boy.onEvent((name) => name === 'attack' && this.knock());
+    await this.tell('4');
+    this.cantouch = true;
+  }
+  knock(): void {
+    if (this.click_num < KNOCKS) {
+      this.click_num++;
+      this.chapterSound('锤子');
+    }
+    if (!this.is_flydoor) return;
+    this.is_flydoor = false;
+    this.chapterSound('飞出');
+    this.spine_boy.setSlot('men', 0);
+    void this.stage.play(this.at('door2'), 'fly');
+    this.nextFrame(() => this.stage.loop(this.spine_boy, 'idle'));
+  }
+  #swap(hide?: string, show?: string): void {
+    if (hide) this.root1.child(hide)!.active = false;
+    if (show) this.root1.child(show)!.active = true;
+  }
+
+  protected override released(thing: Node): void {
+    const { name } = thing;
+    const moved = thing.get(drag)?.moveDistance() ?? 0;
+    if (name === 'drag_1') {
+      if (this.cantouch && moved > CARRIED) this.cover(thing);
+    } else if (name === 'drag_window') {
+      if (moved > SWIPED) this.slide(thing, '14a', '14b', '10');
+    } else if (name === 'drag_door') {
+      if (moved > SWIPED) this.slide(thing, '13', '', '11');
+    } else if (name === 'drag_ditan') {
+      if (thing.y > LIFTED_ABOVE) {
+        this.slide(thing, '12b', '12c');
+        this.view_target('16');
+      }
+    } else if (this.isOver(thing, this.at('contact2'))) {
+      if (name === '16') this.sleeves(thing);
+      else void this.cut(thing);
+    }
+  }
+
+  // ------------------------------------------------------------ hiding
+
+  cover(cloth: Node): void {
+    const zone = this.contact.children.findLast(
+      (place) => !this.answer.includes(place.name) && this.isOver(cloth, place),
+    );
+    if (!zone) return;
+    const { name } = zone;
+    this.answer.push(name);
+    this.chapterSound('正确2131');
+    this.useUp(cloth);
+    if (name === DOOR) return void this.jiesuan();
+    const { hint, says, hide, show } = THINGS[name];
+    this.#swap(hide, show);
+    if (name === '1') {
+      this.spine_girl1.setSlot('1a', 0);
+      this.spine_girl1.setSlot('1b', 1);
+    }
+    if (name === '12') this.view_target('drag_ditan');
+    this.#done(hint, says);
+  }
+  #done(hint: number, says: string): void {
+    this.addShangYeHuaId(hint);
+    this.stageDone();
+    void this.say(says);
+  }
+  slide(handle: Node, hide: string, show: string, frees = ''): void {
+    this.useUp(handle);
+    this.chapterSound('fanye');
+    this.#swap(hide, show);
+    if (frees) this.contact.child(frees)!.active = true;
+  }
+  sleeves(pair: Node): void {
+    this.useUp(pair);
+    this.spine_girl1.setSlot('nv1_xt', 1);
+    this.spine_girl2.setSlot('nv2_xt', 1);
+    this.#done(12, '18');
+  }
+  async cut(scissors: Node): Promise<void> {
+    settle(scissors);
+    void this.stage.play(scissors, 'snip');
+    this.effect('jiandao');
+    for (const [girl, nv] of [
+      [this.spine_girl1, 'nv1'],
+      [this.spine_girl2, 'nv2'],
+    ] as const) {
+      girl.setSlot(`${nv}_tou1`, 0);
+      girl.setSlot(`${nv}_tou2`, 1);
+    }
+    this.#done(13, '17');
+    await this.stage.wait(1);
+    scissors.active = false;
+  }
+
+  // ------------------------------------------------------------ the verdict
+
+  async jiesuan(): Promise<void> {
+    if (!this.beginEnding()) return;
+    const { stage: s, spine_boy: boy, spine_girl1: girl, spine_girl2: arrested } = this;
+    this.is_flydoor = true;
+    const won = this.comp_num >= this.max_lv;
+    await s.wait(1);
+    await this.say(won ? '2' : '1');
+    if (won) return this.setGameOver(true);
+    void s.play(boy, 'diu');
+    await s.wait(0.3);
+    this.effect('shoukao');
+    await s.wait(1);
+    this.effect('ku');
+    girl.node.opacity = 0;
+    arrested.node.opacity = 255;
+    await s.wait(1);
+    this.setGameOver(false);
+  }
+}
