@@ -1,18 +1,6 @@
-import { eHouseStateType } from '../TypeManager.ts';
+import { eBedType, eHouseStateType, eHouseType } from '../TypeManager.ts';
 import { listOf, mapOf } from './collections.ts';
 
-export enum eHouseType {
-  caowu = 0,
-  wafang = 1,
-  wafang2 = 2,
-}
-export enum eBedType {
-  huangdi = 1,
-  liangxi = 2,
-  muban = 3,
-  mianbei = 4,
-  gaoji = 5,
-}
 export enum ePlayerTitle {
   ShenWuFenWen = 0,
   BaiShouQiJia = 1,
