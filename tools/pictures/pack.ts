@@ -132,17 +132,18 @@ export async function pack(out: string): Promise<void> {
   const groups = new Map<string, Map<string, Drawing>>();
   const packed = new Map<string, Pick<PictureFrame, 'image' | 'rect'>>();
   mkdirSync(join(out, 'drawn'), { recursive: true });
+  const written: Promise<void>[] = [];
   for (const [file, home] of homes(manifests)) {
     const image = await readImage(file, widths.get(file)!);
     if (Math.max(image.width, image.height) > LARGE) {
-      await writePage(new Map([[file, { image, x: 0, y: 0 }]]), join(out, file));
+      written.push(writePage(new Map([[file, { image, x: 0, y: 0 }]]), join(out, file)));
       packed.set(file, { image: file });
     } else groups.set(home, (groups.get(home) ?? new Map()).set(file, image));
   }
   for (const [home, images] of groups)
     for (const [i, page] of layOut(images).entries()) {
       const name = `pages/${home.replaceAll('/', '-')}-${i + 1}.webp`;
-      await writePage(page, join(out, name));
+      written.push(writePage(page, join(out, name)));
       for (const [file, { image, x, y }] of page)
         packed.set(file, { image: name, rect: [x, y, image.width, image.height] });
     }
@@ -154,5 +155,6 @@ export async function pack(out: string): Promise<void> {
     const text = JSON.stringify({ pictures: moved(pictures), skeletons, images: moved(images) });
     writeFileSync(join(out, bundle, 'manifest.json'), text);
   }
+  await Promise.all(written);
   copyFileSync(join(ASSETS, 'clips.json'), join(out, 'clips.json'));
 }
