@@ -8,19 +8,12 @@ const open = async () => {
   game = await playLevel('guhuazhaocha_b_shuijintaosheng');
 };
 afterEach(() => game.player.close());
-const LOOK = process.env.LOOK;
-const look = async (name: string) => {
-  if (LOOK) await game.player.shot(`${LOOK}/${name}.png`);
-};
 const breatheNineTimes = async () => {
   const { player, level } = game;
   await give(game, '11', 'target/10');
   await player.until(() => level.is_do11);
-  await look('pierced');
   for (const tool of ['10', '1', '2', '3', '4', '5', '6', '7', '9']) {
     await give(game, tool);
-    await player.wait(1);
-    await look(tool);
   }
   await player.until(() => player.sees('drag_down'), 40);
 };
@@ -29,30 +22,21 @@ test('nine breaths, and down again before he is back', { timeout: 120_000 }, asy
   await open();
   const { player, ends } = game;
   await breatheNineTimes();
-  await player.wait(0.7);
-  await look('surface');
   await player.drag('drag_down', { x: 245, y: 800 });
   await player.until(() => ends.length, 40);
-  await look('won');
   expect(ends).toEqual(['level_game_win']);
 });
 test.each([
   ['a phone', async () => give(game, '8')],
   ['a balloon without a hole', async () => give(game, '10')],
   ['waiting for him', breatheNineTimes],
-])('lost by %s', { timeout: 120_000 }, async (name, play) => {
+])('lost by %s', { timeout: 120_000 }, async (_, play) => {
   await open();
   const { player, ends, level } = game;
   await player.until(() => level.cantouch, 20);
-  await look('start');
   await play();
-  await player.wait(1);
-  await look(`${name}-1`);
   await player.until(() => player.sees('xiongshou_4'), 40);
-  await look(`${name}-2`);
   await player.until(() => player.sees('yin'), 40);
-  await player.wait(0.2);
-  await look(`${name}-3`);
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_fail']);
 });

@@ -8,31 +8,21 @@ const open = async () => {
   game = await playLevel('guhuazhaocha_chiyuebing');
 };
 afterEach(() => game.player.close());
-const LOOK = process.env.LOOK;
-const look = async (name: string) => {
-  if (LOOK) await game.player.shot(`${LOOK}/${name}.png`);
-};
 const feed = async (...zones: string[]) => {
   const { player, level } = game;
   for (const zone of zones) {
     const eaten = level.comp_num;
     await give(game, 'drag1', `contact/${zone}`);
     await player.until(() => level.isClosing || level.comp_num > eaten);
-    await player.wait(0.4);
-    await look(`${zone}-${eaten}`);
   }
 };
 
 test('a piece for everybody', { timeout: 120_000 }, async () => {
   await open();
   const { player, level, ends } = game;
-  await player.wait(0.5);
-  await look('start');
   await feed('7'); // while the wife still speaks
   await player.until(() => level.cantouch, 30);
   await player.tap('click_4a');
-  await player.wait(0.3);
-  await look('gold');
   await player.drag('drag_6a', 'target/5a');
   await player.wait(0.5);
   await feed('2', '3', '4', '5', '6', '8', '9');
@@ -43,16 +33,11 @@ test.each([
   ['the flower', ['10']],
   ['the fish tank', ['11']],
   ['a wife who can eat no more', ['6', '6', '6', '6', '6', '6', '6', '6']],
-])('lost by %s', { timeout: 120_000 }, async (name, zones) => {
+])('lost by %s', { timeout: 120_000 }, async (_, zones) => {
   await open();
   const { player, level, ends } = game;
   await feed(...zones);
-  for (const i of [0, 1, 2, 3, 4, 5, 6, 7, 8]) {
-    await player.wait(0.6);
-    if (!ends.length) await look(`${name}-${i}`);
-  }
   await player.until(() => level.IsGameOver, 40);
-  await look(`${name}-end`);
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_fail']);
 });

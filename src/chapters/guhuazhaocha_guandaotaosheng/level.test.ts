@@ -8,10 +8,6 @@ const open = async () => {
   game = await playLevel('guhuazhaocha_guandaotaosheng');
 };
 afterEach(() => game.player.close());
-const LOOK = process.env.LOOK;
-const look = async (name: string) => {
-  if (LOOK) await game.player.shot(`${LOOK}/${name}.png`);
-};
 
 test('all eight leave, whatever the order', { timeout: 120_000 }, async () => {
   await open();
@@ -22,19 +18,13 @@ test('all eight leave, whatever the order', { timeout: 120_000 }, async () => {
     await give(game, tool);
     if (tool === '8') {
       await player.until(() => player.sees('drag_up'));
-      await player.wait(0.5);
-      await look('swipe');
       await player.drag('target/1', 'spine_boss'); // nobody takes anything now
       expect(level.comp_num).toBe(1);
       await player.drag('drag_up', { x: 535, y: 560 });
     }
-    await player.wait(1.5);
-    await look(`${tool}-a`);
     await player.until(() => level.spine_girl.node.y > -60, 20);
-    await look(`${tool}-b`);
   }
   await player.until(() => level.spine_boss.current === 'cry');
-  await look('win');
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_win']);
 });
@@ -47,13 +37,11 @@ test.each([
       await give(game, '8');
     },
   ],
-])('lost by %s', { timeout: 60_000 }, async (name, play) => {
+])('lost by %s', { timeout: 60_000 }, async (_, play) => {
   await open();
   const { player, level, ends } = game;
   await play();
   await player.until(() => level.spine_boss.current === 'eat');
-  await player.wait(0.3);
-  await look(name.slice(0, 8));
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_fail']);
 });

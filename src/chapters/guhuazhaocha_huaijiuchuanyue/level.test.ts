@@ -8,41 +8,23 @@ const open = async () => {
   game = await playLevel('guhuazhaocha_huaijiuchuanyue');
 };
 afterEach(() => game.player.close());
-const LOOK = process.env.LOOK;
-const look = async (name: string) => {
-  if (LOOK) await game.player.shot(`${LOOK}/${name}.png`);
-};
 
 test('everything from the future is hidden before the door opens', { timeout: 120_000 }, async () => {
   await open();
   const { player, level, ends } = game;
-  await player.wait(1.5);
-  await look('start');
   await player.drag('target/15', 'contact2'); // cuts off the line that opens the hiding
-  await player.wait(0.5);
-  await look('cut');
   await player.drag('drag_window', { x: 420, y: 397 });
   await player.drag('drag_door', { x: 500, y: 580 });
   await player.until(() => level.cantouch, 30);
-  await look('open');
   for (const zone of [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]) {
     await give(game, 'drag_1', `contact/${zone}`);
     expect(level.answer).toHaveLength(zone);
     await player.wait(0.2);
   }
-  await look('hidden');
   await player.drag('drag_ditan', { x: 505, y: 800 });
-  await player.wait(0.3);
-  await look('sleeves');
   await player.drag('target/16', 'contact2');
   expect(level.comp_num).toBe(14);
-  await player.wait(1.2);
-  await look('ready');
   await give(game, 'drag_1', 'contact/13');
-  await player.wait(1.4);
-  await look('door');
-  await player.wait(1);
-  await look('verdict');
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_win']);
 });
@@ -51,11 +33,7 @@ test('arrested when the door opens too early', { timeout: 60_000 }, async () => 
   const { player, level, ends } = game;
   await give(game, 'drag_1', 'contact/13');
   await player.until(() => level.spine_boy.current === 'diu', 30);
-  await player.wait(0.35);
-  await look('early-1');
   await player.until(() => level.spine_girl2.node.opacity === 255, 30);
-  await player.wait(0.3);
-  await look('early-2');
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_fail']);
 });

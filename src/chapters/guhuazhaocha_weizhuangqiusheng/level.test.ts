@@ -8,10 +8,6 @@ const open = async () => {
   game = await playLevel('guhuazhaocha_weizhuangqiusheng');
 };
 afterEach(() => game.player.close());
-const LOOK = process.env.LOOK;
-const look = async (name: string) => {
-  if (LOOK) await game.player.shot(`${LOOK}/${name}.png`);
-};
 const whileHeWalks = async (thing: string) => {
   const { player, level } = game;
   await player.until(() => level.cantouch && !level.patrol.watching && level.spine_boy2.current === 'move', 60);
@@ -19,16 +15,11 @@ const whileHeWalks = async (thing: string) => {
 };
 const disguiseHer = async () => {
   const { player, level } = game;
-  await look('start');
   await give(game, '9', 'contact/2');
   await player.until(() => player.sees('target/8'));
   for (const tool of ['1', '2', '3', '4', '5', '6', '7', '8']) {
     await whileHeWalks(tool);
-    await player.wait(1);
-    await look(tool);
     await player.until(() => level.spine_boy2.current === 'idle3', 30);
-    await player.wait(0.4);
-    await look(`${tool}-remark`);
   }
   await player.until(() => player.sees('drag_up'), 40);
 };
@@ -37,13 +28,8 @@ test('eight disguises, and out of the hole behind his back', { timeout: 120_000 
   await open();
   const { player, ends, level } = game;
   await disguiseHer();
-  await player.wait(1);
-  await look('out');
   await player.drag('drag_up', { x: 225, y: 330 });
-  await player.wait(1);
-  await look('says');
   await player.until(() => level.IsGameOver, 30);
-  await look('won');
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_win']);
 });
@@ -55,21 +41,16 @@ test.each([
     'a disguise before his eyes',
     async () => {
       await game.player.until(() => game.level.patrol.watching, 30);
-      await look('watching');
       await give(game, '2');
     },
   ],
   ['waiting for him', disguiseHer],
-])('lost by %s', { timeout: 120_000 }, async (name, play) => {
+])('lost by %s', { timeout: 120_000 }, async (_, play) => {
   await open();
   const { player, ends, level } = game;
   await play();
-  await player.wait(1.5);
-  await look(`${name}-1`);
   await player.until(() => player.sees('killerTip'), 40);
-  await look(`${name}-2`);
   await player.until(() => level.fail.child('shou')!.scaleX === 1, 40);
-  await look(`${name}-3`);
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_fail']);
 });
