@@ -237,8 +237,8 @@ const heroine: Person = {
   spare: {
     ti1: { kind: 'dress', ...SKIRT },
     ti2: (b: Body): Part[] => [
-      ...CLOTHES.skirt(b, { color: dark(ROBE, 0.12), long: 0.82, flare: 26 }),
-      ...CLOTHES.tang(b, { color: ROBE, trim: GOLD, long: 0.9 }),
+      ...CLOTHES.skirt(b, { color: ROBE, trim: GOLD, long: 0.86, flare: 26 }),
+      ...CLOTHES.tang(b, { color: ROBE, trim: GOLD }),
     ],
     ti3: (b: Body): Part[] => [
       ...CLOTHES.shirt(b, { color: '#f6f0e4', sleeve: 'long' }),
