@@ -20,6 +20,7 @@ const RETURNING = {
   青禾物语plotTask: '2',
   青禾物语mainPlot: '2',
   青禾物语finishShowLeftRightUI: 'true',
+  青禾物语firstPlotLadyCompleted: 'false',
   青禾物语playerLobbyGuideState: '{"_isMap":true,"entries":[[1,true],[2,true],[3,true],[4,true]]}',
   青禾物语otherStoryFinished: '{"_isMap":true,"entries":[[1,true],[2,true],[3,true],[4,true]]}',
 };
