@@ -20,6 +20,9 @@ test('all eight leave, whatever the order', { timeout: 120_000 }, async () => {
       await player.until(() => player.sees('drag_up'));
       await player.drag('target/1', 'spine_boss'); // nobody takes anything now
       expect(level.comp_num).toBe(1);
+      level.hanziGamePause = true; // a hint is fetched: her last moment waits
+      await player.wait(5);
+      level.hanziGamePause = false;
       await player.drag('drag_up', { x: 535, y: 560 });
     }
     await player.until(() => level.spine_girl.node.y > -60, 20);

@@ -35,7 +35,13 @@ test('eight disguises, and out of the hole behind his back', { timeout: 120_000 
 });
 test.each([
   ['a lantern', () => give(game, '10')],
-  ['a bell', () => give(game, '11')],
+  [
+    'a bell while she still speaks',
+    async () => {
+      await give(game, '1');
+      await game.player.drag('target/11', 'contact/1');
+    },
+  ],
   ['a phone', () => give(game, 'phone')],
   [
     'a disguise before his eyes',
