@@ -2,6 +2,7 @@ import { figure, type Node, node, type Prefab, RichText, row, Skeleton, sprite }
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
+import { roadLines } from '../runner/RoadLines.ts';
 import { blackSheet, failCurtain, gateBoard, heroine, items, narrator, sign, tool, words } from '../runner/scene.ts';
 import { level_guhuazhaocha_ceCYuJiaJiu2588 } from './level.ts';
 
@@ -54,6 +55,7 @@ export const levelPrefab: Prefab = () => {
   level.mainBg = node('mainBg', { active: false }, [
     level.waiSc,
     place('corridor'),
+    roadLines(level, 0x8fcfc8),
     board,
     things,
     ...heroine(NAME, level, { y: -320, box: { w: 110, h: 430, y: 220 }, flash: { y: 200, scale: 1.4 } }, [

@@ -23,7 +23,7 @@ import {
 } from '../../../tools/art/paint.js';
 import { bushes, CEILING, FLOOR, floor, sky, vignette, wall } from '../../../tools/art/scenery.js';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
-import { closeUp, closeUpPicture, flash, gatePictures } from '../runner/art.js';
+import { closeUp, closeUpPicture, flash, gatePictures, roadBackdrop } from '../runner/art.js';
 import { bed, corridor, drip, hands, LAID, mask, plaster, pole, roll, scalpel, tray } from '../runner/hospital.js';
 
 // ------------------------------------------------------------ places
@@ -254,7 +254,7 @@ const splint = () => [
 ];
 export default pictures(
   {
-    'texture/corridor': backdrop(() => corridor()),
+    'texture/corridor': roadBackdrop(() => corridor()),
     'texture/studio': backdrop(studio),
     'texture/theatre': backdrop(theatre),
     'texture/face': closeUpPicture(ghostFace),

@@ -2,6 +2,7 @@ import { figure, Label, type Node, node, type Prefab, RichText, Skeleton, sprite
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
+import { roadLines } from '../runner/RoadLines.ts';
 import { blackSheet, failCurtain, gateBoard, heroine, items, narrator, scoreSign, words } from '../runner/scene.ts';
 import { level_guhuazhaocha_ceJiuYuanBF2633 } from './level.ts';
 
@@ -37,6 +38,7 @@ export const levelPrefab: Prefab = () => {
   level.guai2 = spine('guai2', { x: -560, y: -200, scale: 0.7, active: false });
   level.mainBg = node('mainBg', { active: false }, [
     place('path'),
+    roadLines(level, 0xc98b52),
     board,
     things,
     ...heroine(NAME, level, { y: -280, box: { w: 120, h: 460, y: 240 }, flash: { y: 190, scale: 1.35 } }, [

@@ -4,14 +4,13 @@ import { standing } from '../../../tools/art/icons.js';
 import { at, box, dark, flat, GOLD, glow, greyed, line, oval, rect, shape } from '../../../tools/art/paint.js';
 import { bushes, canopy, floor, hills, rock, sky, tree, vignette } from '../../../tools/art/scenery.js';
 import { backdrop, pictures, skeleton } from '../../../tools/pictures/list.js';
-import { closeUp, closeUpPicture, flash, gatePictures, road, rungs } from '../runner/art.js';
+import { closeUp, closeUpPicture, flash, gatePictures, road, roadBackdrop } from '../runner/art.js';
 
 const path = () =>
   road({
     ground: ['#ffe2b8', '#f3c58a', '#e0a768'],
     land: ['#d9a8e0', '#a878cc', '#7d57b0'],
     edge: '#8a5a9a',
-    on: rungs('#c98b52', 12, 6),
     step: 130,
     beside: [
       () => tree(250, { color: '#c77ad0', trunk: '#6a4a7a' }),
@@ -94,7 +93,7 @@ const laughing = () =>
 const [walk, win] = ['walk', 'win'] as const;
 export default pictures(
   {
-    'texture/path': backdrop(path),
+    'texture/path': roadBackdrop(path),
     'texture/wood': backdrop(wood),
     'texture/face': closeUpPicture(laughing),
     ...gatePictures(['syringe', dumbbell, 'boxing-glove', 'mushroom', 'microbe', portrait], 3, {

@@ -2,6 +2,7 @@ import { figure, mask, type Node, node, type Prefab, RichText, Skeleton, sprite,
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
+import { roadLines } from '../runner/RoadLines.ts';
 import { blackSheet, failCurtain, gateBoard, heroine, items, narrator, sign, tool, words } from '../runner/scene.ts';
 import { level_guhuazhaocha_ceMiaoShouHui2574 } from './level.ts';
 
@@ -58,6 +59,7 @@ export const levelPrefab: Prefab = () => {
   level.mainBg = node('mainBg', { active: false }, [
     level.waiSc,
     place('corridor'),
+    roadLines(level, 0xa8c8d8),
     board,
     things,
     ...heroine(NAME, level, { y: -320, box: { w: 110, h: 430, y: 220 }, flash: { y: 190, scale: 1.35 } }, [

@@ -226,7 +226,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     });
     await this.say(cured ? '6' : '5');
     if (!cured) {
-      patient.setSlot('ku', 1);
+      patient.setSlot(this.gongJin_num < YOUNG ? 'ku_old' : 'ku', 1);
       stage.loop(patient, 'shake');
       void this.playSound('ku');
       await stage.wait(1.5);

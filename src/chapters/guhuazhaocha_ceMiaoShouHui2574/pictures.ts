@@ -20,7 +20,7 @@ import {
 } from '../../../tools/art/paint.js';
 import { bushes, CEILING, FLOOR, floor, sky, vignette, wall } from '../../../tools/art/scenery.js';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
-import { closeUp, closeUpPicture, flash, gatePictures } from '../runner/art.js';
+import { closeUp, closeUpPicture, flash, gatePictures, roadBackdrop } from '../runner/art.js';
 import { bed, corridor, drip, hands, LAID, mask, pole, roll, scalpel, tray } from '../runner/hospital.js';
 
 const home = () => [
@@ -71,6 +71,12 @@ const calm: Clip = { ...LAID, slots: {} };
 const lying = (who: Person, clip: Clip = calm) => draw(figure(who), { clip, only: ({ name }) => name !== 'shadow' });
 const sized = (art: Art, scale: number) => at(0, 0, art, { scale });
 
+/** A head over the other one. */
+const crying = (who: Person) =>
+  draw(figure(who), {
+    clip: { ...calm, slots: CLIPS.cry.slots },
+    only: ({ bone }) => bone === 'head' || bone === 'face',
+  });
 const bandage = () => [
   shape(rect(-34, -66, 30, 46, 12), '#ffffff', { depth: 5 }),
   line('M-33 -54L-6 -48M-33 -38L-6 -32', '#d8dcea', 3),
@@ -98,13 +104,8 @@ const patient = (inBed: boolean) => () =>
     },
     bd: { art: bandage() },
     wrap: { art: wrapped(), alpha: 0 },
-    ku: {
-      art: draw(figure(OLD), {
-        clip: { ...calm, slots: { fx: { picture: [0, 'tears'], alpha: [0, 1] } } },
-        only: ({ name }) => name === 'fx',
-      }),
-      alpha: 0,
-    },
+    ku_old: { art: crying(OLD), alpha: 0 },
+    ku: { art: crying(LAD), alpha: 0 },
     yqmz: { art: at(0, -196, mask()), alpha: 0 },
     mianmo: {
       art: at(0, -212, [
@@ -155,7 +156,7 @@ const ghost = () => [icon('ghost', 220), line(oval(0, -134, 54, 14), GOLD, 9)];
 
 export default pictures(
   {
-    'texture/corridor': backdrop(() => corridor(['#ffeec2', '#ffd88a', '#f2bd62'], '#e08a4a')),
+    'texture/corridor': roadBackdrop(() => corridor(['#ffeec2', '#ffd88a', '#f2bd62'], '#e08a4a')),
     'texture/home': backdrop(home),
     'texture/face': closeUpPicture(face),
     'texture/smoke': piece(smoke),

@@ -22,7 +22,7 @@ import {
 } from '../../../tools/art/paint.js';
 import { bushes, canopy, hills, rock, sky, tree, wall } from '../../../tools/art/scenery.js';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
-import { closeUp, closeUpPicture, flash, gatePictures, road, roadside } from '../runner/art.js';
+import { closeUp, closeUpPicture, flash, gatePictures, road, roadBackdrop, roadside } from '../runner/art.js';
 
 // ------------------------------------------------------------ the river
 
@@ -236,7 +236,7 @@ const sized = (art: () => Art, scale: number) => () => at(0, 0, art(), { scale }
 
 export default pictures(
   {
-    'texture/river': backdrop(river),
+    'texture/river': roadBackdrop(river),
     'texture/ripple': piece(ripple),
     'texture/satellite': piece(satellite),
     'texture/islet': piece(islet),

@@ -2,6 +2,7 @@ import { figure, Label, type Node, node, type Prefab, RichText, Skeleton, sprite
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
+import { roadLines } from '../runner/RoadLines.ts';
 import { blackSheet, gateBoard, heroine, items, narrator, scoreSign, words } from '../runner/scene.ts';
 import { level_guhuazhaocha_ceRTianShengLi2606 } from './level.ts';
 
@@ -48,6 +49,7 @@ export const levelPrefab: Prefab = () => {
   };
   level.mainBg = node('mainBg', { active: false }, [
     place('street'),
+    roadLines(level, 0xc3a3d0),
     board,
     things,
     ...heroine(NAME, level, { y: -490, box: { w: 110, h: 380, y: 190 }, flash: { y: 180, scale: 1.3 } }, [

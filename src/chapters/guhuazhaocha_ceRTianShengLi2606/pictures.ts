@@ -5,14 +5,14 @@ import { icon, standing } from '../../../tools/art/icons.js';
 import { at, beam, dice, flat, GOLD, glow, oval, rect, ring, shape, times } from '../../../tools/art/paint.js';
 import { CEILING, FLOOR, floor, sky, skyline, tree, vignette, wall } from '../../../tools/art/scenery.js';
 import { backdrop, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
-import { flash, gatePictures, road, rungs } from '../runner/art.js';
+import { flash, gatePictures, road, roadBackdrop } from '../runner/art.js';
 
 const street = () =>
   road({
     ground: ['#f7ecf6', '#e6d3ea', '#d3badd'],
     land: ['#ffd9c9', '#ffb9b0', '#f59aa0'],
     edge: '#ffffff',
-    on: [rungs('#c3a3d0', 12, 5), flat('M360 -150H390L430 1484H320Z', '#ffffff', 0.5)],
+    on: flat('M360 -150H390L430 1484H320Z', '#ffffff', 0.5),
     step: 160,
     beside: [
       () => tree(250, { color: '#ff9ec0' }),
@@ -82,7 +82,7 @@ const sesame = () => {
 
 export default pictures(
   {
-    'texture/street': backdrop(street),
+    'texture/street': roadBackdrop(street),
     'texture/home': backdrop(home),
     'texture/gala': backdrop(gala),
     'texture/wig': piece(wig),

@@ -2,6 +2,7 @@ import { figure, Label, type Node, node, type Prefab, RichText, Skeleton, sprite
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
+import { roadLines } from '../runner/RoadLines.ts';
 import { blackSheet, gateBoard, heroine, items, scoreSign } from '../runner/scene.ts';
 import { level_guhuazhaocha_ceRZhaoHuiQingChun2561 } from './level.ts';
 
@@ -38,6 +39,7 @@ export const levelPrefab: Prefab = () => {
   tween(level.spine_yanWu).to(0.3, { scale: 1.15 }).to(0.3, { scale: 0.95 }).forever().start();
   level.mainBg = node('mainBg', { active: false }, [
     place('lane'),
+    roadLines(level, 0xd8ab62),
     board,
     things,
     ...heroine(NAME, level, { y: -300, box: { w: 110, h: 420, y: 215 }, flash: { y: 180, scale: 1.3 } }, [

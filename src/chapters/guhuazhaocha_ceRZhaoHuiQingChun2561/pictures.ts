@@ -5,14 +5,13 @@ import { standing } from '../../../tools/art/icons.js';
 import { at, flat, GOLD, oval, shape } from '../../../tools/art/paint.js';
 import { bushes, floor, sky, skyline, tree, vignette } from '../../../tools/art/scenery.js';
 import { backdrop, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
-import { flash, gatePictures, road, rungs } from '../runner/art.js';
+import { flash, gatePictures, road, roadBackdrop } from '../runner/art.js';
 
 const lane = () =>
   road({
     ground: ['#fff3d0', '#f7dfa6', '#ecc981'],
     land: ['#c8ecb0', '#8fd07c', '#66b45e'],
     edge: '#ff9f6b',
-    on: rungs('#d8ab62', 13, 5),
     step: 150,
     beside: [
       () => tree(240),
@@ -88,7 +87,7 @@ const smoke = () =>
 
 export default pictures(
   {
-    'texture/lane': backdrop(lane),
+    'texture/lane': roadBackdrop(lane),
     'texture/market': backdrop(market),
     'texture/smoke': piece(smoke),
     ...gatePictures(

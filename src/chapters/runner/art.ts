@@ -10,7 +10,6 @@ import {
   fade,
   flat,
   light,
-  line,
   oval,
   polygon,
   raised,
@@ -21,7 +20,7 @@ import {
 } from '../../../tools/art/paint.js';
 import { BOTTOM, TOP } from '../../../tools/art/scenery.js';
 import { glitter } from '../../../tools/art/signs.js';
-import { frame, type Picture, piece, skeleton } from '../../../tools/pictures/list.js';
+import { backdrop, frame, type Picture, piece, skeleton } from '../../../tools/pictures/list.js';
 
 export type Thing = IconName | (() => Art);
 const drawn = (thing: Thing, size: number) =>
@@ -153,12 +152,8 @@ export function road({ ground, land, edge, on, beside = [], step = 120, mist = '
     flat(rect(-130, TOP, 1010, 420), fade('down', mist, `${mist}00`)),
   ];
 }
-/** Cross lines that lie closer together the farther away they are. */
-export const rungs = (color: string, count = 12, width = 6): Art =>
-  times(count, (i) => {
-    const y = TOP + (BOTTOM - TOP) * (i / count) ** 1.5;
-    return line(`M-100 ${y.toFixed(0)}H850`, color, width * (0.4 + i / count), 0.5);
-  });
+/** A road as wide as tablets see it: its mirrored edges would be other roads. */
+export const roadBackdrop = (scene: () => Art): Picture => backdrop(() => at(125, 0, scene()), { w: 1000 });
 /** A dark stage for one large face, as large as the screen. */
 export const closeUp = (face: Art, color = '#3b2266'): Art => [
   flat(rect(-500, -817, 1000, 1634), fade('glow', light(color, 0.35), color, dark(color, 0.5))),

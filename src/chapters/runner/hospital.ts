@@ -3,14 +3,14 @@ import { icon, standing } from '../../../tools/art/icons.js';
 import { at, both, box, flat, line, oval, polygon, rect, shape } from '../../../tools/art/paint.js';
 import { BOTTOM, TOP } from '../../../tools/art/scenery.js';
 import type { Clip } from '../../../tools/pictures/list.js';
-import { road, rungs } from './art.js';
+import { road } from './art.js';
 
 export const corridor = (land = ['#bfe9e2', '#93d6cc', '#6fc2b8'], edge = '#4fb0a6') =>
   road({
     ground: ['#f6fffd', '#e4f6f4', '#cfece9'],
     land,
     edge,
-    on: [flat(polygon(345, TOP, 405, TOP, 560, BOTTOM, 190, BOTTOM), '#bfe6ff', 0.75), rungs('#8fcfc8', 13, 6)],
+    on: flat(polygon(345, TOP, 405, TOP, 560, BOTTOM, 190, BOTTOM), '#bfe6ff', 0.75),
     step: 190,
     beside: [
       () => standing('potted-plant', 130),

@@ -1,0 +1,39 @@
+import { Component, DESIGN, type Node, node, sprite } from '#engine';
+import type { RunnerLevel } from './RunnerLevel.ts';
+
+const LINES = 12;
+/** Lines that pass in a second. */
+const PACE = 1.5;
+/** Above and below the design's screen, where tall phones look. */
+const BEYOND = 150;
+const LENGTH = DESIGN.height + 2 * BEYOND;
+
+/** Lines across the road that run towards the player as long as the way goes on. */
+export class RoadLines extends Component {
+  level!: RunnerLevel;
+  #gone = 0;
+
+  override onLoad(): void {
+    this.#place();
+  }
+  override update(dt: number): void {
+    const { startToMoveWuPinFlag: moves, onJieSuanFlag: over, jianSuScale } = this.level;
+    if (!moves || over) return;
+    this.#gone = (this.#gone + dt * PACE * jianSuScale) % 1;
+    this.#place();
+  }
+  /** As the backdrops draw the road: wider, and the lines farther apart, the nearer it is. */
+  #place(): void {
+    for (const [i, line] of this.node.children.entries()) {
+      const down = LENGTH * ((i + this.#gone) / LINES) ** 1.5;
+      line.y = LENGTH / 2 - down;
+      line.setSize(2 * (150 + 0.155 * down), 2 + 5 * (down / LENGTH));
+    }
+  }
+}
+export function roadLines(level: RunnerLevel, color: number): Node {
+  const lines = Array.from({ length: LINES }, (_, i) =>
+    sprite(`line${i}`, 'resources/texture/singleColor', { color, opacity: 130 }),
+  );
+  return node('roadLines', { use: [Object.assign(new RoadLines(), { level })] }, lines);
+}
