@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { chapterModel } from '#chapters/common/chapterModel';
+import { levels } from '#chapters/index';
 import { app, Label } from '#engine';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -16,7 +17,11 @@ import type { ChapterMainView } from './ChapterMainView.ts';
 const LEVEL = 26;
 let player: Player;
 let videos: string[];
+const made = { ...levels };
+/** As if this level were still being made. */
+const unmake = (id: number) => Reflect.deleteProperty(levels, ConfigMgr.Instance.getHanziInfoById(id)!.prefab);
 afterEach(() => {
+  Object.assign(levels, made);
   player.close();
   vi.restoreAllMocks();
 });
@@ -55,6 +60,7 @@ test('pages turn round; only the one that is seen holds cards', async () => {
 
 test('a locked level opens for a whole video; one that is still being made asks for none', async () => {
   await open(undefined, false);
+  unmake(LEVEL + 1);
   await player.tap({ x: 546, y: 379 });
   await player.wait(1);
   await player.tap({ x: 204, y: 659 });
@@ -146,6 +152,7 @@ test('a message leads into a level and back; one that is still being made says s
     await player.until(() => host()?.data);
     await player.wait(2);
   };
+  unmake(1);
   await follow(1);
   expect([player.sees('soonNode'), player.sees('tipBtn'), host().curLevel].map(Boolean)).toEqual([true, false, false]);
   await player.tap('backBtn');
