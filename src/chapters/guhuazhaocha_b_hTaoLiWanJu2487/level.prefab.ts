@@ -1,0 +1,92 @@
+import { figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { bright, heading } from '#game/kit/style';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { draggable, MAP, mapWindow, tappable, toolBar } from '../choice/choice.prefab.ts';
+import { levelRoot } from '../common/level.prefab.ts';
+import { level_guhuazhaocha_b_hTaoLiWanJu2487 } from './level.ts';
+
+const NAME = 'guhuazhaocha_b_hTaoLiWanJu2487';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const spine = (name: string) => `${NAME}/spine/${name}`;
+const CLOWN = { x: 0, y: 265 };
+const HER = { x: 0, y: -265 };
+const TOYS = [
+  { x: -262, y: -190, scale: 1.15 },
+  { x: 262, y: -190, scale: 1.15 },
+  { x: 165, y: -60, scale: 0.95 },
+];
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_b_hTaoLiWanJu2487();
+  const girl = figure('spine_girl', spine('girl'), { scale: 1.25 });
+  const smoke = figure('spine_yanWu', spine('smoke'), { ...HER, scale: 0.9, active: false });
+  const back = figure('spine_xiaoChouTou', spine('clown'), CLOWN);
+  const says: Record<string, Node> = {
+    girl: chatBubble('qiPao0', '', { x: HER.x, y: 92, lean: -20, wrap: 300 }),
+    clown: chatBubble('qiPao1', '', { x: -80, y: 330, lean: -110, wrap: 280 }),
+    both: chatBubble('qipao', '', { x: 0, y: 300, lean: -40, wrap: 320 }),
+  };
+  const captive = figure('captive', spine('girl'), { y: -240, scale: 1.6, play: 'fail' });
+  level.captive = captive.get(Skeleton)!;
+  level.spine_girl = girl.get(Skeleton)!;
+  level.spine_yanWu = smoke.get(Skeleton)!;
+  level.spine_xiaoChouTou = back.get(Skeleton)!;
+  level.speakers = Object.fromEntries(
+    Object.entries(says).map(([who, tip]) => [
+      who,
+      { bubble: tip.child('word')!.get(RichText)!, figure: who === 'girl' ? level.spine_girl : undefined },
+    ]),
+  );
+  level.allXiaoChou_dl = ['catches', 'watches', 'watches', 'fooled'].map((face) => part(face));
+  level.npcNodeArrs = TOYS.map(({ x, y, scale }, i) =>
+    node(`npc${i + 1}`, { x, y: y + 120, w: 150, h: 260 }, [
+      figure('toy', spine(`toy${i + 1}`), { y: -120, scale, play: 'idle1' }),
+    ]),
+  );
+  const hands = TOYS.map(({ x, y }, i) => figure(`zhua${i}`, spine('grab'), { x, y: y + 150, active: false }));
+  level.grabs = hands.map((hand) => hand.get(Skeleton)!);
+
+  const balloon = (name: string, x: number, y: number, active = true) =>
+    draggable(level, sprite(name, part('balloon'), { x, y, active }));
+  const [toy1, toy2, toy3] = level.npcNodeArrs;
+  level.root1 = toolBar(level, true);
+  level.target = node('bg', MAP, [
+    sprite('room', part('room')),
+    back,
+    sprite('houXiaoChouOn', part('watches'), { x: CLOWN.x, y: CLOWN.y + 85, active: false }),
+    sprite('wall', part('wall')),
+    toy3,
+    sprite('yan1', part('gaze'), { x: CLOWN.x - 34, y: CLOWN.y + 55, angle: -12, active: false }),
+    sprite('yan2', part('gaze'), { x: CLOWN.x + 34, y: CLOWN.y + 55, angle: 12, active: false }),
+    toy1,
+    toy2,
+    node('girlNode', { ...HER, w: 190, h: 350, anchor: [0.5, 0] }, [girl]),
+    smoke,
+    sprite('box', part('box'), { x: 255, y: -365 }),
+    tappable(
+      level,
+      node('boxClick', { x: 255, y: -365, w: 170, h: 150, active: false }, [sprite('shine', part('shine'))]),
+    ),
+    sprite('chuiZiOn', part('hammer'), { x: 125, y: -352, active: false }),
+    draggable(level, sprite('chuiDrag', part('hammer'), { x: 125, y: -352 })),
+    balloon('qiQiu1', -290, -350),
+    balloon('qiQiu2', -210, -366),
+    balloon('qiQiu3', -130, -350),
+    balloon('boxQiQiu', 255, -320, false),
+    ...hands,
+    sprite('zhuaShouOn', part('glove'), { x: 0, y: 100, active: false }),
+    tappable(
+      level,
+      sprite('tishiTu', 'communal2/texture/panel', { w: 560, h: 420, active: false }, [
+        sprite('face', part('watches'), { x: 0, y: 74, scale: 0.62 }),
+        heading('text', '小丑看过来的时候\n千万不要动！', { size: 40, y: -70, line: 54, align: 'center' }),
+        bright('go', '点击继续', 'yellow', { size: 28, y: -160 }),
+      ]),
+    ),
+    sprite('kongBuJS', part('laugh'), { active: false }),
+    sprite('jieSuanBg', 'resources/texture/singleColor', { w: 1100, h: 1800, color: 0x6a4ab8, active: false }),
+    node('failJS', { active: false }, [captive, sprite('zheZhao', part('bars'), { x: 0, y: 1200 })]),
+    ...Object.values(says),
+  ]);
+  return levelRoot(NAME, level, [mapWindow(level.target), level.root1]);
+};

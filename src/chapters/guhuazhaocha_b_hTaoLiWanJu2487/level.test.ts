@@ -1,0 +1,53 @@
+import { afterEach, expect, test } from 'vitest';
+import { choose } from '../choice/testing.ts';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_guhuazhaocha_b_hTaoLiWanJu2487 } from './level.ts';
+
+let game: Played<level_guhuazhaocha_b_hTaoLiWanJu2487>;
+afterEach(() => game.player.close());
+
+async function arrive() {
+  game = await playLevel('guhuazhaocha_b_hTaoLiWanJu2487');
+  const { player, level } = game;
+  await player.until(() => level.canDisTishi);
+  await player.tap('tishiTu');
+  await player.until(() => level.can_click);
+}
+/** While he looks the other way. */
+const free = () => game.player.until(() => game.level.can_click && !game.level.xiaoChouOnSeeFlag, 40);
+
+async function dress(letters: string, balloons: number) {
+  await arrive();
+  const { player } = game;
+  for (let i = 1; i <= balloons; i++) await player.drag(`qiQiu${i}`, `npc${i}`);
+  await player.drag('chuiDrag', 'girlNode');
+  for (const letter of letters) {
+    await free();
+    await choose(game, letter);
+  }
+  await free();
+  await player.tap('boxClick');
+  await free();
+  await player.drag('boxQiQiu', 'girlNode');
+  await player.until(() => game.ends.length, 40);
+  return game.ends[0];
+}
+
+test('three right things and a balloon for everybody fool the clown', async () => {
+  expect(await dress('aaa', 3)).toBe('level_game_win');
+});
+
+test('whoever has no balloon is taken', async () => {
+  expect(await dress('aaa', 2)).toBe('level_game_fail');
+});
+
+test('he looks from the fifteenth second on, for five seconds; whoever moves then is caught', async () => {
+  await arrive();
+  const { player, level } = game;
+  await player.until(() => level.xiaoChouOnSeeFlag);
+  expect(level.now_Jishi).toBeCloseTo(15, 1);
+  await player.drag('qiQiu1', 'npc1');
+  expect([level.IsEnding, level.given]).toEqual([true, [false, false, false]]);
+  await player.until(() => game.ends.length);
+  expect(game.ends).toEqual(['level_game_fail']);
+});

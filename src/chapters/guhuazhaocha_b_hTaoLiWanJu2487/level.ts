@@ -1,0 +1,236 @@
+import { type Node, type Skeleton, Sprite, type TouchEvent } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { MapChoiceLevel } from '../choice/MapChoiceLevel.ts';
+import type { Change, Letter } from '../choice/tools.ts';
+import { Globe } from '../common/Globe.ts';
+import { CAPTIONS, HINTS, LINES } from './lines.ts';
+import { BALLOON, CHANGES, CLOWN, HIDDEN, PLAIN } from './looks.ts';
+
+const LOOK = 5;
+/** Pictures of his face. */
+const [CATCHES, WATCHES, FOOLED] = [0, 2, 3];
+const GRABS = ['zhua3a', 'zhua3b', 'zhua4'];
+enum Kind {
+  Won,
+  WrongLook,
+  Caught,
+  NoBalloon,
+}
+
+/** Small among a clown's toys: dress up like one of them, and never move while he looks. */
+export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
+  override lines = LINES;
+  override daans = HINTS;
+  override ans_true: readonly Letter[] = ['a', 'a', 'a'];
+  override name_png = CAPTIONS;
+  override girl_conf = CHANGES;
+  override all_slot = HIDDEN;
+  protected override stepsBefore = 2;
+  protected override pause = 0.5;
+
+  spine_girl!: Skeleton;
+  /** She, behind bars. */
+  captive!: Skeleton;
+  spine_yanWu!: Skeleton;
+  spine_xiaoChouTou!: Skeleton;
+  npcNodeArrs: Node[] = [];
+  /** His hand over each of them. */
+  grabs: Skeleton[] = [];
+  allXiaoChou_dl: string[] = [];
+
+  canDisTishi = false;
+  /** His turning away is heard. */
+  doorSoundType = true;
+  hammered = false;
+  /** Who has a balloon. */
+  given = [false, false, false];
+  now_Jishi = 0;
+  /** When he looks next. */
+  biaoJiTime = 15;
+  #isWatching = false;
+
+  protected override get spine(): Skeleton {
+    return this.spine_girl;
+  }
+  override start(): void {
+    this.doorSoundType = !HanZiDataMgr.Instance.IsQiaoMen;
+    AudioManager.Instance.playBGM('2481bgm1');
+    this.init_fish();
+    this.wear(PLAIN);
+    this.xiaoChouOnSeeFlag = false;
+    void this.arrive();
+  }
+  async arrive(): Promise<void> {
+    const { stage: s } = this;
+    await s.wait(0.5);
+    await this.say('1');
+    void this.playSound('yin5');
+    this.view_target('tishiTu');
+    await s.wait(2);
+    this.canDisTishi = true;
+  }
+
+  // ------------------------------------------------------------ the clown
+
+  override levelUpdate(dt: number): void {
+    super.levelUpdate(dt);
+    if (this.hanziGamePause || this.isClosing) return;
+    this.now_Jishi += dt;
+    const looks = this.now_Jishi >= this.biaoJiTime && this.now_Jishi < this.biaoJiTime + LOOK;
+    if (looks !== this.#isWatching) this.xiaoChouOnSeeFlag = looks;
+    if (this.now_Jishi >= this.biaoJiTime + LOOK) this.biaoJiTime += Globe.getInstance().random(8, 15) + LOOK;
+  }
+  get xiaoChouOnSeeFlag(): boolean {
+    return this.#isWatching;
+  }
+  set xiaoChouOnSeeFlag(looks: boolean) {
+    this.#isWatching = looks;
+    if (looks) this.stopAudioAll();
+    if (looks || this.doorSoundType) void this.playSound(looks ? 'yin3' : 'yin2');
+    this.#face(looks ? WATCHES : null);
+    for (const eye of ['yan1', 'yan2']) this.view_target(eye, looks);
+  }
+  /** null: he shows the back of his head. */
+  #face(picture: number | null): void {
+    const face = this.at('houXiaoChouOn');
+    this.spine_xiaoChouTou.node.active = picture === null;
+    face.active = picture !== null;
+    if (picture !== null) face.get(Sprite)!.picture = this.allXiaoChou_dl[picture];
+  }
+
+  // ------------------------------------------------------------ the toys
+
+  override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
+    if (!thing?.active || this.isClosing) return;
+    if (thing.name === 'tishiTu') return void this.begin(thing);
+    if (!this.can_click) return;
+    if (this.#isWatching) return void this.checkLastComplete(Kind.Caught);
+    if (thing.name === 'chuiDrag' && !this.hammered && this.settles(thing, 'girlNode')) void this.hammer(thing);
+    if (thing.name.startsWith('qiQiu')) this.give(thing);
+    if (thing.name === 'boxClick') this.openBox(thing);
+    if (thing.name === 'boxQiQiu' && this.settles(thing, 'girlNode')) void this.lastBalloon(thing);
+  }
+  async begin(hint: Node): Promise<void> {
+    if (!this.canDisTishi) return;
+    this.stage.hide(hint);
+    await this.say('2');
+    this.can_click = true;
+  }
+  #used(thing: Node): void {
+    this.stage.hide(thing);
+    void AudioManager.Instance.playSoundHanzi('成功');
+  }
+  async hammer(hammer: Node): Promise<void> {
+    this.hammered = true;
+    this.can_click = false;
+    this.#used(hammer);
+    this.addShangYeHuaId(0);
+    void this.puff(CLOWN);
+    await this.stage.wait(0.5);
+    await this.say('5');
+    void this.initbtn();
+  }
+  give(balloon: Node): void {
+    const who = this.npcNodeArrs.findIndex((node, i) => !this.given[i] && SceneUtil.checkWorldBox(balloon, node, 0.2));
+    if (who < 0) return;
+    this.settle(balloon);
+    this.#used(balloon);
+    this.given[who] = true;
+    this.stage.loop(this.npcNodeArrs[who].children[0], 'idle2');
+    if (this.given.every(Boolean)) this.addShangYeHuaId(1);
+  }
+  openBox(box: Node): void {
+    this.#used(box);
+    this.view_target('boxQiQiu');
+  }
+  async lastBalloon(balloon: Node): Promise<void> {
+    this.can_click = false;
+    this.#used(balloon);
+    this.addShangYeHuaId(5);
+    void this.puff(BALLOON);
+    await this.stage.wait(1.5);
+    if (this.comp_num < this.max_comp) return this.checkLastComplete(Kind.WrongLook);
+    await this.checkLastComplete(this.given.every(Boolean) ? Kind.Won : Kind.NoBalloon);
+  }
+  puff(change: Pick<Change, 'hide' | 'view'>): Promise<void> {
+    void AudioManager.Instance.playSoundHanzi('烟雾');
+    return this.cover(this.spine_yanWu, change, 1.33);
+  }
+
+  // ------------------------------------------------------------ the turns
+
+  override async initbtn(): Promise<void> {
+    this.arrange();
+    this.viewbtn(true);
+    await this.stage.wait(1);
+    this.can_click = true;
+  }
+  override btn(event: unknown, letter: Letter): Promise<void> {
+    if (this.can_click && this.#isWatching && !this.isClosing) return this.checkLastComplete(Kind.Caught);
+    return super.btn(event, letter);
+  }
+  protected override do_tool_ani(): Promise<void> {
+    return this.stage.wait(0.1);
+  }
+  protected override get_index(): number {
+    return this.pressed(2);
+  }
+  protected override async dochange(change: Change): Promise<void> {
+    await this.puff(change);
+    await this.stage.wait(0.5);
+    await this.say(change.taici);
+  }
+  protected override async afterTurns(): Promise<void> {
+    this.hasEndChooseFlag = true;
+    this.view_target('boxClick');
+    this.can_click = true;
+  }
+
+  // ------------------------------------------------------------ endings
+
+  async checkLastComplete(kind: Kind): Promise<void> {
+    const { stage: s } = this;
+    if (!this.beginEnding()) return;
+    this.can_click = false;
+    this.root1.active = false;
+    this.stopAudioAll();
+    this.hush();
+    for (const eye of ['yan1', 'yan2']) this.view_target(eye, false);
+    this.#face(kind === Kind.Won ? FOOLED : CATCHES);
+    await this.say(kind === Kind.Won ? '4' : '3');
+    await s.wait(0.5);
+    if (kind !== Kind.Won) await this.grab(kind);
+    this.setGameOver(kind === Kind.Won);
+  }
+  /** He takes whoever has no balloon; when she was caught, everybody. */
+  async grab(kind: Kind): Promise<void> {
+    const { stage: s } = this;
+    const taken = [0, 1, 2].filter((i) => kind === Kind.Caught || !this.given[i]);
+    void this.playSound('yin1');
+    for (const [place, i] of taken.entries()) this.scheduleOnce(() => this.#take(i), place * 0.5);
+    if (kind === Kind.WrongLook) this.scheduleOnce(() => this.view_target('zhuaShouOn'), 0.8 * taken.length);
+    await s.wait(kind === Kind.Caught ? 2.5 : taken.length + (kind === Kind.WrongLook ? 1.2 : 0.8));
+    const laugh = this.at('kongBuJS');
+    laugh.opacity = 0;
+    s.show(laugh);
+    await s.move(laugh, { opacity: 255 }, 0.5);
+    void this.playSound('yin4');
+    await this.say('16');
+    await s.wait(0.5);
+    for (const slot of HIDDEN) this.captive.setSlot(slot, this.spine_girl.slot(slot) ?? 0);
+    this.view_target('jieSuanBg');
+    this.view_target('failJS');
+    void this.playSound('zhuazi');
+    await s.move(this.at('failJS/zheZhao'), { x: 0, y: 0 }, 0.2);
+    await s.wait(0.5);
+  }
+  #take(i: number): void {
+    const attack = () => {
+      this.stage.hide(this.npcNodeArrs[i]);
+      this.scheduleOnce(() => void this.playSound('yin7'), 0.5);
+    };
+    void this.stage.play(this.grabs[i], GRABS[i], { attack });
+  }
+}

@@ -1,0 +1,268 @@
+import { type Body, type Part, part } from '../../../tools/art/figures/body.js';
+import { CAST, type Character } from '../../../tools/art/figures/cast.js';
+import { CLOTHES } from '../../../tools/art/figures/clothes.js';
+import { figure, headshot, type Person } from '../../../tools/art/figures/figure.js';
+import { HEADWEAR } from '../../../tools/art/figures/headwear.js';
+import { puppet } from '../../../tools/art/figures/props.js';
+import { type IconName, icon } from '../../../tools/art/icons.js';
+import {
+  type Art,
+  at,
+  both,
+  box,
+  clipped,
+  fade,
+  flat,
+  glow,
+  line,
+  outline,
+  oval,
+  raised,
+  rect,
+  shape,
+  times,
+} from '../../../tools/art/paint.js';
+import { roomFloor } from '../../../tools/art/rooms.js';
+import { openChest, rays } from '../../../tools/art/signs.js';
+import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { clothes, smoke, tools } from '../choice/art.js';
+
+// ---------------------------------------------------------------- a box for toys, seen from within
+
+const STRIPES = ['#ff8a9a', '#ffe9c8'];
+const room = () => [
+  flat(rect(0, -150, 1000, 900), fade('down', '#5a4ab0', '#9a7ae0')),
+  times(16, (i) => at(((i * 173) % 960) + 20, ((i * 89) % 420) + 40, icon('star', 26 + (i % 3) * 10))),
+  roomFloor('boards', '#f0b878'),
+];
+/** He looks over its edge. */
+const wall = () => [
+  times(20, (i) => flat(rect(i * 50 - 500, -230, 50, 270), STRIPES[i % 2])),
+  flat(rect(-500, 0, 1000, 40), '#5a2a6a', 0.14),
+  box(-520, -250, 1040, 34, '#ffc83d', { r: 12 }),
+  box(-520, 26, 1040, 22, '#ffc83d', { r: 8 }),
+  [-380, -190, 190, 380].map((x, i) =>
+    at(x, -96, raised(icon((['teddy-bear', 'kite', 'yo-yo', 'drum'] as IconName[])[i], 90))),
+  ),
+];
+const face = (eyes: string, brows: string, mouth: string): Art =>
+  clipped(rect(-300, -300, 600, 410), whole(eyes, brows, mouth));
+const whole = (eyes: string, brows: string, mouth: string): Art =>
+  headshot(figure({ ...CAST.clown, stance: 'stand' }), 330, {
+    clip: {
+      time: 1,
+      slots: { eyes: { picture: [0, eyes] }, brows: { picture: [0, brows] }, mouth: { picture: [0, mouth] } },
+    },
+  });
+const fromBehind = () => [
+  both(shape(outline('60,-130 130,-170 190,-130 210,-60 180,0 110,10'), '#ff5a3d', { depth: 14 })),
+  shape(oval(0, -60, 128, 122), '#ff7a55', { depth: 18 }),
+  times(4, (i) => line(`M${-70 + i * 46} -150q14 70 -6 140`, '#c83a24', 6, 0.4)),
+];
+const balloon = () => [
+  line('M0 34Q10 60 -4 84', '#a86a7a', 4),
+  shape(oval(0, -8, 34, 42), '#ff4a5e', { depth: 10, shine: 1 }),
+  shape(outline('-7,34! 7,34! 0,44'), '#d8304a', { depth: 2 }),
+];
+const hammer = () =>
+  at(
+    0,
+    0,
+    [
+      box(-8, -10, 16, 84, '#ffd23d', { r: 8 }),
+      box(-54, -58, 108, 58, '#ff5a7a', { r: 26 }),
+      flat(rect(-12, -56, 24, 54, 6), '#ffffff', 0.8),
+    ],
+    { rotate: 24 },
+  );
+const gaze = () => flat(outline('-16,0! 16,0! 90,420! -90,420!'), '#fff29a', 0.4);
+const glove = (): Art => [
+  box(-44, -820, 88, 730, '#ffd23d', { r: 20 }),
+  both(shape(outline('10,-100 60,-90 92,-30 80,34 60,40 54,-20 20,-40'), '#ffffff', { depth: 10 })),
+  shape(oval(0, -70, 66, 46), '#ffffff', { depth: 12 }),
+  shape(oval(0, -4, 18, 44), '#ffffff', { depth: 8 }),
+];
+
+// ---------------------------------------------------------------- her looks
+
+const LADY: Person = { build: 'lady' };
+const dye =
+  (c1: string, c2: string) =>
+  (b: Body): Part[] => [
+    ...hairOf('twintails', c1)(b),
+    part('dip', 'head', 'hairBack', at(0, 0, shape(outline('64,-20 96,-30 92,6 74,28! 66,-2'), c2, { depth: 6 }))),
+    part(
+      'dip2',
+      'head',
+      'hairBack',
+      at(0, 0, shape(outline('64,-20 96,-30 92,6 74,28! 66,-2'), '#ff5a8a', { depth: 6 }), { flip: true }),
+    ),
+  ];
+const hairOf =
+  (style: 'twintails' | 'wavy' | 'buns', color: string) =>
+  (b: Body): Part[] => {
+    const doll = figure({ ...LADY, wear: { hair: { style, color } } });
+    void b;
+    return doll.slots
+      .filter(({ name }) => name === 'hair' || name.startsWith('hair.'))
+      .map(({ name, bone, pictures }) => part(name, bone, name === 'hair' ? 'hair' : 'hairBack', pictures.main));
+  };
+const horns = both(shape(outline('24,-104! 28,-146 50,-166! 50,-128 46,-98!'), '#e8304a', { depth: 6 }));
+const held =
+  (side: 'L' | 'R', name: IconName, size: number, rotate: number, y = -30) =>
+  (): Part[] => [part('main', `hand${side}`, 'front', at(0, y, icon(name, size), { rotate }))];
+const bat = (): Part[] => [
+  part(
+    'main',
+    'handR',
+    'front',
+    at(0, 4, shape(outline('-5,10! 5,10! 11,-90 0,-108 -11,-90'), '#e0a860', { depth: 6 }), { rotate: 24 }),
+  ),
+];
+const claws = (): Part[] =>
+  ['L', 'R'].map((side) =>
+    part(
+      side,
+      `hand${side}`,
+      'front',
+      times(3, (i) => at(-9 + i * 9, 4, shape(outline('-3,0! 3,0! 0,34!'), '#dfe6f5', { depth: 2 }))),
+    ),
+  );
+const girl: Person = {
+  ...LADY,
+  eyes: '#4a7a9a',
+  lips: '#e8406a',
+  wear: {},
+  spare: {
+    nv1: (b) => [
+      ...hairOf('wavy', '#a8602e')(b),
+      ...CLOTHES.dress(b, { color: '#7fb8e8', trim: '#ffffff' }),
+      ...CLOTHES.shoes(b, { color: '#5a8ac0' }),
+    ],
+    'nv1-dou': (b) => HEADWEAR.earrings(b, {}),
+    tou1: hairOf('buns', '#f5e2b0'),
+    tou2: dye('#f5e2b0', '#4a9af0'),
+    tou3: (b) => [...hairOf('buns', '#f5e2b0')(b), part('horns', 'head', 'hat', horns)],
+    tou4: (b) => [...hairOf('wavy', '#f5e2b0')(b), ...HEADWEAR.straw(b, { trim: '#ff8fb0' })],
+    yi1: (b) => [
+      ...CLOTHES.dress(b, { color: '#ffd23d', print: 'dots', trim: '#ff5a6e' }),
+      ...CLOTHES.shoes(b, { color: '#ff5a6e' }),
+    ],
+    yi2: (b) => [
+      ...CLOTHES.skirt(b, { color: '#3a3450', long: 0.3, flare: 8, trim: '#ff5a8a' }),
+      ...CLOTHES.jacket(b, { cut: 'zip', color: '#f0445e', trim: '#3f7ae0', inner: '#ffffff' }),
+      ...CLOTHES.shoes(b, { cut: 'boot', color: '#3a3450' }),
+    ],
+    yi3: (b) => [
+      ...CLOTHES.skirt(b, { color: '#a87a5a', long: 0.5 }),
+      ...CLOTHES.shirt(b, { color: '#f4e2c4', sleeve: 'long', print: 'stripes', inner: '#d8b890' }),
+      ...CLOTHES.shoes(b, { color: '#a87a5a' }),
+    ],
+    yi4: (b) => [
+      ...CLOTHES.trousers(b, { color: '#e8304a' }),
+      ...CLOTHES.jacket(b, { cut: 'zip', color: '#e8304a', trim: '#a81a34', inner: '#ffb0b0' }),
+      ...CLOTHES.shoes(b, { cut: 'boot', color: '#a81a34' }),
+    ],
+    yi5: () => [
+      part('main', 'handL', 'back', [
+        line('M0 10Q-20 -50 -26 -100', '#ffffff', 3),
+        at(-28, -136, shape(oval(0, 0, 32, 38), '#ff4a5e', { depth: 10, shine: 1 })),
+      ]),
+    ],
+    lian1: () => [
+      part('main', 'face', 'face', [
+        both(shape(outline('25,-78! 32,-60 25,-20! 18,-60'), '#4aa8ff', { depth: 2 })),
+        both(flat(oval(42, -24, 12), '#ff6f8a', 0.8)),
+      ]),
+    ],
+    lian2: () => [part('main', 'face', 'face', both(flat(oval(42, -24, 9), '#ff6f8a', 0.8)))],
+    lian3: () => [part('main', 'face', 'brows', shape(oval(0, -32, 11), '#ff3b4e', { depth: 6, shine: 0.9 }))],
+    shou2: bat,
+    shou3: claws,
+    shou4a: held('R', 'trident-emblem', 96, 0, -40),
+    shou4b: held('R', 'trident-emblem', 120, 0, -50),
+  },
+};
+
+// ---------------------------------------------------------------- the others
+
+const { idle, fail, win, hop } = CLIPS;
+/** Hands empty, then with a balloon. */
+const toy = (who: Character) =>
+  skeleton(
+    { ...who, holds: 'balloon' },
+    {
+      idle1: { ...idle, slots: { ...idle.slots, held: { alpha: [0, 0] } } },
+      idle2: { ...win, bones: hop.bones && { whole: { y: [0, 0, 0.3, -14, 0.6, 0, 0.9, -14, 1.2, 0] } } },
+    },
+  );
+const grab: Clip = {
+  time: 1,
+  bones: { main: { y: [0, -900, 0.4, 0, 0.55, 0, 1, -1000] } },
+  events: [[0.5, 'attack']],
+};
+
+export default pictures(
+  {
+    'texture/room': backdrop(room, { w: 1000 }),
+    'texture/wall': piece(wall, { scale: 1 }),
+    'texture/watches': piece(() => face('wide', 'up', 'o')),
+    'texture/catches': piece(() => face('angry', 'angry', 'teeth')),
+    'texture/fooled': piece(() => face('happy', 'up', 'open')),
+    'texture/gaze': piece(() => at(0, 0, gaze())),
+    'texture/balloon': piece(balloon),
+    'texture/hammer': piece(hammer),
+    'texture/box': piece(() => openChest(170)),
+    'texture/shine': piece(() => [rays(230, 12), glow(80, { color: '#fff2a0' })]),
+    'texture/glove': piece(glove),
+    'texture/laugh': frame(
+      1000,
+      1634,
+      () => [
+        flat(rect(-500, -817, 1000, 1634), fade('down', '#3a1f7a', '#b04ac0')),
+        rays(1500, 16),
+        at(0, 60, whole('happy', 'up', 'open'), { scale: 1.9 }),
+      ],
+      { scale: 1 },
+    ),
+    'texture/bars': frame(
+      1000,
+      1634,
+      () => [
+        times(9, (i) => box(-470 + i * 115, -817, 30, 1634, '#ffc83d', { r: 15 })),
+        box(-520, -420, 1040, 40, '#f0564a', { r: 16 }),
+        box(-520, 380, 1040, 40, '#f0564a', { r: 16 }),
+      ],
+      { scale: 1 },
+    ),
+    ...tools({
+      '1a': 'lotion-bottle',
+      '1b': at(0, 130, horns, { scale: 1.2 }),
+      '1c': 'womans-hat',
+      '2a': clothes({ ...LADY, wear: { skirt: { color: '#3a3450', long: 0.3, flare: 8, trim: '#ff5a8a' } } }, 1.5),
+      '2b': clothes({ ...LADY, wear: { jacket: { cut: 'zip', color: '#e8304a', trim: '#a81a34' } } }, 1.4),
+      '2c': clothes(
+        { ...LADY, wear: { shirt: { color: '#f4e2c4', sleeve: 'long', print: 'stripes', inner: '#d8b890' } } },
+        1.4,
+      ),
+      '3a': at(0, 50, shape(outline('-6,10! 6,10! 14,-100 0,-120 -14,-100'), '#e0a860', { depth: 7 }), { rotate: 30 }),
+      '3b': 'trident-emblem',
+      '3c': times(3, (i) =>
+        at(-30 + i * 30, -30, shape(outline('-9,0! 9,0! 0,96!'), '#dfe6f5', { depth: 5, shine: 1 }), {
+          rotate: 8 - i * 8,
+        }),
+      ),
+    }),
+  },
+  {
+    'spine/girl': skeleton(girl, { idle1: idle, fail }),
+    'spine/clown': skeleton(() => puppet({ main: { art: fromBehind() } }), {
+      idle: { time: 2.4, loop: true, bones: { main: { rotation: [0, -4, 1.2, 4, 2.4, -4] } } },
+    }),
+    'spine/toy1': toy(CAST.boy),
+    'spine/toy2': toy(CAST.fortuneCat),
+    'spine/toy3': toy(CAST.girl),
+    'spine/grab': skeleton(() => puppet({ main: { art: glove() } }), { zhua3a: grab, zhua3b: grab, zhua4: grab }),
+    'spine/smoke': smoke,
+  },
+);

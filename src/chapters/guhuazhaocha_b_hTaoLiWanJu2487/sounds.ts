@@ -1,0 +1,15 @@
+import { boing, chest, click, fall, jump, wahWah, whoosh } from '#engine/sound/presets';
+import { voicesOf } from '../common/lines.ts';
+import { LINES } from './lines.ts';
+
+const clown = { pitch: 190, tone: 0.95, mood: 2 };
+export const sounds = {
+  ...voicesOf(LINES, { girl: { pitch: 270, tone: 1.2, mood: 1.5 }, clown, both: clown }),
+  'audio/yin1': jump,
+  'audio/yin2': click,
+  'audio/yin3': boing,
+  'audio/yin4': wahWah,
+  'audio/yin5': chest,
+  'audio/yin7': whoosh,
+  'audio/zhuazi': fall,
+};
