@@ -6,6 +6,7 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_b_butterfly: () => import('./guhuazhaocha_b_butterfly/index.ts'),
   guhuazhaocha_b_guiyilaixi: () => import('./guhuazhaocha_b_guiyilaixi/index.ts'),
   guhuazhaocha_b_hBiXiJing2368: () => import('./guhuazhaocha_b_hBiXiJing2368/index.ts'),
+  guhuazhaocha_b_hTaoLiWanJu2487: () => import('./guhuazhaocha_b_hTaoLiWanJu2487/index.ts'),
   guhuazhaocha_b_heixiongjing: () => import('./guhuazhaocha_b_heixiongjing/index.ts'),
   guhuazhaocha_b_lanhantaohuanxin: () => import('./guhuazhaocha_b_lanhantaohuanxin/index.ts'),
   guhuazhaocha_b_morebaby: () => import('./guhuazhaocha_b_morebaby/index.ts'),
@@ -31,11 +32,11 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_font_zhenjiuminglan_2: () => import('./guhuazhaocha_font_zhenjiuminglan_2/index.ts'),
   guhuazhaocha_guandaotaosheng: () => import('./guhuazhaocha_guandaotaosheng/index.ts'),
   guhuazhaocha_gyczc: () => import('./guhuazhaocha_gyczc/index.ts'),
+  guhuazhaocha_huaijiuchuanyue: () => import('./guhuazhaocha_huaijiuchuanyue/index.ts'),
   guhuazhaocha_kBZChaoShiShouYin2657: () => import('./guhuazhaocha_kBZChaoShiShouYin2657/index.ts'),
   guhuazhaocha_mangnvqiuyi: () => import('./guhuazhaocha_mangnvqiuyi/index.ts'),
   guhuazhaocha_shitangdage: () => import('./guhuazhaocha_shitangdage/index.ts'),
   guhuazhaocha_weizhuangqiusheng: () => import('./guhuazhaocha_weizhuangqiusheng/index.ts'),
   guhuazhaocha_xiyucuozao2: () => import('./guhuazhaocha_xiyucuozao2/index.ts'),
-  guhuazhaocha_huaijiuchuanyue: () => import('./guhuazhaocha_huaijiuchuanyue/index.ts'),
 };
 export const isBuilt = (prefab: string): boolean => Object.hasOwn(levels, prefab);
