@@ -11,6 +11,7 @@ export const sounds = {
   'audio/2543bgm': comic,
   'audio/2619bgm': suspense,
   'audio/2367bgm': cheerful,
+  'audio/2481bgm1': suspense,
   'audio/2633bgm': battle,
   'audio/2550bgm': romance,
   'audio/2558bgm': cheerful,
