@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
+import { levels } from '#chapters/index';
 import type { BundleParts } from '#engine';
 import { bundles } from './index.ts';
 
@@ -11,7 +12,7 @@ const last = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 test('the code names only sounds and prefabs that exist', async () => {
   const sounds = new Set<string>();
   const prefabs = new Set<string>();
-  for (const [name, load] of Object.entries(bundles)) {
+  for (const [name, load] of Object.entries({ ...bundles, ...levels })) {
     const module = await load();
     const parts: BundleParts = module.default ?? module.bundle!;
     for (const path of Object.keys(parts.sounds ?? {})) sounds.add(last(path));
