@@ -2,8 +2,8 @@ import { button, figure, type Node, node, type Prefab, RichText, Skeleton, sprit
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { click } from '#game/touch/click';
 import { levelRoot } from '../common/level.prefab.ts';
+import { tappable } from '../common/pieces.ts';
 import { level_Funny_OfficeWear2179 } from './level.ts';
 
 const NAME = 'Funny_OfficeWear2179';
@@ -23,8 +23,7 @@ export const levelPrefab: Prefab = () => {
       sprite('face', 'communal2/texture/buttonL/blue', { w: 300, h: 128 }),
       bright('text', text, 'blue', { size: 56, y: 5 }),
     ]);
-    made.add(new click(), { clickEvents: [(event) => level.touchEvent(event)] });
-    return made;
+    return tappable(level, made);
   };
   const qipao = chatBubble('qipao', '', { x: HER.x + 20, y: 210, lean: 40, wrap: 300, size: 34 });
 

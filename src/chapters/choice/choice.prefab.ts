@@ -1,9 +1,9 @@
 import { button, ClipPlayer, clip, handler, type Node, type NodeOptions, node, sprite, Widget } from '#engine';
 import { bright } from '#game/kit/style';
-import { click } from '#game/touch/click';
-import { drag } from '#game/touch/drag';
 import type { ChoiceLevel } from './ChoiceLevel.ts';
 import { LETTERS } from './tools.ts';
+
+export { draggable, place, tappable } from '../common/pieces.ts';
 
 const GAP = 226;
 const CARD = 196;
@@ -23,19 +23,6 @@ export function toolBar(level: ChoiceLevel, captions = false): Node {
 }
 /** The one that flies. */
 export const flyingTool = (): Node => sprite('tool', null, { active: false });
-
-/** A thing of the place that follows the finger, and goes back when it is let go elsewhere. */
-export function draggable(level: ChoiceLevel, thing: Node): Node {
-  thing.add(new drag(), { isback: true, zindex: 20, clickEvents: [(event) => level.touchEvent(event)] });
-  return thing;
-}
-export function tappable(level: ChoiceLevel, thing: Node): Node {
-  thing.add(new click(), { clickEvents: [(event) => level.touchEvent(event)] });
-  return thing;
-}
-/** Where something can be dropped or tapped. */
-export const place = (name: string, x: number, y: number, w: number, h: number, more: NodeOptions = {}): Node =>
-  node(name, { x, y, w, h, ...more });
 
 /** A tool at work: it rubs, shakes or turns for as long as it is shown. */
 export function atWork(

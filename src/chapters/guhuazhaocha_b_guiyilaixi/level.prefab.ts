@@ -12,7 +12,8 @@ import {
 } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright, COLOR } from '#game/kit/style';
-import { draggable, dragScene, zone } from '../dragtarget/scene.ts';
+import { draggable, place } from '../common/pieces.ts';
+import { dragScene } from '../dragtarget/scene.ts';
 import { level_guhuazhaocha_b_guiyilaixi } from './level.ts';
 import { LINES } from './lines.ts';
 
@@ -119,19 +120,19 @@ export const levelPrefab: Prefab = () => {
     door,
     level.root2,
     owner,
-    zone('1', 0, 75, 110, 170),
-    zone('2', AT.window.x, AT.window.y, 110, 110),
-    zone('3', AT.wall.x, AT.wall.y, 90, 80),
-    zone('4', AT.wall.x, AT.wall.y, 90, 80, false),
-    zone('5', AT.sofa.x, AT.sofa.y + 44, 110, 50),
-    zone('6', AT.tv.x, AT.tv.y + 50, 80, 60),
-    zone('7', AT.fridge.x, AT.fridge.y + 90, 60, 110),
-    zone('8', AT.cellar.x, AT.cellar.y, 110, 30),
-    zone('9', AT.lamp.x, AT.lamp.y - 56, 70, 60),
-    zone('10', AT.plant.x, AT.plant.y + 50, 60, 70),
-    zone('11', AT.bath.x, AT.bath.y + 50, 90, 80, false),
-    zone('12', AT.fish.x, AT.fish.y + 30, 60, 40),
-    zone('13', AT.roof.x, AT.roof.y, 130, 70),
+    place('1', 0, 75, 110, 170),
+    place('2', AT.window.x, AT.window.y, 110, 110),
+    place('3', AT.wall.x, AT.wall.y, 90, 80),
+    place('4', AT.wall.x, AT.wall.y, 90, 80, { active: false }),
+    place('5', AT.sofa.x, AT.sofa.y + 44, 110, 50),
+    place('6', AT.tv.x, AT.tv.y + 50, 80, 60),
+    place('7', AT.fridge.x, AT.fridge.y + 90, 60, 110),
+    place('8', AT.cellar.x, AT.cellar.y, 110, 30),
+    place('9', AT.lamp.x, AT.lamp.y - 56, 70, 60),
+    place('10', AT.plant.x, AT.plant.y + 50, 60, 70),
+    place('11', AT.bath.x, AT.bath.y + 50, 90, 80, { active: false }),
+    place('12', AT.fish.x, AT.fish.y + 30, 60, 40),
+    place('13', AT.roof.x, AT.roof.y, 130, 70),
     draggable(level, sprite('drag_11', part('carton'), { x: AT.bath.x, y: -92 })),
     ...Array.from({ length: BILLS }, (_, i) =>
       draggable(level, sprite('drag_1', part('bill'), { x: -300 + (i % 5) * 112, y: i < 5 ? -452 : -566 })),

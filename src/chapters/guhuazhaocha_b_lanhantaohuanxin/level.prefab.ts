@@ -1,6 +1,7 @@
 import { ClipPlayer, clip, figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
-import { draggable, dragScene, sliding, tappable, zone } from '../dragtarget/scene.ts';
+import { draggable, place, sliding, tappable } from '../common/pieces.ts';
+import { dragScene } from '../dragtarget/scene.ts';
 import { level_guhuazhaocha_b_lanhantaohuanxin } from './level.ts';
 
 const NAME = 'guhuazhaocha_b_lanhantaohuanxin';
@@ -58,18 +59,18 @@ export const levelPrefab: Prefab = () => {
   level.mouths = { girl: { x: 20, y: 30, figure: level.spine_girl } };
 
   level.contact = node('contact', {}, [
-    zone('1', 20, -110, 170, 130),
-    zone('2', 290, 30, 90, 130, false),
-    zone('4', 262, -300, 70, 110),
-    zone('5', -263, 275, 80, 120),
-    zone('6', -300, -20, 90, 110),
-    zone('7', -150, -300, 80, 110),
-    zone('8', 190, 275, 80, 120),
-    zone('9', -10, -300, 70, 110),
-    zone('10', 40, 290, 80, 130),
-    zone('11', -130, 310, 80, 150),
-    zone('12', 126, -300, 80, 110),
-    zone('13', -292, -300, 90, 110),
+    place('1', 20, -110, 170, 130),
+    place('2', 290, 30, 90, 130, { active: false }),
+    place('4', 262, -300, 70, 110),
+    place('5', -263, 275, 80, 120),
+    place('6', -300, -20, 90, 110),
+    place('7', -150, -300, 80, 110),
+    place('8', 190, 275, 80, 120),
+    place('9', -10, -300, 70, 110),
+    place('10', 40, 290, 80, 130),
+    place('11', -130, 310, 80, 150),
+    place('12', 126, -300, 80, 110),
+    place('13', -292, -300, 90, 110),
   ]);
   level.root2 = node(
     'root2',

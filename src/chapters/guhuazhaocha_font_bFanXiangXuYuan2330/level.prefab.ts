@@ -1,7 +1,7 @@
-import { ClipPlayer, clip, figure, type Node, node, type Prefab, RichText, Skeleton, Sprite, sprite } from '#engine';
+import { ClipPlayer, clip, figure, node, type Prefab, RichText, Skeleton, Sprite, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { drag } from '#game/touch/drag';
 import { levelRoot } from '../common/level.prefab.ts';
+import { draggable } from '../common/pieces.ts';
 import { answerRow, quizScene } from '../quiz/parts.ts';
 import { level_guhuazhaocha_font_bFanXiangXuYuan2330 } from './level.ts';
 
@@ -35,10 +35,6 @@ export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_font_bFanXiangXuYuan2330();
   const hidden = (name: string, x: number, y: number, options = {}) =>
     sprite(name, part(name), { x, y, active: false, ...options });
-  const movable = (thing: Node): Node => {
-    thing.add(new drag(), { isback: true, zindex: 9, clickEvents: [(event) => level.touchEvent(event)] });
-    return thing;
-  };
   const deity = figure('spine_boy', `${NAME}/spine/boy`, { x: 200, y: -200, scale: 1.5 });
   const table = sprite('zhuoZi', part('table'), { x: 188, y: -373 });
   const says = {
@@ -70,8 +66,8 @@ export const levelPrefab: Prefab = () => {
   level.leiJi = BOLTS.map(([x, y, scale], i) => sprite(`leiJi${i + 1}`, part('bolt'), { x, y, scale, active: false }));
   level.zhuoZi = table.get(Sprite)!;
   level.zhuoZiNew_dl = part('tableBare');
-  level.shangHuaZhuo = movable(hidden('shangHuaZhuo', 188, -236));
-  level.bianShenQi = movable(hidden('bianShenQi', 188, -250));
+  level.shangHuaZhuo = draggable(level, hidden('shangHuaZhuo', 188, -236));
+  level.bianShenQi = draggable(level, hidden('bianShenQi', 188, -250));
 
   return levelRoot(NAME, level, [
     quizScene(level, [

@@ -14,8 +14,8 @@ import {
 } from '#engine';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { drag } from '#game/touch/drag';
 import { levelRoot } from '../common/level.prefab.ts';
+import { draggable } from '../common/pieces.ts';
 import { answerRow, quizScene } from '../quiz/parts.ts';
 import { level_guhuazhaocha_font_bKJingXianWuDao2543 } from './level.ts';
 
@@ -62,8 +62,7 @@ export const levelPrefab: Prefab = () => {
     sprite('cloth', part('blindfold')),
   ]);
   level.girlSc = node('girlSc', { y: FLOOR + 230, w: 210, h: 440 });
-  level.jingFuDrag = sprite('jingFuDrag', part('uniform'), { x: -266, y: 262 });
-  level.jingFuDrag.add(new drag(), { isback: true, zindex: 9, clickEvents: [(event) => level.touchEvent(event)] });
+  level.jingFuDrag = draggable(level, sprite('jingFuDrag', part('uniform'), { x: -266, y: 262 }), { zindex: 9 });
   level.yan = sprite('yan', part('stare'), { y: 228 * SIZE, active: false });
   level.xiaoChouNv = node('xiaoChouNv', { x: -760, y: FLOOR, use: clips({ ani_chouFei: kickedOut }) }, [
     sprite('png', part('clown'), {}, [level.yan]),

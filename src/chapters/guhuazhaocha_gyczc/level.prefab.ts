@@ -5,7 +5,6 @@ import {
   figure,
   Label,
   label,
-  type Node,
   node,
   type Prefab,
   RichText,
@@ -14,8 +13,8 @@ import {
 } from '#engine';
 import { COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { drag } from '#game/touch/drag';
 import { levelRoot } from '../common/level.prefab.ts';
+import { draggable } from '../common/pieces.ts';
 import { answerBar, passingBy } from '../quiz/parts.ts';
 import { level_guhuazhaocha_gyczc } from './level.ts';
 
@@ -38,10 +37,6 @@ export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_gyczc();
   const girl = figure('spine_girl1', `${NAME}/spine/girl`, { x: 165, y: -420, scale: 1.5, opacity: 0 });
   const driver = figure('spine_killer', `${NAME}/spine/killer`, { x: -190, y: -530, scale: 1.8 });
-  const movable = (thing: Node): Node => {
-    thing.add(new drag(), { isback: true, zindex: 9, clickEvents: [(event) => level.touchEvent(event)] });
-    return thing;
-  };
   const says = {
     girl: chatBubble('girlSay', '', { x: 150, y: 250, lean: -30, wrap: 330 }),
     killer: chatBubble('killerSay', '', { x: -170, y: 40, lean: 60, wrap: 330 }),
@@ -63,8 +58,8 @@ export const levelPrefab: Prefab = () => {
   level.street = passingBy(part('outside'));
   level.street.active = false;
   level.chuang = sprite('chuang', part('atWindow'), { x: 140, y: 146 });
-  level.phone = movable(sprite('phone', part('phone'), { x: 262, y: -196, opacity: 0 }));
-  level.qunzi = movable(sprite('qunzi', part('blanket'), { x: 165, y: -345, opacity: 0 }));
+  level.phone = draggable(level, sprite('phone', part('phone'), { x: 262, y: -196, opacity: 0 }));
+  level.qunzi = draggable(level, sprite('qunzi', part('blanket'), { x: 165, y: -345, opacity: 0 }));
   level.body1 = sprite('body1', part('ghostTail'), { x: 165, y: -330, active: false });
   level.single = sprite('single', part('night'), { active: false });
   level.yin = node('yin', { y: -60, active: false, use: clips({ dig }) }, [

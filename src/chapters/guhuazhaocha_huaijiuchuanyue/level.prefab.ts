@@ -1,9 +1,8 @@
 import { figure, type Node, node, type Point, type Prefab, RichText, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { drag_line } from '#game/touch/drag_line';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place } from '../common/pieces.ts';
+import { place, sliding } from '../common/pieces.ts';
 import { acting, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_huaijiuchuanyue } from './level.ts';
 
@@ -45,11 +44,7 @@ export const levelPrefab: Prefab = () => {
       ]);
   /** Moves along one axis only. */
   const handle = (name: string, way: 'left' | 'right' | 'up', x: number, y: number, active = true) =>
-    draggable(
-      level,
-      node(name, { x, y, w: 110, h: 110, active }, [sprite('look', part(way))]),
-      Object.assign(new drag_line(), way === 'up' ? { xscale: 0 } : { yscale: 0 }),
-    );
+    sliding(level, way === 'up' ? 'y' : 'x', node(name, { x, y, w: 110, h: 110, active }, [sprite('look', part(way))]));
   const girl = person('spine_girl1', 'girl', 'nv1', 255);
   const arrested = person('spine_girl2', 'arrested', 'nv2', 0);
   const boy = figure('spine_boy', `${NAME}/spine/inspector`, DOOR);

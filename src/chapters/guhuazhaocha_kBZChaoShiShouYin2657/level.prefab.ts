@@ -1,9 +1,7 @@
 import {
-  type Component,
   figure,
   handler,
   type Node,
-  type NodeOptions,
   node,
   type Prefab,
   ProgressBar,
@@ -16,9 +14,8 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
 import { bright, COLOR, EDGE, heading } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { click } from '#game/touch/click';
-import { drag } from '#game/touch/drag';
 import { levelRoot } from '../common/level.prefab.ts';
+import { draggable, tappable } from '../common/pieces.ts';
 import { narrator, words } from '../runner/scene.ts';
 import { COUNTER, CUSTOMERS, DRAWER, MONEY, PLATE } from './goods.ts';
 import { level_guhuazhaocha_kBZChaoShiShouYin2657 } from './level.ts';
@@ -51,10 +48,6 @@ const three = (folder: string, kind: number) =>
     'wuPin',
     [0, 1, 2].map((i) => art(`${folder}/${kind}_${i}`)),
   );
-const hears = (level: Level, part: click | drag): Component =>
-  Object.assign(part, { clickEvents: [handler(level, 'touchEvent')] });
-const carried = (level: Level, name: string, options: NodeOptions, children: Node[]) =>
-  node(name, { ...options, use: [hears(level, Object.assign(new drag(), { isback: true, zindex: 20 }))] }, children);
 const last = (text: string, options: Parameters<typeof bright>[3]) => bright('lastLabel', text, COLOR.dark, options);
 
 export const levelPrefab: Prefab = () => {
@@ -164,10 +157,13 @@ function till(level: Level): Node {
     sprite('binBack', art('binBack'), { x: 15, y: -667 }),
     node('wan', { x: 0, y: -650 }),
     sprite('binFront', art('binFront'), { x: 15, y: -694 }),
-    carried(level, 'ganOnShou', { x: 276, y: 164, w: 110, h: 150, active: false }, [
-      sprite('carried', art('pin'), { active: false }),
-    ]),
-    carried(level, 'huoTuiChangDrag', { x: -280, y: -588, w: 130, h: 110 }, [sprite('look', art('sausage'))]),
+    draggable(
+      level,
+      node('ganOnShou', { x: 276, y: 164, w: 110, h: 150, active: false }, [
+        sprite('carried', art('pin'), { active: false }),
+      ]),
+    ),
+    draggable(level, node('huoTuiChangDrag', { x: -280, y: -588, w: 130, h: 110 }, [sprite('look', art('sausage'))])),
     level.jiaQianBtn,
     pay('xianJinPay', 'cash'),
     pay('shouJiPay', 'phone'),
@@ -184,15 +180,9 @@ function keys(level: Level): Node {
   level.shouJiZhiNodeArrs = signs.map((sign, key) => {
     const place = order.indexOf(key);
     const tone = key === 11 ? 'coral' : 'blue';
-    return sprite(
-      `key${key}`,
-      `communal2/texture/buttonM/${tone}`,
-      {
-        ...{ x: 132 * ((place % 3) - 1), y: 128 - 92 * Math.floor(place / 3), w: 122, h: 84 },
-        use: [hears(level, new click())],
-      },
-      [bright('sign', sign, tone, { size: 42, y: 4 })],
-    );
+    const at = { x: 132 * ((place % 3) - 1), y: 128 - 92 * Math.floor(place / 3), w: 122, h: 84 };
+    const face = [bright('sign', sign, tone, { size: 42, y: 4 })];
+    return tappable(level, sprite(`key${key}`, `communal2/texture/buttonM/${tone}`, at, face));
   });
   return sprite('shouJiZhifu', 'communal2/texture/panel', { y: -196, w: 470, h: 690, active: false }, [
     heading('title', '输入金额', { y: 296, size: 32 }),
@@ -204,7 +194,7 @@ function keys(level: Level): Node {
 
 function change(level: Level): Node {
   level.zhaoLingNodeArrs = MONEY.map(({ x, y }, kind) =>
-    sprite(`money${kind}`, art(`money/${kind}`), { x, y, use: [hears(level, new click())] }),
+    tappable(level, sprite(`money${kind}`, art(`money/${kind}`), { x, y })),
   );
   const number = (name: string, caption: string, x: number, y: number, color = COLOR.brown) =>
     node(name, { x, y }, [
@@ -219,7 +209,7 @@ function change(level: Level): Node {
       number('yiZhaoNum', '已找', 160, -42, COLOR.green),
     ]),
     ...level.zhaoLingNodeArrs,
-    node('lingQian', { ...PLATE, w: 140, h: 330, use: [hears(level, new click())] }),
+    tappable(level, node('lingQian', { ...PLATE, w: 140, h: 330 })),
     sprite('feiQian', art('money/0'), { active: false }),
     textButton('queRen', '找好了', {
       x: -38,

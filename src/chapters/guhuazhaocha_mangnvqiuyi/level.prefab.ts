@@ -1,7 +1,7 @@
 import { figure, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { drag } from '#game/touch/drag';
 import { levelRoot } from '../common/level.prefab.ts';
+import { draggable } from '../common/pieces.ts';
 import { answerBar } from '../quiz/parts.ts';
 import { level_guhuazhaocha_mangnvqiuyi } from './level.ts';
 
@@ -34,8 +34,7 @@ export const levelPrefab: Prefab = () => {
     end: { bubble: word('end') },
   };
   level.contact_1 = node('contact_1', { x: 186, y: FLOOR + 126 * SIZE, w: 120, h: 130 });
-  level.drag_cup = sprite('drag_cup', part('cup'), { x: -20, y: -88 });
-  level.drag_cup.add(new drag(), { isback: true, zindex: 9, clickEvents: [(event) => level.touchEvent(event)] });
+  level.drag_cup = draggable(level, sprite('drag_cup', part('cup'), { x: -20, y: -88 }));
   level.bg1 = node('bg1', {}, [
     sprite('room', part('room')),
     sprite('desk', part('desk'), { x: -20, y: FLOOR + 40 }),

@@ -1,5 +1,6 @@
 import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
-import { draggable, dragScene } from '../dragtarget/scene.ts';
+import { draggable } from '../common/pieces.ts';
+import { dragScene } from '../dragtarget/scene.ts';
 import { level_guhuazhaocha_shitangdage } from './level.ts';
 
 const NAME = 'guhuazhaocha_shitangdage';

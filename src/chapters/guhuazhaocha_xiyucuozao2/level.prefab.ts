@@ -1,7 +1,8 @@
 import { ClipPlayer, clip, figure, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { atWork } from '../choice/choice.prefab.ts';
-import { draggable, dragScene, sliding, zone } from '../dragtarget/scene.ts';
+import { draggable, place, sliding } from '../common/pieces.ts';
+import { dragScene } from '../dragtarget/scene.ts';
 import { level_guhuazhaocha_xiyucuozao2 } from './level.ts';
 
 const NAME = 'guhuazhaocha_xiyucuozao2';
@@ -21,8 +22,8 @@ export const levelPrefab: Prefab = () => {
   const clean = figure('clean', spine('girl'), { x: -20, y: -440, scale: 1.7, play: 'kissed' });
   level.spine_dama = dama.get(Skeleton)!;
   level.ni_1 = crust.get(Skeleton)!;
-  level.contact_1 = zone('contact_1', GUEST.x, -10, 120, 150);
-  level.contact_2 = zone('contact_2', GUEST.x, -40, 170, 210, false);
+  level.contact_1 = place('contact_1', GUEST.x, -10, 120, 150);
+  level.contact_2 = place('contact_2', GUEST.x, -40, 170, 210, { active: false });
   level.mouths = {
     dama: { x: DAMA.x, y: 96, figure: level.spine_dama },
     girl: { x: -20, y: 110, figure: clean.get(Skeleton)! },
