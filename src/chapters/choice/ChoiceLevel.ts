@@ -129,6 +129,9 @@ export abstract class ChoiceLevel extends levelbase {
   protected abstract afterTurns(): Promise<void>;
 
   protected leaveOnly(chosen: Letter): void {
+    this.dropOthers(chosen);
+  }
+  protected dropOthers(chosen: Letter): void {
     for (const letter of LETTERS)
       if (letter !== chosen) void this.stage.move(this.root1.child(letter)!, { y: -300 }, 0.15);
     this.scheduleOnce(() => this.viewbtn(false), 1);

@@ -1,0 +1,40 @@
+import { afterEach, expect, test } from 'vitest';
+import { choose } from '../choice/testing.ts';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_guhuazhaocha_b_huLiJing2352 } from './level.ts';
+
+let game: Played<level_guhuazhaocha_b_huLiJing2352>;
+afterEach(() => game.player.close());
+
+/** From the phone to the wardrobe. */
+async function play(letters: string) {
+  game = await playLevel('guhuazhaocha_b_huLiJing2352');
+  const { player, level } = game;
+  await player.until(() => level.cantouch);
+  await player.drag('shouJiDrag', 'xiaohuLi');
+  await player.until(() => player.sees('xin1'));
+  for (let taps = 0; taps < 4; taps++) {
+    await player.wait(0.2);
+    await player.tap('daShouJiBg');
+  }
+  expect(player.sees('xin5')).toBe(true);
+  await player.tap('daShouJiBg');
+  await player.until(() => level.cantouch && player.sees('girlNode'));
+  await player.drag('bookDrag', 'girlNode');
+  await choose(game, letters);
+  await player.until(() => level.cantouch, 20);
+  await player.tap('yiGuiClick');
+  await player.drag('yiFuDrag', 'girlNode');
+  await player.until(() => game.ends.length, 20);
+  return level.all_slot.filter((slot) => level.spine_girl.slot(slot)).sort();
+}
+
+test('five right tools and a dress let a fox go to the pictures', async () => {
+  expect(await play('ccccc')).toEqual(['body9', 'dress6', 'face4', 'hair6', 'hair7']);
+  expect(game.ends).toEqual(['level_game_win']);
+});
+
+test('the mirror shows who she is, and he takes fright', async () => {
+  expect(await play('ccbcc')).toEqual(['body9', 'dress6']);
+  expect([game.level.spine_girl.slot('head1'), game.ends]).toEqual([1, ['level_game_fail']]);
+});

@@ -1,0 +1,13 @@
+import { knock, magic, message, pop, scrub, splash } from '#engine/sound/presets';
+import { voicesOf } from '../common/lines.ts';
+import { LINES } from './lines.ts';
+
+export const sounds = {
+  ...voicesOf(LINES, { girl: { pitch: 285, tone: 1.24, mood: 1.5 }, boy: { pitch: 165, tone: 1.05, mood: 1.2 } }),
+  'audio/a1': message,
+  'audio/a2': knock,
+  'audio/voice1': pop,
+  'audio/voice2': splash,
+  'audio/voice3': magic,
+  'audio/voice4': scrub,
+};
