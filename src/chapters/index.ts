@@ -8,6 +8,7 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_b_hBiXiJing2368: () => import('./guhuazhaocha_b_hBiXiJing2368/index.ts'),
   guhuazhaocha_b_hTaoLiWanJu2487: () => import('./guhuazhaocha_b_hTaoLiWanJu2487/index.ts'),
   guhuazhaocha_b_heixiongjing: () => import('./guhuazhaocha_b_heixiongjing/index.ts'),
+  guhuazhaocha_b_huLiJing2352: () => import('./guhuazhaocha_b_huLiJing2352/index.ts'),
   guhuazhaocha_b_lanhantaohuanxin: () => import('./guhuazhaocha_b_lanhantaohuanxin/index.ts'),
   guhuazhaocha_b_morebaby: () => import('./guhuazhaocha_b_morebaby/index.ts'),
   guhuazhaocha_b_shuijintaosheng: () => import('./guhuazhaocha_b_shuijintaosheng/index.ts'),
