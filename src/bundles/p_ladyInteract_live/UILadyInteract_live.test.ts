@@ -6,8 +6,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
-import { openPanel, type Saved } from '#game/panels/testing';
-import { UIHelp } from '#game/panels/UIHelp';
+import { openPanel, type Saved, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
@@ -18,8 +17,7 @@ let player: Player;
 let room: UILadyInteract_live;
 let tips: string[];
 beforeEach(() => {
-  tips = [];
-  vi.spyOn(UIHelp, 'showTip').mockImplementation((text) => void tips.push(text));
+  tips = tipsFromNow();
 });
 afterEach(() => {
   player.close();

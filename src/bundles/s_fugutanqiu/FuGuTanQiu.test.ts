@@ -3,8 +3,7 @@ import { app, type Node, RigidBody } from '#engine';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
-import { openPanel, type Saved } from '#game/panels/testing';
-import { UIHelp } from '#game/panels/UIHelp';
+import { openPanel, type Saved, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
 import { CLUB, VORTEX } from './board.ts';
@@ -16,8 +15,7 @@ let player: Player;
 let view: FuGuTanQiu;
 let tips: string[];
 beforeEach(() => {
-  tips = [];
-  vi.spyOn(UIHelp, 'showTip').mockImplementation((text) => void tips.push(text));
+  tips = tipsFromNow();
 });
 afterEach(() => {
   player.close();

@@ -3,8 +3,7 @@ import { RigidBody } from '#engine';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
-import { openPanel, type Saved } from '#game/panels/testing';
-import { UIHelp } from '#game/panels/UIHelp';
+import { openPanel, type Saved, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
@@ -17,8 +16,7 @@ let player: Player;
 let view: GuaGuaGun;
 let tips: string[];
 beforeEach(() => {
-  tips = [];
-  vi.spyOn(UIHelp, 'showTip').mockImplementation((text) => void tips.push(text));
+  tips = tipsFromNow();
 });
 afterEach(() => {
   player.close();

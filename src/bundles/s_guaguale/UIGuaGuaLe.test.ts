@@ -3,8 +3,7 @@ import { Label, type Node, Sprite } from '#engine';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
-import { openPanel } from '#game/panels/testing';
-import { UIHelp } from '#game/panels/UIHelp';
+import { openPanel, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
 import { HONOURS } from './draws/mahjong.ts';
@@ -18,8 +17,7 @@ let player: Player;
 let shop: UIGuaGuaLe;
 let tips: string[];
 beforeEach(() => {
-  tips = [];
-  vi.spyOn(UIHelp, 'showTip').mockImplementation((text) => void tips.push(text));
+  tips = tipsFromNow();
 });
 afterEach(() => {
   player.close();

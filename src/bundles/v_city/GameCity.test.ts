@@ -4,8 +4,7 @@ import { ServerConfig } from '#game/data/ServerConfig';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
-import { openPanel } from '#game/panels/testing';
-import { UIHelp } from '#game/panels/UIHelp';
+import { openPanel, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { Player } from '../../../tools/play/Player.ts';
@@ -15,9 +14,8 @@ import { HanziEnterItem } from './HanziEnterItem.ts';
 let player: Player;
 let tips: string[];
 beforeEach(async () => {
-  tips = [];
   player = await openPanel('V_GameLobby', { playerLv: 300, plotTask: 4, currEvent: 18 });
-  vi.spyOn(UIHelp, 'showTip').mockImplementation((text) => void tips.push(text));
+  tips = tipsFromNow();
 });
 afterEach(() => {
   player.close();

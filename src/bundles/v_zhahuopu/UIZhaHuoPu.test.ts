@@ -3,8 +3,7 @@ import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { PanelDef } from '#game/PanelDef';
-import { openPanel, type Saved } from '#game/panels/testing';
-import { UIHelp } from '#game/panels/UIHelp';
+import { openPanel, type Saved, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
@@ -15,8 +14,7 @@ const [BEAR, DICE] = [8, 9];
 let player: Player;
 let tips: string[];
 beforeEach(() => {
-  tips = [];
-  vi.spyOn(UIHelp, 'showTip').mockImplementation((text) => void tips.push(text));
+  tips = tipsFromNow();
 });
 afterEach(() => {
   player.close();

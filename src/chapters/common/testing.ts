@@ -27,3 +27,19 @@ export async function playLevel<T extends levelbase>(name: string, options: Play
     },
   };
 }
+
+/** Waits for the end: how it ended. */
+export async function ending({ player, ends }: Played<levelbase>): Promise<string[]> {
+  await player.until(() => ends.length, 40);
+  return ends;
+}
+/** The lines that the level speaks from now on. */
+export function linesFromNow(level: levelbase): string[] {
+  const said: string[] = [];
+  const say = level.say.bind(level);
+  level.say = (voice) => {
+    said.push(voice);
+    return say(voice);
+  };
+  return said;
+}

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { linesFromNow, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_nannvxiangqing } from './level.ts';
 
 let game: Played<level_guhuazhaocha_font_nannvxiangqing>;
@@ -36,12 +36,7 @@ test('everything hidden, she is the right one', async () => {
 test('the first thing that was forgotten gives her away; nothing can be hidden any more', async () => {
   game = await playLevel('guhuazhaocha_font_nannvxiangqing');
   const { player, level } = game;
-  const said: string[] = [];
-  const say = level.say.bind(level);
-  level.say = (voice) => {
-    said.push(voice);
-    return say(voice);
-  };
+  const said = linesFromNow(level);
   await hide('nd1_1', 'nd12_1');
   await player.drag('maojing', 'girl');
   expect(level._successType).toEqual([0, 11]);

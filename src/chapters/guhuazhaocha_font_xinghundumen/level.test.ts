@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { linesFromNow, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_xinghundumen } from './level.ts';
 
 let game: Played<level_guhuazhaocha_font_xinghundumen>;
@@ -12,12 +12,7 @@ const pile = async (...things: string[]) => {
 test('thirteen things block the door; the last lines are spoken once, then the bride runs through it all', async () => {
   game = await playLevel('guhuazhaocha_font_xinghundumen');
   const { player, level } = game;
-  const said: string[] = [];
-  const say = level.say.bind(level);
-  level.say = (voice) => {
-    said.push(voice);
-    return say(voice);
-  };
+  const said = linesFromNow(level);
   await pile('kuangquanshui', 'jiazhuang', 'yijia', 'xingniangmama', 'bannuiang2', 'banniang1', 'didi', 'banlang');
   await player.drag('chuanglian', { x: 590, y: 540 }); // hardly moved
   expect(level.CanMoveNodeArrs[13].children[1].active).toBe(false);

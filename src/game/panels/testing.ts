@@ -1,6 +1,8 @@
+import { vi } from 'vitest';
 import { Player, type PlayerOptions } from '../../../tools/play/Player.ts';
 import { ConstValue } from '../data/ConstValue.ts';
 import { StorageData } from '../data/StorageData.ts';
+import { UIHelp } from './UIHelp.ts';
 
 /** Saved fields by name. */
 export type Saved = Record<string, unknown>;
@@ -23,6 +25,13 @@ export async function openPanel(panel: string, records: Saved = {}, options: Pla
   await player.until(() => player.sees('content') && !player.sees('TransView'));
   await player.wait(0.7);
   return player;
+}
+
+/** The tips that the game shows from now on, until the mocks are restored. */
+export function tipsFromNow(): string[] {
+  const tips: string[] = [];
+  vi.spyOn(UIHelp, 'showTip').mockImplementation((text) => void tips.push(text));
+  return tips;
 }
 
 /** Reads lines in the dialogue box, each to its end. */
