@@ -191,4 +191,10 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     this.view_target('ani_yun', false);
     this.lost = { after: 1 };
   }
+
+  protected override autoSteps = {
+    0: () => this.autoDrag(this.at('jingzhi'), this.at('contact')),
+    6: () => this.autoTap(this.at('huapen')),
+    7: () => this.autoDrag(this.at('yaoshi'), this.at('menzhu')),
+  };
 }

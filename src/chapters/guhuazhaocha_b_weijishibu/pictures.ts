@@ -337,10 +337,7 @@ export default pictures(
     }),
     'spine/champion': skeleton(() => only(boy, 'face7', 'body7', 'leg10', 'o4'), { win: jump }),
     'spine/girl': skeleton(girl, { idle1: knock, idle2: angry, cheer: kissed, win }),
-    'spine/pest': skeleton(
-      { ...CAST.wfg, holds: undefined },
-      { idle: 'talk', beaten: { ...hit, loop: true } },
-    ),
+    'spine/pest': skeleton({ ...CAST.wfg, holds: undefined }, { idle: 'talk', beaten: { ...hit, loop: true } }),
     'spine/hand': skeleton(() => puppet({ main: { art: raised(icon('raised-hand', 260)) } }), { attack: sweep }),
   },
 );
