@@ -49,4 +49,4 @@ export { ScrollView, scrollView } from './widgets/ScrollView.ts';
 export { Slider, slider } from './widgets/Slider.ts';
 export { Toggle, toggle } from './widgets/Toggle.ts';
 export { ToggleGroup } from './widgets/ToggleGroup.ts';
-export { type Margins, Widget } from './widgets/Widget.ts';
+export { fillParent, type Margins, Widget } from './widgets/Widget.ts';

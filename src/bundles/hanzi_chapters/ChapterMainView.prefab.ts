@@ -2,6 +2,7 @@ import {
   BlockInput,
   type ButtonOptions,
   button,
+  fillParent,
   Label,
   type Node,
   node,
@@ -40,7 +41,6 @@ const control = (
 
 export const ChapterMainViewPrefab: Prefab = () => {
   const view = new ChapterMainView();
-  const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
   const name = bright('nameLbl', '关卡 名称未命名', COLOR.dark, { size: 34, shrink: 430 });
   const time = richText('downcountLbl', '', { size: 30, font: 'title', color: COLOR.white, x: 20, y: 1 });
   view.nameLbl = name.get(Label)!;
@@ -63,7 +63,7 @@ export const ChapterMainViewPrefab: Prefab = () => {
   view.commitBtn = textButton('commitBtn', '提交', { tone: 'green', use: [new Widget({ bottom: 40 })] });
   // they come with a level
   for (const one of [view.cdTimeNode, view.tipBtn, view.timeBtn, view.resetBtn, view.commitBtn]) one.active = false;
-  return node('ChapterMainView', { w: 750, h: 1334, use: [view, everywhere()] }, [
+  return node('ChapterMainView', { w: 750, h: 1334, use: [view, fillParent()] }, [
     sprite('theatre', 'hanzi_chapters/texture/theatre', { use: [new CoverScreen(), new BlockInput()] }),
     view.soonNode,
     node('top', { w: 750, h: 0, anchor: [0.5, 1], use: [new Widget({ left: 0, right: 0, top: 0 })] }, [

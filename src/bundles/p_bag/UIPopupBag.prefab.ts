@@ -1,5 +1,6 @@
 import {
   button,
+  fillParent,
   handler,
   Label,
   type Node,
@@ -9,7 +10,6 @@ import {
   Sprite,
   scrollView,
   sprite,
-  Widget,
 } from '#engine';
 import { OptimizeScrollview } from '#game/common/OptimizeScrollview';
 import { textButton } from '#game/kit/ButtonFace';
@@ -73,8 +73,7 @@ export const UIPopupBagPrefab: Prefab = () => {
     heading('text', '背包空空，轻装上阵', { y: -70, size: 36, color: COLOR.small }),
   ]);
   const close = handler(view, 'click', 'close');
-  const edges = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
-  return node('UIPopupBag', { w: 750, h: 1334, use: [edges, view] }, [
+  return node('UIPopupBag', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('背包', { h: H, y: -40, close }, [well(WELL, [list]), view.emptyTip]),
     backStrip(close),
     view.propsInfo,

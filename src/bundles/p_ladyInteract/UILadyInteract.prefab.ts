@@ -3,6 +3,7 @@ import {
   button,
   column,
   figure,
+  fillParent,
   handler,
   Label,
   type Node,
@@ -43,7 +44,6 @@ const SHEET_W = 1000;
 const LADY = { scale: 3.1, y: 34, height: 906 };
 
 const sideways = () => new Widget({ left: 0, right: 0 });
-const filling = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
 
 // ---------------------------------------------------------------- along the upper edge
 
@@ -258,7 +258,7 @@ export const UILadyInteractPrefab: Prefab = () => {
     ]),
   });
   view.deeds.tip = tokenTip(view);
-  return node('UILadyInteract', { ...SCREEN, use: [view, affection, filling(), new BlockInput()] }, [
+  return node('UILadyInteract', { ...SCREEN, use: [view, affection, fillParent(), new BlockInput()] }, [
     sprite('bg', null, { use: [place] }),
     node('figure', { use: [stand] }, [lady]),
     hearts,

@@ -2,6 +2,7 @@ import {
   BlockInput,
   column,
   figure,
+  fillParent,
   handler,
   Label,
   mask,
@@ -36,7 +37,6 @@ import { UILadyInteract_live } from './UILadyInteract_live.ts';
 const SCREEN = { w: 750, h: 1334 };
 const COMMON = 'communal2/texture';
 const part = (name: string) => `p_ladyInteract_live/texture/${name}`;
-const filling = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
 const INK = 0x2a1a4a;
 /** Times her own size, and where her feet are. */
 const LADY = { scale: 2.5, y: -530 };
@@ -154,8 +154,8 @@ export const UILadyInteract_livePrefab: Prefab = () => {
     ...{ x: -60, y: 330, pictures: [`${COMMON}/heart`], rate: 1.6, life: [2, 3], speed: [120, 190], direction: 90 },
     ...{ spread: 34, size: [26, 50], colors: [0xffffff, 0xffc0d8, 0xffe08a] },
   });
-  return node('UILadyInteract_live', { ...SCREEN, use: [view, filling(), new BlockInput()] }, [
-    node('content', { ...SCREEN, use: [filling()] }, [
+  return node('UILadyInteract_live', { ...SCREEN, use: [view, fillParent(), new BlockInput()] }, [
+    node('content', { ...SCREEN, use: [fillParent()] }, [
       view.stageArea,
       node('corner', { use: [new Widget({ right: 0, bottom: 0 })] }, [hearts]),
       comments(),

@@ -4,6 +4,7 @@ import {
   ClipPlayer,
   clip,
   figure,
+  fillParent,
   handler,
   node,
   type Prefab,
@@ -87,7 +88,7 @@ export const plotGame_DefeatWFGPrefab: Prefab = () => {
   view.camera = new Camera();
   view.camera.below = 0.2;
   view.plotItem = prologueItem;
-  return node('plotGame_DefeatWFG', { w: 750, h: 1334, use: [view, edges(), new BlockInput()] }, [
+  return node('plotGame_DefeatWFG', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     node('set', { use: [view.camera] }, [
       sprite('estate', art('estate'), { z: -5 }),
       (view.dusk = sprite('dusk', 'communal2/texture/white', {
@@ -124,4 +125,3 @@ export const plotGame_DefeatWFGPrefab: Prefab = () => {
     (view.hand = Object.assign(hintHand([]), { zIndex: 42 })),
   ]);
 };
-const edges = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });

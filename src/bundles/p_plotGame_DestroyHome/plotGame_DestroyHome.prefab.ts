@@ -3,6 +3,7 @@ import {
   ClipPlayer,
   clip,
   figure,
+  fillParent,
   handler,
   Label,
   type Node,
@@ -81,7 +82,7 @@ export const plotGame_DestroyHomePrefab: Prefab = () => {
   const call = { length: 1.4, loop: true, tracks: { '': { angle: [0, 0, 0.1, 7, 0.3, -7, 0.5, 5, 0.65, 0, 1.4, 0] } } };
   hint.add(new ClipPlayer(), { clips: { call: clip(call) } });
 
-  return node('plotGame_DestroyHome', { w: 750, h: 1334, use: [view, edges(), new BlockInput()] }, [
+  return node('plotGame_DestroyHome', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     room,
     sprite('camera', art('camera'), { x: CLUES[4].x, y: CLUES[4].y - 48, z: 1 }),
     (view.itemListNode = node(
@@ -111,4 +112,3 @@ export const plotGame_DestroyHomePrefab: Prefab = () => {
     (view.tipNode = hintPanel(HINTS, press('closeTip'))),
   ]);
 };
-const edges = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });

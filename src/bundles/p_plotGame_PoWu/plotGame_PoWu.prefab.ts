@@ -1,6 +1,7 @@
 import {
   BlockInput,
   figure,
+  fillParent,
   handler,
   Label,
   node,
@@ -44,8 +45,7 @@ export const plotGame_PoWuPrefab: Prefab = () => {
     ...{ x: TOILET.x - 18, y: TOILET.y - 56, z: 7, active: false },
   });
 
-  const edges = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
-  return node('plotGame_PoWu', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
+  return node('plotGame_PoWu', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     sprite('room', art('room'), { z: -5 }),
     lamp,
     ...view.itemNodeList,

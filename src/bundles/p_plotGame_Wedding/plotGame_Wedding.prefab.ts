@@ -3,13 +3,13 @@ import {
   ClipPlayer,
   clip,
   figure,
+  fillParent,
   handler,
   node,
   type Prefab,
   Skeleton,
   sprite,
   tween,
-  Widget,
 } from '#engine';
 import { menuButton } from '#game/kit/furniture';
 import { Camera } from '#game/plot/Camera';
@@ -81,7 +81,7 @@ export const plotGame_WeddingPrefab: Prefab = () => {
   view.camera = new Camera();
   view.hand = hintHand(HINTS);
   view.handTextList = view.hand.get(HintHand)!.hints;
-  return node('plotGame_Wedding', { w: 750, h: 1334, use: [view, edges(), new BlockInput()] }, [
+  return node('plotGame_Wedding', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     node('set', { use: [view.camera] }, [
       sprite('garden', art('garden'), { z: -5 }),
       node('people', STAGE, [
@@ -116,4 +116,3 @@ export const plotGame_WeddingPrefab: Prefab = () => {
     })),
   ]);
 };
-const edges = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });

@@ -3,6 +3,7 @@ import {
   ClipPlayer,
   clip,
   figure,
+  fillParent,
   handler,
   type Node,
   node,
@@ -89,7 +90,7 @@ export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
   view.tishiBtn.add(new ClipPlayer(), { clips: { call } });
   view.tipVideo = view.tishiBtn.get(ButtonFace)!.sign!;
 
-  return node('plotGame_ZhuangXiu2', { w: 750, h: 1334, use: [view, edges(), new BlockInput()] }, [
+  return node('plotGame_ZhuangXiu2', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     view.itemList,
     view.clickParent,
     view.maozi,
@@ -114,4 +115,3 @@ export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
     (view.tipNode = hintPanel(HINTS, press('closeTip'))),
   ]);
 };
-const edges = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });

@@ -4,6 +4,7 @@ import {
   ClipPlayer,
   clip,
   figure,
+  fillParent,
   handler,
   Label,
   type Node,
@@ -14,7 +15,6 @@ import {
   particles,
   Skeleton,
   sprite,
-  Widget,
 } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { progressBar } from '#game/kit/furniture';
@@ -98,8 +98,7 @@ export const plotGame_chezhengPrefab: Prefab = () => {
   const gir = figure('gir', spine('gir'), { active: false });
   view.boy = boy.get(Skeleton)!;
   view.gir = gir.get(Skeleton)!;
-  const edges = Object.assign(new Widget(), { left: 0, right: 0, top: 0, bottom: 0 });
-  return node('plotGame_chezheng', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
+  return node('plotGame_chezheng', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     (view.bg = node('bg', SEATS, [
       node('place', { x: -SEATS.x, y: -SEATS.y }, [sprite('forecourt', art('forecourt')), (view.car = car(view))]),
     ])),

@@ -2,6 +2,7 @@ import {
   BlockInput,
   button,
   figure,
+  fillParent,
   handler,
   type Node,
   node,
@@ -9,7 +10,6 @@ import {
   row,
   Skeleton,
   sprite,
-  Widget,
 } from '#engine';
 import { twinkle } from '#game/kit/celebration';
 import { card } from '#game/kit/furniture';
@@ -107,8 +107,7 @@ export const plotGame_chezhengNextPrefab: Prefab = () => {
     bg2Sp: lake.get(Skeleton)!,
     effectSp: banner.get(Skeleton)!,
   });
-  const edges = Object.assign(new Widget(), { left: 0, right: 0, top: 0, bottom: 0 });
-  return node('plotGame_chezhengNext', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
+  return node('plotGame_chezhengNext', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     sprite('forecourt', scene('texture/forecourt')),
     (view.dusk = sprite('dusk', 'communal2/texture/white', { w: 1500, h: 2100, color: 0x140c48, active: false })),
     car(view),

@@ -2,6 +2,7 @@ import {
   BlockInput,
   button,
   figure,
+  fillParent,
   handler,
   Label,
   type Node,
@@ -12,7 +13,6 @@ import {
   particles,
   Skeleton,
   sprite,
-  Widget,
 } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
@@ -33,10 +33,9 @@ const inTwoLines = (text: string) => text.replace('！', '！<br/>');
 
 export const plotGame_getLadyPrefab: Prefab = () => {
   const view = new plotGame_getLady();
-  const edges = Object.assign(new Widget(), { left: 0, right: 0, top: 0, bottom: 0 });
   const girl = figure('girl', 'p_plotGame_getLady/spine/girl', { ...GIRL, play: 'idle1' });
   view.girl = girl.get(Skeleton)!;
-  return node('plotGame_getLady', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
+  return node('plotGame_getLady', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     sprite('gate', art('gate'), { use: [new CoverScreen()] }),
     (view.rainbow = sprite('rainbow', art('rainbow'), { y: -40, scale: 0.4, opacity: 0, active: false }, [
       sprite('left', art('cloud'), { x: -286, y: 6 }),

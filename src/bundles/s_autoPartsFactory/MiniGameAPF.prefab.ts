@@ -1,6 +1,7 @@
 import {
   BlockInput,
   BoxCollider,
+  fillParent,
   handler,
   Label,
   type Node,
@@ -10,7 +11,6 @@ import {
   RigidBody,
   sprite,
   tween,
-  Widget,
 } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
@@ -112,7 +112,7 @@ export const MiniGameAPFPrefab: Prefab = () => {
   view.sdcToolNode = toolButton(view, 'tool_sdc', -248, new APFToolSDCCount());
   view.zdToolNode = toolButton(view, 'tool_zd', -124, new APFToolZDCount());
   view.xpcToolNode = toolButton(view, 'tool_xpc', 0, new APFToolXPCCount());
-  return node('MiniGameAPF', { w: 750, h: 1334, use: [view, new Widget({ left: 0, right: 0, top: 0, bottom: 0 })] }, [
+  return node('MiniGameAPF', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('content', { w: 750, h: 1334 }, [
       sprite('hall', art('hall'), { use: [new CoverScreen(), new BlockInput()] }),
       (view.touchContent = node('touchContent', { y: FLOOR, w: 2 * WIDEST, h: 2000, anchor: [0.5, 0] })),

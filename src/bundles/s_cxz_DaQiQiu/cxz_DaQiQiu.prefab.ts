@@ -3,6 +3,7 @@ import {
   ClipPlayer,
   clip,
   figure,
+  fillParent,
   handler,
   type Node,
   node,
@@ -10,7 +11,6 @@ import {
   Skeleton,
   sprite,
   tween,
-  Widget,
 } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
@@ -22,7 +22,6 @@ import { cxz_DaQiQiu } from './cxz_DaQiQiu.ts';
 import { AIM, BUNDLE, COLORS, FACE, MUZZLE, part, WHEEL } from './places.ts';
 
 const INK = 0x5a1f4a;
-const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
 const LOOKS = ['balloon', 'tear', 'shreds'];
 
 /** Its parts get their pictures and sizes with the level. */
@@ -70,7 +69,7 @@ function gun(): Node {
 }
 
 const popup = (name: string, children: (Node | false)[]): Node =>
-  node(name, { w: 750, h: 1334, active: false, use: [everywhere(), new BlockInput()] }, [
+  node(name, { w: 750, h: 1334, active: false, use: [fillParent(), new BlockInput()] }, [
     sprite('dark', 'resources/texture/singleColor', { w: 1500, h: 2200, color: 0x0d0820, opacity: 180 }),
     node('panel', {}, children),
   ]);
@@ -167,7 +166,7 @@ export const cxzDaQiQiuPrefab: Prefab = () => {
   const content = node('shots');
   const level = banner();
   const [out, leave] = [noBullets(view), leaving(view, earned)];
-  const area = node('qiang', { w: 750, h: 1334, use: [everywhere()] });
+  const area = node('qiang', { w: 750, h: 1334, use: [fillParent()] });
   Object.assign(view, {
     face: face.get(Skeleton)!,
     hint: hint(),
@@ -176,8 +175,8 @@ export const cxzDaQiQiuPrefab: Prefab = () => {
     CanMoveNodeArrs: [area],
     spfs: Array.from({ length: COLORS }, (_, color) => LOOKS.map((look) => part(`${look}/${color}`))).flat(),
   });
-  return node('cxz_DaQiQiu', { w: 750, h: 1334, use: [view, everywhere()] }, [
-    node('content', { w: 750, h: 1334, use: [everywhere()] }, [
+  return node('cxz_DaQiQiu', { w: 750, h: 1334, use: [view, fillParent()] }, [
+    node('content', { w: 750, h: 1334, use: [fillParent()] }, [
       sprite('gallery', part('gallery'), { use: [new CoverScreen()] }),
       wheel,
       sprite('hub', part('hub'), { y: WHEEL.y }),

@@ -5,6 +5,7 @@ import {
   ClipPlayer,
   type Collider,
   figure,
+  fillParent,
   handler,
   Label,
   type Node,
@@ -16,7 +17,6 @@ import {
   Sprite,
   sprite,
   tween,
-  Widget,
 } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
@@ -29,7 +29,6 @@ import { bomb, MelonLook } from './MelonLook.ts';
 import { BUNDLE, CHAIR, GIRL_SCALE, HOP, MELON, PLANK, part, SLOPE, SPEECH, STALL_Y, TRACK } from './places.ts';
 
 const INK = 0x5a1a2a;
-const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
 const solid = (collider: Collider) => [
   Object.assign(new RigidBody(), { type: 'static' as const }),
   Object.assign(collider, { friction: 0, bounce: 0.45 }),
@@ -127,7 +126,7 @@ export const GuaGuaGunPrefab: Prefab = () => {
       click: handler(view, 'clickRestock'),
     }),
   });
-  return node('GuaGuaGun', { w: 750, h: 1334, use: [view, everywhere()] }, [
+  return node('GuaGuaGun', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('content', { w: 750, h: 1334 }, [
       sprite('beach', part('beach'), { use: [new CoverScreen()] }),
       sprite('track', part('track')),

@@ -3,6 +3,7 @@ import {
   Button,
   type ClipOptions,
   figure,
+  fillParent,
   handler,
   type Node,
   node,
@@ -29,7 +30,6 @@ const part = (name: string) => `${BUNDLE}/texture/${name}`;
 const spine = (name: string) => `${BUNDLE}/spine/${name}`;
 const INK = 0x3a2213;
 const VIOLET = 0x40158f;
-const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
 /** Pavement on the other side, where the dancer stands between his speakers. */
 const PAVEMENT = 152;
 
@@ -112,10 +112,10 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
     bright('bonus', '10倍收益', 0xa3201f, { x: 46, y: 106, size: 30, angle: 4, color: 0xffe27a }),
   ]);
 
-  return node('MiniGameJSGGW', { w: 750, h: 1334, use: [view, everywhere()] }, [
-    node('content', { w: 750, h: 1334, use: [everywhere()] }, [
+  return node('MiniGameJSGGW', { w: 750, h: 1334, use: [view, fillParent()] }, [
+    node('content', { w: 750, h: 1334, use: [fillParent()] }, [
       view.street,
-      (view.gameMask = node('gameMask', { w: 750, h: 1334, active: false, use: [everywhere(), new BlockInput()] })),
+      (view.gameMask = node('gameMask', { w: 750, h: 1334, active: false, use: [fillParent(), new BlockInput()] })),
       node('dealer', { w: 750, h: 0, use: [new Widget({ bottom: 0 })] }, [
         node('hands', { x: -36, y: 340 }, [
           sprite('palm', part('hand/palm')),

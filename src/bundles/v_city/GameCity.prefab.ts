@@ -3,6 +3,7 @@ import {
   button,
   Component,
   figure,
+  fillParent,
   handler,
   type Node,
   node,
@@ -64,7 +65,6 @@ const bubbles = () =>
 
 export const GameCityPrefab: Prefab = () => {
   const view = new GameCity();
-  const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
   const on = ([gx, gy]: Place['block']) => ({ ...onMap(gx, gy), z: depthOf(gx, gy) });
 
   const mark = badge({ x: 62, y: 92 });
@@ -115,8 +115,8 @@ export const GameCityPrefab: Prefab = () => {
 
   const head = backStrip(handler(view, 'click', 'close'));
   view.hudBack = head.child('backBtn')!;
-  return node('GameCity', { ...SIZE, use: [view, everywhere()] }, [
-    node('content', { ...SIZE, use: [everywhere()] }, [
+  return node('GameCity', { ...SIZE, use: [view, fillParent()] }, [
+    node('content', { ...SIZE, use: [fillParent()] }, [
       sprite('plan', art('plan'), { use: [new CoverScreen()] }, [town, node('buttons', {}, buttons)]),
       node('air', { ...SIZE, h: 200, use: [new Widget({ left: 0, right: 0, top: 0 })] }, [
         sprite('haze', art('haze'), { w: 1500, h: 200 }),

@@ -1,4 +1,16 @@
-import { BlockInput, figure, handler, Label, type Node, node, type Prefab, Skeleton, sprite, Widget } from '#engine';
+import {
+  BlockInput,
+  figure,
+  fillParent,
+  handler,
+  Label,
+  type Node,
+  node,
+  type Prefab,
+  Skeleton,
+  sprite,
+  Widget,
+} from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -13,7 +25,6 @@ import { SIDES, THROW } from './sides.ts';
 import { UpgradeShow } from './UpgradeShow.ts';
 
 const spine = (name: string) => `v_fight/spine/${name}`;
-const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
 const INK = 0x3a2213;
 const BAR = { w: 308, h: 42 };
 
@@ -117,16 +128,16 @@ export const GameFightingPrefab: Prefab = () => {
     ladyFighting: bonus.get(Label)!,
   });
 
-  return node('GameFighting', { w: 750, h: 1334, use: [view, everywhere()] }, [
-    node('content', { w: 750, h: 1334, use: [everywhere()] }, [
+  return node('GameFighting', { w: 750, h: 1334, use: [view, fillParent()] }, [
+    node('content', { w: 750, h: 1334, use: [fillParent()] }, [
       sprite('arena', 'v_fight/texture/arena', { use: [new CoverScreen()] }),
       quick,
       boss,
       player,
       throwing,
       spray,
-      (view.touchBg = node('touchBg', { z: 30, w: 750, h: 1334, use: [everywhere()] })),
-      (view.shieldMask = node('shieldMask', { z: 31, w: 750, h: 1334, use: [everywhere(), new BlockInput()] })),
+      (view.touchBg = node('touchBg', { z: 30, w: 750, h: 1334, use: [fillParent()] })),
+      (view.shieldMask = node('shieldMask', { z: 31, w: 750, h: 1334, use: [fillParent(), new BlockInput()] })),
       ready,
       view.guideFinger,
       node('hud', { z: 40, w: 750, h: 240, anchor: [0.5, 1], use: [new Widget({ top: 0 })] }, [

@@ -1,6 +1,7 @@
 import {
   Button,
   figure,
+  fillParent,
   handler,
   Label,
   type Node,
@@ -26,7 +27,6 @@ const part = (name: string) => `${BUNDLE}/texture/${name}`;
 const spine = (name: string) => `${BUNDLE}/spine/${name}`;
 const INK = 0x3a2213;
 const VIOLET = 0x40158f;
-const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
 /** Hits fall on the middle of the trunk. */
 const TRUNK = { x: 18, y: -84 };
 
@@ -89,10 +89,10 @@ export const GameKanShuPrefab: Prefab = () => {
       ...{ size: 'L', tone: 'purple', w: 330, note: '升级奖励翻10倍', use: [new ComBreathe()] },
       ...{ y: 216, active: false, click: handler(view, 'click', 'upgrade') },
     }),
-    kanshuTouch: node('kanshuTouch', { w: 750, h: 1334, use: [everywhere()] }),
+    kanshuTouch: node('kanshuTouch', { w: 750, h: 1334, use: [fillParent()] }),
   });
-  return node('GameKanShu', { w: 750, h: 1334, use: [view, everywhere()] }, [
-    node('content', { w: 750, h: 1334, use: [everywhere()] }, [
+  return node('GameKanShu', { w: 750, h: 1334, use: [view, fillParent()] }, [
+    node('content', { w: 750, h: 1334, use: [fillParent()] }, [
       sprite('grove', part('grove'), { use: [new CoverScreen()] }),
       tree,
       (view.kanshuFilingsFrame = node('kanshuFilingsFrame')),

@@ -4,13 +4,13 @@ import {
   Button,
   CircleCollider,
   figure,
+  fillParent,
   handler,
   type Node,
   node,
   type Prefab,
   RigidBody,
   sprite,
-  Widget,
 } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { speechBubble } from '#game/kit/furniture';
@@ -24,11 +24,9 @@ import { loopTaskBar } from './menu/loopTaskBar.ts';
 import { AdaptDawuwuWall } from './scene/AdaptDawuwuWall.ts';
 import { DaWuWuMove } from './scene/DaWuWuMove.ts';
 
-const whole = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
-
 export const gameLobby: Prefab = () => {
   const lobby = new GameLobby();
-  return node('GameLobby', { w: 750, h: 1334, use: [whole(), lobby] }, [
+  return node('GameLobby', { w: 750, h: 1334, use: [fillParent(), lobby] }, [
     hallPages(lobby),
     robot(lobby),
     mascot(lobby),
@@ -45,7 +43,7 @@ export const gameLobby: Prefab = () => {
       figure('show', `${BUNDLE}/spine/decorate`, place(375, 480)),
     ])),
     (lobby.leaveMask = sprite('leaveMask', 'communal2/texture/white', {
-      ...{ color: 0x2a1c3a, opacity: 120, active: false, use: [whole(), new BlockInput()] },
+      ...{ color: 0x2a1c3a, opacity: 120, active: false, use: [fillParent(), new BlockInput()] },
     })),
   ]);
 };

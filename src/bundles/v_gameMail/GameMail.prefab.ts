@@ -1,6 +1,7 @@
 import {
   BlockInput,
   figure,
+  fillParent,
   handler,
   Label,
   type Node,
@@ -29,7 +30,6 @@ const LIST = { top: 249.5, bottom: 20 };
 const HEADER = 192;
 const TRAY = 168;
 
-const filling = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
 /** The blue field along the upper edge; its children count from its middle. */
 const header = (h: number, children: Node[]) =>
   sprite('header', `${TEXTURE}/header`, { ...SCREEN, h, use: [new Widget({ left: 0, right: 0, top: 0 })] }, children);
@@ -43,7 +43,7 @@ function listPage(view: GameMail): Node {
     use: [new Widget(LIST)],
   });
   list.content = rows.get(ScrollView)!.content;
-  return node('mailList', { ...SCREEN, use: [filling(), list] }, [
+  return node('mailList', { ...SCREEN, use: [fillParent(), list] }, [
     rows,
     header(LIST.top - 12, [
       sprite('phone', `${TEXTURE}/phone`, { x: -124, y: -54, angle: 8 }),
@@ -92,8 +92,8 @@ function talkPage(): Node {
     replyEmoji: reply.addChild(sprite('emoji', null, { x: -150, y: 6, w: 64, h: 64 })),
     guideNode: figure('guideNode', 'communal2/spine/guide', { play: 'dian1', x: 120, y: -20 }),
   });
-  return node('mailTalk', { ...SCREEN, active: false, use: [filling(), talk] }, [
-    node('chat', { ...SCREEN, use: [filling()] }, [messages]),
+  return node('mailTalk', { ...SCREEN, active: false, use: [fillParent(), talk] }, [
+    node('chat', { ...SCREEN, use: [fillParent()] }, [messages]),
     header(HEADER, [
       face,
       name,
@@ -113,7 +113,7 @@ export const GameMailPrefab: Prefab = () => {
   const view = new GameMail();
   view.mailList = listPage(view);
   view.mailTalk = talkPage();
-  return node('GameMail', { ...SCREEN, use: [filling(), view] }, [
+  return node('GameMail', { ...SCREEN, use: [fillParent(), view] }, [
     sprite('wallpaper', `${TEXTURE}/wallpaper`, { use: [new BlockInput()] }),
     view.mailList,
     view.mailTalk,

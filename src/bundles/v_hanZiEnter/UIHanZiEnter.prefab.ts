@@ -1,6 +1,7 @@
 import {
   BlockInput,
   figure,
+  fillParent,
   grid,
   handler,
   Label,
@@ -39,8 +40,7 @@ export const UIHanZiEnterPrefab: Prefab = () => {
     y: -292,
     scale: [1, -1],
   });
-  const everywhere = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
-  return node('UIHanZiEnter', { w: 750, h: 1334, use: [view, everywhere] }, [
+  return node('UIHanZiEnter', { w: 750, h: 1334, use: [view, fillParent()] }, [
     sprite('theatre', 'hanzi_chapters/texture/theatre', { use: [new CoverScreen(), new BlockInput()] }),
     titleRibbon('说书人的戏台', { y: 470, w: 520 }),
     storyteller,

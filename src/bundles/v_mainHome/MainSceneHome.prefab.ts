@@ -2,6 +2,7 @@ import {
   BlockInput,
   button,
   figure,
+  fillParent,
   handler,
   type Node,
   node,
@@ -26,7 +27,6 @@ const spine = (name: string) => `${HOME}/spine/${name}`;
 
 export const MainSceneHomePrefab: Prefab = () => {
   const view = new MainSceneHome();
-  const edges = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
 
   const housemate = (name: 'girl_liu' | 'girl_xia', x: number, lines: string[]): [Node, Node[]] => {
     const who = figure(name, spine(name), { scale: FRONT.scale });
@@ -55,7 +55,7 @@ export const MainSceneHomePrefab: Prefab = () => {
   view.anmoyi = sprite('anmoyi', art('anmoyi'), { x: -268, y: -262, scale: 0.9, active: false });
   const hum = tween(view.anmoyi).by(0.05, { angle: 0.8 }).by(0.1, { angle: -1.6 }).by(0.05, { angle: 0.8 });
   hum.forever().start();
-  return node('MainSceneHome', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
+  return node('MainSceneHome', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     (view.oldNode = node('oldNode', { active: false }, wholeRoom('old'))),
     (view.destroyNode = node('destroyNode', { active: false }, wholeRoom('wrecked'))),
     (view.newNode = node('newNode', { active: false }, [

@@ -1,4 +1,4 @@
-import { type Children, DESIGN, type Node, type NodeOptions, node, Widget } from '#engine';
+import { type Children, DESIGN, fillParent, type Node, type NodeOptions, node } from '#engine';
 import type { levelbase } from './levelbase.ts';
 import { shangyehua } from './shangyehua.ts';
 
@@ -9,7 +9,7 @@ export const levelRoot = (name: string, level: levelbase, children: Children, op
     {
       w: DESIGN.width,
       h: DESIGN.height,
-      use: [level, new Widget({ left: 0, right: 0, top: 0, bottom: 0 })],
+      use: [level, fillParent()],
       ...options,
     },
     [...children, node('shangyehuond', { use: [new shangyehua()] })],

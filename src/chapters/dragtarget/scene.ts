@@ -1,4 +1,4 @@
-import { DESIGN, mask, type Node, type NodeOptions, node, RichText, Widget } from '#engine';
+import { DESIGN, fillParent, mask, type Node, type NodeOptions, node, RichText } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import type { DragTargetLevel } from './DragTargetLevel.ts';
@@ -16,9 +16,8 @@ export function dragScene(
   level.speakers = Object.fromEntries(
     Object.entries(level.mouths).map(([who, { figure }]) => [who, { bubble, figure }]),
   );
-  const whole = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
   return levelRoot(name, level, [
-    mask('area', { w: DESIGN.width, h: DESIGN.height, use: [whole] }, [level.target]),
+    mask('area', { w: DESIGN.width, h: DESIGN.height, use: [fillParent()] }, [level.target]),
     level.tip1,
   ]);
 }

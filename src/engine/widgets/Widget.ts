@@ -57,3 +57,6 @@ export class Widget extends Arranger implements Margins {
     else if (top !== null) node.y = box.y + box.height - top - height * (1 - anchorY);
   }
 }
+
+/** As large as its parent, always. */
+export const fillParent = (): Widget => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
