@@ -27,6 +27,7 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_font_bKJingXianWuDao2543: () => import('./guhuazhaocha_font_bKJingXianWuDao2543/index.ts'),
   guhuazhaocha_font_meihaoweilai: () => import('./guhuazhaocha_font_meihaoweilai/index.ts'),
   guhuazhaocha_font_nannvxiangqing: () => import('./guhuazhaocha_font_nannvxiangqing/index.ts'),
+  guhuazhaocha_font_shuitun: () => import('./guhuazhaocha_font_shuitun/index.ts'),
   guhuazhaocha_font_taolifangjian: () => import('./guhuazhaocha_font_taolifangjian/index.ts'),
   guhuazhaocha_font_xinghundumen: () => import('./guhuazhaocha_font_xinghundumen/index.ts'),
   guhuazhaocha_font_zhenjiuminglan: () => import('./guhuazhaocha_font_zhenjiuminglan/index.ts'),

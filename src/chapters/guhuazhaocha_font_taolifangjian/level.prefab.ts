@@ -1,7 +1,7 @@
-import { button, clip, handler, label, type Node, node, type Prefab, row, sprite } from '#engine';
+import { clip, label, node, type Prefab, row, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR, heading } from '#game/kit/style';
-import { body, clips, zoomScene } from '../zoom/scene.ts';
+import { body, choiceCard, clips, zoomScene } from '../zoom/scene.ts';
 import { level_guhuazhaocha_font_taolifangjian } from './level.ts';
 
 const NAME = 'guhuazhaocha_font_taolifangjian';
@@ -19,30 +19,6 @@ const NOTE = [
   '指甲尖，牙齿更尖',
   '它回头看的时候，千万别动！',
 ];
-
-const choice = (level: level_guhuazhaocha_font_taolifangjian, i: number): Node =>
-  button(
-    `btn${i}`,
-    {
-      w: 206,
-      h: 196,
-      active: false,
-      press: false,
-      click: handler(level, 'btn', `${i}`),
-      use: [
-        clips({
-          up: clip({ tracks: { '': { scale: [0, 0, 0.2, 1.08, 0.28, 1] } } }),
-          down: clip({ tracks: { '': { scale: [0, 1, 0.18, 0] } } }),
-          xuanzhong: clip({ tracks: { '': { scale: [0, 1, 0.1, 1.14, 0.35, 1.14, 0.5, 0] } } }),
-        }),
-      ],
-    },
-    [
-      sprite('card', part('card')),
-      sprite('1a', part('tool/1'), { y: 20 }),
-      label('str', '', { font: 'title', size: 32, color: COLOR.brown, y: -68 }),
-    ],
-  );
 
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_font_taolifangjian();
@@ -89,7 +65,7 @@ export const levelPrefab: Prefab = () => {
   level.SceneArrs = [flying, target, blank, painted, opened, lair, awake, near];
   level.SpineArrs = [girl, watcher, inspector, hungry];
   level.talkers = { girl: { figure: girl, height: 285 }, monster: { figure: watcher, height: 290 } };
-  level.ArrBtns = [0, 1, 2].map((i) => choice(level, i));
+  level.ArrBtns = [0, 1, 2].map((i) => choiceCard(level, i, part('card')));
   level.Spa = part('tool');
 
   const lamp = node(

@@ -31,7 +31,7 @@ import { floor, sides, vignette, wall } from '../../../tools/art/scenery.js';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
 import { clothes, face } from '../choice/art.js';
 import { breathing, feels, unarmed } from '../dragtarget/art.js';
-import { jamb } from '../zoom/art.js';
+import { card, jamb } from '../zoom/art.js';
 
 // ------------------------------------------------------------ the monsters
 
@@ -290,10 +290,6 @@ const hopping: Clip = {
   slots: feels({ mouth: 'smile' }),
 };
 
-const card = () => [
-  shape(rect(-103, -98, 206, 196, 28), '#ffe9b8', { depth: 11 }),
-  flat(rect(-88, -84, 176, 120, 18), '#fff8e6'),
-];
 const tool = (draw: () => Art, scale = 1) => piece(() => at(0, 0, draw(), { scale }));
 
 export default pictures(

@@ -8,6 +8,12 @@ export const tray = (w: number, h: number) => [
   shape(rect(-w / 2, -h / 2, w, h, 40), '#fff0d4', { depth: 10 }),
 ];
 
+/** Under each of the things to choose from. */
+export const card = () => [
+  shape(rect(-103, -98, 206, 196, 28), '#ffe9b8', { depth: 11 }),
+  flat(rect(-88, -84, 176, 120, 18), '#fff8e6'),
+];
+
 // A front door of 200 x 380, through whose panes one sees who stands outside
 const DOOR = '#a8323e';
 export const jamb = () =>

@@ -1,15 +1,21 @@
 import {
+  button,
   type Children,
   type Clip,
   ClipPlayer,
+  clip,
   DESIGN,
   figure,
+  handler,
+  label,
   type Node,
   type NodeOptions,
   node,
   RichText,
   Skeleton,
+  sprite,
 } from '#engine';
+import { COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { guhuaBg_huiyi } from '../common/guhuaBg.ts';
 import { levelRoot } from '../common/level.prefab.ts';
@@ -50,3 +56,29 @@ export function clips(list: Record<string, Clip>, auto: string | false = false):
   player.auto = auto;
   return player;
 }
+
+type Choosing = ZoomLevel & { btn(event: unknown, data: string): void };
+/** One of the things to choose from; the level's `btn` hears of it. "1a" is its picture, "str" its name. */
+export const choiceCard = (level: Choosing, i: number, card: string): Node =>
+  button(
+    `btn${i}`,
+    {
+      w: 206,
+      h: 196,
+      active: false,
+      press: false,
+      click: handler(level, 'btn', `${i}`),
+      use: [
+        clips({
+          up: clip({ tracks: { '': { scale: [0, 0, 0.2, 1.08, 0.28, 1] } } }),
+          down: clip({ tracks: { '': { scale: [0, 1, 0.18, 0] } } }),
+          xuanzhong: clip({ tracks: { '': { scale: [0, 1, 0.1, 1.14, 0.35, 1.14, 0.5, 0] } } }),
+        }),
+      ],
+    },
+    [
+      sprite('card', card),
+      sprite('1a', null, { y: 20 }),
+      label('str', '', { font: 'title', size: 32, color: COLOR.brown, y: -68 }),
+    ],
+  );

@@ -1,0 +1,8 @@
+import { bundle } from '#engine';
+import { levelFiles } from '../zoom/files.ts';
+import { levelPrefab } from './level.prefab.ts';
+import { HINTS, LINES, REMARKS } from './lines.ts';
+import { sounds } from './sounds.ts';
+
+const name = 'guhuazhaocha_font_shuitun';
+export default bundle({ name, prefabs: { [name]: levelPrefab }, json: levelFiles(HINTS, REMARKS, LINES), sounds });

@@ -1,0 +1,149 @@
+import { type Clip, clip, figure, label, type Node, node, type Prefab, row, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { COLOR } from '#game/kit/style';
+import { body, choiceCard, clips, zoomScene } from '../zoom/scene.ts';
+import { level_guhuazhaocha_font_shuitun } from './level.ts';
+import { CHOICES, type Choice } from './makeover.ts';
+
+const NAME = 'guhuazhaocha_font_shuitun';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const spine = (name: string) => `${NAME}/spine/${name}`;
+
+const DOOR = { x: -205, y: -33 };
+const HER = { x: 70, y: -395 };
+const SIZE = 1.5;
+const WOMAN = 455;
+
+/** Where the thing comes in, seen from her feet, and how it moves there. */
+const ACTS: Record<Choice['act'], { x: number; y: number; motion: Clip }> = {
+  pour: {
+    x: 120,
+    y: 470,
+    motion: clip({ length: 1.2, tracks: { tool: { angle: [0, 0, 0.3, 35, 1, 35, 1.2, 0], y: [0, 60, 0.3, 0] } } }),
+  },
+  knock: {
+    x: 70,
+    y: 440,
+    motion: clip({
+      length: 1,
+      tracks: { tool: { angle: [0, 0, 0.25, -40, 0.35, 35, 0.6, -40, 0.7, 35, 1, 0], y: [0, 50, 0.35, 0] } },
+    }),
+  },
+  rub: {
+    x: 0,
+    y: 250,
+    motion: clip({
+      length: 1.1,
+      tracks: { tool: { x: [0, -90, 0.2, 90, 0.4, -90, 0.6, 90, 0.8, -90, 1.1, 90], y: [0, 120, 1.1, -120] } },
+    }),
+  },
+  show: {
+    x: 0,
+    y: 240,
+    motion: clip({ length: 0.9, tracks: { tool: { scale: [0, 0.3, 0.25, 1.7, 0.35, 1.5, 0.7, 1.5, 0.9, 0.2] } } }),
+  },
+};
+const act = (stage: number, button: number): Node => {
+  const name = `${stage + 1}_${button}`;
+  const { x, y, motion } = ACTS[CHOICES[stage][button].act];
+  return node(name, { x, y, active: false, use: [clips({ [name]: motion })] }, [
+    sprite('tool', part(`tool/${name}`), { scale: 1.2 }),
+  ]);
+};
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_font_shuitun();
+  const flight = clip({
+    length: 0.9,
+    tracks: {
+      '': {
+        x: [0, HER.x, 0.9, 560],
+        y: [0, HER.y, 0.45, 260, 0.9, 420],
+        angle: [0, 0, 0.9, -500],
+        scale: [0, 1, 0.9, 0.35],
+      },
+    },
+  });
+  const [womanBody, woman] = body('girl', spine('girl'), {
+    ...HER,
+    size: SIZE,
+    opacity: 0,
+    use: [clips({ renfei: flight })],
+  });
+  const [capybaraBody, capybara] = body('dongwu', spine('capybara'), { ...HER, size: SIZE, play: 'idle' });
+  const [exBody, ex] = body('nanren', spine('ex'), { x: DOOR.x, y: DOOR.y + 16, size: 1.05, play: 'wait' });
+  const [beautyBody, beauty] = body('beauty', spine('beauty'), { x: 130, y: -330, size: 1.6, play: 'idle' });
+  const [suitorBody, suitor] = body('suitor', spine('suitor'), { x: -165, y: -330, size: 1.5, play: 'idle' });
+  const tangerine = figure('juzi', spine('tangerine'), { x: -120, y: -440, active: false });
+  const mirror = figure('xjz', spine('mirror'), { x: 270, y: -360, active: false });
+  const flash = figure('sg', spine('flash'), { x: HER.x, y: HER.y + 20, scale: 1.2, active: false });
+
+  const message = node('wxnd', { w: 560, h: 860 }, [
+    sprite('phone', part('phone')),
+    label('name', '前男友', { font: 'title', size: 40, color: COLOR.brown, y: 292 }),
+    label('line1', '在吗？', { font: 'text', size: 32, color: COLOR.brown, x: -150, y: 168, align: 'left' }),
+    label('line2', '我后悔了！', { font: 'text', size: 32, color: COLOR.brown, x: -150, y: 58, align: 'left' }),
+    label('line3', '我已经到你家门口啦！', {
+      font: 'text',
+      size: 32,
+      color: COLOR.brown,
+      x: -150,
+      y: -52,
+      align: 'left',
+    }),
+    label('go', '看看门外是谁', { font: 'title', size: 36, color: 0xffffff, y: -276 }),
+  ]);
+  const screen = node('wx', { z: 320, active: false }, [
+    sprite('shade', part('shade'), { use: [new CoverScreen()] }),
+    message,
+  ]);
+  const speaker = sprite('luyinji', part('speaker'), { x: -225, y: -430 });
+  const dress = sprite('qunzi', part('dress'), { x: 268, y: -60 });
+  const leaves = node('leaves', DOOR, [
+    sprite('left', part('leaf'), { x: -100 }),
+    sprite('right', part('leaf'), { x: 100, scale: [-1, 1] }),
+  ]);
+  const broken = node('men', { active: false }, [sprite('door', part('broken'), { x: -165, y: -190 })]);
+  const acts = node(
+    'acts',
+    { ...HER, z: 30 },
+    CHOICES.flatMap((choices, stage) => choices.map((_, button) => act(stage, button))),
+  );
+  const closing = node('shengli', { z: 250, active: false }, [
+    sprite('garden', part('garden'), { use: [new CoverScreen()] }),
+    suitorBody,
+    beautyBody,
+  ]);
+
+  level.CanMoveNodeArrs = [dress, speaker, message];
+  const lost = node('shibai');
+  level.SceneArrs = [lost, closing, screen, acts, broken];
+  level.leaves = leaves;
+  level.SpineArrs = [woman, capybara, tangerine.get(Skeleton)!, ex, mirror.get(Skeleton)!, flash.get(Skeleton)!];
+  level.ArrBtns = [0, 1, 2].map((i) => choiceCard(level, i, part('card')));
+  level.ArrSpfs = CHOICES.flatMap((choices, stage) => choices.map((_, button) => part(`tool/${stage + 1}_${button}`)));
+  level.woman = { figure: woman, height: WOMAN };
+  level.talkers = { girl: { figure: capybara, height: 400 }, man: { figure: ex, height: 300 } };
+  level.couple = { girl: { figure: beauty, height: 480 }, man: { figure: suitor, height: 440 } };
+
+  return zoomScene(NAME, level, [
+    sprite('room', part('room'), { use: [new CoverScreen()] }),
+    sprite('hall', part('hall'), { x: DOOR.x, y: DOOR.y + 190 }),
+    exBody,
+    leaves,
+    sprite('jamb', part('jamb'), DOOR),
+    dress,
+    broken,
+    mirror,
+    tangerine,
+    womanBody,
+    capybaraBody,
+    speaker,
+    acts,
+    lost,
+    flash,
+    row('btns', { y: -560, gap: 18, z: 40 }, level.ArrBtns),
+    closing,
+    screen,
+  ]);
+};

@@ -1,0 +1,60 @@
+import { afterEach, expect, test } from 'vitest';
+import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { ePlatformType } from '#game/TypeManager';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_guhuazhaocha_font_shuitun } from './level.ts';
+
+let game: Played<level_guhuazhaocha_font_shuitun>;
+afterEach(() => game.player.close());
+
+async function makeOver(...choices: number[]) {
+  game = await playLevel('guhuazhaocha_font_shuitun');
+  const { player, level } = game;
+  await player.tap('wxnd');
+  await player.until(() => level.isFree, 60);
+  await player.tap('luyinji'); // touched, not carried
+  expect(player.sees('luyinji')).toBe(true);
+  await player.drag('luyinji', 'dongwu');
+  for (const [stage, choice] of choices.entries()) {
+    await player.until(() => level.isFree && level.gameType === stage && player.sees(`btn${choice}`), 30);
+    await player.wait(0.4);
+    await player.tap(`btn${choice}`);
+    await player.tap(`btn${(choice + 1) % 3}`); // too late
+  }
+  await player.until(() => game.ends.length, 60);
+  await player.wait(0.1);
+  return { end: game.ends, worn: level.chaoChaoShowNames.filter((_, i) => level.chaoChaoShowShows[i]) };
+}
+
+test.each([
+  ['all right: a beauty', [0, 2, 2, 2, 1], 'level_game_win', ['face3', 'hair4', 'body2', 'dress3']],
+  ['a bath brings the capybara back', [1, 2, 1, 0, 1], 'level_game_fail', ['head1', 'mao2', 'body2', 'dress3']],
+  [
+    'plasters stay on her new legs',
+    [2, 1, 0, 1, 1],
+    'level_game_fail',
+    ['face2', 'dirt', 'hair3', 'body2', 'hurt2', 'dress3'],
+  ],
+  ['one wrong thing', [0, 2, 2, 2, 0], 'level_game_fail', ['face3', 'hair4', 'body5', 'dress4']],
+])('%s', async (_, choices, end, worn) => {
+  expect(await makeOver(...choices)).toEqual({ end: [end], worn });
+});
+
+test('she runs for a melon, and the level ends once', async () => {
+  const { end } = await makeOver(0, 2, 2, 2, 2);
+  await game.player.wait(6);
+  expect(end).toEqual(['level_game_fail']);
+});
+
+test('on a streamer’s screen it plays by itself', async () => {
+  game = await playLevel('guhuazhaocha_font_shuitun');
+  const kind = PlatformConfig.PlatformType;
+  PlatformConfig.PlatformType = ePlatformType.Pc_ZhiBo;
+  HanZiDataMgr.Instance.IsRandomChoose = true;
+  game.level.randomChoose();
+  const { level } = game;
+  await game.player.until(() => game.ends.length, 240);
+  PlatformConfig.PlatformType = kind;
+  expect(level.chooseNow.slice(0, 2)).toEqual([0, 2]);
+});

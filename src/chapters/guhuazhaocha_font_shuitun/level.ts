@@ -1,0 +1,295 @@
+import { ClipPlayer, Label, type Node, nextFrame, type Point, type Skeleton, Sprite } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { Globe } from '../common/Globe.ts';
+import { zidonghua } from '../common/zidonghua.ts';
+import { loadFiles } from '../zoom/files.ts';
+import { type Talker, ZoomLevel } from '../zoom/ZoomLevel.ts';
+import { LINES } from './lines.ts';
+import { CHOICES, FIRST_LOOK, RIGHT, SLOTS } from './makeover.ts';
+
+export enum Scene {
+  shibai = 0,
+  shengli = 1,
+  wx = 2,
+  acts = 3,
+  men = 4,
+  max = 5,
+}
+export enum Tool {
+  qunzi = 0,
+  luyinji = 1,
+  wxnd = 2,
+  max = 3,
+}
+export enum Who {
+  girl = 0,
+  dongwu = 1,
+  juzi = 2,
+  nanren = 3,
+  xjz = 4,
+  sg = 5,
+  max = 6,
+}
+const DEEDS = 6;
+/** Shorter ways are no drag. */
+const CARRIED = 20;
+const FRAME = 0.016;
+
+/** Her ex is at the door, and she is a capybara: five choices make her a beauty, or not quite. */
+export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
+  override IsHadTime = false;
+  override IsHadAddTime = false;
+  override lines = LINES;
+  SceneArrs: Node[] = [];
+  ArrBtns: Node[] = [];
+  /** By stage and button. */
+  ArrSpfs: string[] = [];
+  /** The door while it is whole. */
+  leaves!: Node;
+  /** Who speaks once she is a woman, and who in the closing scene. */
+  woman!: Talker;
+  couple!: Record<'girl' | 'man', Talker>;
+
+  override gameType = 0;
+  daan = RIGHT;
+  chooseNow = RIGHT.map(() => -1);
+  isbians = false;
+  chaoChaoShowNames = SLOTS;
+  chushichacaos = SLOTS.map((slot): number => (FIRST_LOOK.includes(slot) ? 1 : 0));
+  chaoChaoShowShows = [...this.chushichacaos];
+
+  get girl(): Skeleton {
+    return this.SpineArrs[Who.girl];
+  }
+  #who(who: Who): Node {
+    return this.SpineArrs[who].node.parent!;
+  }
+  #thing(tool: Tool): Node {
+    return this.CanMoveNodeArrs[tool];
+  }
+
+  override start(): void {
+    this.fitScene();
+    loadFiles(this);
+    this.addTouch(this.#thing(Tool.luyinji), this.#thing(Tool.wxnd));
+    AudioManager.Instance.playBGM('2367bgm');
+    this.SceneArrs[Scene.wx].active = true;
+    void this.playSound('消息');
+    this.randomChoose();
+  }
+
+  // ------------------------------------------------------------ touches
+
+  protected override canDrag(node: Node): boolean {
+    return node === this.#thing(Tool.luyinji);
+  }
+  protected override released(node: Node, { x, y }: Point): 'stays' | void {
+    if (node === this.#thing(Tool.wxnd)) return this.stage.run(() => this.#arrive());
+    const isCarried = Math.abs(x) > CARRIED || Math.abs(y) > CARRIED;
+    if (!isCarried || this.isbians || !this.isOn(node, this.#who(Who.dongwu))) return;
+    node.active = false;
+    this.stage.run(() => this.#change());
+    return 'stays';
+  }
+  async #arrive(): Promise<void> {
+    this.SceneArrs[Scene.wx].active = false;
+    this.isCanMove = false;
+    const knock = () => void (this.isbians || this.isClosing || this.playSound('撞门'));
+    this.SpineArrs[Who.nanren].play('idle').on('attack', knock);
+    for (const line of ['tc_1', 'tc_2', 'tc_3']) await this.say(line);
+    this.#open();
+  }
+  async #change(): Promise<void> {
+    const { stage } = this;
+    void this.addsuccessType(0);
+    this.stopAudioAll();
+    void this.playSound('bianshen');
+    this.isbians = true;
+    await stage.wait(2);
+    await stage.play(this.SpineArrs[Who.dongwu], 'change');
+    this.#who(Who.dongwu).active = false;
+    this.#who(Who.girl).opacity = 255;
+    this.talkers.girl = this.woman;
+    this.speakers.girl.figure = this.girl;
+    this.girl.setSlot('hua', 0);
+    this.isbians = false;
+    this.stopAudioAll();
+    this.changeLevel();
+    this.changeSpine();
+  }
+
+  // ------------------------------------------------------------ the stages
+
+  #open(): void {
+    this.isCanMove = true;
+    this.randomChoose();
+  }
+  changeLevel(): void {
+    if (this.isClosing) return;
+    for (const [i, button] of this.ArrBtns.entries()) {
+      button.active = true;
+      button.find('1a')!.get(Sprite)!.picture = this.ArrSpfs[3 * this.gameType + i];
+      button.find('str')!.get(Label)!.text = CHOICES[this.gameType][i].name;
+      button.get(ClipPlayer)!.play('up');
+      button.zIndex = Globe.getInstance().random(10, 100); // their row is laid out by it
+    }
+    this.#open();
+  }
+  btn(_event: unknown, data: string): void {
+    if (!this.isFree) return;
+    void AudioManager.Instance.playSoundHanzi('right');
+    this.isCanMove = false;
+    this.stage.run(() => this.#choose(Number(data)));
+  }
+  async #choose(button: number): Promise<void> {
+    const stage = this.gameType;
+    const { line, after } = CHOICES[stage][button];
+    nextFrame(() => {
+      for (const other of this.ArrBtns) if (other !== this.ArrBtns[button]) other.get(ClipPlayer)!.play('down');
+    });
+    await this.playActBtn(button);
+    if (line) void this.say(line);
+    if (after) void this.playSound(after);
+    this.ArrBtns[button].get(ClipPlayer)!.play('down');
+    this.chooseNow[stage] = button;
+    this.changeSolts(button);
+    if (stage === 4 && button === 2) this.stage.run(() => this.#flee());
+    this.gameType++;
+    void this.addsuccessType(stage + 1);
+    if (this.isClosing) return;
+    await this.stage.wait(0.6);
+    this.changeLevel();
+  }
+  /** The chosen thing at work; the first one ends in a flash. */
+  async playActBtn(button: number): Promise<void> {
+    const { sound } = CHOICES[this.gameType][button];
+    if (sound) void this.playSound(sound);
+    const act = this.SceneArrs[Scene.acts].child(`${this.gameType + 1}_${button}`)!;
+    await this.stage.play(act, act.name);
+    act.active = false;
+    if (this.gameType === 0 && button === 0) await this.#flash();
+  }
+  /** Until nothing can be seen for light. */
+  #flash(): Promise<void> {
+    const light = this.SpineArrs[Who.sg];
+    void this.playSound('闪光');
+    return new Promise((attack) => {
+      void this.stage.play(light, 'go', { attack }).then(() => void (light.node.active = false));
+    });
+  }
+
+  // ------------------------------------------------------------ her looks
+
+  #isWorn(slot: string): boolean {
+    return this.chaoChaoShowShows[this.chaoChaoShowNames.indexOf(slot)] === 1;
+  }
+  #want(slots: readonly string[], alpha: number): void {
+    for (const slot of slots) this.chaoChaoShowShows[this.chaoChaoShowNames.indexOf(slot)] = alpha;
+  }
+  changeSpine(): void {
+    for (const [i, slot] of this.chaoChaoShowNames.entries()) this.girl.setSlot(slot, this.chaoChaoShowShows[i]);
+  }
+  changeSolts(button: number): void {
+    const { gameType: stage, chooseNow } = this;
+    const { show = [], hide = [] } = CHOICES[stage][button];
+    this.#want(show, 1);
+    this.#want(hide, 0);
+    if (stage === 1 && button === 2) this.#want([`hair${4 + chooseNow[0]}`], 1);
+    if (stage === 3 && button === 0) this.chaoChaoShowShows = [...this.chushichacaos];
+    if (stage === 4 && button === 0) this.stage.loop(this.SpineArrs[Who.xjz], 'idle2');
+    if (stage === 4 && button === 1) {
+      if (chooseNow[3] === 1) this.#want(['hurt2'], 1);
+      if (chooseNow[3] === 0) this.#want(['mao2'], 1);
+    }
+    this.changeSpine();
+  }
+
+  // ------------------------------------------------------------ the end
+
+  override async addsuccessType(deed: number): Promise<void> {
+    const told = super.addsuccessType(deed);
+    this.panduanaimei();
+    await told;
+  }
+  panduanaimei(): void {
+    if (this._successType.length < DEEDS || !this.beginEnding()) return;
+    this.stage.run(async () => {
+      this.#thing(Tool.qunzi).active = false;
+      await this.#flash();
+      await this.chuanyifu();
+    });
+  }
+  async chuanyifu(): Promise<void> {
+    const isBeauty = this.daan.every((right, stage) => this.chooseNow[stage] === right);
+    this.#want([this.#isWorn('body2') ? 'dress3' : 'dress4'], 1);
+    this.changeSpine();
+    await this.stage.wait(1.5);
+    if (this.IsGameOver) return;
+    await (isBeauty ? this.shengli() : this.shibai());
+  }
+  async shengli(): Promise<void> {
+    this.SceneArrs[Scene.shengli].active = true;
+    await this.stage.wait(0.67);
+    this.#who(Who.girl).opacity = 0;
+    this.#who(Who.nanren).active = false;
+    for (const who of ['girl', 'man'] as const) {
+      this.talkers[who] = this.couple[who];
+      this.speakers[who].figure = this.couple[who].figure;
+    }
+    await this.say('tc_11');
+    await this.say('tc_13');
+    this.setGameOver(true);
+  }
+  async shibai(): Promise<void> {
+    await this.say('tc_12');
+    this.stage.loop(this.SpineArrs[Who.juzi], 'idle2');
+    const attack = () => {
+      this.SceneArrs[Scene.men].active = true;
+      this.leaves.active = false;
+      void this.playSound('踹门');
+    };
+    await new Promise<void>((fly) => void this.stage.play(this.SpineArrs[Who.nanren], 'go', { attack, fly }));
+    void this.stage.play(this.#who(Who.girl), 'renfei');
+    await this.stage.wait(0.5);
+    this.setGameOver(false);
+  }
+  /** No beauty is worth a melon. */
+  async #flee(): Promise<void> {
+    const capybara = this.SpineArrs[Who.dongwu];
+    this.#who(Who.girl).opacity = 0;
+    this.#who(Who.dongwu).active = true;
+    this.talkers.girl = { figure: capybara, height: this.woman.height };
+    this.speakers.girl.figure = capybara;
+    void this.say('tc_8');
+    await this.stage.play(capybara, 'fly');
+    this.setGameOver(false);
+  }
+
+  // ------------------------------------------------------------ playing by itself
+
+  override randomChoose(): void {
+    zidonghua.getInstance().randomChoose(this, 'isCanMove');
+  }
+  override startChoose(): void {
+    if (!this.isFree) return this.timeguiling();
+    if (this.yanchitime > 0) {
+      this.yanchitime -= FRAME;
+      return this.nextFrame(() => this.startChoose());
+    }
+    const driver = zidonghua.getInstance();
+    const deed = this.getFirstId(0);
+    if (deed === 0) {
+      const message = this.#thing(Tool.wxnd);
+      if (message.activeInHierarchy) return driver.chooseControlNeedClick(this, 'isCanMove', message, 'played');
+      const speaker = this.#thing(Tool.luyinji);
+      const place = speaker.parent!.toLocal(this.#who(Who.dongwu).toWorld());
+      return driver.chooseControlNeedMove(this, 'isCanMove', speaker, place, 'played');
+    }
+    const button = deed <= 2 ? this.daan[deed - 1] : Globe.getInstance().random(0, 2);
+    this.btn(null, `${button}`);
+  }
+  /** A move of its own has come to its end. */
+  played({ currentTarget }: { currentTarget: Node }): void {
+    this.judge(currentTarget, { x: 2 * CARRIED, y: 0 });
+  }
+}

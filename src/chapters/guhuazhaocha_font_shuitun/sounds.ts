@@ -1,0 +1,17 @@
+import { effect } from '#engine';
+import { boing, boom, magic, message, scrub, sparkle, splash, success } from '#engine/sound/presets';
+import { voicesOf } from '../common/lines.ts';
+import { LINES } from './lines.ts';
+
+export const sounds = {
+  ...voicesOf(LINES, { girl: { pitch: 265, tone: 1.18, mood: 1.4 }, man: { pitch: 140, tone: 0.97, mood: 1.3 } }),
+  'audio/消息': message,
+  'audio/bianshen': magic,
+  'audio/撞门': effect({ pitch: 130, slide: 0.6, fade: 0.14 }, { volume: 0.35 }),
+  'audio/踹门': boom,
+  'audio/闪光': sparkle,
+  'audio/浇水': splash,
+  'audio/砸头': boing,
+  'audio/剪刀剪东西': scrub,
+  'audio/拍照': success,
+};
