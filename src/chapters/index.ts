@@ -36,6 +36,7 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_gyczc: () => import('./guhuazhaocha_gyczc/index.ts'),
   guhuazhaocha_huaijiuchuanyue: () => import('./guhuazhaocha_huaijiuchuanyue/index.ts'),
   guhuazhaocha_kBZChaoShiShouYin2657: () => import('./guhuazhaocha_kBZChaoShiShouYin2657/index.ts'),
+  guhuazhaocha_kanjia_xZNaiFang2196: () => import('./guhuazhaocha_kanjia_xZNaiFang2196/index.ts'),
   guhuazhaocha_mangnvqiuyi: () => import('./guhuazhaocha_mangnvqiuyi/index.ts'),
   guhuazhaocha_shitangdage: () => import('./guhuazhaocha_shitangdage/index.ts'),
   guhuazhaocha_weizhuangqiusheng: () => import('./guhuazhaocha_weizhuangqiusheng/index.ts'),

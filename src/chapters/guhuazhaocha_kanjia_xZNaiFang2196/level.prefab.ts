@@ -1,0 +1,136 @@
+import {
+  DESIGN,
+  figure,
+  Label,
+  mask,
+  type Node,
+  type NodeOptions,
+  node,
+  type Prefab,
+  ProgressBar,
+  progressBar,
+  RichText,
+  Skeleton,
+  sprite,
+  Widget,
+} from '#engine';
+import { bright } from '#game/kit/style';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { levelRoot } from '../common/level.prefab.ts';
+import { draggable, place, tappable } from '../common/pieces.ts';
+import { COVERS, type Cover, PILE } from './covers.ts';
+import { guhuazhaocha_kanjia_xZNaiFang2196 as Level } from './level.ts';
+
+const NAME = 'guhuazhaocha_kanjia_xZNaiFang2196';
+const part = (name: string) => `${NAME}/texture/${name}`;
+/** The room is wider than phones see it. */
+const ROOM = { w: 900, h: 1601 };
+const HER = { x: -130, y: -62 };
+const CAT = { x: -250, y: -330 };
+const WARDROBE = { x: 295, y: 86 };
+const HOLE = { x: 115, y: 195.867 };
+const FLOOR_HOLE = { x: 100.917, y: -365.332 };
+const BAR = 520;
+
+/** Where things lie, and in which order they are drawn. */
+const PLACES: Record<Cover, NodeOptions> = {
+  chuangLianBei: { x: -291, y: 252 },
+  yiJiaYiFuBei: { x: -316, y: 46 },
+  yiGuiYiFuBei: { ...WARDROBE, active: false },
+  siWaDuiBei: { x: -62, y: -320, z: 2 },
+  jiafaBei: { x: HER.x, y: 372, z: 30, active: false },
+  maoWoBei: { x: CAT.x, y: CAT.y - 22, z: 2 },
+  maoDianZiBei: { x: CAT.x, y: CAT.y - 10, z: 3, active: false },
+  maoGaiBei: { x: CAT.x, y: CAT.y + 14, z: 5 },
+  shouBanBoxBei: { x: 110, y: 382 },
+  yiZiDianBei: { x: 92, y: -118, z: 3 },
+  diTanBei: { x: -60, y: -520, z: 1 },
+  zhuoBuBei: { x: 258, y: -220, z: 3 },
+  diPiBei: { ...FLOOR_HOLE, active: false },
+  qiangBei: { ...HOLE, active: false },
+  baoZhiBei: { x: HOLE.x, y: HOLE.y - 32, active: false },
+};
+
+export const levelPrefab: Prefab = () => {
+  const level = new Level();
+  const picture = (name: string, options: NodeOptions = {}) => sprite(name, part(name), options);
+  const hidden = (name: string, options: NodeOptions = {}) => picture(name, { active: false, ...options });
+  const hammer = (name: string, x: number, y: number) =>
+    sprite(name, part('hammer'), { x, y, z: 20, angle: 20, active: false });
+  const girl = figure('spine_girl', `${NAME}/spine/girl`, { ...HER, scale: 1.45, z: 4, play: 'idle' });
+  const wig = (name: string, options: NodeOptions) => sprite(name, part('thing/jiafaBei'), options);
+
+  level.spine_girl = girl.get(Skeleton)!;
+  level.CanMoveNodeArrs = COVERS.map((cover) => draggable(level, sprite(cover, part(`thing/${cover}`), PLACES[cover])));
+  const laid: Partial<Record<Cover, NodeOptions>> = {
+    shouBanBoxBei: { x: HER.x, y: 222, z: 5 },
+    yiZiDianBei: { x: HER.x, y: -66, z: 6 },
+  };
+  level.beiZiArrs = COVERS.map((cover) =>
+    sprite(`${cover}On`, part(`laid/${cover}`), { x: PILE.x, y: PILE.from, active: false, ...laid[cover] }),
+  );
+  level.girlScene = place('girlScene', HER.x, 90, 150, 330);
+  level.fangXingScene = place('fangXingScene', HER.x, 60, 150, 400);
+  level.maoScene = node('maoScene', { x: CAT.x, y: CAT.y, w: 130, h: 130, z: 4 }, [
+    picture('old', { y: -20 }),
+    hidden('new', { y: -20 }),
+  ]);
+  level.diPiScene = picture('diPiScene', FLOOR_HOLE);
+  level.qiangScene = picture('qiangScene', HOLE);
+  level.qiangKongScene = picture('qiangKongScene', HOLE);
+
+  level.bg = node('bg', ROOM, [
+    picture('room', { scale: 1.2, z: -2 }),
+    picture('diKong', { ...FLOOR_HOLE, z: -1 }),
+    hidden('waiRen', { ...HOLE, z: -1 }),
+    level.qiangKongScene,
+    level.qiangScene,
+    level.diPiScene,
+    picture('bed', { x: HER.x, y: -84, z: 2 }),
+    hidden('liBeiZi', { x: HER.x, y: 20, z: 2.5 }),
+    hidden('shouBanBox2', { x: HER.x, y: 222, z: 3 }),
+    hidden('guiZiOpen', WARDROBE),
+    tappable(level, picture('guiZiClick', WARDROBE)),
+    picture('yizi', { x: 92, y: -110, z: 2 }),
+    picture('zhuoZi', { x: 258, y: -290, z: 2 }),
+    girl,
+    level.maoScene,
+    ...level.CanMoveNodeArrs,
+    ...level.beiZiArrs,
+    draggable(level, picture('jianDao', { x: 262, y: -158, z: 6 })),
+    draggable(level, picture('chuiZi', { x: 270, y: -450 })),
+    tappable(level, place('girlJiaFa', HER.x, 240, 170, 120, { z: 30 })),
+    level.girlScene,
+    level.fangXingScene,
+    hammer('qiangBiChui', HOLE.x - 80, HOLE.y - 120),
+    hammer('diMianChui', FLOOR_HOLE.x - 90, FLOOR_HOLE.y - 60),
+  ]);
+  level.bg.child('girlJiaFa')!.addChild(wig('wig', { y: 132, active: false }));
+
+  const fill = mask('fill', { x: -BAR / 2, w: BAR, h: 32, anchor: [0, 0.5] }, [
+    sprite('look', 'communal2/texture/progressFill/yellow', { x: BAR / 2, w: BAR, h: 32 }),
+  ]);
+  const degrees = bright('lastLabel', '温度：-45度', 0x4a2a10, { size: 30, y: 2 });
+  const thermometer = sprite(
+    'qiWenNumLabNode',
+    'communal2/texture/progressTrack',
+    { x: 20, y: -618, w: BAR + 16, h: 46 },
+    [progressBar('jdt', { bar: fill, length: BAR }), degrees, picture('sign', { x: -BAR / 2 - 6 })],
+  );
+  level.lastLabel = degrees.get(Label)!;
+  level.jdt = thermometer.child('jdt')!.get(ProgressBar)!;
+
+  const qipao = chatBubble('qipao', '', { x: HER.x + 30, y: 306, z: 40, lean: 5, wrap: 380 });
+  const bubble = qipao.child('word')!.get(RichText)!;
+  level.speakers = {
+    girl: { bubble, figure: level.spine_girl },
+    guy: { bubble, figure: level.spine_girl },
+  };
+  level.bg.addChild(qipao);
+  const view: Node = mask(
+    'window',
+    { w: DESIGN.width, h: DESIGN.height, use: [new Widget({ left: 0, right: 0, top: 0, bottom: 0 })] },
+    [level.bg],
+  );
+  return levelRoot(NAME, level, [view, thermometer]);
+};

@@ -1,0 +1,184 @@
+import { type Label, type Node, type ProgressBar, type Skeleton, type TouchEvent, tween } from '#engine';
+import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { levelbase } from '../common/levelbase.ts';
+import { settle } from '../common/pieces.ts';
+import { APART, COVERS, type Cover, hintOf, PILE } from './covers.ts';
+import { HINTS, HIS_WORDS, LINES } from './lines.ts';
+
+const COLDEST = -45;
+const DEGREES = 5;
+const [UP, DOWN] = [20, -30];
+
+/** No heating, and nothing in the house that can't be a blanket. */
+export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
+  override lines = LINES;
+  override daans = HINTS;
+  override won = { after: 0.5 };
+
+  bg!: Node;
+  /** By the numbers of `COVERS`: the things of the room, and what they look like on her. */
+  CanMoveNodeArrs: Node[] = [];
+  beiZiArrs: Node[] = [];
+  girlScene!: Node;
+  fangXingScene!: Node;
+  maoScene!: Node;
+  diPiScene!: Node;
+  qiangScene!: Node;
+  qiangKongScene!: Node;
+  spine_girl!: Skeleton;
+  lastLabel!: Label;
+  jdt!: ProgressBar;
+
+  wenDu_num = 0;
+  comp_num = 0;
+  /** Layers of the pile, from below. */
+  complete_itemArr: number[] = [];
+  /** Neither a cover falls nor the hammer. */
+  cantouch = true;
+  maoShangBeiZiHasDragFlag = false;
+  qiangBiHasDragFlag = false;
+  jiaFaHasDragFlag = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    new MapMoveContainerCtrl(this.bg, { canscale: true }).start();
+  }
+  override start(): void {
+    this.#remark('tc_1');
+  }
+  override levelUpdate(dt: number): void {
+    super.levelUpdate(dt);
+    this.jdt.progress = this.wenDu_num / (COVERS.length * DEGREES);
+    this.lastLabel.text = `温度：${this.wenDu_num + COLDEST}度`;
+  }
+  #remark(voice: string): void {
+    void this.say(this.jiaFaHasDragFlag ? HIS_WORDS[voice] : voice);
+  }
+
+  // ------------------------------------------------------------ touches
+
+  override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
+    if (thing?.name === 'girlJiaFa' && !this.isClosing) this.#liftWig(thing);
+  }
+  /** On a room that is zoomed the finger goes a longer or shorter way. */
+  override onTouchMoveEvent({ currentTarget: thing, delta }: TouchEvent): void {
+    const { scale } = this.bg;
+    thing?.setPosition(thing.x + delta.x / scale - delta.x, thing.y + delta.y / scale - delta.y);
+  }
+  override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
+    if (!thing || this.isClosing) return;
+    const { name } = thing;
+    if (name === 'girlJiaFa') this.takeWig(thing);
+    else if (name === 'jianDao') this.cut(thing);
+    else if (name === 'guiZiClick') this.openWardrobe(thing);
+    else if (!this.cantouch) return;
+    else if (name === 'chuiZi') void this.strike(thing);
+    else this.cover(thing, name as Cover);
+  }
+  #isOn(thing: Node, place: Node): boolean {
+    return place.activeInHierarchy && SceneUtil.checkWorldBox(thing, place);
+  }
+  #free(cover: Cover): void {
+    this.CanMoveNodeArrs[COVERS.indexOf(cover)].active = true;
+  }
+  #show(name: string, shown = true): void {
+    this.bg.child(name)!.active = shown;
+  }
+
+  // ------------------------------------------------------------ what has to be freed first
+
+  #liftWig(hair: Node): void {
+    hair.children[0].active = true;
+    this.spine_girl.setSlot('6a', 0);
+  }
+  takeWig(hair: Node): void {
+    this.#liftWig(hair);
+    hair.active = false;
+    this.#free('jiafaBei');
+    this.jiaFaHasDragFlag = true;
+    void this.say('tc_4');
+  }
+  openWardrobe(door: Node): void {
+    door.active = false;
+    this.#show('guiZiOpen');
+    this.#free('yiGuiYiFuBei');
+  }
+  cut(scissors: Node): void {
+    if (!this.maoShangBeiZiHasDragFlag || !this.#isOn(scissors, this.maoScene)) return;
+    settle(scissors);
+    scissors.active = false;
+    this.maoScene.child('old')!.active = false;
+    this.maoScene.child('new')!.active = true;
+    this.#free('maoDianZiBei');
+    this.#remark('tc_3');
+  }
+  async strike(hammer: Node): Promise<void> {
+    const { qiangScene: plaster, qiangKongScene: bricks, diPiScene: boards } = this;
+    if (this.#isOn(hammer, plaster)) {
+      await this.#swing(hammer, 'qiangBiChui', plaster);
+      this.#free('qiangBei');
+    } else if (this.qiangBiHasDragFlag && this.#isOn(hammer, bricks)) {
+      await this.#swing(hammer, 'qiangBiChui', bricks);
+      this.#show('waiRen');
+      this.#free('baoZhiBei');
+      this.#remark('tc_5');
+    } else if (this.#isOn(hammer, boards)) {
+      await this.#swing(hammer, 'diMianChui', boards);
+      this.#free('diPiBei');
+    }
+  }
+  async #swing(hammer: Node, name: string, broken: Node): Promise<void> {
+    const blow = this.bg.child(name)!;
+    this.cantouch = false;
+    hammer.active = false;
+    blow.active = true;
+    void this.playSound('抡大锤');
+    await tween(blow).to(0.2, { angle: DOWN }, 'quadIn').start().done;
+    blow.active = false;
+    blow.angle = UP;
+    broken.active = false;
+    hammer.active = true;
+    this.cantouch = true;
+  }
+
+  // ------------------------------------------------------------ covers
+
+  cover(thing: Node, cover: Cover): void {
+    if (!this.#isOn(thing, cover === 'yiZiDianBei' ? this.fangXingScene : this.girlScene)) return;
+    settle(thing);
+    thing.active = false;
+    const kind = COVERS.indexOf(cover);
+    if (!APART.includes(cover)) return void this.updateBeiZiMove(kind);
+    this.beiZiArrs[kind].active = true;
+    if (cover === 'shouBanBoxBei') this.#show('shouBanBox2');
+    this.#count(cover);
+  }
+  /** It falls onto the pile. */
+  async updateBeiZiMove(kind: number): Promise<void> {
+    const layer = this.beiZiArrs[kind];
+    const place = this.complete_itemArr.length;
+    this.cantouch = false;
+    this.complete_itemArr.push(kind);
+    layer.zIndex = PILE.z + place;
+    layer.setPosition(PILE.x + PILE.dx * place, PILE.from);
+    layer.active = true;
+    await tween(layer)
+      .to(0.6, { y: PILE.y + PILE.dy * place }, 'quadIn')
+      .start().done;
+    this.#show('liBeiZi');
+    this.qiangBiHasDragFlag ||= COVERS[kind] === 'qiangBei';
+    this.maoShangBeiZiHasDragFlag ||= COVERS[kind] === 'maoGaiBei';
+    this.cantouch = true;
+    this.#count(COVERS[kind]);
+  }
+  #count(cover: Cover): void {
+    this.addShangYeHuaId(hintOf(cover));
+    this.wenDu_num += DEGREES;
+    this.comp_num++;
+    if (this.comp_num < COVERS.length) return this.#remark('tc_1');
+    if (!this.beginEnding()) return;
+    this.spine_girl.play('warm');
+    this.scheduleOnce(() => this.setGameOver(true), 1);
+  }
+}
