@@ -3,6 +3,7 @@ import type { BundleModule } from '#engine';
 /** The levels that are built, by the names that the level table gives them. One line a level, in alphabetical order. */
 export const levels: Record<string, () => Promise<BundleModule>> = {
   Funny_OfficeWear2179: () => import('./Funny_OfficeWear2179/index.ts'),
+  guhuazhaocha_2085SiLangZaoQiao: () => import('./guhuazhaocha_2085SiLangZaoQiao/index.ts'),
   guhuazhaocha_b_butterfly: () => import('./guhuazhaocha_b_butterfly/index.ts'),
   guhuazhaocha_b_guiyilaixi: () => import('./guhuazhaocha_b_guiyilaixi/index.ts'),
   guhuazhaocha_b_hBiXiJing2368: () => import('./guhuazhaocha_b_hBiXiJing2368/index.ts'),

@@ -1,0 +1,120 @@
+import { figure, type Node, node, Particles, type Prefab, RichText, Skeleton, sprite, Widget } from '#engine';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { levelRoot } from '../common/level.prefab.ts';
+import { draggable, place } from '../common/pieces.ts';
+import { tray } from '../tray/tray.prefab.ts';
+import { level_guhuazhaocha_2085SiLangZaoQiao } from './level.ts';
+
+const NAME = 'guhuazhaocha_2085SiLangZaoQiao';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const BRIDGE = { x: 0, y: 340 };
+const YARD = { x: 196, y: -175 };
+const EMPEROR = { x: -225, y: -330 };
+/** Tray and button, and half of a tool that is still in the tray. */
+const BELOW = 400;
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_2085SiLangZaoQiao();
+  const built = (name: string) => sprite(name, part(name), { ...BRIDGE, active: false });
+  const actor = (name: string, x: number, y: number, scale = 1): [Node, Skeleton] => {
+    const made = figure(name, `${NAME}/spine/${name}`, { x, y, scale, active: false });
+    return [made, made.get(Skeleton)!];
+  };
+  const [drawing, tuZhi_ske] = actor('drawing', 0, 60);
+  const [digger, wajueji_ske] = actor('digger', 125, 155, 1.3);
+  const [welding, dianHan_ske] = actor('welding', 0, 345);
+  const [wreck, errorQiao_ske] = actor('wreck', BRIDGE.x, BRIDGE.y);
+  const [car, car_ske] = actor('car', 0, 0);
+  const [emperor, silang_ske] = actor('emperor', EMPEROR.x, EMPEROR.y, 1.05);
+  emperor.active = true;
+  digger.scaleX *= -1; // it stands on the bank and reaches into the river
+  const says = chatBubble('qipao', '', { x: EMPEROR.x + 20, y: 35, lean: 60, wrap: 300 });
+  level.speakers = { emperor: { bubble: says.child('word')!.get(RichText)!, figure: silang_ske } };
+
+  level.atlas1 = part('tools');
+  level.shaZiAnime = sprite('shaZiAnime', part('shaZi'), { y: 330, active: false });
+  level.shengChengHunNingTu = sprite('shengChengHunNingTu', part('concrete'), { ...YARD, y: -215, active: false });
+  level.jinBiYu = node('jinBiYu', {
+    y: 640,
+    w: 700,
+    h: 20,
+    active: false,
+    use: [
+      new Particles({
+        pictures: ['communal2/texture/coin'],
+        rate: 36,
+        duration: 2,
+        life: [1.6, 2.2],
+        speed: [40, 160],
+        direction: 270,
+        spread: 40,
+        gravity: -700,
+        size: [44, 66],
+        spin: [-200, 200],
+        everywhere: true,
+      }),
+    ],
+  });
+  level.splash = node('splash', {
+    x: -20,
+    y: 165,
+    active: false,
+    use: [
+      new Particles({
+        burst: 60,
+        life: [0.5, 1.1],
+        speed: [160, 480],
+        direction: 90,
+        spread: 90,
+        gravity: -900,
+        size: [14, 40],
+        colors: [0xffffff, 0xbfefff, 0x7fdcff],
+      }),
+    ],
+  });
+  level.cheZheZhao = node('cheZheZhao', {}, [car]);
+  level.shore = node('shore', {}, [sprite('near', part('near'), { y: -210 })]);
+  level.targets = [
+    place('emperorPlace', EMPEROR.x, EMPEROR.y + 170, 170, 330),
+    null,
+    place('site', 0, 335, 300, 220),
+    place('river', -200, 170, 340, 250),
+    place('yard', YARD.x, YARD.y, 300, 210),
+  ];
+  const bucket = sprite('shuiTongShui', part('shuiTongShui'), { x: -270, y: 120, active: false });
+  const scroll = node('shangHuaClick', { x: EMPEROR.x + 40, y: EMPEROR.y + 100, w: 96, h: 110 }, [
+    sprite('huazhi', part('plan'), { y: 70, active: false }),
+  ]);
+  level.bg = node('bg', { w: 900, h: 1700 }, [
+    sprite('far', part('far'), { y: 380 }),
+    built('diji'),
+    built('qiaoDui'),
+    node('riverbed', { x: 10, y: 190 }, [level.shaZiAnime]),
+    wreck,
+    level.splash,
+    level.shore,
+    ...['gangJia', 'peizi', 'lu', 'zhuangShiQiao', 'hulanFar'].map(built),
+    level.cheZheZhao,
+    built('hulan'),
+    sprite('shaZi', part('shaZi'), { x: YARD.x - 75, y: YARD.y - 10, active: false }),
+    sprite('shuiNiDui', part('shuiNiDui'), { x: YARD.x + 72, y: YARD.y - 25, scale: 0.95, active: false }),
+    sprite('shuiTongDaoShui', part('pouring'), { x: YARD.x + 10, y: YARD.y + 70, active: false }),
+    ...level.targets,
+    emperor,
+    draggable(level, scroll),
+    draggable(level, bucket),
+    digger,
+    welding,
+    drawing,
+    level.shengChengHunNingTu,
+    says,
+  ]);
+  level.field = node('field', { use: [new Widget({ left: 0, right: 0, top: 0, bottom: BELOW })] });
+  Object.assign(level, { silang_ske, tuZhi_ske, car_ske, wajueji_ske, dianHan_ske, errorQiao_ske });
+  return levelRoot(NAME, level, [
+    node('view', { use: [new Widget({ left: 0, right: 0, top: 0, bottom: 0 })] }, [level.bg]),
+    level.field,
+    ...tray(level),
+    level.jinBiYu,
+  ]);
+};

@@ -1,0 +1,143 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import { type level_guhuazhaocha_2085SiLangZaoQiao, QiaoStatus } from './level.ts';
+
+let game: Played<level_guhuazhaocha_2085SiLangZaoQiao>;
+afterEach(() => game.player.close());
+const open = async () => {
+  game = await playLevel('guhuazhaocha_2085SiLangZaoQiao');
+  await game.player.until(() => game.level.answers.children.length === 11);
+};
+const tile = (tool: string) => game.level.targetList[game.level.item_name.indexOf(tool)];
+/** Scrolls the strip to the tool and drags it out. */
+async function use(tool: string, place = 'site'): Promise<boolean> {
+  const { level, player } = game;
+  await player.until(() => level.canTouch, 20);
+  const strip = level.answers.parent!;
+  level.answers.x = Math.min(0, Math.max(650 - level.answers.width, 325 - tile(tool).x));
+  await player.wait(0.4);
+  expect(strip.worldBox().x).toBeLessThan(tile(tool).worldBox().x + 60);
+  const { x, y } = tile(tool).toWorld();
+  await player.drag({ x, y: 1334 - y }, place);
+  await player.wait(0.1);
+  return tile(tool).parent !== level.answers;
+}
+const shot = (name: string) => process.env.SHOTS && game.player.shot(`shots/bridge-${name}.png`);
+async function prepare(): Promise<void> {
+  await use('安全帽', 'emperorPlace');
+  await shot('helmet');
+  await use('制图工具');
+  await game.player.wait(1.5);
+  await shot('drawing');
+  await use('挖掘机');
+  await game.player.wait(1);
+  await shot('digging');
+  await game.player.wait(2);
+  for (const tool of ['桥墩', '钢筋', '电焊枪']) expect(await use(tool)).toBe(true);
+  await shot('welding');
+  await game.player.wait(2);
+}
+async function mix(): Promise<void> {
+  const { player, level } = game;
+  await use('水桶', 'river');
+  await use('沙子', 'yard');
+  await player.drag('shuiTongShui', 'yard');
+  expect(level.item_name).toHaveLength(11);
+  await use('水泥', 'yard');
+  await shot('yard');
+  await player.wait(0.3);
+  await player.drag('shuiTongShui', 'yard');
+  await player.wait(0.5);
+  await shot('pouring');
+  await player.until(() => level.item_name.length === 12, 20);
+}
+const end = async () => {
+  await game.player.until(() => game.ends.length, 40);
+  return game.ends;
+};
+
+test('built in order, the bridge carries the emperor’s car', { timeout: 120_000 }, async () => {
+  await open();
+  await shot('start');
+  await prepare();
+  await mix();
+  expect(await use('护栏')).toBe(false);
+  expect(await use('混凝土')).toBe(true);
+  await use('护栏');
+  await use('油漆');
+  await shot('done');
+  expect(game.level.qiaoStatus).toBe(QiaoStatus.rightStatus);
+  await game.player.tap('commitBtn');
+  await game.player.wait(1);
+  await shot('crossing');
+  await game.player.tap('commitBtn');
+  await game.player.wait(2);
+  await shot('won');
+  expect(await end()).toEqual(['level_game_win']);
+});
+
+test('without a bridge the car falls, and a new attempt begins', { timeout: 60_000 }, async () => {
+  await open();
+  await game.player.tap('commitBtn');
+  await game.player.wait(1.2);
+  await shot('fall1');
+  await game.player.wait(0.5);
+  await shot('fall2');
+  await game.player.wait(0.7);
+  await shot('fall3');
+  await game.player.wait(1);
+  await shot('fall4');
+  expect(await end()).toEqual(['level_game_fail']);
+  await game.player.wait(3);
+  expect(game.level.comp_num).toBe(12);
+});
+
+test('a cheap deck: its finish decides how it collapses', { timeout: 60_000 }, async () => {
+  await open();
+  const { level, player } = game;
+  expect(await use('油漆')).toBe(false);
+  await use('水泥');
+  expect(level.qiaoStatus).toBe(QiaoStatus.d4QiaoErrorStatus);
+  expect(await use('挖掘机')).toBe(false); // too late
+  await use('油漆');
+  expect(level.qiaoStatus).toBe(QiaoStatus.d3QiaoErrorStatus);
+  await use('护栏');
+  expect(level.qiaoStatus).toBe(QiaoStatus.d1QiaoErrorStatus);
+  await player.tap('commitBtn');
+  await player.wait(1.8);
+  expect(level.errorQiao_ske.current).toBe('d1');
+  await shot('collapse');
+  expect(await end()).toEqual(['level_game_fail']);
+});
+
+test('the emperor draws himself, even while water is poured', { timeout: 60_000 }, async () => {
+  await open();
+  const { level, player } = game;
+  await use('水桶', 'river');
+  await use('沙子', 'yard');
+  await use('水泥', 'yard');
+  const { x, y } = level.bg.findDeep('shangHuaClick')!.toWorld();
+  await player.drag({ x, y: 1334 - y }, { x, y: 1334 - y - 90 });
+  expect(tile('制图工具').parent).toBeNull();
+  await player.drag('shuiTongShui', 'yard');
+  await player.wait(3);
+  await shot('coins');
+  await player.until(() => level.item_name.length === 12, 20);
+  expect(level.canTouch).toBe(true);
+});
+
+test('a second finger neither takes nor drops a tool', async () => {
+  await open();
+  const { level } = game;
+  const at = (tool: string) => level.answers.children[tool === 'first' ? 0 : 1].toWorld();
+  const touch = (id: number, tool: string, currentTarget = level.answers) =>
+    ({ id, location: at(tool), delta: { x: 0, y: 60 }, currentTarget }) as never;
+  level.onTouchStartEvent(touch(1, 'first'));
+  const held = level.curr_nd;
+  level.touchmove(touch(1, 'first'));
+  level.onTouchStartEvent(touch(2, 'second'));
+  level.onTouchEndEvent(touch(2, 'second', level.node));
+  expect([level.curr_nd, held!.active, level.canTouch]).toEqual([held, false, false]);
+  level.onTouchEndEvent(touch(1, 'first', level.node));
+  expect([held!.active, level.canTouch]).toEqual([true, true]);
+});

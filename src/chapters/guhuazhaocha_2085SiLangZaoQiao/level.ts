@@ -1,0 +1,315 @@
+import type { Node, Skeleton, TouchEvent } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { UIHelp } from '#game/panels/UIHelp';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { TweenMgr } from '../common/TweenMgr.ts';
+import { TrayLevel } from '../tray/TrayLevel.ts';
+import { HINTS, LINES } from './lines.ts';
+import { AT_HAND, CONCRETE, GATES, HANDED_IN, MIXED, STEPS, T, video_str } from './tools.ts';
+
+export enum QiaoStatus {
+  d1QiaoErrorStatus,
+  d2QiaoErrorStatus,
+  d3QiaoErrorStatus,
+  d4QiaoErrorStatus,
+  noQiaoErrorStatus,
+  rightStatus,
+}
+enum Deck {
+  none,
+  cement,
+  concrete,
+}
+/** Where a tool was used: on the bridge, or on the way there. */
+const BUILT = 1;
+const PREPARED = 2;
+const PARTS = ['qiaoDui', 'gangJia', 'diji', 'peizi', 'lu', 'hulan', 'hulanFar', 'zhuangShiQiao'];
+
+/** The emperor wants to drive over a river. A bridge is only as good as the order in which it is built. */
+export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
+  override lines = LINES;
+  override daans = HINTS;
+  override IsHadTiJiao = true;
+  override IsHadTime = false;
+  override IsHadAddTime = false;
+  protected override tools = AT_HAND;
+
+  /** The emperor, nothing, the bridge, the river, the open ground. */
+  targets: (Node | null)[] = [];
+  /** As much of the scene as lies clear of the tray. */
+  field!: Node;
+  silang_ske!: Skeleton;
+  tuZhi_ske!: Skeleton;
+  car_ske!: Skeleton;
+  wajueji_ske!: Skeleton;
+  dianHan_ske!: Skeleton;
+  errorQiao_ske!: Skeleton;
+  cheZheZhao!: Node;
+  /** The bank before the river: what falls, falls behind it. */
+  shore!: Node;
+  splash!: Node;
+  shaZiAnime!: Node;
+  jinBiYu!: Node;
+  shengChengHunNingTu!: Node;
+
+  override comp_num = 12;
+  override complete_itemArr: number[] = Array(12).fill(0);
+  qiaoShuiNiPiziHasShow = Deck.none;
+  canTouch = true;
+  shangHuaSiLangStartY = 0;
+  shangHuaSiLangHasChange = false;
+  /** The thing of the scene that the player holds. */
+  #grabbed: Node | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#wear({ hand: false, hat: false, zhi: true });
+  }
+  #at(name: string): Node {
+    return this.bg.findDeep(name)!;
+  }
+  #show(...names: string[]): void {
+    for (const name of names) this.#at(name).active = true;
+  }
+  #hide(...names: string[]): void {
+    for (const name of names) this.#at(name).active = false;
+  }
+  #wear(slots: Record<string, boolean>): void {
+    for (const [slot, worn] of Object.entries(slots)) this.silang_ske.setSlot(slot, worn ? 1 : 0);
+  }
+
+  // ------------------------------------------------------------ touches
+
+  override onTouchStartEvent(event: TouchEvent): void {
+    if (this.isClosing || !this.canTouch) return;
+    const thing = event.currentTarget!;
+    if (thing === this.answers) {
+      super.onTouchStartEvent(event);
+      this.canTouch = !this.isHeld;
+      return;
+    }
+    this.#grabbed = thing;
+    this.canTouch = false;
+    if (thing.name !== 'shangHuaClick') return;
+    this.shangHuaSiLangStartY = event.location.y;
+    this.#show('huazhi');
+    this.#wear({ zhi: false });
+  }
+  /** The scene may be zoomed: the bucket stays under the finger. */
+  override onTouchMoveEvent({ currentTarget: thing, delta }: TouchEvent): void {
+    if (!thing || thing !== this.#grabbed) return;
+    const { scale } = this.bg;
+    thing.setPosition(thing.x + delta.x / scale - delta.x, thing.y + delta.y / scale - delta.y);
+  }
+  override onTouchEndEvent(event: TouchEvent): void {
+    const thing = event.currentTarget;
+    if (thing === this.node) {
+      const held = this.isHeld;
+      super.onTouchEndEvent(event);
+      if (held && !this.isHeld) this.canTouch = true;
+      return;
+    }
+    if (!thing || thing !== this.#grabbed) return;
+    this.#grabbed = null;
+    if (thing.name === 'shangHuaClick') this.#swiped(event.location.y > this.shangHuaSiLangStartY);
+    else if (this.#canMix(thing)) this.stage.run(() => this.#mix(thing));
+    else this.canTouch = true;
+  }
+
+  // ------------------------------------------------------------ building
+
+  /** Nothing from tool `k` on has been used on the bridge. */
+  checkNowCanDo(k: number): boolean {
+    return !this.complete_itemArr.some((mark, tool) => tool >= k && mark === BUILT);
+  }
+  protected dropped(tool: number): boolean {
+    if (tool in GATES && !this.checkNowCanDo(GATES[tool])) return false;
+    const aim = this.#aimOf(tool);
+    if (!aim) return false;
+    if (this.isOver(aim)) {
+      this.#count(tool, tool === T.bucket ? PREPARED : BUILT);
+      this.#use(tool);
+      void this.play_tip1(tool);
+      return true;
+    }
+    if ((tool !== T.sand && tool !== T.cement) || !this.isOver(this.targets[4]!)) return false;
+    this.#count(tool, PREPARED);
+    this.#show(tool === T.sand ? 'shaZi' : 'shuiNiDui');
+    void this.play_tipStr2('重物');
+    return true;
+  }
+  #aimOf(tool: number): Node | null {
+    const [emperor, , site, river] = this.targets;
+    if (tool === T.plan || tool === T.digger) return this.field;
+    if (tool === T.helmet) return emperor;
+    if (tool === T.bucket) return river;
+    if (tool === T.welder && !this.#at('gangJia').active) return null;
+    if ((tool === T.rails || tool === T.paint) && !this.qiaoShuiNiPiziHasShow) return null;
+    return site;
+  }
+  #count(tool: number, mark: number): void {
+    this.complete_itemArr[tool] = mark;
+    this.comp_num--;
+    const step = STEPS[tool];
+    if (mark === BUILT && step !== undefined) this.addShangYeHuaId(step);
+  }
+  #use(tool: number): void {
+    const { stage: s } = this;
+    if (tool === T.plan) {
+      this.#hide('shangHuaClick');
+      s.run(() => this.#draw());
+    } else if (tool === T.helmet) this.#wear({ hat: true, crown: false });
+    else if (tool === T.digger) s.run(() => this.#dig());
+    else if (tool === T.piers) this.#show('qiaoDui');
+    else if (tool === T.steel) this.#show('gangJia');
+    else if (tool === T.welder) s.run(() => this.#act(this.dianHan_ske));
+    else if (tool === T.sand) {
+      s.show(this.shaZiAnime);
+      void s.move(this.shaZiAnime, { x: 0, y: 0 }, 2, 'bounceOut');
+    } else if (tool === T.bucket) this.#show('shuiTongShui');
+    else if (tool === T.rails) this.#show('hulan', 'hulanFar');
+    else if (tool === T.paint) this.#show('zhuangShiQiao');
+    else {
+      this.#show('peizi', 'lu');
+      this.qiaoShuiNiPiziHasShow = tool === T.concrete ? Deck.concrete : Deck.cement;
+    }
+  }
+  async #act(figure: Skeleton): Promise<void> {
+    await this.stage.play(figure, 'go');
+    this.stage.hide(figure);
+  }
+  async #draw(): Promise<void> {
+    await this.#act(this.tuZhi_ske);
+    this.#wear({ hand: true, zhi: false });
+  }
+  async #dig(): Promise<void> {
+    await this.#act(this.wajueji_ske);
+    if (!this.isClosing) this.#show('diji');
+  }
+
+  // ------------------------------------------------------------ the emperor's own drawing
+
+  #swiped(up: boolean): void {
+    this.canTouch = true;
+    this.#hide('huazhi');
+    this.#wear({ zhi: true });
+    if (!up || this.shangHuaSiLangHasChange || this.isClosing) return;
+    this.shangHuaSiLangHasChange = true;
+    this.#hide('shangHuaClick');
+    const tile = this.targetList[T.plan];
+    if (!this.checkNowCanDo(2) || tile.parent !== this.answers) return;
+    this.#count(T.plan, BUILT);
+    void AudioManager.Instance.playSoundHanzi('成功');
+    this.useUp(tile);
+    this.stage.run(() => this.#saveMoney());
+  }
+  async #saveMoney(): Promise<void> {
+    const { stage: s } = this;
+    await this.#draw();
+    if (this.isClosing) return;
+    s.show(this.jinBiYu);
+    this.scheduleOnce(() => s.hide(this.jinBiYu), 3);
+    await this.play_tipStr2('爆金币');
+    if (!this.isClosing) await this.play_tipStr2('朕自己画，省下一大笔银子');
+  }
+
+  // ------------------------------------------------------------ concrete
+
+  #canMix(bucket: Node): boolean {
+    const ready = this.#at('shaZi').active && this.#at('shuiNiDui').active;
+    return ready && !this.isClosing && SceneUtil.checkWorldBox(bucket, this.targets[4]!);
+  }
+  /** Nothing can be touched until its tile has come. */
+  async #mix(bucket: Node): Promise<void> {
+    const { stage: s, shengChengHunNingTu: concrete } = this;
+    s.hide(bucket);
+    this.#show('shuiTongDaoShui');
+    await this.play_tipStr2('倒水');
+    await s.wait(1);
+    this.#hide('shaZi', 'shuiNiDui', 'shuiTongDaoShui');
+    s.show(concrete);
+    this.addShangYeHuaId(MIXED);
+    await s.move(concrete, { scale: 0.5, x: 240, y: -435.566 }, 1, 'sineInOut');
+    s.hide(concrete);
+    this.addTool(CONCRETE);
+    this.canTouch = true;
+  }
+
+  // ------------------------------------------------------------ sounds
+
+  play_tip1(tool: number): Promise<void> {
+    return this.play_tipStr2(video_str[tool]);
+  }
+  /** A new sound cuts off the last one; whoever waits for that one still goes on. */
+  play_tipStr2(name: string): Promise<void> {
+    if (!name) return Promise.resolve();
+    if (name in LINES) return this.say(name);
+    this.stopAudioAll();
+    return this.stage.voice(name);
+  }
+
+  // ------------------------------------------------------------ the drive
+
+  get qiaoStatus(): QiaoStatus {
+    const [rails, paint] = [T.rails, T.paint].map((tool) => this.complete_itemArr[tool] === BUILT);
+    if (!this.qiaoShuiNiPiziHasShow) return QiaoStatus.noQiaoErrorStatus;
+    if (!rails && !paint) return QiaoStatus.d4QiaoErrorStatus;
+    if (!paint) return QiaoStatus.d2QiaoErrorStatus;
+    if (!rails) return QiaoStatus.d3QiaoErrorStatus;
+    const isWhole = this.qiaoShuiNiPiziHasShow === Deck.concrete && this.comp_num <= 0;
+    return isWhole ? QiaoStatus.rightStatus : QiaoStatus.d1QiaoErrorStatus;
+  }
+  clear_allErrorKong(): void {
+    this.#hide(...PARTS);
+  }
+  override tijiao(): void {
+    if (this.isClosing) return;
+    this.IsGameOver = true;
+    this.addShangYeHuaId(HANDED_IN);
+    this.stage.run(() => this.tijiaoToDoQiao());
+  }
+  async tijiaoToDoQiao(): Promise<void> {
+    const { stage: s } = this;
+    const status = this.qiaoStatus;
+    s.loop(this.car_ske, 'idle');
+    if (status === QiaoStatus.rightStatus) return this.#cross();
+    s.hide(this.tuZhi_ske, this.wajueji_ske, this.dianHan_ske);
+    await this.#fall(status);
+    s.loop(this.silang_ske, 'angry');
+    await this.say('来人，把修桥的给朕斩了');
+    UIHelp.showTip('游戏失败');
+    void AudioManager.Instance.playSoundHanzi('失败');
+    await s.wait(1);
+    this.gamefail();
+  }
+  async #cross(): Promise<void> {
+    const { stage: s, car_ske: car } = this;
+    this.cheZheZhao.setPosition(0, 0);
+    car.node.setPosition(-732.696, 813.316);
+    await s.move(car, { x: 825.538, y: -115.695 }, 2);
+    s.hide(car);
+    s.loop(this.silang_ske, 'win');
+    await this.say('朕就知道，朕是最棒的');
+    await s.wait(1);
+    this.complete();
+  }
+  async #fall(status: QiaoStatus): Promise<void> {
+    const { stage: s, car_ske: car } = this;
+    this.cheZheZhao.setPosition(-10, -290.088);
+    car.node.setPosition(-741.232, 1110.202);
+    await s.move(car, { x: -19.766, y: 655 }, 1);
+    if (status < QiaoStatus.noQiaoErrorStatus) {
+      this.clear_allErrorKong();
+      void this.play_tipStr2('坍塌');
+      TweenMgr.Inst.shake(this.bg, 15, 12);
+      await s.play(this.errorQiao_ske, `d${status + 1}`);
+    }
+    this.cheZheZhao.siblingIndex = this.shore.siblingIndex;
+    car.node.angle = -30;
+    await s.move(car, { x: -19.767, y: 227 }, 1, 'quadIn');
+    s.show(this.splash);
+    void this.play_tipStr2('倒水');
+    await s.move(car, { x: 0, y: -45 }, 1);
+    s.hide(car);
+  }
+}

@@ -1,0 +1,163 @@
+import { clone, Label, type Node, ScrollView, Sprite, type TouchEvent } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { Globe } from '../common/Globe.ts';
+import { levelbase } from '../common/levelbase.ts';
+
+/** No tile is held. */
+const NOTHING = 'null';
+const STRIP = 650;
+/** So few tiles fit the strip without scrolling. */
+const FEW = 5;
+/** Between two tiles that come in. */
+const STEP = 0.05;
+const REST = 0.35;
+
+export interface Tool {
+  text: string;
+  /** Name of its tile. */
+  tile: string;
+  /** Its picture in `atlas1`. */
+  frame: string;
+}
+
+/** Tools lie in a strip below the scene. Pulled up, one leaves it under the finger, and is used where it is dropped. */
+export abstract class TrayLevel extends levelbase {
+  bg!: Node;
+  /** What every tile is made from. */
+  pre!: Node;
+  answers!: Node;
+  /** The tool in the player's hand. */
+  curr_drag!: Node;
+  /** Folder of the tools' pictures. */
+  atlas1 = '';
+
+  item_name: string[] = [];
+  targetList: Node[] = [];
+  curr_nd: Node | null = null;
+  tagname = NOTHING;
+  /** So far up a tile is pulled before it leaves the strip. */
+  distance = 30;
+  start_posy = 0;
+  comp_num = 0;
+  complete_itemArr: number[] = [];
+  /** The finger that took the tile; no other one moves or drops it. */
+  #finger = -1;
+
+  protected abstract tools: readonly Tool[];
+  /** The held tool was let go: true when it has done its work. */
+  protected abstract dropped(tool: number): boolean;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.pre.active = false;
+    new MapMoveContainerCtrl(this.bg, { canscale: true }).start();
+    for (const tool of this.tools) this.#make(tool);
+    this.stage.run(() => this.#fill(this.order()));
+    this.answers.on('touch-start', this.onTouchStartEvent, this);
+    this.node.on('touch-move', this.touchmove, this);
+    this.node.on('touch-end', this.onTouchEndEvent, this);
+    this.node.on('touch-cancel', this.onTouchEndEvent, this);
+  }
+  override onDisable(): void {
+    super.onDisable();
+    this.node.offTarget(this);
+  }
+
+  // ------------------------------------------------------------ the strip
+
+  get #strip(): ScrollView {
+    return this.answers.parent!.get(ScrollView)!;
+  }
+  protected order(): number[] {
+    return this.suijipaixu(this.tools.length);
+  }
+  suijipaixu(n: number): number[] {
+    return Globe.getInstance().getRandomArray(n);
+  }
+  #make({ text, tile, frame }: Tool): Node {
+    const made = clone(this.pre);
+    made.name = tile;
+    made.setPosition(0, 0);
+    this.#paint(made, `${this.atlas1}/${frame}`, text);
+    made.active = true;
+    this.item_name.push(text);
+    this.targetList.push(made);
+    return made;
+  }
+  #paint(tile: Node, picture: string | null, text: string): void {
+    tile.child('map')!.get(Sprite)!.picture = picture;
+    tile.child('name')!.get(Label)!.text = text;
+  }
+  async #fill(order: number[]): Promise<void> {
+    for (const i of order) {
+      await this.stage.wait(STEP);
+      this.answers.addChild(this.targetList[i]);
+    }
+  }
+  /** A tool that is made in the course of play. */
+  protected addTool(tool: Tool): void {
+    this.answers.addChild(this.#make(tool));
+    this.#strip.scrollToRight(REST);
+  }
+  protected useUp(tile: Node): void {
+    if (this.answers.children.length <= FEW) this.answers.x = 0;
+    tile.active = false;
+    tile.removeFromParent();
+  }
+
+  // ------------------------------------------------------------ in the player's hand
+
+  protected get isHeld(): boolean {
+    return this.tagname !== NOTHING;
+  }
+  override onTouchStartEvent(event: TouchEvent): void {
+    if (this.isHeld) return;
+    // the first tile under the finger
+    const tile = this.answers.children.find((one) => one.active && one.contains(event.location));
+    this.curr_nd = tile ?? null;
+    if (!tile) return;
+    this.#finger = event.id;
+    this.tagname = tile.child('name')!.get(Label)!.text;
+    this.curr_drag.position = this.node.toLocal(event.location);
+    this.start_posy = this.curr_drag.y;
+    this.#paint(this.curr_drag, tile.child('map')!.get(Sprite)!.picture, this.tagname);
+  }
+  touchmove({ id, delta }: TouchEvent): void {
+    if (!this.isHeld || id !== this.#finger) return;
+    const { curr_drag: held } = this;
+    held.setPosition(held.x + delta.x, held.y + delta.y);
+    if (held.y <= this.start_posy + this.distance) return;
+    this.curr_nd!.active = false;
+    this.#strip.enabled = false;
+    held.active = true;
+    held.opacity = 255;
+  }
+  override onTouchEndEvent({ id }: TouchEvent): void {
+    if (!this.isHeld || id !== this.#finger) return;
+    const tile = this.curr_nd!;
+    if (!this.isClosing && this.dropped(this.item_name.indexOf(this.tagname))) {
+      void AudioManager.Instance.playSoundHanzi('成功');
+      this.useUp(tile);
+    } else tile.active = true;
+    this.#reset();
+  }
+  #reset(): void {
+    this.scheduleOnce(() => this.#settle(), REST);
+    this.curr_drag.active = false;
+    this.curr_drag.scale = 1;
+    this.#paint(this.curr_drag, null, '');
+    this.tagname = NOTHING;
+    this.curr_nd = null;
+  }
+  #settle(): void {
+    if (this.curr_drag.active) return; // the next one is out already
+    this.#strip.enabled = true;
+    const end = STRIP - this.answers.width;
+    if (end < 0 && this.answers.x < end) this.answers.x = end;
+  }
+  protected isOver(target: Node): boolean {
+    return SceneUtil.checkWorldBox(this.curr_drag, target);
+  }
+}
