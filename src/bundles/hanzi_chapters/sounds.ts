@@ -25,6 +25,7 @@ export const sounds = {
   'audio/2596bgm': comic,
   'audio/2547bgm': suspense,
   'audio/2572bgm': suspense,
+  'audio/2592bgm1': cheerful,
   'audio/2581bgm': festive,
   'audio/2611bgm': comic,
   'audio/成功': fanfare,

@@ -4,6 +4,7 @@ import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { ePlatformType } from '#game/TypeManager';
 import { SceneUtil } from '#game/touch/SceneUtil';
+import { dropCurtain, throughBlack } from '../common/curtains.ts';
 import { Globe } from '../common/Globe.ts';
 import { levelbase } from '../common/levelbase.ts';
 import type { GateBoard } from './GateBoard.ts';
@@ -275,27 +276,16 @@ export abstract class RunnerLevel extends levelbase {
     for (const slot of show) figure.setSlot(slot, 1);
     for (const slot of hide) figure.setSlot(slot, 0);
   }
-  /** From one scene to the next under a black sheet; resolves while the last of it clears. */
-  async showHeiTu(from: Node | null, to: Node | null, prepare?: () => void): Promise<void> {
-    const { stage, heiTu } = this;
-    heiTu.opacity = 255;
-    stage.show(heiTu);
-    if (from) stage.hide(from);
-    if (to) stage.show(to);
-    prepare?.();
-    await stage.move(heiTu, { opacity: 100 }, 1);
-    tween(heiTu)
-      .to(0.5, { opacity: 0 })
-      .call(() => stage.hide(heiTu))
-      .start();
+  /** From one scene to the next under a black sheet. */
+  showHeiTu(from: Node | null, to: Node | null, prepare?: () => void): Promise<void> {
+    return throughBlack(this.stage, this.heiTu, () => {
+      if (from) this.stage.hide(from);
+      if (to) this.stage.show(to);
+      prepare?.();
+    });
   }
-
-  /** Out of the dark comes the face of whoever lost. */
-  async dropCurtain(scream = 'jianJiao'): Promise<void> {
-    const { stage, failJSBg, failJS } = this;
-    stage.show(failJSBg!, failJS!);
-    this.chapterSound(scream);
-    await stage.move(failJS!.child('zheZhao')!, { y: -1700 }, 0.5);
+  dropCurtain(scream?: string): Promise<void> {
+    return dropCurtain(this.stage, [this.failJSBg!, this.failJS!], 0.5, scream);
   }
 
   // ------------------------------------------------------------ touches

@@ -119,7 +119,7 @@ export function narrator(y = -520): Node {
 }
 export const words = (box: Node): Label => box.child('label')!.get(Label)!;
 
-export const blackSheet = (level: RunnerLevel, children: Node[] = []): Node => {
+export const blackSheet = (level: Pick<RunnerLevel, 'heiTu'>, children: Node[] = []): Node => {
   level.heiTu = node('heiTu', { active: false }, [
     sprite('sheet', WHITE, { w: 1100, h: 1800, color: 0x160d26 }),
     ...children,
@@ -128,7 +128,7 @@ export const blackSheet = (level: RunnerLevel, children: Node[] = []): Node => {
 };
 
 /** The end of an unlucky run: out of the dark comes a face. */
-export function failCurtain(level: RunnerLevel, picture: string): Node[] {
+export function failCurtain(level: Pick<RunnerLevel, 'failJSBg' | 'failJS'>, picture: string): Node[] {
   level.failJSBg = sprite('failJSBg', WHITE, {
     w: 1100,
     h: 1800,

@@ -1,0 +1,26 @@
+import { type Node, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import type { Stage } from '#game/plot/Stage';
+
+/** From one scene to the next under a black sheet; resolves while the last of it clears. */
+export async function throughBlack(stage: Stage, sheet: Node, change: () => void): Promise<void> {
+  sheet.opacity = 255;
+  stage.show(sheet);
+  change();
+  await stage.move(sheet, { opacity: 100 }, 1);
+  tween(sheet)
+    .to(0.5, { opacity: 0 })
+    .call(() => stage.hide(sheet))
+    .start();
+}
+/** Out of the dark comes the face of whoever lost. */
+export async function dropCurtain(
+  stage: Stage,
+  [behind, face]: readonly [Node, Node],
+  seconds: number,
+  scream = 'jianJiao',
+): Promise<void> {
+  stage.show(behind, face);
+  void AudioManager.Instance.playSoundHanzi(scream);
+  await stage.move(face.child('zheZhao')!, { y: -1700 }, seconds);
+}

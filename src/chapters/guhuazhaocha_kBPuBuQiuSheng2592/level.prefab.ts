@@ -1,0 +1,186 @@
+import { figure, mask, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { levelRoot } from '../common/level.prefab.ts';
+import { place, sliding } from '../common/pieces.ts';
+import { gauge, item, restingItem } from '../gauge/gauge.prefab.ts';
+import { blackSheet, failCurtain } from '../runner/scene.ts';
+import { acting, moving } from '../toolstage/toolstage.prefab.ts';
+import { level_guhuazhaocha_kBPuBuQiuSheng2592 } from './level.ts';
+
+const NAME = 'guhuazhaocha_kBPuBuQiuSheng2592';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const spine = (name: string) => `${NAME}/spine/${name}`;
+const view = (name: string) => sprite(name, part(name), { use: [new CoverScreen()] });
+const HER = { x: 10, y: -160 };
+const SIZE = 1.2;
+const SURFACE = -290;
+const POOL = { x: 70, y: 420 };
+
+/** In its arc out of the boat, into the water. */
+const overboard = (x: number, y: number, far: number) => ({
+  '': {
+    x: [0, x, 0.8, x + far],
+    y: [0, y, 0.3, y + 190, 0.8, y - 560],
+    angle: [0, 0, 0.8, far > 0 ? -400 : 400],
+  },
+});
+const capsize = (x: number, y: number, angle: number) => ({
+  '': { x: [0, x, 1, x + angle / 3], y: [0, y, 0.25, y + 40, 1, y - 620], angle: [0, 0, 0.5, angle, 1, angle * 1.2] },
+});
+const falling = (name: string, picture: string): Node =>
+  sprite(name, part(picture), {
+    x: HER.x,
+    y: 40,
+    active: false,
+    use: [moving({ '': { y: [0, 40, 0.8, -360], angle: [0, 0, 0.8, 220] } })],
+  });
+const stuck = (name: string, picture: string, x: number): Node =>
+  sprite(name, part(picture), {
+    x,
+    y: 400,
+    active: false,
+    use: [moving({ '': { angle: [0, -5, 0.3, 5, 0.6, -5] } })],
+  });
+const splash = (name: string, x: number, y: number): Node =>
+  sprite(name, part('drops'), {
+    x,
+    y,
+    active: false,
+    use: [acting('ani_xiaShui', { '': { scale: [0, 0.4, 0.3, 1.1], opacity: [0, 255, 0.2, 255, 0.3, 0] } })],
+  });
+/** From below to where it waits, and to where it bites. */
+const jaw = (name: string, clip: string, waits: number, bites: number): Node =>
+  sprite(name, part(name), {
+    x: HER.x,
+    active: false,
+    use: [acting(clip, { '': { y: [0, waits - 700, 0.7, waits, 0.95, waits, 1.1, bites, 3, bites] } })],
+  });
+
+function opening(level: level_guhuazhaocha_kBPuBuQiuSheng2592): Node {
+  const [one, two] = [
+    { x: -120, y: -150 },
+    { x: 150, y: -40 },
+  ];
+  const canoe = (name: string, at: object, more: object = {}) => sprite(name, part('canoe'), { ...at, ...more });
+  const lady = () => figure('lady', spine('lady'), { y: -30, scale: 0.9, play: 'wave' });
+  const luggage = (name: string, more: object = {}) =>
+    sprite(name, part('luggage'), { x: two.x, y: two.y + 46, ...more });
+  const hidden = (clip: string, tracks: Parameters<typeof acting>[1]) => ({
+    active: false,
+    use: [acting(clip, tracks)],
+  });
+  level.preBg = node('preBg', {}, [
+    view('river'),
+    node('chuanAll', { x: -760 }, [
+      luggage('bags'),
+      canoe('boat2', two),
+      node('girl', one, [lady()]),
+      canoe('boat1', one),
+    ]),
+    luggage('shiti', hidden('ani_renFan2', overboard(two.x, two.y + 46, 120))),
+    canoe('chuan2', two, hidden('ani_chuanFan2', capsize(two.x, two.y, -150))),
+    node('preGirl', { ...one, ...hidden('ani_renFan', overboard(one.x, one.y, -60)) }, [lady()]),
+    canoe('chuan1', one, hidden('ani_chuanFan', capsize(one.x, one.y, 150))),
+  ]);
+  return level.preBg;
+}
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_kBPuBuQiuSheng2592();
+  const girl = figure('spine_girl', spine('girl'), { scale: SIZE });
+  const water = figure('spine_puBu', spine('puBu'), { x: HER.x, y: -262 });
+  const says = {
+    girl: chatBubble('qiPao0', '', { x: HER.x, y: 245, lean: 20, wrap: 320 }),
+    rescuer: chatBubble('qipao', '', { x: HER.x + 30, y: 335, lean: -30, wrap: 340 }),
+    ashore: chatBubble('qipaoAshore', '', { x: 110, y: 75, lean: -40, wrap: 340 }),
+  };
+  level.spine_girl = girl.get(Skeleton)!;
+  level.spine_puBu = water.get(Skeleton)!;
+  const rescuer = figure('rescuer', spine('rescuer'), { x: 110, y: -400, scale: 1.4, play: 'win' });
+  level.speakers = Object.fromEntries(
+    Object.entries(says).map(([who, tip]) => [
+      who,
+      {
+        bubble: tip.child('word')!.get(RichText)!,
+        figure: { girl: level.spine_girl, rescuer: undefined, ashore: rescuer.get(Skeleton)! }[who],
+      },
+    ]),
+  );
+  const thing = (name: string, x: number, y: number, more = {}) => item(level, name, part(name), { x, y, ...more });
+  const resting = (name: string, rest: string, x: number, y: number) =>
+    restingItem(level, name, part(name), sprite(rest, part(name), { x, y }));
+
+  level.mainBg = node('mainBg', { active: false }, [
+    view('ravine'),
+    water,
+    place('puBuSc', HER.x, 80, 420, 680),
+    stuck('jiaFaOnPu', 'jiaFa', -110),
+    stuck('lajiOnPu', 'laJi', 130),
+    stuck('siYuOn', 'siYu', 10),
+    thing('tengMan', 300, 130, { scale: 1.15 }),
+    thing('zhiZhuWang', 305, -60),
+    sprite('tree', part('branch'), { x: HER.x - 80, y: HER.y + 192, scale: SIZE, active: false }),
+    node('pool', POOL, [
+      sprite('yu1', part('yu'), { x: -235, y: -763 }),
+      splash('xiaShui1', -235, -745),
+      splash('xiaShui2', 26, -692),
+    ]),
+    thing('siYu', 235, -345, { active: false }),
+    sliding(level, 'x', sprite('huaDongChuan', part('canoe'), { x: 235, y: -345 })),
+    ...resting('danBaiFen', 'dBaiFenOn', -285, -470),
+    thing('siWa', -125, -580),
+    thing('jiaFa', 5, -470),
+    thing('laJi', 145, -580),
+    ...resting('shiKuai', 'shiKuaiOn', 290, -490),
+    thing('qiqiu', -270, -605),
+    ...resting('wuYa', 'wuYaOnGirl', -150, 92),
+    // whatever is below its lower edge is under water
+    mask('air', { y: SURFACE + 600, w: 1100, h: 1200 }, [
+      jaw('shaYuOn', 'ani_shaYuChi', -350, -350),
+      node(
+        'girlSc',
+        {
+          x: HER.x,
+          y: HER.y - SURFACE - 600,
+          w: 100,
+          h: 330,
+          anchor: [0.5, 0],
+          use: [acting('ani_nvDiao', { '': { y: [0, HER.y - SURFACE - 600, 0.6, -1100], angle: [0, 0, 0.6, 20] } })],
+        },
+        [girl],
+      ),
+      jaw('shaYuZui', 'ani_shaYuChi2', -514, -302),
+    ]),
+    sprite('surf', part('surf'), { x: HER.x, y: SURFACE, active: false }),
+    ...['jiaFa', 'laJi', 'siYu', 'shiKuai'].map((name, i) =>
+      falling(['jiaFaLuo', 'lajiLuo', 'siYuLuo', 'shiLuo'][i], name),
+    ),
+    sprite('wuYaFei', part('wuYa'), {
+      x: HER.x,
+      y: 200,
+      active: false,
+      use: [moving({ '': { x: [0, -60, 0.2, 40, 0.4, -60], y: [0, 200, 0.1, 150, 0.2, 210, 0.3, 150, 0.4, 200] } })],
+    }),
+    sprite('win', part('win'), {
+      x: HER.x,
+      y: -30,
+      active: false,
+      use: [moving({ '': { y: [0, -30, 0.8, -6, 1.6, -30], angle: [0, -2, 0.8, 2, 1.6, -2] } })],
+    }),
+  ]);
+  level.cgJieSuan = node('cgJieSuan', { active: false }, [
+    view('beach'),
+    figure('lady', spine('lady'), { x: -110, y: -400, scale: 1.4, play: 'win' }),
+    rescuer,
+  ]);
+  return levelRoot(NAME, level, [
+    opening(level),
+    level.mainBg,
+    level.cgJieSuan,
+    ...gauge(level, part('buoy')),
+    blackSheet(level),
+    ...Object.values(says),
+    ...failCurtain(level, part('face')),
+  ]);
+};

@@ -1,0 +1,63 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_guhuazhaocha_kBPuBuQiuSheng2592 } from './level.ts';
+
+let game: Played<level_guhuazhaocha_kBPuBuQiuSheng2592>;
+afterEach(() => game.player.close());
+
+const HER = 'girlSc';
+/** Beside her, where only water falls. */
+const WATER = { x: 240, y: 380 };
+const open = async () => {
+  game = await playLevel('guhuazhaocha_kBPuBuQiuSheng2592');
+};
+async function drop(thing: string, to: string | { x: number; y: number }) {
+  const { player, level } = game;
+  await player.until(() => level.can_click, 30);
+  await player.drag(thing, to);
+}
+const pushBoat = async (far: number) => {
+  const { player, level } = game;
+  await player.until(() => level.can_click, 30);
+  await player.drag({ x: 600, y: 1015 }, { x: 600 - far, y: 1015 });
+};
+
+test('five things for her and three for the water save her; the fish lies under the boat', async () => {
+  await open();
+  const { player, level, ends } = game;
+  for (const thing of ['qiqiu', 'danBaiFen', 'zhiZhuWang', 'tengMan', 'siWa']) await drop(thing, HER);
+  for (const thing of ['jiaFa', 'laJi']) await drop(thing, WATER);
+  await pushBoat(40);
+  expect(level.mainBg.child('siYu')!.active).toBe(false);
+  await pushBoat(120);
+  expect(level.comp_num).toBe(7);
+  await drop('siYu', WATER);
+  await player.until(() => ends.length, 30);
+  expect([ends, level.comp_num]).toEqual([['level_game_win'], 8]);
+});
+
+test.each([
+  ['a plug that touches her wakes the shark', 'jiaFa'],
+  ['so does a stone', 'shiKuai'],
+  ['the crow bites', 'wuYa'],
+])('%s', async (_, thing) => {
+  await open();
+  await drop(thing, HER);
+  await game.player.until(() => game.ends.length, 30);
+  expect(game.ends).toEqual(['level_game_fail']);
+});
+
+test('what is dropped elsewhere, or while she speaks, lies at its place again', async () => {
+  await open();
+  const { player, level } = game;
+  const stays = async (to: string | { x: number; y: number }) => {
+    await player.drag('danBaiFen', to);
+    await player.wait(0.3);
+    const tub = level.mainBg.child('danBaiFen')!;
+    expect([tub.active, tub.x, level.mainBg.child('dBaiFenOn')!.active, level.comp_num]).toEqual([true, -285, true, 0]);
+  };
+  await player.until(() => level.mainBg.active);
+  await stays(HER);
+  await player.until(() => level.can_click, 30);
+  await stays({ x: 225, y: 380 });
+});

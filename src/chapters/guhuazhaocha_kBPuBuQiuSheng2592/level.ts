@@ -1,0 +1,233 @@
+import { ClipPlayer, type Node, type Skeleton } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { drag } from '#game/touch/drag';
+import { GaugeLevel } from '../gauge/GaugeLevel.ts';
+import { HINTS, LINES } from './lines.ts';
+
+export enum eWuPin {
+  danBaiFen,
+  siWa,
+  tengMan,
+  qiqiu,
+  zhiZhuWang,
+  jiaFa,
+  laJi,
+  siYu,
+  shiKuai,
+  wuYa,
+  max,
+}
+type Line = keyof typeof LINES;
+
+/** What each thing changes about her, and what she says. */
+const HELP: Partial<Record<eWuPin, { show: string[]; hide: string; line: Line }>> = {
+  [eWuPin.danBaiFen]: { show: ['Lhand_1'], hide: 'Lhand_2', line: 4 },
+  [eWuPin.siWa]: { show: ['2_1', '2_2', 'Rleg_2'], hide: 'Rleg_1', line: 5 },
+  [eWuPin.tengMan]: { show: ['3_1', 'Rhand_1'], hide: 'Rhand_2', line: 6 },
+  [eWuPin.qiqiu]: { show: ['4', 'Lleg_1'], hide: 'Lleg_2', line: 7 },
+  [eWuPin.zhiZhuWang]: { show: ['5_1', '5_2'], hide: 'head1', line: 8 },
+};
+/** What stops the water: how it looks while it falls past her, and when it is stuck. */
+const PLUG: Partial<Record<eWuPin, { falls: string; stuck: string; line: Line }>> = {
+  [eWuPin.jiaFa]: { falls: 'jiaFaLuo', stuck: 'jiaFaOnPu', line: 9 },
+  [eWuPin.laJi]: { falls: 'lajiLuo', stuck: 'lajiOnPu', line: 10 },
+  [eWuPin.siYu]: { falls: 'siYuLuo', stuck: 'siYuOn', line: 11 },
+};
+const BODY = ['body', 'head1', 'Lhand_1', 'Lhand_2', 'Lleg_1', 'Lleg_2', 'Rhand_1', 'Rhand_2', 'Rleg_1', 'Rleg_2'];
+const HELPERS = ['2_1', '2_2', '3_1', '4', '5_1', '5_2'];
+const AT_FIRST = ['body', 'head1', 'tree', 'Lhand_2', 'Lleg_2', 'Rhand_2', 'Rleg_1'];
+/** The boat has to be pushed so far. */
+const AWAY = 50;
+enum End {
+  Won = 1,
+  Crow = -1,
+  Shark = -2,
+}
+
+/** She clings to a branch in a waterfall: five things help her to hold on, three stop the water. */
+export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
+  override lines = LINES;
+  override daans = HINTS;
+  protected override caption = '救\n援\n进\n度\n';
+
+  preBg!: Node;
+  cgJieSuan!: Node;
+  spine_girl!: Skeleton;
+  spine_puBu!: Skeleton;
+  /** 1 is the strongest. */
+  poBuShuiNum = 1;
+  /** The side from which the fish jumps. */
+  xiaYuScale = 1;
+
+  override start(): void {
+    AudioManager.Instance.playBGM('2592bgm1');
+    this.stage.run(() => this.opening());
+  }
+  async opening(): Promise<void> {
+    const { stage: s, preBg } = this;
+    const [boats, ...sinking] = ['chuanAll', 'chuan1', 'chuan2', 'preGirl', 'shiti'].map((name) => preBg.child(name)!);
+    const [boat1, boat2, girl, luggage] = sinking;
+    await s.wait(0.5);
+    await s.move(boats, { x: 0 }, 1);
+    s.hide(boats);
+    s.show(...sinking);
+    await s.wait(0.5);
+    void s.play(boat1, 'ani_chuanFan');
+    void s.play(boat2, 'ani_chuanFan2');
+    await s.wait(0.1);
+    void s.play(girl, 'ani_renFan');
+    void s.play(luggage, 'ani_renFan2');
+    await s.wait(0.1);
+    void this.playSound('yin2');
+    await s.wait(0.7);
+    AudioManager.Instance.stopAll();
+    AudioManager.Instance.playBGM('2572bgm');
+    s.run(() => this.xiaYuOnJump());
+    await this.showHeiTu(preBg, this.mainBg, () => this.#arrive());
+    await this.say('3');
+    this.can_click = !this.isClosing;
+  }
+  #arrive(): void {
+    this.#flow('idle3');
+    for (const slot of [...BODY, ...HELPERS]) this.spine_girl.setSlot(slot, 0);
+    for (const slot of AT_FIRST) this.spine_girl.setSlot(slot, 1);
+  }
+  #flow(hers: string): void {
+    this.stage.loop(this.spine_puBu, `idle${this.poBuShuiNum}`);
+    this.stage.loop(this.spine_girl, hers);
+  }
+
+  /** A fish that has no worries at all. */
+  async xiaYuOnJump(): Promise<void> {
+    const { stage: s } = this;
+    const fish = this.at('yu1');
+    const splash = () => {
+      const water = this.at(this.xiaYuScale > 0 ? 'xiaShui1' : 'xiaShui2');
+      s.run(async () => {
+        await s.play(water, 'ani_xiaShui');
+        s.hide(water);
+      });
+    };
+    while (this.isValid) {
+      splash();
+      await s.move(fish, { x: -104.5, y: -600 }, 1, 'quadOut');
+      const side = this.xiaYuScale;
+      s.run(async () => {
+        await s.move(fish, side > 0 ? { x: 26, y: -710 } : { x: -235, y: -763 }, 1, 'quadIn');
+        this.xiaYuScale = -side;
+        splash();
+        fish.scaleX = this.xiaYuScale;
+      });
+      await s.wait(1.5);
+    }
+  }
+
+  // ------------------------------------------------------------ what is dropped where
+
+  protected override released(thing: Node): boolean {
+    if (thing.name === 'huaDongChuan') return this.#pushBoat(thing);
+    const item = eWuPin[thing.name as keyof typeof eWuPin];
+    if (this.complete_itemArr[item]) return false;
+    const plug = PLUG[item];
+    const onHer = this.isOver(thing, 'girlSc');
+    if (!onHer && !(plug && this.isOver(thing, 'puBuSc'))) return false;
+    this.use(thing, item, plug && onHer ? -1 : 1);
+    this.stage.run(() => {
+      if (plug) return onHer ? this.#fallsPast(plug.falls) : this.#stop(item);
+      return HELP[item] ? this.#help(item) : this.#trap(item);
+    });
+    return true;
+  }
+  #pushBoat(boat: Node): boolean {
+    const piece = boat.get(drag)!;
+    if (piece.moveDistance() <= AWAY) return false;
+    piece.isback = false;
+    boat.active = false;
+    this.chapterSound('成功');
+    this.complete_itemArr[eWuPin.max] = 1;
+    this.at('siYu').active = true;
+    return true;
+  }
+  async #help(item: eWuPin): Promise<void> {
+    const { show, hide, line } = HELP[item]!;
+    this.addShangYeHuaId(item);
+    for (const slot of show) this.spine_girl.setSlot(slot, 1);
+    this.spine_girl.setSlot(hide, 0);
+    await this.say(`${line}`);
+    this.stepDone();
+  }
+  async #stop(item: eWuPin): Promise<void> {
+    const { stuck, line } = PLUG[item]!;
+    this.addShangYeHuaId(item);
+    this.at(stuck).active = true;
+    this.poBuShuiNum++;
+    this.#flow(this.poBuShuiNum === 2 ? 'idle2' : 'idle');
+    await this.say(`${line}`);
+    this.stepDone();
+  }
+  async #trap(item: eWuPin): Promise<void> {
+    if (item === eWuPin.shiKuai) return this.#fallsPast('shiLuo');
+    void this.playSound('yin1');
+    await this.checkLastResult(End.Crow);
+  }
+  /** Whatever falls into the pool wakes somebody down there. */
+  async #fallsPast(picture: string): Promise<void> {
+    const { stage: s } = this;
+    const thing = this.at(picture);
+    void this.playSound('luoxia');
+    s.show(thing);
+    await s.wait(0.8);
+    s.hide(thing);
+    await this.checkLastResult(End.Shark);
+  }
+
+  // ------------------------------------------------------------ endings
+
+  override async checkLastResult(result: End): Promise<void> {
+    if (!this.beginEnding()) return;
+    this.can_click = false;
+    this.hush();
+    if (result === End.Won) await this.#rescue();
+    else if (result === End.Crow) await this.#crow();
+    else await this.#shark();
+  }
+  async #rescue(): Promise<void> {
+    const { stage: s } = this;
+    s.hide(this.at('girlSc'));
+    s.show(this.at('win'));
+    await this.say('12');
+    this.hideGauge();
+    await this.showHeiTu(this.mainBg, this.cgJieSuan);
+    await this.say('1');
+    await s.wait(0.5);
+    this.setGameOver(true);
+  }
+  async #crow(): Promise<void> {
+    const { stage: s } = this;
+    s.show(this.at('wuYaFei'));
+    await s.wait(0.7);
+    await this.say('2');
+    this.#leaveBranch();
+    s.show(this.at('surf'));
+    void s.play(this.at('girlSc'), 'ani_nvDiao');
+    await s.wait(0.6);
+    await this.failToDoBuHeiTu();
+  }
+  async #shark(): Promise<void> {
+    const { stage: s } = this;
+    const jaws = [this.at('shaYuOn'), this.at('shaYuZui')];
+    s.show(this.at('surf'));
+    void this.playSound('shayu');
+    void s.play(jaws[0], 'ani_shaYuChi');
+    void s.play(jaws[1], 'ani_shaYuChi2');
+    await s.wait(1.1);
+    this.#leaveBranch();
+    s.hide(this.at('girlSc'));
+    for (const jaw of jaws) jaw.get(ClipPlayer)!.pause();
+    await this.failToDoBuHeiTu();
+  }
+  #leaveBranch(): void {
+    this.spine_girl.setSlot('tree', 0);
+    this.at('tree').active = true;
+  }
+}
