@@ -1,5 +1,6 @@
-import { button, ClipPlayer, clip, handler, type Node, type NodeOptions, node, sprite, Widget } from '#engine';
+import { button, clip, fillParent, handler, type Node, type NodeOptions, node, sprite } from '#engine';
 import { bright } from '#game/kit/style';
+import { clips, moving } from '../common/clips.ts';
 import type { ChoiceLevel } from './ChoiceLevel.ts';
 import { LETTERS } from './tools.ts';
 
@@ -11,15 +12,14 @@ const [SHOWN, GONE] = [-530, -960];
 
 /** Below the screen until `ani_root1` brings it in. */
 export function toolBar(level: ChoiceLevel, captions = false): Node {
-  const clips = new ClipPlayer();
-  clips.clips = { ani_root1: clip({ tracks: { '': { y: [0, GONE, 0.3, SHOWN] } }, ease: 'quadOut' }) };
+  const ani_root1 = clip({ tracks: { '': { y: [0, GONE, 0.3, SHOWN] } }, ease: 'quadOut' });
   const tool = (letter: string, i: number) =>
     button(letter, { x: (i - 1) * GAP, w: CARD, h: CARD, click: handler(level, 'btn', letter) }, [
       sprite('card', 'communal2/texture/card', { w: CARD, h: CARD }),
       sprite('icon', null, { y: captions ? 16 : 2 }),
       captions && bright('name', '', 0x6b3f1d, { size: 30, y: -66, shrink: CARD - 20 }),
     ]);
-  return node('root1', { y: GONE, use: [clips] }, LETTERS.map(tool));
+  return node('root1', { y: GONE, use: [clips({ ani_root1 })] }, LETTERS.map(tool));
 }
 /** The one that flies. */
 export const flyingTool = (): Node => sprite('tool', null, { active: false });
@@ -31,16 +31,12 @@ export function atWork(
   options: NodeOptions & { turn?: number; move?: number } = {},
 ): Node {
   const { turn = 14, move = 18, x = 0, y = 0, ...more } = options;
-  const player = new ClipPlayer();
   const tracks = {
     '': { x: [0, x - move, 0.12, x + move, 0.24, x - move], angle: [0, -turn, 0.12, turn, 0.24, -turn] },
   };
-  player.clips = { work: clip({ loop: true, tracks }) };
-  player.auto = true;
-  return sprite(name, picture, { x, y, active: false, ...more, use: [player] });
+  return sprite(name, picture, { x, y, active: false, ...more, use: [moving(tracks, 'work')] });
 }
 
 /** The window in which a finger moves a place that is larger than the screen. */
-export const mapWindow = (map: Node): Node =>
-  node('window', { w: 750, h: 1334, use: [new Widget({ left: 0, right: 0, top: 0, bottom: 0 })] }, [map]);
+export const mapWindow = (map: Node): Node => node('window', { w: 750, h: 1334, use: [fillParent()] }, [map]);
 export const MAP = { w: 1000, h: 1634 };

@@ -1,8 +1,9 @@
-import { ClipPlayer, clip, figure, mask, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { figure, mask, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { drag_line } from '#game/touch/drag_line';
 import { atWork, draggable, flyingTool, place, tappable, toolBar } from '../choice/choice.prefab.ts';
+import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { level_guhuazhaocha_b_butterfly } from './level.ts';
 
@@ -61,8 +62,7 @@ export const levelPrefab: Prefab = () => {
     spider: { bubble: word(theirs) },
     ask: { bubble: word(asks), figure: level.spine_girl },
   };
-  const bloom = new ClipPlayer();
-  bloom.clips = { bloom: clip({ tracks: { '': { scale: [0, 0, 0.5, 1.2, 0.7, 1], angle: [0, -90, 0.7, 0] } } }) };
+  const bloom = acting('bloom', { '': { scale: [0, 0, 0.5, 1.2, 0.7, 1], angle: [0, -90, 0.7, 0] } });
   level.hua1 = sprite('hua1', part('flowers'), { x: DOOR.x, y: 380, active: false, use: [bloom] });
   const sun = sprite('sun', part('sun'), { x: level.possun[0], y: 396 });
   sun.add(new drag_line(), { yscale: 0, zindex: 0, clickEvents: [(event) => level.touchEvent(event)] });

@@ -1,17 +1,7 @@
-import {
-  ClipPlayer,
-  clip,
-  figure,
-  label,
-  type NodeOptions,
-  node,
-  type Prefab,
-  particles,
-  Skeleton,
-  sprite,
-} from '#engine';
+import { clip, figure, label, type NodeOptions, node, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright, COLOR } from '#game/kit/style';
+import { clips, type Tracks } from '../common/clips.ts';
 import { draggable, place } from '../common/pieces.ts';
 import { dragScene } from '../dragtarget/scene.ts';
 import { level_guhuazhaocha_b_guiyilaixi } from './level.ts';
@@ -36,12 +26,7 @@ const AT = {
 };
 const BILLS = 10;
 
-const player = (tracks: Parameters<typeof clip>[0]['tracks'], auto = false, loop = false) => {
-  const clips = new ClipPlayer();
-  clips.clips = { play: clip({ tracks, loop }) };
-  clips.auto = auto;
-  return clips;
-};
+const player = (tracks: Tracks, auto = false, loop = false) => clips({ play: clip({ tracks, loop }) }, auto);
 const dust = (name: string, place: { x: number; y: number }, colors = [0xd8cbe8, 0xb5a5d6]) =>
   particles(name, {
     ...place,

@@ -1,6 +1,7 @@
-import { ClipPlayer, clip, figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { clip, figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { atWork, draggable, MAP, mapWindow, place, tappable, toolBar } from '../choice/choice.prefab.ts';
+import { acting, clips } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { level_guhuazhaocha_b_hBiXiJing2368 } from './level.ts';
 
@@ -10,12 +11,6 @@ const spine = (name: string) => `${NAME}/spine/${name}`;
 const FLOOR = -250;
 const NEW = 160;
 
-/** One recorded motion that plays when it is asked for. */
-const motion = (name: string, tracks: Parameters<typeof clip>[0]['tracks']) => {
-  const player = new ClipPlayer();
-  player.clips = { [name]: clip({ tracks }) };
-  return player;
-};
 const shaking = [0, 0, 0.1, -5, 0.2, 5, 0.3, -4, 0.42, 4, 0.55, -2, 0.67, 0];
 
 export const levelPrefab: Prefab = () => {
@@ -47,18 +42,17 @@ export const levelPrefab: Prefab = () => {
     spirit,
     says.spirit,
   ]);
-  const moves = new ClipPlayer();
-  moves.clips = {
+  const moves = clips({
     ani_shake: clip({ tracks: { '': { angle: shaking } } }),
     fly: clip({ tracks: { '': { x: [0, -120, 0.9, 760], y: [0, FLOOR, 0.9, 700], angle: [0, 0, 0.9, -500] } } }),
-  };
+  });
   spiritNode.add(moves);
 
   level.preBg = node('preBg', {}, [
     sprite('home', part('home')),
     sprite('biXiangOld', part('oldFridge'), { x: -150, y: -60 }),
     sprite('biXiangNew', part('newFridge'), {
-      ...{ x: NEW, y: -60, active: false, use: [motion('ani_bXshake', { '': { angle: shaking } })] },
+      ...{ x: NEW, y: -60, active: false, use: [acting('ani_bXshake', { '': { angle: shaking } })] },
     }),
     owner,
   ]);

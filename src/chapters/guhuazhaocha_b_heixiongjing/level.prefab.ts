@@ -1,8 +1,9 @@
-import { ClipPlayer, clip, figure, mask, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { clip, figure, mask, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { atWork, draggable, flyingTool, place, tappable, toolBar } from '../choice/choice.prefab.ts';
+import { acting, clips } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { level_guhuazhaocha_b_heixiongjing } from './level.ts';
 
@@ -23,11 +24,8 @@ export const levelPrefab: Prefab = () => {
   const bear = chatBubble('tip1', '', { x: HIM.x, y: 270, lean: 20, wrap: 330 });
   const answer = chatBubble('tip2', '', { x: DOOR.x, y: 316, lean: -20, wrap: 300 });
   const bubble = (tip: typeof bear) => tip.child('word')!.get(RichText)!;
-  const blows = new ClipPlayer();
-  blows.clips = { hit: clip({ tracks: { '': { x: [0, HIM.x, 0.08, HIM.x - 40, 0.3, HIM.x] } } }) };
-  const stars = new ClipPlayer();
-  stars.clips = { turn: clip({ loop: true, tracks: { '': { scaleX: [0, 1, 0.4, -1, 0.8, 1] } } }) };
-  stars.auto = true;
+  const blows = acting('hit', { '': { x: [0, HIM.x, 0.08, HIM.x - 40, 0.3, HIM.x] } });
+  const stars = clips({ turn: clip({ loop: true, tracks: { '': { scaleX: [0, 1, 0.4, -1, 0.8, 1] } } }) }, true);
 
   level.spine_xiong0 = home.get(Skeleton)!;
   level.spine_xiong2 = changed.get(Skeleton)!;

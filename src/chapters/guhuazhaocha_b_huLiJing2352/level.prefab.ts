@@ -1,7 +1,8 @@
-import { ClipPlayer, clip, figure, mask, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { figure, mask, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
 import { heading } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { atWork, draggable, MAP, mapWindow, place, tappable, toolBar } from '../choice/choice.prefab.ts';
+import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { level_guhuazhaocha_b_huLiJing2352 } from './level.ts';
 import { CHAT } from './lines.ts';
@@ -31,10 +32,9 @@ export const levelPrefab: Prefab = () => {
     girl: { bubble: word(hers), figure: level.spine_girl },
     boy: { bubble: word(his), figure: level.spine_boy },
   };
-  const away = new ClipPlayer();
-  away.clips = {
-    girlFail: clip({ tracks: { '': { x: [0, HER.x, 0.8, -800], y: [0, HER.y, 0.8, 700], angle: [0, 0, 0.8, 600] } } }),
-  };
+  const away = acting('girlFail', {
+    '': { x: [0, HER.x, 0.8, -800], y: [0, HER.y, 0.8, 700], angle: [0, 0, 0.8, 600] },
+  });
   const message = (text: string, i: number) =>
     sprite(
       `xin${i + 1}`,

@@ -1,5 +1,6 @@
-import { ClipPlayer, clip, figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprite } from '#engine';
+import { clip, figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
+import { clips } from '../common/clips.ts';
 import { draggable, place, sliding, tappable } from '../common/pieces.ts';
 import { dragScene } from '../dragtarget/scene.ts';
 import { level_guhuazhaocha_b_lanhantaohuanxin } from './level.ts';
@@ -20,7 +21,6 @@ const numbers = (from: number, make: (name: string, i: number) => Node) =>
 const HEIGHT = 15;
 const BOWLS = Array.from({ length: 11 }, (_, i) => `${i + 1}`);
 function bowls(options: NodeOptions): Node {
-  const player = new ClipPlayer();
   const falls = BOWLS.map((name, i) => {
     const side = i % 2 ? 1 : -1;
     return [
@@ -33,10 +33,10 @@ function bowls(options: NodeOptions): Node {
       },
     ];
   });
-  player.clips = { fall: clip({ tracks: Object.fromEntries(falls), ease: 'quadIn' }) };
+  const fall = clip({ tracks: Object.fromEntries(falls), ease: 'quadIn' });
   return node(
     'wan2',
-    { active: false, ...options, use: [player] },
+    { active: false, ...options, use: [clips({ fall })] },
     BOWLS.map((name, i) => sprite(name, part('bowl'), { y: i * HEIGHT, active: false })),
   );
 }

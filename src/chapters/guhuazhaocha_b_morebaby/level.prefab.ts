@@ -1,5 +1,6 @@
-import { ClipPlayer, clip, figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
+import { type ClipPlayer, clip, figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
+import { clips, type Tracks } from '../common/clips.ts';
 import { draggable, place, sliding, tappable } from '../common/pieces.ts';
 import { dragScene } from '../dragtarget/scene.ts';
 import { level_guhuazhaocha_b_morebaby } from './level.ts';
@@ -32,11 +33,7 @@ const look = (i: number) => part(`baby/${(i % 6) + 1}`);
 /** Shown once there is a baby in these arms. */
 const inArms = (x: number, y: number, scale = 0.72) => sprite('1', part('baby/1'), { x, y, scale, active: false });
 
-const moving = (tracks: Parameters<typeof clip>[0]['tracks']) => {
-  const player = new ClipPlayer();
-  player.clips = { move: clip({ loop: true, tracks }) };
-  return player;
-};
+const moving = (tracks: Tracks) => clips({ move: clip({ loop: true, tracks }) });
 const sway = (angle = 4) => moving({ '': { angle: [0, 0, 0.5, angle, 1.5, -angle, 2, 0] } });
 
 export const levelPrefab: Prefab = () => {
@@ -57,13 +54,12 @@ export const levelPrefab: Prefab = () => {
   level.mao = cat.get(Skeleton)!;
   level.lvluo = plant.get(Skeleton)!;
 
-  const leaves = new ClipPlayer();
-  leaves.clips = {
+  const leaves = clips({
     ani_10: clip({
       tracks: { '': { y: [0, 0, 0.5, 104], scale: [0, 0.2, 0.5, 0.75], opacity: [0, 0, 0.12, 255] } },
       ease: 'backOut',
     }),
-  };
+  });
   level.baby10 = node('baby10', { w: 80, h: 110, opacity: 0, use: [leaves] }, [inArms(0, 0, 1)]);
   tappable(level, level.baby10);
 

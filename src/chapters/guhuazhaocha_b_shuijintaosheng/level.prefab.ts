@@ -1,9 +1,10 @@
 import { figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { acting, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/pieces.ts';
-import { acting, darkness, moving, pull, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
+import { darkness, pull, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_b_shuijintaosheng } from './level.ts';
 
 const NAME = 'guhuazhaocha_b_shuijintaosheng';

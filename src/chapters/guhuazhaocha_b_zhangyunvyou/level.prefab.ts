@@ -1,9 +1,10 @@
-import { ClipPlayer, clip, figure, mask, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { figure, mask, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { drag_line } from '#game/touch/drag_line';
 import { atWork, draggable, flyingTool, place, toolBar } from '../choice/choice.prefab.ts';
+import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { level_guhuazhaocha_b_zhangyunvyou } from './level.ts';
 
@@ -33,19 +34,14 @@ export const levelPrefab: Prefab = () => {
   const hers = chatBubble('tip0', '', { x: 215, y: -240, lean: -40, wrap: 300 });
   const his = chatBubble('tip1', '', { x: DOOR.x, y: 318, lean: -80, wrap: 280 });
   const word = (tip: typeof hers) => tip.child('word')!.get(RichText)!;
-  const hearts = new ClipPlayer();
-  hearts.clips = {
-    fly: clip({
-      tracks: {
-        '': {
-          x: [0, DOOR.x, 1, HER.x],
-          y: [0, 200, 1, 120],
-          scale: [0, 0.3, 1, 1.6],
-          opacity: [0, 255, 0.8, 255, 1.1, 0],
-        },
-      },
-    }),
-  };
+  const hearts = acting('fly', {
+    '': {
+      x: [0, DOOR.x, 1, HER.x],
+      y: [0, 200, 1, 120],
+      scale: [0, 0.3, 1, 1.6],
+      opacity: [0, 255, 0.8, 255, 1.1, 0],
+    },
+  });
 
   level.spine_girl = girl.get(Skeleton)!;
   level.spine_boy = boy.get(Skeleton)!;

@@ -1,7 +1,8 @@
-import { ClipPlayer, clip, figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { clip, figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { atWork, draggable, flyingTool, place, toolBar } from '../choice/choice.prefab.ts';
+import { clips } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { level_guhuazhaocha_b_zhuzhubiansheng } from './level.ts';
 
@@ -12,7 +13,6 @@ const HIM = { x: 195, y: -170 };
 const SHED = { x: -20, y: -70 };
 const BUTCHER = { x: -250, y: -200 };
 const SIZE = 1.5;
-const clips = (all: ClipPlayer['clips']) => [Object.assign(new ClipPlayer(), { clips: all })];
 
 const cut = clip({
   length: 1,
@@ -54,7 +54,7 @@ export const levelPrefab: Prefab = () => {
     sprite('moon1', part('moon'), { y: 700 }),
     sprite('moon2', part('cloud'), { x: 336, y: 700 }, [sprite('held', part('scissors'), { y: -60 })]),
   ];
-  level.daizi_2 = node('daizi_2', { ...HIM, active: false, use: clips({ fall }) }, [
+  level.daizi_2 = node('daizi_2', { ...HIM, active: false, use: [clips({ fall })] }, [
     sprite('dai1', part('sackOpen')),
     sprite('dai2', part('sackFull'), { active: false }),
   ]);
@@ -69,17 +69,17 @@ export const levelPrefab: Prefab = () => {
     sprite('kao1', part('tied'), { ...HIM }, [sprite('kao2', part('sooty'), { opacity: 0 })]),
     sprite('zhu_1', part('freed'), { ...HIM, active: false }),
     atWork('fire', part('fire'), { x: HIM.x, y: HIM.y + 60, turn: 3, move: 6 }),
-    node('player', { ...HIM, use: clips({ grow }) }, [player]),
+    node('player', { ...HIM, use: [clips({ grow })] }, [player]),
     hero,
     figure('yanwu', spine('smoke'), { ...HIM, active: false }),
     atWork('2a', part('tool/2a'), { x: HIM.x - 90, y: 60, scale: 0.9 }),
     atWork('4b', part('tool/4b'), { x: HIM.x, y: 230, scale: 0.8 }),
     atWork('4c', part('boom'), { x: HIM.x, y: 200 }),
     place('contact', HIM.x, 20, 190, 380),
-    sprite('jiandao', part('scissors'), { x: 86, y: 289, opacity: 0, use: clips({ cut }) }),
+    sprite('jiandao', part('scissors'), { x: 86, y: 289, opacity: 0, use: [clips({ cut })] }),
     sprite('dingpa', part('rake'), { x: -110, y: -335, angle: 10 }),
     level.daizi_2,
-    node('single', { use: clips({ open }) }, [
+    node('single', { use: [clips({ open })] }, [
       sprite('light', part('heaven'), { opacity: 0, use: [new CoverScreen()] }),
     ]),
     node('lihui', { y: -220, active: false }, [

@@ -1,9 +1,10 @@
 import { figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, tappable } from '../common/pieces.ts';
-import { acting, thing } from '../toolstage/toolstage.prefab.ts';
+import { thing } from '../toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_chiyuebing } from './level.ts';
 
 const NAME = 'guhuazhaocha_chiyuebing';

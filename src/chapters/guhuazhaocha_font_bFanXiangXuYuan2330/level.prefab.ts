@@ -1,5 +1,6 @@
-import { ClipPlayer, clip, figure, node, type Prefab, RichText, Skeleton, Sprite, sprite } from '#engine';
+import { clip, figure, node, type Prefab, RichText, Skeleton, Sprite, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { clips } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable } from '../common/pieces.ts';
 import { answerRow, quizScene } from '../quiz/parts.ts';
@@ -60,7 +61,7 @@ export const levelPrefab: Prefab = () => {
   level.yanWu = SMOKE.map(([x, y], i) =>
     sprite(`yanWu${i + 2}`, part('smoke'), {
       ...{ x, y, active: false },
-      use: [Object.assign(new ClipPlayer(), { clips: { yan2: puff } })],
+      use: [clips({ yan2: puff })],
     }),
   );
   level.leiJi = BOLTS.map(([x, y, scale], i) => sprite(`leiJi${i + 1}`, part('bolt'), { x, y, scale, active: false }));

@@ -1,6 +1,5 @@
 import {
   BlockInput,
-  ClipPlayer,
   clip,
   figure,
   label,
@@ -14,6 +13,7 @@ import {
 } from '#engine';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { clips } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable } from '../common/pieces.ts';
 import { answerRow, quizScene } from '../quiz/parts.ts';
@@ -36,7 +36,6 @@ const kickedOut = clip({
   loop: false,
   tracks: { png: { x: [0, 0, 0.8, -620], y: [0, 0, 0.4, 420, 0.8, 620], angle: [0, 0, 0.8, 700] } },
 });
-const clips = (all: ClipPlayer['clips']) => [Object.assign(new ClipPlayer(), { clips: all })];
 
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_font_bKJingXianWuDao2543();
@@ -58,13 +57,13 @@ export const levelPrefab: Prefab = () => {
     clown: { bubble: word('clown') },
     villain: { bubble: word('villain') },
   };
-  level.yanZhao = node('yanZhao', { y: FLOOR + 232 * SIZE, use: clips({ ani_yanZhaoFei: blownAway }) }, [
+  level.yanZhao = node('yanZhao', { y: FLOOR + 232 * SIZE, use: [clips({ ani_yanZhaoFei: blownAway })] }, [
     sprite('cloth', part('blindfold')),
   ]);
   level.girlSc = node('girlSc', { y: FLOOR + 230, w: 210, h: 440 });
   level.jingFuDrag = draggable(level, sprite('jingFuDrag', part('uniform'), { x: -266, y: 262 }), { zindex: 9 });
   level.yan = sprite('yan', part('stare'), { y: 228 * SIZE, active: false });
-  level.xiaoChouNv = node('xiaoChouNv', { x: -760, y: FLOOR, use: clips({ ani_chouFei: kickedOut }) }, [
+  level.xiaoChouNv = node('xiaoChouNv', { x: -760, y: FLOOR, use: [clips({ ani_chouFei: kickedOut })] }, [
     sprite('png', part('clown'), {}, [level.yan]),
   ]);
   level.shiBaiShou = sprite('shiBaiShou', part('hand'), { x: -40, y: -250, active: false });

@@ -1,18 +1,7 @@
-import {
-  BlockInput,
-  ClipPlayer,
-  clip,
-  figure,
-  Label,
-  label,
-  node,
-  type Prefab,
-  RichText,
-  Skeleton,
-  sprite,
-} from '#engine';
+import { BlockInput, clip, figure, Label, label, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
 import { COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { clips } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable } from '../common/pieces.ts';
 import { answerBar, passingBy } from '../quiz/parts.ts';
@@ -20,7 +9,6 @@ import { level_guhuazhaocha_gyczc } from './level.ts';
 
 const NAME = 'guhuazhaocha_gyczc';
 const part = (name: string) => `${NAME}/texture/${name}`;
-const clips = (all: ClipPlayer['clips']) => [Object.assign(new ClipPlayer(), { clips: all })];
 
 /** The door falls shut, and they are on their way. */
 const drive = clip({ length: 1, loop: false, tracks: { dark: { opacity: [0, 0, 0.25, 255, 0.45, 255, 1, 0] } } });
@@ -62,13 +50,13 @@ export const levelPrefab: Prefab = () => {
   level.qunzi = draggable(level, sprite('qunzi', part('blanket'), { x: 165, y: -345, opacity: 0 }));
   level.body1 = sprite('body1', part('ghostTail'), { x: 165, y: -330, active: false });
   level.single = sprite('single', part('night'), { active: false });
-  level.yin = node('yin', { y: -60, active: false, use: clips({ dig }) }, [
+  level.yin = node('yin', { y: -60, active: false, use: [clips({ dig })] }, [
     sprite('earth', part('earth')),
     sprite('shovel', part('shovel')),
     sprite('heap', part('heap'), { y: -150 }),
   ]);
   level.fail = sprite('fail', part('field'), { y: -1700, active: false, use: [new BlockInput()] });
-  level.bg3 = node('bg3', { use: clips({ drive }) }, [
+  level.bg3 = node('bg3', { use: [clips({ drive })] }, [
     sprite('dark', 'resources/texture/singleColor', { w: 1100, h: 1800, color: 0x120f2e, opacity: 0 }),
   ]);
 

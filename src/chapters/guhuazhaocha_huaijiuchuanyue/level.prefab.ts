@@ -1,9 +1,10 @@
 import { figure, type Node, node, type Point, type Prefab, RichText, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, sliding } from '../common/pieces.ts';
-import { acting, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
+import { stageBar, thing } from '../toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_huaijiuchuanyue } from './level.ts';
 
 const NAME = 'guhuazhaocha_huaijiuchuanyue';

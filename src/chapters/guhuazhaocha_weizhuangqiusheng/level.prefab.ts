@@ -2,9 +2,10 @@ import { figure, label, type Node, node, type Prefab, RichText, Skeleton, sprite
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { acting, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/pieces.ts';
-import { acting, darkness, moving, pull, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
+import { darkness, pull, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_weizhuangqiusheng } from './level.ts';
 import { Patrol } from './Patrol.ts';
 

@@ -1,10 +1,10 @@
-import { ClipPlayer, clip, figure, Label, mask, type Node, type NodeOptions, node, Skeleton, sprite } from '#engine';
+import { figure, Label, mask, type Node, type NodeOptions, node, Skeleton, sprite } from '#engine';
 import { bright } from '#game/kit/style';
 import { draggable } from '../common/pieces.ts';
 import { StageBar } from './StageBar.ts';
 import type { ToolStageLevel } from './ToolStageLevel.ts';
 
-type Tracks = Parameters<typeof clip>[0]['tracks'];
+export { acting, moving } from '../common/clips.ts';
 
 /** Right under the host's title, clear of its buttons. */
 const BAR = { x: -46, y: 452 };
@@ -36,19 +36,6 @@ export function pull(level: ToolStageLevel, name: string, way: 'up' | 'down', op
   return draggable(level, node(name, { w: 260, h: 360, active: false, ...options }, [hand]));
 }
 
-/** Plays this for as long as it is shown. */
-export function moving(tracks: Tracks, name = 'go'): ClipPlayer {
-  const player = new ClipPlayer();
-  player.clips = { [name]: clip({ loop: true, tracks }) };
-  player.auto = true;
-  return player;
-}
-/** Plays this when it is told to. */
-export function acting(name: string, tracks: Tracks): ClipPlayer {
-  const player = new ClipPlayer();
-  player.clips = { [name]: clip({ tracks }) };
-  return player;
-}
 /** Darkness for the end of a scene. */
 export const darkness = (): Node =>
   sprite('single', 'communal2/texture/white', { w: 1000, h: 1700, color: 0x120a26, opacity: 0 });

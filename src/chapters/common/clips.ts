@@ -1,0 +1,15 @@
+import { type Clip, type ClipOptions, ClipPlayer, clip } from '#engine';
+
+/** What moves, by its path from the node. */
+export type Tracks = ClipOptions['tracks'];
+
+/** Motions of a node, by their names; with `auto` the first one, or a named one, plays whenever the node is shown. */
+export const clips = (list: Record<string, Clip>, auto: boolean | string = false): ClipPlayer =>
+  Object.assign(new ClipPlayer(), { clips: list, auto });
+
+/** Plays this for as long as it is shown. */
+export const moving = (tracks: Tracks, name = 'go'): ClipPlayer =>
+  clips({ [name]: clip({ loop: true, tracks }) }, true);
+
+/** Plays this when it is told to. */
+export const acting = (name: string, tracks: Tracks): ClipPlayer => clips({ [name]: clip({ tracks }) });
