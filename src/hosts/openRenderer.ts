@@ -2,8 +2,6 @@ import 'pixi.js/filters';
 import { CanvasRenderer, type ICanvas, type Renderer, WebGLRenderer } from 'pixi.js';
 import { warn } from '#engine';
 
-/** Bytes: the hall with its popups, on a weak phone. */
-export const PICTURE_MEMORY = 96e6;
 /** Milliseconds after which the graphics card gives back what is not drawn; drawing it again costs no more than a frame. */
 const UNSEEN = { gcMaxUnusedTime: 20_000, gcFrequency: 5000 };
 

@@ -1,7 +1,8 @@
 import { type ICanvas, ImageSource, type Renderer, type TextureSource } from 'pixi.js';
-import { DESIGN, guarded } from '#engine';
+import { DESIGN } from '#engine';
 import type { Host, HostEvents } from '#engine/host/Host';
-import { openRenderer, PICTURE_MEMORY } from '../openRenderer.ts';
+import { LiveHost } from '../LiveHost.ts';
+import { openRenderer } from '../openRenderer.ts';
 import { fingers } from './fingers.ts';
 import { PageFonts } from './fonts.ts';
 import { speaker } from './speaker.ts';
@@ -15,9 +16,8 @@ const SHARPEST = 2;
 const WIDEST = 0.8;
 
 /** A page of a browser, on a phone or a desk. */
-export class BrowserHost implements Host {
+export class BrowserHost extends LiveHost implements Host {
   readonly storage = pageStorage();
-  readonly memory = PICTURE_MEMORY;
   readonly sound = speaker();
   readonly fonts = new PageFonts(ASSETS.href);
   readonly textInput;
@@ -27,32 +27,11 @@ export class BrowserHost implements Host {
   #ratio = 1;
 
   constructor(element: HTMLCanvasElement) {
+    super();
     this.#element = element;
     this.canvas = element as unknown as ICanvas;
     this.textInput = textField(element.parentElement ?? document.body);
     this.#measure();
-  }
-
-  now(): number {
-    return Date.now();
-  }
-  setTimer(call: () => void, ms: number): number {
-    return window.setTimeout(() => guarded('timer', call), ms);
-  }
-  clearTimer(id: number): void {
-    window.clearTimeout(id);
-  }
-  random(): number {
-    return Math.random();
-  }
-  everyPicture(call: () => void): () => void {
-    let request = 0;
-    const next = () => {
-      request = requestAnimationFrame(next);
-      call();
-    };
-    request = requestAnimationFrame(next);
-    return () => cancelAnimationFrame(request);
   }
 
   async readJson(path: string): Promise<unknown> {

@@ -6,7 +6,8 @@ import { guarded, warn } from '#engine';
 import type { Host, HostEvents, SoundOutput, Storage, TextInput } from '#engine/host/Host';
 import { families } from '#engine/view/text/measure';
 import { servers } from '#game/platform/servers';
-import { openRenderer, PICTURE_MEMORY } from '../openRenderer.ts';
+import { LiveHost } from '../LiveHost.ts';
+import { openRenderer } from '../openRenderer.ts';
 import { playThrough } from '../webAudio.ts';
 
 const SHARPEST = 2;
@@ -33,42 +34,20 @@ interface Touch {
 }
 
 /** A mini-game runtime: one canvas, files of the game's package or of a server, and the host's own services. */
-export class MiniGameHost implements Host {
+export class MiniGameHost extends LiveHost implements Host {
   readonly canvas: ICanvas = stage;
   readonly storage = hostStorage();
-  readonly memory = PICTURE_MEMORY;
   readonly sound = hostSound();
   readonly textInput = hostKeyboard();
   readonly #ratio: number;
   #renderer: Renderer | null = null;
 
   constructor() {
+    super();
     const { windowWidth, windowHeight, pixelRatio = 1 } = runtime.getSystemInfoSync();
     this.#ratio = Math.min(SHARPEST, pixelRatio);
     stage.width = Math.round(windowWidth * this.#ratio);
     stage.height = Math.round(windowHeight * this.#ratio);
-  }
-
-  now(): number {
-    return Date.now();
-  }
-  setTimer(call: () => void, ms: number): number {
-    return setTimeout(() => guarded('timer', call), ms) as unknown as number;
-  }
-  clearTimer(id: number): void {
-    clearTimeout(id);
-  }
-  random(): number {
-    return Math.random();
-  }
-  everyPicture(call: () => void): () => void {
-    let request = 0;
-    const next = () => {
-      request = requestAnimationFrame(next);
-      call();
-    };
-    request = requestAnimationFrame(next);
-    return () => cancelAnimationFrame(request);
   }
 
   async readJson(path: string): Promise<unknown> {

@@ -1,0 +1,29 @@
+import { guarded } from '#engine';
+
+/** Time, chance and pictures as they really come; what else differs from place to place is the heirs' own. */
+export abstract class LiveHost {
+  /** Bytes: the hall with its popups, on a weak phone. */
+  readonly memory = 96e6;
+
+  now(): number {
+    return Date.now();
+  }
+  setTimer(call: () => void, ms: number): number {
+    return setTimeout(() => guarded('timer', call), ms) as unknown as number;
+  }
+  clearTimer(id: number): void {
+    clearTimeout(id);
+  }
+  random(): number {
+    return Math.random();
+  }
+  everyPicture(call: () => void): () => void {
+    let request = 0;
+    const next = () => {
+      request = requestAnimationFrame(next);
+      call();
+    };
+    request = requestAnimationFrame(next);
+    return () => cancelAnimationFrame(request);
+  }
+}
