@@ -4,7 +4,7 @@ import { AudioManager } from '#game/common/AudioManager';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
-import { openPanel, type Saved } from '#game/panels/testing';
+import { openPanel, REGULAR, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
 import { cashFor, eKanshuDropType } from './dropTiers.ts';
@@ -122,14 +122,7 @@ test('a video that is not watched leaves the tool as it was', async () => {
 });
 
 test('the auto tool cuts on while the player is in the hall, until its time is over', async () => {
-  const known = {
-    firstPlotLadyCompleted: false,
-    finishShowLeftRightUI: true,
-    playerLv: 10,
-    currEvent: 13,
-    plotTask: 2,
-  };
-  player = await openPanel('V_GameLobby', known, { ad: 'watched' });
+  player = await openPanel('V_GameLobby', REGULAR, { ad: 'watched' });
   await player.tap('moneyTreeBtn');
   await player.until(() => isOpen(PanelDef.V_GameKanShu));
   await player.wait(1);

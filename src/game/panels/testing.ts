@@ -15,6 +15,15 @@ const SETTLED: Saved = {
   otherStoryFinished: listed(true),
 };
 
+/** Somebody who has been in the hall before. */
+export const REGULAR: Saved = {
+  firstPlotLadyCompleted: false,
+  finishShowLeftRightUI: true,
+  playerLv: 10,
+  currEvent: 13,
+  plotTask: 2,
+};
+
 /** Opens one panel for a player with these records, ready to be touched. */
 export async function openPanel(panel: string, records: Saved = {}, options: PlayerOptions = {}): Promise<Player> {
   const fields = Object.entries({ ...SETTLED, ...records });

@@ -1,19 +1,12 @@
 import { PanelDef } from '#game/PanelDef';
-import { openPanel, type Saved } from '#game/panels/testing';
+import { openPanel, REGULAR, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import type { PlayerOptions } from '../../../../tools/play/Player.ts';
 import type { GameLobby } from '../GameLobby.ts';
 
 /** The lobby as somebody finds it who has been there before. */
 export function openLobby(records: Saved = {}, options: PlayerOptions = {}) {
-  const known = {
-    firstPlotLadyCompleted: false,
-    finishShowLeftRightUI: true,
-    playerLv: 10,
-    currEvent: 13,
-    plotTask: 2,
-  };
-  return openPanel('V_GameLobby', { ...known, ...records }, { ad: 'watched', ...options });
+  return openPanel('V_GameLobby', { ...REGULAR, ...records }, { ad: 'watched', ...options });
 }
 export const lobby = (): GameLobby => UIManager.Instance.getUIByName(PanelDef.V_GameLobby);
 export const isOpen = (panel: string) => UIManager.Instance.showingUIByName(panel);
