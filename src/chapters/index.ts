@@ -42,6 +42,7 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_mangnvqiuyi: () => import('./guhuazhaocha_mangnvqiuyi/index.ts'),
   guhuazhaocha_shitangdage: () => import('./guhuazhaocha_shitangdage/index.ts'),
   guhuazhaocha_weizhuangqiusheng: () => import('./guhuazhaocha_weizhuangqiusheng/index.ts'),
+  guhuazhaocha_xiangfujiutoushe: () => import('./guhuazhaocha_xiangfujiutoushe/index.ts'),
   guhuazhaocha_xiyucuozao2: () => import('./guhuazhaocha_xiyucuozao2/index.ts'),
 };
 export const isBuilt = (prefab: string): boolean => Object.hasOwn(levels, prefab);

@@ -1,0 +1,90 @@
+import { Label, type Node, node, type Prefab, RichText, richText, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { bright, COLOR } from '#game/kit/style';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { levelRoot } from '../common/level.prefab.ts';
+import { place } from '../common/pieces.ts';
+import { darkness, moving, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
+import { level_guhuazhaocha_xiangfujiutoushe } from './level.ts';
+import { HEADS } from './lines.ts';
+
+const NAME = 'guhuazhaocha_xiangfujiutoushe';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const HOLE = { x: 288, y: -226 };
+const ROWS = [
+  ['1', '2', '3', '4', '5'],
+  ['6', '7', '9', '10', '11'],
+];
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_xiangfujiutoushe();
+  const tools = ROWS.flatMap((row, j) =>
+    row.map((name, i) => thing(level, name, part(`tool/${name}`), { x: (i - 2) * 140, y: -392 - j * 148 })),
+  );
+  const words = chatBubble('girlTip', '', { wrap: 340 });
+  const banner = richText('word', '', {
+    size: 32,
+    wrap: 610,
+    line: 44,
+    align: 'center',
+    color: COLOR.brown,
+    font: 'text',
+  });
+  const caption = sprite('hengfuTip', 'communal2/texture/panel', { y: -272, w: 660, h: 130, active: false }, [banner]);
+
+  level.words = words;
+  level.speakers = {
+    girl: { bubble: words.child('word')!.get(RichText)! },
+    hengfu: { bubble: banner.get(RichText)! },
+  };
+  level.headbase = node(
+    'headbase',
+    {},
+    Object.entries(HEADS).map(([name, at], i) =>
+      sprite(name, part('head/head1'), {
+        ...at,
+        use: [moving({ '': { angle: [0, -4, 0.9 + i * 0.13, 4, 1.8 + i * 0.26, -4] } })],
+      }),
+    ),
+  );
+  level.contact = node(
+    'contact',
+    {},
+    Object.entries(HEADS).map(([name, { x, y }]) => place(name, x, y, 112, 104)),
+  );
+  level.fail = node('fail', { active: false }, [
+    sprite('night', 'communal2/texture/white', { w: 1000, h: 1700, color: 0x3a2a6a }),
+    sprite('suduxian1', part('speed'), { scale: 2, opacity: 0 }),
+    node('she', { y: -2235 }, [
+      sprite('neck', part('neck'), { y: 330 }),
+      sprite('head', part('head/strike'), { y: 860, scale: 4 }),
+    ]),
+  ]);
+  level.single = darkness();
+  const forest = (): Node => sprite('forest', part('forest'), { use: [new CoverScreen()] });
+  level.target = node('target', { w: 750, h: 1334 }, [
+    forest(),
+    sprite('contact_hole', part('hole'), HOLE),
+    sprite('food', part('tool/11'), { x: HOLE.x, y: HOLE.y - 20, scale: 0.6, active: false }),
+    sprite('body', part('body')),
+    level.headbase,
+    level.contact,
+    ...tools,
+    thing(level, '8', part('tool/8'), { x: HOLE.x - 6, y: HOLE.y - 16, active: false }),
+    node('win', { active: false }, [
+      forest(),
+      sprite('worm', part('worm'), { y: -60, use: [moving({ '': { angle: [0, -5, 0.5, 5, 1, -5] } })] }),
+    ]),
+    level.fail,
+    level.single,
+    sprite('yin', part('hat'), {
+      active: false,
+      use: [moving({ '': { angle: [0, -9, 0.2, 9, 0.4, -9], y: [0, 0, 0.2, 16, 0.4, 0] } }, 'shake')],
+    }),
+  ]);
+  const bar = stageBar(level, 480, part('head/head1'));
+  const left = bright('loadnum', `${level.max_lv}`, 0x4a2a10, { size: 30, y: 2 });
+  bar.addChild(left);
+  level.loadnum = left.get(Label)!;
+  return levelRoot(NAME, level, [level.target, bar, words, caption]);
+};

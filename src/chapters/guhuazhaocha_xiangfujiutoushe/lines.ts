@@ -1,0 +1,61 @@
+import type { LevelLines } from '../common/lines.ts';
+
+export const LINES: LevelLines = {
+  1: ['girl', '敢惹本仙？八个头一起上！'],
+  2: ['hengfu', '“头全是假的，我其实是条小蚯蚓！”'],
+  3: ['hengfu', '捉妖师：那我就挨个儿问候一遍！'],
+  4: ['girl', '嗝…我怎么看见八个你？'],
+  5: ['girl', '别搓！我刚敷的蛇皮面膜！'],
+  6: ['girl', '哇，看清楚了…还是看不清比较好。'],
+  7: ['girl', '哎哟！木头的也这么疼！'],
+  8: ['girl', '镜子里这个丑八怪是谁？！'],
+  9: ['girl', '冻、冻住了！我可是冷血动物！'],
+  10: ['girl', '辣辣辣！嘴里着火啦！'],
+  11: ['girl', '老鼠！快拿走！我从小就怕老鼠！'],
+  12: ['girl', '本仙有八个头，找到真的算你赢！'],
+  13: ['girl', '一股臭袜子味！你想熏死本仙？'],
+};
+
+export const HINTS = [
+  '把雄黄酒给一个蛇头',
+  '把肥皂给一个蛇头',
+  '把眼镜给一个蛇头',
+  '把木剑给一个蛇头',
+  '把照妖镜给一个蛇头',
+  '把冰块给一个蛇头',
+  '把辣椒给一个蛇头',
+  '把奶酪放到老鼠洞口，再把老鼠给蛇头',
+];
+
+interface Tool {
+  /** Its hint; whatever has none makes her strike. */
+  hint?: number;
+  sound: string;
+  says: string;
+}
+export const TOOLS: Record<string, Tool> = {
+  1: { hint: 0, sound: '', says: '4' },
+  2: { hint: 1, sound: '', says: '5' },
+  3: { hint: 2, sound: '', says: '6' },
+  4: { hint: 3, sound: 'yin1', says: '7' },
+  5: { hint: 4, sound: '', says: '8' },
+  6: { hint: 5, sound: 'yin2', says: '9' },
+  7: { hint: 6, sound: 'yin3', says: '10' },
+  8: { hint: 7, sound: '', says: '11' },
+  9: { sound: 'bianzi', says: '1' },
+  10: { sound: '', says: '1' },
+  11: { sound: 'nailao', says: '13' },
+};
+export const [WHIP, CHEESE, RAT] = ['9', '11', '8'];
+
+/** Where her heads are, by name. */
+export const HEADS: Record<string, { x: number; y: number }> = {
+  1: { x: -290, y: -30 },
+  2: { x: -250, y: 112 },
+  3: { x: -128, y: 226 },
+  4: { x: 14, y: 262 },
+  5: { x: 158, y: 222 },
+  6: { x: 284, y: 86 },
+  7: { x: -92, y: 78 },
+  8: { x: 88, y: 70 },
+};

@@ -1,0 +1,19 @@
+import { boom, fall, magic, pop, punch, sparkle, spray, whoosh, wrong } from '#engine/sound/presets';
+import { voicesOf } from '../common/lines.ts';
+import { LINES } from './lines.ts';
+
+export const sounds = {
+  ...voicesOf(LINES, {
+    girl: { pitch: 245, tone: 1.15, mood: 1.6 },
+    hengfu: { pitch: 130, tone: 1, mood: 1 },
+  }),
+  'audio/嘟嘟': pop,
+  'audio/yin1': punch,
+  'audio/yin2': sparkle,
+  'audio/yin3': spray,
+  'audio/bianzi': whoosh,
+  'audio/nailao': wrong,
+  'audio/bianshen': magic,
+  'audio/shayu': boom,
+  'audio/jianJiaoNan': fall,
+};
