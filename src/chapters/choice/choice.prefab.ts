@@ -4,8 +4,6 @@ import { clips, moving } from '../common/clips.ts';
 import type { ChoiceLevel } from './ChoiceLevel.ts';
 import { LETTERS } from './tools.ts';
 
-export { draggable, place, tappable } from '../common/pieces.ts';
-
 const GAP = 226;
 const CARD = 196;
 const [SHOWN, GONE] = [-530, -960];

@@ -1,6 +1,7 @@
-import { DESIGN, fillParent, mask, type Node, type NodeOptions, node, RichText } from '#engine';
+import { DESIGN, fillParent, mask, type Node, type NodeOptions, node } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
+import { speaker } from '../common/speaker.ts';
 import type { DragTargetLevel } from './DragTargetLevel.ts';
 
 /** The whole level. All who speak share one bubble, which points at them. */
@@ -12,9 +13,8 @@ export function dragScene(
 ): Node {
   level.target = node('target', { w: DESIGN.width, h: 1000, ...options }, children);
   level.tip1 = chatBubble('tip1', '', { wrap: 320 });
-  const bubble = level.tip1.child('word')!.get(RichText)!;
   level.speakers = Object.fromEntries(
-    Object.entries(level.mouths).map(([who, { figure }]) => [who, { bubble, figure }]),
+    Object.entries(level.mouths).map(([who, { figure }]) => [who, speaker(level.tip1, figure)]),
   );
   return levelRoot(name, level, [
     mask('area', { w: DESIGN.width, h: DESIGN.height, use: [fillParent()] }, [level.target]),

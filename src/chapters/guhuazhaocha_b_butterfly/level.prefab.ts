@@ -1,10 +1,12 @@
-import { figure, mask, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { figure, mask, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { drag_line } from '#game/touch/drag_line';
-import { atWork, draggable, flyingTool, place, tappable, toolBar } from '../choice/choice.prefab.ts';
+import { atWork, flyingTool, toolBar } from '../choice/choice.prefab.ts';
 import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
+import { draggable, place, tappable } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { level_guhuazhaocha_b_butterfly } from './level.ts';
 
 const NAME = 'guhuazhaocha_b_butterfly';
@@ -53,14 +55,13 @@ export const levelPrefab: Prefab = () => {
   const hers = chatBubble('tip0', '', { x: HER.x, y: 10, lean: 10, wrap: 310 });
   const theirs = chatBubble('tip1', '', { x: DOOR.x, y: 318, lean: -80, wrap: 280 });
   const asks = chatBubble('tip2', '', { x: HER.x, y: 270, lean: 10, wrap: 310 });
-  const word = (tip: typeof hers) => tip.child('word')!.get(RichText)!;
   level.herSays = hers;
   level.question = asks.get(PrologueChatAdapt)!;
   level.speakers = {
-    girl: { bubble: word(hers), figure: level.spine_girl },
-    boy: { bubble: word(theirs), figure: level.spine_boy },
-    spider: { bubble: word(theirs) },
-    ask: { bubble: word(asks), figure: level.spine_girl },
+    girl: speaker(hers, level.spine_girl),
+    boy: speaker(theirs, level.spine_boy),
+    spider: speaker(theirs),
+    ask: speaker(asks, level.spine_girl),
   };
   const bloom = acting('bloom', { '': { scale: [0, 0, 0.5, 1.2, 0.7, 1], angle: [0, -90, 0.7, 0] } });
   level.hua1 = sprite('hua1', part('flowers'), { x: DOOR.x, y: 380, active: false, use: [bloom] });

@@ -1,8 +1,10 @@
-import { clip, figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { clip, figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { atWork, draggable, MAP, mapWindow, place, tappable, toolBar } from '../choice/choice.prefab.ts';
+import { atWork, MAP, mapWindow, toolBar } from '../choice/choice.prefab.ts';
 import { acting, clips } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
+import { draggable, place, tappable } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { level_guhuazhaocha_b_hBiXiJing2368 } from './level.ts';
 
 const NAME = 'guhuazhaocha_b_hBiXiJing2368';
@@ -34,9 +36,7 @@ export const levelPrefab: Prefab = () => {
   level.spine_girl = owner.get(Skeleton)!;
   level.spine_bingXiang = spirit.get(Skeleton)!;
   level.spine_bianShen = change.get(Skeleton)!;
-  level.speakers = Object.fromEntries(
-    Object.entries(says).map(([who, tip]) => [who, { bubble: tip.child('word')!.get(RichText)!, figure: speaks[who] }]),
-  );
+  level.speakers = Object.fromEntries(Object.entries(says).map(([who, tip]) => [who, speaker(tip, speaks[who])]));
   const spiritNode = node('biXiangNode', { y: FLOOR, active: false }, [
     sprite('saoDiRobOn', part('robot'), { active: false }),
     spirit,

@@ -1,8 +1,10 @@
-import { figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { bright, heading } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { draggable, MAP, mapWindow, tappable, toolBar } from '../choice/choice.prefab.ts';
+import { MAP, mapWindow, toolBar } from '../choice/choice.prefab.ts';
 import { levelRoot } from '../common/level.prefab.ts';
+import { draggable, tappable } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { level_guhuazhaocha_b_hTaoLiWanJu2487 } from './level.ts';
 
 const NAME = 'guhuazhaocha_b_hTaoLiWanJu2487';
@@ -32,10 +34,7 @@ export const levelPrefab: Prefab = () => {
   level.spine_yanWu = smoke.get(Skeleton)!;
   level.spine_xiaoChouTou = back.get(Skeleton)!;
   level.speakers = Object.fromEntries(
-    Object.entries(says).map(([who, tip]) => [
-      who,
-      { bubble: tip.child('word')!.get(RichText)!, figure: who === 'girl' ? level.spine_girl : undefined },
-    ]),
+    Object.entries(says).map(([who, tip]) => [who, speaker(tip, who === 'girl' ? level.spine_girl : undefined)]),
   );
   level.allXiaoChou_dl = ['catches', 'watches', 'watches', 'fooled'].map((face) => part(face));
   level.npcNodeArrs = TOYS.map(({ x, y, scale }, i) =>

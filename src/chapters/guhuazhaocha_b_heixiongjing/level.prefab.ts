@@ -1,10 +1,12 @@
-import { clip, figure, mask, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { clip, figure, mask, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { atWork, draggable, flyingTool, place, tappable, toolBar } from '../choice/choice.prefab.ts';
+import { atWork, flyingTool, toolBar } from '../choice/choice.prefab.ts';
 import { acting, clips } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
+import { draggable, place, tappable } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { level_guhuazhaocha_b_heixiongjing } from './level.ts';
 
 const NAME = 'guhuazhaocha_b_heixiongjing';
@@ -23,7 +25,6 @@ export const levelPrefab: Prefab = () => {
   const door = figure('spine_door', spine('door'), DOOR);
   const bear = chatBubble('tip1', '', { x: HIM.x, y: 270, lean: 20, wrap: 330 });
   const answer = chatBubble('tip2', '', { x: DOOR.x, y: 316, lean: -20, wrap: 300 });
-  const bubble = (tip: typeof bear) => tip.child('word')!.get(RichText)!;
   const blows = acting('hit', { '': { x: [0, HIM.x, 0.08, HIM.x - 40, 0.3, HIM.x] } });
   const stars = clips({ turn: clip({ loop: true, tracks: { '': { scaleX: [0, 1, 0.4, -1, 0.8, 1] } } }) }, true);
 
@@ -33,8 +34,8 @@ export const levelPrefab: Prefab = () => {
   level.spine_door = door.get(Skeleton)!;
   level.node_xiong2 = node('node_xiong2', { ...HIM, use: [blows] }, [changed]);
   level.speakers = {
-    bear: { bubble: bubble(bear), figure: level.spine_xiong2 },
-    wife: { bubble: bubble(answer), figure: level.spine_girl },
+    bear: speaker(bear, level.spine_xiong2),
+    wife: speaker(answer, level.spine_girl),
   };
   level.root1 = toolBar(level);
   level.target = node('target', {}, [

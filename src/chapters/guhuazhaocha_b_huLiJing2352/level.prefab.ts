@@ -1,9 +1,11 @@
-import { figure, mask, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { figure, mask, node, type Prefab, Skeleton, sprite } from '#engine';
 import { heading } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { atWork, draggable, MAP, mapWindow, place, tappable, toolBar } from '../choice/choice.prefab.ts';
+import { atWork, MAP, mapWindow, toolBar } from '../choice/choice.prefab.ts';
 import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
+import { draggable, place, tappable } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { level_guhuazhaocha_b_huLiJing2352 } from './level.ts';
 import { CHAT } from './lines.ts';
 
@@ -23,14 +25,13 @@ export const levelPrefab: Prefab = () => {
   const fox = figure('spine_huLi', spine('fox'), { y: -80, scale: 1.5 });
   const hers = chatBubble('qipao', '', { x: HER.x, y: 200, lean: -50, wrap: 300 });
   const his = chatBubble('boySays', '', { x: DOOR.x, y: 318, lean: -80, wrap: 280 });
-  const word = (tip: Node) => tip.child('word')!.get(RichText)!;
   level.spine_girl = girl.get(Skeleton)!;
   level.spine_boy = boy.get(Skeleton)!;
   level.spine_door = door.get(Skeleton)!;
   level.spine_huLi = fox.get(Skeleton)!;
   level.speakers = {
-    girl: { bubble: word(hers), figure: level.spine_girl },
-    boy: { bubble: word(his), figure: level.spine_boy },
+    girl: speaker(hers, level.spine_girl),
+    boy: speaker(his, level.spine_boy),
   };
   const away = acting('girlFail', {
     '': { x: [0, HER.x, 0.8, -800], y: [0, HER.y, 0.8, 700], angle: [0, 0, 0.8, 600] },

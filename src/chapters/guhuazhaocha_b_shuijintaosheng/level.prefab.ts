@@ -1,9 +1,10 @@
-import { figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { darkness, pull, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_b_shuijintaosheng } from './level.ts';
 
@@ -24,7 +25,6 @@ export const levelPrefab: Prefab = () => {
   const chef = figure('chef', `${NAME}/spine/chef`, { scale: 0.92 });
   const asking = chatBubble('girlTip', '', { x: GIRL, y: 66, lean: 10, wrap: 320 });
   const calling = chatBubble('killerTip', '', { x: COOK - 76, y: 292, lean: -120, wrap: 330 });
-  const word = (bubble: Node) => bubble.child('word')!.get(RichText)!;
 
   const fish = tool('1', 270, -190);
   fish.child('look')!.add(moving({ '': { y: [0, -12, 1.1, 12, 2.2, -12], angle: [0, -5, 1.1, 5, 2.2, -5] } }));
@@ -40,8 +40,8 @@ export const levelPrefab: Prefab = () => {
   level.girl = node('girl', { x: GIRL }, [girl]);
   level.words = asking;
   level.speakers = {
-    girl: { bubble: word(asking), figure: level.spine_girl },
-    chef: { bubble: word(calling), figure: chef.get(Skeleton)! },
+    girl: speaker(asking, level.spine_girl),
+    chef: speaker(calling, chef.get(Skeleton)!),
   };
   level.xiongshou = node('xiongshou', { x: COOK, y: BANK }, [
     sprite('10', part('tool/10'), BALLOON, [hidden('hole', 'hole', 20, 10)]),

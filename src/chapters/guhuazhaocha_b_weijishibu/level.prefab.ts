@@ -1,9 +1,10 @@
-import { figure, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { flyingTool, toolBar } from '../choice/choice.prefab.ts';
 import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
+import { speaker } from '../common/speaker.ts';
 import { level_guhuazhaocha_b_weijishibu } from './level.ts';
 
 const NAME = 'guhuazhaocha_b_weijishibu';
@@ -24,15 +25,14 @@ export const levelPrefab: Prefab = () => {
   const rattle = acting('rattle', { '': { x: [0, DOOR.x, 0.05, DOOR.x + 5, 0.1, DOOR.x - 4, 0.16, DOOR.x] } });
   const his = chatBubble('tip1', '', { x: HIM.x, y: 250, lean: 60, wrap: 330 });
   const hers = chatBubble('tip2', '', { x: DOOR.x - 60, y: 306, lean: -40, wrap: 270 });
-  const word = (tip: typeof his) => tip.child('word')!.get(RichText)!;
 
   level.spine_boy = boy.get(Skeleton)!;
   level.spine_girl = girl.get(Skeleton)!;
   level.spine_oldman = pest.get(Skeleton)!;
   level.door1 = sprite('door1', part('door'), { ...DOOR, use: [rattle] });
   level.speakers = {
-    boy: { bubble: word(his), figure: level.spine_boy },
-    girl: { bubble: word(hers), figure: level.spine_girl },
+    boy: speaker(his, level.spine_boy),
+    girl: speaker(hers, level.spine_girl),
   };
   level.root1 = toolBar(level, true);
   level.target = node('target', {}, [

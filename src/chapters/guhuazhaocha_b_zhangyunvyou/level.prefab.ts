@@ -1,11 +1,13 @@
-import { figure, mask, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { figure, mask, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { drag_line } from '#game/touch/drag_line';
-import { atWork, draggable, flyingTool, place, toolBar } from '../choice/choice.prefab.ts';
+import { atWork, flyingTool, toolBar } from '../choice/choice.prefab.ts';
 import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
+import { draggable, place } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { level_guhuazhaocha_b_zhangyunvyou } from './level.ts';
 
 const NAME = 'guhuazhaocha_b_zhangyunvyou';
@@ -33,7 +35,6 @@ export const levelPrefab: Prefab = () => {
   ];
   const hers = chatBubble('tip0', '', { x: 215, y: -240, lean: -40, wrap: 300 });
   const his = chatBubble('tip1', '', { x: DOOR.x, y: 318, lean: -80, wrap: 280 });
-  const word = (tip: typeof hers) => tip.child('word')!.get(RichText)!;
   const hearts = acting('fly', {
     '': {
       x: [0, DOOR.x, 1, HER.x],
@@ -52,8 +53,8 @@ export const levelPrefab: Prefab = () => {
   level.node_gl = node('node_gl', HER, [girl]);
   level.girlSays = hers;
   level.speakers = {
-    girl: { bubble: word(hers), figure: level.spine_girl },
-    boy: { bubble: word(his), figure: level.spine_boy },
+    girl: speaker(hers, level.spine_girl),
+    boy: speaker(his, level.spine_boy),
   };
   level.drag_new_shoe = draggable(level, sprite('drag_new_shoe', part('boots'), { x: -265, y: -150, active: false }));
   const toiletDoor = sprite('drag_door', part('toiletDoor'), { x: TOILET.x, y: TOILET.y });

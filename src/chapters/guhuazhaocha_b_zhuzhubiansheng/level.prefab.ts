@@ -1,9 +1,11 @@
-import { clip, figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { clip, figure, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { atWork, draggable, flyingTool, place, toolBar } from '../choice/choice.prefab.ts';
+import { atWork, flyingTool, toolBar } from '../choice/choice.prefab.ts';
 import { clips } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
+import { draggable, place } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { level_guhuazhaocha_b_zhuzhubiansheng } from './level.ts';
 
 const NAME = 'guhuazhaocha_b_zhuzhubiansheng';
@@ -36,19 +38,18 @@ export const levelPrefab: Prefab = () => {
     moon: chatBubble('tip2', '', { x: -160, y: 348, lean: 110, wrap: 300 }),
     couple: chatBubble('tip1', '', { x: 60, y: 250, wrap: 340 }),
   };
-  const word = (tip: Node) => tip.child('word')!.get(RichText)!;
 
   level.spine_player = player.get(Skeleton)!;
   level.spine_tufu = butcher.get(Skeleton)!;
   level.spine_daizi = sack.get(Skeleton)!;
   level.spine_da = hero.get(Skeleton)!;
   level.speakers = {
-    pig: { bubble: word(bubbles.pig), figure: level.spine_player },
-    hero: { bubble: word(bubbles.pig), figure: level.spine_da },
-    butcher: { bubble: word(bubbles.butcher), figure: level.spine_tufu },
-    fairy: { bubble: word(bubbles.fairy) },
-    moon: { bubble: word(bubbles.moon) },
-    couple: { bubble: word(bubbles.couple) },
+    pig: speaker(bubbles.pig, level.spine_player),
+    hero: speaker(bubbles.pig, level.spine_da),
+    butcher: speaker(bubbles.butcher, level.spine_tufu),
+    fairy: speaker(bubbles.fairy),
+    moon: speaker(bubbles.moon),
+    couple: speaker(bubbles.couple),
   };
   level.moon = [
     sprite('moon1', part('moon'), { y: 700 }),

@@ -1,7 +1,8 @@
-import { figure, type Node, node, type Prefab, RichText, row, Skeleton, sprite } from '#engine';
+import { figure, node, type Prefab, row, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
+import { speaker } from '../common/speaker.ts';
 import { roadLines } from '../runner/RoadLines.ts';
 import { blackSheet, failCurtain, gateBoard, heroine, items, narrator, sign, tool, words } from '../runner/scene.ts';
 import { level_guhuazhaocha_ceCYuJiaJiu2588 } from './level.ts';
@@ -10,7 +11,6 @@ const NAME = 'guhuazhaocha_ceCYuJiaJiu2588';
 const part = (name: string) => `${NAME}/texture/${name}`;
 const KINDS = [1, 3, 2, 4, 1, 3, 2, 4, 2, 4, 1, 3, 1, 3, 2, 4];
 const place = (name: string) => sprite(name, part(name), { use: [new CoverScreen()] });
-const speaker = (bubble: Node, who: Skeleton) => ({ bubble: bubble.child('word')!.get(RichText)!, figure: who });
 
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_ceCYuJiaJiu2588();
@@ -35,7 +35,7 @@ export const levelPrefab: Prefab = () => {
   level.speakers = {
     woman: speaker(says.woman, level.woman),
     coach: speaker(says.coach, level.coach),
-    patient: { bubble: says.patient.child('word')!.get(RichText)! },
+    patient: speaker(says.patient),
     doctor: { bubble: words(qipao) },
     queen: { bubble: words(qipao) },
   };

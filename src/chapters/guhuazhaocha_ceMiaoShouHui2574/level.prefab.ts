@@ -1,7 +1,8 @@
-import { figure, mask, type Node, node, type Prefab, RichText, Skeleton, sprite, tween } from '#engine';
+import { figure, mask, node, type Prefab, Skeleton, sprite, tween } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
+import { speaker } from '../common/speaker.ts';
 import { roadLines } from '../runner/RoadLines.ts';
 import { blackSheet, failCurtain, gateBoard, heroine, items, narrator, sign, tool, words } from '../runner/scene.ts';
 import { level_guhuazhaocha_ceMiaoShouHui2574 } from './level.ts';
@@ -11,7 +12,6 @@ const part = (name: string) => `${NAME}/texture/${name}`;
 const KINDS = [1, 3, 2, 4, 1, 3, 2, 4, 2, 4, 1, 3, 1, 3, 2, 4];
 const BAR = 240;
 const place = (name: string) => sprite(name, part(name), { use: [new CoverScreen()] });
-const speaker = (bubble: Node, who?: Skeleton) => ({ bubble: bubble.child('word')!.get(RichText)!, figure: who });
 
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_ceMiaoShouHui2574();

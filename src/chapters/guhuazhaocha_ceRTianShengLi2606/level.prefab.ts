@@ -1,7 +1,8 @@
-import { figure, Label, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { figure, Label, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
+import { speaker } from '../common/speaker.ts';
 import { roadLines } from '../runner/RoadLines.ts';
 import { blackSheet, gateBoard, heroine, items, narrator, scoreSign, words } from '../runner/scene.ts';
 import { level_guhuazhaocha_ceRTianShengLi2606 } from './level.ts';
@@ -10,7 +11,6 @@ const NAME = 'guhuazhaocha_ceRTianShengLi2606';
 const part = (name: string) => `${NAME}/texture/${name}`;
 const KINDS = [1, 4, 2, 5, 3, 6, 1, 4, 2, 5, 3, 6, 2, 5, 3, 6];
 const place = (name: string) => sprite(name, part(name), { use: [new CoverScreen()] });
-const speaker = (bubble: Node, who: Skeleton) => ({ bubble: bubble.child('word')!.get(RichText)!, figure: who });
 
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_ceRTianShengLi2606();

@@ -1,9 +1,10 @@
-import { figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, tappable } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { thing } from '../toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_chiyuebing } from './level.ts';
 
@@ -61,7 +62,6 @@ export const levelPrefab: Prefab = () => {
     man: bubble('manTip', MAN, FEET + 320, 0),
     kid: bubble('kidTip', KID, FEET + 230, -20),
   };
-  const word = (tip: Node) => ({ bubble: tip.child('word')!.get(RichText)! });
   const round = person('a1', 'round', WIFE, 1.04, false);
   const flower = figure('spine_flower', `${NAME}/spine/flower`, { x: -140, y: FEET - 50, scale: 1.3, active: false });
 
@@ -69,7 +69,7 @@ export const levelPrefab: Prefab = () => {
   level.spine_flower = flower.get(Skeleton)!;
   level.sha1 = shark('sha1', -80, 0);
   level.sha2 = shark('sha2', 130, 0.12);
-  level.speakers = Object.fromEntries(Object.entries(words).map(([who, tip]) => [who, word(tip)]));
+  level.speakers = Object.fromEntries(Object.entries(words).map(([who, tip]) => [who, speaker(tip)]));
   level.contact = node('contact', {}, [
     place('2', PORTRAIT.x, PORTRAIT.y, 170, 190),
     place('3', TELEVISION.x, TELEVISION.y, 180, 130),

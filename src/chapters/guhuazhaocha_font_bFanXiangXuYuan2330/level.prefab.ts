@@ -1,8 +1,9 @@
-import { clip, figure, node, type Prefab, RichText, Skeleton, Sprite, sprite } from '#engine';
+import { clip, figure, node, type Prefab, Skeleton, Sprite, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { clips } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { answerRow, quizScene } from '../quiz/parts.ts';
 import { level_guhuazhaocha_font_bFanXiangXuYuan2330 } from './level.ts';
 
@@ -43,13 +44,12 @@ export const levelPrefab: Prefab = () => {
     deity: chatBubble('deitySay', '', { x: 130, y: 236, lean: -50, wrap: 330 }),
     heaven: chatBubble('heavenSay', '', { x: -150, y: 330, lean: 60, wrap: 330 }),
   };
-  const word = (bubble: keyof typeof says) => says[bubble].child('word')!.get(RichText)!;
 
   level.spine_boy = deity.get(Skeleton)!;
   level.speakers = {
-    visitor: { bubble: word('visitor') },
-    deity: { bubble: word('deity'), figure: level.spine_boy },
-    heaven: { bubble: word('heaven') },
+    visitor: speaker(says.visitor),
+    deity: speaker(says.deity, level.spine_boy),
+    heaven: speaker(says.heaven),
   };
   level.perSon_dl = Array.from({ length: 12 }, (_, i) => part(`person${i}`));
   level.zui = sprite('zui', part('mouth'), { active: false });

@@ -1,20 +1,9 @@
-import {
-  BlockInput,
-  button,
-  figure,
-  handler,
-  Label,
-  mask,
-  node,
-  type Prefab,
-  RichText,
-  Skeleton,
-  sprite,
-} from '#engine';
+import { BlockInput, button, figure, handler, Label, mask, node, type Prefab, Skeleton, sprite } from '#engine';
 import { pill } from '#game/kit/furniture';
 import { bright, COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
+import { speaker } from '../common/speaker.ts';
 import { answerRow, passingBy, quizScene } from '../quiz/parts.ts';
 import { level_guhuazhaocha_font_bJiZhiJiuYuan2314 } from './level.ts';
 
@@ -33,7 +22,6 @@ export const levelPrefab: Prefab = () => {
     driver: chatBubble('driverSay', '', { x: -170, y: 60, lean: 60, wrap: 320 }),
     police: chatBubble('policeSay', '', { x: 200, y: 150, lean: -60, wrap: 320 }),
   };
-  const word = (bubble: keyof typeof says) => says[bubble].child('word')!.get(RichText)!;
   const count = bright('lastLabel', '1/7', COLOR.dark, { size: 32, y: 1 });
 
   level.spine_girl = girl.get(Skeleton)!;
@@ -41,10 +29,10 @@ export const levelPrefab: Prefab = () => {
   level.spine_police = operator.get(Skeleton)!;
   level.lastLabel = count.get(Label)!;
   level.speakers = {
-    operator: { bubble: word('operator'), figure: level.spine_police },
-    girl: { bubble: word('girl'), figure: level.spine_girl },
-    driver: { bubble: word('driver'), figure: level.spine_siji },
-    police: { bubble: word('police') },
+    operator: speaker(says.operator, level.spine_police),
+    girl: speaker(says.girl, level.spine_girl),
+    driver: speaker(says.driver, level.spine_siji),
+    police: speaker(says.police),
   };
   level.daLou = sprite('daLou', part('hotel'), { x: -50, y: 140, scale: 0.86, active: false }, [
     bright('name', '喜来乐大酒店', 0xa3201f, { size: 30, y: 94 }),

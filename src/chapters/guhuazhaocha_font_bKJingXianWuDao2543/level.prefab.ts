@@ -1,21 +1,10 @@
-import {
-  BlockInput,
-  clip,
-  figure,
-  label,
-  mask,
-  type Node,
-  node,
-  type Prefab,
-  RichText,
-  Skeleton,
-  sprite,
-} from '#engine';
+import { BlockInput, clip, figure, label, mask, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { clips } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { answerRow, quizScene } from '../quiz/parts.ts';
 import { level_guhuazhaocha_font_bKJingXianWuDao2543 } from './level.ts';
 
@@ -47,15 +36,14 @@ export const levelPrefab: Prefab = () => {
     clown: chatBubble('clownSay', '', { x: -230, y: 150, lean: 60, wrap: 330 }),
     villain: chatBubble('qipao', '', { x: 60, y: 210, lean: -60, wrap: 360 }),
   };
-  const word = (bubble: keyof typeof says) => says[bubble].child('word')!.get(RichText)!;
 
   level.spine_girl = girl.get(Skeleton)!;
   level.spine_teacher = teacher.get(Skeleton)!;
   level.speakers = {
-    girl: { bubble: word('girl'), figure: level.spine_girl },
-    teacher: { bubble: word('teacher'), figure: level.spine_teacher },
-    clown: { bubble: word('clown') },
-    villain: { bubble: word('villain') },
+    girl: speaker(says.girl, level.spine_girl),
+    teacher: speaker(says.teacher, level.spine_teacher),
+    clown: speaker(says.clown),
+    villain: speaker(says.villain),
   };
   level.yanZhao = node('yanZhao', { y: FLOOR + 232 * SIZE, use: [clips({ ani_yanZhaoFei: blownAway })] }, [
     sprite('cloth', part('blindfold')),

@@ -1,6 +1,7 @@
 import { clip, type Node, node, type Prefab, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
-import { body, clips, zoomScene } from '../zoom/scene.ts';
+import { clips } from '../common/clips.ts';
+import { body, zoomScene } from '../zoom/scene.ts';
 import { level_guhuazhaocha_font_nannvxiangqing } from './level.ts';
 
 const NAME = 'guhuazhaocha_font_nannvxiangqing';

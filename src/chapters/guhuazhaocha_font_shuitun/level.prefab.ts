@@ -1,7 +1,8 @@
 import { type Clip, clip, figure, label, type Node, node, type Prefab, row, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
-import { body, choiceCard, clips, zoomScene } from '../zoom/scene.ts';
+import { clips } from '../common/clips.ts';
+import { body, choiceCard, zoomScene } from '../zoom/scene.ts';
 import { level_guhuazhaocha_font_shuitun } from './level.ts';
 import { CHOICES, type Choice } from './makeover.ts';
 

@@ -1,7 +1,8 @@
 import { clip, label, node, type Prefab, row, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR, heading } from '#game/kit/style';
-import { body, choiceCard, clips, zoomScene } from '../zoom/scene.ts';
+import { clips } from '../common/clips.ts';
+import { body, choiceCard, zoomScene } from '../zoom/scene.ts';
 import { level_guhuazhaocha_font_taolifangjian } from './level.ts';
 
 const NAME = 'guhuazhaocha_font_taolifangjian';

@@ -2,7 +2,8 @@ import { type Clip, clip, figure, Label, type Node, node, type Prefab, ProgressB
 import { CoverScreen } from '#game/common/CoverScreen';
 import { progressBar } from '#game/kit/furniture';
 import { bright } from '#game/kit/style';
-import { body, clips, zoomScene } from '../zoom/scene.ts';
+import { clips } from '../common/clips.ts';
+import { body, zoomScene } from '../zoom/scene.ts';
 import { Item, level_guhuazhaocha_font_xinghundumen } from './level.ts';
 
 const NAME = 'guhuazhaocha_font_xinghundumen';

@@ -1,9 +1,10 @@
-import { clip, figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { clip, figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting, clips } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, tappable } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { pull, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
 import { DRESSES } from './dresses.ts';
 import { level_guhuazhaocha_guandaotaosheng } from './level.ts';
@@ -64,15 +65,14 @@ export const levelPrefab: Prefab = () => {
   const boss = figure('spine_boss', `${NAME}/spine/boss`, { x: -196, y: -402, scale: 1.62 });
   const saying = chatBubble('girlTip', '', { x: PIPE, y: -30, lean: -30, wrap: 330 });
   const growling = chatBubble('killerTip', '', { x: -190, y: -60, lean: 30, wrap: 300 });
-  const word = (bubble: Node) => bubble.child('word')!.get(RichText)!;
 
   level.spine_girl = climber.get(Skeleton)!;
   level.spine_boss = boss.get(Skeleton)!;
   climber.setPosition(PIPE, FLOOR);
   level.spine_girl_fail2 = node('spine_girl_fail2', { x: 230, y: FLOOR, active: false }, [snatched]);
   level.speakers = {
-    boss: { bubble: word(growling), figure: level.spine_boss },
-    girl: { bubble: word(saying) },
+    boss: speaker(growling, level.spine_boss),
+    girl: speaker(saying),
   };
   level.root1 = node('root1', { y: FLOOR + 260 }, queue());
   level.contact = node('contact', {}, [place('1', PIPE, -230, 210, 400)]);

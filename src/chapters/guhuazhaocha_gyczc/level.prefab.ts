@@ -1,9 +1,10 @@
-import { BlockInput, clip, figure, Label, label, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { BlockInput, clip, figure, Label, label, node, type Prefab, Skeleton, sprite } from '#engine';
 import { COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { clips } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { answerBar, passingBy } from '../quiz/parts.ts';
 import { level_guhuazhaocha_gyczc } from './level.ts';
 
@@ -31,16 +32,15 @@ export const levelPrefab: Prefab = () => {
     girl2: chatBubble('girl2Say', '', { x: 165, y: -6, lean: -50, wrap: 330 }),
     girl_dream: chatBubble('girlDream', '', { x: 165, y: -6, lean: -50, wrap: 400 }),
   };
-  const word = (bubble: keyof typeof says) => says[bubble].child('word')!.get(RichText)!;
   const caption = label('words', '', { size: 40, font: 'title', color: COLOR.white });
 
   level.spine_girl1 = girl.get(Skeleton)!;
   level.spine_killer = driver.get(Skeleton)!;
   level.speakers = {
-    girl: { bubble: word('girl') },
-    killer: { bubble: word('killer'), figure: level.spine_killer },
-    girl2: { bubble: word('girl2'), figure: level.spine_girl1 },
-    girl_dream: { bubble: word('girl_dream') },
+    girl: speaker(says.girl),
+    killer: speaker(says.killer, level.spine_killer),
+    girl2: speaker(says.girl2, level.spine_girl1),
+    girl_dream: speaker(says.girl_dream),
     hengfu: { bubble: caption.get(Label)! },
   };
   level.street = passingBy(part('outside'));

@@ -1,9 +1,10 @@
-import { figure, type Node, node, type Point, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { figure, node, type Point, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, sliding } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { stageBar, thing } from '../toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_huaijiuchuanyue } from './level.ts';
 
@@ -51,7 +52,6 @@ export const levelPrefab: Prefab = () => {
   const boy = figure('spine_boy', `${NAME}/spine/inspector`, DOOR);
   const asking = chatBubble('girlTip', '', { x: GIRL.x, y: GIRL.y + 340, lean: 20, wrap: 330 });
   const knocking = chatBubble('boyTip', '', { x: DOOR.x + 20, y: 262, lean: 90, wrap: 330 });
-  const word = (bubble: Node) => bubble.child('word')!.get(RichText)!;
   const scissors = thing(level, '15', part('15'), { x: 316, y: -420 });
   scissors.add(
     acting('snip', { '': { angle: [0, 0, 0.2, 40, 0.4, -10, 0.6, 40, 0.9, 0], scale: [0, 1, 0.8, 1, 1, 0] } }),
@@ -62,8 +62,8 @@ export const levelPrefab: Prefab = () => {
   level.spine_girl2 = arrested.get(Skeleton)!;
   level.spine_boy = boy.get(Skeleton)!;
   level.speakers = {
-    boy: { bubble: word(knocking), figure: level.spine_boy },
-    girl: { bubble: word(asking), figure: level.spine_girl1 },
+    boy: speaker(knocking, level.spine_boy),
+    girl: speaker(asking, level.spine_girl1),
   };
   level.contact = node('contact', {}, [
     place('1', GIRL.x, GIRL.y + 250, 110, 100),

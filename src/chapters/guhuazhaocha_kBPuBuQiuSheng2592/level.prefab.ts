@@ -1,11 +1,11 @@
 import { figure, mask, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { acting, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, sliding } from '../common/pieces.ts';
 import { gauge, item, restingItem } from '../gauge/gauge.prefab.ts';
 import { blackSheet, failCurtain } from '../runner/scene.ts';
-import { acting, moving } from '../toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_kBPuBuQiuSheng2592 } from './level.ts';
 
 const NAME = 'guhuazhaocha_kBPuBuQiuSheng2592';

@@ -1,21 +1,11 @@
-import {
-  figure,
-  handler,
-  type Node,
-  node,
-  type Prefab,
-  ProgressBar,
-  RichText,
-  Skeleton,
-  Sprite,
-  sprite,
-} from '#engine';
+import { figure, handler, type Node, node, type Prefab, ProgressBar, Skeleton, Sprite, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
 import { bright, COLOR, EDGE, heading } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, tappable } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { narrator, words } from '../runner/scene.ts';
 import { COUNTER, CUSTOMERS, DRAWER, MONEY, PLATE } from './goods.ts';
 import { level_guhuazhaocha_kBZChaoShiShouYin2657 } from './level.ts';
@@ -66,12 +56,7 @@ export const levelPrefab: Prefab = () => {
   level.zhaoLingBg = change(level);
   level.speakers = {
     boss: { bubble: words(qipao) },
-    ...Object.fromEntries(
-      CUSTOMERS.map(({ figure: who, bubble }) => [
-        who,
-        { bubble: bubbles[bubble].child('word')!.get(RichText)!, figure: level.ren },
-      ]),
-    ),
+    ...Object.fromEntries(CUSTOMERS.map(({ figure: who, bubble }) => [who, speaker(bubbles[bubble], level.ren)])),
   };
   level.poChanFeng = sprite('poChanFeng', art('seal'), { y: 60, active: false }, [
     bright('text', '封', EDGE.coral, { size: 96 }),

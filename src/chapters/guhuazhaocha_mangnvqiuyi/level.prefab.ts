@@ -1,7 +1,8 @@
-import { figure, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { answerBar } from '../quiz/parts.ts';
 import { level_guhuazhaocha_mangnvqiuyi } from './level.ts';
 
@@ -22,16 +23,15 @@ export const levelPrefab: Prefab = () => {
     girl: chatBubble('girlSay', '', { x: 186, y: 116, lean: 10, wrap: 236 }),
     end: chatBubble('endSay', '', { x: 30, y: 190, wrap: 330 }),
   };
-  const word = (bubble: keyof typeof says) => says[bubble].child('word')!.get(RichText)!;
 
   level.spine_girl = girl.get(Skeleton)!;
   level.spine_boy = boy.get(Skeleton)!;
   level.win = win.get(Skeleton)!;
   level.fail = fail.get(Skeleton)!;
   level.speakers = {
-    boy: { bubble: word('boy'), figure: level.spine_boy },
-    girl: { bubble: word('girl'), figure: level.spine_girl },
-    end: { bubble: word('end') },
+    boy: speaker(says.boy, level.spine_boy),
+    girl: speaker(says.girl, level.spine_girl),
+    end: speaker(says.end),
   };
   level.contact_1 = node('contact_1', { x: 186, y: FLOOR + 126 * SIZE, w: 120, h: 130 });
   level.drag_cup = draggable(level, sprite('drag_cup', part('cup'), { x: -20, y: -88 }));

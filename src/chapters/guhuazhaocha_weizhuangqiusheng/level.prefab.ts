@@ -1,10 +1,11 @@
-import { figure, label, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { figure, label, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { darkness, pull, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_weizhuangqiusheng } from './level.ts';
 import { Patrol } from './Patrol.ts';
@@ -26,7 +27,6 @@ export const levelPrefab: Prefab = () => {
   const caption = sprite('hengfu', 'communal2/texture/speechBubble', { y: -420, w: 640, h: 130, active: false }, [
     label('words', '', { size: 34, font: 'text', color: COLOR.brown, wrap: 580, line: 46, align: 'center', y: 2 }),
   ]);
-  const word = (bubble: Node) => bubble.child('word')!.get(RichText)!;
 
   const flower = tool('2', -316, -456);
   flower.addChild(sprite('1', part('bee'), { x: 44, y: 44, active: false }));
@@ -43,8 +43,8 @@ export const levelPrefab: Prefab = () => {
   level.boy2 = node('boy2', { x: -128, y: -531, active: false, use: [level.patrol] }, [walking]);
   level.words = grumbling;
   level.speakers = {
-    killer: { bubble: word(grumbling), figure: level.spine_boy1 },
-    girl: { bubble: word(whispering), figure: level.spine_girl },
+    killer: speaker(grumbling, level.spine_boy1),
+    girl: speaker(whispering, level.spine_girl),
     hengfu: { bubble: caption.child('words')!.get('Label')! },
   };
   level.contact = node('contact', {}, [place('1', HOLE.x, HOLE.y + 90, 190, 240), place('2', 30, -130, 110, 110)]);

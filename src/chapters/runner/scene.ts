@@ -1,7 +1,5 @@
 import {
   BlockInput,
-  ClipPlayer,
-  clip,
   figure,
   handler,
   Label,
@@ -14,8 +12,9 @@ import {
 } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright, COLOR } from '#game/kit/style';
-import { drag } from '#game/touch/drag';
 import { drag_line } from '#game/touch/drag_line';
+import { moving } from '../common/clips.ts';
+import { draggable } from '../common/pieces.ts';
 import { GateBoard } from './GateBoard.ts';
 import { RunnerItem } from './RunnerItem.ts';
 import type { RunnerLevel } from './RunnerLevel.ts';
@@ -80,23 +79,15 @@ export function heroine(name: string, level: RunnerLevel, options: HeroineOption
 
 /** A thing that can be dragged onto others and goes back to its place. */
 export const tool = (level: RunnerLevel, name: string, options: NodeOptions, children: Node[]): Node =>
-  node(
-    name,
-    {
-      ...options,
-      use: [Object.assign(new drag(), { isback: true, zindex: 9, clickEvents: [handler(level, 'touchEvent')] })],
-    },
-    children,
-  );
+  draggable(level, node(name, options, children), { zindex: 9 });
 
 /** What is done to her, seen for a moment. */
 export const sign = (name: string, picture: string, options: NodeOptions = {}): Node =>
   sprite(name, picture, {
     ...options,
     active: false,
-    use: [Object.assign(new ClipPlayer(), { auto: true, clips: { go: SWING } })],
+    use: [moving({ '': { angle: [0, -14, 0.2, 14, 0.4, -14] } })],
   });
-const SWING = clip({ length: 0.4, loop: true, tracks: { '': { angle: [0, -14, 0.2, 14, 0.4, -14] } } });
 
 /** The score over her head. */
 export const scoreSign = (text: string, options: NodeOptions = {}): Node =>

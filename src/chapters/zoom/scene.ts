@@ -1,8 +1,6 @@
 import {
   button,
   type Children,
-  type Clip,
-  ClipPlayer,
   clip,
   DESIGN,
   figure,
@@ -11,14 +9,15 @@ import {
   type Node,
   type NodeOptions,
   node,
-  RichText,
   Skeleton,
   sprite,
 } from '#engine';
 import { COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { clips } from '../common/clips.ts';
 import { guhuaBg_huiyi } from '../common/guhuaBg.ts';
 import { levelRoot } from '../common/level.prefab.ts';
+import { speaker } from '../common/speaker.ts';
 import type { ZoomLevel } from './ZoomLevel.ts';
 
 const FRONT = 300;
@@ -28,9 +27,8 @@ export function zoomScene(name: string, level: ZoomLevel, children: Children, ov
   const { width: w, height: h } = DESIGN;
   level.bg = new guhuaBg_huiyi();
   level.Qipao = chatBubble('Qipao', '', { wrap: 330, z: FRONT });
-  const bubble = level.Qipao.child('word')!.get(RichText)!;
   level.speakers = Object.fromEntries(
-    Object.entries(level.talkers).map(([who, { figure }]) => [who, { bubble, figure }]),
+    Object.entries(level.talkers).map(([who, { figure }]) => [who, speaker(level.Qipao, figure)]),
   );
   return levelRoot(name, level, [
     node('scene', { w, h }, [node('bg', { w, h, use: [level.bg] }, [...children, level.Qipao])]),
@@ -47,14 +45,6 @@ interface Standing extends NodeOptions {
 export function body(name: string, path: string, { play, size = 1, ...options }: Standing): [Node, Skeleton] {
   const doll = figure('figure', path, { scale: size, play });
   return [node(name, { w: 110 * size, h: 290 * size, anchor: [0.5, 0], ...options }, [doll]), doll.get(Skeleton)!];
-}
-
-/** Motions of a node, by their names. */
-export function clips(list: Record<string, Clip>, auto: string | false = false): ClipPlayer {
-  const player = new ClipPlayer();
-  player.clips = list;
-  player.auto = auto;
-  return player;
 }
 
 type Choosing = ZoomLevel & { btn(event: unknown, data: string): void };
