@@ -20,7 +20,7 @@ import {
 } from '../../../tools/art/paint.js';
 import { bushes, CEILING, FLOOR, floor, sky, vignette, wall } from '../../../tools/art/scenery.js';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
-import { closeUp, closeUpPicture, flash, gatePictures, roadBackdrop } from '../runner/art.js';
+import { closeUp, closeUpPicture, flash, gatePictures, roadBackdrop, smoke } from '../runner/art.js';
 import { bed, corridor, drip, hands, LAID, mask, pole, roll, scalpel, tray } from '../runner/hospital.js';
 
 const home = () => [
@@ -134,15 +134,6 @@ const pulled: Clip = {
   slots: CLIPS.shiver.slots,
 };
 
-const smoke = () =>
-  [
-    [-90, -40, 86],
-    [80, -50, 92],
-    [0, -130, 104],
-    [-70, -220, 80],
-    [76, -230, 84],
-    [0, -310, 74],
-  ].map(([x, y, r]) => shape(oval(x, y, r), '#f2eefc', { depth: 16 }));
 const face = () =>
   closeUp(
     [

@@ -2,10 +2,10 @@ import { CAST } from '../../../tools/art/figures/cast.js';
 import type { Person } from '../../../tools/art/figures/figure.js';
 import { stall } from '../../../tools/art/furniture.js';
 import { standing } from '../../../tools/art/icons.js';
-import { at, flat, GOLD, oval, shape } from '../../../tools/art/paint.js';
+import { at, flat, GOLD, oval } from '../../../tools/art/paint.js';
 import { bushes, floor, sky, skyline, tree, vignette } from '../../../tools/art/scenery.js';
 import { backdrop, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
-import { flash, gatePictures, road, roadBackdrop } from '../runner/art.js';
+import { flash, gatePictures, road, roadBackdrop, smoke } from '../runner/art.js';
 
 const lane = () =>
   road({
@@ -74,16 +74,6 @@ const AGES: Person[] = [
     wear: { hair: { style: 'tuft', color: '#8a4a3a' }, overalls: { color: '#ffd23d', inner: '#ffffff' }, scarf },
   },
 ];
-
-const smoke = () =>
-  [
-    [-90, -40, 86],
-    [80, -50, 92],
-    [0, -130, 104],
-    [-70, -220, 80],
-    [76, -230, 84],
-    [0, -310, 74],
-  ].map(([x, y, r]) => shape(oval(x, y, r), '#f2eefc', { depth: 16 }));
 
 export default pictures(
   {

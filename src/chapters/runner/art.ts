@@ -161,3 +161,14 @@ export const closeUp = (face: Art, color = '#3b2266'): Art => [
   face,
 ];
 export const closeUpPicture = (art: () => Art): Picture => frame(1000, 1634, art, { scale: 0.75 });
+
+/** Hides how somebody changes. */
+export const smoke = () =>
+  [
+    [-90, -40, 86],
+    [80, -50, 92],
+    [0, -130, 104],
+    [-70, -220, 80],
+    [76, -230, 84],
+    [0, -310, 74],
+  ].map(([x, y, r]) => shape(oval(x, y, r), '#f2eefc', { depth: 16 }));
