@@ -2,6 +2,7 @@ import { button, figure, type Node, node, type Prefab, RichText, Skeleton, sprit
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { tappable } from '../common/pieces.ts';
 import { level_Funny_OfficeWear2179 } from './level.ts';
@@ -53,6 +54,6 @@ export const levelPrefab: Prefab = () => {
     grown,
     pupil,
   ]);
-  level.heiTu = sprite('heiTu', 'resources/texture/singleColor', { w: 1100, h: 1800, color: 0x160d26, active: false });
+  level.heiTu = darkSheet('heiTu', { active: false });
   return levelRoot(NAME, level, [level.changJing1, level.changJing2, qipao, level.heiTu]);
 };

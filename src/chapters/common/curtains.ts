@@ -1,6 +1,10 @@
-import { type Node, tween } from '#engine';
+import { type Node, type NodeOptions, sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import type { Stage } from '#game/plot/Stage';
+
+/** Larger than any screen, and as good as black. */
+export const darkSheet = (name: string, options: NodeOptions = {}): Node =>
+  sprite(name, 'resources/texture/singleColor', { w: 1100, h: 1800, color: 0x160d26, ...options });
 
 /** From one scene to the next under a black sheet; resolves while the last of it clears. */
 export async function throughBlack(stage: Stage, sheet: Node, change: () => void): Promise<void> {

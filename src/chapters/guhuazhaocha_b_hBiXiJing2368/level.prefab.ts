@@ -2,6 +2,7 @@ import { clip, figure, type Node, node, type Prefab, Skeleton, sprite } from '#e
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { atWork, MAP, mapWindow, toolBar } from '../choice/choice.prefab.ts';
 import { acting, clips } from '../common/clips.ts';
+import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place, tappable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
@@ -88,6 +89,6 @@ export const levelPrefab: Prefab = () => {
   ]);
   for (const name of ['uPanDrag', 'saoDiRobDrag']) draggable(level, level.target.child(name)!);
   tappable(level, level.target.child('bingXiangClick')!);
-  level.heiTu = sprite('heiTu', 'resources/texture/singleColor', { w: 1100, h: 1800, color: 0x160d26, active: false });
+  level.heiTu = darkSheet('heiTu', { active: false });
   return levelRoot(NAME, level, [mapWindow(level.target), level.root1, level.heiTu]);
 };

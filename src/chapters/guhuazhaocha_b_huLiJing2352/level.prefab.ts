@@ -3,6 +3,7 @@ import { heading } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { atWork, MAP, mapWindow, toolBar } from '../choice/choice.prefab.ts';
 import { acting } from '../common/clips.ts';
+import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place, tappable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
@@ -80,10 +81,7 @@ export const levelPrefab: Prefab = () => {
       figure('beauty', spine('beauty'), { x: -95, scale: 1.5 }),
       figure('lover', spine('boy'), { x: 100, scale: 1.5, play: 'win' }),
     ]),
-    tappable(
-      level,
-      sprite('daShouJiBg', 'resources/texture/singleColor', { w: 1100, h: 1800, color: 0x160d26, active: false }),
-    ),
+    tappable(level, darkSheet('daShouJiBg', { active: false })),
     sprite('daShouJiTu', part('screen'), { active: false }, CHAT.map(message)),
   ]);
   for (const name of ['bookDrag', 'shouJiDrag', 'yiFuDrag']) draggable(level, level.target.child(name)!);

@@ -1,13 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
-import { runPerfectly } from '../runner/testing.ts';
+import type { Played } from '../common/testing.ts';
+import { playRun, runPerfectly } from '../runner/testing.ts';
 import type { level_guhuazhaocha_ceMiaoShouHui2574 } from './level.ts';
 
 let game: Played<level_guhuazhaocha_ceMiaoShouHui2574>;
 const AWAY = { x: 120, y: 1150 };
 const open = async () => {
-  game = await playLevel('guhuazhaocha_ceMiaoShouHui2574');
-  await game.player.until(() => game.level.startToMoveWuPinFlag, 60);
+  game = await playRun('guhuazhaocha_ceMiaoShouHui2574');
 };
 afterEach(() => game.player.close());
 

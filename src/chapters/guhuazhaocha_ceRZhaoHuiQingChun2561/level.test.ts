@@ -1,12 +1,11 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
-import { runPerfectly } from '../runner/testing.ts';
+import type { Played } from '../common/testing.ts';
+import { playRun, runPerfectly } from '../runner/testing.ts';
 import type { level_guhuazhaocha_ceRZhaoHuiQingChun2561 } from './level.ts';
 
 let game: Played<level_guhuazhaocha_ceRZhaoHuiQingChun2561>;
 const open = async () => {
-  game = await playLevel('guhuazhaocha_ceRZhaoHuiQingChun2561');
-  await game.player.until(() => game.level.startToMoveWuPinFlag, 60);
+  game = await playRun('guhuazhaocha_ceRZhaoHuiQingChun2561');
 };
 afterEach(() => game.player.close());
 

@@ -2,6 +2,7 @@ import { BlockInput, clip, figure, label, mask, type Node, node, type Prefab, Sk
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { clips } from '../common/clips.ts';
+import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
@@ -60,9 +61,7 @@ export const levelPrefab: Prefab = () => {
     level.shiBaiShou,
     level.shiBaiBoLi,
   ]);
-  level.heiTu = sprite('heiTu', 'resources/texture/singleColor', {
-    ...{ w: 1100, h: 1800, color: 0x160d26, z: 8, active: false },
-  });
+  level.heiTu = darkSheet('heiTu', { z: 8, active: false });
   level.zheZhao = sprite('zheZhao', part('curtain'));
   level.jieSuanBg = sprite('jieSuanBg', part('circus'), { z: 15, active: false });
   level.failJS = mask('failJS', { w: 600, h: 760, y: 20, z: 16, active: false }, [

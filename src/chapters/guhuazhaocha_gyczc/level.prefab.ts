@@ -2,6 +2,7 @@ import { BlockInput, clip, figure, Label, label, node, type Prefab, Skeleton, sp
 import { COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { clips } from '../common/clips.ts';
+import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
@@ -56,9 +57,7 @@ export const levelPrefab: Prefab = () => {
     sprite('heap', part('heap'), { y: -150 }),
   ]);
   level.fail = sprite('fail', part('field'), { y: -1700, active: false, use: [new BlockInput()] });
-  level.bg3 = node('bg3', { use: [clips({ drive })] }, [
-    sprite('dark', 'resources/texture/singleColor', { w: 1100, h: 1800, color: 0x120f2e, opacity: 0 }),
-  ]);
+  level.bg3 = node('bg3', { use: [clips({ drive })] }, [darkSheet('dark', { color: 0x120f2e, opacity: 0 })]);
 
   return levelRoot(NAME, level, [
     node('target', { w: 750, h: 1000 }, [

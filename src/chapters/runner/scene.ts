@@ -14,6 +14,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { bright, COLOR } from '#game/kit/style';
 import { drag_line } from '#game/touch/drag_line';
 import { moving } from '../common/clips.ts';
+import { darkSheet } from '../common/curtains.ts';
 import { draggable } from '../common/pieces.ts';
 import { GateBoard } from './GateBoard.ts';
 import { RunnerItem } from './RunnerItem.ts';
@@ -22,7 +23,6 @@ import type { RunnerLevel } from './RunnerLevel.ts';
 const LIGHT = 'communal2/texture/light';
 const GOOD = 0xffe066;
 const BAD = 0xb06bff;
-const WHITE = 'resources/texture/singleColor';
 
 type Measures = Partial<Pick<GateBoard, 'startY' | 'contactY' | 'endY' | 'contactTime' | 'endTime' | 'near' | 'far'>>;
 
@@ -111,25 +111,16 @@ export function narrator(y = -520): Node {
 export const words = (box: Node): Label => box.child('label')!.get(Label)!;
 
 export const blackSheet = (level: Pick<RunnerLevel, 'heiTu'>, children: Node[] = []): Node => {
-  level.heiTu = node('heiTu', { active: false }, [
-    sprite('sheet', WHITE, { w: 1100, h: 1800, color: 0x160d26 }),
-    ...children,
-  ]);
+  level.heiTu = node('heiTu', { active: false }, [darkSheet('sheet'), ...children]);
   return level.heiTu;
 };
 
 /** The end of an unlucky run: out of the dark comes a face. */
 export function failCurtain(level: Pick<RunnerLevel, 'failJSBg' | 'failJS'>, picture: string): Node[] {
-  level.failJSBg = sprite('failJSBg', WHITE, {
-    w: 1100,
-    h: 1800,
-    color: 0x2b1846,
-    active: false,
-    use: [new BlockInput()],
-  });
+  level.failJSBg = darkSheet('failJSBg', { color: 0x2b1846, active: false, use: [new BlockInput()] });
   level.failJS = node('failJS', { active: false }, [
     sprite('picture', picture, { use: [new CoverScreen()] }),
-    sprite('zheZhao', WHITE, { w: 1100, h: 1800, color: 0x160d26 }),
+    darkSheet('zheZhao'),
   ]);
   return [level.failJSBg, level.failJS];
 }

@@ -1,8 +1,15 @@
-import type { Played } from '../common/testing.ts';
+import { type Played, playLevel } from '../common/testing.ts';
 import type { RunnerLevel } from './RunnerLevel.ts';
 
 const HAND = { x: 375, y: 1240 };
 const LANE = 180;
+
+/** Opens a level when its first turn begins. */
+export async function playRun<T extends RunnerLevel>(name: string): Promise<Played<T>> {
+  const game = await playLevel<T>(name);
+  await game.player.until(() => game.level.startToMoveWuPinFlag, 60);
+  return game;
+}
 
 interface Plan {
   /** Which half to take: -1 left, 0 neither, 1 right. Usually the right answer; where there is none, the left. */
