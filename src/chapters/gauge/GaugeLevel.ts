@@ -91,6 +91,14 @@ export abstract class GaugeLevel extends levelbase {
 
   // ------------------------------------------------------------ words of these levels
 
+  /** Bubbles stay for a while after their lines, until somebody speaks or the scene changes. */
+  override say(voice: string): Promise<void> {
+    this.hush();
+    return super.say(voice);
+  }
+  protected hush(): void {
+    for (const { node } of this.shuohuaStrArrs) node.parent!.active = false;
+  }
   protected at(name: string): Node {
     return this.mainBg.findDeep(name)!;
   }
@@ -110,10 +118,6 @@ export abstract class GaugeLevel extends levelbase {
   /** 1: won; the others are the level's ways to lose. */
   abstract checkLastResult(result: number): Promise<void>;
 
-  /** Bubbles stay for a while after their lines; a closing scene begins without them. */
-  protected hush(): void {
-    for (const { node } of this.shuohuaStrArrs) node.parent!.active = false;
-  }
   protected hideGauge(): void {
     this.stage.hide(this.jdt, this.wenduNode);
   }

@@ -24,6 +24,7 @@ import {
 } from '../../../tools/art/paint.js';
 import { bushes, canopy, floor, hills, rock, sky, tree, vignette } from '../../../tools/art/scenery.js';
 import { backdrop, type Clip, frame, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { cling, face, stockings, web } from '../gauge/art.js';
 import { closeUp, closeUpPicture } from '../runner/art.js';
 
 // ---------------------------------------------------------------- the places, 1000 wide: x 500 is the middle
@@ -179,16 +180,6 @@ const branch = (): Art => [
 ];
 const vineRope = (path: string, w = 8): Art => [line(path, '#2f7a3a', w + 3), line(path, '#6cc25a', w - 1)];
 const silk = (path: string): Art => [line(path, '#4a3a5a', 12), line(path, '#8a6a9a', 5)];
-const web = (r: number): Art => [
-  ring(10, line(`M0 0V${-r}`, '#ffffff', 3, 0.95)),
-  [0.3, 0.55, 0.8, 1].map((k) => {
-    const points = Array.from({ length: 10 }, (_, i) => {
-      const angle = (i * Math.PI) / 5;
-      return [Math.sin(angle) * r * k, -Math.cos(angle) * r * k];
-    }).flat();
-    return line(polygon(...points), '#ffffff', 2.6, 0.95);
-  }),
-];
 const balloons = (size: number): Art =>
   (
     [
@@ -278,35 +269,6 @@ const GIRL: Person = {
     '5_2': () => [part('main', 'head', 'hat', at(40, -104, web(22), { rotate: 12 }))],
   },
 };
-const face = (eyes: string, brows: string, mouth: string) => ({
-  eyes: { picture: [0, eyes] },
-  brows: { picture: [0, brows] },
-  mouth: { picture: [0, mouth] },
-});
-/** Her arms over the branch; the water pulls at the rest. */
-const cling = (time: number, pull: number, look: ReturnType<typeof face>): Clip => ({
-  time,
-  loop: true,
-  bones: {
-    whole: {
-      y: [0, 0, time / 2, pull * 0.2, time, 0],
-      x: [0, 0, time / 4, pull * 0.12, time * 0.75, -pull * 0.12, time, 0],
-    },
-    armL: { rotation: [0, 58] },
-    armR: { rotation: [0, -58] },
-    foreL: { rotation: [0, -142] },
-    foreR: { rotation: [0, 142] },
-    head: { rotation: [0, -pull * 0.2, time / 2, pull * 0.2, time, -pull * 0.2] },
-    tail: { rotation: [0, -pull, time / 2, pull, time, -pull] },
-    skirt: { rotation: [0, pull * 0.4, time / 2, -pull * 0.4, time, pull * 0.4] },
-    legL: { rotation: [0, 4 + pull, time / 2, 4 - pull * 0.5, time, 4 + pull] },
-    legR: { rotation: [0, -4 - pull * 0.5, time / 2, -4 + pull, time, -4 - pull * 0.5] },
-    shinL: { rotation: [0, pull * 0.8, time / 2, 0, time, pull * 0.8] },
-    shinR: { rotation: [0, 0, time / 2, -pull * 0.8, time, 0] },
-  },
-  slots: { ...look, shadow: { alpha: [0, 0] } },
-});
-
 // ---------------------------------------------------------------- things
 
 const tub = () => [
@@ -342,11 +304,6 @@ const vine = () => [
   at(-22, 2, icon('blossom', 30)),
   at(24, -8, icon('blossom', 26)),
 ];
-const stockings = () =>
-  at(0, 0, [
-    both(shape(outline('4,-44! 26,-44! 24,10 40,30 30,42 8,32 6,8'), '#5a4670', { depth: 7 })),
-    both(box(2, -48, 26, 11, '#ff8fb8', { r: 4, depth: 3 })),
-  ]);
 const canoe = (w: number): Art => [
   shape(
     outline(`${-w / 2},-30! ${-w / 4},-12 ${w / 4},-12 ${w / 2},-30! ${w * 0.36},26 0,34 ${-w * 0.36},26`),
