@@ -45,5 +45,6 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_weizhuangqiusheng: () => import('./guhuazhaocha_weizhuangqiusheng/index.ts'),
   guhuazhaocha_xiangfujiutoushe: () => import('./guhuazhaocha_xiangfujiutoushe/index.ts'),
   guhuazhaocha_xiyucuozao2: () => import('./guhuazhaocha_xiyucuozao2/index.ts'),
+  pingtu_jia: () => import('./pingtu_jia/index.ts'),
 };
 export const isBuilt = (prefab: string): boolean => Object.hasOwn(levels, prefab);

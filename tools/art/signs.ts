@@ -164,3 +164,14 @@ export function treasure(w: number): string {
   ];
   return at(0, 0, art, { scale: w / 440 });
 }
+
+/** Two 喜 side by side. */
+export const joy = (size: number, color = '#e0303f') => {
+  const half = [
+    'M-18 -40H18M0 -50V-26M-13 -26H13',
+    'M-11 -16H11V-4H-11Z',
+    'M-9 4L-5 12M9 4L5 12M-20 14H20',
+    'M-12 24H12V42H-12Z',
+  ].map((stroke) => line(stroke, color, 6.5));
+  return at(0, 0, [at(-20, 0, half), at(20, 0, half)], { scale: size / 100 });
+};

@@ -18,6 +18,7 @@ export const sounds = {
   'audio/2643bgm': gemMusic,
   'audio/2657bgm': cheerful,
   'audio/bgm': cheerful,
+  'audio/bgm嫁': festive,
   'audio/2388bgm': suspense,
   'audio/2399bgm': suspense,
   'audio/bgm_2348': festive,

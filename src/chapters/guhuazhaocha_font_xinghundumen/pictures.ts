@@ -23,7 +23,7 @@ import {
   times,
 } from '../../../tools/art/paint.js';
 import { bushes, floor, hills, sides, sky, vignette, wall } from '../../../tools/art/scenery.js';
-import { chest, rays } from '../../../tools/art/signs.js';
+import { chest, joy, rays } from '../../../tools/art/signs.js';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
 import { breathing, feels, HAPPY, unarmed } from '../dragtarget/art.js';
 import { jamb, knocking, leaf } from '../zoom/art.js';
@@ -31,16 +31,6 @@ import { jamb, knocking, leaf } from '../zoom/art.js';
 // ------------------------------------------------------------ the bride's room
 
 const RED = '#e0303f';
-/** Two 喜 side by side. */
-const joy = (size: number, color = RED) => {
-  const half = [
-    'M-18 -40H18M0 -50V-26M-13 -26H13',
-    'M-11 -16H11V-4H-11Z',
-    'M-9 4L-5 12M9 4L5 12M-20 14H20',
-    'M-12 24H12V42H-12Z',
-  ].map((stroke) => line(stroke, color, 6.5));
-  return at(0, 0, [at(-20, 0, half), at(20, 0, half)], { scale: size / 100 });
-};
 const room = () => [
   wall('wallpaper', '#ffc2cf', { ink: '#ffe1e6', skirting: '#ffffff' }),
   floor('boards', '#e6b184'),

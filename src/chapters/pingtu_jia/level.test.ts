@@ -1,0 +1,73 @@
+import { afterEach, expect, test } from 'vitest';
+import { GameStorage } from '#game/data/GameStorage';
+import { toPicture } from '../../../tools/play/places.ts';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_pingtu_jia } from './level.ts';
+
+let game: Played<level_pingtu_jia>;
+afterEach(() => game.player.close());
+
+/** Drags a piece from the tray to the place of this step that still wants it. */
+async function put(step: number, ...pieces: string[]) {
+  const { level, player } = game;
+  for (const name of pieces) {
+    const free = level.moveInfo[name].filter((area) => area.name.startsWith(`${step},`));
+    await player.drag(toPicture(level.dragRoot.child(name)!.toWorld()), toPicture(free.at(-1)!.toWorld()));
+    await player.wait(0.3);
+  }
+}
+const seen = (name: string) => game.level.dropRoot.child(name)!.opacity;
+const REST: [number, ...string[]][] = [
+  [1, 'xi'],
+  [2, 'huo', 'ding'],
+  [3, 'xi', 'hua'],
+  [4, 'hong'],
+  [11, 'nv', 'tu', 'tu'],
+  [5, 'zao'],
+  [6, 'hua', 'sheng'],
+  [7, 'mu', 'tu', 'tu'],
+];
+
+test('the wine waits for the wish, and the wedding is held once', async () => {
+  game = await playLevel('pingtu_jia');
+  const { player, ends } = game;
+  await put(10, 'nv', 'hong');
+  await player.wait(3);
+  expect(seen('neh')).toBe(0);
+  for (const [step, ...pieces] of REST) await put(step, ...pieces);
+  await player.wait(8);
+  expect([seen('neh'), seen('3'), seen('spine')]).toEqual([0, 255, 0]);
+  await put(8, 'ding');
+  await player.until(() => seen('neh') === 255, 40);
+  await player.until(() => ends.length, 40);
+  await player.wait(6);
+  expect(ends).toEqual(['level_game_win']);
+});
+
+test('without sound nothing waits for lines, and it still ends once', async () => {
+  game = await playLevel('pingtu_jia');
+  const { player, ends } = game;
+  GameStorage.Instance.setSoundSwitchState(false);
+  for (const [step, ...pieces] of [...REST, [8, 'ding'] as [number, string]]) await put(step, ...pieces);
+  await put(10, 'nv', 'hong');
+  await player.until(() => ends.length, 40);
+  await player.wait(6);
+  expect(ends).toEqual(['level_game_win']);
+});
+
+test('a piece leaves the tray with its last place, and comes back from a wrong one', async () => {
+  game = await playLevel('pingtu_jia');
+  const { player, level } = game;
+  const tray = level.dragRoot;
+  const piece = tray.child('xi')!;
+  const home = { ...piece.position };
+  const [from, to] = [piece, tray.child('nv')!].map((node) => toPicture(node.toWorld()));
+  await player.tap(from);
+  await player.drag(from, to);
+  await player.wait(0.5);
+  expect([piece.position, level.node.child('xi'), level.nameCountMap.xi]).toEqual([home, null, 2]);
+  await put(1, 'xi');
+  expect(tray.child('xi')).toBe(piece);
+  await put(3, 'xi');
+  expect(tray.child('xi')).toBeNull();
+});
