@@ -7,6 +7,7 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_b_butterfly: () => import('./guhuazhaocha_b_butterfly/index.ts'),
   guhuazhaocha_b_guiyilaixi: () => import('./guhuazhaocha_b_guiyilaixi/index.ts'),
   guhuazhaocha_b_hBiXiJing2368: () => import('./guhuazhaocha_b_hBiXiJing2368/index.ts'),
+  guhuazhaocha_b_hCuoZaoFeng24341: () => import('./guhuazhaocha_b_hCuoZaoFeng24341/index.ts'),
   guhuazhaocha_b_hTaoLiWanJu2487: () => import('./guhuazhaocha_b_hTaoLiWanJu2487/index.ts'),
   guhuazhaocha_b_heixiongjing: () => import('./guhuazhaocha_b_heixiongjing/index.ts'),
   guhuazhaocha_b_huLiJing2352: () => import('./guhuazhaocha_b_huLiJing2352/index.ts'),

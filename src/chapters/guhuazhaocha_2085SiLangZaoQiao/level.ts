@@ -150,6 +150,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   #count(tool: number, mark: number): void {
     this.complete_itemArr[tool] = mark;
     this.comp_num--;
+    void AudioManager.Instance.playSoundHanzi('成功');
     const step = STEPS[tool];
     if (mark === BUILT && step !== undefined) this.addShangYeHuaId(step);
   }
@@ -199,7 +200,6 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     const tile = this.targetList[T.plan];
     if (!this.checkNowCanDo(2) || tile.parent !== this.answers) return;
     this.#count(T.plan, BUILT);
-    void AudioManager.Instance.playSoundHanzi('成功');
     this.useUp(tile);
     this.stage.run(() => this.#saveMoney());
   }

@@ -1,5 +1,4 @@
 import { clone, Label, type Node, ScrollView, Sprite, type TouchEvent } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../common/Globe.ts';
@@ -46,7 +45,7 @@ export abstract class TrayLevel extends levelbase {
   #finger = -1;
 
   protected abstract tools: readonly Tool[];
-  /** The held tool was let go: true when it has done its work. */
+  /** The held tool was let go: true when it is used up. */
   protected abstract dropped(tool: number): boolean;
 
   override onLoad(): void {
@@ -89,6 +88,14 @@ export abstract class TrayLevel extends levelbase {
   #paint(tile: Node, picture: string | null, text: string): void {
     tile.child('map')!.get(Sprite)!.picture = picture;
     tile.child('name')!.get(Label)!.text = text;
+  }
+  /** Between scenes there is nothing to choose. */
+  protected showTools(show: boolean): void {
+    this.answers.active = show;
+    this.#strip.node.parent!.active = show;
+  }
+  protected relabel(tool: number, text: string): void {
+    this.targetList[tool].child('name')!.get(Label)!.text = text;
   }
   async #fill(order: number[]): Promise<void> {
     for (const i of order) {
@@ -137,10 +144,8 @@ export abstract class TrayLevel extends levelbase {
   override onTouchEndEvent({ id }: TouchEvent): void {
     if (!this.isHeld || id !== this.#finger) return;
     const tile = this.curr_nd!;
-    if (!this.isClosing && this.dropped(this.item_name.indexOf(this.tagname))) {
-      void AudioManager.Instance.playSoundHanzi('成功');
-      this.useUp(tile);
-    } else tile.active = true;
+    if (!this.isClosing && this.dropped(this.targetList.indexOf(tile))) this.useUp(tile);
+    else tile.active = true;
     this.#reset();
   }
   #reset(): void {

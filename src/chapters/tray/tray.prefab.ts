@@ -4,8 +4,8 @@ import type { TrayLevel } from './TrayLevel.ts';
 
 const TILE = { w: 114, h: 146 };
 const STRIP = 650;
-/** Above the host's button. */
-const BOTTOM = 136;
+/** Clear of the host's button. */
+const ABOVE_BUTTON = 136;
 
 function tile(name: string, options: NodeOptions = {}): Node {
   const text = label('name', '', { y: -52, size: 24, font: 'text', color: COLOR.brown, shrink: TILE.w - 12 });
@@ -17,7 +17,7 @@ function tile(name: string, options: NodeOptions = {}): Node {
 }
 
 /** The strip of tools and the one that is pulled out of it, in front of everything that stands before them. */
-export function tray(level: TrayLevel): Node[] {
+export function tray(level: TrayLevel, bottom = ABOVE_BUTTON): Node[] {
   const strip = scrollView('answerNodeMask', {
     x: -STRIP / 2,
     w: STRIP,
@@ -32,7 +32,7 @@ export function tray(level: TrayLevel): Node[] {
   level.pre = tile('pre', { active: false });
   level.curr_drag = tile('curr_drag', { active: false, z: 50 });
   return [
-    sprite('tray', 'communal2/texture/well', { w: STRIP + 40, h: TILE.h + 32, use: [new Widget({ bottom: BOTTOM })] }, [
+    sprite('tray', 'communal2/texture/well', { w: STRIP + 40, h: TILE.h + 32, use: [new Widget({ bottom })] }, [
       strip,
       level.pre,
     ]),

@@ -1,0 +1,79 @@
+import { figure, fillParent, label, type Node, node, type Prefab, RichText, Skeleton, sprite, Widget } from '#engine';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { levelRoot } from '../common/level.prefab.ts';
+import { place } from '../common/pieces.ts';
+import { tray } from '../tray/tray.prefab.ts';
+import { level_guhuazhaocha_b_hCuoZaoFeng24341 } from './level.ts';
+
+const NAME = 'guhuazhaocha_b_hCuoZaoFeng24341';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const spine = (name: string) => `${NAME}/spine/${name}`;
+const DOOR = { x: -205, y: -33 };
+const SEAT = { x: 170, y: -270 };
+const BACK = { x: 0, y: 20 };
+/** The scene can be enlarged by so much before it is shown larger than drawn. */
+const ZOOM = 1.2;
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_b_hCuoZaoFeng24341();
+  const actor = (name: string, options = {}): Node => figure(name, spine(name), options);
+  const wife = actor('wife', { scale: 1.35, play: 'bodyIdle' });
+  const husband = actor('husband', { ...SEAT, scale: 1.4, play: 'bodyIdle' });
+  const shaking = actor('shaking', { ...SEAT, scale: 1.4, active: false });
+  const back = actor('back', BACK);
+  const mishap = actor('mishap', { ...BACK, active: false });
+  const bubbles = {
+    wife: chatBubble('say0', '', { x: -80, y: 200, lean: -30, wrap: 320 }),
+    husband: chatBubble('say1', '', { x: 170, y: 165, lean: -60, wrap: 320 }),
+    back: chatBubble('say2', '', { x: 60, y: 300, lean: -30, wrap: 330 }),
+    both: chatBubble('qipao', '', { x: 120, y: 230, lean: -50, wrap: 340 }),
+  };
+  level.speakers = Object.fromEntries(
+    Object.entries(bubbles).map(([who, bubble]) => [who, { bubble: bubble.child('word')!.get(RichText)! }]),
+  );
+  level.wife = level.speakers.wife.figure = wife.get(Skeleton)!;
+  level.nanOn = level.speakers.husband.figure = husband.get(Skeleton)!;
+  level.fail_ske = shaking.get(Skeleton)!;
+  level.houBei_ske = back.get(Skeleton)!;
+  level.error_ske = mishap.get(Skeleton)!;
+
+  level.atlas1 = part('tools');
+  level.doorClose = sprite('doorClose', part('doorClose'), DOOR);
+  level.doorOpen = sprite('doorOpen', part('doorOpen'), { ...DOOR, active: false });
+  level.girlNode = node('girlNode', { x: DOOR.x, y: -70, scale: 0.7, active: false }, [wife]);
+  level.succssJs = sprite('succssJs', part('couple'), { y: -270, active: false });
+  level.firstBg = node('firstBg', {}, [
+    sprite('bathroom', part('bathroom')),
+    level.doorClose,
+    level.doorOpen,
+    level.girlNode,
+    husband,
+    shaking,
+    level.succssJs,
+  ]);
+  level.houBeiSc = place('houBeiSc', BACK.x, BACK.y - 10, 460, 420);
+  level.cuo = sprite('cuo', part('cuo'), { ...BACK, active: false });
+  level.mainBg = node('mainBg', { active: false }, [
+    sprite('closeUp', part('closeUp')),
+    back,
+    mishap,
+    sprite('tub', part('tub'), { y: -250 }),
+    level.houBeiSc,
+    level.cuo,
+  ]);
+  level.heiTu = sprite('heiTu', 'communal2/texture/white', { w: 1000, h: 1700, color: 0x120a26, active: false });
+  level.tipsTalk = label('tipsTalk', '危险动作，请勿模仿', {
+    size: 28,
+    font: 'text',
+    edge: 0x5a4630,
+    use: [new Widget({ bottom: 44 })],
+  });
+  level.bg = node('bg', { w: 750 * ZOOM, h: 1334 * ZOOM, scale: 1 / ZOOM }, [
+    node('scene', { scale: ZOOM }, [level.firstBg, level.mainBg, ...Object.values(bubbles), level.heiTu]),
+  ]);
+  return levelRoot(NAME, level, [
+    node('view', { use: [fillParent()] }, [level.bg]),
+    level.tipsTalk,
+    ...tray(level, 100),
+  ]);
+};

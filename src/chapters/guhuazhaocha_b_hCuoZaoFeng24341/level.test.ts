@@ -1,0 +1,74 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_guhuazhaocha_b_hCuoZaoFeng24341 } from './level.ts';
+import { STEPS, TOOLS } from './steps.ts';
+
+let game: Played<level_guhuazhaocha_b_hCuoZaoFeng24341>;
+afterEach(() => game.player.close());
+const shot = (name: string) => process.env.SHOTS && game.player.shot(`shots/back-${name}.png`);
+const open = async () => {
+  game = await playLevel('guhuazhaocha_b_hCuoZaoFeng24341');
+};
+const ready = () => game.player.until(() => game.level.can_click, 30);
+async function use(tool: number): Promise<void> {
+  const { level, player } = game;
+  const tile = level.targetList[tool];
+  await player.wait(0.1);
+  level.answers.x = Math.min(0, Math.max(650 - level.answers.width, 325 - tile.x));
+  await player.wait(0.4);
+  const { x, y } = tile.toWorld();
+  await player.drag({ x, y: 1334 - y }, 'houBeiSc');
+}
+const text = (tool: number) => game.level.targetList[tool].child('name')!.components;
+const end = async () => {
+  await game.player.until(() => game.ends.length, 40);
+  return game.ends;
+};
+
+test('fourteen steps in their order make a back shine', { timeout: 120_000 }, async () => {
+  await open();
+  const { level, player } = game;
+  await player.wait(1.5);
+  await shot('door');
+  await player.wait(1.5);
+  await shot('talk');
+  for (const [i, { tool }] of STEPS.entries()) {
+    await ready();
+    level.timeFrm = 120;
+    await use(tool);
+    expect(level.comp_num).toBe(STEPS.length - 1 - i);
+    await player.wait(0.7);
+    await shot(`${i + 1}`);
+  }
+  await player.until(() => player.sees('succssJs'), 20);
+  await player.wait(2);
+  await shot('won');
+  expect(await end()).toEqual(['level_game_win']);
+});
+
+test.each([
+  ['a slap first', [], TOOLS.length - 1, null],
+  ['water too early', [0, 1], 0, '水枪*2'],
+])('%s sends the wife flying', { timeout: 60_000 }, async (_, right, wrong, left) => {
+  await open();
+  const { level, player } = game;
+  for (const tool of right) {
+    await ready();
+    await use(tool);
+  }
+  await ready();
+  await use(wrong);
+  expect(level.targetList[wrong].parent === level.answers).toBe(!!left);
+  if (left) expect(text(wrong)).toContainEqual(expect.objectContaining({ text: left }));
+  await player.wait(1.4);
+  await shot(`wrong${wrong}`);
+  await player.until(() => player.sees('cuo'), 10);
+  await player.wait(0.6);
+  await shot('cross');
+  await player.until(() => player.sees('shaking'), 10);
+  await player.wait(1.4);
+  await shot('shaking');
+  await player.wait(0.8);
+  await shot('flying');
+  expect(await end()).toEqual(['level_game_fail']);
+});

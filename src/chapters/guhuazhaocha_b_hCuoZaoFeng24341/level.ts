@@ -1,0 +1,161 @@
+import type { Node, Skeleton } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { ePlatformType } from '#game/TypeManager';
+import { TrayLevel } from '../tray/TrayLevel.ts';
+import { HINTS, LINES } from './lines.ts';
+import { CUPPING, GUN, SECOND_RINSE, STEPS, TOOLS } from './steps.ts';
+
+const GUN_USES = 3;
+const FADE = 1.5;
+const shouItemArr = [3, 0, 1, 2, 4, 6, 8, 9, 5, 7, 10, 11];
+const gunText = (left: number) => `水枪*${left}`;
+
+/** A wife scrubs her husband's back. It takes fourteen steps, and a back forgives no wrong one. */
+export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
+  override lines = LINES;
+  override daans = HINTS;
+  override won = { after: 0.5 };
+  override lost = { toast: '游戏失败', sound: '失败', after: 0.5 };
+  protected override tools = TOOLS.map(([name, tile], i) => ({
+    text: i === GUN ? gunText(GUN_USES) : name,
+    tile,
+    frame: tile,
+  }));
+
+  /** The bathroom and the close-up. */
+  firstBg!: Node;
+  mainBg!: Node;
+  houBeiSc!: Node;
+  cuo!: Node;
+  succssJs!: Node;
+  heiTu!: Node;
+  tipsTalk!: Node;
+  doorClose!: Node;
+  doorOpen!: Node;
+  girlNode!: Node;
+  wife!: Skeleton;
+  nanOn!: Skeleton;
+  houBei_ske!: Skeleton;
+  error_ske!: Skeleton;
+  fail_ske!: Skeleton;
+
+  override comp_num = STEPS.length;
+  override complete_itemArr: number[] = TOOLS.map(() => 0);
+  can_click = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.showTools(false);
+    if (this.#isDouyin) this.tipsTalk.active = false;
+  }
+  get #isDouyin(): boolean {
+    return PlatformConfig.PlatformType === ePlatformType.TTGame;
+  }
+  protected override order(): number[] {
+    return this.#isDouyin ? super.order() : shouItemArr;
+  }
+
+  override start(): void {
+    AudioManager.Instance.playBGM('bgm2434');
+    this.stage.run(() => this.#comeIn());
+  }
+  async #comeIn(): Promise<void> {
+    const { stage: s, girlNode, doorClose, doorOpen } = this;
+    await s.wait(0.8);
+    void this.playSound('开门');
+    s.hide(doorClose);
+    s.show(doorOpen, girlNode);
+    await s.wait(0.5);
+    await s.move(girlNode, { x: -80, y: -221, scale: 1 }, 0.7);
+    s.show(doorClose);
+    s.hide(doorOpen);
+    void this.playSound('关门');
+    await this.say('tc_1');
+    await this.say('tc_2');
+    await this.showHeiTu(this.firstBg, this.mainBg);
+    this.showTools(true);
+    this.can_click = true;
+  }
+  async showHeiTu(from: Node, to: Node): Promise<void> {
+    const { stage: s, heiTu } = this;
+    heiTu.opacity = 255;
+    s.show(heiTu, to);
+    s.hide(from);
+    await s.move(heiTu, { opacity: 0 }, FADE);
+    s.hide(heiTu);
+  }
+
+  // ------------------------------------------------------------ scrubbing
+
+  protected dropped(tool: number): boolean {
+    if (!this.can_click || !this.isOver(this.houBeiSc)) return false;
+    this.can_click = false;
+    const step = STEPS.length - this.comp_num;
+    const use = this.complete_itemArr[tool];
+    const isLast = tool !== GUN || use === GUN_USES - 1;
+    if (STEPS[step].tool !== tool) {
+      this.beginEnding();
+      this.stage.run(() => this.#hurt(tool, use));
+      return isLast;
+    }
+    this.comp_num--;
+    this.complete_itemArr[tool]++;
+    void AudioManager.Instance.playSoundHanzi('成功');
+    this.addShangYeHuaId(step);
+    if (!isLast) this.relabel(tool, gunText(GUN_USES - use - 1));
+    this.stage.run(() => this.#scrub(step));
+    return isLast;
+  }
+  async #scrub(step: number): Promise<void> {
+    await this.do_tool_ani(this.houBei_ske, step);
+    if (step === SECOND_RINSE) await this.say('tc_9');
+    await this.stage.wait(0.2);
+    if (this.comp_num) this.can_click = true;
+    else if (this.beginEnding()) await this.#shine();
+  }
+  async do_tool_ani(figure: Skeleton, step: number): Promise<void> {
+    const { seconds, sound } = STEPS[step];
+    this.stage.show(figure);
+    figure.play(`go${step + 1}`, false).on('sing', () => void this.playSound(sound));
+    if (step === CUPPING) void this.playSound('烧火罐');
+    await this.stage.wait(seconds);
+  }
+
+  // ------------------------------------------------------------ endings
+
+  async #shine(): Promise<void> {
+    this.showTools(false);
+    this.stage.hide(this.girlNode, this.nanOn);
+    this.stage.show(this.succssJs);
+    await this.showHeiTu(this.mainBg, this.firstBg);
+    await this.say('tc_4');
+    await this.say('tc_5');
+    await this.stage.wait(0.5);
+    this.setGameOver(true);
+  }
+  /** The tool does what it would have done at its own time. */
+  async #hurt(tool: number, use: number): Promise<void> {
+    const { stage: s, cuo } = this;
+    const itsTime = STEPS.flatMap((step, i) => (step.tool === tool ? [i] : []))[use];
+    await this.do_tool_ani(this.error_ske, itsTime);
+    await s.wait(0.2);
+    cuo.opacity = 0;
+    s.show(cuo);
+    await s.move(cuo, { opacity: 255 }, 0.5);
+    await s.wait(0.5);
+    this.showTools(false);
+    await this.showHeiTu(this.mainBg, this.firstBg);
+    await this.#shakeOff();
+  }
+  async #shakeOff(): Promise<void> {
+    const { stage: s, fail_ske } = this;
+    s.hide(this.nanOn);
+    fail_ske.speed = 0.7;
+    void this.playSound('甩泥巴');
+    void s.play(fail_ske, 'idle', { attack: () => void this.wife.play('ani_nvFei', false) });
+    await this.say('tc_6');
+    await s.wait(0.5);
+    this.setGameOver(false);
+  }
+}
