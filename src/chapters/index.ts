@@ -45,6 +45,7 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_shitangdage: () => import('./guhuazhaocha_shitangdage/index.ts'),
   guhuazhaocha_weizhuangqiusheng: () => import('./guhuazhaocha_weizhuangqiusheng/index.ts'),
   guhuazhaocha_xiangfujiutoushe: () => import('./guhuazhaocha_xiangfujiutoushe/index.ts'),
+  guhuazhaocha_xiaoxijinghun: () => import('./guhuazhaocha_xiaoxijinghun/index.ts'),
   guhuazhaocha_xiyucuozao2: () => import('./guhuazhaocha_xiyucuozao2/index.ts'),
   pingtu_jia: () => import('./pingtu_jia/index.ts'),
 };

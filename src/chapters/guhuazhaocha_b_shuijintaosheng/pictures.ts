@@ -3,7 +3,6 @@ import { CAST } from '../../../tools/art/figures/cast.js';
 import { type Figure, figure } from '../../../tools/art/figures/figure.js';
 import { type IconName, icon } from '../../../tools/art/icons.js';
 import {
-  type Art,
   at,
   both,
   clear,
@@ -31,6 +30,7 @@ import {
   skeleton,
   standing,
 } from '../../../tools/pictures/list.js';
+import { air, bubbling, looks, swim } from '../toolstage/water.ts';
 
 // ---------------------------------------------------------------- the pond, cut open
 
@@ -101,21 +101,6 @@ const hole = () => [
   flat(oval(0, 0, 8), '#7a1f3c'),
   [-24, 0, 24].map((y) => line(`M14 ${y * 0.4}L44 ${y}`, '#ffffff', 6, 0.9)),
 ];
-const air = (n: number, r: number): Art => {
-  const random = dice(n);
-  return times(n, () =>
-    at(
-      (random() - 0.5) * 130,
-      (random() - 0.5) * 200,
-      [
-        flat(oval(0, 0, r), '#e4fbff', 0.45),
-        line(oval(0, 0, r), '#ffffff', 3, 0.8),
-        flat(oval(-r * 0.35, -r * 0.35, r * 0.25), '#ffffff', 0.9),
-      ],
-      { scale: 0.5 + random() * 0.8 },
-    ),
-  );
-};
 const stink = () =>
   [
     [-84, 10, 52],
@@ -156,24 +141,6 @@ function diver(): Figure {
   attach(doll, 'air', at(0, 0, air(7, 13), { scale: 0.6 }), { x: -98, y: -190 });
   return doll;
 }
-const swim: Clip['bones'] = {
-  shadow: { scaleX: [0, 0] },
-  whole: { y: [0, 0, 0.9, -10, 1.8, 0], rotation: [0, -3, 0.9, 3, 1.8, -3] },
-  armL: { rotation: [0, 60, 0.9, 84, 1.8, 60] },
-  armR: { rotation: [0, -60, 0.9, -84, 1.8, -60] },
-  foreL: { rotation: [0, 10, 0.9, -20, 1.8, 10] },
-  foreR: { rotation: [0, -10, 0.9, 20, 1.8, -10] },
-  legL: { rotation: [0, 14, 0.45, -4, 0.9, 14, 1.35, -4, 1.8, 14] },
-  legR: { rotation: [0, 4, 0.45, -14, 0.9, 4, 1.35, -14, 1.8, 4] },
-  tail: { rotation: [0, -12, 0.9, 14, 1.8, -12] },
-  air: { y: [0, 60, 1.8, -90] },
-};
-const looks = (eyes: string, brows: string, mouth: string): Clip['slots'] => ({
-  eyes: { picture: [0, eyes] },
-  brows: { picture: [0, brows] },
-  mouth: { picture: [0, mouth] },
-});
-const bubbling = { air: { alpha: [0, 0, 0.4, 1, 1.3, 1, 1.8, 0] } };
 const under = (slots: Clip['slots'], prop = ''): Clip => ({
   time: 1.8,
   loop: true,

@@ -9,7 +9,6 @@ import {
   type Prefab,
   ProgressBar,
   progressBar,
-  RichText,
   Skeleton,
   sprite,
   Widget,
@@ -18,6 +17,7 @@ import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place, tappable } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { COVERS, type Cover, PILE } from './covers.ts';
 import { guhuazhaocha_kanjia_xZNaiFang2196 as Level } from './level.ts';
 
@@ -121,11 +121,8 @@ export const levelPrefab: Prefab = () => {
   level.jdt = thermometer.child('jdt')!.get(ProgressBar)!;
 
   const qipao = chatBubble('qipao', '', { x: HER.x + 30, y: 306, z: 40, lean: 5, wrap: 380 });
-  const bubble = qipao.child('word')!.get(RichText)!;
-  level.speakers = {
-    girl: { bubble, figure: level.spine_girl },
-    guy: { bubble, figure: level.spine_girl },
-  };
+  const voice = speaker(qipao, level.spine_girl);
+  level.speakers = { girl: voice, guy: voice };
   level.bg.addChild(qipao);
   const view: Node = mask(
     'window',

@@ -1,10 +1,12 @@
-import { Label, type Node, node, type Prefab, RichText, richText, sprite } from '#engine';
+import { Label, type Node, node, type Prefab, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
-import { bright, COLOR } from '#game/kit/style';
+import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/pieces.ts';
-import { darkness, moving, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
+import { speaker } from '../common/speaker.ts';
+import { caption, darkness, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_xiangfujiutoushe } from './level.ts';
 import { HEADS } from './lines.ts';
 
@@ -22,20 +24,12 @@ export const levelPrefab: Prefab = () => {
     row.map((name, i) => thing(level, name, part(`tool/${name}`), { x: (i - 2) * 140, y: -392 - j * 148 })),
   );
   const words = chatBubble('girlTip', '', { wrap: 340 });
-  const banner = richText('word', '', {
-    size: 32,
-    wrap: 610,
-    line: 44,
-    align: 'center',
-    color: COLOR.brown,
-    font: 'text',
-  });
-  const caption = sprite('hengfuTip', 'communal2/texture/panel', { y: -272, w: 660, h: 130, active: false }, [banner]);
+  const banner = caption('hengfuTip', -272);
 
   level.words = words;
   level.speakers = {
-    girl: { bubble: words.child('word')!.get(RichText)! },
-    hengfu: { bubble: banner.get(RichText)! },
+    girl: speaker(words),
+    hengfu: speaker(banner),
   };
   level.headbase = node(
     'headbase',
@@ -86,5 +80,5 @@ export const levelPrefab: Prefab = () => {
   const left = bright('loadnum', `${level.max_lv}`, 0x4a2a10, { size: 30, y: 2 });
   bar.addChild(left);
   level.loadnum = left.get(Label)!;
-  return levelRoot(NAME, level, [level.target, bar, words, caption]);
+  return levelRoot(NAME, level, [level.target, bar, words, banner]);
 };

@@ -1,0 +1,142 @@
+import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { acting, moving } from '../common/clips.ts';
+import { levelRoot } from '../common/level.prefab.ts';
+import { place, tappable } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
+import { darkness, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
+import { level_guhuazhaocha_xiaoxijinghun } from './level.ts';
+import { TOOLS } from './lines.ts';
+
+const NAME = 'guhuazhaocha_xiaoxijinghun';
+const part = (name: string) => `${NAME}/texture/${name}`;
+/** The line begins here, and goes on to the right. */
+const LINE = { x: -266, y: -110 };
+const FIRST = { x: 206, y: -220 };
+const STEP = 105;
+const SIZE = 0.78;
+const FRONT = { x: LINE.x + FIRST.x, y: LINE.y + FIRST.y };
+const FACE = { x: FRONT.x, y: FRONT.y + 152 };
+const CAPTAIN = { x: 112, y: -26 };
+const CHEST = { x: -282, y: -4 };
+const SHOVEL = { x: -168, y: 6 };
+const SWIMMERS = 4;
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_xiaoxijinghun();
+  const tool = (name: string, x: number, y: number, active = true) =>
+    thing(level, name, part(`tool/${name}`), { x, y, active });
+  const hidden = (name: string, picture: string, x: number, y: number) =>
+    sprite(name, part(picture), { x, y, active: false });
+  const captain = (does: string) => figure('captain', `${NAME}/spine/captain`, { scale: 0.94, play: does });
+  const girls = Array.from({ length: level.max_lv }, (_, i) =>
+    figure(`${i + 1}`, `${NAME}/spine/girl${(i % SWIMMERS) + 1}`, {
+      x: FIRST.x + STEP * i,
+      y: FIRST.y,
+      scale: SIZE,
+      play: 'idle2',
+    }),
+  );
+  const swimmer = figure('spine2', `${NAME}/spine/girl1`, { ...FIRST, scale: SIZE, opacity: 0 });
+  const looking = captain('idle');
+  const calling = chatBubble('killerTip', '', { x: CAPTAIN.x - 10, y: 274, lean: -50, wrap: 340 });
+  const asking = chatBubble('girlTip', '', { x: FRONT.x, y: FACE.y + 52, lean: -40, wrap: 320 });
+
+  const fish = tool('3', 276, -432);
+  fish.child('look')!.add(moving({ '': { y: [0, -10, 0.9, 10, 1.8, -10], angle: [0, -6, 0.9, 6, 1.8, -6] } }));
+  const frog = tool('4', -210, -574);
+  frog
+    .child('look')!
+    .add(moving({ '': { y: [0, 0, 0.2, 34, 0.4, 0, 1.4, 0], scaleY: [0, 1, 0.1, 1.1, 0.4, 0.85, 0.55, 1, 1.4, 1] } }));
+  const pump = thing(level, '12', part('tool/12'), { x: 300, y: 30, w: 120, h: 120 });
+  pump.addChild(sprite('guan', part('hose'), { x: -30, y: -44, w: 22, h: 54, anchor: [0.5, 1], z: -1 }));
+  const shaking = moving({ '': { angle: [0, -4, 0.08, 4, 0.16, -4] } });
+  shaking.auto = false;
+  pump.add(shaking);
+  const chest = hidden('11', 'chest', CHEST.x, CHEST.y);
+  chest.addChild(hidden('open', 'chestOpen', 0, 16));
+  const air = tool('7', CAPTAIN.x - 104, 40);
+  air.scale = 0;
+  const cloud = hidden('13c', 'tool/7', FRONT.x + 20, FRONT.y + 20);
+  cloud.scale = 0.1;
+
+  level.spine2 = swimmer.get(Skeleton)!;
+  level.spine_girl = girls.map((girl) => girl.get(Skeleton)!);
+  level.root1 = node('root1', {}, [...girls].reverse());
+  level.xiongshou = node('xiongshou', CAPTAIN, [looking]);
+  level.xiongshou2 = node(
+    'xiongshou2',
+    {
+      ...CAPTAIN,
+      active: false,
+      use: [
+        acting('slip', {
+          '': {
+            y: [0, CAPTAIN.y, 0.3, CAPTAIN.y + 70, 0.9, CAPTAIN.y - 330],
+            angle: [0, 0, 0.3, 20, 0.9, 100],
+          },
+        }),
+      ],
+    },
+    [captain('found')],
+  );
+  level.speakers = {
+    killer: speaker(calling, looking.get(Skeleton)!),
+    girl: speaker(asking),
+  };
+  level.single = darkness();
+  level.contact = node('contact', {}, [
+    place('1', FRONT.x, FRONT.y + 110, 110, 230),
+    place('2', CAPTAIN.x, CAPTAIN.y + 150, 120, 240),
+    place('3', CHEST.x, CHEST.y + 6, 120, 110),
+    place('4', 0, -280, 740, 330),
+  ]);
+  level.target = node('target', { w: 750, h: 1334 }, [
+    sprite('creek', part('creek'), { use: [new CoverScreen()] }),
+    level.xiongshou,
+    level.xiongshou2,
+    sprite('deep', part('deep'), { y: -590 }),
+    hidden('xiongshou3', 'soaked', CAPTAIN.x, -70),
+    node('swimmers', LINE, [level.root1, swimmer]),
+    sprite('shui', part('water'), { y: -590 }),
+    ...TOOLS.map((name) => hidden(`${name}a`, `worn/${name}`, FACE.x, FACE.y)),
+    hidden('13a', 'tool/13', CAPTAIN.x, CAPTAIN.y + 190),
+    hidden('13b', 'tool/13', FACE.x, FACE.y - 20),
+    cloud,
+    level.contact,
+    chest,
+    hidden('png11', 'heap', CHEST.x, CHEST.y),
+    sprite('ani10', part('tool/10'), {
+      x: CHEST.x + 40,
+      y: CHEST.y + 60,
+      active: false,
+      use: [
+        moving({
+          '': { angle: [0, 0, 0.25, 40, 0.5, 0], y: [0, CHEST.y + 60, 0.25, CHEST.y + 30, 0.5, CHEST.y + 60] },
+        }),
+      ],
+    }),
+    hidden('png10', 'tool/10', SHOVEL.x, SHOVEL.y),
+    tool('10', SHOVEL.x, SHOVEL.y, false),
+    tappable(level, sprite('14', part('tool/14'), { x: -288, y: 176 })),
+    tool('9', CAPTAIN.x + 40, CAPTAIN.y + 92),
+    tool('1', -276, -432),
+    tool('2', -138, -432),
+    tool('5', 0, -432),
+    tool('6', 138, -432),
+    fish,
+    frog,
+    tool('13', 210, -574),
+    air,
+    pump,
+    tool('8', CHEST.x, CHEST.y + 62, false),
+    tappable(level, hidden('14b', 'map', -120, 120)),
+    level.single,
+    sprite('yin', part('socks'), {
+      active: false,
+      use: [moving({ '': { angle: [0, -4, 0.15, 4, 0.3, -4] } }, 'shake')],
+    }),
+  ]);
+  return levelRoot(NAME, level, [level.target, stageBar(level, 480, part('tool/1')), asking, calling]);
+};

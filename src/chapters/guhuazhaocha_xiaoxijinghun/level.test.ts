@@ -1,0 +1,46 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import { give } from '../toolstage/testing.ts';
+import type { level_guhuazhaocha_xiaoxijinghun } from './level.ts';
+
+let game: Played<level_guhuazhaocha_xiaoxijinghun>;
+const open = async () => {
+  game = await playLevel('guhuazhaocha_xiaoxijinghun');
+};
+afterEach(() => game.player.close());
+
+test('air for all eight', { timeout: 120_000 }, async () => {
+  await open();
+  const { player, level, ends } = game;
+  await give(game, '1'); // before anybody has spoken
+  for (const tool of ['2', '3', '4', '5', '6']) await give(game, tool);
+  await player.until(() => level.cantouch, 60);
+  await player.wait(0.6);
+  await player.drag('target/13', 'contact/2');
+  await player.wait(1);
+  await give(game, '7');
+  await player.until(() => level.cantouch, 60);
+  await player.tap('target/14');
+  await player.tap('target/14b');
+  await player.drag('target/9', 'contact/3');
+  expect(level.can_do_9).toBe(false);
+  await player.drag('target/10', 'target/12');
+  await player.wait(0.3);
+  await player.drag('target/10', 'contact/3');
+  await player.wait(1.2);
+  await player.drag('target/9', 'contact/3');
+  await player.wait(0.2);
+  await give(game, '8');
+  await player.until(() => ends.length, 60);
+  expect(ends).toEqual(['level_game_win']);
+});
+test.each([
+  ['a sweet potato', '13', 'contact/1'],
+  ['a pump', '12', 'contact/4'],
+])('lost by %s', { timeout: 60_000 }, async (_, thing, zone) => {
+  await open();
+  const { player, ends } = game;
+  await give(game, thing, zone);
+  await player.until(() => ends.length, 40);
+  expect(ends).toEqual(['level_game_fail']);
+});

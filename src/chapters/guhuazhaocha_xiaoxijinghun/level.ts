@@ -1,0 +1,216 @@
+import { ClipPlayer, type Node, type Skeleton, Sprite } from '#engine';
+import { click } from '#game/touch/click';
+import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
+import { HINTS, LINES, lineOf, TOOLS } from './lines.ts';
+
+/** Where the next one swims off, in the space of the line. */
+const START = { x: 206, y: -220 };
+const STEP = 105;
+const HOSE = 540;
+const DRY = -1149;
+/** They move by themselves until they are taken. */
+const ALIVE = ['3', '4'];
+
+/** Eight girls hold their breath in the creek while a captain looks for somebody to wash his socks. */
+export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
+  override IsHadTime = false;
+  override IsHadAddTime = false;
+  override lines = LINES;
+  override daans = HINTS;
+  override max_lv = 8;
+  override cantouch = true;
+  protected override music = '2547bgm';
+
+  /** Whoever swims away. */
+  spine2!: Skeleton;
+  /** The line, its front last. */
+  root1!: Node;
+  spine_girl: Skeleton[] = [];
+  xiongshou!: Node;
+  xiongshou2!: Node;
+  single!: Node;
+  curr_lv = 0;
+  /** The chest is dug out. */
+  can_do_9 = false;
+
+  protected override async opening(): Promise<void> {
+    await this.stage.wait(0.5);
+    await this.tell('1');
+    if (this.cantouch && this.comp_num === 0) await this.tell('2');
+  }
+  get #front(): Skeleton {
+    return this.spine_girl[this.curr_lv];
+  }
+
+  // ------------------------------------------------------------ things
+
+  protected override lifted(thing: Node): void {
+    if (!this.cantouch) return;
+    if (ALIVE.includes(thing.name)) this.#lively(thing, false);
+    if (thing.name !== '10') return;
+    thing.opacity = 255;
+    this.view_target('png10', false);
+  }
+  #lively(thing: Node, moves: boolean): void {
+    const clips = thing.child('look')!.get(ClipPlayer)!;
+    if (moves) clips.play('go', { loop: true });
+    else clips.stop();
+  }
+  protected override released(thing: Node): void {
+    if (!this.cantouch) return;
+    const { name } = thing;
+    const isOn = (zone: string) => this.isOver(thing, this.contact.child(zone));
+    if (TOOLS.includes(name)) {
+      if (isOn('1')) void this.girl_go(thing);
+      else if (ALIVE.includes(name)) this.#lively(thing, true);
+    } else if (name === '13') {
+      if (isOn('2')) void this.feed(thing);
+      else if (isOn('1')) void this.gamefail1(thing);
+    } else if (name === '14') this.unfold(thing);
+    else if (name === '14b') {
+      this.effect('click');
+      thing.active = false;
+      this.view_target('10');
+    } else if (name === '10') {
+      if (isOn('3')) void this.dig(thing);
+      else {
+        thing.opacity = 0;
+        this.view_target('png10');
+      }
+    } else if (name === '9') {
+      if (this.can_do_9 && isOn('3')) this.unlock(thing);
+    } else if (name === '12' && isOn('4')) void this.gamefail2(thing);
+  }
+  /** The captain's own air. */
+  async feed(potato: Node): Promise<void> {
+    this.useUp(potato);
+    this.view_target('13a');
+    await this.stage.wait(0.5);
+    this.view_target('13a', false);
+    this.effect('yin1');
+    await this.stage.move(this.at('7'), { scale: 1 }, 0.3, 'backOut');
+  }
+  unfold(map: Node): void {
+    if (!map.get(click)) return;
+    map.get(click)!.destroy(); // what was dug out stays so
+    this.effect('fanye');
+    for (const name of ['14b', '11', 'png11']) this.view_target(name);
+  }
+  async dig(shovel: Node): Promise<void> {
+    const { stage: s } = this;
+    this.useUp(shovel);
+    s.loop(this.at('ani10'), 'go');
+    await s.wait(0.3);
+    this.effect('铲子');
+    await s.wait(0.5);
+    this.effect('铲子');
+    await s.wait(0.2);
+    this.effect('消除');
+    s.hide(this.at('ani10'), this.at('png11'));
+    this.can_do_9 = true;
+  }
+  unlock(key: Node): void {
+    const chest = this.at('11');
+    this.useUp(key);
+    this.effect('right');
+    chest.get(Sprite)!.enabled = false;
+    chest.children[0].active = true;
+    this.view_target('8');
+  }
+
+  // ------------------------------------------------------------ one after the other
+
+  async girl_go(tool: Node): Promise<void> {
+    const { stage: s, spine2 } = this;
+    const { name } = tool;
+    this.cantouch = false;
+    this.effect('right');
+    this.useUp(tool);
+    this.addShangYeHuaId(TOOLS.indexOf(name));
+    this.comp_num++;
+    this.view_target(`${name}a`);
+    await this.tell(lineOf(name));
+    this.view_target(`${name}a`, false);
+    this.#front.node.active = false;
+    spine2.figure = this.#front.figure;
+    spine2.node.opacity = 255;
+    s.loop(spine2, `go${name}`);
+    this.effect('youzou');
+    await s.move(spine2, { x: START.x - 1000, y: START.y - 100 }, 2, 'quadIn');
+    await s.move(spine2, { opacity: 0 }, 0.1);
+    spine2.node.setPosition(START.x, START.y);
+    this.checkend();
+  }
+  checkend(): void {
+    this.loading?.show(this.comp_num);
+    this.curr_lv++;
+    this.cantouch = this.comp_num < this.max_lv;
+    if (this.cantouch) void this.stage.move(this.root1, { x: this.root1.x - STEP }, 0.5, 'sineInOut');
+    else void this.allGone();
+  }
+
+  // ------------------------------------------------------------ endings
+
+  async allGone(): Promise<void> {
+    if (!this.beginEnding()) return;
+    const { stage: s, xiongshou, xiongshou2 } = this;
+    await this.say('5');
+    s.hide(xiongshou, this.at('9'), this.at('png10'));
+    s.show(xiongshou2);
+    void s.play(xiongshou2, 'slip');
+    await s.wait(0.3);
+    this.effect('luoshui');
+    await s.wait(0.7);
+    s.hide(xiongshou2);
+    this.view_target('xiongshou3');
+    this.effect('yihuo');
+    await s.wait(1.5);
+    this.setGameOver(true);
+  }
+  /** It works on her as it does on him, and up she goes. */
+  async gamefail1(potato: Node): Promise<void> {
+    if (!this.beginEnding()) return;
+    const { stage: s } = this;
+    const girl = this.#front;
+    const cloud = this.at('13c');
+    this.useUp(potato);
+    this.view_target('13b');
+    await s.wait(0.5);
+    this.view_target('13b', false);
+    this.effect('yin1');
+    s.show(cloud);
+    s.loop(girl, 'idle1');
+    void s.move(cloud, { scale: 1 }, 0.1);
+    await s.wait(0.1);
+    void s.move(cloud, { y: cloud.y + 200 }, 1);
+    await s.move(girl, { y: girl.node.y + 200 }, 1);
+    await this.#caught('3');
+  }
+  async gamefail2(pump: Node): Promise<void> {
+    if (!this.beginEnding()) return;
+    const { stage: s } = this;
+    const hose = pump.child('guan')!;
+    const short = hose.height;
+    this.effect('choushui');
+    s.loop(pump, 'go');
+    void s.move(hose, { height: HOSE }, 2);
+    void s.move(this.at('deep'), { y: DRY }, 2);
+    await s.move(this.at('shui'), { y: DRY }, 2);
+    pump.get(ClipPlayer)!.stop();
+    hose.height = short;
+    for (const girl of this.spine_girl.slice(this.curr_lv)) s.loop(girl, 'idle3');
+    await this.#caught('4');
+  }
+  async #caught(says: string): Promise<void> {
+    const { stage: s } = this;
+    this.effect('shibai');
+    s.hide(this.xiongshou);
+    s.show(this.xiongshou2);
+    await this.say(says);
+    this.chapterSound('jianJiao');
+    await s.move(this.single, { opacity: 255 }, 0.5);
+    s.loop(this.at('yin'), 'shake');
+    await s.wait(1);
+    this.setGameOver(false);
+  }
+}

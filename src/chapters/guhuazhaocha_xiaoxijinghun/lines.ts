@@ -1,0 +1,32 @@
+import type { LevelLines } from '../common/lines.ts';
+
+export const LINES: LevelLines = {
+  1: ['killer', '刚才还有人！快出来，给本船长洗袜子！'],
+  2: ['girl', '咕噜…憋不住了，快给我点能呼吸的！'],
+  3: ['killer', '好臭…咦？找到你啦！'],
+  4: ['killer', '哈哈，水干了！八个人，八盆袜子！'],
+  5: ['killer', '人呢？袜子还得自己洗…哎哟，脚滑！'],
+  6: ['girl', '戴上泳镜，谁也追不上我！'],
+  7: ['girl', '一瓶空气，省着点吸！'],
+  8: ['girl', '河豚老师，借口气用用！'],
+  9: ['girl', '蛙蛙，教我换气！呱！'],
+  10: ['girl', '专业装备就是稳！'],
+  11: ['girl', '一袋新鲜空气，不加糖！'],
+  12: ['girl', '这空气…味道好浓…我忍！'],
+  13: ['girl', '避水珠！我在水里也能唱歌啦！'],
+};
+
+export const HINTS = [
+  '把潜水镜给最前面的女生',
+  '把空瓶子给最前面的女生',
+  '把河豚给最前面的女生',
+  '把青蛙给最前面的女生',
+  '把氧气瓶给最前面的女生',
+  '把塑料袋给最前面的女生',
+  '把红薯给船长吃，再把他放的屁给最前面的女生',
+  '点开藏宝图再收起来，用铲子挖开土堆，用船长的钥匙打开宝箱，把避水珠给最前面的女生',
+];
+
+/** What she can breathe with; each has its hint, her line, her way of swimming and the picture on her. */
+export const TOOLS = ['1', '2', '3', '4', '5', '6', '7', '8'];
+export const lineOf = (tool: string): string => `${Number(tool) + 5}`;

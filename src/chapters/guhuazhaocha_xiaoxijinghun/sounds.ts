@@ -1,0 +1,21 @@
+import { boing, click, ding, fall, flip, handiwork, pop, splash, spray, wahWah, whoosh } from '#engine/sound/presets';
+import { voicesOf } from '../common/lines.ts';
+import { LINES } from './lines.ts';
+
+export const sounds = {
+  ...voicesOf(LINES, {
+    killer: { pitch: 98, tone: 0.9, mood: 1.4 },
+    girl: { pitch: 275, tone: 1.2, mood: 1.4 },
+  }),
+  'audio/right': ding,
+  'audio/yin1': boing,
+  'audio/shibai': fall,
+  'audio/fanye': flip,
+  'audio/click': click,
+  'audio/铲子': handiwork,
+  'audio/消除': pop,
+  'audio/choushui': spray,
+  'audio/youzou': whoosh,
+  'audio/luoshui': splash,
+  'audio/yihuo': wahWah,
+};
