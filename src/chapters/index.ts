@@ -48,5 +48,6 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_xiaoxijinghun: () => import('./guhuazhaocha_xiaoxijinghun/index.ts'),
   guhuazhaocha_xiyucuozao2: () => import('./guhuazhaocha_xiyucuozao2/index.ts'),
   pingtu_jia: () => import('./pingtu_jia/index.ts'),
+  level_QuanJiaJianFei: () => import('./level_QuanJiaJianFei/index.ts'),
 };
 export const isBuilt = (prefab: string): boolean => Object.hasOwn(levels, prefab);

@@ -22,6 +22,7 @@ export const sounds = {
   'audio/2388bgm': suspense,
   'audio/2399bgm': suspense,
   'audio/bgm_2348': festive,
+  'audio/物品拖动音效': click,
   'audio/bgm2434': cheerful,
   'audio/消除': pop,
   'audio/2596bgm': comic,

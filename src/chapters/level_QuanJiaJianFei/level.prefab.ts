@@ -1,0 +1,75 @@
+import { figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { levelRoot } from '../common/level.prefab.ts';
+import { draggable, tappable } from '../common/pieces.ts';
+import { level_QuanJiaJianFei } from './level.ts';
+import { Member, VOICES } from './lines.ts';
+
+const NAME = 'level_QuanJiaJianFei';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const people = ['bb', 'mm', 'jj', 'nn'];
+/** Where everybody is, and how large: the foot's middle. */
+const PLACES: [who: keyof typeof Member, x: number, y: number, w: number, h: number][] = [
+  ['bb', -265, -405, 110, 320],
+  ['mm', -85, -405, 110, 310],
+  ['jj', -270, -40, 110, 280],
+  ['nn', 95, -405, 100, 230],
+  ['bing', 290, -45, 110, 240],
+  ['gui', 270, -400, 120, 90],
+  ['shu', 42, -78, 80, 80],
+  ['niao', -85, 242, 90, 90],
+  ['tv', 90, 94, 150, 100],
+];
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_QuanJiaJianFei();
+  const hidden = ['jj', 'shu', 'niao', 'tv'];
+  const look = (who: string, shape: 'fat' | 'fit', h: number): Node => {
+    if (who === 'niao') return figure('gezi', `${NAME}/spine/pigeon`, { play: 'idle' });
+    if (people.includes(who)) return figure('look', `${NAME}/spine/${shape}/${who}`, { scale: 1.12, play: 'idle' });
+    return sprite('look', part(`${shape}/${who}`), who === 'shu' || who === 'tv' ? { y: h / 2 } : {});
+  };
+  const members = (shape: 'fat' | 'fit') =>
+    PLACES.map(([who, x, y, w, h]) =>
+      node(`${shape}_${who}`, { x, y, w, h, anchor: [0.5, 0], active: shape === 'fat' && !hidden.includes(who) }, [
+        look(who, shape, h),
+        node('middle', { y: h / 2 }),
+      ]),
+    );
+  level.pangList = members('fat');
+  level.gangList = members('fit');
+  level.gezi = level.pangList[Member.niao].child('gezi')!.get(Skeleton)!;
+
+  level.doorNode = tappable(level, sprite('door', part('door'), { x: -270, y: -33 }));
+  level.windowNode = tappable(level, sprite('window', part('window'), { x: -85, y: 312 }));
+  level.tvNode = tappable(level, sprite('tv', part('screen'), { x: 90, y: 164, opacity: 0 }));
+  level.guiDoorNode = sprite('guiDoor', part('cupboard'), { x: 40, y: 28, opacity: 0 });
+  const barbells = level.pangList.map((_, i) =>
+    draggable(
+      level,
+      node('gang', { x: -290 + (i % 5) * 136, y: i < 5 ? -540 : -620, w: 90, h: 76 }, [
+        sprite('look', part('gang'), { scale: 0.9 }),
+      ]),
+    ),
+  );
+  const cheese = draggable(level, sprite('nailao', part('nailao'), { x: 268, y: -615 }));
+
+  level.qipao = chatBubble('qipao', '', { x: -85, y: -60, lean: 40, wrap: 320 });
+  const bubble = level.qipao.child('word')!.get(RichText)!;
+  level.speakers = Object.fromEntries(Object.keys(VOICES).map((who) => [who, { bubble }]));
+  const inPlace = (...who: Member[]) => who.flatMap((one) => [level.pangList[one], level.gangList[one]]);
+  const { jj, niao, tv, shu, bing, bb, mm, nn, gui } = Member;
+  level.bg = node('bg', { w: 750, h: 1334 }, [
+    sprite('home', part('home')),
+    ...inPlace(jj, niao),
+    level.doorNode,
+    level.windowNode,
+    level.tvNode,
+    level.guiDoorNode,
+    ...inPlace(tv, shu, bing, bb, mm, nn, gui),
+    ...barbells,
+    cheese,
+    level.qipao,
+  ]);
+  return levelRoot(NAME, level, [level.bg]);
+};

@@ -1,0 +1,44 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_QuanJiaJianFei } from './level.ts';
+import { Member } from './lines.ts';
+
+let game: Played<level_QuanJiaJianFei>;
+afterEach(() => game.player.close());
+const shot = (name: string) => process.env.SHOTS && game.player.shot(`shots/fit-${name}.png`);
+const open = async () => {
+  game = await playLevel('level_QuanJiaJianFei');
+  await game.player.wait(1);
+};
+const middle = (name: string) => {
+  const { x, y, width, height } = game.level.bg.child(name)!.worldBox();
+  return { x: x + width / 2, y: 1334 - y - height / 2 };
+};
+const drop = async (thing: string, on: string) => {
+  const free = game.level.bg.children.find(({ name, active }) => name === thing && active)!;
+  const { x, y } = free.toWorld();
+  await game.player.drag({ x, y: 1334 - y }, middle(on));
+  await game.player.wait(0.2);
+};
+
+test('a barbell for each of nine, some of whom have to be found', { timeout: 60_000 }, async () => {
+  await open();
+  const { level, player, ends } = game;
+  await shot('start');
+  for (const hidden of ['door', 'window', 'tv', 'guiDoor']) await drop('gang', hidden);
+  expect(level.completeCount).toBe(0);
+  await drop('nailao', 'fat_bb');
+  expect(level.completeCount).toBe(0);
+  await drop('nailao', 'guiDoor');
+  for (const cover of ['door', 'window', 'tv']) await player.tap(middle(cover));
+  await player.wait(0.3);
+  await shot('found');
+  for (const [i, who] of ['bb', 'mm', 'jj', 'nn', 'bing', 'gui', 'shu', 'niao', 'tv'].entries()) {
+    await drop('gang', `fat_${who}`);
+    expect([who, level.completeCount]).toEqual([who, i + 1]);
+    await shot(who);
+  }
+  expect(level.pangList[Member.niao].active).toBe(true);
+  await player.until(() => ends.length, 5);
+  expect(ends).toEqual(['level_game_win']);
+});

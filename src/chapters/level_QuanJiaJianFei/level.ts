@@ -1,0 +1,109 @@
+import type { Node, Skeleton, TouchEvent } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { sparkle } from '#game/kit/sparkle';
+import { click } from '#game/touch/click';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { levelbase } from '../common/levelbase.ts';
+import { settle } from '../common/pieces.ts';
+import { HINTS, LINES, Member, OPENING, QUIPS } from './lines.ts';
+
+const { bb, mm, jj, nn, bing, gui, shu, niao, tv } = Member;
+/** Who takes a barbell that lies over two of them. */
+const FIRST = [mm, nn, jj, bing, gui, shu, tv, bb, niao];
+
+/** The holidays were too good to everybody, the fridge included. A barbell each, and the house is fit again. */
+export class level_QuanJiaJianFei extends levelbase {
+  override lines = LINES;
+  override daans = HINTS;
+  override won = { after: 2 };
+
+  bg!: Node;
+  qipao!: Node;
+  pangList: Node[] = [];
+  gangList: Node[] = [];
+  tvNode!: Node;
+  doorNode!: Node;
+  windowNode!: Node;
+  guiDoorNode!: Node;
+  gezi!: Skeleton;
+
+  completeCount = 0;
+  niaogang = false;
+
+  override start(): void {
+    void this.view_qipao(OPENING);
+  }
+  view_qipao(text: string): Promise<void> {
+    return this.say(text);
+  }
+  #touched(): void {
+    void AudioManager.Instance.playSoundHanzi('物品拖动音效');
+  }
+
+  override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
+    if (this.isClosing) return;
+    this.#touched();
+    if (thing === this.doorNode) this.#reveal(jj, thing);
+    else if (thing === this.windowNode) this.#reveal(niao, thing);
+    else if (thing === this.tvNode && !thing.opacity) {
+      thing.opacity = 255;
+      this.pangList[tv].active = true;
+      thing.get(click)?.destroy();
+    }
+  }
+  #reveal(member: Member, cover: Node): void {
+    cover.active = false;
+    this.pangList[member].active = true;
+  }
+  /** The scene may be scaled: things stay under the finger. */
+  override onTouchMoveEvent({ currentTarget: thing, delta }: TouchEvent): void {
+    const { scale } = this.bg;
+    if (thing) thing.setPosition(thing.x + delta.x / scale - delta.x, thing.y + delta.y / scale - delta.y);
+  }
+  override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
+    if (!thing || this.isClosing) return;
+    this.#touched();
+    if (thing.name === 'nailao' && SceneUtil.checkWorldBox(thing, this.guiDoorNode)) {
+      this.#useUp(thing);
+      this.guiDoorNode.opacity = 255;
+      this.pangList[shu].active = true;
+    }
+    // cheese makes nobody fit
+    if (thing.name !== 'gang') return;
+    const member = FIRST.find((one) => this.#isOver(thing, one));
+    if (member === undefined) return;
+    this.#useUp(thing);
+    this.#train(member);
+  }
+  #isOver(barbell: Node, member: Member): boolean {
+    const fat = this.pangList[member];
+    return fat.active && !(member === niao && this.niaogang) && SceneUtil.checkWorldBox(barbell, fat);
+  }
+  #useUp(thing: Node): void {
+    settle(thing);
+    thing.active = false;
+  }
+
+  #train(member: Member): void {
+    if (member === niao) {
+      this.niaogang = true;
+      this.gezi.play('idle2');
+    } else {
+      this.pangList[member].active = false;
+      this.gangList[member].active = true;
+    }
+    const place = this.pangList[member];
+    sparkle((member === niao ? place : this.gangList[member]).child('middle')!);
+    this.#count(member);
+    const quip = QUIPS[member];
+    if (member === bing) void this.playSound('冰箱音效');
+    if (!quip) return;
+    this.qipao.setPosition(Math.max(-170, Math.min(130, place.x)), place.y + place.height + 46);
+    void this.view_qipao(quip);
+  }
+  #count(member: Member): void {
+    this.addShangYeHuaId(member);
+    this.completeCount++;
+    if (this.completeCount === this.gangList.length) this.setGameOver(true);
+  }
+}
