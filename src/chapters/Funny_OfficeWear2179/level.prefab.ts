@@ -1,10 +1,11 @@
-import { button, figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { button, figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { tappable } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { level_Funny_OfficeWear2179 } from './level.ts';
 
 const NAME = 'Funny_OfficeWear2179';
@@ -32,11 +33,10 @@ export const levelPrefab: Prefab = () => {
   level.spine_boy = boy.get(Skeleton)!;
   level.spine_girlTwo = grown.get(Skeleton)!;
   level.black_efx = flash.get(Skeleton)!;
-  const bubble = qipao.child('word')!.get(RichText)!;
   level.qipao = qipao;
   level.speakers = {
-    girl: { bubble, figure: level.spine_girl },
-    pupil: { bubble, figure: pupil.get(Skeleton)! },
+    girl: speaker(qipao, level.spine_girl),
+    pupil: speaker(qipao, pupil.get(Skeleton)!),
   };
   level.bg = node('bg', { w: 750, h: 1334 }, [
     sprite('home', part('home'), { use: [new CoverScreen()] }),

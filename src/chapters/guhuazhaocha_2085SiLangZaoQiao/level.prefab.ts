@@ -1,7 +1,8 @@
-import { figure, type Node, node, Particles, type Prefab, RichText, Skeleton, sprite, Widget } from '#engine';
+import { figure, fillParent, type Node, node, Particles, type Prefab, Skeleton, sprite, Widget } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { tray } from '../tray/tray.prefab.ts';
 import { level_guhuazhaocha_2085SiLangZaoQiao } from './level.ts';
 
@@ -29,7 +30,7 @@ export const levelPrefab: Prefab = () => {
   emperor.active = true;
   digger.scaleX *= -1; // it stands on the bank and reaches into the river
   const says = chatBubble('qipao', '', { x: EMPEROR.x + 20, y: 35, lean: 60, wrap: 300 });
-  level.speakers = { emperor: { bubble: says.child('word')!.get(RichText)!, figure: silang_ske } };
+  level.speakers = { emperor: speaker(says, silang_ske) };
 
   level.atlas1 = part('tools');
   level.shaZiAnime = sprite('shaZiAnime', part('shaZi'), { y: 330, active: false });
@@ -112,7 +113,7 @@ export const levelPrefab: Prefab = () => {
   level.field = node('field', { use: [new Widget({ left: 0, right: 0, top: 0, bottom: BELOW })] });
   Object.assign(level, { silang_ske, tuZhi_ske, car_ske, wajueji_ske, dianHan_ske, errorQiao_ske });
   return levelRoot(NAME, level, [
-    node('view', { use: [new Widget({ left: 0, right: 0, top: 0, bottom: 0 })] }, [level.bg]),
+    node('view', { use: [fillParent()] }, [level.bg]),
     level.field,
     ...tray(level),
     level.jinBiYu,

@@ -1,7 +1,8 @@
-import { figure, fillParent, label, type Node, node, type Prefab, RichText, Skeleton, sprite, Widget } from '#engine';
+import { figure, fillParent, label, type Node, node, type Prefab, Skeleton, sprite, Widget } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { tray } from '../tray/tray.prefab.ts';
 import { level_guhuazhaocha_b_hCuoZaoFeng24341 } from './level.ts';
 
@@ -28,9 +29,7 @@ export const levelPrefab: Prefab = () => {
     back: chatBubble('say2', '', { x: 60, y: 300, lean: -30, wrap: 330 }),
     both: chatBubble('qipao', '', { x: 120, y: 230, lean: -50, wrap: 340 }),
   };
-  level.speakers = Object.fromEntries(
-    Object.entries(bubbles).map(([who, bubble]) => [who, { bubble: bubble.child('word')!.get(RichText)! }]),
-  );
+  level.speakers = Object.fromEntries(Object.entries(bubbles).map(([who, bubble]) => [who, speaker(bubble)]));
   level.wife = level.speakers.wife.figure = wife.get(Skeleton)!;
   level.nanOn = level.speakers.husband.figure = husband.get(Skeleton)!;
   level.fail_ske = shaking.get(Skeleton)!;

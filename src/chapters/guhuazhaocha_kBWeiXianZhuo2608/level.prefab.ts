@@ -1,21 +1,13 @@
-import {
-  BlockInput,
-  figure,
-  type Node,
-  type NodeOptions,
-  node,
-  type Prefab,
-  RichText,
-  Skeleton,
-  sprite,
-} from '#engine';
+import { BlockInput, figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { moving } from '../common/clips.ts';
+import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, tappable } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { gauge, item, restingItem } from '../gauge/gauge.prefab.ts';
 import { blackSheet, failCurtain } from '../runner/scene.ts';
-import { moving } from '../toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_kBWeiXianZhuo2608 } from './level.ts';
 
 const NAME = 'guhuazhaocha_kBWeiXianZhuo2608';
@@ -50,10 +42,7 @@ export const levelPrefab: Prefab = () => {
   };
   const figures = { girl: level.spine_girl, clown: level.spine_xiaoChou, winner: winner.get(Skeleton)! };
   level.speakers = Object.fromEntries(
-    Object.entries(says).map(([who, tip]) => [
-      who,
-      { bubble: tip.child('word')!.get(RichText)!, figure: figures[who as keyof typeof figures] },
-    ]),
+    Object.entries(says).map(([who, tip]) => [who, speaker(tip, figures[who as keyof typeof figures])]),
   );
   const thing = (name: string, x: number, y: number, more: NodeOptions = {}, picture = name) =>
     item(level, name, part(picture), { x, y, ...more });
@@ -115,7 +104,7 @@ export const levelPrefab: Prefab = () => {
     }),
     sprite('xian', part('xian'), { x: 130, y: -130, scale: 1.2, active: false }),
   ]);
-  level.jianHei = sprite('jianHei', 'resources/texture/singleColor', { w: 1100, h: 1800, color: 0x160d26 });
+  level.jianHei = darkSheet('jianHei');
   return levelRoot(NAME, level, [
     level.mainBg,
     ...gauge(level, part('muscle'), 'yellow'),

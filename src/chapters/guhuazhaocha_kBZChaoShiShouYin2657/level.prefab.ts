@@ -3,6 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
 import { bright, COLOR, EDGE, heading } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, tappable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
@@ -14,7 +15,6 @@ import { wuPinScript } from './wuPinScript.ts';
 const NAME = 'guhuazhaocha_kBZChaoShiShouYin2657';
 type Level = level_guhuazhaocha_kBZChaoShiShouYin2657;
 const art = (name: string) => `${NAME}/texture/${name}`;
-const WHITE = 'resources/texture/singleColor';
 const FULL = 426;
 const COINS = [
   [0, 0],
@@ -65,7 +65,7 @@ export const levelPrefab: Prefab = () => {
     heading('text', '本店破产', { size: 72, y: 28, color: COLOR.red }),
     heading('more', '差一点点就到一万了', { size: 32, y: -54 }),
   ]);
-  level.heiTu = sprite('heiTu', WHITE, { w: 1100, h: 1800, color: 0x160d26, active: false });
+  level.heiTu = darkSheet('heiTu', { active: false });
   return levelRoot(NAME, level, [
     level.shouYinImgBg,
     level.zhaoLingImgBg,

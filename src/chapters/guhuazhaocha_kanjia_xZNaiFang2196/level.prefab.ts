@@ -1,6 +1,7 @@
 import {
   DESIGN,
   figure,
+  fillParent,
   Label,
   mask,
   type Node,
@@ -11,7 +12,6 @@ import {
   progressBar,
   Skeleton,
   sprite,
-  Widget,
 } from '#engine';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
@@ -124,10 +124,6 @@ export const levelPrefab: Prefab = () => {
   const voice = speaker(qipao, level.spine_girl);
   level.speakers = { girl: voice, guy: voice };
   level.bg.addChild(qipao);
-  const view: Node = mask(
-    'window',
-    { w: DESIGN.width, h: DESIGN.height, use: [new Widget({ left: 0, right: 0, top: 0, bottom: 0 })] },
-    [level.bg],
-  );
+  const view: Node = mask('window', { w: DESIGN.width, h: DESIGN.height, use: [fillParent()] }, [level.bg]);
   return levelRoot(NAME, level, [view, thermometer]);
 };

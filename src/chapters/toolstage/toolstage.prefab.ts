@@ -4,8 +4,6 @@ import { draggable } from '../common/pieces.ts';
 import { StageBar } from './StageBar.ts';
 import type { ToolStageLevel } from './ToolStageLevel.ts';
 
-export { acting, moving } from '../common/clips.ts';
-
 /** Right under the host's title, clear of its buttons. */
 const BAR = { x: -46, y: 452 };
 
