@@ -37,6 +37,7 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_guandaotaosheng: () => import('./guhuazhaocha_guandaotaosheng/index.ts'),
   guhuazhaocha_gyczc: () => import('./guhuazhaocha_gyczc/index.ts'),
   guhuazhaocha_huaijiuchuanyue: () => import('./guhuazhaocha_huaijiuchuanyue/index.ts'),
+  guhuazhaocha_huaijiushazhu: () => import('./guhuazhaocha_huaijiushazhu/index.ts'),
   guhuazhaocha_kBPuBuQiuSheng2592: () => import('./guhuazhaocha_kBPuBuQiuSheng2592/index.ts'),
   guhuazhaocha_kBWeiXianZhuo2608: () => import('./guhuazhaocha_kBWeiXianZhuo2608/index.ts'),
   guhuazhaocha_kBZChaoShiShouYin2657: () => import('./guhuazhaocha_kBZChaoShiShouYin2657/index.ts'),

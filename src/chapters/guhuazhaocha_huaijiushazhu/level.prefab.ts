@@ -1,0 +1,80 @@
+import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { acting, moving } from '../common/clips.ts';
+import { levelRoot } from '../common/level.prefab.ts';
+import { place } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
+import { darkness, thing } from '../toolstage/toolstage.prefab.ts';
+import { level_guhuazhaocha_huaijiushazhu } from './level.ts';
+
+const NAME = 'guhuazhaocha_huaijiushazhu';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const GROUND = -150;
+const BUTCHER = -232;
+const FRONT = -5;
+const STEP = 147;
+const GAP = { x: 140, y: -590 };
+const BASIN = { x: -110, y: -576 };
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_huaijiushazhu();
+  const tool = (name: string, x: number, y: number, active = true) =>
+    thing(level, name, part(`tool/${name}`), { x, y, active });
+  const row = (names: string[], y: number) => names.map((name, i) => tool(name, (i - 2) * 138, y));
+  const butcher = figure('spine_boy', `${NAME}/spine/butcher`, { x: BUTCHER, y: GROUND, scale: 1.2 });
+  const smoke = figure('yan', `${NAME}/spine/smoke`, { x: FRONT, y: GROUND + 100, active: false });
+  const shouting = chatBubble('boyTip', '', { x: BUTCHER + 16, y: 196, lean: 70, wrap: 340 });
+  const grunting = chatBubble('pigTip', '', { x: FRONT + 56, y: 50, lean: 140, wrap: 320 });
+  const basin = tool('8a', BASIN.x, BASIN.y);
+  basin.add(
+    acting('pour', {
+      '': {
+        x: [0, GAP.x - 70, 1, GAP.x - 70],
+        y: [0, GAP.y + 90, 1, GAP.y + 90],
+        angle: [0, 0, 0.4, -110, 1, -110],
+      },
+    }),
+  );
+  const eagle = tool('10', 210, 214);
+  eagle.child('look')!.add(moving({ '': { y: [0, 0, 0.5, 12, 1, 0] } }));
+
+  level.spine_boy = butcher.get(Skeleton)!;
+  level.yan = smoke.get(Skeleton)!;
+  level.speakers = { boy: speaker(shouting, level.spine_boy), pig: speaker(grunting) };
+  level.single = darkness();
+  level.root1 = node(
+    'root1',
+    {},
+    Array.from({ length: level.max_lv }, (_, i) =>
+      node(`${i + 1}`, { x: FRONT + STEP * i, y: GROUND, use: [acting('leave', { '': { x: [0, FRONT, 1, -560] } })] }, [
+        figure('pig', `${NAME}/spine/pig`, { scale: 1.4, play: 'idle' }),
+      ]),
+    ),
+  );
+  level.contact = node('contact', {}, [
+    place('1', FRONT, GROUND + 90, 120, 190),
+    place('2', BUTCHER, GROUND + 160, 130, 290),
+  ]);
+  level.target = node('target', { w: 750, h: 1334 }, [
+    sprite('yard', part('yard'), { use: [new CoverScreen()] }),
+    butcher,
+    level.root1,
+    smoke,
+    level.contact,
+    sprite('9a', part('cracked'), GAP),
+    ...row(['1', '12', '3', '7', '6'], -300),
+    ...row(['4', '5a', '2', '11', '13'], -440),
+    basin,
+    eagle,
+    tool('5', -138, -440, false),
+    tool('8', BASIN.x, BASIN.y, false),
+    tool('9', GAP.x, GAP.y, false),
+    level.single,
+    sprite('yin', part('caught'), {
+      active: false,
+      use: [moving({ '': { angle: [0, -4, 0.12, 4, 0.24, -4] } }, 'shake')],
+    }),
+  ]);
+  return levelRoot(NAME, level, [level.target, shouting, grunting]);
+};

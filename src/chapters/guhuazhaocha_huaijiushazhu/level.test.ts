@@ -1,0 +1,36 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import { give } from '../toolstage/testing.ts';
+import type { level_guhuazhaocha_huaijiushazhu } from './level.ts';
+
+let game: Played<level_guhuazhaocha_huaijiushazhu>;
+const open = async () => {
+  game = await playLevel('guhuazhaocha_huaijiushazhu');
+};
+afterEach(() => game.player.close());
+
+test('eight pigs pass', { timeout: 120_000 }, async () => {
+  await open();
+  const { player, level, ends } = game;
+  await player.drag('target/6', 'contact/1'); // straw needs the gate
+  await player.wait(0.3);
+  expect(level.comp_num).toBe(0);
+  await player.drag('target/5a', 'target/4');
+  await player.drag('target/8a', 'target/9a');
+  await player.wait(1.3);
+  for (const tool of ['1', '2', '3', '5', '9', '10']) await give(game, tool);
+  await give(game, '7');
+  await player.wait(0.3);
+  await player.drag('target/6', 'contact/1');
+  await give(game, '8', 'contact/2');
+  await player.until(() => ends.length, 40);
+  expect([ends, level.comp_num]).toEqual([['level_game_win'], 8]);
+});
+test('a decoy ends it, even right after the trough', { timeout: 60_000 }, async () => {
+  await open();
+  const { player, ends } = game;
+  await give(game, '2');
+  await player.drag('target/11', 'contact/1');
+  await player.until(() => ends.length, 40);
+  expect(ends).toEqual(['level_game_fail']);
+});

@@ -1,0 +1,164 @@
+import { type Node, Skeleton } from '#engine';
+import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
+import { DECOYS, DISGUISES, HINTS, LINES } from './lines.ts';
+
+const STEP = 147;
+const BASIN_HINT = 7;
+const [USUAL, GLEEFUL, BEATEN, BLIND, PUZZLED] = ['nan_1', 'nan_2', 'nan_3', 'nan_4', 'nan_5'];
+
+/** Eight pigs walk past the butcher, each as something else. */
+export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
+  override lost = { toast: '游戏失败', after: 1.5 };
+  override lines = LINES;
+  override daans = HINTS;
+  override max_lv = 8;
+  protected override music = '2611bgm';
+
+  /** The pigs, the front one first. */
+  root1!: Node;
+  spine_boy!: Skeleton;
+  yan!: Skeleton;
+  single!: Node;
+  curr_lv = 0;
+  /** The gate is on the pig, and straw can follow. */
+  can_6 = false;
+
+  protected override async opening(): Promise<void> {
+    this.#looks(USUAL);
+    await this.stage.wait(1);
+    await this.tell('1');
+    await this.tell('2');
+    this.cantouch = true;
+  }
+  /** One face at a time. */
+  #looks(face: string): void {
+    this.wear(this.spine_boy, [USUAL, GLEEFUL, BEATEN, BLIND, PUZZLED], false);
+    this.wear(this.spine_boy, face === BLIND ? [USUAL, BLIND] : [face]);
+  }
+  get #pig(): Node {
+    return this.root1.children[this.curr_lv];
+  }
+  #poses(pose: string): void {
+    this.stage.loop(this.#pig.getBelow(Skeleton)!, pose);
+  }
+  #puff(): void {
+    void this.stage.play(this.yan, 'go').then(() => this.stage.hide(this.yan));
+    this.chapterSound('烟雾');
+  }
+
+  // ------------------------------------------------------------ things of the yard
+
+  protected override released(thing: Node): void {
+    const { name } = thing;
+    if (name === '4' || name === '5a') return this.dye(thing, this.at(name === '4' ? '5a' : '4'));
+    if (name === '8a') return void this.pour(thing);
+    if (!this.isOver(thing, this.contact.child(name === '8' ? '2' : '1'))) return;
+    if (DECOYS[name]) void this.gamefail_n(thing);
+    else if (name === '6') {
+      if (this.can_6) void this.disguise(thing);
+    } else if (!this.cantouch) return;
+    else if (name === '7') this.gate(thing);
+    else if (name === '8') void this.blind(thing);
+    else void this.disguise(thing);
+  }
+  dye(thing: Node, other: Node): void {
+    if (!this.isOver(thing, other)) return;
+    this.useUp(thing);
+    other.active = false;
+    this.view_target('5');
+    this.chapterSound('嘟嘟');
+  }
+  async pour(basin: Node): Promise<void> {
+    const ground = this.at('9a');
+    if (!this.isOver(basin, ground)) return;
+    this.useUp(basin);
+    this.chapterSound('嘟嘟');
+    void this.stage.play(basin, 'pour');
+    await this.stage.wait(1.1);
+    this.stage.hide(basin, ground);
+    this.view_target('8');
+    this.view_target('9');
+  }
+  gate(thing: Node): void {
+    this.useUp(thing);
+    this.can_6 = true;
+    this.cantouch = false;
+    this.chapterSound('嘟嘟');
+    this.#poses('idle7_1');
+    this.#puff();
+  }
+
+  // ------------------------------------------------------------ one after the other
+
+  async disguise(tool: Node): Promise<void> {
+    const { hint, says, poses } = DISGUISES[tool.name];
+    this.#begin(tool, hint);
+    this.#looks(PUZZLED);
+    this.effect('yiwen');
+    this.#puff();
+    if (tool.name === '2') {
+      void this.stage.play(this.#pig.getBelow(Skeleton)!, 'change2');
+      await this.stage.wait(1.2);
+    }
+    this.#poses(poses[0]);
+    await this.tell(says);
+    this.#poses(poses[1]);
+    await this.#leave();
+  }
+  /** It needs no disguise when he sees nothing. */
+  async blind(basin: Node): Promise<void> {
+    this.#begin(basin, BASIN_HINT);
+    this.chapterSound('嘟嘟');
+    this.#looks(BLIND);
+    await this.tell('12');
+    this.#poses('go');
+    await this.#leave();
+  }
+  #begin(tool: Node, hint: number): void {
+    this.cantouch = false;
+    this.useUp(tool);
+    this.addShangYeHuaId(hint);
+    this.comp_num++;
+  }
+  async #leave(): Promise<void> {
+    void this.stage.play(this.#pig, 'leave');
+    await this.stage.wait(1);
+    if (this.isClosing) return;
+    this.#pig.active = false;
+    this.#looks(USUAL);
+    if (this.comp_num < this.max_lv) await this.next();
+    else await this.allGone();
+  }
+  async next(): Promise<void> {
+    const { stage: s } = this;
+    this.curr_lv++;
+    for (const pig of this.root1.children.slice(this.curr_lv)) void s.move(pig, { x: pig.x - STEP }, 0.5, 'sineInOut');
+    await s.wait(0.5);
+    this.cantouch = true;
+  }
+
+  // ------------------------------------------------------------ endings
+
+  async allGone(): Promise<void> {
+    if (!this.beginEnding()) return;
+    this.#looks(BEATEN);
+    await this.say('6');
+    this.setGameOver(true);
+  }
+  async gamefail_n(decoy: Node): Promise<void> {
+    if (!this.beginEnding()) return;
+    const { stage: s } = this;
+    const { pose, says } = DECOYS[decoy.name];
+    this.useUp(decoy);
+    this.cantouch = false;
+    this.#poses(pose);
+    this.#looks(GLEEFUL);
+    this.chapterSound('shibai');
+    await this.say(says);
+    this.single.opacity = 255;
+    s.loop(this.at('yin'), 'shake');
+    this.effect('shazhu');
+    await s.wait(3.5);
+    this.setGameOver(false);
+  }
+}
