@@ -1,8 +1,9 @@
+import { attach } from '../../../tools/art/figures/attach.js';
 import { CAST, type Character } from '../../../tools/art/figures/cast.js';
 import { type Figure, figure } from '../../../tools/art/figures/figure.js';
 import { puppet } from '../../../tools/art/figures/props.js';
 import { icon } from '../../../tools/art/icons.js';
-import { type Art, at, flat, glow, join, line, oval, rect, shape, times } from '../../../tools/art/paint.js';
+import { type Art, at, flat, glow, line, oval, rect, shape, times } from '../../../tools/art/paint.js';
 import { type Clip, frame, type Picture, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
 import {
   bags,
@@ -55,24 +56,10 @@ const roll = () => [
   flat(rect(-12, -8, 24, 12), '#e8453c'),
   flat(oval(0, -43, 9, 4), '#d8e8ff'),
 ];
-/** What he carries lies over whatever he wears. */
 const emperor = (): Figure => {
   const doll = figure(EMPEROR);
-  const thing = (name: string, bone: string, art: Art) => ({
-    name,
-    bone,
-    pictures: { main: join(art) },
-    picture: 'main',
-    alpha: 0,
-  });
-  return {
-    ...doll,
-    slots: [
-      ...doll.slots,
-      thing('plan', 'torso', at(0, -22, blueprint(), { scale: 0.8 })),
-      thing('roll', 'hips', at(40, 2, roll(), { rotate: 24, scale: 0.9 })),
-    ],
-  };
+  attach(doll, 'plan', at(0, -22, blueprint(), { scale: 0.8 }), { on: 'torso' });
+  return attach(doll, 'roll', at(40, 2, roll(), { rotate: 24, scale: 0.9 }), { on: 'hips' });
 };
 
 const drawing = () =>
