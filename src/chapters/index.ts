@@ -48,6 +48,7 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_xiangfujiutoushe: () => import('./guhuazhaocha_xiangfujiutoushe/index.ts'),
   guhuazhaocha_xiaoxijinghun: () => import('./guhuazhaocha_xiaoxijinghun/index.ts'),
   guhuazhaocha_xiyucuozao2: () => import('./guhuazhaocha_xiyucuozao2/index.ts'),
+  level_zenjiuxiaojiejie: () => import('./level_zenjiuxiaojiejie/index.ts'),
   pingtu_jia: () => import('./pingtu_jia/index.ts'),
   level_QuanJiaJianFei: () => import('./level_QuanJiaJianFei/index.ts'),
 };

@@ -35,6 +35,8 @@ export const sounds = {
   'audio/失败': wahWah,
   'audio/读秒': tick,
   'audio/right': ding,
+  'audio/yes': ding,
+  'audio/点击': click,
   'audio/嘟嘟': pop,
   'audio/锤子': knock,
   'audio/正确2131': ding,

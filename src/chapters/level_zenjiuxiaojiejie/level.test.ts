@@ -1,0 +1,49 @@
+import { afterEach, expect, test } from 'vitest';
+import { toPicture } from '../../../tools/play/places.ts';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_zenjiuxiaojiejie } from './level.ts';
+
+let game: Played<level_zenjiuxiaojiejie>;
+afterEach(() => game.player.close());
+
+const at = (path: string) => toPicture(game.level.getChild(path)!.toWorld());
+async function give(...things: string[]) {
+  const { level, player } = game;
+  for (const thing of things) {
+    const isLow = level.getChild(thing)!.toWorld().y < 60;
+    if (isLow) level.mapCtrl.setResictPos(0, 400);
+    await player.drag(at(thing), at(thing === 'st' ? 'gou/gou' : 'girl/shou'));
+    await player.wait(thing === 'st' ? 1.5 : 0.7);
+  }
+}
+
+test('thirteen things make a rope, the last of them far to the right', async () => {
+  game = await playLevel('level_zenjiuxiaojiejie');
+  const { level, player, ends } = game;
+  await give('chuanglian', 'girl/sw'); // not while she wears her coat
+  expect(level.scopeIndex).toBe(1);
+  await give('girl/yp', 'girl/sw', 'girl/ym', 'zhuwang', 'jiafa', 'chunlian', 'yijia');
+  expect(level.scopeIndex).toBe(7);
+  await give('dk', 'yijia', 'nc', 'gou/gousheng');
+  const { x } = level.mapRoot!;
+  await player.drag({ x: 500, y: 200 }, { x: 200, y: 200 });
+  expect(level.mapRoot!.x).toBe(x);
+  await give('st', 'gutou');
+  await player.drag({ x: 500, y: 400 }, { x: 200, y: 400 });
+  expect(level.mapRoot!.x).toBeLessThan(x);
+  await give('san');
+  expect(level.scopeIndex).toBe(13);
+  await player.until(() => ends.length, 20);
+  expect(ends).toEqual(['level_game_win']);
+});
+
+test('what misses her hand goes back to its place', async () => {
+  game = await playLevel('level_zenjiuxiaojiejie');
+  const { level, player } = game;
+  const coat = level.getChild('girl/yp')!;
+  const home = { ...coat.position };
+  await player.tap(at('girl/yp'));
+  await player.drag(at('girl/yp'), { x: 650, y: 700 });
+  await player.wait(0.5);
+  expect([coat.position, coat.opacity, level.scopeIndex]).toEqual([home, 0, 0]);
+});
