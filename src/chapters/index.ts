@@ -51,5 +51,6 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   level_zenjiuxiaojiejie: () => import('./level_zenjiuxiaojiejie/index.ts'),
   pingtu_jia: () => import('./pingtu_jia/index.ts'),
   level_QuanJiaJianFei: () => import('./level_QuanJiaJianFei/index.ts'),
+  guhuazhaocha_zhongjiucuofu: () => import('./guhuazhaocha_zhongjiucuofu/index.ts'),
 };
 export const isBuilt = (prefab: string): boolean => Object.hasOwn(levels, prefab);

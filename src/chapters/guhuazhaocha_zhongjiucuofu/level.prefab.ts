@@ -1,0 +1,129 @@
+import { figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { levelRoot } from '../common/level.prefab.ts';
+import { draggable, place, sliding } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
+import { caption, darkness, thing } from '../toolstage/toolstage.prefab.ts';
+import { level_guhuazhaocha_zhongjiucuofu } from './level.ts';
+
+const NAME = 'guhuazhaocha_zhongjiucuofu';
+const part = (name: string) => `${NAME}/texture/${name}`;
+const RAGS = 13;
+const HER = { x: -86, y: 64 };
+const BED = { x: -232, y: -206 };
+const SEAT = { x: -222, y: -196 };
+const DOOR = { x: 262, y: -66 };
+/** Middle and size of whatever can be covered. */
+const PLACES: Record<string, readonly [x: number, y: number, w: number, h: number]> = {
+  1: [-270, 296, 150, 170],
+  2: [-232, -140, 250, 110],
+  3: [-226, -448, 230, 90],
+  4: [0, -120, 120, 160],
+  5: [294, -176, 90, 100],
+  6: [112, 378, 170, 80],
+  7: [128, -312, 130, 60],
+  8: [128, -400, 190, 60],
+  9: [-72, -300, 90, 70],
+  10: [130, -136, 80, 150],
+  12: [-318, -308, 90, 70],
+  13: [DOOR.x, DOOR.y + 150, 150, 260],
+};
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_zhongjiucuofu();
+  const look = (name: string, options: NodeOptions = {}): Node => {
+    const [x, y] = PLACES[Number.parseInt(name, 10)];
+    return sprite(name, part(name), { x, y, active: name.endsWith('a'), ...options });
+  };
+  const cabinet = (name: string): Node => {
+    const made = look(name);
+    made.addChild(sprite('open', part('open'), { active: false }));
+    return made;
+  };
+  const lady = (name: string, who: string, at: NodeOptions, moods: readonly string[]): Node => {
+    const made = figure(name, `${NAME}/spine/${who}`, { w: 100, h: 230, anchor: [0.5, 0], scale: 0.95, ...at });
+    for (const mood of moods) made.addChild(sprite(mood, part(mood), { x: 74, y: 226, active: false }));
+    return made;
+  };
+  const swipe = (name: string, axis: 'x' | 'y', x: number, y: number, active = true) =>
+    sliding(
+      level,
+      axis,
+      node(name, { x, y, w: 96, h: 96, active }, [sprite('look', part(axis === 'y' ? 'sash' : 'latch'))]),
+    );
+  const smoke = (name: string, x: number, y: number) => figure(name, `${NAME}/spine/smoke`, { x, y, active: false });
+  const emperor = figure('spine_boy', `${NAME}/spine/emperor`, { scale: 0.9 });
+  const yan1 = smoke('yan1', PLACES[1][0], PLACES[1][1]);
+  const yan2 = smoke('yan2', SEAT.x, SEAT.y + 120);
+  const asking = chatBubble('boyTip', '', { x: DOOR.x - 40, y: 204, lean: -120, wrap: 320 });
+
+  level.words = chatBubble('girlTip', '', { x: HER.x + 70, y: 230, lean: 130, wrap: 300 });
+  level.bedside = { x: SEAT.x + 70, y: SEAT.y + 190 };
+  const order = caption('hengfuTip', -300);
+  level.speakers = {
+    boy: speaker(asking, emperor.get(Skeleton)!),
+    girl: speaker(level.words),
+    hengfu: speaker(order),
+  };
+  level.spine_boy = emperor.get(Skeleton)!;
+  level.yan1 = yan1.get(Skeleton)!;
+  level.yan2 = yan2.get(Skeleton)!;
+  level.girl_1 = draggable(level, lady('girl_1', 'rich', HER, ['alarm', 'sweat']));
+  level.girl_2 = lady('girl_2', 'richSits', { ...SEAT, active: false }, ['alarm', 'anger']);
+  level.girl_3 = lady('girl_3', 'poorSits', { ...SEAT, active: false }, ['alarm', 'tears']);
+  level.root1 = node('root1', {}, [
+    look('1a'),
+    look('1b'),
+    look('3b'),
+    look('6a'),
+    look('6b'),
+    sprite('2a', part('2a'), BED),
+    sprite('2b', part('2b'), { ...BED, active: false }),
+    cabinet('4a'),
+    cabinet('4b'),
+    look('10a'),
+    look('10b'),
+    look('5a'),
+    look('5b'),
+    look('8a'),
+    look('8b'),
+    look('7a'),
+    look('7b'),
+    sprite('9a1', part('9a'), { x: PLACES[9][0], y: PLACES[9][1], active: false }),
+    sprite('9a2', part('9a'), { x: PLACES[9][0], y: PLACES[9][1], active: false }),
+    look('9b'),
+    look('12a'),
+    look('12b'),
+  ]);
+  level.contact = node(
+    'contact',
+    {},
+    Object.entries(PLACES).map(([name, [x, y, w, h]]) => place(name, x, y, w, h, { active: name !== '9' })),
+  );
+  level.single = darkness();
+  level.single.addChild(sprite('hand', part('paw'), { y: 40, scale: 0 }));
+  level.single.addChild(sprite('boli', part('shards'), { y: 60, active: false }));
+  level.target = node('target', { w: 750, h: 1334 }, [
+    sprite('room', part('room'), { use: [new CoverScreen()] }),
+    sprite('outside', part('outside'), { ...DOOR, scale: 0.9 }),
+    node('doorway', DOOR, [emperor]),
+    level.root1,
+    level.contact,
+    place('contact2', BED.x, BED.y + 80, 250, 150),
+    level.girl_1,
+    level.girl_2,
+    level.girl_3,
+    swipe('drag_yao1', 'y', HER.x, HER.y + 96),
+    swipe('drag_yao2', 'y', SEAT.x, SEAT.y + 76, false),
+    swipe('drag_box', 'x', -8, -120),
+    thing(level, 'drag11', part('rags'), { x: 4, y: -130, active: false }),
+    yan1,
+    yan2,
+    ...Array.from({ length: RAGS }, (_, i) =>
+      thing(level, 'drag_1', part('rag'), { x: (i - (RAGS - 1) / 2) * 53, y: -580 + (i % 2) * 26, w: 70, h: 96 }),
+    ),
+    level.single,
+  ]);
+  return levelRoot(NAME, level, [level.target, asking, level.words, order]);
+};

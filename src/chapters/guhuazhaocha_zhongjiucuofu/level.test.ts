@@ -1,0 +1,46 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { level_guhuazhaocha_zhongjiucuofu } from './level.ts';
+
+let game: Played<level_guhuazhaocha_zhongjiucuofu>;
+const open = async () => {
+  game = await playLevel('guhuazhaocha_zhongjiucuofu');
+  await game.player.until(() => game.level.cantouch, 40);
+};
+afterEach(() => game.player.close());
+const hide = async (...zones: string[]) => {
+  for (const zone of zones) {
+    await game.player.drag('target/drag_1', `contact/${zone}`);
+    await game.player.wait(0.3);
+    expect(game.level.answer.at(-1)).toBe(zone);
+  }
+};
+const ends = async () => {
+  await game.player.until(() => game.ends.length, 80);
+  return game.ends;
+};
+
+test('poor enough for an emperor', { timeout: 120_000 }, async () => {
+  await open();
+  const { player, level } = game;
+  await hide('1', '2', '3', '4', '5', '6', '7', '8', '10', '12');
+  const { x, y } = level.girl_1.toWorld();
+  expect(level.contact.child('9')!.active).toBe(false);
+  await player.drag('drag_yao1', { x, y: 1334 - y - 260 });
+  await player.wait(0.2);
+  await hide('9');
+  await player.drag('girl_1', 'contact2');
+  await player.drag('drag_box', 'contact/13');
+  await player.wait(0.2);
+  await player.drag('drag11', 'girl_2');
+  expect([level.comp_num, level.is_drag_11]).toEqual([11, true]);
+  await hide('13');
+  expect(await ends()).toEqual(['level_game_win']);
+});
+test.each([false, true])('caught, on the bed: %s', { timeout: 60_000 }, async (moved) => {
+  await open();
+  if (moved) await game.player.drag('girl_1', 'contact2');
+  await game.player.wait(0.2);
+  await hide('13');
+  expect(await ends()).toEqual(['level_game_fail']);
+});

@@ -1,0 +1,205 @@
+import type { Node, Point, Skeleton } from '#engine';
+import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { drag } from '#game/touch/drag';
+import { USUAL_SPEECH } from '../common/speech.ts';
+import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
+import { CLOTHES_HINT, DOOR, HINTS, LINES, LUXURIES } from './lines.ts';
+
+const TAIL = 0.5;
+/** A rag that was hardly moved covers nothing. */
+const CARRIED = 50;
+/** How far each swipe has to go. */
+const SWIPES: Record<string, (at: Point) => boolean> = {
+  drag_yao1: ({ y }) => y > 220,
+  drag_yao2: ({ y }) => y > 40,
+  drag_box: ({ x }) => x > 55,
+};
+const KNOCKS = 6;
+
+/** The emperor is at the door, and she is supposed to be poor. */
+export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
+  override IsHadTime = false;
+  override IsHadAddTime = false;
+  override speech = { ...USUAL_SPEECH, tail: USUAL_SPEECH.tail + TAIL, muted: 2 + TAIL, ends: 'own' as const };
+  override lost = { toast: '游戏失败', after: 1.5 };
+  override lines = LINES;
+  override daans = HINTS;
+  /** Luxuries to hide. */
+  override max_lv = 11;
+  protected override music = '2483bgm';
+
+  root1!: Node;
+  spine_boy!: Skeleton;
+  yan1!: Skeleton;
+  yan2!: Skeleton;
+  /** Where she was, on the bed, and there in plain clothes; each with two moods. */
+  girl_1!: Node;
+  girl_2!: Node;
+  girl_3!: Node;
+  single!: Node;
+  /** Her words, and where they belong once she is on the bed. */
+  words!: Node;
+  bedside!: Point;
+
+  click_num = 0;
+  is_drag_gril = false;
+  is_drag_11 = false;
+  /** Places that are done. */
+  answer: string[] = [];
+
+  protected override async opening(): Promise<void> {
+    const { stage: s, spine_boy: emperor } = this;
+    const alarm = this.girl_1.children[0];
+    s.loop(emperor, 'idle0');
+    await s.wait(1);
+    await this.tell('tc_1');
+    s.loop(emperor, 'idle1');
+    emperor.onEvent((event) => event === 'attack' && this.#knock());
+    s.show(alarm);
+    await this.tell('tc_2');
+    await this.tell('tc_23');
+    s.hide(alarm);
+    this.cantouch = true;
+  }
+  #knock(): void {
+    if (!HanZiDataMgr.Instance.IsQiaoMen && this.click_num++ >= KNOCKS) return;
+    this.chapterSound('锤子');
+  }
+  view_root1(name: string, show = true): void {
+    const thing = this.root1.child(name);
+    if (thing) thing.active = show;
+  }
+  #puff(smoke: Skeleton): void {
+    void this.stage.play(smoke, 'go').then(() => this.stage.hide(smoke));
+    this.chapterSound('烟雾');
+  }
+
+  // ------------------------------------------------------------ hiding
+
+  protected override released(thing: Node): void {
+    if (!this.cantouch) return;
+    const { name } = thing;
+    if (name === 'drag_1') this.cover(thing);
+    else if (SWIPES[name]) {
+      if (SWIPES[name](thing.position)) this.swiped(thing);
+    } else if (thing === this.girl_1) {
+      if (this.isOver(thing, this.at('contact2'))) this.toBed();
+    } else if (name === 'drag11' && this.isOver(thing, this.girl_2)) this.change(thing);
+  }
+  cover(rag: Node): void {
+    if (rag.get(drag)!.moveDistance() <= CARRIED) return;
+    const place = this.contact.children.findLast(
+      (zone) => !this.answer.includes(zone.name) && this.isOver(rag, zone),
+    )?.name;
+    if (!place) return;
+    const { hint, says, hide = [], view } = LUXURIES[place];
+    this.answer.push(place);
+    this.addShangYeHuaId(hint);
+    this.chapterSound('正确2131');
+    this.useUp(rag);
+    if (place === DOOR) return void this.open();
+    this.comp_num++;
+    if (place === '1') this.#puff(this.yan1);
+    for (const name of hide) this.view_root1(name, false);
+    if (view) this.view_root1(view);
+    void this.tell(says);
+  }
+  swiped(thing: Node): void {
+    this.chapterSound('right');
+    this.useUp(thing);
+    if (thing.name === 'drag_box') {
+      for (const cabinet of ['4a', '4b']) this.root1.child(cabinet)!.child('open')!.active = true;
+      this.view_target('drag11');
+      return;
+    }
+    this.view_root1(thing.name === 'drag_yao1' ? '9a1' : '9a2');
+    this.contact.child('9')!.active = true;
+  }
+  toBed(): void {
+    this.useUp(this.girl_1);
+    this.stage.show(this.girl_2);
+    this.is_drag_gril = true;
+    this.words.position = this.bedside;
+    this.view_target('drag_yao1', false);
+    this.view_target('drag_yao2', !this.contact.child('9')!.active); // it falls off her once
+    void this.tell('tc_24');
+  }
+  change(clothes: Node): void {
+    this.useUp(clothes);
+    this.is_drag_11 = true;
+    this.stage.hide(this.girl_2);
+    this.stage.show(this.girl_3);
+    this.addShangYeHuaId(CLOTHES_HINT);
+    void this.tell('tc_20');
+  }
+
+  // ------------------------------------------------------------ at the door
+
+  async open(): Promise<void> {
+    if (!this.beginEnding()) return;
+    const { stage: s, spine_boy: emperor } = this;
+    this.cantouch = false;
+    this.wear(emperor, ['men'], false);
+    s.loop(emperor, 'idle0');
+    s.show(this.girl_1.children[0]);
+    await this.say('tc_22');
+    await this.jiesuan();
+  }
+  jiesuan(): Promise<void> {
+    if (this.comp_num >= this.max_lv && this.is_drag_11) return this.pitied();
+    return this.is_drag_gril ? this.gamefail_2() : this.gamefail_1();
+  }
+  async pitied(): Promise<void> {
+    const { stage: s, spine_boy: emperor, girl_2: rich, girl_3: poor } = this;
+    s.show(poor.children[1]);
+    await this.say('tc_6');
+    await this.say('tc_7');
+    this.#puff(this.yan2);
+    s.loop(emperor, 'idle3');
+    s.hide(poor, rich.children[0]);
+    s.show(rich, rich.children[1]);
+    await this.say('tc_8');
+    await this.say('tc_9');
+    await this.say('tc_10');
+    void this.#kicked(emperor.node.parent!);
+    for (const [by, seconds] of [
+      [20, 0.1],
+      [-300, 0.1],
+      [300, 0.2],
+      [-20, 0.05],
+    ])
+      await s.move(rich, { x: rich.x + by }, seconds);
+    await s.wait(0.85);
+    this.setGameOver(true);
+  }
+  async #kicked(emperor: Node): Promise<void> {
+    const { stage: s } = this;
+    await s.wait(0.2);
+    this.chapterSound('锤子');
+    await s.wait(0.1);
+    this.chapterSound('飞出');
+    await s.move(emperor, { x: -1200, y: 1200, angle: 720, scale: 0 }, 1);
+  }
+  async gamefail_1(): Promise<void> {
+    const [alarm, shame] = this.girl_1.children;
+    this.stage.hide(alarm);
+    this.stage.show(shame);
+    await this.#caught('tc_3');
+  }
+  async gamefail_2(): Promise<void> {
+    this.stage.show(this.girl_2.children[0], this.girl_3.children[0]);
+    await this.#caught('tc_5');
+  }
+  async #caught(says: string): Promise<void> {
+    const { stage: s, single } = this;
+    s.loop(this.spine_boy, 'idle2');
+    await this.say(says);
+    await s.move(single, { opacity: 255 }, 1);
+    await s.move(single.child('hand')!, { scale: 1 }, 0.5, 'backOut');
+    s.show(single.child('boli')!);
+    this.chapterSound('花瓶碎');
+    await this.say('tc_4');
+    await s.wait(1);
+    this.setGameOver(false);
+  }
+}
