@@ -3,7 +3,7 @@ import { isBuilt } from '#chapters/index';
 import { type Label, type Node, node, type PageView, type Point, type Prefab, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { Global } from '#game/Global';
 import { PanelDef } from '#game/PanelDef';
@@ -37,7 +37,7 @@ export class ChapterListView extends BaseUIView {
   startScrollX = 0;
   scrolling = false;
   #curPage = -100;
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   override onLoad(): void {
     super.onLoad();
@@ -139,14 +139,10 @@ export class ChapterListView extends BaseUIView {
       return UIHelp.showTip('敬请期待');
     }
     if (!chapterModel.Instance.checkLock(level.id)) return this.#approach(level);
-    if (this.#asking) return;
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (!watched) return;
+    this.#video.ask('video_hanziUnlock', () => {
       chapterModel.Instance.unlock(level.id);
       if (this.isValid) this.#approach(level);
-    }, 'video_hanziUnlock');
+    });
   }
   #approach(level: Hanzi_LevelConfig): void {
     if (ConfigMgr.Instance.getHanziInfoById(level.id)?.leveltype !== ASKS_FIRST) return this.#enter(level);

@@ -1,6 +1,6 @@
 import type { Label, Node } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PanelDef } from '#game/PanelDef';
@@ -21,7 +21,7 @@ export class UIPopupDaWuWu extends BaseUIPopup {
   treasure!: Node;
   reward = 0;
   callback: (closedWithoutClaim: boolean) => void = () => {};
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   override onLoad(): void {
     super.onLoad();
@@ -38,21 +38,18 @@ export class UIPopupDaWuWu extends BaseUIPopup {
 
   @clickSound()
   override click(_event: unknown, name: string): void {
-    if (this.#asking) return;
+    if (this.#video.pending) return;
     if (name === 'claim') this.#claim();
     else if (name === 'close') this.#leave(true);
   }
   #claim(): void {
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (!watched) return;
+    this.#video.ask('video_dawuwuReward', () => {
       PlayerDataMgr.Instance.setGemCount(this.reward, true);
       UIHelp.showTip(`恭喜获得奖励：${unitConversion(this.reward)}`);
       PlayerDataMgr.Instance.setDawuwuCd(REST);
       if (this.isValid) coinsInto(null, this.treasure);
       this.#leave(false);
-    }, 'video_dawuwuReward');
+    });
   }
   #leave(withoutClaim: boolean): void {
     this.callback(withoutClaim);

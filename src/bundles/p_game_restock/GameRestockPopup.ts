@@ -1,6 +1,6 @@
 import type { Sprite } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { eGameRestockType } from '#game/TypeManager';
@@ -15,7 +15,7 @@ export class GameRestockPopup extends BaseUIPopup {
 
   callback: (restocked: boolean) => void = () => {};
   restockType = eGameRestockType.FuGuTanQiu;
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   setData(callback: (restocked: boolean) => void, type: eGameRestockType): void {
     this.callback = callback;
@@ -25,12 +25,7 @@ export class GameRestockPopup extends BaseUIPopup {
 
   @clickSound()
   clickMakeSure(): void {
-    if (this.#asking) return;
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (watched) this.#answer(true);
-    }, this.restockType);
+    this.#video.ask(this.restockType, () => this.#answer(true));
   }
   @clickSound()
   clickReject(): void {

@@ -13,6 +13,7 @@ import { AudioManager } from '#game/common/AudioManager';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { clickSound } from '#game/common/Decorator';
 import { HoldPress } from '#game/common/HoldPress';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GlobalData } from '#game/data/GlobalData';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
@@ -72,7 +73,7 @@ export class LadyItem extends Component {
   #changed: (group?: number) => void = () => {};
   #row: Lady_Attribute | null = null;
   #hold = new HoldPress(() => this.upLevel());
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   /** Her row at the current level, or the one with her price while she can be hired. */
   get LadyAttarData(): Lady_Attribute | null {
@@ -180,13 +181,9 @@ export class LadyItem extends Component {
   }
   @clickSound()
   freeUpLevel(): void {
-    if (this.#asking) return;
-    this.#asking = true;
+    if (this.#video.pending) return;
     PlayerDataMgr.Instance.setEmployUpgradeTimeDalte(GlobalData.EmployUpgradeTime);
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (watched) this.#rise();
-    }, 'ladyLevelUp');
+    this.#video.ask('ladyLevelUp', () => this.#rise());
   }
   /** The list is told which lady it was when she was paid for. */
   #rise(paidFor?: number): void {

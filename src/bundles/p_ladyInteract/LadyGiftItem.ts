@@ -1,5 +1,6 @@
 import type { Node } from '#engine';
 import { clickSound } from '#game/common/Decorator';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
@@ -44,7 +45,7 @@ export class LadyGiftItem extends GiftCell {
   #gift!: Gift;
   #select: SelectGift = () => {};
   #give: GiveGift = () => {};
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   get Data(): Gift {
     return this.#gift;
@@ -97,15 +98,11 @@ export class LadyGiftItem extends GiftCell {
     TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type6);
   }
   #askForVideo(): void {
-    if (this.#asking) return;
-    this.#asking = true;
     const { id } = this.#gift;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (!watched) return;
+    this.#video.ask(`video_Gift_Give_${id}`, () => {
       if (this.isValid) this.#hand();
       // the room was left meanwhile: the present waits for the next visit
       else HaremDataMgr.Instance.setGiftItemListState(id, stockOf(id) + 1);
-    }, `video_Gift_Give_${id}`);
+    });
   }
 }

@@ -1,7 +1,7 @@
 import { Component, Label, type Node, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import type { Lady } from '#game/tables/rows';
 
@@ -21,7 +21,7 @@ export class LadyInfo_Interact extends Component {
   #index = 0;
   #label!: Label;
   #reveal!: Node;
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   override onLoad(): void {
     this.#label = this.node.child('Label')!.get(Label)!;
@@ -49,15 +49,11 @@ export class LadyInfo_Interact extends Component {
 
   @clickSound()
   unLockBtn(): void {
-    if (this.#asking) return;
-    this.#asking = true;
     const { group } = this.#lady;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (!watched) return;
+    this.#video.ask('infoUnlocklike', () => {
       HaremDataMgr.Instance.setLikeLockListState(group, true);
       AudioManager.Instance.playSound('解锁', 'bundle/p_ladyInteract/audio/');
       if (this.isValid) this.resetInfo();
-    }, 'infoUnlocklike');
+    });
   }
 }

@@ -1,5 +1,6 @@
 import type { Label } from '#engine';
 import { clickSound } from '#game/common/Decorator';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -20,7 +21,7 @@ export class LadyGiftItem_live extends GiftCell {
   #gift!: LiveGift;
   #select: OnGift = () => {};
   #give: OnGift = () => {};
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   get Data(): LiveGift {
     return this.#gift;
@@ -54,16 +55,12 @@ export class LadyGiftItem_live extends GiftCell {
     this.#give(this);
   }
   #askForVideo(): void {
-    if (this.#asking) return;
-    this.#asking = true;
     const { id, video } = this.#gift;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (!watched) return;
+    this.#video.ask(`video_Gift_live_${id}`, () => {
       const isPaid = --this.videosLeft === 0;
       if (isPaid) this.videosLeft = video;
       if (this.isValid && video > 1) this.videoCount.text = `x${this.videosLeft}`;
       if (isPaid) this.#give(this);
-    }, `video_Gift_live_${id}`);
+    });
   }
 }

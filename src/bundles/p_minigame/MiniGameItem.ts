@@ -1,7 +1,7 @@
 import { Button, Component, Label, type Node, type Sprite } from '#engine';
 import { ChangeMaterial } from '#game/common/ChangeMaterial';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -34,7 +34,7 @@ export class MiniGameItem extends Component {
 
   curGameId = 1;
   curInfoCount = 0;
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   setData(id: number): void {
     const game = ConfigMgr.Instance.getGameInfoById(id);
@@ -72,12 +72,7 @@ export class MiniGameItem extends Component {
   @clickSound()
   unlockGame(): void {
     if (!this.#isReady) return UIHelp.showTip('敬请期待');
-    if (this.#asking) return;
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (watched) this.#unlockOnce();
-    }, 'video_minigameUnlock');
+    this.#video.ask('video_minigameUnlock', () => this.#unlockOnce());
   }
   #unlockOnce(): void {
     GameDataMgr.Instance.setMiniGameUnlockById(this.curGameId);

@@ -1,7 +1,7 @@
 import { Label, type Node, ProgressBar, type RichText } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { eMiniGameEndType, type MiniGameEndAnswer, type MiniGameEndStats } from '#game/data/miniGameEnd';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -36,7 +36,7 @@ export class UIPopupMiniGameEnd extends BaseUIPopup {
   directAccess = false;
   data: MiniGameEndStats | null = null;
   curType = eMiniGameEndType.TianJiangShuiQiang;
-  #asking = false;
+  readonly #video = new VideoRequest();
   #answered = false;
 
   setData(
@@ -124,13 +124,11 @@ export class UIPopupMiniGameEnd extends BaseUIPopup {
   }
   @clickSound()
   clickRestart(): void {
-    if (this.#asking) return;
+    if (this.#video.pending) return;
     if (!this.data?.isNew) return this.#leave('restart');
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (watched && this.isValid) this.#leave('restart');
-    }, 'miniGame_Restart');
+    this.#video.ask('miniGame_Restart', () => {
+      if (this.isValid) this.#leave('restart');
+    });
   }
   @clickSound()
   clickChallengeOn(): void {

@@ -1,5 +1,6 @@
 import { Component, type Label, type Node, Sprite } from '#engine';
 import { clickSound } from '#game/common/Decorator';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -51,7 +52,7 @@ export class OnlineRewardItem extends Component {
 
   info!: OnLine;
   hide!: () => void;
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   get #rewards(): Reward[] {
     return this.info.reward.split('|').map((id) => ConfigMgr.Instance.GetRewardById(Number(id))!);
@@ -110,12 +111,7 @@ export class OnlineRewardItem extends Component {
   }
   @clickSound()
   videoReward(): void {
-    if (this.#asking) return;
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (watched) this.#claim();
-    }, `onlineReward_${this.info.id}`);
+    this.#video.ask(`onlineReward_${this.info.id}`, () => this.#claim());
   }
   #claim(): void {
     if (this.#claimed) return;

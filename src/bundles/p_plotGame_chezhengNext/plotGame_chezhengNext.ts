@@ -1,6 +1,6 @@
 import { type Node, type Skeleton, stopTweens, tween } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { Global } from '#game/Global';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
@@ -56,7 +56,7 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
   selectIndex = 0;
   readyBig = false;
   #stage!: Stage;
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   override onLoad(): void {
     super.onLoad();
@@ -76,14 +76,11 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     this.#setUp(count);
   }
   #askForBig(): void {
-    if (this.#asking) return;
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (!watched || !this.isValid || !this.uiNode.active) return;
+    this.#video.ask('joyStick_video', () => {
+      if (!this.isValid || !this.uiNode.active) return;
       this.readyBig = true;
       this.#choose(BIG);
-    }, 'joyStick_video');
+    });
   }
   #setUp(count: number): void {
     const s = this.#stage;

@@ -1,6 +1,6 @@
 import type { Node, Skeleton, Sprite } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
@@ -32,7 +32,7 @@ export class UIPopupQuickMoney extends BaseUIPopup {
   multipleSprite!: Sprite;
   treasure!: Node;
   boss!: Skeleton;
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   override onShow(): void {
     super.onShow();
@@ -58,14 +58,10 @@ export class UIPopupQuickMoney extends BaseUIPopup {
   }
   /** One video at a time. */
   #afterVideo(key: string, then: () => void): void {
-    if (this.#asking) return;
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (!watched) return;
+    this.#video.ask(key, () => {
       then();
       if (this.isValid) this.syncClaimInfo();
-    }, key);
+    });
   }
   #raise(): void {
     GlobalData.QuickMoneyMultiple = MULTIPLES[MULTIPLES.indexOf(GlobalData.QuickMoneyMultiple) + 1] ?? 5;

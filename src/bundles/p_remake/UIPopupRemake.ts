@@ -1,8 +1,8 @@
 import type { Node, Prefab } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { BuildDataMgr } from '#game/data/BuildDataMgr';
-import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -32,7 +32,7 @@ export class UIPopupRemake extends BaseUIPopup {
   upgradeVideoLabel!: ButtonFace;
 
   /** A video runs that pays for the next level. */
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   override onShow(): void {
     super.onShow();
@@ -89,7 +89,7 @@ export class UIPopupRemake extends BaseUIPopup {
   }
   #upgrade(): void {
     const { price } = RemakeConfig[this.#level];
-    if (price === NO_CASH || this.#asking) return;
+    if (price === NO_CASH || this.#video.pending) return;
     const amount = unitConversionReverse(price);
     if (PlayerDataMgr.Instance.getGemCount() < amount) return UIHelp.showTip('钱不足');
     this.#build();
@@ -97,12 +97,9 @@ export class UIPopupRemake extends BaseUIPopup {
     this.#show();
   }
   #videoUpgrade(): void {
-    if (this.#asking || this.#level === eRemakeType.LV6) return;
-    this.#asking = true;
+    if (this.#video.pending || this.#level === eRemakeType.LV6) return;
     const level = this.#level;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (!watched) return;
+    this.#video.ask('video_remakeUpgrade', () => {
       const count = BuildDataMgr.Instance.getRemakeUnlockCountById(level) + 1;
       BuildDataMgr.Instance.setRemakeUnlockCountById(level, count);
       // cash may have been quicker
@@ -113,7 +110,7 @@ export class UIPopupRemake extends BaseUIPopup {
       if (!this.isValid) return;
       this.#syncVideoButton();
       pulse(this.videoUpgradeBtn, 1.08);
-    }, 'video_remakeUpgrade');
+    });
   }
 
   @clickSound()

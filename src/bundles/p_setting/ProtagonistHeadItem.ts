@@ -1,6 +1,6 @@
 import { Component, type Node, Sprite } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
@@ -16,7 +16,7 @@ export class ProtagonistHeadItem extends Component {
   unlocked = false;
   isUsing = false;
   callback: () => void = () => {};
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   setData(id: number, callback: () => void): void {
     this.headId = id;
@@ -37,12 +37,7 @@ export class ProtagonistHeadItem extends Component {
   @clickSound()
   clickItem(): void {
     if (!this.lock.active) return this.#choose();
-    if (this.#asking) return;
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (watched) this.#choose();
-    }, 'video_unlockHead');
+    this.#video.ask('video_unlockHead', () => this.#choose());
   }
   #choose(): void {
     const isNew = !this.unlocked;

@@ -1,6 +1,6 @@
 import { type Label, type Node, type RichText, stopTweens, tween } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { RedDotManager } from '#game/data/RedDotManager';
@@ -27,7 +27,7 @@ export class UIPopupSignIn extends BaseUIPopup {
   signInBtn!: Node;
   reSignInBtn!: Node;
   hint!: Label;
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   override onLoad(): void {
     super.onLoad();
@@ -71,13 +71,8 @@ export class UIPopupSignIn extends BaseUIPopup {
     else if (name === 'signAgain') this.#claimAgain();
   }
   #claimAgain(): void {
-    if (this.#asking) return;
-    this.#asking = true;
     const day = this.#day;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (watched) this.#claim(day, Claimed.Twice);
-    }, 'video_reSignIn');
+    this.#video.ask('video_reSignIn', () => this.#claim(day, Claimed.Twice));
   }
   /** Each claim of a day pays once, in its order. */
   #claim(day: number, claim: Claimed.Once | Claimed.Twice): void {

@@ -1,6 +1,7 @@
 import { type Label, type Node, type Prefab, ScrollView } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GlobalData } from '#game/data/GlobalData';
 import { IncomeSecondManager } from '#game/data/IncomeSecondManager';
@@ -46,7 +47,7 @@ export class UIPopupTrade extends BaseUIPopup {
   part = eTradePart.dishang;
   diShangItemList: TradeItem[] = [];
   sheBeiItemList: TradeItem[] = [];
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   override onLoad(): void {
     super.onLoad();
@@ -181,14 +182,10 @@ export class UIPopupTrade extends BaseUIPopup {
     coinsInto(this.purse, this.incomeBtn);
   }
   #double(): void {
-    if (this.#asking) return;
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (!watched) return;
+    this.#video.ask('video_dixiaDouble', () => {
       GlobalData.AcIncomeMultiple = 2;
       PlayerDataMgr.Instance.setAcIncomeCdState(DOUBLE_TIME);
       if (this.isValid) this.syncDoubleCd();
-    }, 'video_dixiaDouble');
+    });
   }
 }

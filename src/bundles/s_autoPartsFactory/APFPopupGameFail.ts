@@ -1,6 +1,6 @@
 import type { Label } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 
@@ -12,7 +12,7 @@ export class APFPopupGameFail extends BaseUIPopup {
 
   score!: Label;
   #callback: (choice: FailChoice) => void = () => {};
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   setData(score: number, callback: (choice: FailChoice) => void): void {
     this.score.text = `当前分数：${score}`;
@@ -22,13 +22,11 @@ export class APFPopupGameFail extends BaseUIPopup {
 
   @clickSound()
   override click(_event: unknown, choice: FailChoice): void {
-    if (this.#asking) return;
+    if (this.#video.pending) return;
     if (choice === 'quit') return this.#answer(choice);
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (watched && this.isValid) this.#answer(choice);
-    }, 'video_minigameAPFRelive');
+    this.#video.ask('video_minigameAPFRelive', () => {
+      if (this.isValid) this.#answer(choice);
+    });
   }
   #answer(choice: FailChoice): void {
     this.close();

@@ -15,7 +15,7 @@ import { clickSound } from '#game/common/Decorator';
 import { fromPool } from '#game/common/fromPool';
 import { PromiseUtil } from '#game/common/PromiseUtil';
 import { stepName } from '#game/common/RisingSound';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';
@@ -75,7 +75,7 @@ export class MiniGameAPF extends BaseUIView {
   curCarPart: Node | null = null;
   carPartOffest = 0;
   #dealing = false;
-  #asking = false;
+  readonly #video = new VideoRequest();
   /** For how long a part has been lying above the brim. */
   #full = 0;
 
@@ -223,22 +223,19 @@ export class MiniGameAPF extends BaseUIView {
 
   #use(name: ToolName): void {
     const { plan, count, add, video } = TOOLS[name];
-    if (this.#asking) return;
+    if (this.#video.pending) return;
     const work = plan(this.colliderWarehouse);
     if (!work) return UIHelp.showTip('现在用不上，再放些零件吧');
     if (count() > 0) {
       add(-1);
       return this.#work(name, work);
     }
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (!watched) return;
+    this.#video.ask(video, () => {
       // meanwhile the parts have moved on
       const now = this.cancelPromise ? null : plan(this.colliderWarehouse);
       if (now) this.#work(name, now);
       else add(1);
-    }, video);
+    });
   }
   #work(name: ToolName, work: () => void): void {
     const { sound, deed } = TOOLS[name];

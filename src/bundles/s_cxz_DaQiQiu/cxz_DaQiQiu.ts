@@ -12,7 +12,7 @@ import {
   tween,
 } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
@@ -79,7 +79,7 @@ export class cxz_DaQiQiu extends BaseUIView {
   ArrQiQiuNodes: Node[] = [];
   #bullets = BULLETS;
   #earned = 0;
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   get zidanNum(): number {
     return this.#bullets;
@@ -238,16 +238,13 @@ export class cxz_DaQiQiu extends BaseUIView {
   }
   @clickSound()
   btnAddZiDan(): void {
-    if (this.#asking) return;
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (!watched || !this.isValid) return;
+    this.#video.ask('video_daqiqiu', () => {
+      if (!this.isValid) return;
       this.zidanNum += BULLETS;
       void this.playSound('增加子弹时播放');
       sparkle(this.SceneArrs[eScene.zidanLab]);
       this.SceneArrs[eScene.tanchuang1].active = false;
-    }, 'video_daqiqiu');
+    });
   }
   btnclosetc1(): void {
     this.SceneArrs[eScene.tanchuang1].active = false;

@@ -16,8 +16,8 @@ import {
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { PromiseUtil } from '#game/common/PromiseUtil';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
-import { DataCtrl } from '#game/data/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { sparkle } from '#game/kit/sparkle';
@@ -65,7 +65,7 @@ export class FuGuTanQiu extends BaseUIView {
   vortexBallCount = 0;
   isPlayingColliderSound = false;
   #gravity = physics.gravity;
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   override onLoad(): void {
     super.onLoad();
@@ -329,12 +329,7 @@ export class FuGuTanQiu extends BaseUIView {
   }
   @clickSound(500)
   clickPurchase(): void {
-    if (this.#asking) return;
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (watched) this.#restock();
-    }, eGameRestockType.FuGuTanQiu);
+    this.#video.ask(eGameRestockType.FuGuTanQiu, () => this.#restock());
   }
   /** Watched is watched: the balls are the player's, even if the scene has gone meanwhile. */
   #restock(): void {

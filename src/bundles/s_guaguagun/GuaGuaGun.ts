@@ -16,8 +16,8 @@ import {
 import { ComBreathe } from '#game/common/ComBreathe';
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
-import { DataCtrl } from '#game/data/DataCtrl';
 import { GameDataMgr, type GunGuaStallInfo } from '#game/data/GameDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
@@ -77,7 +77,7 @@ export class GuaGuaGun extends BaseUIView {
   touchPlank = false;
   touchChaired = false;
   touchGirlRange = false;
-  #asking = false;
+  readonly #video = new VideoRequest();
   #gravity = physics.gravity;
   /** Planks under the melon. */
   #under = new Set<Node>();
@@ -399,7 +399,7 @@ export class GuaGuaGun extends BaseUIView {
 
   @clickSound()
   clickRestock(): void {
-    this.#watch('video_guaguaRestock', () => {
+    this.#video.ask('video_guaguaRestock', () => {
       const data = GameDataMgr.Instance;
       data.clearGunGuaStallInfo();
       if (this.isValid) this.syncGuaStallPropState();
@@ -408,15 +408,6 @@ export class GuaGuaGun extends BaseUIView {
   }
   @clickSound()
   clickRepurchase(): void {
-    this.#watch(eGameRestockType.GuaGuaGun, () => this.#addTries(TRIES));
-  }
-  /** Watched is watched, even if the scene has gone meanwhile. */
-  #watch(key: string, reward: () => void): void {
-    if (this.#asking) return;
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (watched) reward();
-    }, key);
+    this.#video.ask(eGameRestockType.GuaGuaGun, () => this.#addTries(TRIES));
   }
 }

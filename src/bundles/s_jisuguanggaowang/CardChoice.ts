@@ -1,6 +1,6 @@
 import { ClipPlayer, Label, type Node, Sprite } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { eWashCardType } from './cards.ts';
@@ -23,7 +23,7 @@ const SHIMMERS = { [eWashCardType.EliteCard]: 'cardChange2', [eWashCardType.Lege
 
 /** The three kinds of flyers: which one is in use, and what the others still ask for. */
 export class CardChoice {
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   constructor(readonly view: MiniGameJSGGW) {}
 
@@ -61,16 +61,12 @@ export class CardChoice {
     view.card2.child('text')!.getBelow(Label)!.text = `${remaining}次解锁`;
   }
   unlockLegendary(): void {
-    if (this.#asking) return;
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (!watched) return;
+    this.#video.ask('video_lockLegendaryCard', () => {
       GameDataMgr.Instance.setLegendaryCardUnlockedState(true);
       if (this.view.cancelPromises) return GameDataMgr.Instance.setCardGameUsingType('card3');
       this.syncCardRelevancy('card3');
       this.#celebrate(this.view.card3);
-    }, 'video_lockLegendaryCard');
+    });
   }
   #celebrate(card: Node): void {
     void AudioManager.Instance.playCommunalSound('升级音效');

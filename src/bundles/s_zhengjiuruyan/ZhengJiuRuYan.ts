@@ -1,7 +1,7 @@
 import { app, type Button, Label, type Node, type Prefab, type Sprite, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { ComBreathe } from '#game/common/ComBreathe';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { eMiniGameEndType, type MiniGameEndAnswer } from '#game/data/miniGameEnd';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
@@ -74,7 +74,7 @@ export class ZhengJiuRuYan extends BaseUIView {
   board!: GemBoard;
   heap!: BallHeap;
   #headPlaces = new Map<Node, number>();
-  #asking = false;
+  readonly #video = new VideoRequest();
   /** No exchange takes anything out any more. */
   #stuck = false;
 
@@ -166,7 +166,7 @@ export class ZhengJiuRuYan extends BaseUIView {
   // ------------------------------------------------------------ every frame
 
   override update(dt: number): void {
-    if (this.#asking) return; // no second of the game is lost to a video
+    if (this.#video.pending) return; // no second of the game is lost to a video
     if (this.isStartChange) this.changepos();
     if (this.isStartChange) this.jianceqius();
     if (this.IsTimeStart) this.#countDown(dt);
@@ -244,12 +244,9 @@ export class ZhengJiuRuYan extends BaseUIView {
 
   clearBtn(): void {
     if (PlatformConfig.PlatformType === ePlatformType.Pc) return this.#choose();
-    if (this.#asking) return;
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (watched && this.isValid && !this.IsGameOver) this.#choose();
-    }, 'video_clearBlock');
+    this.#video.ask('video_clearBlock', () => {
+      if (this.isValid && !this.IsGameOver) this.#choose();
+    });
   }
   #choose(): void {
     this.#offerTool(false);

@@ -1,6 +1,6 @@
 import { assets, type Node, type Prefab, type Skeleton, stopTweens, tween } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
@@ -32,7 +32,7 @@ export class GamePrologue extends PrologueView {
   fight!: Node;
   black!: Node;
   protected readonly announcement = 'enter_juqing';
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   override onLoad(): void {
     super.onLoad();
@@ -283,12 +283,9 @@ export class GamePrologue extends PrologueView {
     this.stage.run(() => this.#kick());
   }
   #watch(key: string, reward: () => void): void {
-    if (this.#asking) return;
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (watched && this.isValid) reward();
-    }, key);
+    this.#video.ask(key, () => {
+      if (this.isValid) reward();
+    });
   }
   #skip(): void {
     this.stage.cut();

@@ -1,6 +1,6 @@
 import type { Label, Node } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -21,7 +21,7 @@ export class FightingFailPopup extends BaseUIPopup {
   dotterDes!: Label;
 
   #restart: (() => void) | null = null;
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   setData(restart: () => void): void {
     this.#restart = restart;
@@ -39,7 +39,7 @@ export class FightingFailPopup extends BaseUIPopup {
 
   @clickSound()
   override click(_event: unknown, name: string): void {
-    if (this.#asking) return;
+    if (this.#video.pending) return;
     if (name === 'use') this.#useTool();
     else if (name === 'restart') {
       this.#restart?.();
@@ -49,13 +49,10 @@ export class FightingFailPopup extends BaseUIPopup {
     else if (name === 'back') this.#leaveFight();
   }
   #useTool(): void {
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (!watched) return;
+    this.#video.ask('video_failDotterTool', () => {
       PlayerDataMgr.Instance.setPlayerDotterEarnings(STEP);
       if (this.isValid) this.#drawTool();
-    }, 'video_failDotterTool');
+    });
   }
   #leaveFight(): void {
     UIManager.Instance.closeUI(PanelDef.P_Fight);

@@ -1,5 +1,6 @@
 import { instantiate, type Node, type Prefab, type Skeleton } from '#engine';
 import { clickSound } from '#game/common/Decorator';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { BackpackDataMgr, type ZhaHuoPoStock } from '#game/data/BackpackDataMgr';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -30,7 +31,7 @@ export class UIZhaHuoPu extends BaseUIView {
   keeper!: Skeleton;
   itemList: zhahuopuItem[] = [];
   zhahuopoAllItem: Item[] = [];
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   override onLoad(): void {
     super.onLoad();
@@ -78,12 +79,7 @@ export class UIZhaHuoPu extends BaseUIView {
     else if (name === 'close') this.close();
   }
   #restock(): void {
-    if (this.#asking) return;
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (watched) this.refreshAll();
-    }, 'video_Restocking');
+    this.#video.ask('video_Restocking', () => this.refreshAll());
   }
   refreshAll(): void {
     const bag = BackpackDataMgr.Instance;

@@ -1,6 +1,6 @@
 import { Component, type Node, stopTweens, tween } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { VideoRequest } from '#game/common/VideoRequest';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -25,7 +25,7 @@ export class plotGame_Talk1 extends Component {
   questions: Node[] = [];
   hand!: HintHand;
   talkList: number[] = [];
-  #asking = false;
+  readonly #video = new VideoRequest();
 
   override start(): void {
     EventCenter.postEvent(EventController.GAME_HIDE_BACK_STATE, false);
@@ -62,32 +62,28 @@ export class plotGame_Talk1 extends Component {
 
   @clickSound()
   select1(): void {
-    if (!this.#asking) this.#answer(1);
+    if (!this.#video.pending) this.#answer(1);
   }
   @clickSound()
   select2(): void {
-    if (!this.#asking) this.#answer(2);
+    if (!this.#video.pending) this.#answer(2);
   }
   @clickSound()
   select3(): void {
-    if (!this.#asking) this.#answer(3);
+    if (!this.#video.pending) this.#answer(3);
   }
   /** He tells that for a watched video, and adds a red packet. */
   @clickSound()
   select4(): void {
-    if (this.#asking) return;
-    this.#asking = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#asking = false;
-      if (!watched) return;
+    this.#video.ask('video_plotGame_talk1', () => {
       UIHelp.showTip('获得:666万6666红包');
       PlayerDataMgr.Instance.setGemCount(RED_PACKET, true);
       if (this.isValid) this.#answer(4);
-    }, 'video_plotGame_talk1');
+    });
   }
   @clickSound()
   jump(): void {
-    if (this.#asking) return;
+    if (this.#video.pending) return;
     this.#close();
   }
 
