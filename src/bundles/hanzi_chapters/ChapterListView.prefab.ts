@@ -1,4 +1,16 @@
-import { BlockInput, button, handler, Label, node, PageView, type Prefab, pageView, sprite, Widget } from '#engine';
+import {
+  BlockInput,
+  button,
+  fillParent,
+  handler,
+  Label,
+  node,
+  PageView,
+  type Prefab,
+  pageView,
+  sprite,
+  Widget,
+} from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { backButton, pill, titleRibbon } from '#game/kit/furniture';
 import { bright, COLOR } from '#game/kit/style';
@@ -23,7 +35,7 @@ export const ChapterListViewPrefab: Prefab = () => {
   view.pageLbl = count.get(Label)!;
   view.preBtn = arrow('preBtn', -190);
   view.nextBtn = arrow('nextBtn', 190);
-  const everywhere = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+  const everywhere = fillParent();
   return node('ChapterListView', { w: 750, h: 1334, use: [view, everywhere] }, [
     sprite('theatre', 'hanzi_chapters/texture/theatre', { use: [new CoverScreen(), new BlockInput()] }),
     titleRibbon('趣味关卡', { y: 516 }),

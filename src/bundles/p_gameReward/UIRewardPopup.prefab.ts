@@ -1,4 +1,4 @@
-import { button, handler, Label, type Node, node, type Prefab, sprite, Widget } from '#engine';
+import { button, fillParent, handler, Label, type Node, node, type Prefab, sprite, Widget } from '#engine';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { confetti, nightMask, rays, twinkle } from '#game/kit/celebration';
 import { bright, COLOR, type Tone } from '#game/kit/style';
@@ -49,7 +49,7 @@ export const UIRewardPopupPrefab: Prefab = () => {
     view.titleBar,
     view.btnList,
   ]);
-  return node('UIRewardPopup', { w: 750, h: 1334, use: [view, new Widget({ left: 0, right: 0, top: 0, bottom: 0 })] }, [
+  return node('UIRewardPopup', { w: 750, h: 1334, use: [view, fillParent()] }, [
     nightMask(),
     node('content', { w: 750, h: 1334 }, [view.view]),
     node('purse', { w: 236, h: 56, use: [new Widget({ top: 24 })] }, [

@@ -1,4 +1,4 @@
-import { BlockInput, figure, node, Particles, type Prefab, particles, Skeleton, sprite, Widget } from '#engine';
+import { BlockInput, figure, fillParent, node, Particles, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { plotGame_YueDing } from './plotGame_YueDing.ts';
 
 const art = (name: string) => `p_plotGame_YueDing/texture/${name}`;
@@ -17,7 +17,7 @@ export const plotGame_YueDingPrefab: Prefab = () => {
     ...{ spread: 60, gravity: -900, size: [34, 54], spin: [-300, 300], emitting: false, x: -76, y: 190, w: 60, h: 10 },
   });
   view.money = money.get(Particles)!;
-  const edges = Object.assign(new Widget(), { left: 0, right: 0, top: 0, bottom: 0 });
+  const edges = fillParent();
   return node('plotGame_YueDing', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
     sprite('forecourt', art('forecourt')),
     actor('kache1', { x: -400, y: -110, scale: [-1.4, 1.4], active: false }),

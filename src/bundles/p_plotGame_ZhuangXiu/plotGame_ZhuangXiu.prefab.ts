@@ -1,4 +1,4 @@
-import { BlockInput, figure, handler, node, type Prefab, Skeleton, Widget } from '#engine';
+import { BlockInput, figure, fillParent, handler, node, type Prefab, Skeleton } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti } from '#game/kit/celebration';
 import { hintHand } from '#game/plot/HintHand';
@@ -31,7 +31,7 @@ export const plotGame_ZhuangXiuPrefab: Prefab = () => {
   );
   const girl = figure('girl', `${HOME}/spine/girl`, { x: -236, y: -410, z: 2, scale: 1.05 });
   view.girl = girl.get(Skeleton)!;
-  const edges = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+  const edges = fillParent();
   return node('plotGame_ZhuangXiu', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
     ...view.old,
     ...view.new,

@@ -1,4 +1,4 @@
-import { BlockInput, figure, type NodeOptions, node, type Prefab, Skeleton, sprite, Widget } from '#engine';
+import { BlockInput, figure, fillParent, type NodeOptions, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { eHouseType, SyncGameLobbyHouse } from '#game/common/SyncGameLobbyHouse';
 import { plotGame_otherStory } from './plotGame_otherStory.ts';
@@ -21,7 +21,7 @@ export const plotGame_otherStoryPrefab: Prefab = () => {
     view.maskList.push(mist);
     return sprite(`memory${i + 1}`, art(`memory${i + 1}`), { y }, [mist]);
   });
-  const edges = Object.assign(new Widget(), { left: 0, right: 0, top: 0, bottom: 0 });
+  const edges = fillParent();
   return node('plotGame_otherStory', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
     node('hall', { ...HALL, use: [new CoverScreen()] }, [
       sprite('bg', null, { ...HALL, use: [house(eHouseType.Bg)] }),

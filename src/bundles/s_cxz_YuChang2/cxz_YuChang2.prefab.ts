@@ -3,6 +3,7 @@ import {
   clip,
   column,
   figure,
+  fillParent,
   type Node,
   node,
   type Prefab,
@@ -22,8 +23,6 @@ import { part, spine } from './constants.ts';
 import { cxz_YuChang2 } from './cxz_YuChang2.ts';
 import { PlotItemList } from './PlotItemList.ts';
 import { BOAT, CATCH, FIST, FLOAT_ON_SEA, FRIENDS } from './places.ts';
-
-const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
 
 const dy = clip({
   length: 0.6,
@@ -127,8 +126,8 @@ export const cxz_YuChang2Prefab: Prefab = () => {
     .to(1.7, { y: BOAT.y, angle: -0.7 }, 'sineInOut')
     .forever()
     .start();
-  return node('cxz_YuChang2', { w: 750, h: 1334, use: [view, everywhere()] }, [
-    node('content', { w: 750, h: 1334, use: [everywhere()] }, [
+  return node('cxz_YuChang2', { w: 750, h: 1334, use: [view, fillParent()] }, [
+    node('content', { w: 750, h: 1334, use: [fillParent()] }, [
       sprite('bay', part('bay'), { use: [new CoverScreen()] }),
       twinkle('glitter', { y: -250, w: 900, h: 700, rate: 6 }),
       node('fish', {}, SHADOWS.map(shadow)),

@@ -1,4 +1,4 @@
-import { figure, handler, Label, node, type Prefab, row, Skeleton, sprite, tween, Widget } from '#engine';
+import { figure, fillParent, handler, Label, node, type Prefab, row, Skeleton, sprite, tween, Widget } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { KeepSpinning } from '#game/common/KeepSpinning';
@@ -14,7 +14,6 @@ import { luckyBall } from './luckyBall.prefab.ts';
 import { clubHead, pocketFloors, solids, vortex } from './solids.ts';
 
 const INK = 0x3a2213;
-const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
 const LAMPS = 8;
 
 const pockets = () =>
@@ -64,8 +63,8 @@ export const FuGuTanQiuPrefab: Prefab = () => {
       sprite('look', part('club')),
     ]),
   });
-  drag.LuckyNode = node('FuGuTanQiu', { w: 750, h: 1334, use: [view, everywhere()] }, [
-    node('content', { w: 750, h: 1334, use: [everywhere()] }, [
+  drag.LuckyNode = node('FuGuTanQiu', { w: 750, h: 1334, use: [view, fillParent()] }, [
+    node('content', { w: 750, h: 1334, use: [fillParent()] }, [
       sprite('fair', part('fair'), { use: [new CoverScreen()] }),
       // her head and shoulders look over the table
       node('behind', { y: 34 }, [girl]),

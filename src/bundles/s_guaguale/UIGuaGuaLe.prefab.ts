@@ -1,4 +1,4 @@
-import { BlockInput, button, figure, handler, node, type Prefab, sprite, tween, Widget } from '#engine';
+import { BlockInput, button, figure, fillParent, handler, node, type Prefab, sprite, tween } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
 import { closeButton, pill, speechBubble, well } from '#game/kit/furniture';
@@ -14,7 +14,6 @@ import { shilaiyunzhuang } from './tickets/shilaiyunzhuang.prefab.ts';
 import { zuigaojiangjing } from './tickets/zuigaojiangjing.prefab.ts';
 import { UIGuaGuaLe } from './UIGuaGuaLe.ts';
 
-const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
 const INKS: Record<TicketName, number> = {
   ...{ zuigaojiangjing: 0x9a2a10, chaojimajiang: 0x17632a, daxiaopk: 0x154c8c },
   ...{ shilaiyunzhuang: 0x40158f, ruiniaoyingfu: 0x9a1f4a, niuniupk: 0x7a3a10 },
@@ -78,7 +77,7 @@ export const UIGuaGuaLePrefab: Prefab = () => {
     }),
     content: node('content', { y: -44 }),
   });
-  return node('UIGuaGuaLe', { w: 750, h: 1334, use: [view, everywhere()] }, [
+  return node('UIGuaGuaLe', { w: 750, h: 1334, use: [view, fillParent()] }, [
     sprite('shop', part('shop'), { use: [new CoverScreen()] }),
     figure('keeper', 's_guaguale/spine/keeper', { x: -200, y: 20, scale: 1.25 }),
     sprite('desk', part('desk'), { y: 0 }),

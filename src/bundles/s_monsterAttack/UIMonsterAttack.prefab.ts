@@ -1,4 +1,16 @@
-import { EditBox, editBox, figure, handler, Label, node, type Prefab, sprite, Toggle, toggle, Widget } from '#engine';
+import {
+  EditBox,
+  editBox,
+  figure,
+  fillParent,
+  handler,
+  Label,
+  node,
+  type Prefab,
+  sprite,
+  Toggle,
+  toggle,
+} from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
 import { pill } from '#game/kit/furniture';
@@ -8,7 +20,6 @@ import { part } from './kinds.ts';
 import * as made from './pieces/prefabs.ts';
 import { UIMonsterAttack } from './UIMonsterAttack.ts';
 
-const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
 const INK = 0x3a2213;
 const layer = (name: string) => node(name);
 
@@ -31,7 +42,7 @@ export const UIMonsterAttackPrefab: Prefab = () => {
     itemPrefabList: [made.water, made.monster],
     itemParentList: [layer('water'), layer('monsters'), layer('bullets')],
     gameMap: node('gameMap'),
-    moveController: node('moveController', { w: 750, h: 1334, use: [everywhere()] }),
+    moveController: node('moveController', { w: 750, h: 1334, use: [fillParent()] }),
     gameTimeLabel: time.get(Label)!,
     killCountLabel: progress.get(Label)!,
     startGameTip: tip('startGameTip', '泥巴怪来啦！', '左右滑动水杯，水滴越多火力越猛'),
@@ -40,13 +51,13 @@ export const UIMonsterAttackPrefab: Prefab = () => {
     levelEditBox: level.get(EditBox)!,
     wudiToggle: safe.get(Toggle)!,
     dragHint: figure('dragHint', 'communal2/spine/guide', { y: 430, play: 'right', active: false }),
-    pain: sprite('pain', part('pain'), { opacity: 0, use: [everywhere()] }),
+    pain: sprite('pain', part('pain'), { opacity: 0, use: [fillParent()] }),
   });
   view.startGameNode = sprite('startGameNode', 'communal2/texture/banner', { x: 1500, w: 700, h: 190 }, [
     view.startGameTip,
     view.BossShowTip,
   ]);
-  return node('UIMonsterAttack', { w: 750, h: 1334, use: [view, everywhere()] }, [
+  return node('UIMonsterAttack', { w: 750, h: 1334, use: [view, fillParent()] }, [
     sprite('field', part('field'), { use: [new CoverScreen()] }),
     sprite('machine', part('machine'), { y: 122 }),
     sprite('rail', part('rail'), { y: 538 }),

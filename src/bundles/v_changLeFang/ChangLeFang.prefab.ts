@@ -1,4 +1,4 @@
-import { button, handler, node, type Prefab, particles, sprite, tween, Widget } from '#engine';
+import { button, fillParent, handler, node, type Prefab, particles, sprite, tween } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';
@@ -17,7 +17,6 @@ const STALLS = [
 
 export const ChangLeFangPrefab: Prefab = () => {
   const view = new ChangLeFang();
-  const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
 
   const stalls = STALLS.map(({ word, title, edge }, i) => {
     const emblem = sprite('emblem', art(`emblem/${word}`), { y: 320 });
@@ -44,8 +43,8 @@ export const ChangLeFangPrefab: Prefab = () => {
       ],
     );
   });
-  return node('ChangLeFang', { w: 750, h: 1334, use: [view, everywhere()] }, [
-    node('content', { w: 750, h: 1334, use: [everywhere()] }, [
+  return node('ChangLeFang', { w: 750, h: 1334, use: [view, fillParent()] }, [
+    node('content', { w: 750, h: 1334, use: [fillParent()] }, [
       sprite('square', art('square'), { use: [new CoverScreen()] }, [
         particles('balloons', {
           ...{ picture: art('balloon'), y: 60, w: 860, h: 20, everywhere: true, rate: 0.7, life: [7, 10] },

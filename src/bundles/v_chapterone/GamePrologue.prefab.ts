@@ -1,4 +1,4 @@
-import { figure, handler, type Node, node, type Prefab, particles, Skeleton, sprite, tween, Widget } from '#engine';
+import { figure, fillParent, handler, type Node, node, type Prefab, particles, Skeleton, sprite, tween } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti } from '#game/kit/celebration';
 import { bright } from '#game/kit/style';
@@ -67,34 +67,30 @@ export const GameProloguePrefab: Prefab = () => {
   view.GirlSay = girlBubbles.map(bubbleOf);
   view.EnemySay = enemyBubbles.map(bubbleOf);
 
-  return node(
-    'GamePrologue',
-    { w: 750, h: 1334, use: [view, Object.assign(new Widget(), { left: 0, right: 0, top: 0, bottom: 0 })] },
-    [
-      node('set', { use: [(view.camera = new Camera())] }, [
-        sprite('street', art('street'), { z: -5 }),
-        (view.car = car()),
-        (view.carClick = tapTarget(view, 'carClick', { x: 76, y: -150, w: 540, h: 330, z: 10 })),
-        (view.puddle = sprite('puddle', art('splat'), { x: -150, y: -440, z: 2, active: false })),
-        (view.cabbage = sprite('cabbage', art('cabbage'), { x: -110, y: -200, z: 3, active: false })),
-        ...roles,
-        ...view.roleClick,
-        ...boyBubbles,
-        ...girlBubbles,
-        ...enemyBubbles,
-        (view.fight = brawl()),
-        (view.hand = hintHand(['这车怎么了？点一下', '点他，把话说清楚', '点他，跟他讲道理'])),
-      ]),
-      (view.selectPanel = node('selectPanel', { y: -584, z: 30, active: false }, [
-        textButton('fightBtn', '拼了', { x: -230, w: 210, tone: 'yellow', click: press('fight') }),
-        textButton('videoFightBtn', '飞天一脚', { w: 230, tone: 'purple', click: press('videoFight') }),
-        textButton('loseBtn', '算了', { x: 230, w: 210, tone: 'blue', click: press('lose') }),
-      ])),
-      (view.tip = sprite('tip', 'communal2/texture/titleRibbon', { y: 1000, z: 40, w: 620, h: 124, active: false }, [
-        bright('title', '序章 · 一棵白菜的惊喜', 0xa3201f, { size: 46, y: 8 }),
-      ])),
-      (view.black = sprite('black', 'communal2/texture/white', { w: 1500, h: 2100, color: 0, z: 55, active: false })),
-      ...GamePrologue.skips(view),
-    ],
-  );
+  return node('GamePrologue', { w: 750, h: 1334, use: [view, fillParent()] }, [
+    node('set', { use: [(view.camera = new Camera())] }, [
+      sprite('street', art('street'), { z: -5 }),
+      (view.car = car()),
+      (view.carClick = tapTarget(view, 'carClick', { x: 76, y: -150, w: 540, h: 330, z: 10 })),
+      (view.puddle = sprite('puddle', art('splat'), { x: -150, y: -440, z: 2, active: false })),
+      (view.cabbage = sprite('cabbage', art('cabbage'), { x: -110, y: -200, z: 3, active: false })),
+      ...roles,
+      ...view.roleClick,
+      ...boyBubbles,
+      ...girlBubbles,
+      ...enemyBubbles,
+      (view.fight = brawl()),
+      (view.hand = hintHand(['这车怎么了？点一下', '点他，把话说清楚', '点他，跟他讲道理'])),
+    ]),
+    (view.selectPanel = node('selectPanel', { y: -584, z: 30, active: false }, [
+      textButton('fightBtn', '拼了', { x: -230, w: 210, tone: 'yellow', click: press('fight') }),
+      textButton('videoFightBtn', '飞天一脚', { w: 230, tone: 'purple', click: press('videoFight') }),
+      textButton('loseBtn', '算了', { x: 230, w: 210, tone: 'blue', click: press('lose') }),
+    ])),
+    (view.tip = sprite('tip', 'communal2/texture/titleRibbon', { y: 1000, z: 40, w: 620, h: 124, active: false }, [
+      bright('title', '序章 · 一棵白菜的惊喜', 0xa3201f, { size: 46, y: 8 }),
+    ])),
+    (view.black = sprite('black', 'communal2/texture/white', { w: 1500, h: 2100, color: 0, z: 55, active: false })),
+    ...GamePrologue.skips(view),
+  ]);
 };

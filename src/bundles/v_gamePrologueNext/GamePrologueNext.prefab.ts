@@ -1,4 +1,4 @@
-import { figure, node, type Prefab, particles, Skeleton, sprite, Widget } from '#engine';
+import { figure, fillParent, node, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { bright } from '#game/kit/style';
 import { Camera } from '#game/plot/Camera';
 import { hintHand } from '#game/plot/HintHand';
@@ -48,7 +48,7 @@ export const GamePrologueNextPrefab: Prefab = () => {
   view.dazhao = banner.get(Skeleton)!;
   view.efx = wave.get(Skeleton)!;
 
-  const edges = Object.assign(new Widget(), { left: 0, right: 0, top: 0, bottom: 0 });
+  const edges = fillParent();
   return node('GamePrologueNext', { w: 750, h: 1334, use: [view, edges] }, [
     node('set', { use: [(view.camera = new Camera())] }, [
       sprite('yard', art('yard'), { z: -5 }),

@@ -1,4 +1,4 @@
-import { BlockInput, figure, grid, handler, node, type Prefab, Skeleton, sprite, Widget } from '#engine';
+import { BlockInput, figure, fillParent, grid, handler, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
 import { speechBubble } from '#game/kit/furniture';
@@ -12,7 +12,6 @@ const BUTTONS = -586;
 
 export const UIZhaHuoPuPrefab: Prefab = () => {
   const view = new UIZhaHuoPu();
-  const everywhere = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
   const panel = buyPanel();
   const bear = figure('keeper', 'v_zhahuopu/spine/bear', { x: -186, y: 120, scale: 0.95 });
   Object.assign(view, {
@@ -22,8 +21,8 @@ export const UIZhaHuoPuPrefab: Prefab = () => {
     layout: grid('layout', { y: 1, columns: 3, w: 3 * CELL.w, h: 3 * CELL.h }),
     hand: figure('hand', 'communal2/spine/guide', { x: 262, y: BUTTONS + 26, play: 'dian1' }),
   });
-  return node('UIZhaHuoPu', { w: 750, h: 1334, use: [view, everywhere()] }, [
-    node('content', { w: 750, h: 1334, use: [everywhere(), new BlockInput()] }, [
+  return node('UIZhaHuoPu', { w: 750, h: 1334, use: [view, fillParent()] }, [
+    node('content', { w: 750, h: 1334, use: [fillParent(), new BlockInput()] }, [
       sprite('shop', 'v_zhahuopu/texture/shop', { use: [new CoverScreen()] }),
       bear,
       speechBubble('hint', '没有想要的东西吗？\n试试重新进货吧。', { x: 116, y: 352, w: 340, size: 29 }),

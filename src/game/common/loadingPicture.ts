@@ -1,4 +1,4 @@
-import { BlockInput, Label, label, type Node, node, particles, Sprite, sprite, tween, Widget } from '#engine';
+import { BlockInput, fillParent, Label, label, type Node, node, particles, Sprite, sprite, tween } from '#engine';
 import { CoverScreen } from './CoverScreen.ts';
 
 const part = (name: string) => `resources/texture/loading/${name}`;
@@ -25,7 +25,7 @@ export function loadingPicture(name: string, length: number): LoadingPicture {
   breathe(logo, 0.9, 1.03);
   breathe(team, 0.35, 1.012);
 
-  const edges = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+  const edges = fillParent();
   const made = node(name, { w: 750, h: 1334, use: [new BlockInput(), edges] }, [
     sprite('scene', part('scene'), { use: [new CoverScreen()] }),
     particles('bubbles', {

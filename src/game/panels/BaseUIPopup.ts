@@ -1,4 +1,4 @@
-import { BlockInput, type Ease, type Node, node, sprite, stopTweens, tween, Widget } from '#engine';
+import { BlockInput, type Ease, fillParent, type Node, node, sprite, stopTweens, tween } from '#engine';
 import { UpdateManager } from '../common/UpdateManager.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';
 import { PlatformMgr } from '../platform/PlatformMgr.ts';
@@ -51,7 +51,7 @@ export abstract class BaseUIPopup extends BaseUI {
     return sprite('mask', 'resources/texture/singleColor', { ...options, color: 0x000000 });
   }
   #makeContent(): Node {
-    const edges = new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
+    const edges = fillParent();
     return node('content', { w: this.node.width, h: this.node.height, use: [edges] });
   }
 

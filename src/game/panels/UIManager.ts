@@ -1,4 +1,4 @@
-import { assets, guarded, type Node, node, type Prefab, Skeleton, Sprite, Widget, warn } from '#engine';
+import { assets, fillParent, guarded, type Node, node, type Prefab, Skeleton, Sprite, warn } from '#engine';
 import { UIConfig } from '../data/UIConfig.ts';
 import { wallClock } from '../data/wallClock.ts';
 import { PanelDef } from '../PanelDef.ts';
@@ -80,8 +80,7 @@ export class UIManager {
     for (let layer = LayerType.View; layer <= LayerType.Loading; layer++) {
       const { width: w, height: h } = this.uiRoot;
       const name = LayerType[layer];
-      const edges = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
-      const holder = this.uiRoot.find(name) ?? this.uiRoot.addChild(node(name, { w, h, use: [edges()] }));
+      const holder = this.uiRoot.find(name) ?? this.uiRoot.addChild(node(name, { w, h, use: [fillParent()] }));
       holder.zIndex = layer;
       this.layerNodeList.push(holder);
       this.uiClassList.push(new Map());

@@ -1,4 +1,4 @@
-import { button, handler, node, type Prefab, row, Sprite, Widget } from '#engine';
+import { button, fillParent, handler, node, type Prefab, row, Sprite, Widget } from '#engine';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { avatar, pill } from '#game/kit/furniture';
 import { bright, COLOR, small } from '#game/kit/style';
@@ -8,7 +8,6 @@ import { secondEarnings } from '#game/widgets/PerSecondEarnings';
 import { showLevelOn } from '#game/widgets/PlayerLvNickname';
 import { UIHudHead } from './UIHudHead.ts';
 
-const whole = () => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });
 const left = { anchor: [0, 0.5] as [number, number] };
 
 export const uiHudHead: Prefab = () => {
@@ -39,7 +38,7 @@ export const uiHudHead: Prefab = () => {
   });
 
   const income = { size: 22, color: COLOR.cream, shrink: 124 };
-  return node('UIHudHead', { w: 750, h: 1334, use: [whole(), view] }, [
+  return node('UIHudHead', { w: 750, h: 1334, use: [fillParent(), view] }, [
     node('ui', { w: 750, h: 130, anchor: [0.5, 1], use: [new Widget({ left: 0, right: 0, top: 0 })] }, [
       node('who', { w: 270, anchor: [0, 1], use: [new Widget({ left: 0, top: 0 })] }, [name, view.headView, gate]),
       cashCounter('gold', { x: 36, y: -48, target: WorldTargetName.UIHallMoney }),

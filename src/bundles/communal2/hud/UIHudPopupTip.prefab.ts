@@ -1,4 +1,4 @@
-import { figure, Label, node, type Prefab, sprite, Widget } from '#engine';
+import { figure, fillParent, Label, node, type Prefab, sprite } from '#engine';
 import { bright, heading } from '#game/kit/style';
 import { UIHudPopupTip } from './UIHudPopupTip.ts';
 
@@ -17,8 +17,5 @@ export const uiHudPopupTip: Prefab = () => {
   view.taskOver = figure('taskOver', 'communal2/spine/taskOver', { y: 250, active: false }, [
     bright('words', '任务完成！', 0xa3201f, { size: 64, y: 4 }),
   ]);
-  return node('UIHudPopupTip', { w: 750, h: 1334, use: [new Widget({ left: 0, right: 0, top: 0, bottom: 0 }), view] }, [
-    view.taskBar,
-    view.taskOver,
-  ]);
+  return node('UIHudPopupTip', { w: 750, h: 1334, use: [fillParent(), view] }, [view.taskBar, view.taskOver]);
 };

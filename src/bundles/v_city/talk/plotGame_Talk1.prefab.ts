@@ -1,4 +1,4 @@
-import { BlockInput, handler, node, type Prefab, sprite, Widget } from '#engine';
+import { BlockInput, fillParent, handler, node, type Prefab, sprite, Widget } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { heading, type Tone } from '#game/kit/style';
 import { HintHand, hintHand } from '#game/plot/HintHand';
@@ -29,7 +29,7 @@ export const plotGame_Talk1Prefab: Prefab = () => {
   const hand = hintHand([]);
   view.hand = hand.get(HintHand)!;
   const corner = Object.assign(new Widget(), { left: 20, top: 26 });
-  const edges = Object.assign(new Widget(), { left: 0, right: 0, top: 0, bottom: 0 });
+  const edges = fillParent();
   return node('plotGame_Talk1', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
     (view.allSelect = sprite('allSelect', 'communal2/texture/panel', { ...PANEL, y: 130, active: false }, [
       heading('title', '问说书人', { y: 112, size: 38 }),
