@@ -36,6 +36,7 @@ export { type ParticleLook, type ParticleOptions, Particles, particles } from '.
 export { RichText, type RichTextOptions, richText } from './view/RichText.ts';
 export { type FigureOptions, figure, Skeleton } from './view/Skeleton.ts';
 export { type Fill, Sprite, type SpriteOptions, sprite } from './view/Sprite.ts';
+export { Still } from './view/Still.ts';
 export { layoutNow } from './widgets/Arranger.ts';
 export { BlockInput } from './widgets/BlockInput.ts';
 export { Button, type ButtonOptions, button } from './widgets/Button.ts';

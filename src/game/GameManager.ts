@@ -1,26 +1,22 @@
 import { guarded } from '#engine';
 import { PanelDef } from './PanelDef.ts';
-import { UIManager } from './panels/UIManager.ts';
-
-const MINI_GAMES: Record<number, string> = {
-  1: PanelDef.S_Zhengjiuruyan,
-  2: PanelDef.S_MonstAttack,
-  3: PanelDef.S_MiniGameJSGGW,
-  4: PanelDef.S_MiniGameAPF,
-};
+import { type PanelAt, UIManager } from './panels/UIManager.ts';
 
 export class GameManager {
   /** Opens a mini-game; one entered directly leads to the lobby when the player leaves it. */
   static syncLaunchMiniGame(id: number, directAccess: boolean, callback?: () => void): void {
-    const path = MINI_GAMES[id];
-    if (!path) return;
-    void UIManager.Instance.showUI(path, true, (game) => {
-      if (id === 4) return;
-      guarded('starting the mini-game', () => {
-        game.setData(directAccess);
-        if (id === 1) game.startGame();
+    const launch = <P extends string>(path: P, begin: (game: PanelAt<P>) => void) =>
+      void UIManager.Instance.showUI(path, true, (game) => {
+        guarded('starting the mini-game', () => begin(game));
+        callback?.();
       });
-      callback?.();
-    });
+    if (id === 1)
+      launch(PanelDef.S_Zhengjiuruyan, (game) => {
+        game.setData(directAccess);
+        game.startGame();
+      });
+    else if (id === 2) launch(PanelDef.S_MonstAttack, (game) => game.setData(directAccess));
+    else if (id === 3) launch(PanelDef.S_MiniGameJSGGW, (game) => game.setData(directAccess));
+    else if (id === 4) void UIManager.Instance.showUI(PanelDef.S_MiniGameAPF, true);
   }
 }

@@ -12,6 +12,7 @@ import { PlatformConfig } from './platform/PlatformConfig.ts';
 import { PlatformMgr } from './platform/PlatformMgr.ts';
 import { type TestAd, TestPlatform } from './platform/TestPlatform.ts';
 import { ePlatformType } from './TypeManager.ts';
+import type { Hanzi_LevelConfig } from './tables/rows.ts';
 
 export interface StartOptions {
   /** Key or path of a panel, or name of a chapter level, to open in place of the first view. */
@@ -38,7 +39,7 @@ export async function startGame(options: StartOptions = {}): Promise<void> {
 
 function panelPath(name: string): string {
   if (isBuilt(name)) {
-    const level = { id: 0, prefab: name, title: name, target: '', leveltype: 0 };
+    const level = { id: 0, prefab: name, title: name, target: '', leveltype: 0 } as Hanzi_LevelConfig;
     EventCenter.postWaitEvent(EventController.GAME_MAIL_SEND_HANZI_CHAPTER_STATE, level);
     return PanelDef.V_ChapterMain;
   }

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { app, assets } from '#engine';
-import { Player, type PlayerOptions } from '../../tools/play/Player.ts';
+import { Player, type PlayerOptions } from '#play/Player';
 import { GameStorage } from './data/GameStorage.ts';
 import { Global } from './Global.ts';
 import { PanelDef } from './PanelDef.ts';

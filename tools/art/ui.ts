@@ -29,6 +29,8 @@ export const TONES = {
   coral: { fill: ['#ff7b6b', '#e8453c'], edge: '#b82b2b', text: '#8e1b20' },
   /** Go somewhere. */
   blue: { fill: ['#6cc4ff', '#2f8fea'], edge: '#1c66b8', text: '#154c8c' },
+  /** No thanks: never the first thing that one sees. */
+  plain: { fill: ['#fffaf0', '#f3dfb6'], edge: '#d3ac6d', text: '#b98a4c' },
   /** Not possible now. */
   grey: { fill: ['#cfd3db', '#a7acb8'], edge: '#858a97', text: '#666b78' },
 } as const;
@@ -224,17 +226,18 @@ export function speechBubble(lines: string[], w: number, tail: 'left' | 'right' 
   const h = lines.length * 38 + 40;
   const spike = (dy: number, fill: string) =>
     at((tail === 'left' ? -w : w) / 4, h / 2 + dy - 5, flat('M-18 0H18L26 26Z', fill), { flip: tail === 'left' });
-  const layer = (dy: number, fill: string) => [plate(w, h - 5, 30, fill, dy), tail !== 'none' && spike(dy, fill)];
   return join([
-    layer(2.5, '#d9b98a'),
-    layer(-2.5, '#ffffff'),
+    [plate(w, h, 30, '#dcbb85'), tail !== 'none' && spike(2.5, '#dcbb85')],
+    [plate(w - 6, h - 9, 27, '#ffffff', -1.5), tail !== 'none' && spike(-4, '#ffffff')],
     lines.map((text, i) => at(0, (i - (lines.length - 1) / 2) * 38 - 2, label(text, 28, { color: BROWN }))),
   ]);
 }
 
 /** Its tail as a piece of its own, pointing to a speaker below on the left; the (0, 0) lies on the bubble's lower edge. */
 export const speechTail = () =>
-  at(0, -4, [flat('M-18 4H18L-26 31Z', '#d9b98a'), flat('M-18 -1H18L-26 26Z', '#ffffff')]);
+  at(0, -4, [flat('M-21 1H21L-29 34Z', '#dcbb85'), flat('M-17 -4H16L-24 26Z', '#ffffff')]);
+/** The same for a speaker on the left; the (0, 0) lies on the bubble's left edge. */
+export const speechTailBeside = () => [flat('M2 -20V20L-33 10Z', '#dcbb85'), flat('M7 -16V15L-26 8Z', '#ffffff')];
 
 export const toast = (text: string, w = textWidth(text, 32) + 110) =>
   join([plate(w, 80, 40, '#2a1810', 0, 0.88), rim(w - 8, 72, 36, '#ffe29a', 2, 0, 0.6), label(text, 32)]);
@@ -243,10 +246,14 @@ export const toast = (text: string, w = textWidth(text, 32) + 110) =>
 export function titleRibbon(text: string, w = 440): string {
   const half = w / 2;
   const tail = [
-    flat(`M${half - 40} -17H${half + 37}L${half + 17} 18L${half + 37} 53H${half - 40}Z`, '#c9342f'),
-    flat(`M${half - 40} 53L${half - 3} 36V53Z`, '#7e1519'),
+    flat(
+      `M${half - 8} -13H${half + 37}L${half + 19} 21L${half + 37} 55H${half - 30}Z`,
+      fade('down', '#d8413b', '#b52a28'),
+    ),
+    flat(`M${half - 30} 36H${half - 2}L${half - 30} 55Z`, '#7e1519'),
   ];
   return join([
+    flat(rect(6 - half, 30, w - 12, 32), fade('down', '#7a3d1266', '#7a3d1200')),
     both(tail),
     plate(w, 88, 22, TONES.coral.edge),
     plate(w, 82, 22, fillOf('coral'), -3),

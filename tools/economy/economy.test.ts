@@ -15,6 +15,13 @@ test('four hours: always something to buy, and something new every while', () =>
   expect(Math.max(...gaps)).toBeLessThan(12);
 });
 
+test('two weeks with two visits of four minutes a day: something new each day', () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const { log } = simulate(14 * 2 * 240, 240);
+  const days = new Set(log.filter((entry) => entry.fresh).map((entry) => entry.day));
+  expect([...days]).toEqual(Array.from({ length: 14 }, (_, i) => i + 1));
+});
+
 test('later on each lady earns enough to reach the level that brings the next one', () => {
   readTables();
   const tables = ConfigMgr.Instance;

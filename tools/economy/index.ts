@@ -1,11 +1,13 @@
-// npm run economy [-- minutes]: the log of a simulated player's first hours.
+// npm run economy [-- minutes [minutes of a visit]]: the log of a simulated player's first hours, or of weeks with two
+// visits a day.
 import { unitConversion } from '../../src/game/tables/units.ts';
 import { type Entry, simulate } from './simulate.ts';
 
 const minutes = Number(process.argv[2] ?? 240);
 const { log: quiet } = console;
 console.log = () => {};
-const { log, wait, dull } = simulate(minutes * 60);
+const visit = Number(process.argv[3] ?? Number.POSITIVE_INFINITY);
+const { log, wait, dull } = simulate(minutes * 60, visit * 60);
 console.log = quiet;
 
 /** Purchases of one minute in one line; new things get lines of their own. */
@@ -31,7 +33,10 @@ const line = ({ minute, level, cash, income }: Entry, what: string) =>
 const money = (value: number) => unitConversion(value, 1).padStart(7);
 
 console.log('minute  level     cash    income  purchase');
-for (const text of lines(log)) console.log(text);
+for (const day of new Set(log.map((entry) => entry.day))) {
+  if (visit < minutes) console.log(`Day ${day}`);
+  for (const text of lines(log.filter((entry) => entry.day === day))) console.log(text);
+}
 console.log(`\nLongest wait for the next purchase: ${wait.seconds} s, at minute ${wait.minute.toFixed(0)}`);
 console.log(`Longest time without anything new: ${dull.seconds} s, at minute ${dull.minute.toFixed(0)}`);
 if (wait.seconds > 300) process.exitCode = 1;

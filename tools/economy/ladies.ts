@@ -46,8 +46,10 @@ const twice = ({ hire, second, afk, payback }: Lady): Lady => ({
   payback,
 });
 const later = LATER.slice(1).map((to, i) => carrying(LATER[i], to));
+/** She comes on the second day. What she earns at high levels is what the time away is worth until lady 10 is there. */
+const secondDay: Lady = { ...twice(LADIES[4]), afk: [1e4, 785000, 2e7, 1e13] };
 // the two of the sign-in stand between them
-LADIES.push(...later.slice(0, 4), twice(LADIES[4]), twice(LADIES[8]), ...later.slice(4));
+LADIES.push(...later.slice(0, 4), secondDay, twice(LADIES[8]), ...later.slice(4));
 
 /** Three digits are enough for free figures. */
 function round(value: number): number {

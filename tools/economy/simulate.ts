@@ -1,5 +1,6 @@
 // A player who taps three times a second, buys what helps most and watches no video, on the game's own formulas,
-// tables and story.
+// tables and story; in one go, or in short visits with nights between them.
+import { REWARDS } from '../../src/bundles/p_signin/rewards.ts';
 import { GameStorage } from '../../src/game/data/GameStorage.ts';
 import { HaremDataMgr } from '../../src/game/data/HaremDataMgr.ts';
 import { IncomeSecondManager } from '../../src/game/data/IncomeSecondManager.ts';
@@ -33,6 +34,8 @@ const FIGHT = 20;
 /** A boss strikes the player down in this time. */
 const FIGHT_TAPS = TAPS * 8;
 const RENOVATION = [800000, 600000, 1000000, 1000000, 2000000, 3000000, 5000000, 6000000];
+/** Time away pays a tenth, for at most twelve hours. */
+const AWAY = 43200 * 0.1;
 /** Loop tasks for which the player leaves the car wash, and how long they take. */
 const TRIPS: Record<number, number> = {
   2: 12,
@@ -50,6 +53,8 @@ const TRIPS: Record<number, number> = {
 
 export interface Entry {
   minute: number;
+  /** From 1 on. */
+  day: number;
   level: number;
   cash: number;
   income: number;
@@ -65,13 +70,14 @@ export interface Report {
   dull: { seconds: number; minute: number };
 }
 
-export function simulate(seconds: number): Report {
+/** Two visits a day of `visit` seconds, twelve hours apart; without it the player never leaves. */
+export function simulate(seconds: number, visit = Number.POSITIVE_INFINITY): Report {
   UIManager.prototype.showUI = async () => {};
   UIManager.prototype.hideUI = () => {};
   UIManager.prototype.closeAllPop = () => {};
   openRecords();
   GameStorage.Instance.setSoundSwitchState(false);
-  return new Player(seconds).report;
+  return new Player(seconds, visit).report;
 }
 
 class Player {
@@ -83,14 +89,25 @@ class Player {
   #surprised = 0;
   #seen = new Set<string>();
   #freeSpin = true;
+  #day = 1;
 
-  constructor(seconds: number) {
+  constructor(seconds: number, visit: number) {
     PlotManager.Instance.intoScene('GameLobby');
-    for (this.#now = 0; this.#now < seconds; this.#now++) this.#second();
+    for (this.#now = 0; this.#now < seconds; this.#now++) {
+      if (this.#now && this.#now % visit === 0) this.#comeBack(this.#now / visit);
+      this.#second();
+    }
     this.#waited();
     this.#note('', false);
   }
 
+  #comeBack(visits: number): void {
+    this.#earn((acquisitions() + ladyIncome()) * AWAY);
+    this.#bought = this.#now;
+    if (visits % 2) return;
+    this.#day++;
+    REWARDS[this.#day]?.grant();
+  }
   #second(): void {
     IncomeSecondManager.Instance.statisticalIncome();
     if (this.#now % COLLECT_EVERY === 0) this.#collect();
@@ -247,6 +264,7 @@ class Player {
     const { log } = this.report;
     const entry = {
       minute: this.#now / 60,
+      day: this.#day,
       level: PlayerDataMgr.Instance.getPlayerLv(),
       cash: this.#cash,
       income: this.#income,
@@ -257,6 +275,14 @@ class Player {
   }
 }
 
+function acquisitions(): number {
+  let sum = 0;
+  for (const row of ConfigMgr.Instance.TakeoverList.values()) {
+    const at = PropertyDataMgr.Instance.getAcquisitionListLevelById(row.id);
+    if (at) sum += PlayerFormula.acquisitionIncome(amount(row.income), at);
+  }
+  return sum * PlayerFormula.houseEarnings('CPerSecAddition');
+}
 /** Income that comes without tapping, the assets' share included. */
 function passive(): number {
   const property = PropertyDataMgr.Instance;
@@ -266,10 +292,5 @@ function passive(): number {
     if (property.getIndustryListStateById(row.id)?.lock) sum += amount(row.income);
   for (const row of tables.InvestList.values())
     if (property.getInvestListStateById(row.id)?.lock) sum += amount(row.income);
-  for (const row of tables.TakeoverList.values()) {
-    const at = property.getAcquisitionListLevelById(row.id);
-    if (at)
-      sum += PlayerFormula.acquisitionIncome(amount(row.income), at) * PlayerFormula.houseEarnings('CPerSecAddition');
-  }
-  return sum + ladyIncome();
+  return sum + acquisitions() + ladyIncome();
 }

@@ -30,7 +30,7 @@ function write(file: string, text: string) {
   renameSync(`${file}.${process.pid}`, file);
 }
 
-const missing = ({ jobs }: Plan, boxes: Map<string, Box>) => {
+const missing = ({ jobs }: Pick<Plan, 'jobs'>, boxes: Map<string, Box>) => {
   const byId = new Map(jobs.filter(({ id }) => !boxes.has(id)).map((job) => [job.id, job]));
   return [...byId.values()];
 };
@@ -55,26 +55,23 @@ export async function check(bundles = listedBundles()): Promise<string[]> {
 async function draw(bundles: string[]): Promise<string[]> {
   mkdirSync(DRAWN, { recursive: true });
   const boxes = drawnBoxes();
-  const found: string[] = [];
   write(clipsFile, clipsText());
-  for (const bundle of bundles) {
-    const begin = performance.now();
-    const planned = plan(bundle, await readList(bundle));
-    const faults = [...planned.faults];
-    const jobs = missing(planned, boxes);
-    await drawAll(
-      jobs,
-      (job, box) => {
-        if (box) boxes.set(job.id, box);
-        else if (!job.part) faults.push(`${job.name}: nothing to see`);
-      },
-      (job, reason) => faults.push(`${job.name}: ${reason}`),
-    );
-    found.push(...faults);
-    write(manifestFile(bundle), manifestText(planned.manifest(boxes)));
-    const seconds = ((performance.now() - begin) / 1000).toFixed(1);
-    console.log(`${bundle}: ${planned.jobs.length} pictures, ${jobs.length} new, ${seconds} s`);
-  }
+  const plans: Plan[] = [];
+  for (const bundle of bundles) plans.push(plan(bundle, await readList(bundle)));
+  const found = plans.flatMap(({ faults }) => faults);
+  // all at once: it takes the workers longer to start than to draw most pictures
+  const jobs = missing({ jobs: plans.flatMap((planned) => planned.jobs) }, boxes);
+  const begin = performance.now();
+  await drawAll(
+    jobs,
+    (job, box) => {
+      if (box) boxes.set(job.id, box);
+      else if (!job.part) found.push(`${job.name}: nothing to see`);
+    },
+    (job, reason) => found.push(`${job.name}: ${reason}`),
+  );
+  bundles.forEach((bundle, i) => void write(manifestFile(bundle), manifestText(plans[i].manifest(boxes))));
+  console.log(`${jobs.length} pictures drawn in ${((performance.now() - begin) / 1000).toFixed(1)} s`);
   return found;
 }
 

@@ -8,7 +8,7 @@ const up = (value: number) => Math.round(-value * 100) / 100 || 0;
 const upward = (keys: number[]) => keys.map((value, i) => (i % 2 ? up(value) : value));
 
 /** The game's form: y up, angles counter-clockwise. */
-export function clipData({ time, loop, bones, slots, events }: Clip): ClipData {
+export function clipData({ time, loop, apart, bones, slots, events }: Clip): ClipData {
   const turned = Object.entries(bones ?? {}).map(([bone, tracks]): [string, BoneTracks] => [
     bone,
     {
@@ -20,6 +20,7 @@ export function clipData({ time, loop, bones, slots, events }: Clip): ClipData {
   return {
     time,
     ...(loop && { loop }),
+    ...(apart && { apart }),
     ...(turned.length > 0 && { bones: Object.fromEntries(turned) }),
     ...(slots && { slots }),
     ...(events && { events }),
@@ -76,9 +77,9 @@ export interface SkeletonPart {
   svg: string;
 }
 
-/** The pictures that its animations can show; faces have far more of them than one figure needs. */
+/** The pictures that its animations can show, and closed eyes to blink with; faces have far more than one figure needs. */
 export function partsOf(listed: Skeleton, doll: Figure): SkeletonPart[] {
-  const shown = new Map(doll.slots.map(({ name, picture }) => [name, new Set([picture, 'main', 'hat'])]));
+  const shown = new Map(doll.slots.map(({ name, picture }) => [name, new Set([picture, 'main', 'hat', 'closed'])]));
   for (const [, clip] of clipsOf(listed, doll))
     for (const [slot, { picture }] of Object.entries(clip.slots ?? {}))
       for (const name of picture?.filter((_, i) => i % 2) ?? []) shown.get(slot)?.add(name as string);

@@ -71,6 +71,13 @@ export class Player {
     await this.host.clock.pass(seconds * 1000, () => this.failures.length > 0 && !this.#allowErrors);
     this.#stopOnFailure();
   }
+  /** The phone is put away and sleeps; the game stays in its memory. */
+  async sleep(seconds: number): Promise<void> {
+    this.host.events?.hide();
+    this.host.clock.skip(seconds * 1000);
+    this.host.events?.show();
+    await this.wait(TAP);
+  }
   /** Waits until something is so, at most `seconds` of game time. */
   async until(isSo: () => unknown, seconds = 30): Promise<void> {
     const end = this.host.now() + seconds * 1000;

@@ -1,11 +1,25 @@
 import { bundle } from '#engine';
+import type { PanelDef } from '#game/PanelDef';
+import type { UIHudBack } from '#game/widgets/UIHudBack';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { globalGold, moneyTipView } from './coins.ts';
 import { forcedGuide, guide, mask2 } from './guide.ts';
 import { uiHudHead } from './hud/UIHudHead.prefab.ts';
+import type { UIHudHead } from './hud/UIHudHead.ts';
 import { uiHudPopupTip } from './hud/UIHudPopupTip.prefab.ts';
+import type { UIHudPopupTip } from './hud/UIHudPopupTip.ts';
 import { sounds } from './sounds.ts';
+import type { UITransitionLayer } from './UITransitionLayer.ts';
 import { uiTransitionLayer } from './UITransitionLayer.ts';
+
+declare module '#game/panels/UIManager' {
+  interface Panels {
+    [PanelDef.T_TransitionLayer]: UITransitionLayer;
+    [PanelDef.H_HudBack]: UIHudBack;
+    [PanelDef.H_HudHead]: UIHudHead;
+    [PanelDef.T_TaskTip]: UIHudPopupTip;
+  }
+}
 
 export default bundle({
   name: 'communal2',

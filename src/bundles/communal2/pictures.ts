@@ -1,10 +1,10 @@
 // The furniture of every screen. Buttons and panels carry no text: the game puts labels on them.
-import { GUIDE_CLIPS, guideHand } from '../../../tools/art/figures/props.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
-import { at, flat, floorShadow, line, oval, raised, rect } from '../../../tools/art/paint.js';
-import * as signs from '../../../tools/art/signs.js';
-import * as ui from '../../../tools/art/ui.js';
-import { frame, type Picture, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { GUIDE_CLIPS, guideHand } from '#art/figures/props';
+import { type IconName, icon } from '#art/icons';
+import { at, fade, flat, floorShadow, line, oval, raised, rect } from '#art/paint';
+import * as signs from '#art/signs';
+import * as ui from '#art/ui';
+import { frame, type Picture, pictures, piece, skeleton } from '#pictures/list';
 import { ITEM_HUES, ITEM_ICONS } from '../res/picture-names.js';
 import { taskOver, taskOverGo } from './hud/taskOverFigure.js';
 
@@ -29,6 +29,9 @@ export default pictures(
     // surfaces that stretch
     'texture/panel': frame(200, 200, () => ui.panel(200, 200), { slice: ui.SLICE.panel }),
     'texture/well': frame(100, 100, () => ui.well(100, 100), { slice: ui.SLICE.well }),
+    'texture/listEnd': frame(8, 48, () => flat(rect(-4, -24, 8, 48), fade('down', '#f8e3b800', '#f8e3b8')), {
+      slice: [2, 0, 2, 0],
+    }),
     'texture/card': frame(100, 100, () => ui.card(100, 100), { slice: ui.SLICE.card }),
     'texture/cardLocked': frame(100, 100, () => ui.card(100, 100, { edge: '#cdb48c', fill: '#eadbbd' }), {
       slice: ui.SLICE.card,
@@ -38,6 +41,7 @@ export default pictures(
     }),
     'texture/speechBubble': frame(120, 78, () => ui.speechBubble([''], 120, 'none'), { slice: ui.SLICE.speechBubble }),
     'texture/speechTail': piece(ui.speechTail),
+    'texture/speechTailBeside': piece(ui.speechTailBeside),
     'texture/chatBubble/other': frame(132, 106, () => ui.chatBubble('', 100, 100), { slice: [44, 60, 42, 30] }),
     'texture/chatBubble/own': frame(132, 106, () => ui.chatBubble('', 100, 100, true), { slice: [42, 60, 44, 30] }),
     'texture/titleRibbon': frame(374, 108, () => at(0, -4, ui.titleRibbon('', 300)), { slice: ui.SLICE.titleRibbon }),

@@ -1,5 +1,6 @@
 import { assets, BlockInput, Component, figure, type Prefab, Skeleton, sound } from '#engine';
 import { syncLoadBundle } from '#game/common/syncLoadBundle';
+import { GameStorage } from '#game/data/GameStorage';
 import { Global } from '#game/Global';
 import { GameWindow } from '#game/platform/GameWindow';
 
@@ -13,7 +14,7 @@ export class FirstScene extends Component {
     skeleton.setSlot('zimu', 0);
     // from its beginning, not from where it would be by the time its pictures are there
     void assets.preload(OPENING).then(() => skeleton.isValid && skeleton.play('start', false));
-    sound.effect('first_scene/audio/start', { volume: 1 });
+    if (GameStorage.Instance.getSoundSwitchState()) sound.effect('first_scene/audio/start', { volume: 1 });
     void this.initRender();
   }
   async initRender(): Promise<void> {

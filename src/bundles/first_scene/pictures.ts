@@ -1,8 +1,8 @@
-import type { Clip } from '../../../tools/art/figures/clips.js';
-import { type PuppetPart, puppet } from '../../../tools/art/figures/props.js';
-import { flat, label, line, oval } from '../../../tools/art/paint.js';
-import { glitter } from '../../../tools/art/signs.js';
-import { pictures, skeleton } from '../../../tools/pictures/list.js';
+import type { Clip } from '#art/figures/clips';
+import { type PuppetPart, puppet } from '#art/figures/props';
+import { flat, label, line, oval } from '#art/paint';
+import { glitter } from '#art/signs';
+import { pictures, skeleton } from '#pictures/list';
 
 const bubble = (r: number) => [
   flat(oval(0, 0, r), '#ffffff', 0.3),

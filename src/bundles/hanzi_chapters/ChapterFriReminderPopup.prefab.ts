@@ -14,7 +14,7 @@ export const ChapterFriReminderPopupPrefab: Prefab = () => {
       sprite('ghost', 'hanzi_chapters/texture/ghost', { y: 118 }),
       heading('question', '是否进入？', { y: -8, size: 42 }),
       richText('warning', WARNING, { y: -66, size: 34, font: 'title' }),
-      textButton('rejectBtn', '否', { tone: 'coral', x: -150, y: -180, w: 250, click: press('reject') }),
+      textButton('rejectBtn', '否', { tone: 'plain', x: -150, y: -180, w: 250, click: press('reject') }),
       textButton('verifyBtn', '是', { tone: 'green', x: 150, y: -180, w: 250, click: press('verify') }),
     ]),
   ]);

@@ -29,6 +29,8 @@ const ASKS_FIRST = 3;
 const LETTER = { first: 0.1, interval: 0.15 };
 const FAIL_SHOWN = 1.5;
 const LAST = '静请期待后续关卡';
+/** What can stand open over a level. Left there when it is over, it would hold the next one. */
+const OVER_LEVEL = [PanelDef.P_ChapterPause, PanelDef.P_ChapterTip, PanelDef.P_ChapterAddtime];
 
 /** Where one level is played: its goal, its clock, and the ways to more time, a hint or the next level. */
 export class ChapterMainView extends BaseUIView {
@@ -99,10 +101,12 @@ export class ChapterMainView extends BaseUIView {
     this.#play(level);
   }
   #play(level: Hanzi_LevelConfig): void {
-    // a level begins with its own music, or none
-    if (level !== this.data) AudioManager.Instance.stopBgm();
+    this.#clear();
     this.data = level;
     void this.startGame();
+  }
+  #clear(): void {
+    for (const popup of OVER_LEVEL) UIManager.Instance.closeUI(popup);
   }
   async startGame(): Promise<void> {
     const start = ++this.#start;
@@ -110,16 +114,17 @@ export class ChapterMainView extends BaseUIView {
     this.unschedule(this.#again);
     this.curLevel?.node.destroy();
     this.curLevel = null;
-    this.isPlaying = false;
+    this.isPlaying = this.#isWon = false;
     this.popAddtimeCount = OFFERS;
     if (!data) return;
+    // each start has its own music, or none: not that of the attempt before
+    AudioManager.Instance.stopBgm();
     NodeManager.Instance.openUILoading();
     const { prefab: name } = data;
     const prefab = isBuilt(name) ? await this.#load(name) : null;
     if (start !== this.#start) return;
     NodeManager.Instance.closeUILoading();
     if (!this.isValid) return;
-    this.setTitle(data.target || data.title);
     this.#attach(prefab);
     if (prefab) chapterModel.Instance.enterLevel(data.id);
     else UIHelp.showTip('敬请期待');
@@ -132,11 +137,13 @@ export class ChapterMainView extends BaseUIView {
   }
   #attach(prefab: Prefab | null): void {
     const made = prefab && instantiate(prefab);
-    if (made) this.node.addChild(made, 1);
+    if (made) {
+      made.active = false;
+      this.node.addChild(made, 1);
+    }
     const level = made?.get<levelbase>('levelbase') ?? null;
     made?.setPosition(0, 0);
     this.curLevel = level;
-    this.isPlaying = !!level;
     this.#second = -1;
     this.soonNode.active = !level;
     this.commitBtn.active = !!level?.IsHadTiJiao;
@@ -145,6 +152,14 @@ export class ChapterMainView extends BaseUIView {
     this.tipBtn.active = !!level?.IsHadTip;
     this.resetBtn.active = !!level?.IsHadRefresh;
     this.#showTime();
+  }
+  /** A level begins in the moment in which it is seen. */
+  override lateUpdate(): void {
+    const { curLevel: level, data } = this;
+    if (!level || level.node.active || NodeManager.Instance.isCovered) return;
+    level.node.active = true;
+    this.isPlaying = true;
+    this.setTitle(data!.target || data!.title);
   }
   /** Letter by letter. */
   setTitle(text: string): void {
@@ -195,7 +210,8 @@ export class ChapterMainView extends BaseUIView {
     this.#offering = true;
     void UIManager.Instance.showUI(PanelDef.P_ChapterAddtime, false, (popup) => {
       this.#offering = false;
-      if (this.isValid && level === this.curLevel && !level.isClosing) popup.setData(level.LevelAddTime);
+      const isShort = level === this.curLevel && !level.isClosing && level.timeFrm < OFFER_BELOW;
+      if (this.isValid && isShort) popup.setData(level.LevelAddTime);
       else popup.close();
     });
   }
@@ -203,15 +219,17 @@ export class ChapterMainView extends BaseUIView {
     this.#watch('video_hanziAddTime', (level) => {
       level.addTimeByAd();
       pulse(this.cdTimeNode, 1.2);
+      // also one that came while the video was fetched
+      this.#hideOffer();
     });
   }
   #addTimeFromPopup(): void {
-    const hide = () => UIManager.Instance.hideUI(PanelDef.P_ChapterAddtime);
-    if (!this.curLevel) return hide();
-    this.#watch('video_hanziAddTime', (level) => {
-      level.addTimeByAd();
-      hide();
-    });
+    if (this.curLevel) this.#moreTime();
+    else this.#hideOffer();
+  }
+  #hideOffer(): void {
+    const { Instance: panels } = UIManager;
+    if (panels.showingUIByName(PanelDef.P_ChapterAddtime)) panels.hideUI(PanelDef.P_ChapterAddtime);
   }
   /** One video at a time; it counts for the level that asked, if that is still played. */
   #watch(key: string, reward: (level: levelbase) => void): void {
@@ -227,16 +245,18 @@ export class ChapterMainView extends BaseUIView {
 
   // ------------------------------------------------------------ its end
 
+  #isWon = false;
   #won(): void {
     const { curLevel: level, data } = this;
     if (!this.isPlaying || !level || !data) return;
     level.hanziGamePause = true;
     this.isPlaying = false;
+    this.#isWon = true;
     chapterModel.Instance.complete(data.id);
+    this.#clear();
     void UIManager.Instance.showUI(PanelDef.P_ChapterWin, false, (popup) =>
       popup.setData(this.completed, this.completeLevelsCount, this.enterType),
     );
-    UIManager.Instance.closeUI(PanelDef.P_ChapterAddtime);
   }
   #failed(): void {
     if (!this.isPlaying) return;
@@ -250,18 +270,22 @@ export class ChapterMainView extends BaseUIView {
 
   #hint(): void {
     const level = this.curLevel;
-    if (!level) return;
+    if (!level || this.#watching) return;
     level.hanziGamePause = true;
     if (!level.node.find('shangyehuond')) return;
     this.#watch('video_hanziTip', (current) => {
       const { str } = current.getAnswer();
-      void UIManager.Instance.showUI(PanelDef.P_ChapterTip, false, (popup) => popup.showAnswer(str ?? ''));
+      this.#open(PanelDef.P_ChapterTip, (popup) => popup.showAnswer(str ?? ''));
     });
   }
   #back(): void {
     if (this.enterType === eHanziEnterType.Mail || !this.curLevel) return leaveLevel();
     this.curLevel.hanziGamePause = true;
-    void UIManager.Instance.showUI(PanelDef.P_ChapterPause, false);
+    this.#open(PanelDef.P_ChapterPause);
+  }
+  /** Unless the level was won while the popup was on its way. */
+  #open(path: string, then?: (popup: any) => void): void {
+    void UIManager.Instance.showUI(path, false, (popup) => (this.#isWon ? popup.close() : then?.(popup)));
   }
   #commit(): void {
     this.curLevel?.tijiao();
@@ -287,7 +311,8 @@ export class ChapterMainView extends BaseUIView {
   #skip(): void {
     const next = this.data && this.#nextLevel();
     console.log('下一关卡信息：', !!next);
-    if (next) this.#watch('video_hanziSkip', () => this.#next());
+    // won meanwhile: its popup leads on
+    if (next) this.#watch('video_hanziSkip', () => this.#isWon || this.#next());
     else UIHelp.showTip(LAST);
   }
   #next(): void {
@@ -297,6 +322,8 @@ export class ChapterMainView extends BaseUIView {
       // nothing is left to play here
       return backToList();
     }
+    // skipped: it can't be won any more while the next one asks first
+    this.isPlaying = false;
     const go = () => {
       chapterModel.Instance.unlock(next.id);
       this.#play(next);

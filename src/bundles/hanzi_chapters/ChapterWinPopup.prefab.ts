@@ -23,6 +23,6 @@ export const ChapterWinPopupPrefab: Prefab = () => {
       view.onNextBtn,
       view.onBackBtn,
     ]),
-    confetti('confetti', { y: 200 }),
+    confetti('confetti', { y: 200, clock: 'always' }),
   ]);
 };

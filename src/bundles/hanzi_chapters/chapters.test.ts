@@ -10,7 +10,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import type { ChapterMainView } from './ChapterMainView.ts';
 
 /** The emergency call, the second card of its page. */
@@ -33,7 +33,7 @@ async function open(progress: object = { lastIndex: LEVEL - 1 }, watched = true)
     answer(watched);
   });
 }
-const host = (): ChapterMainView => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
+const host = (): ChapterMainView => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain)!;
 const sees = (panel: string) => UIManager.Instance.showingUIByName(panel);
 const page = () => player.find('pageLbl')[0].get(Label)!.text;
 async function enter() {
@@ -104,6 +104,30 @@ test('when time runs out more is offered; giving up leads back to the list', asy
   await player.tap('giveupBtn');
   await player.until(() => sees(PanelDef.V_ChapterList));
   expect([app.paused, host()]).toEqual([false, null]);
+});
+
+test('a video that ends when the level has moved on pays once and skips nothing', async () => {
+  await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
+  await enter();
+  let watched = () => {};
+  vi.mocked(DataCtrl.watchVideo).mockImplementation((answer) => void (watched = () => answer(true)));
+  const level = host().curLevel!;
+  level.timeFrm = 2.2;
+  await player.tap('timeBtn');
+  await player.until(() => sees(PanelDef.P_ChapterAddtime));
+  await player.wait(1);
+  watched();
+  await player.wait(0.1);
+  expect([sees(PanelDef.P_ChapterAddtime), app.paused, level.timeFrm > 100]).toEqual([false, false, true]);
+  await player.tap('backBtn');
+  await player.until(() => sees(PanelDef.P_ChapterPause));
+  await player.wait(1);
+  await player.tap('skipBtn');
+  level.gamevictory();
+  await player.until(() => sees(PanelDef.P_ChapterWin));
+  watched();
+  await player.wait(1);
+  expect(host().data!.id).toBe(LEVEL);
 });
 
 test('a closing scene is never cut short by the clock; a lost level begins anew, once', async () => {

@@ -1,5 +1,5 @@
-import { curtain, stage } from '../../../tools/art/furniture.js';
-import { icon } from '../../../tools/art/icons.js';
+import { curtain, stage } from '#art/furniture';
+import { icon } from '#art/icons';
 import {
   at,
   beam,
@@ -16,10 +16,10 @@ import {
   ring,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { BOTTOM, TOP } from '../../../tools/art/scenery.js';
-import { glitter } from '../../../tools/art/signs.js';
-import { backdrop, frame, pictures, piece } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { BOTTOM, TOP } from '#art/scenery';
+import { glitter } from '#art/signs';
+import { backdrop, frame, pictures, piece } from '#pictures/list';
 import { LEVEL_ICONS } from '../res/picture-names.js';
 
 const HEIGHT = BOTTOM - TOP;

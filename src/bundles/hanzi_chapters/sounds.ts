@@ -37,6 +37,13 @@ export const sounds = {
   'audio/yes': ding,
   'audio/点击': click,
   'audio/嘟嘟': pop,
+  'audio/没人要': effect(
+    [
+      { pitch: 330, fade: 0.09 },
+      { at: 0.11, pitch: 247, fade: 0.14 },
+    ],
+    { volume: 0.5 },
+  ),
   'audio/锤子': knock,
   'audio/正确2131': ding,
   'audio/成功2062': success,

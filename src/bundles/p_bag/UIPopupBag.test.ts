@@ -4,7 +4,7 @@ import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import { BagItem } from './BagItem.ts';
 import type { UIPopupBag } from './UIPopupBag.ts';
 

@@ -10,8 +10,8 @@ const side = (name: string, child: string, caption: string, icon: Node): Node =>
     rays('gx'),
     node(child, {}, [icon]),
     twinkle('twinkle', { w: 420, h: 300 }),
-    sprite('plate', 'communal2/texture/namePlate/yellow', { y: -262, w: 220, h: 70 }, [
-      bright('text', caption, 'yellow', { size: 38, y: 3 }),
+    sprite('plate', 'communal2/texture/pill', { y: -262, w: 220, h: 62 }, [
+      bright('text', caption, COLOR.dark, { size: 38, y: 1, color: COLOR.gold }),
     ]),
   ]);
 

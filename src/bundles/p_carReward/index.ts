@@ -1,5 +1,13 @@
 import { bundle, effect } from '#engine';
+import type { PanelDef } from '#game/PanelDef';
 import { UIPopupCarRewardPrefab } from './UIPopupCarReward.prefab.ts';
+import type { UIPopupCarReward } from './UIPopupCarReward.ts';
+
+declare module '#game/panels/UIManager' {
+  interface Panels {
+    [PanelDef.P_CarReward]: UIPopupCarReward;
+  }
+}
 
 const horn = (at: number, tones: number[], hold: number) =>
   tones.map((tone) => ({

@@ -2,7 +2,9 @@ import { Button, Component, type Label, type Node, Skeleton, type Sprite } from 
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { FightDataMgr } from '#game/data/FightDataMgr';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
+import { eEventNum } from '#game/plot/PlotTask';
 import type { Challenge } from '#game/tables/rows';
 
 /** Nearly black: who stands there is a riddle. */
@@ -11,6 +13,11 @@ const WHITE = 0xffffff;
 const CURRENT_SIZE = 1.2;
 /** Seconds of the reveal: until the face shows, and until the light is gone. */
 const [DARK, AFTERGLOW] = [0.47, 0.43];
+
+const STORYS = 6;
+/** Whom the main story waits for, though he was beaten before. */
+export const storysRival = () =>
+  PlotDataMgr.Instance.CurrEvent === eEventNum.Task5_1 && FightDataMgr.Instance.ChallengeLevel > STORYS ? STORYS : null;
 
 /** One rival of the ladder: beaten, next, or still a riddle. */
 export class ChallengeItem extends Component {
@@ -54,7 +61,8 @@ export class ChallengeItem extends Component {
     this.unscheduleAll();
     this.againNode.active = this.againTipNode.active = beaten;
     this.challengeNode.active = !beaten;
-    this.challengeTipNode.active = this.currentFrame.active = current;
+    this.challengeTipNode.active = current;
+    this.currentFrame.active = current || this.data.id === storysRival();
     this.lockBtn.active = this.lockFrame.active = locked;
     this.challengeFrame.scale = current ? CURRENT_SIZE : 1;
     this.gotoBtn.get(Button)!.interactable = !locked;

@@ -1,6 +1,6 @@
 import { button, handler, Label, node, type Prefab, ScrollView, Sprite, scrollView, sprite } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
-import { popupFrame, well } from '#game/kit/furniture';
+import { listWell, popupFrame } from '#game/kit/furniture';
 import { bright } from '#game/kit/style';
 import { ChallengeItemPrefab } from './ChallengeItem.prefab.ts';
 import { UIChallenge } from './UIChallenge.ts';
@@ -14,8 +14,8 @@ export const UIChallengePrefab: Prefab = () => {
   view.challengeItemPrefab = ChallengeItemPrefab;
   const list = scrollView('list', {
     w: 606,
-    h: WELL.h - 20,
-    layout: { gap: 12, padding: { top: 8, bottom: 12 } },
+    h: WELL.h - 12,
+    layout: { gap: 12, padding: { top: 8, bottom: 46 } },
   });
   view.scrollView = list.get(ScrollView)!;
 
@@ -40,7 +40,7 @@ export const UIChallengePrefab: Prefab = () => {
   ]);
   return node('UIChallenge', { w: 750, h: 1334, use: [view] }, [
     popupFrame('挑战', { h: 1040, close: handler(view, 'click', 'close') }, [
-      well(WELL, [list]),
+      listWell(WELL, [list]),
       view.bossBtn,
       view.bossGrayBtn,
     ]),

@@ -8,7 +8,7 @@ import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import type { ChallengeItem } from './ChallengeItem.ts';
 import type { UIChallenge } from './UIChallenge.ts';
 
@@ -19,7 +19,7 @@ const open = async (challengeLevel: number, records: Saved = {}) => {
   player = await openPanel('P_Challenge', { challengeLevel, ...records });
   await player.wait(1);
 };
-const panel = (): UIChallenge => UIManager.Instance.getUIByName(PanelDef.P_Challenge);
+const panel = (): UIChallenge => UIManager.Instance.getUIByName(PanelDef.P_Challenge)!;
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 const look = (item: ChallengeItem) => {
   if (item.lockBtn.active && !item.gotoBtn.get(Button)!.interactable) return 'locked';

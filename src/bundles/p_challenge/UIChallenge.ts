@@ -4,6 +4,7 @@ import { GameUtils } from '#game/common/GameUtils';
 import { FightDataMgr } from '#game/data/FightDataMgr';
 import { GameStorage } from '#game/data/GameStorage';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
@@ -11,7 +12,7 @@ import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { ChallengeItem } from './ChallengeItem.ts';
+import { ChallengeItem, storysRival } from './ChallengeItem.ts';
 
 const CARD_TIME = 0.1;
 const SCROLL_TIME = 0.3;
@@ -71,7 +72,7 @@ export class UIChallenge extends BaseUIPopup {
         tween(card).to(0.2, { scale: 1 }, 'backOut').start();
         item.setData(rival, ({ Data }) => this.#fight(Data.id));
         this.challengeItemList.push(item);
-        if (rival.id === FightDataMgr.Instance.ChallengeLevel) this.#turnToNext(SCROLL_TIME);
+        if (rival.id === (storysRival() ?? FightDataMgr.Instance.ChallengeLevel)) this.#turnToNext(SCROLL_TIME);
       }, CARD_TIME * i);
     });
   }
@@ -90,7 +91,8 @@ export class UIChallenge extends BaseUIPopup {
     this.bossGrayBtn.active = !open;
   }
   #turnToNext(seconds: number): void {
-    const next = this.challengeItemList.find(({ Data }) => Data.id === FightDataMgr.Instance.ChallengeLevel);
+    const wanted = storysRival() ?? FightDataMgr.Instance.ChallengeLevel;
+    const next = this.challengeItemList.find(({ Data }) => Data.id === wanted);
     if (next) this.scrollView.scrollToChild(next.node, seconds);
   }
 
@@ -109,10 +111,11 @@ export class UIChallenge extends BaseUIPopup {
     EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
     GameUtils.ForcedGuideLottery();
     if (!this.isFirstEnter) return;
-    EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_SHOW_INFORM, {
-      title: '任务1',
-      des: '赚取50万后后点击主线剧情',
-    });
+    if (PlotDataMgr.Instance.PlotTask === 1)
+      EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_SHOW_INFORM, {
+        title: '任务1',
+        des: '赚取50万后后点击主线剧情',
+      });
     PlayerDataMgr.Instance.setTaskOneTipFinished(true);
   }
 }

@@ -1,11 +1,11 @@
 // The last rival's banner, and the burst of light in which the next rival shows himself.
-import { CAST } from '../../../tools/art/figures/cast.js';
-import type { Clip } from '../../../tools/art/figures/clips.js';
-import { bust, figure } from '../../../tools/art/figures/figure.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { type Art, at, clipped, fade, flat, line, oval, polygon, rect, ring } from '../../../tools/art/paint.js';
-import { glitter, STAR } from '../../../tools/art/signs.js';
-import { frame, pictures, skeleton } from '../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import type { Clip } from '#art/figures/clips';
+import { bust, figure } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { type Art, at, clipped, fade, flat, line, oval, polygon, rect, ring } from '#art/paint';
+import { glitter, STAR } from '#art/signs';
+import { frame, pictures, skeleton } from '#pictures/list';
 
 const [W, H] = [630, 172];
 /** As much as the rival's crown rises over the plate. */

@@ -59,8 +59,13 @@ export const UIPopupComplaintPrefab: Prefab = () => {
     heading('thanks', '感谢您的反馈！', { y: -170, size: 52, color: COLOR.red }),
     small('wish', '祝老板今天也日进斗金', { y: -236, size: 30 }),
   ]);
-  const bubble = speechBubble('words', '哪里不舒服，您尽管说！\n我拿小本本记着呢', { x: 92, y: 352, w: 380, size: 28 });
-  bubble.child('tail')!.x = -140;
+  const bubble = speechBubble('words', '哪里不舒服，您尽管说！\n我拿小本本记着呢', {
+    x: 106,
+    y: 352,
+    w: 372,
+    size: 28,
+    tail: 'beside',
+  });
   return node('UIPopupComplaint', { w: 750, h: 1334, use: [view] }, [
     popupFrame('意见反馈', { h: H, close: handler(view, 'click', 'close') }, [
       figure('lady', 'r_gameHead/spine/mi01', { x: -196, y: 100, scale: 1.16, play: 'idle2' }),

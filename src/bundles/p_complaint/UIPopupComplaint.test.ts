@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import type { UIPopupComplaint } from './UIPopupComplaint.ts';
 
 let player: Player;

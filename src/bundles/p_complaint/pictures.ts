@@ -1,6 +1,6 @@
-import { type IconName, icon } from '../../../tools/art/icons.js';
-import { flat, line, raised, rect } from '../../../tools/art/paint.js';
-import { frame, pictures, piece } from '../../../tools/pictures/list.js';
+import { type IconName, icon } from '#art/icons';
+import { flat, line, raised, rect } from '#art/paint';
+import { frame, pictures, piece } from '#pictures/list';
 
 const sign = (name: IconName) => piece(() => raised(icon(name, 56)));
 const BOX = rect(-24, -24, 48, 48, 13);

@@ -21,14 +21,14 @@ export const UIPopupDaWuWuPrefab: Prefab = () => {
       reward,
       small('hint', '主角等级越高，获得收益越高', { y: -192 }),
       textButton('laterBtn', '暂时不了', {
-        x: -176,
+        x: -182,
         y,
-        w: 230,
-        tone: 'coral',
+        w: 236,
+        tone: 'plain',
         click: handler(view, 'click', 'close'),
       }),
       textButton('claimBtn', '免费获得', {
-        x: 128,
+        x: 130,
         y,
         w: 340,
         size: 'L',

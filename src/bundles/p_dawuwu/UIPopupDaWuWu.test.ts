@@ -4,7 +4,7 @@ import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 
 let player: Player;
 afterEach(() => player.close());
@@ -15,7 +15,7 @@ test.each([
 ])('the cat pays %s', async (_, playerLv, reward) => {
   player = await openPanel('P_DaWuWu', { playerLv, GemCount: 3 }, { ad: 'watched' });
   const told: boolean[] = [];
-  UIManager.Instance.getUIByName(PanelDef.P_DaWuWu).setData((unclaimed: boolean) => told.push(unclaimed));
+  UIManager.Instance.getUIByName(PanelDef.P_DaWuWu)!.setData((unclaimed: boolean) => told.push(unclaimed));
   await player.tap('claimBtn');
   await player.wait(1);
   expect(PlayerDataMgr.Instance.getGemCount()).toBe(3 + reward());
@@ -26,7 +26,7 @@ test.each([
 test('it hears when nobody wants it', async () => {
   player = await openPanel('P_DaWuWu', { GemCount: 3 });
   const told: boolean[] = [];
-  UIManager.Instance.getUIByName(PanelDef.P_DaWuWu).setData((unclaimed: boolean) => told.push(unclaimed));
+  UIManager.Instance.getUIByName(PanelDef.P_DaWuWu)!.setData((unclaimed: boolean) => told.push(unclaimed));
   await player.tap('laterBtn');
   expect([told, PlayerDataMgr.Instance.getGemCount()]).toEqual([[true], 3]);
 });

@@ -32,7 +32,8 @@ export class UIPopupDaWuWu extends BaseUIPopup {
     this.initDaWuWuReward();
   }
   initDaWuWuReward(): void {
-    this.reward = Math.max(LEAST, LEVELS * PlayerFormula.upgradeConsumptionByLv(PlayerDataMgr.Instance.getPlayerLv()));
+    const levels = LEVELS * PlayerFormula.upgradeConsumptionByLv(PlayerDataMgr.Instance.getPlayerLv());
+    this.reward = PlayerFormula.videoReward(Math.max(LEAST, levels));
     this.rewardLabel.text = unitConversion(this.reward);
   }
 

@@ -1,6 +1,6 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { treasure } from '../../../tools/art/signs.js';
-import { pictures, skeleton, standing } from '../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import { treasure } from '#art/signs';
+import { pictures, skeleton, standing } from '#pictures/list';
 
 export default pictures(
   { 'texture/treasure': standing(() => treasure(420), { scale: 1.5 }) },

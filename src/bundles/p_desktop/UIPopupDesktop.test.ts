@@ -5,7 +5,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { MiniPlatform } from '#game/platform/MiniPlatform';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 
 let player: Player;
 afterEach(() => {
@@ -39,7 +39,7 @@ test('who has it there, or starts it from there, gets something each day', async
   player.close();
 
   await open();
-  UIManager.Instance.getUIByName(PanelDef.P_Desktop).setData(() => {}, true);
+  UIManager.Instance.getUIByName(PanelDef.P_Desktop)!.setData(() => {}, true);
   expect(shown()).toEqual(['dailyRewardBtn']);
 });
 

@@ -75,7 +75,7 @@ export class UIPopupDesktop extends BaseUIPopup {
       show(this.rewardIcon1, this.rewardLabel1, RewardRow.Cash, row(RewardRow.Cash).value);
       show(this.rewardIcon2, this.rewardLabel2, RewardRow.Levels, `等级提升+${row(RewardRow.Levels).value}`);
     }
-    this.invitation.text = this.isDailyReward ? '从桌面回家，每天都有红包' : '把洗车行搬上桌面，好礼马上到手';
+    this.invitation.text = this.isDailyReward ? '从桌面回家，每天都有好礼' : '把洗车行搬上桌面，好礼马上到手';
     this.#drawButtons();
   }
   #drawButtons(): void {

@@ -1,9 +1,9 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { figure, headshot } from '../../../tools/art/figures/figure.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
-import { type Art, at, clipped, fade, flat, glow, rect, shape } from '../../../tools/art/paint.js';
-import { glitter, tapHand } from '../../../tools/art/signs.js';
-import { pictures, standing } from '../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import { figure, headshot } from '#art/figures/figure';
+import { type IconName, icon } from '#art/icons';
+import { type Art, at, clipped, fade, flat, glow, rect, shape } from '#art/paint';
+import { glitter, tapHand } from '#art/signs';
+import { pictures, standing } from '#pictures/list';
 
 const [W, H] = [300, 372];
 const STEP = 88;

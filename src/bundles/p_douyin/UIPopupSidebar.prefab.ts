@@ -2,11 +2,11 @@ import { handler, Label, node, type Prefab, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays } from '#game/kit/celebration';
 import { popupFrame, tile } from '#game/kit/furniture';
-import { bright, heading } from '#game/kit/style';
+import { bright, COLOR, heading } from '#game/kit/style';
 import { SidebarBgController } from './SidebarBgController.ts';
 import { UIPopupSidebar } from './UIPopupSidebar.ts';
 
-const STEPS = ['点开首页侧边栏', '找到我们的招牌', '进来领红包'];
+const STEPS = ['点开首页侧边栏', '找到我们的招牌', '进来领好礼'];
 
 const step = (text: string, i: number) =>
   node(`step${i + 1}`, { x: 52, y: 282 - i * 104 }, [
@@ -18,7 +18,14 @@ const step = (text: string, i: number) =>
 
 export const UIPopupSidebarPrefab: Prefab = () => {
   const view = new UIPopupSidebar();
-  const amount = bright('rewardLabel', '', 'yellow', { x: 24, size: 52, anchor: [0, 0.5], align: 'left', shrink: 250 });
+  const amount = bright('rewardLabel', '', COLOR.dark, {
+    x: -84,
+    size: 60,
+    color: COLOR.gold,
+    anchor: [0, 0.5],
+    align: 'left',
+    shrink: 330,
+  });
   const button = { y: -344, w: 360, size: 'L' as const };
   const click = (word: string) => handler(view, 'click', word);
   Object.assign(view, {
@@ -33,8 +40,8 @@ export const UIPopupSidebarPrefab: Prefab = () => {
         sprite('logo', '', { x: -36, y: -90, w: 116, h: 116, use: [new SidebarBgController()] }),
       ]),
       ...STEPS.map(step),
-      rays('rays', { x: -78, y: -144, scale: 0.42 }),
-      tile('reward', 'r_gameHead/icon/rmb4', { x: -78, y: -144, w: 130, h: 130, tone: 'yellow' }),
+      rays('rays', { x: -176, y: -144, scale: 0.42 }),
+      tile('reward', 'r_gameHead/icon/rmb4', { x: -176, y: -144, w: 130, h: 130, tone: 'yellow' }),
       node('amount', { y: -144 }, [amount]),
       view.enterBtn,
       view.rewardBtn,

@@ -1,9 +1,9 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { figure, headshot, type Person } from '../../../tools/art/figures/figure.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
-import { type Art, at, clipped, fade, flat, rect, shape } from '../../../tools/art/paint.js';
-import { tapHand } from '../../../tools/art/signs.js';
-import { frame, pictures, standing } from '../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import { figure, headshot, type Person } from '#art/figures/figure';
+import { type IconName, icon } from '#art/icons';
+import { type Art, at, clipped, fade, flat, rect, shape } from '#art/paint';
+import { tapHand } from '#art/signs';
+import { frame, pictures, standing } from '#pictures/list';
 import editions from '../../game/platform/editions.json' with { type: 'json' };
 
 const [W, H] = [300, 372];

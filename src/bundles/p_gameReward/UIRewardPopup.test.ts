@@ -3,7 +3,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import { eGameRewardType, type UIRewardPopup } from './UIRewardPopup.ts';
 
 let player: Player;
@@ -20,7 +20,7 @@ const isOpen = () => !!UIManager.Instance.getUIByName(PanelDef.P_GameReward);
 async function open(type: eGameRewardType, rewards = wood(), ad: 'watched' | 'closed' = 'watched') {
   claimed.mockClear();
   player = await openPanel('P_GameReward', {}, { ad });
-  popup = UIManager.Instance.getUIByName(PanelDef.P_GameReward);
+  popup = UIManager.Instance.getUIByName(PanelDef.P_GameReward)!;
   popup.setData(type, rewards, claimed, 4500);
   await player.until(() => player.sees('leftBtn'));
   await player.wait(0.5);

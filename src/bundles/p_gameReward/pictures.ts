@@ -1,8 +1,8 @@
 // Lettering of the dialog: what was won and how it can be claimed.
-import { type Art, at, both, label, shape } from '../../../tools/art/paint.js';
-import { STAR } from '../../../tools/art/signs.js';
-import { TONES } from '../../../tools/art/ui.js';
-import { pictures, piece } from '../../../tools/pictures/list.js';
+import { type Art, at, both, label, shape } from '#art/paint';
+import { STAR } from '#art/signs';
+import { TONES } from '#art/ui';
+import { pictures, piece } from '#pictures/list';
 
 const title = (text: string) => piece(() => label(text, 58, { edge: '#8e1b20' }));
 const caption = (text: string, edge: string) => piece(() => label(text, 46, { edge }));

@@ -18,8 +18,21 @@ export const GameRestockPopupPrefab: Prefab = () => {
       twinkle('twinkle', { y: 92, w: 360, h: 180, rate: 4 }),
       bright('plus', '+5', 'coral', { x: 128, y: 42, size: 76, edgeWidth: 6 }),
       heading('text', '是否看视频增加5次', { y: -72, size: 38 }),
-      textButton('rejectBtn', '不用了', { ...button, x: -148, tone: 'coral', click: handler(view, 'clickReject') }),
-      textButton('sureBtn', '再来5次', { ...button, x: 148, tone: 'purple', click: handler(view, 'clickMakeSure') }),
+      textButton('rejectBtn', '不用了', {
+        ...button,
+        x: -182,
+        w: 236,
+        size: 'M',
+        tone: 'plain',
+        click: handler(view, 'clickReject'),
+      }),
+      textButton('sureBtn', '再来5次', {
+        ...button,
+        x: 130,
+        w: 340,
+        tone: 'purple',
+        click: handler(view, 'clickMakeSure'),
+      }),
     ]),
   ]);
 };

@@ -4,7 +4,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eGameRestockType } from '#game/TypeManager';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 
 let player: Player;
 afterEach(() => {
@@ -17,7 +17,7 @@ test('five more tries for a whole video; the offer stands until it is refused', 
   const open = async () => {
     if (!UIManager.Instance.getUIByName(PanelDef.P_GameRestock))
       await UIManager.Instance.showUI(PanelDef.P_GameRestock);
-    const popup = UIManager.Instance.getUIByName(PanelDef.P_GameRestock);
+    const popup = UIManager.Instance.getUIByName(PanelDef.P_GameRestock)!;
     popup.setData((restocked: boolean) => answers.push(restocked), eGameRestockType.GuaGuaGun);
     await player.wait(0.6);
   };

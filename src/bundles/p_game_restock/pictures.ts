@@ -1,6 +1,6 @@
-import { at, dark, flat, line, oval, raised, rect, shape, times } from '../../../tools/art/paint.js';
-import { coin } from '../../../tools/art/signs.js';
-import { pictures, piece } from '../../../tools/pictures/list.js';
+import { at, dark, flat, line, oval, raised, rect, shape, times } from '#art/paint';
+import { coin } from '#art/signs';
+import { pictures, piece } from '#pictures/list';
 
 const BALLS: [x: number, y: number, r: number, color: string][] = [
   [-78, -24, 44, '#4aa8f0'],

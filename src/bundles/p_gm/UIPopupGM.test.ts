@@ -7,14 +7,14 @@ import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import type { UIPopupGM } from './UIPopupGM.ts';
 
 let player: Player;
 let titles: () => string[];
 beforeEach(async () => {
   player = await openPanel('P_GM');
-  const panel: UIPopupGM = UIManager.Instance.getUIByName(PanelDef.P_GM);
+  const panel: UIPopupGM = UIManager.Instance.getUIByName(PanelDef.P_GM)!;
   titles = () => panel.itemContent.children.map((cell) => cell.get<any>('GmItem').curTitle);
 });
 afterEach(() => player.close());

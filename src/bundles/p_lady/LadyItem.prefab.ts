@@ -96,7 +96,10 @@ export const LadyItemPrefab: Prefab = () => {
       '',
       layout(4, [sprite('lock', 'communal2/texture/lock', { w: 32, h: 36 }), value('Label', 'grey', 26)]),
     ),
-    cardButton('max', 'blue', '', bright('text', '已满级', 'blue', { size: 36, y: 4 })),
+    button('max', BUTTON, [
+      sprite('tick', 'communal2/texture/tick', { x: -64, scale: 0.6 }),
+      heading('text', '已满级', { x: 18, size: 34, color: COLOR.green }),
+    ]),
   ];
   view.buttnList[0].addChild(value('valueLabel', 'purple')).y = -15;
   Object.assign(view, {

@@ -16,7 +16,7 @@ import { HoldPress } from '#game/common/HoldPress';
 import { VideoRequest } from '#game/common/VideoRequest';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GlobalData } from '#game/data/GlobalData';
-import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { DATE_LEVEL, HaremDataMgr, HIGHEST_LADY_LEVEL } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
@@ -39,8 +39,6 @@ export enum eLadyItemBtn {
   lock = 3,
   max = 4,
 }
-const HIGHEST = 100;
-const DATE_LEVEL = 50;
 const BONUS_LEVEL = 20;
 /** The reward popup's other way: she has reached the level of the bonus. */
 const BREAK = 1;
@@ -127,12 +125,13 @@ export class LadyItem extends Component {
     this.iconSp.node.color = 0xffffff;
     this.incomeLabel.text = `秒赚:${unitConversion(unitConversionReverse(this.#row?.afk ?? '0'))}`;
     const price = unitConversionReverse(this.#row?.coin ?? '0');
-    if (this.level >= HIGHEST) this.#show(eLadyItemBtn.max);
+    if (this.level >= HIGHEST_LADY_LEVEL) this.#show(eLadyItemBtn.max);
     else if (PlayerDataMgr.Instance.getGemCount() >= price) this.#show(eLadyItemBtn.upLevel, unitConversion(price, 1));
     else this.#show(eLadyItemBtn.freeUpLevel, unitConversion(price, 1));
     const open = this.level >= DATE_LEVEL;
     this.yuehuiLock.active = !open;
-    this.yuehui.get(ComBreathe)!.enabled = open;
+    // it calls the player only where somebody waits for him
+    this.yuehui.get(ComBreathe)!.enabled = open && !!this.#lady.homeSpine;
   }
   #drawHidden({ ready, known, reason, also }: Hidden): void {
     this.#row = ready ? ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(this.#lady.group, 0) : null;
@@ -189,7 +188,7 @@ export class LadyItem extends Component {
   #rise(paidFor?: number): void {
     const { group } = this.#lady;
     const level = levelOf(group) + 1;
-    if (level > HIGHEST) return;
+    if (level > HIGHEST_LADY_LEVEL) return;
     void AudioManager.Instance.playCommunalSound('升级音效');
     TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type8);
     TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type17);
@@ -203,7 +202,7 @@ export class LadyItem extends Component {
       void UIManager.Instance.showUI(PanelDef.P_LadyReward, (popup) => popup.setData(group, BREAK));
     }
     if (level === DATE_LEVEL) GameEvent.sendEvent('ladyLevel50');
-    if (level < HIGHEST) return;
+    if (level < HIGHEST_LADY_LEVEL) return;
     GameEvent.sendEvent('ladyLevel100');
     this.#hold.stop();
   }

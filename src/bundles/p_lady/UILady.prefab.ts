@@ -1,5 +1,6 @@
 import {
   BlockInput,
+  fillParent,
   handler,
   Label,
   type Node,
@@ -14,7 +15,7 @@ import {
 import { textButton } from '#game/kit/ButtonFace';
 import { closeButton, popupFrame, titleRibbon } from '#game/kit/furniture';
 import { COLOR, heading, small } from '#game/kit/style';
-import { cashCounter } from '#game/widgets/GemItem';
+import { litPurse } from '#game/widgets/GemItem';
 import { BUTTON_Y, CARD, LadyItemPrefab } from './LadyItem.prefab.ts';
 import { UILady } from './UILady.ts';
 
@@ -45,9 +46,9 @@ function trainPanel(view: UILady): Node {
   });
   return node('trainPanel', { z: 10 }, [
     sprite('dark', 'communal2/texture/white', { w: 1450, h: 2100, color: 0, opacity: 177, use: [new BlockInput()] }),
-    sprite('panel', 'communal2/texture/panel', { w: 610, h: 480 }),
-    titleRibbon('全体助理秒赚加成', { y: 234, w: 560 }),
-    closeButton(handler(view, 'click', 'peixunCloseUi'), { x: 283, y: 216 }),
+    sprite('panel', 'communal2/texture/panel', { w: 690, h: 480 }),
+    titleRibbon('全体助理秒赚加成', { y: 234, w: 534 }),
+    closeButton(handler(view, 'click', 'peixunCloseUi'), { x: 323, y: 216 }),
     now,
     next,
     sprite('arrow', 'communal2/texture/up', { y: 34, angle: -90, scale: 0.8 }),
@@ -67,17 +68,16 @@ export const UILadyPrefab: Prefab = () => {
   view.bgIconList = [1, 2, 3, 4, 5].map((back) => `p_lady/texture/back/${back}`);
   const pages = pageView('pageView', { ...PAGE, y: PAGE_Y });
   view.pageView = pages.get(PageView)!;
-  const income = heading('incomeLabel', '0', { size: 34, color: COLOR.red });
+  const income = heading('incomeLabel', '0', { size: 34, color: COLOR.green });
   view.incomeLabel = income.get(Label)!;
   const dots = row('dots', { y: PAGE_Y - PAGE.h / 2 - 14, h: 20, gap: 8, fit: true }, [
     sprite('dot', 'p_lady/texture/dot', { w: 18, h: 18, color: 0x9a5200 }),
   ]);
   dots.add(new PageDots(), { pages });
   const marker = (name: string, x: number) => node(name, { x, y: PAGE_Y + BUTTON_Y });
-  return node('UILady', { w: 750, h: 1334, use: [view] }, [
+  return node('UILady', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('助理', { h: 930, close: handler(view, 'click', 'close') }, [
-      cashCounter('gold', { x: -150, y: 366, w: 290 }),
-      row('incomes', { x: -296, y: 312, h: 40, fit: true, anchor: [0, 0.5] }, [
+      row('incomes', { x: -296, y: 344, h: 40, fit: true, anchor: [0, 0.5] }, [
         heading('caption', '当前秒赚：', { size: 28 }),
         income,
       ]),
@@ -95,5 +95,6 @@ export const UILadyPrefab: Prefab = () => {
       (view.employGuide = marker('employGuide', 163)),
       (view.trainPanel = trainPanel(view)),
     ]),
+    litPurse(),
   ]);
 };

@@ -7,7 +7,7 @@ import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import { whyHidden } from './whyHidden.ts';
 
 let player: Player;
@@ -49,7 +49,7 @@ describe('levels for cash', () => {
     const price = () => Number(ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(1, level(1))!.coin);
     const pay = (cash: number) => PlayerDataMgr.Instance.setGemCount(cash - PlayerDataMgr.Instance.getGemCount());
     pay(price());
-    UIManager.Instance.getUIByName(PanelDef.P_Lady).syncIncome();
+    UIManager.Instance.getUIByName(PanelDef.P_Lady)!.syncIncome();
     await player.tap('upLevel');
     expect(level(1)).toBe(1);
     expect(tips()).toContain('资金不足');
@@ -57,7 +57,7 @@ describe('levels for cash', () => {
     const before = PlayerDataMgr.Instance.getGemCount();
     await player.until(() => PlayerDataMgr.Instance.getGemCount() !== before);
     pay(price());
-    UIManager.Instance.getUIByName(PanelDef.P_Lady).syncIncome();
+    UIManager.Instance.getUIByName(PanelDef.P_Lady)!.syncIncome();
     await player.hold('upLevel', 0.9);
     await player.wait(1);
     expect(level(1)).toBe(2);
@@ -67,7 +67,7 @@ describe('levels for cash', () => {
     await player.drag('upLevel', { x: 20, y: 900 });
     await player.wait(0.8);
     expect(level(1)).toBe(3);
-    expect(UIManager.Instance.getUIByName(PanelDef.P_Lady).pageView.index).toBe(1);
+    expect(UIManager.Instance.getUIByName(PanelDef.P_Lady)!.pageView.index).toBe(1);
   });
   test('at level 100 there is nothing left to buy, also by video', async () => {
     await open([99], 0, {}, { ad: 'watched' });
@@ -92,7 +92,7 @@ test('hiring costs her price and introduces her', async () => {
 });
 
 test('the list turns to the lady who can be hired now', async () => {
-  const view = () => UIManager.Instance.getUIByName(PanelDef.P_Lady).pageView;
+  const view = () => UIManager.Instance.getUIByName(PanelDef.P_Lady)!.pageView;
   for (const [cash, page] of [
     [2e7, 3],
     [1e6, 0],
@@ -122,7 +122,7 @@ test('training is for twelve and multiplies what all of them earn', async () => 
   expect(player.sees('trainPanel')).toBe(false);
   HaremDataMgr.Instance.setSecretaryListState(12, 1);
   await player.wait(1);
-  const panel = UIManager.Instance.getUIByName(PanelDef.P_Lady);
+  const panel = UIManager.Instance.getUIByName(PanelDef.P_Lady)!;
   await player.tap('allUpdate');
   await player.wait(0.3);
   expect(panel.trainNextValueLabel.text).toBe('200%');

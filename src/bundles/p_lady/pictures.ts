@@ -1,7 +1,7 @@
 // What stands behind the ladies on their cards.
-import { type Art, at, clipped, dice, fade, flat, outline, oval, rect, times } from '../../../tools/art/paint.js';
-import { STAR } from '../../../tools/art/signs.js';
-import { frame, pictures, piece } from '../../../tools/pictures/list.js';
+import { type Art, at, clipped, dice, fade, flat, outline, oval, rect, times } from '#art/paint';
+import { STAR } from '#art/signs';
+import { frame, pictures, piece } from '#pictures/list';
 
 const W = 276;
 const H = 334;

@@ -2,6 +2,7 @@ import type { Label, Node } from '#engine';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { IntimacyConfig, intimacyOf } from './intimacy.ts';
@@ -82,6 +83,7 @@ export class Deeds {
   #open(name: string, deed: Deed): void {
     this.#ask(`video_${name}`, () => {
       deed.open();
+      UIHelp.showTip('解锁成功，互动次数+1');
       TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type3);
     });
   }

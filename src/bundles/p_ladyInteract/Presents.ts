@@ -40,8 +40,12 @@ export class Presents {
   }
   open(): void {
     this.#room.showDownBtnList(eDownPanel.gift);
-    for (const cell of this.#cells) cell.changeAddValue(this.#room.lady.group);
+    this.#tellGains();
     this.mark();
+  }
+  /** They follow from how close the two are. */
+  #tellGains(): void {
+    for (const cell of this.#cells) cell.changeAddValue(this.#room.lady.group);
   }
 
   selectGiftItem(picked: LadyGiftItem): void {
@@ -71,7 +75,7 @@ export class Presents {
         void room.affection.rise(gain);
         room.affection.beat();
       });
-      cell.changeAddValue(group);
+      this.#tellGains();
     }
     cell.setCount();
   }

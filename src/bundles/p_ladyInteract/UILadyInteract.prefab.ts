@@ -65,7 +65,7 @@ function headBar(view: UILadyInteract): Node {
   close.name = 'closeBtn';
   return node('top', { w: 750, h: 120, anchor: [0.5, 1], use: [new Widget({ left: 0, right: 0, top: 0 })] }, [
     close,
-    cashCounter('gold', { x: 36, y: -52, target: WorldTargetName.UITopBarMoney }),
+    cashCounter('gold', { x: 36, y: -48, target: WorldTargetName.UITopBarMoney }),
     name,
     bar,
     view.affection.heart,

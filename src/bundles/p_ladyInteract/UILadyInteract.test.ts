@@ -10,7 +10,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import { intimacyOf } from './intimacy.ts';
 import { CAR, LadyGiftItem } from './LadyGiftItem.ts';
 import type { UILadyInteract } from './UILadyInteract.ts';
@@ -133,6 +133,14 @@ describe('presents', () => {
     expect(intimacyOf(1).intimacy).toBe(10);
     expect(before - PlayerDataMgr.Instance.getGemCount()).toBeGreaterThan(9e8);
     expect(cellOf(2).addValueLabel.text).toBe('+5');
+  });
+  test('a gift that brings the two closer changes what the others say', async () => {
+    await visit(1, 50, near(1, 1, 499));
+    await press('button_gift');
+    const clothes = cellOf(7).addValueLabel;
+    expect(clothes.text).toBe('+70');
+    await give(1);
+    expect(clothes.text).toBe('+400');
   });
   test('cash must be left over', async () => {
     await visit(2, 50, { GemCount: 1e8, secretaryList: new Map([[2, 50]]) });

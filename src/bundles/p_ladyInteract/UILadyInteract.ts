@@ -3,7 +3,7 @@ import { BundleDef } from '#game/BundleDef';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import type { LadyBg } from '#game/common/LadyBg';
-import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { DATE_LEVEL, HaremDataMgr } from '#game/data/HaremDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
@@ -23,8 +23,6 @@ import { LadyPicker } from './LadyPicker.ts';
 import { NOT_YET } from './notYet.ts';
 import { Presents } from './Presents.ts';
 import { Wardrobe } from './Wardrobe.ts';
-
-const DATE_LEVEL = 50;
 
 const DOWN = { hidden: -500, seconds: 0.3 };
 const ASIDE = 2000;

@@ -1,25 +1,11 @@
-import { CARS } from '../../../tools/art/cars.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { chocolate, heart, perfume, roses } from '../../../tools/art/gifts.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
-import {
-  type Art,
-  at,
-  both,
-  clear,
-  fade,
-  flat,
-  outline,
-  oval,
-  polygon,
-  raised,
-  rect,
-  ring,
-  shape,
-} from '../../../tools/art/paint.js';
-import { glitter } from '../../../tools/art/signs.js';
-import { TONES, type Tone } from '../../../tools/art/ui.js';
-import { type Clip, frame, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { CARS } from '#art/cars';
+import { puppet } from '#art/figures/props';
+import { chocolate, heart, perfume, roses } from '#art/gifts';
+import { type IconName, icon } from '#art/icons';
+import { type Art, at, both, clear, fade, flat, outline, oval, polygon, raised, rect, ring, shape } from '#art/paint';
+import { glitter } from '#art/signs';
+import { TONES, type Tone } from '#art/ui';
+import { type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
 
 // ---------------------------------------------------------------- gifts
 

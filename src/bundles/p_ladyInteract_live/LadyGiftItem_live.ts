@@ -4,9 +4,13 @@ import { VideoRequest } from '#game/common/VideoRequest';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
+import { perRun } from '#game/perRun';
 import { GameEvent } from '#game/platform/GameEvent';
 import { GiftCell } from '#game/widgets/GiftCell';
 import { giftPicture, type LiveGift } from './gifts.ts';
+
+/** Videos still to be watched by gift: a gift that takes several can be finished at the next visit. */
+const begun = perRun(() => new Map<number, number>());
 
 type OnGift = (cell: LadyGiftItem_live) => void;
 
@@ -16,8 +20,6 @@ export class LadyGiftItem_live extends GiftCell {
 
   /** A show is on. */
   Lock = false;
-  /** Still to be watched for the next gift. */
-  videosLeft = 0;
   #gift!: LiveGift;
   #select: OnGift = () => {};
   #give: OnGift = () => {};
@@ -35,9 +37,15 @@ export class LadyGiftItem_live extends GiftCell {
     this.addValueLabel.text = `${data.addValue.map((value) => Math.round(100 * value)).join('%-')}%`;
     this.showStock(HaremDataMgr.Instance.getGiftItemListStateById(data.id));
     this.video.active = data.video > 0;
-    this.videosLeft = data.video;
-    this.videoCount.text = data.video > 1 ? `x${data.video}` : '';
+    this.#countVideos();
     this.selectItem(false);
+  }
+  /** Still to be watched for the next gift. */
+  get #videosLeft(): number {
+    return begun.get().get(this.#gift.id) ?? this.#gift.video;
+  }
+  #countVideos(): void {
+    this.videoCount.text = this.#gift.video > 1 ? `x${this.#videosLeft}` : '';
   }
 
   @clickSound()
@@ -57,9 +65,10 @@ export class LadyGiftItem_live extends GiftCell {
   #askForVideo(): void {
     const { id, video } = this.#gift;
     this.#video.ask(`video_Gift_live_${id}`, () => {
-      const isPaid = --this.videosLeft === 0;
-      if (isPaid) this.videosLeft = video;
-      if (this.isValid && video > 1) this.videoCount.text = `x${this.videosLeft}`;
+      const left = this.#videosLeft - 1;
+      const isPaid = left === 0;
+      begun.get().set(id, isPaid ? video : left);
+      if (this.isValid) this.#countVideos();
       if (isPaid) this.#give(this);
     });
   }

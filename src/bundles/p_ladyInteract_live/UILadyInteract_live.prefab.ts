@@ -147,7 +147,7 @@ export const UILadyInteract_livePrefab: Prefab = () => {
   view.chat = bubble.get(PrologueChatAdapt)!;
   view.effect = effect.get(Skeleton)!;
   view.stageArea = node('stage');
-  view.purse = cashCounter('gold', { x: 36, y: -52, target: WorldTargetName.UITopBarMoney });
+  view.purse = cashCounter('gold', { x: 36, y: -48, target: WorldTargetName.UITopBarMoney });
   const back = backButton(handler(view, 'click'), { use: [new Widget({ left: 14, top: 12 })] });
   back.name = 'back';
   const hearts = particles('hearts', {

@@ -9,7 +9,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel, type Saved, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import { Comments } from './Comments.ts';
 import type { UILadyInteract_live } from './UILadyInteract_live.ts';
 
@@ -26,7 +26,7 @@ afterEach(() => {
 
 async function open(records: Saved = {}, options: PlayerOptions = {}) {
   player = await openPanel('P_LadyInteract_Live', records, { ad: 'watched', ...options });
-  room = UIManager.Instance.getUIByName(PanelDef.P_LadyInteract_Live);
+  room = UIManager.Instance.getUIByName(PanelDef.P_LadyInteract_Live)!;
 }
 const harem = () => HaremDataMgr.Instance;
 const seconds = () => harem().getLiveSecondListStateById(1);
@@ -114,6 +114,10 @@ test('the carnival takes two videos, and the multiplier ends at a hundred', asyn
   expect(cell(6).videoCount.text).toBe('x2');
   await give(6);
   expect([cell(6).videoCount.text, room.isLock, multiplier()]).toEqual(['x1', false, 97]);
+  room.close();
+  await UIManager.Instance.showUI(PanelDef.P_LadyInteract_Live);
+  room = UIManager.Instance.getUIByName(PanelDef.P_LadyInteract_Live)!;
+  await player.wait(1);
   await give(6);
   expect([cell(6).videoCount.text, room.isLock, multiplier()]).toEqual(['x2', true, 100]);
 });

@@ -1,7 +1,7 @@
-import { chocolate, perfume, roses } from '../../../tools/art/gifts.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
-import { type Art, at, fade, flat, raised, rect } from '../../../tools/art/paint.js';
-import { frame, pictures, piece } from '../../../tools/pictures/list.js';
+import { chocolate, perfume, roses } from '#art/gifts';
+import { type IconName, icon } from '#art/icons';
+import { type Art, at, fade, flat, raised, rect } from '#art/paint';
+import { frame, pictures, piece } from '#pictures/list';
 
 const GIFTS: Record<string, () => Art> = {
   huasu_icon: roses,

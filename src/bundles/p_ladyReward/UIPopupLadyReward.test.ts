@@ -4,7 +4,7 @@ import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import { eLadyPopType, type UIPopupLadyReward } from './UIPopupLadyReward.ts';
 
 let player: Player;
@@ -12,7 +12,7 @@ afterEach(() => player.close());
 
 const open = async (): Promise<UIPopupLadyReward> => {
   player = await openPanel('P_LadyReward', { playerLobbyGuideState: listed(true, true) });
-  return UIManager.Instance.getUIByName(PanelDef.P_LadyReward);
+  return UIManager.Instance.getUIByName(PanelDef.P_LadyReward)!;
 };
 
 test('she joins: confirming tells the caller and leads a new player on, dismissing does neither', async () => {

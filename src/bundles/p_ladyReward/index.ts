@@ -1,6 +1,14 @@
 import { bundle, effect, voice } from '#engine';
+import type { PanelDef } from '#game/PanelDef';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { UIPopupLadyRewardPrefab } from './UIPopupLadyReward.prefab.ts';
+import type { UIPopupLadyReward } from './UIPopupLadyReward.ts';
+
+declare module '#game/panels/UIManager' {
+  interface Panels {
+    [PanelDef.P_LadyReward]: UIPopupLadyReward;
+  }
+}
 
 /** A flash, and glass bells that fall out of it. */
 const flash = effect(

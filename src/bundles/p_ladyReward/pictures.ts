@@ -1,7 +1,7 @@
-import { icon } from '../../../tools/art/icons.js';
-import { at, silhouette } from '../../../tools/art/paint.js';
-import { namePlate, type Tone } from '../../../tools/art/ui.js';
-import { pictures, piece } from '../../../tools/pictures/list.js';
+import { icon } from '#art/icons';
+import { at, silhouette } from '#art/paint';
+import { namePlate, type Tone } from '#art/ui';
+import { pictures, piece } from '#pictures/list';
 
 /** As many stars as her rank counts, the middle ones higher. */
 const plate = (tone: Tone, stars: number) => () => [

@@ -59,7 +59,7 @@ export const UIPopupLotteryPrefab: Prefab = () => {
       ]),
       view.lotteryBtn,
       view.videoLotteryBtn,
-      textButton('reject', '暂时不了', { y: -426, w: 200, size: 'S', tone: 'coral', click: click('reject') }),
+      textButton('reject', '暂时不了', { y: -426, w: 200, size: 'S', tone: 'plain', click: click('reject') }),
       view.leftParticle,
       view.rightParticle,
     ]),

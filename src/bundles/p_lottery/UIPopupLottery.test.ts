@@ -6,7 +6,7 @@ import { openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { PlotManager } from '#game/plot/PlotManager';
 import { eImportantEventId } from '#game/plot/PlotTask';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import { DropLibs, draw } from './sectors.ts';
 
 let player: Player;
@@ -21,7 +21,7 @@ const open = async (records: Saved = {}, options: PlayerOptions = {}) => {
 const multiple = () => PlayerDataMgr.Instance.getPlayerMulitipleEarnings();
 const time = () => PlayerDataMgr.Instance.getPlayerMulitipleTime();
 const isOpen = () => UIManager.Instance.showingUIByName(PanelDef.P_Lottery);
-const wheel = () => UIManager.Instance.getUIByName(PanelDef.P_Lottery).wheel;
+const wheel = () => UIManager.Instance.getUIByName(PanelDef.P_Lottery)!.wheel;
 
 test.each(['lotteryBtn', 'go'])('the first turn is free and brings five times as much: %s', async (button) => {
   await open();

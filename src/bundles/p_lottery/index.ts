@@ -1,6 +1,14 @@
 import { bundle, effect } from '#engine';
 import { open, tada } from '#engine/sound/presets';
+import type { PanelDef } from '#game/PanelDef';
 import { UIPopupLotteryPrefab } from './UIPopupLottery.prefab.ts';
+import type { UIPopupLottery } from './UIPopupLottery.ts';
+
+declare module '#game/panels/UIManager' {
+  interface Panels {
+    [PanelDef.P_Lottery]: UIPopupLottery;
+  }
+}
 
 /** The pointer runs over the pegs, slower and slower. */
 const turning = () => {

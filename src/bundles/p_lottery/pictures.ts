@@ -1,5 +1,5 @@
-import { at, dark, fade, flat, light, line, oval, raised, ring, shape } from '../../../tools/art/paint.js';
-import { pictures, standing } from '../../../tools/pictures/list.js';
+import { at, dark, fade, flat, light, line, oval, raised, ring, shape } from '#art/paint';
+import { pictures, standing } from '#pictures/list';
 
 const R = 246;
 /** By sector, clockwise from the top. */

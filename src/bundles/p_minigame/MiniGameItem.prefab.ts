@@ -16,7 +16,7 @@ const caption = (y: number): Node => bright('name', '解锁', 'purple', { x: 30,
 export const MiniGameItemPrefab: Prefab = () => {
   const view = new MiniGameItem();
   const name = heading('gameName', '', { ...left, y: 30, size: 34, shrink: 166 });
-  const income = heading('income', '', { ...left, y: -46, size: 30, color: COLOR.red, shrink: 166 });
+  const income = heading('income', '', { ...left, y: -46, size: 30, color: COLOR.green, shrink: 166 });
   const icon = sprite('minigameIcon', null, { x: ICON_X, y: 3 });
   view.normalCountNode = node('normalCount', {}, [video(4), caption(4)]);
   view.moreCountNode = node('moreCount', {}, [

@@ -1,18 +1,19 @@
-import { handler, node, type Prefab, ScrollView, scrollView } from '#engine';
+import { fillParent, handler, node, type Prefab, ScrollView, scrollView } from '#engine';
 import { popupFrame, well } from '#game/kit/furniture';
-import { cashCounter } from '#game/widgets/GemItem';
+import { cashCounter, litPurse } from '#game/widgets/GemItem';
 import { MiniGameItemPrefab } from './MiniGameItem.prefab.ts';
 import { UIPopupMiniGame } from './UIPopupMiniGame.ts';
 
-const WELL = { w: 634, h: 878, y: -52 };
+const WELL = { w: 634, h: 926, y: -22 };
 
 export const UIPopupMiniGamePrefab: Prefab = () => {
   const view = new UIPopupMiniGame();
-  const list = scrollView('list', { w: 606, h: WELL.h - 16, layout: { gap: 2, padding: 2 } });
+  const list = scrollView('list', { w: 606, h: WELL.h - 16, layout: { gap: 10, padding: { top: 8, bottom: 8 } } });
   view.itemPref = MiniGameItemPrefab;
   view.itemContent = list.get(ScrollView)!.content;
-  view.purse = cashCounter('gold', { y: 426, w: 300, scale: 0.92 });
-  return node('UIPopupMiniGame', { w: 750, h: 1334, use: [view] }, [
-    popupFrame('小游戏', { h: 1040, close: handler(view, 'click', 'close') }, [view.purse, well(WELL, [list])]),
+  view.purse = cashCounter('gold');
+  return node('UIPopupMiniGame', { w: 750, h: 1334, use: [fillParent(), view] }, [
+    popupFrame('小游戏', { h: 1040, close: handler(view, 'click', 'close') }, [well(WELL, [list])]),
+    litPurse(view.purse),
   ]);
 };

@@ -9,7 +9,7 @@ import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import { MiniGameItem } from './MiniGameItem.ts';
 
 let player: Player;

@@ -1,25 +1,12 @@
 // One small scene for each mini-game.
-import { splash } from '../../../tools/art/carwash.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { bust, figure } from '../../../tools/art/figures/figure.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
-import {
-  type Art,
-  at,
-  clipped,
-  fade,
-  flat,
-  line,
-  oval,
-  polygon,
-  raised,
-  rect,
-  ring,
-  shape,
-} from '../../../tools/art/paint.js';
-import { glitter } from '../../../tools/art/signs.js';
+import { splash } from '#art/carwash';
+import { CAST } from '#art/figures/cast';
+import { bust, figure } from '#art/figures/figure';
+import { type IconName, icon } from '#art/icons';
+import { type Art, at, clipped, fade, flat, line, oval, polygon, raised, rect, ring, shape } from '#art/paint';
+import { glitter } from '#art/signs';
 
-import { frame, pictures } from '../../../tools/pictures/list.js';
+import { frame, pictures } from '#pictures/list';
 
 const [W, H] = [206, 146];
 const plate = (inset: number, radius: number) =>

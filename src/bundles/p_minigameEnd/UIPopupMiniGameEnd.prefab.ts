@@ -1,18 +1,30 @@
-import { figure, handler, Label, type Node, node, type Prefab, RichText, richText, Sprite, sprite } from '#engine';
+import {
+  figure,
+  fillParent,
+  handler,
+  Label,
+  type Node,
+  node,
+  type Prefab,
+  RichText,
+  richText,
+  Sprite,
+  sprite,
+} from '#engine';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { confetti, rays, twinkle } from '#game/kit/celebration';
 import { card, popupFrame, progressBar, titleRibbon } from '#game/kit/furniture';
 import { COLOR, heading } from '#game/kit/style';
-import { cashCounter } from '#game/widgets/GemItem';
+import { cashCounter, litPurse } from '#game/widgets/GemItem';
 import { UIPopupMiniGameEnd } from './UIPopupMiniGameEnd.ts';
 
 const H = 900;
-const FEET_Y = -24;
+const FEET_Y = 34;
 
 const winBar = (): Node =>
   node('winBar', {}, [
     rays('light', { y: 180, scale: 0.88 }),
-    figure('hero', 'p_minigameEnd/spine/hero', { y: FEET_Y, scale: 1.24, play: 'win' }),
+    figure('hero', 'p_minigameEnd/spine/hero', { y: FEET_Y, scale: 1.06, play: 'win' }),
     twinkle('twinkle', { y: 190, w: 520, h: 260 }),
     titleRibbon('胜利', { y: H / 2 - 6 }),
     confetti('confetti', { y: -200 }),
@@ -23,7 +35,7 @@ function loseBar(): Node {
   ribbon.child('title')!.get(Label)!.edge = 0x4a4e5c;
   return node('loseBar', {}, [
     sprite('cloud', 'p_minigameEnd/texture/cloud', { y: 250 }),
-    figure('hero', 'p_minigameEnd/spine/hero', { y: FEET_Y, scale: 1.24, play: 'lose' }),
+    figure('hero', 'p_minigameEnd/spine/hero', { y: FEET_Y, scale: 1.06, play: 'lose' }),
     ribbon,
   ]);
 }
@@ -47,10 +59,10 @@ function stats(): Node {
 export const UIPopupMiniGameEndPrefab: Prefab = () => {
   const view = new UIPopupMiniGameEnd();
   const words = richText('endDescribe', '', {
-    ...{ font: 'title', size: 34, line: 50, wrap: 600, align: 'center', color: COLOR.dark, y: -156 },
+    ...{ font: 'title', size: 30, line: 44, wrap: 600, align: 'center', color: COLOR.dark, y: -130 },
     folder: 'p_minigameEnd/texture/',
   });
-  const button = { x: 152, y: -346, size: 'L' as const, w: 300 };
+  const button = { x: 130, y: -346, size: 'L' as const, w: 340 };
   view.endDescribe = words.get(RichText)!;
   view.restartBtn = textButton('restartBtn', '再来一次', {
     ...{ ...button, sign: 'communal2/texture/video', click: handler(view, 'clickRestart') },
@@ -63,16 +75,16 @@ export const UIPopupMiniGameEndPrefab: Prefab = () => {
   });
   view.modelView = node('modelView', {}, [winBar(), loseBar()]);
   view.showDataNode = stats();
-  view.purse = cashCounter('gold', { y: 550, w: 300 });
-  return node('UIPopupMiniGameEnd', { w: 750, h: 1334, use: [view] }, [
+  view.purse = cashCounter('gold');
+  return node('UIPopupMiniGameEnd', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('', { h: H }, [
       view.modelView,
       words,
       view.showDataNode,
-      textButton('backBtn', '返回主页', { ...button, x: -152, tone: 'coral', click: handler(view, 'clickBack') }),
+      textButton('backBtn', '返回主页', { x: -182, y: -346, w: 236, tone: 'plain', click: handler(view, 'clickBack') }),
       view.restartBtn,
       view.challengeOnBtn,
-      view.purse,
     ]),
+    litPurse(view.purse),
   ]);
 };

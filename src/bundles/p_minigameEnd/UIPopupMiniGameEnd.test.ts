@@ -10,7 +10,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel, type Saved } from '#game/panels/testing';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import type { UIPopupMiniGameEnd } from './UIPopupMiniGameEnd.ts';
 
 const { ZhengJiuRuYan: RESCUE, TianJiangShuiQiang: WATER_GUN } = eMiniGameEndType;

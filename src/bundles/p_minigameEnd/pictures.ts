@@ -1,9 +1,9 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { icon } from '../../../tools/art/icons.js';
-import { at, raised } from '../../../tools/art/paint.js';
-import { cloud } from '../../../tools/art/scenery.js';
-import { coin } from '../../../tools/art/signs.js';
-import { pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import { icon } from '#art/icons';
+import { at, raised } from '#art/paint';
+import { cloud } from '#art/scenery';
+import { coin } from '#art/signs';
+import { pictures, piece, skeleton } from '#pictures/list';
 
 const RAIN = [
   [172, 24],

@@ -6,8 +6,10 @@ import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
 import { StorageData } from '#game/data/StorageData';
+import { PanelDef } from '#game/PanelDef';
 import { listed, type Saved } from '#game/panels/testing';
-import { Player } from '../../../tools/play/Player.ts';
+import { UIManager } from '#game/panels/UIManager';
+import { Player } from '#play/Player';
 
 const NOW = Date.UTC(2024, 4, 8, 1);
 /** The first acquisition at its first level. */
@@ -80,7 +82,39 @@ test('while the video runs nothing else pays; without it the reward stays open',
     await player.tap('claimBtn');
   });
   expect(answers).toHaveLength(2);
-  expect(GlobalData.OfflineReward).toBe(PER_SECOND * 43200 * 0.1);
-  expect(paid).toBe(GlobalData.OfflineReward * 2);
+  expect(paid).toBe(PER_SECOND * 43200 * 0.1 * 2);
   expect(player.sees('UIOfflineReward')).toBe(false);
+});
+
+test('a phone that sleeps counts as away from ten minutes on; the reward waits for the hall and grows with the next sleep', async () => {
+  await comeBackAfter(0);
+  const sleep = async (minutes: number) => {
+    await player.sleep(minutes * 60);
+    await player.wait(4);
+  };
+  await UIManager.Instance.showUI(PanelDef.P_Setting);
+  await sleep(10);
+  await sleep(180);
+  expect(player.sees('UIOfflineReward')).toBe(false);
+  UIManager.Instance.closeUI(PanelDef.P_Setting);
+  await player.wait(4);
+  expect(text('away/time')).toBe('03:00:00');
+  await sleep(11);
+  expect([text('away/time'), GlobalData.IsNewDay]).toEqual(['03:11:00', false]);
+  await sleep(24 * 60);
+  expect([text('away/time'), GlobalData.IsNewDay]).toEqual(['27:11:00', true]);
+
+  await player.tap('claimBtn');
+  const { saved, host } = player;
+  player.close();
+  player = await Player.open({ save: saved, now: host.now() });
+  await player.wait(12);
+  expect([player.sees('GameLobby'), player.sees('UIOfflineReward')]).toEqual([true, false]);
+});
+
+test('a computer that was shut with the game in sight was away as well', async () => {
+  await comeBackAfter(0);
+  player.host.clock.skip(3 * 3600_000);
+  await player.wait(4);
+  expect(text('away/time')).toBe('03:00:00');
 });

@@ -3,6 +3,7 @@ import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { TimeManager } from '#game/data/TimeManager';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -50,6 +51,8 @@ export class UIOfflineReward extends BaseUIPopup {
   async #pay(times: number): Promise<void> {
     this.#state = 'paid';
     const reward = GlobalData.OfflineReward * times;
+    GlobalData.OfflineReward = GlobalData.OfflineTime = 0;
+    TimeManager.Instance.stamp();
     UIHelp.showTip(`恭喜获得离线奖励${unitConversion(reward)}`);
     PlayerDataMgr.Instance.setGemCount(reward, true);
     if (!this.isValid) return;

@@ -1,4 +1,4 @@
-import { treasure } from '../../../tools/art/signs.js';
-import { pictures, standing } from '../../../tools/pictures/list.js';
+import { treasure } from '#art/signs';
+import { pictures, standing } from '#pictures/list';
 
 export default pictures({ 'texture/treasure': standing(() => treasure(420), { scale: 1.5 }) });

@@ -8,7 +8,7 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { GameEvent } from '#game/platform/GameEvent';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 
 let player: Player;
 afterEach(() => {

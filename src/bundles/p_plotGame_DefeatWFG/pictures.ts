@@ -1,10 +1,10 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { bust, draw, figure, headshot } from '../../../tools/art/figures/figure.js';
-import { icon } from '../../../tools/art/icons.js';
-import { at, clipped, fade, flat, line, rect, shape, silhouette } from '../../../tools/art/paint.js';
-import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
-import { avatar } from '../../../tools/art/ui.js';
-import { backdrop, frame, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import { bust, draw, figure, headshot } from '#art/figures/figure';
+import { icon } from '#art/icons';
+import { at, clipped, fade, flat, line, rect, shape, silhouette } from '#art/paint';
+import { ROOM_WIDTH } from '#art/rooms';
+import { avatar } from '#art/ui';
+import { backdrop, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import { estate } from './art/estate.ts';
 import * as people from './art/people.ts';
 

@@ -4,14 +4,14 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
-import type { Player, Target } from '../../../tools/play/Player.ts';
+import type { Player, Target } from '#play/Player';
 import type { plotGame_DefeatWFG } from './plotGame_DefeatWFG.ts';
 
 let player: Player;
 afterEach(() => player.close());
 
 const HERE = PanelDef.V_plotGame_DefeatWFG;
-const scene = (): plotGame_DefeatWFG => UIManager.Instance.getUIByName(HERE);
+const scene = (): plotGame_DefeatWFG => UIManager.Instance.getUIByName(HERE)!;
 const isOpen = (path = HERE) => UIManager.Instance.showingUIByName(path);
 const event = () => PlotDataMgr.Instance.CurrEvent;
 

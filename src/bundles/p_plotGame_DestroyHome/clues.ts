@@ -14,7 +14,7 @@ interface Clue {
 }
 /** In the order of their pictures. */
 export const CLUES: readonly Clue[] = [
-  { name: '破碎的床板', line: '床板从中间断了？这得是多重的屁股！', x: -206, y: -24, w: 226, h: 150 },
+  { name: '破碎的床板', line: '床板从中间断了？这是拿它练跳水了吧！', x: -206, y: -24, w: 226, h: 150 },
   { name: '墙上的喷漆', line: '墨镜、胡子、大皇冠……画画的人可真爱自己！', x: 181, y: 326, w: 160, h: 220 },
   { name: '凌乱的脚印', line: '好大的鞋印！比我的洗脚盆还长！', x: 46, y: -226, w: 220, h: 120 },
   { name: '墙上的鼠洞', line: '连老鼠家都拆？它今晚住哪儿啊！', x: -20, y: 22, w: 120, h: 104 },

@@ -1,9 +1,9 @@
-import { puppet } from '../../../tools/art/figures/props.js';
-import { airConditioner } from '../../../tools/art/furniture.js';
-import { icon } from '../../../tools/art/icons.js';
-import { at, box, fade, flat, line, oval, shape } from '../../../tools/art/paint.js';
-import { scrawl } from '../../../tools/art/ruins.js';
-import { type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { puppet } from '#art/figures/props';
+import { airConditioner } from '#art/furniture';
+import { icon } from '#art/icons';
+import { at, box, fade, flat, line, oval, shape } from '#art/paint';
+import { scrawl } from '#art/ruins';
+import { type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { PHOTOS } from './art/photos.ts';
 
 const board = () => [

@@ -7,7 +7,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import type { plotGame_DestroyHome } from './plotGame_DestroyHome.ts';
 
 let player: Player;
@@ -15,7 +15,7 @@ let backInLobby: number;
 afterEach(() => player.close());
 
 const HERE = PanelDef.V_plotGame_DestroyHome;
-const scene = (): plotGame_DestroyHome => UIManager.Instance.getUIByName(HERE);
+const scene = (): plotGame_DestroyHome => UIManager.Instance.getUIByName(HERE)!;
 const isOpen = () => UIManager.Instance.showingUIByName(HERE);
 const read = async (lines = 1) => {
   for (let i = 0; i < lines; i++) {

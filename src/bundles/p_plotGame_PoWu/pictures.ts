@@ -1,8 +1,8 @@
-import { FLIGHT, headband, monkeyKing } from '../../../tools/art/figures/lodger.js';
-import { icon } from '../../../tools/art/icons.js';
-import { at, flat, line, oval, shape } from '../../../tools/art/paint.js';
-import { oldBed } from '../../../tools/art/ruins.js';
-import { backdrop, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { FLIGHT, headband, monkeyKing } from '#art/figures/lodger';
+import { icon } from '#art/icons';
+import { at, flat, line, oval, shape } from '#art/paint';
+import { oldBed } from '#art/ruins';
+import { backdrop, pictures, piece, skeleton, standing } from '#pictures/list';
 import { BANG, explosion, greenSplash, LAMP, lamp, SPLASH } from './art/bangs.ts';
 import { rim } from './art/chosen.ts';
 import { GIRL, girl, HANDYMAN, handyman, ICE, iceBlock, MOUSE_CLIPS, mouse } from './art/people.ts';

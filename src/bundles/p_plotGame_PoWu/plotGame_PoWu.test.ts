@@ -4,7 +4,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
-import { Player, type PlayerOptions } from '../../../tools/play/Player.ts';
+import { Player, type PlayerOptions } from '#play/Player';
 import type { plotGame_PoWu } from './plotGame_PoWu.ts';
 
 const HOUSE = PanelDef.P_plotGame_PoWu;
@@ -16,7 +16,7 @@ const wrong = (n: number) => 3 - n;
 let player: Player;
 afterEach(() => player.close());
 
-const scene = (): plotGame_PoWu => UIManager.Instance.getUIByName(HOUSE);
+const scene = (): plotGame_PoWu => UIManager.Instance.getUIByName(HOUSE)!;
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 const sent = () => GameEvent.recorded.map(({ key }) => key).filter((key) => key.startsWith('enter_powu'));
 

@@ -13,4 +13,4 @@ export const LINES = {
 } as const;
 export const FATHERS = '好一台洗衣机！小伙子，手艺不错。';
 export const HEROS = '您是……如烟的父亲，柳飞驰？！';
-export const CHALLENGE = '想跟我女儿合伙？先来澡堂，赢过我的搓澡巾再说！';
+export const CHALLENGE = '想跟我女儿合伙？去“挑战”，赢过我这洗浴之王再说！';

@@ -1,10 +1,10 @@
-import { CARS } from '../../../tools/art/cars.js';
-import { BANNER, moveBanner } from '../../../tools/art/figures/banner.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { forecourt } from '../../../tools/art/forecourt.js';
-import { at } from '../../../tools/art/paint.js';
-import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
-import { backdrop, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { CARS } from '#art/cars';
+import { BANNER, moveBanner } from '#art/figures/banner';
+import { CAST } from '#art/figures/cast';
+import { forecourt } from '#art/forecourt';
+import { at } from '#art/paint';
+import { ROOM_WIDTH } from '#art/rooms';
+import { backdrop, pictures, piece, skeleton } from '#pictures/list';
 import { garden } from './art/garden.ts';
 import { MACHINE, machine } from './art/machine.ts';
 import * as people from './art/people.ts';

@@ -7,7 +7,7 @@ import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 
 let player: Player;
 afterEach(() => {

@@ -1,10 +1,11 @@
-import { splash } from '../../../tools/art/carwash.js';
-import { attach } from '../../../tools/art/figures/attach.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { figure } from '../../../tools/art/figures/figure.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { forecourt } from '../../../tools/art/forecourt.js';
-import { icon } from '../../../tools/art/icons.js';
+import { splash } from '#art/carwash';
+import { attach } from '#art/figures/attach';
+import { CAST } from '#art/figures/cast';
+import { mirrored } from '#art/figures/clips';
+import { figure } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { forecourt } from '#art/forecourt';
+import { icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -19,12 +20,13 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
-import { treasure } from '../../../tools/art/signs.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { ROOM_WIDTH } from '#art/rooms';
+import { treasure } from '#art/signs';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 
-const { idle, talk, walk, win, hit, angry } = CLIPS;
+const { idle, talk, win, hit, angry } = CLIPS;
+const walk = mirrored(CLIPS.walk); // they come from the right
 
 // ---------------------------------------------------------------- excavators
 

@@ -5,14 +5,14 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import type { plotGame_ZhuangXiu } from './plotGame_ZhuangXiu.ts';
 
 let player: Player;
 afterEach(() => player.close());
 
 const HERE = PanelDef.V_plotGame_ZhuangXiu;
-const scene = (): plotGame_ZhuangXiu => UIManager.Instance.getUIByName(HERE);
+const scene = (): plotGame_ZhuangXiu => UIManager.Instance.getUIByName(HERE)!;
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 const cash = () => PlayerDataMgr.Instance.getGemCount();
 const REPAIR = 1.7;

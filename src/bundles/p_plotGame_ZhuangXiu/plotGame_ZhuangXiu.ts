@@ -149,7 +149,7 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
     await s.talk('一共一千九百四十万！房子热了，钱包凉了……', eRole.me);
     s.loop(this.girl, 'idle7');
     await s.talk('钱包凉没关系，家里有暖气呀！', eRole.xs);
-    await s.talk('咦？楼下有辆车晃个不停……我去看看！', eRole.me);
+    await s.talk('咦？楼下有辆车，喇叭声是“嘎嘎嘎”？我去看看！', eRole.me);
     this.isOver = true;
     this.touchClick = false;
     this.levelHomeBtn.get(ButtonFace)!.text = '下楼看看';

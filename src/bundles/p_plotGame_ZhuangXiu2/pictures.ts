@@ -1,12 +1,12 @@
-import { attach } from '../../../tools/art/figures/attach.js';
-import { draw, type Figure, figure } from '../../../tools/art/figures/figure.js';
-import { MOUSE, monkeyKing } from '../../../tools/art/figures/lodger.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { icon, standing as stands } from '../../../tools/art/icons.js';
-import { at, flat, line, oval, ring } from '../../../tools/art/paint.js';
-import { cloud } from '../../../tools/art/scenery.js';
-import { coin } from '../../../tools/art/signs.js';
-import { CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { attach } from '#art/figures/attach';
+import { draw, type Figure, figure } from '#art/figures/figure';
+import { MOUSE, monkeyKing } from '#art/figures/lodger';
+import { puppet } from '#art/figures/props';
+import { icon, standing as stands } from '#art/icons';
+import { at, flat, line, oval, ring } from '#art/paint';
+import { cloud } from '#art/scenery';
+import { coin } from '#art/signs';
+import { CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 
 const mouse = (): Figure => attach(figure(MOUSE), 'coin', coin(54), { x: 40, y: -60 });
 const cheer = { eyes: { picture: [0, 'happy'] }, mouth: { picture: [0, 'open'] } } satisfies Clip['slots'];

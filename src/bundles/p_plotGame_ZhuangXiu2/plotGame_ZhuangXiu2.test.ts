@@ -5,14 +5,14 @@ import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eOtherPlot } from '#game/plot/PlotManager';
 import { eEventNum } from '#game/plot/PlotTask';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import type { plotGame_ZhuangXiu2 } from './plotGame_ZhuangXiu2.ts';
 
 let player: Player;
 afterEach(() => player.close());
 
 const HERE = PanelDef.V_plotGame_ZhuangXiu2;
-const scene = (): plotGame_ZhuangXiu2 => UIManager.Instance.getUIByName(HERE);
+const scene = (): plotGame_ZhuangXiu2 => UIManager.Instance.getUIByName(HERE)!;
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 const repaired = () => PlotDataMgr.Instance.getOtherStoryFinishedByType(eOtherPlot.other_2);
 

@@ -1,15 +1,15 @@
-import { dirt, snowCar } from '../../../tools/art/cars.js';
-import { attach } from '../../../tools/art/figures/attach.js';
-import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { type Figure, figure } from '../../../tools/art/figures/figure.js';
-import { GOOSE_CLIPS, goose } from '../../../tools/art/figures/goose.js';
-import { forecourt } from '../../../tools/art/forecourt.js';
-import { icon } from '../../../tools/art/icons.js';
-import { type Art, at, box, fade, flat, line, outline, oval, rect, shape } from '../../../tools/art/paint.js';
-import { onTablets, ROOM_WIDTH } from '../../../tools/art/rooms.js';
-import { bushes, sky, vignette } from '../../../tools/art/scenery.js';
-import { dust } from '../../../tools/art/signs.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { dirt, snowCar } from '#art/cars';
+import { attach } from '#art/figures/attach';
+import { CAST, type Character } from '#art/figures/cast';
+import { type Figure, figure } from '#art/figures/figure';
+import { GOOSE_CLIPS, goose } from '#art/figures/goose';
+import { forecourt } from '#art/forecourt';
+import { icon } from '#art/icons';
+import { type Art, at, box, fade, flat, line, outline, oval, rect, shape } from '#art/paint';
+import { onTablets, ROOM_WIDTH } from '#art/rooms';
+import { bushes, sky, vignette } from '#art/scenery';
+import { dust } from '#art/signs';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
 
 const { idle, talk, walk, wave, win } = CLIPS;
 

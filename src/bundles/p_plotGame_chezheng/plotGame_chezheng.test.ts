@@ -4,7 +4,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel, readOn } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import type { plotGame_chezheng } from './plotGame_chezheng.ts';
 
 let player: Player;
@@ -12,7 +12,7 @@ afterEach(() => player.close());
 
 const HERE = PanelDef.V_plotGame_chezheng;
 const NEXT = PanelDef.V_plotGame_chezhengNext;
-const scene = (): plotGame_chezheng => UIManager.Instance.getUIByName(HERE);
+const scene = (): plotGame_chezheng => UIManager.Instance.getUIByName(HERE)!;
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 
 const STORY = { plotTask: 3, currEvent: eEventNum.Task3_1, firstPlotLadyCompleted: false, finishShowLeftRightUI: true };
@@ -72,7 +72,7 @@ test.each([false, true])('every try shakes the car once; enough of them free her
   await readOn(player, 2);
   await player.until(() => isOpen(NEXT) && !isOpen(HERE));
   await player.wait(0.1);
-  expect([UIManager.Instance.getUIByName(NEXT).openType, PlotDataMgr.Instance.CurrEvent]).toEqual([
+  expect([UIManager.Instance.getUIByName(NEXT)!.openType, PlotDataMgr.Instance.CurrEvent]).toEqual([
     replay,
     eEventNum.Task3_1,
   ]);

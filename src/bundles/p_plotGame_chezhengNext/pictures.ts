@@ -1,9 +1,9 @@
-import { splash } from '../../../tools/art/carwash.js';
-import { attach } from '../../../tools/art/figures/attach.js';
-import { BANNER, moveBanner } from '../../../tools/art/figures/banner.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { figure } from '../../../tools/art/figures/figure.js';
-import { icon } from '../../../tools/art/icons.js';
+import { splash } from '#art/carwash';
+import { attach } from '#art/figures/attach';
+import { BANNER, moveBanner } from '#art/figures/banner';
+import { CAST } from '#art/figures/cast';
+import { figure } from '#art/figures/figure';
+import { icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -21,8 +21,8 @@ import {
   ring,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { type Clip, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { type Clip, pictures, piece, skeleton } from '#pictures/list';
 import { KEYS } from './keys.ts';
 
 const HERO = { ...CAST.hero, holds: undefined };

@@ -5,7 +5,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel, readOn } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import { KEYS } from './keys.ts';
 import type { plotGame_chezhengNext } from './plotGame_chezhengNext.ts';
 
@@ -13,7 +13,7 @@ let player: Player;
 afterEach(() => player.close());
 
 const HERE = PanelDef.V_plotGame_chezhengNext;
-const scene = (): plotGame_chezhengNext => UIManager.Instance.getUIByName(HERE);
+const scene = (): plotGame_chezhengNext => UIManager.Instance.getUIByName(HERE)!;
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 const lights = () => scene().trueList.map((key) => scene().selectList[key].child('light')!.active);
 

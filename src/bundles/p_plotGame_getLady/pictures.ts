@@ -1,10 +1,10 @@
-import { brush, puddle } from '../../../tools/art/backdrops.js';
-import { splat } from '../../../tools/art/carwash.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { figure, type Slot } from '../../../tools/art/figures/figure.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { board } from '../../../tools/art/furniture.js';
-import { standing as stands } from '../../../tools/art/icons.js';
+import { brush, puddle } from '#art/backdrops';
+import { splat } from '#art/carwash';
+import { CAST } from '#art/figures/cast';
+import { figure, type Slot } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { board } from '#art/furniture';
+import { standing as stands } from '#art/icons';
 import {
   type Art,
   at,
@@ -23,9 +23,9 @@ import {
   silhouette,
   soft,
   times,
-} from '../../../tools/art/paint.js';
-import { cloud, floor, sky, skyline, vignette, wall } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { cloud, floor, sky, skyline, vignette, wall } from '#art/scenery';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { MUD } from './mud.ts';
 
 const EARTH = '#8d6238';

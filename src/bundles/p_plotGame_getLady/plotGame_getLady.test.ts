@@ -8,7 +8,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { eEventNum } from '#game/plot/PlotTask';
 import { ePlatformType } from '#game/TypeManager';
-import { Player, type PlayerOptions } from '../../../tools/play/Player.ts';
+import { Player, type PlayerOptions } from '#play/Player';
 import type { plotGame_getLady } from './plotGame_getLady.ts';
 
 let player: Player;
@@ -17,7 +17,7 @@ afterEach(() => player.close());
 const SCENE = PanelDef.P_plotGame_getLady;
 const HER = { x: 375, y: 640 };
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
-const scene = (): plotGame_getLady => UIManager.Instance.getUIByName(SCENE);
+const scene = (): plotGame_getLady => UIManager.Instance.getUIByName(SCENE)!;
 
 const NEWCOMER = { firstPlotLadyCompleted: false, playerLv: 1, plotTask: 1, currEvent: eEventNum.Task1_5 };
 /** The story comes to her after the first car. */

@@ -1,10 +1,10 @@
-import { foam } from '../../../tools/art/carwash.js';
-import { comicPanel } from '../../../tools/art/comic.js';
-import { attach } from '../../../tools/art/figures/attach.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { draw, figure, headshot } from '../../../tools/art/figures/figure.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { icon, standing as stands } from '../../../tools/art/icons.js';
+import { foam } from '#art/carwash';
+import { comicPanel } from '#art/comic';
+import { attach } from '#art/figures/attach';
+import { CAST } from '#art/figures/cast';
+import { draw, figure, headshot } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { icon, standing as stands } from '#art/icons';
 import {
   type Art,
   at,
@@ -20,9 +20,9 @@ import {
   ring,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { cloud, floor } from '../../../tools/art/scenery.js';
-import { CLIPS, type Clip, frame, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { cloud, floor } from '#art/scenery';
+import { CLIPS, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
 
 const { idle } = CLIPS;
 

@@ -5,7 +5,7 @@ import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel, readOn } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eOtherPlot } from '#game/plot/PlotManager';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 
 let player: Player;
 afterEach(() => player.close());

@@ -5,7 +5,7 @@ import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 import { eRole } from '#game/plot/eRole';
 import { PlotManager } from '#game/plot/PlotManager';
-import { Player } from '../../../tools/play/Player.ts';
+import { Player } from '#play/Player';
 import type { p_PlotInteract } from './p_PlotInteract.ts';
 import { typedFrames } from './typewriter.ts';
 
@@ -24,7 +24,7 @@ describe('the panel', () => {
   beforeEach(async () => {
     player = await Player.open({ panel: 'P_PlotInteract' });
     await player.until(() => player.sees('p_PlotInteract') && !player.sees('TransView'));
-    panel = UIManager.Instance.getUIByName(PanelDef.P_PlotInteract);
+    panel = UIManager.Instance.getUIByName(PanelDef.P_PlotInteract)!;
   });
   afterEach(() => player.close());
 

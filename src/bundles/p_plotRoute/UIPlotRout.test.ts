@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
-import { Player } from '../../../tools/play/Player.ts';
+import { Player } from '#play/Player';
 
 let player: Player;
 afterEach(() => player.close());
@@ -26,5 +26,5 @@ test.each([
   await player.tap('Step1');
   await player.until(() => player.sees('GamePrologue'));
   expect(player.sees('UIPlotRout')).toBe(false);
-  expect(UIManager.Instance.getUIByName(PanelDef.V_GamePrologue).openType).toBe(true);
+  expect(UIManager.Instance.getUIByName(PanelDef.V_GamePrologue)!.openType).toBe(true);
 });

@@ -12,11 +12,11 @@ export const STAGES = [
   { plotId: -1, url: PanelDef.V_GamePrologue, title: '一棵白菜' },
   { plotId: 0, url: PanelDef.P_plotGame_PoWu, title: '漏风的家' },
   { plotId: eEventNum.Task1_5, url: PanelDef.P_plotGame_getLady, title: '泡泡救援' },
-  { plotId: eEventNum.Task3_1, url: PanelDef.V_plotGame_chezheng, title: '会晃的车' },
+  { plotId: eEventNum.Task3_1, url: PanelDef.V_plotGame_chezheng, title: '大白松口' },
   { plotId: eEventNum.Task3_2, url: PanelDef.V_plotGame_YueDing, title: '一个约定' },
   { plotId: eEventNum.Task4_2, url: PanelDef.V_plotGame_DestroyHome, title: '谁砸的家' },
   { plotId: eEventNum.Task5_2, url: PanelDef.V_plotGame_DefeatWFG, title: '物理超度' },
-];
+] as const;
 
 /** The story so far. */
 export class UIPlotRout extends BaseUIPopup {

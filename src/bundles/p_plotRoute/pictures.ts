@@ -1,6 +1,6 @@
-import { type IconName, icon } from '../../../tools/art/icons.js';
-import { at, flat, oval, raised } from '../../../tools/art/paint.js';
-import { pictures, piece } from '../../../tools/pictures/list.js';
+import { type IconName, icon } from '#art/icons';
+import { at, flat, oval, raised } from '#art/paint';
+import { pictures, piece } from '#pictures/list';
 
 const ICONS: IconName[] = [
   'leafy-green',

@@ -1,12 +1,13 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GlobalData } from '#game/data/GlobalData';
+import { IncomeSecondManager } from '#game/data/IncomeSecondManager';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import type { UIPopupQuickMoney } from './UIPopupQuickMoney.ts';
 
 let player: Player;
@@ -14,7 +15,7 @@ afterEach(() => {
   player.close();
   vi.restoreAllMocks();
 });
-const panel = (): UIPopupQuickMoney => UIManager.Instance.getUIByName(PanelDef.P_QuickMoney);
+const panel = (): UIPopupQuickMoney => UIManager.Instance.getUIByName(PanelDef.P_QuickMoney)!;
 const offer = () => panel().claimFace.text;
 
 test('the offer grows with the story', async () => {
@@ -27,6 +28,17 @@ test('the offer grows with the story', async () => {
   expect(offers).toEqual(
     ['25万', '400万', '400万', '1亿', '1亿', '20亿', '20亿', '5兆', '5兆'].map((amount) => `获得${amount}`),
   );
+});
+
+test('a rich player is offered two minutes of his income, and gets what the button says', async () => {
+  player = await openPanel('P_QuickMoney', { currEvent: 9 }, { ad: 'watched' });
+  const income = vi.spyOn(IncomeSecondManager.Instance, 'AllSecondCount', 'get').mockReturnValue(1e13);
+  panel().syncClaimInfo();
+  expect(offer()).toBe('获得1200兆');
+  income.mockReturnValue(1e10);
+  await player.tap('claimBtn');
+  await player.wait(0.5);
+  expect(PlayerDataMgr.Instance.getGemCount()).toBeGreaterThanOrEqual(120e13);
 });
 
 test('three videos raise it to five-fold, which lasts until it is claimed', async () => {
@@ -45,6 +57,7 @@ test('three videos raise it to five-fold, which lasts until it is claimed', asyn
   const offers = [];
   for (let i = 0; i < 4; i++) offers.push(await press('refreshBtn'));
   expect(offers).toEqual(['获得10兆', '获得15兆', '获得25兆', '获得25兆']);
+  expect(keys.length, 'nobody watches a video that can raise nothing').toBe(3);
 
   await player.tap('laterBtn');
   await UIManager.Instance.showUI(PanelDef.P_QuickMoney);

@@ -3,6 +3,7 @@ import { clickSound } from '#game/common/Decorator';
 import { VideoRequest } from '#game/common/VideoRequest';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import type { ButtonFace } from '#game/kit/ButtonFace';
 import { sparkle } from '#game/kit/sparkle';
@@ -23,16 +24,20 @@ const AMOUNTS: [upTo: eEventNum, amount: string][] = [
   [Number.POSITIVE_INFINITY, '5兆'],
 ];
 const MULTIPLES = [1, 2, 3, 5];
+const HIGHEST = 5;
 
 /** Cash for a video; more videos before it multiply the sum. */
 export class UIPopupQuickMoney extends BaseUIPopup {
   static getUrl = () => PanelDef.P_QuickMoney;
 
   claimFace!: ButtonFace;
+  refreshFace!: ButtonFace;
   multipleSprite!: Sprite;
   treasure!: Node;
   boss!: Skeleton;
   readonly #video = new VideoRequest();
+  /** What the button promises. */
+  #offer = 0;
 
   override onShow(): void {
     super.onShow();
@@ -41,11 +46,13 @@ export class UIPopupQuickMoney extends BaseUIPopup {
   getClaimInfo(): number {
     const event = PlotDataMgr.Instance.CurrEvent;
     const [, amount] = AMOUNTS.find(([upTo]) => event <= upTo)!;
-    return unitConversionReverse(amount) * GlobalData.QuickMoneyMultiple;
+    return PlayerFormula.videoReward(unitConversionReverse(amount)) * GlobalData.QuickMoneyMultiple;
   }
   syncClaimInfo(): void {
     const frame = MULTIPLES.indexOf(GlobalData.QuickMoneyMultiple) - 1;
-    this.claimFace.text = `获得${unitConversion(this.getClaimInfo())}`;
+    this.#offer = this.getClaimInfo();
+    this.claimFace.text = `获得${unitConversion(this.#offer)}`;
+    this.refreshFace.open = GlobalData.QuickMoneyMultiple < HIGHEST;
     this.multipleSprite.node.active = frame >= 0;
     if (frame >= 0) this.multipleSprite.picture = `p_quickMoney/texture/multiple/${frame}`;
   }
@@ -64,14 +71,14 @@ export class UIPopupQuickMoney extends BaseUIPopup {
     });
   }
   #raise(): void {
-    GlobalData.QuickMoneyMultiple = MULTIPLES[MULTIPLES.indexOf(GlobalData.QuickMoneyMultiple) + 1] ?? 5;
+    GlobalData.QuickMoneyMultiple = MULTIPLES[MULTIPLES.indexOf(GlobalData.QuickMoneyMultiple) + 1] ?? HIGHEST;
     if (!this.isValid) return;
     this.multipleSprite.node.active = true;
     pulse(this.multipleSprite.node, 1.5, 0.14);
     sparkle(this.multipleSprite.node);
   }
   #pay(): void {
-    const amount = this.getClaimInfo();
+    const amount = Math.max(this.#offer, this.getClaimInfo());
     PlayerDataMgr.Instance.setGemCount(amount, true);
     UIHelp.showTip(`恭喜您获得${unitConversion(amount)}`);
     GlobalData.QuickMoneyMultiple = 1;

@@ -1,7 +1,7 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { at, flat, label, line, ring, shape } from '../../../tools/art/paint.js';
-import { treasure } from '../../../tools/art/signs.js';
-import { pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import { at, flat, label, line, ring, shape } from '#art/paint';
+import { treasure } from '#art/signs';
+import { pictures, piece, skeleton, standing } from '#pictures/list';
 
 const boss = {
   ...CAST.fortuneCat,

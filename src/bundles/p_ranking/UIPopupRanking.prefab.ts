@@ -1,28 +1,28 @@
-import { handler, Label, node, type Prefab, ScrollView, scrollView, sprite, ToggleGroup } from '#engine';
+import { fillParent, handler, Label, node, type Prefab, ScrollView, scrollView, sprite, ToggleGroup } from '#engine';
 import { OptimizeScrollview } from '#game/common/OptimizeScrollview';
 import { textButton } from '#game/kit/ButtonFace';
-import { badge, popupFrame, well } from '#game/kit/furniture';
+import { badge, listWell, popupFrame } from '#game/kit/furniture';
 import { COLOR, heading, small } from '#game/kit/style';
 import { tab, tabRow } from '#game/kit/tabs';
-import { cashCounter } from '#game/widgets/GemItem';
+import { cashCounter, litPurse } from '#game/widgets/GemItem';
 import { RankingItemPrefab } from './RankingItem.prefab.ts';
 import { UIPopupRanking } from './UIPopupRanking.ts';
 
-const WELL = { w: 634, h: 660, y: -14 };
+const WELL = { w: 634, h: 714, y: 13 };
 const left = { anchor: [0, 0.5] as [number, number], align: 'left' as const };
 
 export const UIPopupRankingPrefab: Prefab = () => {
   const view = new UIPopupRanking();
   view.itemPref = RankingItemPrefab;
   const list = scrollView('list', {
-    ...{ w: 606, h: WELL.h - 20, use: [new OptimizeScrollview()] },
-    layout: { gap: 8, padding: { top: 6, bottom: 10 } },
+    ...{ w: 606, h: WELL.h - 12, use: [new OptimizeScrollview()] },
+    layout: { gap: 8, padding: { top: 6, bottom: 46 } },
   });
   view.scrollView = list.get(ScrollView)!;
   view.itemContent = view.scrollView.content;
   view.toggleOne = tab('toggleOne', '新人榜', { w: 206 });
   view.toggleTwo = tab('toggleTwo', '等级榜', { w: 206 });
-  const tabs = tabRow('tabs', { y: 346, w: 604 }, [view.toggleOne, view.toggleTwo]);
+  const tabs = tabRow('tabs', { y: 400, w: 604 }, [view.toggleOne, view.toggleTwo]);
   tabs.add(new ToggleGroup());
 
   const ownPlace = (name: string) => {
@@ -32,7 +32,7 @@ export const UIPopupRankingPrefab: Prefab = () => {
   };
   const [newcomer, veteran] = [ownPlace('userNewRanking'), ownPlace('userLevelRanking')];
   const tip = small('gradeTip', '', { ...left, x: -296, y: -450, size: 26, shrink: 330 });
-  const time = heading('updataTime', '', { ...left, x: 168, y: 342, size: 30, color: COLOR.red, shrink: 140 });
+  const time = heading('updataTime', '', { ...left, x: 168, y: 396, size: 30, color: COLOR.red, shrink: 140 });
   view.redPoint = badge({ x: 122, y: 44 });
   view.redPoint.name = 'redPoint';
   view.rewardBtn = textButton('rewardBtn', '领取奖励', {
@@ -40,7 +40,7 @@ export const UIPopupRankingPrefab: Prefab = () => {
     click: handler(view, 'click', 'reward'),
   });
   view.rewardBtn.addChild(view.redPoint);
-  view.purse = cashCounter('gold', { y: 426, w: 300 });
+  view.purse = cashCounter('gold');
   Object.assign(view, {
     userNewRanking: newcomer.strip,
     userLevelRanking: veteran.strip,
@@ -49,17 +49,17 @@ export const UIPopupRankingPrefab: Prefab = () => {
     updataTimeLabel: time.get(Label)!,
     gradeTipLabel: tip.get(Label)!,
   });
-  return node('UIPopupRanking', { w: 750, h: 1334, use: [view] }, [
+  return node('UIPopupRanking', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('排行榜', { h: 1040, close: handler(view, 'click', 'close') }, [
-      view.purse,
       tabs,
-      sprite('clock', 'communal2/texture/clock', { x: 142, y: 342, scale: 0.5 }),
+      sprite('clock', 'communal2/texture/clock', { x: 142, y: 396, scale: 0.5 }),
       time,
-      well(WELL, [list]),
+      listWell(WELL, [list]),
       newcomer.strip,
       veteran.strip,
       tip,
       view.rewardBtn,
     ]),
+    litPurse(view.purse),
   ]);
 };

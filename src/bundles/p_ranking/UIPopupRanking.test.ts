@@ -6,7 +6,7 @@ import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import { PLAYER, RankingItem } from './RankingItem.ts';
 import type { UIPopupRanking } from './UIPopupRanking.ts';
 
@@ -19,7 +19,7 @@ const open = async (playerLv: number, records: Saved = {}) => {
   player = await openPanel('P_Ranking', { playerLv, newRankingBoardList: RIVALS, ...records });
   await player.wait(4);
 };
-const panel = (): UIPopupRanking => UIManager.Instance.getUIByName(PanelDef.P_Ranking);
+const panel = (): UIPopupRanking => UIManager.Instance.getUIByName(PanelDef.P_Ranking)!;
 const lines = () => panel().itemContent.children.map((line) => line.get(RankingItem)!);
 const ownLine = () => lines().findIndex(({ curRaningId }) => curRaningId === PLAYER);
 const canClaim = () => panel().rewardBtn.get(Button)!.interactable;

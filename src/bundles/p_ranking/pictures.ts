@@ -1,8 +1,8 @@
-import { icon } from '../../../tools/art/icons.js';
-import { at, box, fade, flat, GOLD, line, oval, raised, rect, shape } from '../../../tools/art/paint.js';
-import { coin } from '../../../tools/art/signs.js';
-import { card, SLICE } from '../../../tools/art/ui.js';
-import { frame, pictures, piece } from '../../../tools/pictures/list.js';
+import { icon } from '#art/icons';
+import { at, box, fade, flat, GOLD, line, oval, raised, rect, shape } from '#art/paint';
+import { coin } from '#art/signs';
+import { card, SLICE } from '#art/ui';
+import { frame, pictures, piece } from '#pictures/list';
 
 const row = (edge: string, fill: string) =>
   frame(100, 100, () => card(100, 100, { edge, fill }), { slice: SLICE.card });

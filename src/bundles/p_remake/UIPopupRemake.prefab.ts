@@ -1,13 +1,13 @@
-import { handler, node, type Prefab, RectMask } from '#engine';
+import { fillParent, handler, node, type Prefab, RectMask } from '#engine';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { popupFrame } from '#game/kit/furniture';
-import { cashCounter } from '#game/widgets/GemItem';
+import { litPurse } from '#game/widgets/GemItem';
 import { LevelPager } from './LevelPager.ts';
 import { RemakeItemPrefab } from './RemakeItem.prefab.ts';
 import { UIPopupRemake } from './UIPopupRemake.ts';
 
 const WINDOW = { y: 474, w: 640, h: 796 };
-const BUTTON = { y: -382, size: 'L' as const };
+const BUTTON = { y: -416, size: 'L' as const };
 
 export const UIPopupRemakePrefab: Prefab = () => {
   const view = new UIPopupRemake();
@@ -28,12 +28,12 @@ export const UIPopupRemakePrefab: Prefab = () => {
     upgradePriceLabel: normal.get(ButtonFace)!,
     upgradeVideoLabel: video.get(ButtonFace)!,
   });
-  return node('UIPopupRemake', { w: 750, h: 1334, use: [view] }, [
+  return node('UIPopupRemake', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('建造', { h: 1040, close: handler(view, 'click', 'close') }, [
       node('window', { ...WINDOW, anchor: [0.5, 1], use: [new RectMask(), pager] }, [view.itemList]),
       video,
       normal,
-      cashCounter('gold', { y: -470, w: 280, scale: 0.86 }),
     ]),
+    litPurse(),
   ]);
 };

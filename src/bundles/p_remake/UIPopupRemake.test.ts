@@ -6,7 +6,7 @@ import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import type { UIPopupRemake } from './UIPopupRemake.ts';
 
 let player: Player;
@@ -21,7 +21,7 @@ async function open(remakeType: number, records: Saved = {}, options: PlayerOpti
 const build = () => BuildDataMgr.Instance;
 const reached = () => [build().getRemakeType(), build().getRemakeUsingType()];
 const isOpen = () => UIManager.Instance.showingUIByName(PanelDef.P_Remake);
-const panel = (): UIPopupRemake => UIManager.Instance.getUIByName(PanelDef.P_Remake);
+const panel = (): UIPopupRemake => UIManager.Instance.getUIByName(PanelDef.P_Remake)!;
 
 describe('cash', () => {
   test('exactly the price builds the next level, shows it and leaves the rest to the lobby', async () => {

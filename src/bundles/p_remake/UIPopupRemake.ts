@@ -34,6 +34,13 @@ export class UIPopupRemake extends BaseUIPopup {
   /** A video runs that pays for the next level. */
   readonly #video = new VideoRequest();
 
+  override onLoad(): void {
+    super.onLoad();
+    EventCenter.regisEvent(EventController.GAME_MAIN_GEM_UPDATE, this.#syncCashButton, this);
+  }
+  override onDestroy(): void {
+    EventCenter.removeEventWithStarget(this);
+  }
   override onShow(): void {
     super.onShow();
     for (const old of [...this.itemList.children]) old.destroy();
@@ -71,7 +78,10 @@ export class UIPopupRemake extends BaseUIPopup {
     const payable = price !== NO_CASH;
     this.normalUpgradeBtn.active = payable;
     this.videoUpgradeBtn.x = payable ? -this.normalUpgradeBtn.x : 0;
-    if (payable) this.upgradePriceLabel.noteText = price;
+    if (payable) {
+      this.upgradePriceLabel.noteText = price;
+      this.upgradePriceLabel.tooDear = unitConversionReverse(price) > PlayerDataMgr.Instance.getGemCount();
+    }
   }
 
   // ------------------------------------------------------------ building

@@ -1,5 +1,5 @@
-import { at, clipped, flat, rect } from '../../../tools/art/paint.js';
-import { frame, pictures } from '../../../tools/pictures/list.js';
+import { at, clipped, flat, rect } from '#art/paint';
+import { frame, pictures } from '#pictures/list';
 import { SHOPS } from './shops.js';
 
 const [W, H] = [590, 254];

@@ -1,7 +1,7 @@
 // The car wash from the street, at its six levels. Each scene is 750 wide and 322 high, its ground begins at 230.
-import { board } from '../../../tools/art/furniture.js';
-import { SHOP_NAMES } from '../../../tools/art/halls.js';
-import { type IconName, icon, standing } from '../../../tools/art/icons.js';
+import { board } from '#art/furniture';
+import { SHOP_NAMES } from '#art/halls';
+import { type IconName, icon, standing } from '#art/icons';
 import {
   type Art,
   at,
@@ -22,8 +22,8 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { bushes, hills, rock, sky, skyline, tree } from '../../../tools/art/scenery.js';
+} from '#art/paint';
+import { bushes, hills, rock, sky, skyline, tree } from '#art/scenery';
 
 const FOOT = 268;
 const [HUT, NEIGHBOUR, CENTRE, PADDOCK, HANGAR, STATION] = SHOP_NAMES;

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { app } from '#engine';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { openPanel } from '#game/panels/testing';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 
 let player: Player;
 afterEach(() => {

@@ -1,4 +1,4 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { pictures, skeleton } from '../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import { pictures, skeleton } from '#pictures/list';
 
 export default pictures({}, { 'spine/hero': skeleton(CAST.heroPoor, { idle: 'cry' }) });

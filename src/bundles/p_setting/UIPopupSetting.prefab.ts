@@ -54,7 +54,7 @@ export const UIPopupSettingPrefab: Prefab = () => {
       textButton('restartBtn', '重置游戏', {
         ...button,
         x: 154,
-        tone: 'coral',
+        tone: 'plain',
         click: handler(view, 'click', 'restart'),
       }),
     ]),

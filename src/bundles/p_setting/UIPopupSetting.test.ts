@@ -5,7 +5,7 @@ import { DataCtrl } from '#game/data/DataCtrl';
 import { GameStorage } from '#game/data/GameStorage';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { openPanel, type Saved } from '#game/panels/testing';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import { ProtagonistHeadItem } from './ProtagonistHeadItem.ts';
 import { SettingSoundState } from './SettingSoundState.ts';
 

@@ -1,10 +1,14 @@
 import { afterEach, expect, test } from 'vitest';
+import { eRedDotType } from '#game/data/eRedDotType';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import type { RedDotNotice } from '#game/data/RedDotManager';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 
 let player: Player;
 afterEach(() => player.close());
@@ -55,6 +59,28 @@ test.each([
   expect(player.sees('reSignInBtn')).toBe(false);
   await press('signInBtn');
   expect(UIManager.Instance.showingUIByName(PanelDef.P_LadyReward)).toBe(false);
+});
+
+test('a phone that slept into the next day has a new reward, and the badge says so', async () => {
+  await open(4, 2, SAME_DAY);
+  const badge: boolean[] = [];
+  const hear = ({ type, display }: RedDotNotice) => type === eRedDotType.SignIn && badge.push(display);
+  EventCenter.regisEvent(EventController.GAME_RED_DOT_NOTIFY, hear, badge);
+  await player.sleep(24 * 3600);
+  // the popup showed yesterday
+  expect([player.sees('UIPopupSignIn'), badge]).toEqual([false, [true]]);
+});
+
+test('so has a page that went on behind other windows past midnight', async () => {
+  await open(4, 2, { now: new Date(2026, 4, 8, 23, 55).getTime(), save: { lastLaunchDate: '2026/5/8' } });
+  const { clock, events } = player.host;
+  events!.hide();
+  for (let beat = 0; beat < 660; beat++) {
+    clock.skip(1000);
+    await clock.pass(0);
+  }
+  events!.show();
+  expect(PlayerDataMgr.Instance.getSignDaysState()).toBe(5);
 });
 
 test('after the last day there is nothing to press', async () => {

@@ -1,10 +1,10 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { bust, figure, headshot } from '../../../tools/art/figures/figure.js';
-import { icon } from '../../../tools/art/icons.js';
-import { type Art, at, clipped, fade, flat, rect, ring } from '../../../tools/art/paint.js';
-import { chest, coin, tapHand, upArrow } from '../../../tools/art/signs.js';
-import { card, TONES, type Tone } from '../../../tools/art/ui.js';
-import { frame, pictures, piece } from '../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import { bust, figure, headshot } from '#art/figures/figure';
+import { icon } from '#art/icons';
+import { type Art, at, clipped, fade, flat, rect, ring } from '#art/paint';
+import { chest, coin, tapHand, upArrow } from '#art/signs';
+import { card, TONES, type Tone } from '#art/ui';
+import { frame, pictures, piece } from '#pictures/list';
 
 const [W, H] = [198, 222];
 /** A card with a coloured head. */

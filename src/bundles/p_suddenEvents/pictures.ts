@@ -1,5 +1,5 @@
-import { icon } from '../../../tools/art/icons.js';
-import { raised } from '../../../tools/art/paint.js';
-import { pictures, piece } from '../../../tools/pictures/list.js';
+import { icon } from '#art/icons';
+import { raised } from '#art/paint';
+import { pictures, piece } from '#pictures/list';
 
 export default pictures({ 'texture/siren': piece(() => raised(icon('police-car-light', 176))) });

@@ -112,6 +112,7 @@ export class TradeItem extends Component {
     this.incomeLabel.text = `+${income}/秒`;
     this.priceLabel.text = owned ? unitConversion(this.#nextPrice) : this.info.value;
     this.upgradeBtn.active = owned && this.level < HIGHEST_LEVEL;
+    this.priceView.active = this.level < HIGHEST_LEVEL;
     this.unlockLabel.text = this.level < HIGHEST_LEVEL ? '' : '已满级';
     if (level && level !== this.level)
       for (const changed of [this.levelLabel, this.incomeLabel]) pulse(changed.node, 1.25);

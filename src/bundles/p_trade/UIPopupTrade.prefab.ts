@@ -1,15 +1,15 @@
-import { handler, Label, node, type Prefab, scrollView, sprite, ToggleGroup } from '#engine';
+import { fillParent, handler, Label, node, type Prefab, scrollView, sprite, ToggleGroup } from '#engine';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { RedDotReceiving } from '#game/data/RedDotReceiving';
 import { textButton } from '#game/kit/ButtonFace';
-import { badge, popupFrame, well } from '#game/kit/furniture';
+import { badge, listWell, popupFrame } from '#game/kit/furniture';
 import { COLOR, heading, small } from '#game/kit/style';
 import { tab, tabRow } from '#game/kit/tabs';
-import { cashCounter } from '#game/widgets/GemItem';
+import { cashCounter, litPurse } from '#game/widgets/GemItem';
 import { TradeItemPrefab } from './TradeItem.prefab.ts';
 import { type TradePage, UIPopupTrade } from './UIPopupTrade.ts';
 
-const WELL = { w: 634, h: 652, y: -18 };
+const WELL = { w: 634, h: 706, y: 9 };
 const BUTTON = { x: 170, y: -432, size: 'L' as const, w: 264 };
 const SUMMARY = { x: -296, y: -432 };
 const left = { anchor: [0, 0.5] as [number, number], align: 'left' as const };
@@ -44,8 +44,8 @@ export const UIPopupTradePrefab: Prefab = () => {
       tab: tab(`${name}Tab`, title, { w: 194, checked: name === 'diShang', changed }, [dot]),
       scroll: scrollView(`${name}List`, {
         w: 606,
-        h: WELL.h - 20,
-        layout: { gap: 10, padding: { top: 6, bottom: 10 } },
+        h: WELL.h - 12,
+        layout: { gap: 10, padding: { top: 6, bottom: 46 } },
       }),
       summary: node(`${name}Sum`, SUMMARY, [
         ...captions.map((caption, i) => small('caption', caption, { ...left, y: 38 - i * 38 })),
@@ -84,7 +84,7 @@ export const UIPopupTradePrefab: Prefab = () => {
   view.doubleDes = small('doubleDes', '看视频，收购收益翻倍5分钟', { ...left, y: -38, size: 22, shrink: 300 });
   for (const line of [view.doubleCd, view.doubleDes]) view.pages[2].summary.addChild(line);
 
-  view.purse = cashCounter('gold', { y: 428, w: 300 });
+  view.purse = cashCounter('gold');
   view.incomeBtn = textButton('incomeBtn', '领取收益', {
     ...BUTTON,
     tone: 'green',
@@ -98,15 +98,14 @@ export const UIPopupTradePrefab: Prefab = () => {
 
   const tabs = tabRow(
     'tabs',
-    { y: 344, w: 604 },
+    { y: 398, w: 604 },
     view.pages.map((one) => one.tab),
   );
   tabs.add(new ToggleGroup());
-  return node('UIPopupTrade', { w: 750, h: 1334, use: [view] }, [
+  return node('UIPopupTrade', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('产业', { h: 1040, close: handler(view, 'click', 'close') }, [
-      view.purse,
       tabs,
-      well(
+      listWell(
         WELL,
         view.pages.map((one) => one.scroll),
       ),
@@ -114,5 +113,6 @@ export const UIPopupTradePrefab: Prefab = () => {
       view.incomeBtn,
       view.doubleBtn,
     ]),
+    litPurse(view.purse),
   ]);
 };

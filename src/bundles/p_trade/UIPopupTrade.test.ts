@@ -8,7 +8,7 @@ import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import type { UIPopupTrade } from './UIPopupTrade.ts';
 
 let player: Player;
@@ -18,7 +18,7 @@ const open = async (GemCount: number, records: Saved = {}, options: PlayerOption
   player = await openPanel('P_Trade', { GemCount, ...records }, options);
 };
 const cash = () => PlayerDataMgr.Instance.getGemCount();
-const panel = (): UIPopupTrade => UIManager.Instance.getUIByName(PanelDef.P_Trade);
+const panel = (): UIPopupTrade => UIManager.Instance.getUIByName(PanelDef.P_Trade)!;
 const industry = (id: number) => PropertyDataMgr.Instance.getIndustryListStateById(id);
 const sums = (part: number) => panel().pages[part].labels.map(({ text }) => text);
 /** The popup's seconds are the game's: a tap that must fall between two of them begins right after one. */

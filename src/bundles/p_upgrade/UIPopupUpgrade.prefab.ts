@@ -1,4 +1,5 @@
 import {
+  fillParent,
   handler,
   Label,
   type Node,
@@ -20,7 +21,7 @@ import { avatar, badge, pill, popupFrame, progressBar, well } from '#game/kit/fu
 import { bright, COLOR, heading, small } from '#game/kit/style';
 import { tab, tabRow } from '#game/kit/tabs';
 import { clickEarnings } from '#game/widgets/ClickOnceEarnings';
-import { cashCounter } from '#game/widgets/GemItem';
+import { litPurse } from '#game/widgets/GemItem';
 import { showLevelOn } from '#game/widgets/PlayerLvNickname';
 import { UpgradeItem2Prefab, UpgradeItemPrefab } from './BonusItem.prefab.ts';
 import { LevelRow } from './LevelRow.ts';
@@ -74,7 +75,7 @@ export const UIPopupUpgradePrefab: Prefab = () => {
     ...{ size: [20, 44], grow: 0.4, spin: [-200, 200], colors: [0xffb020, 0xff7d4f, 0x5fd06a] },
   });
   view.sparks = sparks.get(Particles)!;
-  view.row = Object.assign(new LevelRow(), { hint: small('hint', '长按快速升级', { x: 160, y: -338, size: 26 }) });
+  view.row = Object.assign(new LevelRow(), { hint: small('hint', '长按快速升级', { y: -338, size: 26 }) });
   const row = bright('row', '', 0xa3201f, {
     x: 160,
     y: -336,
@@ -90,12 +91,21 @@ export const UIPopupUpgradePrefab: Prefab = () => {
   view.employScrollView = employ.child('list')!.get(ScrollView)!;
   view.enterpriseScrollView = enterprise.child('list')!.get(ScrollView)!;
   const total = () => bright('total', '0%', 'yellow', { ...left, size: 32, x: -18, y: 2, shrink: 130 });
+  /** The number wears what its tab wears. */
+  const wear = (text: Label, on: boolean) => {
+    text.node.color = on ? 0xffffff : 0x8a5f33;
+    text.edge = on ? 0x9a5200 : null;
+    text.node.y = on ? 2 : -4;
+  };
   const [employTotal, companyTotal] = [total(), total()];
   view.employLabel = employTotal.get(Label)!;
   view.companyLabel = companyTotal.get(Label)!;
   const turn = (shown: Node) => () => {
     for (const one of [employ, enterprise]) one.active = one === shown;
+    wear(view.employLabel, shown === employ);
+    wear(view.companyLabel, shown === enterprise);
   };
+  wear(view.companyLabel, false);
   const tabs = tabRow('tabs', { y: 286, w: 604 }, [
     tab('employTab', '助理', { w: 270, textX: -62, checked: true, changed: turn(employ) }, [employTotal]),
     tab('enterpriseTab', '装备', { w: 270, textX: -62, changed: turn(enterprise) }, [
@@ -119,7 +129,7 @@ export const UIPopupUpgradePrefab: Prefab = () => {
     clickIncomeVideoLabel: videoGain,
   });
 
-  return node('UIPopupUpgrade', { w: 750, h: 1334, use: [view] }, [
+  return node('UIPopupUpgrade', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('升级', { h: 1040, close: handler(view, 'click', 'close') }, [
       face,
       who,
@@ -128,7 +138,6 @@ export const UIPopupUpgradePrefab: Prefab = () => {
       view.titleBar,
       tabs,
       well(WELL, [employ, enterprise]),
-      cashCounter('gold', { x: -166, y: -338, w: 280 }),
       view.row.hint,
       sparks,
       video,
@@ -137,5 +146,6 @@ export const UIPopupUpgradePrefab: Prefab = () => {
       (view.upgradeGudie = node('upgradeGudie', { y: -500 })),
       (view.closeGuide = node('closeGuide', { x: 323, y: 496 })),
     ]),
+    litPurse(),
   ]);
 };

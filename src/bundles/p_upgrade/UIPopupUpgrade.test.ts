@@ -7,7 +7,7 @@ import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import { nextOffer } from './afterwards.ts';
 
 let player: Player;
@@ -18,7 +18,7 @@ async function open(playerLv: number, GemCount: number, records: Saved = {}, opt
 }
 const level = () => PlayerDataMgr.Instance.getPlayerLv();
 const cash = () => PlayerDataMgr.Instance.getGemCount();
-const panel = () => UIManager.Instance.getUIByName(PanelDef.P_Upgrade);
+const panel = () => UIManager.Instance.getUIByName(PanelDef.P_Upgrade)!;
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 const setSpeed = (speed: number) => PropertyDataMgr.Instance.setUpgradeSpeed(speed);
 
@@ -27,7 +27,7 @@ describe('the button', () => {
     await open(1, 5);
     await player.tap('normalUpBtn');
     expect([level(), cash()]).toEqual([2, 0]);
-    expect(panel().upgradeConsumptionLabel.note.text).toBe('20');
+    expect(panel().upgradeConsumptionLabel.note!.text).toBe('20');
     expect(player.sees('normalUpBtn')).toBe(false);
   });
   test.each([
@@ -119,6 +119,14 @@ test('closing brings the wheel once', async () => {
   await player.wait(0.5);
   expect(isOpen(PanelDef.P_Lottery)).toBe(true);
   expect(nextOffer()).toBeNull();
+});
+
+test('the wheel waits for the end of a multiple, which it could only make smaller', async () => {
+  await open(25, 0);
+  PlayerDataMgr.Instance.setPlayerMulitipleEarnings(10);
+  expect(nextOffer()).toBeNull();
+  PlayerDataMgr.Instance.setPlayerMulitipleEarnings(1);
+  expect(nextOffer()?.panel).toBe(PanelDef.P_Lottery);
 });
 
 test('each once-only popup has its turn', async () => {

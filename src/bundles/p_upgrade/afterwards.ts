@@ -1,21 +1,25 @@
 import { GameStorage } from '#game/data/GameStorage';
+import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 import { hostObject } from '#game/platform/hostObject';
 
 /** Popups that come once each after levelling up, by the number of their "shown" flag. */
-const LOTTERY = { flag: 1, panel: PanelDef.P_Lottery };
-const SIDEBAR = { flag: 2, panel: PanelDef.P_Douyin };
-const DESKTOP = { flag: 3, panel: PanelDef.P_Desktop };
+const LOTTERY = { flag: 1, panel: PanelDef.P_Lottery } as const;
+const SIDEBAR = { flag: 2, panel: PanelDef.P_Douyin } as const;
+const DESKTOP = { flag: 3, panel: PanelDef.P_Desktop } as const;
+type Offer = typeof LOTTERY | typeof SIDEBAR | typeof DESKTOP;
 
 /** Which one comes now, if any. */
-export function nextOffer(): typeof LOTTERY | null {
+export function nextOffer(): Offer | null {
   const player = PlayerDataMgr.Instance;
   const settings = GameStorage.Instance;
   const level = player.getPlayerLv();
-  const shown = ({ flag }: typeof LOTTERY) => player.getPlayerPopupStateById(flag);
-  const lotteryUpTo = (end: number) => level >= 20 && level < end && !shown(LOTTERY);
+  const shown = ({ flag }: Offer) => player.getPlayerPopupStateById(flag);
+  // the wheel would replace a multiple that runs, perhaps by a smaller one
+  const isFree = GlobalData.RewardMultiple <= 1;
+  const lotteryUpTo = (end: number) => isFree && level >= 20 && level < end && !shown(LOTTERY);
   if (!shown(SIDEBAR)) {
     if (lotteryUpTo(50)) return LOTTERY;
     return level >= 50 && !settings.getSidebarRewardClaimState() && hostObject('tt') ? SIDEBAR : null;
@@ -31,7 +35,8 @@ export function openNextOffer(): void {
   const offer = nextOffer();
   if (!offer) return;
   PlayerDataMgr.Instance.setPlayerPopupState(offer.flag, true);
-  void UIManager.Instance.showUI(offer.panel, false, (popup) => {
-    if (offer === DESKTOP) popup.setData((added: unknown) => console.log('添加桌面：', added));
-  });
+  if (offer !== DESKTOP) return void UIManager.Instance.showUI(offer.panel);
+  void UIManager.Instance.showUI(DESKTOP.panel, false, (popup) =>
+    popup.setData((added) => console.log('添加桌面：', added)),
+  );
 }

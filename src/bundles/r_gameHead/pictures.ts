@@ -1,21 +1,13 @@
 // People, their portraits, and the pictures that the tables name.
-import { WIDE_BACKDROPS } from '../../../tools/art/backdrops.js';
-import { CAST, type CastName } from '../../../tools/art/figures/cast.js';
-import { bust, draw, figure, headshot, type Person, type Pose } from '../../../tools/art/figures/figure.js';
-import { HALL_SIGNS, HALLS } from '../../../tools/art/halls.js';
-import { icon } from '../../../tools/art/icons.js';
-import { type Art, at, clipped, oval, raised } from '../../../tools/art/paint.js';
-import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
-import { chest, coin, tapHand, upArrow } from '../../../tools/art/signs.js';
-import {
-  backdrop,
-  frame,
-  type Picture,
-  pictures,
-  piece,
-  type Skeleton,
-  skeleton,
-} from '../../../tools/pictures/list.js';
+import { WIDE_BACKDROPS } from '#art/backdrops';
+import { CAST, type CastName } from '#art/figures/cast';
+import { bust, draw, figure, headshot, type Person, type Pose } from '#art/figures/figure';
+import { HALL_SIGNS, HALLS } from '#art/halls';
+import { icon } from '#art/icons';
+import { type Art, at, clipped, oval, raised } from '#art/paint';
+import { ROOM_WIDTH } from '#art/rooms';
+import { chest, coin, tapHand, upArrow } from '#art/signs';
+import { backdrop, frame, type Picture, pictures, piece, type Skeleton, skeleton } from '#pictures/list';
 import { HEADS, RIVAL_ICONS, TRADE_ICONS } from '../res/picture-names.js';
 import { EFFECTS } from './live/effects.ts';
 import { aboveTheClouds, amongTheStars, showStage } from './live/places.ts';

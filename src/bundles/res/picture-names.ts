@@ -1,7 +1,7 @@
 // What the picture names in the tables show. Read while the pictures are drawn, never by the game.
-import type { CastName } from '../../../tools/art/figures/cast.js';
-import type { ClipName } from '../../../tools/art/figures/clips.js';
-import type { IconName } from '../../../tools/art/icons.js';
+import type { CastName } from '#art/figures/cast';
+import type { ClipName } from '#art/figures/clips';
+import type { IconName } from '#art/icons';
 
 /** Pictures that are called like their icon. */
 const called = (...names: IconName[]): Record<string, IconName> =>

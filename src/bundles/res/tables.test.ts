@@ -1,8 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { describe, expect, test } from 'vitest';
-import { BACKDROPS } from '../../../tools/art/backdrops.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { ICON_BOXES } from '../../../tools/art/icon-boxes.js';
+import { BACKDROPS } from '#art/backdrops';
+import { CAST } from '#art/figures/cast';
+import { ICON_BOXES } from '#art/icon-boxes';
 import * as pictures from './picture-names.ts';
 
 type Row = Record<string, any>;

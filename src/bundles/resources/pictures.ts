@@ -1,13 +1,13 @@
 // The loading screen: the first thing a player sees, so it stays small.
-import { CARS, WHEELS_Y } from '../../../tools/art/cars.js';
-import { foam } from '../../../tools/art/carwash.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { draw, figure } from '../../../tools/art/figures/figure.js';
-import { type Art, at, flat, label, line, oval, raised, rect, soft } from '../../../tools/art/paint.js';
-import { bushes, sky, skyline, street, vignette } from '../../../tools/art/scenery.js';
-import { coin, glitter, rays } from '../../../tools/art/signs.js';
-import { progressFill, progressTrack, SLICE } from '../../../tools/art/ui.js';
-import { backdrop, frame, pictures, piece, standing } from '../../../tools/pictures/list.js';
+import { CARS, WHEELS_Y } from '#art/cars';
+import { foam } from '#art/carwash';
+import { CAST } from '#art/figures/cast';
+import { draw, figure } from '#art/figures/figure';
+import { type Art, at, flat, label, line, oval, raised, rect, soft } from '#art/paint';
+import { bushes, sky, skyline, street, vignette } from '#art/scenery';
+import { coin, glitter, rays } from '#art/signs';
+import { progressFill, progressTrack, SLICE } from '#art/ui';
+import { backdrop, frame, pictures, piece, standing } from '#pictures/list';
 
 const bubble = (x: number, y: number, r: number) => [
   flat(oval(x, y, r), '#ffffff', 0.28),

@@ -7,7 +7,7 @@ import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import { APFCarPart } from './APFCarPart.ts';
 import { carParts } from './carPart.prefab.ts';
 import { CarPartTypeNames, dealtTier } from './carParts.ts';
@@ -22,7 +22,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-const scene = () => UIManager.Instance.getUIByName(PanelDef.S_MiniGameAPF);
+const scene = () => UIManager.Instance.getUIByName(PanelDef.S_MiniGameAPF)!;
 const isOpen = (popup: string) => UIManager.Instance.showingUIByName(popup);
 async function open(records: Saved = {}, options: PlayerOptions = {}) {
   player = await openPanel('S_MiniGameAPF', records, options);

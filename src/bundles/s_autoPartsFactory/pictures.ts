@@ -1,7 +1,7 @@
-import { icon } from '../../../tools/art/icons.js';
-import { at, raised } from '../../../tools/art/paint.js';
-import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
-import { backdrop, frame, pictures, piece, standing } from '../../../tools/pictures/list.js';
+import { icon } from '#art/icons';
+import { at, raised } from '#art/paint';
+import { ROOM_WIDTH } from '#art/rooms';
+import { backdrop, frame, pictures, piece, standing } from '#pictures/list';
 import { CAR_PARTS } from './art/carParts.ts';
 import * as factory from './art/factory.ts';
 

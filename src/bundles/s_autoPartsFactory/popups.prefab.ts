@@ -27,7 +27,7 @@ const APFPopupGamePausePrefab: Prefab = () => {
         bright('amount', '-1', 'blue', { x: 26, size: 38 }),
       ]),
       small('note', '零件和分数都会保留', { y: -66, size: 24 }),
-      textButton('backLobby', '返回主页', { ...button, y: -150, tone: 'coral', click: click('backLobby') }),
+      textButton('backLobby', '返回主页', { ...button, y: -150, tone: 'plain', click: click('backLobby') }),
     ]),
   ]);
 };
@@ -43,8 +43,8 @@ const APFPopupGameFailPrefab: Prefab = () => {
       sprite('heap', art('heap'), { y: 104 }),
       score,
       small('note', '复活后会腾出一半空间', { y: -120 }),
-      textButton('quit', '放弃了', { ...button, x: -164, w: 230, tone: 'coral', click: click('quit') }),
-      textButton('relive', '免费复活', { ...button, x: 124, w: 320, tone: 'purple', click: click('relive') }),
+      textButton('quit', '放弃了', { y: -206, x: -182, w: 236, tone: 'plain', click: click('quit') }),
+      textButton('relive', '免费复活', { ...button, x: 130, w: 340, tone: 'purple', click: click('relive') }),
     ]),
   ]);
 };

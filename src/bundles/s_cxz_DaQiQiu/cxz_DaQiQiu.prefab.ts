@@ -148,7 +148,7 @@ function hint(): Node {
   tween(finger).to(0.9, { x: 130, y: 20 }, 'sineInOut').to(0.12, { scale: 0.82 }).to(0.12, { scale: 1 }).to(0.9, { x: 0, y: -60 }, 'sineInOut').forever().start(); // biome-ignore format: one motion
   return node('hint', { ...AIM, y: AIM.y - 60 }, [
     pill('plate', { x: -180, y: -66, w: 364, h: 60 }, [
-      bright('text', '拖动准星，松手开枪！', INK, { size: 34, y: 2, shrink: 336 }),
+      bright('text', '拖动准星，松手发射！', INK, { size: 34, y: 2, shrink: 336 }),
     ]),
     finger,
   ]);

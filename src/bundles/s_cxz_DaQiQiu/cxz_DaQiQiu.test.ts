@@ -4,7 +4,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import { type cxz_DaQiQiu, eScene } from './cxz_DaQiQiu.ts';
 import { ringsOf } from './rings.ts';
 
@@ -14,7 +14,7 @@ afterEach(() => player?.close());
 
 async function open(options: PlayerOptions = {}) {
   player = await openPanel('S_Cxz_DaQiQiu', {}, { ad: 'watched', ...options });
-  view = UIManager.Instance.getUIByName(PanelDef.S_Cxz_DaQiQiu);
+  view = UIManager.Instance.getUIByName(PanelDef.S_Cxz_DaQiQiu)!;
 }
 const scene = (which: eScene) => view.SceneArrs[which];
 const cash = () => PlayerDataMgr.Instance.getGemCount();

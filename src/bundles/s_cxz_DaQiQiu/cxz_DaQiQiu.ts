@@ -27,6 +27,8 @@ const BULLETS = 20;
 /** Base value of a balloon on the first levels; the last one holds for all that follow. */
 const VALUES = [500000, 1000000, 5000000, 40000000];
 const GAIN = 0.1;
+/** Half of the coin before an amount. */
+const COIN = 26;
 /** So much of a hit lies on what it hits. */
 const HIT = 0.6;
 
@@ -206,7 +208,12 @@ export class cxz_DaQiQiu extends BaseUIView {
     const content = this.SceneArrs[eScene.content];
     const reward = content.addChild(instantiate(this.arrPres[ePrefab.jiangli]));
     reward.position = balloon.placeUnder(content);
-    reward.children[1].get(Label)!.text = `+${unitConversion(value)}`;
+    const [coin, text] = reward.children;
+    text.get(Label)!.text = `+${unitConversion(value)}`;
+    coin.x = text.x - text.width / 2 - COIN;
+    // large amounts would reach over the edge of the screen
+    const [left, right] = [COIN - coin.x, text.x + text.width / 2].map((far) => app.visibleWidth / 2 - far);
+    reward.x = Math.max(-left, Math.min(right, reward.x));
     tween(reward).by(0.25, { y: 50 }, 'sineOut').start();
     this.scheduleOnce(() => reward.destroy(), 1);
   }

@@ -1,6 +1,6 @@
 // The gallery, its wheel, balloons in three colours and the cork gun.
-import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
-import { backdrop, frame, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { ROOM_WIDTH } from '#art/rooms';
+import { backdrop, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import * as balloon from './art/balloon.ts';
 import * as gallery from './art/gallery.ts';
 import { hostess, hostessClips } from './art/hostess.ts';

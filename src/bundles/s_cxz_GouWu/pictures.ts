@@ -1,6 +1,6 @@
 // Goods of the market stall.
-import { type IconName, icon } from '../../../tools/art/icons.js';
-import { pictures, piece } from '../../../tools/pictures/list.js';
+import { type IconName, icon } from '#art/icons';
+import { pictures, piece } from '#pictures/list';
 
 const GOODS: Record<string, [IconName, hue?: number]> = {
   ciqi: ['amphora', 180],

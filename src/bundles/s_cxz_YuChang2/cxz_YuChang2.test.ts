@@ -7,7 +7,7 @@ import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import type { cxz_YuChang2 } from './cxz_YuChang2.ts';
 import { PlotItemList } from './PlotItemList.ts';
 
@@ -25,7 +25,7 @@ afterEach(() => {
 
 async function open(records: Saved = {}, options: PlayerOptions = {}) {
   player = await openPanel('S_Cxz_YuChang2', records, { ad: 'watched', ...options });
-  view = UIManager.Instance.getUIByName(PanelDef.S_Cxz_YuChang2);
+  view = UIManager.Instance.getUIByName(PanelDef.S_Cxz_YuChang2)!;
   tasks = [];
   EventCenter.regisEvent(EventController.GAME_LOOP_TASK_FINISHED_STATE, (type: unknown) => tasks.push(type), tasks);
 }

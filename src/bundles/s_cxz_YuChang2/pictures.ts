@@ -1,6 +1,6 @@
 // The bay, the boat with the angler, and what comes out of the water.
-import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
-import { backdrop, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { ROOM_WIDTH } from '#art/rooms';
+import { backdrop, pictures, piece, skeleton, standing } from '#pictures/list';
 import { bay } from './art/bay.ts';
 import * as boat from './art/boat.ts';
 import { COME, friends } from './art/friends.ts';

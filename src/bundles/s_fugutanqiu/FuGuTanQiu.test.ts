@@ -5,7 +5,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel, type Saved, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import { CLUB, VORTEX } from './board.ts';
 import type { FuGuTanQiu } from './FuGuTanQiu.ts';
 import { eLuckyBallState, LuckyBall } from './LuckyBall.ts';
@@ -24,7 +24,7 @@ afterEach(() => {
 
 async function open(records: Saved = {}, options: PlayerOptions = {}) {
   player = await openPanel('S_FuGuTanQiu', records, { ad: 'watched', ...options });
-  view = UIManager.Instance.getUIByName(PanelDef.S_FuGuTanQiu);
+  view = UIManager.Instance.getUIByName(PanelDef.S_FuGuTanQiu)!;
 }
 const stock = () => GameDataMgr.Instance.getFugutanqiuBallCountState();
 const cash = () => PlayerDataMgr.Instance.getGemCount();
@@ -125,6 +125,17 @@ test('leaving while coins fly keeps the prize and changes nothing more', async (
   await player.tap('backBtn');
   await player.wait(3);
   expect([UIManager.Instance.getUIByName(PanelDef.S_FuGuTanQiu), cash(), stock()]).toEqual([null, 10_000_000, 5]);
+});
+
+test('who puts the game away while coins fly has his prize in the save', async () => {
+  await open();
+  drop(balls()[0], 2);
+  await player.until(() => tips.length);
+  expect(cash()).toBe(0);
+  player.host.events?.hide();
+  await player.wait(0);
+  const saved = Object.entries(player.saved).find(([key]) => key.endsWith('GemCount'));
+  expect([cash(), stock(), saved?.[1]]).toEqual([10_000_000, 4, '10000000']);
 });
 
 test('a ball that hangs on something is set free', async () => {

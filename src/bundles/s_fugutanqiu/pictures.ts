@@ -1,7 +1,7 @@
 // The table, what moves on it, and the girl who cheers behind it.
-import { WIDE_BACKDROPS } from '../../../tools/art/backdrops.js';
-import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
-import { backdrop, frame, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { WIDE_BACKDROPS } from '#art/backdrops';
+import { ROOM_WIDTH } from '#art/rooms';
+import { backdrop, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import { cabinet } from './art/cabinet.ts';
 import * as parts from './art/parts.ts';
 

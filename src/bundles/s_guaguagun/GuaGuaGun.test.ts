@@ -6,7 +6,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel, type Saved, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import type { GuaGuaGun } from './GuaGuaGun.ts';
 import { GuaguapropItem } from './GuaguapropItem.ts';
 import { PITS } from './pits.ts';
@@ -25,7 +25,7 @@ afterEach(() => {
 
 async function open(records: Saved = {}, options: PlayerOptions = {}) {
   player = await openPanel('S_GuaGuaGun', records, { ad: 'watched', ...options });
-  view = UIManager.Instance.getUIByName(PanelDef.S_GuaGuaGun);
+  view = UIManager.Instance.getUIByName(PanelDef.S_GuaGuaGun)!;
 }
 const data = () => GameDataMgr.Instance;
 const tries = () => data().getGunGuaRemainCountState();

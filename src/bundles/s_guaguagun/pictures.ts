@@ -1,6 +1,6 @@
 // A slice of melon as large as the screen, what rolls and lies on it, and the keeper of the stall.
-import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
-import { backdrop, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { ROOM_WIDTH } from '#art/rooms';
+import { backdrop, pictures, piece, skeleton, standing } from '#pictures/list';
 import { beach } from './art/beach.ts';
 import { girl, girlClips } from './art/girl.ts';
 import * as melon from './art/melon.ts';

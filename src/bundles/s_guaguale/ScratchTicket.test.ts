@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { app, Label, type Node, node, PaintedMask } from '#engine';
-import { Player } from '../../../tools/play/Player.ts';
+import { Player } from '#play/Player';
 import { Scratch_ticket } from './Scratch_ticket.ts';
 import type { ScratchSurface } from './ScratchSurface.ts';
 import { ScratchTicket } from './ScratchTicket.ts';

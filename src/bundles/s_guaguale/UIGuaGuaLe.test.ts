@@ -5,7 +5,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import { HONOURS } from './draws/mahjong.ts';
 import { scratchGenData } from './draws/scratchGenData.ts';
 import { ScratchBase } from './ScratchBase.ts';
@@ -27,7 +27,7 @@ afterEach(() => {
 async function open(GemCount = 0, options: PlayerOptions = {}) {
   player = await openPanel('S_Guaguale', { GemCount }, options);
   await player.until(() => !player.sees('TransView'));
-  shop = UIManager.Instance.getUIByName(PanelDef.S_Guaguale);
+  shop = UIManager.Instance.getUIByName(PanelDef.S_Guaguale)!;
 }
 const cash = () => PlayerDataMgr.Instance.getGemCount();
 const view = () => shop.content.children[0];

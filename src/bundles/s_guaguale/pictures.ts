@@ -1,6 +1,6 @@
 // The shop, its tickets, and what is printed on them.
-import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
-import { backdrop, frame, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { ROOM_WIDTH } from '#art/rooms';
+import { backdrop, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import { CARD, card, circle, foil, paper, seal, spot } from './art/papers.ts';
 import { desk, keeper, shop } from './art/shop.ts';
 import { THEMES } from './art/themes.ts';

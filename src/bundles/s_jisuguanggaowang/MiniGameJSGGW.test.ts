@@ -10,7 +10,7 @@ import { GameManager } from '#game/GameManager';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel, REGULAR, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import { eWashCardType } from './cards.ts';
 import { DealerCard } from './DealerCard.ts';
 import type { MiniGameJSGGW } from './MiniGameJSGGW.ts';
@@ -25,7 +25,7 @@ afterEach(() => {
 
 const STREET = { x: 375, y: 620 };
 const cash = () => PlayerDataMgr.Instance.getGemCount();
-const findView = () => UIManager.Instance.getUIByName(PanelDef.S_MiniGameJSGGW);
+const findView = () => UIManager.Instance.getUIByName(PanelDef.S_MiniGameJSGGW)!;
 async function open(records: Saved = {}, options: PlayerOptions = {}) {
   player = await openPanel('S_MiniGameJSGGW', { GemCount: 0, ...records }, { ad: 'watched', ...options });
   view = findView();

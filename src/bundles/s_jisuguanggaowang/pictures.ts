@@ -1,7 +1,7 @@
 // The street and its traffic, flyers and hands, the dancer, and what angry drivers do.
-import { moveBanner } from '../../../tools/art/figures/banner.js';
-import { draw } from '../../../tools/art/figures/figure.js';
-import { backdrop, frame, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { moveBanner } from '#art/figures/banner';
+import { draw } from '#art/figures/figure';
+import { backdrop, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import { CARS, DRIVERS, launcher, pane } from './art/cars.js';
 import { cardHero, DANCE, DANCER, DEALING, HERO, soul, speaker } from './art/dancer.js';
 import { flyer, storm, stuck } from './art/flyers.js';

@@ -6,7 +6,7 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { Player } from '../../../tools/play/Player.ts';
+import { Player } from '#play/Player';
 import { eBulletType_MonsterAttack, eMonsterType_MonsterAttack, eSkillType_MonsterAttack } from './kinds.ts';
 import { addRang_MonsterAttack, countRang_MonsterAttack, skillRang_MonstAttack } from './pieces/zones.ts';
 import type { UIMonsterAttack } from './UIMonsterAttack.ts';
@@ -191,6 +191,11 @@ test('a finger moves the cup as far as the machine reaches', async () => {
   await player.drag({ x: 700, y: 900 }, { x: 20, y: 900 });
   await player.wait(0.5);
   expect(role.x).toBe(-285);
+  // nobody's hand is there when the next game begins
+  game.gameReset();
+  await running();
+  await player.wait(0.5);
+  expect(game.level!.role.x).toBe(0);
 });
 
 test('only levels that exist can be chosen, and what a game had put off ends with it', async () => {

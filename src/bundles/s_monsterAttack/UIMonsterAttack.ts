@@ -204,6 +204,7 @@ export class UIMonsterAttack extends BaseUIView {
     this.createWaterList = [];
     for (const weapon of [1, 2, 3, 4]) level.playerSp.setSlot(`wuqi${weapon}`, weapon === 1 ? 1 : 0);
     this.waterMax = this.bulletCount = this.killCount = this.gameTime = this.gameBatch = 0;
+    this.moveDicX = 0; // the new cup stands in the middle
     this.createWaterCount = CUP;
     this.playerHp = this.playerHpMax;
     this.#showCup();

@@ -1,8 +1,16 @@
 import { bundle } from '#engine';
+import type { PanelDef } from '#game/PanelDef';
 import { level1, level2, level3, level4 } from './level/levels.ts';
 import * as pieces from './pieces/prefabs.ts';
 import { sounds } from './sounds.ts';
 import { UIMonsterAttackPrefab } from './UIMonsterAttack.prefab.ts';
+import type { UIMonsterAttack } from './UIMonsterAttack.ts';
+
+declare module '#game/panels/UIManager' {
+  interface Panels {
+    [PanelDef.S_MonstAttack]: UIMonsterAttack;
+  }
+}
 
 const { water, monster, bullet, bullet_jiabot, boomEffect, jiabot_skill } = pieces;
 

@@ -1,6 +1,6 @@
 // The road, the machine above it, the mud and what is shot at it.
-import { raised } from '../../../tools/art/paint.js';
-import { backdrop, frame, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { raised } from '#art/paint';
+import { backdrop, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import { cleanCar, field } from './art/field.ts';
 import { GUNNER, gunner } from './art/hero.ts';
 import * as works from './art/machine.ts';

@@ -76,7 +76,7 @@ function tip(view: ZhengJiuRuYan): Node {
       fill,
       bright('before', '还剩', INK, { size: 30, x: -58 }),
       count,
-      bright('after', '个球', INK, { size: 30, x: 72 }),
+      bright('after', '颗', INK, { size: 30, x: 72 }),
     ]),
     clear,
   ]));

@@ -7,7 +7,7 @@ import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { GameManager } from '#game/GameManager';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
-import { Player, type PlayerOptions } from '../../../tools/play/Player.ts';
+import { Player, type PlayerOptions } from '#play/Player';
 import type { ZhengJiuRuYan } from './ZhengJiuRuYan.ts';
 
 let player: Player;

@@ -26,7 +26,7 @@ const CLOSING = 0.055;
 const TOO_FAR = -330;
 /** By the seconds that are left. */
 const CALLS: Record<number, string> = { 60: '快救我出去！', 35: '墙夹过来啦！', 10: '快没时间啦！' };
-const STUCK = '用清除宝石！';
+const STUCK = '点“清除宝石”！';
 const HURRY = 10;
 const HEAD_Y = 630;
 const TALL = 1400;
@@ -91,6 +91,13 @@ export class ZhengJiuRuYan extends BaseUIView {
     for (const node of [this.tipNode, this.backNode]) this.#headPlaces.set(node, node.y);
   }
   override onEnable(): void {
+    app.events.on('resize', this.#fitHead, this);
+    this.#fitHead();
+  }
+  override onDisable(): void {
+    app.events.offTarget(this);
+  }
+  #fitHead(): void {
     const height = app.visibleHeight;
     for (const [node, y] of this.#headPlaces) node.y = height <= TALL ? HEAD_Y : y + (height - 1334) / 2 - 80;
   }

@@ -1,7 +1,7 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { icon } from '../../../tools/art/icons.js';
-import { at, clipped, fade, flat, glow, oval, polygon, raised, rect, shape, times } from '../../../tools/art/paint.js';
-import { backdrop, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import { icon } from '#art/icons';
+import { at, clipped, fade, flat, glow, oval, polygon, raised, rect, shape, times } from '#art/paint';
+import { backdrop, pictures, piece, skeleton } from '#pictures/list';
 import { chamberPictures, ironPipe, VIOLET } from '../../game/gems/art.ts';
 import { WALL } from '../../game/gems/places.ts';
 

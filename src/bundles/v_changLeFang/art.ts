@@ -1,9 +1,9 @@
 // The fairground at dusk, and the four stalls in which games wait.
-import { board, garland, stall } from '../../../tools/art/furniture.js';
-import { type IconName, standing } from '../../../tools/art/icons.js';
-import { type Art, at, fade, shape } from '../../../tools/art/paint.js';
-import { onPhones, onTablets, ROOM_WIDTH, roomFloor } from '../../../tools/art/rooms.js';
-import { bushes, hills, pair, SKY, sky, tree, vignette } from '../../../tools/art/scenery.js';
+import { board, garland, stall } from '#art/furniture';
+import { type IconName, standing } from '#art/icons';
+import { type Art, at, fade, shape } from '#art/paint';
+import { onPhones, onTablets, ROOM_WIDTH, roomFloor } from '#art/rooms';
+import { bushes, hills, pair, SKY, sky, tree, vignette } from '#art/scenery';
 
 export function square(): Art {
   const { air } = SKY.dusk;

@@ -1,6 +1,6 @@
-import { icon, standing as upright } from '../../../tools/art/icons.js';
-import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
-import { backdrop, pictures, piece, standing } from '../../../tools/pictures/list.js';
+import { icon, standing as upright } from '#art/icons';
+import { ROOM_WIDTH } from '#art/rooms';
+import { backdrop, pictures, piece, standing } from '#pictures/list';
 import { EMBLEMS, nameBoard, square, stalls } from './art.ts';
 
 export default pictures({

@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { GameStorage } from '#game/data/GameStorage';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
-import { Player, type PlayerOptions } from '../../../tools/play/Player.ts';
+import { Player, type PlayerOptions } from '#play/Player';
 
 let player: Player;
 afterEach(() => player.close());

@@ -1,15 +1,16 @@
-import { WIDE_BACKDROPS } from '../../../tools/art/backdrops.js';
-import { CARS } from '../../../tools/art/cars.js';
-import { splat } from '../../../tools/art/carwash.js';
-import { comicPanel } from '../../../tools/art/comic.js';
-import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { draw, figure } from '../../../tools/art/figures/figure.js';
-import { icon, standing as stands } from '../../../tools/art/icons.js';
-import { type Art, at, box, fade, flat, line, oval, rect, shape, soft } from '../../../tools/art/paint.js';
-import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
-import { cloud, sky, vignette } from '../../../tools/art/scenery.js';
-import { dust } from '../../../tools/art/signs.js';
-import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { WIDE_BACKDROPS } from '#art/backdrops';
+import { CARS } from '#art/cars';
+import { splat } from '#art/carwash';
+import { comicPanel } from '#art/comic';
+import { CAST, type Character } from '#art/figures/cast';
+import { mirrored } from '#art/figures/clips';
+import { draw, figure } from '#art/figures/figure';
+import { icon, standing as stands } from '#art/icons';
+import { type Art, at, box, fade, flat, line, oval, rect, shape, soft } from '#art/paint';
+import { ROOM_WIDTH } from '#art/rooms';
+import { cloud, sky, vignette } from '#art/scenery';
+import { dust } from '#art/signs';
+import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
 
 const HERO = CAST.heroPoor;
 const { idle, angry, fail, hit, talk, walk, win, cry } = CLIPS;
@@ -31,7 +32,7 @@ const spin = [0, 1, 0.08, -1, 0.16, 1, 0.24, -1, 0.32, 1, 0.42, -1, 0.54, 1, 0.7
 
 const BOY: Record<string, Clip> = {
   idle1: { ...idle, bones: { ...idle.bones, ...bent } },
-  'idle1-2': { ...hit, slots: { ...hit.slots, held: { alpha: [0, 1, 0.1, 0] } } },
+  'idle1-2': { ...mirrored(hit), slots: { ...hit.slots, held: { alpha: [0, 1, 0.1, 0] } } },
   idle2: { ...fail, slots: { ...fail.slots, ...empty } },
   idle3: { ...angry, slots: { ...angry.slots, ...empty } },
   'idle3-4': {
@@ -144,6 +145,7 @@ const ENEMY: Record<string, Clip> = {
   walk: { ...walk, bones: { ...walk.bones } },
 };
 
+const FISTS = [0, 20, 0.2, 46, 0.35, 38, 0.5, 46, 0.65, 37, 0.8, 48, 0.95, 36, 1.1, 52, 1.25, 60];
 const KICK: Record<string, Clip> = {
   go: {
     time: 1.9,
@@ -155,8 +157,10 @@ const KICK: Record<string, Clip> = {
         rotation: [0, 0, 1.2, 0, 1.4, -24, 1.7, -10, 1.9, 0],
       },
       legR: { rotation: [0, 0, 1.2, 10, 1.4, -84, 1.7, -84, 1.9, 0] },
-      armL: { rotation: [0, 20, 0.2, 70, 0.4, 60, 0.6, 70, 0.8, 60, 1, 70, 1.2, 60, 1.4, 20] },
-      armR: { rotation: [0, -20, 0.2, -70, 0.4, -60, 0.6, -70, 0.8, -60, 1, -70, 1.2, -60, 1.4, -20] },
+      armL: { rotation: [...FISTS, 1.4, 84, 1.9, 14] },
+      armR: { rotation: [...FISTS.map((value, i) => (i % 2 ? -value : value)), 1.4, -40, 1.9, -14] },
+      foreL: { rotation: [0, -20, 0.2, -86, 1.2, -96, 1.36, -10] },
+      foreR: { rotation: [0, 20, 0.2, 86, 1.2, 96, 1.36, 10] },
     },
     slots: {
       ...angry.slots,

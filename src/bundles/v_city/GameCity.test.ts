@@ -7,7 +7,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import type { GameCity } from './GameCity.ts';
 import { HanziEnterItem } from './HanziEnterItem.ts';
 
@@ -23,7 +23,7 @@ afterEach(() => {
 });
 
 const ui = () => UIManager.Instance;
-const city = (): GameCity => ui().getUIByName(PanelDef.V_GameCity);
+const city = (): GameCity => ui().getUIByName(PanelDef.V_GameCity)!;
 const enter = async (panel: string = PanelDef.V_GameCity) => {
   void ui().showUI(panel);
   await player.until(() => ui().showingUIByName(panel));

@@ -1,9 +1,9 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { icon } from '../../../tools/art/icons.js';
-import { clear, fade, flat, rect } from '../../../tools/art/paint.js';
-import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
-import { TONES } from '../../../tools/art/ui.js';
-import { backdrop, frame, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import { icon } from '#art/icons';
+import { clear, fade, flat, rect } from '#art/paint';
+import { ROOM_WIDTH } from '#art/rooms';
+import { TONES } from '#art/ui';
+import { backdrop, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import * as town from './art/town.ts';
 import { PLACES, type PlaceName } from './map.ts';
 

@@ -21,9 +21,15 @@ export const FightingFailPopupPrefab: Prefab = () => {
   view.dotterCount = count.get(Label)!;
   view.dotterDes = view.tool1.child('des')!.get(Label)!;
   return node('FightingFailPopup', { w: 750, h: 1334, use: [view] }, [
-    popupFrame('很遗憾挑战失败了', { h: 900, ribbon: 520 }, [
+    popupFrame('很遗憾挑战失败了', { h: 932, ribbon: 480 }, [
       figure('lady', 'r_gameHead/spine/mi01', { x: -214, y: 136, scale: 0.82, play: 'idle2' }),
-      speechBubble('advice', '提升等级，招募员工，购买企业\n会让你更强哦！', { x: 76, y: 272, w: 420, size: 28 }),
+      speechBubble('advice', '提升等级，招募员工，购买企业\n会让你更强哦！', {
+        x: 90,
+        y: 262,
+        w: 420,
+        size: 28,
+        tail: 'beside',
+      }),
       sprite('tip', 'communal2/texture/banner', { y: 84, w: 420, h: 84 }, [
         bright('text', '挑战神器！', 0xa3201f, { size: 40, y: 2 }),
       ]),
@@ -45,7 +51,7 @@ export const FightingFailPopupPrefab: Prefab = () => {
         [textButton('toUpgradeBtn', '前往升级', { ...BUTTON, tone: 'blue', click: press('toUpgrade') })],
       ),
       textButton('restartBtn', '重新挑战', { x: 130, y: -384, w: 300, click: press('restart') }),
-      textButton('backBtn', '确认返回', { x: -170, y: -384, w: 240, tone: 'coral', click: press('back') }),
+      textButton('backBtn', '确认返回', { x: -182, y: -384, w: 236, tone: 'plain', click: press('back') }),
     ]),
   ]);
 };

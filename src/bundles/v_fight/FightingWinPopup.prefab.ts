@@ -6,9 +6,9 @@ import { bright, COLOR } from '#game/kit/style';
 import { FightingWinPopup } from './FightingWinPopup.ts';
 
 const STAGE_Y = 150;
-const amount = (name: string) => bright(name, '', COLOR.dark, { size: 46, y: 6, color: COLOR.gold, shrink: 250 });
+const amount = (name: string) => bright(name, '', COLOR.dark, { size: 44, y: 12, color: COLOR.gold, shrink: 262 });
 const prize = (name: string, x: number, coins: string, children: Node[]): Node =>
-  card(name, { x, y: -204, w: 292, h: 232 }, [sprite('coins', coins, { y: 68, h: 76 }), ...children]);
+  card(name, { x, y: -204, w: 292, h: 232 }, [sprite('coins', coins, { y: 74, h: 68 }), ...children]);
 
 export const FightingWinPopupPrefab: Prefab = () => {
   const view = new FightingWinPopup();
@@ -22,7 +22,7 @@ export const FightingWinPopupPrefab: Prefab = () => {
     rewardLabel: reward.get(Label)!,
     rewardVideoLabel: video.get(Label)!,
   });
-  const button = { y: -64, w: 262 };
+  const button = { y: -62, w: 262 };
   return node('FightingWinPopup', { w: 750, h: 1334, use: [view] }, [
     popupFrame('胜利', { h: 900 }, [
       rays('light', { y: STAGE_Y, scale: 0.86 }),
@@ -42,7 +42,7 @@ export const FightingWinPopupPrefab: Prefab = () => {
         video,
         textButton('claimVideoBtn', '五倍领取', { ...button, tone: 'purple', click: press('claimVideo') }),
       ]),
-      textButton('backBtn', '返回', { y: -378, w: 180, size: 'S', tone: 'coral', click: press('back') }),
+      textButton('backBtn', '返回', { y: -378, w: 180, size: 'S', tone: 'plain', click: press('back') }),
       confetti('confetti', { y: -200 }),
     ]),
   ]);

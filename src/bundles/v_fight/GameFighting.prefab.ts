@@ -87,7 +87,7 @@ export const GameFightingPrefab: Prefab = () => {
   view.fightBtn.add(new ComBreathe(), { around: 0.93 });
   view.guideFinger = node('guideFinger', { y: -400, z: 35, active: false }, [
     figure('finger', 'communal2/spine/guide', { play: 'dian2' }),
-    pill('hint', { y: 62, w: 400, h: 56 }, [bright('text', '快速点击屏幕，喷他！', INK, { size: 32, y: 2 })]),
+    pill('hint', { y: 62, w: 400, h: 56 }, [bright('text', '狂点屏幕，水枪开冲！', INK, { size: 32, y: 2 })]),
   ]);
   view.upgradeShow = new UpgradeShow();
   const { light, upWeapon } = Object.assign(view.upgradeShow, {
@@ -143,7 +143,7 @@ export const GameFightingPrefab: Prefab = () => {
       node('hud', { z: 40, w: 750, h: 240, anchor: [0.5, 1], use: [new Widget({ top: 0 })] }, [
         view.backBtn,
         view.surrenderBtn,
-        pill('strength', { x: -36, y: -58, w: 396, h: 52 }, [
+        pill('strength', { x: -22, y: -58, w: 436, h: 52 }, [
           caption('秘书数量：', -50),
           ladies,
           caption('战力加成：', 132),

@@ -10,7 +10,7 @@ import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { PlotManager } from '#game/plot/PlotManager';
 import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import type { GameFighting } from './GameFighting.ts';
 
 let player: Player;
@@ -28,7 +28,7 @@ const cash = () => PlayerDataMgr.Instance.getGemCount();
 /** On the way to a fight, at its first countdown. */
 async function meet(boss: number, records: Saved = {}, options: PlayerOptions = {}) {
   player = await openPanel('P_Fight', { hasGuideClickBoss: true, challengeLevel: boss, ...records }, options);
-  fight = UIManager.Instance.getUIByName(PanelDef.P_Fight);
+  fight = UIManager.Instance.getUIByName(PanelDef.P_Fight)!;
   fight.startFighting(boss);
 }
 async function begin(boss: number, records: Saved = {}, options: PlayerOptions = {}) {
@@ -135,7 +135,7 @@ test('a later win pays the same; leaving without it, nothing', async () => {
 
 test('a claim waits for the video that was asked for', async () => {
   await beat(2);
-  const popup = UIManager.Instance.getUIByName(PanelDef.P_FightWinPopup);
+  const popup = UIManager.Instance.getUIByName(PanelDef.P_FightWinPopup)!;
   const { DataCtrl } = await import('#game/data/DataCtrl');
   let answer: (watched: boolean) => void = () => {};
   vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((done) => void (answer = done));

@@ -1,9 +1,9 @@
 // The arena, the two sides of the duel and what flies between them.
-import { splash } from '../../../tools/art/carwash.js';
-import type { CastName } from '../../../tools/art/figures/cast.js';
-import { icon } from '../../../tools/art/icons.js';
-import { at, flat, line, outline, rect, shape, times } from '../../../tools/art/paint.js';
-import { backdrop, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { splash } from '#art/carwash';
+import type { CastName } from '#art/figures/cast';
+import { icon } from '#art/icons';
+import { at, flat, line, outline, rect, shape, times } from '#art/paint';
+import { backdrop, pictures, piece, skeleton, standing } from '#pictures/list';
 import { arena } from './art/arena.ts';
 import { boss, bossClips } from './art/bosses.ts';
 import { armour, HERO, HERO_SLOTS, hero, WEAPONS } from './art/hero.ts';

@@ -6,7 +6,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel, REGULAR, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import { cashFor, eKanshuDropType } from './dropTiers.ts';
 import type { GameKanShu } from './GameKanShu.ts';
 import { VARIANTS } from './HelperShow.ts';
@@ -24,7 +24,7 @@ const { LowEnd, MidRange, HighEnd } = eKanshuDropType;
 
 async function open(records: Saved = {}, options: PlayerOptions = {}) {
   player = await openPanel('V_GameKanShu', records, { ad: 'watched', ...options });
-  view = UIManager.Instance.getUIByName(PanelDef.V_GameKanShu);
+  view = UIManager.Instance.getUIByName(PanelDef.V_GameKanShu)!;
 }
 async function chop(seconds = 0.6) {
   await player.tap(TREE);
@@ -126,12 +126,12 @@ test('the auto tool cuts on while the player is in the hall, until its time is o
   await player.tap('moneyTreeBtn');
   await player.until(() => isOpen(PanelDef.V_GameKanShu));
   await player.wait(1);
-  view = UIManager.Instance.getUIByName(PanelDef.V_GameKanShu);
+  view = UIManager.Instance.getUIByName(PanelDef.V_GameKanShu)!;
   await player.tap('zidongkanshuBtn');
   await player.wait(1);
   await player.tap('backBtn');
   await player.wait(1);
-  const { inGameLobby, leaveMask } = UIManager.Instance.getUIByName(PanelDef.V_GameLobby);
+  const { inGameLobby, leaveMask } = UIManager.Instance.getUIByName(PanelDef.V_GameLobby)!;
   expect([isOpen(PanelDef.V_GameKanShu), GlobalData.KanshuCutting, inGameLobby, leaveMask.active]).toEqual([
     false,
     true,

@@ -1,8 +1,8 @@
 // The clearing with the money tree, the tools, and what flies off at every hit.
 
-import { raised } from '../../../tools/art/paint.js';
-import { chest } from '../../../tools/art/signs.js';
-import { backdrop, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { raised } from '#art/paint';
+import { chest } from '#art/signs';
+import { backdrop, pictures, piece, skeleton } from '#pictures/list';
 import { AXE, FLASH, flash, flyingAxe } from './art/axe.js';
 import { grove } from './art/grove.js';
 import { moneyTree, TREE } from './art/moneyTree.js';

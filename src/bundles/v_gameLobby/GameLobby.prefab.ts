@@ -62,7 +62,7 @@ function leavePrompt(): Node {
   const hand = figure('hand', 'communal2/spine/guide', { play: 'dian1' });
   return node('leavePrompt', { ...place(390, 860), opacity: 0 }, [
     hand,
-    speechBubble('words', '点我洗车，马上来钱！', { x: 60, y: 110, w: 340, tail: 'left' }),
+    speechBubble('words', '点我洗车，越洗越亮！', { x: 60, y: 110, w: 340, tail: 'left' }),
   ]);
 }
 

@@ -4,7 +4,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PanelDef } from '#game/PanelDef';
 import { listed } from '#game/panels/testing';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import { isOpen, openLobby } from './menu/testing.ts';
 
 let player: Player;

@@ -1,9 +1,17 @@
 import { bundle } from '#engine';
+import type { PanelDef } from '#game/PanelDef';
 import { perSecondRewardTip } from '#game/widgets/PerSecondRewardTip';
 import { gameLobby } from './GameLobby.prefab.ts';
+import type { GameLobby } from './GameLobby.ts';
 import { ladyTipDes, ladyTipDes2, ladyTipLove } from './menu/ladyTips.ts';
 import { carWash, paomo, paopao, ripple, waterCenter, waterdrop, waterStart } from './pooled.ts';
 import { sounds } from './sounds.ts';
+
+declare module '#game/panels/UIManager' {
+  interface Panels {
+    [PanelDef.V_GameLobby]: GameLobby;
+  }
+}
 
 export default bundle({
   name: 'v_gameLobby',

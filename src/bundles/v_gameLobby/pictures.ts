@@ -1,32 +1,19 @@
-import { puddle } from '../../../tools/art/backdrops.js';
-import { CARS, dirt } from '../../../tools/art/cars.js';
-import { foam, jet, splash } from '../../../tools/art/carwash.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import type { Clip } from '../../../tools/art/figures/clips.js';
-import { bust, figure, headshot } from '../../../tools/art/figures/figure.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { board, stage } from '../../../tools/art/furniture.js';
-import { GUNS } from '../../../tools/art/guns.js';
-import { lounge, throneHall } from '../../../tools/art/halls.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
-import {
-  type Art,
-  at,
-  fade,
-  flat,
-  greyed,
-  line,
-  outline,
-  oval,
-  raised,
-  rect,
-  shape,
-  times,
-} from '../../../tools/art/paint.js';
-import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
-import { chest, coin, luckyWheel, tapHand } from '../../../tools/art/signs.js';
-import { card } from '../../../tools/art/ui.js';
-import { backdrop, frame, type Picture, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { puddle } from '#art/backdrops';
+import { CARS, dirt } from '#art/cars';
+import { foam, jet, splash } from '#art/carwash';
+import { CAST } from '#art/figures/cast';
+import type { Clip } from '#art/figures/clips';
+import { bust, figure, headshot } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { board, stage } from '#art/furniture';
+import { GUNS } from '#art/guns';
+import { lounge, throneHall } from '#art/halls';
+import { type IconName, icon } from '#art/icons';
+import { type Art, at, fade, flat, greyed, line, outline, oval, raised, rect, shape, times } from '#art/paint';
+import { ROOM_WIDTH } from '#art/rooms';
+import { chest, coin, luckyWheel, tapHand } from '#art/signs';
+import { card } from '#art/ui';
+import { backdrop, frame, type Picture, pictures, piece, skeleton, standing } from '#pictures/list';
 
 const all = (folder: string, drawings: Record<string, () => Art>, make: (art: () => Art) => Picture) =>
   Object.fromEntries(Object.entries(drawings).map(([name, art]) => [`${folder}/${name}`, make(art)]));

@@ -10,7 +10,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { MailManager } from '#game/plot/MailManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import { ChatItem } from './ChatItem.ts';
 import { MailItem } from './MailItem.ts';
 import { MailTalkManager } from './MailTalkManager.ts';

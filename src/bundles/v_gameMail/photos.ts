@@ -1,10 +1,10 @@
 // The photos that people send: somebody in a place, with what the photo is about.
-import { BACKDROPS } from '../../../tools/art/backdrops.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { draw, figure } from '../../../tools/art/figures/figure.js';
-import { icon } from '../../../tools/art/icons.js';
-import { type Art, at, beam, flat, floorShadow, line, oval, polygon } from '../../../tools/art/paint.js';
-import { frame, type Picture } from '../../../tools/pictures/list.js';
+import { BACKDROPS } from '#art/backdrops';
+import { CAST } from '#art/figures/cast';
+import { draw, figure } from '#art/figures/figure';
+import { icon } from '#art/icons';
+import { type Art, at, beam, flat, floorShadow, line, oval, polygon } from '#art/paint';
+import { frame, type Picture } from '#pictures/list';
 import { TALK_PICTURES } from '../res/picture-names.js';
 
 const SIZE = { w: 600, h: 450 };

@@ -1,8 +1,8 @@
-import { icon } from '../../../tools/art/icons.js';
-import { at, CREAM, clipped, dice, fade, flat, line, oval, rect, times } from '../../../tools/art/paint.js';
-import { videoSign } from '../../../tools/art/signs.js';
-import { TONES } from '../../../tools/art/ui.js';
-import { backdrop, frame, pictures, piece } from '../../../tools/pictures/list.js';
+import { icon } from '#art/icons';
+import { at, CREAM, clipped, dice, fade, flat, line, oval, rect, times } from '#art/paint';
+import { videoSign } from '#art/signs';
+import { TONES } from '#art/ui';
+import { backdrop, frame, pictures, piece } from '#pictures/list';
 import { EMOJI } from '../res/picture-names.js';
 import { photos } from './photos.js';
 

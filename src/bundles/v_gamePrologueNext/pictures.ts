@@ -1,12 +1,12 @@
-import { WIDE_BACKDROPS } from '../../../tools/art/backdrops.js';
-import { splash, splat } from '../../../tools/art/carwash.js';
-import { BANNER, moveBanner } from '../../../tools/art/figures/banner.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { icon } from '../../../tools/art/icons.js';
-import { at, fade, flat, line, outline, oval, shape, soft } from '../../../tools/art/paint.js';
-import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { WIDE_BACKDROPS } from '#art/backdrops';
+import { splash, splat } from '#art/carwash';
+import { BANNER, moveBanner } from '#art/figures/banner';
+import { CAST } from '#art/figures/cast';
+import { puppet } from '#art/figures/props';
+import { icon } from '#art/icons';
+import { at, fade, flat, line, outline, oval, shape, soft } from '#art/paint';
+import { ROOM_WIDTH } from '#art/rooms';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
 
 const { idle, shiver, talk, win, angry } = CLIPS;
 const mud: Clip['slots'] = { mud: { alpha: [0, 1] } };

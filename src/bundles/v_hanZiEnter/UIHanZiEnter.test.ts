@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
-import { Player } from '../../../tools/play/Player.ts';
+import { Player } from '#play/Player';
 import type { UIHanZiEnter } from './UIHanZiEnter.ts';
 
 let player: Player;
@@ -9,7 +9,7 @@ afterEach(() => player.close());
 
 test('bowls pile up to a certain height; the way in leads to the list', async () => {
   player = await Player.open({ panel: 'V_HanZiEnter' });
-  const view = (): UIHanZiEnter => UIManager.Instance.getUIByName(PanelDef.V_HanZiEnter);
+  const view = (): UIHanZiEnter => UIManager.Instance.getUIByName(PanelDef.V_HanZiEnter)!;
   await player.until(() => view()?.wanCount === 66, 200);
   expect(view().layout.children).toHaveLength(66);
   await player.wait(4);

@@ -1,6 +1,6 @@
-import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { box, dark, flat, light, line, oval, shape, times } from '../../../tools/art/paint.js';
-import { type Clip, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { CAST, type Character } from '#art/figures/cast';
+import { box, dark, flat, light, line, oval, shape, times } from '#art/paint';
+import { type Clip, pictures, piece, skeleton } from '#pictures/list';
 
 const WOOD = '#a85f35';
 

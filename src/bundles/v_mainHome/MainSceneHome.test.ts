@@ -6,14 +6,14 @@ import { listed, openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { PlotManager } from '#game/plot/PlotManager';
 import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import type { MainSceneHome } from './MainSceneHome.ts';
 
 let player: Player;
 afterEach(() => player.close());
 
 const HOME = PanelDef.V_MainSceneHome;
-const home = (): MainSceneHome => UIManager.Instance.getUIByName(HOME);
+const home = (): MainSceneHome => UIManager.Instance.getUIByName(HOME)!;
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 const enter = async (plotTask: number, currEvent: number, repaired: boolean) => {
   player = await openPanel('V_GameLobby', { plotTask, currEvent, otherStoryFinished: listed(true, repaired) });

@@ -1,7 +1,7 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { airConditioner } from '../../../tools/art/furniture.js';
-import { type Art, at } from '../../../tools/art/paint.js';
-import { frame, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import { airConditioner } from '#art/furniture';
+import { type Art, at } from '#art/paint';
+import { frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import { LRY, lry, XIA, XS, xia } from './art/people.ts';
 import { REPAIR, repair } from './art/repair.ts';
 import * as shell from './art/shell.ts';

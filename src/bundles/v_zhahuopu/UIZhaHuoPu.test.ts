@@ -6,7 +6,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel, type Saved, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import type { Player, PlayerOptions } from '../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import { drawGoods } from './restock.ts';
 import type { UIZhaHuoPu } from './UIZhaHuoPu.ts';
 
@@ -24,7 +24,7 @@ afterEach(() => {
 const open = async (GemCount: number, records: Saved = {}, options: PlayerOptions = {}) => {
   player = await openPanel('V_ZhaHuoPo', { GemCount, ...records }, { ad: 'watched', ...options });
 };
-const shop = (): UIZhaHuoPu => UIManager.Instance.getUIByName(PanelDef.V_ZhaHuoPo);
+const shop = (): UIZhaHuoPu => UIManager.Instance.getUIByName(PanelDef.V_ZhaHuoPo)!;
 const bag = () => BackpackDataMgr.Instance;
 const cash = () => PlayerDataMgr.Instance.getGemCount();
 const stock = () => bag().ZhaHuoPoList.map(({ id, num }) => `${id}x${num}`);

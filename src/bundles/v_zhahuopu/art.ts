@@ -1,8 +1,8 @@
-import { board, lamp, shelf } from '../../../tools/art/furniture.js';
-import { type IconName, standing } from '../../../tools/art/icons.js';
-import { type Art, at, box, clear, dark, fade, flat, rect, times } from '../../../tools/art/paint.js';
-import { onSides, room, roomFloor, roomWall } from '../../../tools/art/rooms.js';
-import { CEILING, FLOOR, pair } from '../../../tools/art/scenery.js';
+import { board, lamp, shelf } from '#art/furniture';
+import { type IconName, standing } from '#art/icons';
+import { type Art, at, box, clear, dark, fade, flat, rect, times } from '#art/paint';
+import { onSides, room, roomFloor, roomWall } from '#art/rooms';
+import { CEILING, FLOOR, pair } from '#art/scenery';
 import { CELL, EDGE, SHELF } from './shelf.ts';
 
 const WOOD = '#c98b52';

@@ -1,6 +1,6 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
-import { backdrop, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import { ROOM_WIDTH } from '#art/rooms';
+import { backdrop, pictures, piece, skeleton } from '#pictures/list';
 import { emptied, goodsShelf, shop, stamp } from './art.ts';
 
 export default pictures(

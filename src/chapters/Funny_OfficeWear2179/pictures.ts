@@ -1,15 +1,15 @@
-import { type Body, type Part, part, skinParts } from '../../../tools/art/figures/body.js';
-import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { CLOTHES, type Look } from '../../../tools/art/figures/clothes.js';
-import { draw, type Figure, figure, type Person, wear } from '../../../tools/art/figures/figure.js';
-import { eyes } from '../../../tools/art/figures/head.js';
-import { HEADWEAR } from '../../../tools/art/figures/headwear.js';
-import { bed, board, curtain, shelf, table, frame as windowFrame } from '../../../tools/art/furniture.js';
-import { type IconName, icon, standing } from '../../../tools/art/icons.js';
-import { type Art, at, blurred, both, flat, oval, raised } from '../../../tools/art/paint.js';
-import { ROOM_WIDTH, room, roomFloor, roomWall } from '../../../tools/art/rooms.js';
-import { bushes, sky } from '../../../tools/art/scenery.js';
-import { backdrop, type Clip, pictures, skeleton } from '../../../tools/pictures/list.js';
+import { type Body, type Part, part, skinParts } from '#art/figures/body';
+import { CAST, type Character } from '#art/figures/cast';
+import { CLOTHES, type Look } from '#art/figures/clothes';
+import { draw, type Figure, figure, type Person, wear } from '#art/figures/figure';
+import { eyes } from '#art/figures/head';
+import { HEADWEAR } from '#art/figures/headwear';
+import { bed, board, curtain, shelf, table, frame as windowFrame } from '#art/furniture';
+import { type IconName, icon, standing } from '#art/icons';
+import { type Art, at, blurred, both, flat, oval, raised } from '#art/paint';
+import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
+import { bushes, sky } from '#art/scenery';
+import { backdrop, type Clip, pictures, skeleton } from '#pictures/list';
 import { clothes, flash } from '../choice/art.js';
 
 // ---------------------------------------------------------------- places

@@ -14,8 +14,6 @@ import { type Change, LETTERS, type Letter, type Turn } from './tools.ts';
 
 const FRAME = 0.016;
 const STREAMS = [ePlatformType.Pc_ZhiBo, ePlatformType.Pc_DuanShiPing];
-/** A bubble stays so long after its line, unless another one begins there. */
-const LINGER = 0.5;
 const UNHEARD = 2;
 
 /**
@@ -60,6 +58,10 @@ export abstract class ChoiceLevel extends levelbase {
   protected pause = 1;
   /** Between the end of a voice and the end of its line. */
   protected rest = 0.6;
+  /** A bubble stays so long after its line, unless another one begins there. */
+  protected linger = 0.5;
+  /** An older line closes the bubble at its own time, whatever is said there by then. */
+  protected closesLate = true;
   /** The field that lets a streamer's level act by itself. */
   protected autoFlag: 'can_click' | 'canclickbtn' = 'canclickbtn';
 
@@ -219,8 +221,9 @@ export abstract class ChoiceLevel extends levelbase {
     void this.playSound(voice);
     await this.stage.wait(this.lengthOf(voice));
     if (this.#last.get(box) === voice) this.#mouth.stop();
+    else if (!this.closesLate) return;
     this.#open.delete(box);
-    this.scheduleOnce(() => this.#open.has(box) || this.closes(box), LINGER);
+    this.scheduleOnce(() => this.#open.has(box) || this.closes(box), this.linger);
   }
   protected lengthOf(voice: string): number {
     return (this.soundLength(voice) || UNHEARD) + this.rest;

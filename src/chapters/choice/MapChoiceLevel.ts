@@ -16,6 +16,8 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
   /** The last turn is over. */
   hasEndChooseFlag = false;
   protected override rightSound = '';
+  protected override linger = 0;
+  protected override closesLate = false;
 
   get bg(): Node {
     return this.target;

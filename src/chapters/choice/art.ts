@@ -1,13 +1,13 @@
 // What the places of these levels share; only the lists of pictures read it.
-import { type Body, bothSides, type Part, part, skinParts } from '../../../tools/art/figures/body.js';
-import type { Clip } from '../../../tools/art/figures/clips.js';
-import { draw, type Figure, figure, type Person, wear } from '../../../tools/art/figures/figure.js';
-import { type Jaw, skull } from '../../../tools/art/figures/head.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
-import { type Art, at, line, oval, raised, ring, shape } from '../../../tools/art/paint.js';
-import { glitter, softLight } from '../../../tools/art/signs.js';
-import { piece, skeleton } from '../../../tools/pictures/list.js';
+import { type Body, bothSides, type Part, part, skinParts } from '#art/figures/body';
+import type { Clip } from '#art/figures/clips';
+import { draw, type Figure, figure, type Person, wear } from '#art/figures/figure';
+import { type Jaw, skull } from '#art/figures/head';
+import { puppet } from '#art/figures/props';
+import { type IconName, icon } from '#art/icons';
+import { type Art, at, line, oval, raised, ring, shape } from '#art/paint';
+import { glitter, softLight } from '#art/signs';
+import { piece, skeleton } from '#pictures/list';
 
 const SIZE = 130;
 const isDrawn = (tool: IconName | Art): tool is Art => typeof tool !== 'string' || tool.startsWith('<');

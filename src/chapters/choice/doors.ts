@@ -1,5 +1,5 @@
 // Doors at which somebody waits, 400 high; only the lists of pictures read it.
-import { box, dark, flat, GOLD, light, line, oval, rect, shape } from '../../../tools/art/paint.js';
+import { box, dark, flat, GOLD, light, line, oval, rect, shape } from '#art/paint';
 
 const jambs = (color: string, w: number) => line(`M${-w / 2 - 8} 0V-408H${w / 2 + 8}V0`, light(color, 0.5), 18);
 /** One sees through its glass who stands outside. */

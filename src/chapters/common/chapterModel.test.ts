@@ -3,7 +3,7 @@ import { app } from '#engine';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { ServerConfig } from '#game/data/ServerConfig';
 import { openPanel } from '#game/panels/testing';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import { chapterModel } from './chapterModel.ts';
 
 const KEY = 'hanzi_chapter';

@@ -5,7 +5,7 @@ import { GameStorage } from '#game/data/GameStorage';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { openPanel } from '#game/panels/testing';
 import { UIHelp } from '#game/panels/UIHelp';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import { Globe } from './Globe.ts';
 import { gameSyncIfy } from './gameSyncIfy.ts';
 import { levelRoot } from './level.prefab.ts';

@@ -1,4 +1,14 @@
-import { app, type BubblingEvent, input, type Node, type Point, type Skeleton, sound, type TouchEvent } from '#engine';
+import {
+  app,
+  type BubblingEvent,
+  input,
+  type Node,
+  type Point,
+  type Skeleton,
+  sound,
+  type TouchEvent,
+  tween,
+} from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
@@ -8,8 +18,10 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { Mouth } from '#game/plot/Mouth';
 import { Stage } from '#game/plot/Stage';
 import { DragDropCtrl, type DragDropOptions, type DragDropOwner } from '#game/touch/DragDropCtrl';
+import { drag } from '#game/touch/drag';
 import { EmptyTouchNode } from '#game/touch/EmptyTouchNode';
 import { SceneUtil } from '#game/touch/SceneUtil';
+import { Answering } from './answering.ts';
 import { LevelNodes, type Place } from './LevelNodes.ts';
 import type { LevelLines } from './lines.ts';
 import { shangyehua } from './shangyehua.ts';
@@ -20,6 +32,20 @@ const TICKS_FROM = 5;
 const FRAME = 0.016;
 const UNHEARD = 2;
 const SHAKE_STEP = 0.02;
+
+/** How things lie when nobody has touched them. */
+const resting = new WeakMap<Node, number>();
+/** Tapped or brought to the wrong place: it shakes its head on the way back. */
+export function refused(thing: Node, carried: number): void {
+  const rest = resting.get(thing) ?? thing.angle;
+  resting.set(thing, rest);
+  tween(thing)
+    .to(0.06, { angle: rest - 12 })
+    .to(0.1, { angle: rest + 12 })
+    .to(0.06, { angle: rest })
+    .start();
+  if (carried > 40) void AudioManager.Instance.playSoundHanzi('没人要');
+}
 
 export interface Speaker {
   bubble: Bubble;
@@ -93,6 +119,7 @@ export abstract class levelbase extends LevelNodes {
 
   override onLoad(): void {
     this.bundleName = this.node.name;
+    this.node.add(new Answering());
     if (this.#hints) this.setStartShangyehua();
   }
   override start(): void {}
@@ -108,12 +135,17 @@ export abstract class levelbase extends LevelNodes {
   // ------------------------------------------------------------ time
 
   levelUpdate(dt: number): void {
-    if (!this.IsHadTime || this.hanziGamePause || this.isClosing) return;
+    if (!this.IsHadTime || this.hanziGamePause || this.isClosing || this.#isDone) return;
     const second = Math.floor(this.timeFrm);
     this.timeFrm -= dt;
     if (this.timeFrm > TICKS_FROM || second === this.lastSecond) return;
     this.lastSecond = second;
     void AudioManager.Instance.playSoundHanzi('读秒');
+  }
+  /** No step is left: whoever has done the last one in time doesn't lose to the clock in the scene that follows. */
+  get #isDone(): boolean {
+    const hints = this.#activeHints;
+    return !!hints?.tips.length && hints.getshowId2() === hints.tips.length;
   }
   addTimeByAd(): void {
     this.timeFrm += this.addTime;
@@ -288,9 +320,17 @@ export abstract class levelbase extends LevelNodes {
 
   /** The pieces of a level (`click`, `drag`) tell their touches here. */
   touchEvent(event: TouchEvent): void {
-    if (event.type === 'touch-start') this.onTouchStartEvent(event);
-    else if (event.type === 'touch-move') this.onTouchMoveEvent(event);
-    else this.onTouchEndEvent(event);
+    const thing = event.currentTarget;
+    const piece = thing?.get(drag);
+    if (event.type === 'touch-start') {
+      if (piece?.isback) void AudioManager.Instance.playSoundHanzi('物品拖动音效');
+      this.onTouchStartEvent(event);
+    } else if (event.type === 'touch-move') this.onTouchMoveEvent(event);
+    else {
+      const carried = piece?.moveDistance() ?? 0;
+      this.onTouchEndEvent(event);
+      if (thing?.active && piece?.isback) refused(thing, carried);
+    }
   }
   onTouchStartEvent(_event: TouchEvent): void {}
   onTouchMoveEvent(_event: TouchEvent): void {}

@@ -3,7 +3,7 @@ import { app, node } from '#engine';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventDefine } from '#game/events/EventDefine';
 import { openPanel } from '#game/panels/testing';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import { levelRoot } from './level.prefab.ts';
 import { levelbase_new } from './levelbase_new.ts';
 

@@ -72,7 +72,7 @@ export function speak(
   const heard = GameStorage.Instance.getSoundSwitchState();
   while (arrCalls.length <= i) arrCalls.push([]);
   while (sayNum.length <= i) sayNum.push(0);
-  if (ends === 'all') level.stopAudioAll();
+  if (ends === 'all') for (const open of [...level.lineEnds.keys()]) level.stopAudio(open);
   endOpenLines(level, ends === 'own' ? i : null);
 
   const call = () => done();

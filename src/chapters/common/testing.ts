@@ -1,7 +1,7 @@
 import { app } from '#engine';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
-import { Player, type PlayerOptions } from '../../../tools/play/Player.ts';
+import { Player, type PlayerOptions } from '#play/Player';
 import type { levelbase } from './levelbase.ts';
 
 export interface Played<T extends levelbase> {
@@ -19,11 +19,12 @@ export async function playLevel<T extends levelbase>(name: string, options: Play
   const ends: string[] = [];
   for (const end of ['level_game_win', 'level_game_fail']) app.canvas.on(end, () => ends.push(end), ends);
   await player.until(() => !player.sees('UILoading'));
+  await player.wait(0.05); // it begins in the frame after
   return {
     player,
     ends,
     get level() {
-      return host().curLevel;
+      return host()!.curLevel as T;
     },
   };
 }

@@ -1,7 +1,7 @@
 // What the pictures.ts of these levels share.
-import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { draw, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { CLIPS, type Clip } from '../../../tools/pictures/list.js';
+import { CAST, type Character } from '#art/figures/cast';
+import { draw, figure, type Person } from '#art/figures/figure';
+import { CLIPS, type Clip } from '#pictures/list';
 
 export interface Face {
   eyes?: string;

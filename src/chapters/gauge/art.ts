@@ -1,6 +1,6 @@
 // What the pictures.ts of these levels share.
-import { type Art, at, both, box, line, outline, polygon, ring, shape } from '../../../tools/art/paint.js';
-import type { Clip } from '../../../tools/pictures/list.js';
+import { type Art, at, both, box, line, outline, polygon, ring, shape } from '#art/paint';
+import type { Clip } from '#pictures/list';
 
 export const web = (r: number): Art => [
   ring(10, line(`M0 0V${-r}`, '#ffffff', 3, 0.95)),

@@ -1,8 +1,10 @@
 import {
+  app,
   type Button,
   type Label,
   type Node,
   type Prefab,
+  RigidBody,
   type Skeleton,
   type Sprite,
   stopTweens,
@@ -13,7 +15,7 @@ import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { BallHeap } from '#game/gems/BallHeap';
 import { setUpWalls } from '#game/gems/chamber';
 import { GemBoard } from '#game/gems/GemBoard';
-import { COLORS, COLUMNS, ROWS } from '#game/gems/GemGrid';
+import { COLORS, COLUMNS, GemGrid, ROWS } from '#game/gems/GemGrid';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { UIHelp } from '#game/panels/UIHelp';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
@@ -64,6 +66,8 @@ export abstract class GemLevel extends levelbase {
 
   board!: GemBoard;
   heap!: BallHeap;
+  /** Found while the loading picture still stands. */
+  readonly #colors = winnable();
   /** All balls are in: the walls close, and what falls out counts. */
   isStartChange = false;
   gameTime = 0;
@@ -110,7 +114,7 @@ export abstract class GemLevel extends levelbase {
   }
   #deal(): void {
     const saved = HanZiDataMgr.Instance;
-    if (!saved.Is_freeze_map) return this.board.deal();
+    if (!saved.Is_freeze_map) return this.board.deal(this.#colors);
     const kept = saved[this.keptAs];
     if (isBoard(kept)) return this.board.deal(kept);
     this.board.deal();
@@ -146,11 +150,26 @@ export abstract class GemLevel extends levelbase {
     left.x += step;
     right.x -= step;
   }
+  #still = 0;
+  /** Balls that have wedged themselves in between the gems: she wriggles, and they go on. */
+  #wriggle(): void {
+    if (++this.#still * BEAT < 1.2) return;
+    this.#still = 0;
+    if (this.board.grid.thickness) return;
+    for (const ball of this.heap.qius) {
+      const body = ball.get(RigidBody)!;
+      const { x, y } = body.velocity;
+      if (Math.hypot(x, y) > 60) continue;
+      body.velocity = { x: x + (app.host.random() - 0.5) * 500, y: y + app.host.random() * 350 };
+    }
+  }
   jianceqius(): void {
+    this.#wriggle();
     const left = this.heap.sweep();
     if (left < 0) this.setGameOver(true);
     const shown = `${Math.max(0, left)}`;
     if (this.qiuNum.text === shown) return;
+    this.#still = 0;
     this.qiuNum.text = shown;
     const { node } = this.qiuNum;
     stopTweens(node);
@@ -190,3 +209,14 @@ export abstract class GemLevel extends levelbase {
 const isBoard = (kept: readonly unknown[]): kept is number[] =>
   kept.length === ROWS * COLUMNS &&
   kept.every((color) => Number.isInteger(color) && Number(color) >= 0 && Number(color) < COLORS);
+
+/** Colours through which a good player finds a way down. */
+function winnable(): number[] {
+  const grid = new GemGrid();
+  for (;;) {
+    grid.fill();
+    const colors = grid.geziszs.flat().map(([color]) => color);
+    for (let pair = grid.bestSwap(); pair; pair = grid.bestSwap()) grid.swap(...pair);
+    if (!grid.thickness) return colors;
+  }
+}

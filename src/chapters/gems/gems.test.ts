@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { app, type Node } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
-import type { PlayerOptions } from '../../../tools/play/Player.ts';
+import type { PlayerOptions } from '#play/Player';
 import { type Played, playLevel } from '../common/testing.ts';
 import type { GemLevel } from './GemLevel.ts';
 
@@ -20,7 +20,7 @@ const onPicture = (gem: Node) => {
 const colors = (level: GemLevel) => level.board.grid.geziszs.flat().map(([color]) => color);
 
 test('who opens a way down lets the balls out in time', { timeout: 120_000 }, async () => {
-  const level = await open(PALACE);
+  const level = await open(PALACE, { seed: 2 });
   const { player, ends } = game;
   while (!ends.length) {
     const [one, other] = level.board.hint?.map(onPicture) ?? [];

@@ -56,7 +56,7 @@ function left(level: GemLevel): Node {
     fill,
     bright('before', '还剩', INK, { size: 28, x: -58 }),
     count,
-    bright('after', '个球', INK, { size: 28, x: 66 }),
+    bright('after', '颗', INK, { size: 28, x: 66 }),
   ]);
 }
 function tool(level: GemLevel): Node {

@@ -1,10 +1,10 @@
-import { attach } from '../../../tools/art/figures/attach.js';
-import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { type Figure, figure } from '../../../tools/art/figures/figure.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { icon } from '../../../tools/art/icons.js';
-import { type Art, at, flat, glow, line, oval, rect, shape, times } from '../../../tools/art/paint.js';
-import { type Clip, frame, type Picture, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { attach } from '#art/figures/attach';
+import { CAST, type Character } from '#art/figures/cast';
+import { type Figure, figure } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { icon } from '#art/icons';
+import { type Art, at, flat, glow, line, oval, rect, shape, times } from '#art/paint';
+import { type Clip, frame, type Picture, pictures, piece, skeleton, standing } from '#pictures/list';
 import {
   bags,
   car,

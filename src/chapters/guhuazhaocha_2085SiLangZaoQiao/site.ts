@@ -1,6 +1,6 @@
 // The building site, seen from above at an angle: u runs along the bridge to the lower right, v along the river to the
 // lower left, z up. (0, 0, 0) is the middle of the road over the river.
-import { type IconName, icon, standing } from '../../../tools/art/icons.js';
+import { type IconName, icon, standing } from '#art/icons';
 import {
   type Art,
   at,
@@ -17,8 +17,8 @@ import {
   polygon,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { rock, tree } from '../../../tools/art/scenery.js';
+} from '#art/paint';
+import { rock, tree } from '#art/scenery';
 
 type Place = [u: number, v: number, z: number];
 type Span = [from: number, to: number];

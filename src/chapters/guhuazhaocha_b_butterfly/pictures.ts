@@ -1,10 +1,10 @@
-import { attach } from '../../../tools/art/figures/attach.js';
-import { type Body, type Part, part } from '../../../tools/art/figures/body.js';
-import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { CLOTHES } from '../../../tools/art/figures/clothes.js';
-import { type Figure, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { icon } from '../../../tools/art/icons.js';
+import { attach } from '#art/figures/attach';
+import { type Body, type Part, part } from '#art/figures/body';
+import { CAST, type Character } from '#art/figures/cast';
+import { CLOTHES } from '#art/figures/clothes';
+import { type Figure, figure, type Person } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -20,19 +20,10 @@ import {
   ring,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { bushes, canopy, floor, hills, sky, vignette } from '../../../tools/art/scenery.js';
-import { rays } from '../../../tools/art/signs.js';
-import {
-  backdrop,
-  CLIPS,
-  type Clip,
-  frame,
-  pictures,
-  piece,
-  skeleton,
-  standing,
-} from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { bushes, canopy, floor, hills, sky, vignette } from '#art/scenery';
+import { rays } from '#art/signs';
+import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import { clothes, dotted, face, flash, only, shaped, skin, smoke, tools } from '../choice/art.js';
 import { glassDoor, openDoor } from '../choice/doors.js';
 import * as art from './toolArt.js';

@@ -1,6 +1,6 @@
 // What the icon set lacks: only the list of pictures reads it.
-import { figure, headshot } from '../../../tools/art/figures/figure.js';
-import { icon } from '../../../tools/art/icons.js';
+import { figure, headshot } from '#art/figures/figure';
+import { icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -16,7 +16,7 @@ import {
   ring,
   shape,
   times,
-} from '../../../tools/art/paint.js';
+} from '#art/paint';
 
 export const pump = (): Art => [
   box(-16, -30, 32, 84, '#ff8a3c', { r: 10 }),

@@ -1,8 +1,8 @@
-import { attach } from '../../../tools/art/figures/attach.js';
-import { figure } from '../../../tools/art/figures/figure.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { chandelier, sofa, frame as windowFrame } from '../../../tools/art/furniture.js';
-import { icon, standing as standingIcon } from '../../../tools/art/icons.js';
+import { attach } from '#art/figures/attach';
+import { figure } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { chandelier, sofa, frame as windowFrame } from '#art/furniture';
+import { icon, standing as standingIcon } from '#art/icons';
 import {
   type Art,
   at,
@@ -24,10 +24,10 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { ROOM_WIDTH, room, roomFloor, roomWall } from '../../../tools/art/rooms.js';
-import { bushes, sky } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
+import { bushes, sky } from '#art/scenery';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { breathing, CAST, feels, headOf, unarmed } from '../dragtarget/art.js';
 
 const WALL = '#b5a5e6';

@@ -1,13 +1,13 @@
-import { WIDE_BACKDROPS } from '../../../tools/art/backdrops.js';
-import { type Body, type Part, part } from '../../../tools/art/figures/body.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { CLOTHES } from '../../../tools/art/figures/clothes.js';
-import type { Person } from '../../../tools/art/figures/figure.js';
-import { hair } from '../../../tools/art/figures/hair.js';
-import { skull } from '../../../tools/art/figures/head.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { sleeves } from '../../../tools/art/figures/tailoring.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
+import { WIDE_BACKDROPS } from '#art/backdrops';
+import { type Body, type Part, part } from '#art/figures/body';
+import { CAST } from '#art/figures/cast';
+import { CLOTHES } from '#art/figures/clothes';
+import type { Person } from '#art/figures/figure';
+import { hair } from '#art/figures/hair';
+import { skull } from '#art/figures/head';
+import { puppet } from '#art/figures/props';
+import { sleeves } from '#art/figures/tailoring';
+import { type IconName, icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -25,10 +25,10 @@ import {
   ring,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
-import { softLight } from '../../../tools/art/signs.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { ROOM_WIDTH } from '#art/rooms';
+import { softLight } from '#art/signs';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
 import { only, shaped, skin, smoke, tools } from '../choice/art.js';
 
 const [OLD, NEW, FAIR] = ['#8fd8c0', '#5a8fe8', '#ffe0cc'];

@@ -1,23 +1,8 @@
 // His back, and all that can be done to it.
-import { puppet } from '../../../tools/art/figures/props.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
-import {
-  type Art,
-  at,
-  both,
-  box,
-  dark,
-  flat,
-  glow,
-  light,
-  line,
-  mirrored,
-  oval,
-  rect,
-  shape,
-  times,
-} from '../../../tools/art/paint.js';
-import type { Clip } from '../../../tools/pictures/list.js';
+import { puppet } from '#art/figures/props';
+import { type IconName, icon } from '#art/icons';
+import { type Art, at, both, box, dark, flat, glow, light, line, mirrored, oval, rect, shape, times } from '#art/paint';
+import type { Clip } from '#pictures/list';
 import { STEPS } from './steps.ts';
 
 const SKIN = '#f6bf98';

@@ -2,7 +2,7 @@ import type { LevelLines } from '../common/lines.ts';
 import { STEPS, TOOLS } from './steps.ts';
 
 export const LINES: LevelLines = {
-  tc_1: ['wife', '老公，你这后背，黑得能当黑板！'],
+  tc_1: ['wife', '老公，你后背这层泥，都能种萝卜了！'],
   tc_2: ['husband', '那就请老婆大人，给我搓个美背！'],
   tc_4: ['both', '哇！我的后背会发光啦！'],
   tc_5: ['both', '太好了，晚上停电就靠你了！'],

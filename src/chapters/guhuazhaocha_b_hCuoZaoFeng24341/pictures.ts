@@ -1,11 +1,11 @@
-import { attach } from '../../../tools/art/figures/attach.js';
-import { draw as drawn, type Figure, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { door, frame as windowFrame } from '../../../tools/art/furniture.js';
-import { icon, standing as standingIcon } from '../../../tools/art/icons.js';
-import { at, box, dark, fade, flat, line, oval, rect, shape, times } from '../../../tools/art/paint.js';
-import { ROOM_WIDTH, room, roomFloor, roomWall } from '../../../tools/art/rooms.js';
-import { hills, sky } from '../../../tools/art/scenery.js';
-import { backdrop, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { attach } from '#art/figures/attach';
+import { draw as drawn, type Figure, figure, type Person } from '#art/figures/figure';
+import { door, frame as windowFrame } from '#art/furniture';
+import { icon, standing as standingIcon } from '#art/icons';
+import { at, box, dark, fade, flat, line, oval, rect, shape, times } from '#art/paint';
+import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
+import { hills, sky } from '#art/scenery';
+import { backdrop, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { breathing, HAPPY } from '../dragtarget/art.js';
 import { BREATHING, back, CARE, HURT, mishap, TOOL_ART } from './back.ts';
 

@@ -51,3 +51,11 @@ test('he looks from the fifteenth second on, for five seconds; whoever moves the
   await player.until(() => game.ends.length);
   expect(game.ends).toEqual(['level_game_fail']);
 });
+
+test('a look ends also while the clock is held: a hint’s video that was closed leaves it so', async () => {
+  await arrive();
+  const { player, level } = game;
+  await player.until(() => level.xiaoChouOnSeeFlag);
+  level.hanziGamePause = true;
+  await player.until(() => !level.xiaoChouOnSeeFlag, 6);
+});

@@ -1,10 +1,10 @@
-import { type Body, type Part, part } from '../../../tools/art/figures/body.js';
-import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { CLOTHES } from '../../../tools/art/figures/clothes.js';
-import { figure, headshot, type Person } from '../../../tools/art/figures/figure.js';
-import { HEADWEAR } from '../../../tools/art/figures/headwear.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
+import { type Body, type Part, part } from '#art/figures/body';
+import { CAST, type Character } from '#art/figures/cast';
+import { CLOTHES } from '#art/figures/clothes';
+import { figure, headshot, type Person } from '#art/figures/figure';
+import { HEADWEAR } from '#art/figures/headwear';
+import { puppet } from '#art/figures/props';
+import { type IconName, icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -21,10 +21,10 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { roomFloor } from '../../../tools/art/rooms.js';
-import { openChest, rays } from '../../../tools/art/signs.js';
-import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { roomFloor } from '#art/rooms';
+import { openChest, rays } from '#art/signs';
+import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
 import { clothes, smoke, tools } from '../choice/art.js';
 
 // ---------------------------------------------------------------- a box for toys, seen from within

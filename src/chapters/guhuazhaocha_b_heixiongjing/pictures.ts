@@ -1,38 +1,14 @@
-import { beastHead } from '../../../tools/art/figures/beasts.js';
-import { type Body, type Part, part } from '../../../tools/art/figures/body.js';
-import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { CLOTHES, type Look } from '../../../tools/art/figures/clothes.js';
-import { type Figure, figure, type Person, wear } from '../../../tools/art/figures/figure.js';
-import { doorProp } from '../../../tools/art/figures/props.js';
-import { icon } from '../../../tools/art/icons.js';
-import {
-  at,
-  both,
-  box,
-  dark,
-  fade,
-  flat,
-  light,
-  line,
-  mirrored,
-  oval,
-  raised,
-  rect,
-  shape,
-  times,
-} from '../../../tools/art/paint.js';
-import { bushes, floor, hills, sky, tree, vignette } from '../../../tools/art/scenery.js';
-import { rays } from '../../../tools/art/signs.js';
-import {
-  backdrop,
-  CLIPS,
-  type Clip,
-  frame,
-  pictures,
-  piece,
-  skeleton,
-  standing,
-} from '../../../tools/pictures/list.js';
+import { beastHead } from '#art/figures/beasts';
+import { type Body, type Part, part } from '#art/figures/body';
+import { CAST, type Character } from '#art/figures/cast';
+import { CLOTHES, type Look } from '#art/figures/clothes';
+import { type Figure, figure, type Person, wear } from '#art/figures/figure';
+import { doorProp } from '#art/figures/props';
+import { icon } from '#art/icons';
+import { at, both, box, dark, fade, flat, light, line, mirrored, oval, raised, rect, shape, times } from '#art/paint';
+import { bushes, floor, hills, sky, tree, vignette } from '#art/scenery';
+import { rays } from '#art/signs';
+import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import { clothes, face, shaped, smoke, tools } from '../choice/art.js';
 
 const FUR = '#5d4d63';

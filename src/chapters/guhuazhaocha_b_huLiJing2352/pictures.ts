@@ -1,40 +1,17 @@
-import { beastHead } from '../../../tools/art/figures/beasts.js';
-import { type Body, part } from '../../../tools/art/figures/body.js';
-import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { CLOTHES, type Look } from '../../../tools/art/figures/clothes.js';
-import type { Person } from '../../../tools/art/figures/figure.js';
-import { HEADWEAR } from '../../../tools/art/figures/headwear.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { frame as windowFrame } from '../../../tools/art/furniture.js';
-import { icon } from '../../../tools/art/icons.js';
-import {
-  at,
-  blurred,
-  both,
-  box,
-  fade,
-  flat,
-  line,
-  oval,
-  raised,
-  rect,
-  ring,
-  shape,
-  times,
-} from '../../../tools/art/paint.js';
-import { ROOM_WIDTH, room, roomFloor, roomWall } from '../../../tools/art/rooms.js';
-import { bushes, sky } from '../../../tools/art/scenery.js';
-import { rays } from '../../../tools/art/signs.js';
-import {
-  backdrop,
-  CLIPS,
-  type Clip,
-  frame,
-  pictures,
-  piece,
-  skeleton,
-  standing,
-} from '../../../tools/pictures/list.js';
+import { beastHead } from '#art/figures/beasts';
+import { type Body, part } from '#art/figures/body';
+import { CAST, type Character } from '#art/figures/cast';
+import { CLOTHES, type Look } from '#art/figures/clothes';
+import type { Person } from '#art/figures/figure';
+import { HEADWEAR } from '#art/figures/headwear';
+import { puppet } from '#art/figures/props';
+import { frame as windowFrame } from '#art/furniture';
+import { icon } from '#art/icons';
+import { at, blurred, both, box, fade, flat, line, oval, raised, rect, ring, shape, times } from '#art/paint';
+import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
+import { bushes, sky } from '#art/scenery';
+import { rays } from '#art/signs';
+import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import { clothes, dotted, face, only, shaped, skin, smoke, tools } from '../choice/art.js';
 import { glassDoor, openDoor } from '../choice/doors.js';
 
@@ -233,7 +210,7 @@ export default pictures(
         flat(oval(0, 0, 24), '#fff6e3'),
         box(40, 26, 46, 30, '#ffe6a8', { r: 4 }),
       ],
-      '5a': 'sake',
+      '5a': 'glass-of-milk',
       '5b': 'honeybee',
       '5c': 'lemon',
     }),

@@ -1,7 +1,7 @@
-import { attach } from '../../../tools/art/figures/attach.js';
-import { draw, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { counter, door, lamp, shelf, sofa, frame as windowFrame } from '../../../tools/art/furniture.js';
-import { icon, standing as standingIcon } from '../../../tools/art/icons.js';
+import { attach } from '#art/figures/attach';
+import { draw, figure, type Person } from '#art/figures/figure';
+import { counter, door, lamp, shelf, sofa, frame as windowFrame } from '#art/furniture';
+import { icon, standing as standingIcon } from '#art/icons';
 import {
   type Art,
   at,
@@ -20,10 +20,10 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { ROOM_WIDTH, room, roomFloor, roomWall } from '../../../tools/art/rooms.js';
-import { hills, sky } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
+import { hills, sky } from '#art/scenery';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { breathing, CAST, type Face, HAPPY, headOf, rubbing, unarmed } from '../dragtarget/art.js';
 
 const LAZY: Person = {

@@ -1,8 +1,8 @@
-import { attach } from '../../../tools/art/figures/attach.js';
-import { draw, type Figure, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { lamp, frame as windowFrame } from '../../../tools/art/furniture.js';
-import { icon, standing as standingIcon } from '../../../tools/art/icons.js';
+import { attach } from '#art/figures/attach';
+import { draw, type Figure, figure, type Person } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { lamp, frame as windowFrame } from '#art/furniture';
+import { icon, standing as standingIcon } from '#art/icons';
 import {
   at,
   both,
@@ -22,10 +22,10 @@ import {
   ring,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { ROOM_WIDTH, room, roomFloor, roomWall } from '../../../tools/art/rooms.js';
-import { bushes, hills, sky, tree } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
+import { bushes, hills, sky, tree } from '#art/scenery';
+import { backdrop, CLIPS, pictures, piece, skeleton, standing } from '#pictures/list';
 import { breathing, CAST, type Face, HAPPY, headOf, unarmed } from '../dragtarget/art.js';
 
 // ------------------------------------------------------------ six looks for thirteen babies
@@ -168,13 +168,21 @@ const partner: Person = {
   wear: { fur: { color: '#a8693f' }, dress: { color: '#ff5f9e', trim: '#ffd23d', long: 0.55, flare: 20 } },
   stance: 'stand',
 };
+const beat = (low: number, high: number) => [0, 1, 2, 3].flatMap((i) => [i * 0.3, low, i * 0.3 + 0.14, high]);
 const dance = {
   ...CLIPS.idle,
+  apart: false, // two dance together
   time: 1.2,
   bones: {
-    whole: { rotation: [0, -4, 0.6, 4, 1.2, -4], y: [0, 0, 0.3, -5, 0.6, 0, 0.9, -5, 1.2, 0] },
-    armL: { rotation: [0, 70, 0.6, 40, 1.2, 70] },
-    armR: { rotation: [0, -40, 0.6, -70, 1.2, -40] },
+    whole: { rotation: [0, -5, 0.6, 5, 1.2, -5], scaleY: [...beat(0.95, 1.02), 1.2, 0.95] },
+    torso: { rotation: [0, 8, 0.6, -8, 1.2, 8] },
+    head: { rotation: [0, -9, 0.1, -11, 0.7, 11, 1.2, -9] },
+    armL: { rotation: [0, 128, 0.3, 84, 0.6, 26, 0.9, 60, 1.2, 128] },
+    foreL: { rotation: [0, 30, 0.1, 44, 0.7, -70, 1.2, 30] },
+    armR: { rotation: [0, -26, 0.3, -60, 0.6, -128, 0.9, -84, 1.2, -26] },
+    foreR: { rotation: [0, 60, 0.1, 70, 0.7, -44, 1.2, 60] },
+    legL: { rotation: [0, 0, 0.3, 4, 0.6, 18, 0.9, 4, 1.2, 0] },
+    legR: { rotation: [0, -18, 0.3, -4, 0.6, 0, 0.9, -4, 1.2, -18] },
   },
 };
 const mask = () => headOf(unarmed(CAST.lady15), HAPPY);

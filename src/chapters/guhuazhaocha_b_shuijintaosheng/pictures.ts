@@ -1,7 +1,7 @@
-import { attach } from '../../../tools/art/figures/attach.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { type Figure, figure } from '../../../tools/art/figures/figure.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
+import { attach } from '#art/figures/attach';
+import { CAST } from '#art/figures/cast';
+import { type Figure, figure } from '#art/figures/figure';
+import { type IconName, icon } from '#art/icons';
 import {
   at,
   both,
@@ -18,18 +18,9 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { bushes, hills, rock, sky, tree } from '../../../tools/art/scenery.js';
-import {
-  backdrop,
-  CLIPS,
-  type Clip,
-  frame,
-  pictures,
-  piece,
-  skeleton,
-  standing,
-} from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { bushes, hills, rock, sky, tree } from '#art/scenery';
+import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import { air, bubbling, looks, swim } from '../toolstage/water.ts';
 
 // ---------------------------------------------------------------- the pond, cut open

@@ -1,13 +1,13 @@
-import { type Body, type Part, part } from '../../../tools/art/figures/body.js';
-import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { CLOTHES } from '../../../tools/art/figures/clothes.js';
-import type { Person } from '../../../tools/art/figures/figure.js';
-import type { HairStyle } from '../../../tools/art/figures/hair.js';
-import { hair } from '../../../tools/art/figures/hair.js';
-import { skull } from '../../../tools/art/figures/head.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { shelf, sofa } from '../../../tools/art/furniture.js';
-import { icon } from '../../../tools/art/icons.js';
+import { type Body, type Part, part } from '#art/figures/body';
+import { CAST, type Character } from '#art/figures/cast';
+import { CLOTHES } from '#art/figures/clothes';
+import type { Person } from '#art/figures/figure';
+import type { HairStyle } from '#art/figures/hair';
+import { hair } from '#art/figures/hair';
+import { skull } from '#art/figures/head';
+import { puppet } from '#art/figures/props';
+import { shelf, sofa } from '#art/furniture';
+import { icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -23,20 +23,11 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { ROOM_WIDTH, room, roomFloor, roomWall } from '../../../tools/art/rooms.js';
-import { cloud } from '../../../tools/art/scenery.js';
-import { rays } from '../../../tools/art/signs.js';
-import {
-  backdrop,
-  CLIPS,
-  type Clip,
-  frame,
-  pictures,
-  piece,
-  skeleton,
-  standing,
-} from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
+import { cloud } from '#art/scenery';
+import { rays } from '#art/signs';
+import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import { clothes, only, shaped, skin, tools } from '../choice/art.js';
 import { glassDoor, openDoor } from '../choice/doors.js';
 

@@ -1,38 +1,14 @@
-import { type Body, type Part, part } from '../../../tools/art/figures/body.js';
-import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { CLOTHES } from '../../../tools/art/figures/clothes.js';
-import type { Person } from '../../../tools/art/figures/figure.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { shelf } from '../../../tools/art/furniture.js';
-import { icon } from '../../../tools/art/icons.js';
-import {
-  at,
-  both,
-  box,
-  dark,
-  fade,
-  flat,
-  GOLD,
-  line,
-  outline,
-  oval,
-  raised,
-  rect,
-  shape,
-  times,
-} from '../../../tools/art/paint.js';
-import { ROOM_WIDTH, roomFloor, roomWall, room as shell } from '../../../tools/art/rooms.js';
-import { rays } from '../../../tools/art/signs.js';
-import {
-  backdrop,
-  CLIPS,
-  type Clip,
-  frame,
-  pictures,
-  piece,
-  skeleton,
-  standing,
-} from '../../../tools/pictures/list.js';
+import { type Body, type Part, part } from '#art/figures/body';
+import { CAST, type Character } from '#art/figures/cast';
+import { CLOTHES } from '#art/figures/clothes';
+import type { Person } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { shelf } from '#art/furniture';
+import { icon } from '#art/icons';
+import { at, both, box, dark, fade, flat, GOLD, line, outline, oval, raised, rect, shape, times } from '#art/paint';
+import { ROOM_WIDTH, roomFloor, roomWall, room as shell } from '#art/rooms';
+import { rays } from '#art/signs';
+import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import { clothes, dotted, face, flash, only, shaped, skin, smoke, tools } from '../choice/art.js';
 import { glassDoor, openDoor } from '../choice/doors.js';
 import * as art from './toolArt.js';

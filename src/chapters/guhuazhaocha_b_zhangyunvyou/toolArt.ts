@@ -1,5 +1,5 @@
 // What the icon set lacks: only the list of pictures reads it.
-import { icon } from '../../../tools/art/icons.js';
+import { icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -17,7 +17,7 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
+} from '#art/paint';
 
 const SKIN = '#c58ae0';
 const SUCKER = '#f4c6f2';

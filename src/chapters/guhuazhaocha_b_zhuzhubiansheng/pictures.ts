@@ -1,10 +1,10 @@
-import { type Body, type Part, part } from '../../../tools/art/figures/body.js';
-import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { CLOTHES, type Look } from '../../../tools/art/figures/clothes.js';
-import { EFFECTS } from '../../../tools/art/figures/effects.js';
-import { draw, type Figure, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { icon, standing as iconStanding } from '../../../tools/art/icons.js';
+import { type Body, type Part, part } from '#art/figures/body';
+import { CAST, type Character } from '#art/figures/cast';
+import { CLOTHES, type Look } from '#art/figures/clothes';
+import { EFFECTS } from '#art/figures/effects';
+import { draw, type Figure, figure, type Person } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { icon, standing as iconStanding } from '#art/icons';
 import {
   type Art,
   at,
@@ -25,9 +25,9 @@ import {
   ring,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { bushes, cloud, floor, hills, sky, tree, vignette } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { bushes, cloud, floor, hills, sky, tree, vignette } from '#art/scenery';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { clothes, face, only, shaped, skin, smoke, tools } from '../choice/art.js';
 
 const SIZE = 1.5;

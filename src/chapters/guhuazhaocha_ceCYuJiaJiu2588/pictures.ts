@@ -1,9 +1,9 @@
-import { attach } from '../../../tools/art/figures/attach.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { bust, draw, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { type PuppetPart, puppet } from '../../../tools/art/figures/props.js';
-import { board, lamp, frame as window } from '../../../tools/art/furniture.js';
-import { icon, standing } from '../../../tools/art/icons.js';
+import { attach } from '#art/figures/attach';
+import { CAST } from '#art/figures/cast';
+import { bust, draw, figure, type Person } from '#art/figures/figure';
+import { type PuppetPart, puppet } from '#art/figures/props';
+import { board, lamp, frame as window } from '#art/furniture';
+import { icon, standing } from '#art/icons';
 import {
   type Art,
   at,
@@ -20,9 +20,9 @@ import {
   ring,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { bushes, CEILING, FLOOR, floor, sky, vignette, wall } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { bushes, CEILING, FLOOR, floor, sky, vignette, wall } from '#art/scenery';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
 import { closeUp, closeUpPicture, flash, gatePictures, roadBackdrop } from '../runner/art.js';
 import { bed, corridor, drip, hands, LAID, mask, plaster, pole, roll, scalpel, tray } from '../runner/hospital.js';
 
@@ -122,7 +122,7 @@ function poseParts(pose: string, clip: Clip, place: (art: Art) => Art): Record<s
   const only = (who: Person, bones: string[], wrap: Art = '') => {
     const doll = figure(who);
     if (wrap) attach(doll, 'wrap', wrap, { on: 'foreL', alpha: 1 });
-    return draw(doll, { clip, only: ({ bone }) => bones.includes(bone) });
+    return draw(doll, { clip, only: ({ bone }) => bones.includes(bone) || bone === 'wrap' });
   };
   const arm = (wrap: Art) => only(PATIENT, ARM, wrap);
   const fx = (picture: string) =>

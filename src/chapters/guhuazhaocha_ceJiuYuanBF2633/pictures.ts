@@ -1,9 +1,9 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { bust, draw, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { standing } from '../../../tools/art/icons.js';
-import { at, box, dark, flat, GOLD, glow, greyed, line, oval, rect, shape } from '../../../tools/art/paint.js';
-import { bushes, canopy, floor, hills, rock, sky, tree, vignette } from '../../../tools/art/scenery.js';
-import { backdrop, pictures, skeleton } from '../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import { bust, draw, figure, type Person } from '#art/figures/figure';
+import { standing } from '#art/icons';
+import { at, box, dark, flat, GOLD, glow, greyed, line, oval, rect, shape } from '#art/paint';
+import { bushes, canopy, floor, hills, rock, sky, tree, vignette } from '#art/scenery';
+import { backdrop, pictures, skeleton } from '#pictures/list';
 import { closeUp, closeUpPicture, flash, gatePictures, road, roadBackdrop } from '../runner/art.js';
 
 const path = () =>

@@ -1,25 +1,11 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { bust, draw, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { lamp, shelf, sofa, frame as window } from '../../../tools/art/furniture.js';
-import { icon, standing } from '../../../tools/art/icons.js';
-import {
-  type Art,
-  at,
-  beam,
-  both,
-  flat,
-  floorShadow,
-  GOLD,
-  line,
-  oval,
-  raised,
-  rect,
-  shape,
-  times,
-} from '../../../tools/art/paint.js';
-import { bushes, CEILING, FLOOR, floor, sky, vignette, wall } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import { bust, draw, figure, type Person } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { lamp, shelf, sofa, frame as window } from '#art/furniture';
+import { icon, standing } from '#art/icons';
+import { type Art, at, beam, both, flat, floorShadow, GOLD, line, oval, raised, rect, shape, times } from '#art/paint';
+import { bushes, CEILING, FLOOR, floor, sky, vignette, wall } from '#art/scenery';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
 import { closeUp, closeUpPicture, flash, gatePictures, roadBackdrop, smoke } from '../runner/art.js';
 import { bed, corridor, drip, hands, LAID, mask, pole, roll, scalpel, tray } from '../runner/hospital.js';
 

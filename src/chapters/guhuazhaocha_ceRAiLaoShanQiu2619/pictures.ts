@@ -1,7 +1,7 @@
-import { attach } from '../../../tools/art/figures/attach.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { bust, draw, type Figure, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { icon, standing } from '../../../tools/art/icons.js';
+import { attach } from '#art/figures/attach';
+import { CAST } from '#art/figures/cast';
+import { bust, draw, type Figure, figure, type Person } from '#art/figures/figure';
+import { icon, standing } from '#art/icons';
 import {
   type Art,
   at,
@@ -19,9 +19,9 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { bushes, canopy, hills, rock, sky, tree, wall } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { bushes, canopy, hills, rock, sky, tree, wall } from '#art/scenery';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
 import { closeUp, closeUpPicture, flash, gatePictures, road, roadBackdrop, roadside } from '../runner/art.js';
 
 // ------------------------------------------------------------ the river

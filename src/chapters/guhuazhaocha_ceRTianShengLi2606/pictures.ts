@@ -1,10 +1,10 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { draw, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { curtain, lamp, sofa, frame as window } from '../../../tools/art/furniture.js';
-import { icon, standing } from '../../../tools/art/icons.js';
-import { at, beam, dice, flat, GOLD, glow, oval, rect, ring, shape, times } from '../../../tools/art/paint.js';
-import { CEILING, FLOOR, floor, sky, skyline, tree, vignette, wall } from '../../../tools/art/scenery.js';
-import { backdrop, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import { draw, figure, type Person } from '#art/figures/figure';
+import { curtain, lamp, sofa, frame as window } from '#art/furniture';
+import { icon, standing } from '#art/icons';
+import { at, beam, dice, flat, GOLD, glow, oval, rect, ring, shape, times } from '#art/paint';
+import { CEILING, FLOOR, floor, sky, skyline, tree, vignette, wall } from '#art/scenery';
+import { backdrop, pictures, piece, skeleton } from '#pictures/list';
 import { flash, gatePictures, road, roadBackdrop } from '../runner/art.js';
 
 const street = () =>

@@ -1,10 +1,10 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import type { Person } from '../../../tools/art/figures/figure.js';
-import { stall } from '../../../tools/art/furniture.js';
-import { standing } from '../../../tools/art/icons.js';
-import { at, flat, GOLD, oval } from '../../../tools/art/paint.js';
-import { bushes, floor, sky, skyline, tree, vignette } from '../../../tools/art/scenery.js';
-import { backdrop, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import type { Person } from '#art/figures/figure';
+import { stall } from '#art/furniture';
+import { standing } from '#art/icons';
+import { at, flat, GOLD, oval } from '#art/paint';
+import { bushes, floor, sky, skyline, tree, vignette } from '#art/scenery';
+import { backdrop, pictures, piece, skeleton } from '#pictures/list';
 import { flash, gatePictures, road, roadBackdrop, smoke } from '../runner/art.js';
 
 const lane = () =>

@@ -11,7 +11,7 @@ import { level_guhuazhaocha_chiyuebing } from './level.ts';
 const NAME = 'guhuazhaocha_chiyuebing';
 const part = (name: string) => `${NAME}/texture/${name}`;
 const CAKE = { x: 0, y: -466 };
-const PIECES = 10;
+const PIECES = 8;
 const SPREAD = 95;
 const FEET = -246;
 const [WIFE, MAN, KID] = [-160, 20, 170];

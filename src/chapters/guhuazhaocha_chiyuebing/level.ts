@@ -74,9 +74,11 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
     this.chapterSound('正确2131');
     settle(piece);
     await s.move(piece, { x: zone.x, y: zone.y, scale: 0 }, 0.3, 'quadIn');
+    s.hide(piece);
     if (name === FLOWER) return this.gamefail_1();
     if (name === TANK) return this.gamefail_2();
     this.comp_num++;
+    if (name === '4') this.open(this.at('click_4a'));
     if (name === '4') for (const shut of ['click_4a', '4a']) this.view_target(shut, false);
     await this.#served(EATERS[name]);
     this.checkend();

@@ -1,8 +1,8 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { bust, draw, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { frame as framed, garland, lamp, rug } from '../../../tools/art/furniture.js';
-import { icon } from '../../../tools/art/icons.js';
+import { CAST } from '#art/figures/cast';
+import { bust, draw, figure, type Person } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { frame as framed, garland, lamp, rug } from '#art/furniture';
+import { icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -22,9 +22,9 @@ import {
   ring,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { CEILING, floor, sides, sky, vignette, wall } from '../../../tools/art/scenery.js';
-import { backdrop, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { CEILING, floor, sides, sky, vignette, wall } from '#art/scenery';
+import { backdrop, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 
 // ---------------------------------------------------------------- the room
 
@@ -53,8 +53,8 @@ const room = () => [
 // ---------------------------------------------------------------- the mooncake
 
 const R = 168;
-const PIECES = 10;
-/** A tenth of it, its middle at (0, 0) and its tip below. */
+const PIECES = 8;
+/** An eighth of it, its middle at (0, 0) and its tip below. */
 const slice = () => {
   const half = Math.PI / PIECES;
   const [x, y] = [R * Math.sin(half), R * Math.cos(half)];

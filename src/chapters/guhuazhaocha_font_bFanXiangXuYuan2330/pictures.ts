@@ -1,9 +1,9 @@
-import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { draw, figure } from '../../../tools/art/figures/figure.js';
-import { mouths } from '../../../tools/art/figures/head.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { board, pillar, shelf } from '../../../tools/art/furniture.js';
-import { icon, standing as iconStanding } from '../../../tools/art/icons.js';
+import { CAST, type Character } from '#art/figures/cast';
+import { draw, figure } from '#art/figures/figure';
+import { mouths } from '#art/figures/head';
+import { puppet } from '#art/figures/props';
+import { board, pillar, shelf } from '#art/furniture';
+import { icon, standing as iconStanding } from '#art/icons';
 import {
   at,
   beam,
@@ -23,10 +23,10 @@ import {
   ring,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { ROOM_WIDTH, room, roomFloor, roomWall } from '../../../tools/art/rooms.js';
-import { CEILING, cloud, pair } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
+import { CEILING, cloud, pair } from '#art/scenery';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { MOUTHS } from './places.ts';
 
 const RED = '#d63a4c';

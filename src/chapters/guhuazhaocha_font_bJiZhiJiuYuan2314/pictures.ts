@@ -1,9 +1,9 @@
-import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { bust, figure } from '../../../tools/art/figures/figure.js';
-import { icon } from '../../../tools/art/icons.js';
-import { type Art, at, box, clipped, dark, fade, flat, line, raised, rect, times } from '../../../tools/art/paint.js';
-import { BOTTOM, TOP } from '../../../tools/art/scenery.js';
-import { CLIPS, frame, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+import { CAST, type Character } from '#art/figures/cast';
+import { bust, figure } from '#art/figures/figure';
+import { icon } from '#art/icons';
+import { type Art, at, box, clipped, dark, fade, flat, line, raised, rect, times } from '#art/paint';
+import { BOTTOM, TOP } from '#art/scenery';
+import { CLIPS, frame, pictures, piece, skeleton } from '#pictures/list';
 import { type CarColors, cabin, dashboard, outside, wheel } from '../quiz/car.ts';
 
 const SEAT = '#b0623c';

@@ -1,7 +1,7 @@
-import { WIDE_BACKDROPS } from '../../../tools/art/backdrops.js';
-import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { bust, draw, figure } from '../../../tools/art/figures/figure.js';
-import { curtain } from '../../../tools/art/furniture.js';
+import { WIDE_BACKDROPS } from '#art/backdrops';
+import { CAST, type Character } from '#art/figures/cast';
+import { bust, draw, figure } from '#art/figures/figure';
+import { curtain } from '#art/furniture';
 import {
   at,
   beam,
@@ -20,9 +20,9 @@ import {
   ring,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { BOTTOM, TOP, vignette } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, frame, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { BOTTOM, TOP, vignette } from '#art/scenery';
+import { backdrop, CLIPS, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 
 const SIZE = 1.55;
 const { police, jacket, trousers } = CAST.police.wear!;

@@ -13,8 +13,8 @@ const DOOR = { x: 185, y: FLOOR + 155 };
 const AT = {
   mama: { x: -140, y: -175 },
   nver: { x: -20, y: -245 },
-  baba: { x: 165, y: -425 },
-  lover: { x: 286, y: -415 },
+  baba: { x: 148, y: -425 },
+  lover: { x: 268, y: -415 },
   mao: { x: -285, y: -425 },
   gou: { x: -110, y: -430 },
   shu: { x: 92, y: -88 },

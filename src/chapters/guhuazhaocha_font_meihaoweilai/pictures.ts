@@ -1,8 +1,8 @@
-import { attach } from '../../../tools/art/figures/attach.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { type Figure, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { bed, curtain, door, garland, frame as windowFrame } from '../../../tools/art/furniture.js';
-import { icon, standing as standingIcon } from '../../../tools/art/icons.js';
+import { attach } from '#art/figures/attach';
+import { CAST } from '#art/figures/cast';
+import { type Figure, figure, type Person } from '#art/figures/figure';
+import { bed, curtain, door, garland, frame as windowFrame } from '#art/furniture';
+import { icon, standing as standingIcon } from '#art/icons';
 import {
   at,
   both,
@@ -21,9 +21,9 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { bushes, floor, hills, sides, sky, tree, vignette, wall } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { bushes, floor, hills, sides, sky, tree, vignette, wall } from '#art/scenery';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { breathing, feels, unarmed } from '../dragtarget/art.js';
 import { tray } from '../zoom/art.js';
 
@@ -225,6 +225,6 @@ export default pictures(
     }),
     'spine/laowang': skeleton(CAST.butcher, { idle, idle2: glad }),
     'spine/baba': skeleton(unarmed(CAST.boss10), { idle: breathing({}, { mouth: 'smile' }) }),
-    'spine/lover': skeleton(CAST.xs, { idle }),
+    'spine/lover': skeleton({ ...CAST.xs, stance: 'hold', holds: 'triangular-flag' }, { idle }), // a tour guide
   },
 );

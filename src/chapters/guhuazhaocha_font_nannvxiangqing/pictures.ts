@@ -1,10 +1,10 @@
-import { type Body, type Part, part } from '../../../tools/art/figures/body.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { CLOTHES } from '../../../tools/art/figures/clothes.js';
-import { figure, type Person, wear } from '../../../tools/art/figures/figure.js';
-import { HEADWEAR } from '../../../tools/art/figures/headwear.js';
-import { chandelier, sofa, table, frame as windowFrame } from '../../../tools/art/furniture.js';
-import { icon, standing as standingIcon } from '../../../tools/art/icons.js';
+import { type Body, type Part, part } from '#art/figures/body';
+import { CAST } from '#art/figures/cast';
+import { CLOTHES } from '#art/figures/clothes';
+import { figure, type Person, wear } from '#art/figures/figure';
+import { HEADWEAR } from '#art/figures/headwear';
+import { chandelier, sofa, table, frame as windowFrame } from '#art/furniture';
+import { icon, standing as standingIcon } from '#art/icons';
 import {
   at,
   both,
@@ -23,9 +23,9 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { bushes, floor, hills, sides, sky, vignette, wall } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { bushes, floor, hills, sides, sky, vignette, wall } from '#art/scenery';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { clothes } from '../choice/art.js';
 import { breathing, unarmed } from '../dragtarget/art.js';
 import { jamb, knocking, leaf, tray } from '../zoom/art.js';

@@ -1,9 +1,9 @@
-import { type Body, bothSides, limb, type Part, part } from '../../../tools/art/figures/body.js';
-import { CLOTHES, type Look } from '../../../tools/art/figures/clothes.js';
-import type { Person } from '../../../tools/art/figures/figure.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { rug, frame as windowFrame } from '../../../tools/art/furniture.js';
-import { icon } from '../../../tools/art/icons.js';
+import { type Body, bothSides, limb, type Part, part } from '#art/figures/body';
+import { CLOTHES, type Look } from '#art/figures/clothes';
+import type { Person } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { rug, frame as windowFrame } from '#art/furniture';
+import { icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -23,10 +23,10 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { bushes, cloud, floor, hills, sides, sky, tree, vignette, wall } from '../../../tools/art/scenery.js';
-import { glitter } from '../../../tools/art/signs.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { bushes, cloud, floor, hills, sides, sky, tree, vignette, wall } from '#art/scenery';
+import { glitter } from '#art/signs';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { dotted, face, flash, only, shaped, skin, tools } from '../choice/art.js';
 import { feels, HAPPY } from '../dragtarget/art.js';
 import { card, jamb, knocking, leaf } from '../zoom/art.js';

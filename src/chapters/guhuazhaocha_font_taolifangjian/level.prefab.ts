@@ -18,6 +18,7 @@ const NOTE = [
   '官服天天穿，从来不换',
   '脸白得会发光',
   '指甲尖，牙齿更尖',
+  '家家挂着自己的画像',
   '它回头看的时候，千万别动！',
 ];
 
@@ -38,8 +39,8 @@ export const levelPrefab: Prefab = () => {
         label(`line${i}`, `${i + 1}. ${text}`, {
           font: 'text',
           size: 32,
-          color: i === 4 ? 0xe8453c : COLOR.brown,
-          y: 125 - i * 68,
+          color: i === 5 ? 0xe8453c : COLOR.brown,
+          y: 125 - i * 57,
         }),
       ),
       label('close', '点一下收起来', { font: 'text', size: 24, color: COLOR.small, y: -245 }),

@@ -224,6 +224,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
     if (this.isjiangshisee) return this.shibai();
     void AudioManager.Instance.playSoundHanzi('right');
     this.isCanMove = false;
+    this.addShangYeHuaId(this.daanshunxu[2 + this.gameType]);
     this.stage.run(() => this.#choose(Number(data)));
   }
   async #choose(choice: number): Promise<void> {

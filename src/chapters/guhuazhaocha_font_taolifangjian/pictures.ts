@@ -1,10 +1,10 @@
-import { type Body, type Part, part } from '../../../tools/art/figures/body.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { CLOTHES } from '../../../tools/art/figures/clothes.js';
-import { bust, figure, type Person, wear } from '../../../tools/art/figures/figure.js';
-import { HEADWEAR } from '../../../tools/art/figures/headwear.js';
-import { curtain, table, tube } from '../../../tools/art/furniture.js';
-import { icon } from '../../../tools/art/icons.js';
+import { type Body, type Part, part } from '#art/figures/body';
+import { CAST } from '#art/figures/cast';
+import { CLOTHES } from '#art/figures/clothes';
+import { bust, figure, type Person, wear } from '#art/figures/figure';
+import { HEADWEAR } from '#art/figures/headwear';
+import { curtain, table, tube } from '#art/furniture';
+import { icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -26,9 +26,9 @@ import {
   shape,
   silhouette,
   times,
-} from '../../../tools/art/paint.js';
-import { floor, sides, vignette, wall } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { floor, sides, vignette, wall } from '#art/scenery';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { clothes, face } from '../choice/art.js';
 import { breathing, feels, unarmed } from '../dragtarget/art.js';
 import { card, jamb } from '../zoom/art.js';
@@ -153,7 +153,7 @@ const cabinet = (open: boolean) => () => [
 const page = () => [
   shape(rect(-280, -300, 560, 600, 30), '#c8814a', { depth: 12 }),
   shape(rect(-262, -284, 524, 568, 20), '#fff6e0', { depth: 6 }),
-  times(5, (i) => line(`M-220 ${-96 + i * 68}H220`, '#ecd8b0', 3)),
+  times(6, (i) => line(`M-220 ${-98 + i * 57}H220`, '#ecd8b0', 3)),
   at(212, -240, raised(icon('paw-prints', 60)), { rotate: 16 }),
 ];
 const lair = () => [

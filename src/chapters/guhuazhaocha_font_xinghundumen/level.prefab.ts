@@ -96,15 +96,15 @@ export const levelPrefab: Prefab = () => {
     atFoot(2, 'liuliang', -32, -10),
     atFoot(3, 'yaling', 30, -16),
   ]);
-  const table = node('zuozi', { x: TABLE.x, y: TABLE.y + 70, w: 250, h: 150 }, [
+  const table = node('zuozi', { x: TABLE.x, y: TABLE.y + 195, w: 250, h: 400 }, [
     sprite('look', part('table'), {
-      y: -70,
+      y: -195,
       use: [
         clips({
           zuozifei: clip({
             tracks: {
               '': {
-                y: [0, -70, 0.35, 200, 0.7, 60],
+                y: [0, -195, 0.35, 75, 0.7, -65],
                 x: [0, 0, 0.7, -420],
                 angle: [0, 0, 0.7, 320],
                 opacity: [0, 255, 0.55, 255, 0.7, 0],

@@ -32,6 +32,16 @@ export enum Item {
   max = 15,
 }
 const PILE = 13;
+/** Who sits on the table, and the seats, filled from below. */
+const SEATED = [Item.xingniangmama, Item.bannuiang2, Item.banniang1, Item.didi, Item.change, Item.banlang];
+const SEATS = [
+  [-30, 0],
+  [34, 14],
+  [-92, 0],
+  [96, 0],
+  [-56, 146],
+  [44, 142],
+].map(([x, y]) => ({ x, y }));
 /** They come out one by one, and the dress falls back when they are placed. */
 const UNDER_DRESS = [Item.liuliang, Item.yaling, Item.jinggubang];
 const AT_FOOT = [Item.kuangquanshui, Item.liuliang, Item.yaling, Item.jiazhuang];
@@ -113,6 +123,8 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
     const item = this.getitemid(node);
     const copy = this.ScensNodeArrs[holder].child(`${item + 1}`)!;
     node.active = false;
+    const seated = this._successType.filter((one) => SEATED.includes(one)).length;
+    if (SEATED.includes(item)) copy.position = SEATS[seated];
     copy.opacity = 0;
     nextFrame(() => {
       copy.opacity = 255;

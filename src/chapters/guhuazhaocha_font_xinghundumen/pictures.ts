@@ -1,7 +1,7 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { figure, type Person } from '../../../tools/art/figures/figure.js';
-import { curtain, garland, rug, table, frame as windowFrame } from '../../../tools/art/furniture.js';
-import { icon } from '../../../tools/art/icons.js';
+import { CAST } from '#art/figures/cast';
+import { figure, type Person } from '#art/figures/figure';
+import { curtain, garland, rug, table, frame as windowFrame } from '#art/furniture';
+import { icon } from '#art/icons';
 import {
   at,
   both,
@@ -21,10 +21,10 @@ import {
   ring,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { bushes, floor, hills, sides, sky, vignette, wall } from '../../../tools/art/scenery.js';
-import { chest, joy, rays } from '../../../tools/art/signs.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { bushes, floor, hills, sides, sky, vignette, wall } from '#art/scenery';
+import { chest, joy, rays } from '#art/signs';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { breathing, feels, HAPPY, unarmed } from '../dragtarget/art.js';
 import { jamb, knocking, leaf } from '../zoom/art.js';
 

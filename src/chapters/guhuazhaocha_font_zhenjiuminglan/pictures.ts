@@ -1,22 +1,8 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { standing } from '../../../tools/art/icons.js';
-import {
-  at,
-  clipped,
-  dark,
-  dice,
-  fade,
-  flat,
-  glow,
-  light,
-  line,
-  oval,
-  rect,
-  shape,
-  times,
-} from '../../../tools/art/paint.js';
-import { hills, sky } from '../../../tools/art/scenery.js';
-import { backdrop, pictures, skeleton } from '../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import { standing } from '#art/icons';
+import { at, clipped, dark, dice, fade, flat, glow, light, line, oval, rect, shape, times } from '#art/paint';
+import { hills, sky } from '#art/scenery';
+import { backdrop, pictures, skeleton } from '#pictures/list';
 import { chamberPictures } from '../../game/gems/art.ts';
 import { WALL } from '../../game/gems/places.ts';
 

@@ -1,22 +1,8 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { pillar } from '../../../tools/art/furniture.js';
-import { icon, standing } from '../../../tools/art/icons.js';
-import {
-  at,
-  clipped,
-  dark,
-  fade,
-  flat,
-  GOLD,
-  glow,
-  light,
-  line,
-  oval,
-  rect,
-  shape,
-  times,
-} from '../../../tools/art/paint.js';
-import { backdrop, pictures, skeleton } from '../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import { pillar } from '#art/furniture';
+import { icon, standing } from '#art/icons';
+import { at, clipped, dark, fade, flat, GOLD, glow, light, line, oval, rect, shape, times } from '#art/paint';
+import { backdrop, pictures, skeleton } from '#pictures/list';
 import { chamberPictures } from '../../game/gems/art.ts';
 import { WALL } from '../../game/gems/places.ts';
 

@@ -81,6 +81,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
       this.scheduleOnce(() => this.effect(tool.sound!), 2);
     }
     if (tool.atOnce) this.#takesOff(tool.leaves);
+    else if (tool.hint === 0 || tool.hint === 2) this.stage.loop(this.#girl.getBelow(Skeleton)!, tool.leaves);
     await this.tell(tool.says);
     await this.girl_up(tool.leaves, tool.help);
     this.checkend();
@@ -189,6 +190,8 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     if (!this.beginEnding()) return;
     const { stage: s, spine_boss: boss, spine_girl_fail2: girl } = this;
     s.hide(this.at('pi'), this.at('drag_up'), this.#girl);
+    const snatched = girl.getBelow(Skeleton)!;
+    for (let i = 1; i <= GIRLS; i++) snatched.setSlot(`dress${i}`, i === this.curr_lv + 1 ? 1 : 0);
     s.show(girl);
     this.chapterSound('jianJiao');
     void s.play(boss, 'eat');

@@ -1,7 +1,7 @@
-import { attach } from '../../../tools/art/figures/attach.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { type Figure, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { icon } from '../../../tools/art/icons.js';
+import { attach } from '#art/figures/attach';
+import { CAST } from '#art/figures/cast';
+import { type Figure, figure, type Person } from '#art/figures/figure';
+import { icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -19,9 +19,9 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { floor, sides, vignette, wall } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { floor, sides, vignette, wall } from '#art/scenery';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { DRESSES } from './dresses.ts';
 
 // ---------------------------------------------------------------- the cellar

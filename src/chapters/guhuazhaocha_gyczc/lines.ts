@@ -36,7 +36,7 @@ export const view_word = { tc_21: '去海边堆沙子用的吧？', tc_31: '看�
 const WHO = ['killer', 'girl2', 'girl2', 'girl2', 'killer'];
 export const LINES: LevelLines = {
   tc_1: ['girl', '师傅，去幸福小区！'],
-  tc_2: ['killer', '上车吧，我最爱夜里拉客。'],
+  tc_2: ['killer', '上车吧，我专跑夜路，从不迷路。'],
   tc_3: ['girl_dream', '（咦？他不是通缉令上的“红薯大盗”吗！）'],
   tc_4: ['girl_dream', '（座椅里好像还藏着个人……别慌，装不知道！）'],
   ...Object.fromEntries(

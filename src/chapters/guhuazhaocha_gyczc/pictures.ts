@@ -1,7 +1,7 @@
-import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { EFFECTS } from '../../../tools/art/figures/effects.js';
-import { bust, draw, type Figure, figure } from '../../../tools/art/figures/figure.js';
-import { icon, standing as iconStanding } from '../../../tools/art/icons.js';
+import { CAST, type Character } from '#art/figures/cast';
+import { EFFECTS } from '#art/figures/effects';
+import { bust, draw, type Figure, figure } from '#art/figures/figure';
+import { icon, standing as iconStanding } from '#art/icons';
 import {
   type Art,
   at,
@@ -21,9 +21,9 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { BOTTOM, bushes, floor, hills, sky, TOP, tree, vignette } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { BOTTOM, bushes, floor, hills, sky, TOP, tree, vignette } from '#art/scenery';
+import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
 import { type CarColors, cabin, dashboard, outside, wheel } from '../quiz/car.ts';
 
 const SEAT = '#3f8a8f';

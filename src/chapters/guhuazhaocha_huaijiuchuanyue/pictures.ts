@@ -1,8 +1,8 @@
-import { attach } from '../../../tools/art/figures/attach.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { type Figure, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { lamp, table } from '../../../tools/art/furniture.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
+import { attach } from '#art/figures/attach';
+import { CAST } from '#art/figures/cast';
+import { type Figure, figure, type Person } from '#art/figures/figure';
+import { lamp, table } from '#art/furniture';
+import { type IconName, icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -19,9 +19,9 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { CEILING, floor, sides, vignette, wall } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { CEILING, floor, sides, vignette, wall } from '#art/scenery';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 
 // ---------------------------------------------------------------- a room of the eighties
 
@@ -190,7 +190,7 @@ const PAIRS: Record<number, [IconName, IconName | (() => Art)]> = {
   3: ['robot', thermos],
   4: ['television', 'radio'],
   5: ['bubble-tea', 'glass-of-milk'],
-  6: ['video-game', 'joker'],
+  6: ['video-game', 'yo-yo'],
   7: ['mobile-phone', 'telephone'],
   8: ['kick-scooter', 'carousel-horse'],
   9: ['satellite-antenna', basket],

@@ -1,9 +1,9 @@
-import { attach } from '../../../tools/art/figures/attach.js';
-import { beastHead } from '../../../tools/art/figures/beasts.js';
-import { part } from '../../../tools/art/figures/body.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { draw, type Figure, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
+import { attach } from '#art/figures/attach';
+import { beastHead } from '#art/figures/beasts';
+import { part } from '#art/figures/body';
+import { CAST } from '#art/figures/cast';
+import { draw, type Figure, figure, type Person } from '#art/figures/figure';
+import { type IconName, icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -19,9 +19,9 @@ import {
   raised,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { bushes, floor, hills, sky, tree, vignette } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { bushes, floor, hills, sky, tree, vignette } from '#art/scenery';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
 import { smoke } from '../choice/art.js';
 
 // ---------------------------------------------------------------- the yard

@@ -1,8 +1,8 @@
-import { type Body, type Part, part, skinParts } from '../../../tools/art/figures/body.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { draw, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { type IconName, icon, standing } from '../../../tools/art/icons.js';
+import { type Body, type Part, part, skinParts } from '#art/figures/body';
+import { CAST } from '#art/figures/cast';
+import { draw, figure, type Person } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { type IconName, icon, standing } from '#art/icons';
 import {
   type Art,
   at,
@@ -21,9 +21,9 @@ import {
   ring,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { bushes, canopy, floor, hills, rock, sky, tree, vignette } from '../../../tools/art/scenery.js';
-import { backdrop, type Clip, frame, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { bushes, canopy, floor, hills, rock, sky, tree, vignette } from '#art/scenery';
+import { backdrop, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
 import { cling, face, stockings, web } from '../gauge/art.js';
 import { closeUp, closeUpPicture } from '../runner/art.js';
 

@@ -1,7 +1,7 @@
-import { part } from '../../../tools/art/figures/body.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { draw, figure, type Person, wear } from '../../../tools/art/figures/figure.js';
-import { icon } from '../../../tools/art/icons.js';
+import { part } from '#art/figures/body';
+import { CAST } from '#art/figures/cast';
+import { draw, figure, type Person, wear } from '#art/figures/figure';
+import { icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -17,10 +17,10 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { room, roomFloor, roomWall } from '../../../tools/art/rooms.js';
-import { rock } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { room, roomFloor, roomWall } from '#art/rooms';
+import { rock } from '#art/scenery';
+import { backdrop, CLIPS, pictures, piece, skeleton } from '#pictures/list';
 import { cling, face, stockings, web } from '../gauge/art.js';
 import { closeUp, closeUpPicture } from '../runner/art.js';
 

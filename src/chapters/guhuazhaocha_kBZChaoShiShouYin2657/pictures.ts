@@ -1,6 +1,6 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { shelf } from '../../../tools/art/furniture.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
+import { CAST } from '#art/figures/cast';
+import { shelf } from '#art/furniture';
+import { type IconName, icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -17,8 +17,8 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { floor, vignette, wall } from '../../../tools/art/scenery.js';
+} from '#art/paint';
+import { floor, vignette, wall } from '#art/scenery';
 import {
   backdrop,
   CLIPS,
@@ -29,7 +29,7 @@ import {
   piece,
   skeleton,
   standing as upright,
-} from '../../../tools/pictures/list.js';
+} from '#pictures/list';
 import { COUNTER, DRAWER, MONEY, PLATE } from './goods.ts';
 
 // ------------------------------------------------------------ the shop

@@ -1,8 +1,8 @@
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { bust, draw, figure, type Person, wear } from '../../../tools/art/figures/figure.js';
-import { hair } from '../../../tools/art/figures/hair.js';
-import { curtain, rug, table, frame as windowFrame } from '../../../tools/art/furniture.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
+import { CAST } from '#art/figures/cast';
+import { bust, draw, figure, type Person, wear } from '#art/figures/figure';
+import { hair } from '#art/figures/hair';
+import { curtain, rug, table, frame as windowFrame } from '#art/furniture';
+import { type IconName, icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -20,10 +20,10 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { ROOM_WIDTH, room, roomFloor, roomWall } from '../../../tools/art/rooms.js';
-import { hills, sky } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
+import { hills, sky } from '#art/scenery';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 
 // ---------------------------------------------------------------- a room without heating
 

@@ -1,8 +1,8 @@
-import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { draw, type Figure, figure } from '../../../tools/art/figures/figure.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { counter, door, frame as pane, tube } from '../../../tools/art/furniture.js';
-import { icon, standing as iconStanding } from '../../../tools/art/icons.js';
+import { CAST, type Character } from '#art/figures/cast';
+import { draw, type Figure, figure } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { counter, door, frame as pane, tube } from '#art/furniture';
+import { icon, standing as iconStanding } from '#art/icons';
 import {
   type Art,
   at,
@@ -20,10 +20,10 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { ROOM_WIDTH, room, roomFloor, roomWall } from '../../../tools/art/rooms.js';
-import { bushes, CEILING, FLOOR, pair, sky } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
+import { bushes, CEILING, FLOOR, pair, sky } from '#art/scenery';
+import { backdrop, CLIPS, pictures, piece, skeleton, standing } from '#pictures/list';
 
 const BLUE = '#bfe0f7';
 

@@ -1,25 +1,11 @@
-import { attach } from '../../../tools/art/figures/attach.js';
-import { draw, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { board, counter, frame as windowFrame } from '../../../tools/art/furniture.js';
-import { type IconName, icon, standing as standingIcon } from '../../../tools/art/icons.js';
-import {
-  type Art,
-  at,
-  box,
-  fade,
-  flat,
-  greyed,
-  line,
-  mirrored,
-  oval,
-  raised,
-  rect,
-  shape,
-  times,
-} from '../../../tools/art/paint.js';
-import { ROOM_WIDTH } from '../../../tools/art/rooms.js';
-import { hills, sky } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { attach } from '#art/figures/attach';
+import { draw, figure, type Person } from '#art/figures/figure';
+import { board, counter, frame as windowFrame } from '#art/furniture';
+import { type IconName, icon, standing as standingIcon } from '#art/icons';
+import { type Art, at, box, fade, flat, greyed, line, mirrored, oval, raised, rect, shape, times } from '#art/paint';
+import { ROOM_WIDTH } from '#art/rooms';
+import { hills, sky } from '#art/scenery';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { breathing, CAST, feels, rubbing, unarmed } from '../dragtarget/art.js';
 
 // ------------------------------------------------------------ a long canteen in three parts that join without a seam

@@ -47,7 +47,7 @@ export const levelPrefab: Prefab = () => {
     girl: speaker(whispering, level.spine_girl),
     hengfu: { bubble: caption.child('words')!.get('Label')! },
   };
-  level.contact = node('contact', {}, [place('1', HOLE.x, HOLE.y + 90, 190, 240), place('2', 30, -130, 110, 110)]);
+  level.contact = node('contact', {}, [place('1', HOLE.x, HOLE.y + 90, 190, 240), place('2', -185, -185, 110, 110)]);
   level.fail = node('fail', { active: false }, [
     sprite('kitchen', part('kitchen'), { use: [new CoverScreen()] }),
     sprite('shou', part('more'), { x: 190, y: -130, scale: 0 }),
@@ -76,10 +76,10 @@ export const levelPrefab: Prefab = () => {
     sprite('rim', part('rim'), HOLE),
     sprite('1_shiti', part('grave'), { x: 262, y: -84 }),
     digging,
-    sprite('8_2', part('leaves'), { x: 30, y: -130 }),
+    sprite('8_2', part('leaves'), { x: -185, y: -185 }),
     level.boy2,
     tool('7', -310, -318, false),
-    tool('8', 30, -130, false),
+    tool('8', -185, -185, false),
     tool('1', -306, -598),
     flower,
     tool('3', -310, -306),

@@ -1,7 +1,7 @@
-import { attach } from '../../../tools/art/figures/attach.js';
-import { CAST } from '../../../tools/art/figures/cast.js';
-import { bust, draw, type Figure, figure } from '../../../tools/art/figures/figure.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
+import { attach } from '#art/figures/attach';
+import { CAST } from '#art/figures/cast';
+import { bust, draw, type Figure, figure } from '#art/figures/figure';
+import { type IconName, icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -20,9 +20,9 @@ import {
   ring,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { bushes, canopy, hills, sky, tree, vignette, wall } from '../../../tools/art/scenery.js';
-import { backdrop, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { bushes, canopy, hills, sky, tree, vignette, wall } from '#art/scenery';
+import { backdrop, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 
 // ---------------------------------------------------------------- the hillside
 

@@ -1,4 +1,4 @@
-import { type IconName, icon } from '../../../tools/art/icons.js';
+import { type IconName, icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -18,9 +18,9 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { bushes, floor, hills, sky, vignette } from '../../../tools/art/scenery.js';
-import { backdrop, pictures, piece } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { bushes, floor, hills, sky, vignette } from '#art/scenery';
+import { backdrop, pictures, piece } from '#pictures/list';
 import { HEADS } from './lines.ts';
 
 const GREEN = '#5cc38a';

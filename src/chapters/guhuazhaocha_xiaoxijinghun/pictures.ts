@@ -1,7 +1,7 @@
-import { attach } from '../../../tools/art/figures/attach.js';
-import { CAST, type Character } from '../../../tools/art/figures/cast.js';
-import { bust, type Figure, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
+import { attach } from '#art/figures/attach';
+import { CAST, type Character } from '#art/figures/cast';
+import { bust, type Figure, figure, type Person } from '#art/figures/figure';
+import { type IconName, icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -21,10 +21,10 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { bushes, hills, rock, sky, tree } from '../../../tools/art/scenery.js';
-import { chest, openChest } from '../../../tools/art/signs.js';
-import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { bushes, hills, rock, sky, tree } from '#art/scenery';
+import { chest, openChest } from '#art/signs';
+import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
 import { air, bubbling, looks, swim } from '../toolstage/water.js';
 
 // ---------------------------------------------------------------- the creek

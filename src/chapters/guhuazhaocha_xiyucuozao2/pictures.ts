@@ -1,8 +1,8 @@
-import { attach } from '../../../tools/art/figures/attach.js';
-import { draw, type Figure, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { board, frame as windowFrame } from '../../../tools/art/furniture.js';
-import { type IconName, icon, standing as standingIcon } from '../../../tools/art/icons.js';
+import { attach } from '#art/figures/attach';
+import { draw, type Figure, figure, type Person } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { board, frame as windowFrame } from '#art/furniture';
+import { type IconName, icon, standing as standingIcon } from '#art/icons';
 import {
   type Art,
   at,
@@ -20,11 +20,11 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { ROOM_WIDTH, room, roomFloor, roomWall } from '../../../tools/art/rooms.js';
-import { hills, sky } from '../../../tools/art/scenery.js';
-import { rays } from '../../../tools/art/signs.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
+import { hills, sky } from '#art/scenery';
+import { rays } from '#art/signs';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
 import { breathing, CAST, type Face, feels, HAPPY, rubbing, unarmed } from '../dragtarget/art.js';
 
 const MUD = '#9a6a42';

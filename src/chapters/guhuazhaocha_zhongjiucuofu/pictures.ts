@@ -1,7 +1,7 @@
-import { attach } from '../../../tools/art/figures/attach.js';
-import { bust, type Figure, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { bed, chandelier, pillar, rug, table, frame as windowFrame } from '../../../tools/art/furniture.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
+import { attach } from '#art/figures/attach';
+import { bust, type Figure, figure, type Person } from '#art/figures/figure';
+import { bed, chandelier, pillar, rug, table, frame as windowFrame } from '#art/furniture';
+import { type IconName, icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -21,10 +21,10 @@ import {
   ring,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { bushes, floor, sides, sky, vignette, wall } from '../../../tools/art/scenery.js';
-import { upArrow } from '../../../tools/art/signs.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { bushes, floor, sides, sky, vignette, wall } from '#art/scenery';
+import { upArrow } from '#art/signs';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { smoke } from '../choice/art.js';
 import { knocking } from '../zoom/art.js';
 

@@ -2,6 +2,7 @@ import type { Node, Skeleton, TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { click } from '#game/touch/click';
+import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { levelbase } from '../common/levelbase.ts';
 import { settle } from '../common/pieces.ts';
@@ -42,7 +43,7 @@ export class level_QuanJiaJianFei extends levelbase {
 
   override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
     if (this.isClosing) return;
-    this.#touched();
+    if (!thing?.get(drag)) this.#touched();
     if (thing === this.doorNode) this.#reveal(jj, thing);
     else if (thing === this.windowNode) this.#reveal(niao, thing);
     else if (thing === this.tvNode && !thing.opacity) {
@@ -62,7 +63,6 @@ export class level_QuanJiaJianFei extends levelbase {
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!thing || this.isClosing) return;
-    this.#touched();
     if (thing.name === 'nailao' && SceneUtil.checkWorldBox(thing, this.guiDoorNode)) {
       this.#useUp(thing);
       this.guiDoorNode.opacity = 255;

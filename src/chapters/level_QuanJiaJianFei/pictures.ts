@@ -1,25 +1,11 @@
-import { bust, figure, type Person } from '../../../tools/art/figures/figure.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { door, frame as windowFrame } from '../../../tools/art/furniture.js';
-import { icon } from '../../../tools/art/icons.js';
-import {
-  at,
-  both,
-  box,
-  clipped,
-  fade,
-  flat,
-  floorShadow,
-  line,
-  mirrored,
-  oval,
-  rect,
-  shape,
-  times,
-} from '../../../tools/art/paint.js';
-import { ROOM_WIDTH, room, roomFloor, roomWall } from '../../../tools/art/rooms.js';
-import { hills, sky } from '../../../tools/art/scenery.js';
-import { backdrop, frame, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+import { bust, figure, type Person } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { door, frame as windowFrame } from '#art/furniture';
+import { icon } from '#art/icons';
+import { at, both, box, clipped, fade, flat, floorShadow, line, mirrored, oval, rect, shape, times } from '#art/paint';
+import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
+import { hills, sky } from '#art/scenery';
+import { backdrop, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import { breathing } from '../dragtarget/art.js';
 
 const FAT = { waist: 70, hip: 60, chest: 52, shoulder: 42, limb: 14, thigh: 21, neck: 17 };

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { toPicture } from '../../../tools/play/places.ts';
+import { toPicture } from '#play/places';
 import { type Played, playLevel } from '../common/testing.ts';
 import type { level_zenjiuxiaojiejie } from './level.ts';
 

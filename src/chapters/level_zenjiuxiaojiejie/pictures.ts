@@ -1,8 +1,8 @@
-import { type Body, bothSides, part } from '../../../tools/art/figures/body.js';
-import { figure, type Person, wear } from '../../../tools/art/figures/figure.js';
-import { puppet } from '../../../tools/art/figures/props.js';
-import { curtain, frame as windowFrame } from '../../../tools/art/furniture.js';
-import { icon } from '../../../tools/art/icons.js';
+import { type Body, bothSides, part } from '#art/figures/body';
+import { figure, type Person, wear } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { curtain, frame as windowFrame } from '#art/furniture';
+import { icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -20,9 +20,9 @@ import {
   rect,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { bushes, floor, hills, sky, tree } from '../../../tools/art/scenery.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { bushes, floor, hills, sky, tree } from '#art/scenery';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
 import { breathing, feels, HAPPY } from '../dragtarget/art.js';
 
 const W = 1300;

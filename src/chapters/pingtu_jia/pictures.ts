@@ -1,6 +1,6 @@
-import type { Person } from '../../../tools/art/figures/figure.js';
-import { garland, rug, table, frame as windowFrame } from '../../../tools/art/furniture.js';
-import { icon } from '../../../tools/art/icons.js';
+import type { Person } from '#art/figures/figure';
+import { garland, rug, table, frame as windowFrame } from '#art/furniture';
+import { icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -19,10 +19,10 @@ import {
   ring,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { floor, sides, sky, vignette, wall } from '../../../tools/art/scenery.js';
-import { joy } from '../../../tools/art/signs.js';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { floor, sides, sky, vignette, wall } from '#art/scenery';
+import { joy } from '#art/signs';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { feels, HAPPY, headOf } from '../dragtarget/art.js';
 import { tray } from '../zoom/art.js';
 

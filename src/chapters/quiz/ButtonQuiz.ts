@@ -30,7 +30,10 @@ export abstract class ButtonQuiz extends levelbase {
     if (this.is_clickbtn || this.isClosing) return;
     this.is_clickbtn = true;
     this.hidebtn();
-    void this.answer(Number.parseInt(choice, 10));
+    const chosen = Number.parseInt(choice, 10);
+    // whoever asks for a hint from now on wants it for the next question
+    if (chosen === this.true_ans[this.curr_level]) this.addShangYeHuaId(this.curr_level);
+    void this.answer(chosen);
   }
   hidebtn(): void {
     for (const button of [this.btnbase, ...this.btnbase.children]) button.active = false;

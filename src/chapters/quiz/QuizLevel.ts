@@ -45,6 +45,8 @@ export abstract class QuizLevel extends levelbase {
   #choose(choice: number): void {
     if (!this.isCanMove || this.isClosing) return;
     this.isCanMove = false;
+    // whoever asks for a hint from now on wants it for the next question
+    if (choice === 0 && this.gameType < this.timus.length - 1) this.addShangYeHuaId(this.gameType);
     void AudioManager.Instance.playSoundHanzi('点击笔画');
     this.btns[choice].get(ButtonFace)!.setTone('yellow');
     void this.answer(choice);

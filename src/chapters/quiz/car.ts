@@ -1,4 +1,4 @@
-import { icon } from '../../../tools/art/icons.js';
+import { icon } from '#art/icons';
 import {
   at,
   box,
@@ -16,8 +16,8 @@ import {
   ring,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { BOTTOM, sky, skyline, TOP } from '../../../tools/art/scenery.js';
+} from '#art/paint';
+import { BOTTOM, sky, skyline, TOP } from '#art/scenery';
 
 // The inside of a car, seen from the windscreen.
 

@@ -1,6 +1,9 @@
 import { Component, Label, type Node, Sprite } from '#engine';
 import type { Board, Half } from './RunnerLevel.ts';
 
+/** There it stays until it has passed: in front of her nobody could see it. */
+const ABOVE_HER = 330;
+
 /** Two pictures that come down the road together and part before her. */
 export class GateBoard extends Component {
   startY = 960;
@@ -32,7 +35,7 @@ export class GateBoard extends Component {
       half.x = i ? this.near : -this.near;
       this.show(i as 0 | 1, this.shown[i]);
     }
-    this.node.y = this.startY;
+    this.node.y = this.#y = this.startY;
     this.node.scale = this.startScale;
     this.node.active = true;
   }
@@ -42,19 +45,25 @@ export class GateBoard extends Component {
     node.child('picture')!.get(Sprite)!.picture = `${this.pictures}/${half.picture}`;
     node.child('word')!.get(Label)!.text = half.word;
   }
+  #y = 0;
+  /** Under which half she stands; under neither in the middle. */
+  choose(side: 0 | 1 | null): void {
+    for (const [i, half] of [this.left, this.right].entries()) {
+      half.scale = side === i ? 1.12 : 1;
+      for (const look of [half, half.child('picture')!]) look.get(Sprite)!.grey = side !== null && side !== i;
+    }
+  }
   /** True when it has passed. */
   advance(time: number): boolean {
     const { node } = this;
-    node.scale = node.scaleX + (Math.abs(this.endScale - this.startScale) / this.endTime) * time;
-    if (node.y > this.contactY) {
-      node.y -= ((this.startY - this.contactY) / this.contactTime) * time;
+    node.scale = Math.min(1, node.scaleX + (Math.abs(this.endScale - this.startScale) / this.endTime) * time);
+    if (this.#y > this.contactY) {
+      this.#y -= ((this.startY - this.contactY) / this.contactTime) * time;
+      node.y = Math.max(ABOVE_HER, this.#y);
       return false;
     }
-    node.y -= ((this.contactY - this.endY) / this.endTime) * time;
-    const aside = ((this.far - this.near) / this.endTime) * time;
-    this.left.x -= aside;
-    this.right.x += aside;
-    if (node.y > this.endY) return false;
+    this.#y -= ((this.contactY - this.endY) / this.endTime) * time;
+    if (this.#y > this.endY) return false;
     this.moving = false;
     return true;
   }

@@ -165,6 +165,8 @@ export abstract class RunnerLevel extends levelbase {
     this.now_Jishi += time;
     this.#release(Math.floor(this.now_Jishi));
     for (const item of this.#coming.slice(0, this.#released)) if (item.node.active) this.#slide(item, time);
+    const { x } = this.bg2GirlNode;
+    this.movePaiZi.choose(Math.abs(x) <= this.midXLocjiechu ? null : x > 0 ? 1 : 0);
     if (this.movePaiZi.moving && this.movePaiZi.advance(time)) this.stage.run(() => this.#boardPassed());
   }
   /** One thing a second, and never two in a frame; the board follows a second after the last. */

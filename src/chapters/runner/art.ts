@@ -1,6 +1,6 @@
 // What the pictures.ts of these levels share.
-import { puppet } from '../../../tools/art/figures/props.js';
-import { type IconName, icon } from '../../../tools/art/icons.js';
+import { puppet } from '#art/figures/props';
+import { type IconName, icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -17,10 +17,10 @@ import {
   ring,
   shape,
   times,
-} from '../../../tools/art/paint.js';
-import { BOTTOM, TOP } from '../../../tools/art/scenery.js';
-import { glitter } from '../../../tools/art/signs.js';
-import { backdrop, frame, type Picture, piece, skeleton } from '../../../tools/pictures/list.js';
+} from '#art/paint';
+import { BOTTOM, TOP } from '#art/scenery';
+import { glitter } from '#art/signs';
+import { backdrop, frame, type Picture, piece, skeleton } from '#pictures/list';
 
 export type Thing = IconName | (() => Art);
 const drawn = (thing: Thing, size: number) =>

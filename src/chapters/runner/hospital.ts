@@ -1,8 +1,8 @@
 // A hospital seen from above, and what it treats people with.
-import { icon, standing } from '../../../tools/art/icons.js';
-import { at, both, box, flat, line, oval, polygon, rect, shape } from '../../../tools/art/paint.js';
-import { BOTTOM, TOP } from '../../../tools/art/scenery.js';
-import type { Clip } from '../../../tools/pictures/list.js';
+import { icon, standing } from '#art/icons';
+import { at, both, box, flat, line, oval, polygon, rect, shape } from '#art/paint';
+import { BOTTOM, TOP } from '#art/scenery';
+import type { Clip } from '#pictures/list';
 import { road } from './art.js';
 
 export const corridor = (land = ['#bfe9e2', '#93d6cc', '#6fc2b8'], edge = '#4fb0a6') =>

@@ -1,6 +1,6 @@
 // What the pictures of people under water share.
-import { type Art, at, dice, flat, line, oval, times } from '../../../tools/art/paint.js';
-import type { Clip } from '../../../tools/pictures/list.js';
+import { type Art, at, dice, flat, line, oval, times } from '#art/paint';
+import type { Clip } from '#pictures/list';
 
 export const air = (n: number, r: number): Art => {
   const random = dice(n);

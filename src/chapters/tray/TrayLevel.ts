@@ -1,8 +1,9 @@
-import { clone, Label, type Node, ScrollView, Sprite, type TouchEvent } from '#engine';
+import { clone, Label, type Node, type Point, ScrollView, Sprite, type TouchEvent } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../common/Globe.ts';
-import { levelbase } from '../common/levelbase.ts';
+import { levelbase, refused } from '../common/levelbase.ts';
 
 /** No tile is held. */
 const NOTHING = 'null';
@@ -43,6 +44,7 @@ export abstract class TrayLevel extends levelbase {
   complete_itemArr: number[] = [];
   /** The finger that took the tile; no other one moves or drops it. */
   #finger = -1;
+  #from: Point = { x: 0, y: 0 };
 
   protected abstract tools: readonly Tool[];
   /** The held tool was let go: true when it is used up. */
@@ -125,7 +127,9 @@ export abstract class TrayLevel extends levelbase {
     const tile = this.answers.children.find((one) => one.active && one.contains(event.location));
     this.curr_nd = tile ?? null;
     if (!tile) return;
+    void AudioManager.Instance.playSoundHanzi('物品拖动音效');
     this.#finger = event.id;
+    this.#from = event.location;
     this.tagname = tile.child('name')!.get(Label)!.text;
     this.curr_drag.position = this.node.toLocal(event.location);
     this.start_posy = this.curr_drag.y;
@@ -141,11 +145,16 @@ export abstract class TrayLevel extends levelbase {
     held.active = true;
     held.opacity = 255;
   }
-  override onTouchEndEvent({ id }: TouchEvent): void {
+  override onTouchEndEvent({ id, location }: TouchEvent): void {
     if (!this.isHeld || id !== this.#finger) return;
     const tile = this.curr_nd!;
+    const isOut = this.curr_drag.active;
+    const moved = Math.hypot(location.x - this.#from.x, location.y - this.#from.y);
     if (!this.isClosing && this.dropped(this.targetList.indexOf(tile))) this.useUp(tile);
-    else tile.active = true;
+    else {
+      tile.active = true;
+      if (isOut || moved < 10) refused(tile, moved); // else the strip was moved
+    }
     this.#reset();
   }
   #reset(): void {

@@ -4,7 +4,7 @@ import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../common/Globe.ts';
 import type { guhuaBg } from '../common/guhuaBg.ts';
-import { levelbase } from '../common/levelbase.ts';
+import { levelbase, refused } from '../common/levelbase.ts';
 
 /** Whoever speaks: the bubble points at this height above the feet. */
 export interface Talker {
@@ -79,6 +79,7 @@ export abstract class ZoomLevel extends levelbase {
     this.initPos = this.#homes.get(node) ?? { ...node.position };
     stopTweens(node); // it may still be on its way back
     if (node.zIndex < HELD) node.zIndex += HELD;
+    if (this.canDrag(node)) void AudioManager.Instance.playSoundHanzi('物品拖动音效');
     this.lifted(node);
   }
   onTouchMove(event: TouchEvent): void {
@@ -103,8 +104,12 @@ export abstract class ZoomLevel extends levelbase {
     if (node.zIndex >= HELD) node.zIndex -= HELD;
     if (stays) return;
     const home = this.#homes.get(node) ?? this.initPos;
-    if (node.active) tween(node).to(GLIDE, home, 'quadOut').start();
-    else node.position = home;
+    if (!node.active) {
+      node.position = home;
+      return;
+    }
+    tween(node).to(GLIDE, home, 'quadOut').start();
+    if (this.canDrag(node)) refused(node, Math.hypot(carried.x, carried.y));
   }
   protected isOn(node: Node, place: Node): boolean {
     return place.activeInHierarchy && SceneUtil.checkWorldBox(node, place);

@@ -1,6 +1,6 @@
 // What the pictures of these levels share.
-import { both, box, dark, flat, GOLD, light, line, oval, rect, shape } from '../../../tools/art/paint.js';
-import type { Clip } from '../../../tools/pictures/list.js';
+import { both, box, dark, flat, GOLD, light, line, oval, rect, shape } from '#art/paint';
+import type { Clip } from '#pictures/list';
 
 /** Holds the tools at the lower edge. */
 export const tray = (w: number, h: number) => [

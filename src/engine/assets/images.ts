@@ -70,21 +70,26 @@ export function textureOf({ image, rect }: Pick<PictureFrame, 'image' | 'rect'>,
   return texture;
 }
 
-export function makeCanvas(width: number, height: number) {
+/** `isRead`: its pixels are asked for, which takes a browser long where the graphics card has them. */
+export function makeCanvas(width: number, height: number, isRead = false) {
   const canvas = DOMAdapter.get().createCanvas(Math.max(1, Math.ceil(width)), Math.max(1, Math.ceil(height)));
-  const context = canvas.getContext('2d') as unknown as CanvasRenderingContext2D;
+  const context = canvas.getContext('2d', { willReadFrequently: isRead }) as unknown as CanvasRenderingContext2D;
   return { canvas, context };
 }
 
+/** Pale and a little blue: what is locked is still there to be wished for. */
 function greyed(source: TextureSource, rect: PictureFrame['rect']): TextureSource {
   const [x, y, w, h] = rect ?? [0, 0, source.pixelWidth, source.pixelHeight];
-  const { canvas, context } = makeCanvas(w, h);
+  const { canvas, context } = makeCanvas(w, h, true);
   context.drawImage(source.resource, x, y, w, h, 0, 0, w, h);
   try {
     const pixels = context.getImageData(0, 0, w, h);
     const { data } = pixels;
-    for (let i = 0; i < data.length; i += 4)
-      data[i] = data[i + 1] = data[i + 2] = 0.3 * data[i] + 0.59 * data[i + 1] + 0.11 * data[i + 2];
+    for (let i = 0; i < data.length; i += 4) {
+      const light = 70 + 0.68 * (0.3 * data[i] + 0.59 * data[i + 1] + 0.11 * data[i + 2]);
+      data[i] = data[i + 1] = light;
+      data[i + 2] = light + 9;
+    }
     context.putImageData(pixels, 0, 0);
   } catch {
     // pictures of foreign servers may be shown but not read: they stay coloured

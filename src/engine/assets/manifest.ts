@@ -30,6 +30,8 @@ export interface SlotData {
   /** The picture that shows when neither code nor a clip asks for another. */
   picture: string;
   alpha: number;
+  /** Hair, skirts: hangs from this height above its bone, and swings. */
+  hangs?: number;
   /** x, y: the picture's middle seen from the bone; image: a key of `images` in the manifest. */
   pictures: Record<string, { image: string; x: number; y: number; w: number; h: number }>;
 }
@@ -46,6 +48,8 @@ export interface BoneTracks {
 export interface ClipData {
   time: number;
   loop?: boolean;
+  /** Begins elsewhere in each figure: nobody breathes or laughs in step. */
+  apart?: boolean;
   bones?: Record<string, BoneTracks>;
   /** A slot's picture and alpha from a time on; both step. */
   slots?: Record<string, { picture?: (number | string)[]; alpha?: number[] }>;

@@ -43,6 +43,12 @@ export class SimulatedClock {
     return work;
   }
 
+  /** Nothing runs meanwhile, as on a phone that sleeps; what was due comes right afterwards. */
+  skip(ms: number): void {
+    this.now += ms;
+    this.#nextFrame += ms;
+  }
+
   /** Lets promises and real loads finish. */
   async settle(): Promise<void> {
     await new Promise(setImmediate);

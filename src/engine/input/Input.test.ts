@@ -120,9 +120,13 @@ it('stops on the way up only, and lets a passing node share its touch until it s
   tap(100, 100);
   expect(heard).toEqual(['top start', 'root start', 'low start', 'top end', 'root end', 'low end']);
   heard = [];
+  low.addChild(top).setPosition(0, 0);
+  tap(100, 100);
+  expect(heard.filter((one) => one.startsWith('low'))).toEqual(['low start', 'low end']);
+  heard = [];
   top.on('touch-start', (e: TouchEvent) => e.stop());
   tap(100, 100);
-  expect(heard).toEqual(['top start', 'top end']);
+  expect(heard.filter((one) => !one.startsWith('root'))).toEqual(['top start', 'top end', 'low end']);
 });
 
 it('lists every finger on a node, counts the first alone when told to, and forgets lost fingers', () => {

@@ -49,9 +49,10 @@ export function nodesAt(root: Node, point: Point, rules: HitRules): Node[] {
     const inside = holds(node, x, y);
     if (!inside && clips(node)) return false;
     const children = drawn(node);
+    const before = found.length;
     for (let i = children.length - 1; i >= 0; i--) if (search(children[i], x, y)) return true;
     if (!inside || !rules.hears(node)) return false;
-    found.push(node);
+    if (found.length === before) found.push(node); // else it hears what climbs from below
     return !rules.through(node);
   };
   search(root, point.x, point.y);

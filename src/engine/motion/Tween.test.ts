@@ -137,6 +137,26 @@ test('rounds, branches and calls keep time', () => {
   expect(order.filter((word) => word === 'tick')).toHaveLength(3);
 });
 
+test('begun anew, also by a call of its own, it runs whole and tells its next end', async () => {
+  const box = added();
+  let landed = 0;
+  const hop = tween(box)
+    .by(0.1, { x: 10 })
+    .call(() => ++landed === 1 && hop.start())
+    .start();
+  frames(0.3);
+  expect(box.x).toBe(20);
+  await hop.done;
+  hop.start();
+  const ended = vi.fn();
+  void hop.done.then(ended);
+  await Promise.resolve();
+  expect(ended).not.toHaveBeenCalled();
+  frames(0.2);
+  await hop.done;
+  expect(ended).toHaveBeenCalled();
+});
+
 test('a throwing call neither stops its chain nor others', () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const [box, other] = [added(), added()];

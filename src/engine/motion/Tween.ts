@@ -32,6 +32,7 @@ export class Tween<T extends object = object> {
   #onGameTime: boolean;
   #steps: Step[] = [];
   #branches: Tween[] = [];
+  #run = 0;
   #at = 0;
   #over = true;
   #stopped = false;
@@ -95,6 +96,7 @@ export class Tween<T extends object = object> {
   /** Begins at once: the first step reads its start values now. */
   start(): this {
     this.#stopped = false;
+    if (this.#over && !this.#tellDone) this.#done = null;
     this.#begin();
     playing.add(this as unknown as Tween);
     return this;
@@ -126,6 +128,7 @@ export class Tween<T extends object = object> {
   }
 
   #begin(): void {
+    this.#run++;
     this.#over = this.#stopped;
     this.#enter(0);
   }
@@ -136,11 +139,13 @@ export class Tween<T extends object = object> {
   #advance(dt: number): number {
     let left = dt;
     let leftAtTurn = dt;
+    const run = this.#run;
     while (this.#at < this.#steps.length) {
       const step = this.#steps[this.#at];
       const rest = step.advance(left);
       if (!this.#owner.isValid) this.stop();
       if (this.#over) return left; // a call of its own stopped it
+      if (this.#run !== run) return GOING; // or began it anew
       if (rest === GOING) return GOING;
       left = rest;
       const again = step instanceof Repeat && step.again();
@@ -160,7 +165,10 @@ export class Tween<T extends object = object> {
     if (this.#over || this.#paused) return;
     if (!this.#onGameTime && !isShown(this.#owner)) return;
     this.#advance(dt);
-    if (this.#over && !this.#stopped) this.#tellDone?.();
+    if (!this.#over || this.#stopped) return;
+    const tell = this.#tellDone;
+    this.#tellDone = null;
+    tell?.();
   }
   /** @internal this one, and the branches inside it */
   *parts(): Generator<Tween> {

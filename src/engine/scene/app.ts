@@ -34,6 +34,8 @@ class App {
   /** Game seconds since the start. */
   time = 0;
   #paused = new Set<unknown>();
+  /** A canvas is blank from the moment its size changes until it is drawn. */
+  #blank = false;
 
   /** Takes a host and begins with an empty scene. Frames run once `start` or `frame` is called. */
   async open(host: Host): Promise<void> {
@@ -85,6 +87,7 @@ class App {
     this.stage.position.set(0, height);
     this.canvas.setPosition(this.visibleWidth / 2, this.visibleHeight / 2);
     this.canvas.setSize(this.visibleWidth, this.visibleHeight);
+    this.#blank = true;
     this.events.emit('resize');
   }
 
@@ -112,8 +115,10 @@ class App {
     return this.host.everyPicture(() => {
       const now = this.host.now();
       if (now < last) last = due = now; // the player has set the clock back
-      if (now < due - 2) return;
-      due = Math.max(due + 1000 / 60, now - 1000 / 60);
+      const isDue = now >= due - 2;
+      if (!isDue && !this.#blank) return;
+      this.#blank = false;
+      if (isDue) due = Math.max(due + 1000 / 60, now - 1000 / 60);
       this.frame((now - last) / 1000);
       last = now;
     });

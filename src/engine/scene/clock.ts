@@ -38,12 +38,13 @@ let ready: Job[] = [];
 let running: Job[] = [];
 
 export function addTimer(owner: Owner | null, call: (dt: number) => void, interval: number, timing: Timing = {}): void {
+  // the same call scheduled again starts afresh, it never runs twice
+  dropTimers(owner, call);
+  if (timing.times !== undefined && timing.times <= 0) return;
   if (interval <= 0 && timing.times === 1 && !timing.delay) {
     nextFrame(() => call(0), owner, call);
     return;
   }
-  // the same call scheduled again starts afresh, it never runs twice
-  dropTimers(owner, call);
   const wait = timing.delay ?? interval;
   timers.push({ owner, call, interval, left: timing.times ?? Infinity, wait, passed: 0, ended: false });
 }

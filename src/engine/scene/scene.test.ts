@@ -173,12 +173,15 @@ describe('clocks', () => {
     const tick = () => free++;
     part.schedule(tick, 0.1);
     part.schedule(tick, 0.1);
+    const soon = () => once++;
+    part.scheduleOnce(soon, 0);
+    part.scheduleOnce(soon, 0);
     every(0.1, () => void (log = []));
     const pass = (seconds: number) => {
       for (let i = 0; i < Math.round(seconds * 100); i++) frame(0.01);
     };
     pass(0.25);
-    expect([own, free, once]).toEqual([2, 2, 1]);
+    expect([own, free, once]).toEqual([2, 2, 2]);
     made.active = false;
     pass(1);
     made.active = true;
@@ -230,6 +233,17 @@ it('the display asks for frames: at most 60 a second, and on when the player set
   expect(updatesIn(1000)).toBeCloseTo(60, -1);
   clock.now -= 3_600_000;
   expect(updatesIn(1000)).toBeCloseTo(60, -1);
+  // a canvas of a new size is blank until it is drawn: no picture of the display may pass it over
+  const drawnAfterResize = Array.from({ length: 4 }, () => {
+    app.fit();
+    return updatesIn(1000 / 120);
+  });
+  expect(drawnAfterResize).toEqual([1, 1, 1, 1]);
+  for (let i = 0; i < 120; i++) {
+    app.fit();
+    updatesIn(1000 / 120);
+  }
+  expect(updatesIn(1000)).toBeCloseTo(60, -1); // and the game goes on as soon as the window rests
 });
 
 describe('tree', () => {

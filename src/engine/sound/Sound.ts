@@ -29,6 +29,8 @@ class Sound {
   #effectsVolume = 1;
   #lastPlay = new WeakMap<SoundClip, number>();
   #missed = new Set<string>();
+  /** What begins meanwhile waits too. */
+  #paused = false;
   #madeAhead = new WeakSet<Bundle>();
 
   // ------------------------------------------------------------ effects
@@ -39,6 +41,7 @@ class Sound {
     if (!clip) return 0;
     const id = ++this.#lastId;
     const playing = new Playing(clip, loop, volume);
+    if (this.#paused) playing.pause();
     this.#effects.set(id, playing);
     playing.onEnd(() => {
       this.#effects.delete(id);
@@ -96,6 +99,7 @@ class Sound {
     this.stopMusic();
     const clip = this.#find(path);
     if (clip) this.#music = new Playing(clip, loop, this.#musicVolume);
+    if (this.#paused) this.#music?.pause();
   }
   stopMusic(): void {
     this.#music?.stop();
@@ -128,10 +132,12 @@ class Sound {
     for (const playing of this.#effects.values()) playing.volume = this.#effectsVolume;
   }
   pauseAll(): void {
+    this.#paused = true;
     this.pauseMusic();
     this.pauseEffects();
   }
   resumeAll(): void {
+    this.#paused = false;
     this.resumeMusic();
     this.resumeEffects();
   }

@@ -74,11 +74,12 @@ test('a stopped sound tells no end; a paused one waits; one that never was is ov
   const [never, later] = [sound.ended(stopped), sound.ended(paused)];
   sound.stop(stopped);
   sound.pauseAll();
+  const meanwhile = sound.ended(sound.effect('tones/audio/哎哟，你好！'));
   await room.clock.pass(3000);
-  expect([await told(never), await told(sound.ended(stopped)), await told(later)]).toEqual([false, false, false]);
+  for (const end of [never, sound.ended(stopped), later, meanwhile]) expect(await told(end)).toBe(false);
   sound.resumeAll();
   await room.clock.pass(1100);
-  expect(await told(later)).toBe(true);
+  expect([await told(later), await told(meanwhile)]).toEqual([true, true]);
   const log = vi.spyOn(console, 'warn').mockImplementation(() => {});
   for (let i = 0; i < 3; i++) expect(await told(sound.ended(sound.effect('tones/audio/missing')))).toBe(true);
   expect(log).toHaveBeenCalledTimes(1);

@@ -5,6 +5,7 @@ import { app } from '../scene/app.ts';
 import { type Children, type NodeOptions, node } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
 import type { Node } from '../scene/Node.ts';
+import { everyFrame } from '../scene/phases.ts';
 
 /** One value, or any between two. */
 export type Range = number | [from: number, to: number];
@@ -39,6 +40,8 @@ export interface ParticleLook {
   glow: boolean;
   /** They stay behind when the node moves. */
   trail: boolean;
+  /** 'always' goes on while the game is paused. */
+  clock: 'node' | 'always';
 }
 
 const USUAL: ParticleLook = {
@@ -58,6 +61,7 @@ const USUAL: ParticleLook = {
   everywhere: false,
   glow: false,
   trail: false,
+  clock: 'node',
 };
 const MOST = 400;
 const RADIANS = Math.PI / 180;
@@ -89,6 +93,11 @@ function softDot(): Texture {
   dot = new Texture({ source: new CanvasSource({ resource: canvas }) });
   return dot;
 }
+
+const always = new Set<Particles>();
+everyFrame('afterUpdate', (dt) => {
+  if (app.paused) for (const one of always) one.update(dt);
+});
 
 /** Sparks, coins, foam, confetti. Starts anew each time its node is shown. */
 export class Particles extends Component {
@@ -134,9 +143,11 @@ export class Particles extends Component {
   }
   override onEnable(): void {
     this.#body!.visible = true;
+    if (this.look.clock === 'always') always.add(this);
     if (this.emitting) this.restart();
   }
   override onDisable(): void {
+    always.delete(this);
     if (!this.enabled) this.#body!.visible = false;
   }
   override onDestroy(): void {

@@ -5,7 +5,7 @@ import type { ClipData, SkeletonData } from '../assets/manifest.ts';
 import type { HeadlessHost } from '../host/headless.ts';
 import { app } from '../scene/app.ts';
 import { clone } from '../scene/build.ts';
-import { motionOf, placeBones, valueAt } from './figures/Pose.ts';
+import { motionOf, POSED, placeBones, poseAt, valueAt } from './figures/Pose.ts';
 import { figure, Skeleton } from './Skeleton.ts';
 
 const part = (image: string, x = 0) => ({ image, x, y: 0, w: 40, h: 40 });
@@ -48,6 +48,7 @@ const pair: SkeletonData = {
   ...doll,
   slots: [slot('skin', { main: part('lime') }), slot('dress', { main: part('red') })],
 };
+const alive: SkeletonData = { ...doll, slots: [slot('eyes', { main: part('red') })] };
 const image = (color: string) => ({ image: `${color} 40x40`, w: 40, h: 40 });
 
 vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -58,7 +59,13 @@ beforeEach(async () => {
   heard = [];
   const images = { red: image('red'), blue: image('blue'), lime: image('lime') };
   host = await openWith(
-    { a: { skeletons: { doll, pair }, images }, late: { skeletons: { other: { ...doll, idle: 'strike' } }, images } },
+    {
+      a: { skeletons: { doll, pair, alive }, images },
+      late: {
+        skeletons: { other: { ...doll, idle: 'strike', animations: { ...doll.animations, leap: 'leaning' } } },
+        images,
+      },
+    },
     clips,
   );
   await assets.load('a');
@@ -79,9 +86,12 @@ async function colors(...xs: number[]): Promise<string[]> {
 
 test('values between keys are eased, and a clip moves a bone in place of the stance unless that lies over it', () => {
   expect([0, 0.5, 1, 2].map((time) => Math.round(valueAt([0, 0, 1, 10], time, 0)))).toEqual([0, 5, 10, 10]);
+  // no stop at a key on the way
+  expect(valueAt([0, 0, 1, 10, 2, 20], 1.1, 0)).toBeGreaterThan(10.7);
   const at = (data: SkeletonData) => {
-    const bones = new Float64Array(12);
-    placeBones(data, motionOf(data, clips.strike, clips.leaning), 0.5, bones);
+    const [pose, bones] = [new Float64Array(2 * POSED), new Float64Array(12)];
+    poseAt(motionOf(data, clips.strike, clips.leaning), 0.5, pose);
+    placeBones(data, pose, bones);
     return [...bones.slice(6)].map((value) => Math.round(value) || 0);
   };
   expect(at({ ...doll, stance: { clip: 'leaning' } })).toEqual([1, 0, 0, 1, 100, 0]);
@@ -156,6 +166,9 @@ test('what code sets about a slot holds against animations, other figures and in
   expect([await colors(-200), shown.current]).toEqual([[''], 'strike']);
   const twin = clone(shown.node).get(Skeleton)!;
   expect([twin.figure, twin.slot('zui')]).toEqual(['late/other', 0]);
+  twin.setSlot('hair.bun', 1);
+  twin.setSlot('hair', 0);
+  expect(twin.slot('hair.bun')).toBe(0);
 });
 
 test('hair lies flat under a hat, and its bun is gone', async () => {
@@ -173,6 +186,13 @@ test('a figure that comes late neither replaces a newer one nor forgets what was
   await assets.settled();
   run(0.5);
   expect(heard).toEqual(['attack']);
+  const changed = make();
+  assets.reset();
+  await assets.load('a');
+  changed.figure = 'late/other';
+  changed.play('leap');
+  await assets.settled();
+  expect([changed.current, changed.length('leap')]).toEqual(['leap', 1]);
   assets.reset();
   await assets.load('a');
   shown.figure = 'late/other2';
@@ -206,4 +226,15 @@ test('an event that never comes is a log line, whenever the figure arrives; of s
     await assets.settled();
     expect(log.mock.calls).toEqual([['animation "strike" has no event "sing"']]);
   }
+});
+
+test('who has eyes moves on from where the last clip left him', async () => {
+  const shown = make('a/alive');
+  shown.play('strike');
+  run(0.25);
+  expect(await colors(0, 50)).toEqual(['', 'red']);
+  shown.play('idle');
+  expect(await colors(0, 50)).toEqual(['', 'red']);
+  run(0.2);
+  expect(await colors(0, 50)).toEqual(['red', '']);
 });

@@ -8,7 +8,8 @@ import { guarded, warn } from '../scene/log.ts';
 import { Node } from '../scene/Node.ts';
 import { everyFrame } from '../scene/phases.ts';
 import { paintLater } from './beforeDrawing.ts';
-import { type Motion, motionOf, placeBones, slotAt } from './figures/Pose.ts';
+import { HANGING, Life } from './figures/Life.ts';
+import { type Motion, motionOf, POSED, placeBones, poseAt, slotAt } from './figures/Pose.ts';
 import { Track } from './figures/Track.ts';
 import { WholeFade } from './figures/WholeFade.ts';
 
@@ -34,6 +35,21 @@ function motion(data: SkeletonData, name: string): Motion | null {
 const STILL = { time: 1 };
 const owns = (name: string, slot: string) => slot === name || slot.startsWith(`${name}.`);
 
+const worn = new WeakMap<SkeletonData, Map<string, number[]>>();
+/** Places of the slots that a name stands for. Scenes begin by hiding dozens of them. */
+function slotsOf(data: SkeletonData, name: string): number[] {
+  let known = worn.get(data);
+  if (!known) worn.set(data, (known = new Map()));
+  let found = known.get(name);
+  if (!found) {
+    const { slots, slotNames = {} } = data;
+    const named = Object.hasOwn(slotNames, name) ? slotNames[name] : null;
+    found = slots.flatMap((slot, i) => ((named ? named.includes(slot.name) : owns(name, slot.name)) ? [i] : []));
+    known.set(name, found);
+  }
+  return found;
+}
+
 /** A jointed figure that plays animations. Its feet, or whatever it stands on, are at the node's place. */
 export class Skeleton extends Component {
   static override copied = ['look'];
@@ -44,6 +60,8 @@ export class Skeleton extends Component {
 
   #figure: string | null = null;
   #data: SkeletonData | null = null;
+  /** The figure before still shows: what is played now is meant for the one on its way. */
+  #late = false;
   #images: Record<string, PictureFrame> = {};
   #track: Track | null = null;
   #next: Track | null = null;
@@ -53,13 +71,17 @@ export class Skeleton extends Component {
   #alphas = new Map<string, number>();
   /** The same by place in the figure; NaN: nobody set it. */
   #slotAlphas: Float32Array = new Float32Array(0);
-  #hat = false;
+  /** What each slot shows when no clip asks for another picture. */
+  #usual: string[] = [];
   #grey = false;
   #sizesNode = false;
 
   #body: Container | null = null;
   #fade = new WholeFade();
+  #life: Life | null = null;
+  #whole = false;
   #views: (PixiSprite | null)[] = [];
+  #pose: Float64Array = new Float64Array(0);
   #bones: Float64Array = new Float64Array(0);
 
   constructor(figure: string | null = null) {
@@ -79,15 +101,23 @@ export class Skeleton extends Component {
     this.#track = this.#next = null;
     if (!path) this.#use(null);
     else if (assets.has(path)) this.#use(assets.figure(path));
-    else
+    else {
+      this.#late = true;
       assets.load(path.split('/')[0]).then((bundle) => {
-        if (bundle && this.#figure === path && this.isValid) this.#use(assets.figure(path));
+        if (this.#figure !== path || !this.isValid) return;
+        if (bundle) this.#use(assets.figure(path));
+        else this.#late = false;
       });
+    }
   }
   #use(data: SkeletonData | null): void {
+    this.#late = false;
     this.#data = data;
     this.#images = (data && assets.loaded(this.#figure!.split('/')[0])?.manifest.images) || {};
+    this.#pose = new Float64Array((data?.bones.length ?? 0) * POSED);
     this.#bones = new Float64Array((data?.bones.length ?? 0) * 6);
+    this.#life = Life.of(data, this.#pose);
+    this.#whole = false;
     for (const view of this.#views) view?.destroy();
     this.#views = [];
     this.#wear();
@@ -141,7 +171,8 @@ export class Skeleton extends Component {
   /** From its beginning, in place of what played. One that the figure lacks changes nothing. */
   play(name: string, loop = true): Track {
     const track = new Track(name, loop);
-    if (this.#data && !this.#resolve(track)) return track;
+    if (this.#data && !this.#late && !this.#resolve(track)) return track;
+    this.#life?.turn();
     this.#track = track;
     this.#next = null;
     this.#changed();
@@ -151,7 +182,7 @@ export class Skeleton extends Component {
   queue(name: string, loop = true): Track {
     if (!this.#track || this.#track.ended) return this.play(name, loop);
     const track = new Track(name, loop);
-    if (!this.#data || this.#resolve(track)) this.#next = track;
+    if (!this.#data || this.#late || this.#resolve(track)) this.#next = track;
     return track;
   }
   /** Ends the animation without notice; the figure keeps its pose. */
@@ -177,6 +208,8 @@ export class Skeleton extends Component {
   /** @internal */
   step(dt: number): void {
     const track = this.#track;
+    const life = this.#life;
+    if (life && (life.pass(dt) || track?.ended)) this.#changed();
     if (!track?.motion || track.ended || this.paused || this.speed === 0) return;
     const { clip } = track.motion;
     const length = clip.time || 1 / 60;
@@ -205,6 +238,7 @@ export class Skeleton extends Component {
       guarded(`end of "${name}"`, () => this.#completed?.(name));
       if (this.#track !== track || !this.state.on) return;
       if (this.#next) {
+        this.#life?.turn();
         this.#track = this.#next;
         this.#next = null;
         this.step(left / Math.abs(this.speed || 1));
@@ -224,6 +258,7 @@ export class Skeleton extends Component {
 
   /** How much of a slot, or of a garment with all its parts, shows: 0 to 1. No animation changes it again. */
   setSlot(name: string, alpha: number): void {
+    this.#alphas.delete(name); // the last word counts, also of a garment and its parts
     this.#alphas.set(name, alpha);
     if (!this.#data) return;
     if (!this.#slotsOf(name).length) warn(`figure "${this.#figure}" has no slot "${name}"`);
@@ -237,9 +272,7 @@ export class Skeleton extends Component {
     return this.#alphaOf(first);
   }
   #slotsOf(name: string): number[] {
-    const { slots, slotNames = {} } = this.#data!;
-    const named = Object.hasOwn(slotNames, name) ? slotNames[name] : null;
-    return slots.flatMap((slot, i) => ((named ? named.includes(slot.name) : owns(name, slot.name)) ? [i] : []));
+    return slotsOf(this.#data!, name);
   }
   #alphaOf(slot: number): number {
     const own = this.#slotAlphas[slot];
@@ -248,19 +281,21 @@ export class Skeleton extends Component {
   #wear(): void {
     const data = this.#data;
     this.#slotAlphas = new Float32Array(data?.slots.length ?? 0).fill(Number.NaN);
+    this.#usual = [];
     if (!data) return;
     for (const [name, alpha] of this.#alphas) for (const i of this.#slotsOf(name)) this.#slotAlphas[i] = alpha;
     const hats = data.fullHats ?? [];
-    this.#hat = data.slots.some(({ name }, i) => this.#alphaOf(i) > 0 && hats.some((hat) => owns(hat, name)));
+    const hat = data.slots.some(({ name }, i) => this.#alphaOf(i) > 0 && hats.some((one) => owns(one, name)));
+    this.#usual = data.slots.map((slot) => this.#usualPicture(slot, hat));
   }
   /** Hair lies flat under a hat; a part of it without such a picture is hidden there. */
-  #usualPicture(slot: SkeletonData['slots'][number]): string {
+  #usualPicture(slot: SkeletonData['slots'][number], hat: boolean): string {
     if (!this.#data!.fullHats?.length) return slot.picture;
     const [garment] = slot.name.split('.');
     const flattens =
       slot.picture === 'hat' || this.#data!.slots.some((other) => owns(garment, other.name) && other.pictures.hat);
     if (!flattens) return slot.picture;
-    return this.#hat ? 'hat' : 'main';
+    return hat ? 'hat' : 'main';
   }
 
   // ------------------------------------------------------------ showing
@@ -275,6 +310,7 @@ export class Skeleton extends Component {
   }
   override onEnable(): void {
     playing.add(this);
+    this.#life?.wake();
     this.#body!.visible = true;
     this.#changed();
   }
@@ -303,10 +339,11 @@ export class Skeleton extends Component {
     this.#sizesNode = true;
     const motion =
       this.#track?.motion ?? motionOf(this.#data, STILL, this.#data.stance && assets.clips[this.#data.stance.clip]);
-    placeBones(this.#data, motion, 0, this.#bones);
+    poseAt(motion, 0, this.#pose);
+    placeBones(this.#data, this.#pose, this.#bones);
     let [left, bottom, right, top] = [Infinity, Infinity, -Infinity, -Infinity];
     this.#data.slots.forEach((slot, i) => {
-      const part = slot.pictures[this.#usualPicture(slot)];
+      const part = slot.pictures[this.#usual[i]];
       if (!part || this.#alphaOf(i) === 0 || slot.name === 'shadow') return;
       const [a, b, c, d, x, y] = this.#bones.subarray(this.#boneOf(i) * 6, this.#boneOf(i) * 6 + 6);
       for (const [h, v] of [
@@ -337,15 +374,20 @@ export class Skeleton extends Component {
     if (!data || !body) return;
     const track = this.#track;
     const running = track?.motion ?? restOf(data);
-    const time = track?.time ?? (this.speed < 0 ? running.clip.time : 0);
-    placeBones(data, running, time, this.#bones);
+    const life = this.#life;
+    const played = track?.time ?? (this.speed < 0 ? running.clip.time : 0);
+    const time = life && track?.loop ? life.timeIn(running.clip, played) : played;
+    poseAt(running, time, this.#pose);
+    life?.takeOver();
+    placeBones(data, this.#pose, this.#bones);
     let complete = true;
     for (let i = 0; i < data.slots.length; i++) {
       const slot = data.slots[i];
       const now = slotAt(running.slots[i], time);
       const own = this.#slotAlphas[i];
       const alpha = Number.isNaN(own) ? (now.alpha ?? slot.alpha) : own;
-      const part = alpha > 0 && slot.pictures[now.picture ?? this.#usualPicture(slot)];
+      const shown = now.picture ?? this.#usual[i];
+      const part = alpha > 0 && ((shown === 'open' && life?.blinks && slot.pictures.closed) || slot.pictures[shown]);
       let view = this.#views[i];
       if (!part) {
         if (view) view.visible = false;
@@ -370,13 +412,21 @@ export class Skeleton extends Component {
       if (!texture) continue; // the old picture stays where it is
       const at = this.#boneOf(i) * 6;
       const bones = this.#bones;
-      const [a, b, c, d] = [bones[at], bones[at + 1], bones[at + 2], bones[at + 3]];
-      view.position.set(a * part.x + c * part.y + bones[at + 4], b * part.x + d * part.y + bones[at + 5]);
+      const [a, b] = [bones[at], bones[at + 1]];
+      let [c, d, x, y] = [bones[at + 2], bones[at + 3], bones[at + 4], bones[at + 5]];
+      if (life && slot.hangs !== undefined) {
+        const { x: place, scaleX } = this.node;
+        const end = place + (c * (slot.hangs - HANGING) + x) * scaleX;
+        const lean = life.lean(i, end, scaleX) * a; // nothing hangs from who lies
+        [x, y, c, d] = [x + a * lean * slot.hangs, y + b * lean * slot.hangs, c - a * lean, d - b * lean];
+      }
+      view.position.set(a * part.x + c * part.y + x, b * part.x + d * part.y + y);
       view.skew.set(Math.atan2(c, d), Math.atan2(b, a));
       view.scale.set((Math.hypot(a, b) * part.w) / texture.width, (-Math.hypot(c, d) * part.h) / texture.height);
     }
-    // no figure appears in pieces
-    body.renderable = complete;
+    life?.painted();
+    // no figure appears in pieces, and none that stands there goes away while a new tear is fetched
+    body.renderable = this.#whole ||= complete;
     if (this.#fade.update(this.node, body)) paintLater(this);
   }
 }

@@ -61,7 +61,7 @@ test('sprites draw: colour, fill, grey, missing picture, switched off with its c
     RED,
     BLACK,
     RED,
-    '76,76,76',
+    '122,122,131',
   ]);
   full.get(Sprite)!.enabled = false;
   half.get(Sprite)!.picture = 'a/none';

@@ -32,11 +32,14 @@ it('clicks on a release inside, also at the edge that gave way, and tells nodes 
 });
 
 it('gives way at once, comes back in a tenth of a second, and keeps what others make of its scale', () => {
-  const made = app.scene.addChild(button('b', { ...place, scale: [2, -1] }));
+  let clicked = 0;
+  const click = () => (clicked = made.scaleX);
+  const made = app.scene.addChild(button('b', { ...place, scale: [2, -1], click }));
   down(100, 100);
   expect([made.scaleX, made.scaleY]).toEqual([1.88, -0.94]);
   app.pause('ad');
   up(100, 100);
+  expect([clicked, made.scaleX]).toEqual([2, 1.88]);
   frames(3);
   expect(made.scaleX).toBeCloseTo(1.94);
   frames(4);

@@ -5,7 +5,7 @@ import type { Node } from '../scene/Node.ts';
 import { sound } from '../sound/Sound.ts';
 import { type Answer, type Answers, answerList, tell } from './events.ts';
 import { greyOut } from './greyOut.ts';
-import { press, release } from './pressLook.ts';
+import { atRest, press, release } from './pressLook.ts';
 
 // a button inside another, or on a map, is pressed alone
 const stop = (event: TouchEvent) => event.stop();
@@ -69,7 +69,7 @@ export class Button extends Component {
     event.stop();
     if (!this.#fingers.delete(event.id)) return;
     if (!this.#fingers.size) release(this.node);
-    this.clicked();
+    atRest(this.node, () => this.clicked());
   }
   protected clicked(): void {
     if (this.sound) sound.effect(this.sound);

@@ -67,6 +67,7 @@ export class PageView extends ScrollView {
     this.#aim = null;
   }
   protected override release(axis: Axis, speed: number): void {
+    if (!this.pages.length) return super.release(axis, speed);
     const start = this.#from?.isValid ? this.#from : this.#nearest();
     const from = this.#placeFor(start);
     const way = Math.abs(speed) > FLICK ? speed : this.content[axis] - from;

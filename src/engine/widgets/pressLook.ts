@@ -38,6 +38,15 @@ export function release(node: Node, atOnce = false): void {
   looks.delete(node);
 }
 
+/** Runs what a press has brought about while the node has its own size: who pulses it must not take the pressed one for its rest. */
+export function atRest(node: Node, run: () => void): void {
+  const look = looks.get(node);
+  if (!look) return run();
+  scaleTo(node, look, 1);
+  run();
+  if (node.isValid && looks.get(node) === look) scaleTo(node, look, look.factor);
+}
+
 // also while the game is paused
 everyFrame('afterUpdate', (dt) => {
   for (const [node, look] of looks) {

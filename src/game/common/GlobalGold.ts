@@ -16,6 +16,13 @@ export class GlobalGold extends Component {
   #flying = new Set<Node>();
   #arrived: (() => void) | null = null;
 
+  /** Who puts the game away may not come back, and what the coins stand for is his already. */
+  override onLoad(): void {
+    app.events.on('hide', this.#end, this);
+  }
+  override onDestroy(): void {
+    app.events.offTarget(this);
+  }
   async goldCoinFlying(from: Point, to: Point, parent: Node = app.canvas): Promise<void> {
     this.#end();
     const burst = new Promise<void>((resolve) => (this.#arrived = resolve));

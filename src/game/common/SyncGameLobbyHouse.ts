@@ -32,9 +32,11 @@ export class SyncGameLobbyHouse extends Component {
 
   override onLoad(): void {
     EventCenter.regisEvent(EventController.GAME_HOME_DEC_PRO_HOUSE_UPDATE, this.updateHouseState, this);
+    app.events.on('resize', this.updateHouseState, this);
     void this.updateHouseState();
   }
   override onDestroy(): void {
+    app.events.offTarget(this);
     EventCenter.removeEvent(EventController.GAME_HOME_DEC_PRO_HOUSE_UPDATE, this.updateHouseState, this);
   }
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { bundles } from '#bundles/index';
 import { app, assets, Component, Label, node, RichText } from '#engine';
-import { Player } from '../../../tools/play/Player.ts';
+import { Player } from '#play/Player';
 import { NodeManager } from '../panels/NodeManager.ts';
 import { clickSound } from './Decorator.ts';
 import { FontUtils } from './FontUtils.ts';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { app, assets, button, Label, node, tween } from '#engine';
-import { Player } from '../../../tools/play/Player.ts';
+import { Player } from '#play/Player';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventDefine } from '../events/EventDefine.ts';
 import { TouchBlocker } from '../guide/TouchBlocker.ts';
@@ -22,7 +22,7 @@ test('a line of pieces takes them from the pool and gives the surplus back', () 
   const line = Object.assign(new mylabel(), { type: piece, num: '123', size: 40, regisEvent: true });
   const row = app.canvas.addChild(node('score', { use: [line] }));
   expect(row.children.map(({ width, height }) => [width, height])).toEqual(Array(3).fill([40, 80]));
-  EventCenter.postEvent('score', 7);
+  EventCenter.postEvent(row.name, 7);
   expect([row.children.length, line.string]).toEqual([1, '7']);
   line.string = '4567';
   expect([row.children.length, made]).toEqual([4, 4]);

@@ -25,7 +25,7 @@ export class GlobalData {
   static RewardMultiple = 1;
   static AcIncomeMultiple = 1;
   static QuickMoneyMultiple = 1;
-  /** Cash and seconds of the time away before this start. */
+  /** Cash and seconds of the time away that nobody has taken yet. */
   static OfflineReward = 0;
   static OfflineTime = 0;
   static FirstEnterLobby = false;

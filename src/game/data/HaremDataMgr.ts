@@ -3,6 +3,10 @@ import { EventController } from '../events/EventController.ts';
 import { mapOf } from './collections.ts';
 import { DataManagerBase, managerOf } from './DataManagerBase.ts';
 
+export const HIGHEST_LADY_LEVEL = 100;
+/** From that level on a lady can be asked out. */
+export const DATE_LEVEL = 50;
+
 export interface IntimacyState {
   level: number;
   /** Points within the level. */

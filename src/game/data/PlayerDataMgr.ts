@@ -16,7 +16,7 @@ import { type HousePriceOverride, PlayerData } from './PlayerData.ts';
 import { PlotDataMgr } from './PlotDataMgr.ts';
 import { RedDotManager } from './RedDotManager.ts';
 
-const HIGHEST_LEVEL = 4000;
+export const HIGHEST_LEVEL = 4000;
 const SIDE_STORY_LEVEL = 255;
 const HIGHEST_COMBO = 40;
 const WHEEL_TIME = 300;

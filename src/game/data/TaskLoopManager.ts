@@ -3,7 +3,9 @@ import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { perRun } from '../perRun.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
-import { PlayerDataMgr } from './PlayerDataMgr.ts';
+import type { Cycle } from '../tables/rows.ts';
+import { DATE_LEVEL, HaremDataMgr, HIGHEST_LADY_LEVEL } from './HaremDataMgr.ts';
+import { HIGHEST_LEVEL, PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PlotDataMgr } from './PlotDataMgr.ts';
 
 /** What loop tasks count; each value is the id of its task. */
@@ -56,17 +58,33 @@ export class TaskLoopManager {
   setLoopTaskId(): void {
     const plot = PlotDataMgr.Instance;
     const level = PlayerDataMgr.Instance.getPlayerLv();
-    const open = [...ConfigMgr.Instance.getCycleInfo().values()].filter((row) => row.unlock <= level);
-    const ids = open.map((row) => row.id);
-    if (!ids.length) return;
+    const rows = ConfigMgr.Instance.getCycleInfo();
+    const ids = [...rows.values()].filter((row) => row.unlock <= level).map((row) => row.id);
     const drawn = plot.getTaskLoopList();
-    const fresh = [...ids.filter((id) => !drawn.includes(id)), ...drawn.filter((id) => !ids.includes(id))];
+    const possible = (id: number) => this.canBeDone(rows.get(id)!);
+    const fresh = [...ids.filter((id) => !drawn.includes(id)), ...drawn.filter((id) => !ids.includes(id))].filter(
+      possible,
+    );
+    const choice = fresh.length ? fresh : ids.filter(possible);
+    if (!choice.length) return;
     if (!fresh.length) plot.setTaskLoopList();
-    const choice = fresh.length ? fresh : ids;
     const id = choice[Math.floor(app.host.random() * choice.length)];
     plot.setCurTaskLoopId(id);
     plot.setCurTaskLoopCount(0);
     plot.setTaskLoopList(id);
+  }
+  /** Are as many levels left as the task still wants, of the player or of his ladies? Is there a lady to spend time with? */
+  canBeDone({ id, key }: Cycle, done = 0): boolean {
+    const wanted = key - done;
+    if (id === eTaskLoopType.Type1 || id === eTaskLoopType.Type16)
+      return PlayerDataMgr.Instance.getPlayerLv() + wanted <= HIGHEST_LEVEL;
+    const levelOf = HaremDataMgr.Instance.getSecretaryListStateById;
+    const hired = [...ConfigMgr.Instance.LadyList.values()].filter(({ group }) => levelOf(group) > 0);
+    if (id === eTaskLoopType.Type3 || id === eTaskLoopType.Type6)
+      return hired.some(({ group, homeSpine }) => homeSpine && levelOf(group) >= DATE_LEVEL);
+    if (hired.length && (id === eTaskLoopType.Type8 || id === eTaskLoopType.Type17))
+      return hired.reduce((left, { group }) => left + HIGHEST_LADY_LEVEL - levelOf(group), 0) >= wanted;
+    return true;
   }
   /** Something that tasks count has been done. */
   syncLTaskState(type: eTaskLoopType): void {

@@ -1,5 +1,6 @@
 import { app } from '#engine';
 import { BaseManager } from '../BaseManager.ts';
+import { EventManager } from '../common/EventManager.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { PanelDef } from '../PanelDef.ts';
@@ -35,6 +36,10 @@ const LONGEST_AWAY = 43200;
 const AWAY_RATE = 0.1;
 
 const deviceTime = () => Math.floor(app.host.now() / 1000);
+const sinceStamp = () => {
+  const last = GameDataMgr.Instance.getOfflineTime();
+  return last ? Math.max(0, deviceTime() - last) : 0;
+};
 const one = perRun(() => new TimeManager());
 
 /** The beat of the game: once a second it pays, counts down and refreshes. Times are whole seconds. */
@@ -49,11 +54,16 @@ export class TimeManager extends BaseManager {
   onlineTime = 0;
   twoSecondTime = 0;
   offlineTime = StorageData.getLocalItem('OfflineTime', this.currTime);
+  /** Since the game went out of sight; beats that come all the same are paid as ever. */
+  #hidden: { at: number; beats: number } | null = null;
+  #lastBeat = deviceTime();
 
   constructor() {
     super();
     one.set(this);
     wallClock.every(1000, () => this.perSecondUpdate());
+    app.events.on('hide', this.#sleep, this);
+    app.events.on('show', this.#wake, this);
   }
 
   get CurrTime(): number {
@@ -84,14 +94,47 @@ export class TimeManager extends BaseManager {
     app.host.storage.remove('OfflineTime');
   }
 
+  /** Some hosts tell it twice. */
+  #sleep(): void {
+    this.#hidden ??= { at: deviceTime(), beats: 0 };
+  }
+  /** A game that slept in the phone's memory, or went on behind other windows, wakes like one that starts. */
+  #wake(): void {
+    if (!this.#hidden) return;
+    const { at, beats } = this.#hidden;
+    const gone = deviceTime() - at;
+    this.#hidden = null;
+    this.#lastBeat = deviceTime();
+    if (gone <= SHORTEST_AWAY) return;
+    this.heartTime = 0;
+    EventManager.Instance.init();
+    if (GlobalData.IsNewDay) this.#turnPage();
+    this.onlineTime = PlayerDataMgr.Instance.getOnlineTime();
+    void this.checkOfflineLogic(Math.max(0, gone - beats));
+  }
+
+  /** What was left open shows yesterday, and a badge that follows the date is not refreshed by the beat. */
+  #turnPage(): void {
+    for (const panel of [PanelDef.P_SignIn, PanelDef.P_Ranking]) UIManager.Instance.closeUI(panel);
+    RedDotManager.Instance.syncRedDotStateByType(eRedDotType.SignIn);
+  }
+
   perSecondUpdate(): void {
+    if (this.#hidden) this.#hidden.beats++;
+    else if (deviceTime() - this.#lastBeat > SHORTEST_AWAY) {
+      // a computer that is shut with the game in sight tells nobody
+      this.#hidden = { at: this.#lastBeat, beats: 0 };
+      this.#wake();
+    }
+    this.#lastBeat = deviceTime();
     this.currTime++;
     this.heartTime++;
     this.onlineTime++;
     this.twoSecondTime++;
     if (this.heartTime >= STAMP_EVERY) {
       this.heartTime = 0;
-      this.#stamp();
+      // who leaves again before taking the reward finds it at the next start
+      if (!GlobalData.OfflineReward) this.stamp();
     }
     if (this.twoSecondTime >= RED_DOTS_EVERY) {
       this.twoSecondTime = 0;
@@ -104,27 +147,31 @@ export class TimeManager extends BaseManager {
     player.setRanking7thState(-1);
     player.setEmployUpgradeTimeDalte(-1);
     player.setAcIncomeCdState(-1);
+    this.#offerReward();
   }
 
-  #stamp(): void {
-    // who leaves again before taking the reward finds it at the next start
-    if (UIManager.Instance.showingUIByName(PanelDef.P_OfflineReward)) return;
+  /** The time away is paid up to now. */
+  stamp(): void {
     // the next start compares it with the device's clock, so it is never the back end's time
     GameDataMgr.Instance.setOfflineTime(deviceTime());
   }
+  /** Never over a fight, a story or a level. */
+  #offerReward(): void {
+    const ui = UIManager.Instance;
+    if (GlobalData.OfflineReward && ui.showingUIByName(PanelDef.V_GameLobby) && ui.viewIsFree)
+      void ui.showUI(PanelDef.P_OfflineReward, false);
+  }
 
   /** Works out what the time away has earned. */
-  async checkOfflineLogic(): Promise<void> {
-    const last = GameDataMgr.Instance.getOfflineTime();
-    const away = last ? Math.max(0, deviceTime() - last) : 0;
+  async checkOfflineLogic(away = sinceStamp()): Promise<void> {
     const perSecond = await PlayerFormula.getPerSecondReward(false);
     console.log('进入离线判断：', '离线时长：', away, '离线单位奖励：', perSecond);
     PlayerDataMgr.Instance.setRanking7thState(-away);
-    const paid = away > SHORTEST_AWAY && perSecond > 0;
-    GlobalData.OfflineTime = paid ? away : 0;
-    GlobalData.OfflineReward = paid ? perSecond * Math.min(away, LONGEST_AWAY) * AWAY_RATE : 0;
-    if (!paid) return;
+    if (away <= SHORTEST_AWAY || perSecond <= 0) return;
+    // what nobody has taken yet is offered once more, with this
+    UIManager.Instance.closeUI(PanelDef.P_OfflineReward);
+    GlobalData.OfflineTime += away;
+    GlobalData.OfflineReward += perSecond * Math.min(away, LONGEST_AWAY) * AWAY_RATE;
     console.log('本次的离线收益：', GlobalData.OfflineReward);
-    void UIManager.Instance.showUI(PanelDef.P_OfflineReward, false);
   }
 }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Player } from '../../../tools/play/Player.ts';
+import { Player } from '#play/Player';
 import { eRemakeType } from '../TypeManager.ts';
 import { BuildDataMgr } from './BuildDataMgr.ts';
 import { DataManager } from './DataManager.ts';

@@ -148,8 +148,6 @@ describe('time away', () => {
     time.init();
     await host.clock.pass(1500);
     expect([GlobalData.OfflineTime, GlobalData.OfflineReward]).toEqual([shown, reward]);
-    const opened = vi.mocked(UIManager.prototype.showUI).mock.calls.map(([path]) => path);
-    expect(opened.filter((path) => path === PanelDef.P_OfflineReward)).toHaveLength(shown ? 1 : 0);
     expect(PlayerDataMgr.Instance.getRanking7thState()).toBe(604800 - Math.max(0, away ?? 0) - 1);
   });
 

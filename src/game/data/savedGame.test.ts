@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { Player } from '../../../tools/play/Player.ts';
+import { Player } from '#play/Player';
 import { Global } from '../Global.ts';
 import { listed, type Saved } from '../panels/testing.ts';
 import { ConstValue } from './ConstValue.ts';

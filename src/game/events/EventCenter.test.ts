@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { EventCenter } from './EventCenter.ts';
 
+// names known only at run time carry anything
+const [A, B]: string[] = ['a', 'b'];
 const me = {};
 const heard: unknown[] = [];
 const hear = (value: unknown) => void heard.push(value);
@@ -10,19 +12,19 @@ beforeEach(() => {
 });
 
 test('waiting posts reach the first listener, in order; later ones and plain posts do not wait', () => {
-  EventCenter.postEvent('a', 'lost');
-  EventCenter.postWaitEvent('a', 1);
-  EventCenter.postWaitEvent('a', 2);
-  EventCenter.regisEvent('a', hear, me);
-  EventCenter.regisEvent('a', (value) => hear(['second', value]), me);
+  EventCenter.postEvent(A, 'lost');
+  EventCenter.postWaitEvent(A, 1);
+  EventCenter.postWaitEvent(A, 2);
+  EventCenter.regisEvent(A, hear, me);
+  EventCenter.regisEvent(A, (value) => hear(['second', value]), me);
   expect(heard).toEqual([1, 2]);
 });
 
 test('a once-listener takes one value; a failing one is called again', () => {
-  EventCenter.postWaitEvent('a', 1);
-  EventCenter.postWaitEvent('a', 2);
-  EventCenter.regisEventOnce('a', hear, me);
-  EventCenter.postEvent('a', 3);
+  EventCenter.postWaitEvent(A, 1);
+  EventCenter.postWaitEvent(A, 2);
+  EventCenter.regisEventOnce(A, hear, me);
+  EventCenter.postEvent(A, 3);
   expect(heard).toEqual([1]);
 
   let fails = true;
@@ -30,27 +32,27 @@ test('a once-listener takes one value; a failing one is called again', () => {
     hear(value);
     if (fails) throw new Error('not now');
   };
-  EventCenter.regisEventOnce('b', moody, me);
-  EventCenter.regisEvent('b', () => hear('next'), me);
-  EventCenter.postEvent('b', 1);
+  EventCenter.regisEventOnce(B, moody, me);
+  EventCenter.regisEvent(B, () => hear('next'), me);
+  EventCenter.postEvent(B, 1);
   fails = false;
-  EventCenter.postEvent('b', 2);
-  EventCenter.postEvent('b', 3);
+  EventCenter.postEvent(B, 2);
+  EventCenter.postEvent(B, 3);
   expect(heard).toEqual([1, 1, 'next', 2, 'next', 'next']);
 });
 
 test('removing takes every listener of that call and object, and only those', () => {
   const other = {};
-  EventCenter.regisEvent('a', hear, me);
-  EventCenter.regisEvent('a', hear, me);
-  EventCenter.regisEvent('a', hear, other);
-  EventCenter.removeEvent('a', hear, me);
-  EventCenter.postEvent('a', 1);
+  EventCenter.regisEvent(A, hear, me);
+  EventCenter.regisEvent(A, hear, me);
+  EventCenter.regisEvent(A, hear, other);
+  EventCenter.removeEvent(A, hear, me);
+  EventCenter.postEvent(A, 1);
   expect(heard).toEqual([1]);
   EventCenter.removeEventWithStarget({ ...other });
-  EventCenter.postEvent('a', 2);
+  EventCenter.postEvent(A, 2);
   EventCenter.removeEventWithStarget(other);
-  EventCenter.postEvent('a', 3);
+  EventCenter.postEvent(A, 3);
   expect(heard).toEqual([1, 2]);
 });
 
@@ -60,24 +62,24 @@ test('listeners may come and go during a post', () => {
   EventCenter.regisEvent(
     'a',
     () => {
-      EventCenter.removeEvent('a', gone, me);
-      EventCenter.regisEvent('a', late, me);
+      EventCenter.removeEvent(A, gone, me);
+      EventCenter.regisEvent(A, late, me);
     },
     me,
   );
-  EventCenter.regisEvent('a', gone, me);
-  EventCenter.postEvent('a');
+  EventCenter.regisEvent(A, gone, me);
+  EventCenter.postEvent(A);
   expect(heard).toEqual(['late']);
 });
 
 test('a pause drops posts, waiting ones too', () => {
-  EventCenter.postWaitEvent('a', 1);
-  EventCenter.pauseEvent('a');
-  EventCenter.postWaitEvent('a', 2);
-  EventCenter.regisEvent('a', hear, me);
-  EventCenter.postEvent('a', 3);
+  EventCenter.postWaitEvent(A, 1);
+  EventCenter.pauseEvent(A);
+  EventCenter.postWaitEvent(A, 2);
+  EventCenter.regisEvent(A, hear, me);
+  EventCenter.postEvent(A, 3);
   EventCenter.resumeAll();
-  EventCenter.postEvent('a', 4);
+  EventCenter.postEvent(A, 4);
   expect(heard).toEqual([4]);
-  expect(() => EventCenter.regisEvent('a', hear, null)).toThrow('regis event erro');
+  expect(() => EventCenter.regisEvent(A, hear, null)).toThrow('regis event erro');
 });

@@ -1,6 +1,8 @@
 import { app, guarded, warn } from '#engine';
+import type { Carried } from './Payloads.ts';
 
 type Callback = (payload?: any) => unknown;
+type Answer<Name extends string> = (...carried: Carried<Name>) => unknown;
 interface Registration {
   target: unknown;
   function: Callback;
@@ -23,32 +25,32 @@ export class EventCenter {
     return EventCenter.events.has(name);
   }
 
-  static regisEvent(name: string, callback: Callback, target: unknown, isOnce = false): void {
+  static regisEvent<Name extends string>(name: Name, callback: Answer<Name>, target: unknown, isOnce = false): void {
     if (name == null || !callback || target == null) throw new Error('regis event erro');
     const slots = EventCenter.events.get(name) ?? [];
     EventCenter.events.set(name, slots);
-    slots.push({ target, function: callback, isOnce });
+    slots.push({ target, function: callback as Callback, isOnce });
     const waiting = EventCenter.waitList.get(name);
-    while (waiting?.length) EventCenter.postEvent(name, waiting.shift());
+    while (waiting?.length) EventCenter.#dispatch(name, waiting.shift());
   }
   /** The listener goes after its first call that does not fail. */
-  static regisEventOnce(name: string, callback: Callback, target: unknown): void {
+  static regisEventOnce<Name extends string>(name: Name, callback: Answer<Name>, target: unknown): void {
     EventCenter.regisEvent(name, callback, target, true);
   }
 
   /** To the listeners of this moment; without any it is lost. */
-  static postEvent(name: string, payload?: unknown): void {
+  static postEvent<Name extends string>(name: Name, ...[payload]: Carried<Name>): void {
     EventCenter.#dispatch(name, payload);
   }
   /** Kept for the first listener when the name has never had one. */
-  static postWaitEvent(name: string, payload?: unknown): void {
+  static postWaitEvent<Name extends string>(name: Name, ...[payload]: Carried<Name>): void {
     if (EventCenter.#dispatch(name, payload)) return;
     const waiting = EventCenter.waitList.get(name) ?? [];
     EventCenter.waitList.set(name, waiting);
     waiting.push(payload);
   }
 
-  static removeEvent(name: string, callback: Callback, target: unknown): void {
+  static removeEvent<Name extends string>(name: Name, callback: Answer<Name>, target: unknown): void {
     const slots = EventCenter.events.get(name);
     if (!slots) return;
     let all = true;

@@ -1,6 +1,6 @@
-import { gem, gemBall, gemFrame, gemMark } from '../../../tools/art/gems.js';
-import { type Art, at, fade, flat, light, oval, polygon, rect, shape, times } from '../../../tools/art/paint.js';
-import { frame, type Picture, piece, standing } from '../../../tools/pictures/list.js';
+import { gem, gemBall, gemFrame, gemMark } from '#art/gems';
+import { type Art, at, fade, flat, light, oval, polygon, rect, shape, times } from '#art/paint';
+import { frame, type Picture, piece, standing } from '#pictures/list';
 import { TRAY } from './places.ts';
 
 export interface Masonry {

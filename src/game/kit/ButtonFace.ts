@@ -9,8 +9,9 @@ import {
   Sprite,
   sprite,
 } from '#engine';
-import { bright, EDGE, type Tone } from './style.ts';
+import { bright, COLOR, EDGE, type Tone } from './style.ts';
 
+const VIDEO = 'communal2/texture/video';
 const SIZES = { S: { h: 60, w: 150, text: 28 }, M: { h: 84, w: 230, text: 36 }, L: { h: 108, w: 300, text: 44 } };
 
 export interface FaceOptions extends NodeOptions {
@@ -55,6 +56,13 @@ export class ButtonFace extends Component {
     this.node.get(Button)!.interactable = value;
     this.paint(value ? this.tone : 'grey');
   }
+  /** Too dear for now: the price alone says so. */
+  set tooDear(value: boolean) {
+    const { note } = this;
+    if (!note) return;
+    note.node.color = value ? 0xd8261c : 0xffffff;
+    note.edge = value ? 0xfff3d0 : EDGE[this.tone];
+  }
   /** Another meaning, another colour. */
   setTone(tone: Tone): void {
     this.tone = tone;
@@ -71,6 +79,7 @@ export class ButtonFace extends Component {
   private paint(tone: Tone): void {
     this.node.get(Sprite)!.picture = `communal2/texture/button${this.size}/${tone}`;
     for (const text of [this.caption, this.note]) if (text) text.edge = EDGE[tone];
+    this.caption.node.color = tone === 'plain' ? 0x8a5b2e : COLOR.white;
   }
   /** Centres sign and caption together, and the coin with its price. */
   arrange(): void {
@@ -82,7 +91,7 @@ export class ButtonFace extends Component {
       text.node.setPosition(this.textX + wide / 2, height);
       sign?.setPosition(this.textX + (sign.width * sign.scaleX - all) / 2, height);
     };
-    center(this.sign, this.caption, 6, y);
+    center(this.sign, this.caption, 10, y);
     if (this.note) center(this.coin, this.note, 6, -h * 0.19);
   }
 }
@@ -98,18 +107,19 @@ export function textButton(name: string, text: string, options: FaceOptions = {}
   face.textX = textX;
   const caption = bright('text', text, tone, {
     size: font,
-    shrink: w - (sign || tone === 'purple' ? font * 1.6 : 0) - 36,
+    shrink: w - (sign || tone === 'purple' ? font * 1.3 + 10 : 0) - 56,
   });
   const second =
     note === undefined ? null : bright('note', note, tone, { size: size === 'L' ? 28 : 22, shrink: w - 76 });
   face.caption = caption.get(Label)!;
   face.note = second?.get(Label) ?? null;
-  const mark = sign ?? (tone === 'purple' ? 'communal2/texture/video' : '');
-  face.sign = mark ? sprite('sign', mark, { h: font * 1.25 }) : null;
+  const mark = sign ?? (tone === 'purple' ? VIDEO : '');
+  face.sign = mark ? sprite('sign', mark, { h: font * (mark === VIDEO ? 0.95 : 1.2) }) : null;
   face.coin = price && second ? sprite('coin', 'communal2/texture/coin', { scale: 0.45 }) : null;
   const made = button(name, { ...place, click, w, h }, [face.sign, caption, face.coin, second]);
-  made.add(new Sprite(), { keepSize: true, picture: `communal2/texture/button${size}/${tone}` });
+  made.add(new Sprite(), { keepSize: true });
   made.add(face);
+  face.setTone(tone);
   face.arrange();
   return made;
 }

@@ -7,6 +7,7 @@ export function nightMask(): Node {
   const dark = { w: 1450, h: 2100, color: 0x0d0820 };
   return sprite('mask', 'resources/texture/singleColor', { ...dark, z: -1, use: [new BlockInput()] }, [
     sprite('deeper', 'resources/texture/singleColor', dark),
+    sprite('deepest', 'resources/texture/singleColor', dark),
   ]);
 }
 
@@ -16,7 +17,7 @@ const LIGHT = 'communal2/texture/light';
 export function rays(name: string, options: NodeOptions = {}): Node {
   const { color = 0xffe9a8, ...place } = options;
   const beams = sprite('beams', `${LIGHT}/rays`, { color, opacity: 190 });
-  tween(beams).by(14, { angle: -360 }, 'linear').forever().start();
+  tween(beams, { clock: 'always' }).by(14, { angle: -360 }, 'linear').forever().start();
   return node(name, { w: 640, h: 640, ...place }, [
     sprite('soft', `${LIGHT}/soft`, { w: 560, h: 560, color, opacity: 200 }),
     beams,

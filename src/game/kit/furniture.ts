@@ -35,6 +35,11 @@ export const backButton = (click: Click, options: NodeOptions = {}): Node =>
 /** Sunken area for lists. */
 export const well = (options: NodeOptions, children: Children = []): Node =>
   sprite('well', part('well'), options, children);
+/** A well whose list fades out at its lower edge: there is more below. The list ends with a gap of the same height. */
+export const listWell = (options: NodeOptions & { w: number; h: number }, children: Children = []): Node => {
+  const end = sprite('end', part('listEnd'), { w: options.w - 40, h: 48, y: 30 - options.h / 2 });
+  return well(options, [...children, end]);
+};
 export const card = (
   name: string,
   options: NodeOptions & { look?: 'Locked' | 'Chosen' },
@@ -117,7 +122,7 @@ export function progressBar(name: string, options: BarOptions): Node {
 export const cashPill = (name: string, text = '', options: NodeOptions = {}): Node => {
   const { w = 236, ...place } = options;
   return sprite(name, part('pill'), { w, h: 56, ...place }, [
-    sprite('coin', part('coin'), { x: 24 - w / 2, scale: 0.95 }),
+    sprite('coin', part('coin'), { x: 24 - w / 2, h: 74 }),
     label('count', text, { font: 'title', size: 36, color: COLOR.gold, edge: COLOR.dark, x: 28, shrink: w - 92 }),
   ]);
 };
@@ -134,17 +139,19 @@ export const avatar = (name: string, picture: string, options: NodeOptions & { t
 export function speechBubble(
   name: string,
   text: string,
-  options: NodeOptions & { tail?: 'left' | 'right' } & Pick<TextOptions, 'size'> = {},
+  options: NodeOptions & { tail?: 'left' | 'right' | 'beside' } & Pick<TextOptions, 'size'> = {},
 ): Node {
   const { tail = 'left', size = 28, w = 300, ...place } = options;
   const words = heading('text', text, { size, wrap: w - 48, line: size * 1.36, align: 'center', y: 3 });
   const h = Math.max(78, words.height + 40);
   return sprite(name, part('speechBubble'), { w, h, ...place }, [
-    sprite('tail', part('speechTail'), {
-      x: ((tail === 'left' ? -1 : 1) * w) / 4,
-      y: -h / 2,
-      scale: [tail === 'left' ? 1 : -1, 1],
-    }),
+    tail === 'beside'
+      ? sprite('tail', part('speechTailBeside'), { x: 1 - w / 2, y: 2 })
+      : sprite('tail', part('speechTail'), {
+          x: ((tail === 'left' ? -1 : 1) * w) / 4,
+          y: -h / 2,
+          scale: [tail === 'left' ? 1 : -1, 1],
+        }),
     words,
   ]);
 }

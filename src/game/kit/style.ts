@@ -2,17 +2,18 @@
 // gain, hire, confirm; purple = rewarded video; blue = go somewhere; coral = close, titles; grey = not possible now.
 import { type Children, label, type Node, type NodeOptions } from '#engine';
 
-export type Tone = 'yellow' | 'green' | 'purple' | 'blue' | 'coral' | 'grey';
+export type Tone = 'yellow' | 'green' | 'purple' | 'blue' | 'coral' | 'plain' | 'grey';
 
-/** Edge of white lettering on a surface of that tone. */
-export const EDGE: Record<Tone, number> = {
+/** Edge of the lettering on a surface of that tone. */
+export const EDGE = {
   yellow: 0x9a5200,
   green: 0x17632a,
   purple: 0x40158f,
   coral: 0x8e1b20,
   blue: 0x154c8c,
-  grey: 0x666b78,
-};
+  plain: null,
+  grey: 0x5b6070,
+} satisfies Record<Tone, number | null>;
 export const COLOR = {
   brown: 0x6b3f1d,
   small: 0xa06a35,

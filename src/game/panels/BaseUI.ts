@@ -44,6 +44,8 @@ export abstract class BaseUI extends Component {
     UIManager.Instance.hideUI(this.PanelName);
     this.#hideBanner();
   }
+  /** Before the panel is gone. */
+  farewell(): void {}
   #hideBanner(): void {
     if (PlatformConfig.PlatformType === ePlatformType.Android) PlatformMgr.Instance().bannerHide(0);
   }

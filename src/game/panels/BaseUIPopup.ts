@@ -1,4 +1,4 @@
-import { BlockInput, type Ease, fillParent, type Node, node, sprite, stopTweens, tween } from '#engine';
+import { BlockInput, type Ease, fillParent, type Node, node, Still, sprite, stopTweens, tween } from '#engine';
 import { UpdateManager } from '../common/UpdateManager.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';
 import { PlatformMgr } from '../platform/PlatformMgr.ts';
@@ -71,11 +71,16 @@ export abstract class BaseUIPopup extends BaseUI {
     const { content } = this;
     stopTweens(content);
     Object.assign(content, this.#away());
-    tween(content).to(seconds, this.#rest(), ease).start();
+    // it must be seen also where the game stands still already
+    const clock = 'always';
+    const arriving = tween(content, { clock }).to(seconds, this.#rest(), ease);
+    if (this.openType === OpenType.Scale && this.easeType === EaseType.EaseIn)
+      arriving.to(0.08, { scale: 1.045 }, 'quadOut').to(0.14, { scale: 1 }, 'sineInOut');
+    arriving.start();
     if (!this.#mask) return;
     stopTweens(this.#mask);
     this.#mask.opacity = 0;
-    tween(this.#mask).to(seconds, { opacity: MASK_OPACITY }).start();
+    tween(this.#mask, { clock }).to(seconds, { opacity: MASK_OPACITY }).start();
   }
   /** The way back, slower; the panel itself stays open. */
   closePosture(done?: () => void): void {
@@ -85,6 +90,30 @@ export abstract class BaseUIPopup extends BaseUI {
       .to(1, this.#away(), EASES[this.easeType][0])
       .call(() => done?.())
       .start();
+  }
+  /** The popup is gone at once; its picture and its mask take an eighth of a second to follow. */
+  override farewell(): void {
+    const { content, openType } = this;
+    if (openType === OpenType.None || !content?.activeInHierarchy || content.scaleX < 0.9) return;
+    const { parent: layer, zIndex } = this.node;
+    const leave = (last: Node, to = {}) => {
+      last.zIndex = zIndex; // still over the popup that it uncovers
+      layer!.addChild(last);
+      tween(last, { clock: 'always' })
+        .to(0.13, { ...to, opacity: 0 }, 'quadIn')
+        .call(() => last.destroy())
+        .start();
+    };
+
+    const picture = node('', { ...content.position, use: [new Still(content)] });
+    const mask = this.#mask;
+    if (mask) {
+      for (const block of mask.getAll(BlockInput)) block.enabled = false;
+      stopTweens(mask);
+      leave(mask);
+    }
+    const { x = 0, y = 0, scale = 1 } = AWAY[openType];
+    leave(picture, { x: picture.x + x / 5, y: picture.y + y / 5, scale: scale || 0.8 });
   }
   #rest() {
     return {

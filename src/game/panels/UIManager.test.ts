@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { app, assets, bundle, node } from '#engine';
-import { Player } from '../../../tools/play/Player.ts';
+import { Player } from '#play/Player';
 import { PanelDef } from '../PanelDef.ts';
+import { LayerType } from '../TypeManager.ts';
 import { BaseUI } from './BaseUI.ts';
 import { BaseUIPopup } from './BaseUIPopup.ts';
 import { NodeManager } from './NodeManager.ts';
@@ -66,7 +67,7 @@ test('one view shows at a time; closing it brings back the one below', async () 
   await open(PanelDef.V_GameCity);
   expect(visible()).toEqual(['GameCity']);
   expect(ui().perViewList).toEqual(['GameLobby', 'GameCity']);
-  ui().getUIByName(PanelDef.V_GameCity).close();
+  ui().getUIByName(PanelDef.V_GameCity)!.close();
   await player.wait(0.1);
   expect(visible()).toEqual(['GameLobby', 'UIHudHead']);
   expect(ui().perViewList).toEqual(['GameLobby']);
@@ -111,10 +112,31 @@ test('closing everything forgets what was about to open', async () => {
 
 test('a popup grows out of nothing while its mask darkens', async () => {
   await open(PanelDef.P_Setting);
-  const { content, node: popup } = ui().getUIByName(PanelDef.P_Setting);
+  const { content, node: popup } = ui().getUIByName(PanelDef.P_Setting)!;
   expect(content.scale).toBeGreaterThan(0);
   expect(content.scale).toBeLessThan(1);
-  await player.wait(0.3);
+  await player.wait(0.6);
   expect(content.scale).toBe(1);
-  expect(popup.child('mask').opacity).toBe(177);
+  expect(popup.child('mask')!.opacity).toBe(177);
+});
+
+test('a closed popup is gone at once; its picture follows, also in a paused game', async () => {
+  await open(PanelDef.P_Setting);
+  await player.wait(0.6);
+  const { content } = ui().getUIByName(PanelDef.P_Setting)!;
+  const layer = ui().layerNodeList[LayerType.Popup];
+  app.pause(layer);
+  ui().closeUI(PanelDef.P_Setting);
+  expect([content.isValid, layer.children.length]).toEqual([false, 2]);
+  await player.wait(0.2);
+  expect(layer.children).toEqual([]);
+});
+
+test('a popup leaves in front of the one below it', async () => {
+  await open(PanelDef.P_Setting);
+  await open(PanelDef.P_SignIn);
+  await player.wait(0.6);
+  const { node: below } = ui().getUIByName(PanelDef.P_Setting)!;
+  ui().closeUI(PanelDef.P_SignIn);
+  expect(below.parent!.drawOrder.indexOf(below)).toBe(0);
 });

@@ -9,10 +9,15 @@ import type { BaseUI } from './BaseUI.ts';
 import { NodeManager } from './NodeManager.ts';
 import { UIHelp } from './UIHelp.ts';
 
-type Callback = (panel: any) => void;
+/** What stands at each path of `PanelDef`. Each bundle adds its own in its `index.ts`. */
+// biome-ignore lint/suspicious/noEmptyInterface: the bundles fill it
+export interface Panels {}
+export type PanelAt<P extends string> = P extends keyof Panels ? Panels[P] : BaseUI;
+
+type Callback<P extends string = string> = (panel: PanelAt<P>) => void;
 interface Request {
   uiClass: string;
-  callback: Callback | null;
+  callback: ((panel: BaseUI) => void) | null;
   loading: boolean;
   round: number;
 }
@@ -35,6 +40,8 @@ const LAYERS: Record<string, LayerType> = {
   [PanelDef.V_plotGame_ZhuangXiu2]: LayerType.PlotView,
   [PanelDef.V_plotGame_Wedding]: LayerType.PlotView,
 };
+/** What can stand between the player and the view. */
+const IN_FRONT = [LayerType.FreeView, LayerType.PlotView, LayerType.OnHook, LayerType.Popup, LayerType.Transition];
 /** Views that share one place in the history. */
 const SWAPS: Record<string, string> = { GameLobby: 'MainSceneSuburb', MainSceneSuburb: 'GameLobby' };
 
@@ -89,10 +96,14 @@ export class UIManager {
   }
 
   /** Loading overlay and callback in either order. */
-  async showUI(path: string, second?: boolean | Callback, third?: boolean | Callback): Promise<void> {
+  async showUI<P extends string>(
+    path: P,
+    second?: boolean | Callback<P>,
+    third?: boolean | Callback<P>,
+  ): Promise<void> {
     if (this.judgeToShowUIState(path)) return;
     const given = [second, third];
-    const callback = given.find((one) => typeof one === 'function') ?? null;
+    const callback = (given.find((one) => typeof one === 'function') ?? null) as Request['callback'];
     const loading = given.find((one) => typeof one === 'boolean') ?? false;
     const request = { uiClass: path, callback, loading, round: this.#round };
     if (loading) NodeManager.Instance.openUILoading();
@@ -141,7 +152,7 @@ export class UIManager {
   }
 
   /** The end of every request: a failed one makes way for the next. */
-  show(panel: BaseUI | null, callback: Callback | null, loading: boolean): void {
+  show(panel: BaseUI | null, callback: Request['callback'], loading: boolean): void {
     const shown = panel?.node.isValid ? panel : null;
     if (shown) guarded(`showing "${shown.PanelName}"`, () => this.#bringUp(shown));
     if (loading) NodeManager.Instance.closeUILoading();
@@ -217,6 +228,7 @@ export class UIManager {
       if (below) void this.showUI(below, false);
     }
     this.uiClassList[layer].delete(path);
+    guarded(`farewell of "${path}"`, () => panel.farewell());
     panel.node.destroy();
   }
   closeAllUI(): void {
@@ -246,12 +258,16 @@ export class UIManager {
 
   // ------------------------------------------------------------ questions
 
-  getUIByName(path: string): any {
-    return this.uiClassList[this.getLayertype(path)].get(path) ?? null;
+  getUIByName<P extends string>(path: P): PanelAt<P> | null {
+    return (this.uiClassList[this.getLayertype(path)].get(path) as PanelAt<P> | undefined) ?? null;
   }
   /** The first visible panel of a layer. */
   getFaceUIByType(layer: LayerType): BaseUI | null {
     return [...this.uiClassList[layer].values()].find((panel) => panel.node.active) ?? null;
+  }
+  /** Nothing stands in front of the view, and nothing is about to. */
+  get viewIsFree(): boolean {
+    return !this.readyUI && !IN_FRONT.some((layer) => this.getFaceUIByType(layer));
   }
   showingUIByName(path: string): boolean {
     return !!this.getUIByName(path)?.node.active;

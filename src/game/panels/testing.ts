@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import { Player, type PlayerOptions } from '../../../tools/play/Player.ts';
+import { Player, type PlayerOptions } from '#play/Player';
 import { ConstValue } from '../data/ConstValue.ts';
 import { StorageData } from '../data/StorageData.ts';
 import { UIHelp } from './UIHelp.ts';

@@ -41,7 +41,7 @@ beforeEach(() => {
   vi.spyOn(UIManager.prototype, 'showUI').mockImplementation(async (path, ...rest) => {
     opened.push(path);
     const shown = rest.find((one) => typeof one === 'function');
-    shown?.({ setData: (id: number) => lines.push(id) });
+    shown?.({ setData: (id: number) => lines.push(id) } as never);
   });
   vi.spyOn(UIManager.prototype, 'hideUI').mockReturnValue();
   vi.spyOn(UIHelp, 'showTip').mockReturnValue();
@@ -141,7 +141,7 @@ test('reports that nobody waits for change nothing', () => {
   expect(PlotDataMgr.Instance.CurrEvent).toBe(Task5_1);
 });
 
-test('the last task: the side story first, then nothing more to show', () => {
+test('the last task: the side story in any order, then nothing more to show', () => {
   at(7, Task7_1);
   expect(story().gotoPlotScene()).toBe(true);
   expect(opened).toEqual([PanelDef.V_plotGame_ZhuangXiu2]);
@@ -151,7 +151,9 @@ test('the last task: the side story first, then nothing more to show', () => {
   expect(story().currEvent).toBeNull();
   expect(UIHelp.showTip).toHaveBeenCalledWith('后续情节尽情期待');
   story().reSetGame();
-  expect(story().currEvent?.id).toBe(Task7_1);
+  expect([story().currEvent?.id, story().getPlotTaskInfo()]).toEqual([Task7_1, null]);
+  PlotDataMgr.Instance.setOtherStoryFinishedState(eOtherPlot.other_2, false); // the last fight was won before it
+  expect(story().gotoPlotScene()).toBe(true);
 });
 
 test('a guide waits for its scene and its button', () => {

@@ -176,11 +176,17 @@ export class PlotManager {
     }
   }
   #enterEvent(id: eEventNum): void {
+    const isNew = id > PlotDataMgr.Instance.CurrEvent;
+    const rich = this.currEvent?.activityType === eActivityEventType.money;
     PlotDataMgr.Instance.setCurrEvent(id);
     this.currEvent = this.eventMap.get(id) ?? null;
-    if (!this.currEvent) return this.#tellNoMore();
+    if (!this.currEvent) {
+      if (isNew) EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_OVER_INFORM);
+      return this.#tellNoMore();
+    }
     this.#reportProgress(id);
-    if (id === this.currPlotTask?.startId) this.showCurrTaskInfo();
+    // he has the money: the banner says once more where it leads
+    if (id === this.currPlotTask?.startId || rich) this.showCurrTaskInfo();
     this.activityEvent();
   }
   #enterPanel(path: string): void {
@@ -260,13 +266,13 @@ export class PlotManager {
 
   /** False when the story has no scene to show now. */
   gotoPlotScene(): boolean {
-    const event = this.currEvent;
-    if (!event) return false;
-    if (event.id >= eEventNum.Task7_1 && !PlotDataMgr.Instance.getOtherStoryFinishedByType(eOtherPlot.other_2)) {
+    const { CurrEvent, getOtherStoryFinishedByType } = PlotDataMgr.Instance;
+    if (CurrEvent >= eEventNum.Task7_1 && !getOtherStoryFinishedByType(eOtherPlot.other_2)) {
       void UIManager.Instance.showUI(PanelDef.V_plotGame_ZhuangXiu2, true);
       return true;
     }
-    if (!event.gotoType) return false;
+    const event = this.currEvent;
+    if (!event?.gotoType) return false;
     this.gotoType(event.gotoType, event.gotoId);
     return true;
   }
@@ -278,7 +284,8 @@ export class PlotManager {
   }
   getPlotTaskInfo(): { id: number; title: string; content: string } | null {
     const task = this.currPlotTask;
-    return task && this.currEvent ? { id: task.id, title: '', content: task.taskInfo } : null;
+    const told = PlotDataMgr.Instance.CurrEvent >= eEventNum.Task7_2;
+    return task && this.currEvent && !told ? { id: task.id, title: '', content: task.taskInfo } : null;
   }
   doTaskPopCallBack(): void {
     const callback = this.taskPopCallBack;

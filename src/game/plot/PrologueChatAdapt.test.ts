@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { app, type Node } from '#engine';
-import { Player } from '../../../tools/play/Player.ts';
+import { Player } from '#play/Player';
 import { chatBubble, PrologueChatAdapt } from './PrologueChatAdapt.ts';
 
 let player: Player;

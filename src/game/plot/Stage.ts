@@ -37,6 +37,8 @@ export type EndStep = 'back' | 'close' | 'silence' | 'report';
 
 /** How long a line can be read when it cannot be heard. */
 const READING = 3;
+/** How far the clip "walk" carries a figure in a second. */
+const STRIDES = 225;
 
 const nodeOf = (actor: Actor): Node => (actor instanceof Node ? actor : actor.node);
 const figureOf = (actor: Actor): Skeleton | null => nodeOf(actor).get(Skeleton);
@@ -156,7 +158,19 @@ export class Stage {
     else node.get(ClipPlayer)?.play(animation, { loop: true });
   }
   move(actor: Actor, goals: Goals<Node>, seconds: number, ease: Ease = 'linear'): Promise<void> {
-    return this.#until((done) => tween(nodeOf(actor)).to(seconds, goals, ease).call(done).start());
+    const node = nodeOf(actor);
+    const figure = figureOf(actor);
+    const way = Math.abs((goals.x ?? node.x) - node.x);
+    const walker = way && figure?.current === 'walk' ? figure : null;
+    // feet keep step with the floor
+    if (walker) walker.speed = Math.max(0.8, Math.min(2.2, way / seconds / STRIDES / Math.abs(node.scaleY)));
+    return this.#until((done) => {
+      const arrived = () => {
+        if (walker) walker.speed = 1;
+        done();
+      };
+      tween(node).to(seconds, goals, ease).call(arrived).start();
+    });
   }
   show(...actors: Actor[]): void {
     for (const actor of actors) nodeOf(actor).active = true;

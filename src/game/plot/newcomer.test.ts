@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
-import { Newcomer } from '../../../tools/play/Newcomer.ts';
-import { Player, type PlayerOptions } from '../../../tools/play/Player.ts';
+import { Newcomer } from '#play/Newcomer';
+import { Player, type PlayerOptions } from '#play/Player';
 import { HaremDataMgr } from '../data/HaremDataMgr.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { UIManager } from '../panels/UIManager.ts';

@@ -1,4 +1,4 @@
-import { app, Label, type Node, type Tween } from '#engine';
+import { app, Label, type Node, node, type Tween, Widget } from '#engine';
 import { COIN_LANDED } from '../common/GlobalGold.ts';
 import { SetWorldPos } from '../common/SetWorldPos.ts';
 import type { WorldTargetName } from '../common/WorldNodeMgr.ts';
@@ -66,6 +66,11 @@ export class GemItem extends LiveWidget {
   }
 }
 
+/** For the root of a popup that takes or pays cash: the lobby's own purse, lit up where it stands. */
+export function litPurse(purse: Node = cashCounter('gold')): Node {
+  purse.setPosition(36, -48);
+  return node('top', { w: 750, h: 130, anchor: [0.5, 1], use: [new Widget({ top: 0 })] }, [purse]);
+}
 /** Coin and cash on a dark pill; with a target name flying coins aim at it. */
 export function cashCounter(name: string, options: NodeOptions & { target?: WorldTargetName } = {}): Node {
   const { target, ...place } = options;

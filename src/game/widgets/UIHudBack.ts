@@ -48,7 +48,7 @@ export function backStrip(goBack?: Parameters<typeof backButton>[0]): Node {
   const edge = new Widget({ left: 0, right: 0, top: 0 });
   return node('UIHudBack', { w: 750, h: 120, anchor: [0.5, 1], use: [edge, view] }, [
     backButton(goBack ?? handler(view, 'clickBack'), { use: [new Widget({ left: 14, top: 12 })] }),
-    cashCounter('gold', { x: 36, y: -52, target: WorldTargetName.UITopBarMoney }),
+    cashCounter('gold', { x: 36, y: -48, target: WorldTargetName.UITopBarMoney }),
     button('touchOffGm', { x: -140, y: -52, w: 90, h: 80, press: false, click: handler(view, 'openGmTool') }),
   ]);
 }

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { app, Label, label, type Node, node, RichText, richText } from '#engine';
-import type { Player } from '../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { PlotDataMgr } from '../data/PlotDataMgr.ts';
 import { openPanel } from '../panels/testing.ts';

@@ -17,13 +17,17 @@ export function fingers(canvas: HTMLCanvasElement, events: HostEvents, ratio: ()
     if (event.pointerType === 'mouse' && event.button !== 0) return;
     event.preventDefault();
     (document.activeElement as HTMLElement | null)?.blur();
-    const free = down.indexOf(undefined);
-    const id = free >= 0 ? free : down.length;
+    // still there: the mouse was let go where the page heard nothing of it, in another tab or a locked screen
+    const id = [event.pointerId, undefined].map((one) => down.indexOf(one)).find((place) => place >= 0) ?? down.length;
     down[id] = event.pointerId;
     canvas.setPointerCapture(event.pointerId);
     events.down(place(event, id));
   });
-  hear('pointermove', (event, id) => events.move(place(event, id)));
+  hear('pointermove', (event, id) => {
+    if (event.buttons) return events.move(place(event, id));
+    down[id] = undefined;
+    events.cancel(place(event, id));
+  });
   hear('pointerup', (event, id) => {
     down[id] = undefined;
     events.up(place(event, id));

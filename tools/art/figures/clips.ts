@@ -1,7 +1,8 @@
 // Clips: what moves and changes over time. All figures and props share them.
+import { valueAt } from '../../../src/engine/view/figures/Pose.js';
 import type { Effect } from './effects.js';
 
-/** time, value, time, value ... Numbers between two keys are eased; pictures switch. */
+/** time, value, time, value ... Numbers slow down where they turn, and pass the keys on their way; pictures switch. */
 type Keys = number[];
 interface Move {
   x?: Keys;
@@ -20,6 +21,8 @@ export interface Clip {
   /** Length in seconds. */
   time: number;
   loop?: boolean;
+  /** Begins elsewhere in each figure: nobody breathes or laughs in step. */
+  apart?: boolean;
   /** A stance that lies on top of the running clip: a hand that holds something stays up. */
   over?: boolean;
   bones?: Record<string, Move>;
@@ -27,18 +30,29 @@ export interface Clip {
   events?: [number, string][];
 }
 
-/** Moves both sides alike: a positive rotation turns the limb outwards. */
-const two = (bone: string, left: Move): Record<string, Move> => {
-  const mirror = (keys?: Keys) => keys?.map((value, i) => (i % 2 ? -value : value));
+const opposite = (move: Move): Move => {
+  const mirror = (keys: Keys) => keys.map((value, i) => (i % 2 ? -value : value));
   return {
-    [`${bone}L`]: left,
-    [`${bone}R`]: {
-      ...left,
-      ...(left.x && { x: mirror(left.x) }),
-      ...(left.rotation && { rotation: mirror(left.rotation) }),
-    },
+    ...move,
+    ...(move.x && { x: mirror(move.x) }),
+    ...(move.rotation && { rotation: mirror(move.rotation) }),
   };
 };
+/** Moves both sides alike: a positive rotation turns the limb outwards. */
+const two = (bone: string, left: Move): Record<string, Move> => ({
+  [`${bone}L`]: left,
+  [`${bone}R`]: opposite(left),
+});
+/** As in a mirror: for who is hit from the right. */
+export const mirrored = (clip: Clip): Clip => ({
+  ...clip,
+  bones: Object.fromEntries(
+    Object.entries(clip.bones ?? {}).map(([name, move]) => [
+      name.replace(/[LR]$/, (side) => (side === 'L' ? 'R' : 'L')),
+      opposite(move),
+    ]),
+  ),
+});
 const mood = (eyes: string, brows: string, mouth: string): Record<string, Change> => ({
   eyes: { picture: [0, eyes] },
   brows: { picture: [0, brows] },
@@ -49,6 +63,9 @@ const cuts = (text: string) => `0 ${text}`.split(' ').map((entry, i) => (i % 2 ?
 const fx = (picture: Effect, ...alpha: Keys): Record<string, Change> => ({
   fx: { picture: [0, picture], alpha: alpha.length ? alpha : [0, 1] },
 });
+
+/** Legs that stand apart reach the floor all the same. */
+const STRIDE = [0, 1.05, 0.2, 1, 0.4, 1.05, 0.6, 1, 0.8, 1.05];
 
 const clips = {
   // ---- stances: one frame, put under any other clip (over: true = on top of it, a hand that holds something stays up)
@@ -77,6 +94,7 @@ const clips = {
   sleep: {
     time: 2.4,
     loop: true,
+    apart: true,
     bones: { head: { y: [0, 0, 1.2, -2, 2.4, 0] } },
     slots: { ...mood('closed', 'calm', 'small'), ...fx('sleep') },
   },
@@ -85,43 +103,57 @@ const clips = {
   idle: {
     time: 2.4,
     loop: true,
+    apart: true,
     bones: {
-      torso: { scaleY: [0, 1, 1.2, 1.025, 2.4, 1] },
-      head: { rotation: [0, -1, 1.2, 1, 2.4, -1] },
+      torso: { scaleY: [0, 1, 1, 1.03, 2.4, 1], rotation: [0, -0.8, 1.2, 0.8, 2.4, -0.8] },
+      head: { rotation: [0, -0.8, 0.2, -1.2, 1.4, 1.4, 2.4, -0.8] },
       tail: { rotation: [0, -4, 1.2, 5, 2.4, -4] },
       skirt: { scaleX: [0, 1, 1.2, 1.02, 2.4, 1] },
     },
-    slots: { eyes: { picture: cuts('open 1.9 closed 2.02 open') } },
+    slots: {
+      eyes: { picture: [0, 'open'] },
+      // shows while somebody speaks
+      zui: {
+        picture: cuts('open 0.2 half 0.4 open 0.65 half 0.95 open 1.2 half 1.3 open 1.7 half 1.95 open 2.2 half'),
+      },
+    },
   },
   talk: {
     time: 1.2,
     loop: true,
+    apart: true,
     bones: {
+      torso: { rotation: [0, -1, 0.3, 1.5, 0.75, 0.5, 1.2, -1] },
       head: {
-        rotation: [0, -2, 0.3, 3, 0.6, -1, 0.9, 3, 1.2, -2],
-        y: [0, 0, 0.15, -2, 0.3, 0, 0.6, -2, 0.9, 0, 1.2, 0],
+        rotation: [0, -2, 0.1, -3, 0.34, 4, 0.6, 1, 0.82, 3, 1.2, -2],
+        y: [0, 0, 0.12, -2, 0.26, 3, 0.45, 0, 0.68, -1, 0.8, 2, 1.2, 0],
       },
-      armR: { rotation: [0, -10, 0.6, -26, 1.2, -10] },
-      foreR: { rotation: [0, -95, 0.3, -120, 0.6, -90, 0.9, -120, 1.2, -95] },
+      armR: { rotation: [0, -10, 0.08, -6, 0.26, -30, 0.55, -24, 0.74, -30, 1.2, -10] },
+      foreR: { rotation: [0, -94, 0.1, -88, 0.3, -118, 0.55, -100, 0.8, -114, 1.2, -94] },
     },
-    slots: { mouth: { picture: cuts('small 0.15 open 0.3 small 0.45 smile 0.6 open 0.75 small 0.9 open 1.05 smile') } },
+    slots: {
+      mouth: { picture: cuts('small 0.07 open 0.2 half 0.3 small 0.37 smile 0.5 half 0.58 open 0.72 half 0.8 smile') },
+    },
   },
+  // to the right; the hips turn, so that both steps are equally long
   walk: {
     time: 0.8,
     loop: true,
     bones: {
-      whole: { y: [0, 0, 0.2, -6, 0.4, 0, 0.6, -6, 0.8, 0], rotation: [0, 2, 0.4, -1, 0.8, 2] },
+      whole: { y: [0, 4, 0.22, -1, 0.4, 4, 0.62, -1, 0.8, 4], rotation: [0, 1] },
+      torso: { rotation: [0, 0, 0.2, 2, 0.4, 0, 0.6, 2, 0.8, 0] },
+      head: { rotation: [0, 1, 0.1, 2, 0.3, -2, 0.5, 2, 0.7, -2, 0.8, 1] },
       face: { x: [0, 6] },
       skirt: { rotation: [0, -3, 0.4, 3, 0.8, -3] },
-      tail: { rotation: [0, 10, 0.4, 20, 0.8, 10] },
-      legL: { rotation: [0, -26, 0.4, 26, 0.8, -26] },
-      shinL: { rotation: [0, 4, 0.4, 14, 0.6, 46, 0.8, 4] },
-      legR: { rotation: [0, 26, 0.4, -26, 0.8, 26] },
-      shinR: { rotation: [0, 14, 0.2, 46, 0.4, 4, 0.8, 14] },
-      armL: { rotation: [0, 24, 0.4, -34, 0.8, 24] },
-      foreL: { rotation: [0, -20, 0.4, -34, 0.8, -20] },
-      armR: { rotation: [0, -20, 0.4, 38, 0.8, -20] },
-      foreR: { rotation: [0, -34, 0.4, -12, 0.8, -34] },
+      tail: { rotation: [0, 12, 0.1, 8, 0.3, 20, 0.5, 8, 0.7, 20, 0.8, 12] },
+      legL: { x: [0, 8], rotation: [0, -26, 0.4, 26, 0.46, 27, 0.74, -29, 0.8, -26], scaleY: STRIDE },
+      shinL: { rotation: [0, 2, 0.08, 10, 0.2, 2, 0.4, 14, 0.55, 46, 0.74, 4, 0.8, 2] },
+      legR: { x: [0, -8], rotation: [0, 26, 0.06, 27, 0.34, -29, 0.4, -26, 0.8, 26], scaleY: STRIDE },
+      shinR: { rotation: [0, 14, 0.15, 46, 0.34, 4, 0.4, 2, 0.48, 10, 0.6, 2, 0.8, 14] },
+      armL: { rotation: [0, 30, 0.4, -14, 0.8, 30] },
+      foreL: { rotation: [0, -13, 0.06, -10, 0.46, -44, 0.8, -13] },
+      armR: { rotation: [0, -24, 0.4, 10, 0.8, -24] },
+      foreR: { rotation: [0, -30, 0.06, -33, 0.46, -10, 0.8, -30] },
     },
     events: [
       [0.05, 'step'],
@@ -133,16 +165,17 @@ const clips = {
     loop: true,
     bones: {
       whole: {
-        y: [0, 0, 0.2, 0, 0.5, -70, 0.8, 0, 1, 0],
-        scaleY: [0, 1, 0.18, 0.86, 0.3, 1.08, 0.5, 1, 0.8, 1, 0.88, 0.88, 1, 1],
-        scaleX: [0, 1, 0.18, 1.08, 0.3, 0.95, 0.5, 1, 0.8, 1, 0.88, 1.07, 1, 1],
+        y: [0, 0, 0.24, 0, 0.3, -28, 0.39, -60, 0.52, -76, 0.65, -60, 0.74, -28, 0.8, 0, 1, 0],
+        scaleY: [0, 1, 0.16, 0.82, 0.3, 1.12, 0.5, 1, 0.76, 1.08, 0.86, 0.8, 0.95, 1.03, 1, 1],
+        scaleX: [0, 1, 0.16, 1.1, 0.3, 0.93, 0.5, 1, 0.76, 0.95, 0.86, 1.12, 0.95, 0.98, 1, 1],
       },
-      shadow: { scaleX: [0, 1, 0.25, 1, 0.5, 0.65, 0.8, 1], scaleY: [0, 1, 0.25, 1, 0.5, 0.65, 0.8, 1] },
-      ...two('arm', { rotation: [0, 10, 0.18, 0, 0.4, 112, 0.65, 112, 0.9, 20, 1, 10] }),
-      ...two('fore', { rotation: [0, 0, 0.4, 24, 0.65, 24, 1, 0] }),
-      ...two('leg', { rotation: [0, 0, 0.25, 0, 0.5, 20, 0.8, 0] }),
-      ...two('shin', { rotation: [0, 0, 0.25, 0, 0.5, -34, 0.8, 0] }),
-      tail: { rotation: [0, 0, 0.4, 20, 0.7, -30, 1, 0] },
+      shadow: { scaleX: [0, 1, 0.25, 1, 0.52, 0.6, 0.8, 1], scaleY: [0, 1, 0.25, 1, 0.52, 0.6, 0.8, 1] },
+      head: { rotation: [0, 0], y: [0, 0, 0.16, 5, 0.32, 3, 0.5, -3, 0.78, -4, 0.9, 7, 1, 0] },
+      ...two('arm', { rotation: [0, 10, 0.18, -6, 0.4, 118, 0.6, 104, 0.8, 124, 0.94, 16, 1, 10] }),
+      ...two('fore', { rotation: [0, 0, 0.22, -16, 0.46, 26, 0.62, 8, 0.84, 34, 1, 0] }),
+      ...two('leg', { rotation: [0, 0, 0.25, 0, 0.5, 22, 0.78, 4, 0.86, 0] }),
+      ...two('shin', { rotation: [0, 0, 0.25, 0, 0.52, -40, 0.78, -4, 0.86, 0] }),
+      tail: { rotation: [0, 0, 0.3, 22, 0.7, -34, 0.9, 14, 1, 0] },
     },
     slots: mood('happy', 'up', 'open'),
     events: [
@@ -153,9 +186,10 @@ const clips = {
   cry: {
     time: 0.8,
     loop: true,
+    apart: true,
     bones: {
-      torso: { y: [0, 0, 0.2, 2, 0.4, 0, 0.6, 2, 0.8, 0] },
-      head: { rotation: [0, -4, 0.4, 4, 0.8, -4], y: [0, 3] },
+      torso: { scaleY: [0, 0.97, 0.08, 1.01, 0.24, 0.96, 0.32, 1, 0.56, 0.96, 0.8, 0.97] },
+      head: { rotation: [0, -4, 0.4, 4, 0.8, -4], y: [0, 3, 0.12, 0, 0.28, 5, 0.38, 2, 0.6, 5, 0.8, 3] },
       ...two('arm', { rotation: [0, 112, 0.2, 116, 0.4, 112, 0.6, 116, 0.8, 112] }),
       ...two('fore', { rotation: [0, 104, 0.4, 98, 0.8, 104] }),
     },
@@ -174,14 +208,17 @@ const clips = {
     },
     slots: { ...mood('wide', 'sad', 'wavy'), ...fx('sweat') },
   },
+  // from the left
   hit: {
     time: 0.6,
     bones: {
-      whole: { x: [0, 0, 0.08, 16, 0.6, 0], rotation: [0, 0, 0.1, 12, 0.35, 8, 0.6, 0] },
-      head: { rotation: [0, 0, 0.1, 16, 0.6, 0] },
-      ...two('arm', { rotation: [0, 0, 0.1, 60, 0.6, 0] }),
-      ...two('fore', { rotation: [0, 0, 0.1, 30, 0.6, 0] }),
-      legR: { rotation: [0, 0, 0.1, -26, 0.6, 0] },
+      whole: { rotation: [0, 0, 0.07, 13, 0.3, 8, 0.5, -2, 0.6, 0] },
+      torso: { rotation: [0, 0, 0.1, 12, 0.32, 6, 0.52, -2, 0.6, 0] },
+      head: { rotation: [0, 0, 0.05, -6, 0.16, 22, 0.36, 4, 0.54, -3, 0.6, 0] },
+      ...two('arm', { rotation: [0, 0, 0.14, 72, 0.34, 34, 0.6, 0] }),
+      ...two('fore', { rotation: [0, 0, 0.08, -20, 0.2, 44, 0.4, 10, 0.6, 0] }),
+      legR: { rotation: [0, 0, 0.12, -30, 0.3, -18, 0.5, 0] },
+      shinR: { rotation: [0, 0, 0.1, 20, 0.3, 6, 0.5, 0] },
     },
     slots: { ...mood('pain', 'sad', 'teeth'), ...fx('stars', 0, 1, 0.4, 1, 0.6, 0) },
     events: [[0.02, 'hit']],
@@ -191,13 +228,13 @@ const clips = {
     bones: {
       shadow: { scaleX: [0, 1, 0.3, 1, 0.7, 2.4] },
       whole: {
-        rotation: [0, 0, 0.25, -8, 0.7, 90, 0.85, 84, 1, 90],
-        x: [0, 0, 0.25, 0, 0.7, -130],
-        y: [0, 0, 0.25, 0, 0.7, -52],
+        rotation: [0, 0, 0.25, -8, 0.5, 16, 0.62, 52, 0.7, 92, 0.8, 84, 0.9, 90],
+        x: [0, 0, 0.25, 0, 0.5, -24, 0.62, -76, 0.7, -130],
+        y: [0, 0, 0.25, 0, 0.5, -4, 0.62, -24, 0.7, -52],
       },
-      head: { rotation: [0, 0, 0.3, -10, 0.8, 8] },
-      ...two('arm', { rotation: [0, 0, 0.5, 70, 1, 46] }),
-      legL: { rotation: [0, 0, 0.8, 12] },
+      head: { rotation: [0, 0, 0.3, -12, 0.6, -16, 0.76, 14, 0.9, 5, 1, 8] },
+      ...two('arm', { rotation: [0, 0, 0.3, 10, 0.68, 84, 0.84, 40, 1, 46] }),
+      legL: { rotation: [0, 0, 0.7, 26, 0.82, 8, 0.95, 12] },
     },
     slots: { ...mood('faint', 'sad', 'wavy'), ...fx('dizzy') },
     events: [[0.7, 'fall']],
@@ -205,11 +242,15 @@ const clips = {
   win: {
     time: 1.2,
     loop: true,
+    apart: true,
     bones: {
-      whole: { y: [0, 0, 0.3, -10, 0.6, 0, 0.9, -10, 1.2, 0] },
-      head: { rotation: [0, 5, 0.6, -5, 1.2, 5] },
-      armR: { rotation: [0, -98, 0.3, -112, 0.6, -98, 0.9, -112, 1.2, -98] },
-      foreR: { rotation: [0, -44, 0.3, -14, 0.6, -44, 0.9, -14, 1.2, -44] },
+      whole: {
+        y: [0, 0, 0.1, 0, 0.3, -14, 0.5, 0, 0.7, 0, 0.9, -14, 1.1, 0, 1.2, 0],
+        scaleY: [0, 0.96, 0.06, 0.95, 0.22, 1.03, 0.48, 1, 0.66, 0.95, 0.82, 1.03, 1.08, 1, 1.2, 0.96],
+      },
+      head: { rotation: [0, 5, 0.6, -5, 1.2, 5], y: [0, 3, 0.3, -2, 0.6, 3, 0.9, -2, 1.2, 3] },
+      armR: { rotation: [0, -98, 0.3, -114, 0.6, -98, 0.9, -114, 1.2, -98] },
+      foreR: { rotation: [0, -40, 0.08, -46, 0.38, -10, 0.68, -46, 0.98, -10, 1.2, -40] },
       armL: { rotation: [0, 36] },
       foreL: { rotation: [0, -92] },
       legL: { rotation: [0, 6] },
@@ -220,6 +261,7 @@ const clips = {
   fail: {
     time: 2,
     loop: true,
+    apart: true,
     bones: {
       torso: { rotation: [0, 5], scaleY: [0, 0.9, 1, 0.87, 2, 0.9] },
       head: { y: [0, 10, 1, 12, 2, 10], rotation: [0, 6, 1, 9, 2, 6] },
@@ -233,6 +275,7 @@ const clips = {
   wave: {
     time: 0.8,
     loop: true,
+    apart: true,
     bones: {
       head: { rotation: [0, 4] },
       armR: { rotation: [0, -96] },
@@ -243,6 +286,7 @@ const clips = {
   angry: {
     time: 0.5,
     loop: true,
+    apart: true,
     bones: {
       whole: { y: [0, 0, 0.12, -4, 0.25, 0] },
       ...two('arm', { rotation: [0, 36, 0.25, 40, 0.5, 36] }),
@@ -254,6 +298,7 @@ const clips = {
   point: {
     time: 1.2,
     loop: true,
+    apart: true,
     bones: {
       head: { rotation: [0, 3] },
       armR: { rotation: [0, -62, 0.6, -66, 1.2, -62] },
@@ -266,6 +311,7 @@ const clips = {
   stroked: {
     time: 1.6,
     loop: true,
+    apart: true,
     bones: {
       head: { rotation: [0, -7, 0.8, 7, 1.6, -7], y: [0, 3, 0.4, 5, 0.8, 3, 1.2, 5, 1.6, 3] },
       torso: { scaleY: [0, 0.985] },
@@ -358,12 +404,7 @@ export function sample(clip: Clip, t: number): Sample {
     while (i + 2 < keys.length && (keys[i + 2] as number) <= now) i += 2;
     return i;
   };
-  const number = (keys: Keys) => {
-    const i = last(keys);
-    if (i + 2 >= keys.length || now <= keys[i]) return keys[i + 1];
-    const share = (1 - Math.cos(((now - keys[i]) / (keys[i + 2] - keys[i])) * Math.PI)) / 2;
-    return keys[i + 1] + (keys[i + 3] - keys[i + 1]) * share;
-  };
+  const number = (keys: Keys) => valueAt(keys, now, 0);
   const out: Sample = { bones: {}, slots: {} };
   for (const [name, move] of Object.entries(clip.bones ?? {}))
     out.bones[name] = Object.fromEntries(

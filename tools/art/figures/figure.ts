@@ -55,6 +55,8 @@ export interface Slot {
   /** The picture that shows when no clip asks for another. */
   picture: string;
   alpha: number;
+  /** It swings below this height above its bone. */
+  hangs?: number;
 }
 export interface Figure {
   bones: Bone[];
@@ -64,6 +66,10 @@ export interface Figure {
   /** Garments that press the hair down: under them it shows its picture `hat`. */
   fullHats: string[];
 }
+
+/** Hair from the crown, skirts from the waist. */
+const hangs = ({ bone, layer }: Part) =>
+  bone === 'skirt' || bone === 'tail' ? { hangs: 0 } : layer === 'hairBack' ? { hangs: 100 } : {};
 
 export const bone = (name: string, parent: string | null, x = 0, y = 0, rotation = 0, scale = 1): Bone => ({
   name,
@@ -107,6 +113,7 @@ export function figure(person: Person): Figure {
   const skin = tone in SKIN ? SKIN[tone as keyof typeof SKIN] : tone;
   const b = body(person.build ?? 'woman', skin, person.measures);
   const hidden = new Set(['fx', 'zui']);
+  const mouth = mouths(person.lips);
 
   const garments = [
     ...Object.entries(worn).map(([name, look]) => ({ name, kind: name as GarmentName, look })),
@@ -146,9 +153,9 @@ export function figure(person: Person): Figure {
         lashes: !man && !beast,
       }),
     },
-    { slot: 'mouth', bone: 'face', layer: 'face', pictures: mouths(person.lips) },
+    { slot: 'mouth', bone: 'face', layer: 'face', pictures: mouth },
     // over the closed mouth: the game switches it on and off while somebody speaks
-    { slot: 'zui', bone: 'face', layer: 'face', pictures: { open: mouths(person.lips).open } },
+    { slot: 'zui', bone: 'face', layer: 'face', pictures: { open: mouth.open, half: mouth.half } },
     {
       slot: 'brows',
       bone: 'face',
@@ -167,6 +174,7 @@ export function figure(person: Person): Figure {
     pictures: Object.fromEntries(Object.entries(p.pictures).map(([name, art]) => [name, join(art)])),
     picture: Object.keys(p.pictures)[0],
     alpha: hidden.has(p.slot) ? 0 : 1,
+    ...hangs(p),
   }));
   const made: Figure = {
     bones: skeleton(b),

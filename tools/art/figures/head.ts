@@ -130,6 +130,11 @@ export function mouths(lips?: string): Record<string, Art> {
       oval(0, -1, 8, 5.5),
       'M-16 -21H16V-14.5C8 -13 -8 -13 -16 -14.5Z',
     ),
+    // covers the smile under it
+    half: open(
+      'M-13.5 -18.5C-6 -16.5 6 -16.5 13.5 -18.5C12.5 -10 6 -7 0 -7C-6 -7 -12.5 -10 -13.5 -18.5Z',
+      oval(0, -6, 7, 3.5),
+    ),
     o: open(oval(0, -11, 6, 7.5), oval(0, -4, 5, 3)),
     sad: line('M-10 -8C-5 -14.5 5 -14.5 10 -8', ink, 4),
     cry: open('M-14 -4C-13 -15 -6 -18 0 -18C6 -18 13 -15 14 -4C6 -7 -6 -7 -14 -4Z', oval(0, -4, 8, 4)),

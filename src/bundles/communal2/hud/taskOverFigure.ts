@@ -1,9 +1,9 @@
 // Drawn while the game is built.
-import type { Clip } from '../../../../tools/art/figures/clips.js';
-import { puppet } from '../../../../tools/art/figures/props.js';
-import { at, fade, flat, GOLD, polygon, shape } from '../../../../tools/art/paint.js';
-import { STAR } from '../../../../tools/art/signs.js';
-import { titleRibbon } from '../../../../tools/art/ui.js';
+import type { Clip } from '#art/figures/clips';
+import { puppet } from '#art/figures/props';
+import { at, fade, flat, GOLD, polygon, shape } from '#art/paint';
+import { STAR } from '#art/signs';
+import { titleRibbon } from '#art/ui';
 
 const RAYS = 14;
 const beam = flat(polygon(0, 0, -26, -330, 26, -330), fade('down', '#ffe27a00', '#ffd23fcc'));

@@ -1,23 +1,9 @@
 // The rival's mansion: he had it built after his own taste. As wide as tablets see it.
-import { board, door, frame, pillar, runner } from '../../../../tools/art/furniture.js';
-import { icon, standing } from '../../../../tools/art/icons.js';
-import {
-  at,
-  box,
-  clear,
-  fade,
-  flat,
-  floorShadow,
-  GOLD,
-  join,
-  line,
-  polygon,
-  rect,
-  shape,
-  times,
-} from '../../../../tools/art/paint.js';
-import { onTablets, ROOM_WIDTH } from '../../../../tools/art/rooms.js';
-import { bushes, floor, hills, pair, sky, tree, vignette } from '../../../../tools/art/scenery.js';
+import { board, door, frame, pillar, runner } from '#art/furniture';
+import { icon, standing } from '#art/icons';
+import { at, box, clear, fade, flat, floorShadow, GOLD, join, line, polygon, rect, shape, times } from '#art/paint';
+import { onTablets, ROOM_WIDTH } from '#art/rooms';
+import { bushes, floor, hills, pair, sky, tree, vignette } from '#art/scenery';
 
 const GROUND = 690;
 const WALL = '#ffe9c4';

@@ -1,11 +1,12 @@
-import { attach } from '../../../../tools/art/figures/attach.js';
-import { CAST } from '../../../../tools/art/figures/cast.js';
-import { type Figure, figure } from '../../../../tools/art/figures/figure.js';
-import { icon } from '../../../../tools/art/icons.js';
-import { at, flat, line, oval, shape, soft } from '../../../../tools/art/paint.js';
-import { CLIPS, type Clip } from '../../../../tools/pictures/list.js';
+import { attach } from '#art/figures/attach';
+import { CAST } from '#art/figures/cast';
+import { mirrored } from '#art/figures/clips';
+import { type Figure, figure } from '#art/figures/figure';
+import { icon } from '#art/icons';
+import { at, flat, line, oval, shape, soft } from '#art/paint';
+import { CLIPS, type Clip } from '#pictures/list';
 
-const { idle, angry, fail, talk, walk, win } = CLIPS;
+const { idle, angry, fail, talk, win } = CLIPS;
 const face = (eyes: string, brows: string, mouth: string, fx?: string): Clip['slots'] => ({
   eyes: { picture: [0, eyes] },
   brows: { picture: [0, brows] },
@@ -185,7 +186,7 @@ export const LADY: Record<string, Clip> = {
 
 export const GIRL: Record<string, Clip> = {
   idle: { ...idle, slots: { ...idle.slots, brows: { picture: [0, 'sad'] } } },
-  walk,
+  walk: mirrored(CLIPS.walk), // she comes from the right
   sorry: {
     ...talk,
     slots: { ...talk.slots, brows: { picture: [0, 'sad'] }, fx: { picture: [0, 'sweat'], alpha: [0, 1] } },

@@ -1,26 +1,14 @@
 // What the camera saw. It lay on the floor, so nobody has a head.
-import { CARS } from '../../../../tools/art/cars.js';
-import { CAST, type Character } from '../../../../tools/art/figures/cast.js';
-import { draw, figure } from '../../../../tools/art/figures/figure.js';
-import { MOUSE } from '../../../../tools/art/figures/lodger.js';
-import { bed, door } from '../../../../tools/art/furniture.js';
-import { icon } from '../../../../tools/art/icons.js';
-import {
-  type Art,
-  at,
-  box,
-  clipped,
-  fade,
-  flat,
-  line,
-  polygon,
-  rect,
-  shape,
-  times,
-} from '../../../../tools/art/paint.js';
-import { scrawl } from '../../../../tools/art/ruins.js';
-import { cloud, floor } from '../../../../tools/art/scenery.js';
-import { CLIPS, type ClipName, frame } from '../../../../tools/pictures/list.js';
+import { CARS } from '#art/cars';
+import { CAST, type Character } from '#art/figures/cast';
+import { draw, figure } from '#art/figures/figure';
+import { MOUSE } from '#art/figures/lodger';
+import { bed, door } from '#art/furniture';
+import { icon } from '#art/icons';
+import { type Art, at, box, clipped, fade, flat, line, polygon, rect, shape, times } from '#art/paint';
+import { scrawl } from '#art/ruins';
+import { cloud, floor } from '#art/scenery';
+import { CLIPS, type ClipName, frame } from '#pictures/list';
 
 const PAPER = '#86b4ec';
 /** Room behind whoever passes: wallpaper, skirting, tiles. The floor begins at (0, 0). */

@@ -1,9 +1,9 @@
-import { splat } from '../../../../tools/art/carwash.js';
-import { puppet } from '../../../../tools/art/figures/props.js';
-import { icon } from '../../../../tools/art/icons.js';
-import { at, fade, flat, line, oval, shape, soft } from '../../../../tools/art/paint.js';
-import { dust } from '../../../../tools/art/signs.js';
-import type { Clip } from '../../../../tools/pictures/list.js';
+import { splat } from '#art/carwash';
+import { puppet } from '#art/figures/props';
+import { icon } from '#art/icons';
+import { at, fade, flat, line, oval, shape, soft } from '#art/paint';
+import { dust } from '#art/signs';
+import type { Clip } from '#pictures/list';
 
 const grow = (...keys: number[]) => ({ scaleX: keys, scaleY: keys });
 

@@ -1,4 +1,4 @@
-import { type Art, at, fade, flat, line, oval, silhouette, times } from '../../../../tools/art/paint.js';
+import { type Art, at, fade, flat, line, oval, silhouette, times } from '#art/paint';
 
 export const CHOSEN = '#ffe14a';
 /** The bright rim of a thing that was chosen; lies behind it. */

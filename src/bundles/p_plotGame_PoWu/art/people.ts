@@ -1,12 +1,12 @@
-import { attach } from '../../../../tools/art/figures/attach.js';
-import { CAST } from '../../../../tools/art/figures/cast.js';
-import { draw, type Figure, figure, type Person } from '../../../../tools/art/figures/figure.js';
-import { MOUSE } from '../../../../tools/art/figures/lodger.js';
-import { icon } from '../../../../tools/art/icons.js';
-import { at, flat, floorShadow, line, oval, shape, soft } from '../../../../tools/art/paint.js';
-import { cloud } from '../../../../tools/art/scenery.js';
-import { dust } from '../../../../tools/art/signs.js';
-import { CLIPS, type Clip } from '../../../../tools/pictures/list.js';
+import { attach } from '#art/figures/attach';
+import { CAST } from '#art/figures/cast';
+import { draw, type Figure, figure, type Person } from '#art/figures/figure';
+import { MOUSE } from '#art/figures/lodger';
+import { icon } from '#art/icons';
+import { at, flat, floorShadow, line, oval, shape, soft } from '#art/paint';
+import { cloud } from '#art/scenery';
+import { dust } from '#art/signs';
+import { CLIPS, type Clip } from '#pictures/list';
 import { spotlight } from './chosen.ts';
 import { burner, hanky, hoop, mop, SILK, sprayCan, wheelStand } from './tools.ts';
 

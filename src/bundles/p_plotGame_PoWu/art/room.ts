@@ -1,7 +1,7 @@
-import { splat } from '../../../../tools/art/carwash.js';
-import { puppet } from '../../../../tools/art/figures/props.js';
-import { bed, door } from '../../../../tools/art/furniture.js';
-import { icon, standing } from '../../../../tools/art/icons.js';
+import { splat } from '#art/carwash';
+import { puppet } from '#art/figures/props';
+import { bed, door } from '#art/furniture';
+import { icon, standing } from '#art/icons';
 import {
   type Art,
   at,
@@ -18,10 +18,10 @@ import {
   soft,
   times,
   WIDTH,
-} from '../../../../tools/art/paint.js';
-import { torn } from '../../../../tools/art/ruins.js';
-import { bushes, floor, hills, sides, sky, vignette, wall } from '../../../../tools/art/scenery.js';
-import type { Clip } from '../../../../tools/pictures/list.js';
+} from '#art/paint';
+import { torn } from '#art/ruins';
+import { bushes, floor, hills, sides, sky, vignette, wall } from '#art/scenery';
+import type { Clip } from '#pictures/list';
 import { CHOSEN } from './chosen.ts';
 
 const WOOD = '#8a6244';

@@ -1,22 +1,8 @@
 // What can be used for a repair, wisely or not. Each is drawn round its middle, about 100 high.
-import { CAST } from '../../../../tools/art/figures/cast.js';
-import { draw, figure, type Person } from '../../../../tools/art/figures/figure.js';
-import { icon } from '../../../../tools/art/icons.js';
-import {
-  at,
-  box,
-  dark,
-  fade,
-  flat,
-  line,
-  oval,
-  polygon,
-  rect,
-  ring,
-  shape,
-  soft,
-  times,
-} from '../../../../tools/art/paint.js';
+import { CAST } from '#art/figures/cast';
+import { draw, figure, type Person } from '#art/figures/figure';
+import { icon } from '#art/icons';
+import { at, box, dark, fade, flat, line, oval, polygon, rect, ring, shape, soft, times } from '#art/paint';
 
 const STEEL = '#aab4c8';
 

@@ -1,10 +1,10 @@
 // A wedding by the sea, as wide as tablets see it.
-import { flowerArch } from '../../../../tools/art/backdrops.js';
-import { garland, runner, table } from '../../../../tools/art/furniture.js';
-import { icon, standing } from '../../../../tools/art/icons.js';
-import { at, clear, clipped, fade, flat, join, rect } from '../../../../tools/art/paint.js';
-import { onTablets, ROOM_WIDTH } from '../../../../tools/art/rooms.js';
-import { away, bushes, floor, hills, pair, sky, tree, vignette } from '../../../../tools/art/scenery.js';
+import { flowerArch } from '#art/backdrops';
+import { garland, runner, table } from '#art/furniture';
+import { icon, standing } from '#art/icons';
+import { at, clear, clipped, fade, flat, join, rect } from '#art/paint';
+import { onTablets, ROOM_WIDTH } from '#art/rooms';
+import { away, bushes, floor, hills, pair, sky, tree, vignette } from '#art/scenery';
 
 const LAWN = 690;
 /** Without the piece of sea that it brings along. */

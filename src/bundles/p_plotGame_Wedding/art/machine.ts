@@ -1,9 +1,9 @@
 // The hero's great move: a washing machine that comes down from the sky.
-import { foam, jet } from '../../../../tools/art/carwash.js';
-import { type PuppetPart, puppet } from '../../../../tools/art/figures/props.js';
-import { icon } from '../../../../tools/art/icons.js';
-import { at, box, fade, flat, GOLD, line, oval, rect, ring, shape } from '../../../../tools/art/paint.js';
-import type { Clip } from '../../../../tools/pictures/list.js';
+import { foam, jet } from '#art/carwash';
+import { type PuppetPart, puppet } from '#art/figures/props';
+import { icon } from '#art/icons';
+import { at, box, fade, flat, GOLD, line, oval, rect, ring, shape } from '#art/paint';
+import type { Clip } from '#pictures/list';
 
 const drum: PuppetPart = {
   y: 22,

@@ -1,10 +1,10 @@
-import { foam } from '../../../../tools/art/carwash.js';
-import { attach } from '../../../../tools/art/figures/attach.js';
-import { CAST } from '../../../../tools/art/figures/cast.js';
-import { type Figure, figure, type Person } from '../../../../tools/art/figures/figure.js';
-import { icon } from '../../../../tools/art/icons.js';
-import { at, flat, GOLD, line, oval, rect, shape } from '../../../../tools/art/paint.js';
-import { CLIPS, type Clip } from '../../../../tools/pictures/list.js';
+import { foam } from '#art/carwash';
+import { attach } from '#art/figures/attach';
+import { CAST } from '#art/figures/cast';
+import { type Figure, figure, type Person } from '#art/figures/figure';
+import { icon } from '#art/icons';
+import { at, flat, GOLD, line, oval, rect, shape } from '#art/paint';
+import { CLIPS, type Clip } from '#pictures/list';
 
 const { idle, angry, cry, talk, win, fail } = CLIPS;
 const face = (eyes: string, brows: string, mouth: string, fx?: string): Clip['slots'] => ({

@@ -1,10 +1,10 @@
 // A gift arrives: it fills the screen for a moment, and she sees it at "attack".
-import { puppet } from '../../../../tools/art/figures/props.js';
-import { chocolate, heart, perfume, roses } from '../../../../tools/art/gifts.js';
-import { icon } from '../../../../tools/art/icons.js';
-import { type Art, at, clear, fade, flat, oval, polygon, ring } from '../../../../tools/art/paint.js';
-import { glitter } from '../../../../tools/art/signs.js';
-import { type Clip, type Skeleton, skeleton } from '../../../../tools/pictures/list.js';
+import { puppet } from '#art/figures/props';
+import { chocolate, heart, perfume, roses } from '#art/gifts';
+import { icon } from '#art/icons';
+import { type Art, at, clear, fade, flat, oval, polygon, ring } from '#art/paint';
+import { glitter } from '#art/signs';
+import { type Clip, type Skeleton, skeleton } from '#pictures/list';
 
 const grow = (...keys: number[]) => ({ scaleX: keys, scaleY: keys });
 const beams = ring(

@@ -1,23 +1,10 @@
 // Where gifts take the lady: above the clouds, among the stars, onto a stage.
 
-import { garland, stage } from '../../../../tools/art/furniture.js';
-import { type IconName, type Recolor, standing } from '../../../../tools/art/icons.js';
-import {
-  type Art,
-  at,
-  dice,
-  fade,
-  flat,
-  glow,
-  join,
-  oval,
-  polygon,
-  rect,
-  shape,
-  times,
-} from '../../../../tools/art/paint.js';
-import { onTablets, roomFloor, roomWall, ROOM_WIDTH as w } from '../../../../tools/art/rooms.js';
-import { BOTTOM, cloud, hills, pair, sky, TOP, vignette } from '../../../../tools/art/scenery.js';
+import { garland, stage } from '#art/furniture';
+import { type IconName, type Recolor, standing } from '#art/icons';
+import { type Art, at, dice, fade, flat, glow, join, oval, polygon, rect, shape, times } from '#art/paint';
+import { onTablets, roomFloor, roomWall, ROOM_WIDTH as w } from '#art/rooms';
+import { BOTTOM, cloud, hills, pair, sky, TOP, vignette } from '#art/scenery';
 
 const hanging = (name: IconName, size: number, colors?: Recolor) => standing(name, size, { ...colors, shadow: false });
 

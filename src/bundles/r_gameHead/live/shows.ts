@@ -1,8 +1,8 @@
 // What the lady does for each gift: she sings, tastes, twirls, flies.
-import { CAST } from '../../../../tools/art/figures/cast.js';
-import { type Figure, figure, type Person } from '../../../../tools/art/figures/figure.js';
-import { flat, line, oval } from '../../../../tools/art/paint.js';
-import { type Clip, type Skeleton, skeleton } from '../../../../tools/pictures/list.js';
+import { CAST } from '#art/figures/cast';
+import { type Figure, figure, type Person } from '#art/figures/figure';
+import { flat, line, oval } from '#art/paint';
+import { type Clip, type Skeleton, skeleton } from '#pictures/list';
 
 const { hair, shoes } = CAST.lady01.wear!;
 const she = (change: Person): Person => ({ ...CAST.lady01, holds: undefined, stance: 'stand', ...change });

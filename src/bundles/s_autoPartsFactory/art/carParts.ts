@@ -1,5 +1,5 @@
 // What falls into the bin, smallest first: parts, half a car, and at last whole ones. (0, 0) is the middle.
-import { CARS, lifted, WHEELS_Y } from '../../../../tools/art/cars.js';
+import { CARS, lifted, WHEELS_Y } from '#art/cars';
 import {
   type Art,
   at,
@@ -15,8 +15,8 @@ import {
   ring,
   shape,
   times,
-} from '../../../../tools/art/paint.js';
-import { STAR } from '../../../../tools/art/signs.js';
+} from '#art/paint';
+import { STAR } from '#art/signs';
 
 const NIGHT = '#43315c';
 const STEEL = '#c9cfe6';

@@ -1,4 +1,4 @@
-import { icon } from '../../../../tools/art/icons.js';
+import { icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -18,9 +18,9 @@ import {
   ring,
   shape,
   times,
-} from '../../../../tools/art/paint.js';
-import { ROOM_WIDTH } from '../../../../tools/art/rooms.js';
-import { BOTTOM, TOP, vignette } from '../../../../tools/art/scenery.js';
+} from '#art/paint';
+import { ROOM_WIDTH } from '#art/rooms';
+import { BOTTOM, TOP, vignette } from '#art/scenery';
 import { FLOOR } from '../places.ts';
 
 const WALL = '#4a63b8';

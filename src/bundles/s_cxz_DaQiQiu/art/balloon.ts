@@ -1,4 +1,4 @@
-import { type Art, at, clear, dark, fade, flat, light, line, oval, ring, shape } from '../../../../tools/art/paint.js';
+import { type Art, at, clear, dark, fade, flat, light, line, oval, ring, shape } from '#art/paint';
 
 const HUES = ['#ff5263', '#3fa8f5', '#ffbe2e'];
 const BODY = 'M0 -103C52 -103 75 -62 74 -22C72 28 30 68 10 82H-10C-30 68 -72 28 -74 -22C-75 -62 -52 -103 0 -103Z';

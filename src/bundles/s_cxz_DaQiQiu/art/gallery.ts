@@ -1,4 +1,4 @@
-import { counter, curtain, garland, shelf } from '../../../../tools/art/furniture.js';
+import { counter, curtain, garland, shelf } from '#art/furniture';
 import {
   type Art,
   at,
@@ -15,10 +15,10 @@ import {
   ring,
   shape,
   times,
-} from '../../../../tools/art/paint.js';
-import { onTablets, ROOM_WIDTH, roomWall } from '../../../../tools/art/rooms.js';
-import { BOTTOM, pair, TOP, vignette } from '../../../../tools/art/scenery.js';
-import { STAR } from '../../../../tools/art/signs.js';
+} from '#art/paint';
+import { onTablets, ROOM_WIDTH, roomWall } from '#art/rooms';
+import { BOTTOM, pair, TOP, vignette } from '#art/scenery';
+import { STAR } from '#art/signs';
 import { FACE, WHEEL } from '../places.ts';
 
 const w = ROOM_WIDTH;

@@ -1,6 +1,6 @@
 // Only her head: she looks out of the hub.
-import { type Figure, figure } from '../../../../tools/art/figures/figure.js';
-import { CLIPS, type Clip } from '../../../../tools/pictures/list.js';
+import { type Figure, figure } from '#art/figures/figure';
+import { CLIPS, type Clip } from '#pictures/list';
 
 const SEEN = new Set(['head', 'face', 'tail']);
 

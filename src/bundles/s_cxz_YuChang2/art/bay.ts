@@ -1,7 +1,7 @@
-import { icon, standing } from '../../../../tools/art/icons.js';
-import { type Art, at, dark, fade, flat, join, light, line, oval, rect, shape } from '../../../../tools/art/paint.js';
-import { onTablets, ROOM_WIDTH as w } from '../../../../tools/art/rooms.js';
-import { bushes, floor, hills, rock, SKY, sky, vignette } from '../../../../tools/art/scenery.js';
+import { icon, standing } from '#art/icons';
+import { type Art, at, dark, fade, flat, join, light, line, oval, rect, shape } from '#art/paint';
+import { onTablets, ROOM_WIDTH as w } from '#art/rooms';
+import { bushes, floor, hills, rock, SKY, sky, vignette } from '#art/scenery';
 
 /** Where the sea begins. */
 const HORIZON = 500;

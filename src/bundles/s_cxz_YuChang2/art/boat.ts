@@ -1,19 +1,7 @@
-import { CAST } from '../../../../tools/art/figures/cast.js';
-import { figure } from '../../../../tools/art/figures/figure.js';
-import { icon } from '../../../../tools/art/icons.js';
-import {
-  type Art,
-  at,
-  clipped,
-  dark,
-  fade,
-  flat,
-  light,
-  line,
-  oval,
-  shape,
-  times,
-} from '../../../../tools/art/paint.js';
+import { CAST } from '#art/figures/cast';
+import { figure } from '#art/figures/figure';
+import { icon } from '#art/icons';
+import { type Art, at, clipped, dark, fade, flat, light, line, oval, shape, times } from '#art/paint';
 
 const WOOD = '#e0773f';
 const TRIM = '#fff3dc';

@@ -1,7 +1,7 @@
-import type { Clip } from '../../../../tools/art/figures/clips.js';
-import { puppet } from '../../../../tools/art/figures/props.js';
-import { type IconName, icon } from '../../../../tools/art/icons.js';
-import { type Art, at, clipped, flat, line, oval, rect } from '../../../../tools/art/paint.js';
+import type { Clip } from '#art/figures/clips';
+import { puppet } from '#art/figures/props';
+import { type IconName, icon } from '#art/icons';
+import { type Art, at, clipped, flat, line, oval, rect } from '#art/paint';
 import { FRIENDS } from '../places.ts';
 
 /** How deep each one stands in the water. */

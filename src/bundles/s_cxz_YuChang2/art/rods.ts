@@ -1,6 +1,6 @@
-import type { Clip } from '../../../../tools/art/figures/clips.js';
-import { puppet } from '../../../../tools/art/figures/props.js';
-import { type Art, flat, light, line, oval, rect, shape } from '../../../../tools/art/paint.js';
+import type { Clip } from '#art/figures/clips';
+import { puppet } from '#art/figures/props';
+import { type Art, flat, light, line, oval, rect, shape } from '#art/paint';
 import { FLOAT, TIP } from '../places.ts';
 
 const CANE = '#d9a04e';

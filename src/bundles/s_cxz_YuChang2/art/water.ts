@@ -1,4 +1,4 @@
-import { type Art, fade, flat, line, oval, shape } from '../../../../tools/art/paint.js';
+import { type Art, fade, flat, line, oval, shape } from '#art/paint';
 
 /** The water thrown up by what leaves it. (0, 0) is its foot. */
 export const crown = (): Art =>

@@ -15,8 +15,8 @@ import {
   ring,
   shape,
   times,
-} from '../../../../tools/art/paint.js';
-import { STAR } from '../../../../tools/art/signs.js';
+} from '#art/paint';
+import { STAR } from '#art/signs';
 import {
   BURST,
   CLUB,

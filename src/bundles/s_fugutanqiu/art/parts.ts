@@ -1,21 +1,6 @@
-import { figure } from '../../../../tools/art/figures/figure.js';
-import {
-  type Art,
-  at,
-  clear,
-  dark,
-  fade,
-  flat,
-  label,
-  line,
-  oval,
-  raised,
-  rect,
-  ring,
-  shape,
-  times,
-} from '../../../../tools/art/paint.js';
-import { STAR } from '../../../../tools/art/signs.js';
+import { figure } from '#art/figures/figure';
+import { type Art, at, clear, dark, fade, flat, label, line, oval, raised, rect, ring, shape, times } from '#art/paint';
+import { STAR } from '#art/signs';
 import { BALL, CUSHION, PEG, PINWHEEL, VORTEX } from '../board.ts';
 
 const GOLD = '#ffc83d';

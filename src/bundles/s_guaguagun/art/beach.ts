@@ -1,8 +1,8 @@
-import { garland } from '../../../../tools/art/furniture.js';
-import { standing } from '../../../../tools/art/icons.js';
-import { type Art, at, fade, flat } from '../../../../tools/art/paint.js';
-import { onTablets, ROOM_WIDTH } from '../../../../tools/art/rooms.js';
-import { floor, hills, pair, sky, vignette } from '../../../../tools/art/scenery.js';
+import { garland } from '#art/furniture';
+import { standing } from '#art/icons';
+import { type Art, at, fade, flat } from '#art/paint';
+import { onTablets, ROOM_WIDTH } from '#art/rooms';
+import { floor, hills, pair, sky, vignette } from '#art/scenery';
 
 const w = ROOM_WIDTH;
 const [SEA, SAND] = [176, 236];

@@ -1,6 +1,6 @@
 // The keeper of the stall sits on her chair until a melon knocks it.
-import { figure } from '../../../../tools/art/figures/figure.js';
-import { CLIPS, type Clip } from '../../../../tools/pictures/list.js';
+import { figure } from '#art/figures/figure';
+import { CLIPS, type Clip } from '#pictures/list';
 import { GIRL_SCALE, HOP } from '../places.ts';
 
 export const girl = () =>

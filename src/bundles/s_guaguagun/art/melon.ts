@@ -1,19 +1,4 @@
-import {
-  type Art,
-  at,
-  clear,
-  dark,
-  fade,
-  flat,
-  light,
-  line,
-  oval,
-  raised,
-  rect,
-  ring,
-  shape,
-  times,
-} from '../../../../tools/art/paint.js';
+import { type Art, at, clear, dark, fade, flat, light, line, oval, raised, rect, ring, shape, times } from '#art/paint';
 import { MELON } from '../places.ts';
 
 const R = MELON.radius;

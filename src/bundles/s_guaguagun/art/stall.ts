@@ -1,4 +1,4 @@
-import { icon } from '../../../../tools/art/icons.js';
+import { icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -16,8 +16,8 @@ import {
   rect,
   shape,
   times,
-} from '../../../../tools/art/paint.js';
-import { coin, STAR } from '../../../../tools/art/signs.js';
+} from '#art/paint';
+import { coin, STAR } from '#art/signs';
 import { PLANK, TRACK } from '../places.ts';
 import { FLESH } from './melon.ts';
 

@@ -1,5 +1,5 @@
 // The tickets: large as they lie on the counter, small as they hang in the shop.
-import { icon } from '../../../../tools/art/icons.js';
+import { icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -15,8 +15,8 @@ import {
   ring,
   shape,
   times,
-} from '../../../../tools/art/paint.js';
-import { glitter } from '../../../../tools/art/signs.js';
+} from '#art/paint';
+import { glitter } from '#art/signs';
 import { areaMiddle, HEAD, PAPER_WIDTH, PAPERS, paperHeight, type TicketName } from '../papers.ts';
 import { THEMES, type Theme } from './themes.ts';
 

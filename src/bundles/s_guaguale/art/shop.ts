@@ -1,8 +1,8 @@
-import { figure } from '../../../../tools/art/figures/figure.js';
-import { board, counter, garland } from '../../../../tools/art/furniture.js';
-import { standing } from '../../../../tools/art/icons.js';
-import { at } from '../../../../tools/art/paint.js';
-import { ROOM_WIDTH, room, roomFloor, roomWall } from '../../../../tools/art/rooms.js';
+import { figure } from '#art/figures/figure';
+import { board, counter, garland } from '#art/furniture';
+import { standing } from '#art/icons';
+import { at } from '#art/paint';
+import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 
 export const shop = () =>
   room(
@@ -19,7 +19,7 @@ export const shop = () =>
   );
 export const desk = () => [
   counter(ROOM_WIDTH + 60, 150, { color: '#e8553f', doors: 8 }),
-  at(92, -158, standing('slot-machine', 112)),
+  at(92, -158, standing('popcorn', 112)),
   at(208, -158, standing('four-leaf-clover', 74)),
 ];
 export const keeper = () =>

@@ -1,4 +1,4 @@
-import type { IconName } from '../../../../tools/art/icons.js';
+import type { IconName } from '#art/icons';
 import type { TicketName } from '../papers.ts';
 
 export interface Theme {

@@ -1,5 +1,5 @@
-import { icon } from '../../../../tools/art/icons.js';
-import { type Art, at, flat, label, line, oval, rect } from '../../../../tools/art/paint.js';
+import { icon } from '#art/icons';
+import { type Art, at, flat, label, line, oval, rect } from '#art/paint';
 import { TILES } from '../draws/mahjong.ts';
 
 const [W, H] = [74, 98];

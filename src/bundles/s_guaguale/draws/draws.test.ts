@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { app } from '#engine';
-import { Player } from '../../../../tools/play/Player.ts';
+import { Player } from '#play/Player';
 import { LINES, TILES } from './mahjong.ts';
 import { drawMultiplier, NUMBER_TIERS } from './odds.ts';
 import { handName, handValue } from './poker.ts';

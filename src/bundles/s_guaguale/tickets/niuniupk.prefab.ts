@@ -6,7 +6,7 @@ import { line, mark, type Place, plate, ticket } from './ticket.ts';
 
 const ROWS = [224, 112, 0, -112, -224].flatMap((y) => line(1, y, { w: 612, h: 92, gap: 0 }));
 const CARDS = line(5, 0, { w: 58, h: 80, gap: 5, x: -92 });
-const NAMES = ['庄', '1', '2', '3', '4'];
+const NAMES = ['店', '1', '2', '3', '4'];
 
 const cell = ({ x, y, w, h }: Place, player: number): Node =>
   label(
@@ -27,9 +27,9 @@ const row = (place: Place, player: number): Node[] => [
 export const niuniupk: Prefab = () =>
   ticket('niuniupk', new ScratchNiu(), {
     title: '牛牛大比拼',
-    rule: '牌比庄家大就赢：牛牛最大，没牛比单张！',
+    rule: '牌比店家大就赢：牛牛最大，没牛比单张！',
     ink: 0x7a3a10,
     plates: ROWS.flatMap(row),
     cells: ROWS.map(cell),
-    marks: ROWS.map((place, player) => mark(place, player ? `第${player}手牌` : '庄家的牌', 36)),
+    marks: ROWS.map((place, player) => mark(place, player ? `第${player}手牌` : '店家的牌', 36)),
   });

@@ -9,9 +9,9 @@ const OWN = [14, -172].flatMap((y) => line(5, y, { w: 106, h: 150, gap: 16 }));
 export const zuigaojiangjing: Prefab = () =>
   ticket('zuigaojiangjing', Object.assign(new ScratchCode(), { max: 30 }), {
     title: '最高奖金',
-    rule: '你的号码与中奖号码相同，奖金归你！',
+    rule: '你的号码与神秘号码相同，奖金归你！',
     ink: 0x9a2a10,
-    plates: [...LUCKY.flatMap((place) => luckyPlate(place, '中奖号码')), ...OWN.map((place) => plate(place))],
+    plates: [...LUCKY.flatMap((place) => luckyPlate(place, '神秘号码')), ...OWN.map((place) => plate(place))],
     cells: [...numbered('zjhm', LUCKY, COLOR.red), ...numbered('myhm', OWN)],
-    marks: [...LUCKY.map((place) => mark(place, '中奖号码', 36)), ...OWN.map((place) => mark(place, '刮', 40))],
+    marks: [...LUCKY.map((place) => mark(place, '神秘号码', 36)), ...OWN.map((place) => mark(place, '刮', 40))],
   });

@@ -1,7 +1,7 @@
 // What drives past, the ground at y 0. All but the banana drive to the left.
-import { car, WHEELS_Y } from '../../../../tools/art/cars.js';
-import { bust, figure, headshot, type Person } from '../../../../tools/art/figures/figure.js';
-import { icon } from '../../../../tools/art/icons.js';
+import { car, WHEELS_Y } from '#art/cars';
+import { bust, figure, headshot, type Person } from '#art/figures/figure';
+import { icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -20,7 +20,7 @@ import {
   ring,
   shape,
   times,
-} from '../../../../tools/art/paint.js';
+} from '#art/paint';
 
 const SIZE = 0.8;
 const onGround = (art: Art) => at(0, 0, art, { scale: SIZE });

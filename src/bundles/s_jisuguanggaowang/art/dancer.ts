@@ -1,22 +1,8 @@
 // 大哥, who dances for the dealer, and what becomes of him when the great move begins.
-import { attach } from '../../../../tools/art/figures/attach.js';
-import { draw, type Figure, figure, type Person } from '../../../../tools/art/figures/figure.js';
-import {
-  type Art,
-  at,
-  clear,
-  fade,
-  flat,
-  floorShadow,
-  GOLD,
-  light,
-  line,
-  oval,
-  rect,
-  ring,
-  shape,
-} from '../../../../tools/art/paint.js';
-import type { Clip } from '../../../../tools/pictures/list.js';
+import { attach } from '#art/figures/attach';
+import { draw, type Figure, figure, type Person } from '#art/figures/figure';
+import { type Art, at, clear, fade, flat, floorShadow, GOLD, light, line, oval, rect, ring, shape } from '#art/paint';
+import type { Clip } from '#pictures/list';
 
 const face = { hair: { style: 'curls', color: '#4a2f3a' }, moustache: { color: '#4a2f3a' } } as const;
 export const DANCER: Person = {

@@ -1,19 +1,6 @@
 // The flyers of the car wash, (0, 0) = the middle. The dearer, the brighter.
-import { type IconName, icon } from '../../../../tools/art/icons.js';
-import {
-  type Art,
-  at,
-  fade,
-  flat,
-  GOLD,
-  light,
-  line,
-  oval,
-  rect,
-  ring,
-  shape,
-  times,
-} from '../../../../tools/art/paint.js';
+import { type IconName, icon } from '#art/icons';
+import { type Art, at, fade, flat, GOLD, light, line, oval, rect, ring, shape, times } from '#art/paint';
 
 const LOOKS: Record<string, { edge: string; paper: string; sky: string; sign: IconName; crown?: IconName }> = {
   basic: { edge: '#4cb0f0', paper: '#ffffff', sky: '#bfeaff', sign: 'automobile' },

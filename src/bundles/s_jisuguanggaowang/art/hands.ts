@@ -1,6 +1,6 @@
 // The dealer's own hands, as he sees them. (0, 0) = the middle of the flyers that he holds.
-import { icon } from '../../../../tools/art/icons.js';
-import { type Art, at, flat, outline, oval, rect, shape } from '../../../../tools/art/paint.js';
+import { icon } from '#art/icons';
+import { type Art, at, flat, outline, oval, rect, shape } from '#art/paint';
 
 const SKIN = '#fcd2ba';
 /** From the knuckle to the tip. */

@@ -1,8 +1,8 @@
 // What drivers do to somebody who sticks paper on their faces. Each drawing fills much of the screen.
-import { puppet } from '../../../../tools/art/figures/props.js';
-import { icon } from '../../../../tools/art/icons.js';
-import { type Art, at, clear, fade, flat, line, oval, rect, ring, shape, soft } from '../../../../tools/art/paint.js';
-import type { Clip } from '../../../../tools/pictures/list.js';
+import { puppet } from '#art/figures/props';
+import { icon } from '#art/icons';
+import { type Art, at, clear, fade, flat, line, oval, rect, ring, shape, soft } from '#art/paint';
+import type { Clip } from '#pictures/list';
 
 export const slapping = () =>
   puppet({

@@ -1,22 +1,9 @@
 // A busy street seen across four lanes; the dealer's own pavement lies in front. As wide as tablets see it.
-import { awning, board, door, frame } from '../../../../tools/art/furniture.js';
-import { standing } from '../../../../tools/art/icons.js';
-import {
-  type Art,
-  at,
-  box,
-  clear,
-  dark,
-  fade,
-  flat,
-  floorShadow,
-  light,
-  line,
-  rect,
-  times,
-} from '../../../../tools/art/paint.js';
-import { onTablets, ROOM_WIDTH } from '../../../../tools/art/rooms.js';
-import { BOTTOM, bushes, pair, sky, skyline, street, tree, vignette } from '../../../../tools/art/scenery.js';
+import { awning, board, door, frame } from '#art/furniture';
+import { standing } from '#art/icons';
+import { type Art, at, box, clear, dark, fade, flat, floorShadow, light, line, rect, times } from '#art/paint';
+import { onTablets, ROOM_WIDTH } from '#art/rooms';
+import { BOTTOM, bushes, pair, sky, skyline, street, tree, vignette } from '#art/scenery';
 
 const w = ROOM_WIDTH;
 const PAVEMENT = 430;

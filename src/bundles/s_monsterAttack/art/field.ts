@@ -1,21 +1,8 @@
-import { CARS } from '../../../../tools/art/cars.js';
-import { standing } from '../../../../tools/art/icons.js';
-import {
-  type Art,
-  at,
-  clear,
-  dice,
-  fade,
-  flat,
-  floorShadow,
-  join,
-  light,
-  oval,
-  rect,
-  times,
-} from '../../../../tools/art/paint.js';
-import { onTablets, ROOM_WIDTH as W } from '../../../../tools/art/rooms.js';
-import { bushes, floor, hills, sky, skyline, tree, vignette } from '../../../../tools/art/scenery.js';
+import { CARS } from '#art/cars';
+import { standing } from '#art/icons';
+import { type Art, at, clear, dice, fade, flat, floorShadow, join, light, oval, rect, times } from '#art/paint';
+import { onTablets, ROOM_WIDTH as W } from '#art/rooms';
+import { bushes, floor, hills, sky, skyline, tree, vignette } from '#art/scenery';
 
 const GRASS = '#86cf58';
 const ROAD = '#f0d3a0';

@@ -1,9 +1,9 @@
-import { attach } from '../../../../tools/art/figures/attach.js';
-import { CAST } from '../../../../tools/art/figures/cast.js';
-import { type Figure, figure } from '../../../../tools/art/figures/figure.js';
-import { GUNS } from '../../../../tools/art/guns.js';
-import { at } from '../../../../tools/art/paint.js';
-import { CLIPS, type Clip } from '../../../../tools/pictures/list.js';
+import { attach } from '#art/figures/attach';
+import { CAST } from '#art/figures/cast';
+import { type Figure, figure } from '#art/figures/figure';
+import { GUNS } from '#art/guns';
+import { at } from '#art/paint';
+import { CLIPS, type Clip } from '#pictures/list';
 
 /** The guns are drawn as they lie in the player's own hand; here they are level and point to the right. */
 const level = (gun: string) => at(0, 0, at(0, 0, gun, { rotate: -55.8 }), { flip: true, scale: 0.42 });

@@ -1,5 +1,5 @@
 // What the drops run through.
-import { icon } from '../../../../tools/art/icons.js';
+import { icon } from '#art/icons';
 import {
   at,
   both,
@@ -17,7 +17,7 @@ import {
   rect,
   shape,
   times,
-} from '../../../../tools/art/paint.js';
+} from '#art/paint';
 
 export const MACHINE = { w: 746, h: 552 };
 const WATER = fade('down', '#b9f0ff', '#3fb2f6');

@@ -1,18 +1,5 @@
-import { icon } from '../../../../tools/art/icons.js';
-import {
-  at,
-  both,
-  clear,
-  dark,
-  fade,
-  flat,
-  floorShadow,
-  GOLD,
-  line,
-  oval,
-  rect,
-  shape,
-} from '../../../../tools/art/paint.js';
+import { icon } from '#art/icons';
+import { at, both, clear, dark, fade, flat, floorShadow, GOLD, line, oval, rect, shape } from '#art/paint';
 import { TUBES } from '../pieces/tubes.ts';
 
 const [TEAL, ORANGE] = ['#1fb3a4', '#ff9a3d'];

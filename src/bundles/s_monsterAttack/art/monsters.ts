@@ -1,7 +1,7 @@
 // Mud that has come alive. Clean water is all it fears.
-import { splash } from '../../../../tools/art/carwash.js';
-import { icon } from '../../../../tools/art/icons.js';
-import { at, dark, fade, flat, light, line, mirrored, oval, shape } from '../../../../tools/art/paint.js';
+import { splash } from '#art/carwash';
+import { icon } from '#art/icons';
+import { at, dark, fade, flat, light, line, mirrored, oval, shape } from '#art/paint';
 
 /** They look to the left, at the hero. */
 const eye = (x: number, y: number, r: number) => [

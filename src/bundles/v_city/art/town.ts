@@ -1,23 +1,9 @@
 // What stands in the town: ten places, one on each block, and the parks between them.
-import { block, car, gate, ground, roof, sign, spot, streets, stripes, windows } from '../../../../tools/art/city.js';
-import { type IconName, standing } from '../../../../tools/art/icons.js';
-import {
-  type Art,
-  at,
-  box,
-  fade,
-  flat,
-  floorShadow,
-  join,
-  line,
-  outline,
-  oval,
-  rect,
-  shape,
-  soft,
-} from '../../../../tools/art/paint.js';
-import { ROOM_WIDTH } from '../../../../tools/art/rooms.js';
-import { BOTTOM, TOP } from '../../../../tools/art/scenery.js';
+import { block, car, gate, ground, roof, sign, spot, streets, stripes, windows } from '#art/city';
+import { type IconName, standing } from '#art/icons';
+import { type Art, at, box, fade, flat, floorShadow, join, line, outline, oval, rect, shape, soft } from '#art/paint';
+import { ROOM_WIDTH } from '#art/rooms';
+import { BOTTOM, TOP } from '#art/scenery';
 import { BLOCKS, PARKS, type PlaceName, STREETS } from '../map.ts';
 
 /** The drawings are larger than the map. */

@@ -5,7 +5,7 @@ import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { openPanel, readOn } from '#game/panels/testing';
-import type { Player, PlayerOptions } from '../../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 
 let player: Player;
 let back: boolean[];

@@ -1,23 +1,8 @@
-import { foam } from '../../../../tools/art/carwash.js';
-import { board, garland } from '../../../../tools/art/furniture.js';
-import { standing } from '../../../../tools/art/icons.js';
-import {
-  type Art,
-  at,
-  box,
-  dark,
-  dice,
-  fade,
-  flat,
-  line,
-  oval,
-  rect,
-  shape,
-  soft,
-  times,
-  WIDTH,
-} from '../../../../tools/art/paint.js';
-import { FLOOR, floor, outOfFocus, pair, sky, skyline, vignette } from '../../../../tools/art/scenery.js';
+import { foam } from '#art/carwash';
+import { board, garland } from '#art/furniture';
+import { standing } from '#art/icons';
+import { type Art, at, box, dark, dice, fade, flat, line, oval, rect, shape, soft, times, WIDTH } from '#art/paint';
+import { FLOOR, floor, outOfFocus, pair, sky, skyline, vignette } from '#art/scenery';
 
 const SKINS = ['#ffdcc4', '#ffcfae', '#eeb083', '#b97a50'];
 const HAIR = ['#3b2730', '#5a3526', '#8a4a2b', '#d9a441', '#2f2f45'];

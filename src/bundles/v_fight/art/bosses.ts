@@ -1,9 +1,9 @@
-import { foam } from '../../../../tools/art/carwash.js';
-import { attach } from '../../../../tools/art/figures/attach.js';
-import { CAST, type CastName } from '../../../../tools/art/figures/cast.js';
-import { type Figure, figure } from '../../../../tools/art/figures/figure.js';
-import { at, flat, line, oval } from '../../../../tools/art/paint.js';
-import type { Clip } from '../../../../tools/pictures/list.js';
+import { foam } from '#art/carwash';
+import { attach } from '#art/figures/attach';
+import { CAST, type CastName } from '#art/figures/cast';
+import { type Figure, figure } from '#art/figures/figure';
+import { at, flat, line, oval } from '#art/paint';
+import type { Clip } from '#pictures/list';
 
 /** They are drawn looking to the right, like everybody; the game mirrors them. */
 export const boss = (name: CastName) => (): Figure => {

@@ -1,9 +1,9 @@
-import { attach } from '../../../../tools/art/figures/attach.js';
-import { CAST } from '../../../../tools/art/figures/cast.js';
-import { draw, type Figure, figure, wear } from '../../../../tools/art/figures/figure.js';
-import { GUNS, MUZZLE } from '../../../../tools/art/guns.js';
-import { type Art, at } from '../../../../tools/art/paint.js';
-import type { Clip } from '../../../../tools/pictures/list.js';
+import { attach } from '#art/figures/attach';
+import { CAST } from '#art/figures/cast';
+import { draw, type Figure, figure, wear } from '#art/figures/figure';
+import { GUNS, MUZZLE } from '#art/guns';
+import { type Art, at } from '#art/paint';
+import type { Clip } from '#pictures/list';
 
 /** The guns of the kit lean to the upper left; in the fight they point level to the right. */
 const LEAN = (Math.atan2(-MUZZLE[1], -MUZZLE[0]) * 180) / Math.PI;

@@ -1,7 +1,7 @@
 // Big words and bursts of the fight.
-import { splash } from '../../../../tools/art/carwash.js';
-import { puppet } from '../../../../tools/art/figures/props.js';
-import { icon } from '../../../../tools/art/icons.js';
+import { splash } from '#art/carwash';
+import { puppet } from '#art/figures/props';
+import { icon } from '#art/icons';
 import {
   type Art,
   at,
@@ -17,10 +17,10 @@ import {
   ring,
   shape,
   times,
-} from '../../../../tools/art/paint.js';
-import { cloud } from '../../../../tools/art/scenery.js';
-import { glitter, STAR } from '../../../../tools/art/signs.js';
-import type { Clip } from '../../../../tools/pictures/list.js';
+} from '#art/paint';
+import { cloud } from '#art/scenery';
+import { glitter, STAR } from '#art/signs';
+import type { Clip } from '#pictures/list';
 
 const word = (text: string, size: number, edge: string, ink = '#ffffff') =>
   label(text, size, { color: ink, edge, edgeWidth: size * 0.16 });

@@ -1,10 +1,10 @@
 // What each rival throws; it flies to the left from his hand at (0, 0) and arrives after 0.3 seconds.
-import type { CastName } from '../../../../tools/art/figures/cast.js';
-import { puppet } from '../../../../tools/art/figures/props.js';
-import { type IconName, icon } from '../../../../tools/art/icons.js';
-import { type Art, at, flat, GOLD, line, outline, oval, shape } from '../../../../tools/art/paint.js';
-import { coin } from '../../../../tools/art/signs.js';
-import type { Clip } from '../../../../tools/pictures/list.js';
+import type { CastName } from '#art/figures/cast';
+import { puppet } from '#art/figures/props';
+import { type IconName, icon } from '#art/icons';
+import { type Art, at, flat, GOLD, line, outline, oval, shape } from '#art/paint';
+import { coin } from '#art/signs';
+import type { Clip } from '#pictures/list';
 
 const drop = (x: number, y: number, scale: number) =>
   at(x, y, shape(outline('-16,0! 3,-8 11,0 3,8'), '#6fd0ff', { depth: 4, shine: 1 }), { scale, flip: true });

@@ -1,6 +1,6 @@
-import { puppet } from '../../../../tools/art/figures/props.js';
-import { type Art, at, fade, flat, line, outline, rect, shape } from '../../../../tools/art/paint.js';
-import type { Clip } from '../../../../tools/pictures/list.js';
+import { puppet } from '#art/figures/props';
+import { type Art, at, fade, flat, line, outline, rect, shape } from '#art/paint';
+import type { Clip } from '#pictures/list';
 
 /** Held at (0, 0), upright, the edge to the left. */
 export const axe = (golden = false): Art => [

@@ -1,6 +1,6 @@
-import { standing } from '../../../../tools/art/icons.js';
-import { type Art, at, beam, clear, fade, flat, line, oval, shape, times } from '../../../../tools/art/paint.js';
-import { away, bushes, floor, hills, SKY, sky, TOP, vignette } from '../../../../tools/art/scenery.js';
+import { standing } from '#art/icons';
+import { type Art, at, beam, clear, fade, flat, line, oval, shape, times } from '#art/paint';
+import { away, bushes, floor, hills, SKY, sky, TOP, vignette } from '#art/scenery';
 import { log } from './wood.js';
 
 const stump = (): Art => [

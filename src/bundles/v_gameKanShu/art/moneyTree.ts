@@ -1,20 +1,9 @@
-import { type PuppetPart, puppet } from '../../../../tools/art/figures/props.js';
-import { icon } from '../../../../tools/art/icons.js';
-import {
-  type Art,
-  at,
-  both,
-  dark,
-  flat,
-  floorShadow,
-  line,
-  outline,
-  oval,
-  shape,
-} from '../../../../tools/art/paint.js';
-import { canopy } from '../../../../tools/art/scenery.js';
-import { coin } from '../../../../tools/art/signs.js';
-import type { Clip } from '../../../../tools/pictures/list.js';
+import { type PuppetPart, puppet } from '#art/figures/props';
+import { icon } from '#art/icons';
+import { type Art, at, both, dark, flat, floorShadow, line, outline, oval, shape } from '#art/paint';
+import { canopy } from '#art/scenery';
+import { coin } from '#art/signs';
+import type { Clip } from '#pictures/list';
 
 const BARK = '#b9773f';
 

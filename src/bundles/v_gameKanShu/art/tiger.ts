@@ -1,9 +1,9 @@
 // 虎虎, who cuts wood for money and for the applause.
-import { attach } from '../../../../tools/art/figures/attach.js';
-import { bust, type Figure, figure, type Person } from '../../../../tools/art/figures/figure.js';
-import { puppet } from '../../../../tools/art/figures/props.js';
-import { at, fade, flat, label, line, polygon, rect, times } from '../../../../tools/art/paint.js';
-import type { Clip } from '../../../../tools/pictures/list.js';
+import { attach } from '#art/figures/attach';
+import { bust, type Figure, figure, type Person } from '#art/figures/figure';
+import { puppet } from '#art/figures/props';
+import { at, fade, flat, label, line, polygon, rect, times } from '#art/paint';
+import type { Clip } from '#pictures/list';
 import { axe } from './axe.js';
 
 export const TIGER: Person = {

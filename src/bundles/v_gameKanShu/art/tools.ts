@@ -1,8 +1,8 @@
 // What the four tools look like on their buttons.
-import { bust, figure } from '../../../../tools/art/figures/figure.js';
-import { icon } from '../../../../tools/art/icons.js';
-import { type Art, at, fade, flat, line, raised, rect } from '../../../../tools/art/paint.js';
-import { TONES, type Tone } from '../../../../tools/art/ui.js';
+import { bust, figure } from '#art/figures/figure';
+import { icon } from '#art/icons';
+import { type Art, at, fade, flat, line, raised, rect } from '#art/paint';
+import { TONES, type Tone } from '#art/ui';
 import { axe } from './axe.js';
 import { TIGER } from './tiger.js';
 

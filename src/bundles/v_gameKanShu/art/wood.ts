@@ -1,6 +1,6 @@
 // What falls off the tree.
-import { type Art, at, dark, light, line, outline, oval, rect, shape } from '../../../../tools/art/paint.js';
-import { glitter } from '../../../../tools/art/signs.js';
+import { type Art, at, dark, light, line, outline, oval, rect, shape } from '#art/paint';
+import { glitter } from '#art/signs';
 
 const KINDS = {
   plain: { bark: '#a8683a', core: '#f2cc92', ring: '#c48a4e' },

@@ -3,7 +3,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import type { Player } from '../../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import { lobby, openLobby } from '../menu/testing.ts';
 import { SLOTS } from './ChestHall.ts';
 
@@ -60,6 +60,23 @@ test('with five chests the bar stays full, and an opened one makes way for the n
   expect([slots(), lobby().clickCount]).toEqual([[0, 1, 2, 3, 4], 0]);
 });
 
+test('a chest that is opened while another one flies in brings no second one', async () => {
+  player = await openLobby();
+  fill();
+  await player.wait(0.5);
+  const [one, two] = lobby().treaboxHall.children;
+  two.destroy();
+  lobby().occupiedSlots[1] = false;
+  one.get<any>('TreasureChestsGray')!.clickTreaBox();
+  await player.wait(0.9);
+  lobby().clickCount = 50;
+  lobby().syncProgressReward();
+  await player.until(() => !one.isValid, 4);
+  expect(lobby().treasureChestsGray.active).toBe(false);
+  await player.wait(2);
+  expect([slots().length, lobby().clickCount]).toEqual([4, 0]);
+});
+
 test('chests that rain down leave the place of one that is flying', async () => {
   player = await openLobby();
   lobby().clickCount = 49;
@@ -68,4 +85,20 @@ test('chests that rain down leave the place of one that is flying', async () => 
   fill();
   await player.wait(1.5);
   expect(slots()).toEqual([0, 1, 2, 3, 4]);
+});
+
+test('chests won while the shelf is full come as others are opened', async () => {
+  player = await openLobby();
+  fill();
+  await player.wait(0.5);
+  fill();
+  const opened = new Set();
+  while (slots().length) {
+    const [chest] = lobby().treaboxHall.children;
+    opened.add(chest);
+    chest.get<any>('TreasureChestsGray')!.clickTreaBox();
+    await player.until(() => !chest.isValid, 4);
+    await player.wait(0.1);
+  }
+  expect(opened.size).toBe(10);
 });

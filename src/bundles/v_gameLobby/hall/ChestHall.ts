@@ -1,6 +1,7 @@
 import { Button, Label, type Node, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { ComWobble } from '#game/common/ComWobble';
+import { UIHelp } from '#game/panels/UIHelp';
 import { SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { TreasureChestsGray } from './TreasureChestsGray.ts';
@@ -14,13 +15,16 @@ const APART = 0.05;
 
 /** Every fifty taps bring a chest of cash, as long as there is room for it. */
 export class ChestHall {
+  /** Chests that were won, but found the shelf full: they come as others are opened. */
+  #waiting = 0;
+
   constructor(readonly lobby: GameLobby) {}
 
   syncProgressReward(): void {
     const { lobby } = this;
     this.#fillBar(Math.min(lobby.clickCount, TAPS));
-    if (lobby.clickCount !== TAPS) return;
-    if (lobby.treaboxHall.children.length < SLOTS.length) this.#flyIn();
+    // the grey chest is away while the one that was earned flies
+    if (lobby.clickCount === TAPS && lobby.treasureChestsGray.active && !this.#isFull) this.#flyIn();
   }
 
   #fillBar(taps: number): void {
@@ -59,11 +63,14 @@ export class ChestHall {
       .start();
   }
   fullScreenTreaBox(): void {
-    const free = SLOTS.length - this.lobby.treaboxHall.children.length;
-    for (let k = 0; k < free; k++) this.lobby.scheduleOnce(() => this.#drop(), APART * k);
+    if (this.#isFull) UIHelp.showTip('宝箱摆满啦，开一个补一个！');
+    for (let k = 0; k < SLOTS.length; k++) this.lobby.scheduleOnce(() => this.#drop(), APART * k);
+  }
+  get #isFull(): boolean {
+    return this.lobby.treaboxHall.children.length >= SLOTS.length;
   }
   #drop(): void {
-    if (this.lobby.treaboxHall.children.length >= SLOTS.length) return;
+    if (this.#isFull) return void this.#waiting++;
     const slot = this.#takeSlot();
     const chest = this.#make(1);
     stopTweens(chest);
@@ -98,6 +105,10 @@ export class ChestHall {
   #opened(slot: number): void {
     const { lobby } = this;
     lobby.syncOccupiedStateAfterRecycle(slot);
+    if (this.#waiting) {
+      this.#waiting--;
+      this.#drop();
+    }
     lobby.clickCount = Math.min(lobby.clickCount, TAPS);
     lobby.syncProgressReward();
   }

@@ -3,7 +3,7 @@ import { Sprite } from '#engine';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import type { Player } from '../../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import { lobby, openLobby } from '../menu/testing.ts';
 
 let player: Player;

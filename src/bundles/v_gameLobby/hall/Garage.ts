@@ -57,6 +57,9 @@ export class Garage {
     stopTweens(car);
     tween(car)
       .by(0.1, { x: -20, y: 20 })
+      .call(() => {
+        car.scaleX = -Math.abs(car.scaleX); // bonnet first
+      })
       .by(0.1, { x: 20, y: -20 })
       .to(0.5, { ...EXIT, opacity: 255 }, 'sineOut')
       .call(() => this.#putAway(car))

@@ -17,9 +17,11 @@ export class IncomeTips {
     const hired = LADIES.filter((id) => HaremDataMgr.Instance.getSecretaryListStateById(id) > 0);
     if (!hired.length) return;
     const lady = hired[Math.floor(app.host.random() * hired.length)];
+    const girl = this.lobby.washHall.child(`girl${lady}`)!;
+    // while the player is elsewhere they would pile up, to rise all at once when he comes back
+    if (!girl.activeInHierarchy) return;
     const tip = await fromPool(POOLED.income);
     if (!tip || this.lobby.cancelPromise) return;
-    const girl = this.lobby.washHall.child(`girl${lady}`)!;
     const x = (Math.max(-FURTHEST, Math.min(FURTHEST, girl.x)) - girl.x) / girl.scaleX;
     Object.assign(tip, { x, y: 0, opacity: 255, scale: 1.2 });
     girl.addChild(tip);

@@ -15,10 +15,12 @@ export class LevelSign extends Component {
 
   override onLoad(): void {
     EventCenter.regisEvent(EventController.GAME_DATA_LV_NICKNAME_UPDATE, this.redraw, this);
+    EventCenter.regisEvent(EventController.GAME_MAIN_GEM_UPDATE, this.weigh, this);
     this.redraw();
   }
   override onDestroy(): void {
     EventCenter.removeEvent(EventController.GAME_DATA_LV_NICKNAME_UPDATE, this.redraw, this);
+    EventCenter.removeEvent(EventController.GAME_MAIN_GEM_UPDATE, this.weigh, this);
   }
   redraw(): void {
     const level = PlayerDataMgr.Instance.getPlayerLv();
@@ -29,5 +31,10 @@ export class LevelSign extends Component {
     this.text.text = `等级 ${level}/${to}`;
     this.bar.progress = (level - from) / (to - from);
     this.button.get(ButtonFace)!.noteText = unitConversion(PlayerFormula.upgradeConsumptionByLv(level), 1);
+    this.weigh();
+  }
+  weigh(): void {
+    const price = PlayerFormula.upgradeConsumptionByLv(PlayerDataMgr.Instance.getPlayerLv());
+    this.button.get(ButtonFace)!.tooDear = price > PlayerDataMgr.Instance.getGemCount();
   }
 }

@@ -4,7 +4,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import type { Player } from '../../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import { lobby, openLobby } from '../menu/testing.ts';
 
 let player: Player;

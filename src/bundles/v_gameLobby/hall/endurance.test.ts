@@ -1,8 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
 import { app } from '#engine';
+import { PanelDef } from '#game/PanelDef';
 import { listed } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player } from '../../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import { tweenCount } from '../../../engine/motion/Tween.ts';
 import { scheduledCount } from '../../../engine/scene/clock.ts';
 import { openLobby } from '../menu/testing.ts';
@@ -50,4 +51,13 @@ test('a crowded hall stays quick and leaves nothing behind', async () => {
   expect(after.nodes - before.nodes).toBeLessThan(20);
   expect(after.tweens - before.tweens).toBeLessThan(15);
   expect(after.timers - before.timers).toBeLessThan(10);
+});
+
+test('nothing piles up in the hall while the player is elsewhere', async () => {
+  player = await openLobby({ secretaryList: listed(...Array(16).fill(5)), playerLv: 300 });
+  await UIManager.Instance.showUI(PanelDef.V_GameCity, false);
+  await player.wait(10);
+  const before = count();
+  await player.wait(120);
+  expect(count().nodes - before.nodes).toBeLessThan(20);
 });

@@ -4,7 +4,7 @@ import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { LayerType } from '#game/TypeManager';
-import type { Player } from '../../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import { DOCK, LEFT, RIGHT } from '../layout/entries.ts';
 import { isOpen, lobby, openLobby } from './testing.ts';
 

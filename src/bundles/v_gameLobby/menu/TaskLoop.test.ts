@@ -1,11 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import type { Player, PlayerOptions } from '../../../../tools/play/Player.ts';
+import type { Player, PlayerOptions } from '#play/Player';
 import type { TaskLoop } from './TaskLoop.ts';
 import { lobby, openLobby } from './testing.ts';
 
@@ -29,6 +30,8 @@ test('tasks come from level 20 on', async () => {
   expect([bar.taskLoop.x, bar.taskLoop.y]).toEqual([-150, -513]);
   expect(bar.taskLoopDes.text).toBe('将主角等级<color=#008900>升级</color> <color=#FF0000>5</color> 级');
   expect(bar.taskLoopProgressDes.text).toBe('0/5');
+  player.host.resize(750, 1334);
+  expect(bar.taskLoop.y).toBe(-380); // not over the buttons below it
 });
 
 test('only what the task asks for counts, and counting goes on behind other views', async () => {
@@ -58,4 +61,32 @@ test('a finished task pays once, also when the game is closed right after, and m
   EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, false);
   await player.wait(0.6);
   expect(bar.taskLoop.x).toBe(-1000);
+});
+
+test('nobody is asked for levels that don’t exist', async () => {
+  const highest = new Map([[1, 100]]);
+  const bar = await open(4000, { curLoopTaskId: 8, secretaryList: highest });
+  expect(bar.taskLoopDes.text).not.toMatch(/等级/);
+  for (let i = 0; i < 40; i++) {
+    TaskLoopManager.Instance.setLoopTaskId();
+    expect([1, 16, 8, 17]).not.toContain(plot().getCurTaskLoopId());
+  }
+});
+
+test('time with a lady, or a gift for her, is asked for once one can be asked out', async () => {
+  const bar = await open(200, { curLoopTaskId: 3, secretaryList: new Map([[1, 49]]) });
+  const rounds = () => {
+    const drawn = new Set<number>();
+    for (let i = 0; i < 40; i++) {
+      TaskLoopManager.Instance.setLoopTaskId();
+      drawn.add(plot().getCurTaskLoopId());
+    }
+    return [3, 6].filter((id) => drawn.has(id));
+  };
+  expect(bar.taskLoopDes.text).not.toMatch(/互动/);
+  expect(rounds()).toEqual([]);
+  HaremDataMgr.Instance.setSecretaryListState(1, 0);
+  expect(rounds()).toEqual([]);
+  HaremDataMgr.Instance.setSecretaryListState(1, 50);
+  expect(rounds()).toEqual([3, 6]);
 });

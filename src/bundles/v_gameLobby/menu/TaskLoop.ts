@@ -60,12 +60,18 @@ export class TaskLoop extends Component {
   override onLoad(): void {
     EventCenter.regisEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, this.syncLoopTask, this);
     EventCenter.regisEvent(EventController.GAME_LOOP_TASK_FINISHED_STATE, this.syncLoopTaskProgress, this);
+    app.events.on('resize', this.#fit, this);
   }
   override onDestroy(): void {
+    app.events.offTarget(this);
     EventCenter.removeEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, this.syncLoopTask, this);
     EventCenter.removeEvent(EventController.GAME_LOOP_TASK_FINISHED_STATE, this.syncLoopTaskProgress, this);
   }
 
+  #fit(): void {
+    const { visibleHeight } = app;
+    this.taskLoop.y = HEIGHT - (visibleHeight > USUAL_WINDOW ? (visibleHeight - DESIGN.height) / 2 : 0);
+  }
   syncLoopTask(show: boolean): void {
     const { taskLoop } = this;
     const level = PlayerDataMgr.Instance.getPlayerLv();
@@ -73,8 +79,7 @@ export class TaskLoop extends Component {
     const [from, to] = show ? [AWAY, SHOWN] : [SHOWN, AWAY];
     if (taskLoop.x === to || this.taskLoopShowing) return;
     this.taskLoopShowing = true;
-    const { visibleHeight } = app;
-    taskLoop.y = HEIGHT - (visibleHeight > USUAL_WINDOW ? (visibleHeight - DESIGN.height) / 2 : 0);
+    this.#fit();
     stopTweens(taskLoop);
     if (show) this.refreshTaskLoopState();
     taskLoop.x = from;
@@ -89,6 +94,9 @@ export class TaskLoop extends Component {
   refreshTaskLoopState(): void {
     const plot = PlotDataMgr.Instance;
     if (plot.getCurTaskLoopId() === -1) plot.setCurTaskLoopId(FIRST_TASK);
+    const current = ConfigMgr.Instance.getCycleInfoById(plot.getCurTaskLoopId());
+    if (current && !TaskLoopManager.Instance.canBeDone(current, plot.getCurTaskLoopCount()))
+      TaskLoopManager.Instance.setLoopTaskId();
     const id = plot.getCurTaskLoopId();
     const task = ConfigMgr.Instance.getCycleInfoById(id);
     if (!task) return console.error('循环任务不存在：', id);

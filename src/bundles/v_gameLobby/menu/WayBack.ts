@@ -1,10 +1,8 @@
 import { UIManager } from '#game/panels/UIManager';
-import { LayerType } from '#game/TypeManager';
 import type { GameLobby } from '../GameLobby.ts';
 
 /** Seconds alone in the hall after which nobody is going to call the lobby back any more. */
 const ALONE = 2;
-const IN_FRONT = [LayerType.FreeView, LayerType.PlotView, LayerType.OnHook, LayerType.Popup, LayerType.Transition];
 
 /** Brings the lobby back when a screen has closed without saying so: nobody is left before a covered hall. */
 export class WayBack {
@@ -13,10 +11,8 @@ export class WayBack {
   constructor(readonly lobby: GameLobby) {}
 
   update(dt: number): void {
-    const manager = UIManager.Instance;
-    const busy =
-      manager.readyUI || this.lobby.menu.isOpening || IN_FRONT.some((layer) => manager.getFaceUIByType(layer));
-    this.#alone = this.#isWaiting && !busy ? this.#alone + dt : 0;
+    const free = UIManager.Instance.viewIsFree && !this.lobby.menu.isOpening;
+    this.#alone = this.#isWaiting && free ? this.#alone + dt : 0;
     if (this.#alone < ALONE) return;
     this.#alone = 0;
     if (this.#isCovered) this.lobby.backLobbyState();

@@ -5,7 +5,7 @@ import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { eEventNum } from '#game/plot/PlotTask';
-import type { Player } from '../../../../tools/play/Player.ts';
+import type { Player } from '#play/Player';
 import { lobby, openLobby } from '../menu/testing.ts';
 
 let player: Player;

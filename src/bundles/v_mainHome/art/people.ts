@@ -1,9 +1,9 @@
-import { attach } from '../../../../tools/art/figures/attach.js';
-import { CAST } from '../../../../tools/art/figures/cast.js';
-import { type Figure, figure, type Person } from '../../../../tools/art/figures/figure.js';
-import { icon } from '../../../../tools/art/icons.js';
-import { at, box, line, oval, shape } from '../../../../tools/art/paint.js';
-import { CLIPS, type Clip } from '../../../../tools/pictures/list.js';
+import { attach } from '#art/figures/attach';
+import { CAST } from '#art/figures/cast';
+import { type Figure, figure, type Person } from '#art/figures/figure';
+import { icon } from '#art/icons';
+import { at, box, line, oval, shape } from '#art/paint';
+import { CLIPS, type Clip } from '#pictures/list';
 
 const UNIFORM = {
   overalls: { color: '#1fa89a', inner: '#fff3dc' },

@@ -1,9 +1,9 @@
-import { puppet } from '../../../../tools/art/figures/props.js';
-import { icon } from '../../../../tools/art/icons.js';
-import { at } from '../../../../tools/art/paint.js';
-import { cloud } from '../../../../tools/art/scenery.js';
-import { glitter } from '../../../../tools/art/signs.js';
-import type { Clip } from '../../../../tools/pictures/list.js';
+import { puppet } from '#art/figures/props';
+import { icon } from '#art/icons';
+import { at } from '#art/paint';
+import { cloud } from '#art/scenery';
+import { glitter } from '#art/signs';
+import type { Clip } from '#pictures/list';
 
 const puff = (x: number, y: number, w: number, color: string) => ({ x, y, art: cloud(w, color) });
 /** A cloud of dust with tools in it; somebody knows what he is doing. */

@@ -1,22 +1,9 @@
 // Wall and floor of the room. Both are 1000 wide, so that tablets see no end of them.
-import { door, frame, rug } from '../../../../tools/art/furniture.js';
-import { icon, standing } from '../../../../tools/art/icons.js';
-import {
-  type Art,
-  at,
-  box,
-  clipped,
-  fade,
-  flat,
-  line,
-  oval,
-  polygon,
-  rect,
-  shape,
-  WIDTH,
-} from '../../../../tools/art/paint.js';
-import { scrawl, torn } from '../../../../tools/art/ruins.js';
-import { FLOOR, floor, hills, sides, sky, TOP, wall } from '../../../../tools/art/scenery.js';
+import { door, frame, rug } from '#art/furniture';
+import { icon, standing } from '#art/icons';
+import { type Art, at, box, clipped, fade, flat, line, oval, polygon, rect, shape, WIDTH } from '#art/paint';
+import { scrawl, torn } from '#art/ruins';
+import { FLOOR, floor, hills, sides, sky, TOP, wall } from '#art/scenery';
 
 export const ROOM = 1000;
 const w = ROOM;

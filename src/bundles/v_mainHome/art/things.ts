@@ -1,6 +1,6 @@
 // What stands and hangs in the room: old, wrecked and new. (0, 0) is the foot, or the point from which it hangs.
-import { bed, chandelier, curtain, frame, table } from '../../../../tools/art/furniture.js';
-import { icon, standing } from '../../../../tools/art/icons.js';
+import { bed, chandelier, curtain, frame, table } from '#art/furniture';
+import { icon, standing } from '#art/icons';
 import {
   type Art,
   at,
@@ -19,9 +19,9 @@ import {
   rect,
   shape,
   times,
-} from '../../../../tools/art/paint.js';
-import { oldBed } from '../../../../tools/art/ruins.js';
-import { bushes, floor, hills, sky } from '../../../../tools/art/scenery.js';
+} from '#art/paint';
+import { oldBed } from '#art/ruins';
+import { bushes, floor, hills, sky } from '#art/scenery';
 
 // ---------------------------------------------------------------- the window; (0, 0) is the middle of its sill
 

@@ -9,13 +9,25 @@ function begun(keys: readonly (number | string)[], time: number): number {
   return i;
 }
 
-/** A value between two keys, gently speeding up and slowing down. */
+const rise = (keys: readonly number[], i: number) => (keys[i + 3] - keys[i + 1]) / (keys[i + 2] - keys[i]);
+/** How fast a value goes through a key: not at all where it turns round or rests. What ends as it began goes round. */
+function speedAt(keys: readonly number[], i: number): number {
+  const end = keys.length - 2;
+  if ((i === 0 || i === end) && keys[1] !== keys[end + 1]) return 0;
+  const before = rise(keys, (i || end) - 2);
+  const after = rise(keys, i === end ? 0 : i);
+  return before * after > 0 ? 2 / (1 / before + 1 / after) : 0;
+}
+/** A value between two keys. It slows down only where it turns; keys on the way are passed without a stop. */
 export function valueAt(keys: readonly number[] | undefined, time: number, none: number): number {
   if (!keys?.length) return none;
   const i = begun(keys, time);
   if (i + 2 >= keys.length || time <= keys[i]) return keys[i + 1];
-  const share = (1 - Math.cos(((time - keys[i]) / (keys[i + 2] - keys[i])) * Math.PI)) / 2;
-  return keys[i + 1] + (keys[i + 3] - keys[i + 1]) * share;
+  const length = keys[i + 2] - keys[i];
+  const part = (time - keys[i]) / length;
+  const eased = keys[i + 1] + ((keys[i + 3] - keys[i + 1]) * (1 - Math.cos(part * Math.PI))) / 2;
+  const flow = (1 - part) * speedAt(keys, i) - part * speedAt(keys, i + 2);
+  return eased + part * (1 - part) * length * flow;
 }
 
 interface Move {
@@ -51,22 +63,36 @@ export function motionOf(data: SkeletonData, clip: ClipData, stance?: ClipData):
   return { clip, bones, slots };
 }
 
+/** Numbers of a bone in a pose: x, y, rotation, scaleX, scaleY, as a clip changes them. */
+export const POSED = 5;
+export function poseAt({ bones }: Motion, time: number, pose: Float64Array): void {
+  for (let i = 0; i < bones.length; i++) {
+    const move = bones[i];
+    const tracks = move?.tracks;
+    const now = move?.still ? 0 : time;
+    const at = i * POSED;
+    pose[at] = valueAt(tracks?.x, now, 0);
+    pose[at + 1] = valueAt(tracks?.y, now, 0);
+    pose[at + 2] = valueAt(tracks?.rotation, now, 0);
+    pose[at + 3] = valueAt(tracks?.scaleX, now, 1);
+    pose[at + 4] = valueAt(tracks?.scaleY, now, 1);
+  }
+}
+
 /** a, b, c, d, x, y of each bone in the figure's space. */
-export function placeBones(data: SkeletonData, motion: Motion | null, time: number, out: Float64Array): void {
+export function placeBones(data: SkeletonData, pose: Float64Array, out: Float64Array): void {
   const { bones } = data;
   const order = parentsOf(data);
   for (let i = 0; i < bones.length; i++) {
     const { x, y, rotation, scale } = bones[i];
-    const move = motion?.bones[i];
-    const tracks = move?.tracks;
-    const now = move?.still ? 0 : time;
-    const angle = (rotation + valueAt(tracks?.rotation, now, 0)) * RADIANS;
-    const sx = scale * valueAt(tracks?.scaleX, now, 1);
-    const sy = scale * valueAt(tracks?.scaleY, now, 1);
+    const at = i * POSED;
+    const px = x + pose[at];
+    const py = y + pose[at + 1];
+    const angle = (rotation + pose[at + 2]) * RADIANS;
+    const sx = scale * pose[at + 3];
+    const sy = scale * pose[at + 4];
     const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
     const [a, b, c, d] = [cos * sx, sin * sx, -sin * sy, cos * sy];
-    const px = x + valueAt(tracks?.x, now, 0);
-    const py = y + valueAt(tracks?.y, now, 0);
     const to = i * 6;
     const from = order[i] * 6;
     if (from < 0) {

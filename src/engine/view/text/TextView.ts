@@ -4,7 +4,7 @@ import { app } from '../../scene/app.ts';
 import { Component } from '../../scene/Component.ts';
 import { paintLater } from '../beforeDrawing.ts';
 import { type Layout, layout, type Run } from './layout.ts';
-import { type FontName, fontOf, forgetWidths } from './measure.ts';
+import { type FontName, fontOf, fontsKnown, forgetWidths } from './measure.ts';
 
 const css = (color: number) => `#${(color & 0xffffff).toString(16).padStart(6, '0')}`;
 const greyOf = (color: number) => {
@@ -51,6 +51,7 @@ export abstract class TextView extends Component {
   static override copied = ['look'];
 
   #laidOut: Layout | null = null;
+  #fonts = 0;
   #scale = 1;
   #dirty = true;
   #resizing = false;
@@ -167,7 +168,8 @@ export abstract class TextView extends Component {
   override onLoad(): void {
     this.node.on('size-changed', this.#moved, this);
     this.node.on('color-changed', this.#recolored, this);
-    this.#changed();
+    if (this.#laidOut && this.#fonts === fontsKnown) this.#repaint();
+    else this.#changed();
   }
   override onEnable(): void {
     if (this.#view) this.#view.visible = true;
@@ -220,6 +222,7 @@ export abstract class TextView extends Component {
   #arranged(): Layout {
     if (!this.#laidOut) {
       const { text, font, size, wrap, shrink, maxLines } = this.#look;
+      this.#fonts = fontsKnown;
       this.#laidOut = layout(this.runs(text), { font, size, line: this.line, wrap, maxLines });
       const { width } = this.#laidOut;
       this.#scale = shrink && width > shrink ? Math.max(SMALLEST, shrink / width) : 1;
@@ -271,8 +274,11 @@ export abstract class TextView extends Component {
       w > this.#source.pixelWidth ||
       h > this.#source.pixelHeight ||
       w * h * 3 < this.#source.pixelWidth * this.#source.pixelHeight
-    )
+    ) {
+      // the canvas first: the renderer reads it within the next call
+      Object.assign(this.#source.resource, { width: w, height: h });
       this.#source.resize(w / resolution, h / resolution, resolution);
+    }
     this.#view.renderable = true;
     const context = this.#source.context2D as CanvasRenderingContext2D;
     context.setTransform(1, 0, 0, 1, 0, 0);
@@ -288,6 +294,7 @@ export abstract class TextView extends Component {
     const paintOf = (color: number) => css(this.grey ? greyOf(color) : color);
     context.lineJoin = 'round';
     context.textBaseline = 'alphabetic';
+    let font = '';
     // all edges lie under all letters
     for (const pass of this.edge === null ? ['letters'] : ['edges', 'letters']) {
       let top = 0;
@@ -297,7 +304,8 @@ export abstract class TextView extends Component {
           if (!piece.text) continue;
           const { size } = piece;
           const [x, y] = [left + piece.x, top + line.height / 2 + size * 0.36];
-          context.font = fontOf(this.font, size);
+          const wanted = fontOf(this.font, size);
+          if (wanted !== font) context.font = font = wanted;
           if (pass === 'edges') {
             context.strokeStyle = paintOf(this.edge!);
             context.lineWidth = this.edgeWidth * 2;

@@ -9,7 +9,8 @@ const widths = new Map<string, Map<string, number>>();
 /** Under which names the device knows the fonts; some hosts choose the names. */
 export const families: Record<FontName, string> = { title: 'title', text: 'text' };
 /** Some hosts have a second part of each font. What it lacks too, such as in a player's name, comes from the device. */
-export const fontOf = (name: FontName, size: number) => `${size}px "${families[name]}", "${name}-more", sans-serif`;
+export const fontOf = (name: FontName, size: number) =>
+  `${size}px "${families[name]}", "${name}-more", "${families.text}", "text-more", sans-serif`;
 
 /** Width of one character at size 100; all sizes follow from it. */
 function charWidth(name: FontName, char: string): number {
@@ -32,6 +33,9 @@ export function textWidth(name: FontName, size: number, text: string): number {
   return (width * size) / 100;
 }
 
+/** Grows when a font has come: what was laid out before is out of date. */
+export let fontsKnown = 0;
 export function forgetWidths(): void {
   widths.clear();
+  fontsKnown++;
 }

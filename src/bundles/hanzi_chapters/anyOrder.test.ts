@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { app, input } from '#engine';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { ChapterMainView } from './ChapterMainView.ts';
+
+/** The level after it asks before it lets anybody in. */
+const LEVEL = 12;
+const BUTTONS = [
+  ...['tipBtn', 'backBtn', 'timeBtn', 'goOnBtn', 'skipBtn', 'closeBtn', 'addtimeBtn', 'giveupBtn'],
+  ...['onNextBtn', 'verifyBtn', 'rejectBtn'],
+];
+
+test('whatever is pressed in whatever order, also while a level ends, the game goes on', async () => {
+  const player = await openPanel('V_ChapterList', {}, { ad: 'watched' });
+  const host = (): ChapterMainView | null => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
+  const any = (count: number) => Math.floor(app.host.random() * count);
+  const reachable = () =>
+    BUTTONS.filter((name) => player.sees(name) && input.nodeAt(player.find(name)[0].toWorld())?.name === name);
+  const pressed: string[] = [];
+  for (let i = 0; i < 900; i++) {
+    const level = host()?.curLevel;
+    const happens = any(12);
+    if (level && host()!.isPlaying && happens < 3) {
+      pressed.push(['won', 'lost', 'late'][happens]);
+      if (happens === 2) level.timeFrm = 2.5;
+      else level.setGameOver(happens === 0);
+    } else {
+      // where nothing can be pressed for long, the player is stuck
+      await player
+        .until(() => reachable().length || !host(), 10)
+        .catch(() => {
+          throw new Error(`stuck after ${pressed.slice(-10).join(', ')}`);
+        });
+      const buttons = reachable();
+      pressed.push(buttons[any(buttons.length)] ?? 'enter');
+      if (buttons.length) await player.tap(pressed.at(-1)!);
+      else {
+        const record = ConfigMgr.Instance.getHanziInfoById(LEVEL)!;
+        void UIManager.Instance.showUI(PanelDef.V_ChapterMain, false, (view) => view.setData(record, false, 0));
+        await player.wait(1);
+      }
+    }
+    await player.wait([0, 0.1, 0.4, 1.5][any(4)]);
+  }
+  expect(new Set(pressed).size).toBe(BUTTONS.length + 4);
+  player.close();
+});

@@ -1,0 +1,66 @@
+import {
+  Button,
+  Component,
+  type Node,
+  type Point,
+  ScrollView,
+  Skeleton,
+  Sprite,
+  type TouchEvent,
+  tween,
+} from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { TouchRelay } from '#game/touch/TouchRelay';
+
+/** What is larger is the room. */
+const LARGEST = { width: 420, height: 620 };
+const REST = 0.5;
+
+/** Who touches a thing that has nothing to say now sees it stir: the finger was noticed. */
+export class Answering extends Component {
+  #stirring = new Set<Node>();
+
+  override onEnable(): void {
+    this.node.on('touch-end', this.#touched, this);
+  }
+  override onDisable(): void {
+    this.node.offTarget(this);
+  }
+  #touched({ target, location, startLocation: from }: TouchEvent): void {
+    if (Math.hypot(location.x - from.x, location.y - from.y) > 10) return; // a map was moved
+    if (target && this.#answers(target as Node)) return;
+    const thing = this.#thingAt(this.node, location);
+    if (thing) this.stir(thing);
+  }
+  /** Something of its own happens there. */
+  #answers(node: Node): boolean {
+    for (let one: Node | null = node; one && one !== this.node; one = one.parent)
+      if (one.get(Button) || one.get(TouchRelay) || one.get(ScrollView)) return true;
+    return false;
+  }
+  #thingAt(node: Node, point: Point): Node | null {
+    if (!node.active || node.opacity < 60) return null;
+    for (const child of node.drawOrder.reverse()) {
+      const found = this.#thingAt(child, point);
+      if (found) return found;
+    }
+    if (!node.get(Sprite) && !node.get(Skeleton)) return null;
+    const { x, y, width, height } = node.worldBox();
+    const isRoom = width > LARGEST.width || height > LARGEST.height;
+    return !isRoom && point.x >= x && point.x <= x + width && point.y >= y && point.y <= y + height ? node : null;
+  }
+  stir(thing: Node): void {
+    if (this.#stirring.has(thing)) return;
+    this.#stirring.add(thing);
+    void AudioManager.Instance.playSoundHanzi('点击');
+    const { angle } = thing;
+    const lean = Math.min(5, 900 / thing.worldBox().height);
+    tween(thing)
+      .to(0.06, { angle: angle + lean })
+      .to(0.1, { angle: angle - lean })
+      .to(0.08, { angle: angle + lean / 2 })
+      .to(0.06, { angle })
+      .call(() => this.scheduleOnce(() => this.#stirring.delete(thing), REST))
+      .start();
+  }
+}

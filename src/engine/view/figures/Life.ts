@@ -1,0 +1,108 @@
+import type { ClipData, SkeletonData } from '../../assets/manifest.ts';
+import { POSED } from './Pose.ts';
+
+/** Seconds in which a clip takes over from the pose that the last one left. */
+const TAKEOVER = 0.14;
+/** Who is further away in the next clip was meant to jump there. */
+const FAR = 80;
+
+/** From the line where hair and skirts are held to their ends. */
+export const HANGING = 120;
+/** How fast the ends swing, how soon they rest, and how far they lean at most. */
+const [SWING, REST, MOST] = [11, 0.3, 0.16];
+/** The longest step of the swing, and what it makes up for at most after a pause. */
+const [STEP, LONGEST] = [1 / 60, 0.1];
+
+/** Seconds of a turn in which one may blink. */
+const BLINK = 1.7;
+
+let born = 0;
+
+/** What no clip can say: each body has its own time, moves on from where it is, and blinks; hair and skirts come after it. */
+export class Life {
+  /** Golden section: any few figures are far apart. */
+  readonly #own = (born++ * 0.618) % 1;
+  #time = this.#own * 9;
+  #unpainted = 0;
+
+  readonly #pose: Float64Array;
+  readonly #last: Float64Array;
+  /** Seconds until the last clip's pose is left behind. */
+  #left = 0;
+  #seen = false;
+  #ends: { place: number; speed: number }[] = [];
+
+  /** `pose`: the figure's own, which it brings up to date before each painting. Doors and cars have no life. */
+  static of = (data: SkeletonData | null, pose: Float64Array): Life | null =>
+    data?.slots.some(({ name }) => name === 'eyes') ? new Life(pose) : null;
+  private constructor(pose: Float64Array) {
+    this.#pose = pose;
+    this.#last = pose.slice();
+  }
+
+  /** Whether the body still moves on from the last clip. */
+  pass(dt: number): boolean {
+    const moving = this.#left > 0;
+    this.#time += dt;
+    this.#unpainted += dt;
+    this.#left -= dt;
+    return moving;
+  }
+  /** Another clip begins. */
+  turn(): void {
+    if (!this.#seen) return;
+    this.#last.set(this.#pose);
+    this.#left = TAKEOVER;
+  }
+  /** It was hidden: nobody knows how it stood. */
+  wake(): void {
+    this.#left = 0;
+    this.#seen = false;
+    this.#ends = [];
+  }
+  painted(): void {
+    this.#unpainted = 0;
+    this.#seen = true;
+  }
+
+  /** Where a loop stands in this body. What tells events shows them when it tells them. */
+  timeIn(clip: ClipData, time: number): number {
+    return clip.apart && clip.loop && !clip.events ? (time + this.#own * clip.time) % clip.time : time;
+  }
+  /** Leaves the pose on the way from the last clip's. */
+  takeOver(): void {
+    if (this.#left <= 0) return;
+    const [pose, last] = [this.#pose, this.#last];
+    const rest = (1 - Math.cos((this.#left / TAKEOVER) * Math.PI)) / 2;
+    for (let at = 0; at < pose.length; at += POSED)
+      if (Math.max(Math.abs(last[at] - pose[at]), Math.abs(last[at + 1] - pose[at + 1])) > FAR) {
+        this.#left = 0;
+        return;
+      }
+    for (let at = 0; at < pose.length; at++) {
+      const way = last[at] - pose[at];
+      const turns = at % POSED === 2 ? Math.round(way / 360) : 0;
+      pose[at] += (way - turns * 360) * rest;
+    }
+  }
+  /** In some turns once, seldom twice, at a moment of the body's own. */
+  get blinks(): boolean {
+    const turn = Math.floor(this.#time / BLINK);
+    const chance = Math.abs(Math.sin((turn + this.#own) * 1.94));
+    const since = this.#time - (turn + 0.2 + chance * 0.4) * BLINK;
+    return chance > 0.75 && ((since > 0 && since < 0.11) || (chance > 0.99 && since > 0.24 && since < 0.33));
+  }
+  /** How far what hangs leans to the right; `place`: of its end, if it hung straight, as the node's x. */
+  lean(slot: number, place: number, scale: number): number {
+    const end = (this.#ends[slot] ??= { place, speed: 0 });
+    if (Math.abs(place - end.place) > HANGING) Object.assign(end, { place, speed: 0 });
+    for (let left = Math.min(this.#unpainted, LONGEST); left > 1e-6; left -= STEP) {
+      const dt = Math.min(left, STEP);
+      end.speed += (SWING * SWING * (place - end.place) - 2 * REST * SWING * end.speed) * dt;
+      end.place += end.speed * dt;
+    }
+    const most = MOST * HANGING * Math.abs(scale);
+    end.place = Math.max(place - most, Math.min(place + most, end.place));
+    return (end.place - place) / HANGING / (scale || 1);
+  }
+}

@@ -1,0 +1,37 @@
+import type { RedDotNotice } from '../data/RedDotManager.ts';
+import type { Hanzi_LevelConfig } from '../tables/rows.ts';
+import type { EventController } from './EventController.ts';
+import type { EventDefine } from './EventDefine.ts';
+
+/** What an event carries. A name that isn't listed carries nothing. */
+export interface Payloads {
+  [EventController.GAME_DATA_PER_SECOND_EARNINGS]: number;
+  [EventController.GAME_HUD_TASKBAR_SHOW_INFORM]: { title: string; des: string };
+  [EventController.GAME_HUD_TASKBAR_LOOP_INFORM]: boolean;
+  [EventController.GAME_LOBBY_LADY_SHOW_UPDATE]: boolean;
+  [EventController.GAME_APF_SCORE_ONTICE]: number;
+  [EventController.GAME_HIDE_BACK_STATE]: boolean;
+  [EventController.GAME_MAIL_SEND_HANZI_CHAPTER_STATE]: Hanzi_LevelConfig | undefined;
+  [EventController.GAME_MAIN_MAIL_SYS_UI_UPDATE]: 'list' | 'talk';
+  [EventController.GAME_MAIN_MAIL_LIST_UPDATE]: number;
+  [EventController.GAME_UI_BIRD_UPDATE]: string;
+  [EventController.GAME_MAIN_MINIGAME_SUCCESS_UPDATE]: object;
+  [EventController.GAME_SKILL_CD_PER_SECOND_UPDATE]: number;
+  [EventController.GAME_MAIN_DAYS_UPDATE]: number;
+  [EventController.GAME_LOOP_TASK_FINISHED_STATE]: number;
+  [EventController.GAME_RED_DOT_NOTIFY]: RedDotNotice;
+  /** How the game was entered. */
+  [EventDefine.EVENT_ONSHOW]: any;
+  [EventDefine.EVENT_ONHIDE]: unknown;
+  [EventDefine.EVENT_TILITIME]: number;
+  [EventDefine.EVENT_UPDATE]: number;
+  addGameTime: number;
+  change_custom: number;
+  playvideo: string;
+}
+/** Names that are known only at run time carry anything. */
+export type Carried<Name extends string> = string extends Name
+  ? [payload?: any]
+  : Name extends keyof Payloads
+    ? [payload: Payloads[Name]]
+    : [];
