@@ -4,7 +4,6 @@ import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { Mouth } from '#game/plot/Mouth';
 import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { ePlatformType } from '#game/TypeManager';
-import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../common/Globe.ts';
 import { levelbase } from '../common/levelbase.ts';
@@ -245,12 +244,6 @@ export abstract class ChoiceLevel extends levelbase {
   }
   protected isOver(thing: Node, place: string): boolean {
     return SceneUtil.checkWorldBox(thing, this.at(place));
-  }
-  protected settle(thing: Node): void {
-    const piece = thing.get(drag);
-    if (!piece) return;
-    piece.isback = false;
-    piece.destroy();
   }
 
   // ------------------------------------------------------------ playing by itself

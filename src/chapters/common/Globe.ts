@@ -1,4 +1,4 @@
-import { assets, type Node, nextFrame, type Point, type Skeleton, type Track, warn } from '#engine';
+import { assets, type Node, nextFrame, type Point, type Skeleton, sound, type Track, warn } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { BundleManager } from '#game/common/BundleManager';
 import { perRun } from '#game/perRun';
@@ -8,6 +8,7 @@ import { speak, USUAL_SPEECH } from './speech.ts';
 
 const DEGREES = 180 / Math.PI;
 const LARGEST = 1000;
+const UNHEARD = 2;
 
 /** Hears the touches of a node that was handed to `addTouch`. */
 export interface TouchTarget {
@@ -108,8 +109,9 @@ export class Globe {
 
   // ------------------------------------------------------------ levels
 
+  /** As long again as a sound that still plays, else two seconds. */
   changeAudio(level: levelbase, id: number | undefined, then: () => void): void {
-    level.changeAudio(id, then);
+    level.scheduleOnce(() => then(), (id !== undefined && sound.length(id)) || UNHEARD);
   }
   setGameOver(level: levelbase, won: boolean): void {
     level.setGameOver(won);

@@ -7,7 +7,6 @@ import { openPanel } from '#game/panels/testing';
 import { UIHelp } from '#game/panels/UIHelp';
 import type { Player } from '#play/Player';
 import { Globe } from './Globe.ts';
-import { gameSyncIfy } from './gameSyncIfy.ts';
 import { levelRoot } from './level.prefab.ts';
 import { levelbase } from './levelbase.ts';
 import { shangyehua } from './shangyehua.ts';
@@ -97,12 +96,13 @@ test('sounds of the level tell their end, loop once, and stop with it', async ()
   expect(ends).toEqual(['number']);
   await player.wait(1);
   expect(ends).toEqual(['number', undefined]);
-  void level.playSound('2', true);
   const play = vi.spyOn(sound, 'effect');
   void level.playSound('2', true);
-  expect([play.mock.calls.length, level.isplaying('2')]).toEqual([0, true]);
+  void level.playSound('2', true);
+  const [{ value: looping }] = play.mock.results;
+  expect([play.mock.calls.length, sound.state(looping)]).toEqual([1, 'playing']);
   level.node.active = false;
-  expect(level.isplaying('2')).toBe(false);
+  expect(sound.state(looping)).toBe('stopped');
 });
 
 test('a level is decided once and reports to whoever is above', async () => {
@@ -134,20 +134,6 @@ test('the hint on offer is the first step that is not done', async () => {
   expect(hints.getAllStr()).toBe(
     '<color=#000000>1:a</c>\n<color=#000000>2:b</c><color=#FF0000>(未完成)</c>\n<color=#000000>3:</c><color=#FF0000>(未获得)</c>\n',
   );
-});
-
-test('paths name nodes below the scene; missing ones are left out', async () => {
-  await open();
-  level.mapRoot = level.node.addChild(node('map', {}, [node('a'), node('b', {}, [node('c')])]));
-  level.hideNode('a|b/c|nobody/here');
-  expect(['a', 'b', 'b/c'].map((path) => level.isShow(path))).toEqual([false, true, false]);
-  level.swapSiblingIndex('a', 'b');
-  expect(level.mapRoot.children.map(({ name }) => name)).toEqual(['b', 'a']);
-  expect(gameSyncIfy.parseAction(' show=door&delay=1,sound=bell\n\n hide=door ')).toEqual([
-    { action: 'show', value: 'door', delay: '1' },
-    { action: 'sound', value: 'bell' },
-    { action: 'hide', value: 'door' },
-  ]);
 });
 
 test('left alone, a level chooses by itself six seconds after the last call', async () => {

@@ -1,14 +1,4 @@
-import {
-  app,
-  type BubblingEvent,
-  input,
-  type Node,
-  type Point,
-  type Skeleton,
-  sound,
-  type TouchEvent,
-  tween,
-} from '#engine';
+import { app, type BubblingEvent, Component, type Node, type Skeleton, sound, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
@@ -17,12 +7,9 @@ import { EventController } from '#game/events/EventController';
 import { UIHelp } from '#game/panels/UIHelp';
 import { Mouth } from '#game/plot/Mouth';
 import { Stage } from '#game/plot/Stage';
-import { DragDropCtrl, type DragDropOptions, type DragDropOwner } from '#game/touch/DragDropCtrl';
 import { drag } from '#game/touch/drag';
-import { EmptyTouchNode } from '#game/touch/EmptyTouchNode';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { Answering } from './answering.ts';
-import { LevelNodes, type Place } from './LevelNodes.ts';
 import type { LevelLines } from './lines.ts';
 import { shangyehua } from './shangyehua.ts';
 import { type Bubble, type SpeechRules, speak, USUAL_SPEECH } from './speech.ts';
@@ -31,7 +18,6 @@ import { type Bubble, type SpeechRules, speak, USUAL_SPEECH } from './speech.ts'
 const TICKS_FROM = 5;
 const FRAME = 0.016;
 const UNHEARD = 2;
-const SHAKE_STEP = 0.02;
 
 /** How things lie when nobody has touched them. */
 const resting = new WeakMap<Node, number>();
@@ -65,13 +51,12 @@ export interface Ending {
  * The component on the root of every chapter level. The host reads its switches, drives its countdown and hears its end;
  * levels use the rest. See README.md for the shortest one.
  */
-export abstract class levelbase extends LevelNodes {
+export abstract class levelbase extends Component {
   // ------------------------------------------------------------ what the host shows
 
   /** A button that hands the work in: `tijiao`. */
   IsHadTiJiao = false;
   IsHadAddTime = true;
-  IsTimeUp = false;
   /** A countdown. */
   IsHadTime = true;
   IsHadTip = true;
@@ -109,11 +94,9 @@ export abstract class levelbase extends LevelNodes {
   IsGameOver = false;
   /** The closing scene plays: the clock stands still, and only that scene goes on. */
   IsEnding = false;
-  IsTimeStart = true;
-  gameWinCallBack: ((won: boolean) => void) | null = null;
-  bgmName = '';
 
-  #sounds = new Map<string, number>();
+  /** What was played last under each name. */
+  protected heard = new Map<string, number>();
   #mouth = new Mouth(this);
   #speakers: Record<string, Speaker> = {};
 
@@ -126,10 +109,7 @@ export abstract class levelbase extends LevelNodes {
   override onDisable(): void {
     this.stopAudioAll();
   }
-  onGameStart(): void {}
-  closeUi(): void {}
-  showMainUiTip(_text: string): void {}
-  _onReset(): void {}
+  /** The work is handed in. */
   tijiao(): void {}
 
   // ------------------------------------------------------------ time
@@ -149,9 +129,6 @@ export abstract class levelbase extends LevelNodes {
   }
   addTimeByAd(): void {
     this.timeFrm += this.addTime;
-  }
-  addGameTime(seconds: number): void {
-    console.log('添加游戏时间:', seconds);
   }
   /** Wall-clock time, which goes on behind popups. `stage.wait` stands still with the game. */
   override wait(seconds: number): Promise<void> {
@@ -186,24 +163,15 @@ export abstract class levelbase extends LevelNodes {
   gamevictory(): void {
     console.log('游戏成功');
     EventCenter.postEvent(EventController.GAME_MAIN_MINIGAME_SUCCESS_UPDATE, this);
-    this.gameWinCallBack?.(true);
     void AudioManager.Instance.playSoundHanzi('成功');
-    this.#report('level_game_win');
+    this.report('level_game_win');
   }
   gamefail(): void {
-    this.gameWinCallBack?.(false);
-    this.#report('level_game_fail');
+    this.report('level_game_fail');
   }
-  #report(type: string): void {
+  protected report(type: 'level_game_win' | 'level_game_fail'): void {
     const event: BubblingEvent = { type, bubbles: true };
     this.node.dispatch(event);
-  }
-  setGameWinCallBack(call: (won: boolean) => void): void {
-    this.gameWinCallBack = call;
-  }
-  /** Nobody is revived. */
-  newFuHuo(answer: (revived?: boolean) => void): void {
-    answer();
   }
 
   // ------------------------------------------------------------ speaking
@@ -250,18 +218,18 @@ export abstract class levelbase extends LevelNodes {
   /** Resolves with the sound's id when it has played out; a stopped one never does. Silence lasts two seconds. */
   playSound(name: string, loop = false, volume?: number): Promise<number | undefined> {
     if (!GameStorage.Instance.getSoundSwitchState()) return this.wait(UNHEARD).then(() => undefined);
-    if (loop && this.#sounds.has(name)) return new Promise(() => {});
+    if (loop && this.heard.has(name)) return new Promise(() => {});
     const id = sound.effect(this.#path(name), { loop, volume });
     if (!id) return new Promise((resolve) => this.scheduleOnce(() => resolve(undefined), UNHEARD));
-    this.#sounds.set(name, id);
+    this.heard.set(name, id);
     return new Promise(
       (resolve) => void sound.ended(id).then(() => this.node.isValid && this.node.parent && resolve(id)),
     );
   }
   stopAudio(name: string): void {
-    const id = this.#sounds.get(name);
+    const id = this.heard.get(name);
     if (id === undefined) return;
-    this.#sounds.delete(name);
+    this.heard.delete(name);
     const isHeard = sound.state(id) !== 'stopped';
     sound.stop(id);
     // a line whose voice is cut can still be read for a moment, and whoever waits for it goes on
@@ -271,20 +239,7 @@ export abstract class levelbase extends LevelNodes {
     this.scheduleOnce(line.end, Math.max(0, UNHEARD - (app.time - line.since)));
   }
   stopAudioAll(): void {
-    for (const name of [...this.#sounds.keys()]) this.stopAudio(name);
-  }
-  isplaying(name: string): boolean {
-    const id = this.#sounds.get(name);
-    return id !== undefined && sound.state(id) === 'playing';
-  }
-  playBgm(name: string, loop = true, volume = 1): void {
-    if (name === this.bgmName) return;
-    this.bgmName = name;
-    void AudioManager.Instance.playBgm(name, this.bundleName, volume, loop);
-  }
-  /** As long again as a sound that still plays, else two seconds. */
-  changeAudio(id: number | undefined, then: () => void): void {
-    this.scheduleOnce(() => then(), (id !== undefined && sound.length(id)) || UNHEARD);
+    for (const name of [...this.heard.keys()]) this.stopAudio(name);
   }
 
   // ------------------------------------------------------------ hints
@@ -307,11 +262,6 @@ export abstract class levelbase extends LevelNodes {
     hints?.hadUsedIds.push(step);
     hints?.setShowId();
   }
-  addShangYeHuaDaAn(): void {
-    const hints = this.#activeHints;
-    hints?.getDaAnId.push(hints.getshowId());
-    hints?.setShowId();
-  }
   getAnswer(): { type: string; str: string | undefined } {
     return this.#hints?.getAnswer() ?? { type: 'text', str: '暂无答案' };
   }
@@ -332,49 +282,25 @@ export abstract class levelbase extends LevelNodes {
       if (thing?.active && piece?.isback) refused(thing, carried);
     }
   }
+  /** It lies there, over a place that is seen. */
+  protected isOn(thing: Node, place: Node): boolean {
+    return place.activeInHierarchy && SceneUtil.checkWorldBox(thing, place);
+  }
+  /** It stays where it was dropped, for good. */
+  protected settle(thing: Node): void {
+    const piece = thing.get(drag);
+    if (!piece) return;
+    piece.isback = false;
+    piece.destroy();
+  }
+  /** It has done its work. */
+  protected useUp(thing: Node): void {
+    this.settle(thing);
+    thing.active = false;
+  }
   onTouchStartEvent(_event: TouchEvent): void {}
   onTouchMoveEvent(_event: TouchEvent): void {}
   onTouchEndEvent(_event: TouchEvent): void {}
-
-  registerDragDrop(
-    place: Place,
-    owner: DragDropOwner,
-    options: DragDropOptions = {},
-    targets: unknown = null,
-  ): DragDropCtrl | null {
-    const node = this.getChild(place);
-    if (!node) return null;
-    const piece = new DragDropCtrl(node, owner, { count: 0, usetempcopy: false, ...options });
-    piece.setTargets(targets);
-    piece.initLocalPosition();
-    return piece.start();
-  }
-  /** Tapped so often in so short a time, the node goes. */
-  registerClickCount(
-    place: Place,
-    then: () => void,
-    options: { clickcount: number; clickduration: number } = { clickcount: 2, clickduration: 1000 },
-  ): EmptyTouchNode | null {
-    const node = this.getChild(place);
-    if (!node) {
-      console.warn(`找不到文件:${place},请重视`);
-      return null;
-    }
-    const taps = new EmptyTouchNode(node, options);
-    taps.on(EmptyTouchNode.EventType.CLICK_COUNT, () => {
-      taps.stop();
-      node.destroy();
-      then();
-    });
-    taps.start();
-    return taps;
-  }
-  pauseSystemEvents(): void {
-    input.pause(this.node);
-  }
-  resumeSystemEvents(): void {
-    input.resume(this.node);
-  }
 
   // ------------------------------------------------------------ playing by itself
 
@@ -407,23 +333,5 @@ export abstract class levelbase extends LevelNodes {
   }
   timeguiling(): void {
     this.yanchitime = 0;
-  }
-
-  // ------------------------------------------------------------ shaking
-
-  /** Pairs of opposite places. */
-  randomposarr(range: number, count: number): Point[] {
-    return Array.from({ length: count }).flatMap(() => {
-      const [x, y] = [SceneUtil.Random(0, range - 1), SceneUtil.Random(0, range - 1)];
-      return [
-        { x, y },
-        { x: -x, y: -y },
-      ];
-    });
-  }
-  /** From the last place to the first, where it stays. */
-  shake_position(places: readonly Point[], node: Node): void {
-    const left = [...places];
-    this.schedule(() => void (node.position = left.pop()!), SHAKE_STEP, { times: places.length });
   }
 }

@@ -24,11 +24,3 @@ export function tappable(level: levelbase, thing: Node): Node {
 /** Where something can be dropped or tapped. */
 export const place = (name: string, x: number, y: number, w: number, h: number, more: NodeOptions = {}): Node =>
   node(name, { x, y, w, h, ...more });
-
-/** It stays where it was dropped, for good. */
-export function settle(thing: Node): void {
-  const piece = thing.get(drag);
-  if (!piece) return;
-  piece.isback = false;
-  piece.destroy();
-}

@@ -3,7 +3,6 @@ import { AudioManager } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { drag } from '#game/touch/drag';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../common/Globe.ts';
 import { levelbase } from '../common/levelbase.ts';
 
@@ -51,24 +50,12 @@ export abstract class DragTargetLevel extends levelbase {
   override onTouchEndEvent({ currentTarget: item }: TouchEvent): void {
     if (item && !this.isClosing && this.cantouch) this.released(item);
   }
-  protected isOn(item: Node, place: Node): boolean {
-    return place.activeInHierarchy && SceneUtil.checkWorldBox(item, place);
-  }
   /** The open place in front, of those on which it was dropped. */
   protected placeOf(item: Node, places: readonly Node[] = this.contact.children): Node | undefined {
     return [...places].reverse().find((place) => !this.answer.includes(place.name) && this.isOn(item, place));
   }
   protected carried(item: Node): number {
     return item.get(drag)?.moveDistance() ?? 0;
-  }
-  /** Never flies back, and can't be dragged again. */
-  protected useUp(item: Node): void {
-    const piece = item.get(drag);
-    if (piece) {
-      piece.isback = false;
-      piece.destroy();
-    }
-    item.active = false;
   }
 
   // ------------------------------------------------------------ the scene

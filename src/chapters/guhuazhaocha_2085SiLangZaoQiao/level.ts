@@ -2,7 +2,7 @@ import type { Node, Skeleton, TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { UIHelp } from '#game/panels/UIHelp';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { TweenMgr } from '../common/TweenMgr.ts';
+import { TweenMgr } from '../toolkit/TweenMgr.ts';
 import { TrayLevel } from '../tray/TrayLevel.ts';
 import { HINTS, LINES } from './lines.ts';
 import { AT_HAND, CONCRETE, GATES, HANDED_IN, MIXED, STEPS, T, video_str } from './tools.ts';

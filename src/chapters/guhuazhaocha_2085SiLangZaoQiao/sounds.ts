@@ -1,9 +1,9 @@
 import { coins, crash, engine, handiwork, laser, punch, slap, splash } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, { emperor: { pitch: 118, tone: 0.95, mood: 1.1 } }),
+  ...voiceClips(LINES, { emperor: { pitch: 118, tone: 0.95, mood: 1.1 } }),
   'audio/铅笔绘图': handiwork,
   'audio/机器运作': engine,
   'audio/重物': punch,

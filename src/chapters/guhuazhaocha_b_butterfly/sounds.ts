@@ -17,12 +17,12 @@ import {
   tick,
   whoosh,
 } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 const girl = { pitch: 290, tone: 1.25, mood: 1.4 };
 export const sounds = {
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     girl,
     ask: girl,
     boy: { pitch: 165, tone: 1.05, mood: 1.3 },

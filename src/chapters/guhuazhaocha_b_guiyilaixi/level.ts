@@ -4,6 +4,7 @@ import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { drag } from '#game/touch/drag';
 import { type SpeechRules, USUAL_SPEECH } from '../common/speech.ts';
 import { DragTargetLevel } from '../dragtarget/DragTargetLevel.ts';
+import { randomposarr, shake_position } from '../toolkit/shaking.ts';
 import { HINTS, LINES, PARTS } from './lines.ts';
 
 const [BILL_CARRIED, SHEET_CARRIED] = [50, 60];
@@ -52,7 +53,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
   }
   async quake(): Promise<void> {
     void this.playSound('组合');
-    this.shake_position(this.randomposarr(6, 20), this.target);
+    shake_position(this, randomposarr(6, 20), this.target);
     await this.stage.wait(2);
     this.target.setPosition(0, 0);
   }

@@ -1,10 +1,10 @@
 import { voice } from '#engine';
 import { boom, crash, handiwork, knock, punch } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     owner: { pitch: 250, tone: 1.15, mood: 1.7 },
     news: { pitch: 140, tone: 1, mood: 0.7 },
     monster: { pitch: 90, tone: 0.9, mood: 1.8 },

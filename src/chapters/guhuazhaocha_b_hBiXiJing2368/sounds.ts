@@ -1,9 +1,9 @@
 import { alarm, boing, handiwork, magic, punch, sparkle, whoosh } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     owner: { pitch: 205, tone: 1.1, mood: 1.6 },
     old: { pitch: 150, tone: 0.85, mood: 0.9 },
     spirit: { pitch: 270, tone: 1.1, mood: 1.4 },

@@ -1,10 +1,10 @@
 import { bubbles, door, handiwork, heart, knock, pop, scrub, slap, spray, squirt, whoosh } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 const husband = { pitch: 130, tone: 0.98, mood: 1.4 };
 export const sounds = {
-  ...voicesOf(LINES, { wife: { pitch: 255, tone: 1.16, mood: 1.4 }, husband, back: husband, both: husband }),
+  ...voiceClips(LINES, { wife: { pitch: 255, tone: 1.16, mood: 1.4 }, husband, back: husband, both: husband }),
   'audio/开门': door,
   'audio/关门': knock,
   'audio/冲水': spray,

@@ -1,10 +1,10 @@
 import { boing, chest, click, fall, jump, wahWah, whoosh } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 const clown = { pitch: 190, tone: 0.95, mood: 2 };
 export const sounds = {
-  ...voicesOf(LINES, { girl: { pitch: 270, tone: 1.2, mood: 1.5 }, clown, both: clown }),
+  ...voiceClips(LINES, { girl: { pitch: 270, tone: 1.2, mood: 1.5 }, clown, both: clown }),
   'audio/yin1': jump,
   'audio/yin2': click,
   'audio/yin3': boing,

@@ -1,10 +1,10 @@
 import { effect } from '#engine';
 import { bubble, door, fall, knock, magic, punch, slide } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, { bear: { pitch: 105, tone: 0.9, mood: 1.4 }, wife: { pitch: 262, tone: 1.2, mood: 1.3 } }),
+  ...voiceClips(LINES, { bear: { pitch: 105, tone: 0.9, mood: 1.4 }, wife: { pitch: 262, tone: 1.2, mood: 1.3 } }),
   'audio/撞击': knock,
   'audio/voice1': effect({ wave: 'noise', below: [3200, 500], attack: 0.03, fade: 0.45 }, { volume: 0.6 }),
   'audio/voice3': magic,

@@ -1,9 +1,9 @@
 import { knock, magic, message, pop, scrub, splash } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, { girl: { pitch: 285, tone: 1.24, mood: 1.5 }, boy: { pitch: 165, tone: 1.05, mood: 1.2 } }),
+  ...voiceClips(LINES, { girl: { pitch: 285, tone: 1.24, mood: 1.5 }, boy: { pitch: 165, tone: 1.05, mood: 1.2 } }),
   'audio/a1': message,
   'audio/a2': knock,
   'audio/voice1': pop,

@@ -1,10 +1,10 @@
 import { voice } from '#engine';
 import { door } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     mother: { pitch: 255, tone: 1.15, mood: 1.6 },
     father: { pitch: 155, tone: 1, mood: 1.2 },
     cat: { pitch: 330, tone: 1.3, mood: 0.8 },

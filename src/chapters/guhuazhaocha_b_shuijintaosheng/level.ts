@@ -1,5 +1,4 @@
 import { ClipPlayer, type Node, type Skeleton } from '#engine';
-import { settle } from '../common/pieces.ts';
 import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
 import { HINTS, LINES, TOOLS, type Tool } from './lines.ts';
 
@@ -89,7 +88,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
   }
   async pierce(shoot: Node): Promise<void> {
     const { stage: s } = this;
-    settle(shoot);
+    this.settle(shoot);
     void s.play(shoot, 'prick');
     await s.wait(0.5);
     this.effect('yin2');

@@ -1,9 +1,9 @@
 import { bubble, ding, fall, phone, pop, splash } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, { girl: { pitch: 270, tone: 1.2, mood: 1.4 }, chef: { pitch: 112, tone: 0.9, mood: 1.5 } }),
+  ...voiceClips(LINES, { girl: { pitch: 270, tone: 1.2, mood: 1.4 }, chef: { pitch: 112, tone: 0.9, mood: 1.5 } }),
   'audio/right': ding,
   'audio/yin1': bubble,
   'audio/yin2': pop,

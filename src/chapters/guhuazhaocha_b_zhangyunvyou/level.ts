@@ -225,7 +225,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     void this.playSound('发射爱心');
     void this.playSound('亲吻');
     await s.wait(1.7);
-    this.playAnim(this.at('single'), 'fly');
+    void s.play(this.at('single'), 'fly');
     const together = this.at('win');
     together.opacity = 0;
     s.show(together);

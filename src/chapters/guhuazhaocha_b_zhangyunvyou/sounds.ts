@@ -15,11 +15,11 @@ import {
   whoosh,
   wrong,
 } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, { girl: { pitch: 275, tone: 1.22, mood: 1.5 }, boy: { pitch: 160, tone: 1.04, mood: 1.2 } }),
+  ...voiceClips(LINES, { girl: { pitch: 275, tone: 1.22, mood: 1.5 }, boy: { pitch: 160, tone: 1.04, mood: 1.2 } }),
   'audio/敲门': knock,
   'audio/掉落': fall,
   'audio/炼丹炉': bubble,

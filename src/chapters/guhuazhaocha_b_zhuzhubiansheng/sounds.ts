@@ -1,9 +1,9 @@
 import { boom, fall, knock, magic, scrub, whoosh } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     pig: { pitch: 160, tone: 1.05, mood: 1.4 },
     hero: { pitch: 125, tone: 0.95, mood: 1.4 },
     butcher: { pitch: 95, tone: 0.9, mood: 1.1 },

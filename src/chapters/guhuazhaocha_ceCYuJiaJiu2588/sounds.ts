@@ -1,6 +1,6 @@
 import { effect, voice } from '#engine';
 import { applause, crash } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { runnerSounds } from '../runner/sounds.ts';
 import { LINES } from './lines.ts';
 
@@ -8,7 +8,7 @@ const woman = { pitch: 280, tone: 1.22, mood: 1.6 };
 
 export const sounds = {
   ...runnerSounds,
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     woman,
     patient: woman,
     queen: woman,

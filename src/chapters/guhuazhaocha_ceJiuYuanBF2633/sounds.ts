@@ -1,13 +1,12 @@
 import { voice } from '#engine';
 import { punch } from '#engine/sound/presets';
-import { VOICES } from '#game/plot/voices';
-import { voicesOf } from '../common/lines.ts';
+import { VOICES, voiceClips } from '#game/plot/voices';
 import { runnerSounds } from '../runner/sounds.ts';
 import { LINES } from './lines.ts';
 
 export const sounds = {
   ...runnerSounds,
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     girl: { pitch: 240, tone: 1.16, mood: 1.3 },
     loser: { pitch: 240, tone: 1.16, mood: 0.6 },
     boy: VOICES.hero,

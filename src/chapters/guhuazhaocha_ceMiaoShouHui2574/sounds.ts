@@ -1,6 +1,6 @@
 import { effect, voice } from '#engine';
 import { crash } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { runnerSounds } from '../runner/sounds.ts';
 import { LINES } from './lines.ts';
 
@@ -9,7 +9,7 @@ const wife = { pitch: 205, tone: 1.08, mood: 1.5 };
 
 export const sounds = {
   ...runnerSounds,
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     man,
     patient: man,
     wife,

@@ -1,10 +1,10 @@
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { runnerSounds } from '../runner/sounds.ts';
 import { LINES } from './lines.ts';
 
 export const sounds = {
   ...runnerSounds,
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     girl: { pitch: 250, tone: 1.18, mood: 1.4 },
     news: { pitch: 140, tone: 1, mood: 0.7 },
   }),

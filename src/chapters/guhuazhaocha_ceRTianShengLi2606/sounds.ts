@@ -1,12 +1,19 @@
 import { applause, boing, coin, jump, punch, sparkle, wahWah, whoosh, wrong } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 const girl = { pitch: 245, tone: 1.18, mood: 1.3 };
 const boy = { pitch: 150, tone: 1, mood: 1.2 };
 
 export const sounds = {
-  ...voicesOf(LINES, { girl, runner: girl, beauty: girl, boy, beau: boy, host: { pitch: 200, tone: 1.1, mood: 1.4 } }),
+  ...voiceClips(LINES, {
+    girl,
+    runner: girl,
+    beauty: girl,
+    boy,
+    beau: boy,
+    host: { pitch: 200, tone: 1.1, mood: 1.4 },
+  }),
   'audio/yin1': punch,
   'audio/yin2': jump,
   'audio/yin3': coin,

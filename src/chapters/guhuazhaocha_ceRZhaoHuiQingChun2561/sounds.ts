@@ -1,11 +1,11 @@
 import { bell, coin } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { runnerSounds } from '../runner/sounds.ts';
 import { LINES } from './lines.ts';
 
 export const sounds = {
   ...runnerSounds,
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     man: { pitch: 115, tone: 0.94, mood: 1.3 },
     lad: { pitch: 165, tone: 1.05, mood: 1.2 },
     girl: { pitch: 220, tone: 1.12, mood: 1.3 },

@@ -1,6 +1,5 @@
 import { type Node, type Skeleton, tween } from '#engine';
 import { click } from '#game/touch/click';
-import { settle } from '../common/pieces.ts';
 import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
 import { EATERS, type Eater, FLOWER, HINTS, LINES, TANK, WIFE } from './lines.ts';
 
@@ -72,7 +71,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
     if (name === WIFE) this.#fills();
     else zone.active = false;
     this.chapterSound('正确2131');
-    settle(piece);
+    this.settle(piece);
     await s.move(piece, { x: zone.x, y: zone.y, scale: 0 }, 0.3, 'quadIn');
     s.hide(piece);
     if (name === FLOWER) return this.gamefail_1();
@@ -142,7 +141,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
   async #gone(): Promise<void> {
     for (const name of FAMILY) this.view_target(name, false);
     await this.stage.wait(1);
-    this.newFuHuo(() => this.setGameOver(false));
+    this.setGameOver(false);
   }
   /** She has had more than she can hold. */
   async gamefail_3(): Promise<void> {

@@ -1,9 +1,9 @@
 import { boing, crash, ding, fall, splash } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     woman: { pitch: 250, tone: 1.18, mood: 1.4 },
     man: { pitch: 128, tone: 0.96, mood: 1.1 },
     kid: { pitch: 330, tone: 1.35, mood: 1.5 },

@@ -1,9 +1,9 @@
 import { flip, magic, whoosh } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     visitor: { pitch: 190, tone: 1.1, mood: 1.3 },
     deity: { pitch: 150, tone: 1, mood: 1 },
     heaven: { pitch: 80, tone: 0.85, mood: 0.6 },

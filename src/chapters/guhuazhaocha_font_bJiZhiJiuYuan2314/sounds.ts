@@ -1,7 +1,7 @@
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
-export const sounds = voicesOf(LINES, {
+export const sounds = voiceClips(LINES, {
   operator: { pitch: 215, tone: 1.15, mood: 0.8 },
   girl: { pitch: 275, tone: 1.22, mood: 1.3 },
   driver: { pitch: 100, tone: 0.9, mood: 1.3 },

@@ -1,9 +1,9 @@
 import { crash, levelUp, punch, wrong } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     girl: { pitch: 260, tone: 1.2, mood: 1.1 },
     teacher: { pitch: 115, tone: 0.95, mood: 1.2 },
     clown: { pitch: 320, tone: 1.3, mood: 1.8 },

@@ -1,9 +1,9 @@
 import { door, punch } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     nver: { pitch: 320, tone: 1.3, mood: 1.4 },
     mama: { pitch: 245, tone: 1.15, mood: 1 },
     mao: { pitch: 350, tone: 1.3, mood: 1.2 },

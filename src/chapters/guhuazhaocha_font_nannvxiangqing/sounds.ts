@@ -1,9 +1,9 @@
 import { door, knock, punch } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, { mother: { pitch: 205, tone: 1.1, mood: 1.6 }, girl: { pitch: 262, tone: 1.2, mood: 1.3 } }),
+  ...voiceClips(LINES, { mother: { pitch: 205, tone: 1.1, mood: 1.6 }, girl: { pitch: 262, tone: 1.2, mood: 1.3 } }),
   'audio/敲门': knock,
   'audio/开门': door,
   'audio/撞飞': punch,

@@ -1,10 +1,10 @@
 import { effect } from '#engine';
 import { boing, boom, magic, message, scrub, sparkle, splash, success } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, { girl: { pitch: 265, tone: 1.18, mood: 1.4 }, man: { pitch: 140, tone: 0.97, mood: 1.3 } }),
+  ...voiceClips(LINES, { girl: { pitch: 265, tone: 1.18, mood: 1.4 }, man: { pitch: 140, tone: 0.97, mood: 1.3 } }),
   'audio/消息': message,
   'audio/bianshen': magic,
   'audio/撞门': effect({ pitch: 130, slide: 0.6, fade: 0.14 }, { volume: 0.35 }),

@@ -1,10 +1,10 @@
 import { effect } from '#engine';
 import { alarm, boing, crash, door, flip, jump, magic, scrub } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, { girl: { pitch: 275, tone: 1.22, mood: 1.4 }, monster: { pitch: 95, tone: 0.88, mood: 0.8 } }),
+  ...voiceClips(LINES, { girl: { pitch: 275, tone: 1.22, mood: 1.4 }, monster: { pitch: 95, tone: 0.88, mood: 0.8 } }),
   'audio/yin1': effect({ pitch: 120, slide: 0.6, fade: 0.12 }, { volume: 0.5 }),
   'audio/yin2': alarm,
   'audio/yin3': jump,

@@ -1,9 +1,9 @@
 import { crash, knock, slide } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     bride: { pitch: 265, tone: 1.2, mood: 1.5 },
     groom: { pitch: 105, tone: 0.92, mood: 1 },
     change: { pitch: 240, tone: 1.15, mood: 0.7 },

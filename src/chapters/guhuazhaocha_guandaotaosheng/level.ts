@@ -1,6 +1,5 @@
 import { type Node, Skeleton } from '#engine';
 import { click } from '#game/touch/click';
-import { settle } from '../common/pieces.ts';
 import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
 import { HINTS, LINES, TOOLS, type Tool } from './lines.ts';
 
@@ -130,7 +129,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     const { stage: s } = this;
     this.contact.child('1')!.active = false;
     this.chapterSound('right');
-    settle(burger);
+    this.settle(burger);
     void s.play(burger, 'eaten');
     this.effect('yin3');
     this.stageDone();

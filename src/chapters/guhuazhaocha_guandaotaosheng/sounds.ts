@@ -1,12 +1,12 @@
 import { effect } from '#engine';
 import { ding, laser, whoosh } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 const munch = [0, 0.24, 0.48, 0.72].map((at) => ({ at, wave: 'noise' as const, below: 2200, above: 300, fade: 0.1 }));
 
 export const sounds = {
-  ...voicesOf(LINES, { girl: { pitch: 285, tone: 1.25, mood: 1.5 }, boss: { pitch: 92, tone: 0.85, mood: 1.5 } }),
+  ...voiceClips(LINES, { girl: { pitch: 285, tone: 1.25, mood: 1.5 }, boss: { pitch: 92, tone: 0.85, mood: 1.5 } }),
   'audio/right': ding,
   'audio/yin1': whoosh,
   'audio/yin2': laser,

@@ -1,11 +1,11 @@
 import { voice } from '#engine';
 import { click, scrub } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 const girl = { pitch: 265, tone: 1.2, mood: 1 };
 export const sounds = {
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     girl,
     girl2: girl,
     girl_dream: { ...girl, mood: 0.5 },

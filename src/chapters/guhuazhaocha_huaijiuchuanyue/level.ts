@@ -1,6 +1,5 @@
 import type { Node, Skeleton } from '#engine';
 import { drag } from '#game/touch/drag';
-import { settle } from '../common/pieces.ts';
 import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
 import { DOOR, HINTS, LINES, THINGS } from './lines.ts';
 
@@ -118,7 +117,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     this.#done(12, '18');
   }
   async cut(scissors: Node): Promise<void> {
-    settle(scissors);
+    this.settle(scissors);
     void this.stage.play(scissors, 'snip');
     this.effect('jiandao');
     for (const [girl, nv] of [

@@ -1,12 +1,12 @@
 import { effect } from '#engine';
 import { coin } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 const snip = (at: number) => ({ at, wave: 'noise' as const, below: 9000, above: 2600, fade: 0.07 });
 
 export const sounds = {
-  ...voicesOf(LINES, { girl: { pitch: 275, tone: 1.22, mood: 1.4 }, boy: { pitch: 122, tone: 0.94, mood: 1 } }),
+  ...voiceClips(LINES, { girl: { pitch: 275, tone: 1.22, mood: 1.4 }, boy: { pitch: 122, tone: 0.94, mood: 1 } }),
   'audio/jiandao': effect([0, 0.18, 0.42, 0.6].map(snip), { volume: 0.7 }),
   'audio/shoukao': coin,
   'audio/ku': effect(

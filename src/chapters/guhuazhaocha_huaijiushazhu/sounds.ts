@@ -1,9 +1,9 @@
 import { boing, crash } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, { boy: { pitch: 105, tone: 0.92, mood: 1.4 }, pig: { pitch: 310, tone: 1.3, mood: 1.6 } }),
+  ...voiceClips(LINES, { boy: { pitch: 105, tone: 0.92, mood: 1.4 }, pig: { pitch: 310, tone: 1.3, mood: 1.6 } }),
   'audio/yiwen': boing,
   'audio/shazhu': crash,
 };

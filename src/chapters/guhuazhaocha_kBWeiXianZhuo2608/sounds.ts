@@ -1,11 +1,11 @@
 import { effect, voice } from '#engine';
 import { boing, crash, door, fall, knock, slide, whoosh } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 const clown = { pitch: 190, tone: 0.95, mood: 2 };
 export const sounds = {
-  ...voicesOf(LINES, { girl: { pitch: 270, tone: 1.2, mood: 1.5 }, clown, winner: clown }),
+  ...voiceClips(LINES, { girl: { pitch: 270, tone: 1.2, mood: 1.5 }, clown, winner: clown }),
   'audio/yin1': door,
   'audio/yin2': boing,
   'audio/yin3': knock,

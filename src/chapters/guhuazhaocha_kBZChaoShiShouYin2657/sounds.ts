@@ -1,6 +1,6 @@
 import { effect } from '#engine';
 import { cash, click, fail } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 const beep = (at: number, pitch: number) => ({
@@ -13,7 +13,7 @@ const beep = (at: number, pitch: number) => ({
 });
 
 export const sounds = {
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     grandma: { pitch: 215, tone: 1.1, mood: 0.9 },
     courier: { pitch: 165, tone: 1.05, mood: 1.7 },
     grandpa: { pitch: 110, tone: 0.95, mood: 0.7 },

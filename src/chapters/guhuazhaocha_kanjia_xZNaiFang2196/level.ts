@@ -1,8 +1,6 @@
 import { type Label, type Node, type ProgressBar, type Skeleton, type TouchEvent, tween } from '#engine';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import { levelbase } from '../common/levelbase.ts';
-import { settle } from '../common/pieces.ts';
 import { APART, COVERS, type Cover, hintOf, PILE } from './covers.ts';
 import { HINTS, HIS_WORDS, LINES } from './lines.ts';
 
@@ -76,9 +74,6 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     else if (name === 'chuiZi') void this.strike(thing);
     else this.cover(thing, name as Cover);
   }
-  #isOn(thing: Node, place: Node): boolean {
-    return place.activeInHierarchy && SceneUtil.checkWorldBox(thing, place);
-  }
   #free(cover: Cover): void {
     this.CanMoveNodeArrs[COVERS.indexOf(cover)].active = true;
   }
@@ -105,8 +100,8 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     this.#free('yiGuiYiFuBei');
   }
   cut(scissors: Node): void {
-    if (!this.maoShangBeiZiHasDragFlag || !this.#isOn(scissors, this.maoScene)) return;
-    settle(scissors);
+    if (!this.maoShangBeiZiHasDragFlag || !this.isOn(scissors, this.maoScene)) return;
+    this.settle(scissors);
     scissors.active = false;
     this.maoScene.child('old')!.active = false;
     this.maoScene.child('new')!.active = true;
@@ -115,15 +110,15 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
   }
   async strike(hammer: Node): Promise<void> {
     const { qiangScene: plaster, qiangKongScene: bricks, diPiScene: boards } = this;
-    if (this.#isOn(hammer, plaster)) {
+    if (this.isOn(hammer, plaster)) {
       await this.#swing(hammer, 'qiangBiChui', plaster);
       this.#free('qiangBei');
-    } else if (this.qiangBiHasDragFlag && this.#isOn(hammer, bricks)) {
+    } else if (this.qiangBiHasDragFlag && this.isOn(hammer, bricks)) {
       await this.#swing(hammer, 'qiangBiChui', bricks);
       this.#show('waiRen');
       this.#free('baoZhiBei');
       this.#remark('tc_5');
-    } else if (this.#isOn(hammer, boards)) {
+    } else if (this.isOn(hammer, boards)) {
       await this.#swing(hammer, 'diMianChui', boards);
       this.#free('diPiBei');
     }
@@ -145,8 +140,8 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
   // ------------------------------------------------------------ covers
 
   cover(thing: Node, cover: Cover): void {
-    if (!this.#isOn(thing, cover === 'yiZiDianBei' ? this.fangXingScene : this.girlScene)) return;
-    settle(thing);
+    if (!this.isOn(thing, cover === 'yiZiDianBei' ? this.fangXingScene : this.girlScene)) return;
+    this.settle(thing);
     thing.active = false;
     const kind = COVERS.indexOf(cover);
     if (!APART.includes(cover)) return void this.updateBeiZiMove(kind);

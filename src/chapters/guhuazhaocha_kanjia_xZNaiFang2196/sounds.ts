@@ -1,9 +1,9 @@
 import { crash } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     girl: { pitch: 270, tone: 1.2, mood: 1.3 },
     guy: { pitch: 118, tone: 0.95, mood: 1.3 },
   }),

@@ -1,6 +1,6 @@
 import { effect } from '#engine';
 import { bubbles } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 const bark = (at: number) => [
@@ -8,7 +8,7 @@ const bark = (at: number) => [
   { wave: 'noise' as const, at, below: 2600, above: 500, attack: 0.01, fade: 0.08, volume: 0.5 },
 ];
 export const sounds = {
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     boy: { pitch: 120, tone: 0.95, mood: 1.1 },
     girl: { pitch: 255, tone: 1.18, mood: 0.9 },
     end: { pitch: 150, tone: 1, mood: 1.2 },

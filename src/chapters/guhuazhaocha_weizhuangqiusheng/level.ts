@@ -1,5 +1,4 @@
 import type { Node, Skeleton } from '#engine';
-import { settle } from '../common/pieces.ts';
 import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
 import { BETRAYERS, DISGUISES, type Disguise, GIRL_SLOTS, HINTS, LINES, PLAIN } from './lines.ts';
 import type { Patrol } from './Patrol.ts';
@@ -108,7 +107,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
   }
   async dig(shovel: Node): Promise<void> {
     const { stage: s } = this;
-    settle(shovel);
+    this.settle(shovel);
     void s.play(shovel, 'dig');
     for (const at of [0, 0.3, 0.6]) this.scheduleOnce(() => this.effect('铲子'), at);
     await s.wait(1.1);

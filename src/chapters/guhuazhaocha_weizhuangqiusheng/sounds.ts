@@ -1,10 +1,10 @@
 import { effect, voice } from '#engine';
 import { alarm, ding, fall, phone } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     girl: { pitch: 255, tone: 1.18, mood: 1.3 },
     killer: { pitch: 98, tone: 0.88, mood: 1.4 },
     hengfu: { pitch: 140, tone: 1, mood: 0.7 },

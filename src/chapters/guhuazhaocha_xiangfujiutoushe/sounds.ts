@@ -1,9 +1,9 @@
 import { boom, fall, magic, pop, punch, sparkle, spray, whoosh, wrong } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     girl: { pitch: 245, tone: 1.15, mood: 1.6 },
     hengfu: { pitch: 130, tone: 1, mood: 1 },
   }),

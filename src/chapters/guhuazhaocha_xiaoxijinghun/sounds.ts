@@ -1,9 +1,9 @@
 import { boing, click, ding, fall, flip, handiwork, pop, splash, spray, wahWah, whoosh } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voicesOf(LINES, {
+  ...voiceClips(LINES, {
     killer: { pitch: 98, tone: 0.9, mood: 1.4 },
     girl: { pitch: 275, tone: 1.2, mood: 1.4 },
   }),

@@ -5,7 +5,6 @@ import { click } from '#game/touch/click';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { levelbase } from '../common/levelbase.ts';
-import { settle } from '../common/pieces.ts';
 import { HINTS, LINES, Member, OPENING, QUIPS } from './lines.ts';
 
 const { bb, mm, jj, nn, bing, gui, shu, niao, tv } = Member;
@@ -64,7 +63,7 @@ export class level_QuanJiaJianFei extends levelbase {
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!thing || this.isClosing) return;
     if (thing.name === 'nailao' && SceneUtil.checkWorldBox(thing, this.guiDoorNode)) {
-      this.#useUp(thing);
+      this.useUp(thing);
       this.guiDoorNode.opacity = 255;
       this.pangList[shu].active = true;
     }
@@ -72,16 +71,12 @@ export class level_QuanJiaJianFei extends levelbase {
     if (thing.name !== 'gang') return;
     const member = FIRST.find((one) => this.#isOver(thing, one));
     if (member === undefined) return;
-    this.#useUp(thing);
+    this.useUp(thing);
     this.#train(member);
   }
   #isOver(barbell: Node, member: Member): boolean {
     const fat = this.pangList[member];
     return fat.active && !(member === niao && this.niaogang) && SceneUtil.checkWorldBox(barbell, fat);
-  }
-  #useUp(thing: Node): void {
-    settle(thing);
-    thing.active = false;
   }
 
   #train(member: Member): void {

@@ -1,5 +1,5 @@
 import { boing } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES, VOICES } from './lines.ts';
 
-export const sounds = { ...voicesOf(LINES, VOICES), 'audio/冰箱音效': boing };
+export const sounds = { ...voiceClips(LINES, VOICES), 'audio/冰箱音效': boing };

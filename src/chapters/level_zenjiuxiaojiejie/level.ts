@@ -4,7 +4,7 @@ import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { DragDropCtrl, type DragDropOwner } from '#game/touch/DragDropCtrl';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { levelbase_new, type StepConfig } from '../common/levelbase_new.ts';
+import { levelbase_new, type StepConfig } from '../toolkit/levelbase_new.ts';
 
 interface Step extends StepConfig {
   opts: string[];

@@ -4,6 +4,7 @@ import { GameStorage } from '#game/data/GameStorage';
 import { UIHelp } from '#game/panels/UIHelp';
 import type { DragDropOwner } from '#game/touch/DragDropCtrl';
 import { SceneUtil } from '#game/touch/SceneUtil';
+import { Globe } from '../common/Globe.ts';
 import { levelbase } from '../common/levelbase.ts';
 import { HINTS, LINES } from './lines.ts';
 import { PieceDragCtrl } from './PieceDragCtrl.ts';
@@ -195,7 +196,11 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
     if (!GameStorage.Instance.getSoundSwitchState()) return;
     this.soundPlayings.push(name);
     void heard.then((id) => {
-      this.changeAudio(id, () => void this.soundPlayings.splice(this.soundPlayings.indexOf(name), 1));
+      Globe.getInstance().changeAudio(
+        this,
+        id,
+        () => void this.soundPlayings.splice(this.soundPlayings.indexOf(name), 1),
+      );
     });
   }
   async #silence(): Promise<void> {

@@ -1,10 +1,10 @@
 import { ding, tada } from '#engine/sound/presets';
-import { voicesOf } from '../common/lines.ts';
+import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 const spoken = LINES.filter(Boolean).map((line) => [line, ['matchmaker', line]] as const);
 export const sounds = {
-  ...voicesOf(Object.fromEntries(spoken), { matchmaker: { pitch: 235, tone: 1.1, mood: 1.5 } }),
+  ...voiceClips(Object.fromEntries(spoken), { matchmaker: { pitch: 235, tone: 1.1, mood: 1.5 } }),
   'audio/正确': ding,
   'audio/笑声': tada,
 };

@@ -2,7 +2,6 @@ import type { Node, Skeleton, TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { levelbase } from '../common/levelbase.ts';
-import { settle } from '../common/pieces.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
 import type { StageBar } from './StageBar.ts';
 
@@ -71,11 +70,6 @@ export abstract class ToolStageLevel extends levelbase {
 
   protected isOver(thing: Node, zone: Node | null = this.contact.child('1')): boolean {
     return !!zone?.active && SceneUtil.checkWorldBox(thing, zone);
-  }
-  /** It has done its work. */
-  protected useUp(thing: Node): void {
-    settle(thing);
-    thing.active = false;
   }
   protected stageDone(): void {
     this.comp_num++;

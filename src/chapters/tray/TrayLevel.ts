@@ -110,7 +110,7 @@ export abstract class TrayLevel extends levelbase {
     this.answers.addChild(this.#make(tool));
     this.#strip.scrollToRight(REST);
   }
-  protected useUp(tile: Node): void {
+  protected override useUp(tile: Node): void {
     if (this.answers.children.length <= FEW) this.answers.x = 0;
     tile.active = false;
     tile.removeFromParent();

@@ -1,7 +1,6 @@
 import { type Node, type Point, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../common/Globe.ts';
 import type { guhuaBg } from '../common/guhuaBg.ts';
 import { levelbase, refused } from '../common/levelbase.ts';
@@ -110,9 +109,6 @@ export abstract class ZoomLevel extends levelbase {
     }
     tween(node).to(GLIDE, home, 'quadOut').start();
     if (this.canDrag(node)) refused(node, Math.hypot(carried.x, carried.y));
-  }
-  protected isOn(node: Node, place: Node): boolean {
-    return place.activeInHierarchy && SceneUtil.checkWorldBox(node, place);
   }
 
   // ------------------------------------------------------------ deeds

@@ -15,14 +15,26 @@ export const VOICES = {
   boss: { pitch: 95, tone: 0.9, mood: 0.9 },
 } satisfies Record<string, Speaker>;
 
+const people: Record<string, Speaker> = VOICES;
+
+const READING = 0.13;
 /** The voice clip of a line. Its length follows the text, and leaves time to read it. */
-export function line(who: keyof typeof VOICES, text: string, seconds?: number): SoundClip {
+export function line(who: string | Speaker, text: string, seconds?: number): SoundClip {
   const spoken = text.replace(/<[^>]*>/g, '');
-  return voice(VOICES[who], spoken, seconds ?? 0.7 + spoken.length * 0.13);
+  const speaker = typeof who === 'string' ? (people[who] ?? who) : who;
+  return voice(speaker, spoken, seconds ?? 0.7 + spoken.length * READING);
 }
 
 /** Who says what, by the name of the clip. */
 export type Lines = Record<string, readonly [who: keyof typeof VOICES, text: string]>;
-/** The voice clips of these lines, for a bundle's sounds. */
-export const voiceClips = (lines: Lines): Record<string, SoundClip> =>
-  Object.fromEntries(Object.entries(lines).map(([clip, [who, text]]) => [`audio/${clip}`, line(who, text)]));
+/** The voice clips of these lines, for a bundle's sounds. Who is not of the story's people gets a voice in `voices`. */
+export const voiceClips = (
+  lines: Record<string, readonly [who: string, text: string, seconds?: number]>,
+  voices: Record<string, Speaker> = {},
+): Record<string, SoundClip> =>
+  Object.fromEntries(
+    Object.entries(lines).map(([clip, [who, text, seconds]]) => [
+      `audio/${clip}`,
+      line(voices[who] ?? who, text, seconds),
+    ]),
+  );

@@ -5,9 +5,8 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventDefine } from '#game/events/EventDefine';
 import { GameEvent } from '#game/platform/GameEvent';
 import { EmptyTouchNode } from '#game/touch/EmptyTouchNode';
-import type { Place } from './LevelNodes.ts';
-import { levelbase } from './levelbase.ts';
-import { shangyehua } from './shangyehua.ts';
+import { shangyehua } from '../common/shangyehua.ts';
+import { LevelNodes, type Place } from './LevelNodes.ts';
 
 const FADE = 0.5;
 const UNHEARD = 2;
@@ -25,7 +24,7 @@ export interface StepConfig {
 }
 
 /** A level whose steps and hints come from a table. Paths begin at `mapRoot`. */
-export abstract class levelbase_new extends levelbase {
+export abstract class levelbase_new extends LevelNodes {
   override timeFrm = 180;
   override IsTimeStart = false;
   configs: StepConfig[] = [];
@@ -51,21 +50,10 @@ export abstract class levelbase_new extends levelbase {
 
   // ------------------------------------------------------------ touches
 
-  #watch(place: Place, event: string, then: (touch: EmptyTouchNode) => void, options = {}): EmptyTouchNode | null {
-    const node = this.getChild(place);
-    if (!node) {
-      warn(`找不到文件:${place},请重视`);
-      return null;
-    }
-    const touch = new EmptyTouchNode(node, options);
-    touch.on(event, () => then(touch));
-    touch.start();
-    return touch;
-  }
   /** For so many taps; 0 means for ever. */
   registerClick(place: Place, then: () => void, options: { clickcount?: number } = { clickcount: 1 }) {
     let left = options.clickcount || Infinity;
-    return this.#watch(
+    return this.watch(
       place,
       CLICK,
       (touch) => {
@@ -76,13 +64,13 @@ export abstract class levelbase_new extends levelbase {
     );
   }
   registerMoveUp(place: Place, then: (node: Node) => void, options?: object) {
-    return this.#watch(place, MOVE_UP, ({ node }) => then(node), options);
+    return this.watch(place, MOVE_UP, ({ node }) => then(node), options);
   }
   registerMoveLeft(place: Place, then: (node: Node) => void, options?: object) {
-    return this.#watch(place, MOVE_LEFT, ({ node }) => then(node), options);
+    return this.watch(place, MOVE_LEFT, ({ node }) => then(node), options);
   }
   registerMoveRight(place: Place, then: (node: Node) => void, options?: object) {
-    return this.#watch(place, MOVE_RIGHT, ({ node }) => then(node), options);
+    return this.watch(place, MOVE_RIGHT, ({ node }) => then(node), options);
   }
 
   // ------------------------------------------------------------ sound

@@ -1,5 +1,11 @@
-import { ClipPlayer, Component, type Goals, type Node, type Point, Skeleton, tween, warn } from '#engine';
+import { ClipPlayer, type Goals, input, type Node, type Point, Skeleton, sound, tween, warn } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
 import { UIHelp } from '#game/panels/UIHelp';
+import { DragDropCtrl, type DragDropOptions, type DragDropOwner } from '#game/touch/DragDropCtrl';
+import { EmptyTouchNode } from '#game/touch/EmptyTouchNode';
+import { Globe } from '../common/Globe.ts';
+import { levelbase } from '../common/levelbase.ts';
+import { shangyehua } from '../common/shangyehua.ts';
 import { gameSyncIfy } from './gameSyncIfy.ts';
 
 type Place = string | Node;
@@ -17,15 +23,17 @@ export interface Ext {
 }
 const LOOPING = { count: 0 };
 
-/** Nodes, figures and clips of a level by their paths "a/b/c"; several go with "|" between them. */
-export abstract class LevelNodes extends Component {
+/**
+ * A level that is told by names: nodes, figures and clips by their paths "a/b/c", several with "|" between them, and
+ * whatever else a table of steps can ask for. Levels that know their own nodes need none of it.
+ */
+export abstract class LevelNodes extends levelbase {
   /** Where paths begin; without one at the level itself. */
   mapRoot: Node | null = null;
 
   protected get root(): Node {
     return this.mapRoot ?? this.node;
   }
-  abstract playSound(name: string): Promise<unknown>;
 
   // ------------------------------------------------------------ nodes
 
@@ -146,6 +154,105 @@ export abstract class LevelNodes extends Component {
   stopAnim(place: Place): void {
     const clips = this.getChild(place)?.get(ClipPlayer);
     if (clips) clips.enabled = false;
+  }
+
+  // ------------------------------------------------------------ touches
+
+  registerDragDrop(
+    place: Place,
+    owner: DragDropOwner,
+    options: DragDropOptions = {},
+    targets: unknown = null,
+  ): DragDropCtrl | null {
+    const node = this.getChild(place);
+    if (!node) return null;
+    const piece = new DragDropCtrl(node, owner, { count: 0, usetempcopy: false, ...options });
+    piece.setTargets(targets);
+    piece.initLocalPosition();
+    return piece.start();
+  }
+  /** Hears an event of a node's touches. */
+  protected watch(
+    place: Place,
+    event: string,
+    then: (touch: EmptyTouchNode) => void,
+    options: object = {},
+  ): EmptyTouchNode | null {
+    const node = this.getChild(place);
+    if (!node) {
+      warn(`找不到文件:${place},请重视`);
+      return null;
+    }
+    const touch = new EmptyTouchNode(node, options);
+    touch.on(event, () => then(touch));
+    touch.start();
+    return touch;
+  }
+  /** Tapped so often in so short a time, the node goes. */
+  registerClickCount(
+    place: Place,
+    then: () => void,
+    options: { clickcount: number; clickduration: number } = { clickcount: 2, clickduration: 1000 },
+  ): EmptyTouchNode | null {
+    const gone = (taps: EmptyTouchNode) => {
+      taps.stop();
+      taps.node.destroy();
+      then();
+    };
+    return this.watch(place, EmptyTouchNode.EventType.CLICK_COUNT, gone, options);
+  }
+  pauseSystemEvents(): void {
+    input.pause(this.node);
+  }
+  resumeSystemEvents(): void {
+    input.resume(this.node);
+  }
+
+  // ------------------------------------------------------------ sound
+
+  bgmName = '';
+  playBgm(name: string, loop = true, volume = 1): void {
+    if (name === this.bgmName) return;
+    this.bgmName = name;
+    void AudioManager.Instance.playBgm(name, this.bundleName, volume, loop);
+  }
+  isplaying(name: string): boolean {
+    const id = this.heard.get(name);
+    return id !== undefined && sound.state(id) === 'playing';
+  }
+  changeAudio(id: number | undefined, then: () => void): void {
+    Globe.getInstance().changeAudio(this, id, then);
+  }
+
+  // ------------------------------------------------------------ the course of the level
+
+  IsTimeStart = true;
+  IsTimeUp = false;
+  gameWinCallBack: ((won: boolean) => void) | null = null;
+
+  onGameStart(): void {}
+  closeUi(): void {}
+  showMainUiTip(_text: string): void {}
+  _onReset(): void {}
+  addGameTime(seconds: number): void {
+    console.log('添加游戏时间:', seconds);
+  }
+  setGameWinCallBack(call: (won: boolean) => void): void {
+    this.gameWinCallBack = call;
+  }
+  protected override report(type: 'level_game_win' | 'level_game_fail'): void {
+    this.gameWinCallBack?.(type === 'level_game_win');
+    super.report(type);
+  }
+  /** Nobody is revived. */
+  newFuHuo(answer: (revived?: boolean) => void): void {
+    answer();
+  }
+  addShangYeHuaDaAn(): void {
+    const holder = this.node.find('shangyehuond');
+    const hints = holder?.active ? holder.get(shangyehua) : null;
+    hints?.getDaAnId.push(hints.getshowId());
+    hints?.setShowId();
   }
 }
 

@@ -4,7 +4,8 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventDefine } from '#game/events/EventDefine';
 import { openPanel } from '#game/panels/testing';
 import type { Player } from '#play/Player';
-import { levelRoot } from './level.prefab.ts';
+import { levelRoot } from '../common/level.prefab.ts';
+import { gameSyncIfy } from './gameSyncIfy.ts';
 import { levelbase_new } from './levelbase_new.ts';
 
 class level_steps extends levelbase_new {
@@ -35,6 +36,21 @@ test('nodes fade in together, and the scene goes on when they are there', async 
   await player.wait(1.6);
   expect([done.at.toFixed(1), door().opacity, level.isShow('lamp')]).toEqual(['1.5', 255, true]);
   await level.delayHideNode('').catch((error) => expect(error.message).toBe('关闭节点失败！！！'));
+});
+
+test('paths name nodes below the scene; missing ones are left out', async () => {
+  await open();
+  door().addChild(node('knob'));
+  level.hideNode('lamp|door/knob|nobody/here');
+  level.showNode('door');
+  expect(['lamp', 'door', 'door/knob'].map((path) => level.isShow(path))).toEqual([false, true, false]);
+  level.swapSiblingIndex('door', 'lamp');
+  expect(level.mapRoot!.children.map(({ name }) => name)).toEqual(['lamp', 'door']);
+  expect(gameSyncIfy.parseAction(' show=door&delay=1,sound=bell\n\n hide=door ')).toEqual([
+    { action: 'show', value: 'door', delay: '1' },
+    { action: 'sound', value: 'bell' },
+    { action: 'hide', value: 'door' },
+  ]);
 });
 
 test('taps count down; hints follow the steps that are done', async () => {

@@ -1,0 +1,20 @@
+import type { Component, Node, Point } from '#engine';
+import { SceneUtil } from '#game/touch/SceneUtil';
+
+const STEP = 0.02;
+
+/** Pairs of opposite places. */
+export function randomposarr(range: number, count: number): Point[] {
+  return Array.from({ length: count }).flatMap(() => {
+    const [x, y] = [SceneUtil.Random(0, range - 1), SceneUtil.Random(0, range - 1)];
+    return [
+      { x, y },
+      { x: -x, y: -y },
+    ];
+  });
+}
+/** From the last place to the first, where it stays. */
+export function shake_position(level: Component, places: readonly Point[], node: Node): void {
+  const left = [...places];
+  level.schedule(() => void (node.position = left.pop()!), STEP, { times: places.length });
+}
