@@ -1,18 +1,17 @@
-import { input, type Label, type Node, type PageView, type Prefab, type TouchEvent } from '#engine';
+import { input, type Label, type Node, type PageView, type Prefab } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { GameStorage } from '#game/data/GameStorage';
 import { GlobalData } from '#game/data/GlobalData';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import type { Carried } from '#game/events/Payloads';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { PlotManager } from '#game/plot/PlotManager';
-import type { Appellation } from '#game/tables/rows';
 import { BUNDLE, LOBBY_STEP } from './constants.ts';
 import { ChestHall } from './hall/ChestHall.ts';
 import { FirstVisit } from './hall/FirstVisit.ts';
@@ -83,48 +82,12 @@ export class GameLobby extends BaseUIView {
 
   // ------------------------------------------------------------ state of this run
 
-  /** Taps towards the next chest. */
-  clickCount = 0;
-  /** Counted washes of the car. */
-  washCount = 0;
-  /** The cars are changing: taps don't wash. */
-  afterWashing = false;
-  washingCar: Node | null = null;
-  /** Jets a tap. */
-  waterSprayingFre = 1;
-  /** From a release until the next press. */
-  isTouching = false;
-  touchTime = 0;
-  /** Fast taps in a row. */
-  longTouchCount = 0;
-  playingBgm = false;
-  washTime = 0;
-  occupiedSlots = [false, false, false, false, false];
+  /** The hall is set up. */
   instFinished = false;
+  /** The view is gone: whatever was under way ends. */
   cancelPromise = false;
   onGameLobby = true;
   inGameLobby = true;
-  /** The side columns have been revealed. */
-  notNewStep = false;
-  startTouchPosx = 0;
-  pageViewCondition = false;
-  scrollTime = 0.3;
-  playingAutoWashBgm = false;
-  autoCanMove = false;
-  autoMoveDir = 1;
-  autoClickTime = 0;
-  deltaTime = 0;
-  multiDeltaTime = 0;
-  isForcing = false;
-  upgradeGuideNode: Node | null = null;
-  employGuideNode: Node | null = null;
-  challengeGuideNode: Node | null = null;
-  employLadyTiping = false;
-  curLadyLove: Node | null = null;
-  curLadyTip = false;
-  targetLady: Node | null = null;
-  targetIndex = 1;
-  targetPath: string | null = null;
 
   // ------------------------------------------------------------ who does what
 
@@ -147,6 +110,15 @@ export class GameLobby extends BaseUIView {
     return PanelDef.V_GameLobby;
   }
 
+  /** Nothing lies over the lobby, and nothing is about to. */
+  get isInFront(): boolean {
+    return this.node.activeInHierarchy && UIManager.Instance.viewIsFree && !this.menu.isOpening;
+  }
+  /** The player stands in the hall, free to wash. */
+  get isFreeToWash(): boolean {
+    return this.onGameLobby && this.isInFront && !this.leaveMask.active && this.pageView.index === 0;
+  }
+
   // ------------------------------------------------------------ coming and going
 
   override onLoad(): void {
@@ -160,58 +132,74 @@ export class GameLobby extends BaseUIView {
       GameEvent.sendEvent('enter_gameLobby');
     }
     this.leaveMask.active = false;
-    this.cancelPromise = false;
     this.#draw();
-    for (const ground of this.#grounds) {
-      ground.on('touch-start', this.onTouchStart, this);
-      ground.on('touch-end', this.onTouchEnd, this);
-      ground.on('touch-cancel', this.onTouchEnd, this);
+    for (const ground of [this.touchBg, this.touchBg2, this.touchBg3]) {
+      ground.on('touch-start', this.wash.onTouchStart, this.wash);
+      ground.on('touch-end', this.wash.onTouchEnd, this.wash);
+      ground.on('touch-cancel', this.wash.onTouchEnd, this.wash);
     }
-    for (const [event, call] of this.#heard) EventCenter.regisEvent(event, call, this);
+    this.#listen();
     this.decorateNode.active = false;
     fillPools();
   }
   #draw(): void {
     this.autoMachine.active = false;
-    this.autoClickTime = 0;
-    this.washCount = 0;
-    this.syncDotterMulitiple();
-    this.syncMultipleState();
+    this.boosts.syncDotterMulitiple();
+    this.boosts.syncMultipleState();
     this.syncAfterWashCar(false);
     // saved auto-wash time goes on
     PlayerDataMgr.Instance.setPlayerAutoClickTime(0);
     this.pageView.turnTo(0, 0);
-    this.checkThirdBgState();
+    this.pages.checkThirdBgState();
+  }
+  /** Also while another view hides the lobby. */
+  #listen(): void {
+    const hear = <Name extends string>(name: Name, answer: (...carried: Carried<Name>) => unknown) =>
+      EventCenter.regisEvent(name, answer, this);
+    const { boosts, chests, firstVisit, garage, incomeTips, notices, pages, renovation } = this;
+    hear(EventController.GAME_BACK_TO_LOBBY_STATE, () => this.backLobbyState());
+    hear(EventController.GAME_LEAVE_FOR_LOBBY_STATE, () => this.leaveLobbyState());
+    hear(EventController.GAME_LOBBY_GET_LADY_BACK_STATE, () => this.renderGameLobby());
+    hear(EventController.GAME_LOBBY_LADY_SHOW_UPDATE, (show) => firstVisit.noticeGameDataState(show));
+    hear(EventController.GAME_DATA_LV_NICKNAME_UPDATE, () => garage.syncCarGunState());
+    hear(EventController.GAME_DATA_FULL_SCREEN_INFORM, () => chests.fullScreenTreaBox());
+    hear(EventController.GAME_HOME_HOUSE_UPDATE, () => renovation.decorateHouse());
+    hear(EventController.GAME_DATA_PER_SECOND_EARNINGS, () => incomeTips.syncLadyPerSecRewardTip());
+    hear(EventController.GAME_SKILL_CD_PER_SECOND_UPDATE, (dt) => boosts.perSecondUpdate(dt));
+    hear(EventController.GAME_AUTO_WASHING_STATE, () => boosts.syncAutoWashing());
+    hear(EventController.GAME_AUTO_MACHINE_ITEM_OVER, () => boosts.autoWashOverState());
+    hear(EventController.GAME_DOTTER_DATA_SYNCHRO, () => boosts.syncDotterMulitiple());
+    hear(EventController.GAME_REWARD_MULTIPLE_OVER_INFO, () => boosts.syncMultipleState());
+    hear(EventController.GAME_ACTIVATE_DRAG_STATE, () => pages.syncPageViewBaseInfo());
+    hear(EventController.GAME_RED_DOT_NOTIFY, (notice) => pages.notifyEmployRedDot(notice));
+    hear(EventController.GAME_LADY_EMPLOY_UPGRADE_STATE, () => pages.ladyEmployStateASync());
+    hear(EventController.GAME_UI_BIRD_UPDATE, (state) => notices.checkMessage(state));
+    hear(EventController.GAME_HUD_TASKBAR_SHOW_INFORM, () => notices.syncTaskBar());
   }
 
   override onShow(): void {
     super.onShow(1);
-    this.syncTvState();
-    this.notNewStep = PlayerDataMgr.Instance.getFinishLRUIState();
+    this.notices.syncTvState();
     this.columns.place();
-    this.checkThirdBgState();
-    this.syncPageViewBaseInfo();
-    this.#playOwnMusic();
+    this.pages.checkThirdBgState();
+    this.pages.syncPageViewBaseInfo();
+    this.playOwnMusic();
     this.renderGameLobby();
-    this.initMailMessageState();
-    this.dawuwuSyncState(false);
-    const revealed = this.notNewStep;
+    this.notices.initMailMessageState();
+    this.columns.dawuwuSyncState(false);
+    const revealed = this.columns.notNewStep;
     this.scheduleOnce(() => {
       // the game may have been left before the columns came
-      this.#revealColumns();
+      this.columns.reveal();
       if (revealed) EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, true);
-      if (this.notNewStep) this.dawuwuSyncState(true);
+      if (this.columns.notNewStep) this.columns.dawuwuSyncState(true);
     }, 1);
   }
 
   override onDestroy(): void {
     super.onDestroy?.();
     this.cancelPromise = true;
-    for (const ground of this.#grounds) ground.offTarget(this);
-    for (const [event, call] of this.#heard) EventCenter.removeEvent(event, call, this);
-  }
-  get #grounds(): Node[] {
-    return [this.touchBg, this.touchBg2, this.touchBg3];
+    EventCenter.removeEventWithStarget(this);
   }
 
   override update(dt: number): void {
@@ -228,7 +216,7 @@ export class GameLobby extends BaseUIView {
     if (GlobalData.FirstEnterLobby) {
       this.uiList.active = false;
       this.leftUI.x = this.rightUI.x = -1000;
-      this.dawuwuSyncState(false);
+      this.columns.dawuwuSyncState(false);
       this.firstVisit.begin();
       return;
     }
@@ -239,11 +227,11 @@ export class GameLobby extends BaseUIView {
       this.bottomUI.active = true;
       this.leftUI.active = this.rightUI.active = false;
     }
-    this.syncCarGunState();
+    void this.garage.syncCarGunState();
     this.instFinished = true;
     this.guideSpine.active = false;
-    if (upgraded) this.syncForceGuide();
-    else this.scheduleOnce(() => this.syncForceGuide(), 0.5);
+    if (upgraded) this.guides.syncForceGuide();
+    else this.scheduleOnce(() => this.guides.syncForceGuide(), 0.5);
   }
 
   /** Another view takes the stage. */
@@ -254,37 +242,31 @@ export class GameLobby extends BaseUIView {
     this.leaveMask.active = true;
   }
   backLobbyState(): void {
-    const player = PlayerDataMgr.Instance;
     this.scheduleOnce(() => PlotManager.Instance.intoScene('GameLobby'), 1);
-    this.onGameLobby = true;
-    this.initMailMessageState();
-    this.checkThirdBgState();
-    this.syncPageViewBaseInfo();
+    this.onGameLobby = this.inGameLobby = true;
     this.leaveMask.active = false;
-    this.inGameLobby = true;
-    this.#playOwnMusic();
+    this.notices.initMailMessageState();
+    this.notices.syncTvState();
+    this.pages.checkThirdBgState();
+    this.pages.syncPageViewBaseInfo();
+    this.playOwnMusic();
     void this.garage.tidy();
-    const revealed = this.notNewStep;
-    const step = player.getSyncLobbyGuideStateByStep;
-    this.#revealColumns();
-    if (step(1) && HaremDataMgr.Instance.getSecretaryListStateById(1) > 0) this.syncForceGuide();
-    this.syncTvState();
+    const revealed = this.columns.notNewStep;
+    this.columns.reveal();
+    const upgraded = PlayerDataMgr.Instance.getSyncLobbyGuideStateByStep(1);
+    if (upgraded && HaremDataMgr.Instance.getSecretaryListStateById(1) > 0) this.guides.syncForceGuide();
     if (revealed) EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, true);
   }
 
-  /** Once all guides have been followed. */
-  #revealColumns(): void {
-    const player = PlayerDataMgr.Instance;
-    if (this.notNewStep || ![1, 2, 3].every(player.getSyncLobbyGuideStateByStep)) return;
-    this.leftUISyncState();
-    this.rightUISyncState();
-    this.dawuwuSyncState(true);
-    player.setFinishLRUIState(true);
-    this.notNewStep = true;
+  override click(event: { target: Node }, key: string): void {
+    this.menu.click(event, key);
   }
 
-  #playOwnMusic(): void {
-    this.playGameLobbyBgm(this.playingAutoWashBgm ? 'auto' : 'bgm');
+  // ------------------------------------------------------------ music
+
+  /** What belongs to the hall when nobody washes quickly. */
+  playOwnMusic(): void {
+    this.playGameLobbyBgm(this.boosts.playingAutoWashBgm ? 'auto' : 'bgm');
   }
   playGameLobbyBgm(kind: string): void {
     if (Object.hasOwn(MUSIC, kind)) void AudioManager.Instance.playBgm(MUSIC[kind], BUNDLE);
@@ -293,175 +275,4 @@ export class GameLobby extends BaseUIView {
   syncAfterWashCar(on: boolean): void {
     this.acoustics.active = this.watetStains.active = on;
   }
-
-  // ------------------------------------------------------------ the wash
-
-  onTouchStart(event: TouchEvent): void {
-    this.wash.press(event);
-  }
-  onTouchEnd(event: TouchEvent): void {
-    this.wash.release();
-    this.pages.released(event);
-  }
-  waterSpray(event: TouchEvent): void {
-    this.water.spray(event.location);
-  }
-  creBubble(position: { x: number; y: number }): void {
-    this.water.foam(position);
-  }
-  syncCarWashState(): void {
-    void this.garage.countWash();
-  }
-  creCarWash(picture: string | null): void {
-    this.garage.bringIn(picture);
-  }
-  recycleCarWash(): void {
-    this.garage.driveOff();
-  }
-  getCarSpriteFrame(): Promise<string | null> {
-    return this.garage.carPicture();
-  }
-  findEffectiveCarInfo(level: number): Appellation | null {
-    return this.garage.entryWith('car', level);
-  }
-  findEffectiveGunInfo(level: number): Appellation | null {
-    return this.garage.entryWith('tool', level);
-  }
-  syncCarGunState(): void {
-    void this.garage.redraw();
-  }
-  noticeGameDataState(show: boolean): void {
-    this.firstVisit.showLady(show);
-  }
-  syncLadyPerSecRewardTip(): void {
-    this.incomeTips.rise();
-  }
-
-  // ------------------------------------------------------------ chests, renovation
-
-  syncProgressReward(): void {
-    this.chests.syncProgressReward();
-  }
-  fullScreenTreaBox(): void {
-    this.chests.fullScreenTreaBox();
-  }
-  syncOccupiedState(): void {
-    this.chests.syncOccupiedState();
-  }
-  syncOccupiedStateAfterRecycle(slot: number): void {
-    this.chests.syncOccupiedStateAfterRecycle(slot);
-  }
-  decorateHouse(): void {
-    this.renovation.play();
-  }
-
-  // ------------------------------------------------------------ menu
-
-  @clickSound(500)
-  override click(event: any, key: string): void {
-    this.menu.click(event, key);
-  }
-  breathAnim(node: Node): Promise<void> {
-    return this.menu.breathAnim(node);
-  }
-
-  perSecondUpdate(dt: number): void {
-    this.boosts.perSecondUpdate(dt);
-  }
-  autoClick(): Promise<void> {
-    return this.boosts.autoClick();
-  }
-  creAutoMachine(): void {
-    this.boosts.creAutoMachine();
-  }
-  syncAutoWashing(): void {
-    this.boosts.syncAutoWashing();
-  }
-  autoWashOverState(): void {
-    this.boosts.autoWashOverState();
-  }
-  syncAutoClickCd(seconds: number): void {
-    this.boosts.syncAutoClickCd(seconds);
-  }
-  syncDotterMulitiple(): void {
-    this.boosts.syncDotterMulitiple();
-  }
-  syncMultipleState(): void {
-    this.boosts.syncMultipleState();
-  }
-  syncMultipleCd(seconds: number): void {
-    this.boosts.syncMultipleCd(seconds);
-  }
-
-  syncForceGuide(): void {
-    this.guides.syncForceGuide();
-  }
-  gameUpgradeGuide(): void {
-    this.guides.gameUpgradeGuide();
-  }
-  gameEmployLadyGuide(): void {
-    this.guides.gameEmployLadyGuide();
-  }
-  gameChallengeGuide(): void {
-    this.guides.gameChallengeGuide();
-  }
-
-  checkThirdBgState(): void {
-    this.pages.checkThirdBgState();
-  }
-  syncPageViewBaseInfo(): void {
-    this.pages.syncPageViewBaseInfo();
-  }
-  notifyEmployRedDot(notice: { type: number; display: boolean }): void {
-    this.pages.notifyEmployRedDot(notice);
-  }
-  ladyEmployStateASync(): void {
-    this.pages.ladyEmployStateASync();
-  }
-  changeLadyEmployStateAsync(): Promise<void> {
-    return this.pages.changeLadyEmployStateAsync();
-  }
-
-  leftUISyncState(): void {
-    this.columns.leftUISyncState();
-  }
-  rightUISyncState(): void {
-    this.columns.rightUISyncState();
-  }
-  dawuwuSyncState(show: boolean): void {
-    this.columns.dawuwuSyncState(show);
-  }
-  initMailMessageState(): void {
-    this.notices.initMailMessageState();
-  }
-  checkMessage(state: string): void {
-    this.notices.checkMessage(state);
-  }
-  syncTvState(): void {
-    this.notices.syncTvState();
-  }
-  syncTaskBar(): void {
-    this.notices.syncTaskBar();
-  }
-
-  readonly #heard: [event: string, call: (payload?: any) => void][] = [
-    [EventController.GAME_UI_BIRD_UPDATE, this.checkMessage],
-    [EventController.GAME_SKILL_CD_PER_SECOND_UPDATE, this.perSecondUpdate],
-    [EventController.GAME_DATA_FULL_SCREEN_INFORM, this.fullScreenTreaBox],
-    [EventController.GAME_REWARD_MULTIPLE_OVER_INFO, this.syncMultipleState],
-    [EventController.GAME_DATA_LV_NICKNAME_UPDATE, this.syncCarGunState],
-    [EventController.GAME_LOBBY_LADY_SHOW_UPDATE, this.noticeGameDataState],
-    [EventController.GAME_LOBBY_GET_LADY_BACK_STATE, this.renderGameLobby],
-    [EventController.GAME_AUTO_MACHINE_ITEM_OVER, this.autoWashOverState],
-    [EventController.GAME_BACK_TO_LOBBY_STATE, this.backLobbyState],
-    [EventController.GAME_DATA_PER_SECOND_EARNINGS, this.syncLadyPerSecRewardTip],
-    [EventController.GAME_AUTO_WASHING_STATE, this.syncAutoWashing],
-    [EventController.GAME_ACTIVATE_DRAG_STATE, this.syncPageViewBaseInfo],
-    [EventController.GAME_HUD_TASKBAR_SHOW_INFORM, this.syncTaskBar],
-    [EventController.GAME_DOTTER_DATA_SYNCHRO, this.syncDotterMulitiple],
-    [EventController.GAME_LEAVE_FOR_LOBBY_STATE, this.leaveLobbyState],
-    [EventController.GAME_LADY_EMPLOY_UPGRADE_STATE, this.ladyEmployStateASync],
-    [EventController.GAME_RED_DOT_NOTIFY, this.notifyEmployRedDot],
-    [EventController.GAME_HOME_HOUSE_UPDATE, this.decorateHouse],
-  ];
 }

@@ -19,15 +19,15 @@ const slots = () =>
 
 test('the fiftieth tap brings a chest; taps during its flight are lost', async () => {
   player = await openLobby();
-  lobby().clickCount = 24;
+  lobby().chests.clickCount = 24;
   await tap();
   expect([lobby().progressBar.width, slots()]).toEqual([112, []]);
-  lobby().clickCount = 49;
+  lobby().chests.clickCount = 49;
   await tap();
   await tap();
   expect([lobby().progressBar.width, lobby().treasureChestsGray.active]).toEqual([224, false]);
   await player.wait(1);
-  expect([slots(), lobby().clickCount, lobby().progressBar.width]).toEqual([[0], 0, 0]);
+  expect([slots(), lobby().chests.clickCount, lobby().progressBar.width]).toEqual([[0], 0, 0]);
   expect(lobby().treasureChestsGray.active).toBe(true);
 });
 
@@ -41,7 +41,7 @@ test('a chest pays four taps once; another one opened right after it stays close
   await player.wait(2);
   expect([one.isValid, two.isValid, lobby().treaboxHall.children.length]).toEqual([false, true, 4]);
   expect(PlayerDataMgr.Instance.getGemCount() - before).toBe(4 * PlayerFormula.getClickOnceEarnings());
-  expect(lobby().clickCount).toBe(0);
+  expect(lobby().chests.clickCount).toBe(0);
 });
 
 test('with five chests the bar stays full, and an opened one makes way for the next', async () => {
@@ -49,15 +49,15 @@ test('with five chests the bar stays full, and an opened one makes way for the n
   fill();
   await player.wait(0.5);
   expect(slots()).toEqual([0, 1, 2, 3, 4]);
-  lobby().clickCount = 49;
+  lobby().chests.clickCount = 49;
   for (let i = 0; i < 3; i++) await tap();
   await player.wait(1);
-  expect([lobby().progressBar.width, lobby().clickCount, slots().length]).toEqual([224, 52, 5]);
+  expect([lobby().progressBar.width, lobby().chests.clickCount, slots().length]).toEqual([224, 52, 5]);
   const opened = lobby().treaboxHall.children.find(({ x }) => x === SLOTS[2].x)!;
   opened.get<any>('TreasureChestsGray')!.clickTreaBox();
   await player.until(() => !opened.isValid, 4);
   await player.wait(1);
-  expect([slots(), lobby().clickCount]).toEqual([[0, 1, 2, 3, 4], 0]);
+  expect([slots(), lobby().chests.clickCount]).toEqual([[0, 1, 2, 3, 4], 0]);
 });
 
 test('a chest that is opened while another one flies in brings no second one', async () => {
@@ -66,20 +66,20 @@ test('a chest that is opened while another one flies in brings no second one', a
   await player.wait(0.5);
   const [one, two] = lobby().treaboxHall.children;
   two.destroy();
-  lobby().occupiedSlots[1] = false;
+  lobby().chests.occupiedSlots[1] = false;
   one.get<any>('TreasureChestsGray')!.clickTreaBox();
   await player.wait(0.9);
-  lobby().clickCount = 50;
-  lobby().syncProgressReward();
+  lobby().chests.clickCount = 50;
+  lobby().chests.syncProgressReward();
   await player.until(() => !one.isValid, 4);
   expect(lobby().treasureChestsGray.active).toBe(false);
   await player.wait(2);
-  expect([slots().length, lobby().clickCount]).toEqual([4, 0]);
+  expect([slots().length, lobby().chests.clickCount]).toEqual([4, 0]);
 });
 
 test('chests that rain down leave the place of one that is flying', async () => {
   player = await openLobby();
-  lobby().clickCount = 49;
+  lobby().chests.clickCount = 49;
   await tap();
   fill();
   fill();

@@ -15,6 +15,9 @@ const APART = 0.05;
 
 /** Every fifty taps bring a chest of cash, as long as there is room for it. */
 export class ChestHall {
+  /** Taps towards the next chest. */
+  clickCount = 0;
+  occupiedSlots = SLOTS.map(() => false);
   /** Chests that were won, but found the shelf full: they come as others are opened. */
   #waiting = 0;
 
@@ -22,9 +25,9 @@ export class ChestHall {
 
   syncProgressReward(): void {
     const { lobby } = this;
-    this.#fillBar(Math.min(lobby.clickCount, TAPS));
+    this.#fillBar(Math.min(this.clickCount, TAPS));
     // the grey chest is away while the one that was earned flies
-    if (lobby.clickCount === TAPS && lobby.treasureChestsGray.active && !this.#isFull) this.#flyIn();
+    if (this.clickCount === TAPS && lobby.treasureChestsGray.active && !this.#isFull) this.#flyIn();
   }
 
   #fillBar(taps: number): void {
@@ -44,7 +47,7 @@ export class ChestHall {
       .to(0.1, { angle: 5 }, 'backOut')
       .to(0.5, { ...SLOTS[slot], angle: 0, scale: 1 })
       .call(() => {
-        lobby.clickCount = 0;
+        this.clickCount = 0;
         this.#fillBar(0);
         lobby.treasureChestsGray.active = true;
         this.#landed(chest, slot);
@@ -82,8 +85,8 @@ export class ChestHall {
 
   /** Taken from take-off on, so that no other chest comes to the same place. */
   #takeSlot(): number {
-    const slot = this.lobby.occupiedSlots.indexOf(false);
-    this.lobby.occupiedSlots[slot] = true;
+    const slot = this.occupiedSlots.indexOf(false);
+    this.occupiedSlots[slot] = true;
     return slot;
   }
   #make(scale: number): Node {
@@ -103,23 +106,22 @@ export class ChestHall {
     chest.get(TreasureChestsGray)!.setData((freed) => this.#opened(freed), slot);
   }
   #opened(slot: number): void {
-    const { lobby } = this;
-    lobby.syncOccupiedStateAfterRecycle(slot);
+    this.syncOccupiedStateAfterRecycle(slot);
     if (this.#waiting) {
       this.#waiting--;
       this.#drop();
     }
-    lobby.clickCount = Math.min(lobby.clickCount, TAPS);
-    lobby.syncProgressReward();
+    this.clickCount = Math.min(this.clickCount, TAPS);
+    this.syncProgressReward();
   }
 
   syncOccupiedState(): void {
     for (const { x, y } of this.lobby.treaboxHall.children) {
       const slot = SLOTS.findIndex((place) => place.x === x && place.y === y);
-      if (slot >= 0) this.lobby.occupiedSlots[slot] = true;
+      if (slot >= 0) this.occupiedSlots[slot] = true;
     }
   }
   syncOccupiedStateAfterRecycle(slot: number): void {
-    this.lobby.occupiedSlots[slot] = false;
+    this.occupiedSlots[slot] = false;
   }
 }

@@ -19,14 +19,14 @@ const taps = async (count: number) => {
 test('taps before the customer has spoken do not end the first visit; five washes do', async () => {
   player = await openLobby(NEWCOMER);
   await player.until(() => isOpen(PanelDef.P_PlotInteract), 5);
-  expect([lobby().plotLady.active, lobby().uiList.active, lobby().washingCar]).toEqual([true, false, null]);
-  for (let i = 0; i < 8; i++) lobby().onTouchStart({ location: { x: 300, y: 500 } } as never);
+  expect([lobby().plotLady.active, lobby().uiList.active, lobby().garage.washingCar]).toEqual([true, false, null]);
+  for (let i = 0; i < 8; i++) lobby().wash.onTouchStart({ location: { x: 300, y: 500 } } as never);
   expect(first()).toBe(true);
   while (PlotDataMgr.Instance.CurrEvent < eEventNum.Task1_3) {
     await player.tap({ x: 375, y: 1150 });
     await player.wait(0.3);
   }
-  await player.until(() => lobby().washingCar, 3);
+  await player.until(() => lobby().garage.washingCar, 3);
   await player.wait(0.5);
   expect(player.sees('guideSpine')).toBe(true);
   await taps(1);
@@ -39,7 +39,7 @@ test('taps before the customer has spoken do not end the first visit; five washe
 
 test('a game closed between the talk and the wash goes on with the car', async () => {
   player = await openLobby({ ...NEWCOMER, currEvent: eEventNum.Task1_3 });
-  expect([!!lobby().washingCar, lobby().uiList.active]).toEqual([true, false]);
+  expect([!!lobby().garage.washingCar, lobby().uiList.active]).toEqual([true, false]);
   await taps(4);
   expect([first(), player.sees('guideSpine')]).toEqual([true, false]);
   await player.wait(4);

@@ -2,10 +2,8 @@ import { Skeleton, tween } from '#engine';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
-import { UIManager } from '#game/panels/UIManager';
 import { PlotManager } from '#game/plot/PlotManager';
 import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
-import { LayerType } from '#game/TypeManager';
 import type { GameLobby } from '../GameLobby.ts';
 
 const WASHES = 5;
@@ -26,12 +24,12 @@ export class FirstVisit {
     if (PlotDataMgr.Instance.CurrEvent >= eEventNum.Task1_3) this.#start();
   }
   #start(): void {
-    this.lobby.syncCarGunState();
+    void this.lobby.garage.syncCarGunState();
     this.lobby.instFinished = true;
   }
 
   /** She comes with her first line and goes with the last. */
-  showLady(show: boolean): void {
+  noticeGameDataState(show: boolean): void {
     const { plotLady } = this.lobby;
     if (show) {
       plotLady.active = true;
@@ -51,7 +49,7 @@ export class FirstVisit {
     const { lobby } = this;
     this.#idle = 0;
     lobby.guideSpine.active = false;
-    if (lobby.clickCount < WASHES) return;
+    if (lobby.chests.clickCount < WASHES) return;
     PlotManager.Instance.completeActivity(eImportantEventId.showLady);
     // a report that comes too early is not taken: then the first visit is not over
     if (PlotDataMgr.Instance.CurrEvent > eEventNum.Task1_3) PlayerDataMgr.Instance.setFirstPlotLadyCompleted(false);
@@ -61,11 +59,10 @@ export class FirstVisit {
   /** The menu comes even if the player waved the new lady away. */
   update(dt: number): void {
     const over = GlobalData.FirstEnterLobby && !PlayerDataMgr.Instance.getFirstPlotLadyCompleted();
-    const busy = UIManager.Instance.readyUI || UIManager.Instance.getFaceUIByType(LayerType.Popup);
-    const washing = GlobalData.FirstEnterLobby && !over && !busy && this.lobby.washingCar;
+    const washing = GlobalData.FirstEnterLobby && !over && this.lobby.isFreeToWash && this.lobby.garage.washingCar;
     this.#idle = washing ? this.#idle + dt : 0;
     if (this.#idle > HESITATES) this.lobby.guideSpine.active = true;
-    this.#alone = over && !busy ? this.#alone + dt : 0;
+    this.#alone = over && this.lobby.isInFront ? this.#alone + dt : 0;
     if (this.#alone < ALONE) return;
     this.#alone = 0;
     this.lobby.renderGameLobby();

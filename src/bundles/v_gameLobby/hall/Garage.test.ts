@@ -12,20 +12,20 @@ afterEach(() => player.close());
 const nameOf = (picture: string | null | undefined) => picture?.split('/').pop();
 const looks = () => [
   nameOf(lobby().waterGun.getBelow(Sprite)!.picture),
-  nameOf(lobby().washingCar!.get(Sprite)!.picture),
+  nameOf(lobby().garage.washingCar!.get(Sprite)!.picture),
 ];
 async function clean() {
   for (let i = 0; i < 5; i++) await player.tap({ x: 300, y: 850 });
-  await player.until(() => lobby().afterWashing && lobby().carGarage.children[0]?.x === 0, 5);
-  await player.until(() => !lobby().afterWashing, 5);
+  await player.until(() => lobby().garage.afterWashing && lobby().carGarage.children[0]?.x === 0, 5);
+  await player.until(() => !lobby().garage.afterWashing, 5);
 }
 
 test('titles bring guns and cars; one without a picture keeps the last', async () => {
   player = await openLobby();
   const rows = [1, 49, 50, 100, 150, 200, 300, 400, 500, 600, 700, 800, 900, 4000].map((level) => [
     level,
-    lobby().findEffectiveGunInfo(level)!.tool,
-    lobby().findEffectiveCarInfo(level)!.car,
+    lobby().garage.findEffectiveGunInfo(level)!.tool,
+    lobby().garage.findEffectiveCarInfo(level)!.car,
   ]);
   expect(rows).toEqual([
     [1, 'gun1', 'car1'],
@@ -43,7 +43,7 @@ test('titles bring guns and cars; one without a picture keeps the last', async (
     [900, 'gun7', 'car10'],
     [4000, 'gun7', 'car10'],
   ]);
-  expect(lobby().findEffectiveCarInfo(-1)).toBeNull();
+  expect(lobby().garage.findEffectiveCarInfo(-1)).toBeNull();
 });
 
 test('a new title changes the gun at once and the car with the next one', async () => {
@@ -62,7 +62,7 @@ test('whoever comes back finds a car in its place', async () => {
     await player.wait(0.7);
     return lobby().carGarage.children;
   };
-  const car = lobby().washingCar!;
+  const car = lobby().garage.washingCar!;
   await player.tap({ x: 300, y: 850 });
   expect(await back()).toEqual([car]);
   expect(car.children[0].active).toBe(false);
@@ -72,5 +72,5 @@ test('whoever comes back finds a car in its place', async () => {
   const [fresh, ...others] = await back();
   expect([fresh.x, fresh.y, others.length, fresh.children[0].active]).toEqual([0, 0, 0, true]);
   await player.wait(3);
-  expect([lobby().carGarage.children.length, lobby().afterWashing]).toEqual([1, false]);
+  expect([lobby().carGarage.children.length, lobby().garage.afterWashing]).toEqual([1, false]);
 });

@@ -23,20 +23,25 @@ const NONE = '0';
 
 /** The cars: dirty ones come, get clean and drive off. Their looks and the gun's follow the player's title. */
 export class Garage {
+  washingCar: Node | null = null;
+  /** Counted washes of that car. */
+  washCount = 0;
+  /** The cars are changing: taps don't wash. */
+  afterWashing = false;
   /** A car brought in meanwhile ends the change that was under way. */
   #round = 0;
 
   constructor(readonly lobby: GameLobby) {}
 
-  async countWash(): Promise<void> {
+  async syncCarWashState(): Promise<void> {
     const { lobby } = this;
-    const car = lobby.washingCar;
+    const car = this.washingCar;
     if (!car) return;
-    const layer = lobby.washCount - 1;
+    const layer = this.washCount - 1;
     car.get(CarWash)!.setCarBlotHide(layer);
     if (layer < LAYERS - 1) return;
-    lobby.afterWashing = true;
-    lobby.washCount = 0;
+    this.afterWashing = true;
+    this.washCount = 0;
     car.get(FluxayTexture)!.showFluxay();
     lobby.washHall.emit('cheer', SHINE_TIME);
     lobby.carGarage.parent!.child('sparkles')!.get(Particles)!.restart();
@@ -44,13 +49,13 @@ export class Garage {
     const round = ++this.#round;
     await lobby.wait(SHINE_TIME);
     if (round !== this.#round) return;
-    this.driveOff();
+    this.recycleCarWash();
     await lobby.wait(LEAVE_TIME);
-    const picture = await this.carPicture();
-    if (round === this.#round && !lobby.cancelPromise) await this.bringIn(picture);
+    const picture = await this.getCarSpriteFrame();
+    if (round === this.#round && !lobby.cancelPromise) await this.creCarWash(picture);
   }
 
-  driveOff(): void {
+  recycleCarWash(): void {
     const car = this.lobby.carGarage.children[0];
     if (!car) return;
     AudioManager.Instance.playSound('开走', SOUNDS);
@@ -71,7 +76,7 @@ export class Garage {
     Pool.put(POOLED.car, car);
   }
 
-  async bringIn(picture: string | null): Promise<void> {
+  async creCarWash(picture: string | null): Promise<void> {
     const { lobby } = this;
     const round = ++this.#round;
     const car = await fromPool(POOLED.car);
@@ -87,12 +92,12 @@ export class Garage {
     car.opacity = 255;
     car.position = carShowPos.placeUnder(garage);
     stopTweens(car);
-    lobby.washingCar = car;
+    this.washingCar = car;
     AudioManager.Instance.playSound('冒出', SOUNDS);
     tween(car)
       .to(0.3, { x: 0, y: 0, scale: FULL }, 'backOut')
       .call(() => {
-        lobby.afterWashing = false;
+        this.afterWashing = false;
         this.shake(2.5);
       })
       .start();
@@ -109,36 +114,42 @@ export class Garage {
   /** The player is back: a car that stands where no car belongs makes way for a new one. */
   async tidy(): Promise<void> {
     const { lobby } = this;
-    const picture = await this.carPicture();
+    const picture = await this.getCarSpriteFrame();
     if (lobby.cancelPromise) return;
     const car = lobby.carGarage.children[0];
     if (car && !(car.x && car.y)) return;
     for (const one of [...lobby.carGarage.children]) this.#putAway(one);
-    await this.bringIn(picture);
+    await this.creCarWash(picture);
   }
 
   /** New title, new gun; the car in the hall stays as it is. */
-  async redraw(): Promise<void> {
+  async syncCarGunState(): Promise<void> {
     const { lobby } = this;
-    const picture = await this.carPicture();
+    const picture = await this.getCarSpriteFrame();
     if (lobby.cancelPromise) return;
-    if (!lobby.carGarage.children.length) void this.bringIn(picture);
-    const gun = this.entryWith('tool', PlayerDataMgr.Instance.getPlayerLv());
+    if (!lobby.carGarage.children.length) void this.creCarWash(picture);
+    const gun = this.findEffectiveGunInfo(PlayerDataMgr.Instance.getPlayerLv());
     lobby.waterGun.angle = -10;
     if (gun) lobby.waterGun.getBelow(Sprite)!.picture = `${BUNDLE}/texture/washcar/squirtgun/${gun.tool}`;
     lobby.guideSpine.active = GlobalData.FirstEnterLobby;
   }
 
   /** The picture for the player's level, once it is there. */
-  async carPicture(): Promise<string | null> {
-    const entry = this.entryWith('car', PlayerDataMgr.Instance.getPlayerLv());
+  async getCarSpriteFrame(): Promise<string | null> {
+    const entry = this.findEffectiveCarInfo(PlayerDataMgr.Instance.getPlayerLv());
     if (!entry) return null;
     const picture = `${BUNDLE}/texture/washcar/car/${entry.car}`;
     await assets.preload(picture);
     return picture;
   }
+  findEffectiveCarInfo(level: number): Appellation | null {
+    return this.#entryWith('car', level);
+  }
+  findEffectiveGunInfo(level: number): Appellation | null {
+    return this.#entryWith('tool', level);
+  }
   /** The title of that level, or the nearest one below it that brings a picture. */
-  entryWith(column: 'car' | 'tool', level: number): Appellation | null {
+  #entryWith(column: 'car' | 'tool', level: number): Appellation | null {
     for (let at = level; at >= 0; at--) {
       const entry = ConfigMgr.Instance.getAppellationInfoByPlayerLv(at);
       if (entry && entry[column] !== NONE) return entry;

@@ -13,7 +13,7 @@ const FURTHEST = 170;
 export class IncomeTips {
   constructor(readonly lobby: GameLobby) {}
 
-  async rise(): Promise<void> {
+  async syncLadyPerSecRewardTip(): Promise<void> {
     const hired = LADIES.filter((id) => HaremDataMgr.Instance.getSecretaryListStateById(id) > 0);
     if (!hired.length) return;
     const lady = hired[Math.floor(app.host.random() * hired.length)];

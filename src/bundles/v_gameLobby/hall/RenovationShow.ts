@@ -11,11 +11,11 @@ const WORKS = 3;
 export class RenovationShow {
   constructor(readonly lobby: GameLobby) {}
 
-  async play(): Promise<void> {
+  async decorateHouse(): Promise<void> {
     const { lobby } = this;
     const show = lobby.decorateNode;
     EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, false);
-    lobby.dawuwuSyncState(false);
+    lobby.columns.dawuwuSyncState(false);
     lobby.uiList.active = false;
     show.active = true;
     show.children[0]
@@ -31,7 +31,7 @@ export class RenovationShow {
     AudioManager.Instance.stopSoundByName('转轮');
     await lobby.wait(1);
     EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, true);
-    lobby.dawuwuSyncState(true);
+    lobby.columns.dawuwuSyncState(true);
     lobby.uiList.active = true;
   }
 }

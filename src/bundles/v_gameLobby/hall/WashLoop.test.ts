@@ -12,7 +12,7 @@ afterEach(() => player.close());
 
 const CAR = { x: 300, y: 850 };
 const cash = () => PlayerDataMgr.Instance.getGemCount();
-const mud = () => lobby().washingCar!.children.filter((part, i) => i < 5 && part.active && !part.tag).length;
+const mud = () => lobby().garage.washingCar!.children.filter((part, i) => i < 5 && part.active && !part.tag).length;
 async function tap(rest = 0.6) {
   await player.tap(CAR);
   await player.wait(rest);
@@ -20,21 +20,21 @@ async function tap(rest = 0.6) {
 
 test('five taps clean a car; until the next one has come taps pay and wash nothing', async () => {
   player = await openLobby();
-  const [before, first] = [cash(), lobby().washingCar];
+  const [before, first] = [cash(), lobby().garage.washingCar];
   for (const left of [4, 3, 2, 1, 0]) {
     await tap(0.1);
     expect(mud()).toBe(left);
   }
-  expect(lobby().afterWashing).toBe(true);
+  expect(lobby().garage.afterWashing).toBe(true);
   await tap();
   await tap();
-  expect([lobby().washCount, lobby().clickCount]).toEqual([0, 7]);
+  expect([lobby().garage.washCount, lobby().chests.clickCount]).toEqual([0, 7]);
   expect(cash() - before).toBeCloseTo(7 * PlayerFormula.getClickOnceEarnings());
-  await player.until(() => !lobby().afterWashing, 3);
+  await player.until(() => !lobby().garage.afterWashing, 3);
   expect([lobby().carGarage.children.length, mud()]).toEqual([1, 5]);
   await tap();
   expect(mud()).toBe(4);
-  expect(lobby().washingCar === first || !first!.parent).toBe(true);
+  expect(lobby().garage.washingCar === first || !first!.parent).toBe(true);
 });
 
 test('a tap is paid and answered before the next frame', async () => {
@@ -60,7 +60,7 @@ test('quick taps bring their own music and three jets, a pause ends both', async
   ];
   for (const [rest, jets, music, tasks] of steps) {
     await tap(rest);
-    expect([lobby().waterSprayingFre, AudioManager.Instance.bgmName, counted]).toEqual([jets, music, tasks]);
+    expect([lobby().wash.waterSprayingFre, AudioManager.Instance.bgmName, counted]).toEqual([jets, music, tasks]);
     expect(lobby().acoustics.active).toBe(music === '节奏');
   }
 });

@@ -33,15 +33,27 @@ const LANES = [
 
 /** What a tap on the hall does, and what happens when none comes. */
 export class WashLoop {
+  /** From a release until the next press. */
+  isTouching = false;
+  /** Seconds since the last release. */
+  touchTime = 0;
+  /** Fast taps in a row. */
+  longTouchCount = 0;
+  /** Jets a tap. */
+  waterSprayingFre = 1;
+  /** The music of a streak has begun. */
+  playingBgm = false;
+  /** Seconds without a release. */
+  washTime = 0;
   #lane = 0;
 
   constructor(readonly lobby: GameLobby) {}
 
-  press(event: TouchEvent): void {
+  onTouchStart(event: TouchEvent): void {
     const { lobby } = this;
     // every press begins a swipe, or a tap beside the last one would turn the page
     lobby.pages.pressed(event);
-    if (lobby.isTouching) this.#keepRhythm();
+    if (this.isTouching) this.#keepRhythm();
     void lobby.water.touched(event.location);
     event.currentTarget?.parent?.getBelow(Moods)?.touched(event.location);
     throwCoins({ count: 3, from: event.location, seconds: 0.5 }, () => {
@@ -53,12 +65,12 @@ export class WashLoop {
     const income = PlayerFormula.getClickOnceEarnings();
     PlayerDataMgr.Instance.setGemCount(income);
     void this.#showIncome(income, event.location);
-    lobby.clickCount++;
-    lobby.syncProgressReward();
-    lobby.waterSpray(event);
-    if (lobby.afterWashing || !lobby.washingCar) return;
-    lobby.washCount++;
-    lobby.syncCarWashState();
+    lobby.chests.clickCount++;
+    lobby.chests.syncProgressReward();
+    lobby.water.waterSpray(event.location);
+    if (lobby.garage.afterWashing || !lobby.garage.washingCar) return;
+    lobby.garage.washCount++;
+    void lobby.garage.syncCarWashState();
     if (GlobalData.FirstEnterLobby) lobby.firstVisit.washed();
   }
 
@@ -68,7 +80,7 @@ export class WashLoop {
     if (!tip) return;
     const canvas = NodeManager.Instance.getCanvasNode();
     const place = canvas.toLocal(from);
-    const lane = LANES[this.lobby.longTouchCount ? ++this.#lane % LANES.length : 0];
+    const lane = LANES[this.longTouchCount ? ++this.#lane % LANES.length : 0];
     const [x, y] = [place.x + lane.x, place.y + lane.y];
     tip.get(MoneyTipView)!.setData(unitConversion(income, 1));
     Object.assign(tip, { x, y: y + 50, opacity: 255, scale: 0.6, zIndex: UNDER_COINS });
@@ -83,22 +95,22 @@ export class WashLoop {
 
   #keepRhythm(): void {
     const { lobby } = this;
-    lobby.isTouching = false;
-    if (lobby.playingAutoWashBgm) this.#squirt();
-    else if (lobby.touchTime <= FAST) {
-      lobby.longTouchCount++;
-      if (lobby.longTouchCount <= BEFORE_STREAK) this.#squirt(1);
+    this.isTouching = false;
+    if (lobby.boosts.playingAutoWashBgm) this.#squirt();
+    else if (this.touchTime <= FAST) {
+      this.longTouchCount++;
+      if (this.longTouchCount <= BEFORE_STREAK) this.#squirt(1);
       else this.#goOnStreak();
     } else {
-      lobby.playingBgm = false;
-      lobby.longTouchCount = 0;
+      this.playingBgm = false;
+      this.longTouchCount = 0;
       this.#squirt(1);
     }
     TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type7);
     TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type19);
   }
-  #squirt(jets = this.lobby.waterSprayingFre): void {
-    this.lobby.waterSprayingFre = jets;
+  #squirt(jets = this.waterSprayingFre): void {
+    this.waterSprayingFre = jets;
     AudioManager.Instance.playSound('biu', SOUNDS);
   }
   #goOnStreak(): void {
@@ -106,29 +118,30 @@ export class WashLoop {
     lobby.washHall.emit('cheer', DANCE);
     // the music takes the squirt's place, but no tap stays silent
     AudioManager.Instance.playSound('啵', SOUNDS);
-    if (lobby.playingBgm) return;
-    lobby.playingBgm = true;
-    lobby.waterSprayingFre = STREAK_JETS;
+    if (this.playingBgm) return;
+    this.playingBgm = true;
+    this.waterSprayingFre = STREAK_JETS;
     AudioManager.Instance.stopSoundByName('biu');
     lobby.syncAfterWashCar(true);
     lobby.playGameLobbyBgm('wash');
   }
 
-  release(): void {
-    this.lobby.washTime = this.lobby.touchTime = 0;
-    this.lobby.isTouching = true;
+  onTouchEnd(event: TouchEvent): void {
+    this.washTime = this.touchTime = 0;
+    this.isTouching = true;
+    this.lobby.pages.released(event);
   }
 
   update(dt: number): void {
     const { lobby } = this;
     // without its menu the hall shows something
-    const free = lobby.onGameLobby && lobby.uiList.active && !lobby.guideSpine.active && lobby.notNewStep;
-    const waiting = free && !GlobalData.AutoClicking;
-    if (waiting) lobby.washTime += dt;
-    lobby.leavePrompt.opacity = waiting && lobby.washTime >= IDLE ? 255 : 0;
-    if (!lobby.isTouching) return;
-    lobby.touchTime += dt;
-    if (lobby.touchTime <= STREAK_ENDS || lobby.playingAutoWashBgm || !lobby.acoustics.active) return;
+    const bored = lobby.isFreeToWash && lobby.uiList.active && lobby.columns.notNewStep;
+    const waiting = bored && !lobby.guideSpine.active && !GlobalData.AutoClicking;
+    if (waiting) this.washTime += dt;
+    lobby.leavePrompt.opacity = waiting && this.washTime >= IDLE ? 255 : 0;
+    if (!this.isTouching) return;
+    this.touchTime += dt;
+    if (this.touchTime <= STREAK_ENDS || lobby.boosts.playingAutoWashBgm || !lobby.acoustics.active) return;
     lobby.syncAfterWashCar(false);
     if (lobby.inGameLobby) lobby.playGameLobbyBgm('bgm');
   }

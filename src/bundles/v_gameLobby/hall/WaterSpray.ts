@@ -45,7 +45,7 @@ export class WaterSpray {
     const held = (value: number, most: number) => Math.max(-most, Math.min(most, value));
     return carGarage.toWorld({ x: held(x, CAR.w / 2), y: held(y, CAR.h / 2) });
   }
-  spray(touch: Point): void {
+  waterSpray(touch: Point): void {
     const target = this.#onCar(touch);
     const { waterGun: gun } = this.lobby;
     gun.angle = 90 + degrees(REST.x - target.x, REST.y - target.y);
@@ -54,7 +54,7 @@ export class WaterSpray {
     tween(gun).by(0.2, RECOIL, 'backOut').to(0.15, REST, 'sineInOut').start();
     this.#aim(target);
     void this.#flash();
-    const jets = this.lobby.waterSprayingFre;
+    const jets = this.lobby.wash.waterSprayingFre;
     for (let i = 0; i < jets; i++) this.#later(0.15 + APART * i, () => void this.#shoot(target, i === 0));
   }
   /** Timers of their own: the same call scheduled twice would be one. */
@@ -111,11 +111,11 @@ export class WaterSpray {
     this.#later(0.01, () => Pool.put(POOLED.jet, jet));
     lobby.garage.shake();
     if (heard) AudioManager.Instance.playSound('水花', SOUNDS);
-    lobby.creBubble(place);
+    this.creBubble(place);
     this.#later(SPLASH_TIME, () => Pool.put(POOLED.drop, drop));
   }
 
-  foam(place: Point): void {
+  creBubble(place: Point): void {
     void this.#foam(place);
   }
   async #foam(place: Point): Promise<void> {

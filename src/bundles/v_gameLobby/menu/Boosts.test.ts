@@ -21,7 +21,7 @@ test('each video adds five minutes of robot, which go on after a restart', async
     await player.wait(1);
   }
   expect(records().getPlayerAutoClickTime()).toBeGreaterThan(595);
-  expect([lobby().autoMachine.active, lobby().playingAutoWashBgm]).toEqual([true, true]);
+  expect([lobby().autoMachine.active, lobby().boosts.playingAutoWashBgm]).toEqual([true, true]);
   await player.wait(5);
   const { saved } = player;
   player.close();
@@ -30,7 +30,7 @@ test('each video adds five minutes of robot, which go on after a restart', async
   expect(records().getPlayerAutoClickTime()).toBeLessThan(595);
   expect(lobby().autoMachine.active).toBe(true);
   records().setPlayerAutoClickTime(-1000);
-  expect([lobby().autoMachine.active, lobby().playingAutoWashBgm, lobby().acoustics.active]).toEqual([
+  expect([lobby().autoMachine.active, lobby().boosts.playingAutoWashBgm, lobby().acoustics.active]).toEqual([
     false,
     false,
     false,
@@ -41,12 +41,12 @@ test('behind another view the robot earns, but fills no chest', async () => {
   player = await openLobby({ autoClickTime: 100, playerLv: 300 });
   void UIManager.Instance.showUI(PanelDef.V_GameCity);
   await player.until(() => !lobby().node.active, 5);
-  const [before, taps] = [cash(), lobby().clickCount];
+  const [before, taps] = [cash(), lobby().chests.clickCount];
   await player.wait(8.1);
   const washes = (cash() - before) / PlayerFormula.getClickOnceEarnings();
   expect(washes).toBeGreaterThanOrEqual(9);
   expect(washes).toBeLessThanOrEqual(10);
-  expect(lobby().clickCount).toBe(taps);
+  expect(lobby().chests.clickCount).toBe(taps);
 });
 
 test('the tap multiplier grows by two up to forty', async () => {

@@ -19,6 +19,13 @@ const timeText = (seconds: number) => (seconds > 0 ? DataCtrl.formatMinutesAndSe
 
 /** The auto-wash robot, the tap multiplier and the badge of the income multiple. */
 export class Boosts {
+  playingAutoWashBgm = false;
+  autoCanMove = false;
+  autoMoveDir = 1;
+  autoClickTime = 0;
+  deltaTime = 0;
+  multiDeltaTime = 0;
+
   constructor(readonly lobby: GameLobby) {}
 
   /** Every frame, also behind other views. */
@@ -28,9 +35,9 @@ export class Boosts {
     if (GlobalData.AutoClicking) this.#washByRobot(dt);
     else this.syncAutoClickCd(0);
     if (GlobalData.RewardMultiple <= 1) return;
-    lobby.multiDeltaTime += dt;
-    if (lobby.multiDeltaTime < 1) return;
-    lobby.multiDeltaTime = 0;
+    this.multiDeltaTime += dt;
+    if (this.multiDeltaTime < 1) return;
+    this.multiDeltaTime = 0;
     PlayerDataMgr.Instance.setPlayerMulitipleTime(-1);
     this.syncMultipleCd(PlayerDataMgr.Instance.getPlayerMulitipleTime());
   }
@@ -38,7 +45,7 @@ export class Boosts {
   // ------------------------------------------------------------ auto-wash
 
   askForAutoWash(): void {
-    DataCtrl.watchVideo((watched) => watched && this.lobby.syncAutoWashing(), 'video_autoClick');
+    DataCtrl.watchVideo((watched) => watched && this.syncAutoWashing(), 'video_autoClick');
   }
   syncAutoWashing(): void {
     PlayerDataMgr.Instance.setPlayerAutoClickTime(BOOST);
@@ -46,29 +53,29 @@ export class Boosts {
   }
   creAutoMachine(): void {
     this.lobby.autoMachine.active = true;
-    this.lobby.autoCanMove = true;
+    this.autoCanMove = true;
   }
 
   #washByRobot(dt: number): void {
     const { lobby } = this;
-    if (!lobby.autoCanMove) this.creAutoMachine();
-    lobby.autoClickTime += dt;
-    if (lobby.autoClickTime > ROBOT_TAP) {
-      lobby.autoClickTime = 0;
+    if (!this.autoCanMove) this.creAutoMachine();
+    this.autoClickTime += dt;
+    if (this.autoClickTime > ROBOT_TAP) {
+      this.autoClickTime = 0;
       if (lobby.node.activeInHierarchy) this.#tap();
       else this.#pay();
     }
-    lobby.deltaTime += dt;
-    if (lobby.deltaTime < 1) return;
-    lobby.deltaTime = 0;
+    this.deltaTime += dt;
+    if (this.deltaTime < 1) return;
+    this.deltaTime = 0;
     PlayerDataMgr.Instance.setPlayerAutoClickTime(-1);
     this.syncAutoClickCd(PlayerDataMgr.Instance.getPlayerAutoClickTime());
   }
   #tap(): void {
     const { lobby } = this;
-    void lobby.autoClick();
-    lobby.clickCount++;
-    lobby.syncProgressReward();
+    void this.autoClick();
+    lobby.chests.clickCount++;
+    lobby.chests.syncProgressReward();
     TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type7);
     TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type19);
   }
@@ -78,8 +85,8 @@ export class Boosts {
 
   async autoClick(): Promise<void> {
     const { lobby } = this;
-    if (!lobby.playingAutoWashBgm) {
-      lobby.playingAutoWashBgm = true;
+    if (!this.playingAutoWashBgm) {
+      this.playingAutoWashBgm = true;
       lobby.syncAfterWashCar(true);
       if (lobby.inGameLobby) lobby.playGameLobbyBgm('auto');
     }
@@ -92,30 +99,30 @@ export class Boosts {
   #washed(): void {
     const { lobby } = this;
     this.#pay();
-    lobby.watetStains.active = !lobby.afterWashing;
-    if (lobby.afterWashing || !lobby.washingCar) return;
-    lobby.washCount++;
-    lobby.syncCarWashState();
+    lobby.watetStains.active = !lobby.garage.afterWashing;
+    if (lobby.garage.afterWashing || !lobby.garage.washingCar) return;
+    lobby.garage.washCount++;
+    lobby.garage.syncCarWashState();
   }
 
   /** Each frame of the shown lobby. */
   moveRobot(dt: number): void {
     const { lobby } = this;
     const { autoMachine: robot } = lobby;
-    if (!lobby.autoCanMove) return;
-    robot.x += ROBOT.speed * dt * lobby.autoMoveDir;
+    if (!this.autoCanMove) return;
+    robot.x += ROBOT.speed * dt * this.autoMoveDir;
     if (Math.abs(robot.x) < ROBOT.reach) return;
     robot.x = Math.sign(robot.x) * ROBOT.reach;
-    lobby.autoMoveDir = -Math.sign(robot.x);
+    this.autoMoveDir = -Math.sign(robot.x);
     // its time must stay readable
-    robot.child('robot')!.scaleX = lobby.autoMoveDir;
+    robot.child('robot')!.scaleX = this.autoMoveDir;
   }
   autoWashOverState(): void {
     const { lobby } = this;
     lobby.autoMachine.active = false;
-    lobby.autoCanMove = false;
+    this.autoCanMove = false;
     lobby.syncAfterWashCar(false);
-    lobby.playingAutoWashBgm = false;
+    this.playingAutoWashBgm = false;
     if (lobby.inGameLobby) lobby.playGameLobbyBgm('bgm');
   }
   syncAutoClickCd(seconds: number): void {
@@ -133,7 +140,7 @@ export class Boosts {
     DataCtrl.watchVideo((watched) => {
       if (!watched) return;
       player.setPlayerDotterEarnings(2);
-      lobby.syncDotterMulitiple();
+      this.syncDotterMulitiple();
     }, 'video_dotterMultiple');
   }
   syncDotterMulitiple(): void {
@@ -147,7 +154,7 @@ export class Boosts {
   askForMultiple(): void {
     const { lobby } = this;
     if (GlobalData.RewardMultiple <= 1)
-      return lobby.menu.show(PanelDef.P_Lottery, false, (wheel) => wheel.setData(() => lobby.syncMultipleState()));
+      return lobby.menu.show(PanelDef.P_Lottery, false, (wheel) => wheel.setData(() => this.syncMultipleState()));
     DataCtrl.watchVideo((watched) => {
       if (!watched) return;
       PlayerDataMgr.Instance.setPlayerMulitipleTime(BOOST);

@@ -47,7 +47,7 @@ test('nobody is led to buttons that the first visit still hides', async () => {
   await player.wait(6);
   expect(isLed()).toBe(false);
   await player.tap('touchBg');
-  expect(lobby().washCount).toBe(1);
+  expect(lobby().garage.washCount).toBe(1);
 });
 
 test('nothing but the button can be tapped', async () => {

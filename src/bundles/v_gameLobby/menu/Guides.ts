@@ -7,10 +7,8 @@ import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { ForcedGuide } from '#game/guide/ForcedGuide';
-import { UIManager } from '#game/panels/UIManager';
 import { eRole } from '#game/plot/eRole';
 import { eEventNum } from '#game/plot/PlotTask';
-import { LayerType } from '#game/TypeManager';
 import type { GameLobby } from '../GameLobby.ts';
 
 const GUIDE = 'communal2/prefab/ForcedGuide';
@@ -31,6 +29,11 @@ interface Step {
 
 /** Leads a new player by the hand to three buttons, one after another; nothing else can be tapped meanwhile. */
 export class Guides {
+  isForcing = false;
+  upgradeGuideNode: Node | null = null;
+  employGuideNode: Node | null = null;
+  challengeGuideNode: Node | null = null;
+
   constructor(readonly lobby: GameLobby) {}
 
   /** Step 1 comes first; the panels that the buttons open say that a step is done. */
@@ -38,17 +41,17 @@ export class Guides {
     {
       ...{ key: 'upgrade', target: 'upgradeGuide', held: 'upgradeGuideNode' },
       line: '老板，小费攒够啦！赶快去<color=#E8453C>升级</color>，洗一下就能赚更多！',
-      start: () => this.lobby.gameUpgradeGuide(),
+      start: () => this.gameUpgradeGuide(),
     },
     {
       ...{ key: 'employ', target: 'ladyGuide', held: 'employGuideNode' },
       line: '我的姐妹们听说这里管饭，都想来上班！快去多请几位<color=#E8453C>助理</color>吧！',
-      start: () => this.lobby.gameEmployLadyGuide(),
+      start: () => this.gameEmployLadyGuide(),
     },
     {
       ...{ key: 'challenge', target: 'challengeGuide', held: 'challengeGuideNode' },
       line: '差点忘了，今天有洗车大赛！老板，去<color=#E8453C>挑战</color>他们，让泡沫飞！',
-      start: () => this.lobby.gameChallengeGuide(),
+      start: () => this.gameChallengeGuide(),
     },
   ];
 
@@ -57,17 +60,16 @@ export class Guides {
     return this.#steps.find((_, i) => !PlayerDataMgr.Instance.getSyncLobbyGuideStateByStep(i + 1));
   }
   syncForceGuide(): void {
-    if (this.lobby.isForcing || !this.lobby.uiList.active) return;
+    if (this.isForcing || !this.lobby.uiList.active) return;
     this.lobby.unschedule(this.#later);
     if (this.pending && this.#isBusy) return this.lobby.scheduleOnce(this.#later, 0.3);
-    this.lobby.isForcing = true;
+    this.isForcing = true;
     this.pending?.start();
   }
   readonly #later = (): void => this.syncForceGuide();
   /** The player has opened something himself, or the story is about to show its first rescue. */
   get #isBusy(): boolean {
-    const ui = UIManager.Instance;
-    return !!ui.readyUI || !!ui.getFaceUIByType(LayerType.Popup) || PlotDataMgr.Instance.CurrEvent < eEventNum.Task1_6;
+    return !this.lobby.isInFront || PlotDataMgr.Instance.CurrEvent < eEventNum.Task1_6;
   }
   gameUpgradeGuide(): void {
     void this.#lead(this.#steps[0]);
@@ -86,11 +88,11 @@ export class Guides {
   async #lead({ target, held, line }: Step): Promise<void> {
     const { lobby } = this;
     const guide = Pool.take(GUIDE) ?? (await Pool.get(GUIDE));
-    if (lobby.cancelPromise || lobby[held]) return Pool.put(GUIDE, guide);
-    lobby[held] = guide;
+    if (lobby.cancelPromise || this[held]) return Pool.put(GUIDE, guide);
+    this[held] = guide;
     // margins have settled by then
     lobby.nextFrame(() => {
-      if (lobby[held] !== guide) return;
+      if (this[held] !== guide) return;
       const button = lobby[target].children[0];
       lobby.node.addChild(guide);
       guide.get(ForcedGuide)!.showGameGuide({
@@ -110,13 +112,12 @@ export class Guides {
   }
   /** The player has pressed one of them. */
   followed(key: string): void {
-    const { lobby } = this;
-    if (!lobby.isForcing) return;
-    lobby.isForcing = false;
+    if (!this.isForcing) return;
+    this.isForcing = false;
     const held = this.#steps.find((step) => step.key === key)!.held;
-    const guide: Node | null = lobby[held];
+    const guide: Node | null = this[held];
     if (!guide) return;
-    lobby[held] = null;
+    this[held] = null;
     Pool.put(GUIDE, guide);
     EventCenter.postEvent(EventController.GAME_PLOT_CONTINUE_INFORM);
   }

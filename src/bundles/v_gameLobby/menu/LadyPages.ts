@@ -21,6 +21,19 @@ const isHired = (lady: number) => HaremDataMgr.Instance.getSecretaryListStateByI
 
 /** The pages of the hall, their swipe, and what the ladies say. */
 export class LadyPages {
+  /** Where the last press was. */
+  startTouchPosx = 0;
+  /** There is somebody to see on the other pages. */
+  pageViewCondition = false;
+  scrollTime = 0.3;
+  /** Some lady's next level can be paid. */
+  curLadyTip = false;
+  curLadyLove: Node | null = null;
+  /** She waits until the player lets go of the hall. */
+  employLadyTiping = false;
+  targetLady: Node | null = null;
+  targetIndex = 1;
+  targetPath: string | null = null;
   /** Her bubble is being fetched. */
   #coming = false;
 
@@ -31,34 +44,32 @@ export class LadyPages {
   }
   syncPageViewBaseInfo(): void {
     const { lobby } = this;
-    lobby.pageViewCondition = SECOND_PAGE.some(isHired);
-    if (lobby.pageViewCondition) {
+    this.pageViewCondition = SECOND_PAGE.some(isHired);
+    if (this.pageViewCondition) {
       lobby.pageView.enabled = true;
       console.log('满足条件：激活左右拖动');
     } else
       lobby.scheduleOnce(() => {
-        if (!lobby.pageViewCondition) lobby.pageView.enabled = false;
+        if (!this.pageViewCondition) lobby.pageView.enabled = false;
       }, 1);
   }
 
   // ------------------------------------------------------------ swipes
 
   pressed(event: TouchEvent): void {
-    const { lobby } = this;
-    if (!lobby.pageViewCondition) return;
+    if (!this.pageViewCondition) return;
     this.#rest();
-    lobby.startTouchPosx = event.location.x;
+    this.startTouchPosx = event.location.x;
   }
   released(event: TouchEvent): void {
-    const { lobby } = this;
-    if (lobby.pageViewCondition) this.#swiped(event.location.x - lobby.startTouchPosx);
-    if (lobby.employLadyTiping) void lobby.changeLadyEmployStateAsync();
+    if (this.pageViewCondition) this.#swiped(event.location.x - this.startTouchPosx);
+    if (this.employLadyTiping) void this.changeLadyEmployStateAsync();
   }
   #swiped(way: number): void {
-    const { pageView, scrollTime } = this.lobby;
+    const { pageView } = this.lobby;
     if (pageView.enabled || Math.abs(way) <= SWIPE) return this.#rest();
     pageView.enabled = true;
-    pageView.turnTo(Math.max(0, pageView.index + Math.sign(way)), scrollTime);
+    pageView.turnTo(Math.max(0, pageView.index + Math.sign(way)), this.scrollTime);
   }
   /** A page on its way arrives first. */
   #rest(): void {
@@ -69,32 +80,31 @@ export class LadyPages {
   // ------------------------------------------------------------ voice lines
 
   notifyEmployRedDot({ type, display }: { type: number; display: boolean }): void {
-    if (type === eRedDotType.Employ) this.lobby.curLadyTip = display;
+    if (type === eRedDotType.Employ) this.curLadyTip = display;
   }
   /** One of them has something on her heart. */
   async ladyEmployStateASync(): Promise<void> {
     const { lobby } = this;
-    const busy = lobby.curLadyLove || this.#coming || !lobby.node.activeInHierarchy || lobby.pageView.index > 0;
-    if (!lobby.curLadyTip || busy) return;
+    if (!this.curLadyTip || this.curLadyLove || this.#coming || !lobby.isFreeToWash) return;
     const speakers = [...ConfigMgr.Instance.LadyList].filter(([id, lady]) => lady.taici11 && isHired(id));
     if (!speakers.length) return;
     const [id, lady] = speakers[Math.floor(app.host.random() * speakers.length)];
-    lobby.targetIndex = id;
-    lobby.targetPath = lady.taici11;
-    lobby.targetLady = lobby.washHall.child(`girl${id}`)!.children[0];
+    this.targetIndex = id;
+    this.targetPath = lady.taici11;
+    this.targetLady = lobby.washHall.child(`girl${id}`)!.children[0];
     this.#coming = true;
-    lobby.curLadyLove = await this.#bubble(LADY_TIPS.love, 1);
+    this.curLadyLove = await this.#bubble(LADY_TIPS.love, 1);
     this.#coming = false;
-    lobby.employLadyTiping = true;
+    this.employLadyTiping = true;
   }
   /** The player has let go of the hall: she speaks. */
   async changeLadyEmployStateAsync(): Promise<void> {
     const { lobby } = this;
-    const line = lobby.targetPath!;
-    lobby.employLadyTiping = false;
+    const line = this.targetPath!;
+    this.employLadyTiping = false;
     PlayerDataMgr.Instance.setEmployUpgradeTimeDalte(GlobalData.EmployUpgradeTime);
-    Pool.put(LADY_TIPS.love, lobby.curLadyLove!);
-    const onLeft = lobby.targetLady!.name === 'bindingLeft';
+    Pool.put(LADY_TIPS.love, this.curLadyLove!);
+    const onLeft = this.targetLady!.name === 'bindingLeft';
     const path = onLeft ? LADY_TIPS.left : LADY_TIPS.right;
     const words = await this.#bubble(path, onLeft ? 1 : -1, line);
     const seconds = await new Promise<number>((resolve) =>
@@ -105,17 +115,17 @@ export class LadyPages {
       .to(GROW, { scale: 0 }, 'sineInOut')
       .call(() => {
         Pool.put(path, words);
-        lobby.curLadyLove = null;
+        this.curLadyLove = null;
       })
       .start();
   }
   async #bubble(path: string, side: number, line = ''): Promise<Node> {
-    const { ladyTipView, targetLady } = this.lobby;
+    const { ladyTipView } = this.lobby;
     const bubble = Pool.take(path) ?? (await Pool.get(path));
     const text = bubble.find('des')?.get(Label);
     if (text) text.text = inTwo(line, 12);
     ladyTipView.addChild(bubble);
-    bubble.position = targetLady!.placeUnder(ladyTipView);
+    bubble.position = this.targetLady!.placeUnder(ladyTipView);
     bubble.scale = 0;
     tween(bubble).to(GROW, { scaleX: side, scaleY: 1 }, 'sineInOut').start();
     return bubble;

@@ -61,7 +61,7 @@ test('while a panel is still loading no other one comes on top of it', async () 
 test('two buttons pressed at once open one panel', async () => {
   player = await openLobby();
   await player.tap('houseBtn');
-  lobby().click({ target: lobby().autoBtn }, 'trade');
+  lobby().menu.click({ target: lobby().autoBtn }, 'trade');
   await player.wait(1);
   expect([isOpen(PanelDef.P_Remake), isOpen(PanelDef.P_Trade)]).toEqual([true, false]);
 });

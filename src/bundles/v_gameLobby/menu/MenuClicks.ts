@@ -1,5 +1,6 @@
 import { app, type Node, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
 import { GlobalData } from '#game/data/GlobalData';
 import { MailDataMgr } from '#game/data/MailDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -76,6 +77,7 @@ export class MenuClicks {
     });
   }
 
+  @clickSound(500)
   click(event: { target: Node }, key: string): void {
     if (this.isOpening) return;
     const entry = Object.hasOwn(this.#entries, key) ? this.#entries[key] : null;

@@ -1,4 +1,5 @@
 import { app, stopTweens, tween } from '#engine';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import type { GameLobby } from '../GameLobby.ts';
 import { DaWuWuMove } from '../scene/DaWuWuMove.ts';
 import { popIn } from './popIn.ts';
@@ -12,6 +13,10 @@ const WIDEST = 500;
 export class SideColumns {
   constructor(readonly lobby: GameLobby) {}
 
+  /** They have been revealed. */
+  get notNewStep(): boolean {
+    return PlayerDataMgr.Instance.getFinishLRUIState();
+  }
   get #out(): number {
     return Math.min(app.visibleWidth / 2, WIDEST) - MARGIN;
   }
@@ -20,9 +25,18 @@ export class SideColumns {
     const { lobby } = this;
     if (!lobby.isValid) return app.events.offTarget(this);
     app.events.on('resize', this.place, this);
-    lobby.leftUI.x = lobby.notNewStep ? -this.#out : -AWAY;
-    lobby.rightUI.x = lobby.notNewStep ? this.#out : AWAY;
+    lobby.leftUI.x = this.notNewStep ? -this.#out : -AWAY;
+    lobby.rightUI.x = this.notNewStep ? this.#out : AWAY;
   };
+  /** Once all guides have been followed. */
+  reveal(): void {
+    const player = PlayerDataMgr.Instance;
+    if (this.notNewStep || ![1, 2, 3].every(player.getSyncLobbyGuideStateByStep)) return;
+    this.leftUISyncState();
+    this.rightUISyncState();
+    this.dawuwuSyncState(true);
+    player.setFinishLRUIState(true);
+  }
   /** For somebody whose first visit has just ended: the buttons come, and his first lady is glad to be there. */
   revealBottomRow(): void {
     const names = ['houseBtn', 'employBtn', 'upgradeBtn', 'challengeBtn', 'workBtn'];

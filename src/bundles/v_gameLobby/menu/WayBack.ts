@@ -1,4 +1,3 @@
-import { UIManager } from '#game/panels/UIManager';
 import type { GameLobby } from '../GameLobby.ts';
 
 /** Seconds alone in the hall after which nobody is going to call the lobby back any more. */
@@ -11,21 +10,20 @@ export class WayBack {
   constructor(readonly lobby: GameLobby) {}
 
   update(dt: number): void {
-    const free = UIManager.Instance.viewIsFree && !this.lobby.menu.isOpening;
-    this.#alone = this.#isWaiting && free ? this.#alone + dt : 0;
+    this.#alone = this.#isWaiting && this.lobby.isInFront ? this.#alone + dt : 0;
     if (this.#alone < ALONE) return;
     this.#alone = 0;
     if (this.#isCovered) this.lobby.backLobbyState();
-    this.lobby.syncForceGuide();
+    this.lobby.guides.syncForceGuide();
   }
   /** Also true while the columns, which come with the way back, are due. */
   get #isCovered(): boolean {
-    const { leaveMask, notNewStep, guides } = this.lobby;
-    return leaveMask.active || !(notNewStep || guides.pending);
+    const { leaveMask, columns, guides } = this.lobby;
+    return leaveMask.active || !(columns.notNewStep || guides.pending);
   }
   get #isWaiting(): boolean {
-    const { instFinished, isForcing, guides, uiList } = this.lobby;
+    const { instFinished, guides, uiList } = this.lobby;
     // without its menu the hall belongs to the story
-    return instFinished && uiList.active && (this.#isCovered || (!isForcing && guides.pending !== undefined));
+    return instFinished && uiList.active && (this.#isCovered || (!guides.isForcing && guides.pending !== undefined));
   }
 }
