@@ -1,9 +1,12 @@
 // Pictures of the icon set, with its faults mended.
 import { icons as iconSet } from '@iconify-json/fluent-emoji';
-import { ICON_BOXES } from './icon-boxes.js';
+import measured from './icon-boxes.json' with { type: 'json' };
 import { at, define, floorShadow, line, mix, turnHue } from './paint.js';
 
-/** Every icon of the set; the table holds the visible part of its 32 x 32 picture: left, top, width, height. */
+/** Left, top, width and height of what is seen of each 32 x 32 picture. */
+export const ICON_BOXES = measured.boxes;
+/** The edition of the icon set in which they were measured. */
+export const MEASURED_EDITION = measured.edition;
 export type IconName = keyof typeof ICON_BOXES;
 
 export interface Recolor {

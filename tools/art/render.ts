@@ -88,14 +88,11 @@ export function measure(svg: string, roomy = false): Box | undefined {
   }
 }
 
-/** Text of icon-boxes.ts: needed anew only when the icon package has changed. */
-export function measureIcons(): string {
-  const rows = Object.entries(iconSet.icons).map(([name, { body }]) => {
-    const box = picture(`<svg xmlns="http://www.w3.org/2000/svg" width="32" height="32">${body}</svg>`).getBBox()!;
-    const key = /^[a-z]\w*$/i.test(name) ? name : `'${name}'`;
-    return `  ${key}: [${[box.x, box.y, box.width, box.height].map((value) => +value.toFixed(1)).join(', ')}],`;
-  });
-  const comment =
-    '// Visible part of every 32 x 32 picture of the icon set: left, top, width, height. Written by measureIcons() of render.ts.';
-  return `${comment}\nexport const ICON_BOXES = {\n${rows.join('\n')}\n};\n`;
-}
+/** The visible part of every 32 x 32 picture of the icon set: left, top, width, height. */
+export const measureIcons = (): Record<string, number[]> =>
+  Object.fromEntries(
+    Object.entries(iconSet.icons).map(([name, { body }]) => {
+      const box = picture(`<svg xmlns="http://www.w3.org/2000/svg" width="32" height="32">${body}</svg>`).getBBox()!;
+      return [name, [box.x, box.y, box.width, box.height].map((value) => +value.toFixed(1))];
+    }),
+  );

@@ -24,8 +24,8 @@ async function charactersIn(folders: string[], skipped?: RegExp): Promise<Set<st
     const files = await readdir(folder, { recursive: true, withFileTypes: true }).catch(() => []);
     for (const file of files) {
       const path = join(file.parentPath, file.name);
-      // lists of pictures are read by the builder alone
-      if (!file.isFile() || !/\.(ts|json)$/.test(path) || /(\.test|pictures)\.ts$/.test(path)) continue;
+      // drawings are read by the builder alone
+      if (!file.isFile() || !/\.(ts|json)$/.test(path) || /(\.test|pictures)\.ts$|\Wart\W/.test(path)) continue;
       if (skipped?.test(path.replaceAll('\\', '/'))) continue;
       for (const letter of await readFile(path, 'utf8')) found.add(letter);
     }

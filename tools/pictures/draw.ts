@@ -3,7 +3,9 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { type Box, measure } from '../art/render.js';
+import { icons as iconSet } from '@iconify-json/fluent-emoji';
+import { ICON_BOXES, MEASURED_EDITION } from '../art/icons.js';
+import { type Box, measure, measureIcons } from '../art/render.js';
 import {
   ASSETS,
   DRAWN,
@@ -30,6 +32,19 @@ function write(file: string, text: string) {
   renameSync(`${file}.${process.pid}`, file);
 }
 
+/** Where each icon lies in its square changes only with the package that they come from. */
+const iconsChanged = () => iconSet.lastModified !== MEASURED_EDITION;
+function measureNewIcons() {
+  if (!iconsChanged()) return;
+  const boxes = measureIcons();
+  Object.assign(ICON_BOXES, boxes);
+  const rows = Object.entries(boxes).map(([name, box]) => `    "${name}": [${box.join(', ')}]`);
+  write(
+    join(ASSETS, '../tools/art/icon-boxes.json'),
+    `{\n  "edition": ${iconSet.lastModified},\n  "boxes": {\n${rows.join(',\n')}\n  }\n}\n`,
+  );
+}
+
 const missing = ({ jobs }: Pick<Plan, 'jobs'>, boxes: Map<string, Box>) => {
   const byId = new Map(jobs.filter(({ id }) => !boxes.has(id)).map((job) => [job.id, job]));
   return [...byId.values()];
@@ -49,11 +64,13 @@ export async function check(bundles = listedBundles()): Promise<string[]> {
       found.push(`${bundle}: the manifest is old`);
   }
   if (!existsSync(clipsFile) || readFileSync(clipsFile, 'utf8') !== clipsText()) found.push('clips.json is old');
+  if (iconsChanged()) found.push('icon-boxes.json is old');
   return found;
 }
 
 async function draw(bundles: string[]): Promise<string[]> {
   mkdirSync(DRAWN, { recursive: true });
+  measureNewIcons();
   const boxes = drawnBoxes();
   write(clipsFile, clipsText());
   const plans: Plan[] = [];
@@ -92,8 +109,12 @@ async function prune() {
 async function main(words: string[]) {
   const flags = words.filter((word) => word.startsWith('--'));
   const named = words.filter((word) => !word.startsWith('--'));
-  const unknown = named.filter((name) => !listedBundles().includes(name));
-  if (unknown.length) throw new Error(`no src/bundles/${unknown[0]}/pictures.ts`);
+  const unknown = named.find((name) => !listedBundles().includes(name));
+  if (unknown) {
+    console.error(`${unknown} has no pictures of its own. To give it some, list them in its folder, in pictures.ts.`);
+    process.exitCode = 1;
+    return;
+  }
   const bundles = named.length ? named : listedBundles();
   const found = flags.includes('--check') ? await check(bundles) : await draw(bundles);
   if (flags.includes('--prune')) await prune();

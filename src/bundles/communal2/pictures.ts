@@ -5,8 +5,8 @@ import { at, fade, flat, floorShadow, line, oval, raised, rect } from '#art/pain
 import * as signs from '#art/signs';
 import * as ui from '#art/ui';
 import { frame, type Picture, pictures, piece, skeleton } from '#pictures/list';
-import { ITEM_HUES, ITEM_ICONS } from '../res/picture-names.js';
-import { taskOver, taskOverGo } from './hud/taskOverFigure.js';
+import { ITEM_HUES, ITEM_ICONS } from '../res/art/names.ts';
+import { taskOver, taskOverGo } from './art/taskOver.ts';
 
 const TONES = Object.keys(ui.TONES) as ui.Tone[];
 const inTones = (name: string, draw: (tone: ui.Tone) => Picture) =>

@@ -20,7 +20,7 @@ import {
 import { BOTTOM, TOP } from '#art/scenery';
 import { glitter } from '#art/signs';
 import { backdrop, frame, pictures, piece } from '#pictures/list';
-import { LEVEL_ICONS } from '../res/picture-names.js';
+import { LEVEL_ICONS } from '../res/art/names.ts';
 
 const HEIGHT = BOTTOM - TOP;
 

@@ -1,6 +1,6 @@
 import { at, clipped, flat, rect } from '#art/paint';
 import { frame, pictures } from '#pictures/list';
-import { SHOPS } from './shops.js';
+import { SHOPS } from './art/shops.ts';
 
 const [W, H] = [590, 254];
 const edge = rect(-W / 2, -H / 2, W, H, 20);

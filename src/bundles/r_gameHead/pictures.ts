@@ -8,10 +8,10 @@ import { type Art, at, clipped, oval, raised } from '#art/paint';
 import { ROOM_WIDTH } from '#art/rooms';
 import { chest, coin, tapHand, upArrow } from '#art/signs';
 import { backdrop, frame, type Picture, pictures, piece, type Skeleton, skeleton } from '#pictures/list';
-import { HEADS, RIVAL_ICONS, TRADE_ICONS } from '../res/picture-names.js';
-import { EFFECTS } from './live/effects.ts';
-import { aboveTheClouds, amongTheStars, showStage } from './live/places.ts';
-import { SHOWS } from './live/shows.ts';
+import { HEADS, RIVAL_ICONS, TRADE_ICONS } from '../res/art/names.ts';
+import { EFFECTS } from './art/effects.ts';
+import { aboveTheClouds, amongTheStars, showStage } from './art/places.ts';
+import { SHOWS } from './art/shows.ts';
 
 const numbered = <T>(entries: T[], from = 1): Record<string, T> =>
   Object.fromEntries(entries.map((entry, i) => [i + from, entry]));

@@ -2,8 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { describe, expect, test } from 'vitest';
 import { BACKDROPS } from '#art/backdrops';
 import { CAST } from '#art/figures/cast';
-import { ICON_BOXES } from '#art/icon-boxes';
-import * as pictures from './picture-names.ts';
+import { ICON_BOXES } from '#art/icons';
+import * as pictures from './art/names.ts';
 
 type Row = Record<string, any>;
 const FOLDER = new URL('./json/', import.meta.url);

@@ -2,7 +2,7 @@ import { CAST } from '#art/figures/cast';
 import { icon } from '#art/icons';
 import { at, clipped, fade, flat, glow, oval, polygon, raised, rect, shape, times } from '#art/paint';
 import { backdrop, pictures, piece, skeleton } from '#pictures/list';
-import { chamberPictures, ironPipe, VIOLET } from '../../game/gems/art.ts';
+import { chamberPictures, ironPipe, VIOLET } from '../../game/gems/art/chamber.ts';
 import { WALL } from '../../game/gems/places.ts';
 
 const cellar = () => [

@@ -1,7 +1,7 @@
 import { icon, standing as upright } from '#art/icons';
 import { ROOM_WIDTH } from '#art/rooms';
 import { backdrop, pictures, piece, standing } from '#pictures/list';
-import { EMBLEMS, nameBoard, square, stalls } from './art.ts';
+import { EMBLEMS, nameBoard, square, stalls } from './art/square.ts';
 
 export default pictures({
   'texture/square': backdrop(square, { w: ROOM_WIDTH }),

@@ -3,8 +3,8 @@ import { at, CREAM, clipped, dice, fade, flat, line, oval, rect, times } from '#
 import { videoSign } from '#art/signs';
 import { TONES } from '#art/ui';
 import { backdrop, frame, pictures, piece } from '#pictures/list';
-import { EMOJI } from '../res/picture-names.js';
-import { photos } from './photos.js';
+import { EMOJI } from '../res/art/names.ts';
+import { photos } from './art/photos.ts';
 
 const HEART = 'M0 10C-20 -4 -11 -16 0 -7C11 -16 20 -4 0 10Z';
 const DROP = 'M0 -14Q9 -1 8 4A8 8 0 0 1 -8 4Q-9 -1 0 -14Z';

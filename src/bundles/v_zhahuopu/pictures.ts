@@ -1,7 +1,7 @@
 import { CAST } from '#art/figures/cast';
 import { ROOM_WIDTH } from '#art/rooms';
 import { backdrop, pictures, piece, skeleton } from '#pictures/list';
-import { emptied, goodsShelf, shop, stamp } from './art.ts';
+import { emptied, goodsShelf, shop, stamp } from './art/shop.ts';
 
 export default pictures(
   {

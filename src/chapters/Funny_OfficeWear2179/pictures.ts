@@ -10,7 +10,7 @@ import { type Art, at, blurred, both, flat, oval, raised } from '#art/paint';
 import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 import { bushes, sky } from '#art/scenery';
 import { backdrop, type Clip, pictures, skeleton } from '#pictures/list';
-import { clothes, flash } from '../choice/art.js';
+import { clothes, flash } from '../choice/art/looks.ts';
 
 // ---------------------------------------------------------------- places
 

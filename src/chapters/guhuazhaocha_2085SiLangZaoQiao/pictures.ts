@@ -28,7 +28,7 @@ import {
   steel,
   tarmac,
   torch,
-} from './site.ts';
+} from './art/site.ts';
 
 const SAND = '#f2c766';
 const CONCRETE = '#b3adc2';

@@ -24,9 +24,9 @@ import {
 import { bushes, canopy, floor, hills, sky, vignette } from '#art/scenery';
 import { rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
-import { clothes, dotted, face, flash, only, shaped, skin, smoke, tools } from '../choice/art.js';
-import { glassDoor, openDoor } from '../choice/doors.js';
-import * as art from './toolArt.js';
+import { glassDoor, openDoor } from '../choice/art/doors.ts';
+import { clothes, dotted, face, flash, only, shaped, skin, smoke, tools } from '../choice/art/looks.ts';
+import * as art from './art/tools.ts';
 
 const GREEN = '#a9dc72';
 const FAIR = '#ffd6bc';

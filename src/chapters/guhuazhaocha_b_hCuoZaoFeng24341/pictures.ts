@@ -6,8 +6,8 @@ import { at, box, dark, fade, flat, line, oval, rect, shape, times } from '#art/
 import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 import { hills, sky } from '#art/scenery';
 import { backdrop, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { breathing, HAPPY } from '../dragtarget/art.js';
-import { BREATHING, back, CARE, HURT, mishap, TOOL_ART } from './back.ts';
+import { breathing, HAPPY } from '../dragtarget/art/faces.ts';
+import { BREATHING, back, CARE, HURT, mishap, TOOL_ART } from './art/back.ts';
 
 const WOOD = '#d59a5b';
 const HUSBAND: Person = {

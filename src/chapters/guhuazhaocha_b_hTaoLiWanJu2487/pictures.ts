@@ -25,7 +25,7 @@ import {
 import { roomFloor } from '#art/rooms';
 import { openChest, rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
-import { clothes, smoke, tools } from '../choice/art.js';
+import { clothes, smoke, tools } from '../choice/art/looks.ts';
 
 // ---------------------------------------------------------------- a box for toys, seen from within
 

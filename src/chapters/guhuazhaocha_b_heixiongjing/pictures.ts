@@ -9,7 +9,7 @@ import { at, both, box, dark, fade, flat, light, line, mirrored, oval, raised, r
 import { bushes, floor, hills, sky, tree, vignette } from '#art/scenery';
 import { rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
-import { clothes, face, shaped, smoke, tools } from '../choice/art.js';
+import { clothes, face, shaped, smoke, tools } from '../choice/art/looks.ts';
 
 const FUR = '#5d4d63';
 const SKIN = '#ffcfae';

@@ -12,8 +12,8 @@ import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 import { bushes, sky } from '#art/scenery';
 import { rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
-import { clothes, dotted, face, only, shaped, skin, smoke, tools } from '../choice/art.js';
-import { glassDoor, openDoor } from '../choice/doors.js';
+import { glassDoor, openDoor } from '../choice/art/doors.ts';
+import { clothes, dotted, face, only, shaped, skin, smoke, tools } from '../choice/art/looks.ts';
 
 const [FUR, FAIR, SOY] = ['#ff9a5c', '#ffe2cf', '#a8683f'];
 const WOOD = '#c98ad8';

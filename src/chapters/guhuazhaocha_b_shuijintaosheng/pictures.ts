@@ -21,7 +21,7 @@ import {
 } from '#art/paint';
 import { bushes, hills, rock, sky, tree } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
-import { air, bubbling, looks, swim } from '../toolstage/water.ts';
+import { air, bubbling, looks, swim } from '../toolstage/art/water.ts';
 
 // ---------------------------------------------------------------- the pond, cut open
 

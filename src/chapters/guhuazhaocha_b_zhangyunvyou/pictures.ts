@@ -9,9 +9,9 @@ import { at, both, box, dark, fade, flat, GOLD, line, outline, oval, raised, rec
 import { ROOM_WIDTH, roomFloor, roomWall, room as shell } from '#art/rooms';
 import { rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
-import { clothes, dotted, face, flash, only, shaped, skin, smoke, tools } from '../choice/art.js';
-import { glassDoor, openDoor } from '../choice/doors.js';
-import * as art from './toolArt.js';
+import { glassDoor, openDoor } from '../choice/art/doors.ts';
+import { clothes, dotted, face, flash, only, shaped, skin, smoke, tools } from '../choice/art/looks.ts';
+import * as art from './art/tools.ts';
 
 const { SKIN, SUCKER } = art;
 const WALL = '#8fd6cf';

@@ -28,7 +28,7 @@ import {
 } from '#art/paint';
 import { bushes, cloud, floor, hills, sky, tree, vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { clothes, face, only, shaped, skin, smoke, tools } from '../choice/art.js';
+import { clothes, face, only, shaped, skin, smoke, tools } from '../choice/art/looks.ts';
 
 const SIZE = 1.5;
 const PINK = '#ffb0b8';

@@ -23,8 +23,8 @@ import {
 } from '#art/paint';
 import { bushes, CEILING, FLOOR, floor, sky, vignette, wall } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
-import { closeUp, closeUpPicture, flash, gatePictures, roadBackdrop } from '../runner/art.js';
-import { bed, corridor, drip, hands, LAID, mask, plaster, pole, roll, scalpel, tray } from '../runner/hospital.js';
+import { bed, corridor, drip, hands, LAID, mask, plaster, pole, roll, scalpel, tray } from '../runner/art/hospital.ts';
+import { closeUp, closeUpPicture, flash, gatePictures, roadBackdrop } from '../runner/art/road.ts';
 
 // ------------------------------------------------------------ places
 

@@ -4,7 +4,7 @@ import { standing } from '#art/icons';
 import { at, box, dark, flat, GOLD, glow, greyed, line, oval, rect, shape } from '#art/paint';
 import { bushes, canopy, floor, hills, rock, sky, tree, vignette } from '#art/scenery';
 import { backdrop, pictures, skeleton } from '#pictures/list';
-import { closeUp, closeUpPicture, flash, gatePictures, road, roadBackdrop } from '../runner/art.js';
+import { closeUp, closeUpPicture, flash, gatePictures, road, roadBackdrop } from '../runner/art/road.ts';
 
 const path = () =>
   road({

@@ -6,8 +6,8 @@ import { icon, standing } from '#art/icons';
 import { type Art, at, beam, both, flat, floorShadow, GOLD, line, oval, raised, rect, shape, times } from '#art/paint';
 import { bushes, CEILING, FLOOR, floor, sky, vignette, wall } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
-import { closeUp, closeUpPicture, flash, gatePictures, roadBackdrop, smoke } from '../runner/art.js';
-import { bed, corridor, drip, hands, LAID, mask, pole, roll, scalpel, tray } from '../runner/hospital.js';
+import { bed, corridor, drip, hands, LAID, mask, pole, roll, scalpel, tray } from '../runner/art/hospital.ts';
+import { closeUp, closeUpPicture, flash, gatePictures, roadBackdrop, smoke } from '../runner/art/road.ts';
 
 const home = () => [
   wall('wallpaper', '#f2c078'),

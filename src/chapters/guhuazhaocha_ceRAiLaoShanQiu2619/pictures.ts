@@ -22,7 +22,7 @@ import {
 } from '#art/paint';
 import { bushes, canopy, hills, rock, sky, tree, wall } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
-import { closeUp, closeUpPicture, flash, gatePictures, road, roadBackdrop, roadside } from '../runner/art.js';
+import { closeUp, closeUpPicture, flash, gatePictures, road, roadBackdrop, roadside } from '../runner/art/road.ts';
 
 // ------------------------------------------------------------ the river
 

@@ -5,7 +5,7 @@ import { icon, standing } from '#art/icons';
 import { at, beam, dice, flat, GOLD, glow, oval, rect, ring, shape, times } from '#art/paint';
 import { CEILING, FLOOR, floor, sky, skyline, tree, vignette, wall } from '#art/scenery';
 import { backdrop, pictures, piece, skeleton } from '#pictures/list';
-import { flash, gatePictures, road, roadBackdrop } from '../runner/art.js';
+import { flash, gatePictures, road, roadBackdrop } from '../runner/art/road.ts';
 
 const street = () =>
   road({

@@ -5,7 +5,7 @@ import { standing } from '#art/icons';
 import { at, flat, GOLD, oval } from '#art/paint';
 import { bushes, floor, sky, skyline, tree, vignette } from '#art/scenery';
 import { backdrop, pictures, piece, skeleton } from '#pictures/list';
-import { flash, gatePictures, road, roadBackdrop, smoke } from '../runner/art.js';
+import { flash, gatePictures, road, roadBackdrop, smoke } from '../runner/art/road.ts';
 
 const lane = () =>
   road({

@@ -24,8 +24,8 @@ import {
 } from '#art/paint';
 import { bushes, floor, hills, sides, sky, tree, vignette, wall } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { breathing, feels, unarmed } from '../dragtarget/art.js';
-import { tray } from '../zoom/art.js';
+import { breathing, feels, unarmed } from '../dragtarget/art/faces.ts';
+import { tray } from '../zoom/art/fittings.ts';
 
 // ------------------------------------------------------------ the house
 

@@ -26,9 +26,9 @@ import {
 } from '#art/paint';
 import { bushes, floor, hills, sides, sky, vignette, wall } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { clothes } from '../choice/art.js';
-import { breathing, unarmed } from '../dragtarget/art.js';
-import { jamb, knocking, leaf, tray } from '../zoom/art.js';
+import { clothes } from '../choice/art/looks.ts';
+import { breathing, unarmed } from '../dragtarget/art/faces.ts';
+import { jamb, knocking, leaf, tray } from '../zoom/art/fittings.ts';
 
 // ------------------------------------------------------------ the room
 

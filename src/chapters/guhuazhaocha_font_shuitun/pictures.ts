@@ -27,9 +27,9 @@ import {
 import { bushes, cloud, floor, hills, sides, sky, tree, vignette, wall } from '#art/scenery';
 import { glitter } from '#art/signs';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { dotted, face, flash, only, shaped, skin, tools } from '../choice/art.js';
-import { feels, HAPPY } from '../dragtarget/art.js';
-import { card, jamb, knocking, leaf } from '../zoom/art.js';
+import { dotted, face, flash, only, shaped, skin, tools } from '../choice/art/looks.ts';
+import { feels, HAPPY } from '../dragtarget/art/faces.ts';
+import { card, jamb, knocking, leaf } from '../zoom/art/fittings.ts';
 
 const FUR = '#b0764a';
 const SKIN = '#ffdcc4';

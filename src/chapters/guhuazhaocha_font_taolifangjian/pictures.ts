@@ -29,9 +29,9 @@ import {
 } from '#art/paint';
 import { floor, sides, vignette, wall } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { clothes, face } from '../choice/art.js';
-import { breathing, feels, unarmed } from '../dragtarget/art.js';
-import { card, jamb } from '../zoom/art.js';
+import { clothes, face } from '../choice/art/looks.ts';
+import { breathing, feels, unarmed } from '../dragtarget/art/faces.ts';
+import { card, jamb } from '../zoom/art/fittings.ts';
 
 // ------------------------------------------------------------ the monsters
 

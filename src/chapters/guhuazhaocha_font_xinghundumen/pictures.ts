@@ -25,8 +25,8 @@ import {
 import { bushes, floor, hills, sides, sky, vignette, wall } from '#art/scenery';
 import { chest, joy, rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { breathing, feels, HAPPY, unarmed } from '../dragtarget/art.js';
-import { jamb, knocking, leaf } from '../zoom/art.js';
+import { breathing, feels, HAPPY, unarmed } from '../dragtarget/art/faces.ts';
+import { jamb, knocking, leaf } from '../zoom/art/fittings.ts';
 
 // ------------------------------------------------------------ the bride's room
 

@@ -3,7 +3,7 @@ import { standing } from '#art/icons';
 import { at, clipped, dark, dice, fade, flat, glow, light, line, oval, rect, shape, times } from '#art/paint';
 import { hills, sky } from '#art/scenery';
 import { backdrop, pictures, skeleton } from '#pictures/list';
-import { chamberPictures } from '../../game/gems/art.ts';
+import { chamberPictures } from '../../game/gems/art/chamber.ts';
 import { WALL } from '../../game/gems/places.ts';
 
 const WOOD = '#a86a42';

@@ -24,7 +24,7 @@ import {
 } from '#art/paint';
 import { BOTTOM, bushes, floor, hills, sky, TOP, tree, vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
-import { type CarColors, cabin, dashboard, outside, wheel } from '../quiz/car.ts';
+import { type CarColors, cabin, dashboard, outside, wheel } from '../quiz/art/car.ts';
 
 const SEAT = '#3f8a8f';
 const CAR: CarColors = { seat: SEAT, wall: '#8f9cc8', shade: '#6a76a8', roof: ['#343c70', '#6a78ac'] };

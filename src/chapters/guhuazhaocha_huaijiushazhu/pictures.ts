@@ -22,7 +22,7 @@ import {
 } from '#art/paint';
 import { bushes, floor, hills, sky, tree, vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
-import { smoke } from '../choice/art.js';
+import { smoke } from '../choice/art/looks.ts';
 
 // ---------------------------------------------------------------- the yard
 

@@ -24,8 +24,8 @@ import {
 } from '#art/paint';
 import { bushes, canopy, floor, hills, rock, sky, tree, vignette } from '#art/scenery';
 import { backdrop, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
-import { cling, face, stockings, web } from '../gauge/art.js';
-import { closeUp, closeUpPicture } from '../runner/art.js';
+import { cling, face, stockings, web } from '../gauge/art/clinging.ts';
+import { closeUp, closeUpPicture } from '../runner/art/road.ts';
 
 // ---------------------------------------------------------------- the places, 1000 wide: x 500 is the middle
 

@@ -21,8 +21,8 @@ import {
 import { room, roomFloor, roomWall } from '#art/rooms';
 import { rock } from '#art/scenery';
 import { backdrop, CLIPS, pictures, piece, skeleton } from '#pictures/list';
-import { cling, face, stockings, web } from '../gauge/art.js';
-import { closeUp, closeUpPicture } from '../runner/art.js';
+import { cling, face, stockings, web } from '../gauge/art/clinging.ts';
+import { closeUp, closeUpPicture } from '../runner/art/road.ts';
 
 // ---------------------------------------------------------------- the kitchen
 

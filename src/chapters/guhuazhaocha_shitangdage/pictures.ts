@@ -6,7 +6,7 @@ import { type Art, at, box, fade, flat, greyed, line, mirrored, oval, raised, re
 import { ROOM_WIDTH } from '#art/rooms';
 import { hills, sky } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { breathing, CAST, feels, rubbing, unarmed } from '../dragtarget/art.js';
+import { breathing, CAST, feels, rubbing, unarmed } from '../dragtarget/art/faces.ts';
 
 // ------------------------------------------------------------ a long canteen in three parts that join without a seam
 

@@ -25,7 +25,7 @@ import {
 import { bushes, hills, rock, sky, tree } from '#art/scenery';
 import { chest, openChest } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
-import { air, bubbling, looks, swim } from '../toolstage/water.js';
+import { air, bubbling, looks, swim } from '../toolstage/art/water.ts';
 
 // ---------------------------------------------------------------- the creek
 

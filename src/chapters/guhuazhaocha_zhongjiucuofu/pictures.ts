@@ -25,8 +25,8 @@ import {
 import { bushes, floor, sides, sky, vignette, wall } from '#art/scenery';
 import { upArrow } from '#art/signs';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { smoke } from '../choice/art.js';
-import { knocking } from '../zoom/art.js';
+import { smoke } from '../choice/art/looks.ts';
+import { knocking } from '../zoom/art/fittings.ts';
 
 const RED = '#c8404a';
 const POOR = '#9a7a62';

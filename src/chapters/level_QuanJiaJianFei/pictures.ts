@@ -6,7 +6,7 @@ import { at, both, box, clipped, fade, flat, floorShadow, line, mirrored, oval, 
 import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 import { hills, sky } from '#art/scenery';
 import { backdrop, frame, pictures, piece, skeleton, standing } from '#pictures/list';
-import { breathing } from '../dragtarget/art.js';
+import { breathing } from '../dragtarget/art/faces.ts';
 
 const FAT = { waist: 70, hip: 60, chest: 52, shoulder: 42, limb: 14, thigh: 21, neck: 17 };
 const FATHER: Person = {

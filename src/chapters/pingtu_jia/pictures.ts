@@ -23,8 +23,8 @@ import {
 import { floor, sides, sky, vignette, wall } from '#art/scenery';
 import { joy } from '#art/signs';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { feels, HAPPY, headOf } from '../dragtarget/art.js';
-import { tray } from '../zoom/art.js';
+import { feels, HAPPY, headOf } from '../dragtarget/art/faces.ts';
+import { tray } from '../zoom/art/fittings.ts';
 
 const RED = '#e0303f';
 

@@ -3,7 +3,7 @@ import { puppet } from '#art/figures/props';
 import { type IconName, icon } from '#art/icons';
 import { type Art, at, both, box, dark, flat, glow, light, line, mirrored, oval, rect, shape, times } from '#art/paint';
 import type { Clip } from '#pictures/list';
-import { STEPS } from './steps.ts';
+import { STEPS } from '../steps.ts';
 
 const SKIN = '#f6bf98';
 const MUD = '#8a6248';

@@ -3,7 +3,7 @@ import { type IconName, standing } from '#art/icons';
 import { type Art, at, box, clear, dark, fade, flat, rect, times } from '#art/paint';
 import { onSides, room, roomFloor, roomWall } from '#art/rooms';
 import { CEILING, FLOOR, pair } from '#art/scenery';
-import { CELL, EDGE, SHELF } from './shelf.ts';
+import { CELL, EDGE, SHELF } from '../shelf.ts';
 
 const WOOD = '#c98b52';
 

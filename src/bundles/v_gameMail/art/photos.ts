@@ -5,7 +5,7 @@ import { draw, figure } from '#art/figures/figure';
 import { icon } from '#art/icons';
 import { type Art, at, beam, flat, floorShadow, line, oval, polygon } from '#art/paint';
 import { frame, type Picture } from '#pictures/list';
-import { TALK_PICTURES } from '../res/picture-names.js';
+import { TALK_PICTURES } from '../../res/art/names.ts';
 
 const SIZE = { w: 600, h: 450 };
 /** The middle of what the camera sees, in the scene's own measure, and how small the scene gets. */

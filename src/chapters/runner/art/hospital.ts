@@ -3,7 +3,7 @@ import { icon, standing } from '#art/icons';
 import { at, both, box, flat, line, oval, polygon, rect, shape } from '#art/paint';
 import { BOTTOM, TOP } from '#art/scenery';
 import type { Clip } from '#pictures/list';
-import { road } from './art.js';
+import { road } from './road.ts';
 
 export const corridor = (land = ['#bfe9e2', '#93d6cc', '#6fc2b8'], edge = '#4fb0a6') =>
   road({
