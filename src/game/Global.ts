@@ -21,6 +21,7 @@ import { GameWindow } from './platform/GameWindow.ts';
 import { hostObject } from './platform/hostObject.ts';
 import { PlatformConfig } from './platform/PlatformConfig.ts';
 import { PlatformMgr } from './platform/PlatformMgr.ts';
+import { followProgress } from './plot/followProgress.ts';
 import { ConfigMgr, eConfigTable, type TableAsset } from './tables/ConfigMgr.ts';
 
 const ON_TOP = 10000;
@@ -138,6 +139,7 @@ export class Global extends Component {
     return names.map((name) => ({ name, json: bundle?.json(`json/${name}`) })).filter(({ json }) => json);
   }
   initDataInfo(): void {
+    followProgress();
     for (const Manager of this.ManangerList) {
       const manager = new Manager();
       this.allManager.push(manager);

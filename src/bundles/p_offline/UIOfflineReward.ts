@@ -4,6 +4,8 @@ import { DataCtrl } from '#game/data/DataCtrl';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { TimeManager } from '#game/data/TimeManager';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -19,10 +21,22 @@ export class UIOfflineReward extends BaseUIPopup {
   treasure!: Node;
   /** It is paid once: not while a video runs, and never again. */
   #state: 'open' | 'asking' | 'paid' = 'open';
+  #told = -1;
 
   override onLoad(): void {
     super.onLoad();
+    EventCenter.regisEvent(EventController.GAME_OFFLINE_REWARD_DUE, this.#tell, this);
+    this.#tell();
+  }
+  override onDestroy(): void {
+    super.onDestroy?.();
+    EventCenter.removeEventWithStarget(this);
+  }
+  /** Anew when the next absence has added to it. */
+  #tell(): void {
     const { OfflineTime, OfflineReward } = GlobalData;
+    if (OfflineReward === this.#told) return;
+    this.#told = OfflineReward;
     this.timeLabel.text = DataCtrl.formatTime(OfflineTime);
     this.rewardLabel.text = unitConversion(OfflineReward);
     void progress(

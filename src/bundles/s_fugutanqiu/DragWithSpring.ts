@@ -2,7 +2,7 @@ import { Component, type Node, stopTweens, type TouchEvent, tween } from '#engin
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { CLUB } from './board.ts';
-import { FuGuTanQiu } from './FuGuTanQiu.ts';
+import type { FuGuTanQiu } from './FuGuTanQiu.ts';
 
 /** The club: pulled down by a finger, it springs back and strikes the waiting ball. */
 export class DragWithSpring extends Component {
@@ -31,7 +31,7 @@ export class DragWithSpring extends Component {
   #release(): void {
     if (!this.isDragging) return;
     this.isDragging = false;
-    const scene = this.LuckyNode.get(FuGuTanQiu)!;
+    const scene = this.LuckyNode.get<FuGuTanQiu>('FuGuTanQiu')!;
     const pull = (CLUB.highest - this.node.y) / (CLUB.highest - CLUB.pulled);
     scene.setVigorSpeed(Math.max(0, pull) * CLUB.power);
     EventCenter.postEvent(EventController.GAME_LUCKY_BALL_READY);

@@ -3,10 +3,10 @@ import { EventController } from '../events/EventController.ts';
 import { perRun } from '../perRun.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { unitConversionReverse } from '../tables/units.ts';
+import { acquisitionIncome, houseFactor } from './factors.ts';
 import { GlobalData } from './GlobalData.ts';
 import { HaremDataMgr } from './HaremDataMgr.ts';
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
-import { PlayerFormula } from './PlayerFormula.ts';
 import { PropertyDataMgr, type PropertyState } from './PropertyDataMgr.ts';
 
 const one = perRun(() => new IncomeSecondManager());
@@ -36,7 +36,7 @@ export class IncomeSecondManager {
     this.ladyLiveIncome();
     this.acquisitionIncome();
     this.ladyIncome();
-    const factor = PlayerFormula.mulitipleEarnings() * PlayerFormula.houseEarnings('CPerSecAddition');
+    const factor = (PlayerDataMgr.Instance.getPlayerMulitipleEarnings() || 1) * houseFactor('CPerSecAddition');
     PlayerDataMgr.Instance.setGemCount(this.allSecondCount * factor);
     EventCenter.postEvent(EventController.GAME_DATA_PER_SECOND_EARNINGS, this.allSecondCount);
   }
@@ -62,7 +62,7 @@ export class IncomeSecondManager {
     let sum = 0;
     for (const [id, row] of ConfigMgr.Instance.TakeoverList) {
       const level = PropertyDataMgr.Instance.getAcquisitionListLevelById(id);
-      if (level > 0) sum += PlayerFormula.acquisitionIncome(unitConversionReverse(row.income), level);
+      if (level > 0) sum += acquisitionIncome(unitConversionReverse(row.income), level);
     }
     this.incomeCount += sum * GlobalData.AcIncomeMultiple;
   }

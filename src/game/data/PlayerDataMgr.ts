@@ -2,22 +2,12 @@ import { app } from '#engine';
 import { AudioManager } from '../common/AudioManager.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
-import { PanelDef } from '../PanelDef.ts';
-import { UIHelp } from '../panels/UIHelp.ts';
-import { UIManager } from '../panels/UIManager.ts';
-import { MailManager } from '../plot/MailManager.ts';
-import { PlotManager } from '../plot/PlotManager.ts';
-import { eActivityEventType } from '../plot/PlotTask.ts';
 import { eHouseStateType, eHpriceRiseFall } from '../TypeManager.ts';
 import { DataManagerBase, limit, managerOf } from './DataManagerBase.ts';
-import { eRedDotType } from './eRedDotType.ts';
 import { GlobalData } from './GlobalData.ts';
 import { type HousePriceOverride, PlayerData } from './PlayerData.ts';
-import { PlotDataMgr } from './PlotDataMgr.ts';
-import { RedDotManager } from './RedDotManager.ts';
 
 export const HIGHEST_LEVEL = 4000;
-const SIDE_STORY_LEVEL = 255;
 const HIGHEST_COMBO = 40;
 const WHEEL_TIME = 300;
 
@@ -44,12 +34,8 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
   setPlayerLv(levels: number): void {
     this.store('playerLv', Math.min(this.data.playerLv + levels, HIGHEST_LEVEL));
     EventCenter.postEvent(EventController.GAME_DATA_LV_NICKNAME_UPDATE);
-    MailManager.Instance.sendMailByPlayerLv();
-    RedDotManager.Instance.syncRedDotStateByType(eRedDotType.Ranking);
-    if (this.data.playerLv < SIDE_STORY_LEVEL || PlotDataMgr.Instance.getOtherStoryFinishedByType(1)) return;
-    UIManager.Instance.closeAllPop();
-    EventCenter.postEvent(EventController.GAME_LEAVE_FOR_LOBBY_STATE);
-    void UIManager.Instance.showUI(PanelDef.V_plotGame_OtherStory, true);
+    // the story comes last: it closes what the new level has opened
+    EventCenter.postEvent(EventController.GAME_PLOT_LV_UPDATE);
   }
 
   getGemCount = this.getter('GemCount');
@@ -60,7 +46,6 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
     }
     this.store('GemCount', limit(this.data.GemCount + delta, 0, Number.MAX_VALUE));
     EventCenter.postEvent(EventController.GAME_MAIN_GEM_UPDATE);
-    PlotManager.Instance.completeActivity(this.data.GemCount, eActivityEventType.money);
     if (playSound) void AudioManager.Instance.playCommunalSound('金钱宝箱');
   }
 
@@ -71,8 +56,7 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
     const combo = this.data.dotterEarnings + delta;
     this.store('dotterEarnings', Math.min(combo, HIGHEST_COMBO));
     if (combo > HIGHEST_COMBO) return;
-    UIHelp.showTip(`连点倍数+${delta}`);
-    EventCenter.postEvent(EventController.GAME_DOTTER_DATA_SYNCHRO);
+    EventCenter.postEvent(EventController.GAME_DOTTER_DATA_SYNCHRO, delta);
   }
 
   getPlayerMulitipleEarnings = this.getter('multipleEarnings');

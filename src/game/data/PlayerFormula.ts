@@ -1,11 +1,10 @@
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { unitConversionReverse } from '../tables/units.ts';
-import { BuildDataMgr } from './BuildDataMgr.ts';
+import { acquisitionIncome, houseFactor } from './factors.ts';
 import { HaremDataMgr } from './HaremDataMgr.ts';
 import { IncomeSecondManager } from './IncomeSecondManager.ts';
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PropertyDataMgr } from './PropertyDataMgr.ts';
-import { RemakeConfig } from './RemakeConfig.ts';
 import { wallClock } from './wallClock.ts';
 
 /** From these levels on each level costs this much more than the last, and a little more with every hundred levels. */
@@ -20,9 +19,6 @@ const GROWTH = [
 const VIDEO = { seconds: 120, taps: 50 };
 /** From that level on a lady adds to what a tap earns. */
 const LADY_BONUS_LEVEL = 20;
-
-/** Which shop levels raise which income; the highest one reached counts. */
-const HOUSE_BONUS: Record<string, number[]> = { CAddition: [5, 3, 1], CPerSecAddition: [4, 2] };
 
 /** Grows level by level; rounded down at even levels, up at odd ones. */
 function grow(start: number, from: number, to: number, factor: (level: number) => number): number {
@@ -83,11 +79,7 @@ export class PlayerFormula {
   static mulitipleEarnings(): number {
     return PlayerDataMgr.Instance.getPlayerMulitipleEarnings() || 1;
   }
-  static houseEarnings(kind: string): number {
-    const reached = BuildDataMgr.Instance.getRemakeType();
-    const level = HOUSE_BONUS[kind]?.find((wanted) => reached >= wanted);
-    return level ? RemakeConfig[level].addition : 1;
-  }
+  static houseEarnings = houseFactor;
 
   /** The income per second, once a second of it is known. */
   static async getPerSecondReward(withMultiple = true): Promise<number> {
@@ -105,9 +97,7 @@ export class PlayerFormula {
     return Math.max(sum, VIDEO.seconds * income, VIDEO.taps * PlayerFormula.getClickOnceEarnings());
   }
 
-  static acquisitionIncome(income: number, level: number): number {
-    return income + income * (level - 1) * 0.2;
-  }
+  static acquisitionIncome = acquisitionIncome;
   static allAcquisitionIncome(): void {
     const level = PropertyDataMgr.Instance.getAcquisitionListLevelById;
     PlayerFormula.acquisitionIncomeCount = 0;

@@ -10,7 +10,6 @@ import { openTier } from './newcomerBoard.ts';
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PlayerFormula } from './PlayerFormula.ts';
 import { PropertyDataMgr } from './PropertyDataMgr.ts';
-import { TimeManager } from './TimeManager.ts';
 
 export interface RedDotNotice {
   type: eRedDotType;
@@ -49,7 +48,7 @@ export class RedDotManager {
     tell(eRedDotType.SignIn, player.getPlayerLv() >= SIGN_IN_LEVEL && open);
   };
   syncOnlineState = () => {
-    const played = TimeManager.Instance.OnlineTime;
+    const played = PlayerDataMgr.Instance.getOnlineTime();
     const claimed = PlayerDataMgr.Instance.getOnlineRewardById;
     tell(
       eRedDotType.OnLine,

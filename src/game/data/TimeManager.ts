@@ -3,8 +3,6 @@ import { BaseManager } from '../BaseManager.ts';
 import { EventManager } from '../common/EventManager.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
-import { PanelDef } from '../PanelDef.ts';
-import { UIManager } from '../panels/UIManager.ts';
 import { perRun } from '../perRun.ts';
 import { GameEvent } from '../platform/GameEvent.ts';
 import { eRedDotType } from './eRedDotType.ts';
@@ -108,15 +106,13 @@ export class TimeManager extends BaseManager {
     if (gone <= SHORTEST_AWAY) return;
     this.heartTime = 0;
     EventManager.Instance.init();
-    if (GlobalData.IsNewDay) this.#turnPage();
+    if (GlobalData.IsNewDay) {
+      EventCenter.postEvent(EventController.GAME_MAIN_NEW_DAYS_UPDATE);
+      // the beat leaves this one out: it follows the date
+      RedDotManager.Instance.syncRedDotStateByType(eRedDotType.SignIn);
+    }
     this.onlineTime = PlayerDataMgr.Instance.getOnlineTime();
     void this.checkOfflineLogic(Math.max(0, gone - beats));
-  }
-
-  /** What was left open shows yesterday, and a badge that follows the date is not refreshed by the beat. */
-  #turnPage(): void {
-    for (const panel of [PanelDef.P_SignIn, PanelDef.P_Ranking]) UIManager.Instance.closeUI(panel);
-    RedDotManager.Instance.syncRedDotStateByType(eRedDotType.SignIn);
   }
 
   perSecondUpdate(): void {
@@ -136,30 +132,24 @@ export class TimeManager extends BaseManager {
       // who leaves again before taking the reward finds it at the next start
       if (!GlobalData.OfflineReward) this.stamp();
     }
+    const player = PlayerDataMgr.Instance;
+    player.setOnlineTime(this.onlineTime);
     if (this.twoSecondTime >= RED_DOTS_EVERY) {
       this.twoSecondTime = 0;
       for (const kind of REFRESHED) RedDotManager.Instance.syncRedDotStateByType(kind);
     }
-    const player = PlayerDataMgr.Instance;
-    player.setOnlineTime(this.onlineTime);
     IncomeSecondManager.Instance.statisticalIncome();
     EventCenter.postEvent(EventController.GAME_DATA_CLICK_ONCE_EARNINGS);
     player.setRanking7thState(-1);
     player.setEmployUpgradeTimeDalte(-1);
     player.setAcIncomeCdState(-1);
-    this.#offerReward();
+    if (GlobalData.OfflineReward) EventCenter.postEvent(EventController.GAME_OFFLINE_REWARD_DUE);
   }
 
   /** The time away is paid up to now. */
   stamp(): void {
     // the next start compares it with the device's clock, so it is never the back end's time
     GameDataMgr.Instance.setOfflineTime(deviceTime());
-  }
-  /** Never over a fight, a story or a level. */
-  #offerReward(): void {
-    const ui = UIManager.Instance;
-    if (GlobalData.OfflineReward && ui.showingUIByName(PanelDef.V_GameLobby) && ui.viewIsFree)
-      void ui.showUI(PanelDef.P_OfflineReward, false);
   }
 
   /** Works out what the time away has earned. */
@@ -168,8 +158,6 @@ export class TimeManager extends BaseManager {
     console.log('进入离线判断：', '离线时长：', away, '离线单位奖励：', perSecond);
     PlayerDataMgr.Instance.setRanking7thState(-away);
     if (away <= SHORTEST_AWAY || perSecond <= 0) return;
-    // what nobody has taken yet is offered once more, with this
-    UIManager.Instance.closeUI(PanelDef.P_OfflineReward);
     GlobalData.OfflineTime += away;
     GlobalData.OfflineReward += perSecond * Math.min(away, LONGEST_AWAY) * AWAY_RATE;
     console.log('本次的离线收益：', GlobalData.OfflineReward);

@@ -198,10 +198,9 @@ describe('badges', () => {
   });
 
   test('things to claim', () => {
-    openRecords({ [`${KEY}playerLv`]: '99', [`${KEY}onlineTime`]: '180' });
-    TimeManager.Instance.onlineTime = 179;
+    openRecords({ [`${KEY}playerLv`]: '99', [`${KEY}onlineTime`]: '179' });
     expect([badge(eRedDotType.SignIn), badge(eRedDotType.OnLine)]).toEqual([false, false]);
-    TimeManager.Instance.onlineTime = 180;
+    PlayerDataMgr.Instance.setOnlineTime(180);
     PlayerDataMgr.Instance.setPlayerLv(1);
     expect([badge(eRedDotType.SignIn), badge(eRedDotType.OnLine)]).toEqual([true, true]);
     PlayerDataMgr.Instance.setSignInCountState(1, 1);

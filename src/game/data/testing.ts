@@ -3,6 +3,7 @@ import { app, Node } from '#engine';
 import { HeadlessHost } from '#engine/host/headless';
 import { EventCenter } from '../events/EventCenter.ts';
 import { NodeManager } from '../panels/NodeManager.ts';
+import { followProgress } from '../plot/followProgress.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { DataManager } from './DataManager.ts';
 import { GlobalData } from './GlobalData.ts';
@@ -30,6 +31,7 @@ export function openRecords(save: Record<string, string> = {}, now?: number): He
   GlobalData.reset();
   NodeManager.Instance.setCanvasNode(app.canvas);
   if (!ConfigMgr.Instance.ItemObjList.size) readTables();
+  followProgress();
   new DataManager().init();
   return host;
 }

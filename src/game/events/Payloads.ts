@@ -6,6 +6,8 @@ import type { EventDefine } from './EventDefine.ts';
 /** What an event carries. A name that isn't listed carries nothing. */
 export interface Payloads {
   [EventController.GAME_DATA_PER_SECOND_EARNINGS]: number;
+  /** By how much the multiplier grew. */
+  [EventController.GAME_DOTTER_DATA_SYNCHRO]: number;
   [EventController.GAME_HUD_TASKBAR_SHOW_INFORM]: { title: string; des: string };
   [EventController.GAME_HUD_TASKBAR_LOOP_INFORM]: boolean;
   [EventController.GAME_LOBBY_LADY_SHOW_UPDATE]: boolean;

@@ -7,7 +7,6 @@ import { MainPlotData } from '../plot/MainPlotData.ts';
 import { LayerType } from '../TypeManager.ts';
 import type { BaseUI } from './BaseUI.ts';
 import { NodeManager } from './NodeManager.ts';
-import { UIHelp } from './UIHelp.ts';
 
 /** What stands at each path of `PanelDef`. Each bundle adds its own in its `index.ts`. */
 // biome-ignore lint/suspicious/noEmptyInterface: the bundles fill it
@@ -279,7 +278,8 @@ export class UIManager {
   /** True when the story still holds the panel back. */
   judgeToShowUIState(path: string, showTip = true): boolean {
     if (!MainPlotData.getShieldPlotPanelList().includes(path)) return false;
-    if (showTip) UIHelp.showTip(`完成任务${MainPlotData.getCurTaskIdByUiName(path) - 1}后解锁`);
+    const task = MainPlotData.getCurTaskIdByUiName(path) - 1;
+    if (showTip) void this.showUI(PanelDef.TP_Tip, false, (tips) => tips.showTip(`完成任务${task}后解锁`));
     return true;
   }
 }

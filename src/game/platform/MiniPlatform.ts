@@ -1,5 +1,4 @@
 import { warn } from '#engine';
-import { Tool } from '../common/Tool.ts';
 import { perRun } from '../perRun.ts';
 import { type ePlatformType, getPlatformTypeName } from '../TypeManager.ts';
 import { type AdAnswer, MiniBase, NO_AD } from './MiniBase.ts';
@@ -18,7 +17,7 @@ export class MiniPlatform extends MiniBase {
 
   override init(options: Parameters<MiniBase['init']>[0]): void {
     const { PlatformType } = PlatformConfig;
-    Tool.log('当前平台：', getPlatformTypeName(PlatformType));
+    console.log('当前平台：', getPlatformTypeName(PlatformType));
     const adapter = MiniPlatform.adapters[PlatformType]?.();
     if (!adapter) return warn('平台初始化失败');
     if (!adapter.active) return;

@@ -1,5 +1,4 @@
 import { after, guarded, warn } from '#engine';
-import { Tool } from '../common/Tool.ts';
 import { perRun } from '../perRun.ts';
 import { ePlatformType } from '../TypeManager.ts';
 import { type AdAnswer, type AdResult, type MiniBase, NO_AD } from './MiniBase.ts';
@@ -64,7 +63,7 @@ export class PlatformMgr {
     if (PlatformType > ePlatformType.Pc && PlatformType < ePlatformType.IOS_WEB)
       this.platform ??= MiniPlatform.Instance;
     else if (PlatformType === ePlatformType.Android) {
-      Tool.log('platform  ANDROID');
+      console.log('platform  ANDROID');
       this.platform ??= MiniPlatform.adapters[PlatformType]?.() ?? null;
     }
     if (this.platform) this.platform.init(options);

@@ -1,0 +1,15 @@
+// Factors that both the prices and the pay of each second need.
+import { BuildDataMgr } from './BuildDataMgr.ts';
+import { RemakeConfig } from './RemakeConfig.ts';
+
+/** Which shop levels raise which income; the highest one reached counts. */
+const HOUSE_BONUS: Record<string, number[]> = { CAddition: [5, 3, 1], CPerSecAddition: [4, 2] };
+
+export function houseFactor(kind: string): number {
+  const reached = BuildDataMgr.Instance.getRemakeType();
+  const level = HOUSE_BONUS[kind]?.find((wanted) => reached >= wanted);
+  return level ? RemakeConfig[level].addition : 1;
+}
+
+/** Each level adds a fifth of what the first one earns. */
+export const acquisitionIncome = (income: number, level: number): number => income + income * (level - 1) * 0.2;

@@ -1,0 +1,46 @@
+import { eRedDotType } from '../data/eRedDotType.ts';
+import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
+import { PlotDataMgr } from '../data/PlotDataMgr.ts';
+import { RedDotManager } from '../data/RedDotManager.ts';
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventController } from '../events/EventController.ts';
+import { PanelDef } from '../PanelDef.ts';
+import { UIHelp } from '../panels/UIHelp.ts';
+import { UIManager } from '../panels/UIManager.ts';
+import { MailManager } from './MailManager.ts';
+import { eOtherPlot, PlotManager } from './PlotManager.ts';
+import { eActivityEventType } from './PlotTask.ts';
+
+const SIDE_STORY_LEVEL = 255;
+
+/** Records only store and tell. What their news sets off on the screen stands here. */
+const ANSWERS = {
+  [EventController.GAME_PLOT_LV_UPDATE]: levelReached,
+  [EventController.GAME_MAIN_GEM_UPDATE]: () =>
+    PlotManager.Instance.completeActivity(PlayerDataMgr.Instance.getGemCount(), eActivityEventType.money),
+  [EventController.GAME_DOTTER_DATA_SYNCHRO]: (more: number) => UIHelp.showTip(`连点倍数+${more}`),
+  [EventController.GAME_MAIN_NEW_DAYS_UPDATE]: closeYesterday,
+  [EventController.GAME_OFFLINE_REWARD_DUE]: offerReward,
+};
+
+export function followProgress(): void {
+  for (const [name, answer] of Object.entries(ANSWERS)) EventCenter.regisEvent(name, answer, ANSWERS);
+}
+
+function levelReached(): void {
+  MailManager.Instance.sendMailByPlayerLv();
+  RedDotManager.Instance.syncRedDotStateByType(eRedDotType.Ranking);
+  if (PlayerDataMgr.Instance.getPlayerLv() < SIDE_STORY_LEVEL) return;
+  if (PlotDataMgr.Instance.getOtherStoryFinishedByType(eOtherPlot.other_1)) return;
+  UIManager.Instance.closeAllPop();
+  EventCenter.postEvent(EventController.GAME_LEAVE_FOR_LOBBY_STATE);
+  void UIManager.Instance.showUI(PanelDef.V_plotGame_OtherStory, true);
+}
+function closeYesterday(): void {
+  for (const panel of [PanelDef.P_SignIn, PanelDef.P_Ranking]) UIManager.Instance.closeUI(panel);
+}
+/** Never over a fight, a story or a level. */
+function offerReward(): void {
+  const ui = UIManager.Instance;
+  if (ui.showingUIByName(PanelDef.V_GameLobby) && ui.viewIsFree) void ui.showUI(PanelDef.P_OfflineReward, false);
+}
