@@ -1,6 +1,7 @@
 export { assets } from './assets/assets.ts';
 export { Bundle, type BundleModule, type BundleParts, bundle } from './assets/bundle.ts';
 export type * from './assets/manifest.ts';
+export { insisting, network } from './assets/network.ts';
 export { input, touchEndOf } from './input/Input.ts';
 export { type Finger, TouchEvent, type WheelEvent } from './input/TouchEvent.ts';
 export { type Clip, type ClipOptions, type ClipTracks, clip } from './motion/Clip.ts';

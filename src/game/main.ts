@@ -6,6 +6,7 @@ import { EventCenter } from './events/EventCenter.ts';
 import { EventController } from './events/EventController.ts';
 import { Global } from './Global.ts';
 import { PanelDef } from './PanelDef.ts';
+import { networkNotice } from './panels/NetworkNotice.ts';
 import { withStandIns } from './panels/standIns.ts';
 import { GameWindow } from './platform/GameWindow.ts';
 import { PlatformConfig } from './platform/PlatformConfig.ts';
@@ -32,6 +33,7 @@ export async function startGame(options: StartOptions = {}): Promise<void> {
   PlatformConfig.forced = hostKind(options.host);
   if (options.ad) PlatformMgr.Instance().platform = new TestPlatform(options.ad);
   Global.directPanel = options.panel ? panelPath(options.panel) : null;
+  app.canvas.addChild(networkNotice());
   const loadingScreen = await assets.prefab('resources/prefab/TransView');
   await assets.preload('resources/texture/loading/');
   app.canvas.addChild(loadingScreen());

@@ -1,7 +1,7 @@
 import '#engine/host/nodeGlobals';
 
 import { writeFile } from 'node:fs/promises';
-import { app, type Node, type Point } from '#engine';
+import { app, type Node, network, type Point } from '#engine';
 import { HeadlessHost } from '#engine/host/headless';
 import { input } from '#engine/input/Input';
 import { failureWatchers } from '#engine/scene/log';
@@ -50,6 +50,7 @@ export class Player {
     const { size, save, seed, now } = options;
     const host = new HeadlessHost({ ...size, save, seed, now });
     await app.open(host);
+    network.tryAgain(); // an earlier game may have ended without a network
     const player = new Player(host, options);
     const game = options.start ? null : await import('./game.ts');
     if (game) player.#leave = game.leave;
@@ -77,6 +78,13 @@ export class Player {
     this.host.clock.skip(seconds * 1000);
     this.host.events?.show();
     await this.wait(TAP);
+  }
+  /** From now on nothing can be fetched for so long. */
+  cutNetwork(seconds: number): void {
+    this.host.offline = true;
+    this.host.setTimer(() => {
+      this.host.offline = false;
+    }, seconds * 1000);
   }
   /** Waits until something is so, at most `seconds` of game time. */
   async until(isSo: () => unknown, seconds = 30): Promise<void> {

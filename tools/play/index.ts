@@ -6,7 +6,7 @@ import { strip } from './strip.ts';
 
 const HELP = `npm run play -- [options]
   --steps "wait 3; tap 375,900; tap upgradeBtn; shot level-up.png; state"
-          wait S | sleep S (the phone is put away) | tap X,Y | tap NODE | hold NODE S | drag FROM TO | type TEXT | shot FILE | state | tree
+          wait S | sleep S (the phone is put away) | offline S (from now on, nothing can be fetched) | tap X,Y | tap NODE | hold NODE S | drag FROM TO | type TEXT | shot FILE | state | tree
           places are counted from the picture's upper left corner
   --strip FILE      a new player's way to the open lobby, in twelve pictures
   --save FILE       start from a saved game       --save-to FILE   write it at the end

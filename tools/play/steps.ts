@@ -19,6 +19,7 @@ const seconds = (word: string | undefined, usual?: number): number => {
 export const STEPS: Record<string, Step> = {
   wait: (player, [time]) => player.wait(seconds(time)),
   sleep: (player, [time]) => player.sleep(seconds(time)),
+  offline: async (player, [time]) => player.cutNetwork(seconds(time)),
   tap: (player, [where]) => player.tap(target(where)),
   hold: (player, [where, time]) => player.hold(target(where), seconds(time, 1)),
   drag: (player, [from, to, time]) => player.drag(target(from), target(to), seconds(time, 0.3)),

@@ -6,6 +6,7 @@ import { assets } from './assets.ts';
 import { bundle } from './bundle.ts';
 import { colorAt, openWith } from './fakeAssets.ts';
 import { imageCount, loadImage } from './images.ts';
+import { insisting, network } from './network.ts';
 
 const log = vi.spyOn(console, 'warn').mockImplementation(() => {});
 beforeEach(() => log.mockClear());
@@ -33,15 +34,9 @@ test('a bundle is read once, after the call, with its code and its pictures', as
 });
 
 test('what is missing costs one log line and settles', async () => {
-  await openWith({ shop: {}, broken: {} });
-  assets.register({
-    broken: async () => {
-      throw new Error('no network');
-    },
-  });
+  await openWith({ shop: {} });
   const cases: [() => unknown, unknown][] = [
     [() => assets.load('nowhere'), null],
-    [() => assets.load('broken'), null],
     [() => loadImage('lost.webp'), null],
     [() => assets.preload('nowhere/texture/'), undefined],
     [() => assets.load('shop').then(() => assets.picture('shop/Coin')), null],
@@ -59,34 +54,39 @@ test('what is missing costs one log line and settles', async () => {
   expect(log).toHaveBeenCalledTimes(2);
 });
 
-test('a bundle is never kept without its list of pictures', async () => {
+test('what the network drops is asked for again until it is there, or at once when somebody says so', async () => {
   const host = await openWith({ shop: { pictures: { coin } } });
-  const { readJson } = host;
-  let drops = 1;
-  host.readJson = async (path) => {
-    if (path === 'shop/manifest.json' && drops-- > 0) throw new Error('offline');
-    return readJson(path);
+  const dropped = <T extends unknown[], R>(get: (...args: T) => Promise<R>, times: number) => {
+    let left = times;
+    return async (...args: T) => {
+      if (left-- > 0) throw new Error('offline');
+      return get(...args);
+    };
   };
-  assets.register({ shop: async () => ({ default: bundle({ name: 'shop' }) }) });
-  expect((await assets.load('shop'))?.manifest.pictures).toEqual({ coin });
-  assets.reset();
-  drops = 2;
-  expect(await assets.load('shop')).toBeNull();
-  expect((await assets.load('shop'))?.manifest.pictures).toEqual({ coin });
+  host.readJson = dropped(host.readJson, 2);
+  host.loadImage = dropped(host.loadImage, 1);
+  assets.register({ shop: dropped(async () => ({ default: bundle({ name: 'shop' }) }), 3) });
+  const loading = assets.load('shop');
+  await host.clock.pass(2000);
+  expect([assets.loaded('shop'), network.isDown]).toEqual([null, true]);
+  network.tryAgain();
+  await host.clock.pass(500);
+  expect((await loading)?.manifest.pictures).toEqual({ coin });
+  expect([assets.texture(coin) !== null, network.isDown]).toEqual([true, false]);
+  expect(log).toHaveBeenCalledTimes(4); // once for each thing
 });
 
-test('a bundle that failed is tried again', async () => {
-  await openWith({});
-  let online = false;
-  assets.register({
-    far: async () => {
-      if (!online) throw new Error('offline');
-      return { default: bundle({ name: 'far' }) };
-    },
-  });
-  expect(await assets.load('far')).toBeNull();
-  online = true;
-  expect((await assets.load('far'))?.name).toBe('far');
+test('an answer that got lost is asked for anew; strangers are given up', async () => {
+  const host = await openWith({});
+  host.loading = (work) => work; // so that time passes meanwhile
+  const answers = [new Promise<string>(() => {}), Promise.resolve('here')];
+  const asked = insisting((tries) => answers[tries - 1]);
+  await host.clock.pass(20_000);
+  expect(await asked).toBe('here');
+  host.loadImage = () => Promise.reject(new Error('no such server'));
+  const face = assets.fetch('https://else.where/face.png');
+  await host.clock.pass(3000);
+  expect([await face, network.isDown]).toEqual([false, false]);
 });
 
 test('pictures come with their bundle, large ones when asked for; files are shared between bundles', async () => {

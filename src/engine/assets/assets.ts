@@ -5,7 +5,8 @@ import { warn } from '../scene/log.ts';
 import { Bundle, type BundleModule } from './bundle.ts';
 import { freeImage, isHeld, loadImage, textureOf } from './images.ts';
 import type { BundleManifest, ClipData, PictureFrame, SkeletonData } from './manifest.ts';
-import { insisting, settled, tracked } from './pending.ts';
+import { insisting } from './network.ts';
+import { settled, tracked } from './pending.ts';
 
 type Source = () => Promise<BundleModule>;
 
@@ -14,7 +15,7 @@ class Assets {
   #sources = new Map<string, Source>();
   #loading = new Map<string, Promise<Bundle | null>>();
   #loaded = new Map<string, Bundle>();
-  #clips: Promise<Record<string, ClipData>> | null = null;
+  #clips: Promise<Record<string, ClipData> | null> | null = null;
   #missed = new Set<string>();
   /** Movements that all figures share; there once a bundle with figures is loaded. */
   clips: Record<string, ClipData> = {};
@@ -26,7 +27,7 @@ class Assets {
 
   /**
    * Loads code, picture list and pictures, so that a screen appears whole; large pictures come when they are first shown.
-   * Null after one log line when there is no such bundle.
+   * Null after one log line when there is no such bundle; without a network it waits until there is one.
    */
   load(name: string): Promise<Bundle | null> {
     const known = this.#loaded.get(name);
@@ -44,32 +45,20 @@ class Assets {
   }
   async #read(name: string): Promise<Bundle | null> {
     const source = this.#sources.get(name);
-    const code = source && insisting(source).then((module) => module.default ?? module.bundle);
+    const code = source && insisting((tries) => app.host.fetchCode?.(name, source, tries) ?? source());
     const lists = readJson<BundleManifest>(`${name}/manifest.json`);
     const fonts = app.host.fontsFor?.(name);
-    const clips = this.#sharedClips();
-    clips.catch(() => {}); // matters only where there are figures
-    try {
-      const [parts, manifest] = await Promise.all([code, lists]);
-      if (!parts && !manifest) throw new Error('there is no such bundle');
-      if (manifest && Object.keys(manifest.skeletons ?? {}).length) this.clips = await clips;
-      const made = new Bundle(name, parts ?? { name }, { pictures: {}, skeletons: {}, images: {}, ...manifest });
-      await Promise.all([soon(smallPictures(made.manifest, parts?.later).map(loadImage)), fonts]);
-      return made;
-    } catch (error) {
-      warn(`bundle "${name}" could not be loaded`, error);
+    this.#clips ??= readJson<Record<string, ClipData>>('clips.json');
+    const [module, manifest] = await Promise.all([code, lists]);
+    const parts = module?.default ?? module?.bundle;
+    if (!parts && !manifest) {
+      warn(`there is no bundle "${name}"`);
       return null;
     }
-  }
-  #sharedClips(): Promise<Record<string, ClipData>> {
-    this.#clips ??= readJson<Record<string, ClipData>>('clips.json').then(
-      (clips) => clips ?? {},
-      (error) => {
-        this.#clips = null;
-        throw error;
-      },
-    );
-    return this.#clips;
+    if (manifest && Object.keys(manifest.skeletons ?? {}).length) this.clips = (await this.#clips) ?? {};
+    const made = new Bundle(name, parts ?? { name }, { pictures: {}, skeletons: {}, images: {}, ...manifest });
+    await Promise.all([soon(smallPictures(made.manifest, parts?.later).map(loadImage)), fonts]);
+    return made;
   }
 
   loaded(name: string): Bundle | null {

@@ -21,7 +21,7 @@ export async function openWith(
   };
   host.loadImage = async (path) => {
     const [, color, width, height] = /^(\w+) (\d+)x(\d+)$/.exec(path) ?? [];
-    if (!color) throw new Error('no such file');
+    if (!color) return null;
     const canvas = makeCanvas(Number(width), Number(height));
     const context = canvas.getContext('2d');
     context.fillStyle = color;

@@ -2,7 +2,8 @@ import { CanvasSource, type Container, DOMAdapter, Rectangle, Texture, type Text
 import { app } from '../scene/app.ts';
 import { warn } from '../scene/log.ts';
 import type { PictureFrame } from './manifest.ts';
-import { insisting, tracked } from './pending.ts';
+import { insisting } from './network.ts';
+import { tracked } from './pending.ts';
 
 interface Entry {
   source: TextureSource | null;
@@ -29,27 +30,24 @@ function entry(image: string): Entry {
   return found;
 }
 
-/** Reads an image file once; null when it cannot be had. A later call tries again. */
+/** Nobody waits for a face from a stranger's server. */
+const triesFor = (image: string) => (/^https?:/.test(image) ? 3 : Infinity);
+
+/** Reads an image file once; null when there is none. */
 export function loadImage(image: string): Promise<TextureSource | null> {
   const file = entry(image);
   if (file.source && !file.asleep) return Promise.resolve(file.source);
   file.loading ??= tracked(
-    insisting(() => app.host.loadImage(image)).then(
-      (source) => {
-        file.loading = null;
-        if (files.get(image) !== file)
-          source.destroy(); // released meanwhile
-        else if (file.source) wake(file, source);
-        else file.source = source;
-        makeRoomSoon();
-        return file.source;
-      },
-      (error) => {
-        file.loading = null;
-        warn(`image "${image}" could not be loaded: ${error instanceof Error ? error.message : error}`);
-        return null;
-      },
-    ),
+    insisting(() => app.host.loadImage(image), triesFor(image)).then((source) => {
+      file.loading = null;
+      if (!source) warn(`no image "${image}"`);
+      else if (files.get(image) !== file)
+        source.destroy(); // released meanwhile
+      else if (file.source) wake(file, source);
+      else file.source = source;
+      makeRoomSoon();
+      return source && file.source;
+    }),
   );
   return file.loading;
 }

@@ -1,4 +1,5 @@
 import type { ICanvas, Renderer, TextureSource } from 'pixi.js';
+import type { BundleModule } from '../assets/bundle.ts';
 
 export interface Pointer {
   id: number;
@@ -66,9 +67,11 @@ export interface Host {
   textInput?: TextInput;
   /** Told about real work, like code being loaded, so that a simulated clock can wait for it. */
   loading?<T>(work: Promise<T>): Promise<T>;
-  /** Files below the asset root. Null: there is no such file; what merely cannot be had now is rejected. */
+  /** Files below the asset root. Null: there is no such file; what merely cannot be had now is rejected, and asked for again. */
   readJson(path: string): Promise<unknown>;
-  loadImage(path: string): Promise<TextureSource>;
+  loadImage(path: string): Promise<TextureSource | null>;
+  /** Where a bundle's code has to be fetched in a way of its own; `source` is the plain one. */
+  fetchCode?(bundle: string, source: () => Promise<BundleModule>, tries: number): Promise<BundleModule>;
   /** Bytes that pictures may take before those of closed screens are given back; absent: any. */
   readonly memory?: number;
   createRenderer(): Promise<Renderer>;

@@ -12,6 +12,7 @@ import {
   type RenderOptions,
   type TextureSource,
 } from 'pixi.js';
+import type { BundleModule } from '../assets/bundle.ts';
 import type { Host, HostEvents, SoundOutput, Storage, TextInput } from './Host.ts';
 import { latePicture } from './latePicture.ts';
 import { ASSET_ROOT, makeCanvas, registerFonts } from './nodeCanvas.ts';
@@ -51,6 +52,8 @@ export class HeadlessHost implements Host {
   /** Milliseconds of each vibration. */
   readonly vibrations: number[] = [];
   reloads = 0;
+  /** Nothing can be fetched. */
+  offline = false;
   memory?: number;
   fontsFor?: Host['fontsFor'];
   /** Types into the field that is open; false when none is. */
@@ -108,12 +111,25 @@ export class HeadlessHost implements Host {
     return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
   }
 
-  readJson(path: string): Promise<unknown> {
-    const file = `${this.#assets}/${path}`;
-    return this.loading(existsSync(file) ? readFile(file, 'utf8').then(JSON.parse) : Promise.resolve(null));
+  async readJson(path: string): Promise<unknown> {
+    const file = await this.#read(path);
+    return file && JSON.parse(file.toString());
   }
-  loadImage(path: string): Promise<TextureSource> {
-    return this.loading(readFile(`${this.#assets}/${path}`).then(latePicture));
+  async loadImage(path: string): Promise<TextureSource | null> {
+    const file = await this.#read(path);
+    return file && latePicture(file);
+  }
+  async fetchCode(_bundle: string, source: () => Promise<BundleModule>): Promise<BundleModule> {
+    this.#needNetwork();
+    return source();
+  }
+  async #read(path: string): Promise<Buffer | null> {
+    this.#needNetwork();
+    const file = `${this.#assets}/${path}`;
+    return existsSync(file) ? readFile(file) : null;
+  }
+  #needNetwork(): void {
+    if (this.offline) throw new Error('no network');
   }
 
   async createRenderer(): Promise<Renderer> {

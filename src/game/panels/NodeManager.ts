@@ -1,4 +1,4 @@
-import { type Component, type Node, warn } from '#engine';
+import { app, type Component, type Node, warn } from '#engine';
 import { perRun } from '../perRun.ts';
 
 interface SceneLoading extends Component {
@@ -13,7 +13,7 @@ export class NodeManager {
     return NodeManager.#run.get();
   }
 
-  canvasNode!: Node;
+  canvasNode = app.canvas;
 
   setCanvasNode(node: Node): void {
     this.canvasNode = node;
@@ -36,7 +36,7 @@ export class NodeManager {
   }
   /** A loading picture hides everything. */
   get isCovered(): boolean {
-    return ['UILoading', 'TransView'].some((name) => this.canvasNode?.child(name)?.active);
+    return ['UILoading', 'TransView'].some((name) => this.canvasNode.child(name)?.active);
   }
   closeUILoading(): void {
     this.#overlay()?.endLoadScene();

@@ -5,6 +5,7 @@ import { PanelDef } from '../PanelDef.ts';
 import { LayerType } from '../TypeManager.ts';
 import { BaseUI } from './BaseUI.ts';
 import { BaseUIPopup } from './BaseUIPopup.ts';
+import { networkNotice } from './NetworkNotice.ts';
 import { NodeManager } from './NodeManager.ts';
 import { UIManager } from './UIManager.ts';
 
@@ -44,7 +45,6 @@ beforeEach(async () => {
     ...source('p_setting', UIPopupSetting),
     ...source('p_bag', UIPopupBag),
     ...source('p_lottery'),
-    p_trade: () => Promise.reject(new Error('no network')),
   });
   const start = () => NodeManager.Instance.setCanvasNode(app.canvas);
   player = await Player.open({ start, allowErrors: true });
@@ -96,6 +96,19 @@ test('what cannot open makes way for the next panel', async () => {
   await open(prefabMissing, bundleMissing, PanelDef.P_Bag, 'nobody/prefab/Knows', PanelDef.P_Setting);
   expect(log.sort()).toEqual([PanelDef.P_Bag, PanelDef.P_Setting]);
   expect(ui().readyUI).toBe('');
+});
+
+test('a panel that the network keeps back opens once it can be had, and says meanwhile why it does not', async () => {
+  app.canvas.addChild(networkNotice());
+  await open(PanelDef.V_GameLobby);
+  player.cutNetwork(60);
+  await open(PanelDef.P_Setting);
+  await player.wait(3);
+  expect([visible(), player.sees('tryAgain')]).toEqual([['GameLobby', 'UIHudHead'], true]);
+  player.host.offline = false;
+  await player.tap('tryAgain');
+  await player.wait(0.2);
+  expect([log, player.sees('tryAgain')]).toEqual([[PanelDef.V_GameLobby, PanelDef.P_Setting], false]);
 });
 
 test('closing everything forgets what was about to open', async () => {

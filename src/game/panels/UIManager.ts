@@ -77,6 +77,8 @@ export class UIManager {
   perViewList: string[] = [];
   /** A guide is running. */
   isGuide = false;
+  /** Their bundles are on their way. */
+  #coming = new Set<Request>();
   /** Panels asked for before everything was closed never show. */
   #round = 0;
   /** The full-screen view shown last. */
@@ -106,7 +108,9 @@ export class UIManager {
     const loading = given.find((one) => typeof one === 'boolean') ?? false;
     const request = { uiClass: path, callback, loading, round: this.#round };
     if (loading) NodeManager.Instance.openUILoading();
+    this.#coming.add(request);
     const bundle = await assets.load(bundleOf(path));
+    this.#coming.delete(request);
     if (!bundle || request.round !== this.#round) {
       if (loading) NodeManager.Instance.closeUILoading();
     } else if (this.readyUI) this.readyUIList.push(request);
@@ -234,6 +238,7 @@ export class UIManager {
     this.#round++;
     this.perViewList = [];
     this.readyUIList = [];
+    this.#coming.clear();
     NodeManager.Instance.closeUILoading();
     for (const panels of this.uiClassList) this.#closeEach(panels);
   }
@@ -263,6 +268,10 @@ export class UIManager {
   /** The first visible panel of a layer. */
   getFaceUIByType(layer: LayerType): BaseUI | null {
     return [...this.uiClassList[layer].values()].find((panel) => panel.node.active) ?? null;
+  }
+  /** Somebody has asked for a panel whose bundle isn't there yet. */
+  get isWaiting(): boolean {
+    return this.#coming.size > 0;
   }
   /** Nothing stands in front of the view, and nothing is about to. */
   get viewIsFree(): boolean {

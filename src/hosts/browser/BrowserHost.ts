@@ -1,5 +1,5 @@
 import { type ICanvas, ImageSource, type Renderer, type TextureSource } from 'pixi.js';
-import { DESIGN } from '#engine';
+import { DESIGN, network } from '#engine';
 import type { Host, HostEvents } from '#engine/host/Host';
 import { LiveHost } from '../LiveHost.ts';
 import { openRenderer } from '../openRenderer.ts';
@@ -37,9 +37,9 @@ export class BrowserHost extends LiveHost implements Host {
   async readJson(path: string): Promise<unknown> {
     return (await fetched(path))?.json() ?? null;
   }
-  async loadImage(path: string): Promise<TextureSource> {
+  async loadImage(path: string): Promise<TextureSource | null> {
     const answer = await fetched(path);
-    if (!answer) throw new Error('it is not there');
+    if (!answer) return null;
     const resource = await createImageBitmap(await answer.blob());
     const source = new ImageSource({ resource, alphaMode: 'premultiply-alpha-on-upload' });
     // now, one by one: a screen that opens would else send all its pictures to the graphics card in one frame
@@ -78,6 +78,7 @@ export class BrowserHost extends LiveHost implements Host {
       events.resize();
     });
     document.addEventListener('visibilitychange', () => (document.hidden ? events.hide() : events.show()));
+    window.addEventListener('online', network.tryAgain);
     window.addEventListener('pagehide', () => events.hide());
     for (const type of ['keydown', 'keyup'] as const)
       window.addEventListener(type, (event) => {

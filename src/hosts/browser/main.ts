@@ -1,5 +1,5 @@
 import { bundles } from '#bundles/index';
-import { app, assets } from '#engine';
+import { app, assets, network } from '#engine';
 import { startGame } from '#game/main';
 import { state } from '#game/state';
 import { openServices } from '../services.ts';
@@ -8,7 +8,7 @@ import { BrowserHost } from './BrowserHost.ts';
 // for the console, and for the check of the built page
 Object.assign(window, { game: { app, state } });
 
-declare function startFailed(): void;
+declare function startFailed(tryAgain?: () => void): void;
 
 /** What no game begins without. The game asks for it piece by piece; on a phone's network it had better come together. */
 const FIRST = ['first_scene', 'Script', 'res', 'communal1', 'communal2', 'hanzi_script', 'l_loading'];
@@ -31,6 +31,9 @@ async function fetchRest(): Promise<void> {
   await assets.preload(...SOON);
 }
 
+/** Until the game shows itself, the page says that the network is away. */
+const watch = setInterval(() => network.isDown && startFailed(network.tryAgain), 2000);
+
 const host = new BrowserHost(document.querySelector<HTMLCanvasElement>('#stage')!);
 const opened = app.open(host);
 void fetchFirst();
@@ -39,9 +42,11 @@ try {
   await openServices();
   app.start();
   await startGame();
-  document.querySelector('#splash')!.classList.add('done');
+  document.querySelector('#splash')!.className = 'done';
   void fetchRest();
 } catch (error) {
   startFailed();
   throw error;
+} finally {
+  clearInterval(watch);
 }

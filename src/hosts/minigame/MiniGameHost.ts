@@ -2,7 +2,7 @@ import { makeCanvas, runtime, stage } from './globals.ts';
 // runtimes forbid code that is made while the game runs
 import 'pixi.js/unsafe-eval';
 import { type Adapter, DOMAdapter, type ICanvas, ImageSource, type Renderer, type TextureSource } from 'pixi.js';
-import { guarded, warn } from '#engine';
+import { guarded, network, warn } from '#engine';
 import type { Host, HostEvents, SoundOutput, Storage, TextInput } from '#engine/host/Host';
 import { families } from '#engine/view/text/measure';
 import { servers } from '#game/platform/servers';
@@ -54,13 +54,16 @@ export class MiniGameHost extends LiveHost implements Host {
     const text = await (servers.assets ? fetched(`${servers.assets}/${path}`) : packed(`assets/${path}`));
     return text === null ? null : JSON.parse(text);
   }
-  async loadImage(path: string): Promise<TextureSource> {
+  async loadImage(path: string): Promise<TextureSource | null> {
     const image = runtime.createImage();
-    await new Promise((resolve, reject) => {
-      image.onload = resolve;
-      image.onerror = () => reject(new Error('it cannot be had'));
-      image.src = /^https?:/.test(path) ? path : `${servers.assets || 'assets'}/${path}`;
+    const address = /^https?:/.test(path) ? path : `${servers.assets || 'assets'}/${path}`;
+    const isThere = await new Promise((resolve, reject) => {
+      image.onload = () => resolve(true);
+      // a file of the package comes at once or never
+      image.onerror = () => (address.startsWith('assets/') ? resolve(false) : reject(new Error(`no "${address}" now`)));
+      image.src = address;
     });
+    if (!isThere) return null;
     const source = new ImageSource({ resource: image, alphaMode: 'premultiply-alpha-on-upload' });
     this.#renderer?.texture?.initSource(source);
     return source;
@@ -90,6 +93,7 @@ export class MiniGameHost extends LiveHost implements Host {
     hear('onTouchCancel', (pointer) => events.cancel(pointer));
     runtime.onShow(() => events.show());
     runtime.onHide(() => events.hide());
+    runtime.onNetworkStatusChange?.(network.tryAgain);
   }
   vibrate(ms: number): void {
     if (ms < LONG) runtime.vibrateShort?.({});

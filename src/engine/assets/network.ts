@@ -1,0 +1,64 @@
+import { app } from '../scene/app.ts';
+import { warn } from '../scene/log.ts';
+
+/** Milliseconds before the second try, the third …; the last one stays. */
+const PAUSES = [300, 1000, 2000, 4000, 8000, 15_000];
+/** An answer may get lost on its way: after so many milliseconds it is asked for anew, beside the first one. */
+const PATIENCE = 15_000;
+
+/** What can't be had now: each call asks for one thing again. */
+const missed = new Set<() => void>();
+
+export const network = {
+  /** Something that was asked for can't be had at the moment. */
+  get isDown(): boolean {
+    return missed.size > 0;
+  },
+  /** The network may be back: whatever waits is asked for at once. */
+  tryAgain(): void {
+    for (const ask of [...missed]) ask();
+  },
+};
+
+/**
+ * The rule for everything that is fetched. `load` answers null when there is no such thing, and that is final. When it
+ * rejects, the thing can't be had now: it is asked for again with growing pauses until it is there. With `tries`, for
+ * what nobody would wait for, it is given up after so many, and null too.
+ */
+export function insisting<T>(load: (tries: number) => Promise<T>): Promise<T>;
+export function insisting<T>(load: (tries: number) => Promise<T>, tries: number): Promise<T | null>;
+export function insisting<T>(load: (tries: number) => Promise<T>, most = Infinity): Promise<T | null> {
+  return new Promise((resolve) => {
+    let tries = 0;
+    let stopTimer = () => {};
+    const end = (answer: T | null) => {
+      stopTimer();
+      missed.delete(ask);
+      tries = Infinity;
+      resolve(answer);
+    };
+    const ask = () => {
+      const mine = ++tries;
+      const failed = (error: unknown) => {
+        if (mine !== tries) return;
+        if (mine === 1) warn('the network fails; asked for again', error);
+        if (mine >= most) return end(null);
+        if (most === Infinity) missed.add(ask);
+        stopTimer();
+        stopTimer = timer(ask, PAUSES[Math.min(mine, PAUSES.length) - 1]);
+      };
+      missed.delete(ask);
+      stopTimer();
+      stopTimer = timer(() => failed('no answer'), PATIENCE);
+      const work = load(mine);
+      (app.host.loading?.(work) ?? work).then(end, failed);
+    };
+    ask();
+  });
+}
+
+function timer(call: () => void, ms: number): () => void {
+  const { host } = app;
+  const id = host.setTimer(call, ms);
+  return () => host.clearTimer(id);
+}
