@@ -13,9 +13,9 @@ export function draggable(level: levelbase, thing: Node, more: Partial<drag> = {
   thing.add(piece, { isback: true, zindex: HELD, ...told(level), ...more });
   return thing;
 }
-/** The same along one axis. */
-export const sliding = (level: levelbase, axis: 'x' | 'y', thing: Node): Node =>
-  draggable(level, thing, { [axis === 'x' ? 'yscale' : 'xscale']: 0 }, new drag_line());
+/** The same along one axis, `pace` times as far as the finger. */
+export const sliding = (level: levelbase, axis: 'x' | 'y', thing: Node, pace = 1): Node =>
+  draggable(level, thing, axis === 'x' ? { xscale: pace, yscale: 0 } : { xscale: 0, yscale: pace }, new drag_line());
 
 export function tappable(level: levelbase, thing: Node): Node {
   thing.add(new click(), told(level));

@@ -65,6 +65,8 @@ export const levelPrefab: Prefab = () => {
     boy: speaker(knocking, level.spine_boy),
     girl: speaker(asking, level.spine_girl1),
   };
+  level.chest = { x: GIRL.x, y: GIRL.y + 150 };
+  level.flower = sprite('flower', part('flower'), { x: DOOR.x + 60, y: DOOR.y + 150, scale: 0.3, active: false });
   level.contact = node('contact', {}, [
     place('1', GIRL.x, GIRL.y + 250, 110, 100),
     ...Object.entries(PLACES).map(([zone, { x, y }]) =>
@@ -95,6 +97,7 @@ export const levelPrefab: Prefab = () => {
     thing(level, '16', part('16'), { ...PLACES[12], active: false }),
     handle('drag_ditan', 'up', PLACES[12].x, PLACES[12].y + 30, false),
     scissors,
+    sprite('tray', part('tray'), { y: -579 }),
     ...Array.from({ length: CLOTHS }, (_, i) =>
       thing(level, 'drag_1', part('cloth'), {
         x: -300 + (i % 7) * 100,
@@ -103,6 +106,7 @@ export const levelPrefab: Prefab = () => {
         h: 78,
       }),
     ),
+    level.flower,
     sprite('door2', part('door'), { ...DOOR, active: false, use: [acting('fly', { '': fly })] }),
   ]);
   return levelRoot(NAME, level, [level.target, stageBar(level, 400, part('10b'), true), asking, knocking]);

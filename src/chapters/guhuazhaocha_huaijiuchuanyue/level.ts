@@ -1,4 +1,4 @@
-import type { Node, Skeleton } from '#engine';
+import type { Node, Point, Skeleton } from '#engine';
 import { drag } from '#game/touch/drag';
 import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
 import { DOOR, HINTS, LINES, THINGS } from './lines.ts';
@@ -23,6 +23,9 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
   spine_girl2!: Skeleton;
   /** Pictures of the room: as things are ("a"), and as they look afterwards ("b"). */
   root1!: Node;
+  /** The inspector's reward, and where she wears it. */
+  flower!: Node;
+  chest!: Point;
   /** Zones that have been covered. */
   answer: string[] = [];
   click_num = 0;
@@ -140,8 +143,9 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     this.is_flydoor = true;
     const won = this.comp_num >= this.max_lv;
     await s.wait(1);
-    await this.say(won ? '2' : '1');
-    if (won) return this.setGameOver(true);
+    if (won) return this.#honoured();
+    void this.forgotten(this.#overlooked, 3);
+    await this.say('1');
     void s.play(boy, 'diu');
     await s.wait(0.3);
     this.effect('shoukao');
@@ -151,5 +155,20 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     arrested.node.opacity = 255;
     await s.wait(1);
     this.setGameOver(false);
+  }
+  async #honoured(): Promise<void> {
+    const { stage: s, flower, spine_boy: boy } = this;
+    const said = this.say('2');
+    await s.wait(1.6);
+    s.show(flower);
+    this.chapterSound('right');
+    await s.move(flower, { x: this.chest.x, y: this.chest.y, scale: 1, angle: 360 }, 0.7, 'backOut');
+    s.loop(boy, 'salute');
+    await said;
+    this.setGameOver(true);
+  }
+  get #overlooked(): Node[] {
+    const zones = this.contact.children.filter(({ name }) => name !== DOOR && !this.answer.includes(name));
+    return [...zones, ...['15', '16'].map((name) => this.at(name)).filter((thing) => thing.active)];
   }
 }

@@ -10,6 +10,7 @@ import {
   dark,
   fade,
   flat,
+  floorShadow,
   glow,
   light,
   line,
@@ -20,7 +21,8 @@ import {
   shape,
   times,
 } from '#art/paint';
-import { CEILING, floor, sides, vignette, wall } from '#art/scenery';
+import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
+import { CEILING } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 
 // ---------------------------------------------------------------- a room of the eighties
@@ -30,29 +32,38 @@ const WOOD = '#b8743f';
 const DOOR = { x: 103, y: 701 };
 const WINDOW = { x: 315, y: 397 };
 const BATH = { x: 590, y: 701 };
-const room = () => [
-  wall('paint', '#f3ead0'),
-  flat(rect(0, 470, 750, 230), GREEN),
-  flat(rect(0, 464, 750, 10), dark(GREEN, 0.25)),
-  floor('tiles', '#e0b08a', { second: '#cf9a74' }),
-  sides('#dccfa8'),
-  // outside, behind the window
-  flat(rect(WINDOW.x - 74, WINDOW.y - 76, 148, 152), fade('down', '#6fc0f7', '#dff4ff')),
-  // the bathroom
-  box(BATH.x - 80, BATH.y - 262, 160, 262, light(WOOD, 0.4), { r: 8, depth: 10 }),
-  flat(rect(BATH.x - 64, BATH.y - 248, 128, 248), fade('down', '#8fd0e8', '#d8f2fb')),
-  times(5, (i) => line(`M${BATH.x - 64} ${BATH.y - 210 + i * 46}h128`, '#ffffff', 3, 0.6)),
-  // a doorway
-  box(DOOR.x - 92, DOOR.y - 322, 184, 322, light(WOOD, 0.4), { r: 8, depth: 10 }),
-  flat(rect(DOOR.x - 76, DOOR.y - 308, 152, 308), fade('down', '#8fa8d8', '#c9d6f0')),
-  // cabinet, wall shelf, table
-  box(334, 648, 176, 74, WOOD, { r: 8, depth: 12 }),
-  [378, 466].map((x) => box(x - 38, 662, 76, 46, light(WOOD, 0.2), { r: 6, depth: 6 })),
-  box(430, 372, 110, 15, WOOD, { r: 5, depth: 6 }),
-  at(590, 980, table(270, 100, { color: '#c98b52' })),
-  at(375, CEILING, lamp(96, 40, { color: '#5fae8a' })),
-  vignette('#a8804a', { strength: 0.3 }),
-];
+const home = () =>
+  room(
+    {
+      back: [
+        roomWall('paint', '#f3ead0'),
+        flat(rect(0, 470, ROOM_WIDTH, 230), GREEN),
+        flat(rect(0, 464, ROOM_WIDTH, 10), dark(GREEN, 0.25)),
+      ],
+      ground: roomFloor('tiles', '#e0b08a', { second: '#cf9a74' }),
+      side: '#dccfa8',
+      ceiling: '#efe6cc',
+      skirting: '#c8b88a',
+      shade: ['#a8804a', 0.3],
+    },
+    [
+      // outside, behind the window
+      flat(rect(WINDOW.x - 74, WINDOW.y - 76, 148, 152), fade('down', '#6fc0f7', '#dff4ff')),
+      // the bathroom
+      box(BATH.x - 80, BATH.y - 262, 160, 262, light(WOOD, 0.4), { r: 8, depth: 10 }),
+      flat(rect(BATH.x - 64, BATH.y - 248, 128, 248), fade('down', '#8fd0e8', '#d8f2fb')),
+      times(5, (i) => line(`M${BATH.x - 64} ${BATH.y - 210 + i * 46}h128`, '#ffffff', 3, 0.6)),
+      // a doorway
+      box(DOOR.x - 92, DOOR.y - 322, 184, 322, light(WOOD, 0.4), { r: 8, depth: 10 }),
+      flat(rect(DOOR.x - 76, DOOR.y - 308, 152, 308), fade('down', '#8fa8d8', '#c9d6f0')),
+      // cabinet, wall shelf, table
+      box(334, 648, 176, 74, WOOD, { r: 8, depth: 12 }),
+      [378, 466].map((x) => box(x - 38, 662, 76, 46, light(WOOD, 0.2), { r: 6, depth: 6 })),
+      box(430, 372, 110, 15, WOOD, { r: 5, depth: 6 }),
+      at(590, 980, table(270, 100, { color: '#c98b52' })),
+      at(375, CEILING, lamp(96, 40, { color: '#5fae8a' })),
+    ],
+  );
 const leaf = () => [
   box(-76, -308, 152, 308, WOOD, { r: 6, depth: 12 }),
   [-286, -140].map((y) => box(-56, y, 112, 118, dark(WOOD, 0.12), { r: 8, depth: 8 })),
@@ -108,6 +119,23 @@ const thermos = () => [
   box(-20, -62, 40, 26, '#c8ccd8', { r: 8, depth: 6 }),
   at(0, 6, icon('hibiscus', 42)),
   line('M32 -22Q58 0 34 26', '#c8ccd8', 8),
+];
+/** Too flat and too large for the eighties. */
+const flatScreen = () => [
+  at(0, 44, floorShadow(90, { h: 12 })),
+  box(-6, 26, 12, 16, '#3a3a52', { r: 3, depth: 4 }),
+  box(-34, 38, 68, 8, '#3a3a52', { r: 4, depth: 4 }),
+  box(-66, -46, 132, 76, '#2b2b40', { r: 6, depth: 7 }),
+  flat(rect(-60, -40, 120, 63, 3), fade('down', '#6f7bff', '#ff8ad0')),
+  flat(oval(26, -20, 11), '#ffe27a'),
+  flat('M-60 23V4L-30 -16L-4 6L14 -6L60 18V23Z', '#4a3f9a'),
+];
+const chargingPhone = () => [
+  at(0, 38, floorShadow(50, { h: 10 })),
+  box(-22, 28, 44, 11, '#f4f4fa', { r: 5, depth: 5 }),
+  box(-17, -34, 34, 64, '#2b2b40', { r: 7, depth: 6 }),
+  flat(rect(-13, -29, 26, 54, 4), fade('down', '#5ff0e0', '#7a6fff')),
+  flat('M3 -18L-7 2H0L-3 16L8 -4H1Z', '#ffffff'),
 ];
 const basket = () => [
   shape(mirrored('0,6 56,0! 36,46 0,50'), '#b9c3da', { depth: 9 }),
@@ -184,14 +212,16 @@ const invites: Clip = {
 
 // ---------------------------------------------------------------- things, now and then
 
-const thing = (sign: IconName, size = 96) => piece(() => raised(icon(sign, size)));
-const PAIRS: Record<number, [IconName, IconName | (() => Art)]> = {
+const thing = (sign: IconName | (() => Art), size = 96) =>
+  piece(typeof sign === 'function' ? sign : () => raised(icon(sign, size)));
+type Sign = IconName | (() => Art);
+const PAIRS: Record<number, [Sign, Sign]> = {
   2: ['laptop', 'abacus'],
   3: ['robot', thermos],
-  4: ['television', 'radio'],
+  4: [flatScreen, 'radio'],
   5: ['bubble-tea', 'glass-of-milk'],
   6: ['video-game', 'yo-yo'],
-  7: ['mobile-phone', 'telephone'],
+  7: [chargingPhone, 'telephone'],
   8: ['kick-scooter', 'carousel-horse'],
   9: ['satellite-antenna', basket],
   10: ['flying-saucer', 'kite'],
@@ -200,14 +230,14 @@ const PAIRS: Record<number, [IconName, IconName | (() => Art)]> = {
 const things = Object.fromEntries(
   Object.entries(PAIRS).flatMap(([zone, [now, then]]) => [
     [`texture/${zone}a`, thing(now)],
-    [`texture/${zone}b`, typeof then === 'function' ? piece(then) : thing(then)],
+    [`texture/${zone}b`, thing(then)],
   ]),
 );
 
 export default pictures(
   {
     ...things,
-    'texture/room': backdrop(room),
+    'texture/room': backdrop(home, { w: ROOM_WIDTH }),
     'texture/12a': piece(tile),
     'texture/12b': piece(() => paper(false)),
     'texture/12c': piece(() => paper(true)),
@@ -218,6 +248,11 @@ export default pictures(
     'texture/left': piece(() => arrow(180)),
     'texture/up': piece(() => arrow(-90)),
     'texture/cloth': piece(cloth),
+    'texture/tray': piece(() => [
+      box(-356, -92, 712, 184, dark(WOOD, 0.12), { r: 22, depth: 12 }),
+      box(-342, -80, 684, 160, light(WOOD, 0.25), { r: 16, depth: -6 }),
+    ]),
+    'texture/flower': piece(() => raised(icon('hibiscus', 130))),
     'texture/15': thing('scissors', 92),
     'texture/16': piece(() => [
       at(-24, -30, sleeve(38, 62), { rotate: 14 }),
@@ -232,6 +267,11 @@ export default pictures(
       idle: { ...CLIPS.idle, bones: { ...CLIPS.idle.bones, ...BEHIND } },
       qiao: knocks,
       diu: invites,
+      salute: {
+        time: 1,
+        loop: true,
+        bones: { ...BEHIND, armR: { rotation: [0, -118] }, foreR: { rotation: [0, -128] } },
+      },
     }),
   },
 );

@@ -10,14 +10,15 @@ import { level_guhuazhaocha_zhongjiucuofu } from './level.ts';
 const NAME = 'guhuazhaocha_zhongjiucuofu';
 const part = (name: string) => `${NAME}/texture/${name}`;
 const RAGS = 13;
-const HER = { x: -86, y: 64 };
-const BED = { x: -232, y: -206 };
-const SEAT = { x: -222, y: -196 };
+const HER = { x: -92, y: -36 };
+const BED = { x: -226, y: -216 };
+/** Her middle as she lies there. */
+const LAID = { x: -232, y: -118 };
 const DOOR = { x: 262, y: -66 };
 /** Middle and size of whatever can be covered. */
 const PLACES: Record<string, readonly [x: number, y: number, w: number, h: number]> = {
   1: [-270, 296, 150, 170],
-  2: [-232, -140, 250, 110],
+  2: [-226, -150, 270, 110],
   3: [-226, -448, 230, 90],
   4: [0, -120, 120, 160],
   5: [294, -176, 90, 100],
@@ -46,20 +47,30 @@ export const levelPrefab: Prefab = () => {
     for (const mood of moods) made.addChild(sprite(mood, part(mood), { x: 74, y: 226, active: false }));
     return made;
   };
+  /** Head on the pillow. */
+  const inBed = (name: string, who: string, moods: readonly string[]): Node => {
+    const lying = figure('lying', `${NAME}/spine/${who}`, { x: 112, y: -14, scale: 0.66, angle: 90 });
+    lying.get(Skeleton)!.setSlot('shadow', 0);
+    return node(name, { ...LAID, w: 230, h: 100, active: false }, [
+      ...moods.map((mood) => sprite(mood, part(mood), { x: -60, y: 84, active: false })),
+      lying,
+    ]);
+  };
   const swipe = (name: string, axis: 'x' | 'y', x: number, y: number, active = true) =>
     sliding(
       level,
       axis,
       node(name, { x, y, w: 96, h: 96, active }, [sprite('look', part(axis === 'y' ? 'sash' : 'latch'))]),
+      axis === 'y' ? 2 : 1,
     );
   const smoke = (name: string, x: number, y: number) => figure(name, `${NAME}/spine/smoke`, { x, y, active: false });
   const emperor = figure('spine_boy', `${NAME}/spine/emperor`, { scale: 0.9 });
   const yan1 = smoke('yan1', PLACES[1][0], PLACES[1][1]);
-  const yan2 = smoke('yan2', SEAT.x, SEAT.y + 120);
+  const yan2 = smoke('yan2', LAID.x, LAID.y + 40);
   const asking = chatBubble('boyTip', '', { x: DOOR.x - 40, y: 204, lean: -120, wrap: 320 });
 
-  level.words = chatBubble('girlTip', '', { x: HER.x + 70, y: 230, lean: 130, wrap: 300 });
-  level.bedside = { x: SEAT.x + 70, y: SEAT.y + 190 };
+  level.words = chatBubble('girlTip', '', { x: HER.x + 70, y: HER.y + 166, lean: 130, wrap: 300 });
+  level.bedside = { x: LAID.x, y: LAID.y + 110 };
   const order = caption('hengfuTip', -300);
   level.speakers = {
     boy: speaker(asking, emperor.get(Skeleton)!),
@@ -70,8 +81,8 @@ export const levelPrefab: Prefab = () => {
   level.yan1 = yan1.get(Skeleton)!;
   level.yan2 = yan2.get(Skeleton)!;
   level.girl_1 = draggable(level, lady('girl_1', 'rich', HER, ['alarm', 'sweat']));
-  level.girl_2 = lady('girl_2', 'richSits', { ...SEAT, active: false }, ['alarm', 'anger']);
-  level.girl_3 = lady('girl_3', 'poorSits', { ...SEAT, active: false }, ['alarm', 'tears']);
+  level.girl_2 = inBed('girl_2', 'rich', ['alarm', 'anger']);
+  level.girl_3 = inBed('girl_3', 'poor', ['alarm', 'tears']);
   level.root1 = node('root1', {}, [
     look('1a'),
     look('1b'),
@@ -115,13 +126,18 @@ export const levelPrefab: Prefab = () => {
     level.girl_2,
     level.girl_3,
     swipe('drag_yao1', 'y', HER.x, HER.y + 96),
-    swipe('drag_yao2', 'y', SEAT.x, SEAT.y + 76, false),
+    swipe('drag_yao2', 'y', LAID.x + 18, LAID.y, false),
     swipe('drag_box', 'x', -8, -120),
     thing(level, 'drag11', part('rags'), { x: 4, y: -130, active: false }),
     yan1,
     yan2,
     ...Array.from({ length: RAGS }, (_, i) =>
-      thing(level, 'drag_1', part('rag'), { x: (i - (RAGS - 1) / 2) * 53, y: -580 + (i % 2) * 26, w: 70, h: 96 }),
+      thing(level, 'drag_1', part('rag'), {
+        x: ((i % 7) - (i < 7 ? 3 : 2.5)) * 100,
+        y: i < 7 ? -500 : -600,
+        w: 96,
+        h: 96,
+      }),
     ),
     level.single,
   ]);

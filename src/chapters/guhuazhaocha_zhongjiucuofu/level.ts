@@ -8,7 +8,7 @@ import { CLOTHES_HINT, DOOR, HINTS, LINES, LUXURIES } from './lines.ts';
 const TAIL = 0.5;
 /** A rag that was hardly moved covers nothing. */
 const CARRIED = 50;
-/** How far each swipe has to go. */
+/** How far each swipe has to go: the two at her waist 160, of which the finger goes half. */
 const SWIPES: Record<string, (at: Point) => boolean> = {
   drag_yao1: ({ y }) => y > 220,
   drag_yao2: ({ y }) => y > 40,
@@ -190,10 +190,15 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     this.stage.show(this.girl_2.children[0], this.girl_3.children[0]);
     await this.#caught('tc_5');
   }
+  get #overlooked(): Node[] {
+    const zones = this.contact.children.filter(({ name }) => name !== DOOR && !this.answer.includes(name));
+    return this.is_drag_11 ? zones : [...zones, this.contact.child('4')!];
+  }
   async #caught(says: string): Promise<void> {
     const { stage: s, single } = this;
     s.loop(this.spine_boy, 'idle2');
     await this.say(says);
+    await this.forgotten(this.#overlooked, 1.5);
     await s.move(single, { opacity: 255 }, 1);
     await s.move(single.child('hand')!, { scale: 1 }, 0.5, 'backOut');
     s.show(single.child('boli')!);

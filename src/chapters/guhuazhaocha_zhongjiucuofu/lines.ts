@@ -1,7 +1,7 @@
 import type { LevelLines } from '../common/lines.ts';
 
 export const LINES: LevelLines = {
-  tc_1: ['boy', '嬛嬛，朕来看你啦！听说你过得很苦？'],
+  tc_1: ['boy', '嬛嬛，听说你过得很苦？'],
   tc_2: ['girl', '糟糕，胖橘怎么来了！'],
   tc_3: ['boy', '好啊，你过得比朕还滋润！'],
   tc_4: ['hengfu', '圣旨：罚嬛嬛给朕梳毛一百年！'],
@@ -23,7 +23,7 @@ export const LINES: LevelLines = {
   tc_20: ['girl', '粗布衣裳，扎得真够惨！'],
   tc_21: ['girl', '胭脂没有，锅底灰管够！'],
   tc_22: ['girl', '皇上…门没锁，我饿得开不动…'],
-  tc_23: ['girl', '快把好东西变破，我也得躺床上去！'],
+  tc_23: ['girl', '东西变破！我躺床上！'],
   tc_24: ['girl', '躺好了！还得换身破衣裳！'],
 };
 

@@ -22,9 +22,10 @@ import {
   shape,
   times,
 } from '#art/paint';
-import { bushes, floor, sides, sky, vignette, wall } from '#art/scenery';
+import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
+import { bushes, sky } from '#art/scenery';
 import { upArrow } from '#art/signs';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
+import { backdrop, pictures, piece, skeleton, standing } from '#pictures/list';
 import { smoke } from '../choice/art/looks.ts';
 import { knocking } from '../zoom/art/fittings.ts';
 
@@ -33,20 +34,26 @@ const POOR = '#9a7a62';
 
 // ---------------------------------------------------------------- the room
 
-const room = () => [
-  wall('wallpaper', '#f0c8a0', { size: 64 }),
-  floor('boards', '#d8a070'),
-  sides('#e0b088'),
-  // a step along the wall, on which she stands
-  at(290, 700, [
-    box(-310, -104, 600, 106, dark('#b8704a', 0.05), { r: 8, depth: 10 }),
-    box(-316, -112, 612, 24, '#d89a68', { r: 8, depth: 8 }),
-    times(5, (i) => box(i * 116 - 286, -74, 96, 58, '#c8805a', { r: 8, depth: 7 })),
-  ]),
-  [22, 728].map((x) => at(x, 712, pillar(44, 600, { color: RED }))),
-  at(380, 1010, rug(560, 210, { color: '#c8505a' })),
-  vignette('#a8604a', { strength: 0.35 }),
-];
+const palace = () =>
+  room(
+    {
+      back: roomWall('wallpaper', '#f0c8a0', { size: 64 }),
+      ground: roomFloor('boards', '#d8a070'),
+      side: '#e0b088',
+      ceiling: '#f6dcc0',
+      skirting: '#b8704a',
+      shade: ['#a8604a', 0.35],
+    },
+    [
+      at(375, 700, [
+        box(-448, -104, 896, 106, dark('#b8704a', 0.05), { r: 8, depth: 10 }),
+        box(-448, -112, 896, 24, '#d89a68', { r: 8, depth: 8 }),
+        times(8, (i) => box(i * 112 - 440, -74, 96, 58, '#c8805a', { r: 8, depth: 7 })),
+      ]),
+      [-56, 22, 728, 806].map((x) => at(x, 712, pillar(44, 600, { color: RED }))),
+      at(380, 1010, rug(560, 210, { color: '#c8505a' })),
+    ],
+  );
 
 // ---------------------------------------------------------------- what is too good for her, and what is not
 
@@ -141,7 +148,7 @@ const rag = () => [
     line('M-13 -12L13 -14L14 12L-12 13Z', '#fff6e3', 3),
   ]),
 ];
-const bedding = (blanket: string, wood: string, more: Art = '') => [bed(250, { blanket, wood }), more];
+const bedding = (blanket: string, wood: string, more: Art = '') => [bed(286, { blanket, wood }), more];
 const raisedIcon = (name: IconName, size: number) => piece(() => raised(icon(name, size)));
 
 // ---------------------------------------------------------------- people
@@ -163,9 +170,6 @@ const POOR_LADY: Person = {
     headscarf: { color: '#9a8a7a' },
   },
 };
-const seated = (person: Person): Person => ({ ...person, stance: 'sit' });
-const { torso, head } = CLIPS.idle.bones!;
-const sits: Clip = { ...CLIPS.idle, bones: { torso, head } };
 /** Paper panes: one sees who stands there. */
 const door = () => {
   const wood = '#a8323e';
@@ -206,7 +210,7 @@ const shards = () =>
 
 export default pictures(
   {
-    'texture/room': backdrop(room),
+    'texture/room': backdrop(palace, { w: ROOM_WIDTH }),
     'texture/outside': standing(() => at(0, 0, beyond(), { scale: 1.1 })),
     'texture/1a': piece(() => atWindow(at(375, 760, bust(figure({ ...musician, holds: 'violin' }), 620)))),
     'texture/1b': piece(() => atWindow(scarecrow)),
@@ -243,7 +247,7 @@ export default pictures(
       at(12, 20, patch(), { scale: 0.45 }),
       line('M-12 -46L0 -24L12 -46', '#8a7a68', 6),
     ]),
-    'texture/sash': piece(() => [raised(cutting()), at(34, 0, upArrow(34))]),
+    'texture/sash': piece(() => [raised(cutting()), at(42, -4, upArrow(80))]),
     'texture/latch': piece(() => [raised(icon('locked', 44)), at(38, 0, upArrow(34), { rotate: 90 })]),
     'texture/alarm': raisedIcon('red-exclamation-mark', 60),
     'texture/sweat': raisedIcon('sweat-droplets', 60),
@@ -254,8 +258,7 @@ export default pictures(
   },
   {
     'spine/rich': skeleton(LADY, { idle: 'idle' }),
-    'spine/richSits': skeleton(seated(LADY), { idle: sits }),
-    'spine/poorSits': skeleton(seated(POOR_LADY), { idle: sits }),
+    'spine/poor': skeleton(POOR_LADY, { idle: 'idle' }),
     'spine/smoke': smoke,
     'spine/emperor': skeleton(emperor, { idle0: 'idle', idle1: knocking, idle2: 'angry', idle3: 'shiver' }),
   },

@@ -1,5 +1,6 @@
 import type { Node, Skeleton, TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { sparkle } from '#game/kit/sparkle';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { levelbase } from '../common/levelbase.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
@@ -7,6 +8,7 @@ import type { StageBar } from './StageBar.ts';
 
 /** Between the end of a line and what follows it. */
 const TAIL = 0.1;
+const GLITTER = 0.5;
 
 /**
  * Somebody is in danger, and things of the place help her when they are dropped on her. Each right one is a stage with a
@@ -70,6 +72,13 @@ export abstract class ToolStageLevel extends levelbase {
 
   protected isOver(thing: Node, zone: Node | null = this.contact.child('1')): boolean {
     return !!zone?.active && SceneUtil.checkWorldBox(thing, zone);
+  }
+  /** What was overlooked glitters, so that the next attempt knows better. */
+  protected async forgotten(things: readonly Node[], seconds: number): Promise<void> {
+    for (let left = seconds; left > 0; left -= GLITTER) {
+      for (const thing of things) sparkle(thing);
+      await this.stage.wait(GLITTER);
+    }
   }
   protected stageDone(): void {
     this.comp_num++;
