@@ -1,6 +1,6 @@
 // Pictures of the icon set, with its faults mended.
-import { icons as iconSet } from '@iconify-json/fluent-emoji';
 import measured from './icon-boxes.json' with { type: 'json' };
+import { iconBody } from './iconSet.js';
 import { at, define, floorShadow, line, mix, turnHue } from './paint.js';
 
 /** Left, top, width and height of what is seen of each 32 x 32 picture. */
@@ -27,7 +27,7 @@ export function iconArt(name: IconName, { hue = 0, turn = 'all', haze = 0, air =
   const key = [name, hue, turn, haze, air.slice(1)].join('-');
   let id = mended.get(key);
   if (!id) {
-    let body = iconSet.icons[name].body
+    let body = iconBody(name)
       .replace(/(id="|url\(#|href="#)/g, `$1${key}-`) // ids repeat between icons of one document
       .replace(/0 0 0 127 0"/g, '0 0 0 1 0"') // the set's inner shadows have jagged edges
       // "arithmetic" shadows make resvg end the whole process at some sizes; this form looks the same

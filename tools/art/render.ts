@@ -1,8 +1,8 @@
 // From SVG text to pixels. The only module of the kit that touches resvg, canvas and fonts.
 import { createRequire } from 'node:module';
-import { icons as iconSet } from '@iconify-json/fluent-emoji';
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { Resvg } from '@resvg/resvg-js';
+import { iconBody, iconNames } from './iconSet.js';
 import { TITLE_FONT } from './paint.js';
 
 const fontFile = createRequire(import.meta.url).resolve;
@@ -91,8 +91,9 @@ export function measure(svg: string, roomy = false): Box | undefined {
 /** The visible part of every 32 x 32 picture of the icon set: left, top, width, height. */
 export const measureIcons = (): Record<string, number[]> =>
   Object.fromEntries(
-    Object.entries(iconSet.icons).map(([name, { body }]) => {
-      const box = picture(`<svg xmlns="http://www.w3.org/2000/svg" width="32" height="32">${body}</svg>`).getBBox()!;
+    iconNames().map((name) => {
+      const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="32" height="32">${iconBody(name)}</svg>`;
+      const box = picture(svg).getBBox()!;
       return [name, [box.x, box.y, box.width, box.height].map((value) => +value.toFixed(1))];
     }),
   );
