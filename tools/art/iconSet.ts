@@ -5,8 +5,10 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const packed = createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji/icons.json');
-const { version } = JSON.parse(readFileSync(join(packed, '../package.json'), 'utf8'));
-const folder = join(fileURLToPath(new URL('../../.cache/', import.meta.url)), `icons-${version}`);
+export const { version: iconEdition }: { version: string } = JSON.parse(
+  readFileSync(join(packed, '../package.json'), 'utf8'),
+);
+const folder = join(fileURLToPath(new URL('../../.cache/', import.meta.url)), `icons-${iconEdition}`);
 
 function unpack(): void {
   const unfinished = `${folder}.${process.pid}`;

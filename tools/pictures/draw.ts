@@ -3,7 +3,7 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { icons as iconSet } from '@iconify-json/fluent-emoji';
+import { iconEdition } from '../art/iconSet.js';
 import { ICON_BOXES, MEASURED_EDITION } from '../art/icons.js';
 import { type Box, measure, measureIcons } from '../art/render.js';
 import {
@@ -33,7 +33,7 @@ function write(file: string, text: string) {
 }
 
 /** Where each icon lies in its square changes only with the package that they come from. */
-const iconsChanged = () => iconSet.lastModified !== MEASURED_EDITION;
+const iconsChanged = () => iconEdition !== MEASURED_EDITION;
 function measureNewIcons() {
   if (!iconsChanged()) return;
   const boxes = measureIcons();
@@ -41,7 +41,7 @@ function measureNewIcons() {
   const rows = Object.entries(boxes).map(([name, box]) => `    "${name}": [${box.join(', ')}]`);
   write(
     join(ASSETS, '../tools/art/icon-boxes.json'),
-    `{\n  "edition": ${iconSet.lastModified},\n  "boxes": {\n${rows.join(',\n')}\n  }\n}\n`,
+    `{\n  "edition": "${iconEdition}",\n  "boxes": {\n${rows.join(',\n')}\n  }\n}\n`,
   );
 }
 
