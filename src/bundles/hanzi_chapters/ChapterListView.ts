@@ -3,7 +3,7 @@ import { isBuilt } from '#chapters/index';
 import { type Label, type Node, node, type PageView, type Point, type Prefab, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo } from '#game/common/videos';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { Global } from '#game/Global';
 import { PanelDef } from '#game/PanelDef';
@@ -37,7 +37,6 @@ export class ChapterListView extends BaseUIView {
   startScrollX = 0;
   scrolling = false;
   #curPage = -100;
-  readonly #video = new VideoRequest();
 
   override onLoad(): void {
     super.onLoad();
@@ -139,7 +138,7 @@ export class ChapterListView extends BaseUIView {
       return UIHelp.showTip('敬请期待');
     }
     if (!chapterModel.Instance.checkLock(level.id)) return this.#approach(level);
-    this.#video.ask('video_hanziUnlock', () => {
+    askForVideo('video_hanziUnlock', () => {
       chapterModel.Instance.unlock(level.id);
       if (this.isValid) this.#approach(level);
     });

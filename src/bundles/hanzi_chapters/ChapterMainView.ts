@@ -4,7 +4,7 @@ import { isBuilt } from '#chapters/index';
 import { assets, instantiate, type Label, type Node, type Prefab, type RichText } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { BundleManager } from '#game/common/BundleManager';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { wallClock } from '#game/data/wallClock';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -231,17 +231,17 @@ export class ChapterMainView extends BaseUIView {
     const { Instance: panels } = UIManager;
     if (panels.showingUIByName(PanelDef.P_ChapterAddtime)) panels.hideUI(PanelDef.P_ChapterAddtime);
   }
-  /** One video at a time; it counts for the level that asked, if that is still played. */
+  /** It counts for the level that is played when it ends; when none is, for the next one that wants it. */
   #watch(key: string, reward: (level: levelbase) => void): void {
-    const level = this.curLevel;
-    if (!level || this.#watching) return;
-    this.#watching = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#watching = false;
-      if (watched && this.isValid && this.curLevel) reward(this.curLevel);
-    }, key);
+    askForVideo(
+      key,
+      () => {
+        if (!this.isValid || !this.curLevel) return false;
+        reward(this.curLevel);
+      },
+      () => this.#goOn(),
+    );
   }
-  #watching = false;
 
   // ------------------------------------------------------------ its end
 
@@ -270,7 +270,7 @@ export class ChapterMainView extends BaseUIView {
 
   #hint(): void {
     const level = this.curLevel;
-    if (!level || this.#watching) return;
+    if (!level || videoComesFirst()) return;
     level.hanziGamePause = true;
     if (!level.node.find('shangyehuond')) return;
     this.#watch('video_hanziTip', (current) => {

@@ -1,6 +1,6 @@
 import type { Label, Node } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PanelDef } from '#game/PanelDef';
@@ -21,7 +21,6 @@ export class UIPopupDaWuWu extends BaseUIPopup {
   treasure!: Node;
   reward = 0;
   callback: (closedWithoutClaim: boolean) => void = () => {};
-  readonly #video = new VideoRequest();
 
   override onLoad(): void {
     super.onLoad();
@@ -39,12 +38,12 @@ export class UIPopupDaWuWu extends BaseUIPopup {
 
   @clickSound()
   override click(_event: unknown, name: string): void {
-    if (this.#video.pending) return;
+    if (videoComesFirst()) return;
     if (name === 'claim') this.#claim();
     else if (name === 'close') this.#leave(true);
   }
   #claim(): void {
-    this.#video.ask('video_dawuwuReward', () => {
+    askForVideo('video_dawuwuReward', () => {
       PlayerDataMgr.Instance.setGemCount(this.reward, true);
       UIHelp.showTip(`恭喜获得奖励：${unitConversion(this.reward)}`);
       PlayerDataMgr.Instance.setDawuwuCd(REST);

@@ -3,6 +3,7 @@ import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { PromiseUtil } from '#game/common/PromiseUtil';
 import { TweenUtil } from '#game/common/TweenUtil';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
@@ -158,24 +159,17 @@ export class UIRewardPopup extends BaseUIPopup {
 
   @clickSound()
   override click(_event: unknown, side: string): void {
-    if (this.isClickNode || (side !== 'left' && side !== 'right')) return;
-    this.isClickNode = true;
+    if (this.isClickNode || (side !== 'left' && side !== 'right') || videoComesFirst()) return;
     if (!(side === 'right' ? this.needRightVideo : this.needLeftVideo)) return void this.#claim(side);
-    DataCtrl.watchVideo(
-      (watched) => {
-        if (!watched) {
-          this.isClickNode = false;
-          return;
-        }
-        this.sumRewards *= 2;
-        for (const entry of this.reward) entry.count *= 2;
-        void this.#claim(side);
-      },
-      side === 'right' ? 'video_gameDoubleReward' : '',
-    );
+    askForVideo(side === 'right' ? 'video_gameDoubleReward' : '', () => {
+      this.sumRewards *= 2;
+      for (const entry of this.reward) entry.count *= 2;
+      void this.#claim(side);
+    });
   }
   /** Whatever closes the dialog meanwhile, the caller hears of the claim once. */
   async #claim(side: Side): Promise<void> {
+    this.isClickNode = true;
     const button = this.btnList.child(`${side}Btn`)!;
     if (this.toSellProps) await GameUtils.goldFlyEffect(button, this.sumRewards);
     const { rewardType } = this;

@@ -1,6 +1,6 @@
 import type { Sprite } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { eGameRestockType } from '#game/TypeManager';
@@ -15,7 +15,6 @@ export class GameRestockPopup extends BaseUIPopup {
 
   callback: (restocked: boolean) => void = () => {};
   restockType = eGameRestockType.FuGuTanQiu;
-  readonly #video = new VideoRequest();
 
   setData(callback: (restocked: boolean) => void, type: eGameRestockType): void {
     this.callback = callback;
@@ -25,11 +24,11 @@ export class GameRestockPopup extends BaseUIPopup {
 
   @clickSound()
   clickMakeSure(): void {
-    this.#video.ask(this.restockType, () => this.#answer(true));
+    askForVideo(this.restockType, () => this.#answer(true));
   }
   @clickSound()
   clickReject(): void {
-    this.#answer(false);
+    if (!videoComesFirst()) this.#answer(false);
   }
   #answer(restocked: boolean): void {
     this.callback(restocked);

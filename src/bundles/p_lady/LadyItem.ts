@@ -13,7 +13,7 @@ import { AudioManager } from '#game/common/AudioManager';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { clickSound } from '#game/common/Decorator';
 import { HoldPress } from '#game/common/HoldPress';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GlobalData } from '#game/data/GlobalData';
 import { DATE_LEVEL, HaremDataMgr, HIGHEST_LADY_LEVEL } from '#game/data/HaremDataMgr';
@@ -71,7 +71,6 @@ export class LadyItem extends Component {
   #changed: (group?: number) => void = () => {};
   #row: Lady_Attribute | null = null;
   #hold = new HoldPress(() => this.upLevel());
-  readonly #video = new VideoRequest();
 
   /** Her row at the current level, or the one with her price while she can be hired. */
   get LadyAttarData(): Lady_Attribute | null {
@@ -180,9 +179,9 @@ export class LadyItem extends Component {
   }
   @clickSound()
   freeUpLevel(): void {
-    if (this.#video.pending) return;
+    if (videoComesFirst()) return;
     PlayerDataMgr.Instance.setEmployUpgradeTimeDalte(GlobalData.EmployUpgradeTime);
-    this.#video.ask('ladyLevelUp', () => this.#rise());
+    askForVideo('ladyLevelUp', () => this.#rise());
   }
   /** The list is told which lady it was when she was paid for. */
   #rise(paidFor?: number): void {

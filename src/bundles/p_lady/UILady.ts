@@ -1,7 +1,7 @@
 import type { Label, Node, PageView, Prefab } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { askForVideo } from '#game/common/videos';
 import { GameStorage } from '#game/data/GameStorage';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -48,7 +48,6 @@ export class UILady extends BaseUIPopup {
   #cards: LadyItem[] = [];
   #guide = new PopupGuide();
   #guided: 'upgrade' | 'employ' | null = null;
-  #training = false;
 
   // ------------------------------------------------------------ opening
 
@@ -150,16 +149,12 @@ export class UILady extends BaseUIPopup {
     this.trainNextValueLabel.text = `${level + 1}00%`;
   }
   #train(): void {
-    if (this.#training) return;
-    this.#training = true;
-    DataCtrl.watchVideo((watched) => {
-      this.#training = false;
-      if (!watched) return;
+    askForVideo('trainLevelUp', () => {
       PropertyDataMgr.Instance.setLadyTrainLevel(PropertyDataMgr.Instance.getLadyTrainLevel() + 1);
       if (!this.isValid) return;
       this.#fillTraining();
       this.syncIncome();
-    }, 'trainLevelUp');
+    });
   }
 
   // ------------------------------------------------------------ a new player's second steps

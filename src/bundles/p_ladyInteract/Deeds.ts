@@ -1,5 +1,5 @@
 import type { Label, Node } from '#engine';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { askForVideo } from '#game/common/videos';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -44,7 +44,6 @@ export class Deeds {
   /** By the name of the button. */
   marks: Record<string, DeedMarks> = {};
   tip!: Node;
-  #asking = new Set<string>();
 
   constructor(room: UILadyInteract) {
     this.#room = room;
@@ -94,14 +93,10 @@ export class Deeds {
     });
   }
   #ask(key: string, done: () => void): void {
-    if (this.#asking.has(key)) return;
-    this.#asking.add(key);
-    DataCtrl.watchVideo((watched) => {
-      this.#asking.delete(key);
-      if (!watched) return;
+    askForVideo(key, () => {
       HaremDataMgr.Instance.setAssistantInterState(1);
       done();
       if (this.#room.isValid) this.draw();
-    }, key);
+    });
   }
 }

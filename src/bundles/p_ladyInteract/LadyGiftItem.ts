@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
@@ -45,7 +45,6 @@ export class LadyGiftItem extends GiftCell {
   #gift!: Gift;
   #select: SelectGift = () => {};
   #give: GiveGift = () => {};
-  readonly #video = new VideoRequest();
 
   get Data(): Gift {
     return this.#gift;
@@ -99,7 +98,7 @@ export class LadyGiftItem extends GiftCell {
   }
   #askForVideo(): void {
     const { id } = this.#gift;
-    this.#video.ask(`video_Gift_Give_${id}`, () => {
+    askForVideo(`video_Gift_Give_${id}`, () => {
       if (this.isValid) this.#hand();
       // the room was left meanwhile: the present waits for the next visit
       else HaremDataMgr.Instance.setGiftItemListState(id, stockOf(id) + 1);

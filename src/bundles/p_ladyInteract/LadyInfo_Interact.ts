@@ -1,7 +1,7 @@
 import { Component, Label, type Node, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo } from '#game/common/videos';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import type { Lady } from '#game/tables/rows';
 
@@ -21,7 +21,6 @@ export class LadyInfo_Interact extends Component {
   #index = 0;
   #label!: Label;
   #reveal!: Node;
-  readonly #video = new VideoRequest();
 
   override onLoad(): void {
     this.#label = this.node.child('Label')!.get(Label)!;
@@ -50,7 +49,7 @@ export class LadyInfo_Interact extends Component {
   @clickSound()
   unLockBtn(): void {
     const { group } = this.#lady;
-    this.#video.ask('infoUnlocklike', () => {
+    askForVideo('infoUnlocklike', () => {
       HaremDataMgr.Instance.setLikeLockListState(group, true);
       AudioManager.Instance.playSound('解锁', 'bundle/p_ladyInteract/audio/');
       if (this.isValid) this.resetInfo();

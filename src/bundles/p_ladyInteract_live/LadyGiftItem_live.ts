@@ -1,6 +1,6 @@
 import type { Label } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -23,7 +23,6 @@ export class LadyGiftItem_live extends GiftCell {
   #gift!: LiveGift;
   #select: OnGift = () => {};
   #give: OnGift = () => {};
-  readonly #video = new VideoRequest();
 
   get Data(): LiveGift {
     return this.#gift;
@@ -64,7 +63,7 @@ export class LadyGiftItem_live extends GiftCell {
   }
   #askForVideo(): void {
     const { id, video } = this.#gift;
-    this.#video.ask(`video_Gift_live_${id}`, () => {
+    askForVideo(`video_Gift_live_${id}`, () => {
       const left = this.#videosLeft - 1;
       const isPaid = left === 0;
       begun.get().set(id, isPaid ? video : left);

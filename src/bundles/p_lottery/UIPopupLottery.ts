@@ -1,7 +1,7 @@
 import { app, type Node, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { GameStorage } from '#game/data/GameStorage';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
@@ -30,7 +30,6 @@ export class UIPopupLottery extends BaseUIPopup {
   light!: Node;
 
   #callback: (() => void) | null = null;
-  readonly #video = new VideoRequest();
   /** What the turning wheel will stop at. */
   #prize: Sector | null = null;
   #isPaid = false;
@@ -68,7 +67,7 @@ export class UIPopupLottery extends BaseUIPopup {
 
   @clickSound()
   override click(_event: unknown, name: string): void {
-    if (this.#prize || this.#video.pending) return;
+    if (this.#prize || videoComesFirst()) return;
     if (name === 'reject') this.#reject();
     else if (name === 'lottery' || (name === 'go' && this.#isFree)) this.#turnFree();
     else if (name === 'videoLottery' || name === 'go') this.#turnForVideo();
@@ -82,7 +81,7 @@ export class UIPopupLottery extends BaseUIPopup {
     GameEvent.sendEvent('click_freeLottery');
   }
   #turnForVideo(): void {
-    this.#video.ask('video_mPowerLottery', () => this.startLobbery('other'));
+    askForVideo('video_mPowerLottery', () => this.startLobbery('other'));
   }
   #reject(): void {
     GameEvent.sendEvent('click_rejectLottery');

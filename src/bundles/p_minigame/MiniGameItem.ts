@@ -1,7 +1,7 @@
 import { Button, Component, Label, type Node, type Sprite } from '#engine';
 import { ChangeMaterial } from '#game/common/ChangeMaterial';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo } from '#game/common/videos';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -34,7 +34,6 @@ export class MiniGameItem extends Component {
 
   curGameId = 1;
   curInfoCount = 0;
-  readonly #video = new VideoRequest();
 
   setData(id: number): void {
     const game = ConfigMgr.Instance.getGameInfoById(id);
@@ -72,7 +71,7 @@ export class MiniGameItem extends Component {
   @clickSound()
   unlockGame(): void {
     if (!this.#isReady) return UIHelp.showTip('敬请期待');
-    this.#video.ask('video_minigameUnlock', () => this.#unlockOnce());
+    askForVideo('video_minigameUnlock', () => this.#unlockOnce());
   }
   #unlockOnce(): void {
     GameDataMgr.Instance.setMiniGameUnlockById(this.curGameId);

@@ -1,7 +1,7 @@
 import { Label, type Node, ProgressBar, type RichText } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { eMiniGameEndType, type MiniGameEndAnswer, type MiniGameEndStats } from '#game/data/miniGameEnd';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -37,7 +37,6 @@ export class UIPopupMiniGameEnd extends BaseUIPopup {
   directAccess = false;
   data: MiniGameEndStats | null = null;
   curType = eMiniGameEndType.TianJiangShuiQiang;
-  readonly #video = new VideoRequest();
   #answered = false;
 
   setData(
@@ -118,6 +117,7 @@ export class UIPopupMiniGameEnd extends BaseUIPopup {
 
   @clickSound()
   clickBack(): void {
+    if (videoComesFirst()) return;
     this.#answer('back');
     if (this.directAccess) return void UIManager.Instance.showUI(PanelDef.V_GameLobby, true, () => this.close());
     EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
@@ -125,14 +125,15 @@ export class UIPopupMiniGameEnd extends BaseUIPopup {
   }
   @clickSound()
   clickRestart(): void {
-    if (this.#video.pending) return;
+    if (videoComesFirst()) return;
     if (!this.data?.isNew) return this.#leave('restart');
-    this.#video.ask('miniGame_Restart', () => {
-      if (this.isValid) this.#leave('restart');
+    askForVideo('miniGame_Restart', () => {
+      if (!this.isValid) return false;
+      this.#leave('restart');
     });
   }
   @clickSound()
   clickChallengeOn(): void {
-    this.#leave('nextChallenge');
+    if (!videoComesFirst()) this.#leave('nextChallenge');
   }
 }

@@ -1,5 +1,6 @@
 import { type Label, type Node, progress } from '#engine';
 import { clickSound } from '#game/common/Decorator';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -19,8 +20,7 @@ export class UIOfflineReward extends BaseUIPopup {
   rewardLabel!: Label;
   timeLabel!: Label;
   treasure!: Node;
-  /** It is paid once: not while a video runs, and never again. */
-  #state: 'open' | 'asking' | 'paid' = 'open';
+  #paid = false;
   #told = -1;
 
   override onLoad(): void {
@@ -51,19 +51,12 @@ export class UIOfflineReward extends BaseUIPopup {
 
   @clickSound()
   override click(_event: unknown, name: string): void {
-    if (this.#state !== 'open') return;
+    if (this.#paid || videoComesFirst()) return;
     if (name === 'claim') void this.#pay(1);
-    else if (name === 'doubleClaim') this.#double();
-  }
-  #double(): void {
-    this.#state = 'asking';
-    DataCtrl.watchVideo((watched) => {
-      this.#state = 'open';
-      if (watched) void this.#pay(2);
-    }, 'video_offlineDouble');
+    else if (name === 'doubleClaim') askForVideo('video_offlineDouble', () => void this.#pay(2));
   }
   async #pay(times: number): Promise<void> {
-    this.#state = 'paid';
+    this.#paid = true;
     const reward = GlobalData.OfflineReward * times;
     GlobalData.OfflineReward = GlobalData.OfflineTime = 0;
     TimeManager.Instance.stamp();

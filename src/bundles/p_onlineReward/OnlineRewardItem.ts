@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, Sprite } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -52,7 +52,6 @@ export class OnlineRewardItem extends Component {
 
   info!: OnLine;
   hide!: () => void;
-  readonly #video = new VideoRequest();
 
   get #rewards(): Reward[] {
     return this.info.reward.split('|').map((id) => ConfigMgr.Instance.GetRewardById(Number(id))!);
@@ -111,7 +110,7 @@ export class OnlineRewardItem extends Component {
   }
   @clickSound()
   videoReward(): void {
-    this.#video.ask(`onlineReward_${this.info.id}`, () => this.#claim());
+    askForVideo(`onlineReward_${this.info.id}`, () => this.#claim());
   }
   #claim(): void {
     if (this.#claimed) return;

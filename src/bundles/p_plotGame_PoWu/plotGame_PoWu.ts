@@ -2,7 +2,7 @@ import { Button, type Label, type Node, type Skeleton, type Sprite, stopTweens, 
 import { AudioManager } from '#game/common/AudioManager';
 import { BundleManager } from '#game/common/BundleManager';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { askForVideo } from '#game/common/videos';
 import { GameStorage } from '#game/data/GameStorage';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -317,14 +317,14 @@ export class plotGame_PoWu extends BaseUIPlotView {
     else if (name === 'levelHome') this.#toLobby();
   }
   #skip(): void {
-    DataCtrl.watchVideo((watched) => {
-      if (!watched || !this.isValid || !this.jumpBtn.active) return;
+    askForVideo('powu_jump', () => {
+      if (!this.isValid || !this.jumpBtn.active) return false;
       this.stage.cut();
       if (this.currClickItem !== eRepairSpot.Null) this.#closeBox();
       this.completeCount = this.trueCount = CHOICES.length;
       this.#tellProgress();
       this.gameOver();
-    }, 'powu_jump');
+    });
   }
   #again(): void {
     this.close();

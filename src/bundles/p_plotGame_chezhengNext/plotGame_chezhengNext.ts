@@ -1,6 +1,6 @@
 import { type Node, type Skeleton, stopTweens, tween } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { Global } from '#game/Global';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
@@ -56,7 +56,6 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
   selectIndex = 0;
   readyBig = false;
   #stage!: Stage;
-  readonly #video = new VideoRequest();
 
   override onLoad(): void {
     super.onLoad();
@@ -76,8 +75,8 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     this.#setUp(count);
   }
   #askForBig(): void {
-    this.#video.ask('joyStick_video', () => {
-      if (!this.isValid || !this.uiNode.active) return;
+    askForVideo('joyStick_video', () => {
+      if (!this.isValid || !this.uiNode.active) return false;
       this.readyBig = true;
       this.#choose(BIG);
     });
@@ -197,6 +196,7 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
 
   @clickSound()
   override click(_event: unknown, name: string): void {
+    if (videoComesFirst()) return;
     if (name === 'nomal') this.#choose(NORMAL);
     else if (name === 'good') this.#askForBig();
     else this.#press(KEYS.indexOf(name as (typeof KEYS)[number]));

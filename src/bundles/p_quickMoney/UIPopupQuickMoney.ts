@@ -1,6 +1,6 @@
 import type { Node, Skeleton, Sprite } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo } from '#game/common/videos';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
@@ -35,7 +35,6 @@ export class UIPopupQuickMoney extends BaseUIPopup {
   multipleSprite!: Sprite;
   treasure!: Node;
   boss!: Skeleton;
-  readonly #video = new VideoRequest();
   /** What the button promises. */
   #offer = 0;
 
@@ -65,7 +64,7 @@ export class UIPopupQuickMoney extends BaseUIPopup {
   }
   /** One video at a time. */
   #afterVideo(key: string, then: () => void): void {
-    this.#video.ask(key, () => {
+    askForVideo(key, () => {
       then();
       if (this.isValid) this.syncClaimInfo();
     });

@@ -1,7 +1,7 @@
 import type { Node, Prefab } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { BuildDataMgr } from '#game/data/BuildDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -32,7 +32,6 @@ export class UIPopupRemake extends BaseUIPopup {
   upgradeVideoLabel!: ButtonFace;
 
   /** A video runs that pays for the next level. */
-  readonly #video = new VideoRequest();
 
   override onLoad(): void {
     super.onLoad();
@@ -99,7 +98,7 @@ export class UIPopupRemake extends BaseUIPopup {
   }
   #upgrade(): void {
     const { price } = RemakeConfig[this.#level];
-    if (price === NO_CASH || this.#video.pending) return;
+    if (price === NO_CASH || videoComesFirst()) return;
     const amount = unitConversionReverse(price);
     if (PlayerDataMgr.Instance.getGemCount() < amount) return UIHelp.showTip('钱不足');
     this.#build();
@@ -107,9 +106,9 @@ export class UIPopupRemake extends BaseUIPopup {
     this.#show();
   }
   #videoUpgrade(): void {
-    if (this.#video.pending || this.#level === eRemakeType.LV6) return;
+    if (videoComesFirst() || this.#level === eRemakeType.LV6) return;
     const level = this.#level;
-    this.#video.ask('video_remakeUpgrade', () => {
+    askForVideo('video_remakeUpgrade', () => {
       const count = BuildDataMgr.Instance.getRemakeUnlockCountById(level) + 1;
       BuildDataMgr.Instance.setRemakeUnlockCountById(level, count);
       // cash may have been quicker

@@ -1,6 +1,6 @@
 import { Component, type Node, Sprite } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
@@ -16,7 +16,6 @@ export class ProtagonistHeadItem extends Component {
   unlocked = false;
   isUsing = false;
   callback: () => void = () => {};
-  readonly #video = new VideoRequest();
 
   setData(id: number, callback: () => void): void {
     this.headId = id;
@@ -37,7 +36,7 @@ export class ProtagonistHeadItem extends Component {
   @clickSound()
   clickItem(): void {
     if (!this.lock.active) return this.#choose();
-    this.#video.ask('video_unlockHead', () => this.#choose());
+    askForVideo('video_unlockHead', () => this.#choose());
   }
   #choose(): void {
     const isNew = !this.unlocked;

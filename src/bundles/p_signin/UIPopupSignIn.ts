@@ -1,6 +1,6 @@
 import { type Label, type Node, type RichText, stopTweens, tween } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo } from '#game/common/videos';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { RedDotManager } from '#game/data/RedDotManager';
@@ -27,7 +27,6 @@ export class UIPopupSignIn extends BaseUIPopup {
   signInBtn!: Node;
   reSignInBtn!: Node;
   hint!: Label;
-  readonly #video = new VideoRequest();
 
   override onLoad(): void {
     super.onLoad();
@@ -72,7 +71,7 @@ export class UIPopupSignIn extends BaseUIPopup {
   }
   #claimAgain(): void {
     const day = this.#day;
-    this.#video.ask('video_reSignIn', () => this.#claim(day, Claimed.Twice));
+    askForVideo('video_reSignIn', () => this.#claim(day, Claimed.Twice));
   }
   /** Each claim of a day pays once, in its order. */
   #claim(day: number, claim: Claimed.Once | Claimed.Twice): void {

@@ -1,6 +1,6 @@
 import type { ControlEvent, Label } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { askForVideo } from '#game/common/videos';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 
 /** Something has gone wrong in town. Not placed in the game yet: its events are still to be written. */
@@ -11,7 +11,7 @@ export class UISuddenEvents extends BaseUIPopup {
 
   @clickSound()
   override click({ target }: ControlEvent): void {
-    if (target.name === 'nizhuanBtn') DataCtrl.watchVideo(() => {}, 'video_Event_nizhuan');
+    if (target.name === 'nizhuanBtn') askForVideo('video_Event_nizhuan', () => {});
     else this.close();
   }
 }

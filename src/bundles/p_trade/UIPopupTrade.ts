@@ -1,7 +1,7 @@
 import { type Label, type Node, type Prefab, ScrollView } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GlobalData } from '#game/data/GlobalData';
 import { IncomeSecondManager } from '#game/data/IncomeSecondManager';
@@ -47,7 +47,6 @@ export class UIPopupTrade extends BaseUIPopup {
   part = eTradePart.dishang;
   diShangItemList: TradeItem[] = [];
   sheBeiItemList: TradeItem[] = [];
-  readonly #video = new VideoRequest();
 
   override onLoad(): void {
     super.onLoad();
@@ -182,7 +181,7 @@ export class UIPopupTrade extends BaseUIPopup {
     coinsInto(this.purse, this.incomeBtn);
   }
   #double(): void {
-    this.#video.ask('video_dixiaDouble', () => {
+    askForVideo('video_dixiaDouble', () => {
       GlobalData.AcIncomeMultiple = 2;
       PlayerDataMgr.Instance.setAcIncomeCdState(DOUBLE_TIME);
       if (this.isValid) this.syncDoubleCd();

@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, test } from 'vitest';
+import { videoPending } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -54,7 +55,7 @@ describe('the button', () => {
     await player.tap('videoUpBtn');
     await player.wait(1);
     expect([level(), cash()]).toEqual([1, 4]);
-    expect(panel().clickUpgrade).toBe(false);
+    expect(videoPending()).toBe(false);
   });
   test('nothing goes beyond the highest level', async () => {
     await open(3999, 1e120);

@@ -14,7 +14,7 @@ import { ComBreathe } from '#game/common/ComBreathe';
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { HoldPress } from '#game/common/HoldPress';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { askForVideo } from '#game/common/videos';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { GameStorage } from '#game/data/GameStorage';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -70,8 +70,6 @@ export class UIPopupUpgrade extends BaseUIPopup {
   sparks!: Particles;
   row!: LevelRow;
 
-  /** A video runs that brings a level. */
-  clickUpgrade = false;
   isMaxLv = false;
   /** The button pulses because it is held. */
   upgrading = false;
@@ -104,7 +102,6 @@ export class UIPopupUpgrade extends BaseUIPopup {
   }
 
   initRender(): void {
-    this.clickUpgrade = false;
     this.syncIncome();
     this.syncEmployList();
     this.syncEnterpriseList();
@@ -226,16 +223,13 @@ export class UIPopupUpgrade extends BaseUIPopup {
     this.#levelled();
   }
   videoUpgrade(): void {
-    if (this.clickUpgrade || PlayerDataMgr.Instance.getPlayerLv() >= HIGHEST_LEVEL) return;
-    this.clickUpgrade = true;
-    DataCtrl.watchVideo((watched) => {
-      this.clickUpgrade = false;
-      if (!watched) return;
+    if (PlayerDataMgr.Instance.getPlayerLv() >= HIGHEST_LEVEL) return;
+    askForVideo('video_upgrade', () => {
       PlayerDataMgr.Instance.setPlayerLv(PropertyDataMgr.Instance.getUpgradeSpeed());
       void AudioManager.Instance.playCommunalSound('升级音效');
       if (this.isValid) this.chooseButton();
       this.#levelled();
-    }, 'video_upgrade');
+    });
   }
   #levelled(): void {
     this.checkPlayerLvForCarReward();

@@ -1,6 +1,6 @@
 import type { Label } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 
@@ -12,7 +12,6 @@ export class APFPopupGameFail extends BaseUIPopup {
 
   score!: Label;
   #callback: (choice: FailChoice) => void = () => {};
-  readonly #video = new VideoRequest();
 
   setData(score: number, callback: (choice: FailChoice) => void): void {
     this.score.text = `当前分数：${score}`;
@@ -22,10 +21,11 @@ export class APFPopupGameFail extends BaseUIPopup {
 
   @clickSound()
   override click(_event: unknown, choice: FailChoice): void {
-    if (this.#video.pending) return;
+    if (videoComesFirst()) return;
     if (choice === 'quit') return this.#answer(choice);
-    this.#video.ask('video_minigameAPFRelive', () => {
-      if (this.isValid) this.#answer(choice);
+    askForVideo('video_minigameAPFRelive', () => {
+      if (!this.isValid) return false;
+      this.#answer(choice);
     });
   }
   #answer(choice: FailChoice): void {

@@ -1,6 +1,6 @@
 import { app, type Node, tween } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { askForVideo } from '#game/common/videos';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
@@ -25,17 +25,12 @@ export class APFPopupGameLottery extends BaseUIPopup {
   static getUrl = () => PanelDef.P_APFGameLottery;
 
   wheel!: Node;
-  #busy = false;
+  #turning = false;
 
   @clickSound()
   override click(_event: unknown, name: 'lottery' | 'close'): void {
     if (name === 'close') return this.close();
-    if (this.#busy) return;
-    this.#busy = true;
-    DataCtrl.watchVideo((watched) => {
-      if (watched) this.#turn();
-      else this.#busy = false;
-    }, 'video_minigameAPFLottery');
+    if (!this.#turning) askForVideo('video_minigameAPFLottery', () => this.#turn());
   }
   /** What the wheel will stop at is the player's before it turns. */
   #turn(): void {
@@ -44,11 +39,12 @@ export class APFPopupGameLottery extends BaseUIPopup {
     TOOLS[tool].add(count);
     if (!this.isValid) return;
     const { wheel } = this;
+    this.#turning = true;
     void this.playSound('转盘');
     tween(wheel)
       .to(2.6, { angle: wheel.angle - (wheel.angle % 360) - 1440 + place * SECTOR }, 'quintOut')
       .call(() => {
-        this.#busy = false;
+        this.#turning = false;
         sparkle(wheel);
         UIHelp.showTip(`获得${TOOLS[tool].caption}×${count}`);
         void this.playSound('中奖');

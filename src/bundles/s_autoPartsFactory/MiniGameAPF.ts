@@ -15,7 +15,7 @@ import { clickSound } from '#game/common/Decorator';
 import { fromPool } from '#game/common/fromPool';
 import { PromiseUtil } from '#game/common/PromiseUtil';
 import { stepName } from '#game/common/RisingSound';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';
@@ -75,7 +75,6 @@ export class MiniGameAPF extends BaseUIView {
   curCarPart: Node | null = null;
   carPartOffest = 0;
   #dealing = false;
-  readonly #video = new VideoRequest();
   /** For how long a part has been lying above the brim. */
   #full = 0;
 
@@ -223,14 +222,14 @@ export class MiniGameAPF extends BaseUIView {
 
   #use(name: ToolName): void {
     const { plan, count, add, video } = TOOLS[name];
-    if (this.#video.pending) return;
+    if (videoComesFirst()) return;
     const work = plan(this.colliderWarehouse);
     if (!work) return UIHelp.showTip('现在用不上，再放些零件吧');
     if (count() > 0) {
       add(-1);
       return this.#work(name, work);
     }
-    this.#video.ask(video, () => {
+    askForVideo(video, () => {
       // meanwhile the parts have moved on
       const now = this.cancelPromise ? null : plan(this.colliderWarehouse);
       if (now) this.#work(name, now);

@@ -1,5 +1,5 @@
 import type { Node } from '#engine';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { askForVideo } from '#game/common/videos';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { EventController } from '#game/events/EventController';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -102,11 +102,10 @@ export const isTool = (name: string): name is ToolName => name in TOOLS;
 /** One more for a whole video. */
 export function earnTool(name: ToolName, done: () => void): void {
   const { video, caption, add } = TOOLS[name];
-  DataCtrl.watchVideo((watched) => {
-    if (watched) {
-      add(1);
-      UIHelp.showTip(`获得${caption}×1`);
-    }
+  const earn = () => {
+    add(1);
+    UIHelp.showTip(`获得${caption}×1`);
     done();
-  }, video);
+  };
+  askForVideo(video, earn, done);
 }

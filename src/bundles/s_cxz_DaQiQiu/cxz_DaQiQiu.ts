@@ -12,7 +12,7 @@ import {
   tween,
 } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
@@ -81,7 +81,6 @@ export class cxz_DaQiQiu extends BaseUIView {
   ArrQiQiuNodes: Node[] = [];
   #bullets = BULLETS;
   #earned = 0;
-  readonly #video = new VideoRequest();
 
   get zidanNum(): number {
     return this.#bullets;
@@ -245,8 +244,8 @@ export class cxz_DaQiQiu extends BaseUIView {
   }
   @clickSound()
   btnAddZiDan(): void {
-    this.#video.ask('video_daqiqiu', () => {
-      if (!this.isValid) return;
+    askForVideo('video_daqiqiu', () => {
+      if (!this.isValid) return false;
       this.zidanNum += BULLETS;
       void this.playSound('增加子弹时播放');
       sparkle(this.SceneArrs[eScene.zidanLab]);
@@ -254,6 +253,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     });
   }
   btnclosetc1(): void {
+    if (videoComesFirst()) return;
     this.SceneArrs[eScene.tanchuang1].active = false;
     this.kaitanchuang2();
   }

@@ -1,5 +1,5 @@
 import { after, assets, ClipPlayer, type Node, Particles, type Skeleton, Sprite, stopTweens, tween } from '#engine';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
@@ -110,20 +110,17 @@ export class cxz_YuChang2 extends BaseUIView {
   onTouchEnd(button: Node): void {
     if (!this.IsStartClick) return;
     this.IsStartClick = false;
+    if (videoComesFirst()) return;
+    if (button === this.btn2) return askForVideo('video_fiveCompaniesFishing', () => this.#fishFive());
     this.isCanMove = false;
-    if (button === this.btn1) {
-      void this.playSound('打捞一次');
-      return void this.jiangli1();
-    }
-    DataCtrl.watchVideo((watched) => {
-      if (!watched) {
-        this.isCanMove = true;
-        return;
-      }
-      for (let i = 0; i < 5; i++) after(i * 0.1, countForTasks);
-      void this.playSound('五连捞');
-      void this.jiangli2();
-    }, 'video_fiveCompaniesFishing');
+    void this.playSound('打捞一次');
+    void this.jiangli1();
+  }
+  #fishFive(): void {
+    this.isCanMove = false;
+    for (let i = 0; i < 5; i++) after(i * 0.1, countForTasks);
+    void this.playSound('五连捞');
+    void this.jiangli2();
   }
 
   // ------------------------------------------------------------ catching

@@ -16,7 +16,7 @@ import {
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { PromiseUtil } from '#game/common/PromiseUtil';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo } from '#game/common/videos';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -65,7 +65,6 @@ export class FuGuTanQiu extends BaseUIView {
   vortexBallCount = 0;
   isPlayingColliderSound = false;
   #gravity = physics.gravity;
-  readonly #video = new VideoRequest();
 
   override onLoad(): void {
     super.onLoad();
@@ -329,7 +328,7 @@ export class FuGuTanQiu extends BaseUIView {
   }
   @clickSound(500)
   clickPurchase(): void {
-    this.#video.ask(eGameRestockType.FuGuTanQiu, () => this.#restock());
+    askForVideo(eGameRestockType.FuGuTanQiu, () => this.#restock());
   }
   /** Watched is watched: the balls are the player's, even if the scene has gone meanwhile. */
   #restock(): void {

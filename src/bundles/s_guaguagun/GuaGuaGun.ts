@@ -16,7 +16,7 @@ import {
 import { ComBreathe } from '#game/common/ComBreathe';
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo } from '#game/common/videos';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { GameDataMgr, type GunGuaStallInfo } from '#game/data/GameDataMgr';
 import { sparkle } from '#game/kit/sparkle';
@@ -77,7 +77,6 @@ export class GuaGuaGun extends BaseUIView {
   touchPlank = false;
   touchChaired = false;
   touchGirlRange = false;
-  readonly #video = new VideoRequest();
   #gravity = physics.gravity;
   /** Planks under the melon. */
   #under = new Set<Node>();
@@ -399,7 +398,7 @@ export class GuaGuaGun extends BaseUIView {
 
   @clickSound()
   clickRestock(): void {
-    this.#video.ask('video_guaguaRestock', () => {
+    askForVideo('video_guaguaRestock', () => {
       const data = GameDataMgr.Instance;
       data.clearGunGuaStallInfo();
       if (this.isValid) this.syncGuaStallPropState();
@@ -408,6 +407,6 @@ export class GuaGuaGun extends BaseUIView {
   }
   @clickSound()
   clickRepurchase(): void {
-    this.#video.ask(eGameRestockType.GuaGuaGun, () => this.#addTries(TRIES));
+    askForVideo(eGameRestockType.GuaGuaGun, () => this.#addTries(TRIES));
   }
 }

@@ -1,6 +1,7 @@
 import { app, type ControlEvent, type Node, type Prefab, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { ButtonFace } from '#game/kit/ButtonFace';
@@ -35,8 +36,6 @@ export class UIGuaGuaLe extends BaseUIView {
   /** A ticket's view is made once and kept with its button. */
   readonly #gameviews = new Map<Node, Node>();
   #selectedIndex = -1;
-  /** A video was asked for and has not been answered. */
-  #asking = false;
   #credits = new Set<() => void>();
 
   override onLoad(): void {
@@ -88,35 +87,24 @@ export class UIGuaGuaLe extends BaseUIView {
   // ------------------------------------------------------------ buying
 
   /** A touch on a ticket or on its price. */
-  async openGameView({ target }: ControlEvent): Promise<void> {
+  openGameView({ target }: ControlEvent): void {
     const button = target.name === 'costBtn' ? target.parent! : target;
-    if (this.#asking || this.modal.active) return;
+    if (this.modal.active) return;
+    this.#buy(button, 'video_guagualeSecond', () => {
+      if (!this.isValid) return false;
+      this.curcnf = this.gameCnfs[button.name];
+      this.curActiveBtn = button;
+      this.#layOut(button, this.curcnf);
+    });
+  }
+  #buy(button: Node, videoKey: string, begin: () => void | false): void {
+    if (videoComesFirst()) return;
     void AudioManager.Instance.playCommunalSound('通用点击音效');
-    const options = this.gameCnfs[button.name];
-    const bought = isVideo(button) ? await this.#watch('video_guagualeSecond') : this.#pay(priceOf(options));
-    if (!bought || !this.isValid) return;
-    this.curcnf = options;
-    this.curActiveBtn = button;
-    this.#layOut(button, options);
-  }
-  #pay(price: number): boolean {
-    if (PlayerDataMgr.Instance.getGemCount() < price) {
-      UIHelp.showTip('钱数量不足');
-      return false;
-    }
+    if (isVideo(button)) return askForVideo(videoKey, begin);
+    const price = priceOf(this.gameCnfs[button.name]);
+    if (PlayerDataMgr.Instance.getGemCount() < price) return UIHelp.showTip('钱数量不足');
     PlayerDataMgr.Instance.setGemCount(-price);
-    return true;
-  }
-  /** One video at a time. */
-  #watch(key: string): Promise<boolean> {
-    if (this.#asking) return Promise.resolve(false);
-    this.#asking = true;
-    return new Promise((resolve) =>
-      DataCtrl.watchVideo((watched) => {
-        this.#asking = false;
-        resolve(watched);
-      }, key),
-    );
+    begin();
   }
   #layOut(button: Node, options: TicketOptions): void {
     const view = this.#gameviews.get(button) ?? this.prefabs[options.index]();
@@ -144,12 +132,12 @@ export class UIGuaGuaLe extends BaseUIView {
     tween(view).to(0.28, { x: 0, y: 0, scale: 1 }, 'backOut').start();
   }
 
-  async onPlayAgain(view: Node): Promise<void> {
-    const { curActiveBtn: button, curcnf } = this;
-    if (!button || !curcnf || this.#asking) return;
-    void AudioManager.Instance.playCommunalSound('通用点击音效');
-    const bought = isVideo(button) ? await this.#watch('video_guaguale') : this.#pay(priceOf(curcnf));
-    if (bought && view.isValid && view.parent) view.emit('restart');
+  onPlayAgain(view: Node): void {
+    if (!this.curActiveBtn) return;
+    this.#buy(this.curActiveBtn, 'video_guaguale', () => {
+      if (!view.isValid || !view.parent) return false;
+      view.emit('restart');
+    });
   }
   closeGameView(view: Node): void {
     void AudioManager.Instance.playCommunalSound('通用点击音效');

@@ -1,6 +1,6 @@
 import { ClipPlayer, Label, type Node, Sprite } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo } from '#game/common/videos';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { eWashCardType } from './cards.ts';
@@ -23,8 +23,6 @@ const SHIMMERS = { [eWashCardType.EliteCard]: 'cardChange2', [eWashCardType.Lege
 
 /** The three kinds of flyers: which one is in use, and what the others still ask for. */
 export class CardChoice {
-  readonly #video = new VideoRequest();
-
   constructor(readonly view: MiniGameJSGGW) {}
 
   syncCardRelevancy(card: CardName, onlyOffer = false): void {
@@ -61,7 +59,7 @@ export class CardChoice {
     view.card2.child('text')!.getBelow(Label)!.text = `${remaining}次解锁`;
   }
   unlockLegendary(): void {
-    this.#video.ask('video_lockLegendaryCard', () => {
+    askForVideo('video_lockLegendaryCard', () => {
       GameDataMgr.Instance.setLegendaryCardUnlockedState(true);
       if (this.view.cancelPromises) return GameDataMgr.Instance.setCardGameUsingType('card3');
       this.syncCardRelevancy('card3');

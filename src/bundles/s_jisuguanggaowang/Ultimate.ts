@@ -2,7 +2,7 @@ import { app, Button, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { ChangeMaterial } from '#game/common/ChangeMaterial';
 import { ComBreathe } from '#game/common/ComBreathe';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { askForVideo } from '#game/common/videos';
 import { SOUNDS } from './cards.ts';
 import type { MiniGameJSGGW } from './MiniGameJSGGW.ts';
 
@@ -17,12 +17,11 @@ export class Ultimate {
   useUltimate(): void {
     const { view } = this;
     if (view.usingUltimate) return;
-    view.usingUltimate = true;
-    DataCtrl.watchVideo((watched) => {
-      if (view.cancelPromises) return;
-      if (watched) void this.#play();
-      else view.usingUltimate = false;
-    }, 'video_minigame_card_ultimate');
+    askForVideo('video_minigame_card_ultimate', () => {
+      if (view.cancelPromises) return false;
+      view.usingUltimate = true;
+      void this.#play();
+    });
   }
   syncUltimateBtnState(ready: boolean): void {
     const { ultimateBtn } = this.view;

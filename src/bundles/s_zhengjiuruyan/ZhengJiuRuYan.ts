@@ -1,7 +1,7 @@
 import { app, type Button, Label, type Node, type Prefab, type Sprite, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { ComBreathe } from '#game/common/ComBreathe';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo, videoPending } from '#game/common/videos';
 import { eMiniGameEndType, type MiniGameEndAnswer } from '#game/data/miniGameEnd';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
@@ -74,7 +74,6 @@ export class ZhengJiuRuYan extends BaseUIView {
   board!: GemBoard;
   heap!: BallHeap;
   #headPlaces = new Map<Node, number>();
-  readonly #video = new VideoRequest();
   /** No exchange takes anything out any more. */
   #stuck = false;
 
@@ -173,7 +172,7 @@ export class ZhengJiuRuYan extends BaseUIView {
   // ------------------------------------------------------------ every frame
 
   override update(dt: number): void {
-    if (this.#video.pending) return; // no second of the game is lost to a video
+    if (videoPending()) return; // no second of the game is lost to a video
     if (this.isStartChange) this.changepos();
     if (this.isStartChange) this.jianceqius();
     if (this.IsTimeStart) this.#countDown(dt);
@@ -251,8 +250,9 @@ export class ZhengJiuRuYan extends BaseUIView {
 
   clearBtn(): void {
     if (PlatformConfig.PlatformType === ePlatformType.Pc) return this.#choose();
-    this.#video.ask('video_clearBlock', () => {
-      if (this.isValid && !this.IsGameOver) this.#choose();
+    askForVideo('video_clearBlock', () => {
+      if (!this.isValid || this.IsGameOver) return false;
+      this.#choose();
     });
   }
   #choose(): void {

@@ -1,6 +1,6 @@
 import { assets, type Node, type Prefab, type Skeleton, stopTweens, tween } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
@@ -32,7 +32,6 @@ export class GamePrologue extends PrologueView {
   fight!: Node;
   black!: Node;
   protected readonly announcement = 'enter_juqing';
-  readonly #video = new VideoRequest();
 
   override onLoad(): void {
     super.onLoad();
@@ -273,23 +272,24 @@ export class GamePrologue extends PrologueView {
 
   @clickSound()
   override click(_event: unknown, name: string): void {
-    if (name === 'videoFight') this.#watch('video_Fight', () => this.selectPanel.active && this.#startKick());
-    else if (name === 'jump') this.#watch('jump_xuzhang', () => this.#skip());
+    if (videoComesFirst()) return;
+    if (name === 'videoFight') askForVideo('video_Fight', () => this.#startKick());
+    else if (name === 'jump') askForVideo('jump_xuzhang', () => this.#skip());
     else if (name === 'jumpPrologue') this.skipToLobby();
     else this.stage.tapped(name);
   }
-  #startKick(): void {
+  #startKick(): void | false {
+    if (!this.isValid || !this.selectPanel.active) return false;
     this.stage.cut();
     this.stage.run(() => this.#kick());
   }
-  #watch(key: string, reward: () => void): void {
-    this.#video.ask(key, () => {
-      if (this.isValid) reward();
-    });
-  }
   #skip(): void {
-    this.stage.cut();
+    // the story may have gone on to its second part meanwhile, or to its end
+    const next = UIManager.Instance.getUIByName(PanelDef.V_GamePrologueNext);
+    if (!this.isValid && !next) return;
+    if (this.isValid) this.stage.cut();
     this.close();
+    next?.close();
     void UIManager.Instance.showUI(HOUSE, true);
   }
 }

@@ -1,6 +1,6 @@
 import type { Label, Node } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -21,7 +21,6 @@ export class FightingFailPopup extends BaseUIPopup {
   dotterDes!: Label;
 
   #restart: (() => void) | null = null;
-  readonly #video = new VideoRequest();
 
   setData(restart: () => void): void {
     this.#restart = restart;
@@ -39,7 +38,7 @@ export class FightingFailPopup extends BaseUIPopup {
 
   @clickSound()
   override click(_event: unknown, name: string): void {
-    if (this.#video.pending) return;
+    if (videoComesFirst()) return;
     if (name === 'use') this.#useTool();
     else if (name === 'restart') {
       this.#restart?.();
@@ -49,7 +48,7 @@ export class FightingFailPopup extends BaseUIPopup {
     else if (name === 'back') this.#leaveFight();
   }
   #useTool(): void {
-    this.#video.ask('video_failDotterTool', () => {
+    askForVideo('video_failDotterTool', () => {
       PlayerDataMgr.Instance.setPlayerDotterEarnings(STEP);
       if (this.isValid) this.#drawTool();
     });

@@ -1,5 +1,6 @@
 import type { Label, Node, RichText } from '#engine';
 import { clickSound } from '#game/common/Decorator';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -26,8 +27,8 @@ export class FightingWinPopup extends BaseUIPopup {
 
   #reward = 0;
   #callback: (() => void) | null = null;
-  /** A video runs, or the reward has been decided on: there is only one. */
-  #locked = false;
+  /** There is only one reward. */
+  #claimed = false;
 
   setData(reward: number, bossName: string, victory: 'first' | 'repeat', callback: () => void): void {
     this.#reward = reward;
@@ -46,17 +47,11 @@ export class FightingWinPopup extends BaseUIPopup {
 
   @clickSound()
   override click(_event: unknown, name: string): void {
-    if (this.#locked) return;
-    this.#locked = true;
+    if (this.#claimed || videoComesFirst()) return;
     if (name === 'claim') this.#claim(this.#reward, this.rewardLabel.node);
-    else if (name === 'claimVideo') this.#claimForVideo();
+    else if (name === 'claimVideo')
+      askForVideo('video_quintupleClaim', () => this.#claim(VIDEO_TIMES * this.#reward, this.rewardVideoLabel.node));
     else this.#leave();
-  }
-  #claimForVideo(): void {
-    DataCtrl.watchVideo((watched) => {
-      if (watched) this.#claim(VIDEO_TIMES * this.#reward, this.rewardVideoLabel.node);
-      else this.#locked = false;
-    }, 'video_quintupleClaim');
   }
   #claim(amount: number, from: Node): void {
     PlayerDataMgr.Instance.setGemCount(amount, true);
@@ -67,6 +62,7 @@ export class FightingWinPopup extends BaseUIPopup {
     this.#leave();
   }
   #leave(): void {
+    this.#claimed = true;
     this.close();
     this.#callback?.();
   }

@@ -16,7 +16,7 @@ import { clickSound } from '#game/common/Decorator';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
 import { PromiseUtil } from '#game/common/PromiseUtil';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { askForVideo } from '#game/common/videos';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
@@ -334,8 +334,7 @@ export class GameKanShu extends BaseUIOnHook {
     this.upgradeBtn.active = count > 0 && !(count > start && count <= start + LEVEL);
   }
   #askForLevel(): void {
-    DataCtrl.watchVideo((watched) => {
-      if (!watched) return;
+    askForVideo('video_treeUpgrade', () => {
       PlayerDataMgr.Instance.setCutTreeLevel(1);
       if (this.cancelPromises) return;
       this.#showProgress();
@@ -344,7 +343,7 @@ export class GameKanShu extends BaseUIOnHook {
       sparkle(this.progressLabel.node);
       this.tree.play('hurt', false);
       this.tree.queue('idle');
-    }, 'video_treeUpgrade');
+    });
   }
 
   @clickSound(100)

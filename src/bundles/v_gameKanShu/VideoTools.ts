@@ -1,5 +1,5 @@
 import { type Button, Sprite } from '#engine';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { askForVideo } from '#game/common/videos';
 import { GlobalData } from '#game/data/GlobalData';
 import { BUNDLE } from './constants.ts';
 import type { GameKanShu } from './GameKanShu.ts';
@@ -9,7 +9,7 @@ import { FuFuBaoJiCd, JiSuKanKanCd, type ToolCd, ZiDongKanShuCd } from './ToolCd
 const AUTO = { usual: 0.2, fast: 0.1 };
 
 interface Tool {
-  /** Set from the tap until the tool has ended. */
+  /** Set until the tool has ended. */
   asked: 'clickJiSuBtn' | 'clickFuFuBtn' | 'clickAutoBtn' | 'clickHuHuBtn';
   video: string;
   start: () => unknown;
@@ -34,13 +34,12 @@ export class VideoTools {
   buy(name: string): void {
     const tool = Object.hasOwn(this.#tools, name) ? this.#tools[name] : null;
     if (!tool || this[tool.asked]) return;
-    this[tool.asked] = true;
-    DataCtrl.watchVideo((watched) => {
-      if (!watched) this[tool.asked] = false;
-      if (!watched || this.view.cancelPromises) return;
+    askForVideo(tool.video, () => {
+      if (this.view.cancelPromises) return false;
+      this[tool.asked] = true;
       this.view.guide_finger.node.active = false;
       tool.start();
-    }, tool.video);
+    });
   }
 
   /** Until its bar has run empty. */

@@ -1,6 +1,6 @@
 import type { Label, Node, Prefab, Sprite } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo } from '#game/common/videos';
 import { MailDataMgr } from '#game/data/MailDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -41,7 +41,6 @@ export class NpcTalkItem extends TalkItem {
   envelopeCode = 1;
   envelopeAmount = '20W';
   pictureCode = 1;
-  readonly #video = new VideoRequest();
 
   setData(data: NpcTalk, onEnvelope: (amount: string) => void): void {
     if (!data.isRead) phoneSound('接受短信音效');
@@ -89,7 +88,7 @@ export class NpcTalkItem extends TalkItem {
   receiveRedEnvelope(): void {
     if (this.#taken) return UIHelp.showTip('已领取');
     if (!this.envelopeVideo.active) return; // is paid with the answer
-    this.#video.ask('video_mailRedEnvelope', () => {
+    askForVideo('video_mailRedEnvelope', () => {
       if (this.#taken) return;
       MailDataMgr.Instance.setRedEnvelopeTalkStateById(this.envelopeCode, true);
       PlayerDataMgr.Instance.setGemCount(unitConversionReverse(this.envelopeAmount), true);
@@ -117,7 +116,7 @@ export class NpcTalkItem extends TalkItem {
   @clickSound()
   clickPicture(): void {
     if (this.#unlocked) return this.#enlarge();
-    this.#video.ask('video_mailPicture', () => {
+    askForVideo('video_mailPicture', () => {
       MailDataMgr.Instance.setVideoTalkPicStateById(this.pictureCode, true);
       if (!this.isValid) return;
       this.pictureVideo.active = false;

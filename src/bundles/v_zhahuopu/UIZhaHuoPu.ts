@@ -1,6 +1,6 @@
 import { instantiate, type Node, type Prefab, type Skeleton } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo } from '#game/common/videos';
 import { BackpackDataMgr, type ZhaHuoPoStock } from '#game/data/BackpackDataMgr';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -31,7 +31,6 @@ export class UIZhaHuoPu extends BaseUIView {
   keeper!: Skeleton;
   itemList: zhahuopuItem[] = [];
   zhahuopoAllItem: Item[] = [];
-  readonly #video = new VideoRequest();
 
   override onLoad(): void {
     super.onLoad();
@@ -79,7 +78,7 @@ export class UIZhaHuoPu extends BaseUIView {
     else if (name === 'close') this.close();
   }
   #restock(): void {
-    this.#video.ask('video_Restocking', () => this.refreshAll());
+    askForVideo('video_Restocking', () => this.refreshAll());
   }
   refreshAll(): void {
     const bag = BackpackDataMgr.Instance;

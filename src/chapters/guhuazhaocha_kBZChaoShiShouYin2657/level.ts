@@ -9,7 +9,7 @@ import {
   tween,
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { Tool } from '#game/common/Tool';
+import { askForVideo } from '#game/common/videos';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { pulse } from '#game/widgets/pulse';
 import { Globe } from '../common/Globe.ts';
@@ -146,8 +146,9 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   }
   jiaQianClick(): void {
     if (!this.jiaQianBtn.active || this.isClosing) return;
-    Tool.seeVideo(() => {
-      if (this.isValid) this.qian_num += GIFT;
+    askForVideo('video_addCash', () => {
+      if (!this.isValid) return false;
+      this.qian_num += GIFT;
     });
   }
 

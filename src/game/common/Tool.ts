@@ -1,6 +1,5 @@
 import { after, app } from '#engine';
 import { GameEvent } from '../platform/GameEvent.ts';
-import { PlatformMgr } from '../platform/PlatformMgr.ts';
 
 export class Tool {
   static log(...what: unknown[]): void {
@@ -32,20 +31,5 @@ export class Tool {
     if (once) app.host.storage.set(key, '1');
     Tool.log('触发打点数据：', name);
     after(1, () => GameEvent.sendEvent(name, { [name]: String(value) }));
-  }
-
-  static isvideo = true;
-  /** A rewarded video; while one is under way further calls do nothing. */
-  static seeVideo(onSuccess: () => void, adKey?: string, onFail?: () => void): void {
-    if (!Tool.isvideo) return;
-    Tool.isvideo = false;
-    PlatformMgr.Instance().play_AD(
-      (result) => {
-        Tool.isvideo = true;
-        if (result === true) onSuccess();
-        else if (adKey) onFail?.();
-      },
-      { adeventkey: adKey ?? 0 },
-    );
   }
 }

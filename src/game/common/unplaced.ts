@@ -1,5 +1,6 @@
 // Small components that no screen carries at the moment.
 import { app, BoxCollider, ClipPlayer, Component, layoutNow, type Node, tween } from '#engine';
+import { askForVideo } from './videos.ts';
 
 /** Hides what is still being built. */
 export class DevelopingShow extends Component {
@@ -84,6 +85,10 @@ export class UIBackPhysicsAdapt extends Component {
     });
   }
 }
+
+/** A video whose refusal is told only to who gave it a name. */
+export const seeVideo = (onSuccess: () => void, adKey = '', onFail?: () => void) =>
+  askForVideo(adKey, onSuccess, adKey ? onFail : undefined);
 
 // Places for behaviour that prefabs may already name.
 

@@ -1,5 +1,5 @@
 import { BlockInput, type ButtonOptions, type Component, type Node, node, sprite, tween } from '#engine';
-import { DataCtrl } from '../data/DataCtrl.ts';
+import { askForVideo } from '../common/videos.ts';
 import { ButtonFace, textButton } from '../kit/ButtonFace.ts';
 import { popupFrame, well } from '../kit/furniture.ts';
 import { heading } from '../kit/style.ts';
@@ -35,13 +35,13 @@ interface HintedScene extends Component {
 /** The first look costs a video. */
 export function askForHints(scene: HintedScene, adKey: string): void {
   if (scene.isVideo) return show(scene.tipNode);
-  DataCtrl.watchVideo((watched) => {
-    if (!watched || !scene.isValid) return;
+  askForVideo(adKey, () => {
+    if (!scene.isValid) return false;
     scene.isVideo = true;
     scene.tipVideo.active = false;
     scene.tipVideo.parent!.get(ButtonFace)!.arrange();
     show(scene.tipNode);
-  }, adKey);
+  });
 }
 function show(panel: Node): void {
   panel.active = true;

@@ -1,6 +1,6 @@
 import { Component, type Node, stopTweens, tween } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { VideoRequest } from '#game/common/VideoRequest';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -25,7 +25,6 @@ export class plotGame_Talk1 extends Component {
   questions: Node[] = [];
   hand!: HintHand;
   talkList: number[] = [];
-  readonly #video = new VideoRequest();
 
   override start(): void {
     EventCenter.postEvent(EventController.GAME_HIDE_BACK_STATE, false);
@@ -62,20 +61,20 @@ export class plotGame_Talk1 extends Component {
 
   @clickSound()
   select1(): void {
-    if (!this.#video.pending) this.#answer(1);
+    if (!videoComesFirst()) this.#answer(1);
   }
   @clickSound()
   select2(): void {
-    if (!this.#video.pending) this.#answer(2);
+    if (!videoComesFirst()) this.#answer(2);
   }
   @clickSound()
   select3(): void {
-    if (!this.#video.pending) this.#answer(3);
+    if (!videoComesFirst()) this.#answer(3);
   }
   /** He tells that for a watched video, and adds a red packet. */
   @clickSound()
   select4(): void {
-    this.#video.ask('video_plotGame_talk1', () => {
+    askForVideo('video_plotGame_talk1', () => {
       UIHelp.showTip('获得:666万6666红包');
       PlayerDataMgr.Instance.setGemCount(RED_PACKET, true);
       if (this.isValid) this.#answer(4);
@@ -83,7 +82,7 @@ export class plotGame_Talk1 extends Component {
   }
   @clickSound()
   jump(): void {
-    if (this.#video.pending) return;
+    if (videoComesFirst()) return;
     this.#close();
   }
 

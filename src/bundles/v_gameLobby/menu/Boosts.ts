@@ -1,4 +1,5 @@
 import { Label } from '#engine';
+import { askForVideo } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -45,7 +46,7 @@ export class Boosts {
   // ------------------------------------------------------------ auto-wash
 
   askForAutoWash(): void {
-    DataCtrl.watchVideo((watched) => watched && this.syncAutoWashing(), 'video_autoClick');
+    askForVideo('video_autoClick', () => this.syncAutoWashing());
   }
   syncAutoWashing(): void {
     PlayerDataMgr.Instance.setPlayerAutoClickTime(BOOST);
@@ -137,11 +138,10 @@ export class Boosts {
     const most = player.getPlayerDotterEarnings() >= MOST_COMBO;
     lobby.dotterMulitipleVideo.active = !most;
     if (most) return UIHelp.showTip('已经是最大倍数');
-    DataCtrl.watchVideo((watched) => {
-      if (!watched) return;
+    askForVideo('video_dotterMultiple', () => {
       player.setPlayerDotterEarnings(2);
       this.syncDotterMulitiple();
-    }, 'video_dotterMultiple');
+    });
   }
   syncDotterMulitiple(): void {
     const times = PlayerDataMgr.Instance.getPlayerDotterEarnings();
@@ -155,11 +155,10 @@ export class Boosts {
     const { lobby } = this;
     if (GlobalData.RewardMultiple <= 1)
       return lobby.menu.show(PanelDef.P_Lottery, false, (wheel) => wheel.setData(() => this.syncMultipleState()));
-    DataCtrl.watchVideo((watched) => {
-      if (!watched) return;
+    askForVideo('video_addMultipleTime', () => {
       PlayerDataMgr.Instance.setPlayerMulitipleTime(BOOST);
       TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type11);
-    }, 'video_addMultipleTime');
+    });
   }
   syncMultipleState(): void {
     const player = PlayerDataMgr.Instance;

@@ -1,0 +1,52 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { DataCtrl } from '../data/DataCtrl.ts';
+import { openRecords } from '../data/testing.ts';
+import { UIHelp } from '../panels/UIHelp.ts';
+import { askForVideo, videoComesFirst, videoPending } from './videos.ts';
+
+let answers: ((watched: boolean) => void)[];
+let told: string[];
+beforeEach(() => {
+  openRecords();
+  [answers, told] = [[], []];
+  vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer) => void answers.push(answer));
+  vi.spyOn(UIHelp, 'showTip').mockImplementation((text) => void told.push(text));
+});
+
+test('one video at a time: everything else waits for its answer and says so', () => {
+  const given: string[] = [];
+  const ask = (key: string) =>
+    askForVideo(
+      key,
+      () => void given.push(key),
+      () => given.push(`no ${key}`),
+    );
+  expect(videoComesFirst()).toBe(false);
+  ask('a');
+  ask('a');
+  ask('b');
+  expect([answers.length, videoPending(), videoComesFirst()]).toEqual([1, true, true]);
+  expect(told).toEqual(['广告请求中', '广告请求中', '广告请求中']);
+  answers[0](false);
+  ask('b');
+  answers[1](true);
+  expect([given, videoPending()]).toEqual([['no a', 'b'], false]);
+});
+
+test('a reward that found nobody is given once at the next tap, without another video', () => {
+  let open = false;
+  let given = 0;
+  const ask = () =>
+    askForVideo('skip', () => {
+      if (!open) return false;
+      given++;
+    });
+  ask();
+  answers[0](true);
+  expect(given).toBe(0);
+  open = true;
+  ask();
+  expect([given, answers.length]).toEqual([1, 1]);
+  ask();
+  expect([given, answers.length]).toEqual([1, 2]);
+});
