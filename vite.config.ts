@@ -1,4 +1,5 @@
 import { defineConfig } from 'vite';
+import { codeFiles } from './tools/build/codeFiles.ts';
 import { wholeFonts } from './tools/fonts/fonts.ts';
 
 /** What speaks to mini-game hosts and the Android shell is fetched there alone. */
@@ -9,7 +10,7 @@ export default defineConfig({
   base: './',
   // pictures and fonts lie in assets/; the build packs them by itself
   publicDir: false,
-  plugins: [wholeFonts()],
+  plugins: [wholeFonts(), codeFiles()],
   server: { host: true },
   build: {
     target: 'es2022',

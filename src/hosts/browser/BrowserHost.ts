@@ -1,5 +1,5 @@
 import { type ICanvas, ImageSource, type Renderer, type TextureSource } from 'pixi.js';
-import { DESIGN, network } from '#engine';
+import { type BundleModule, DESIGN, network } from '#engine';
 import type { Host, HostEvents } from '#engine/host/Host';
 import { LiveHost } from '../LiveHost.ts';
 import { openRenderer } from '../openRenderer.ts';
@@ -14,6 +14,11 @@ const ASSETS = new URL('assets/', document.baseURI);
 const SHARPEST = 2;
 /** Wider windows are no phones: the game then stands as a phone in their middle. */
 const WIDEST = 0.8;
+
+/** Which files hold a bundle's code; the built page says so. */
+declare const codeFiles: Record<string, string[]>;
+/** Milliseconds: a younger page has the newest code. */
+const YOUNG = 60_000;
 
 /** A page of a browser, on a phone or a desk. */
 export class BrowserHost extends LiveHost implements Host {
@@ -45,6 +50,23 @@ export class BrowserHost extends LiveHost implements Host {
     // now, one by one: a screen that opens would else send all its pictures to the graphics card in one frame
     this.#renderer?.texture.initSource(source);
     return source;
+  }
+
+  /**
+   * Many browsers remember for as long as a page lives that a module couldn't be had. So none is asked for before its files
+   * are there, and after a failure under another address.
+   */
+  async fetchCode(bundle: string, source: () => Promise<BundleModule>, tries: number): Promise<BundleModule> {
+    const files = typeof codeFiles === 'undefined' ? [] : (codeFiles[bundle] ?? []);
+    const addresses = files.map((file) => new URL(file, document.baseURI).href);
+    const answers = await Promise.all(addresses.map(fetched));
+    await Promise.all(answers.map((answer) => answer?.arrayBuffer()));
+    // the game has been renewed meanwhile, and what is saved goes on there
+    if (answers.includes(null) && performance.now() > YOUNG) this.reload();
+    return source().catch((error) => {
+      if (!files.length) throw error;
+      return import(/* @vite-ignore */ `${addresses[0]}?again=${tries}`);
+    });
   }
 
   async createRenderer(): Promise<Renderer> {

@@ -21,10 +21,13 @@ async function fetchFirst(): Promise<void> {
 
 /** Once the player has something to see, the network is free for what many later screens show. */
 const SOON = ['r_gameHead/head/', 'r_gameHead/icon/'];
+/** Even without a network there are words for it, and the story goes on talking. */
+const VOICES = ['tp_tip', 'p_plotInteract'];
 const QUIET = 4000;
 async function fetchRest(): Promise<void> {
   const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
   while (!state().panels.length) await wait(500);
+  await Promise.all(VOICES.map((name) => assets.load(name)));
   await wait(QUIET);
   await assets.settled();
   await host.fonts.more();
