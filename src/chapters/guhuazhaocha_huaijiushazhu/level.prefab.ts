@@ -13,6 +13,7 @@ const part = (name: string) => `${NAME}/texture/${name}`;
 const GROUND = -150;
 const BUTCHER = -232;
 const FRONT = -5;
+const FENCE = -33;
 const STEP = 147;
 const GAP = { x: 140, y: -590 };
 const BASIN = { x: -110, y: -576 };
@@ -36,7 +37,7 @@ export const levelPrefab: Prefab = () => {
       },
     }),
   );
-  const eagle = tool('10', 210, 214);
+  const eagle = tool('10', 65, 292);
   eagle.child('look')!.add(moving({ '': { y: [0, 0, 0.5, 12, 1, 0] } }));
 
   level.spine_boy = butcher.get(Skeleton)!;
@@ -52,12 +53,26 @@ export const levelPrefab: Prefab = () => {
       ]),
     ),
   );
+  level.escaped = node(
+    'escaped',
+    { active: false },
+    Array.from({ length: level.max_lv }, (_, i) =>
+      figure(`${i}`, `${NAME}/spine/pig`, {
+        x: i ? i * 76 - 190 : -330, // clear of the butcher
+        y: FENCE - 40,
+        scale: 1.05,
+        play: `laugh${i}`,
+      }),
+    ),
+  );
   level.contact = node('contact', {}, [
     place('1', FRONT, GROUND + 90, 120, 190),
     place('2', BUTCHER, GROUND + 160, 130, 290),
   ]);
   level.target = node('target', { w: 750, h: 1334 }, [
     sprite('yard', part('yard'), { use: [new CoverScreen()] }),
+    level.escaped,
+    sprite('fence', part('fence'), { y: FENCE }),
     butcher,
     level.root1,
     smoke,

@@ -16,6 +16,8 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
 
   /** The pigs, the front one first. */
   root1!: Node;
+  /** All eight, on the other side of the fence. */
+  escaped!: Node;
   spine_boy!: Skeleton;
   yan!: Skeleton;
   single!: Node;
@@ -143,7 +145,19 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
     if (!this.beginEnding()) return;
     this.#looks(BEATEN);
     await this.say('6');
+    await this.#lastLaugh();
     this.setGameOver(true);
+  }
+  /** He goes on weeping, and behind the fence they come up in their disguises. */
+  async #lastLaugh(): Promise<void> {
+    const { stage: s, escaped } = this;
+    s.show(escaped);
+    for (const pig of escaped.children) {
+      void s.move(pig, { y: pig.y + 110 }, 0.35, 'backOut');
+      this.chapterSound('点击');
+      await s.wait(0.12);
+    }
+    await s.wait(1.6);
   }
   async gamefail_n(decoy: Node): Promise<void> {
     if (!this.beginEnding()) return;

@@ -20,8 +20,9 @@ import {
   shape,
   times,
 } from '#art/paint';
+import { onTablets, ROOM_WIDTH } from '#art/rooms';
 import { bushes, floor, hills, sky, tree, vignette } from '#art/scenery';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { smoke } from '../choice/art/looks.ts';
 
 // ---------------------------------------------------------------- the yard
@@ -42,14 +43,12 @@ const barn = () => [
   flat(oval(0, -226, 24), '#5a3040'),
 ];
 const yard = () => [
-  sky('day', { y: 640, clouds: 3, sun: [140, 190] }),
-  hills(590, '#f0d890', { height: 90, seed: 4 }),
-  at(650, 640, tree(280)),
-  bushes(650, '#7cbc5a', { size: 70 }),
-  at(500, 664, at(0, 0, barn(), { scale: 0.9 })),
-  floor('sand', '#e8c890', { y: 640 }),
-  at(375, 700, fence(800)),
-  vignette('#b8864a', { strength: 0.25 }),
+  sky('day', { y: 640, w: ROOM_WIDTH, clouds: 4, sun: [265, 190] }),
+  hills(590, '#f0d890', { w: ROOM_WIDTH, height: 90, seed: 4 }),
+  bushes(650, '#7cbc5a', { to: ROOM_WIDTH, size: 70 }),
+  onTablets([at(650, 640, tree(280)), at(-70, 640, tree(230)), at(500, 664, at(0, 0, barn(), { scale: 0.9 }))]),
+  floor('sand', '#e8c890', { y: 640, w: ROOM_WIDTH }),
+  vignette('#b8864a', { w: ROOM_WIDTH, strength: 0.25 }),
 ];
 
 // ---------------------------------------------------------------- things of the yard
@@ -74,10 +73,13 @@ const broom = (colors: string[]) =>
     ],
     { rotate: 28 },
   );
+/** Twice joy: for weddings. */
+const joy = () => both(line('M4 -26H30M17 -33V-19M8 -19H26M9 -13H25V-6H9ZM3 1H31M9 7H25V17H9Z', '#ffc83d', 3.5));
 const veil = () => [
-  shape(mirrored('0,-44 40,-34! 52,44 0,52'), '#e8324a', { depth: 12 }),
-  line('M-50 38Q0 56 50 38', '#ffc83d', 7),
-  flat(oval(0, 2, 13), '#ffc83d'),
+  shape('M-48 -42H48Q42 0 52 40H-52Q-42 0 -48 -42Z', '#e8324a', { depth: 9 }),
+  line('M-46 32H46', '#ffc83d', 6),
+  times(7, (i) => line(`M${i * 15 - 45} 36v14`, '#ffc83d', 5)),
+  at(0, -6, joy()),
 ];
 const trough = () => [
   floorShadow(130, { h: 22 }),
@@ -158,7 +160,7 @@ function pig(): Figure {
   onHead('veil', [
     shape(mirrored('0,-76 52,-58 68,-4! 72,54 0,62'), '#e8324a', { depth: 13 }),
     line('M-70 46Q0 66 70 46', '#ffc83d', 8),
-    flat(oval(0, -6, 17), '#ffc83d'),
+    joy(),
   ]);
   onHead(
     'straw',
@@ -192,6 +194,9 @@ const THIN = { whole: { scaleX: [0, 0.5] } };
 const SCARECROW = { armL: { rotation: [0, 70] }, armR: { rotation: [0, -70] } };
 const LIFTED = { whole: { y: [0, 0, 1, -700], rotation: [0, 0, 1, -8] } };
 const { idle, walk, shiver } = CLIPS;
+
+/** Behind the fence, when all have passed. */
+const LAUGHING = [['veil'], ['straw'], ['panda', 'patches'], ['fan'], ['muddy', 'drips'], ['eagle'], ['bowl'], []];
 
 // ---------------------------------------------------------------- the butcher
 
@@ -234,7 +239,8 @@ const caught = () => [
 
 export default pictures(
   {
-    'texture/yard': backdrop(yard),
+    'texture/yard': backdrop(yard, { w: ROOM_WIDTH }),
+    'texture/fence': standing(() => fence(1050)),
     'texture/cracked': piece(cracked),
     'texture/caught': piece(caught),
     ...Object.fromEntries(Object.entries(tools).map(([name, art]) => [`texture/tool/${name}`, piece(art)])),
@@ -245,6 +251,9 @@ export default pictures(
     'spine/pig': skeleton(pig, {
       idle: dressed(idle, [], {}, looks('wide', 'wavy')),
       go: dressed(walk, []),
+      ...Object.fromEntries(
+        LAUGHING.map((worn, i) => [`laugh${i}`, dressed(CLIPS.win, worn, {}, looks('happy', 'open'))]),
+      ),
       idle1: dressed(idle, ['veil']),
       go1: dressed(walk, ['veil']),
       change2: dressed({ ...idle, time: 1.2, loop: false }, ['bowl'], {
