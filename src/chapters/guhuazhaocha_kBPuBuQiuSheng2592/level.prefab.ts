@@ -115,6 +115,11 @@ export const levelPrefab: Prefab = () => {
     view('ravine'),
     water,
     place('puBuSc', HER.x, 80, 420, 680),
+    node(
+      'gaps',
+      { y: 408 },
+      [-110, HER.x, 130].map((x) => sprite('gap', part('gap'), { x })),
+    ),
     stuck('jiaFaOnPu', 'jiaFa', -110),
     stuck('lajiOnPu', 'laJi', 130),
     stuck('siYuOn', 'siYu', 10),
@@ -126,6 +131,11 @@ export const levelPrefab: Prefab = () => {
       splash('xiaShui1', -235, -745),
       splash('xiaShui2', 26, -692),
     ]),
+    sprite('sleeper', part('sleeper'), {
+      x: -215,
+      y: -352,
+      use: [moving({ '': { y: [0, -352, 1.4, -346, 2.8, -352], scaleX: [0, 1, 1.4, 1.03, 2.8, 1] } })],
+    }),
     thing('siYu', 235, -345, { active: false }),
     sliding(level, 'x', sprite('huaDongChuan', part('canoe'), { x: 235, y: -345 })),
     ...resting('danBaiFen', 'dBaiFenOn', -285, -470),

@@ -1,5 +1,6 @@
-import { ClipPlayer, type Node, type Skeleton } from '#engine';
+import { ClipPlayer, type Node, type Skeleton, type TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { sparkle } from '#game/kit/sparkle';
 import { drag } from '#game/touch/drag';
 import { GaugeLevel } from '../gauge/GaugeLevel.ts';
 import { HINTS, LINES } from './lines.ts';
@@ -124,6 +125,26 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
 
   // ------------------------------------------------------------ what is dropped where
 
+  #held: Node | null = null;
+
+  override onTouchStartEvent(event: TouchEvent): void {
+    super.onTouchStartEvent(event);
+    const thing = event.currentTarget;
+    if (thing && PLUG[eWuPin[thing.name as keyof typeof eWuPin]]) this.stage.run(() => this.#showGaps(thing));
+  }
+  override onTouchEndEvent(event: TouchEvent): void {
+    this.#held = null;
+    super.onTouchEndEvent(event);
+  }
+  /** Where the water comes out is where it can be stopped. */
+  async #showGaps(thing: Node): Promise<void> {
+    this.#held = thing;
+    while (this.#held === thing) {
+      for (const gap of this.at('gaps').children) sparkle(gap);
+      await this.stage.wait(0.7);
+    }
+  }
+
   protected override released(thing: Node): boolean {
     if (thing.name === 'huaDongChuan') return this.#pushBoat(thing);
     const item = eWuPin[thing.name as keyof typeof eWuPin];
@@ -216,6 +237,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
   async #shark(): Promise<void> {
     const { stage: s } = this;
     const jaws = [this.at('shaYuOn'), this.at('shaYuZui')];
+    s.hide(this.at('sleeper'));
     s.show(this.at('surf'));
     void this.playSound('shayu');
     void s.play(jaws[0], 'ani_shaYuChi');

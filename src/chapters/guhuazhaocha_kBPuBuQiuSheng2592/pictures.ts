@@ -340,6 +340,26 @@ const lowerJaw = () => [
   shape(outline('-120,-28 0,-14 120,-28 130,120 110,420 -110,420 -130,120'), '#eaf3ff', { depth: 8 }),
   both(shape(outline('196,120! 300,190 330,270! 200,230'), '#5a7ab8', { depth: 8 })),
 ];
+/** Asleep until something falls into the pool. */
+const sleeper = () => [
+  shape('M-6 -62Q20 -104 40 -108Q30 -74 46 -50Z', SHARK, { depth: 7 }),
+  shape('M-96 0Q-90 -58 -20 -66Q66 -70 92 0Z', SHARK, { depth: 12 }),
+  line('M-66 -26q10 8 20 0M-26 -30q10 8 20 0', '#2b2240', 6),
+  flat(oval(-78, -14, 5, 3), '#3a5590'),
+  flat(oval(0, 2, 112, 13), '#ffffff', 0.85),
+  flat(oval(0, 10, 100, 12), '#4fbdf2'),
+  [
+    [-44, -92, 20],
+    [-66, -118, 28],
+  ].map(([x, y, size]) => line(`M${x} ${y}h${size * 0.6}l${-size * 0.6} ${size * 0.7}h${size * 0.6}`, '#ffffff', 5)),
+];
+/** The water comes out between rocks. */
+const gap = () => [
+  flat(rect(-26, -10, 52, 74, 22), fade('down', '#ffffff', '#ffffff00')),
+  at(-44, 18, rock(58, 44, { color: STONE, shadow: false })),
+  at(44, 18, rock(58, 44, { color: '#a399c4', shadow: false })),
+  times(5, (i) => flat(oval((i - 2) * 12, (i % 2) * 7 - 8, 14, 12), '#ffffff')),
+];
 const lifted = () => [
   line('M-14 -150V180M14 -150V180', '#8a6a4a', 5),
   times(9, (i) => line(`M-14 ${-140 + i * 38}H14`, '#c99a5a', 6)),
@@ -377,6 +397,8 @@ export default pictures(
     'texture/wuYa': thing('blackbird', 92),
     'texture/yu': piece(() => at(0, 0, icon('tropical-fish', 76), { flip: true })),
     'texture/drops': piece(drops),
+    'texture/gap': piece(gap),
+    'texture/sleeper': piece(sleeper),
     'texture/surf': piece(() => [foam(8, 440), at(0, 18, foam(5, 500))]),
     'texture/canoe': piece(() => canoe(250)),
     'texture/luggage': thing('luggage', 120),
