@@ -45,6 +45,7 @@ export class LadyGiftItem extends GiftCell {
   #gift!: Gift;
   #select: SelectGift = () => {};
   #give: GiveGift = () => {};
+  declined = () => false;
 
   get Data(): Gift {
     return this.#gift;
@@ -83,6 +84,7 @@ export class LadyGiftItem extends GiftCell {
   @clickSound()
   giveBtn(): void {
     const { id, cost } = this.#gift;
+    if (this.declined()) return;
     if (stockOf(id) > 0) {
       GameEvent.sendEvent(`giveGift_${id}`);
       this.#hand();

@@ -15,6 +15,8 @@ import { pulse } from '#game/widgets/pulse';
 
 /** Games after this one are still being made. */
 const LAST_READY = 3;
+/** It pays a single time. */
+const RESCUE = 1;
 const BONUS = 10000;
 const GREY = 0x696969;
 
@@ -41,7 +43,8 @@ export class MiniGameItem extends Component {
     this.curGameId = id;
     this.curInfoCount = game.unlockCount;
     this.gameNameLabel.text = game.name;
-    this.incomeLabel.text = game.revenue;
+    const isTaken = id === RESCUE && GameDataMgr.Instance.getRuyanRewardClaimedState();
+    this.incomeLabel.text = isTaken ? '已领取' : game.revenue;
     this.minigameIcon.picture = `p_minigame/texture/icon/${game.png}`;
     this.normalCountNode.active = game.unlockCount <= 1;
     this.moreCountNode.active = game.unlockCount > 1;

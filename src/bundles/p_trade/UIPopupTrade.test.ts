@@ -97,6 +97,11 @@ describe('acquisitions', () => {
     await player.tap('diXiaTab');
     await player.tap('doubleBtn');
     await player.wait(1);
+    expect(PlayerDataMgr.Instance.getAcIncomeCdState()).toBe(0); // nothing to double yet
+    PropertyDataMgr.Instance.setAcquisitionListLevel(1, 1);
+    await player.wait(1);
+    await player.tap('doubleBtn');
+    await player.wait(1);
     await player.tap('doubleBtn');
     await player.wait(1);
     expect(GlobalData.AcIncomeMultiple).toBe(2);

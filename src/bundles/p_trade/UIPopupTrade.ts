@@ -181,6 +181,7 @@ export class UIPopupTrade extends BaseUIPopup {
     coinsInto(this.purse, this.incomeBtn);
   }
   #double(): void {
+    if (!IncomeSecondManager.Instance.AcquisitionIncome) return UIHelp.showTip('还没有公司，先收购一家吧');
     askForVideo('video_dixiaDouble', () => {
       GlobalData.AcIncomeMultiple = 2;
       PlayerDataMgr.Instance.setAcIncomeCdState(DOUBLE_TIME);

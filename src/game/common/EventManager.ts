@@ -2,6 +2,7 @@ import { BaseManager } from '../BaseManager.ts';
 import { GameStorage } from '../data/GameStorage.ts';
 import { GlobalData } from '../data/GlobalData.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
+import { TaskLoopManager } from '../data/TaskLoopManager.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { perRun } from '../perRun.ts';
@@ -44,6 +45,7 @@ export class EventManager extends BaseManager {
       player.setNewRankOrderWorship(place, false);
       player.setLevelRankOrderWorship(place, false);
     }
+    TaskLoopManager.Instance.renewDaily();
     if (player.getSignInCountStateByDay(player.getSignDaysState()) >= 1) player.setSignDaysState(1);
   }
 

@@ -54,14 +54,20 @@ export class TaskLoopManager {
     return one.get();
   }
 
+  /** On a new day a task that the player didn't care to begin makes way for another. */
+  renewDaily(): void {
+    const plot = PlotDataMgr.Instance;
+    const current = plot.getCurTaskLoopId();
+    if (current > 0 && !plot.getCurTaskLoopCount()) this.setLoopTaskId(current);
+  }
   /** Draws the next task: each one that is unlocked comes once before any comes again. */
-  setLoopTaskId(): void {
+  setLoopTaskId(unwanted?: number): void {
     const plot = PlotDataMgr.Instance;
     const level = PlayerDataMgr.Instance.getPlayerLv();
     const rows = ConfigMgr.Instance.getCycleInfo();
     const ids = [...rows.values()].filter((row) => row.unlock <= level).map((row) => row.id);
     const drawn = plot.getTaskLoopList();
-    const possible = (id: number) => this.canBeDone(rows.get(id)!);
+    const possible = (id: number) => id !== unwanted && this.canBeDone(rows.get(id)!);
     const fresh = [...ids.filter((id) => !drawn.includes(id)), ...drawn.filter((id) => !ids.includes(id))].filter(
       possible,
     );

@@ -268,6 +268,14 @@ test('loop tasks: each unlocked one comes once, then a new round begins', () => 
   PlayerDataMgr.Instance.setPlayerLv(30);
   const more = Array.from({ length: 11 }, draw);
   expect(new Set([again, ...more])).toEqual(new Set([...round, 4, 5, 16, 17, 20]));
+  // a new day spares who has not begun his task
+  const last = plot.getCurTaskLoopId();
+  plot.setCurTaskLoopCount(1);
+  tasks.renewDaily();
+  expect(plot.getCurTaskLoopId()).toBe(last);
+  plot.setCurTaskLoopCount(0);
+  tasks.renewDaily();
+  expect(plot.getCurTaskLoopId()).not.toBe(last);
 });
 
 describe('payments, videos, a new beginning', () => {

@@ -21,6 +21,13 @@ export class MiniBase {
   fenxIsAuthoried(): boolean | void {}
 
   // ads
+  /**
+   * Seconds of game time after which a rewarded video isn't coming. Game time stands still under the ads of a mini-game
+   * host.
+   */
+  longestVideo(): number {
+    return 30;
+  }
   play_AD(answer: AdAnswer, _extra?: object, _unitIndex?: number): void {
     answer(NO_AD);
   }

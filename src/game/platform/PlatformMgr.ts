@@ -5,9 +5,6 @@ import { type AdAnswer, type AdResult, type MiniBase, NO_AD } from './MiniBase.t
 import { MiniPlatform } from './MiniPlatform.ts';
 import { PlatformConfig } from './PlatformConfig.ts';
 
-/** Game time stands still while an ad is on the screen, so this much of it without an answer means there is none. */
-const LONGEST_WAIT = 30;
-
 /** What the game may ask of its host. */
 const FORWARDED = [
   'login',
@@ -90,7 +87,7 @@ export class PlatformMgr {
       giveUp();
       answer(result);
     };
-    const giveUp = after(LONGEST_WAIT, () => once(NO_AD));
+    const giveUp = after(this.platform.longestVideo(), () => once(NO_AD));
     const asked = guarded('rewarded video', () => {
       this.platform!.play_AD(once, extra);
       return true;

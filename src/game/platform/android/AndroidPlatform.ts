@@ -3,6 +3,7 @@ import { perRun } from '../../perRun.ts';
 import { type AdAnswer, MiniBase, NO_AD } from '../MiniBase.ts';
 import { ApplovinSdkSdk } from './ApplovinSdkSdk.ts';
 import type { InnerAdapter } from './InnerAdapter.ts';
+import { RewardApplovin } from './RewardApplovin.ts';
 
 /** The Android shell: it has ads, and nothing else of what a host may offer. */
 export class AndroidPlatform extends MiniBase {
@@ -22,6 +23,10 @@ export class AndroidPlatform extends MiniBase {
     this.currPlatform?.onAndroidMsg(message);
   }
 
+  /** Nothing stops the game under the shell's ads: one that was ready is on the screen, and may be long. */
+  override longestVideo(): number {
+    return RewardApplovin.Instance().IsReady ? 300 : super.longestVideo();
+  }
   override play_AD(answer: AdAnswer, extra?: object): void {
     if (this.currPlatform) this.currPlatform.play_AD(answer, extra);
     else answer(NO_AD);

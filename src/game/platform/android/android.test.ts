@@ -9,14 +9,16 @@ import { AndroidBase } from './AndroidBase.ts';
 import { AndroidPlatform } from './AndroidPlatform.ts';
 
 const shell = globalThis as any;
+let ready: string;
 let calls: string[];
 let answers: AdResult[];
 beforeEach(() => {
   openRecords();
-  [calls, answers] = [[], []];
+  [calls, answers, ready] = [[], [], 'false'];
   shell.AndroidShell = {
     callStatic: (type: string, method: string, _signature: string, args: string) => {
-      if (method !== 'IsReady') calls.push(`${type} ${method} ${args}`);
+      if (method === 'IsReady') return ready;
+      calls.push(`${type} ${method} ${args}`);
     },
   };
   connectHost();
@@ -46,6 +48,18 @@ test.each([
   shell.RewardApplovinjs.showFail();
   pass(2);
   expect(answers).toEqual([...result, false]);
+});
+
+test('a long ad that was ready is waited for', () => {
+  ready = 'true';
+  pass(2);
+  ask();
+  pass(45);
+  shell.RewardApplovinjs.showSuccess();
+  expect(answers).toEqual([true]);
+  ask();
+  pass(301);
+  expect(answers).toEqual([true, 1004]);
 });
 
 test('there is one banner, and what the shell lacks is told', () => {
