@@ -1,6 +1,5 @@
 import { app } from '#engine';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
-import { NodeManager } from '#game/panels/NodeManager';
 
 const OPENING = 0.5;
 
@@ -13,11 +12,7 @@ export abstract class ChapterPopup extends BaseUIPopup {
   override onDisable(): void {
     this.resumeGame();
   }
-  #freeze = (): void => {
-    // a loading picture would stay for ever
-    if (NodeManager.Instance.isCovered) this.scheduleOnce(this.#freeze, OPENING);
-    else app.pause(this);
-  };
+  #freeze = (): void => app.pause(this);
   protected resumeGame(): void {
     this.unschedule(this.#freeze);
     app.resume(this);

@@ -11,6 +11,8 @@ export class UILoading extends BaseUILoading {
   barMask!: Node;
   barCar!: Node;
   isLoadingFinished = false;
+  /** Whoever has paused the game, nobody waits for him. */
+  override clock = 'always' as const;
   #progress: LoadingProgress | null = null;
 
   startLoadScene(): void {

@@ -19,6 +19,7 @@ export class DataLoading extends Component {
   loadingDes!: Label;
   /** Set by the start-up once the first view stands. */
   isLoadingFinished = false;
+  override clock = 'always' as const;
   #progress = new LoadingProgress();
 
   override onLoad(): void {

@@ -1,4 +1,4 @@
-import { app, everyFrame, type Node, node, type Prefab } from '#engine';
+import { type Node, node, type Prefab } from '#engine';
 import { BaseUITip } from '#game/panels/BaseUITip';
 import { picTip, pictip } from './pictip.ts';
 import { Tip, textTip } from './Tip.ts';
@@ -20,17 +20,8 @@ export class UItext extends BaseUITip {
   tipPool: Tip[] = [];
   pictipPool: pictip[] = [];
   lastMsg = '';
-  #stopPaused = () => {};
-
-  /** A line that was standing over a popup would be in its way: they go on while the game is paused. */
-  override onEnable(): void {
-    this.#stopPaused = everyFrame('afterUpdate', (dt) => {
-      if (app.paused) this.update(dt);
-    });
-  }
-  override onDisable(): void {
-    this.#stopPaused();
-  }
+  /** A line that stood still over a popup would be in its way. */
+  override clock = 'always' as const;
 
   showTip(message: string, delayTime?: number, color?: number): void {
     this.lastMsg = message;

@@ -18,8 +18,8 @@ export interface TweenOptions {
 }
 
 const playing = new Cast<Tween>();
-everyFrame('afterUpdate', (dt) => {
-  if (app.paused) for (const tween of playing.members) if (tween.alwaysMoves) tween.frame(dt);
+everyFrame('afterUpdate', (dt, paused) => {
+  if (paused) for (const tween of playing.members) if (tween.alwaysMoves) tween.frame(dt);
 });
 
 /** A chain of steps on one target. It ends without notice when the target is destroyed. */

@@ -8,6 +8,9 @@ export abstract class Component {
   /** Names of accessors that a clone takes over; plain fields are copied anyway. */
   static copied: readonly string[] = [];
 
+  /** 'always': its `update` goes on while the game is paused. */
+  clock: 'node' | 'always' = 'node';
+
   #enabled = true;
   /** Kept by the life cycle. */
   readonly state = { loaded: false, started: false, on: false, destroyed: false };

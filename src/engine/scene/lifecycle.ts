@@ -55,17 +55,28 @@ export function deactivate(node: Node): void {
   for (const child of [...node.children]) deactivate(child);
 }
 
+function start(component: Component): void {
+  if (!fresh.delete(component)) return;
+  component.state.started = true;
+  guarded(`${component.constructor.name}.start`, () => component.start?.());
+}
+function update(component: Component, dt: number): void {
+  if (component.state.on && component.state.started)
+    guarded(`${component.constructor.name}.update`, () => component.update?.(dt));
+}
 everyFrame('start', () => {
-  for (const component of [...fresh]) {
-    if (!fresh.delete(component)) continue;
-    component.state.started = true;
-    guarded(`${component.constructor.name}.start`, () => component.start?.());
-  }
+  for (const component of [...fresh]) start(component);
 });
 everyFrame('update', (dt) => {
-  for (const component of [...updating])
-    if (component.state.on && component.state.started)
-      guarded(`${component.constructor.name}.update`, () => component.update?.(dt));
+  for (const component of [...updating]) update(component, dt);
+});
+everyFrame('afterUpdate', (dt, paused) => {
+  if (!paused) return;
+  for (const component of [...updating]) {
+    if (component.clock !== 'always') continue;
+    start(component);
+    update(component, dt);
+  }
 });
 everyFrame('lateUpdate', (dt) => {
   for (const component of [...lateUpdating])

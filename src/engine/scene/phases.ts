@@ -17,7 +17,7 @@ export type Phase = (typeof PHASES)[number];
 /** Game time stands still while the game is paused; these phases go on. */
 const ALWAYS: readonly Phase[] = ['input', 'afterUpdate', 'layout', 'draw'];
 
-type Step = (dt: number) => void;
+type Step = (dt: number, paused: boolean) => void;
 const steps = new Map<Phase, Step[]>(PHASES.map((phase) => [phase, []]));
 
 /** Adds a step to one phase of every frame; the returned function takes it out again. */
@@ -33,6 +33,6 @@ export function everyFrame(phase: Phase, step: Step): () => void {
 export function runPhases(dt: number, paused: boolean): void {
   for (const phase of PHASES) {
     if (paused && !ALWAYS.includes(phase)) continue;
-    for (const step of [...steps.get(phase)!]) guarded(`frame phase ${phase}`, () => step(dt));
+    for (const step of [...steps.get(phase)!]) guarded(`frame phase ${phase}`, () => step(dt, paused));
   }
 }

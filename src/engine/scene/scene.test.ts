@@ -201,6 +201,18 @@ describe('clocks', () => {
     expect([own, scheduledCount()]).toEqual([4, 1]);
   });
 
+  it('who says so goes on in a paused game, from its first frame on', () => {
+    app.pause('popup');
+    const [still, busy] = [new Spy('still.'), Object.assign(new Spy('busy.'), { clock: 'always' as const })];
+    app.scene.addChild(node('a', { use: [still, busy] }));
+    logged();
+    frame();
+    expect(logged()).toBe('busy.start busy.update');
+    app.resume('popup');
+    frame();
+    expect(logged()).toBe('still.start still.update busy.update still.late busy.late');
+  });
+
   it('a frame counts for a tenth of a second at most, a timer runs once in it', () => {
     let runs = 0;
     every(0.01, () => runs++);

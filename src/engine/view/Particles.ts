@@ -5,7 +5,6 @@ import { app } from '../scene/app.ts';
 import { type Children, type NodeOptions, node } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
 import type { Node } from '../scene/Node.ts';
-import { everyFrame } from '../scene/phases.ts';
 
 /** One value, or any between two. */
 export type Range = number | [from: number, to: number];
@@ -94,11 +93,6 @@ function softDot(): Texture {
   return dot;
 }
 
-const always = new Set<Particles>();
-everyFrame('afterUpdate', (dt) => {
-  if (app.paused) for (const one of always) one.update(dt);
-});
-
 /** Sparks, coins, foam, confetti. Starts anew each time its node is shown. */
 export class Particles extends Component {
   look: ParticleLook = { ...USUAL };
@@ -143,11 +137,10 @@ export class Particles extends Component {
   }
   override onEnable(): void {
     this.#body!.visible = true;
-    if (this.look.clock === 'always') always.add(this);
+    this.clock = this.look.clock;
     if (this.emitting) this.restart();
   }
   override onDisable(): void {
-    always.delete(this);
     if (!this.enabled) this.#body!.visible = false;
   }
   override onDestroy(): void {

@@ -29,7 +29,7 @@ export function loadingPicture(name: string, length: number): LoadingPicture {
   const made = node(name, { w: 750, h: 1334, use: [new BlockInput(), edges] }, [
     sprite('scene', part('scene'), { use: [new CoverScreen()] }),
     particles('bubbles', {
-      ...{ picture: part('bubble'), y: -250, w: 720, h: 60, everywhere: true },
+      ...{ picture: part('bubble'), y: -250, w: 720, h: 60, everywhere: true, clock: 'always' },
       ...{ rate: 2.2, life: [3, 5], speed: [90, 170], direction: 90, spread: 24, size: [22, 56], grow: 1.15 },
     }),
     team,
@@ -46,4 +46,8 @@ export function loadingPicture(name: string, length: number): LoadingPicture {
 }
 
 const breathe = (what: Node, seconds: number, size: number) =>
-  tween(what).to(seconds, { scaleY: size }, 'sineInOut').to(seconds, { scaleY: 1 }, 'sineInOut').forever().start();
+  tween(what, { clock: 'always' })
+    .to(seconds, { scaleY: size }, 'sineInOut')
+    .to(seconds, { scaleY: 1 }, 'sineInOut')
+    .forever()
+    .start();

@@ -1,12 +1,12 @@
-import { button, Component, everyFrame, label, type Node, network, node, sprite } from '#engine';
+import { app, button, Component, label, type Node, network, node, sprite } from '#engine';
 import { Global } from '../Global.ts';
 import { NodeManager } from './NodeManager.ts';
 import { UIManager } from './UIManager.ts';
 
 /** Over the loading pictures. */
 const ON_TOP = 10001;
-/** Seconds: a hiccup is nothing to speak of. */
-const PATIENCE = 1;
+/** Milliseconds: a hiccup is nothing to speak of. */
+const PATIENCE = 1000;
 
 const isSomebodyWaiting = () =>
   !Global.Instance?.allManager.length || NodeManager.Instance.isCovered || UIManager.Instance.isWaiting;
@@ -14,25 +14,19 @@ const isSomebodyWaiting = () =>
 /** Tells a player who waits that it is the network's fault; at a tap everything is asked for again. */
 class NetworkNotice extends Component {
   #notice: Node | null = null;
-  #waited = 0;
-  #stop = () => {};
+  #since = 0;
+  override clock = 'always' as const;
 
-  // also while the game is paused
-  override onEnable(): void {
-    this.#stop = everyFrame('afterUpdate', (dt) => this.#look(dt));
-  }
-  override onDisable(): void {
-    this.#stop();
-  }
-  #look(dt: number): void {
-    this.#waited = network.isDown && isSomebodyWaiting() ? this.#waited + dt : 0;
-    const isDue = this.#waited >= PATIENCE;
+  override update(): void {
+    const now = app.host.now();
+    if (!network.isDown || !isSomebodyWaiting()) this.#since = now;
+    const isDue = now - this.#since >= PATIENCE;
     if (isDue) this.#notice ??= this.node.addChild(this.#make());
     if (this.#notice) this.#notice.active = isDue;
   }
   #make(): Node {
     const click = () => {
-      this.#waited = 0;
+      this.#since = app.host.now();
       network.tryAgain();
     };
     return button('tryAgain', { w: 600, h: 120, click }, [
