@@ -265,6 +265,8 @@ export function beam(w: number, length: number, { color = '#fff6cf', strength = 
 
 /** Titles, buttons and numbers; it has no arrows: draw them. */
 export const TITLE_FONT = 'ZCOOL KuaiLe';
+/** Numbers and letters without Chinese between them come from this one, as on the game's labels. */
+const LATIN_FONT = 'Fredoka';
 /** Sentences, always bold. */
 export const TEXT_FONT = 'Noto Sans SC';
 
@@ -283,11 +285,12 @@ export function label(
   size: number,
   { color = '#ffffff', edge, edgeWidth = size * 0.2, align = 'middle', font = TITLE_FONT }: Lettering = {},
 ): string {
+  const family = font === TITLE_FONT && !/[\u2e80-\uffef]/.test(text) ? LATIN_FONT : font;
   const weight = font === TEXT_FONT ? ' font-weight="700"' : '';
   const stroke = edge
     ? ` stroke="${edge}" stroke-width="${num(edgeWidth)}" stroke-linejoin="round" paint-order="stroke"`
     : '';
-  return `<text y="${num(size * 0.36)}" font-family="${font}" font-size="${num(size)}"${weight} text-anchor="${align}" fill="${color}"${stroke}>${text}</text>`;
+  return `<text y="${num(size * 0.36)}" font-family="${family}" font-size="${num(size)}"${weight} text-anchor="${align}" fill="${color}"${stroke}>${text}</text>`;
 }
 /** Sentences over several lines, the first one starting at (0, 0). */
 export const paragraph = (lines: string[], size: number, color = BROWN) =>

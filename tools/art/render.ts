@@ -2,14 +2,13 @@
 import { createRequire } from 'node:module';
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { Resvg } from '@resvg/resvg-js';
+import { FONTS } from '../../src/engine/host/fontFiles.js';
 import { iconBody, iconNames } from './iconSet.js';
 import { TITLE_FONT } from './paint.js';
 
-const fontFile = createRequire(import.meta.url).resolve;
-const fontFiles = [
-  fontFile('@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf'),
-  fontFile('@expo-google-fonts/noto-sans-sc/700Bold/NotoSansSC_700Bold.ttf'),
-];
+/** What one lacks comes from the next: Chinese behind the title's digits, then the text font. */
+const find = createRequire(import.meta.url).resolve;
+const fontFiles = Object.values(FONTS).map((file) => find(file));
 /** Reading the fonts takes longer than drawing a small picture, so only those with text do it. */
 function picture(svg: string, zoom = 1): Resvg {
   const font = { loadSystemFonts: false, ...(svg.includes('<text') && { fontFiles, defaultFontFamily: TITLE_FONT }) };

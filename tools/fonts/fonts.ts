@@ -50,23 +50,24 @@ async function writeFont(family: keyof typeof FONTS, characters: string, file: s
   await writeFile(file, await subsetFont(await readFile(find(FONTS[family])), characters, { targetFormat }));
 }
 
-const FAMILIES = Object.keys(FONTS) as (keyof typeof FONTS)[];
-/** Writes the cut-down fonts for players of the page: FAMILY.woff2 and FAMILY-more.woff2. */
+/** Writes the cut-down fonts for players of the page: latin.woff2, and FAMILY.woff2 and FAMILY-more.woff2 of the others. */
 export async function writeFonts(folder: string): Promise<void> {
   const { first, more } = await parts();
   await mkdir(folder, { recursive: true });
-  await Promise.all(
-    FAMILIES.flatMap((family) => [
+  await Promise.all([
+    writeFont('latin', first + more, join(folder, 'latin.woff2')),
+    ...(['title', 'text'] as const).flatMap((family) => [
       writeFont(family, first, join(folder, `${family}.woff2`)),
       writeFont(family, more, join(folder, `${family}-more.woff2`)),
     ]),
-  );
+  ]);
 }
 /** One plain file each, for hosts that read no others. */
 export async function writeWholeFonts(folder: string): Promise<void> {
   const all = [...(await charactersIn(['src']))].join('');
   await mkdir(folder, { recursive: true });
-  await Promise.all(FAMILIES.map((family) => writeFont(family, all, join(folder, `${family}.ttf`))));
+  const families = Object.keys(FONTS) as (keyof typeof FONTS)[];
+  await Promise.all(families.map((family) => writeFont(family, all, join(folder, `${family}.ttf`))));
 }
 
 /** Developers get the whole fonts, so that a new character needs no step of its own. */

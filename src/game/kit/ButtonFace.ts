@@ -107,7 +107,7 @@ export function textButton(name: string, text: string, options: FaceOptions = {}
   face.textX = textX;
   const caption = bright('text', text, tone, {
     size: font,
-    shrink: w - (sign || tone === 'purple' ? font * 1.3 + 10 : 0) - 56,
+    shrink: w - (sign || tone === 'purple' ? font * 1.3 + 10 : 0) - (size === 'S' ? 26 : 56),
   });
   const second =
     note === undefined ? null : bright('note', note, tone, { size: size === 'L' ? 28 : 22, shrink: w - 76 });

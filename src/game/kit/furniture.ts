@@ -112,7 +112,7 @@ export function progressBar(name: string, options: BarOptions): Node {
   const fill = sprite('bar', part(`progressFill/${tone}`), { w: w - 8, h: h - 8, x: 4 - w / 2, anchor: [0, 0.5] });
   const made = sprite(name, part('progressTrack'), { w, h, ...place }, [
     fill,
-    bright('text', text, 0x4f2e13, { size: h * 0.68 }),
+    bright('text', text, 0x4f2e13, { size: Math.max(22, h * 0.68) }),
   ]);
   made.add(new ProgressBar(), { bar: fill, length: w - 8, progress: value });
   return made;

@@ -16,7 +16,7 @@ export const videoMark = (x: number, y: number, children: Children = []): Node =
 /** The card of a present in a list. `gain` stands before what the present adds; `video` is its mark for videos. */
 export function giftCard(name: string, view: GiftCell, gain: Node, video: Node, children: Children = []): Node {
   const title = heading('name', '', { y: 14, size: 28, shrink: 148 });
-  const add = bright('addValue', '', 0xa3204a, { size: 27, shrink: 110 });
+  const add = bright('addValue', '', 0xa3204a, { size: 27, shrink: 121 });
   const icon = sprite('icon', null, { y: 70, scale: 0.84 });
   const count = bright('count', '', COLOR.dark, { size: 25 });
   const cost = heading('showCost', '', { size: 29, shrink: 100 });

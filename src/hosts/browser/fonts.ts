@@ -13,7 +13,7 @@ export class PageFonts {
   constructor(readonly root: string) {}
 
   first(): Promise<unknown> {
-    return this.#load(FAMILIES);
+    return this.#load(['latin', ...FAMILIES]);
   }
   more(): Promise<unknown> {
     this.#more ??= this.#load(FAMILIES.map((family) => `${family}-more`));

@@ -70,7 +70,7 @@ export class MiniGameHost extends LiveHost implements Host {
   }
 
   async createRenderer(): Promise<Renderer> {
-    for (const family of ['title', 'text'] as const) {
+    for (const family of ['latin', 'title', 'text'] as const) {
       const name = guarded(`font "${family}"`, () => runtime.loadFont?.(`assets/fonts/${family}.ttf`));
       if (name) families[family] = name;
     }

@@ -7,10 +7,15 @@ let font = '';
 const widths = new Map<string, Map<string, number>>();
 
 /** Under which names the device knows the fonts; some hosts choose the names. */
-export const families: Record<FontName, string> = { title: 'title', text: 'text' };
-/** Some hosts have a second part of each font. What it lacks too, such as in a player's name, comes from the device. */
-export const fontOf = (name: FontName, size: number) =>
-  `${size}px "${families[name]}", "${name}-more", "${families.text}", "text-more", sans-serif`;
+export const families = { latin: 'latin', title: 'title', text: 'text' };
+/**
+ * The title font has a box for a zero: its digits, letters and signs come from a font of their own. Some hosts have a
+ * second part of the others. What they lack, such as in a player's name, comes from the device.
+ */
+export const fontOf = (name: FontName, size: number) => {
+  const title = name === 'title' ? `"${families.latin}", "${families.title}", "title-more", ` : '';
+  return `${size}px ${title}"${families.text}", "text-more", sans-serif`;
+};
 
 /** Width of one character at size 100; all sizes follow from it. */
 function charWidth(name: FontName, char: string): number {
