@@ -53,8 +53,12 @@ test('she is heard out, and cries for help until he gets in', async () => {
   expect([scene().intoCar, player.sees('qipaoList'), player.sees('helpBtn')]).toEqual([true, false, false]);
 });
 
-test.each([false, true])('every try shakes the car once; enough of them free her; replay: %s', async (replay) => {
+test.each([
+  [false, 60],
+  [true, 30],
+])('every try shakes the car once; enough of them free her; replay: %s, %i frames a second', async (replay, frames) => {
   await enter(replay);
+  player.host.clock.frame = 1000 / frames;
   await getIn();
   let tries = 0;
   while (scene().chezhengprogress < 607) {

@@ -1,5 +1,6 @@
 import {
   assets,
+  beats,
   type Label,
   type Node,
   type Particles,
@@ -160,7 +161,7 @@ export class plotGame_chezheng extends BaseUIPlotView {
   }
   override update(): void {
     if (!this.isChezheng) return;
-    this.chezhengprogress += SHAKEN;
+    this.chezhengprogress += SHAKEN * beats();
     this.chezhengProgress.progress = this.chezhengprogress / FREE;
   }
 

@@ -1,7 +1,7 @@
-import { app, Component, type Node, type Particles, type Point } from '#engine';
+import { app, beats, Component, type Node, type Particles, type Point } from '#engine';
 import { BODY, FACE, HOSE, MUZZLE } from './places.ts';
 
-/** How much the jet grows or shrinks in a frame. */
+/** How much the jet grows or shrinks in a beat. */
 const STEP = 0.1;
 /** How fast the jet follows the finger. */
 const FOLLOWS = 16;
@@ -55,7 +55,7 @@ export class Hose extends Component {
     const [dx, dy] = [this.#aim.x - HOSE.x, this.#aim.y - HOSE.y];
     this.nozzle.angle = (Math.atan2(dy, dx) * 180) / Math.PI - 90 + shake;
     this.nozzle.setPosition(HOSE.x + shake * 3, HOSE.y - (this.spraying ? 10 : 0));
-    this.water.scale = within(this.water.scaleX + (this.spraying ? STEP : -STEP), 0, 1);
+    this.water.scale = within(this.water.scaleX + (this.spraying ? STEP : -STEP) * beats(), 0, 1);
     const length = Math.hypot(dx, dy) - MUZZLE;
     this.stream.scaleY = length / STREAM;
     this.flow.look.life = length / FLOW;
@@ -64,7 +64,7 @@ export class Hose extends Component {
     this.hit.active = arrived;
     this.drops.emitting = arrived;
     this.drops.node.position = this.hit.position = this.#aim;
-    this.hit.angle += 47;
+    this.hit.angle += 47 * beats();
     this.hit.scale = 0.8 + shake * 0.12;
   }
 }

@@ -1,4 +1,5 @@
 import {
+  beats,
   clone,
   type Label,
   type Node,
@@ -31,7 +32,11 @@ const FULL = 307;
 const SPRAYED = 2;
 const HIT = 20;
 /** What is left of the mud once so much is washed. */
-const STAGES: Record<number, number> = { 100: 0.7, 200: 0.3, 300: 0 };
+const STAGES = [
+  [100, 0.7],
+  [200, 0.3],
+  [300, 0],
+];
 const LAST_STAGE = 300;
 const FLIGHT = 0.5;
 const BALLOONS = 3;
@@ -136,7 +141,7 @@ export class plotGame_getLady extends BaseUIPlotView {
   override update(dt: number): void {
     if (!this.isCanShoot) return;
     this.tempTime += dt;
-    this.#wash(SPRAYED, this.hose.aim);
+    this.#wash(SPRAYED * beats(), this.hose.aim);
     if (this.tempTime <= 0.2) return;
     this.tempTime = 0;
     this.#beat();
@@ -195,13 +200,14 @@ export class plotGame_getLady extends BaseUIPlotView {
     return this.progressValue >= FULL;
   }
   #wash(amount: number, place: Point): void {
+    const before = this.progressValue;
     const wasClean = this.#isClean;
     this.progressValue += amount;
     this.progressBar.progress = this.progressValue / FULL;
     this.puddle.opacity = 255 * (1 - this.progressBar.progress);
-    const left = STAGES[this.progressValue];
-    if (left !== undefined) {
-      this.girl.setSlot('wu', left);
+    const stage = STAGES.find(([at]) => before < at && at <= this.progressValue);
+    if (stage) {
+      this.girl.setSlot('wu', stage[1]);
       this.#stage.sound('娇喘3');
     }
     this.#knockOff(place);

@@ -1,4 +1,4 @@
-import { app, Component, type Node, type Point, type Prefab, tween } from '#engine';
+import { app, beats, Component, type Node, type Point, type Prefab, tween } from '#engine';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -50,7 +50,9 @@ export class DealerCard extends Component {
   }
 
   override update(): void {
-    if (!this.startMove) return;
+    for (let i = beats(); i > 0 && this.startMove; i--) this.#fly();
+  }
+  #fly(): void {
     const { node, targetNode } = this;
     const parent = node.parent!;
     // its car may have gone: then it flies to where that was last

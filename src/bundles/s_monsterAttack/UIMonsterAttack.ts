@@ -1,6 +1,7 @@
 import {
   app,
   assets,
+  beats,
   type EditBox,
   type Label,
   layoutNow,
@@ -39,6 +40,7 @@ import { type Wave, wavesOf } from './waves.ts';
 
 export { eBulletType_MonsterAttack, eMonsterType_MonsterAttack, eSkillType_MonsterAttack } from './kinds.ts';
 
+const BEAT = 1 / 60;
 const CUP = 100;
 /** How far the cup goes to either side, and how fast, in a second. */
 const REACH = 285;
@@ -46,7 +48,7 @@ const CUP_SPEED = 1500;
 const MOST_DROPS = 200;
 const RELEASE_EVERY = 0.1;
 const WALK = 100;
-/** Of a monster on its way to the hero's height, in a frame. */
+/** Of a monster on its way to the hero's height, in a beat. */
 const STEER = 5;
 const BULLETS_END = 1000;
 const DEADLY = 100;
@@ -276,7 +278,14 @@ export class UIMonsterAttack extends BaseUIView {
 
   // ------------------------------------------------------------ frames
 
-  override update(dt: number): void {
+  /** In whole beats: on a slow phone, too, as many shots meet the monsters. */
+  override update(): void {
+    for (let i = beats(); i > 0; i--) this.#play(BEAT);
+  }
+  override lateUpdate(): void {
+    for (let i = beats(); i > 0; i--) this.#move(BEAT);
+  }
+  #play(dt: number): void {
     if (!this.gameMove || !this.level) return;
     this.#survive(dt);
     this.#drip(dt);
@@ -285,7 +294,7 @@ export class UIMonsterAttack extends BaseUIView {
     this.#sendGroups(dt);
     this.#rest(dt);
   }
-  override lateUpdate(dt: number): void {
+  #move(dt: number): void {
     if (!this.gameMove) return;
     this.#moveBullets(dt);
     this.#moveMonsters(dt);

@@ -1,4 +1,4 @@
-import { app, type Button, Label, type Node, type Prefab, type Sprite, stopTweens, tween } from '#engine';
+import { app, type Button, beats, Label, type Node, type Prefab, type Sprite, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { askForVideo, videoPending } from '#game/common/videos';
@@ -180,8 +180,8 @@ export class ZhengJiuRuYan extends BaseUIView {
   changepos(): void {
     const { [eScene.qiang1]: left, [eScene.qiang2]: right } = this.SceneArrs;
     if (right.x < TOO_FAR) return this.#end('lose');
-    left.x += CLOSING;
-    right.x -= CLOSING;
+    left.x += CLOSING * beats();
+    right.x -= CLOSING * beats();
   }
   jianceqius(): void {
     const left = this.heap.sweep();

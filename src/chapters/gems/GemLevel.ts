@@ -1,6 +1,7 @@
 import {
   app,
   type Button,
+  beats,
   type Label,
   type Node,
   type Prefab,
@@ -24,7 +25,8 @@ import { ePlatformType } from '#game/TypeManager';
 import type { guhuaBg } from '../common/guhuaBg.ts';
 import { levelbase } from '../common/levelbase.ts';
 
-const BEAT = 0.016;
+/** Beats without a ball that left. */
+const WEDGED = 72;
 /** So far the walls close in each beat, and where the right one stops. */
 const CLOSING = 0.045;
 export const CLOSED = -330;
@@ -70,7 +72,6 @@ export abstract class GemLevel extends levelbase {
   readonly #colors = winnable();
   /** All balls are in: the walls close, and what falls out counts. */
   isStartChange = false;
-  gameTime = 0;
   #startX = 0;
   #yielding = 0;
 
@@ -136,10 +137,7 @@ export abstract class GemLevel extends levelbase {
   override levelUpdate(dt: number): void {
     super.levelUpdate(dt);
     if (!this.isStartChange) return;
-    this.gameTime += dt;
-    if (this.gameTime < BEAT) return;
-    this.gameTime -= BEAT;
-    this.changepos();
+    for (let i = beats(); i > 0; i--) this.changepos();
     this.jianceqius();
   }
   changepos(): void {
@@ -153,7 +151,8 @@ export abstract class GemLevel extends levelbase {
   #still = 0;
   /** Balls that have wedged themselves in between the gems: she wriggles, and they go on. */
   #wriggle(): void {
-    if (++this.#still * BEAT < 1.2) return;
+    this.#still += beats();
+    if (this.#still < WEDGED) return;
     this.#still = 0;
     if (this.board.grid.thickness) return;
     for (const ball of this.heap.qius) {
@@ -180,7 +179,7 @@ export abstract class GemLevel extends levelbase {
   /** Time that was bought must not end between the walls. */
   override addTimeByAd(): void {
     super.addTimeByAd();
-    this.#yielding = Math.min(this.#startX - this.SceneArrs[eScene.qiang2].x, (this.addTime / BEAT) * CLOSING);
+    this.#yielding = Math.min(this.#startX - this.SceneArrs[eScene.qiang2].x, 60 * this.addTime * CLOSING);
   }
   override setGameOver(won: boolean): void {
     if (this.IsGameOver) return;

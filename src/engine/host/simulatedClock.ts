@@ -1,5 +1,3 @@
-const FRAME = 1000 / 60;
-
 interface Timer {
   at: number;
   order: number;
@@ -9,6 +7,8 @@ interface Timer {
 /** Wall clock and frames that pass only when told to: an hour takes seconds, and every run is the same. */
 export class SimulatedClock {
   now: number;
+  /** Milliseconds between two pictures: more on a slow phone. */
+  frame = 1000 / 60;
   #timers = new Map<number, Timer>();
   #lastId = 0;
   #pictures = new Set<() => void>();
@@ -17,7 +17,7 @@ export class SimulatedClock {
 
   constructor(now: number) {
     this.now = now;
-    this.#nextFrame = now + FRAME;
+    this.#nextFrame = now + this.frame;
   }
 
   setTimer(call: () => void, ms: number): number {
@@ -65,7 +65,7 @@ export class SimulatedClock {
     while (this.#nextFrame <= end + 1e-6 && !stop()) {
       await this.#runTimers(this.#nextFrame);
       this.now = this.#nextFrame;
-      this.#nextFrame += FRAME;
+      this.#nextFrame += this.frame;
       for (const call of [...this.#pictures]) call();
       await this.settle();
     }

@@ -70,6 +70,16 @@ export const after = (seconds: number, call: () => void) => every(seconds, call,
 /** Game time without an owner: stands still only while the game is paused. */
 export const gameTime = (seconds: number) => new Promise<void>((resolve) => void after(seconds, resolve));
 
+let passed = 0;
+let beat = 0;
+everyFrame('start', (dt) => {
+  passed += 60 * dt;
+  beat = Math.round(passed);
+  passed -= beat;
+});
+/** Sixtieths of a second in this frame, for what moves by a constant each: as many in a second at every frame rate. */
+export const beats = () => beat;
+
 everyFrame('timers', (dt) => {
   running = ready;
   ready = [];

@@ -3,7 +3,7 @@ import { HeadlessHost } from '../host/headless.ts';
 import { app } from './app.ts';
 import { handler, instantiate, node } from './build.ts';
 import { Component, isNamed } from './Component.ts';
-import { after, every, nextFrame, scheduledCount } from './clock.ts';
+import { after, beats, every, nextFrame, scheduledCount } from './clock.ts';
 import { Emitter } from './Emitter.ts';
 import { runningCount } from './lifecycle.ts';
 import type { BubblingEvent, Node } from './Node.ts';
@@ -161,6 +161,17 @@ describe('clocks', () => {
     expect(logged()).toBe('start late');
     frame();
     expect(logged()).toBe('job late');
+  });
+
+  it('counts as many beats in a second at every frame rate, and one a frame on a display that trembles', () => {
+    const counted = (...frames: number[]) =>
+      frames.map((dt) => {
+        app.frame(dt);
+        return beats();
+      });
+    const sum = (counts: number[]) => counts.reduce((all, one) => all + one, 0);
+    for (const rate of [30, 60, 90]) expect(sum(counted(...Array(rate).fill(1 / rate)))).toBe(60);
+    expect(counted(0.0155, 0.0178, 0.0166, 0.0168, 0.0155)).toEqual([1, 1, 1, 1, 1]);
   });
 
   it('schedules stand still with their component, go on from there, and end with it', () => {

@@ -1,4 +1,4 @@
-import { type BoxCollider, Component, type Node } from '#engine';
+import { type BoxCollider, beats, Component, type Node } from '#engine';
 
 const STEP = 5;
 
@@ -16,11 +16,11 @@ export class chazhen_MonsterAttack extends Component {
   }
   override update(): void {
     if (!this.#pulled) return;
-    this.startPointNode.angle += 1;
+    this.startPointNode.angle += beats();
     const box = this.longPhysicsCollider;
     if (box.node.width > 0) {
       box.enabled = false;
-      box.node.width -= STEP;
+      box.node.width = Math.max(0, box.node.width - STEP * beats());
       this.#measure();
       box.enabled = true;
     }
