@@ -150,9 +150,9 @@ const LOW = {
 
 export const CARS = {
   /** Older than its driver. */
-  car1: () =>
+  car1: (color = '#7fb8b0') =>
     car({
-      color: '#7fb8b0',
+      color,
       body: '-262,-40! -274,-96 -262,-142 -180,-158! 236,-160! 264,-140 270,-96 264,-40!',
       cabin: '-168,-150! -112,-262 -76,-282 150,-282 196,-264 232,-150!',
       glass: '-138,-160! -94,-254 -70,-264 146,-264 180,-250 206,-160!',
@@ -164,10 +164,11 @@ export const CARS = {
       behind: at(150, -284, line('M0 10L26 -52', '#5d4a7c', 5)),
       front: [mirror(-122, '#8a7f94'), plaster(30, -110, -18), plaster(250, -140, 40)],
     }),
-  car3: () => car({ ...SEDAN, color: '#f0453f', pillars: [44], doors: [-70, 46, 158], front: mirror(-84, '#f0453f') }),
-  car5: () =>
+  car3: (color = '#f0453f') =>
+    car({ ...SEDAN, color, pillars: [44], doors: [-70, 46, 158], front: mirror(-84, color) }),
+  car5: (color = '#3f8ce8') =>
     car({
-      color: '#3f8ce8',
+      color,
       body: '-274,-44! -284,-104 -272,-152 -200,-168! 262,-168! 278,-150 282,-100 276,-44!',
       cabin: '-160,-160! -112,-272 -80,-288 244,-290 262,-270 268,-160!',
       glass: '-132,-170! -94,-262 -72,-272 228,-272 240,-260 242,-170!',
@@ -185,10 +186,10 @@ export const CARS = {
       front: mirror(-118, '#5a5f80'),
     }),
   /** Low and loud. */
-  car9: () =>
+  car9: (color = '#ffab1f') =>
     car({
       ...LOW,
-      color: '#ffab1f',
+      color,
       rims: 'sport',
       pillars: [66],
       trim: '#4a3d66',
@@ -202,13 +203,13 @@ export const CARS = {
         shape(rect(204, -222, 100, 20, 9), '#e8453c', { depth: 7 }),
       ],
       lamp: [-250, -98],
-      front: mirror(-52, '#ffab1f'),
+      front: mirror(-52, color),
     }),
   /** The roof is down. */
-  car7: () =>
+  car7: (color = '#a855f0') =>
     car({
       ...LOW,
-      color: '#a855f0',
+      color,
       cabin: '-30,-140! -30,-150! 190,-150! 190,-140!',
       glass: '-78,-154! -26,-222 -12,-224 -28,-154!',
       rims: 'gold',
@@ -222,12 +223,12 @@ export const CARS = {
         at(196, -158, shape(outline('-40,10! -30,-20 30,-26 62,-8 66,10!'), '#5a2f8a', { depth: 9 })),
       ],
       lamp: [-250, -98],
-      front: [line('M-84 -154L-30 -226', '#fff0d4', 9), mirror(-62, '#a855f0')],
+      front: [line('M-84 -154L-30 -226', '#fff0d4', 9), mirror(-62, color)],
     }),
   /** Long, dark and quiet. */
-  car2: () =>
+  car2: (color = '#3b3f78') =>
     car({
-      color: '#3b3f78',
+      color,
       body: '-290,-40! -298,-92 -288,-140 -214,-158 -150,-164! 236,-164! 284,-152 296,-118 290,-40!',
       cabin: '-174,-150! -124,-246 -86,-262 170,-262 214,-244 262,-150!',
       glass: '-146,-160! -108,-238 -80,-246 164,-246 198,-234 232,-160!',
@@ -243,10 +244,10 @@ export const CARS = {
       front: [mirror(-132, GOLD), at(-250, -168, icon('glowing-star', 40))],
     }),
   /** For somebody who has everything. */
-  car10: () =>
+  car10: (color = '#ffc62e') =>
     car({
       ...SEDAN,
-      color: '#ffc62e',
+      color,
       pillars: [44],
       rims: 'gold',
       trim: '#fff3dc',
@@ -261,7 +262,17 @@ export const CARS = {
       ],
       front: [mirror(-84, '#ff5f8e'), at(-232, -172, icon('gem-stone', 46))],
     }),
-} satisfies Record<string, () => string>;
+} satisfies Record<string, (color?: string) => string>;
+/** Other paints that each model comes in. */
+export const PAINTS: Record<keyof typeof CARS, [string, string]> = {
+  car1: ['#d8b45e', '#b293cf'],
+  car3: ['#2fa9e8', '#3fbf74'],
+  car5: ['#f5713c', '#8a63e0'],
+  car9: ['#ff4f78', '#2fc4c4'],
+  car7: ['#ff6fa8', '#26b3a2'],
+  car2: ['#8c2f55', '#1f6f68'],
+  car10: ['#f3ecff', '#5fd8c8'],
+};
 
 /** 慕清雪's roadster, open: whoever sits in it comes between its two parts. */
 export const snowCar = {
@@ -301,34 +312,37 @@ export const snowCar = {
 
 // ---------------------------------------------------------------- dirt
 
-const LAYERS: [number, number, number][][] = [
+/** Blots of each clump, seen from its middle: x, y, size. */
+const CLUMPS: [number, number, number][][] = [
   [
-    [4, 46, 44],
-    [78, 70, 24],
+    [0, 0, 42],
+    [66, -34, 23],
+    [-44, -40, 17],
   ],
   [
-    [-222, 40, 34],
-    [-104, 26, 27],
+    [0, 0, 38],
+    [64, 20, 24],
   ],
   [
-    [232, 32, 36],
-    [150, 10, 25],
+    [0, 0, 37],
+    [-84, 18, 22],
+    [74, -22, 15],
   ],
   [
-    [48, -52, 30],
-    [-62, -40, 18],
+    [0, 0, 39],
+    [-58, -30, 21],
   ],
   [
-    [-64, 74, 32],
-    [124, 74, 28],
-    [-180, -2, 18],
+    [0, 0, 38],
+    [-34, 42, 22],
+    [30, -40, 15],
   ],
 ];
-/** The five layers, in the order in which they are washed off; (0, 0) = the car's middle. */
-export const dirt = (layer: number) =>
+/** What one tap washes off the car; (0, 0) = where the water hits it. */
+export const dirt = (clump: number) =>
   soft(
-    LAYERS[layer].map(([x, y, r], i) =>
-      at(x, y, flat(splat(r), i % 2 ? '#a0713f' : '#8d6238'), { flip: (layer + i) % 2 > 0 }),
+    CLUMPS[clump].map(([x, y, r], i) =>
+      at(x, y, flat(splat(r), i % 2 ? '#a0713f' : '#8d6238'), { flip: (clump + i) % 2 > 0 }),
     ),
     { depth: 6, shine: 0.8 },
   );

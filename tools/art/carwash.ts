@@ -1,5 +1,5 @@
 // What the hero works with: foam, mud and water.
-import { at, flat, line, outline, oval, rect, shape, soft } from './paint.js';
+import { at, fade, flat, line, outline, oval, rect, shape, soft, times } from './paint.js';
 
 /** Heap of soap foam, flat at the bottom. */
 export function foam(w: number): string {
@@ -94,4 +94,41 @@ export const splash = (size: number): string =>
       ),
     ],
     { scale: size / 170 },
+  );
+
+/** The same on something that should still be seen: thin water that flies apart. */
+export const spray = (size: number): string =>
+  at(
+    0,
+    0,
+    [
+      flat(oval(0, 0, 62), fade('glow', '#ffffffee', '#c4eeff99', '#8fdcff00')),
+      times(11, (i) => {
+        const long = [84, 62, 74, 56][i % 4];
+        const petal = outline(
+          `0,-18! ${i % 2 ? 9 : 12},${-long * 0.72} 0,${-long} ${i % 2 ? -9 : -12},${-long * 0.72}`,
+        );
+        return at(
+          0,
+          0,
+          [
+            flat(petal, '#7fd4ff', 0.62),
+            flat(outline(`0,-22! 4,${-long * 0.7} 0,${-long * 0.9} -4,${-long * 0.7}`), '#ffffff', 0.9),
+          ],
+          {
+            rotate: (i * 360) / 11 + (i % 3) * 7,
+          },
+        );
+      }),
+    ],
+    { scale: size / 170 },
+  );
+/** A lump of mud on its way down. */
+export const clod = (size: number): string =>
+  shape(
+    outline(
+      `${-size * 0.5},0 ${-size * 0.1},${-size * 0.45} ${size * 0.45},${-size * 0.2} ${size * 0.4},${size * 0.35} ${-size * 0.2},${size * 0.42}`,
+    ),
+    '#96693b',
+    { depth: 4 },
   );

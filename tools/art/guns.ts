@@ -132,3 +132,30 @@ export const GUNS = {
       at(44, -178, icon('crown', 104)),
     ]),
 } satisfies Record<string, () => string>;
+
+const GLOVE = '#ffd94a';
+const finger = (x: number, y: number, long: number, rotate = 0) =>
+  at(x, y, shape(rect(-16, -16, long + 18, 32, 16), GLOVE, { depth: 7 }), { rotate });
+/** The hero's hand in its rubber glove, for any of the guns: what is seen behind the gun, and what lies over it. */
+export const palm = () =>
+  at(
+    0,
+    0,
+    [
+      shape(outline('150,52! 620,20! 640,210! 150,146!'), '#fff3dc', { depth: 14 }),
+      shape(outline('78,48 118,30 168,46 172,100 168,152 116,164 78,140'), GLOVE, { depth: 12 }),
+      shape(rect(158, 36, 40, 128, 18), '#ffb52e', { depth: 9 }),
+    ],
+    { rotate: LEAN },
+  );
+export const fingers = () =>
+  at(
+    0,
+    0,
+    [
+      finger(-6, 62, 52, 8),
+      [0, 1, 2].map((i) => finger(36 + i * 6, 92 + i * 27, 48 - i * 4, 4)),
+      at(142, 44, shape(outline('18,22 -10,20 -62,4 -74,-8 -62,-20 -6,-14 24,-2'), GLOVE, { depth: 8 })),
+    ],
+    { rotate: LEAN },
+  );

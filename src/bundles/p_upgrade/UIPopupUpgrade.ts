@@ -147,11 +147,9 @@ export class UIPopupUpgrade extends BaseUIPopup {
     this.#syncTitle(level);
   }
   #syncTitle(level: number): void {
-    const { AppellationList, getAppellationInfoByPlayerLv } = ConfigMgr.Instance;
-    const title = getAppellationInfoByPlayerLv(level);
-    const next = title && AppellationList.get(title.id + 1);
-    this.titleText.text = next ? `还差${next.manLv - level}级升为${next.title}` : '已是最高称号';
-    this.titleBar.get(ProgressBar)!.progress = next ? (level - title.manLv) / (next.manLv - title.manLv) : 1;
+    const way = ConfigMgr.Instance.wayToNextTitle(level);
+    this.titleText.text = way ? `还差${way.levels}级升为${way.title}` : '已是最高称号';
+    this.titleBar.get(ProgressBar)!.progress = way?.part ?? 1;
   }
   syncIncome(): void {
     const gain = `+${unitConversion(PlayerFormula.getNextLvClickEarnings())}`;

@@ -13,8 +13,8 @@ import {
   sprite,
 } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
-import { speechBubble } from '#game/kit/furniture';
-import { bright } from '#game/kit/style';
+import { pill, speechBubble } from '#game/kit/furniture';
+import { bright, COLOR } from '#game/kit/style';
 import { BUNDLE } from './constants.ts';
 import { GameLobby } from './GameLobby.ts';
 import { hallPages } from './layout/hallPages.ts';
@@ -48,13 +48,13 @@ export const gameLobby: Prefab = () => {
   ]);
 };
 
-/** Flies to and fro over the car; the time it has left hangs under it. */
+/** Flies to and fro over the car's roof, with the time it has left. */
 function robot(lobby: GameLobby): Node {
-  const time = bright('time', '', 0x5a3210, { size: 28, y: -70 });
+  const time = bright('time', '', COLOR.dark, { size: 26, color: COLOR.gold });
   lobby.autoCLickCd = time.get('Label')!;
-  return (lobby.autoMachine = node('autoMachine', { y: place(0, 408).y, active: false }, [
+  return (lobby.autoMachine = node('autoMachine', { y: place(0, 710).y, active: false }, [
     figure('robot', `${BUNDLE}/spine/robot`),
-    time,
+    pill('timePill', { y: -72, w: 104, h: 40 }, [time]),
   ]));
 }
 

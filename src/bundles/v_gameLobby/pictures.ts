@@ -1,15 +1,15 @@
 import { puddle } from '#art/backdrops';
-import { CARS, dirt } from '#art/cars';
-import { foam, jet, splash } from '#art/carwash';
+import { CARS, dirt, PAINTS } from '#art/cars';
+import { clod, foam, jet, splash, spray } from '#art/carwash';
 import { CAST } from '#art/figures/cast';
 import type { Clip } from '#art/figures/clips';
 import { bust, figure, headshot } from '#art/figures/figure';
 import { puppet } from '#art/figures/props';
 import { board, stage } from '#art/furniture';
-import { GUNS } from '#art/guns';
+import { fingers, GUNS, palm } from '#art/guns';
 import { lounge, throneHall } from '#art/halls';
 import { type IconName, icon } from '#art/icons';
-import { type Art, at, fade, flat, greyed, line, outline, oval, raised, rect, shape, times } from '#art/paint';
+import { type Art, at, fade, flat, greyed, line, oval, raised, rect, shape, times } from '#art/paint';
 import { ROOM_WIDTH } from '#art/rooms';
 import { chest, coin, luckyWheel, tapHand } from '#art/signs';
 import { card } from '#art/ui';
@@ -142,13 +142,12 @@ const fly: Clip = {
   loop: true,
   bones: { rotor: { scaleX: [0, 1, 0.06, 0.15, 0.12, 1, 0.18, 0.15, 0.24, 1] } },
 };
-/** The hero's hand in its rubber glove; (0, 0) lies on the grip. */
-const arm = () => [
-  shape(outline('-30,30! 40,18! 190,460! 70,500!'), '#fff3dc', { depth: 14 }),
-  at(6, 44, shape(rect(-50, -20, 100, 44, 16), '#ff8a3c', { depth: 8 }), { rotate: -18 }),
-  shape(oval(6, -4, 48, 44), '#ffb03d', { depth: 12 }),
-  [-30, -10, 10, 30].map((y, i) => shape(oval(-30 + Math.abs(i - 1.5) * 5, y, 26, 13), '#ffc25c', { depth: 5 })),
-];
+/** The same models in other colours: car3-2, car3-3. */
+const PAINTED = Object.fromEntries(
+  Object.entries(PAINTS).flatMap(([model, paints]) =>
+    paints.map((paint, i) => [`${model}-${i + 2}`, () => CARS[model as keyof typeof CARS](paint)]),
+  ),
+);
 
 /** Who drives by outside; all of them look to the left. */
 const PASSERS: IconName[] = [
@@ -162,7 +161,7 @@ export default pictures(
     'texture/hall3': backdrop(throneHall, { w: ROOM_WIDTH }),
     'texture/stage': standing(() => stage(540, 124, { color: '#4f8fe0' }), { scale: 1.5 }),
 
-    ...all('texture/washcar/car', CARS, (art) => piece(art, { scale: 1.25 })),
+    ...all('texture/washcar/car', { ...CARS, ...PAINTED }, (art) => piece(art, { scale: 1.25 })),
     ...all(
       'texture/washcar/dirt',
       Object.fromEntries([0, 1, 2, 3, 4].map((layer) => [layer + 1, () => dirt(layer)])),
@@ -176,7 +175,8 @@ export default pictures(
 
     'texture/water/jet': standing(() => jet(270)),
     'texture/water/flash': piece(() => splash(110)),
-    'texture/water/splash': piece(() => splash(190)),
+    'texture/water/splash': piece(() => spray(190)),
+    'texture/washcar/clod': piece(() => clod(26)),
     'texture/water/drop': piece(() => icon('droplet', 40)),
     'texture/water/foam': piece(() => foam(150)),
     'texture/water/bubble': piece(() => [
@@ -216,7 +216,8 @@ export default pictures(
       icon('red-heart', 50),
     ]),
     'texture/ripple': piece(() => line(oval(0, 0, 52), '#ffffff', 11, 0.95)),
-    'texture/arm': standing(arm, { scale: 1 }),
+    'texture/hand/palm': standing(palm, { scale: 1 }),
+    'texture/hand/fingers': standing(fingers, { scale: 1 }),
     'texture/fly': piece(() => icon('fly', 40)),
     'texture/sponge': piece(() => raised(icon('sponge', 72))),
     'texture/dawuwu': piece(() => [headshot(figure(CAST.fortuneCat), 124), at(0, 48, coin(50))]),

@@ -7,14 +7,37 @@ import { REACH, WaterCenter } from './hall/WaterCenter.ts';
 
 const part = (name: string) => `${BUNDLE}/texture/${name}`;
 
+/** Where the mud sticks, seen from the car's middle. */
+const MUD = [
+  [-205, -40],
+  [-45, -62],
+  [50, 56],
+  [110, -28],
+  [228, -44],
+];
 export const carWash: Prefab = () => {
-  const made = sprite('CarWash', part('washcar/car/car1'), { use: [new LightSweep(), new FluxayTexture()] }, [
-    ...[1, 2, 3, 4, 5].map((layer) => sprite(`dirt${layer}`, part(`washcar/dirt/${layer}`))),
+  const sweep = Object.assign(new FluxayTexture(), { _speed: 1.5 });
+  const made = sprite('CarWash', part('washcar/car/car1'), { use: [new LightSweep(), sweep] }, [
+    ...MUD.map(([x, y], i) =>
+      node('dirt', { x, y }, [sprite('mud', part(`washcar/dirt/${i + 1}`)), clods(), glints()]),
+    ),
     flies(),
   ]);
   made.add(new CarWash(), { car: made.get(Sprite)!, carBlot: made.child('flies')! });
   return made;
 };
+/** Flies off where the water hits. */
+const clods = () =>
+  particles('clods', {
+    ...{ picture: part('washcar/clod'), burst: 9, active: false, life: [0.35, 0.6] },
+    ...{ speed: [180, 460], spread: 220, gravity: -1500, size: [14, 36], spin: [-300, 300] },
+  });
+/** Clean paint under it. */
+const glints = () =>
+  particles('glints', {
+    ...{ picture: 'communal2/texture/light/glitter', burst: 3, active: false, w: 110, h: 70, everywhere: true },
+    ...{ life: [0.3, 0.5], speed: 0, size: [34, 60], grow: 0.3 },
+  });
 const flies = () => {
   const made = node(
     'flies',

@@ -1,6 +1,6 @@
 import { effect, voice } from '#engine';
 import { battle, cheerful, comic, festive } from '#engine/sound/pieces';
-import { boom, bubble, chest, engine, pop, scrub, sparkle, squirt } from '#engine/sound/presets';
+import { boom, chest, engine, pop, scrub, sparkle, squirt } from '#engine/sound/presets';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 
 /** Seconds for each character, so that a line can be read while it is heard. */
@@ -18,7 +18,6 @@ export const sounds = {
   'audio/节奏': comic,
   'audio/战斗bgm': battle,
   'audio/biu': squirt,
-  'audio/啵': bubble,
   'audio/水花': effect({ wave: 'noise', below: [4200, 600], attack: 0.01, fade: 0.2 }, { volume: 0.25 }),
   'audio/金钱宝箱': chest,
   'audio/牌匾落地': boom,

@@ -169,6 +169,13 @@ export class ConfigMgr {
   }
   getAppellationInfoByPlayerLv = (level: number) =>
     this.AppellationList.get(Math.min(this.getAppellationIdByLv(level), this.AppellationList.size));
+  /** How far it is to the next title; nothing after the last one. */
+  wayToNextTitle(level: number): { title: string; levels: number; part: number } | null {
+    const now = this.getAppellationInfoByPlayerLv(level);
+    const next = now && this.AppellationList.get(now.id + 1);
+    if (!next) return null;
+    return { title: next.title, levels: next.manLv - level, part: (level - now.manLv) / (next.manLv - now.manLv) };
+  }
   GetRewardById = (id: number) => this.RewardList.get(id);
   GetOnLineAllData = () => this.OnLineList;
   getCycleInfo = () => this.CycleList;

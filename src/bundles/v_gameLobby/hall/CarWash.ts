@@ -1,12 +1,14 @@
-import { Component, type Node, type Sprite, stopTweens, tween } from '#engine';
+import { Component, type Node, type Point, type Sprite, stopTweens, tween } from '#engine';
 
 const LAYERS = 5;
-/** Seconds until the water arrives. */
-const HIT = 0.36;
+/** Seconds from a tap until its water arrives. */
+export const WATER = 0.42;
 /** Tag of mud that has come loose. */
 const RUNNING = 1;
+/** The paint under a film of dirt, from muddy to clean. */
+const DUST = [0xc9bcae, 0xd4c9bd, 0xdfd6cc, 0xeae3db, 0xf5f1ec, 0xffffff];
 
-/** A car with its mud: the first five children are the layers that come off one by one. */
+/** A car with its mud: the first five children are the clumps that come off one by one. */
 export class CarWash extends Component {
   car!: Sprite;
   /** What buzzes round a dirty car. */
@@ -15,31 +17,53 @@ export class CarWash extends Component {
   setCarSkin(picture: string | null): void {
     this.car.picture = picture;
   }
+  /** Of the mud from layer n on, the nearest to a place in the world comes off next. Where it sticks. */
+  takeNearest(n: number, touch: Point): Point {
+    const at = this.node.toLocal(touch);
+    const far = ({ x, y }: Node) => Math.hypot(at.x - x, at.y - y);
+    const nearest = this.node.children.slice(n, LAYERS).reduce((one, other) => (far(other) < far(one) ? other : one));
+    nearest.siblingIndex = n;
+    return nearest.toWorld();
+  }
   /** Only the layers behind number n stay; the others run off with the water. */
   setCarBlotHide(n: number): void {
     this.node.children.slice(0, LAYERS).forEach((layer, k) => {
       if (k > n) this.#show(layer);
       else if (layer.active && !layer.tag) this.#wash(layer);
     });
-    this.carBlot.active = n < 1;
+    tween(this.node)
+      .delay(WATER)
+      .to(0.15, { color: DUST[n + 1] })
+      .start();
+    if (n === 0) tween(this.carBlot).delay(WATER).by(0.5, { y: 260 }, 'quadIn').start();
+    this.carBlot.active = n < 4;
   }
   setCarBlotShow(): void {
     for (const child of this.node.children) this.#show(child);
+    stopTweens(this.carBlot);
+    this.carBlot.y = 116;
+    this.node.color = DUST[0];
   }
   #show(child: Node): void {
-    if (child.tag === RUNNING) {
-      stopTweens(child);
-      child.tag = 0;
-      child.y = 0;
-      child.opacity = 255;
-    }
     child.active = true;
+    if (child.tag !== RUNNING) return;
+    child.tag = 0;
+    const [mud, ...bursts] = child.children;
+    for (const burst of bursts) burst.active = false;
+    stopTweens(mud);
+    Object.assign(mud, { y: 0, scale: 1, opacity: 255 });
   }
   #wash(layer: Node): void {
+    const [mud, ...bursts] = layer.children;
     layer.tag = RUNNING;
-    tween(layer)
-      .delay(HIT)
-      .to(0.28, { y: -30, opacity: 0 }, 'sineIn')
+    tween(mud)
+      .delay(WATER)
+      .call(() => {
+        for (const burst of bursts) burst.active = true;
+      })
+      .to(0.05, { scale: 1.15 })
+      .to(0.18, { y: -50, scaleX: 0.8, opacity: 0 })
+      .delay(0.4)
       .call(() => (layer.active = false))
       .start();
   }

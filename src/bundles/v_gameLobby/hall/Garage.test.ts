@@ -9,7 +9,8 @@ import { lobby, openLobby } from '../menu/testing.ts';
 let player: Player;
 afterEach(() => player.close());
 
-const nameOf = (picture: string | null | undefined) => picture?.split('/').pop();
+/** Without its paint. */
+const nameOf = (picture: string | null | undefined) => picture?.replace(/.*\/|-\d$/g, '');
 const looks = () => [
   nameOf(lobby().waterGun.getBelow(Sprite)!.picture),
   nameOf(lobby().garage.washingCar!.get(Sprite)!.picture),
@@ -59,7 +60,7 @@ test('whoever comes back finds a car in its place', async () => {
   player = await openLobby();
   const back = async () => {
     EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
-    await player.wait(0.7);
+    await player.wait(1);
     return lobby().carGarage.children;
   };
   const car = lobby().garage.washingCar!;

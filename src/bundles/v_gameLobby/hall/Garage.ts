@@ -1,4 +1,4 @@
-import { assets, type Node, Particles, Sprite, stopTweens, tween } from '#engine';
+import { app, assets, type Node, Particles, type Point, Sprite, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
@@ -8,7 +8,7 @@ import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Appellation } from '#game/tables/rows';
 import { BUNDLE, POOLED, SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
-import { CarWash } from './CarWash.ts';
+import { CarWash, WATER } from './CarWash.ts';
 import { FluxayTexture } from './FluxayTexture.ts';
 
 /** The mud comes off in this many layers. */
@@ -18,6 +18,11 @@ const LEAVE_TIME = 0.68;
 const SMALL = 0.2;
 const FULL = 0.8;
 const EXIT = { x: 1050, y: -900 };
+/** Seen from the car's place: left, right, lowest, highest. */
+const CAR = [-210, 210, -65, 65];
+const FLOOR = [-230, 230, -150, -90];
+/** Each model comes in so many paints. */
+const PAINTS = 3;
 /** In the table: this title brings nothing new. */
 const NONE = '0';
 
@@ -28,10 +33,27 @@ export class Garage {
   washCount = 0;
   /** The cars are changing: taps don't wash. */
   afterWashing = false;
+  /** When water that is sent off now arrives. */
+  #carStands = false;
   /** A car brought in meanwhile ends the change that was under way. */
   #round = 0;
 
   constructor(readonly lobby: GameLobby) {}
+
+  /** Where the water of a tap goes: into the nearest mud, onto clean paint, or on the floor while no car stands there. */
+  targetOf(touch: Point): Point {
+    const { carGarage } = this.lobby;
+    const { x, y } = carGarage.toLocal(touch);
+    const [left, right, low, high] = this.#carStands ? CAR : FLOOR;
+    const place = carGarage.toWorld({
+      x: Math.max(left, Math.min(right, x)),
+      y: Math.max(low, Math.min(high, y)),
+    });
+    return this.canBeWashed ? this.washingCar!.get(CarWash)!.takeNearest(this.washCount, place) : place;
+  }
+  get canBeWashed(): boolean {
+    return !!this.washingCar && !this.afterWashing;
+  }
 
   async syncCarWashState(): Promise<void> {
     const { lobby } = this;
@@ -42,17 +64,28 @@ export class Garage {
     if (layer < LAYERS - 1) return;
     this.afterWashing = true;
     this.washCount = 0;
-    car.get(FluxayTexture)!.showFluxay();
-    lobby.washHall.emit('cheer', SHINE_TIME);
-    lobby.carGarage.parent!.child('sparkles')!.get(Particles)!.restart();
-    AudioManager.Instance.playSound('闪亮', SOUNDS);
     const round = ++this.#round;
-    await lobby.wait(SHINE_TIME);
-    if (round !== this.#round) return;
+    const isOver = () => round !== this.#round;
+    await lobby.wait(WATER);
+    if (isOver()) return;
+    this.#shine(car);
+    await lobby.wait(SHINE_TIME - 2 * WATER);
+    if (isOver()) return;
+    // water that sets out now will find the place empty
+    this.#carStands = false;
+    await lobby.wait(WATER);
+    if (isOver()) return;
     this.recycleCarWash();
     await lobby.wait(LEAVE_TIME);
-    const picture = await this.getCarSpriteFrame();
-    if (round === this.#round && !lobby.cancelPromise) await this.creCarWash(picture);
+    if (!isOver()) await this.#change();
+  }
+  #shine(car: Node): void {
+    const { carGarage, washHall } = this.lobby;
+    car.get(FluxayTexture)!.showFluxay();
+    washHall.emit('cheer', SHINE_TIME);
+    carGarage.parent!.child('sparkles')!.get(Particles)!.restart();
+    AudioManager.Instance.playSound('闪亮', SOUNDS);
+    this.shake(2.5);
   }
 
   recycleCarWash(): void {
@@ -93,6 +126,7 @@ export class Garage {
     car.position = carShowPos.placeUnder(garage);
     stopTweens(car);
     this.washingCar = car;
+    this.#carStands = true;
     AudioManager.Instance.playSound('冒出', SOUNDS);
     tween(car)
       .to(0.3, { x: 0, y: 0, scale: FULL }, 'backOut')
@@ -113,32 +147,32 @@ export class Garage {
 
   /** The player is back: a car that stands where no car belongs makes way for a new one. */
   async tidy(): Promise<void> {
-    const { lobby } = this;
+    const car = this.lobby.carGarage.children[0];
+    if (!car || (car.x && car.y)) await this.#change();
+  }
+  /** New title, new gun; the car in the hall stays as it is. */
+  async syncCarGunState(): Promise<void> {
+    const { waterGun, guideSpine, carGarage } = this.lobby;
+    const gun = this.findEffectiveGunInfo(PlayerDataMgr.Instance.getPlayerLv());
+    waterGun.angle = -10;
+    if (gun) waterGun.getBelow(Sprite)!.picture = `${BUNDLE}/texture/washcar/squirtgun/${gun.tool}`;
+    guideSpine.active = GlobalData.FirstEnterLobby;
+    if (!carGarage.children.length) await this.#change();
+  }
+  async #change(): Promise<void> {
+    const round = ++this.#round;
     const picture = await this.getCarSpriteFrame();
-    if (lobby.cancelPromise) return;
-    const car = lobby.carGarage.children[0];
-    if (car && !(car.x && car.y)) return;
-    for (const one of [...lobby.carGarage.children]) this.#putAway(one);
+    if (this.lobby.cancelPromise || round !== this.#round) return;
+    for (const one of [...this.lobby.carGarage.children]) this.#putAway(one);
     await this.creCarWash(picture);
   }
 
-  /** New title, new gun; the car in the hall stays as it is. */
-  async syncCarGunState(): Promise<void> {
-    const { lobby } = this;
-    const picture = await this.getCarSpriteFrame();
-    if (lobby.cancelPromise) return;
-    if (!lobby.carGarage.children.length) void this.creCarWash(picture);
-    const gun = this.findEffectiveGunInfo(PlayerDataMgr.Instance.getPlayerLv());
-    lobby.waterGun.angle = -10;
-    if (gun) lobby.waterGun.getBelow(Sprite)!.picture = `${BUNDLE}/texture/washcar/squirtgun/${gun.tool}`;
-    lobby.guideSpine.active = GlobalData.FirstEnterLobby;
-  }
-
-  /** The picture for the player's level, once it is there. */
+  /** A car of the player's level in any paint, once its picture is there. */
   async getCarSpriteFrame(): Promise<string | null> {
     const entry = this.findEffectiveCarInfo(PlayerDataMgr.Instance.getPlayerLv());
     if (!entry) return null;
-    const picture = `${BUNDLE}/texture/washcar/car/${entry.car}`;
+    const paint = Math.floor(app.host.random() * PAINTS);
+    const picture = `${BUNDLE}/texture/washcar/car/${entry.car}${paint ? `-${paint + 1}` : ''}`;
     await assets.preload(picture);
     return picture;
   }

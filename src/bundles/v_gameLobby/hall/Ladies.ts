@@ -71,7 +71,9 @@ export class Ladies extends Component {
       // who stands further back is drawn first; the stage lies under the second row
       girl.zIndex = y;
       // her words open towards the middle
-      girl.children[0].name = x > 375 ? 'bindingRight' : 'bindingLeft';
+      const [mouth] = girl.children;
+      mouth.name = x > 375 ? 'bindingRight' : 'bindingLeft';
+      mouth.x = x > 375 ? -40 : 40;
     });
   }
 }

@@ -1,5 +1,5 @@
 import { Component, type Label, type Node, type ProgressBar } from '#engine';
-import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { HIGHEST_LEVEL, PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -24,17 +24,18 @@ export class LevelSign extends Component {
   }
   redraw(): void {
     const level = PlayerDataMgr.Instance.getPlayerLv();
-    const title = ConfigMgr.Instance.getAppellationIdByLv(level);
-    let [from, to] = [level, level];
-    while (from > 1 && ConfigMgr.Instance.getAppellationIdByLv(from - 1) === title) from--;
-    while (ConfigMgr.Instance.getAppellationIdByLv(to) === title) to++;
-    this.text.text = `等级 ${level}/${to}`;
-    this.bar.progress = (level - from) / (to - from);
-    this.button.get(ButtonFace)!.noteText = unitConversion(PlayerFormula.upgradeConsumptionByLv(level), 1);
+    const way = ConfigMgr.Instance.wayToNextTitle(level);
+    this.text.text = way ? `还差${way.levels}级` : '已是最高称号';
+    this.bar.progress = way?.part ?? 1;
+    const face = this.button.get(ButtonFace)!;
+    const full = level >= HIGHEST_LEVEL;
+    face.coin!.active = !full;
+    face.noteText = full ? '已满级' : unitConversion(PlayerFormula.upgradeConsumptionByLv(level), 1);
     this.weigh();
   }
   weigh(): void {
-    const price = PlayerFormula.upgradeConsumptionByLv(PlayerDataMgr.Instance.getPlayerLv());
+    const level = PlayerDataMgr.Instance.getPlayerLv();
+    const price = level < HIGHEST_LEVEL ? PlayerFormula.upgradeConsumptionByLv(level) : 0;
     this.button.get(ButtonFace)!.tooDear = price > PlayerDataMgr.Instance.getGemCount();
   }
 }

@@ -14,6 +14,7 @@ export class RenovationShow {
   async decorateHouse(): Promise<void> {
     const { lobby } = this;
     const show = lobby.decorateNode;
+    lobby.pages.turnHome();
     EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, false);
     lobby.columns.dawuwuSyncState(false);
     lobby.uiList.active = false;

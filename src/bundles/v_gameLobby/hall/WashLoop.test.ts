@@ -4,7 +4,9 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { listed } from '#game/panels/testing';
 import type { Player } from '#play/Player';
+import { toPicture } from '#play/places';
 import { lobby, openLobby } from '../menu/testing.ts';
 
 let player: Player;
@@ -12,7 +14,7 @@ afterEach(() => player.close());
 
 const CAR = { x: 300, y: 850 };
 const cash = () => PlayerDataMgr.Instance.getGemCount();
-const mud = () => lobby().garage.washingCar!.children.filter((part, i) => i < 5 && part.active && !part.tag).length;
+const mud = () => lobby().garage.washingCar!.children.filter((part, i) => i < 5 && part.active && !part.tag);
 async function tap(rest = 0.6) {
   await player.tap(CAR);
   await player.wait(rest);
@@ -23,7 +25,7 @@ test('five taps clean a car; until the next one has come taps pay and wash nothi
   const [before, first] = [cash(), lobby().garage.washingCar];
   for (const left of [4, 3, 2, 1, 0]) {
     await tap(0.1);
-    expect(mud()).toBe(left);
+    expect(mud()).toHaveLength(left);
   }
   expect(lobby().garage.afterWashing).toBe(true);
   await tap();
@@ -31,10 +33,51 @@ test('five taps clean a car; until the next one has come taps pay and wash nothi
   expect([lobby().garage.washCount, lobby().chests.clickCount]).toEqual([0, 7]);
   expect(cash() - before).toBeCloseTo(7 * PlayerFormula.getClickOnceEarnings());
   await player.until(() => !lobby().garage.afterWashing, 3);
-  expect([lobby().carGarage.children.length, mud()]).toEqual([1, 5]);
+  expect([lobby().carGarage.children.length, mud().length]).toEqual([1, 5]);
   await tap();
-  expect(mud()).toBe(4);
+  expect(mud()).toHaveLength(4);
   expect(lobby().garage.washingCar === first || !first!.parent).toBe(true);
+});
+
+test('mud goes where the finger is nearest to it, and the water hits just there', async () => {
+  player = await openLobby();
+  const clumps = mud();
+  for (const one of [3, 0, 4, 2, 1]) {
+    const { x, y } = toPicture(clumps[one].toWorld());
+    await player.tap({ x: x + 12, y });
+    expect(mud()).not.toContain(clumps[one]);
+    await player.until(() => player.sees('waterdrop'), 1);
+    const hit = toPicture(player.find('waterdrop')[0].toWorld());
+    expect(Math.hypot(hit.x - x, hit.y - y)).toBeLessThan(25);
+    await player.wait(0.5);
+  }
+});
+
+test('water that comes when the car has left hits the floor', async () => {
+  player = await openLobby();
+  for (let i = 0; i < 5; i++) await tap(0.1);
+  await player.until(() => lobby().carGarage.children[0].x > 300, 4);
+  await player.tap(CAR);
+  await player.until(() => player.sees('waterdrop'), 1);
+  expect(toPicture(player.find('waterdrop')[0].toWorld()).y).toBeGreaterThan(950);
+  expect(player.sees('paomo')).toBe(false);
+});
+
+test.each([
+  ['quick taps', {}],
+  ['taps while the robot works', { autoClickTime: 200 }],
+])('%s: no amount lies on another one or under a button', async (_, records) => {
+  player = await openLobby({ playerLv: 300, ...records });
+  for (let i = 0; i < 9; i++) {
+    await player.tap({ x: i % 2 ? 260 : 520, y: 880 });
+    const boxes = player.find('MoneyTipView').map((tip) => tip.worldBox());
+    for (const [k, one] of boxes.entries()) {
+      expect([one.x > 90, one.x + one.width < 660]).toEqual([true, true]);
+      for (const other of boxes.slice(k + 1))
+        expect(Math.abs(one.x - other.x) > one.width * 0.9 || Math.abs(one.y - other.y) > one.height * 0.7).toBe(true);
+    }
+    await player.wait(0.1);
+  }
 });
 
 test('a tap is paid and answered before the next frame', async () => {
@@ -71,6 +114,16 @@ test('who leaves in the middle of a streak takes no music of the lobby along', a
   await player.tap('moneyTreeBtn');
   await player.wait(3);
   expect(AudioManager.Instance.bgmName).toBe('伐木bgm');
+});
+
+test('nobody is invited to wash a car that he doesn’t see', async () => {
+  player = await openLobby({ secretaryList: listed(...Array(9).fill(5)) });
+  await player.drag({ x: 200, y: 900 }, { x: 500, y: 900 });
+  await player.wait(12);
+  expect([lobby().pageView.index, lobby().leavePrompt.opacity]).toEqual([1, 0]);
+  EventCenter.postEvent(EventController.GAME_HOME_HOUSE_UPDATE);
+  await player.wait(6);
+  expect(lobby().pageView.index).toBe(0);
 });
 
 test('who does nothing for ten seconds is invited, while the robot works nobody is', async () => {

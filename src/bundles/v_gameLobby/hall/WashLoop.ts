@@ -1,8 +1,9 @@
-import { type Point, type TouchEvent, tween } from '#engine';
+import { app, type Point, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { fromPool } from '#game/common/fromPool';
 import { MoneyTipView } from '#game/common/MoneyTipView';
 import { Pool } from '#game/common/Pool';
+import { RisingSound } from '#game/common/RisingSound';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
@@ -12,7 +13,7 @@ import { unitConversion } from '#game/tables/units';
 import { POOLED, SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { Moods } from './Moods.ts';
-import { throwCoins } from './throwCoins.ts';
+import { OVER_COINS, throwCoins } from './throwCoins.ts';
 
 /** Seconds since the last release within which a tap is fast. */
 const FAST = 0.3;
@@ -23,13 +24,16 @@ const STREAK_JETS = 3;
 const IDLE = 10;
 /** The ladies dance as long as the taps come quickly. */
 const DANCE = 0.7;
-const UNDER_COINS = 9998;
-/** Amounts of quick taps rise side by side, or nobody could read them. */
+/** Amounts that follow one another quickly rise side by side, or nobody could read them. */
 const LANES = [
   { x: 0, y: 0 },
-  { x: -150, y: 30 },
-  { x: 150, y: 30 },
+  { x: -155, y: 0 },
+  { x: 155, y: 0 },
 ];
+/** Seconds that an amount can be read. */
+const READABLE = 0.67;
+/** Further out the menu's buttons would cover it. */
+const FURTHEST = 170;
 
 /** What a tap on the hall does, and what happens when none comes. */
 export class WashLoop {
@@ -46,6 +50,8 @@ export class WashLoop {
   /** Seconds without a release. */
   washTime = 0;
   #lane = 0;
+  #lastAmount = 0;
+  #steps = new RisingSound();
 
   constructor(readonly lobby: GameLobby) {}
 
@@ -68,7 +74,7 @@ export class WashLoop {
     lobby.chests.clickCount++;
     lobby.chests.syncProgressReward();
     lobby.water.waterSpray(event.location);
-    if (lobby.garage.afterWashing || !lobby.garage.washingCar) return;
+    if (!lobby.garage.canBeWashed) return;
     lobby.garage.washCount++;
     void lobby.garage.syncCarWashState();
     if (GlobalData.FirstEnterLobby) lobby.firstVisit.washed();
@@ -80,15 +86,18 @@ export class WashLoop {
     if (!tip) return;
     const canvas = NodeManager.Instance.getCanvasNode();
     const place = canvas.toLocal(from);
-    const lane = LANES[this.longTouchCount ? ++this.#lane % LANES.length : 0];
-    const [x, y] = [place.x + lane.x, place.y + lane.y];
+    this.#lane = app.time - this.#lastAmount < READABLE ? (this.#lane + 1) % LANES.length : 0;
+    this.#lastAmount = app.time;
+    const lane = LANES[this.#lane];
+    const held = FURTHEST - Math.abs(lane.x);
+    const [x, y] = [Math.max(-held, Math.min(held, place.x)) + lane.x, place.y + lane.y];
     tip.get(MoneyTipView)!.setData(unitConversion(income, 1));
-    Object.assign(tip, { x, y: y + 50, opacity: 255, scale: 0.6, zIndex: UNDER_COINS });
+    Object.assign(tip, { x, y: y + 50, opacity: 255, scale: 0.6, zIndex: OVER_COINS });
     canvas.addChild(tip);
     tween(tip, { clock: 'game' })
       .to(0.12, { scale: 1.1, y: y + 80 }, 'backOut')
-      .to(0.4, { y: y + 130 })
-      .to(0.15, { opacity: 0, y: y + 150 })
+      .to(0.4, { y: y + 180 })
+      .to(0.15, { opacity: 0, y: y + 220 })
       .call(() => Pool.put(POOLED.earned, tip))
       .start();
   }
@@ -116,8 +125,9 @@ export class WashLoop {
   #goOnStreak(): void {
     const { lobby } = this;
     lobby.washHall.emit('cheer', DANCE);
-    // the music takes the squirt's place, but no tap stays silent
-    AudioManager.Instance.playSound('啵', SOUNDS);
+    // the music takes the squirt's place, and each tap sounds a little higher
+    if (!this.playingBgm) this.#steps.restart();
+    this.#steps.climb();
     if (this.playingBgm) return;
     this.playingBgm = true;
     this.waterSprayingFre = STREAK_JETS;

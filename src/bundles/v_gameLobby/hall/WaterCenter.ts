@@ -16,9 +16,6 @@ export class WaterCenter extends Component {
   /** Reaches back to the gun all the time. */
   stream!: Node;
 
-  static within(speed: number): number {
-    return Math.min(SLOWEST + MORE, Math.max(SLOWEST, speed));
-  }
   setCurSpeed(speed: number): void {
     this.speed = speed;
   }

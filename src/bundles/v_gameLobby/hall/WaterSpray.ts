@@ -10,14 +10,18 @@ const REST = { x: 250, y: -460 };
 const RECOIL = { x: 30, y: -30 };
 /** The tip of the barrel, seen from the gun. */
 const TIP = { x: -170, y: 250 };
-/** What can be washed of it. */
-const CAR = { w: 420, h: 130 };
 const APART = 0.1;
 const FLIGHT = 0.27;
 const SPLASH_TIME = 0.35;
 const BUBBLES = 10;
+const FEW_BUBBLES = 3;
+/** Jets after a tap's first one, and their splashes, are smaller and hit round about. */
+const THICK = 48;
+const THIN = 0.55;
+const BESIDE = 45;
 const BUBBLES_END = 200;
 
+const any = (most: number) => most * (2 * app.host.random() - 1);
 const degrees = (x: number, y: number) => (Math.atan2(y, x) * 180) / Math.PI;
 
 /** The water gun, its jets and what they leave on the car. */
@@ -38,42 +42,21 @@ export class WaterSpray {
       .start();
   }
 
-  /** Every tap washes the car: who taps beside it, or on a lady, hits its nearest part. */
-  #onCar(touch: Point): Point {
-    const { carGarage } = this.lobby;
-    const { x, y } = carGarage.toLocal(touch);
-    const held = (value: number, most: number) => Math.max(-most, Math.min(most, value));
-    return carGarage.toWorld({ x: held(x, CAR.w / 2), y: held(y, CAR.h / 2) });
-  }
   waterSpray(touch: Point): void {
-    const target = this.#onCar(touch);
+    const target = this.lobby.garage.targetOf(touch);
     const { waterGun: gun } = this.lobby;
     gun.angle = 90 + degrees(REST.x - target.x, REST.y - target.y);
     stopTweens(gun);
     gun.position = REST;
     tween(gun).by(0.2, RECOIL, 'backOut').to(0.15, REST, 'sineInOut').start();
-    this.#aim(target);
     void this.#flash();
     const jets = this.lobby.wash.waterSprayingFre;
-    for (let i = 0; i < jets; i++) this.#later(0.15 + APART * i, () => void this.#shoot(target, i === 0));
+    for (let i = 0; i < jets; i++) this.#later(0.15 + APART * i, () => void this.#shoot(target, i));
   }
   /** Timers of their own: the same call scheduled twice would be one. */
   #later(seconds: number, call: () => void): void {
     this.lobby.scheduleOnce(() => call(), seconds);
   }
-  /** A jet flies along the muzzle's own upright. */
-  #aim(target: Point): Point {
-    const { waterGun: gun } = this.lobby;
-    const muzzle = gun.child('muzzle')!;
-    // jets move with the gun, which will have come back to rest when they hit
-    const { x, y } = gun;
-    gun.position = REST;
-    const place = gun.toLocal(target);
-    gun.setPosition(x, y);
-    muzzle.angle = 90 + degrees(muzzle.x - place.x, muzzle.y - place.y);
-    return place;
-  }
-
   async #flash(): Promise<void> {
     const flash = await fromPool(POOLED.flash);
     const { waterGun: gun, cancelPromise } = this.lobby;
@@ -86,48 +69,55 @@ export class WaterSpray {
       .start();
   }
 
-  async #shoot(target: Point, heard: boolean): Promise<void> {
-    const { lobby } = this;
+  async #shoot(target: Point, number: number): Promise<void> {
+    const { waterGun: gun, cancelPromise } = this.lobby;
     const jet = await fromPool(POOLED.jet);
-    if (!jet || lobby.cancelPromise) return;
-    const { waterGun: gun } = lobby;
-    const place = this.#aim(target);
-    const muzzle = gun.child('muzzle')!;
-    gun.addChild(jet);
-    Object.assign(jet, { position: muzzle.position, angle: muzzle.angle, zIndex: 1, opacity: 255 });
+    if (!jet || cancelPromise) return;
+    // not on the gun itself, which turns to the next target while this water flies
+    const air = gun.parent!.child('air')!;
+    const from = gun.child('muzzle')!.placeUnder(air);
+    const to = air.toLocal(target);
+    if (number) [to.x, to.y] = [to.x + any(BESIDE), to.y + any(BESIDE)];
+    const [x, y] = [from.x - to.x, from.y - to.y];
+    air.addChild(jet);
+    Object.assign(jet, { position: from, angle: 90 + degrees(x, y), opacity: 255 });
     const water = jet.get(WaterCenter)!;
     water.startMove();
-    // as fast as it takes to hit what was tapped, as far as the gun can do it
-    water.setCurSpeed(WaterCenter.within((Math.hypot(place.x - muzzle.x, place.y - muzzle.y) - REACH) / FLIGHT));
-    this.#later(FLIGHT, () => void this.#hit(jet, heard));
+    water.stream.width = number ? THICK * THIN : THICK;
+    // as fast as it takes to be there in time
+    water.setCurSpeed((Math.hypot(x, y) - REACH) / FLIGHT);
+    this.#later(FLIGHT, () => void this.#hit(jet, number === 0));
   }
-  async #hit(jet: Node, heard: boolean): Promise<void> {
+  async #hit(jet: Node, first: boolean): Promise<void> {
     const { lobby } = this;
     const drop = await fromPool(POOLED.drop);
     if (!drop || lobby.cancelPromise) return;
     const place = lobby.foamGarage.toLocal(jet.toWorld({ x: 0, y: REACH }));
     drop.position = place;
+    drop.scale = first ? 1 : THIN;
     lobby.sewageReservoirGarage.addChild(drop);
     this.#later(0.01, () => Pool.put(POOLED.jet, jet));
     lobby.garage.shake();
-    if (heard) AudioManager.Instance.playSound('水花', SOUNDS);
-    this.creBubble(place);
+    if (first) {
+      AudioManager.Instance.playSound('水花', SOUNDS);
+      this.creBubble(place);
+    }
     this.#later(SPLASH_TIME, () => Pool.put(POOLED.drop, drop));
   }
 
   creBubble(place: Point): void {
-    void this.#foam(place);
+    if (this.lobby.garage.canBeWashed) void this.#foam(place);
   }
   async #foam(place: Point): Promise<void> {
     const { lobby } = this;
     const foam = await fromPool(POOLED.foam);
     if (!foam || lobby.cancelPromise) return;
-    foam.position = place;
-    foam.opacity = 255;
+    const streak = lobby.wash.waterSprayingFre > 1;
+    Object.assign(foam, { position: place, opacity: streak ? 170 : 255 });
     lobby.foamGarage.addChild(foam);
-    for (let i = 0; i < BUBBLES; i++) this.#later(APART * i, () => void this.#bubble(place));
+    for (let i = 0; i < (streak ? FEW_BUBBLES : BUBBLES); i++) this.#later(APART * i, () => void this.#bubble(place));
     tween(foam)
-      .to(1, { opacity: 100 })
+      .to(1, { opacity: 100, y: place.y - 30 })
       .call(() => Pool.put(POOLED.foam, foam))
       .start();
   }

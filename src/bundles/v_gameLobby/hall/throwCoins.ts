@@ -16,7 +16,9 @@ interface Throw {
 }
 const APART = 0.1;
 const SIZE = 0.6;
-const ON_TOP = 9999;
+/** Over the hall and its menu, behind the head bar whose amounts grow meanwhile. */
+const ON_TOP = 1.5;
+export const OVER_COINS = 1.6;
 
 /**
  * Coins fly one after another to the cash display. `then` runs once they are on their way: at once, except for the very
@@ -47,12 +49,13 @@ function fly(coins: Node[], { from, seconds, parent = NodeManager.Instance.getCa
   const goal = parent.toLocal(WorldNodeMgr.Instance.getWorldTargetPosByName(WorldTargetName.UIHallMoney));
   coins.forEach((coin, i) => {
     coin.opacity = 255;
-    coin.scale = SIZE;
+    coin.scale = 0;
     coin.zIndex = ON_TOP;
     coin.position = start;
     parent.addChild(coin);
     tween(coin, { clock: 'game' })
       .delay(APART * i)
+      .to(0.01, { scale: SIZE })
       .to(seconds, goal, 'sineIn')
       .call(() => {
         Pool.put(POOLED.coin, coin);

@@ -51,15 +51,15 @@ function washPage(lobby: GameLobby): Node {
     ])),
     (lobby.acoustics = soundBox()),
     (lobby.carGarage = node('carGarage', place(352, 876))),
+    (lobby.foamGarage = node('foamGarage')),
+    (lobby.sewageReservoirGarage = node('sewageReservoirGarage')),
     sparkles(),
     (lobby.plotLady = figure('plotLady', `${BUNDLE}/spine/plotLady`, {
       ...place(180, 1050),
       scale: 1.2,
       active: false,
     })),
-    (lobby.foamGarage = node('foamGarage')),
-    (lobby.sewageReservoirGarage = node('sewageReservoirGarage')),
-    node('gunPlace', { x: -45, y: -100, angle: 20 }, [waterGun(lobby)]),
+    node('gunPlace', { x: -45, y: -100, angle: 20 }, [node('air', { x: 250, y: -460, scale: 0.62 }), waterGun(lobby)]),
   ]);
   lobby.washHall.add(new Ladies());
   return page;
@@ -85,7 +85,8 @@ const television = (): Node =>
 function waterGun(lobby: GameLobby): Node {
   return (lobby.waterGun = node('waterGun', { x: 250, y: -460, scale: 0.62, angle: -10 }, [
     sprite('gun', part('washcar/squirtgun/gun1'), { z: 2 }),
-    sprite('arm', part('arm'), { x: -58, y: -70, z: 3 }),
+    sprite('palm', part('hand/palm'), { z: 0 }),
+    sprite('fingers', part('hand/fingers'), { z: 3 }),
     node('muzzle', { x: -170, y: 250 }),
   ]));
 }
@@ -116,13 +117,14 @@ const row = (ids: number[], spots: Stand[]): Node[] =>
     return made;
   });
 const LOUNGE: Stand[] = [
-  [160, 800, 1],
-  [304, 790, 1],
-  [448, 790, 1],
-  [592, 800, 1],
-  [210, 1010, 1.15],
-  [375, 1040, 1.15],
-  [540, 1010, 1.15],
+  [160, 784, 1],
+  [304, 772, 1],
+  [448, 772, 1],
+  [592, 784, 1],
+  // their feet stay clear of the task bar
+  [210, 974, 1.15],
+  [375, 992, 1.15],
+  [540, 974, 1.15],
 ];
 const THRONES: Stand[] = [
   [190, 960, 1.2],

@@ -128,7 +128,7 @@ function bottomRow(lobby: GameLobby): Node {
   });
   const dot = redDot(eRedDotType.Upgrade, 112, 42);
   if (dot) price.addChild(dot);
-  const level = progressBar('levelBar', { y: 138, w: 250, h: 38, text: '等级 1' });
+  const level = progressBar('levelBar', { y: 138, w: 250, h: 38, text: '还差49级' });
   const sign = new LevelSign();
   sign.button = price;
   sign.bar = level.get(ProgressBar)!;

@@ -1,4 +1,4 @@
-import { Label } from '#engine';
+import { Label, stopTweens, tween } from '#engine';
 import { askForVideo } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GlobalData } from '#game/data/GlobalData';
@@ -101,9 +101,23 @@ export class Boosts {
     const { lobby } = this;
     this.#pay();
     lobby.watetStains.active = !lobby.garage.afterWashing;
-    if (lobby.garage.afterWashing || !lobby.garage.washingCar) return;
+    if (!lobby.garage.canBeWashed) return;
+    this.#wipe();
     lobby.garage.washCount++;
     lobby.garage.syncCarWashState();
+  }
+
+  /** With soap, where the mud is nearest. */
+  #wipe(): void {
+    const { autoMachine, garage, water, foamGarage } = this.lobby;
+    if (!autoMachine.activeInHierarchy) return;
+    water.creBubble(foamGarage.toLocal(garage.targetOf(autoMachine.toWorld())));
+    const robot = autoMachine.child('robot')!;
+    stopTweens(robot);
+    tween(robot)
+      .to(0.12, { y: -34, angle: -10 * this.autoMoveDir })
+      .to(0.25, { y: 0, angle: 0 }, 'backOut')
+      .start();
   }
 
   /** Each frame of the shown lobby. */

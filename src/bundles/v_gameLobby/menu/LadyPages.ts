@@ -71,6 +71,13 @@ export class LadyPages {
     pageView.enabled = true;
     pageView.turnTo(Math.max(0, pageView.index + Math.sign(way)), this.scrollTime);
   }
+  /** To the car wash. */
+  turnHome(): void {
+    const { pageView } = this.lobby;
+    if (pageView.index === 0) return;
+    pageView.enabled = true;
+    pageView.turnTo(0, this.scrollTime);
+  }
   /** A page on its way arrives first. */
   #rest(): void {
     const { pageView } = this.lobby;
