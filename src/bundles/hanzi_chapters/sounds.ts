@@ -1,7 +1,22 @@
 import { effect, voice } from '#engine';
 import { battle, cheerful, comic, festive, romance, suspense } from '#engine/sound/pieces';
-import { click, ding, fanfare, flip, knock, magic, pop, success, tick, wahWah, whoosh } from '#engine/sound/presets';
+import {
+  click,
+  crash,
+  ding,
+  fall,
+  fanfare,
+  flip,
+  knock,
+  magic,
+  pop,
+  success,
+  tick,
+  wahWah,
+  whoosh,
+} from '#engine/sound/presets';
 import { gemMusic } from '#game/gems/sounds';
+import { palace } from './palace.ts';
 
 /** Sounds that all levels share, and the music of their list. */
 export const sounds = {
@@ -17,6 +32,7 @@ export const sounds = {
   'audio/2543bgm': comic,
   'audio/2369bgm': comic,
   'audio/2504bgm': suspense,
+  'audio/2483bgm': palace,
   'audio/bgm': cheerful,
   'audio/bgm嫁': festive,
   'audio/2388bgm': suspense,
@@ -45,6 +61,8 @@ export const sounds = {
     { volume: 0.5 },
   ),
   'audio/锤子': knock,
+  'audio/花瓶碎': crash,
+  'audio/shibai': fall,
   'audio/正确2131': ding,
   'audio/成功2062': success,
   'audio/消除': pop,
@@ -57,3 +75,8 @@ export const sounds = {
   'audio/jianJiao': voice({ pitch: 420, tone: 1.3, mood: 2 }, '呀啊啊啊！', 0.9),
   'audio/jianJiaoNan': voice({ pitch: 240, tone: 1, mood: 2 }, '哇啊啊啊！', 0.9),
 };
+
+type Names = { [Path in keyof typeof sounds as Path extends `audio/${infer Name}` ? Name : never]: true };
+declare module '#game/common/AudioManager' {
+  interface SharedSounds extends Names {}
+}

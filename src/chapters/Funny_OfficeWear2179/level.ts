@@ -14,7 +14,7 @@ const SIDES = ['leftBtn', 'rightBtn'];
 export class level_Funny_OfficeWear2179 extends levelbase {
   override lines = LINES;
   override won = { after: 1.5 };
-  override lost = { toast: '游戏失败', sound: '失败', after: 1.5 };
+  override lost = { toast: '游戏失败', sound: '失败', after: 1.5 } as const;
 
   bg!: Node;
   changJing1!: Node;

@@ -1,5 +1,5 @@
 import { ClipPlayer, Label, type Node, type Point, type Skeleton, Sprite, type TouchEvent, touchEndOf } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { Mouth } from '#game/plot/Mouth';
 import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
@@ -50,8 +50,8 @@ export abstract class ChoiceLevel extends levelbase {
   protected asksFirst = false;
   /** Hints of the steps before the turns. */
   protected stepsBefore = 1;
-  protected pressSound = '';
-  protected rightSound = '正确2131';
+  protected pressSound: SharedSound | '' = '';
+  protected rightSound: SharedSound | '' = '正确2131';
   protected flight = { to: { x: -157, y: 224 }, move: 0.3, fade: 0.5, whole: 0.8 };
   /** Between a turn and the next one. */
   protected pause = 1;

@@ -9,13 +9,13 @@ const LINE_TAIL = 2;
 
 /** The place is a picture that one finger moves; some steps on it come before and after the turns. */
 export abstract class MapChoiceLevel extends ChoiceLevel {
-  override won = { after: 0.5 };
-  override lost = { toast: '游戏失败', sound: '失败', after: 0.5 };
+  override won: ChoiceLevel['won'] = { after: 0.5 };
+  override lost: ChoiceLevel['lost'] = { toast: '游戏失败', sound: '失败', after: 0.5 };
   /** Things of the map can be moved and tapped. */
   cantouch = false;
   /** The last turn is over. */
   hasEndChooseFlag = false;
-  protected override rightSound = '';
+  protected override rightSound: ChoiceLevel['rightSound'] = '';
   protected override linger = 0;
   protected override closesLate = false;
 

@@ -1,5 +1,5 @@
 import { type Node, type NodeOptions, sprite, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import type { Stage } from '#game/plot/Stage';
 
 /** Larger than any screen, and as good as black. */
@@ -22,7 +22,7 @@ export async function dropCurtain(
   stage: Stage,
   [behind, face]: readonly [Node, Node],
   seconds: number,
-  scream = 'jianJiao',
+  scream: SharedSound = 'jianJiao',
 ): Promise<void> {
   stage.show(behind, face);
   void AudioManager.Instance.playSoundHanzi(scream);

@@ -1,5 +1,5 @@
 import { app, type BubblingEvent, Component, type Node, type Skeleton, sound, type TouchEvent, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -41,8 +41,7 @@ export interface Speaker {
 /** What happens once a level is decided, before the host hears of it. */
 export interface Ending {
   toast?: string;
-  /** One of the shared chapter sounds. */
-  sound?: string;
+  sound?: SharedSound;
   /** Seconds until the report. */
   after: number;
 }
@@ -120,7 +119,7 @@ export abstract class levelbase extends Component {
     this.timeFrm -= dt;
     if (this.timeFrm > TICKS_FROM || second === this.lastSecond) return;
     this.lastSecond = second;
-    void AudioManager.Instance.playSoundHanzi('读秒');
+    this.chapterSound('读秒');
   }
   /** No step is left: whoever has done the last one in time doesn't lose to the clock in the scene that follows. */
   get #isDone(): boolean {
@@ -154,7 +153,7 @@ export abstract class levelbase extends Component {
     console.log(won ? '游戏胜利' : '游戏失败');
     const { toast, sound: shared, after } = won ? this.won : this.lost;
     if (toast) UIHelp.showTip(toast);
-    if (shared) void AudioManager.Instance.playSoundHanzi(shared);
+    if (shared) this.chapterSound(shared);
     this.scheduleOnce(() => (won ? this.gamevictory() : this.gamefail()), after);
   }
   complete(): void {
@@ -163,7 +162,7 @@ export abstract class levelbase extends Component {
   gamevictory(): void {
     console.log('游戏成功');
     EventCenter.postEvent(EventController.GAME_MAIN_MINIGAME_SUCCESS_UPDATE, this);
-    void AudioManager.Instance.playSoundHanzi('成功');
+    this.chapterSound('成功');
     this.report('level_game_win');
   }
   gamefail(): void {
@@ -226,6 +225,10 @@ export abstract class levelbase extends Component {
       (resolve) => void sound.ended(id).then(() => this.node.isValid && this.node.parent && resolve(id)),
     );
   }
+  /** One that all levels have. */
+  chapterSound(name: SharedSound): void {
+    void AudioManager.Instance.playSoundHanzi(name);
+  }
   stopAudio(name: string): void {
     const id = this.heard.get(name);
     if (id === undefined) return;
@@ -273,7 +276,7 @@ export abstract class levelbase extends Component {
     const thing = event.currentTarget;
     const piece = thing?.get(drag);
     if (event.type === 'touch-start') {
-      if (piece?.isback) void AudioManager.Instance.playSoundHanzi('物品拖动音效');
+      if (piece?.isback) this.chapterSound('物品拖动音效');
       this.onTouchStartEvent(event);
     } else if (event.type === 'touch-move') this.onTouchMoveEvent(event);
     else {

@@ -1,5 +1,5 @@
 import type { Node, Skeleton, TouchEvent } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { drag } from '#game/touch/drag';
@@ -80,11 +80,8 @@ export abstract class DragTargetLevel extends levelbase {
   view_slot(figure: Skeleton, slot: string, shown = true): void {
     figure.setSlot(slot, shown ? 1 : 0);
   }
-  /** Sounds and music that all levels have. */
-  protected shared(name: string): void {
-    void AudioManager.Instance.playSoundHanzi(name);
-  }
-  protected music(name: string): void {
+  /** Music that all levels have. */
+  protected music(name: SharedSound): void {
     AudioManager.Instance.playBGM(name);
   }
 

@@ -1,5 +1,4 @@
 import { Label, type Node, type ProgressBar, type TouchEvent } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { dropCurtain, throughBlack } from '../common/curtains.ts';
 import { levelbase } from '../common/levelbase.ts';
@@ -14,7 +13,7 @@ const TIP = { full: 213, length: 408 };
  */
 export abstract class GaugeLevel extends levelbase {
   override speech = { tail: 0.5, muted: 2, linger: 1.5, ends: 'all', closesLate: false } as const;
-  override won = { after: 0.5 };
+  override won: levelbase['won'] = { after: 0.5 };
   override lost: levelbase['lost'] = { toast: '游戏失败', after: 0.5 };
 
   /** The place. Whatever a level looks up by name stands in it. */
@@ -101,9 +100,6 @@ export abstract class GaugeLevel extends levelbase {
   }
   protected at(name: string): Node {
     return this.mainBg.findDeep(name)!;
-  }
-  protected chapterSound(name: string): void {
-    void AudioManager.Instance.playSoundHanzi(name);
   }
   showHeiTu(from: Node | null, to: Node, prepare?: () => void): Promise<void> {
     return throughBlack(this.stage, this.heiTu, () => {

@@ -42,7 +42,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
   override all_slot = HIDDEN;
   protected override asksFirst = true;
   protected override stepsBefore = 2;
-  protected override pressSound = '点击笔画';
+  protected override pressSound = '点击笔画' as const;
 
   spine_girl!: Skeleton;
   spine_boy!: Skeleton;

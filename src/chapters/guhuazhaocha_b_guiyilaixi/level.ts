@@ -18,7 +18,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
   override won = { after: 1.5 };
-  override lost = { toast: '游戏失败', sound: '失败', after: 1.5 };
+  override lost = { toast: '游戏失败', sound: '失败', after: 1.5 } as const;
   override speech: SpeechRules = { ...USUAL_SPEECH, muted: 1.61 };
   override linger = 0;
 
@@ -61,7 +61,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
   // ------------------------------------------------------------ touches
 
   override onTouchStartEvent(): void {
-    this.shared('点击笔画');
+    this.chapterSound('点击笔画');
   }
   protected override released(item: Node): void {
     if (item.name === 'drag_1') this.pay(item);
@@ -76,7 +76,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
     const { name } = place;
     const { line, hint } = PARTS[name];
     this.answer.push(name);
-    this.shared('right');
+    this.chapterSound('right');
     this.useUp(bill);
     this.key_arr = this.key_arr.filter((key) => key !== name);
     this.view_root2(`${name}a`, false);

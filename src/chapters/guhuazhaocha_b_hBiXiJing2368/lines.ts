@@ -2,7 +2,7 @@ import type { LevelLines } from '../common/lines.ts';
 
 export const LINES: LevelLines = {
   0: ['owner', '新冰箱到啦！旧的，走你！', 2],
-  1: ['old', '别丢下我，我还能制冷…', 1.4],
+  1: ['old', '别丢下我，我还能制冷……', 1.4],
   2: ['old', '咦？好像有什么要觉醒了！', 1.6],
   3: ['spirit', '我是冰箱精！我要变成人！', 1.4],
   4: ['spirit', '先长两条腿！', 1.1],

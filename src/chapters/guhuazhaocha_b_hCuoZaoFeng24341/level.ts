@@ -16,7 +16,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
   override lines = LINES;
   override daans = HINTS;
   override won = { after: 0.5 };
-  override lost = { toast: '游戏失败', sound: '失败', after: 0.5 };
+  override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;
   protected override tools = TOOLS.map(([name, tile], i) => ({
     text: i === GUN ? gunText(GUN_USES) : name,
     tile,

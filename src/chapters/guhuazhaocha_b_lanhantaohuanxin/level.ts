@@ -62,7 +62,7 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
     if (this.comp_num >= this.max_man) this.complete();
   }
   done(item: Node): void {
-    this.shared('正确2131');
+    this.chapterSound('正确2131');
     this.useUp(item);
   }
   count(hint: number): void {

@@ -39,7 +39,7 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
       for (const baby of root2.children) {
         await stage.wait(0.1);
         baby.active = true;
-        this.shared('消除');
+        this.chapterSound('消除');
         tween(baby)
           .to(0.2, { ...target.child(baby.name)!.position, scale: 1 }, 'quadOut')
           .start();
@@ -89,7 +89,7 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
     const { hint, line, moves } = CARERS[name];
     const look = lookOf(baby);
     this.answer.push(name);
-    this.shared('正确2131');
+    this.chapterSound('正确2131');
     this.view_root1(`${name}a`, false);
     const carer = this.view_root1(name);
     const arms = carer?.findDeep('1');

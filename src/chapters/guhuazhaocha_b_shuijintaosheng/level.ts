@@ -14,7 +14,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
   override lines = LINES;
   override daans = HINTS;
   override max_lv = 9;
-  protected override music = '2547bgm';
+  protected override music = '2547bgm' as const;
 
   spine_girl!: Skeleton;
   /** Moves her up and down. */

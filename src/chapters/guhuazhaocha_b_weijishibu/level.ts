@@ -17,7 +17,7 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
   override girl_conf = CHANGES;
   override all_slot = HIDDEN;
   protected override stepsBefore = 0;
-  protected override rightSound = '成功2062';
+  protected override rightSound = '成功2062' as const;
   protected override flight = { to: { x: -200, y: -50 }, move: 0.35, fade: 0.3, whole: 1.5 };
   protected override pause = 1.5;
 

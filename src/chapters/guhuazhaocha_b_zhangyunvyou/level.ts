@@ -31,7 +31,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   override all_slot = HIDDEN;
   protected override asksFirst = true;
   protected override stepsBefore = 2;
-  protected override pressSound = '点击笔画';
+  protected override pressSound = '点击笔画' as const;
   protected override rest = 0.5;
 
   spine_girl!: Skeleton;

@@ -22,7 +22,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
   override name_png = NAMES;
   override girl_conf = CHANGES;
   override all_slot = ALL;
-  protected override pressSound = '点击笔画';
+  protected override pressSound = '点击笔画' as const;
   protected override flight = { to: { x: 195, y: 163 }, move: 0.3, fade: 0.5, whole: 0.8 };
 
   spine_player!: Skeleton;

@@ -35,7 +35,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
   override rightAnswerArr = ANSWERS;
   override startYloc = 900;
   override xiangYuYloc = 100;
-  override lost = { toast: '游戏失败', sound: '失败', after: 0.5 };
+  override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;
 
   spine_girl!: Skeleton;
   man!: Skeleton;

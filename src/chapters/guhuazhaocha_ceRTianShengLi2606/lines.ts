@@ -2,7 +2,7 @@ import type { LevelLines } from '../common/lines.ts';
 import type { Sum } from '../runner/SumLevel.ts';
 
 export const LINES: LevelLines = {
-  tc_1: ['girl', '亲爱的，我加班加到头发都“下班”了…', 3.3],
+  tc_1: ['girl', '亲爱的，我加班加到头发都“下班”了……', 3.3],
   tc_2: ['boy', '你头顶比灯泡还亮！我眼睛受不了，分手！', 5],
   tc_3: ['runner', '哼！头发会长回来，你可回不来！', 5],
   tc_4: ['runner', '从今天起早睡早起，美给他看！', 4.1],
@@ -14,7 +14,7 @@ export const LINES: LevelLines = {
   tc_10: ['host', '有请今晚最耀眼的女主角登场！', 3.8],
   tc_11: ['beau', '女神！咱们和好吧！', 3],
   tc_12: ['boy', '你怎么还是这个样子？灯都不用开了！', 4.8],
-  tc_13: ['girl', '呜…我的头发！', 2],
+  tc_13: ['girl', '呜……我的头发！', 2],
   tc_14: ['beauty', '咦，你的假发飞了！原来你才是灯泡！', 4.7],
 };
 

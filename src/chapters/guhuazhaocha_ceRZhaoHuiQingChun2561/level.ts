@@ -18,7 +18,7 @@ export class level_guhuazhaocha_ceRZhaoHuiQingChun2561 extends SumLevel {
   override boards = sumBoards(SUMS);
   override lines = LINES;
   override daans = [...HINTS];
-  override lost = { toast: '游戏失败', sound: '失败', after: 0.5 };
+  override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;
 
   spine_preGirl!: Skeleton;
   nanNode!: Skeleton;

@@ -16,7 +16,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
   override daans = HINTS;
   override max_lv = 8;
   override cantouch = true;
-  protected override music = '2581bgm';
+  protected override music = '2581bgm' as const;
 
   spine_flower!: Skeleton;
   /** The wife, from her first piece on. */

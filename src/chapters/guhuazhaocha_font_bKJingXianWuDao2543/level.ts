@@ -25,7 +25,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
   override lines = LINES;
   override daans = HINTS;
   override speech = { ...USUAL_SPEECH, tail: 2.3 };
-  override lost = { toast: '游戏失败', sound: '失败', after: 0.5 };
+  override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;
 
   /** Wrong answers are counted, and judged at the end. */
   wrongType = false;

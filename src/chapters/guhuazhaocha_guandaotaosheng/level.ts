@@ -21,7 +21,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
   override lines = LINES;
   override daans = HINTS;
   override max_lv = GIRLS;
-  protected override music = '2596bgm';
+  protected override music = '2596bgm' as const;
 
   /** Whoever is on her way up. */
   spine_girl!: Skeleton;

@@ -15,7 +15,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
   override daans = HINTS;
   override max_lv = 14;
   override lost = { toast: '游戏失败', after: 1.5 };
-  protected override music = '2611bgm';
+  protected override music = '2611bgm' as const;
 
   spine_boy!: Skeleton;
   spine_girl1!: Skeleton;

@@ -12,7 +12,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
   override lines = LINES;
   override daans = HINTS;
   override max_lv = 8;
-  protected override music = '2611bgm';
+  protected override music = '2611bgm' as const;
 
   /** The pigs, the front one first. */
   root1!: Node;

@@ -56,7 +56,7 @@ enum End {
 export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
   override lines = LINES;
   override daans = HINTS;
-  override lost = { toast: '游戏失败', sound: '失败', after: 0.5 };
+  override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;
   protected override startCount = 8;
   protected override caption = ' 体\n 力\n';
 

@@ -367,9 +367,6 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     this.#look('front');
     this.#showWatching();
   }
-  chapterSound(name: string): void {
-    void AudioManager.Instance.playSoundHanzi(name);
-  }
 }
 
 const write = (holder: Node, text: string) => {

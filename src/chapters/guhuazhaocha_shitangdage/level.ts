@@ -100,7 +100,7 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
   // ------------------------------------------------------------ the line
 
   #free(item: Node): void {
-    this.shared('正确2131');
+    this.chapterSound('正确2131');
     this.cantouch = false;
     this.useUp(item);
     this.addShangYeHuaId(HINT_OF[item.name]);

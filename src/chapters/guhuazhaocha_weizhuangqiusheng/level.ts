@@ -18,7 +18,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
   override lines = LINES;
   override daans = HINTS;
   override max_lv = 8;
-  protected override music = '2572bgm';
+  protected override music = '2572bgm' as const;
 
   spine_girl!: Skeleton;
   /** While he digs. */

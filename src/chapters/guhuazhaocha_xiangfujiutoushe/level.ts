@@ -11,7 +11,7 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolStageLevel {
   override lines = LINES;
   override daans = HINTS;
   override max_lv = 8;
-  protected override music = '2547bgm';
+  protected override music = '2547bgm' as const;
 
   headbase!: Node;
   loadnum!: Label;

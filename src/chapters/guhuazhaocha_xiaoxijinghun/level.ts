@@ -19,7 +19,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
   override daans = HINTS;
   override max_lv = 8;
   override cantouch = true;
-  protected override music = '2547bgm';
+  protected override music = '2547bgm' as const;
 
   /** Whoever swims away. */
   spine2!: Skeleton;

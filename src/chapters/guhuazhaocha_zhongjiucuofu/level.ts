@@ -26,7 +26,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
   override daans = HINTS;
   /** Luxuries to hide. */
   override max_lv = 11;
-  protected override music = '2483bgm';
+  protected override music = '2483bgm' as const;
 
   root1!: Node;
   spine_boy!: Skeleton;

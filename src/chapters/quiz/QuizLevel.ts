@@ -20,8 +20,8 @@ export abstract class QuizLevel extends levelbase {
   override gameType = 0;
   /** The player may act. */
   override isCanMove = true;
-  override lost = { toast: '游戏失败', sound: '失败', after: 1 };
-  override won = { after: 0.5 };
+  override lost: levelbase['lost'] = { toast: '游戏失败', sound: '失败', after: 1 };
+  override won: levelbase['won'] = { after: 0.5 };
   bg!: guhuaBg;
 
   override start(): void {

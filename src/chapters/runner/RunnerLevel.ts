@@ -1,5 +1,5 @@
 import { type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
+import type { SharedSound } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { ePlatformType } from '#game/TypeManager';
@@ -35,7 +35,7 @@ export abstract class RunnerLevel extends levelbase {
   override IsHadTime = false;
   override IsHadAddTime = false;
   override speech = { tail: 0.5, muted: 2, linger: 0, ends: 'all', closesLate: false } as const;
-  override won = { after: 0.5 };
+  override won: levelbase['won'] = { after: 0.5 };
   override lost: levelbase['lost'] = { toast: '游戏失败', after: 0.5 };
 
   // ------------------------------------------------------------ measures: y upwards from the middle, seconds
@@ -264,9 +264,6 @@ export abstract class RunnerLevel extends levelbase {
 
   // ------------------------------------------------------------ words of these levels
 
-  chapterSound(name: string): void {
-    void AudioManager.Instance.playSoundHanzi(name);
-  }
   /** Light over the heroine; resolves at its brightest, when nobody sees her change. */
   updateGirlSheng(sound = true): Promise<void> {
     if (sound) this.chapterSound('bianshenUp');
@@ -286,7 +283,7 @@ export abstract class RunnerLevel extends levelbase {
       prepare?.();
     });
   }
-  dropCurtain(scream?: string): Promise<void> {
+  dropCurtain(scream?: SharedSound): Promise<void> {
     return dropCurtain(this.stage, [this.failJSBg!, this.failJS!], 0.5, scream);
   }
 

@@ -1,5 +1,5 @@
 import type { Node, Skeleton, TouchEvent } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { levelbase } from '../common/levelbase.ts';
@@ -16,7 +16,7 @@ const GLITTER = 0.5;
  */
 export abstract class ToolStageLevel extends levelbase {
   override speech = { ...USUAL_SPEECH, tail: USUAL_SPEECH.tail + TAIL, muted: 2 + TAIL, ends: 'own' as const };
-  override won = { toast: '游戏胜利', after: 1.5 };
+  override won: levelbase['won'] = { toast: '游戏胜利', after: 1.5 };
   override lost: levelbase['lost'] = { toast: '游戏失败', sound: '失败', after: 1.5 };
 
   /** The place. Whatever a level looks up by name stands in it. */
@@ -30,7 +30,7 @@ export abstract class ToolStageLevel extends levelbase {
   comp_num = 0;
   /** Tools are taken. */
   cantouch = false;
-  protected abstract music: string;
+  protected abstract music: SharedSound;
 
   override onLoad(): void {
     super.onLoad();
@@ -50,9 +50,6 @@ export abstract class ToolStageLevel extends levelbase {
   }
   protected wear(figure: Skeleton, slots: readonly string[], show = true): void {
     for (const slot of slots) figure.setSlot(slot, show ? 1 : 0);
-  }
-  protected chapterSound(name: string): void {
-    void AudioManager.Instance.playSoundHanzi(name);
   }
   /** An effect of the level itself; none for ''. */
   protected effect(name: string): void {

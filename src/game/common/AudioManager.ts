@@ -7,6 +7,11 @@ import { perRun } from '../perRun.ts';
 const COMMON = 'communal2';
 const CHAPTERS = BundleDef.V_HanziChapter;
 
+/** Sounds that all levels of the chapter mode share: their bundle lists them, so that a missing one doesn't compile. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the bundle
+export interface SharedSounds {}
+export type SharedSound = keyof SharedSounds;
+
 /** Music and effects by name, as the player's switches allow. Missing sounds are a log line, never an error. */
 export class AudioManager {
   static #run = perRun(() => new AudioManager());
@@ -42,7 +47,7 @@ export class AudioManager {
     if (this.#musicOn && this.bgmName === name) sound.music(`${bundle}/audio/${name}`, loop);
   }
   /** Music of the chapter mode; it has a name of its own. */
-  playBGM(name: string): void {
+  playBGM(name: SharedSound): void {
     if (name === this.hanziBgm && this.musicPlaying()) return;
     this.hanziBgm = name;
     if (!this.#musicOn) return;
@@ -98,7 +103,7 @@ export class AudioManager {
   async playCommunalSound(name: string, loop = false): Promise<void> {
     await this.#playFrom(COMMON, name, { loop }, true);
   }
-  async playSoundHanzi(name: string, loop = false, volume = 1): Promise<void> {
+  async playSoundHanzi(name: SharedSound, loop = false, volume = 1): Promise<void> {
     await this.#playFrom(CHAPTERS, name, { loop, volume }, false);
   }
   async #playFrom(
