@@ -1,7 +1,7 @@
 // The furniture of every screen. Buttons and panels carry no text: the game puts labels on them.
 import { GUIDE_CLIPS, guideHand } from '#art/figures/props';
 import { type IconName, icon } from '#art/icons';
-import { at, fade, flat, floorShadow, line, oval, raised, rect } from '#art/paint';
+import { at, fade, flat, floorShadow, line, oval, raised, rect, shape } from '#art/paint';
 import * as signs from '#art/signs';
 import * as ui from '#art/ui';
 import { frame, type Picture, pictures, piece, skeleton } from '#pictures/list';
@@ -22,6 +22,12 @@ const holeFrame = () => [
   ),
   line(rect(-35, -35, 70, 70, 19), '#ffb020', 8, 0.35),
   line(rect(-35, -35, 70, 70, 19), '#ffe27a', 4),
+];
+
+/** Lies on whatever slides or opens. */
+const pull = (rotate: number) => [
+  shape(oval(0, 0, 31), '#ffffff', { depth: 9, shade: 0.25 }),
+  at(0, 0, flat('M-17 -6H2V-17L20 0L2 17V6H-17Z', '#ff8a3d'), { rotate }),
 ];
 
 export default pictures(
@@ -92,6 +98,10 @@ export default pictures(
     'texture/wheel': piece(() => signs.luckyWheel(74)),
     'texture/tapHand': piece(() => signs.tapHand(78)),
     'texture/up': piece(() => signs.upArrow(72)),
+    'texture/pull/right': piece(() => pull(0)),
+    'texture/pull/left': piece(() => pull(180)),
+    'texture/pull/up': piece(() => pull(-90)),
+    'texture/pull/down': piece(() => pull(90)),
     'texture/video': piece(() => signs.videoSign(52)),
     'texture/lock': sign('locked'),
     'texture/crown': sign('crown'),

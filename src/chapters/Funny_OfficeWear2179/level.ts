@@ -102,6 +102,9 @@ export class level_Funny_OfficeWear2179 extends levelbase {
     this.#show(boy, FACES, false);
     this.update_Round();
   }
+  protected override get isSpoilt(): boolean {
+    return this.right_Num < this.curr_RoundNum;
+  }
 
   // ------------------------------------------------------------ the result
 

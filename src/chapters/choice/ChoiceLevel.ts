@@ -129,6 +129,10 @@ export abstract class ChoiceLevel extends levelbase {
   /** The steps that follow the last turn. */
   protected abstract afterTurns(): Promise<void>;
 
+  protected override get isSpoilt(): boolean {
+    return this.comp_num < Object.keys(this.booarr).length;
+  }
+
   protected leaveOnly(chosen: Letter): void {
     this.dropOthers(chosen);
   }

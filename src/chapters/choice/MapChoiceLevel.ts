@@ -22,9 +22,17 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
   get bg(): Node {
     return this.target;
   }
+  #map: MapMoveContainerCtrl | null = null;
   override onLoad(): void {
     super.onLoad();
-    new MapMoveContainerCtrl(this.bg).start();
+    this.#map = new MapMoveContainerCtrl(this.bg).start();
+  }
+  /** The ending is staged in the middle. */
+  override beginEnding(): boolean {
+    if (!super.beginEnding()) return false;
+    this.#map?.stop();
+    void this.stage.move(this.bg, { x: 0, y: 0 }, 0.4, 'sineInOut');
+    return true;
   }
   protected override lengthOf(voice: string): number {
     return GameStorage.Instance.getSoundSwitchState() ? this.soundLength(voice) + LINE_TAIL : LINE_TAIL;

@@ -1,4 +1,14 @@
-import { app, type BubblingEvent, Component, type Node, type Skeleton, sound, type TouchEvent, tween } from '#engine';
+import {
+  app,
+  type BubblingEvent,
+  Component,
+  type Node,
+  type Point,
+  Skeleton,
+  sound,
+  type TouchEvent,
+  tween,
+} from '#engine';
 import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
@@ -11,6 +21,7 @@ import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { Answering } from './answering.ts';
 import type { LevelLines } from './lines.ts';
+import { Slider } from './Slider.ts';
 import { shangyehua } from './shangyehua.ts';
 import { type Bubble, type SpeechRules, speak, USUAL_SPEECH } from './speech.ts';
 
@@ -18,6 +29,7 @@ import { type Bubble, type SpeechRules, speak, USUAL_SPEECH } from './speech.ts'
 const TICKS_FROM = 5;
 const FRAME = 0.016;
 const UNHEARD = 2;
+export const SPOILT = '你已经选错答案，请重新开始\n';
 
 /** How things lie when nobody has touched them. */
 const resting = new WeakMap<Node, number>();
@@ -44,6 +56,8 @@ export interface Ending {
   sound?: SharedSound;
   /** Seconds until the report. */
   after: number;
+  /** Everybody in sight jumps for joy. */
+  cheers?: boolean;
 }
 
 /**
@@ -87,6 +101,9 @@ export abstract class levelbase extends Component {
   lines: LevelLines = {};
   speech: SpeechRules = { ...USUAL_SPEECH };
   won: Ending = { after: 1 };
+  /** Tools that nobody can use before the opening lines are over: out of sight until `toolsCome`. */
+  waiting: readonly Node[] = [];
+  #sizes: Point[] = [];
   lost: Ending = { toast: '游戏失败', after: 1 };
 
   /** The level is decided: nothing the player does counts any more. */
@@ -102,6 +119,8 @@ export abstract class levelbase extends Component {
   override onLoad(): void {
     this.bundleName = this.node.name;
     this.node.add(new Answering());
+    this.#sizes = this.waiting.map(({ scaleX, scaleY }) => ({ x: scaleX, y: scaleY }));
+    for (const tool of this.waiting) tool.scale = 0;
     if (this.#hints) this.setStartShangyehua();
   }
   override start(): void {}
@@ -134,7 +153,33 @@ export abstract class levelbase extends Component {
     return new Promise((resolve) => void app.host.setTimer(() => this.isValid && resolve(), seconds * 1000));
   }
 
-  // ------------------------------------------------------------ the end
+  // ------------------------------------------------------------ beginning and end
+
+  /** One by one they hop into their places: now! */
+  protected toolsCome(): void {
+    for (const [i, tool] of this.waiting.entries()) {
+      const { x: scaleX, y: scaleY } = this.#sizes[i];
+      tween(tool)
+        .delay(i * 0.05)
+        .call(() => this.chapterSound('消除'))
+        .to(0.2, { scaleX, scaleY }, 'backOut')
+        .start();
+    }
+  }
+  /** Who jumps when it is won: all figures with a face. */
+  protected get everybody(): readonly Node[] {
+    return this.node
+      .getAllBelow(Skeleton)
+      .filter((figure) => figure.slot('eyes') !== null)
+      .map(({ node }) => node);
+  }
+  #cheer(): void {
+    for (const [i, one] of this.everybody.filter((one) => one.activeInHierarchy).entries()) {
+      const jump = tween(one).delay((i % 3) * 0.05);
+      for (let n = 0; n < 2; n++) jump.by(0.1, { y: 30 }, 'quadOut').by(0.1, { y: -30 }, 'quadIn');
+      jump.start();
+    }
+  }
 
   get isClosing(): boolean {
     return this.IsEnding || this.IsGameOver;
@@ -151,7 +196,8 @@ export abstract class levelbase extends Component {
     this.IsGameOver = true;
     this.stopAudioAll();
     console.log(won ? '游戏胜利' : '游戏失败');
-    const { toast, sound: shared, after } = won ? this.won : this.lost;
+    const { toast, sound: shared, after, cheers } = won ? this.won : this.lost;
+    if (cheers) this.#cheer();
     if (toast) UIHelp.showTip(toast);
     if (shared) this.chapterSound(shared);
     this.scheduleOnce(() => (won ? this.gamevictory() : this.gamefail()), after);
@@ -265,8 +311,13 @@ export abstract class levelbase extends Component {
     hints?.hadUsedIds.push(step);
     hints?.setShowId();
   }
+  /** After a wrong choice this attempt can't be won any more. */
+  protected get isSpoilt(): boolean {
+    return false;
+  }
   getAnswer(): { type: string; str: string | undefined } {
-    return this.#hints?.getAnswer() ?? { type: 'text', str: '暂无答案' };
+    const hint = this.#hints?.getAnswer() ?? { type: 'text', str: '暂无答案' };
+    return this.isSpoilt ? { ...hint, str: SPOILT + hint.str } : hint;
   }
 
   // ------------------------------------------------------------ touches
@@ -282,7 +333,7 @@ export abstract class levelbase extends Component {
     else {
       const carried = piece?.moveDistance() ?? 0;
       this.onTouchEndEvent(event);
-      if (thing?.active && piece?.isback) refused(thing, carried);
+      if (thing?.active && piece?.isback && !(piece instanceof Slider)) refused(thing, carried);
     }
   }
   /** It lies there, over a place that is seen. */

@@ -1,8 +1,9 @@
-import { handler, type Node, type NodeOptions, node } from '#engine';
+import { handler, type Node, type NodeOptions, node, sprite } from '#engine';
 import { click } from '#game/touch/click';
 import { drag } from '#game/touch/drag';
-import { drag_line } from '#game/touch/drag_line';
+import { moving } from './clips.ts';
 import type { levelbase } from './levelbase.ts';
+import { Slider, type Way } from './Slider.ts';
 
 /** In front of everything while it is held. */
 const HELD = 40;
@@ -13,9 +14,21 @@ export function draggable(level: levelbase, thing: Node, more: Partial<drag> = {
   thing.add(piece, { isback: true, zindex: HELD, ...told(level), ...more });
   return thing;
 }
-/** The same along one axis, `pace` times as far as the finger. */
-export const sliding = (level: levelbase, axis: 'x' | 'y', thing: Node, pace = 1): Node =>
-  draggable(level, thing, axis === 'x' ? { xscale: pace, yscale: 0 } : { xscale: 0, yscale: pace }, new drag_line());
+const NUDGES = { left: ['x', -7], right: ['x', 7], up: ['y', 7], down: ['y', -7] } as const;
+interface Sliding {
+  /** Where its arrow lies on it, the same arrow everywhere; null when it shows the way itself. */
+  sign?: NodeOptions | null;
+  /** So many times as far as the finger. */
+  pace?: number;
+}
+/** What slides or opens that way. */
+export function sliding(level: levelbase, way: Way, thing: Node, { sign = {}, pace = 1 }: Sliding = {}): Node {
+  const [axis, far] = NUDGES[way];
+  const beckon = moving({ arrow: { [axis]: [0, 0, 0.4, far, 0.9, 0, 1.8, 0] } });
+  if (sign)
+    thing.addChild(node('pull', { ...sign, use: [beckon] }, [sprite('arrow', `communal2/texture/pull/${way}`)]));
+  return draggable(level, thing, {}, Object.assign(new Slider(), { way, pace }));
+}
 
 export function tappable(level: levelbase, thing: Node): Node {
   thing.add(new click(), told(level));

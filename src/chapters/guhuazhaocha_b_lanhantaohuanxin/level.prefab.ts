@@ -99,7 +99,7 @@ export const levelPrefab: Prefab = () => {
     bowls({ x: -214, y: -36 }),
     draggable(level, sprite('drag_cat', part('cat'), { x: -210, y: -148, scale: 0.56, active: false })),
     sprite('guimen', part('darkCupboard'), { x: -210, y: -116 }),
-    sliding(level, 'x', sprite('drag_guimen', part('cupboardDoor'), { x: -210, y: -116 })),
+    sliding(level, 'right', sprite('drag_guimen', part('cupboardDoor'), { x: -210, y: -116 })),
     man('1a1', 'massage', 74, -150),
     sprite('sofa', part('sofa'), { x: 20, y: -196 }),
     girl,
@@ -115,7 +115,7 @@ export const levelPrefab: Prefab = () => {
     sprite('UI_12a', part('socks'), { x: 126, y: FRONT }),
     man('12a', 'sock', 126, FRONT),
     sweeper,
-    sliding(level, 'y', sprite('drag_4a', part('broom'), { x: 318, y: -268, active: false })),
+    sliding(level, 'down', sprite('drag_4a', part('broom'), { x: 318, y: -268, active: false })),
     level.contact,
     level.root2,
     ...numbers(1, (name, i) =>

@@ -139,7 +139,9 @@ export const levelPrefab: Prefab = () => {
     sprite('room', part('room'), { use: [new CoverScreen()] }),
     level.root1,
     tappable(level, sprite('door', part('door'), { x: AT.grandma.x, y: 106 })),
-    sliding(level, 'y', sprite('drag_8', part('mask'), { x: -155, y: 288, scale: 0.74 })),
+    sliding(level, 'up', sprite('drag_8', part('mask'), { x: -155, y: 288, scale: 0.74 }), {
+      sign: { y: 40, scale: 1.2 },
+    }),
     level.contact,
     ...babies((name, i) => draggable(level, sprite(name, look(i), { ...bed(i), active: false }))),
     level.root2,

@@ -14,7 +14,7 @@ const lookOf = (baby: Node) => Number(baby.name) % LOOKS || LOOKS;
 export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
   override lines = LINES;
   override daans = [...HINTS];
-  override won = { toast: '游戏胜利', after: 1 };
+  override won = { toast: '游戏胜利', after: 1, cheers: true };
   override answer = [OUTSIDE];
 
   max_comp = 13;
@@ -28,6 +28,9 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
   mao!: Skeleton;
   lvluo!: Skeleton;
 
+  protected override get everybody(): readonly Node[] {
+    return this.root1.children;
+  }
   protected override async opening(): Promise<void> {
     const { stage, root2, target } = this;
     void this.play_tip('1');

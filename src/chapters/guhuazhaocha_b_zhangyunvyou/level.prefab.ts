@@ -2,11 +2,10 @@ import { figure, mask, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { drag_line } from '#game/touch/drag_line';
 import { atWork, flyingTool, toolBar } from '../choice/choice.prefab.ts';
 import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place } from '../common/pieces.ts';
+import { draggable, place, sliding } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
 import { level_guhuazhaocha_b_zhangyunvyou } from './level.ts';
 
@@ -57,8 +56,9 @@ export const levelPrefab: Prefab = () => {
     boy: speaker(his, level.spine_boy),
   };
   level.drag_new_shoe = draggable(level, sprite('drag_new_shoe', part('boots'), { x: -265, y: -150, active: false }));
-  const toiletDoor = sprite('drag_door', part('toiletDoor'), { x: TOILET.x, y: TOILET.y });
-  toiletDoor.add(new drag_line(), { yscale: 0, zindex: 0, clickEvents: [(event) => level.touchEvent(event)] });
+  const toiletDoor = sliding(level, 'right', sprite('drag_door', part('toiletDoor'), { x: TOILET.x, y: TOILET.y }), {
+    y: 84,
+  });
 
   level.root1 = toolBar(level);
   level.target = node('target', {}, [

@@ -51,7 +51,6 @@ const toiletDoor = () => [
   box(-50, -146, 100, 126, '#ffd14a', { r: 10 }),
   at(0, -226, raised(icon('restroom', 66))),
   shape(oval(50, -152, 9), '#b8743f', { depth: 5 }),
-  line('M-24 -84H18M4 -98L20 -84L4 -70', '#b8743f', 9),
 ];
 const toilet = () => [
   box(-76, -314, 152, 314, '#ffe9a8', { r: 12 }),

@@ -79,6 +79,7 @@ const DEEDS = 12;
 /** Eleven bank notes for a poor family: every one can do some good, if the father goes. */
 export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
   override lines = LINES;
+  override won = { after: 1, cheers: true };
   override daans = HINTS;
   override remarks = REMARKS;
   ScensNodeArrs: Node[] = [];

@@ -135,6 +135,9 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     }
     this.#open();
   }
+  protected override get isSpoilt(): boolean {
+    return this.chooseNow.some((chosen, stage) => chosen >= 0 && chosen !== this.daan[stage]);
+  }
   btn(_event: unknown, data: string): void {
     if (!this.isFree) return;
     void AudioManager.Instance.playSoundHanzi('right');

@@ -219,6 +219,9 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
     }
     this.#open();
   }
+  protected override get isSpoilt(): boolean {
+    return this.isfail;
+  }
   btn(_event: unknown, data: string): void {
     if (!this.isFree) return;
     if (this.isjiangshisee) return this.shibai();

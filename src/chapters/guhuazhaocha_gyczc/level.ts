@@ -19,6 +19,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   override lines = LINES;
   override daans = HINTS;
   override speech = { ...USUAL_SPEECH, tail: 2.5, muted: 2.5, ends: 'own' as const };
+  override questions = ask_man.map(([question]) => question);
   override btn_str = btn_str;
   override view_word = view_word;
   override true_ans = [0, 0, 0, 0, 0, 0, 0, -1];

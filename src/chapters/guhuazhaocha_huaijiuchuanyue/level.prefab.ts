@@ -4,6 +4,7 @@ import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, sliding } from '../common/pieces.ts';
+import type { Way } from '../common/Slider.ts';
 import { speaker } from '../common/speaker.ts';
 import { stageBar, thing } from '../toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_huaijiuchuanyue } from './level.ts';
@@ -45,8 +46,8 @@ export const levelPrefab: Prefab = () => {
         sprite(`${zone}b`, part(`${zone}b`), { ...at, active: false }),
       ]);
   /** Moves along one axis only. */
-  const handle = (name: string, way: 'left' | 'right' | 'up', x: number, y: number, active = true) =>
-    sliding(level, way === 'up' ? 'y' : 'x', node(name, { x, y, w: 110, h: 110, active }, [sprite('look', part(way))]));
+  const handle = (name: string, way: Way, x: number, y: number, active = true) =>
+    sliding(level, way, node(name, { x, y, w: 110, h: 110, active }));
   const girl = person('spine_girl1', 'girl', 'nv1', 255);
   const arrested = person('spine_girl2', 'arrested', 'nv2', 0);
   const boy = figure('spine_boy', `${NAME}/spine/inspector`, DOOR);
@@ -84,6 +85,12 @@ export const levelPrefab: Prefab = () => {
     sprite('12c', part('12c'), { ...PLACES[12], active: false }),
   ]);
   const fly = { x: [0, DOOR.x, 0.8, 260], y: [0, DOOR.y, 0.35, 160, 0.8, -900], angle: [0, 0, 0.8, -300] };
+  level.waiting = Array.from({ length: CLOTHS }, (_, i) =>
+    thing(level, 'drag_1', part('cloth'), {
+      ...{ x: -300 + (i % 7) * 100, y: -538 - Math.floor(i / 7) * 82 },
+      ...{ w: 92, h: 78 },
+    }),
+  );
   level.target = node('target', { w: 750, h: 1000 }, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),
     boy,
@@ -98,14 +105,7 @@ export const levelPrefab: Prefab = () => {
     handle('drag_ditan', 'up', PLACES[12].x, PLACES[12].y + 30, false),
     scissors,
     sprite('tray', part('tray'), { y: -579 }),
-    ...Array.from({ length: CLOTHS }, (_, i) =>
-      thing(level, 'drag_1', part('cloth'), {
-        x: -300 + (i % 7) * 100,
-        y: -538 - Math.floor(i / 7) * 82,
-        w: 92,
-        h: 78,
-      }),
-    ),
+    ...level.waiting,
     level.flower,
     sprite('door2', part('door'), { ...DOOR, active: false, use: [acting('fly', { '': fly })] }),
   ]);

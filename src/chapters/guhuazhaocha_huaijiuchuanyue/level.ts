@@ -12,6 +12,7 @@ const KNOCKS = 5;
 /** A girl from the future lives in the eighties, and an inspector is at the door. */
 export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
   override lines = LINES;
+  override won = { toast: '游戏胜利', after: 1.5, cheers: true };
   override daans = HINTS;
   override max_lv = 14;
   override lost = { toast: '游戏失败', after: 1.5 };
@@ -42,6 +43,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     s.loop(boy, 'qiao');
     boy.onEvent((name) => name === 'attack' && this.knock());
     await this.tell('4');
+    this.toolsCome();
     this.cantouch = true;
   }
   knock(): void {

@@ -80,10 +80,6 @@ const bathDoor = () => [
   box(-44, -226, 88, 84, '#bfe6f0', { r: 8, depth: 6 }),
   box(-44, -120, 88, 96, dark('#e8d3a8', 0.1), { r: 8, depth: 7 }),
 ];
-const arrow = (rotate: number) => [
-  shape(oval(0, 0, 31), '#ffffff', { depth: 9, shade: 0.25 }),
-  at(0, 0, flat('M-17 -6H2V-17L20 0L2 17V6H-17Z', '#ff8a3d'), { rotate }),
-];
 const cloth = () => [
   shape('M-42 -24Q-20 -38 6 -28T42 -24Q48 4 40 28Q10 40 -12 30T-42 28Q-50 0 -42 -24Z', '#e8504f', { depth: 10 }),
   [
@@ -244,9 +240,6 @@ export default pictures(
     'texture/13': standing(bathDoor),
     'texture/14a': piece(shutters),
     'texture/14b': piece(sash),
-    'texture/right': piece(() => arrow(0)),
-    'texture/left': piece(() => arrow(180)),
-    'texture/up': piece(() => arrow(-90)),
     'texture/cloth': piece(cloth),
     'texture/tray': piece(() => [
       box(-356, -92, 712, 184, dark(WOOD, 0.12), { r: 22, depth: 12 }),

@@ -111,6 +111,14 @@ export const levelPrefab: Prefab = () => {
   const resting = (name: string, rest: string, x: number, y: number) =>
     restingItem(level, name, part(name), sprite(rest, part(name), { x, y }));
 
+  const protein = resting('danBaiFen', 'dBaiFenOn', -285, -470);
+  level.waiting = [
+    protein[0],
+    thing('siWa', -125, -580),
+    thing('jiaFa', 5, -470),
+    thing('laJi', 145, -580),
+    thing('qiqiu', -270, -605),
+  ];
   level.mainBg = node('mainBg', { active: false }, [
     view('ravine'),
     water,
@@ -137,13 +145,10 @@ export const levelPrefab: Prefab = () => {
       use: [moving({ '': { y: [0, -352, 1.4, -346, 2.8, -352], scaleX: [0, 1, 1.4, 1.03, 2.8, 1] } })],
     }),
     thing('siYu', 235, -345, { active: false }),
-    sliding(level, 'x', sprite('huaDongChuan', part('canoe'), { x: 235, y: -345 })),
-    ...resting('danBaiFen', 'dBaiFenOn', -285, -470),
-    thing('siWa', -125, -580),
-    thing('jiaFa', 5, -470),
-    thing('laJi', 145, -580),
+    sliding(level, 'left', sprite('huaDongChuan', part('canoe'), { x: 235, y: -345 })),
     ...resting('shiKuai', 'shiKuaiOn', 290, -490),
-    thing('qiqiu', -270, -605),
+    ...level.waiting,
+    protein[1],
     ...resting('wuYa', 'wuYaOnGirl', -150, 92),
     // whatever is below its lower edge is under water
     mask('air', { y: SURFACE + 600, w: 1100, h: 1200 }, [

@@ -12,7 +12,7 @@ const [UP, DOWN] = [20, -30];
 export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
   override lines = LINES;
   override daans = HINTS;
-  override won = { after: 0.5 };
+  override won = { after: 0.5, cheers: true };
 
   bg!: Node;
   /** By the numbers of `COVERS`: the things of the room, and what they look like on her. */

@@ -18,6 +18,7 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
   override lines = LINES;
   override daans = HINTS;
   override speech = { ...USUAL_SPEECH, tail: 0.5, muted: null, linger: 0.5, ends: 'own' as const };
+  override questions = btn_str.map((_, i) => `${i + 1}`);
   override btn_str = btn_str;
   override true_ans = [0, 0, 0, 0, 0, 0, 0, 3];
 

@@ -56,12 +56,12 @@ export const levelPrefab: Prefab = () => {
       lying,
     ]);
   };
-  const swipe = (name: string, axis: 'x' | 'y', x: number, y: number, active = true) =>
+  const swipe = (name: string, way: 'right' | 'up', x: number, y: number, active = true) =>
     sliding(
       level,
-      axis,
-      node(name, { x, y, w: 96, h: 96, active }, [sprite('look', part(axis === 'y' ? 'sash' : 'latch'))]),
-      axis === 'y' ? 2 : 1,
+      way,
+      node(name, { x, y, w: 96, h: 96, active }, [sprite('look', part(way === 'up' ? 'sash' : 'latch'))]),
+      { sign: null, pace: way === 'up' ? 2 : 1 },
     );
   const smoke = (name: string, x: number, y: number) => figure(name, `${NAME}/spine/smoke`, { x, y, active: false });
   const emperor = figure('spine_boy', `${NAME}/spine/emperor`, { scale: 0.9 });
@@ -115,6 +115,14 @@ export const levelPrefab: Prefab = () => {
   level.single = darkness();
   level.single.addChild(sprite('hand', part('paw'), { y: 40, scale: 0 }));
   level.single.addChild(sprite('boli', part('shards'), { y: 60, active: false }));
+  level.waiting = Array.from({ length: RAGS }, (_, i) =>
+    thing(level, 'drag_1', part('rag'), {
+      x: ((i % 7) - (i < 7 ? 3 : 2.5)) * 100,
+      y: i < 7 ? -500 : -600,
+      w: 96,
+      h: 96,
+    }),
+  );
   level.target = node('target', { w: 750, h: 1334 }, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),
     sprite('outside', part('outside'), { ...DOOR, scale: 0.9 }),
@@ -125,20 +133,13 @@ export const levelPrefab: Prefab = () => {
     level.girl_1,
     level.girl_2,
     level.girl_3,
-    swipe('drag_yao1', 'y', HER.x, HER.y + 96),
-    swipe('drag_yao2', 'y', LAID.x + 18, LAID.y, false),
-    swipe('drag_box', 'x', -8, -120),
+    swipe('drag_yao1', 'up', HER.x, HER.y + 96),
+    swipe('drag_yao2', 'up', LAID.x + 18, LAID.y, false),
+    swipe('drag_box', 'right', -8, -120),
     thing(level, 'drag11', part('rags'), { x: 4, y: -130, active: false }),
     yan1,
     yan2,
-    ...Array.from({ length: RAGS }, (_, i) =>
-      thing(level, 'drag_1', part('rag'), {
-        x: ((i % 7) - (i < 7 ? 3 : 2.5)) * 100,
-        y: i < 7 ? -500 : -600,
-        w: 96,
-        h: 96,
-      }),
-    ),
+    ...level.waiting,
     level.single,
   ]);
   return levelRoot(NAME, level, [level.target, asking, level.words, order]);

@@ -15,7 +15,7 @@ const FIRST = [mm, nn, jj, bing, gui, shu, tv, bb, niao];
 export class level_QuanJiaJianFei extends levelbase {
   override lines = LINES;
   override daans = HINTS;
-  override won = { after: 2 };
+  override won = { after: 2, cheers: true };
 
   bg!: Node;
   qipao!: Node;
@@ -32,6 +32,9 @@ export class level_QuanJiaJianFei extends levelbase {
 
   override start(): void {
     void this.view_qipao(OPENING);
+  }
+  protected override get everybody(): readonly Node[] {
+    return [...this.gangList, this.pangList[niao]];
   }
   view_qipao(text: string): Promise<void> {
     return this.say(text);

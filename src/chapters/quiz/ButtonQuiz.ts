@@ -1,11 +1,11 @@
 import type { Node } from '#engine';
 import { Globe } from '../common/Globe.ts';
-import { levelbase } from '../common/levelbase.ts';
 import { mayChoose } from './ownChoice.ts';
 import { offer } from './parts.ts';
+import { Quiz } from './Quiz.ts';
 
 /** Somebody asks, and three buttons answer; there is no hurry. Questions, answers and replies are named by their lines. */
-export abstract class ButtonQuiz extends levelbase {
+export abstract class ButtonQuiz extends Quiz {
   override IsHadTime = false;
   override IsHadAddTime = false;
 
@@ -16,6 +16,8 @@ export abstract class ButtonQuiz extends levelbase {
   comp_num = 0;
   /** An answer was chosen. */
   is_clickbtn = false;
+  /** The line of each question, and those of its answers. */
+  abstract questions: readonly string[];
   btn_str: readonly (readonly string[])[] = [];
   /** The right button of each question. */
   true_ans: readonly number[] = [];
@@ -26,6 +28,12 @@ export abstract class ButtonQuiz extends levelbase {
   protected abstract answer(choice: number): Promise<void>;
   protected abstract chooseByItself(): void;
 
+  protected override get turn(): number {
+    return this.curr_level;
+  }
+  protected override get question(): string {
+    return this.questions[this.curr_level] ?? '';
+  }
   btn(_event: unknown, choice: string): void {
     if (this.is_clickbtn || this.isClosing) return;
     this.is_clickbtn = true;
@@ -37,12 +45,14 @@ export abstract class ButtonQuiz extends levelbase {
   }
   hidebtn(): void {
     for (const button of [this.btnbase, ...this.btnbase.children]) button.active = false;
+    this.hideQuestion();
   }
   init_button(question: number): void {
     const buttons = [...this.btnbase.children].sort((a, b) => +a.name - +b.name);
     const [first, second] = Globe.getInstance().getRandomArray(buttons.length);
     this.is_clickbtn = false;
     this.btnbase.active = true;
+    this.showQuestion();
     this.btnbase.children[first].zIndex = 1;
     this.btnbase.children[second].zIndex = 2;
     for (const [i, voice] of this.btn_str[question].entries())

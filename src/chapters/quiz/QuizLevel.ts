@@ -2,8 +2,8 @@ import { AudioManager } from '#game/common/AudioManager';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { Globe } from '../common/Globe.ts';
 import type { guhuaBg } from '../common/guhuaBg.ts';
-import { levelbase } from '../common/levelbase.ts';
 import { offer } from './parts.ts';
+import { Quiz } from './Quiz.ts';
 
 /** A question and its three answers, by their lines; the first answer is the right one. */
 export interface Question {
@@ -14,14 +14,14 @@ export interface Question {
 }
 
 /** A dialogue that is a quiz: somebody asks, three answers come up in any order, the chosen one is spoken and judged. */
-export abstract class QuizLevel extends levelbase {
+export abstract class QuizLevel extends Quiz {
   timus: readonly Question[] = [];
   /** The current question. */
   override gameType = 0;
   /** The player may act. */
   override isCanMove = true;
-  override lost: levelbase['lost'] = { toast: '游戏失败', sound: '失败', after: 1 };
-  override won: levelbase['won'] = { after: 0.5 };
+  override lost: Quiz['lost'] = { toast: '游戏失败', sound: '失败', after: 1 };
+  override won: Quiz['won'] = { after: 0.5 };
   bg!: guhuaBg;
 
   override start(): void {
@@ -29,6 +29,12 @@ export abstract class QuizLevel extends levelbase {
     this.bg.IsCanSuoFang = false;
   }
 
+  protected override get turn(): number {
+    return this.gameType;
+  }
+  protected override get question(): string {
+    return this.timus[this.gameType]?.ask ?? '';
+  }
   /** Asks the current question. */
   abstract sayAgain(): Promise<void>;
   protected abstract answer(choice: number): Promise<void>;
@@ -55,11 +61,13 @@ export abstract class QuizLevel extends levelbase {
   protected offerAnswers(): void {
     const { answers, labels } = this.timus[this.gameType];
     this.isCanMove = true;
+    this.showQuestion();
     for (const [i, button] of this.btns.entries())
       offer(button, labels?.[i] || this.lines[answers[i]][1], Globe.getInstance().random(0, 100));
     this.randomChoose();
   }
   protected hideAnswers(): void {
     for (const button of this.btns) button.active = false;
+    this.hideQuestion();
   }
 }

@@ -1,7 +1,9 @@
 import { type Children, column, type Handler, handler, type Node, node, sprite, tween, Widget } from '#engine';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
+import { bright, COLOR } from '#game/kit/style';
 import { guhuaBg_huiyi } from '../common/guhuaBg.ts';
 import type { ButtonQuiz } from './ButtonQuiz.ts';
+import type { Quiz } from './Quiz.ts';
 import type { QuizLevel } from './QuizLevel.ts';
 
 const WIDE = 750;
@@ -13,17 +15,22 @@ export function quizScene(level: QuizLevel, children: Children): Node {
 }
 const answer = (name: string, click: Handler): Node =>
   textButton(name, '', { tone: 'blue', w: 620, active: false, click });
-/** At the screen's lower edge. */
-const low = (bar: Node): Node => node('answers', { w: 640, h: 330, use: [new Widget({ bottom: 30 })] }, [bar]);
+/** At the screen's lower edge, below the question. */
+function low(level: Quiz, bar: Node): Node {
+  level.asked = sprite('asked', 'communal2/texture/pill', { y: 176, w: 620, h: 56, active: false }, [
+    bright('text', '', COLOR.dark, { size: 30, shrink: 580 }),
+  ]);
+  return node('answers', { w: 640, h: 330, use: [new Widget({ bottom: 30 })] }, [level.asked, bar]);
+}
 
 export function answerRow(level: QuizLevel): Node {
   level.btns = (['btn1', 'btn2', 'btn3'] as const).map((name) => answer(name, handler(level, name)));
-  return low(column('btns', { gap: 14 }, level.btns));
+  return low(level, column('btns', { gap: 14 }, level.btns));
 }
 export function answerBar(level: ButtonQuiz): Node {
   const buttons = ['0', '1', '2'].map((name) => answer(name, handler(level, 'btn', name)));
   level.btnbase = column('btnbase', { gap: 14 }, buttons);
-  return low(level.btnbase);
+  return low(level, level.btnbase);
 }
 /** Pops up; `order` is its place in the row. */
 export function offer(button: Node, text: string, order = button.zIndex): void {

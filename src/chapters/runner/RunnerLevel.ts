@@ -1,12 +1,14 @@
 import { type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
 import type { SharedSound } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { sparkle } from '#game/kit/sparkle';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
+import type { HintHand } from '#game/plot/HintHand';
 import { ePlatformType } from '#game/TypeManager';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { dropCurtain, throughBlack } from '../common/curtains.ts';
 import { Globe } from '../common/Globe.ts';
-import { levelbase } from '../common/levelbase.ts';
+import { levelbase, SPOILT } from '../common/levelbase.ts';
 import type { GateBoard } from './GateBoard.ts';
 import type { RunnerItem } from './RunnerItem.ts';
 
@@ -18,7 +20,10 @@ const BESIDE = 100;
 const LONGEST_FRAME = 0.1;
 /** Seconds from the start of the flash until it hides her. */
 const FLASH_PEAK = 0.4;
-const WARNING = '你已经选错答案，请重新开始\n';
+const STEERING = [
+  { x: -150, y: -520 },
+  { x: 150, y: -520 },
+] as const;
 
 /** What the two halves of a board show, left and right, unless they are swapped. */
 export type Board = readonly [first: Half, second: Half];
@@ -82,6 +87,10 @@ export abstract class RunnerLevel extends levelbase {
   girlSc!: Node;
   movePaiZi!: GateBoard;
   spine_shengTian!: Skeleton;
+  ring!: Node;
+  /** Shows that she can be steered, until she is. */
+  hand!: HintHand;
+  #steered = false;
   items: RunnerItem[] = [];
 
   // ------------------------------------------------------------ where the player is
@@ -155,6 +164,7 @@ export abstract class RunnerLevel extends levelbase {
   protected turnBegins(): void {}
   startRun(): void {
     this.startToMoveWuPinFlag = true;
+    if (!this.#steered) this.hand.lead(...STEERING);
     this.can_click = true;
   }
 
@@ -202,20 +212,16 @@ export abstract class RunnerLevel extends levelbase {
     this.#flash(item);
     this.caught(item);
   }
-  /** A ring of sparks in the colour of what was caught. */
-  #flash({ kind }: RunnerItem): void {
-    const flash = this.bg2GirlNode.child(`jiaPo${kind}`);
-    if (!flash) return;
-    stopTweens(flash);
-    flash.active = true;
-    flash.scale = 0.4;
-    flash.opacity = 255;
-    tween(flash)
+  /** Sparks for what is good, a ring for the rest: neither hides her. */
+  #flash({ good }: RunnerItem): void {
+    if (good) return sparkle(this.girlSc);
+    const { ring } = this;
+    stopTweens(ring);
+    Object.assign(ring, { active: true, scale: 0.4, opacity: 255 });
+    tween(ring)
       .to(0.18, { scale: 1.1 }, 'quadOut')
       .to(0.32, { scale: 1.35, opacity: 0 })
-      .call(() => {
-        flash.active = false;
-      })
+      .call(() => this.stage.hide(ring))
       .start();
   }
 
@@ -259,7 +265,7 @@ export abstract class RunnerLevel extends levelbase {
   #nextHint(): void {
     const next = this.huaBanMoveIndex + 1;
     this.addShangYeHuaId(this.huaBanMoveIndex);
-    if (this.hasCuoWuFlag && next < this.allBuZouNum) this.daans[next] = WARNING + this.realDaanS[next];
+    if (this.hasCuoWuFlag && next < this.allBuZouNum) this.daans[next] = SPOILT + this.realDaanS[next];
   }
 
   // ------------------------------------------------------------ words of these levels
@@ -290,6 +296,9 @@ export abstract class RunnerLevel extends levelbase {
   // ------------------------------------------------------------ touches
 
   override onTouchMoveEvent(event: TouchEvent): void {
-    if (event.currentTarget?.name === 'steer') this.bg2GirlNode.x = SceneUtil.clamp(-EDGE, EDGE, this.bg2GirlNode.x);
+    if (event.currentTarget?.name !== 'steer') return;
+    this.#steered = true;
+    this.hand.hide();
+    this.bg2GirlNode.x = SceneUtil.clamp(-EDGE, EDGE, this.bg2GirlNode.x);
   }
 }

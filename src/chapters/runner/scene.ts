@@ -12,6 +12,7 @@ import {
 } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright, COLOR } from '#game/kit/style';
+import { HintHand, hintHand } from '#game/plot/HintHand';
 import { drag_line } from '#game/touch/drag_line';
 import { moving } from '../common/clips.ts';
 import { darkSheet } from '../common/curtains.ts';
@@ -20,8 +21,6 @@ import { GateBoard } from './GateBoard.ts';
 import { RunnerItem } from './RunnerItem.ts';
 import type { RunnerLevel } from './RunnerLevel.ts';
 
-const LIGHT = 'communal2/texture/light';
-const GOOD = 0xffe066;
 const BAD = 0xb06bff;
 
 type Measures = Partial<Pick<GateBoard, 'startY' | 'contactY' | 'endY' | 'contactTime' | 'endTime' | 'near' | 'far'>>;
@@ -52,29 +51,23 @@ export interface HeroineOptions extends NodeOptions {
   /** Middle and size of the flash that hides a change. */
   flash?: { y?: number; scale?: number };
 }
-/** The heroine, and the wide strip on which any finger steers her. */
+/** The heroine, the wide strip on which any finger steers her, and the hand that says so. */
 export function heroine(name: string, level: RunnerLevel, options: HeroineOptions, children: Node[]): Node[] {
   const { box, flash, ...place } = options;
-  const flashes = [...new Map(level.items.map(({ kind, good }) => [kind, good]))].map(([kind, good]) =>
-    sprite(`jiaPo${kind}`, `${LIGHT}/${good ? 'star' : 'ring'}`, {
-      y: 60,
-      w: 260,
-      h: 260,
-      color: good ? GOOD : BAD,
-      active: false,
-    }),
-  );
+  level.ring = sprite('ring', 'communal2/texture/light/ring', { y: 60, w: 260, h: 260, color: BAD, active: false });
   const light = figure('spine_shengTian', `${name}/spine/flash`, { active: false, ...flash });
   level.spine_shengTian = light.get(Skeleton)!;
   level.girlSc = node('girlSc', { y: 0, ...box });
-  level.bg2GirlNode = node('girlNode', place, [...children, level.girlSc, ...flashes, light]);
+  level.bg2GirlNode = node('girlNode', place, [...children, level.girlSc, level.ring, light]);
   const steer = Object.assign(new drag_line(), {
     yscale: 0,
     zindex: 0,
     moveNode: level.bg2GirlNode,
     clickEvents: [handler(level, 'touchEvent')],
   });
-  return [node('steer', { w: 1100, h: 1500, use: [steer] }), level.bg2GirlNode];
+  const hand = hintHand([]);
+  level.hand = hand.get(HintHand)!;
+  return [node('steer', { w: 1100, h: 1500, use: [steer] }), level.bg2GirlNode, hand];
 }
 
 /** A thing that can be dragged onto others and goes back to its place. */

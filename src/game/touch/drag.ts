@@ -4,7 +4,7 @@ import { SceneUtil } from './SceneUtil.ts';
 import { TouchRelay } from './TouchRelay.ts';
 
 /** Returns of dragged pieces: the next press on any piece stops them all. */
-const RETURN = 10;
+export const RETURN = 10;
 /** A trembling finger moves nothing. */
 const SLACK = 5;
 

@@ -1,0 +1,36 @@
+import { type Point, tween } from '#engine';
+import { RETURN } from '#game/touch/drag';
+import { drag_line } from '#game/touch/drag_line';
+
+/** Where something opens to. */
+export type Way = 'left' | 'right' | 'up' | 'down';
+const ALONG: Record<Way, Point> = {
+  left: { x: -1, y: 0 },
+  right: { x: 1, y: 0 },
+  up: { x: 0, y: 1 },
+  down: { x: 0, y: -1 },
+};
+const START = 30;
+
+/** A door, a curtain, a mat on its rail. A mere tap lets it start and fall back: so one learns that it can be pulled. */
+export class Slider extends drag_line {
+  way: Way = 'right';
+  /** So many times as far as the finger. */
+  pace = 1;
+
+  override onLoad(): void {
+    const { x, y } = ALONG[this.way];
+    this.xscale = Math.abs(x) * this.pace;
+    this.yscale = Math.abs(y) * this.pace;
+    super.onLoad();
+  }
+  override back(): void {
+    if (this.moveDistance() > 0) return super.back();
+    const { node, initpos } = this;
+    const { x, y } = ALONG[this.way];
+    tween(node, { tag: RETURN })
+      .to(0.14, { x: initpos.x + x * START, y: initpos.y + y * START }, 'quadOut')
+      .to(0.26, initpos, 'bounceOut')
+      .start();
+  }
+}
