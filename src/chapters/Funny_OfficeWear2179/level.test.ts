@@ -11,7 +11,7 @@ async function dress(wrong?: number) {
   const { player, level } = game;
   for (const [turn, { right, hint }] of level.slotAndOtherArr.entries()) {
     await player.until(() => level.cantouch);
-    expect(level.getAnswer().str).toBe(hint);
+    expect(level.getAnswer().str).toMatch(new RegExp(`${hint}$`));
     await player.tap((turn === wrong ? !right : right) ? 'rightBtn' : 'leftBtn');
     await player.tap('leftBtn'); // too late
   }

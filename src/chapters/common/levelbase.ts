@@ -155,16 +155,18 @@ export abstract class levelbase extends Component {
 
   // ------------------------------------------------------------ beginning and end
 
-  /** One by one they hop into their places: now! */
-  protected toolsCome(): void {
+  /** One by one, in half a second, they hop into their places: now! */
+  protected async toolsCome(): Promise<void> {
+    const step = Math.min(0.06, 0.3 / this.waiting.length);
     for (const [i, tool] of this.waiting.entries()) {
       const { x: scaleX, y: scaleY } = this.#sizes[i];
       tween(tool)
-        .delay(i * 0.05)
+        .delay(i * step)
         .call(() => this.chapterSound('消除'))
         .to(0.2, { scaleX, scaleY }, 'backOut')
         .start();
     }
+    await this.stage.wait(0.5);
   }
   /** Who jumps when it is won: all figures with a face. */
   protected get everybody(): readonly Node[] {

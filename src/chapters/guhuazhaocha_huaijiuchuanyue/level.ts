@@ -43,7 +43,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     s.loop(boy, 'qiao');
     boy.onEvent((name) => name === 'attack' && this.knock());
     await this.tell('4');
-    this.toolsCome();
+    await this.toolsCome();
     this.cantouch = true;
   }
   knock(): void {

@@ -12,6 +12,7 @@ afterEach(() => game.player.close());
 test('eight pigs pass', { timeout: 120_000 }, async () => {
   await open();
   const { player, level, ends } = game;
+  await player.until(() => level.cantouch, 20);
   await player.drag('target/6', 'contact/1'); // straw needs the gate
   await player.wait(0.3);
   expect(level.comp_num).toBe(0);

@@ -30,7 +30,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
     await this.stage.wait(1);
     await this.tell('1');
     await this.tell('2');
-    this.toolsCome();
+    await this.toolsCome();
     this.cantouch = true;
   }
   /** One face at a time. */

@@ -86,7 +86,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     s.run(() => this.xiaYuOnJump());
     await this.showHeiTu(preBg, this.mainBg, () => this.#arrive());
     await this.say('3');
-    this.toolsCome();
+    await this.toolsCome();
     this.can_click = !this.isClosing;
   }
   #arrive(): void {

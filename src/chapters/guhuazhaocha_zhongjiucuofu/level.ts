@@ -59,7 +59,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     await this.tell('tc_2');
     await this.tell('tc_23');
     s.hide(alarm);
-    this.toolsCome();
+    await this.toolsCome();
     this.cantouch = true;
   }
   #knock(): void {

@@ -7,6 +7,6 @@ export async function give(
   thing: string,
   zone = 'contact/1',
 ): Promise<void> {
-  await player.until(() => level.cantouch && level.waiting.every(({ scaleX }) => scaleX > 0.9), 60);
+  await player.until(() => level.cantouch, 60);
   await player.drag(`target/${thing}`, zone);
 }
