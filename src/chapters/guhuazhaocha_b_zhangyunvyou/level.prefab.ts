@@ -57,7 +57,7 @@ export const levelPrefab: Prefab = () => {
   };
   level.drag_new_shoe = draggable(level, sprite('drag_new_shoe', part('boots'), { x: -265, y: -150, active: false }));
   const toiletDoor = sliding(level, 'right', sprite('drag_door', part('toiletDoor'), { x: TOILET.x, y: TOILET.y }), {
-    y: 84,
+    sign: { y: 84 },
   });
 
   level.root1 = toolBar(level);
