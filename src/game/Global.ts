@@ -1,5 +1,6 @@
-import { app, assets, Component, type Node, warn } from '#engine';
+import { assets, Component, type Node, warn } from '#engine';
 import type { BaseManager } from './BaseManager.ts';
+import { randomInt } from './common/chance.ts';
 import { EventManager } from './common/EventManager.ts';
 import { syncLoadBundle } from './common/syncLoadBundle.ts';
 import { Tool } from './common/Tool.ts';
@@ -162,7 +163,7 @@ export class Global extends Component {
     const query = hostObject('tt')?.getLaunchOptionsSync?.()?.query;
     if (query) Tool.log('新玩家：---------------启动参数---------------', query.zpd);
     settings.setIsNewPlayer(false);
-    if (!settings.getTwoSidesConfig()) settings.setTwoSidesConfig(Math.floor(app.host.random() * 10) > 5 ? 'b' : 'a');
+    if (!settings.getTwoSidesConfig()) settings.setTwoSidesConfig(randomInt(0, 9) > 5 ? 'b' : 'a');
     const side = settings.getTwoSidesConfig();
     const { enterscene, entersceneB } = ServerConfig.Instance.gameconfig.config;
     const entry = side === 'a' ? enterscene : entersceneB;

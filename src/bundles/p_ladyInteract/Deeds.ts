@@ -1,10 +1,10 @@
 import type { Label, Node } from '#engine';
+import { oneOf } from '#game/common/chance';
 import { askForVideo } from '#game/common/videos';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import { IntimacyConfig, intimacyOf } from './intimacy.ts';
 import type { UILadyInteract } from './UILadyInteract.ts';
 
@@ -72,7 +72,7 @@ export class Deeds {
       room.drawIntimacy();
       this.draw();
       const pool = lady[deed.lines].split('|');
-      room.showTilk(pool[SceneUtil.Random(0, pool.length - 1)], deed.animation);
+      room.showTilk(oneOf(pool), deed.animation);
       if (deed.gain === 'kiss') room.affection.kiss(room.figure.cheek, 0.42);
       if (deed.gain === 'mo') room.affection.pat(room.figure.top);
       void room.affection.rise(gain);

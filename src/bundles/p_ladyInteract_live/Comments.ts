@@ -1,6 +1,6 @@
 import { Component, type Prefab } from '#engine';
+import { oneOf, randomInt } from '#game/common/chance';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import { DanMuItem_live } from './DanMuItem_live.ts';
 import { COMMENTS } from './words.ts';
 
@@ -20,9 +20,9 @@ export class Comments extends Component {
     this.#since = 0;
     const made = this.item();
     const line = made.get(DanMuItem_live)!;
-    const fan = ConfigMgr.Instance.getTopInfoById(SceneUtil.Random(1, FANS))!;
+    const fan = ConfigMgr.Instance.getTopInfoById(randomInt(1, FANS))!;
     this.node.addChild(made);
-    line.setData(COMMENTS[SceneUtil.Random(0, COMMENTS.length - 1)], fan.name);
+    line.setData(oneOf(COMMENTS), fan.name);
     this.#queue.push(line);
     if (this.#queue.length > MOST) this.#queue.shift()!.node.destroy();
   }

@@ -1,8 +1,8 @@
-import { app, Component, type Label, layoutNow, type Node, type Sprite, tween } from '#engine';
+import { Component, type Label, layoutNow, type Node, type Sprite, tween } from '#engine';
+import { oneOf, randomInt } from '#game/common/chance';
 import { gift_live, giftPicture } from './gifts.ts';
 
 export const TITLES = 4;
-const draw = (count: number) => Math.floor(app.host.random() * count);
 const EDGE = 16;
 
 /** A line that a fan writes, or the gift that he sends. */
@@ -16,13 +16,13 @@ export class DanMuItem_live extends Component {
   back!: Node;
 
   setData(comment: string, name: string): void {
-    const isGift = draw(100) + 1 > 80;
-    this.title.picture = `p_ladyInteract_live/texture/title/${draw(TITLES) + 1}`;
+    const isGift = randomInt(1, 100) > 80;
+    this.title.picture = `p_ladyInteract_live/texture/title/${randomInt(1, TITLES)}`;
     this.nameLabel.text = `${name}:`;
     this.infoLabel.text = isGift ? '' : comment;
     this.infoLabel.node.active = !isGift;
     this.gift.node.active = isGift;
-    if (isGift) this.gift.picture = giftPicture(gift_live[draw(gift_live.length)].icon);
+    if (isGift) this.gift.picture = giftPicture(oneOf(gift_live).icon);
     layoutNow(this.line);
     this.node.width = this.back.width = this.line.width + 2 * EDGE;
     this.line.x = EDGE;

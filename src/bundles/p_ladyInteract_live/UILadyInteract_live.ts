@@ -9,6 +9,7 @@ import {
   type Sprite,
   sound,
 } from '#engine';
+import { randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
@@ -24,7 +25,6 @@ import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { LayerType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Lady } from '#game/tables/rows';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import { coinsInto } from '#game/widgets/coinsInto';
 import { FANS } from './Comments.ts';
 import { drawValue, gift_live, type LiveGift } from './gifts.ts';
@@ -83,10 +83,10 @@ export class UILadyInteract_live extends BaseUIPopup {
   }
   override onEnable(): void {
     const fans = new Set<number>();
-    while (fans.size < this.audience.length) fans.add(SceneUtil.Random(1, FANS));
+    while (fans.size < this.audience.length) fans.add(randomInt(1, FANS));
     for (const [i, fan] of [...fans].entries())
       this.audience[i].picture = `r_gameHead/ranking/${ConfigMgr.Instance.getTopInfoById(fan)!.png}`;
-    this.audienceCount.text = `${SceneUtil.Random(1, 100)}万`;
+    this.audienceCount.text = `${randomInt(1, 100)}万`;
   }
   override onDestroy(): void {
     EventCenter.removeEventWithStarget(this);

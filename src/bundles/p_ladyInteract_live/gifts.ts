@@ -1,4 +1,4 @@
-import { SceneUtil } from '#game/touch/SceneUtil';
+import { randomInt } from '#game/common/chance';
 
 export interface LiveGift {
   id: number;
@@ -34,4 +34,4 @@ export const gift_live: readonly LiveGift[] = [
 
 export const giftPicture = (icon: string): string => `p_ladyInteract_live/texture/gift/${icon}`;
 export const drawValue = ([least, most]: LiveGift['addValue']): number =>
-  most === undefined ? least : SceneUtil.Random(least, most);
+  most === undefined ? least : randomInt(least, most);

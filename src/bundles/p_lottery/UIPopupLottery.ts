@@ -1,5 +1,6 @@
 import { app, type Node, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { GameStorage } from '#game/data/GameStorage';
@@ -101,7 +102,7 @@ export class UIPopupLottery extends BaseUIPopup {
     this.#darken();
     const { angle } = this.wheel;
     const base = Math.ceil(angle - FULL_TURNS - fixedAngles[place] - (angle % 360));
-    const swing = Math.floor(90 * app.host.random()) + 90;
+    const swing = randomInt(90, 179);
     tween(this.wheel)
       .to(1, { angle: base + swing }, 'linear')
       .to(2.5, { angle: base - 365 }, 'quintOut')

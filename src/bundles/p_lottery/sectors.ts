@@ -1,4 +1,4 @@
-import { app } from '#engine';
+import { randomInt } from '#game/common/chance';
 
 export interface Sector {
   type: number;
@@ -16,7 +16,7 @@ export const fixedAngles = [0, -72, -144, -216, -288];
 
 export function draw(table: Sector[]): number {
   const total = table.reduce((sum, { weight }) => sum + weight, 0);
-  const drawn = Math.floor(app.host.random() * total);
+  const drawn = randomInt(0, total - 1);
   let sum = 0;
   return table.findIndex(({ weight }) => (sum += weight) > drawn);
 }

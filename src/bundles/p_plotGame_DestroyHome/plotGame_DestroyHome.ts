@@ -1,6 +1,7 @@
 import { type Label, type Node, type Point, Sprite, stopTweens, type TouchEvent, tween } from '#engine';
 import { BundleDef } from '#game/BundleDef';
 import { AudioManager } from '#game/common/AudioManager';
+import { oneOf } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { sparkle } from '#game/kit/sparkle';
@@ -164,7 +165,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
     const hidden = this.itemList.filter((item) => item.active);
     const { glint } = this;
     if (!hidden.length) return;
-    const next = hidden[SceneUtil.Random(0, hidden.length - 1)];
+    const next = oneOf(hidden);
     glint.position = next.placeUnder(glint.parent!);
     Object.assign(glint, { active: true, scale: 0, angle: 0 });
     tween(glint).to(0.4, { scale: 1.4, angle: 60 }, 'backOut').to(0.4, { scale: 0, angle: 120 }, 'quadIn').start();

@@ -1,4 +1,5 @@
 import { type Node, type Skeleton, stopTweens, tween } from '#engine';
+import { randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { Global } from '#game/Global';
@@ -10,7 +11,6 @@ import { eRole } from '#game/plot/eRole';
 import { HintHand } from '#game/plot/HintHand';
 import { eImportantEventId } from '#game/plot/PlotTask';
 import { Stage } from '#game/plot/Stage';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import { pulse } from '#game/widgets/pulse';
 import { ePadKey, KEYS } from './keys.ts';
 import { LINES } from './lines.ts';
@@ -92,7 +92,7 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     s.show(this.dusk);
     void s.move(this.dusk, { opacity: 150 }, 0.4);
     while (this.trueList.length < count) {
-      const key = SceneUtil.Random(ePadKey.up, ePadKey.b);
+      const key = randomInt(ePadKey.up, ePadKey.b);
       if (!this.trueList.includes(key)) this.trueList.push(key);
     }
     for (const key of this.trueList) {

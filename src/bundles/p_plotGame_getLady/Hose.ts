@@ -1,4 +1,5 @@
-import { app, beats, Component, type Node, type Particles, type Point } from '#engine';
+import { beats, Component, type Node, type Particles, type Point } from '#engine';
+import { random } from '#game/common/chance';
 import { BODY, FACE, HOSE, MUZZLE } from './places.ts';
 
 /** How much the jet grows or shrinks in a beat. */
@@ -51,7 +52,7 @@ export class Hose extends Component {
       x: this.#aim.x + (this.#goal.x - this.#aim.x) * follow,
       y: this.#aim.y + (this.#goal.y - this.#aim.y) * follow,
     };
-    const shake = this.spraying ? app.host.random() * 2 - 1 : 0;
+    const shake = this.spraying ? random(-1, 1) : 0;
     const [dx, dy] = [this.#aim.x - HOSE.x, this.#aim.y - HOSE.y];
     this.nozzle.angle = (Math.atan2(dy, dx) * 180) / Math.PI - 90 + shake;
     this.nozzle.setPosition(HOSE.x + shake * 3, HOSE.y - (this.spraying ? 10 : 0));

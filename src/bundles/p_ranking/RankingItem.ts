@@ -1,5 +1,6 @@
-import { app, Button, Component, type Label, type Node, type Sprite, tween } from '#engine';
+import { Button, Component, type Label, type Node, type Sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { randomInt } from '#game/common/chance';
 import { NodeUtil } from '#game/common/NodeUtil';
 import { rivalLevel } from '#game/data/newcomerBoard';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -82,7 +83,7 @@ export class RankingItem extends Component {
     if (this.curRankingType === eRankingType.LevelLeaderboard) return `r_gameHead/ranking/${this.curRanking}`;
     let head = player.getRankingNewHeadState(this.curRaningId);
     if (head < 0) {
-      head = Math.floor(app.host.random() * HEADS);
+      head = randomInt(0, HEADS - 1);
       player.setRankingNewHeadState(this.curRaningId, head);
     }
     return `r_gameHead/ranking/${head}`;

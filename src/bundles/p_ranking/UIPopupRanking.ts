@@ -1,5 +1,6 @@
 import { type Label, type Node, type Prefab, type ScrollView, Toggle } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { randomInt, shuffled } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { eRedDotType } from '#game/data/eRedDotType';
@@ -92,10 +93,9 @@ export class UIPopupRanking extends BaseUIPopup {
   /** Once for good. */
   #drawRivals(): void {
     const ids = ConfigMgr.Instance.getTopInfoByType(NEWCOMERS).map(({ id }) => id);
-    const bases = Array.from({ length: RIVALS }, () => GameUtils.getRanNumber(100, 300)).sort((a, b) => b - a);
-    GameUtils.shuffleAndSelect(ids, RIVALS).forEach((id, i) => {
+    const bases = Array.from({ length: RIVALS }, () => randomInt(100, 299)).sort((a, b) => b - a);
+    for (const [i, id] of shuffled(ids).slice(0, RIVALS).entries())
       PlayerDataMgr.Instance.setNewRankingBoardState(id, bases[i]);
-    });
   }
   #veterans(): number[] {
     return this.#withPlayer(ConfigMgr.Instance.getTopInfoByType(VETERANS));

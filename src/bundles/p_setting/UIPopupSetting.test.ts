@@ -7,7 +7,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { openPanel, type Saved } from '#game/panels/testing';
 import type { Player, PlayerOptions } from '#play/Player';
 import { ProtagonistHeadItem } from './ProtagonistHeadItem.ts';
-import { SettingSoundState } from './SettingSoundState.ts';
+import { SettingSoundState } from './unplaced.ts';
 
 let player: Player;
 afterEach(() => {

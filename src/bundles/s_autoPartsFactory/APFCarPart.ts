@@ -1,4 +1,5 @@
-import { app, type Collider, Component, type Node, type Point, physics, RigidBody, stopTweens, tween } from '#engine';
+import { type Collider, Component, type Node, type Point, physics, RigidBody, stopTweens, tween } from '#engine';
+import { random } from '#game/common/chance';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
 import { GlobalData } from '#game/data/GlobalData';
@@ -63,7 +64,7 @@ export class APFCarPart extends Component {
     this.#body.type = 'dynamic';
   }
   hop(speed: number): void {
-    this.#body.velocity = { x: (app.host.random() - 0.5) * speed, y: speed };
+    this.#body.velocity = { x: random(-speed / 2, speed / 2), y: speed };
   }
   /** Back into the pool. */
   leave(): void {
@@ -101,7 +102,7 @@ export class APFCarPart extends Component {
   /** Here, or a little beside if only there is room. */
   #freePlace(): Point {
     const { x, y } = this.node;
-    const beside = () => ({ x: x + 50 * app.host.random(), y: y + 50 * app.host.random() });
+    const beside = () => ({ x: x + random(0, 50), y: y + random(0, 50) });
     const isFree = (place: Point) => {
       const middle = this.node.parent!.toWorld(place);
       return !physics.query({ x: middle.x - ROOM / 2, y: middle.y - ROOM / 2, width: ROOM, height: ROOM }).length;

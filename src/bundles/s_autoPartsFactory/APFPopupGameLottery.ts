@@ -1,4 +1,5 @@
-import { app, type Node, tween } from '#engine';
+import { type Node, tween } from '#engine';
+import { randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { sparkle } from '#game/kit/sparkle';
@@ -34,7 +35,7 @@ export class APFPopupGameLottery extends BaseUIPopup {
   }
   /** What the wheel will stop at is the player's before it turns. */
   #turn(): void {
-    const place = Math.floor(PRIZES.length * app.host.random());
+    const place = randomInt(0, PRIZES.length - 1);
     const { tool, count } = PRIZES[place];
     TOOLS[tool].add(count);
     if (!this.isValid) return;

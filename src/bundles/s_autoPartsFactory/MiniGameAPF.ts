@@ -11,6 +11,7 @@ import {
   tween,
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { fromPool } from '#game/common/fromPool';
 import { PromiseUtil } from '#game/common/PromiseUtil';
@@ -138,7 +139,7 @@ export class MiniGameAPF extends BaseUIView {
     if (this.#dealing || this.curCarPart) return;
     this.#dealing = true;
     await PromiseUtil.wait(delay + 0.01);
-    const tier = dealtTier(GlobalData.SynthesisHighestCarPart, Math.floor(10 * app.host.random()));
+    const tier = dealtTier(GlobalData.SynthesisHighestCarPart, randomInt(0, 9));
     const part = this.cancelPromise ? null : await fromPool(CarPartPathNames[tier - 1]);
     this.#dealing = false;
     if (!part || this.cancelPromise) return;

@@ -11,6 +11,7 @@ import {
   type TouchEvent,
   tween,
 } from '#engine';
+import { random } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -151,7 +152,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     });
     const [skin] = balloon.children;
     skin.scale = 0;
-    tween(skin).delay(0.2 * app.host.random()).to(0.35, { scale: 1 }, 'backOut').start(); // biome-ignore format: one motion
+    tween(skin).delay(random(0, 0.2)).to(0.35, { scale: 1 }, 'backOut').start(); // biome-ignore format: one motion
     return balloon;
   }
 

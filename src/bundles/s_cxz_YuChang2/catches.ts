@@ -1,4 +1,4 @@
-import { app } from '#engine';
+import { oneOf } from '#game/common/chance';
 import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Caught } from './Haul.ts';
@@ -18,7 +18,6 @@ function pools(): { common: number[]; precious: number[] } {
   const ids = (list: typeof items) => list.map(([id]) => id);
   return { common: ids(items.filter(isCommon)), precious: ids(items.filter((item) => !isCommon(item))) };
 }
-const oneOf = (ids: number[]): number => ids[Math.floor(app.host.random() * ids.length)];
 const caught = (...ids: number[]): Caught[] => ids.map((id) => ({ id, count: 1 }));
 
 export const drawOne = (): Caught[] => caught(oneOf(pools().common));

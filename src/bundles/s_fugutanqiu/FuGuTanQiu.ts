@@ -13,6 +13,7 @@ import {
   stopTweens,
   tween,
 } from '#engine';
+import { random, randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { PromiseUtil } from '#game/common/PromiseUtil';
@@ -152,7 +153,7 @@ export class FuGuTanQiu extends BaseUIView {
     if (Math.abs(vortex.x) > VORTEX.reach) {
       vortex.x = Math.sign(vortex.x) * VORTEX.reach;
       this.vortexDir *= -1;
-      this.vortexMoveSpeed = Math.floor(200 * app.host.random() + 50);
+      this.vortexMoveSpeed = randomInt(50, 249);
     }
     for (const ball of this.#balls()) this.#keepGoing(ball, dt);
   }
@@ -167,7 +168,7 @@ export class FuGuTanQiu extends BaseUIView {
     if (ball.still < PATIENCE) return;
     ball.still = 0;
     if (isInLane(node)) this.#comeBack(ball);
-    else body.velocity = { x: (app.host.random() - 0.5) * 400, y: 260 };
+    else body.velocity = { x: random(-200, 200), y: 260 };
   }
 
   // ------------------------------------------------------------ what balls touch
@@ -257,12 +258,12 @@ export class FuGuTanQiu extends BaseUIView {
   /** Three balls fly out, none of them downwards. */
   #split(): void {
     sparkle(this.burst);
-    let angle = Math.floor(app.host.random() * 360);
+    let angle = randomInt(0, 359);
     for (let i = 0; i < 3; i++) {
       const [sin, cos] = [Math.sin((angle * Math.PI) / 180), Math.cos((angle * Math.PI) / 180)];
       const x = Math.floor(Math.abs(sin) * 1000) * (sin > 0 ? -1 : 1);
       this.creBall({ x, y: Math.floor(Math.abs(cos) * 1000) }, CollVortex, BURST);
-      angle = (angle + 120 + Math.floor(app.host.random() * 120)) % 360;
+      angle = (angle + randomInt(120, 239)) % 360;
     }
   }
   ballMoveToStatic(ball: LuckyBall): void {

@@ -1,4 +1,5 @@
-import { app, node, type Prefab, sprite } from '#engine';
+import { node, type Prefab, sprite } from '#engine';
+import { randomInt } from '#game/common/chance';
 import { part } from './board.ts';
 import { LuckyBall } from './LuckyBall.ts';
 import { ballBody } from './solids.ts';
@@ -8,7 +9,7 @@ export const luckyBall: Prefab = () => {
   const ball = new LuckyBall();
   ball.shine = sprite('shine', part('shine'));
   const made = node('luckyBall', { use: [ball, ...ballBody()] }, [
-    sprite('ball', part(`ball/${Math.floor(app.host.random() * 4)}`)),
+    sprite('ball', part(`ball/${randomInt(0, 3)}`)),
     ball.shine,
   ]);
   made.add(new TrailRenderer(), {

@@ -14,6 +14,7 @@ import {
   tween,
 } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
+import { oneOf, randomInt, shuffled } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { askForVideo } from '#game/common/videos';
@@ -113,7 +114,7 @@ export class GuaGuaGun extends BaseUIView {
   }
   override onEnable(): void {
     const line = '每次进入滚西瓜后2-5秒随机播放一次';
-    this.scheduleOnce(() => this.#speak(line, '滚到哪块，就拿哪块！', 3), Math.floor(3 * app.host.random() + 2));
+    this.scheduleOnce(() => this.#speak(line, '滚到哪块，就拿哪块！', 3), randomInt(2, 4));
   }
   /** What the last throw still owes is settled at once. */
   override onDestroy(): void {
@@ -355,7 +356,7 @@ export class GuaGuaGun extends BaseUIView {
   #layOut(): void {
     this.initStallIndex = PITS.map(() => 1);
     const stall = new Map<number, GunGuaStallInfo>();
-    for (const id of GameUtils.shuffleArray([...ConfigMgr.Instance.MelonList.keys()])) {
+    for (const id of shuffled([...ConfigMgr.Instance.MelonList.keys()])) {
       const item = this.#makeItem();
       this.crePropPosition(id, item.node);
       stall.set(id, item.firstEnter(id, item.node.position));
@@ -378,7 +379,7 @@ export class GuaGuaGun extends BaseUIView {
       .map((range) => this.findUnusedPits(range))
       .find((pits) => pits.length);
     if (!free) return console.error(`no free pit for prize ${id}`);
-    const pit = free[Math.floor(app.host.random() * free.length)];
+    const pit = oneOf(free);
     item.setPosition(PITS[pit].x, PITS[pit].y);
     this.initStallIndex[pit] = -1;
   }

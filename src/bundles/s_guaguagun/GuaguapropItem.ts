@@ -1,4 +1,5 @@
-import { app, Component, type Label, type Point, type Sprite, tween } from '#engine';
+import { Component, type Label, type Point, type Sprite, tween } from '#engine';
+import { random } from '#game/common/chance';
 import { GameDataMgr, type GunGuaStallInfo } from '#game/data/GameDataMgr';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { AutoResizeCollider } from './AutoResizeCollider.ts';
@@ -49,7 +50,7 @@ export class GuaguapropItem extends Component {
     this.priceLabel.size = ConfigMgr.Instance.getMelonTransPriceById(id) >= LARGE_AMOUNT ? 30 : 40;
   }
   syncPropState(id: number, { x, y }: Point): GunGuaStallInfo {
-    const look = LOOKS[10 * app.host.random() > 5 ? 0 : 1];
+    const look = LOOKS[random() > 0.5 ? 0 : 1];
     this.#dress(look.plankPic, look.fontColor);
     return { unlock: true, price: ConfigMgr.Instance.getMelonPriceById(id), ...look, pos: { x, y, z: 0 } };
   }

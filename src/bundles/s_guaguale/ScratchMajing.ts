@@ -1,7 +1,8 @@
-import { type Box, type Node, Sprite, tween } from '#engine';
+import { type Node, Sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { ObjUtil } from '#game/common/ObjUtil';
+import { shuffled } from '#game/common/chance';
 import { sparkle } from '#game/kit/sparkle';
+import { overlap } from '#game/touch/boxes';
 import { NodeMoveCtrl } from '#game/touch/NodeMoveCtrl';
 import { HAND, HONOURS, SUITED } from './draws/mahjong.ts';
 import { takeOut } from './draws/odds.ts';
@@ -12,8 +13,6 @@ const GREY = 0x9a9aa6;
 const WHITE = 0xffffff;
 const JOKE = 'majiang';
 
-const meet = (a: Box, b: Box) =>
-  a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height;
 const tilesOf = (cell: Cell) => cell.node.children.filter(({ name }) => name !== 'quan');
 
 /** Mahjong: a line pays when the hand holds all its tiles. Two characters beside the title belong together. */
@@ -98,7 +97,7 @@ export class ScratchMajing extends ScratchBase {
   // ------------------------------------------------------------ "古" and "月" make "胡", the word that wins
 
   #dropped(drag: NodeMoveCtrl): void {
-    if (!meet(this.gu.worldBox(), this.hu.worldBox())) return drag.resetPosition();
+    if (!overlap(this.gu.worldBox(), this.hu.worldBox())) return drag.resetPosition();
     this.#endDrag();
     this.yue.active = this.gu.active = false;
     this.hu.active = true;
@@ -110,7 +109,7 @@ export class ScratchMajing extends ScratchBase {
 
     const suited = [...SUITED];
     const others = Array.from({ length: HAND - HONOURS.length }, () => takeOut(suited));
-    this.#lay(this.own[0], ObjUtil.shuffle([...HONOURS, ...others]));
-    this.#lay(this.winning.at(-1)!, ObjUtil.shuffle(HONOURS));
+    this.#lay(this.own[0], shuffled([...HONOURS, ...others]));
+    this.#lay(this.winning.at(-1)!, shuffled(HONOURS));
   }
 }

@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
 import { app, Label, type Node, node, PaintedMask } from '#engine';
 import { Player } from '#play/Player';
-import { Scratch_ticket } from './Scratch_ticket.ts';
 import type { ScratchSurface } from './ScratchSurface.ts';
 import { ScratchTicket } from './ScratchTicket.ts';
+import { Scratch_ticket } from './unplaced.ts';
 
 let player: Player;
 let told: number[];

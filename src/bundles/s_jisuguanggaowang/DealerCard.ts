@@ -1,4 +1,5 @@
-import { app, beats, Component, type Node, type Point, type Prefab, tween } from '#engine';
+import { beats, Component, type Node, type Point, type Prefab, tween } from '#engine';
+import { random } from '#game/common/chance';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -71,7 +72,7 @@ export class DealerCard extends Component {
     this.targetNode = this.attainCb = null;
     Pool.put(this.getCardPath(cardType), this.node);
     if (!target?.isValid) return this.#payAtOnce(cardType);
-    target.addChild(this.getSmallCardPrefab(cardType)()).angle = 360 * app.host.random();
+    target.addChild(this.getSmallCardPrefab(cardType)()).angle = random(0, 360);
     const box = target.parent!;
     while (box.children.length > ROOM) box.children[0].destroy();
     jolt(box.parent!);

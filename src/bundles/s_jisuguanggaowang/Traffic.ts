@@ -1,8 +1,7 @@
 import { app, ClipPlayer, isInPolygon, type Node, node, type Point, PolygonCollider, tween, warn } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { random } from '#game/common/chance';
 import { eCarType, eFailType, SOUNDS } from './cards.ts';
-
-const random = () => app.host.random();
 
 export type CarNumber = 1 | 2 | 3 | 4 | 5 | 6;
 /** Those whose drivers mind flyers, and those who first open a window. */

@@ -1,4 +1,5 @@
-import { app, Component, type Node } from '#engine';
+import { Component, type Node } from '#engine';
+import { random } from '#game/common/chance';
 import { depthOf, onMap } from './map.ts';
 
 /** Cells between the middle of a street and a lane. */
@@ -21,7 +22,7 @@ export class Traffic extends Component {
   cabs: Cab[] = [];
 
   join(node: Node, street: number, speed: number): void {
-    const at = (app.host.random() * 2 - 1) * REACH;
+    const at = random(-REACH, REACH);
     this.cabs.push({ node, street, speed, at });
     this.#drive(this.cabs.at(-1)!, 0);
   }

@@ -1,4 +1,5 @@
-import { app, Component, type Node, type Point, sprite, stopTweens, tween } from '#engine';
+import { Component, type Node, type Point, sprite, stopTweens, tween } from '#engine';
+import { random } from '#game/common/chance';
 
 const SPARE = 10;
 
@@ -20,8 +21,8 @@ export class Spray extends Component {
   }
   burst({ x, y }: Point, size = 1): void {
     const drops = this.#next(this.#bursts, 'splash');
-    const spread = () => (app.host.random() - 0.5) * 50;
-    Object.assign(drops, { x: x + spread(), y: y + spread(), angle: app.host.random() * 360 });
+    const spread = () => random(-25, 25);
+    Object.assign(drops, { x: x + spread(), y: y + spread(), angle: random(0, 360) });
     Object.assign(drops, { scale: 0.35 * size, opacity: 255 });
     tween(drops)
       .to(0.12, { scale: size }, 'quadOut')

@@ -1,10 +1,11 @@
-import { app, Component, type Sprite } from '#engine';
+import { Component, type Sprite } from '#engine';
+import { oneOf } from '#game/common/chance';
 
 export class DropLeafItem extends Component {
   leafSprite!: Sprite;
   spriteList: string[] = [];
 
   setLeafSprite(): void {
-    this.leafSprite.picture = this.spriteList[Math.floor(app.host.random() * this.spriteList.length)];
+    this.leafSprite.picture = oneOf(this.spriteList);
   }
 }

@@ -1,5 +1,4 @@
 import {
-  app,
   type Button,
   input,
   type Label,
@@ -12,6 +11,7 @@ import {
   tween,
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { random } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
@@ -36,8 +36,6 @@ import { HelperShow } from './HelperShow.ts';
 import { HitEffects } from './HitEffects.ts';
 import { BLADE, nextAnchor } from './trunk.ts';
 import { VideoTools } from './VideoTools.ts';
-
-const random = () => app.host.random();
 
 /** Cuts that a tree level lasts. */
 const LEVEL = 1000;

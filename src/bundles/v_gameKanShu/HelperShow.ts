@@ -1,6 +1,7 @@
-import { app, Sprite, stopTweens, tween } from '#engine';
+import { Sprite, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { ChangeMaterial } from '#game/common/ChangeMaterial';
+import { random } from '#game/common/chance';
 import { BUNDLE, SOUNDS } from './constants.ts';
 import { CHEST_ITEM, drawTier } from './dropTiers.ts';
 import type { GameKanShu } from './GameKanShu.ts';
@@ -30,7 +31,6 @@ const SONGS: Record<string, string> = {
   sing4: '小到大爆sing4',
   sing5: '聚爆sing5',
 };
-const random = () => app.host.random();
 
 /** 虎虎 comes, strikes a few mighty blows and leaves again. */
 export class HelperShow {

@@ -1,11 +1,11 @@
-import { app, type Node, type Point, Skeleton, stopTweens, tween } from '#engine';
+import { type Node, type Point, Skeleton, stopTweens, tween } from '#engine';
+import { random } from '#game/common/chance';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
 import { POOLED } from './constants.ts';
 import { DropLeafItem } from './DropLeafItem.ts';
 import type { GameKanShu } from './GameKanShu.ts';
 
-const random = () => app.host.random();
 /** They go on while the player is in the hall. */
 const ALWAYS = { clock: 'game' } as const;
 

@@ -1,4 +1,4 @@
-import { app } from '#engine';
+import { random } from '#game/common/chance';
 
 /** How good the wood is that falls. */
 export enum eKanshuDropType {
@@ -31,6 +31,6 @@ type Odds = [low: number, middle: number];
 export const ODDS = { plain: [80, 95], tools: [60, 85] } satisfies Record<string, Odds>;
 
 export function drawTier([low, middle]: Odds): eKanshuDropType {
-  const drawn = 100 * app.host.random();
+  const drawn = random(0, 100);
   return drawn <= low ? LowEnd : drawn <= middle ? MidRange : HighEnd;
 }

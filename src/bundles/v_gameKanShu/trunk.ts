@@ -1,4 +1,5 @@
-import { app, type Point } from '#engine';
+import type { Point } from '#engine';
+import { randomInt } from '#game/common/chance';
 
 /** Where axes go, seen from their frame. */
 const ANCHORS: Point[] = [
@@ -16,7 +17,7 @@ const REMEMBERED = 3;
 
 /** Another place than the last ones; `previous` remembers them. */
 export function nextAnchor(previous: number[]): Point {
-  const draw = () => Math.floor(app.host.random() * ANCHORS.length);
+  const draw = () => randomInt(0, ANCHORS.length - 1);
   const isNear = (index: number) =>
     previous.some((old) => Math.hypot(ANCHORS[old].x - ANCHORS[index].x, ANCHORS[old].y - ANCHORS[index].y) < NEAR);
   let index = draw();

@@ -6,7 +6,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { GameEvent } from '#game/platform/GameEvent';
-import type { RedPoint } from '#game/widgets/RedPoint';
+import type { RedPoint } from '#game/unplaced/RedPoint';
 
 const GIFT = 10000;
 const AWAY = 1500;

@@ -1,5 +1,6 @@
 import { type Node, type Skeleton, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -11,7 +12,6 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { eOtherPlot } from '#game/plot/PlotManager';
 import { eEventNum } from '#game/plot/PlotTask';
-import { SceneUtil } from '#game/touch/SceneUtil';
 
 const SPEAKING = 2;
 /** The face that goes with each line. */
@@ -78,7 +78,7 @@ export class MainSceneHome extends BaseUIFreeView {
     EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
   }
   #speak(girl: Skeleton, lines: Node[], faces: string[]): void {
-    const k = SceneUtil.Random(0, lines.length - 1);
+    const k = randomInt(0, lines.length - 1);
     const line = lines[k];
     line.active = true;
     line.scale = 0.5;

@@ -1,5 +1,7 @@
 // Small components of the home that no room carries at the moment.
-import { app, Component, Skeleton } from '#engine';
+
+import { Component, Skeleton } from '#engine';
+import { random, randomInt } from '#game/common/chance';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -14,11 +16,11 @@ export class HomeDoor extends Component {
   #again(seconds: number): void {
     this.scheduleOnce(() => {
       this.#swing();
-      this.#again(Math.floor(5 * app.host.random()) + 3);
+      this.#again(randomInt(3, 7));
     }, seconds);
   }
   #swing(): void {
-    this.node.get(Skeleton)?.play(app.host.random() < 0.5 ? 'idle' : 'stop');
+    this.node.get(Skeleton)?.play(random() < 0.5 ? 'idle' : 'stop');
   }
 }
 

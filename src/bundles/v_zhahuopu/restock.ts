@@ -1,4 +1,4 @@
-import { SceneUtil } from '#game/touch/SceneUtil';
+import { oneOf } from '#game/common/chance';
 
 export interface Goods {
   id: number;
@@ -15,7 +15,7 @@ export function drawGoods(goods: readonly Goods[], owns: (id: number) => boolean
   const stock: Goods[] = [];
   const drawFrom = (suits: (one: Goods) => boolean): Goods | undefined => {
     const left = goods.filter((one) => !stock.includes(one) && suits(one));
-    return left[SceneUtil.Random(0, left.length - 1)];
+    return oneOf(left);
   };
   for (let i = 0; i < SLOTS; i++) {
     const one = drawFrom(() => true);

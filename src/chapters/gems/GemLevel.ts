@@ -1,5 +1,4 @@
 import {
-  app,
   type Button,
   beats,
   type Label,
@@ -12,6 +11,7 @@ import {
   tween,
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { random } from '#game/common/chance';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { BallHeap } from '#game/gems/BallHeap';
 import { setUpWalls } from '#game/gems/chamber';
@@ -159,7 +159,7 @@ export abstract class GemLevel extends levelbase {
       const body = ball.get(RigidBody)!;
       const { x, y } = body.velocity;
       if (Math.hypot(x, y) > 60) continue;
-      body.velocity = { x: x + (app.host.random() - 0.5) * 500, y: y + app.host.random() * 350 };
+      body.velocity = { x: x + random(-250, 250), y: y + random(0, 350) };
     }
   }
   jianceqius(): void {

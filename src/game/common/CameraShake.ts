@@ -1,4 +1,5 @@
-import { app, Component, type Point, tween } from '#engine';
+import { Component, type Point, tween } from '#engine';
+import { random } from './chance.ts';
 
 const MOVES = 30;
 
@@ -13,7 +14,7 @@ export class CameraShake extends Component {
   }
   shake(): void {
     const quake = tween(this.node);
-    const away = () => (app.host.random() * 2 - 1) * this.magnitude;
+    const away = () => random(-this.magnitude, this.magnitude);
     for (let i = 0; i < MOVES; i++)
       quake.to(this.duration / MOVES, { x: this.#home.x + away(), y: this.#home.y + away() });
     quake.to(this.duration / MOVES, this.#home).start();

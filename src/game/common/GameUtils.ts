@@ -1,6 +1,7 @@
 import { app, type Node } from '#engine';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { hostObject } from '../platform/hostObject.ts';
+import { random, shuffled } from './chance.ts';
 import { GameLoads } from './GameLoads.ts';
 import { GlobalGold } from './GlobalGold.ts';
 import { Tool } from './Tool.ts';
@@ -30,18 +31,10 @@ export class GameUtils extends GameLoads {
       Array.isArray(x) && Array.isArray(y) ? GameUtils.arraysEqual(x, y) : x === y;
     return a.length === b.length && a.every((item, i) => same(item, b[i]));
   }
-  /** A copy in random order. */
-  static shuffleArray<T>(list: readonly T[]): T[] {
-    const mixed = [...list];
-    GameUtils.shuffleAndSelect(mixed, 0);
-    return mixed;
-  }
+  static shuffleArray = shuffled;
   /** Mixes the list itself and gives its first items. */
   static shuffleAndSelect<T>(list: T[], count: number): T[] {
-    for (let i = list.length - 1; i > 0; i--) {
-      const j = Math.floor(app.host.random() * (i + 1));
-      [list[i], list[j]] = [list[j], list[i]];
-    }
+    list.splice(0, Infinity, ...shuffled(list));
     return list.slice(0, count);
   }
   /** Each different item with how often it is there. */
@@ -55,7 +48,7 @@ export class GameUtils extends GameLoads {
   }
   /** From `min` up to, but not including, `max`. */
   static getRanNumber(min: number, max: number, whole = true, mode = 'floor'): number {
-    const drawn = app.host.random() * (max - min) + min;
+    const drawn = random(min, max);
     if (!whole) return drawn;
     return mode === 'floor' ? Math.floor(drawn) : Math.ceil(drawn);
   }

@@ -1,4 +1,5 @@
 import { app, Component, type Node, type Point, stopTweens, tween } from '#engine';
+import { random } from './chance.ts';
 import { Pool } from './Pool.ts';
 
 const COIN = 'communal2/prefab/GlobalGold';
@@ -39,8 +40,7 @@ export class GlobalGold extends Component {
     return burst;
   }
   #fly(coin: Node, from: Point, to: Point, parent: Node): void {
-    const spread = this.random2 - this.random1 + 1;
-    const away = (part: number) => Math.floor((app.host.random() * spread + this.random1) / part);
+    const away = (part: number) => Math.floor(random(this.random1, this.random2 + 1) / part);
     this.#flying.add(coin);
     parent.addChild(coin);
     coin.zIndex = 10000;

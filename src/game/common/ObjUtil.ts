@@ -1,6 +1,6 @@
 import { app } from '#engine';
 import { isPlain } from '../data/collections.ts';
-import { GameUtils } from './GameUtils.ts';
+import { shuffled } from './chance.ts';
 
 /** What a value is, and copies of it. */
 export class ObjUtil {
@@ -13,9 +13,7 @@ export class ObjUtil {
   static isString(value: unknown): value is string {
     return typeof value === 'string';
   }
-  static shuffle<T>(list: readonly T[]): T[] {
-    return GameUtils.shuffleArray(list);
-  }
+  static shuffle = shuffled;
   /** As it would come back from a file. */
   static clonJson<T>(value: T): T {
     return value === undefined ? value : JSON.parse(JSON.stringify(value));

@@ -3,12 +3,12 @@ import { app, assets, button, Label, node, tween } from '#engine';
 import { Player } from '#play/Player';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventDefine } from '../events/EventDefine.ts';
-import { TouchBlocker } from '../guide/TouchBlocker.ts';
-import { EngineHelper } from './EngineHelper.ts';
-import { mylabel } from './mylabel.ts';
-import { PoolManager } from './PoolManager.ts';
-import { RandomNum } from './RandomNum.ts';
-import { tilitime } from './tilitime.ts';
+import { EngineHelper } from '../unplaced/EngineHelper.ts';
+import { mylabel } from '../unplaced/mylabel.ts';
+import { PoolManager } from '../unplaced/PoolManager.ts';
+import { RandomNum } from '../unplaced/RandomNum.ts';
+import { TouchBlocker } from '../unplaced/TouchBlocker.ts';
+import { tilitime } from '../unplaced/tilitime.ts';
 
 let player: Player;
 beforeEach(async () => {

@@ -1,5 +1,6 @@
 import { app, Button, Label, type Node, type Skeleton } from '#engine';
 import { ChangeMaterial } from '../common/ChangeMaterial.ts';
+import { shuffled } from '../common/chance.ts';
 import { GameUtils } from '../common/GameUtils.ts';
 import { NodeUtil } from '../common/NodeUtil.ts';
 import { EventCenter } from '../events/EventCenter.ts';
@@ -96,11 +97,11 @@ export class DataCtrl {
   static getRandomNumber(min: number, max: number): number {
     return GameUtils.getRanNumber(min, max, min >= 1);
   }
-  static shuffleArray = <T>(list: readonly T[]) => GameUtils.shuffleArray(list);
+  static shuffleArray = shuffled;
   static compareVersions = (a: string, b: string) => GameUtils.compareVersions(a, b);
   /** Five different ones, as far as there are. */
   static getRandomColors<T>(list: readonly T[]): T[] {
-    return GameUtils.shuffleArray([...new Set(list)]).slice(0, COLOURS);
+    return shuffled([...new Set(list)]).slice(0, COLOURS);
   }
   static extractNumbers = (text: string) => (text.match(/\d+/g) ?? []).map(Number);
   static isTwoDimensionalArray = (list: readonly unknown[]) => list.every((item) => Array.isArray(item));

@@ -1,5 +1,5 @@
-import { app } from '#engine';
 import { AudioManager } from '../common/AudioManager.ts';
+import { random } from '../common/chance.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { eHouseStateType, eHpriceRiseFall } from '../TypeManager.ts';
@@ -183,7 +183,7 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
   setIsGMHousePrice = this.setter('isGmHousePriceType');
   getHousePriceRatio = this.getter('ratio');
   setHousePriceRatio(kind = eHpriceRiseFall.dailyClaimed): void {
-    const chance = app.host.random();
+    const chance = random();
     const forced: Record<HousePriceOverride, number | null> = {
       none: null,
       rising: 0.4 + 0.1 * chance,

@@ -1,4 +1,4 @@
-import { app } from '#engine';
+import { oneOf } from '../common/chance.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { perRun } from '../perRun.ts';
@@ -74,7 +74,7 @@ export class TaskLoopManager {
     const choice = fresh.length ? fresh : ids.filter(possible);
     if (!choice.length) return;
     if (!fresh.length) plot.setTaskLoopList();
-    const id = choice[Math.floor(app.host.random() * choice.length)];
+    const id = oneOf(choice);
     plot.setCurTaskLoopId(id);
     plot.setCurTaskLoopCount(0);
     plot.setTaskLoopList(id);

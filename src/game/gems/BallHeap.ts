@@ -1,11 +1,10 @@
 import { Component, type Node, type Prefab } from '#engine';
-import { GameUtils } from '../common/GameUtils.ts';
+import { randomInt } from '../common/chance.ts';
 
 const OUT = -700;
 /** So much of the heap may stay inside. */
 const HARMLESS = 0.33;
 const EVERY = 0.02;
-const draw = GameUtils.getClosureRanNumber;
 
 /** The balls over the gems. They are out once they have fallen below the lowest row. */
 export class BallHeap extends Component {
@@ -19,7 +18,7 @@ export class BallHeap extends Component {
   /** Half of the balls come at once, the others out of the pipe, one by one. */
   pour(done: () => void): void {
     const half = this.max_qiu / 2;
-    for (let i = 0; i < half; i++) this.#drop(-60 + draw(0, 300), 530 + draw(0, -200), this.firstSizes);
+    for (let i = 0; i < half; i++) this.#drop(-60 + randomInt(0, 300), 530 + randomInt(0, -200), this.firstSizes);
     let left = half;
     const next = () => {
       this.#drop(0, 430, [8, 15]);
@@ -32,7 +31,7 @@ export class BallHeap extends Component {
   #drop(x: number, y: number, [least, most]: [number, number]): void {
     const ball = this.yuan();
     ball.setPosition(x, y);
-    ball.scale = draw(least, most) / 10;
+    ball.scale = randomInt(least, most) / 10;
     this.qius.push(this.node.addChild(ball));
   }
 

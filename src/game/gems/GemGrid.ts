@@ -1,4 +1,4 @@
-import { GameUtils } from '../common/GameUtils.ts';
+import { randomInt } from '../common/chance.ts';
 
 export const ROWS = 10;
 export const COLUMNS = 11;
@@ -37,7 +37,7 @@ export class GemGrid {
     const above = [this.color(row - 1, column), this.color(row - 2, column)];
     const before = [this.color(row, column - 1), this.color(row, column - 2)];
     let color: number;
-    do color = GameUtils.getClosureRanNumber(0, COLORS - 1);
+    do color = randomInt(0, COLORS - 1);
     while ([above, before].some((pair) => pair.every((other) => other === color)));
     return color;
   }

@@ -10,21 +10,15 @@ import {
   resumeTweens,
   Sprite,
 } from '#engine';
+import { randomInt } from '../common/chance.ts';
 import { Tool } from '../common/Tool.ts';
 import { hostObject } from '../platform/hostObject.ts';
+import { overlap } from './boxes.ts';
 import * as polygons from './polygons.ts';
 import { SceneEffects } from './SceneEffects.ts';
 
 const DEGREES = 180 / Math.PI;
 const staticBoxes = new WeakMap<Node, Box>();
-
-/** Does more than `ratio` of the smaller box lie in the other? Boxes that only touch don't overlap. */
-function overlap(a: Box, b: Box, ratio: number): boolean {
-  const width = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x);
-  const height = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y);
-  if (width <= 0 || height <= 0) return false;
-  return (width * height) / Math.min(a.width * a.height, b.width * b.height) > ratio;
-}
 
 /** What levels and scenes ask of places, sizes and angles. */
 export class SceneUtil extends SceneEffects {
@@ -118,10 +112,7 @@ export class SceneUtil extends SceneEffects {
 
   // ------------------------------------------------------------ numbers and angles
 
-  /** A whole number, both ends included. */
-  static Random(min: number, max: number): number {
-    return Math.floor(app.host.random() * (max - min + 1)) + min;
-  }
+  static Random = randomInt;
   static clamp(lo: number, hi: number, value: number): number {
     return Math.min(Math.max(value, Math.min(lo, hi)), Math.max(lo, hi));
   }

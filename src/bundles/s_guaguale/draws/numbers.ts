@@ -1,5 +1,6 @@
 import { warn } from '#engine';
-import { drawMultiplier, drawTarget, integer, NUMBER_TIERS } from './odds.ts';
+import { randomInt } from '#game/common/chance';
+import { drawMultiplier, drawTarget, NUMBER_TIERS } from './odds.ts';
 
 export interface NumberRules {
   min?: number;
@@ -24,13 +25,13 @@ function relates(own: number, opt: string, winning: number): boolean {
 export function drawNumbers(winningCount: number, ownCount: number, rules: NumberRules = {}): [number[], string[]] {
   const { min = 1, max = 100, zmin = min, zmax = max, opt = '=' } = rules;
   const winning = new Set<number>();
-  while (winning.size < Math.min(winningCount, zmax - zmin)) winning.add(integer(zmin, zmax));
+  while (winning.size < Math.min(winningCount, zmax - zmin)) winning.add(randomInt(zmin, zmax - 1));
 
   const target = drawTarget();
   for (let redraws = 0; ; redraws++) {
     let wins = 0;
     const cells = Array.from({ length: ownCount }, () => {
-      const number = integer(min, max);
+      const number = randomInt(min, max - 1);
       const won = [...winning].some((one) => relates(number, opt, one));
       if (won) wins++;
       return `${number},${drawMultiplier(NUMBER_TIERS, won)}`;

@@ -1,14 +1,11 @@
-// How the tickets are drawn: whole numbers, picks, and the odds of the multipliers.
-import { app } from '#engine';
+// How the tickets are drawn, and the odds of the multipliers.
+import { oneOf, random, randomInt } from '#game/common/chance';
 
-/** Below `to`. */
-export const integer = (from: number, to: number): number => from + Math.floor(app.host.random() * (to - from));
-export const pick = <T>(list: readonly T[]): T => list[integer(0, list.length)];
 /** Draws without return. */
-export const takeOut = <T>(list: T[]): T => list.splice(integer(0, list.length), 1)[0];
+export const takeOut = <T>(list: T[]): T => list.splice(randomInt(0, list.length - 1), 1)[0];
 
 /** How many wins a ticket should hold. */
-export const drawTarget = (): number => pick([0, 0, 1, 1, 2]);
+export const drawTarget = (): number => oneOf([0, 0, 1, 1, 2]);
 
 /** A winning cell falls into the first tier whose share is not below its draw. */
 type Tiers = readonly (readonly [share: number, multipliers: readonly number[]])[];
@@ -35,7 +32,7 @@ export const POKER_TIERS: Tiers = [
 
 /** What a losing cell shows is only there to tease: any tier, however rare. */
 export function drawMultiplier(tiers: Tiers, wins: boolean): number {
-  const draw = wins ? app.host.random() : 0;
-  const [, multipliers] = wins ? tiers.find(([share]) => share >= draw)! : pick(tiers);
-  return pick(multipliers);
+  const draw = wins ? random() : 0;
+  const [, multipliers] = wins ? tiers.find(([share]) => share >= draw)! : oneOf(tiers);
+  return oneOf(multipliers);
 }

@@ -1,4 +1,5 @@
-import { drawMultiplier, drawTarget, POKER_TIERS, pick } from './odds.ts';
+import { oneOf } from '#game/common/chance';
+import { drawMultiplier, drawTarget, POKER_TIERS } from './odds.ts';
 
 const FACES = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '10', 'J', 'Q', 'K'];
 const BULL = 1000;
@@ -30,7 +31,7 @@ interface Hand {
   cards: string[];
 }
 function deal(): Hand {
-  const cards = Array.from({ length: 5 }, () => pick(FACES));
+  const cards = Array.from({ length: 5 }, () => oneOf(FACES));
   return { value: handValue(cards), cards };
 }
 /** Hands don't depend on each other, so dealing only this one anew leaves the odds as they are. */

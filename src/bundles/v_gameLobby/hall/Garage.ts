@@ -1,5 +1,6 @@
-import { app, assets, type Node, Particles, type Point, Sprite, stopTweens, tween } from '#engine';
+import { assets, type Node, Particles, type Point, Sprite, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { randomInt } from '#game/common/chance';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
 import { GlobalData } from '#game/data/GlobalData';
@@ -171,7 +172,7 @@ export class Garage {
   async getCarSpriteFrame(): Promise<string | null> {
     const entry = this.findEffectiveCarInfo(PlayerDataMgr.Instance.getPlayerLv());
     if (!entry) return null;
-    const paint = Math.floor(app.host.random() * PAINTS);
+    const paint = randomInt(0, PAINTS - 1);
     const picture = `${BUNDLE}/texture/washcar/car/${entry.car}${paint ? `-${paint + 1}` : ''}`;
     await assets.preload(picture);
     return picture;

@@ -1,4 +1,5 @@
-import { app, tween } from '#engine';
+import { tween } from '#engine';
+import { oneOf } from '#game/common/chance';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
@@ -16,7 +17,7 @@ export class IncomeTips {
   async syncLadyPerSecRewardTip(): Promise<void> {
     const hired = LADIES.filter((id) => HaremDataMgr.Instance.getSecretaryListStateById(id) > 0);
     if (!hired.length) return;
-    const lady = hired[Math.floor(app.host.random() * hired.length)];
+    const lady = oneOf(hired);
     const girl = this.lobby.washHall.child(`girl${lady}`)!;
     // while the player is elsewhere they would pile up, to rise all at once when he comes back
     if (!girl.activeInHierarchy) return;

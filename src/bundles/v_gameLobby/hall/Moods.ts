@@ -1,4 +1,5 @@
-import { app, Component, type Node, type Particles, type Point, Skeleton } from '#engine';
+import { Component, type Node, type Particles, type Point, Skeleton } from '#engine';
+import { oneOf, random } from '#game/common/chance';
 import { GirlState } from './GirlState.ts';
 
 const CHEER = 'idle3';
@@ -55,8 +56,7 @@ export class Moods extends Component {
     }
     this.#untilGreeting -= dt;
     if (this.#untilGreeting > 0) return;
-    this.#untilGreeting = QUIET[0] + app.host.random() * QUIET[1];
-    const pick = <T>(list: T[]) => list[Math.floor(app.host.random() * list.length)];
-    this.#show(pick(this.#hired), pick(GREETINGS));
+    this.#untilGreeting = random(QUIET[0], QUIET[0] + QUIET[1]);
+    this.#show(oneOf(this.#hired), oneOf(GREETINGS));
   }
 }

@@ -1,14 +1,13 @@
-import { app, Component, Sprite, tween } from '#engine';
+import { Component, Sprite, tween } from '#engine';
+import { oneOf, random } from '#game/common/chance';
 import { BuildDataMgr } from '#game/data/BuildDataMgr';
 import { BUNDLE } from '../constants.ts';
 
 const TOWN = ['taxi', 'bus', 'delivery-truck', 'motor-scooter', 'minibus', 'sport-utility-vehicle'];
 /** Who passes, by shop level: the last ones lie at a race track, an airfield and on the moon. */
 const PASSERS = [TOWN, TOWN, TOWN, ['racing-car', 'motorcycle'], ['fire-engine', 'delivery-truck'], ['flying-saucer']];
-const PAUSE = [1.5, 6];
-const SPEED = [90, 190];
-
-const between = ([from, to]: number[]) => from + (to - from) * app.host.random();
+const PAUSE = [1.5, 6] as const;
+const SPEED = [90, 190] as const;
 
 /** One lane of the road outside: now and then somebody drives by. */
 export class Traffic extends Component {
@@ -17,19 +16,19 @@ export class Traffic extends Component {
   reach = 200;
 
   override onLoad(): void {
-    this.scheduleOnce(this.#drive, between([0, PAUSE[1]]));
+    this.scheduleOnce(this.#drive, random(0, PAUSE[1]));
   }
   #drive = (): void => {
     const passer = this.node.children[0];
     const kinds = PASSERS[BuildDataMgr.Instance.getRemakeUsingType()] ?? TOWN;
-    passer.get(Sprite)!.picture = `${BUNDLE}/texture/street/${kinds[Math.floor(app.host.random() * kinds.length)]}`;
+    passer.get(Sprite)!.picture = `${BUNDLE}/texture/street/${oneOf(kinds)}`;
     passer.active = true;
     passer.x = -this.way * this.reach;
     tween(passer)
-      .to((2 * this.reach) / between(SPEED), { x: this.way * this.reach }, 'linear')
+      .to((2 * this.reach) / random(...SPEED), { x: this.way * this.reach }, 'linear')
       .call(() => {
         passer.active = false;
-        this.scheduleOnce(this.#drive, between(PAUSE));
+        this.scheduleOnce(this.#drive, random(...PAUSE));
       })
       .start();
   };

@@ -1,4 +1,5 @@
-import { app, Component, type Node } from '#engine';
+import { Component, type Node } from '#engine';
+import { random } from '#game/common/chance';
 
 const SLOWEST = 300;
 const MORE = 800;
@@ -23,7 +24,7 @@ export class WaterCenter extends Component {
     this.starting = true;
     this.deltaTime = 0;
     this.curRadians = (this.node.angle * Math.PI) / 180;
-    this.speed = SLOWEST + MORE * app.host.random();
+    this.speed = random(SLOWEST, SLOWEST + MORE);
     this.stream.height = REACH;
   }
 

@@ -1,5 +1,6 @@
-import { app, type Node, type Point, stopTweens, tween } from '#engine';
+import { type Node, type Point, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { random, randomInt } from '#game/common/chance';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
 import { POOLED, SOUNDS } from '../constants.ts';
@@ -21,7 +22,7 @@ const THIN = 0.55;
 const BESIDE = 45;
 const BUBBLES_END = 200;
 
-const any = (most: number) => most * (2 * app.host.random() - 1);
+const any = (most: number) => random(-most, most);
 const degrees = (x: number, y: number) => (Math.atan2(y, x) * 180) / Math.PI;
 
 /** The water gun, its jets and what they leave on the car. */
@@ -125,9 +126,9 @@ export class WaterSpray {
     const bubble = await fromPool(POOLED.bubble);
     const { cancelPromise, foamGarage } = this.lobby;
     if (!bubble || cancelPromise) return;
-    const away = () => Math.floor(app.host.random() * 60 - 30);
+    const away = () => randomInt(-30, 29);
     bubble.setPosition(place.x + away(), place.y + away());
-    bubble.scale = 0.3 + 0.6 * app.host.random();
+    bubble.scale = random(0.3, 0.9);
     foamGarage.addChild(bubble);
     tween(bubble)
       .to(0.5, { x: bubble.x + away() * 2, y: BUBBLES_END })

@@ -1,5 +1,6 @@
-import { app, Label, type Node, type TouchEvent, tween } from '#engine';
+import { Label, type Node, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { oneOf } from '#game/common/chance';
 import { Pool } from '#game/common/Pool';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { GlobalData } from '#game/data/GlobalData';
@@ -95,7 +96,7 @@ export class LadyPages {
     if (!this.curLadyTip || this.curLadyLove || this.#coming || !lobby.isFreeToWash) return;
     const speakers = [...ConfigMgr.Instance.LadyList].filter(([id, lady]) => lady.taici11 && isHired(id));
     if (!speakers.length) return;
-    const [id, lady] = speakers[Math.floor(app.host.random() * speakers.length)];
+    const [id, lady] = oneOf(speakers);
     this.targetIndex = id;
     this.targetPath = lady.taici11;
     this.targetLady = lobby.washHall.child(`girl${id}`)!.children[0];

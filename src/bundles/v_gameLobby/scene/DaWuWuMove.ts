@@ -1,4 +1,5 @@
-import { app, type Collider, Component, type Point, RigidBody } from '#engine';
+import { type Collider, Component, type Point, RigidBody } from '#engine';
+import { random } from '#game/common/chance';
 
 const START = { x: -100, y: 100 };
 const SLOWEST = 100;
@@ -32,7 +33,7 @@ export class DaWuWuMove extends Component {
     const speed = { ...this.#body.velocity };
     const along = wall.turns === 'x' ? 'y' : 'x';
     speed[wall.turns] = wall.way * Math.abs(speed[wall.turns]);
-    speed[along] += 50 * (app.host.random() - 0.5);
+    speed[along] += random(-25, 25);
     this.#body.velocity = { x: held(speed.x), y: held(speed.y) };
   }
 }

@@ -1,4 +1,5 @@
-import { app, guarded } from '#engine';
+import { guarded } from '#engine';
+import { oneOf } from '../../common/chance.ts';
 import { Tool } from '../../common/Tool.ts';
 import { GameStorage } from '../../data/GameStorage.ts';
 import { ServerConfig } from '../../data/ServerConfig.ts';
@@ -45,7 +46,7 @@ export class Wx_Mini extends HostAdapter {
   /** For the host's own share menu; without one it takes its usual card. */
   #card(): object | undefined {
     const share = this.host.fenxapi?.data?.gameconfig?.config?.share;
-    const card = Array.isArray(share) ? share[Math.floor(app.host.random() * share.length)] : share;
+    const card = Array.isArray(share) ? oneOf(share) : share;
     return card ? { title: card.title, imageUrl: card.imageUrl ?? '' } : undefined;
   }
 

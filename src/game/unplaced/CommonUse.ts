@@ -1,9 +1,9 @@
 import { Component } from '#engine';
 import { clickSound } from '../common/Decorator.ts';
 import { Tool } from '../common/Tool.ts';
+import { hostObject } from '../platform/hostObject.ts';
+import { PlatformConfig } from '../platform/PlatformConfig.ts';
 import { ePlatformType } from '../TypeManager.ts';
-import { hostObject } from './hostObject.ts';
-import { PlatformConfig } from './PlatformConfig.ts';
 
 const UNSUPPORTED = -10005;
 interface Failure {

@@ -1,9 +1,23 @@
+// No screen uses these at the moment.
 import { Component, type Node, type TouchEvent } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
+import { GameStorage } from '#game/data/GameStorage';
+import { PanelDef } from '#game/PanelDef';
+import { UIManager } from '#game/panels/UIManager';
+
+/** A button that opens the settings. */
+export class SetItem extends Component {
+  @clickSound()
+  click(_event: unknown, name: string): void {
+    if (name === 'toSet') void UIManager.Instance.showUI(PanelDef.P_Setting, false);
+  }
+}
 
 const [LEFT, LENGTH] = [28, 100];
 
 /** A knob on a rail that sets a volume in tenths; the mark "stopIcon" shows silence. */
-export abstract class VolumeKnob extends Component {
+abstract class VolumeKnob extends Component {
   adjustBtn!: Node;
   latestProgress = 0;
 
@@ -34,4 +48,16 @@ export abstract class VolumeKnob extends Component {
     this.#use(this.latestProgress);
     this.store(this.latestProgress);
   }
+}
+
+export class SettingMusicState extends VolumeKnob {
+  protected stored = () => GameStorage.Instance.getMusicVolumeState();
+  protected apply = (volume: number) => AudioManager.Instance.refreshBgmVolume(volume);
+  protected store = (volume: number) => GameStorage.Instance.setMusicVolumeState(volume);
+}
+
+export class SettingSoundState extends VolumeKnob {
+  protected stored = () => GameStorage.Instance.getSoundVolumeState();
+  protected apply = (volume: number) => AudioManager.Instance.refreshSoundVolume(volume);
+  protected store = (volume: number) => GameStorage.Instance.setSoundVolumeState(volume);
 }

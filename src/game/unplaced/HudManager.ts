@@ -1,6 +1,6 @@
 import { Tool } from '../common/Tool.ts';
+import { UIManager } from '../panels/UIManager.ts';
 import { LayerType } from '../TypeManager.ts';
-import { UIManager } from './UIManager.ts';
 
 export class HudManager {
   static readonly Instance = new HudManager();

@@ -1,4 +1,5 @@
-import { app, Component } from '#engine';
+import { Component } from '#engine';
+import { random } from '../common/chance.ts';
 
 const STEP = 0.05;
 
@@ -15,7 +16,7 @@ export class ShakeEffect extends Component {
   startShakeEffect(): void {
     this.#rest();
     const home = this.node.position;
-    const away = () => (app.host.random() - 0.5) * this.shakeRange;
+    const away = () => random(-this.shakeRange / 2, this.shakeRange / 2);
     this.#home = home;
     this.schedule(() => this.node.setPosition(home.x + away(), home.y + away()), STEP);
     this.scheduleOnce(() => this.#rest(), this.shakeTime);

@@ -1,4 +1,5 @@
-import { app, Component, type Node, type Point, type Prefab, tween } from '#engine';
+import { Component, type Node, type Point, type Prefab, tween } from '#engine';
+import { random } from '../common/chance.ts';
 
 /** A burst of coins that flies to a node. */
 export class Gold extends Component {
@@ -18,8 +19,7 @@ export class Gold extends Component {
     callback?.();
   }
   #fly(from: Point, goal: Point, parent: Node): Promise<void> {
-    const spread = this.random2 - this.random1 + 1;
-    const away = (part: number) => Math.floor((app.host.random() * spread + this.random1) / part);
+    const away = (part: number) => Math.floor(random(this.random1, this.random2 + 1) / part);
     const coin = parent.addChild(this.coinPrefab());
     coin.position = from;
     return new Promise((resolve) => {

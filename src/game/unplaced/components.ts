@@ -1,6 +1,6 @@
 // Small components that no screen carries at the moment.
 import { app, BoxCollider, ClipPlayer, Component, layoutNow, type Node, tween } from '#engine';
-import { askForVideo } from './videos.ts';
+import { askForVideo } from '../common/videos.ts';
 
 /** Hides what is still being built. */
 export class DevelopingShow extends Component {

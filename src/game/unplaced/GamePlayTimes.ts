@@ -1,9 +1,9 @@
 import { Component, Label } from '#engine';
+import { GameUtils } from '../common/GameUtils.ts';
 import { GameStorage } from '../data/GameStorage.ts';
 import { GlobalData } from '../data/GlobalData.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
-import { GameUtils } from './GameUtils.ts';
 
 /** The time of the game's day; midnight is 24:00. */
 export class GamePlayTimes extends Component {

@@ -1,3 +1,4 @@
+// No screen uses these at the moment.
 import { Component, type Label, type Node } from '#engine';
 import { unitConversion } from '#game/tables/units';
 

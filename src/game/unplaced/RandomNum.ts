@@ -1,4 +1,5 @@
-import { app, Component } from '#engine';
+import { Component } from '#engine';
+import { randomInt } from '../common/chance.ts';
 
 const HIGHEST = 15;
 const REMEMBERED = 5;
@@ -20,7 +21,7 @@ export class RandomNum extends Component {
     return drawn;
   }
   generateRandomNumber(min: number, max: number): number {
-    return Math.floor(app.host.random() * (max - min + 1)) + min;
+    return randomInt(min, max);
   }
   isWithinLastFive(value: number): boolean {
     return this.history.includes(value);

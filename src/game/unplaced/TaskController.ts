@@ -1,6 +1,6 @@
 import { PlotDataMgr } from '../data/PlotDataMgr.ts';
 import { EventController } from '../events/EventController.ts';
-import { LiveWidget } from './LiveWidget.ts';
+import { LiveWidget } from '../widgets/LiveWidget.ts';
 
 export enum CompareType {
   MoreThan = 0,

@@ -14,7 +14,7 @@ import {
   tween,
   warn,
 } from '#engine';
-import { BundleManager } from './BundleManager.ts';
+import { BundleManager } from '../common/BundleManager.ts';
 
 /** What is loaded; pictures, figures and sounds come as paths that can be shown or heard. */
 const LOADERS = {

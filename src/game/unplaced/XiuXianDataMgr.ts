@@ -1,4 +1,4 @@
-import { DataManagerBase, managerOf } from './DataManagerBase.ts';
+import { DataManagerBase, managerOf } from '../data/DataManagerBase.ts';
 
 export enum ePowerType {
   lianQi = 0,

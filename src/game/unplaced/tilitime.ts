@@ -1,7 +1,7 @@
 import { app, Component, type Label } from '#engine';
+import { GameUtils } from '../common/GameUtils.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventDefine } from '../events/EventDefine.ts';
-import { GameUtils } from './GameUtils.ts';
 
 /** Counts down to the moment at which stamina is full; empty when there is nothing to wait for. */
 export class tilitime extends Component {

@@ -1,4 +1,4 @@
-import { StorageData } from './StorageData.ts';
+import { StorageData } from '../data/StorageData.ts';
 
 /** Finished goals of gathering and brewing, each under a key of its own. */
 export class GTargetStorage {

@@ -1,5 +1,5 @@
 import { Component, Label } from '#engine';
-import { EventCenter } from './EventCenter.ts';
+import { EventCenter } from '../events/EventCenter.ts';
 
 /** Shows the value of an event. */
 export class Eventlabel extends Component {

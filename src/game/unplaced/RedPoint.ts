@@ -4,7 +4,7 @@ import { GlobalData } from '../data/GlobalData.ts';
 import { MailDataMgr } from '../data/MailDataMgr.ts';
 import { EventController } from '../events/EventController.ts';
 import { MailManager } from '../plot/MailManager.ts';
-import { LiveWidget } from './LiveWidget.ts';
+import { LiveWidget } from '../widgets/LiveWidget.ts';
 
 const LOOK_EVERY = 3;
 

@@ -1,3 +1,4 @@
+// No screen uses these at the moment.
 import { type Label, type Point, sprite } from '#engine';
 import { ScratchSurface } from './ScratchSurface.ts';
 
