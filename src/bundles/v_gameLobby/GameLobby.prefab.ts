@@ -67,8 +67,8 @@ function leavePrompt(): Node {
 }
 
 /**
- * The god of wealth bounces between four walls at the screen's edges. They are thick: he stays clear of the buttons, and
- * of the car, where a quick finger would hit him by mistake.
+ * The god of wealth bounces between four walls at the screen's edges. They are thick: he stays clear of the buttons, of
+ * faces and of the car, where a quick finger would hit him by mistake.
  */
 function mascot(lobby: GameLobby): Node {
   const body = () => Object.assign(new RigidBody(), { gravityScale: 0 });
@@ -91,7 +91,7 @@ function mascot(lobby: GameLobby): Node {
   );
   return node('dawuwuWall', { use: [new AdaptDawuwuWall()] }, [
     wall('topwall', 1200, 2 * 126),
-    wall('bottomwall', 1200, 2 * 830),
+    wall('bottomwall', 1200, 2 * 880),
     wall('leftwall', 2 * 116, 2000),
     wall('rightwall', 2 * 116, 2000),
     lobby.daWuWuNode,

@@ -49,7 +49,7 @@ export function chestShelf(lobby: GameLobby): Node {
       (lobby.progressBar = sprite('progressBar', 'communal2/texture/progressFill/yellow', {
         ...{ x: -BAR.w / 2, w: 0, h: BAR.h, anchor: [0, 0.5], keepSize: true },
       })),
-      bright('count', '', 0x4f2e13, { size: 38 }),
+      bright('count', '', 0x4f2e13, { size: 43 }),
     ]),
     (lobby.treasureChestsGray = sprite('treasureChestsGray', part('chestGrey'), { x: 212, y: 3 })),
     (lobby.treaboxHall = node('treaboxHall', { x: -82, y: 3, scale: CHEST })),

@@ -102,8 +102,8 @@ const sparkles = (): Node =>
 
 /** Comes with the quick music. */
 const soundBox = (): Node =>
-  node('acoustics', { ...place(84, 938) }, [
-    sprite('box', part('soundBox'), { scale: 0.6 }),
+  node('acoustics', { ...place(84, 950) }, [
+    sprite('box', part('soundBox'), { scale: 0.52 }),
     sprite('note', part('note'), { x: 52, y: 62, scale: 0.8 }),
   ]);
 

@@ -13,6 +13,8 @@ import { throwCoins } from '../hall/throwCoins.ts';
 /** Seconds that one video gives. */
 const BOOST = 300;
 const ROBOT_TAP = 0.8;
+/** In its hand. */
+const SPONGE = { x: 54, y: -34 };
 const ROBOT = { speed: 50, reach: 200 };
 const MOST_COMBO = 40;
 
@@ -92,7 +94,7 @@ export class Boosts {
       if (lobby.inGameLobby) lobby.playGameLobbyBgm('auto');
     }
     if (!lobby.inGameLobby) return this.#washed();
-    const from = lobby.autoMachine.toWorld();
+    const from = lobby.autoMachine.toWorld({ x: SPONGE.x * this.autoMoveDir, y: SPONGE.y });
     throwCoins({ count: 4, from, seconds: 0.8, parent: lobby.node }, () => {
       if (!lobby.cancelPromise) this.#washed();
     });

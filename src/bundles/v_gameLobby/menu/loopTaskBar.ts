@@ -43,7 +43,10 @@ export function loopTaskBar(): Node {
   bar.taskLoopMask = mask('taskLoopMask', { w: 0, h: H, anchor: [0, 0.5], x: 8 - W / 2, scale: [(W - 16) / MASK, 1] }, [
     sprite('tint', 'communal2/texture/white', { x: MASK / 2, w: MASK, h: H - 20, color: 0x7fd65a, opacity: 46 }),
   ]);
-  bar.loopTaskGuide = figure('loopTaskGuide', 'communal2/spine/guide', { x: 160, y: -8, play: 'dian1', active: false });
+  bar.loopTaskGuide = figure('loopTaskGuide', 'communal2/spine/guide', {
+    // from the right: below lies the way to the next chest
+    ...{ x: 184, y: 0, scale: 0.8, angle: 62, play: 'dian1', active: false },
+  });
   Object.assign(bar, {
     taskLoopProgress: progress.get(ProgressBar),
     taskLoopProgressDes: progress.child('text')!.get(Label),
