@@ -2,7 +2,7 @@ import { ClipPlayer, Label, type Node, type Point, type Skeleton, Sprite, type T
 import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { Mouth } from '#game/plot/Mouth';
-import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { ePlatformType } from '#game/TypeManager';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../common/Globe.ts';
@@ -219,7 +219,7 @@ export abstract class ChoiceLevel extends levelbase {
     this.stopAudio(this.#last.get(box) ?? '');
     this.#last.set(box, voice);
     this.#open.set(box, voice);
-    box.setChatText(text);
+    box.setChatText(text, eBubbleType.One, this.speaking(this.speakers[who]));
     if (figure) this.#mouth.talk(figure);
     void this.playSound(voice);
     await this.stage.wait(this.lengthOf(voice));

@@ -16,6 +16,7 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { UIHelp } from '#game/panels/UIHelp';
 import { Mouth } from '#game/plot/Mouth';
+import type { Speaking } from '#game/plot/PrologueChatAdapt';
 import { Stage } from '#game/plot/Stage';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
@@ -30,6 +31,8 @@ const TICKS_FROM = 5;
 const FRAME = 0.016;
 const UNHEARD = 2;
 export const SPOILT = '你已经选错答案，请重新开始\n';
+/** Clock and title of the host. */
+const HEAD = 170;
 
 /** How things lie when nobody has touched them. */
 const resting = new WeakMap<Node, number>();
@@ -49,6 +52,8 @@ export interface Speaker {
   bubble: Bubble;
   /** Moves its mouth meanwhile. */
   figure?: Skeleton;
+  /** Speaks without a mouth. */
+  thing?: Node;
 }
 /** What happens once a level is decided, before the host hears of it. */
 export interface Ending {
@@ -238,6 +243,19 @@ export abstract class levelbase extends Component {
   set speakers(speakers: Record<string, Speaker>) {
     this.#speakers = speakers;
     this.shuohuaStrArrs = Object.values(speakers).map(({ bubble }) => bubble);
+  }
+  #about: Node | null = null;
+  /** A line about something that its bubble leaves free. */
+  sayOf(thing: Node, voice: string): Promise<void> {
+    this.#about = thing;
+    return this.say(voice);
+  }
+  /** What a bubble needs to find its place. */
+  speaking(speaker?: Pick<Speaker, 'figure' | 'thing'>): Speaking {
+    const about = this.#about;
+    this.#about = null;
+    const who = () => speaker?.figure?.node ?? speaker?.thing;
+    return { who, about, scene: this.node.parent!, top: HEAD };
   }
   /** A line of `lines`; resolves when it is over or a newer one takes its place. */
   say(voice: string): Promise<void> {

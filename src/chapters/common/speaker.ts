@@ -1,8 +1,8 @@
-import { type Node, RichText, type Skeleton } from '#engine';
+import { type Node, RichText, Skeleton } from '#engine';
 import type { Speaker } from './levelbase.ts';
 
-/** Speaks in this bubble; the figure's mouth moves meanwhile. */
-export const speaker = (bubble: Node, figure?: Skeleton): Speaker => ({
+/** Speaks in this bubble, which keeps to him; a figure moves its mouth meanwhile. */
+export const speaker = (bubble: Node, who?: Skeleton | Node): Speaker => ({
   bubble: bubble.child('word')!.get(RichText)!,
-  figure,
+  ...(who instanceof Skeleton ? { figure: who } : { thing: who }),
 });

@@ -1,6 +1,6 @@
 import { app, type Label, type Node, nextFrame, type RichText } from '#engine';
 import { GameStorage } from '#game/data/GameStorage';
-import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import type { levelbase } from './levelbase.ts';
 
 /** How a level speaks: what differs from one kind of level to the next. */
@@ -24,11 +24,12 @@ const UNHEARD = 2;
 export type Bubble = Label | RichText;
 const bubbleOf = (level: levelbase, i: number): Node | null => level.shuohuaStrArrs[i]?.node.parent ?? null;
 
-function show(bubble: Bubble | undefined, text: string): void {
+function show(level: levelbase, i: number, text: string): void {
+  const bubble = level.shuohuaStrArrs[i];
   const node = bubble?.node.parent;
   if (!node) return;
   const box = node.get(PrologueChatAdapt);
-  if (box) box.setChatText(text);
+  if (box) box.setChatText(text, eBubbleType.One, level.speaking(Object.values(level.speakers)[i]));
   else bubble.text = text;
   node.active = true;
   nextFrame(() => void (node.active = true));
@@ -78,7 +79,7 @@ export function speak(
   const call = () => done();
   arrCalls[i].push(call);
   sayNum[i]++;
-  show(level.shuohuaStrArrs[i], text);
+  show(level, i, text);
 
   const end = () => {
     level.lineEnds.delete(voice);

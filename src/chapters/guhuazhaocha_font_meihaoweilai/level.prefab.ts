@@ -72,14 +72,7 @@ export const levelPrefab: Prefab = () => {
   ]);
 
   level.SpineArrs = [mao, shu, gou, mama, nver, laowang];
-  level.talkers = {
-    mao: { figure: mao, height: 130 },
-    shu: { figure: shu, height: 75 },
-    gou: { figure: gou, height: 140 },
-    mama: { figure: mama, height: 270 },
-    nver: { figure: nver, height: 215 },
-    laowang: { figure: laowang, height: 265 },
-  };
+  level.talkers = { mao, shu, gou, mama, nver, laowang };
 
   const room = twice('bg', 0, 257, 646, 580);
   const window = twice('chuanghu', -85, 270, 190, 160);

@@ -70,7 +70,7 @@ export const levelPrefab: Prefab = () => {
     }),
   );
   level.SpineArrs = [girl, woman, man];
-  level.talkers = { mother: { figure: woman, height: 255 }, girl: { figure: girl, height: 290 } };
+  level.talkers = { mother: woman, girl };
 
   const wiping = { x: GIRL.x - TOWEL.x, y: GIRL.y + 205 - TOWEL.y };
   const safe = node(

@@ -13,7 +13,6 @@ const spine = (name: string) => `${NAME}/spine/${name}`;
 const DOOR = { x: -205, y: -33 };
 const HER = { x: 70, y: -395 };
 const SIZE = 1.5;
-const WOMAN = 455;
 
 /** Where the thing comes in, seen from her feet, and how it moves there. */
 const ACTS: Record<Choice['act'], { x: number; y: number; motion: Clip }> = {
@@ -123,9 +122,8 @@ export const levelPrefab: Prefab = () => {
   level.SpineArrs = [woman, capybara, tangerine.get(Skeleton)!, ex, mirror.get(Skeleton)!, flash.get(Skeleton)!];
   level.ArrBtns = [0, 1, 2].map((i) => choiceCard(level, i, part('card')));
   level.ArrSpfs = CHOICES.flatMap((choices, stage) => choices.map((_, button) => part(`tool/${stage + 1}_${button}`)));
-  level.woman = { figure: woman, height: WOMAN };
-  level.talkers = { girl: { figure: capybara, height: 400 }, man: { figure: ex, height: 300 } };
-  level.couple = { girl: { figure: beauty, height: 480 }, man: { figure: suitor, height: 440 } };
+  level.talkers = { girl: capybara, man: ex };
+  level.couple = { girl: beauty, man: suitor };
 
   return zoomScene(NAME, level, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),

@@ -3,7 +3,7 @@ import { AudioManager } from '#game/common/AudioManager';
 import { Globe } from '../common/Globe.ts';
 import { zidonghua } from '../common/zidonghua.ts';
 import { loadFiles } from '../zoom/files.ts';
-import { type Talker, ZoomLevel } from '../zoom/ZoomLevel.ts';
+import { ZoomLevel } from '../zoom/ZoomLevel.ts';
 import { LINES } from './lines.ts';
 import { CHOICES, FIRST_LOOK, RIGHT, SLOTS } from './makeover.ts';
 
@@ -46,9 +46,8 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
   ArrSpfs: string[] = [];
   /** The door while it is whole. */
   leaves!: Node;
-  /** Who speaks once she is a woman, and who in the closing scene. */
-  woman!: Talker;
-  couple!: Record<'girl' | 'man', Talker>;
+  /** Who speaks in the closing scene. */
+  couple!: Record<'girl' | 'man', Skeleton>;
 
   override gameType = 0;
   daan = RIGHT;
@@ -109,7 +108,6 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     await stage.play(this.SpineArrs[Who.dongwu], 'change');
     this.#who(Who.dongwu).active = false;
     this.#who(Who.girl).opacity = 255;
-    this.talkers.girl = this.woman;
     this.speakers.girl.figure = this.girl;
     this.girl.setSlot('hua', 0);
     this.isbians = false;
@@ -235,10 +233,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     await this.stage.wait(0.67);
     this.#who(Who.girl).opacity = 0;
     this.#who(Who.nanren).active = false;
-    for (const who of ['girl', 'man'] as const) {
-      this.talkers[who] = this.couple[who];
-      this.speakers[who].figure = this.couple[who].figure;
-    }
+    for (const who of ['girl', 'man'] as const) this.speakers[who].figure = this.couple[who];
     await this.say('tc_11');
     await this.say('tc_13');
     this.setGameOver(true);
@@ -261,7 +256,6 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     const capybara = this.SpineArrs[Who.dongwu];
     this.#who(Who.girl).opacity = 0;
     this.#who(Who.dongwu).active = true;
-    this.talkers.girl = { figure: capybara, height: this.woman.height };
     this.speakers.girl.figure = capybara;
     void this.say('tc_8');
     await this.stage.play(capybara, 'fly');

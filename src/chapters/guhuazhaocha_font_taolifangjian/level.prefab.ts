@@ -66,7 +66,7 @@ export const levelPrefab: Prefab = () => {
   ]);
   level.SceneArrs = [flying, target, blank, painted, opened, lair, awake, near];
   level.SpineArrs = [girl, watcher, inspector, hungry];
-  level.talkers = { girl: { figure: girl, height: 285 }, monster: { figure: watcher, height: 290 } };
+  level.talkers = { girl, monster: watcher };
   level.ArrBtns = [0, 1, 2].map((i) => choiceCard(level, i, part('card')));
   level.Spa = part('tool');
 

@@ -35,8 +35,6 @@ export enum Who {
   fail = 3,
   max = 4,
 }
-/** To the tip of a monster's hat. */
-const TALL = 300;
 const DRESSED = 3;
 const DEEDS = 7;
 const AWAY = 15;
@@ -276,7 +274,6 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
   }
   /** Whoever of the monsters speaks now. */
   #monster(figure: Skeleton): void {
-    this.talkers.monster = { figure, height: TALL * figure.node.scale };
     this.speakers.monster.figure = figure;
   }
   /** One of them hops up to her. */

@@ -73,10 +73,10 @@ export const levelPrefab: Prefab = () => {
   const goddessUp = small('goddess', 0.56, 'idle1');
   const groomsmanUp = small('groomsman', 0.52);
   level.talkers = {
-    bride: { figure: bride, height: 285 },
-    groom: { figure: groom, height: 262 },
-    change: { figure: goddessUp.get(Skeleton)!, height: 165 },
-    banlang: { figure: groomsmanUp.get(Skeleton)!, height: 150 },
+    bride,
+    groom,
+    change: goddessUp.get(Skeleton)!,
+    banlang: groomsmanUp.get(Skeleton)!,
   };
 
   const top = node('zuozishang', { x: TABLE.x, y: TABLE.y + 116 }, [

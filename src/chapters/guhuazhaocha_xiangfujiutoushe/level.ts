@@ -31,7 +31,7 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolStageLevel {
   }
   #speaks(head: string): void {
     const { x, y } = HEADS[head];
-    this.words.get(PrologueChatAdapt)!.pointAt({ x, y: y + 58 }, 75);
+    this.words.get(PrologueChatAdapt)!.pointAt({ x, y: y + 58 });
   }
 
   // ------------------------------------------------------------ her heads

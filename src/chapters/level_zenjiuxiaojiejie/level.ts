@@ -1,6 +1,6 @@
 import { Label, type Node, RichText, Sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { DragDropCtrl, type DragDropOwner } from '#game/touch/DragDropCtrl';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
 import { SceneUtil } from '#game/touch/SceneUtil';
@@ -211,7 +211,9 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     box.active = true;
     if (bubble === 1) box.y = this.girl.y + BUBBLE;
     const chat = box.get(PrologueChatAdapt);
-    if (chat) chat.setChatText(text);
+    const who = ['girl', 'man', 'nv2'][bubble - 1];
+    const thing = this.getChild(who) ?? undefined;
+    if (chat) chat.setChatText(text, eBubbleType.One, this.speaking({ thing }));
     else (box.getBelow(Label) ?? box.getBelow(RichText)!).text = text;
     await this.playSound(text);
     box.active = false;

@@ -1,26 +1,18 @@
 import { type Node, type Point, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { Globe } from '../common/Globe.ts';
 import type { guhuaBg } from '../common/guhuaBg.ts';
 import { levelbase, refused } from '../common/levelbase.ts';
 
-/** Whoever speaks: the bubble points at this height above the feet. */
-export interface Talker {
-  figure: Skeleton;
-  height: number;
-}
 /** Added to the draw order of what is held. */
 const HELD = 100;
 const GLIDE = 0.12;
-/** From here on a bubble on the right would lie under the buttons of the stage. */
-const BUTTONS = 80;
 
 /** A scene to zoom, full of things that one finger taps and drags. Each good deed counts once. */
 export abstract class ZoomLevel extends levelbase {
   bg!: guhuaBg;
   Qipao!: Node;
-  talkers: Record<string, Talker> = {};
+  talkers: Record<string, Skeleton> = {};
   CanMoveNodeArrs: Node[] = [];
   SpineArrs: Skeleton[] = [];
 
@@ -126,17 +118,5 @@ export abstract class ZoomLevel extends levelbase {
     let deed = from;
     while (this._successType.includes(deed)) deed++;
     return deed;
-  }
-
-  // ------------------------------------------------------------ speaking
-
-  /** Everybody shares one bubble, which points at the speaker. */
-  override say(voice: string): Promise<void> {
-    const { figure, height } = this.talkers[this.lines[voice][0]];
-    const feet = figure.node.placeUnder(this.Qipao.parent!);
-    const mouth = { x: feet.x, y: feet.y + height };
-    const isBesideButtons = mouth.x > 0 && mouth.y > BUTTONS;
-    this.Qipao.get(PrologueChatAdapt)!.pointAt(mouth, isBesideButtons ? 75 : undefined);
-    return super.say(voice);
   }
 }

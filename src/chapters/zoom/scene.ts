@@ -28,7 +28,7 @@ export function zoomScene(name: string, level: ZoomLevel, children: Children, ov
   level.bg = new guhuaBg_huiyi();
   level.Qipao = chatBubble('Qipao', '', { wrap: 330, z: FRONT });
   level.speakers = Object.fromEntries(
-    Object.entries(level.talkers).map(([who, { figure }]) => [who, speaker(level.Qipao, figure)]),
+    Object.entries(level.talkers).map(([who, figure]) => [who, speaker(level.Qipao, figure)]),
   );
   return levelRoot(name, level, [
     node('scene', { w, h }, [node('bg', { w, h, use: [level.bg] }, [...children, level.Qipao])]),

@@ -1,11 +1,11 @@
 import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { assets } from '../assets/assets.ts';
 import { loadImage } from '../assets/images.ts';
-import type { PictureFrame, SkeletonData } from '../assets/manifest.ts';
+import type { PictureFrame, SkeletonData, SlotData } from '../assets/manifest.ts';
 import { type Children, configure, type NodeOptions } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
 import { guarded, warn } from '../scene/log.ts';
-import { Node } from '../scene/Node.ts';
+import { type Box, Node } from '../scene/Node.ts';
 import { everyFrame } from '../scene/phases.ts';
 import { paintLater } from './beforeDrawing.ts';
 import { HANGING, Life } from './figures/Life.ts';
@@ -341,10 +341,23 @@ export class Skeleton extends Component {
       this.#track?.motion ?? motionOf(this.#data, STILL, this.#data.stance && assets.clips[this.#data.stance.clip]);
     poseAt(motion, 0, this.#pose);
     placeBones(this.#data, this.#pose, this.#bones);
+    const body = this.#boundsOf(({ name }) => name !== 'shadow');
+    if (!body) return;
+    const { x, y, width, height } = body;
+    this.node.setAnchor(-x / width, -y / height);
+    this.node.setSize(width, height);
+  }
+  /** Where the shown pictures of these slots are at this moment, round the node's place; null: there are none. */
+  boxOf(which: (slot: SlotData) => boolean): Box | null {
+    if (!this.#data) return null;
+    this.#takePose(this.#data);
+    return this.#boundsOf(which);
+  }
+  #boundsOf(which: (slot: SlotData) => boolean): Box | null {
     let [left, bottom, right, top] = [Infinity, Infinity, -Infinity, -Infinity];
-    this.#data.slots.forEach((slot, i) => {
+    this.#data!.slots.forEach((slot, i) => {
       const part = slot.pictures[this.#usual[i]];
-      if (!part || this.#alphaOf(i) === 0 || slot.name === 'shadow') return;
+      if (!part || this.#alphaOf(i) === 0 || !which(slot)) return;
       const [a, b, c, d, x, y] = this.#bones.subarray(this.#boneOf(i) * 6, this.#boneOf(i) * 6 + 6);
       for (const [h, v] of [
         [-1, -1],
@@ -359,19 +372,14 @@ export class Skeleton extends Component {
         top = Math.max(top, b * px + d * py + y);
       }
     });
-    if (right <= left || top <= bottom) return;
-    this.node.setAnchor(-left / (right - left), -bottom / (top - bottom));
-    this.node.setSize(right - left, top - bottom);
+    return right > left && top > bottom ? { x: left, y: bottom, width: right - left, height: top - bottom } : null;
   }
   #boneOf(slot: number): number {
     return bonesOf(this.#data!)[slot];
   }
 
-  /** @internal */
-  paint(): void {
-    const data = this.#data;
-    const body = this.#body;
-    if (!data || !body) return;
+  /** The pose of this moment: its motion and the time in that. */
+  #takePose(data: SkeletonData): [Motion, number] {
     const track = this.#track;
     const running = track?.motion ?? restOf(data);
     const life = this.#life;
@@ -380,6 +388,15 @@ export class Skeleton extends Component {
     poseAt(running, time, this.#pose);
     life?.takeOver();
     placeBones(data, this.#pose, this.#bones);
+    return [running, time];
+  }
+  /** @internal */
+  paint(): void {
+    const data = this.#data;
+    const body = this.#body;
+    if (!data || !body) return;
+    const life = this.#life;
+    const [running, time] = this.#takePose(data);
     let complete = true;
     for (let i = 0; i < data.slots.length; i++) {
       const slot = data.slots[i];

@@ -1,4 +1,6 @@
 import {
+  app,
+  type Box,
   Component,
   Label,
   type Node,
@@ -7,20 +9,48 @@ import {
   type Point,
   RichText,
   richText,
+  Sprite,
   sprite,
+  stopTweens,
   tween,
 } from '#engine';
 import { evenLines } from '../common/evenLines.ts';
 import { COLOR } from '../kit/style.ts';
+import { bubbleMiddle, bubblePlace, type Choice, isBeside, placeOf, type Side, TAIL } from './bubblePlace.ts';
+import { crowd, headBox, isSeen } from './heads.ts';
 
 export enum eBubbleType {
   One = 0,
   Two = 1,
 }
-/** Room round the words, and the tail below them. */
+/** Who speaks, and where: with this a bubble finds its place by itself. */
+export interface Speaking {
+  /** Whoever has the words at this moment; nobody: the tail ends where the scene has put the bubble. */
+  who: () => Node | null | undefined;
+  /** What the line is about stays free. */
+  about?: Node | null;
+  /** Holds everybody and everything that could be covered. */
+  scene: Node;
+  /** So much of the screen is taken at its top. */
+  top?: number;
+}
+
+/** Room round the words. */
 const SIDE = 30;
 const ABOVE = 24;
-const TAIL = 24;
+/** Between a bubble and the screen's edge. */
+const MARGIN = 14;
+/** A head that only nods doesn't move its bubble. */
+const NODS = 8;
+/** Seconds from one look round to the next. */
+const LOOKS = 0.1;
+
+const roomOf = ({ top = 0 }: Speaking): Box => ({
+  x: MARGIN,
+  y: MARGIN,
+  width: app.visibleWidth - 2 * MARGIN,
+  height: app.visibleHeight - Math.max(top, MARGIN) - MARGIN,
+});
 
 /** A speech bubble that takes the size of what is said. Its node stands at the tip of the tail. */
 export class PrologueChatAdapt extends Component {
@@ -40,35 +70,120 @@ export class PrologueChatAdapt extends Component {
     return this.#word?.text ?? this.node.find('word')?.get(RichText)?.text ?? '';
   }
 
-  setChatText(text: string, type = eBubbleType.One): void {
+  /** Whose words it holds, if he can be named. */
+  get speaker(): Node | null {
+    return this.#speaking?.who() ?? null;
+  }
+
+  /** With a speaker the bubble finds its place by itself, and keeps to him. */
+  setChatText(text: string, type = eBubbleType.One, speaking: Speaking | null = null): void {
     this.bubbleType = type;
     this.node.active = true; // finds the text component, whatever was never shown
     if (!this.#word) return;
     this.#word.text = text;
     this.#fit();
-    this.node.scale = 0.5;
-    tween(this.node).to(0.22, { scale: 1 }, 'backOut').start();
+    this.#speaking = speaking;
+    this.#choice = this.#head = null;
+    this.#wasSeen = false;
+    if (speaking) this.#keepPlace(speaking);
+    stopTweens(this);
+    this.grown = 0.5;
+    tween<PrologueChatAdapt>(this).to(0.22, { grown: 1 }, 'backOut').start();
   }
   hideChat(): void {
     this.node.active = false;
   }
-  /** Its tail ends there; near the screen's edge the bubble leans inwards. */
-  pointAt({ x, y }: Point, reach = 180): void {
-    const lean = Math.max(-reach, Math.min(reach, x)) - x;
+  /** The tail ends there, when nobody can be seen who speaks. */
+  pointAt({ x, y }: Point): void {
     this.node.setPosition(x, y);
-    if (this.box) this.box.x = lean;
-    this.node.child('tail')!.scaleX = lean > 0 ? 1 : -1;
   }
 
+  // ------------------------------------------------------------ size
+
+  #grown = 1;
+  /** It grows out of its tip. */
+  get grown(): number {
+    return this.#grown;
+  }
+  set grown(value: number) {
+    this.#grown = value;
+    // it belongs to the screen: a room that is moved and enlarged leaves it as it is
+    const { a, d } = this.#speaking ? this.node.parent!.worldMatrix() : { a: 1, d: 1 };
+    this.node.scaleX = value / (a || 1);
+    this.node.scaleY = value / (d || 1);
+  }
   #fit(): void {
     const word = this.#word?.node;
     if (!this.#word || !word || !this.box) return;
     evenLines(this.#word, this.#widest);
-    const width = Math.max(word.width + 2 * SIDE, 130);
-    const height = word.height + 2 * ABOVE;
-    this.box.setSize(width, height);
-    this.box.setPosition(this.box.x, TAIL + height / 2);
-    word.setPosition(this.box.x, TAIL + height / 2 + 3);
+    this.box.setSize(Math.max(word.width + 2 * SIDE, 130), word.height + 2 * ABOVE);
+    this.#lay('above', this.box.x);
+  }
+  /** Box, words and tail, seen from the tip. */
+  #lay(side: Side, lean: number): void {
+    const box = this.box!;
+    box.position = bubbleMiddle({ tip: { x: 0, y: 0 }, side, lean }, box);
+    this.#word!.node.setPosition(box.x, box.y + 3);
+    const tail = this.node.child('tail')!;
+    const away = side === 'left' || side === 'below' ? -1 : 1;
+    tail.get(Sprite)!.picture = `communal2/texture/speechTail${isBeside(side) ? 'Beside' : ''}`;
+    tail.setPosition(isBeside(side) ? away * TAIL : 0, isBeside(side) ? 0 : away * TAIL);
+    tail.scaleX = isBeside(side) ? away : lean > 0 ? 1 : -1;
+    tail.scaleY = isBeside(side) ? 1 : away;
+  }
+
+  // ------------------------------------------------------------ place
+
+  #speaking: Speaking | null = null;
+  #wasSeen = false;
+  #head: Box | null = null;
+  #choice: Choice | null = null;
+  #looked = 0;
+  /** Where the scene has put it, and where it was brought from there. */
+  #home: Point = { x: 0, y: 0 };
+  #brought: Point | null = null;
+
+  override lateUpdate(dt: number): void {
+    if (!this.#speaking) return;
+    this.#looked += dt;
+    this.#keepPlace(this.#speaking);
+    this.grown = this.#grown;
+  }
+  #keepPlace(speaking: Speaking): void {
+    const { node, box } = this;
+    const who = speaking.who() ?? null;
+    const isThere = !!who && isSeen(who);
+    if (this.#wasSeen && !isThere) return this.hideChat();
+    this.#wasSeen = isThere;
+    const head = (this.#head = this.#follow(isThere ? headBox(who) : this.#homeBox()));
+    const room = roomOf(speaking);
+    if (!this.#choice || this.#looked > LOOKS) {
+      this.#looked = 0;
+      const { faces, buttons, things } = crowd(speaking.scene, who);
+      const free = speaking.about ? [...buttons, headBox(speaking.about)] : buttons;
+      const others = speaking.scene.getAllBelow(PrologueChatAdapt).filter((one) => one !== this && isSeen(one.node));
+      const said = others.flatMap((one) => one.box?.worldBox() ?? []);
+      this.#choice = bubblePlace(box!, { room, head, free, faces: [...faces, ...things, ...said] }, this.#choice);
+    }
+    const { tip, side, lean } = placeOf(this.#choice, box!, { room, head });
+    this.#lay(side, lean);
+    node.position = node.parent!.toLocal(tip);
+    this.#brought = { ...node.position };
+  }
+  /** Who nods, and who breathes, doesn't move the bubble. */
+  #follow(head: Box): Box {
+    const last = this.#head;
+    if (!last) return head;
+    const held = (before: number, now: number) => Math.max(now - NODS, Math.min(now + NODS, before));
+    const [x, y] = [held(last.x, head.x), held(last.y, head.y)];
+    const right = held(last.x + last.width, head.x + head.width);
+    const top = held(last.y + last.height, head.y + head.height);
+    return { x, y, width: right - x, height: top - y };
+  }
+  #homeBox(): Box {
+    const { x, y } = this.node.position;
+    if (x !== this.#brought?.x || y !== this.#brought.y) this.#home = { x, y };
+    return { ...this.node.parent!.toWorld(this.#home), width: 0, height: 0 };
   }
 }
 

@@ -95,7 +95,8 @@ export class Stage {
   async say(who: Actor, bubble: PrologueChatAdapt, clip: string, text?: string): Promise<void> {
     const figure = figureOf(who);
     if (this.linesCutOff) AudioManager.Instance.stopAllSound();
-    bubble.setChatText(text ?? bubble.text, bubble.bubbleType);
+    const speaking = { who: () => nodeOf(who), scene: this.#panel.node };
+    bubble.setChatText(text ?? bubble.text, bubble.bubbleType, speaking);
     if (figure) this.#panel.showzui?.(figure);
     await this.voice(clip);
     this.hush(bubble);

@@ -1,0 +1,22 @@
+import { app, type Box } from '#engine';
+import { overlap } from './bubblePlace.ts';
+import { headBox, isSeen } from './heads.ts';
+import { PrologueChatAdapt } from './PrologueChatAdapt.ts';
+
+/** A tail may touch. */
+const TOUCHED = 0.12;
+
+/** For tests: what the bubbles that are open now cover and should not. `taken`: buttons, clock and title. */
+export function bubbleFaults(taken: readonly (Box & { name: string })[] = []): string[] {
+  return app.canvas.getAllBelow(PrologueChatAdapt).flatMap((bubble) => {
+    if (!isSeen(bubble.node) || bubble.grown !== 1 || !bubble.box) return [];
+    const box = bubble.box.worldBox();
+    const faults: string[] = [];
+    const { x, y, width, height } = box;
+    if (x < 0 || y < 0 || x + width > app.visibleWidth || y + height > app.visibleHeight) faults.push('the edge');
+    for (const one of taken) if (overlap(box, one) > 0) faults.push(one.name);
+    const face = bubble.speaker && isSeen(bubble.speaker) ? headBox(bubble.speaker) : null;
+    if (face && overlap(box, face) > TOUCHED * face.width * face.height) faults.push("its speaker's face");
+    return faults.map((fault) => `"${bubble.text}" covers ${fault}`);
+  });
+}

@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import { type Box, DESIGN } from '#engine';
+import { bubbleMiddle, bubblePlace, overlap, placeOf, type Surroundings } from './bubblePlace.ts';
+
+const ROOM: Box = { x: 14, y: 14, width: DESIGN.width - 28, height: DESIGN.height - 184 };
+const SIZE = { width: 340, height: 100 };
+const at = (x: number, y: number, width = 140, height = 140): Box => ({
+  x: x - width / 2,
+  y: y - height / 2,
+  width,
+  height,
+});
+function stand(head: Box, around: Partial<Surroundings> = {}) {
+  const all = { room: ROOM, head, free: [], faces: [], ...around };
+  const choice = bubblePlace(SIZE, all);
+  const place = placeOf(choice, SIZE, all);
+  const middle = bubbleMiddle(place, SIZE);
+  return { choice, place, box: at(middle.x, middle.y, SIZE.width, SIZE.height) };
+}
+const inside = ({ x, y, width, height }: Box) =>
+  x >= ROOM.x && y >= ROOM.y && x + width <= ROOM.x + ROOM.width && y + height <= ROOM.y + ROOM.height;
+
+test('a bubble stands above its speaker, and beside him where there is no room above', () => {
+  expect(stand(at(375, 600)).choice).toEqual({ side: 'above', part: 0 });
+  const high = stand(at(200, 1080));
+  expect(high.choice.side).toBe('right');
+  expect(inside(high.box)).toBe(true);
+  expect(overlap(high.box, at(200, 1080))).toBe(0);
+});
+
+test('it leans away from the edge, from buttons, and from other faces where it can', () => {
+  const cases = [
+    { head: at(60, 500) },
+    { head: at(700, 500) },
+    { head: at(600, 900), free: [at(690, 1050, 110, 220)] },
+    { head: at(300, 600), faces: [at(480, 640)] },
+    { head: at(375, 600), free: [at(375, 740, 700, 80)] },
+  ];
+  for (const { head, ...around } of cases) {
+    const { box } = stand(head, around);
+    expect(inside(box)).toBe(true);
+    for (const one of [head, ...Object.values(around).flat()]) expect(overlap(box, one)).toBe(0);
+  }
+});
+
+test('who speaks from outside has the tail at that edge', () => {
+  const { choice, place, box } = stand(at(-200, 500));
+  expect(choice.side).toBe('right');
+  expect(place.tip).toEqual({ x: ROOM.x, y: 500 });
+  expect(inside(box)).toBe(true);
+});

@@ -1,0 +1,103 @@
+import type { Box, Point } from '#engine';
+
+export type Side = 'above' | 'left' | 'right' | 'below';
+/** On which side of the head a bubble stands, and how far it is moved along that: -1 to 1. */
+export interface Choice {
+  side: Side;
+  part: number;
+}
+export interface Place {
+  /** End of the tail. */
+  tip: Point;
+  side: Side;
+  /** How far the bubble's middle lies beside the tip. */
+  lean: number;
+}
+type Size = Pick<Box, 'width' | 'height'>;
+interface Ends {
+  /** The whole bubble stays inside. */
+  room: Box;
+  /** Whoever speaks. */
+  head: Box;
+}
+export interface Surroundings extends Ends {
+  /** Never covered where there is any other place: buttons, and what the line is about. */
+  free: readonly Box[];
+  /** Stay free where there is room. */
+  faces: readonly Box[];
+}
+
+/** From the tip to the bubble. */
+export const TAIL = 24;
+/** The tail never grows out of a round corner. */
+const CORNER = 44;
+/** What a covered unit costs, by what lies there, and each unit beside the head. */
+const COSTS = { free: 40, touches: 30000, head: 30, faces: 4, off: 60, lean: 8 };
+/** Costs of a side by itself: one looks for the words above a head. */
+const SIDES: Record<Side, number> = { above: 0, right: 5000, left: 5000, below: 16000 };
+const LEANS = [0, -0.35, 0.35, -0.7, 0.7, -1, 1];
+/** A bubble that stands well enough stays. */
+const STAYS = 6000;
+
+const middle = ({ x, y, width, height }: Box): Point => ({ x: x + width / 2, y: y + height / 2 });
+const between = (least: number, value: number, most: number) => Math.max(least, Math.min(most, value));
+export function overlap(a: Box, b: Box): number {
+  const width = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x);
+  const height = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y);
+  return width > 0 && height > 0 ? width * height : 0;
+}
+
+export const isBeside = (side: Side): boolean => side === 'left' || side === 'right';
+/** The middle of a bubble that stands there. */
+export function bubbleMiddle({ tip, side, lean }: Place, { width, height }: Size): Point {
+  const away = (TAIL + (isBeside(side) ? width : height) / 2) * (side === 'left' || side === 'below' ? -1 : 1);
+  return isBeside(side) ? { x: tip.x + away, y: tip.y + lean } : { x: tip.x + lean, y: tip.y + away };
+}
+
+/** There, pushed back into the room. */
+export function placeOf({ side, part }: Choice, { width, height }: Size, { room, head }: Ends): Place {
+  const isLevel = isBeside(side);
+  const reach = Math.max(0, (isLevel ? height : width) / 2 - CORNER);
+  const { x, y } = middle(head);
+  const [right, top] = [room.x + room.width, room.y + room.height];
+  const tip = { x, y };
+  // who is outside has the tail at that edge
+  if (side === 'above') tip.y = between(room.y, head.y + head.height, top - TAIL - height);
+  else if (side === 'below') tip.y = between(room.y + TAIL + height, head.y, top);
+  else if (side === 'right') tip.x = between(room.x, head.x + head.width, right - TAIL - width);
+  else tip.x = between(room.x + TAIL + width, head.x, right);
+  if (isLevel) tip.y = between(room.y + CORNER, tip.y, top - CORNER);
+  else tip.x = between(room.x + CORNER, tip.x, right - CORNER);
+  const [least, most] = isLevel
+    ? [room.y + height / 2 - tip.y, top - height / 2 - tip.y]
+    : [room.x + width / 2 - tip.x, right - width / 2 - tip.x];
+  return { tip, side, lean: between(least, part * reach, most) };
+}
+
+function costOf(choice: Choice, size: Size, around: Surroundings): number {
+  const { head, free, faces } = around;
+  const place = placeOf(choice, size, around);
+  const at = bubbleMiddle(place, size);
+  const { width, height } = size;
+  const box = { x: at.x - width / 2, y: at.y - height / 2, width, height };
+  const covered = (boxes: readonly Box[]) => boxes.reduce((sum, one) => sum + overlap(box, one), 0);
+  const { x, y } = middle(head);
+  const off = isBeside(place.side) ? Math.abs(place.tip.y - y) : Math.abs(place.tip.x - x);
+  return (
+    COSTS.free * covered(free) +
+    COSTS.touches * free.filter((one) => overlap(box, one)).length +
+    COSTS.head * overlap(box, head) +
+    COSTS.faces * covered(faces) +
+    SIDES[place.side] +
+    COSTS.off * off +
+    COSTS.lean * Math.abs(place.lean)
+  );
+}
+
+/** Where a bubble of this size covers least; `now`: where it stands, which is good enough for a while. */
+export function bubblePlace(size: Size, around: Surroundings, now: Choice | null = null): Choice {
+  const cost = (choice: Choice) => costOf(choice, size, around);
+  const choices = (Object.keys(SIDES) as Side[]).flatMap((side) => LEANS.map((part) => ({ side, part })));
+  const best = choices.reduce((a, b) => (cost(b) < cost(a) ? b : a));
+  return now && cost(now) < cost(best) + STAYS ? now : best;
+}
