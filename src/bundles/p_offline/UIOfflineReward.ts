@@ -2,9 +2,8 @@ import { type Label, type Node, progress } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
-import { GlobalData } from '#game/data/GlobalData';
+import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
-import { TimeManager } from '#game/data/TimeManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
@@ -34,15 +33,16 @@ export class UIOfflineReward extends BaseUIPopup {
   }
   /** Anew when the next absence has added to it. */
   #tell(): void {
-    const { OfflineTime, OfflineReward } = GlobalData;
-    if (OfflineReward === this.#told) return;
-    this.#told = OfflineReward;
-    this.timeLabel.text = DataCtrl.formatTime(OfflineTime);
-    this.rewardLabel.text = unitConversion(OfflineReward);
+    const games = GameDataMgr.Instance;
+    const reward = games.getOfflineReward();
+    if (reward === this.#told) return;
+    this.#told = reward;
+    this.timeLabel.text = DataCtrl.formatTime(games.getOfflineSeconds());
+    this.rewardLabel.text = unitConversion(reward);
     void progress(
       0.9,
       (part) => {
-        this.rewardLabel.text = unitConversion(OfflineReward * part);
+        this.rewardLabel.text = unitConversion(reward * part);
       },
       'quadOut',
       this,
@@ -57,11 +57,10 @@ export class UIOfflineReward extends BaseUIPopup {
   }
   async #pay(times: number): Promise<void> {
     this.#paid = true;
-    const reward = GlobalData.OfflineReward * times;
-    GlobalData.OfflineReward = GlobalData.OfflineTime = 0;
-    TimeManager.Instance.stamp();
-    UIHelp.showTip(`恭喜获得离线奖励${unitConversion(reward)}`);
+    const reward = GameDataMgr.Instance.getOfflineReward() * times;
+    GameDataMgr.Instance.setOfflineReward(0, 0);
     PlayerDataMgr.Instance.setGemCount(reward, true);
+    UIHelp.showTip(`恭喜获得离线奖励${unitConversion(reward)}`);
     if (!this.isValid) return;
     coinsInto(null, this.treasure);
     await this.wait(0.2);

@@ -33,6 +33,12 @@ test('each switch turns with every tap and is kept', async () => {
   expect([KOWLmusicSwitchState, KOWLsoundSwitchState, KOWLshakeSwitchState]).toEqual(['false', 'false', 'false']);
 });
 
+test('a damaged switch is off, and can be switched on', async () => {
+  await open({}, { save: { KOWLmusicSwitchState: 'x' } });
+  await player.tap('bgm');
+  expect(GameStorage.Instance.getMusicSwitchState()).toBe(true);
+});
+
 test('music that was switched off stays silent until a scene begins its own', async () => {
   await open();
   await AudioManager.Instance.playBgm('bgm', 'v_gameLobby');

@@ -52,8 +52,9 @@ export class UIPopupSetting extends BaseUIPopup {
 
   // ------------------------------------------------------------ switches
 
-  #tick(container: Node, on: boolean): void {
-    container.child(String(on))!.get(Toggle)!.checked = true;
+  /** A damaged switch has no value and counts as off. */
+  #tick(container: Node, on: boolean | undefined): void {
+    container.child(String(!!on))!.get(Toggle)!.checked = true;
     this.#offerOther(container);
   }
   /** Both toggles of a switch lie in one place: the next tap is for the other one. */

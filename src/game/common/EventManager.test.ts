@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { GameStorage } from '../data/GameStorage.ts';
 import { GlobalData } from '../data/GlobalData.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
@@ -52,6 +52,18 @@ test.each([
   expect(GameUtils.isNewDay()).toBe(newDay);
   GameUtils.updateLastLaunchDate();
   expect(GameUtils.isNewDay()).toBe(false);
+});
+
+test('a new day is over only when all its offers are saved', () => {
+  const save = { lastLaunchDate: '2024/12/30', KOWLsidebarReward: 'true', KOWLdesktopDailyReward: 'true' };
+  const host = openRecords(save, MORNING);
+  let saved = {};
+  vi.spyOn(GameUtils, 'updateLastLaunchDate').mockImplementation(() => {
+    saved = { ...host.saved };
+  });
+  new EventManager().init();
+  expect(saved).toMatchObject({ KOWLsidebarReward: 'false', KOWLdesktopDailyReward: 'false', KOWLgamePlayDay: '1' });
+  vi.restoreAllMocks();
 });
 
 test('a new day renews what a player may claim once a day', () => {

@@ -30,8 +30,10 @@ export class EventManager extends BaseManager {
   override init(): void {
     GlobalData.IsNewDay = GameUtils.isNewDay();
     if (!GlobalData.IsNewDay) return;
-    GameUtils.updateLastLaunchDate();
     this.#renewDailyOffers();
+    // the date comes last: whoever leaves before that finds the new day once more
+    GameStorage.Instance.save();
+    GameUtils.updateLastLaunchDate();
   }
   #renewDailyOffers(): void {
     const settings = GameStorage.Instance;

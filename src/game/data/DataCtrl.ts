@@ -56,6 +56,7 @@ export class DataCtrl {
     const settings = GameStorage.Instance;
     settings.resetData();
     DataManager.Instance?.reSetGame();
+    GlobalData.forgetProgress();
     PlotManager.Instance.reSetGame();
     UIManager.Instance.closeAllUI();
     EventCenter.postEvent(EventController.GAME_MAIN_GEM_UPDATE);

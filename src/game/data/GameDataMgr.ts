@@ -30,6 +30,9 @@ export class GameData {
   eliteCardUnlocked = false;
   /** When the game was last seen running, in seconds since 1970. */
   offlineTime = 0;
+  /** What the time away has earned and nobody has taken yet, and how long it was. */
+  offlineReward = 0;
+  offlineSeconds = 0;
   usingCardType = 'card1';
   minigameUnlock = mapOf<MiniGameUnlockState>({ count: 0, unlock: false });
   toolSDCCount = 0;
@@ -53,6 +56,12 @@ export class GameDataMgr extends DataManagerBase<GameData> {
 
   getOfflineTime = this.getter('offlineTime');
   setOfflineTime = this.setter('offlineTime');
+  getOfflineReward = this.getter('offlineReward');
+  getOfflineSeconds = this.getter('offlineSeconds');
+  setOfflineReward(coins: number, seconds: number): void {
+    this.store('offlineReward', coins);
+    this.store('offlineSeconds', seconds);
+  }
 
   #watched = (id: number) => this.data.minigameUnlock.get(id)?.count ?? 0;
   /** How many videos are still missing. */

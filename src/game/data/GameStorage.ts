@@ -73,6 +73,13 @@ export class GameStorage extends DataManagerBase<Settings> {
     for (const [name, value] of this.dataList) StorageData.setLocalItem(PREFIX + name, value);
     this.dataList.clear();
   }
+  /** What it pays is saved at once, so this is too: nobody claims twice by leaving in between. */
+  #claim(field: 'sidebarReward' | 'desktopDailyReward'): (claimed: boolean) => void {
+    return (claimed) => {
+      this.store(field, claimed);
+      this.save();
+    };
+  }
   /** The settings' part of beginning the game anew. Who the player is and what was explained stays. */
   resetData(): void {
     this.setGameTimes(GlobalData.SixAM);
@@ -126,11 +133,11 @@ export class GameStorage extends DataManagerBase<Settings> {
   setShakeSwitchState = this.setter('shakeSwitchState');
 
   getSidebarRewardClaimState = this.getter('sidebarReward');
-  setSidebarRewardClaimState = this.setter('sidebarReward');
+  setSidebarRewardClaimState = this.#claim('sidebarReward');
   getAddDesktopState = this.getter('addDesktopState');
   setAddDesktopState = this.setter('addDesktopState');
   getDesktopDailyRewardClaimState = this.getter('desktopDailyReward');
-  setDesktopDailyRewardClaimState = this.setter('desktopDailyReward');
+  setDesktopDailyRewardClaimState = this.#claim('desktopDailyReward');
 
   // true until it has happened once
   getEnterGameLobbyState = this.getter('firstEnterGameLobby');

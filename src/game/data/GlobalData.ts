@@ -25,9 +25,6 @@ export class GlobalData {
   static RewardMultiple = 1;
   static AcIncomeMultiple = 1;
   static QuickMoneyMultiple = 1;
-  /** Cash and seconds of the time away that nobody has taken yet. */
-  static OfflineReward = 0;
-  static OfflineTime = 0;
   static FirstEnterLobby = false;
   static SynthesisCarParting = false;
   static SynthesisHighestCarPart = 1;
@@ -36,5 +33,22 @@ export class GlobalData {
   static reset(): void {
     Object.assign(GlobalData, START);
   }
+  /** The player begins anew while the program goes on. */
+  static forgetProgress(): void {
+    Object.assign(GlobalData, Object.fromEntries(PROGRESS.map((name) => [name, START[name]])));
+  }
 }
 const START = { ...GlobalData };
+/** What no record holds and a new beginning forgets all the same. */
+const PROGRESS = [
+  'ShowMessage',
+  'ClickedMailId',
+  'MailTalking',
+  'KanshuCutting',
+  'AutoClicking',
+  'RewardMultiple',
+  'AcIncomeMultiple',
+  'QuickMoneyMultiple',
+  'SynthesisCarParting',
+  'SynthesisHighestCarPart',
+] as const;

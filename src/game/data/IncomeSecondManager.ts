@@ -19,6 +19,8 @@ export class IncomeSecondManager {
   /** The last second's income before multiples, and the part of it from acquisitions. */
   allSecondCount = 0;
   incomeCount = 0;
+  /** The part of it that only a boost brings. */
+  #boosted = 0;
   ladylist = ConfigMgr.Instance.GetLadyAllData();
 
   get AllSecondCount(): number {
@@ -26,6 +28,9 @@ export class IncomeSecondManager {
   }
   get AcquisitionIncome(): number {
     return this.incomeCount;
+  }
+  get LastingIncome(): number {
+    return this.allSecondCount - this.#boosted;
   }
 
   statisticalIncome(): void {
@@ -65,6 +70,7 @@ export class IncomeSecondManager {
       if (level > 0) sum += acquisitionIncome(unitConversionReverse(row.income), level);
     }
     this.incomeCount += sum * GlobalData.AcIncomeMultiple;
+    this.#boosted = sum * (GlobalData.AcIncomeMultiple - 1);
   }
   ladyIncome(): void {
     let sum = 0;

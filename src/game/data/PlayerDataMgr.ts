@@ -108,7 +108,7 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
   clearOnlineReward(): void {
     this.data.onlineReward.clear();
     this.store('onlineReward', this.data.onlineReward);
-    this.data.onlineTime = 0;
+    this.store('onlineTime', 0);
   }
   getPlayerPopupStateById = this.entryGetter('playerPopupState', false);
   setPlayerPopupState = this.entrySetter('playerPopupState');

@@ -81,14 +81,12 @@ export class PlayerFormula {
   }
   static houseEarnings = houseFactor;
 
-  /** The income per second, once a second of it is known. */
+  /** The income per second, once a second of it is known; without what only lasts for minutes if asked so. */
   static async getPerSecondReward(withMultiple = true): Promise<number> {
     await wallClock.wait(1000);
-    return (
-      IncomeSecondManager.Instance.AllSecondCount *
-      (withMultiple ? PlayerFormula.mulitipleEarnings() : 1) *
-      PlayerFormula.houseEarnings('CPerSecAddition')
-    );
+    const { AllSecondCount, LastingIncome } = IncomeSecondManager.Instance;
+    const income = withMultiple ? AllSecondCount * PlayerFormula.mulitipleEarnings() : LastingIncome;
+    return income * PlayerFormula.houseEarnings('CPerSecAddition');
   }
 
   /** What a watched video pays: the sum, or more when that has become small change. */

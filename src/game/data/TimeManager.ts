@@ -48,8 +48,6 @@ export class TimeManager extends BaseManager {
   /** Seconds since 1970, from the back end once it has told them. */
   currTime = deviceTime();
   heartTime = 0;
-  /** Played today. */
-  onlineTime = 0;
   twoSecondTime = 0;
   offlineTime = StorageData.getLocalItem('OfflineTime', this.currTime);
   /** Since the game went out of sight; beats that come all the same are paid as ever. */
@@ -70,15 +68,15 @@ export class TimeManager extends BaseManager {
   get CurrTimeDate(): Date {
     return new Date(this.currTime * 1000);
   }
+  /** Played today. */
   get OnlineTime(): number {
-    return this.onlineTime;
+    return PlayerDataMgr.Instance.getOnlineTime();
   }
   get OnlineDeltaTime(): number {
-    return this.onlineTime - this.offlineTime;
+    return this.OnlineTime - this.offlineTime;
   }
 
   override init(): void {
-    this.onlineTime = PlayerDataMgr.Instance.getOnlineTime();
     GameEvent.sendEvent('loginOK', {}, (reply: { curtime: number }) => {
       console.log('当前时间:', reply.curtime);
       this.initServerTime(reply.curtime);
@@ -111,7 +109,6 @@ export class TimeManager extends BaseManager {
       // the beat leaves this one out: it follows the date
       RedDotManager.Instance.syncRedDotStateByType(eRedDotType.SignIn);
     }
-    this.onlineTime = PlayerDataMgr.Instance.getOnlineTime();
     void this.checkOfflineLogic(Math.max(0, gone - beats));
   }
 
@@ -125,15 +122,13 @@ export class TimeManager extends BaseManager {
     this.#lastBeat = deviceTime();
     this.currTime++;
     this.heartTime++;
-    this.onlineTime++;
     this.twoSecondTime++;
     if (this.heartTime >= STAMP_EVERY) {
       this.heartTime = 0;
-      // who leaves again before taking the reward finds it at the next start
-      if (!GlobalData.OfflineReward) this.stamp();
+      this.#stamp();
     }
     const player = PlayerDataMgr.Instance;
-    player.setOnlineTime(this.onlineTime);
+    player.setOnlineTime(this.OnlineTime + 1);
     if (this.twoSecondTime >= RED_DOTS_EVERY) {
       this.twoSecondTime = 0;
       for (const kind of REFRESHED) RedDotManager.Instance.syncRedDotStateByType(kind);
@@ -143,23 +138,28 @@ export class TimeManager extends BaseManager {
     player.setRanking7thState(-1);
     player.setEmployUpgradeTimeDalte(-1);
     player.setAcIncomeCdState(-1);
-    if (GlobalData.OfflineReward) EventCenter.postEvent(EventController.GAME_OFFLINE_REWARD_DUE);
+    if (GameDataMgr.Instance.getOfflineReward()) EventCenter.postEvent(EventController.GAME_OFFLINE_REWARD_DUE);
   }
 
-  /** The time away is paid up to now. */
-  stamp(): void {
-    // the next start compares it with the device's clock, so it is never the back end's time
-    GameDataMgr.Instance.setOfflineTime(deviceTime());
+  /** Up to here everything is paid. The next start compares it with the device's clock, so it is never the back end's time. */
+  #stamp(): void {
+    const hidden = this.#hidden;
+    // out of sight beats come late or never, and only those that came are paid
+    GameDataMgr.Instance.setOfflineTime(hidden ? hidden.at + hidden.beats : deviceTime());
   }
 
   /** Works out what the time away has earned. */
   async checkOfflineLogic(away = sinceStamp()): Promise<void> {
+    const until = deviceTime();
     const perSecond = await PlayerFormula.getPerSecondReward(false);
     console.log('进入离线判断：', '离线时长：', away, '离线单位奖励：', perSecond);
+    // all of it in one step: the program may end at any moment, and this time away counts once
+    const games = GameDataMgr.Instance;
+    games.setOfflineTime(until);
     PlayerDataMgr.Instance.setRanking7thState(-away);
     if (away <= SHORTEST_AWAY || perSecond <= 0) return;
-    GlobalData.OfflineTime += away;
-    GlobalData.OfflineReward += perSecond * Math.min(away, LONGEST_AWAY) * AWAY_RATE;
-    console.log('本次的离线收益：', GlobalData.OfflineReward);
+    const reward = perSecond * Math.min(away, LONGEST_AWAY) * AWAY_RATE;
+    games.setOfflineReward(games.getOfflineReward() + reward, games.getOfflineSeconds() + away);
+    console.log('本次的离线收益：', reward);
   }
 }

@@ -147,8 +147,32 @@ describe('time away', () => {
     const time = new TimeManager();
     time.init();
     await host.clock.pass(1500);
-    expect([GlobalData.OfflineTime, GlobalData.OfflineReward]).toEqual([shown, reward]);
+    const games = GameDataMgr.Instance;
+    expect([games.getOfflineSeconds(), games.getOfflineReward()]).toEqual([shown, reward]);
     expect(PlayerDataMgr.Instance.getRanking7thState()).toBe(604800 - Math.max(0, away ?? 0) - 1);
+  });
+
+  test('is kept until somebody takes it, counts down the ranking once, and grows with the next one', async () => {
+    const first = { offlineTime: String(NOW / 1000 - 7200), secretaryList: oneLady, setAcIncomeCd: '1' };
+    const fields = Object.entries({ ...first, acquisitionList: '{"_isMap":true,"entries":[[1,1]]}' });
+    let save = Object.fromEntries(fields.map(([name, text]) => [KEY + name, text]));
+    const seen: number[][] = [];
+    for (const now of [NOW, NOW + 3000, NOW + 3_603_000]) {
+      const host = openRecords(save, now);
+      // a boost that ends with the first second doesn't double the night
+      GlobalData.AcIncomeMultiple = seen.length ? 1 : 2;
+      new TimeManager().init();
+      await host.clock.pass(1001);
+      const games = GameDataMgr.Instance;
+      seen.push([games.getOfflineReward(), games.getOfflineSeconds(), PlayerDataMgr.Instance.getRanking7thState()]);
+      save = host.saved;
+    }
+    const perSecond = 8e11 + 100;
+    expect(seen).toEqual([
+      [perSecond * 720, 7200, 604800 - 7200 - 1],
+      [perSecond * 720, 7200, 604800 - 7203 - 2],
+      [perSecond * 720 + perSecond * 360, 10800, 604800 - 10803 - 3],
+    ]);
   });
 
   test('is measured by the device alone, whatever the back end says', async () => {
@@ -302,7 +326,10 @@ describe('payments, videos, a new beginning', () => {
   test('restart forgets the progress and writes that at once', () => {
     const host = openRecords({ [`${KEY}playerLv`]: '80', KOWLgameDays: '9', KOWLgameStep: '3', hanzi_chapter: '{}' });
     vi.spyOn(UIManager.prototype, 'closeAllUI').mockImplementation(() => {});
+    GlobalData.QuickMoneyMultiple = 4;
+    PlayerDataMgr.Instance.setOnlineTime(900);
     DataCtrl.restartGame();
+    expect([GlobalData.QuickMoneyMultiple, TimeManager.Instance.OnlineTime]).toEqual([1, 0]);
     expect(host.saved).toMatchObject({ [`${KEY}playerLv`]: '1', KOWLgameDays: '1', KOWLgameTimes: '21600' });
     expect(host.saved).not.toHaveProperty('hanzi_chapter');
     expect(GameStorage.Instance.getGameStep()).toBe(3);
