@@ -1,4 +1,5 @@
-// Before the car wash, where customers stop and the story meets them. As wide as tablets see it.
+// Before the car wash, where customers stop and the story meets them. As wide as tablets see it. The game writes the
+// shop's name on the board (`shopName`).
 import { brush, puddle } from './backdrops.js';
 import { awning, board, lamp } from './furniture.js';
 import { icon, standing } from './icons.js';
@@ -60,7 +61,7 @@ export function forecourt(mood: keyof typeof LOOKS = 'day'): string {
       box(-14, 286, 778, 44, trim, { r: 16, depth: 8 }),
       at(375, GROUND, gate(trim)),
       pair(290, (x) => at(x, GROUND - 20, shopWindow(evening))),
-      at(375, 330, board('闪亮洗车行', 470, 130, { size: 74, bulbs: '#fff3b0' })),
+      at(375, 330, board('', 470, 130, { bulbs: '#fff3b0' })),
       evening && at(375, 262, glow(330, { color: '#ff9a5c', strength: 0.5, ry: 150 })),
     ]),
     floor('tiles', tiles[0], { y: GROUND, w, second: tiles[1], size: 190 }),

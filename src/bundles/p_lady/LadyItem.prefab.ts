@@ -45,7 +45,7 @@ export const LadyItemPrefab: Prefab = () => {
 
   const frame = sprite('kuangBg', view.rankBgList[0], PORTRAIT);
   const back = sprite('iconBg', null, BACK);
-  const bust = sprite('iconSp', null, { y: BACK.y - BACK.h / 2, anchor: [0.5, 0], scale: 1.06 });
+  const bust = sprite('iconSp', null, { y: BACK.y - BACK.h / 2, scale: 1.06 });
   const plate = sprite('tiaoBg', view.tiaoList[0], { y: -74, w: 240, h: 60 });
   const name = bright('name', '', COLOR.dark, { y: -71, size: 34, shrink: 200 });
   const badge = sprite('levelBg', view.levelList[0], { x: -92, y: 262, w: 112, h: 52 });

@@ -22,7 +22,7 @@ const BUBBLE = { w: 600, h: 136 };
 
 export const UIPopupLadyRewardPrefab: Prefab = () => {
   const view = new UIPopupLadyReward();
-  const lady = figure('artificerSpine', null, { y: FEET, scale: 1.75 });
+  const lady = figure('artificerSpine', null, { y: FEET });
   const rank = sprite('artificerRank', null, { y: FEET - 52 });
   const name = bright('artificerName', '', COLOR.dark, { y: FEET - 126, size: 52, color: COLOR.gold });
   const line = heading('artificerDes', '', {

@@ -17,6 +17,9 @@ export enum eLadyPopType {
 }
 
 const SOUNDS = 'bundle/p_ladyReward/audio/';
+const SIZE = 1.75;
+/** From her feet to the bubble: a tall hat makes her smaller. */
+const ROOM = 590;
 /** What shines behind her, by her rank. */
 const LIGHT = [0xd8ffb0, 0xb8e8ff, 0xe8c8ff, 0xffe9a8];
 
@@ -58,7 +61,7 @@ export class UIPopupLadyReward extends BaseUIPopup {
     const { artificerSpine } = this;
     artificerSpine.figure = figure;
     artificerSpine.play('idle', true);
-    const scale = artificerSpine.node.scaleX;
+    const scale = Math.min(SIZE, ROOM / artificerSpine.node.height);
     artificerSpine.node.scale = scale * 0.3;
     tween(artificerSpine.node).to(0.45, { scale }, 'backOut').start();
     this.scheduleOnce(() => AudioManager.Instance.playSound(line, SOUNDS), 0.5);

@@ -16,6 +16,7 @@ import { Camera } from '#game/plot/Camera';
 import { HintHand, hintHand } from '#game/plot/HintHand';
 import { moveTitle } from '#game/plot/moveTitle';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { shopName } from '#game/plot/shopName';
 import { tapTarget } from '#game/plot/tapTarget';
 import { art, CAR, FEET, HERO_PLACE, MACHINE, STAGE, spine, TALL } from './places.ts';
 import { eWeddingRole, plotGame_Wedding } from './plotGame_Wedding.ts';
@@ -106,7 +107,10 @@ export const plotGame_WeddingPrefab: Prefab = () => {
       view.hand,
     ]),
     banner,
-    (view.bgNext = node('bgNext', { z: 45, active: false }, [sprite('evening', art('evening')), father])),
+    (view.bgNext = node('bgNext', { z: 45, active: false }, [
+      sprite('evening', art('evening'), {}, [shopName()]),
+      father,
+    ])),
     (view.mask = sprite('mask', 'communal2/texture/white', {
       w: 1500,
       h: 2100,

@@ -21,6 +21,7 @@ import { progressBar } from '#game/kit/furniture';
 import { bright } from '#game/kit/style';
 import { hintHand } from '#game/plot/HintHand';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { shopName } from '#game/plot/shopName';
 import { CRIES, LINES } from './lines.ts';
 import { plotGame_chezheng } from './plotGame_chezheng.ts';
 
@@ -100,7 +101,10 @@ export const plotGame_chezhengPrefab: Prefab = () => {
   view.gir = gir.get(Skeleton)!;
   return node('plotGame_chezheng', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     (view.bg = node('bg', SEATS, [
-      node('place', { x: -SEATS.x, y: -SEATS.y }, [sprite('forecourt', art('forecourt')), (view.car = car(view))]),
+      node('place', { x: -SEATS.x, y: -SEATS.y }, [
+        sprite('forecourt', art('forecourt'), {}, [shopName()]),
+        (view.car = car(view)),
+      ]),
     ])),
     node('roles', { y: -262, scale: 1.3 }, [gir, boy]),
     cockpit(view),

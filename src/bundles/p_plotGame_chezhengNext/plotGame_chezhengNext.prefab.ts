@@ -16,6 +16,7 @@ import { card } from '#game/kit/furniture';
 import { bright, heading, type Tone } from '#game/kit/style';
 import { hintHand } from '#game/plot/HintHand';
 import { moveTitle } from '#game/plot/moveTitle';
+import { shopName } from '#game/plot/shopName';
 import { KEYS } from './keys.ts';
 import { plotGame_chezhengNext } from './plotGame_chezhengNext.ts';
 
@@ -108,7 +109,7 @@ export const plotGame_chezhengNextPrefab: Prefab = () => {
     effectSp: banner.get(Skeleton)!,
   });
   return node('plotGame_chezhengNext', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
-    sprite('forecourt', scene('texture/forecourt')),
+    sprite('forecourt', scene('texture/forecourt'), {}, [shopName()]),
     (view.dusk = sprite('dusk', 'communal2/texture/white', { w: 1500, h: 2100, color: 0x140c48, active: false })),
     car(view),
     node('roles', { y: GROUND, scale: SIZE }, [girl, boy]),

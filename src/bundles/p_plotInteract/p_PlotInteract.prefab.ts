@@ -28,7 +28,7 @@ export const p_PlotInteractPrefab: Prefab = () => {
 
   // the speaker stands in the box, his text beside him
   const me = sprite('mainBodySp', 'p_plotInteract/texture/me', { x: -228, y: FLOOR, anchor: [0.5, 0], scale: 0.92 });
-  const other = sprite('otherBodySp', null, { x: 206, y: FLOOR, anchor: [0.5, 0] });
+  const other = sprite('otherBodySp', null, { x: 212, y: FLOOR, scale: 0.9 });
   const [myName, otherName] = [nameFrame('mainBoxFrame', 190), nameFrame('otherBoxFrame', -230)];
   const text = richText('richText', '', {
     ...{ x: -130, y: BOX.h / 2 - 52, w: 400, anchor: [0.5, 1], align: 'left' },

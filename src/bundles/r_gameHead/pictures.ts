@@ -7,7 +7,7 @@ import { icon } from '#art/icons';
 import { type Art, at, clipped, oval, raised } from '#art/paint';
 import { ROOM_WIDTH } from '#art/rooms';
 import { chest, coin, tapHand, upArrow } from '#art/signs';
-import { backdrop, frame, type Picture, pictures, piece, type Skeleton, skeleton } from '#pictures/list';
+import { backdrop, frame, type Picture, pictures, piece, type Skeleton, skeleton, standing } from '#pictures/list';
 import { HEADS, RIVAL_ICONS, TRADE_ICONS } from '../res/art/names.ts';
 import { EFFECTS } from './art/effects.ts';
 import { aboveTheClouds, amongTheStars, showStage } from './art/places.ts';
@@ -19,8 +19,11 @@ const numbered = <T>(entries: T[], from = 1): Record<string, T> =>
 /** Fits into the ring of an avatar. */
 const head = (who: Person, pose?: Pose): Picture =>
   frame(88, 88, () => clipped(oval(0, 0, 44), headshot(figure(who), 104, pose)));
-const half = (who: Person, height: number, pose: Pose = {}): Art =>
-  at(0, height / 2, bust(figure({ ...who, holds: undefined }), height, pose));
+/** Stands on its waist; under a tall hat people are smaller, so that it fits into the same frame. */
+const half = (who: Person, height: number, scale: number, pose: Pose = {}): Picture => {
+  const size = who.wear?.tophat || who.wear?.phoenix || who.wear?.towel ? 0.82 : 1;
+  return standing(() => bust(figure({ ...who, holds: undefined }), height * size, pose), { scale });
+};
 
 // ---------------------------------------------------------------- the player's own heads
 
@@ -94,7 +97,7 @@ const SPEAKERS: Record<string, CastName> = {
   xs: 'xs',
   xm: 'xm',
   wfg: 'wfg',
-  st_bsx: 'lfc',
+  st_bsx: 'boss11',
   mqx: 'mqx',
   daiyu: 'daiyu',
   ssr: 'ssr',
@@ -135,12 +138,12 @@ export default pictures(
     ...map(
       LADIES,
       (n) => `bust/lady${two(n)}`,
-      (who) => piece(() => half(CAST[who], 300), { scale: 1.5 }),
+      (who) => half(CAST[who], 300, 1.5),
     ),
     ...map(
       SPEAKERS,
       (name) => `roleIcon/${name}`,
-      (who) => piece(() => half(CAST[who], 600, { clip: 'talk' }), { scale: 1 }),
+      (who) => half(CAST[who], 600, 1, { clip: 'talk' }),
     ),
 
     ...map(

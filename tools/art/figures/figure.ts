@@ -267,7 +267,7 @@ export function bust(doll: Figure, height: number, pose: Pose = {}): string {
   const scale = height / 215;
   const upper = draw(doll, { ...pose, only: (slot) => above(slot) || slot.bone === 'skirt' || slot.bone === 'hips' });
   return clipped(
-    rect(-height, -height * 1.5, 2 * height, height * 1.5),
+    rect(-height, -height * 2.5, 2 * height, height * 2.5),
     at(0, -(neckY(doll) + 75) * scale, upper, { scale }),
   );
 }
