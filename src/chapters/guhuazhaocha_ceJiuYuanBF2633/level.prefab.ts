@@ -34,8 +34,8 @@ export const levelPrefab: Prefab = () => {
     girl: speaker(girlSay, level.girl),
     loser: { bubble: words(qipao) },
   };
-  level.guai1 = spine('guai1', { x: 560, y: -200, scale: 0.7, active: false });
-  level.guai2 = spine('guai2', { x: -560, y: -200, scale: 0.7, active: false });
+  level.guai1 = spine('guai1', { x: 316, y: -96, scale: 0.5 });
+  level.guai2 = spine('guai2', { x: -316, y: -110, scale: 0.5 });
   level.mainBg = node('mainBg', { active: false }, [
     place('path'),
     roadLines(level, 0xc98b52),

@@ -53,7 +53,6 @@ export class level_guhuazhaocha_ceJiuYuanBF2633 extends SumLevel {
     AudioManager.Instance.playBGM('2633bgm');
     await this.say('1');
     await this.say('2');
-    stage.show(guai1, guai2);
     void this.playSound('guaiwu');
     void stage.move(guai1, { x: 250, y: -371, scale: 1.1 }, 0.7);
     await stage.move(guai2, { x: -250, y: -454, scale: 1.1 }, 0.7);
@@ -70,13 +69,13 @@ export class level_guhuazhaocha_ceJiuYuanBF2633 extends SumLevel {
     const { stage, girl, boy, guai1, guai2 } = this;
     await this.showHeiTu(this.mainBg, this.preBg, () => {
       this.wearLook(girl);
-      girl.node.setPosition(-70, -420);
+      girl.node.setPosition(-140, -420);
       girl.node.scale = 1.45;
       stage.loop(girl, 'talk');
       stage.loop(boy, 'cry');
     });
     await this.say('4');
-    stage.loop(girl, 'win');
+    void stage.play(girl, 'strike').then(() => stage.loop(girl, 'win'));
     await stage.wait(1.2);
     void this.playSound('pifei');
     tween(guai1).to(0.7, { x: 900, y: 500, angle: -720 }).start();

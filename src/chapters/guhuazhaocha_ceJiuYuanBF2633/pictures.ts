@@ -3,7 +3,7 @@ import { bust, draw, figure, type Person } from '#art/figures/figure';
 import { standing } from '#art/icons';
 import { at, box, dark, flat, GOLD, glow, greyed, line, oval, rect, shape } from '#art/paint';
 import { bushes, canopy, floor, hills, rock, sky, tree, vignette } from '#art/scenery';
-import { backdrop, pictures, skeleton } from '#pictures/list';
+import { backdrop, type Clip, pictures, skeleton } from '#pictures/list';
 import { closeUp, closeUpPicture, flash, gatePictures, road, roadBackdrop } from '../runner/art/road.ts';
 
 const path = () =>
@@ -91,6 +91,20 @@ const laughing = () =>
   );
 
 const [walk, win] = ['walk', 'win'] as const;
+/** A kick to the left and a punch to the right, both at 1.2 s. */
+const strike: Clip = {
+  time: 1.8,
+  bones: {
+    whole: { rotation: [0, 0, 0.5, -5, 1.05, -7, 1.2, 12, 1.5, 10, 1.8, 0], y: [0, 0, 0.9, 8, 1.2, -10, 1.8, 0] },
+    legL: { rotation: [0, 0, 1.05, -8, 1.2, 84, 1.5, 80, 1.8, 0] },
+    shinL: { rotation: [0, 0, 1.05, 60, 1.2, 0, 1.8, 0] },
+    armR: { rotation: [0, 0, 0.6, 20, 1.05, 24, 1.2, -96, 1.5, -92, 1.8, 0] },
+    foreR: { rotation: [0, 0, 0.6, -120, 1.05, -130, 1.2, 0, 1.8, 0] },
+    armL: { rotation: [0, 0, 0.6, 30, 1.8, 10] },
+    foreL: { rotation: [0, 0, 0.6, -110, 1.5, -110, 1.8, 0] },
+  },
+  slots: { eyes: { picture: [0, 'angry'] }, brows: { picture: [0, 'angry'] }, mouth: { picture: [0, 'teeth'] } },
+};
 export default pictures(
   {
     'texture/path': roadBackdrop(path),
@@ -117,7 +131,7 @@ export default pictures(
     ...Object.fromEntries(
       LOOKS.map((wear, i) => [
         `spine/look${i + 1}`,
-        skeleton({ ...GIRL, wear }, { walk, win, talk: 'talk', cry: 'cry' }),
+        skeleton({ ...GIRL, wear }, { walk, win, strike, talk: 'talk', cry: 'cry' }),
       ]),
     ),
     'spine/boy': skeleton({ ...CAST.hero, holds: undefined }, { idle: 'shiver', cry: 'cry', win }),

@@ -39,6 +39,7 @@ export const levelPrefab: Prefab = () => {
   level.beau = beau.get(Skeleton)!;
   level.scoreLabel = score.child('label')!.get(Label)!;
   level.wig = sprite('wig', part('wig'), { x: 190, y: -40, scale: 1.3, active: false });
+  level.fallen = sprite('fallen', null, { x: -130, y: -18, scale: 1.3, active: false });
   level.speakers = {
     girl: speaker(says.girl, level.girl),
     boy: speaker(says.boy, level.boy),
@@ -58,7 +59,7 @@ export const levelPrefab: Prefab = () => {
       says.runner,
     ]),
   ]);
-  level.preBg = node('preBg', {}, [place('home'), boy, girl, says.girl, says.boy]);
+  level.preBg = node('preBg', {}, [place('home'), boy, girl, level.fallen, says.girl, says.boy]);
   level.cgJieSuanBg = node('cgJieSuanBg', { active: false }, [
     place('gala'),
     beauty,

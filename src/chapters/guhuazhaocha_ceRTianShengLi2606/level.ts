@@ -1,4 +1,4 @@
-import { type Node, type Skeleton, tween } from '#engine';
+import { type Node, type Skeleton, Sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import type { RunnerItem } from '../runner/RunnerItem.ts';
 import { SumLevel, sumBoards } from '../runner/SumLevel.ts';
@@ -32,6 +32,8 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
   beauty!: Skeleton;
   beau!: Skeleton;
   wig!: Node;
+  /** Her hair, on its way to the floor. */
+  fallen!: Node;
   /** The look changed in this turn; and what it says about the change is worth waiting for. */
   nowUpdateFlag = false;
   paiZiShengFlag = false;
@@ -118,6 +120,14 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
     await stage.wait(0.5);
     this.setGameOver(true);
   }
+  /** It never was her own. */
+  #losesHair(): void {
+    const { girl, fallen } = this;
+    fallen.get(Sprite)!.picture = `${this.bundleName}/texture/hair/${this.look}`;
+    girl.setSlot('hair', 0);
+    this.stage.show(fallen);
+    void this.stage.move(fallen, { x: fallen.x - 70, y: fallen.y - 330, angle: 160 }, 1.1, 'quadIn');
+  }
   async stillBald(): Promise<void> {
     const { stage, girl, boy } = this;
     await this.showHeiTu(this.mainBg, this.preBg, () => {
@@ -127,7 +137,10 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
       stage.loop(girl, 'shiver');
       stage.loop(boy, 'laugh');
     });
-    await this.say('tc_12');
+    const said = this.say('tc_12');
+    await stage.wait(1.5);
+    if (this.look > 1) this.#losesHair();
+    await said;
     void this.playSound('yin7');
     stage.loop(girl, 'cry');
     await this.say('tc_13');

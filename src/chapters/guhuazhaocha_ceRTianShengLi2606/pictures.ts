@@ -1,12 +1,38 @@
 import { CAST } from '#art/figures/cast';
-import { draw, figure, type Person } from '#art/figures/figure';
+import { bust, draw, figure, type Person } from '#art/figures/figure';
 import { curtain, lamp, sofa, frame as window } from '#art/furniture';
 import { icon, standing } from '#art/icons';
-import { at, beam, dice, flat, GOLD, glow, oval, rect, ring, shape, times } from '#art/paint';
+import {
+  at,
+  beam,
+  both,
+  box,
+  clipped,
+  dice,
+  flat,
+  floorShadow,
+  GOLD,
+  glow,
+  oval,
+  rect,
+  ring,
+  shape,
+  times,
+} from '#art/paint';
 import { CEILING, FLOOR, floor, sky, skyline, tree, vignette, wall } from '#art/scenery';
 import { backdrop, pictures, piece, skeleton } from '#pictures/list';
 import { flash, gatePictures, road, roadBackdrop } from '../runner/art/road.ts';
 
+/** He smiles at her from everywhere. */
+const poster = () => [
+  floorShadow(120, { h: 18 }),
+  both(box(34, -34, 10, 34, '#8a6f9a', { r: 3, depth: 4 })),
+  box(-62, -190, 124, 160, '#8a5fb8', { r: 8, depth: 9 }),
+  clipped(rect(-53, -181, 106, 142, 5), [
+    flat(rect(-53, -181, 106, 142), '#ffe27a'),
+    at(0, -36, bust(figure({ ...BOY, wear: { ...BOY.wear, glasses: { color: '#2b2240', inner: '#2b2240' } } }), 118)),
+  ]),
+];
 const street = () =>
   road({
     ground: ['#f7ecf6', '#e6d3ea', '#d3badd'],
@@ -17,7 +43,7 @@ const street = () =>
     beside: [
       () => tree(250, { color: '#ff9ec0' }),
       () => standing('house-with-garden', 150),
-      () => standing('potted-plant', 110),
+      poster,
       () => standing('department-store', 170),
     ],
   });
@@ -69,7 +95,7 @@ const CLOTHES: Person['wear'][] = [
 const LOOKS: Person[] = STYLES.map((style, i) => ({ ...GIRL, wear: { hair: { style, color: HAIR }, ...CLOTHES[i] } }));
 
 const BOY: Person = { ...CAST.boss10, holds: undefined, stance: 'stand' };
-const wig = () => at(0, 240, draw(figure(BOY), { only: ({ name }) => name.startsWith('hair') }));
+const hairOf = (who: Person) => () => at(0, 240, draw(figure(who), { only: ({ name }) => name.startsWith('hair') }));
 
 const sesame = () => {
   const random = dice(5);
@@ -85,7 +111,8 @@ export default pictures(
     'texture/street': roadBackdrop(street),
     'texture/home': backdrop(home),
     'texture/gala': backdrop(gala),
-    'texture/wig': piece(wig),
+    'texture/wig': piece(hairOf(BOY)),
+    ...Object.fromEntries(LOOKS.map((who, i) => [`texture/hair/${i + 1}`, piece(hairOf(who))])),
     ...gatePictures(
       ['ginger-root', sesame, 'lipstick', 'owl', 'exploding-head', 'briefcase'],
       3,
