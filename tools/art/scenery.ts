@@ -242,7 +242,7 @@ export function street(
     flat(rect(0, kerb, w, BOTTOM - kerb), fade('down', dark(tar, 0.25), tar, light(tar, 0.12))),
     flat(rect(0, kerb, w, 26), fade('down', dark(stone, 0.18), dark(stone, 0.4))),
     box(-20, kerb - 6, w + 40, 14, light(stone, 0.5), { r: 7, depth: 4 }),
-    times((w - 30) / 210, (i) => flat(rect(30 + i * 210, kerb + lane, 120, 14, 5), '#f4efe2')),
+    times((w + 60) / 210, (i) => flat(rect(30 + i * 210, kerb + lane, 120, 14, 5), '#f4efe2')),
   ]);
 }
 

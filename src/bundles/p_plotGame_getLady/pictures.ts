@@ -24,7 +24,8 @@ import {
   soft,
   times,
 } from '#art/paint';
-import { cloud, floor, sky, skyline, vignette, wall } from '#art/scenery';
+import { onTablets, ROOM_WIDTH } from '#art/rooms';
+import { cloud, floor, pair, sky, skyline, vignette, wall } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { MUD } from './mud.ts';
 
@@ -33,23 +34,36 @@ const EARTH = '#8d6238';
 // ---------------------------------------------------------------- the place
 
 /** Before the gate, where the last car has just gone through the puddle. */
+const w = ROOM_WIDTH;
 const gate = () => [
-  sky('day', { y: 640, clouds: 3, sun: [640, 130] }),
-  skyline(420, '#9fcdf0', { height: 300, seed: 3 }),
-  [290, 460].map((x) => box(x - 7, 130, 14, 80, '#a6604a', { r: 4, depth: 4 })),
-  at(375, 168, board('洗 车', 300, 104, { color: '#e0a860', ink: '#7a3b22', edge: '#ffe9c0' }), { rotate: -3 }),
-  wall('brick', '#c98a6a', { top: 200, y: 690, size: 66, skirting: '' }),
-  box(-20, 186, 790, 30, '#f0d2a8', { r: 8 }),
-  box(206, 318, 338, 376, '#8f7a70', { r: 12 }),
-  flat(rect(226, 338, 298, 356), fade('down', '#4a3f66', '#7a6a8c')),
-  times(6, (i) => flat(rect(226, 338 + i * 24, 298, 20, 3), '#a8b4c4')),
-  at(112, 700, brush('#3fb8e8', '#e6eef6'), { scale: 0.82 }),
-  at(638, 700, brush('#ff7fa8', '#e6eef6'), { scale: 0.82 }),
-  floor('tiles', '#e6d2b4', { y: 690, second: '#dcc4a2', size: 190 }),
-  at(64, 850, stands('bucket', 110)),
-  at(690, 830, stands('potted-plant', 130)),
-  at(120, 1190, puddle(170)),
-  vignette('#a8764f', { strength: 0.3 }),
+  sky('day', { y: 640, w, clouds: 4, sun: [765, 130] }),
+  skyline(420, '#9fcdf0', { w, height: 300, seed: 3 }),
+  onTablets([290, 460].map((x) => box(x - 7, 130, 14, 80, '#a6604a', { r: 4, depth: 4 }))),
+  onTablets(
+    at(375, 168, board('洗 车', 300, 104, { color: '#e0a860', ink: '#7a3b22', edge: '#ffe9c0' }), { rotate: -3 }),
+  ),
+  wall('brick', '#c98a6a', { w, top: 200, y: 690, size: 66, skirting: '' }),
+  box(-20, 186, w + 40, 30, '#f0d2a8', { r: 8 }),
+  onTablets([
+    box(206, 318, 338, 376, '#8f7a70', { r: 12 }),
+    flat(rect(226, 338, 298, 356), fade('down', '#4a3f66', '#7a6a8c')),
+    times(6, (i) => flat(rect(226, 338 + i * 24, 298, 20, 3), '#a8b4c4')),
+    at(112, 700, brush('#3fb8e8', '#e6eef6'), { scale: 0.82 }),
+    at(638, 700, brush('#ff7fa8', '#e6eef6'), { scale: 0.82 }),
+    pair(440, (x) => [
+      box(x - 48, 430, 96, 110, '#f0d2a8', { r: 10, depth: 6 }),
+      flat(rect(x - 36, 442, 72, 86, 6), '#8fd0f4'),
+    ]),
+  ]),
+  floor('tiles', '#e6d2b4', { y: 690, w, second: '#dcc4a2', size: 190 }),
+  onTablets([
+    at(64, 850, stands('bucket', 110)),
+    at(690, 830, stands('potted-plant', 130)),
+    at(120, 1190, puddle(170)),
+    at(-66, 800, stands('oil-drum', 130)),
+    at(812, 1010, puddle(130)),
+  ]),
+  vignette('#a8764f', { w, strength: 0.3 }),
 ];
 const mudPuddle = () => [
   soft(flat(outline('-300,0 -240,-44 -90,-36 20,-62 170,-40 300,-10 250,44 90,38 -40,62 -220,40'), EARTH)),
@@ -246,7 +260,7 @@ const rainbow = () =>
 
 export default pictures(
   {
-    'texture/gate': backdrop(gate),
+    'texture/gate': backdrop(gate, { w }),
     'texture/nozzle': standing(nozzle),
     'texture/stream': standing(stream),
     'texture/splash': piece(hit),

@@ -4,6 +4,7 @@ import { foam } from '#art/carwash';
 import { CAST } from '#art/figures/cast';
 import { draw, figure } from '#art/figures/figure';
 import { type Art, at, flat, label, line, oval, raised, rect, soft } from '#art/paint';
+import { onTablets, ROOM_WIDTH } from '#art/rooms';
 import { bushes, sky, skyline, street, vignette } from '#art/scenery';
 import { coin, glitter, rays } from '#art/signs';
 import { progressFill, progressTrack, SLICE } from '#art/ui';
@@ -15,17 +16,22 @@ const bubble = (x: number, y: number, r: number) => [
   flat(oval(x - r * 0.34, y - r * 0.36, r * 0.2), '#ffffff'),
 ];
 
+const w = ROOM_WIDTH;
 const scene = (): Art => [
-  sky('day', { y: 760, clouds: 3, sun: [620, 90] }),
-  at(375, 330, rays(1500, 14), { alpha: 0.35 }),
-  skyline(690, '#86b8e6', { height: 300 }),
-  bushes(716, '#62c25a', { size: 80 }),
-  street(700, { pavement: 90, lane: 420 }),
-  bubble(96, 720, 34),
-  bubble(170, 640, 20),
-  bubble(690, 640, 26),
-  bubble(520, 610, 16),
-  vignette('#4f8fd8', { strength: 0.35 }),
+  sky('day', { y: 760, w, clouds: 4, sun: [745, 90] }),
+  at(w / 2, 330, rays(1700, 14), { alpha: 0.35 }),
+  skyline(690, '#86b8e6', { w, height: 300 }),
+  bushes(716, '#62c25a', { to: w, size: 80 }),
+  street(700, { w, pavement: 90, lane: 420 }),
+  onTablets([
+    bubble(96, 720, 34),
+    bubble(170, 640, 20),
+    bubble(690, 640, 26),
+    bubble(520, 610, 16),
+    bubble(-60, 600, 24),
+    bubble(812, 716, 32),
+  ]),
+  vignette('#4f8fd8', { w, strength: 0.35 }),
 ];
 
 /** The hero and his first proud work; the wheels stand at y 0. */
@@ -60,7 +66,7 @@ const flatGlitter = (size: number) => soft(glitter(size), { depth: 2 });
 
 export default pictures({
   'texture/singleColor': frame(8, 8, () => flat(rect(-4, -4, 8, 8), '#ffffff'), { slice: [2, 2, 2, 2] }),
-  'texture/loading/scene': backdrop(scene),
+  'texture/loading/scene': backdrop(scene, { w }),
   'texture/loading/team': standing(team),
   'texture/loading/logo': piece(logo, { scale: 1.5 }),
   'texture/loading/bubble': piece(() => bubble(0, 0, 30)),

@@ -1,16 +1,18 @@
 import { CAST } from '#art/figures/cast';
 import { icon } from '#art/icons';
 import { at, clipped, fade, flat, glow, oval, polygon, raised, rect, shape, times } from '#art/paint';
+import { ROOM_WIDTH } from '#art/rooms';
 import { backdrop, pictures, piece, skeleton } from '#pictures/list';
 import { chamberPictures, ironPipe, VIOLET } from '../../game/gems/art/chamber.ts';
 import { WALL } from '../../game/gems/places.ts';
 
+const w = ROOM_WIDTH;
 const cellar = () => [
-  flat(rect(0, -200, 750, 1734), fade('down', '#4a3a9c', '#7c62cf', '#2a1f5e')),
+  flat(rect(0, -200, w, 1734), fade('down', '#4a3a9c', '#7c62cf', '#2a1f5e')),
   times(18, (row) =>
-    times(8, (i) => flat(rect(i * 120 - (row % 2 ? 57 : -3), row * 46 - 160, 114, 40, 10), '#ffffff', 0.06)),
+    times(10, (i) => flat(rect(i * 120 - (row % 2 ? 57 : -3), row * 46 - 160, 114, 40, 10), '#ffffff', 0.06)),
   ),
-  at(375, 480, glow(360, { color: '#cdb8ff', strength: 0.55, ry: 280 })),
+  at(w / 2, 480, glow(360, { color: '#cdb8ff', strength: 0.55, ry: 280 })),
 ];
 /** Its (0, 0) is the lower end of the edge that pushes. */
 const wall = () => [
@@ -28,7 +30,7 @@ const wall = () => [
 
 export default pictures(
   {
-    'texture/cellar': backdrop(cellar),
+    'texture/cellar': backdrop(cellar, { w }),
     ...chamberPictures(VIOLET, wall, ironPipe),
     'texture/ring': piece(() => icon('ring-buoy', 200)),
     'texture/clock': piece(() => raised(icon('alarm-clock', 60))),

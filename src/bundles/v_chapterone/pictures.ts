@@ -6,7 +6,7 @@ import { CAST, type Character } from '#art/figures/cast';
 import { mirrored } from '#art/figures/clips';
 import { draw, figure } from '#art/figures/figure';
 import { icon, standing as stands } from '#art/icons';
-import { type Art, at, box, fade, flat, line, oval, rect, shape, soft } from '#art/paint';
+import { type Art, at, box, dice, fade, flat, line, oval, rect, shape, soft, times } from '#art/paint';
 import { ROOM_WIDTH } from '#art/rooms';
 import { cloud, sky, vignette } from '#art/scenery';
 import { dust } from '#art/signs';
@@ -269,18 +269,20 @@ const running = () => [
   at(400, 680, person(dirtyHero, 'walk', 0.1), { scale: 1.4, rotate: 8 }),
 ];
 
-const space = () => [
-  flat(rect(0, -150, 750, 1634), fade('down', '#151045', '#2a1f7a', '#5a3fb0')),
-  ...Array.from({ length: 70 }, (_, i) =>
-    flat(oval((i * 173) % 750, ((i * 271) % 1600) - 140, 1 + (i % 3)), '#ffffff', 0.8),
-  ),
-  at(590, 300, icon('ringed-planet', 210)),
-  at(140, 620, icon('full-moon', 150)),
-  at(375, 1560, flat(oval(0, 0, 720, 420), fade('down', '#8fe0ff', '#2f8ae8'))),
-  vignette('#1a1050'),
-];
+const w = ROOM_WIDTH;
+const space = () => {
+  const random = dice(6);
+  return [
+    flat(rect(0, -150, w, 1634), fade('down', '#151045', '#2a1f7a', '#5a3fb0')),
+    times(94, () => flat(oval(random() * w, random() * 1500 - 140, 1 + random() * 2.4), '#ffffff', 0.8)),
+    at(715, 300, icon('ringed-planet', 210)),
+    at(265, 620, icon('full-moon', 150)),
+    at(w / 2, 1560, flat(oval(0, 0, 820, 420), fade('down', '#8fe0ff', '#2f8ae8'))),
+    vignette('#1a1050', { w }),
+  ];
+};
 const clouds = () => [
-  sky('day', { y: 1484, clouds: 0 }),
+  sky('day', { y: 1484, w, clouds: 0 }),
   ...[
     [120, 260, 260],
     [620, 420, 300],
@@ -288,7 +290,9 @@ const clouds = () => [
     [560, 900, 280],
     [140, 1150, 360],
     [640, 1260, 320],
-  ].map(([x, y, w]) => at(x, y, cloud(w))),
+    [-70, 900, 200],
+    [830, 640, 220],
+  ].map(([x, y, wide]) => at(x + (w - 750) / 2, y, cloud(wide))),
 ];
 
 export default pictures(
@@ -309,8 +313,8 @@ export default pictures(
     'texture/m1': panel(724, 560, lonely(), [-375, -420, 1]),
     'texture/m2': panel(250, 330, poster(), [-190, -165, 0.5]),
     'texture/m3': panel(724, 560, running(), [-375, -420, 1]),
-    'texture/clouds': backdrop(clouds),
-    'texture/space': backdrop(space),
+    'texture/clouds': backdrop(clouds, { w }),
+    'texture/space': backdrop(space, { w }),
   },
   {
     'spine/boy': skeleton({ ...HERO, holds: 'leafy-green', stance: 'stand' }, BOY, { idle: 'idle1' }),

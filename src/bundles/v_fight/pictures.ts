@@ -3,6 +3,7 @@ import { splash } from '#art/carwash';
 import type { CastName } from '#art/figures/cast';
 import { icon } from '#art/icons';
 import { at, flat, line, outline, rect, shape, times } from '#art/paint';
+import { ROOM_WIDTH } from '#art/rooms';
 import { backdrop, pictures, piece, skeleton, standing } from '#pictures/list';
 import { arena } from './art/arena.ts';
 import { boss, bossClips } from './art/bosses.ts';
@@ -28,7 +29,7 @@ const lane = () => [
 
 export default pictures(
   {
-    'texture/arena': backdrop(arena),
+    'texture/arena': backdrop(arena, { w: ROOM_WIDTH }),
     'texture/jet': standing(jet),
     'texture/splash': piece(() => splash(150)),
     ...Object.fromEntries(

@@ -1,6 +1,7 @@
 // The clearing with the money tree, the tools, and what flies off at every hit.
 
 import { raised } from '#art/paint';
+import { ROOM_WIDTH } from '#art/rooms';
 import { chest } from '#art/signs';
 import { backdrop, pictures, piece, skeleton } from '#pictures/list';
 import { AXE, FLASH, flash, flyingAxe } from './art/axe.js';
@@ -15,7 +16,7 @@ const numbered = (folder: string, drawings: (() => Parameters<typeof piece>[0] e
 
 export default pictures(
   {
-    'texture/grove': backdrop(grove),
+    'texture/grove': backdrop(grove, { w: ROOM_WIDTH }),
     'texture/dropProp/mu1': piece(() => raised(log('plain'))),
     'texture/dropProp/mu2': piece(() => raised(log('camphor'))),
     'texture/dropProp/mu4': piece(() => raised(log('golden'))),

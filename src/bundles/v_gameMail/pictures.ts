@@ -1,5 +1,6 @@
 import { icon } from '#art/icons';
 import { at, CREAM, clipped, dice, fade, flat, line, oval, rect, times } from '#art/paint';
+import { ROOM_WIDTH } from '#art/rooms';
 import { videoSign } from '#art/signs';
 import { TONES } from '#art/ui';
 import { backdrop, frame, pictures, piece } from '#pictures/list';
@@ -13,14 +14,14 @@ const DROP = 'M0 -14Q9 -1 8 4A8 8 0 0 1 -8 4Q-9 -1 0 -14Z';
 function wallpaper() {
   const chance = dice(5);
   const place = (i: number) => {
-    const [column, row] = [i % 5, Math.floor(i / 5)];
+    const [column, row] = [i % 7, Math.floor(i / 7)];
     const x = 150 * column + (row % 2 ? 38 : 112) + (chance() - 0.5) * 50;
     return at(x, -130 + row * 100 + (chance() - 0.5) * 36, flat(i % 2 ? HEART : DROP, '#ffffff', 0.5), {
       scale: 1 + chance() * 0.9,
       rotate: chance() * 50 - 25,
     });
   };
-  return [flat(rect(0, -150, 750, 1634), '#ffe6d6'), times(85, place)];
+  return [flat(rect(0, -150, ROOM_WIDTH, 1634), '#ffe6d6'), times(119, place)];
 }
 const body = (w: number, h: number, r: number, fill: string, dy = 0) => flat(rect(-w / 2, dy - h / 2, w, h, r), fill);
 
@@ -46,7 +47,7 @@ const receipt = () => [
 ];
 
 export default pictures({
-  'texture/wallpaper': backdrop(wallpaper),
+  'texture/wallpaper': backdrop(wallpaper, { w: ROOM_WIDTH }),
   'texture/header': frame(120, 120, header, { slice: [40, 10, 40, 46] }),
   'texture/tray': frame(120, 120, tray, { slice: [40, 46, 40, 10] }),
   'texture/envelope': frame(336, 162, envelope),
