@@ -35,10 +35,10 @@ test('tasks come from level 20 on', async () => {
 });
 
 test('only what the task asks for counts, and counting goes on behind other views', async () => {
-  const bar = await open(100, { curLoopTaskId: 19 });
+  const bar = await open(100, { curLoopTaskId: 19, curLoopTaskFinishCount: 1 });
   count(eTaskLoopType.Type7);
   lobby().node.active = false;
-  count(eTaskLoopType.Type19, 201);
+  count(eTaskLoopType.Type19, 200);
   lobby().node.active = true;
   expect([bar.taskLoopProgressDes.text, plot().getCurTaskLoopCount()]).toEqual(['200/200', 201]);
   expect([bar.taskClaimTouchNode.active, bar.loopTaskGuide.active]).toEqual([true, true]);
