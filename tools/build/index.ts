@@ -4,6 +4,7 @@ import { build } from 'vite';
 import { writeFonts } from '../fonts/fonts.ts';
 import { pack } from '../pictures/pack.ts';
 import { openPage } from './page.ts';
+import { openTwice } from './twice.ts';
 
 const OUT = 'dist';
 /** What the first playable screen may cost over the network, the prologue's and the hall's. */
@@ -61,5 +62,6 @@ for (const [who, save] of Object.entries({ newcomer: {}, returning: RETURNING })
   problems.push(`more than ${inKb(MOST.all)} in all or ${inKb(MOST.code)} of code; the largest files:`);
   for (const [path, bytes] of files.slice(0, 15)) problems.push(`${inKb(bytes).padStart(8)} ${path}`);
 }
+problems.push(...(await openTwice(OUT, RETURNING)));
 for (const problem of problems) console.error(problem);
 process.exit(problems.length ? 1 : 0);

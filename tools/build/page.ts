@@ -28,11 +28,11 @@ export interface PageReport {
   /** What a player would not forgive. */
   problems: string[];
 }
-const PHONE = { width: 375, height: 667 };
+export const PHONE = { width: 375, height: 667 };
 const LONGEST = 60_000;
 
 /** The first view stands and the loading screen is gone. Runs in the page. */
-const isReady = () =>
+export const isReady = () =>
   typeof game !== 'undefined' && game.state().panels.length > 0 && !game.app.scene.findDeep('TransView')?.active;
 
 /** `save`: stored texts by key, of somebody who has played before. */

@@ -22,7 +22,7 @@ const YOUNG = 60_000;
 
 /** A page of a browser, on a phone or a desk. */
 export class BrowserHost extends LiveHost implements Host {
-  readonly storage = pageStorage();
+  readonly storage = pageStorage(() => this.#end());
   readonly sound = speaker();
   readonly fonts = new PageFonts(ASSETS.href);
   readonly textInput;
@@ -30,6 +30,9 @@ export class BrowserHost extends LiveHost implements Host {
   readonly #element: HTMLCanvasElement;
   #renderer: Renderer | null = null;
   #ratio = 1;
+  /** The game goes on in another page, and this one stands still for good. */
+  ended = false;
+  onEnd = () => {};
 
   constructor(element: HTMLCanvasElement) {
     super();
@@ -37,6 +40,20 @@ export class BrowserHost extends LiveHost implements Host {
     this.canvas = element as unknown as ICanvas;
     this.textInput = textField(element.parentElement ?? document.body);
     this.#measure();
+  }
+
+  #end(): void {
+    if (this.ended) return;
+    this.ended = true;
+    this.sound.close();
+    this.textInput.close();
+    this.onEnd();
+  }
+  override setTimer(call: () => void, ms: number): number {
+    return super.setTimer(() => this.ended || call(), ms);
+  }
+  override everyPicture(call: () => void): () => void {
+    return super.everyPicture(() => this.ended || call());
   }
 
   async readJson(path: string): Promise<unknown> {

@@ -9,6 +9,7 @@ import { BrowserHost } from './BrowserHost.ts';
 Object.assign(window, { game: { app, state } });
 
 declare function startFailed(tryAgain?: () => void): void;
+declare function cover(text: string, tapped: () => void): void;
 
 /** What no game begins without. The game asks for it piece by piece; on a phone's network it had better come together. */
 const FIRST = ['first_scene', 'Script', 'res', 'communal1', 'communal2', 'hanzi_script', 'l_loading'];
@@ -38,6 +39,7 @@ async function fetchRest(): Promise<void> {
 const watch = setInterval(() => network.isDown && startFailed(network.tryAgain), 2000);
 
 const host = new BrowserHost(document.querySelector<HTMLCanvasElement>('#stage')!);
+host.onEnd = () => cover('游戏在另一个页面打开了，点一下回到这里', () => host.reload());
 const opened = app.open(host);
 void fetchFirst();
 try {
@@ -45,7 +47,7 @@ try {
   await openServices();
   app.start();
   await startGame();
-  document.querySelector('#splash')!.className = 'done';
+  if (!host.ended) document.querySelector('#splash')!.className = 'done';
   void fetchRest();
 } catch (error) {
   startFailed();

@@ -2,10 +2,11 @@ import type { SoundOutput } from '#engine/host/Host';
 import { playThrough } from '../webAudio.ts';
 
 /** Web Audio. Browsers let it speak from the player's first touch or key on. */
-export function speaker(): SoundOutput {
+export function speaker(): SoundOutput & { close(): void } {
   let context: AudioContext | null = null;
+  let closed = false;
   const unlock = () => {
-    if (typeof AudioContext === 'undefined') return;
+    if (closed || typeof AudioContext === 'undefined') return;
     context ??= new AudioContext({ latencyHint: 'interactive' });
     if (context.state !== 'running') void context.resume().catch(() => {});
   };
@@ -22,5 +23,10 @@ export function speaker(): SoundOutput {
       return context?.state === 'running';
     },
     play: playThrough(() => context!),
+    /** For good. */
+    close: () => {
+      closed = true;
+      void context?.close().catch(() => {});
+    },
   };
 }

@@ -1,8 +1,15 @@
 import { warn } from '#engine';
 import type { Storage as GameStorage } from '#engine/host/Host';
 
-/** The page's own storage; where the browser refuses it, the game goes on and remembers until it is closed. */
-export function pageStorage(): GameStorage {
+/** Which page saves: the one opened last. */
+const SAVING = 'savingPage';
+
+/**
+ * The page's own storage; where the browser refuses it, the game goes on and remembers until it is closed. An older page,
+ * forgotten in another tab, would write its own past over what the player has earned since: it is told that it is over.
+ */
+export function pageStorage(over: () => void): GameStorage {
+  const own = `${Date.now()} ${Math.random()}`;
   const unsaved = new Map<string, string>();
   let refused = false;
   const attempt = <T>(run: () => T, otherwise: T): T => {
@@ -14,9 +21,23 @@ export function pageStorage(): GameStorage {
       return otherwise;
     }
   };
+  const claim = () => attempt(() => localStorage.setItem(SAVING, own), undefined);
+  const saves = () => {
+    const page = attempt(() => localStorage.getItem(SAVING), null);
+    // the player may have cleared everything
+    if (page === null) claim();
+    else if (page !== own) over();
+    return page === null || page === own;
+  };
+  claim();
+  window.addEventListener('storage', ({ key }) => key === SAVING && saves());
+  // a page that the way back brings to life again has heard nothing
+  window.addEventListener('pageshow', saves);
+
   return {
     get: (key) => unsaved.get(key) ?? attempt(() => localStorage.getItem(key), null),
     set: (key, value) => {
+      if (!saves()) return;
       const saved = attempt(() => {
         localStorage.setItem(key, value);
         return true;
@@ -25,12 +46,15 @@ export function pageStorage(): GameStorage {
       else unsaved.set(key, value);
     },
     remove: (key) => {
+      if (!saves()) return;
       unsaved.delete(key);
       attempt(() => localStorage.removeItem(key), undefined);
     },
     clear: () => {
+      if (!saves()) return;
       unsaved.clear();
       attempt(() => localStorage.clear(), undefined);
+      claim();
     },
     keys: () => [...new Set([...attempt(() => Object.keys(localStorage), []), ...unsaved.keys()])],
   };
