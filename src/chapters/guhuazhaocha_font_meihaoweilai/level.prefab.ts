@@ -17,7 +17,7 @@ const AT = {
   lover: { x: 268, y: -415 },
   mao: { x: -285, y: -425 },
   gou: { x: -110, y: -430 },
-  shu: { x: 92, y: -88 },
+  shu: { x: 92, y: -128 },
 };
 const note = (i: number) =>
   sprite(`qian${i + 1}`, part('note'), { x: i < 6 ? -275 + i * 110 : -220 + (i - 6) * 110, y: i < 6 ? -505 : -588 });
@@ -67,7 +67,7 @@ export const levelPrefab: Prefab = () => {
   laowang.node.active = false;
   babaBody.add(away('fei1'));
   loverBody.add(away('fei2'));
-  const bag = node('xiaosan2', { x: AT.lover.x + 46, y: AT.lover.y, use: [away('fei2')] }, [
+  const bag = node('xiaosan2', { x: AT.lover.x - 52, y: AT.lover.y - 14, use: [away('fei2')] }, [
     sprite('figure', part('suitcase')),
   ]);
 
@@ -94,8 +94,8 @@ export const levelPrefab: Prefab = () => {
     thing('mao2', -225, -440),
     thing('gou1', -170, -440),
     thing('gou2', -35, -395),
-    thing('shu1', 60, -112),
-    thing('shu2', 134, -104),
+    thing('shu1', 60, -152),
+    thing('shu2', 134, -144),
   ];
   const dress = sprite('hongqun', part('dress'), { x: -255, y: 170 });
 

@@ -1,4 +1,5 @@
 import { ClipPlayer, type Node, nextFrame, type Point, tween } from '#engine';
+import { refused } from '../common/levelbase.ts';
 import { ZoomLevel } from '../zoom/ZoomLevel.ts';
 import { HINTS, LINES, REMARKS } from './lines.ts';
 
@@ -113,6 +114,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
   protected override lifted(node: Node): void {
     const pet = this.#petOf(node);
     if (pet) this.#showSlot(pet, false);
+    else if (node === this.CanMoveNodeArrs[Tool.hongqun]) refused(node, 0); // it swings on its hanger
   }
   protected override released(node: Node): 'stays' | void {
     const isDragged = Math.max(Math.abs(node.x - this.initPos.x), Math.abs(node.y - this.initPos.y)) > DRAG;

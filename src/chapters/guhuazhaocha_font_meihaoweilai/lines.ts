@@ -1,7 +1,7 @@
 import type { LevelLines } from '../common/lines.ts';
 
 export const LINES: LevelLines = {
-  tc_6: ['nver', '家里到处漏风，还好攒了十一张钞票！帮我们花在刀刃上吧！'],
+  tc_6: ['nver', '爸爸光想出门玩，家里还到处漏风！这十一张钞票，帮我们花在刀刃上吧！'],
   tc_10: ['mama', '玩去吧！这个家，我们自己撑！'],
   tc_1: ['shu', '哇，老鼠洞也装上防盗门啦！'],
   tc_2: ['mama', '终于有张不会塌的床了！'],

@@ -22,7 +22,8 @@ import {
   shape,
   times,
 } from '#art/paint';
-import { bushes, floor, hills, sides, sky, tree, vignette, wall } from '#art/scenery';
+import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
+import { bushes, hills, sky, tree, wall } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { breathing, feels, unarmed } from '../dragtarget/art/faces.ts';
 import { tray } from '../zoom/art/fittings.ts';
@@ -38,7 +39,18 @@ const outside = [
   bushes(690, '#6cc25a'),
 ];
 
-const room = () => [wall('paint', PLASTER), floor('boards', '#c89468'), sides('#a58d80'), vignette('#7a5a6a')];
+const house = () =>
+  room(
+    {
+      back: roomWall('paint', PLASTER),
+      ground: roomFloor('boards', '#c89468'),
+      side: '#a58d80',
+      ceiling: '#d2c0b4',
+      skirting: '#d2c0b4',
+      shade: ['#7a5a6a', 0.4],
+    },
+    '',
+  );
 /** The back wall between floor and ceiling, its middle at (0, 0). */
 const onWall = (art: Parameters<typeof clipped>[1]) => at(-375, -410, clipped(rect(52, 120, 646, 580), art));
 const web = (flip = false) => at(0, 0, icon('spider-web', 90), { flip });
@@ -137,7 +149,8 @@ const newBed = () => at(0, 60, bed(215, { blanket: '#6fc3f7', wood: '#d99a5c' })
 
 const SAD = { eyes: 'sad', brows: 'sad', mouth: 'sad' };
 const GLAD = { eyes: 'happy', brows: 'up', mouth: 'smile' };
-const sad = breathing({ head: { rotation: [0, 4, 1.2, 7, 2.4, 4], y: [0, 4] } }, SAD);
+/** They look at him who wants to leave. */
+const sad = breathing({ head: { rotation: [0, 4, 1.2, 7, 2.4, 4], y: [0, 4] }, face: { x: [0, 7] } }, SAD);
 const glad: Clip = { ...CLIPS.win, slots: feels(GLAD) };
 const purr: Clip = { ...breathing({ head: { rotation: [0, -5, 1.2, 5, 2.4, -5] } }, GLAD), time: 2.4 };
 
@@ -158,6 +171,8 @@ const stool = () => [
 ];
 const cat = () => attach(figure(pet('cat', '#ffab4a')), 'pen', basin(), { alpha: 1 });
 const dog = (): Figure => attach(figure(pet('dog', '#e0a56b')), 'zhuo', stool(), { alpha: 1, behind: true });
+/** In his mind he is on the beach already; he pats the suitcase. */
+const traveller: Person = { ...unarmed(CAST.boss10), wear: { ...CAST.boss10.wear, straw: {} } };
 const daughter = () =>
   attach(figure(unarmed(CAST.girl)), 'bag', raised(icon('backpack', 76)), { on: 'torso', x: 40, y: -12 });
 
@@ -175,7 +190,7 @@ const full = (name: 'fish' | 'meat-on-bone', shade: string) => [
 const { idle } = CLIPS;
 export default pictures(
   {
-    'texture/room': backdrop(room),
+    'texture/room': backdrop(house, { w: ROOM_WIDTH }),
     'texture/tray': piece(() => tray(694, 176)),
     'texture/bgOld': piece(shabby, { scale: 1 }),
     'texture/bgNew': piece(fresh, { scale: 1 }),
@@ -224,7 +239,16 @@ export default pictures(
       idle2: { ...glad, slots: { ...glad.slots, bag: { alpha: [0, 1] } } },
     }),
     'spine/laowang': skeleton(CAST.butcher, { idle, idle2: glad }),
-    'spine/baba': skeleton(unarmed(CAST.boss10), { idle: breathing({}, { mouth: 'smile' }) }),
+    'spine/baba': skeleton(traveller, {
+      idle: breathing(
+        {
+          face: { x: [0, 8] },
+          armR: { rotation: [0, -34, 0.3, -26, 0.6, -34, 0.9, -26, 1.2, -34, 2.4, -34] },
+          foreR: { rotation: [0, 20, 0.3, 8, 0.6, 20, 0.9, 8, 1.2, 20, 2.4, 20] },
+        },
+        { mouth: 'smile' },
+      ),
+    }),
     'spine/lover': skeleton({ ...CAST.xs, stance: 'hold', holds: 'triangular-flag' }, { idle }), // a tour guide
   },
 );
