@@ -1,6 +1,7 @@
 import { figure, mask, node, type Prefab, Skeleton, sprite, tween } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
+import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { blackSheet, failCurtain, gateBoard, heroine, items, narrator, tool, words } from '../runner/scene.ts';
 import { level_guhuazhaocha_ceRAiLaoShanQiu2619 } from './level.ts';
@@ -54,6 +55,16 @@ export const levelPrefab: Prefab = () => {
     [level.jindu, sprite('goal', 'communal2/texture/trophy', { x: FULL / 2 + 14, h: 66 })],
   );
   level.weiXingDrag = tool(level, 'weiXingDrag', { x: -266, y: -520, w: 120, h: 110 }, [
+    node('calls', { active: false }, [
+      ...[0, 1, 2].map((i) =>
+        sprite('wave', part('wave'), {
+          y: 24,
+          use: [moving({ '': { scale: [0, 0.3, 0.8, 0.3 + (i + 1) * 0.35], opacity: [0, 255, 0.5, 230, 0.8, 0] } })],
+        }),
+      ),
+      sprite('hops', part('satellite'), { use: [moving({ '': { y: [0, 0, 0.2, 12, 0.4, 0, 0.8, 0] } })] }),
+      sprite('lamp', part('lamp'), { x: 26, y: 34, use: [moving({ '': { opacity: [0, 255, 0.4, 60, 0.8, 255] } })] }),
+    ]),
     sprite('look', part('satellite')),
   ]);
   level.cgJieSuan = node('cgJieSuan', { active: false }, [

@@ -66,6 +66,14 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
     else void this.playSound('cuowu');
   }
 
+  /** The last right thing lies on the islet, and says so. */
+  protected override boardComes(): void {
+    if (this.huaBanMoveIndex === 7) this.#satelliteCalls(true);
+  }
+  #satelliteCalls(calling: boolean): void {
+    this.weiXingDrag.child('calls')!.active = calling;
+    this.weiXingDrag.child('look')!.active = !calling;
+  }
   protected override nameOf(half: Half): string {
     return super.nameOf(half.picture === PHONE && this.hasDragWeiXingIndex7 ? SATELLITE_PHONE : half);
   }

@@ -26,7 +26,7 @@ export const GEAR: Gear[] = [
   { word: '小挎包', says: ['这包只装得下一块饼干呀！', 2.6], show: ['yi6'] },
   { word: '救生衣', says: ['穿上救生衣，想沉都沉不下去！', 2.7], show: ['yi7'] },
   { word: '花裙子', says: ['好看是好看，可水里又没有舞会！', 3], show: ['yi8'] },
-  { word: '手机', says: ['一格信号都没有，只能照镜子！', 3], show: ['shou3'] },
+  { word: '没信号的手机', says: ['一格信号都没有，只能照镜子！', 3], show: ['shou3'] },
   { word: '指南针', says: ['指南针一直转圈，它也迷路了！', 3.2], show: ['shou4'] },
   { word: '卫星电话', says: ['喂？快来接我回家！', 2], show: ['shou5'] },
 ];
@@ -48,5 +48,5 @@ export const LINES: LevelLines = {
 
 const RULE = '接住所有医药箱、草药、压缩饼干\n躲开所有食人鱼、鳄鱼、水蛇\n';
 export const HINTS = BOARDS.map(([{ word }], turn) =>
-  turn < 7 ? `${RULE}选择${word}` : `${RULE}把岸上的卫星拖到手机上，选择卫星电话`,
+  turn < 7 ? `${RULE}选择${word}` : `${RULE}把岸上的卫星拖到没信号的手机上，选择卫星电话`,
 );

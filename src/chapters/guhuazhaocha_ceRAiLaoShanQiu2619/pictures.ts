@@ -15,6 +15,7 @@ import {
   line,
   mirrored,
   oval,
+  polygon,
   raised,
   rect,
   shape,
@@ -67,9 +68,12 @@ const HERSELF = figure(GIRL)
 const WOOD = '#c98b52';
 
 const kayak = () => [
-  shape(mirrored('0,-118 60,-104 104,-64 66,8 0,34'), '#ff7a3d', { depth: 12 }),
-  flat(mirrored('0,-108 40,-98 58,-70 30,0 0,22'), '#ffd23d'),
-  at(0, -52, raised(icon('star', 40))),
+  // seen slightly from above, its long bow towards us
+  shape(mirrored('0,-104 52,-98 70,-66 56,-10 20,52! 0,78'), '#ff7a3d', { depth: 12 }),
+  flat(mirrored('0,-46 26,-40 22,0 0,54'), '#ffd23d'),
+  line('M0 -34V50', '#ff7a3d', 5),
+  flat('M-50 -92Q0 -44 50 -92Q0 -78 -50 -92Z', '#3a2a4a'),
+  line('M-52 -92Q0 -40 52 -92', '#ffe8c8', 6),
 ];
 const raft = () => [
   times(7, (i) =>
@@ -211,6 +215,20 @@ const drownedFace = () =>
     ],
     '#2a6fa8',
   );
+const piranha = () => [
+  shape('M-62 -30L-34 -4L-62 26Q-52 -2 -62 -30Z', '#c8323f', { depth: 5 }),
+  shape('M-40 0Q-20 -48 24 -38Q52 -30 50 -8L20 4L50 14Q40 40 6 42Q-24 42 -40 0Z', '#4a8a6a', { depth: 9 }),
+  flat('M-30 14Q0 46 38 28L20 18Z', '#e8504f'),
+  flat(polygon(22, 2, 28, -8, 34, 0, 40, -9, 47, -6, 50, -9, 50, 14, 44, 6, 38, 15, 32, 7, 27, 12), '#ffffff'),
+  flat(oval(22, -18, 8), '#ffffff'),
+  flat(oval(24, -17, 4), '#2b2240'),
+  line('M10 -32L32 -24', '#2b2240', 5),
+];
+const mutePhone = () => [
+  at(-10, 0, icon('mobile-phone', 92)),
+  [0, 1, 2, 3].map((i) => box(12 + i * 12, -22 - i * 9, 9, 14 + i * 9, '#b8c0d0', { r: 3, depth: 3 })),
+  line('M18 -50L54 -14M54 -50L18 -14', '#e8304a', 10),
+];
 const satellite = () => raised(icon('satellite', 108));
 const islet = () => [
   flat(oval(0, 6, 118, 40), '#ffffff', 0.7),
@@ -240,10 +258,12 @@ export default pictures(
     'texture/ripple': piece(ripple),
     'texture/satellite': piece(satellite),
     'texture/islet': piece(islet),
+    'texture/wave': piece(() => line('M-60 0A60 60 0 0 1 60 0', '#ffffff', 8)),
+    'texture/lamp': piece(() => [glow(44, { color: '#ff3040' }), flat(oval(0, 0, 8), '#ff3040')]),
     'texture/studio': backdrop(studio),
     'texture/desk': piece(desk),
     'texture/face': closeUpPicture(drownedFace),
-    ...gatePictures([kit, 'herb', biscuits, 'blowfish', 'crocodile', 'snake'], 3, {
+    ...gatePictures([kit, 'herb', biscuits, piranha, 'crocodile', 'snake'], 3, {
       1: sized(() => at(0, 20, kayak()), 0.5),
       2: sized(() => at(0, 20, raft()), 0.42),
       3: sized(paddle, 0.44),
@@ -258,7 +278,7 @@ export default pictures(
       12: 'clutch-bag',
       13: 'safety-vest',
       14: 'dress',
-      15: 'mobile-phone',
+      15: mutePhone,
       16: 'compass',
       17: () => [at(-14, 0, icon('mobile-phone', 92)), at(30, -28, icon('satellite', 60))],
     }),

@@ -38,7 +38,7 @@ const bubble = (good: boolean, size: number): Art => {
     : [
         ring(12, flat(polygon(-r * 0.2, -r * 0.8, 0, -r, r * 0.2, -r * 0.8), '#5b2f96')),
         flat(oval(0, 0, r * 0.84), '#5b2f96'),
-        flat(oval(0, 0, r * 0.84 - 4), fade('glow', '#cda6ff', '#8a55d0')),
+        flat(oval(0, 0, r * 0.84 - 4), fade('glow', '#f6ecff', '#d9bcf7')),
       ];
 };
 const plate = () => [
@@ -59,7 +59,7 @@ export const gatePictures = (
   ...Object.fromEntries(
     things.map((thing, i) => [
       `texture/item/${i + 1}`,
-      frame(size, size, () => [bubble(i < good, size), raised(drawn(thing, size * 0.66))]),
+      frame(size, size, () => [bubble(i < good, size), raised(drawn(thing, size * (i < good ? 0.84 : 0.8)))]),
     ]),
   ),
   ...Object.fromEntries(
