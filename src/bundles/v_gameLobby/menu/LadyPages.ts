@@ -10,7 +10,7 @@ import { inTwo } from '#game/kit/inTwo';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
-import { LADY_TIPS } from './ladyTips.ts';
+import { holdBetweenButtons, LADY_TIPS } from './ladyTips.ts';
 
 const THIRD_PAGE = [17, 18];
 const SECOND_PAGE = [9, 10, 11, 12, 13, 14, 16];
@@ -131,9 +131,12 @@ export class LadyPages {
     const { ladyTipView } = this.lobby;
     const bubble = Pool.take(path) ?? (await Pool.get(path));
     const text = bubble.find('des')?.get(Label);
-    if (text) text.text = inTwo(line, 12);
     ladyTipView.addChild(bubble);
     bubble.position = this.targetLady!.placeUnder(ladyTipView);
+    if (text) {
+      text.text = inTwo(line, 12);
+      holdBetweenButtons(bubble, side);
+    }
     bubble.scale = 0;
     tween(bubble).to(GROW, { scaleX: side, scaleY: 1 }, 'sineInOut').start();
     return bubble;

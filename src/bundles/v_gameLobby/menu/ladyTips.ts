@@ -1,4 +1,4 @@
-import { node, type Prefab, sprite } from '#engine';
+import { type Node, node, type Prefab, sprite } from '#engine';
 import { heading } from '#game/kit/style';
 import { BUNDLE } from '../constants.ts';
 
@@ -7,15 +7,22 @@ export const LADY_TIPS = { love: prefab('ladyTipLove'), left: prefab('ladyTipDes
 
 const W = 396;
 const H = 116;
-/** From its middle to its tail: ladies stand near the side buttons, which it must not reach. */
-const TAIL = W / 2 - 40;
-/** Its tail points at the node's place. The whole bubble is mirrored for ladies on the right: their words are not. */
+/** Between the side buttons the middle of the words may be so far out. */
+const FURTHEST = 64;
+/** The words keep clear of the side buttons, their tail stays at her mouth. */
+export function holdBetweenButtons(words: Node, side: number): void {
+  const { x } = words;
+  const box = words.child('bubble')!;
+  box.x = words.child('des')!.x = side * (Math.max(-FURTHEST, Math.min(FURTHEST, x)) - x);
+  box.child('tail')!.x = -box.x;
+}
+/** The whole bubble is mirrored for ladies on the right: their words are not. */
 const words = (name: string, side: 1 | -1) =>
   node(name, {}, [
-    sprite('bubble', 'communal2/texture/speechBubble', { x: TAIL, y: H / 2 + 4, w: W, h: H }, [
-      sprite('tail', 'communal2/texture/speechTail', { x: -TAIL, y: -H / 2 }),
+    sprite('bubble', 'communal2/texture/speechBubble', { y: H / 2 + 4, w: W, h: H }, [
+      sprite('tail', 'communal2/texture/speechTail', { y: -H / 2 }),
     ]),
-    heading('des', '', { x: TAIL, y: H / 2 + 7, scale: [side, 1], size: 28, wrap: W - 48, line: 38, maxLines: 2 }),
+    heading('des', '', { y: H / 2 + 7, scale: [side, 1], size: 28, wrap: W - 48, line: 38, maxLines: 2 }),
   ]);
 
 export const ladyTipDes: Prefab = () => words('ladyTipDes', 1);

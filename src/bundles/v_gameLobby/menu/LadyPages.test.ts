@@ -1,0 +1,37 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { app } from '#engine';
+import { eRedDotType } from '#game/data/eRedDotType';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { listed } from '#game/panels/testing';
+import type { Player } from '#play/Player';
+import { lobby, openLobby } from './testing.ts';
+
+let player: Player;
+afterEach(() => {
+  vi.restoreAllMocks();
+  player.close();
+});
+
+/** Left and right end of what she says, in the design. */
+const ends = (name: string) => {
+  const { x, width } = player.find(name)[0].worldBox();
+  return [x, x + width];
+};
+
+test.each([2, 4, 16])('with %i ladies, nobody’s words lie under the side buttons', async (hired) => {
+  player = await openLobby({ secretaryList: listed(...Array(hired).fill(5)) });
+  const speakers = Math.min(hired, 4) + (hired > 14 ? 1 : 0);
+  for (let i = 0; i < speakers; i++) {
+    const chance = vi.spyOn(app.host, 'random').mockReturnValue(i / speakers);
+    EventCenter.postEvent(EventController.GAME_RED_DOT_NOTIFY, { type: eRedDotType.Employ, display: true });
+    EventCenter.postEvent(EventController.GAME_LADY_EMPLOY_UPGRADE_STATE);
+    chance.mockRestore();
+    await player.wait(0.7);
+    const heart = ends('ladyTipLove/love');
+    await player.tap('touchBg');
+    await player.wait(0.7);
+    for (const [left, right] of [heart, ends('bubble')]) expect([left > 112, right < 638]).toEqual([true, true]);
+    await player.until(() => !lobby().pages.curLadyLove, 12);
+  }
+});
