@@ -28,7 +28,8 @@ export const ZhengJiuRuYanPrefab: Prefab = () => {
   const view = new ZhengJiuRuYan();
   const bg = new ZhengJiuBg();
   view.bg = bg;
-  const { childs, qiangs, qius, qiang1, qiang2, parts } = gemChamber(FOLDER, 130);
+  const { childs, qiangs, qius, qiang1, qiang2, dig, parts } = gemChamber(FOLDER, 130);
+  view.dig = dig;
   view.SceneArrs = [childs, qiangs, qius, qiang1, qiang2];
   view.ArrPres = [yuan, gezi];
   const her = (name: string, play: string) =>

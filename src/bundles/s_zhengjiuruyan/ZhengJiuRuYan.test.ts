@@ -111,7 +111,7 @@ test('outside the browser the tool costs a whole video, for which the clock stan
 test('who has no exchange left is shown the tool', async () => {
   const game = await play();
   for (const row of game.board.grid.geziszs) for (const slot of row) slot[0] = slot[1];
-  await player.wait(1.2);
+  await player.wait(8);
   expect([game.button1.node.get(ComBreathe), player.sees('say')]).toEqual([expect.anything(), true]);
 });
 

@@ -6,10 +6,9 @@ import { eMiniGameEndType, type MiniGameEndAnswer } from '#game/data/miniGameEnd
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { BallHeap } from '#game/gems/BallHeap';
-import { setUpWalls } from '#game/gems/chamber';
-import { GemBoard } from '#game/gems/GemBoard';
-import { ButtonFace } from '#game/kit/ButtonFace';
+import type { BallHeap } from '#game/gems/BallHeap';
+import type { GemBoard } from '#game/gems/GemBoard';
+import { eScene, GemRescue, type RescueScene } from '#game/gems/GemRescue';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { NodeManager } from '#game/panels/NodeManager';
@@ -31,24 +30,11 @@ const HURRY = 10;
 const HEAD_Y = 630;
 const TALL = 1400;
 
-enum eScene {
-  childs,
-  qiangs,
-  qius,
-  qiang1,
-  qiang2,
-}
-enum ePrefab {
-  yuan,
-  gezi,
-}
-
 /** She sits in a heap of balls between two closing walls; the player lets the balls out through the gems below. */
-export class ZhengJiuRuYan extends BaseUIView {
+export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
   static getUrl = () => PanelDef.S_Zhengjiuruyan;
 
   bg!: ZhengJiuBgMgr;
-  /** In the order of `eScene` and `ePrefab`. */
   SceneArrs!: Node[];
   ArrPres!: Prefab[];
   qiuNum!: Label;
@@ -64,6 +50,7 @@ export class ZhengJiuRuYan extends BaseUIView {
   /** What she calls out. */
   say!: Node;
   hand!: HintHand;
+  dig!: Node;
 
   directAccess = false;
   IsGameOver = false;
@@ -71,23 +58,24 @@ export class ZhengJiuRuYan extends BaseUIView {
   IsTimeStart = false;
   deltaTime = 0;
   isStartChange = false;
-  board!: GemBoard;
-  heap!: BallHeap;
+  #rescue!: GemRescue;
   #headPlaces = new Map<Node, number>();
   /** No exchange takes anything out any more. */
   #stuck = false;
 
   override onLoad(): void {
     super.onLoad();
-    const { SceneArrs, ArrPres } = this;
-    this.board = SceneArrs[eScene.childs].add(new GemBoard(), {
-      gezi: ArrPres[ePrefab.gezi],
-      sound: (name) => void this.playSound(name),
-      toolUsed: () => this.#offerTool(true),
-    });
-    this.heap = SceneArrs[eScene.qius].add(new BallHeap(), { yuan: ArrPres[ePrefab.yuan] });
-    SceneArrs[eScene.childs].on('touch-start', () => this.hand.hide(), this);
+    this.#rescue = new GemRescue(this);
     for (const node of [this.tipNode, this.backNode]) this.#headPlaces.set(node, node.y);
+  }
+  get board(): GemBoard {
+    return this.#rescue.board;
+  }
+  get heap(): BallHeap {
+    return this.#rescue.heap;
+  }
+  get her(): Node {
+    return this.nv2;
   }
   override onEnable(): void {
     app.events.on('resize', this.#fitHead, this);
@@ -113,17 +101,13 @@ export class ZhengJiuRuYan extends BaseUIView {
     this.syncBg();
     this.#showHer();
     this.cdLabel.text = `倒计时：${SECONDS}s`;
-    this.heap.max_qiu = PlatformConfig.PlatformType === ePlatformType.TTGame ? 120 : 160;
-    this.qiuNum.text = `${this.heap.max_qiu - this.heap.threshold}`;
     this.board.deal();
     this.playBgm('2643bgm');
     void this.playSound('shitou');
     this.#whenSeen(() => {
       this.IsTimeStart = true;
-      setUpWalls(this.SceneArrs[eScene.qiangs]);
-      this.heap.pour(() => (this.isStartChange = !this.IsGameOver));
+      this.#rescue.pour(() => (this.isStartChange = !this.IsGameOver));
       this.#call(CALLS[SECONDS]);
-      this.scheduleOnce(() => this.#showHow(), 4);
     });
   }
   /** In the next frame, or as soon as no loading picture hides the scene. */
@@ -132,11 +116,8 @@ export class ZhengJiuRuYan extends BaseUIView {
   }
   /** The picture fits its place and stays there. */
   syncBg(): void {
-    const { bg } = this;
-    bg.sfbl = bg.node.parent!.width / bg.node.width;
-    bg.node.scale = bg.sfbl;
-    bg.IsHadScaleMax = true;
-    bg.IsCanMove = bg.IsCanSuoFang = false;
+    this.bg.fill();
+    this.bg.IsCanSuoFang = false;
   }
   #showHer(): void {
     const { nv1, nv2, xqs } = this;
@@ -158,11 +139,6 @@ export class ZhengJiuRuYan extends BaseUIView {
     say.scale = 0;
     tween(say).to(0.3, { scale: 1 }, 'backOut').delay(3.5).to(0.15, { scale: 0 }, 'backIn').start();
   }
-  /** For who has touched nothing so far. */
-  #showHow(): void {
-    const { hint, CanMoveNodeArrs, IsStartClick } = this.board;
-    if (hint && !IsStartClick && CanMoveNodeArrs.every((gem) => gem)) this.hand.lead(...hint);
-  }
   #showTool(): void {
     this.#stuck = true;
     this.#call(STUCK);
@@ -174,8 +150,10 @@ export class ZhengJiuRuYan extends BaseUIView {
   override update(dt: number): void {
     if (videoPending()) return; // no second of the game is lost to a video
     if (this.isStartChange) this.changepos();
-    if (this.isStartChange) this.jianceqius();
-    if (this.IsTimeStart) this.#countDown(dt);
+    if (this.isStartChange) this.jianceqius(dt);
+    if (!this.IsTimeStart) return;
+    this.#rescue.help(dt);
+    this.#countDown(dt);
   }
   changepos(): void {
     const { [eScene.qiang1]: left, [eScene.qiang2]: right } = this.SceneArrs;
@@ -183,14 +161,8 @@ export class ZhengJiuRuYan extends BaseUIView {
     left.x += CLOSING * beats();
     right.x -= CLOSING * beats();
   }
-  jianceqius(): void {
-    const left = this.heap.sweep();
-    if (left < 0) this.#end('win');
-    const shown = Math.max(0, left);
-    if (this.qiuNum.text !== `${shown}`) this.#beat(this.qiuNum, this.qiuNum.node.color);
-    this.qiuNum.text = `${shown}`;
-    const progress = this.heap.progress(shown);
-    if (progress > 0.1) this.jingdu.fillRange = progress;
+  jianceqius(dt: number): void {
+    if (this.#rescue.count(dt) < 0) this.#end('win');
   }
   #countDown(dt: number): void {
     this.deltaTime += dt;
@@ -200,7 +172,7 @@ export class ZhengJiuRuYan extends BaseUIView {
     if (this.timeFrm === 0) this.#end('lose');
     this.cdLabel.text = `倒计时：${this.timeFrm}s`;
     if (CALLS[this.timeFrm]) this.#call(CALLS[this.timeFrm]);
-    else if (!this.#stuck && !this.board.hint) this.#showTool();
+    else if (!this.#stuck && this.#rescue.isStuck) this.#showTool();
     if (this.timeFrm <= HURRY) this.#beat(this.cdLabel, 0xff8a7a);
   }
   #beat({ node }: Label, color: number): void {
@@ -214,8 +186,7 @@ export class ZhengJiuRuYan extends BaseUIView {
   #end(result: 'win' | 'lose'): void {
     this.isStartChange = this.IsTimeStart = false;
     this.IsGameOver = true;
-    this.board.finish();
-    this.hand.hide();
+    this.#rescue.finish(result === 'win');
     const reward = result === 'win' ? PRIZE : 0;
     void UIManager.Instance.showUI(PanelDef.P_MiniGameEnd, false, (popup) =>
       popup.setData(eMiniGameEndType.ZhengJiuRuYan, reward, result, this.#answer),
@@ -249,18 +220,10 @@ export class ZhengJiuRuYan extends BaseUIView {
   // ------------------------------------------------------------ the tool
 
   clearBtn(): void {
-    if (PlatformConfig.PlatformType === ePlatformType.Pc) return this.#choose();
+    if (PlatformConfig.PlatformType === ePlatformType.Pc) return this.#rescue.choose();
     askForVideo('video_clearBlock', () => {
       if (!this.isValid || this.IsGameOver) return false;
-      this.#choose();
+      this.#rescue.choose();
     });
-  }
-  #choose(): void {
-    this.#offerTool(false);
-    this.hand.hide();
-    this.board.onChoose();
-  }
-  #offerTool(open: boolean): void {
-    this.button1.node.get(ButtonFace)!.open = open;
   }
 }

@@ -24,7 +24,8 @@ export function gemScene(name: string, level: GemLevel, wallX: number): Node {
     ball.add(new shiTouScript());
     return ball;
   };
-  const { childs, qiangs, qius, qiang1, qiang2, parts } = gemChamber(folder, wallX);
+  const { childs, qiangs, qius, qiang1, qiang2, dig, parts } = gemChamber(folder, wallX);
+  level.dig = dig;
   level.SceneArrs = [childs, qiangs, qius, qiang1, qiang2];
   level.ArrPres = [yuan, () => gemBlock(new fangkuaiScript(), folder)];
 

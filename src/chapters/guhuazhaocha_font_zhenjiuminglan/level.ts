@@ -1,4 +1,5 @@
-import { CLOSED, eScene, GemLevel } from '../gems/GemLevel.ts';
+import { eScene } from '#game/gems/GemRescue';
+import { CLOSED, GemLevel } from '../gems/GemLevel.ts';
 
 /** In the study, where the bookcases come nearer with every page that isn't copied. */
 export class level_guhuazhaocha_font_zhenjiuminglan extends GemLevel {

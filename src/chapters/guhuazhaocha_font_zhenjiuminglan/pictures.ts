@@ -74,6 +74,38 @@ const cane = () => [
   flat(oval(0, -11, 56, 9), '#2a4a26'),
 ];
 
+/** What a study is full of, seen from where it can roll. */
+const paperBall = (color: string) => [
+  line('M-3 -15L6 -14L13 -8L15 1L11 10L4 15L-6 14L-13 8L-15 -2L-11 -11Z', dark(color, 0.35), 1.6),
+  flat('M-3 -15L6 -14L13 -8L15 1L11 10L4 15L-6 14L-13 8L-15 -2L-11 -11Z', color),
+  flat('M-3 -15L6 -14L2 -5L-9 -2L-15 -2L-11 -11Z', '#ffffff', 0.75),
+  flat('M11 10L4 15L-6 14L-2 5L8 2Z', dark(color, 0.3), 0.6),
+  line('M6 -14L2 -5L8 2L15 1M2 -5L-9 -2L-2 5L-6 14M-2 5L8 2', dark(color, 0.28), 1.4),
+];
+/** A scroll from its end: paper round a knob. */
+const scrollEnd = (silk: string) => [
+  flat(oval(0, 0, 15), dark(silk, 0.25)),
+  flat(oval(-0.6, -0.8, 14), silk),
+  line(
+    'M-1 1A2.5 2.5 0 0 1 3 -1.4A5 5 0 0 1 -1.5 5.4A7 7 0 0 1 -5.6 -4.6A9 9 0 0 1 8.6 -3A9.6 9.6 0 0 1 3 9.6',
+    '#fff4da',
+    2.3,
+  ),
+];
+const inkStone = () => [
+  flat(oval(0, 0, 15), '#4b4658'),
+  flat(oval(0, -1, 12.6), '#6d667e'),
+  flat(oval(0, 1, 9.6), '#1d1a28'),
+  flat(oval(-3.4, -2.4, 3.4, 1.7), '#a9c4ff', 0.8),
+];
+const STUDY = [
+  () => paperBall('#f1ead8'),
+  () => scrollEnd('#d8504a'),
+  inkStone,
+  () => scrollEnd('#2f9a86'),
+  () => paperBall('#ffe3a0'),
+];
+
 const { robe, ...others } = CAST.lady13.wear!;
 const MINGLAN = {
   ...CAST.lady13,
@@ -98,6 +130,7 @@ export default pictures(
       },
       bookcase,
       cane,
+      (kind) => STUDY[kind](),
     ),
   },
   { 'spine/her': skeleton(MINGLAN, { fear: 'shiver', cry: 'cry', win: 'win' }, { scale: 4, idle: 'fear' }) },

@@ -1,4 +1,5 @@
-import { eScene, GemLevel } from '../gems/GemLevel.ts';
+import { eScene } from '#game/gems/GemRescue';
+import { GemLevel } from '../gems/GemLevel.ts';
 
 const TOO_FAR = -286;
 

@@ -33,11 +33,7 @@ export abstract class ZoomLevel extends levelbase {
 
   /** As wide as the screen, and never smaller. */
   protected fitScene(): void {
-    const { bg } = this;
-    bg.sfbl = bg.node.parent!.width / bg.node.width;
-    bg.node.scale = bg.sfbl;
-    bg.IsHadScaleMax = true;
-    bg.IsCanMove = false;
+    this.bg.fill();
   }
 
   // ------------------------------------------------------------ touches

@@ -1,4 +1,4 @@
-import { BoxCollider, CircleCollider, type Node, node, RigidBody, sprite } from '#engine';
+import { BoxCollider, CircleCollider, ClipPlayer, clip, type Node, node, RigidBody, sprite } from '#engine';
 import { GAP, GRID_HALF, GRID_TOP, PIPE_Y, TRAY, WALL } from './places.ts';
 
 const HIGH = 1200;
@@ -16,6 +16,8 @@ export interface Chamber {
   qius: Node;
   qiang1: Node;
   qiang2: Node;
+  /** An arrow over the gems: this is the way out. */
+  dig: Node;
   /** All of it, from back to front. */
   parts: Node[];
 }
@@ -50,15 +52,26 @@ export function gemChamber(folder: string, wallX: number): Chamber {
   ]);
   const childs = node('childs', { x: -30, y: GRID_TOP + 137 });
   const qius = node('qius', { x: -40, y: -60 });
+  const sink = clip({
+    loop: true,
+    tracks: {
+      '': {
+        y: [0, GRID_TOP - 90, 1.1, GRID_TOP - 250, 1.6, GRID_TOP - 250],
+        opacity: [0, 0, 0.3, 230, 0.9, 230, 1.3, 0, 1.6, 0],
+      },
+    },
+  });
+  const dig = sprite('dig', art('dig'), { use: [Object.assign(new ClipPlayer(), { clips: { sink }, auto: true })] });
   const parts = [
     sprite('shaft', art('shaft'), { y: GRID_TOP - 450 }),
     qius,
     sprite('pipe', art('pipe'), { y: PIPE_Y }),
     qiangs,
     childs,
+    dig,
     sprite('tray', art('tray'), { y: TRAY.y }),
   ];
-  return { childs, qiangs, qius, qiang1, qiang2, parts };
+  return { childs, qiangs, qius, qiang1, qiang2, dig, parts };
 }
 /** Puts the walls where they stand in the game. */
 export function setUpWalls(qiangs: Node): void {

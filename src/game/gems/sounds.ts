@@ -1,4 +1,4 @@
-import { effect, music } from '#engine';
+import { effect, music, voice } from '#engine';
 
 /** While the walls close. */
 export const gemMusic = music({
@@ -47,8 +47,9 @@ export const pouring = effect(
   { volume: 0.45 },
 );
 
-/** A gem is touched, and goes. */
+/** A gem is touched, and goes; she sneezes. */
 export const gemSounds = {
+  'audio/sneeze': voice({ pitch: 300, tone: 1.25, mood: 2 }, '阿阿嚏！', 0.6),
   'audio/xuanzhong': effect(
     [
       { wave: 'triangle', pitch: 880, slide: 1.25, fade: 0.07 },

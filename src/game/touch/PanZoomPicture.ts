@@ -41,6 +41,12 @@ export class PanZoomPicture extends Component {
     else input.endMultiTouch(this);
   }
 
+  /** As wide as its place, and it stays so. */
+  fill(): void {
+    this.scale = this.sfbl = this.node.scale = this.node.parent!.width / this.node.width;
+    this.IsHadScaleMax = true;
+    this.IsCanMove = false;
+  }
   override onLoad(): void {
     this.node.on('touch-start', this.touchstart, this);
     this.node.on('touch-move', this.move, this);

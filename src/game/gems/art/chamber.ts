@@ -1,5 +1,5 @@
 import { gem, gemBall, gemFrame, gemMark } from '#art/gems';
-import { type Art, at, fade, flat, light, oval, polygon, rect, shape, times } from '#art/paint';
+import { type Art, at, fade, flat, glow, light, line, oval, polygon, rect, shape, times } from '#art/paint';
 import { frame, type Picture, piece, standing } from '#pictures/list';
 import { TRAY } from '../places.ts';
 
@@ -51,8 +51,20 @@ export const ironPipe = (color = '#43d0b6'): Art => [
   flat(oval(0, -3, 58, 8), '#123a4a'),
 ];
 
+/** Down through the gems. */
+const dig = (): Art => [
+  glow(96, { color: '#fff2a8', strength: 0.55, ry: 120 }),
+  line('M0 -70V44M-44 8L0 58L44 8', '#ffffff', 34, 0.5),
+  line('M0 -70V44M-44 8L0 58L44 8', '#fff6c8', 18),
+];
+
 /** Pictures of a chamber. The wall pushes with its right edge, the lower end of which is at (0, 0). */
-export const chamberPictures = (masonry: Masonry, wall: () => Art, pipe: () => Art): Record<string, Picture> => ({
+export const chamberPictures = (
+  masonry: Masonry,
+  wall: () => Art,
+  pipe: () => Art,
+  ball = gemBall,
+): Record<string, Picture> => ({
   'texture/shaft': frame(1000, 900, () => at(0, -450, shaft(masonry)), { scale: 1 }),
   'texture/wall': standing(wall, { scale: 1.5 }),
   'texture/pipe': standing(pipe, { scale: 1.5 }),
@@ -60,8 +72,7 @@ export const chamberPictures = (masonry: Masonry, wall: () => Art, pipe: () => A
   'texture/frame': piece(() => gemFrame(...masonry.setting)),
   'texture/chosen': piece(() => gemFrame('#ffe27a', light(masonry.setting[1], 0.25))),
   'texture/mark': piece(gemMark),
+  'texture/dig': piece(dig),
   ...Object.fromEntries([0, 1, 2, 3].map((kind) => [`texture/gem/${kind}`, piece(() => gem(kind))])),
-  ...Object.fromEntries(
-    [0, 1, 2, 3, 4].map((kind) => [`texture/ball/${kind}`, piece(() => gemBall(kind), { scale: 3 })]),
-  ),
+  ...Object.fromEntries([0, 1, 2, 3, 4].map((kind) => [`texture/ball/${kind}`, piece(() => ball(kind), { scale: 3 })])),
 });

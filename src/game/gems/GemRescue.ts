@@ -1,0 +1,181 @@
+import {
+  type Button,
+  type Component,
+  type Label,
+  type Node,
+  type Prefab,
+  particles,
+  RigidBody,
+  type Sprite,
+  stopTweens,
+  tween,
+} from '#engine';
+import { random } from '../common/chance.ts';
+import { ButtonFace } from '../kit/ButtonFace.ts';
+import { PlatformConfig } from '../platform/PlatformConfig.ts';
+import type { HintHand } from '../plot/HintHand.ts';
+import { ePlatformType } from '../TypeManager.ts';
+import { BallHeap } from './BallHeap.ts';
+import { setUpWalls } from './chamber.ts';
+import { GemBoard } from './GemBoard.ts';
+
+export enum eScene {
+  childs,
+  qiangs,
+  qius,
+  qiang1,
+  qiang2,
+}
+export enum ePrefab {
+  yuan,
+  gezi,
+}
+/** Where she is buried: a level of the chapter mode, or the side game. */
+export interface RescueScene extends Component {
+  /** In the order of `eScene` and `ePrefab`. */
+  SceneArrs: Node[];
+  ArrPres: Prefab[];
+  qiuNum: Label;
+  jingdu: Sprite;
+  /** Takes out a single gem. */
+  button1: Button;
+  hand: HintHand;
+  /** Says that one digs, until the first ball has fallen. */
+  dig: Node;
+  /** Who is stuck. */
+  readonly her: Node;
+  playSound(name: string): unknown;
+}
+
+/** Seconds without a touch, and without a falling ball. */
+const IDLE = 4;
+const WEDGED = 1.2;
+const GIVEN_UP = 3;
+const SLOW = 60;
+const PAPER = [1, 2, 3].map((i) => `communal2/texture/confetti/${i}`);
+
+/** Somebody is buried in balls, on a floor of gems: the player digs a way down, and the balls fall out. */
+export class GemRescue {
+  readonly board: GemBoard;
+  readonly heap: BallHeap;
+  readonly #scene: RescueScene;
+  #untouched = 0;
+  /** Since a ball fell, and since she wriggled. */
+  #dry = 0;
+  #still = 0;
+
+  constructor(scene: RescueScene) {
+    const { SceneArrs, ArrPres } = scene;
+    this.#scene = scene;
+    this.board = SceneArrs[eScene.childs].add(new GemBoard(), {
+      gezi: ArrPres[ePrefab.gezi],
+      sound: (name) => void scene.playSound(name),
+      toolUsed: () => this.#offerTool(true),
+    });
+    this.heap = SceneArrs[eScene.qius].add(new BallHeap(), { yuan: ArrPres[ePrefab.yuan] });
+    this.heap.max_qiu = PlatformConfig.PlatformType === ePlatformType.TTGame ? 120 : 160;
+    scene.qiuNum.text = `${this.heap.max_qiu - this.heap.threshold}`;
+    SceneArrs[eScene.childs].on('touch-start', this.#touched, this);
+  }
+  #touched(): void {
+    this.#untouched = 0;
+    this.#scene.hand.hide();
+  }
+  /** Sets up the walls and lets the balls come. */
+  pour(done: () => void): void {
+    setUpWalls(this.#scene.SceneArrs[eScene.qiangs]);
+    this.heap.pour(done);
+  }
+
+  // ------------------------------------------------------------ every frame
+
+  /** Helps who hesitates. */
+  help(dt: number): void {
+    const { board } = this;
+    if (board.IsStartClick || board.isOnchoose || board.IsGameOver) return;
+    this.#untouched += dt;
+    if (this.#untouched < IDLE || !board.grid.thickness) return;
+    this.#untouched = 0;
+    const { hint } = board;
+    if (hint) this.#scene.hand.lead(...hint);
+  }
+  /** Counts the balls that are still to go; below 0 she is free. */
+  count(dt: number): number {
+    const { qiuNum, jingdu, dig } = this.#scene;
+    this.#dry += dt;
+    this.#still += dt;
+    const left = this.heap.sweep();
+    const shown = `${Math.max(0, left)}`;
+    if (qiuNum.text !== shown) {
+      this.#dry = this.#still = 0;
+      dig.active = false;
+      qiuNum.text = shown;
+      stopTweens(qiuNum.node);
+      tween(qiuNum.node).to(0.08, { scale: 1.2 }).to(0.2, { scale: 1 }).start();
+    }
+    const progress = this.heap.progress(Math.max(0, left));
+    if (progress > 0.1) jingdu.fillRange = progress;
+    if (this.#still > WEDGED && !this.board.grid.thickness && !this.board.IsGameOver) this.#wriggle();
+    return left;
+  }
+  /** No exchange opens a way any more, and nothing falls. */
+  get isStuck(): boolean {
+    return this.#dry > GIVEN_UP && this.board.grid.thickness > 0 && !this.board.hint;
+  }
+  /** Balls have wedged themselves in between the gems: she sneezes, and they go on. */
+  #wriggle(): void {
+    this.#still = 0;
+    const { her } = this.#scene;
+    const { y } = her;
+    void this.#scene.playSound('sneeze');
+    tween(her)
+      .to(0.12, { y: y + 10, angle: -3 }, 'quadOut')
+      .to(0.07, { y: y - 14, angle: 4 })
+      .to(0.25, { y, angle: 0 }, 'backOut')
+      .start();
+    for (const ball of this.heap.qius) {
+      const body = ball.get(RigidBody)!;
+      const { x, y: up } = body.velocity;
+      if (Math.hypot(x, up) > SLOW) continue;
+      body.velocity = { x: x + random(-250, 250), y: up + random(0, 350) };
+    }
+  }
+
+  // ------------------------------------------------------------ the end
+
+  finish(won: boolean): void {
+    this.board.finish();
+    this.#scene.hand.hide();
+    if (won) this.#celebrate();
+  }
+  /** What still lies on her bursts into paper. */
+  #celebrate(): void {
+    const { qius } = this.heap;
+    this.heap.qius = [];
+    const holder = this.heap.node;
+    for (const [i, ball] of qius.entries())
+      this.heap.scheduleOnce(
+        () => {
+          const burst = particles('paper', {
+            ...{ x: ball.x, y: ball.y, pictures: PAPER, burst: 5, life: [0.6, 1.1], speed: [160, 420] },
+            ...{ gravity: -700, size: [12, 22], spin: [-400, 400] },
+          });
+          holder.addChild(burst);
+          ball.destroy();
+        },
+        (i % 8) * 0.05,
+      );
+  }
+
+  // ------------------------------------------------------------ the tool
+
+  /** The next gem that is touched goes. */
+  choose(): void {
+    this.#offerTool(false);
+    this.#touched();
+    this.board.onChoose();
+  }
+  #offerTool(open: boolean): void {
+    this.#scene.button1.node.get(ButtonFace)!.open = open;
+  }
+}
