@@ -76,9 +76,15 @@ export class GemGrid {
     }
     return Math.min(...above);
   }
-  /** Neighbours whose exchange brings a way down nearest, and wastes the fewest gems. */
+  /** Gems that narrow the way: of its columns and those beside. */
+  get #narrowing(): number {
+    const inTheWay = ([color]: Slot, column: number) => color >= 0 && Math.abs(column - MIDDLE) <= OPEN + 1;
+    return this.geziszs.reduce((sum, slots) => sum + slots.filter(inTheWay).length, 0);
+  }
+  /** Neighbours whose exchange brings a way down nearest, and wastes the fewest gems; once it is open, widens it most. */
   bestSwap(): [Place, Place] | null {
     const kept = this.geziszs;
+    const isOpen = !this.thickness;
     let best: [Place, Place] | null = null;
     let least = Number.POSITIVE_INFINITY;
     for (const row of kept.keys())
@@ -91,7 +97,7 @@ export class GemGrid {
           if (this.color(...one) < 0 || this.color(...other) < 0) continue;
           this.geziszs = kept.map((slots) => [...slots]);
           const gone = this.swap(one, other).length;
-          const price = this.thickness * ROWS * COLUMNS + gone;
+          const price = this.thickness * ROWS * COLUMNS + (isOpen ? this.#narrowing : gone);
           this.geziszs = kept;
           if (!gone || price >= least) continue;
           least = price;

@@ -63,6 +63,8 @@ export class GemRescue {
   /** Since a ball fell, and since she wriggled. */
   #dry = 0;
   #still = 0;
+  /** Sneezes that moved nothing: the next one is stronger. */
+  #vain = 0;
 
   constructor(scene: RescueScene) {
     const { SceneArrs, ArrPres } = scene;
@@ -94,7 +96,8 @@ export class GemRescue {
     const { board } = this;
     if (board.IsStartClick || board.isOnchoose || board.IsGameOver) return;
     this.#untouched += dt;
-    if (this.#untouched < IDLE || !board.grid.thickness) return;
+    const isFlowing = !board.grid.thickness && this.#dry < IDLE;
+    if (this.#untouched < IDLE || isFlowing) return;
     this.#untouched = 0;
     const { hint } = board;
     if (hint) this.#scene.hand.lead(...hint);
@@ -107,7 +110,7 @@ export class GemRescue {
     const left = this.heap.sweep();
     const shown = `${Math.max(0, left)}`;
     if (qiuNum.text !== shown) {
-      this.#dry = this.#still = 0;
+      this.#dry = this.#still = this.#vain = 0;
       dig.active = false;
       qiuNum.text = shown;
       stopTweens(qiuNum.node);
@@ -125,6 +128,7 @@ export class GemRescue {
   /** Balls have wedged themselves in between the gems: she sneezes, and they go on. */
   #wriggle(): void {
     this.#still = 0;
+    const force = Math.min(3, 1 + this.#vain++ * 0.6);
     const { her } = this.#scene;
     const { y } = her;
     void this.#scene.playSound('sneeze');
@@ -137,7 +141,7 @@ export class GemRescue {
       const body = ball.get(RigidBody)!;
       const { x, y: up } = body.velocity;
       if (Math.hypot(x, up) > SLOW) continue;
-      body.velocity = { x: x + random(-250, 250), y: up + random(0, 350) };
+      body.velocity = { x: x + force * random(-250, 250), y: up + force * random(0, 350) };
     }
   }
 
