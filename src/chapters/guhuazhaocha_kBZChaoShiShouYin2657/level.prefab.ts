@@ -1,4 +1,4 @@
-import { figure, handler, type Node, node, type Prefab, ProgressBar, Skeleton, Sprite, sprite } from '#engine';
+import { figure, handler, Label, type Node, node, type Prefab, ProgressBar, Skeleton, Sprite, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
 import { bright, COLOR, EDGE, heading } from '#game/kit/style';
@@ -63,8 +63,9 @@ export const levelPrefab: Prefab = () => {
   ]);
   level.poChanPai = sprite('poChanPai', 'communal2/texture/panel', { y: 1000, w: 480, h: 230, active: false }, [
     heading('text', '本店破产', { size: 72, y: 28, color: COLOR.red }),
-    heading('more', '差一点点就到一万了', { size: 32, y: -54 }),
+    heading('more', '', { size: 32, y: -54, shrink: 420 }),
   ]);
+  level.missing = level.poChanPai.child('more')!.get(Label)!;
   level.heiTu = darkSheet('heiTu', { active: false });
   return levelRoot(NAME, level, [
     level.shouYinImgBg,
@@ -83,7 +84,7 @@ export const levelPrefab: Prefab = () => {
 function turnover(level: Level): Node[] {
   const bar = sprite('bar', 'communal2/texture/progressFill/yellow', { x: -293, w: FULL, h: 34, anchor: [0, 0.5] });
   level.jdt = Object.assign(new ProgressBar(), { bar, length: FULL });
-  level.longTou = sprite('longTou', art('trolley'), { x: -293 });
+  level.longTou = sprite('longTou', art('trolley'), { x: -293, y: 32 });
   level.wenduNode = node('wenduNode', { x: -80, y: 461 }, [last('0元', { size: 30 })]);
   return [
     node('jdt', { y: 460, use: [level.jdt] }, [
@@ -109,9 +110,14 @@ function till(level: Level): Node {
   level.eachJinENode = node('eachJinENode', { y: 4 }, [last('0', { size: 34, x: 26, shrink: 104, color: 0xffe27a })]);
   level.allWuPin = node('allWuPin', { x: -40, y: COUNTER.rows });
   level.jiaQianBtn = textButton('anniu_jiaQian', '+500元', {
-    ...{ x: 276, y: -590, w: 178, size: 'S', tone: 'purple' },
+    ...{ x: 298, y: -536, w: 146, size: 'S', tone: 'purple' },
     click: handler(level, 'jiaQianClick'),
   });
+  const notice = sprite('notice', art('board'), { x: 15, y: -330 }, [
+    bright('text', '滞销品', 0x7a3b22, { size: 40, y: 18 }),
+    bright('more', '趁客人看别处，赶快点！', 0x7a3b22, { size: 26, y: -26 }),
+  ]);
+  level.leftOver = notice.child('text')!.get(Label)!;
   const pay = (name: string, picture: string, x = -40) => sprite(name, art(picture), { x, y: 10, active: false });
   const coins = COINS.map(([x, y], i) => {
     const startPos = { x, y };
@@ -135,20 +141,18 @@ function till(level: Level): Node {
     sprite('scanner', art('scanner'), { x: -272, y: -60 }),
     level.allWuPin,
     sprite('ganOnZhuo', art('pin'), { x: -270, y: -270, angle: 70, active: false }),
-    sprite('notice', art('board'), { x: 15, y: -440 }, [
-      bright('text', '滞销品', 0x7a3b22, { size: 40, y: 18 }),
-      bright('more', '趁客人看别处，赶快点！', 0x7a3b22, { size: 26, y: -26 }),
-    ]),
-    sprite('binBack', art('binBack'), { x: 15, y: -667 }),
-    node('wan', { x: 0, y: -650 }),
-    sprite('binFront', art('binFront'), { x: 15, y: -694 }),
+    notice,
+    sprite('binBack', art('binBack'), { x: 15, y: -560 }),
+    node('wan', { x: 0, y: -552 }),
+    sprite('blind', art('blind'), { x: 15, y: -412, scale: [1, 0.1] }),
+    sprite('binFront', art('binFront'), { x: 15, y: -566 }),
     draggable(
       level,
       node('ganOnShou', { x: 276, y: 164, w: 110, h: 150, active: false }, [
         sprite('carried', art('pin'), { active: false }),
       ]),
     ),
-    draggable(level, node('huoTuiChangDrag', { x: -280, y: -588, w: 130, h: 110 }, [sprite('look', art('sausage'))])),
+    draggable(level, node('huoTuiChangDrag', { x: -290, y: -538, w: 130, h: 110 }, [sprite('look', art('sausage'))])),
     level.jiaQianBtn,
     pay('xianJinPay', 'cash'),
     pay('shouJiPay', 'phone'),

@@ -51,6 +51,9 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   eachJinENode!: Node;
   allWuPin!: Node;
   jiaQianBtn!: Node;
+  /** How much of the bin is left, and how much was missing in the end. */
+  leftOver!: Label;
+  missing!: Label;
 
   current_renWuIndex = 0;
   /** Things can be scanned. */
@@ -184,7 +187,6 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     await stage.wait(0.5);
     for (const piece of [...allWuPin.children]) piece.get(wuPinScript)!.xiaoshi();
     stage.hide(...sold, this.#part('ganOnZhuo'));
-    await stage.wait(0.5);
     this.addShangYeHuaId(this.current_renWuIndex);
     currRenNode.x = 750;
     this.eachQian_num = this.shuLiang_num = this.zongShuLiang = 0;
@@ -200,6 +202,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     if (!won) stage.show(poChanFeng);
     await this.say(won ? '16' : '17');
     if (!won) {
+      this.missing.text = `还差${GOAL - this.qian_num}元就到一万了`;
       stage.show(poChanPai);
       void this.playSound('shibai');
       await stage.move(poChanPai, { y: 0 }, 1, 'bounceOut');
@@ -227,6 +230,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
       for (let i = 0; i < count; i++) {
         const prefab = this.zhixiaoPinArrPres[kind];
         const made = this.#lay(prefab, kind, this.#part('wan'), random(-120, 150), random(50, 100));
+        made.zIndex = random(0, 9); // the dear ones don't all lie below
         Globe.getInstance().addTouch(this, made);
         this.zhiXiaoComp_itemArr.push(0);
       }
@@ -283,6 +287,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     void this.playSound('shangpin');
     this.#add(LEFTOVERS[piece.get(wuPinScript)!.id].price);
     this.zhiXiaoComp_itemArr[place] = 1;
+    this.leftOver.text = `还剩${this.zhiXiaoComp_itemArr.filter((sold) => !sold).length}件`;
     Globe.getInstance().deleteTouch(this, piece);
     void this.stage.move(piece, { x: piece.x - random(0, 50), y: 400 + random(-50, 50) }, 0.5, 'quadOut');
     if (!this.yongHuOnZuoYouKanFlag) this.#stopScanning(() => this.zuoYouKanFeiErrorDo());
@@ -302,9 +307,15 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     this.ren.play(where);
     this.currRenNode.child('nv')!.active = where === 'angry';
   }
-  /** The sign over whoever watches the till. */
+  /** The sign over whoever watches the till; the bin hides behind its blind meanwhile. */
   #showWatching(): void {
-    this.currRenNode.child('yan')!.active = this.can_click && !this.yongHuOnZuoYouKanFlag;
+    const watched = this.can_click && !this.yongHuOnZuoYouKanFlag;
+    this.currRenNode.child('yan')!.active = watched;
+    const blind = this.#part('blind');
+    stopTweens(blind);
+    tween(blind)
+      .to(watched ? 0.25 : 0.12, { scaleY: watched ? 1 : 0.1 }, watched ? 'bounceOut' : 'quadIn')
+      .start();
   }
   override levelUpdate(dt: number): void {
     super.levelUpdate(dt);

@@ -4,6 +4,7 @@ import { type IconName, icon } from '#art/icons';
 import {
   type Art,
   at,
+  box,
   dark,
   fade,
   flat,
@@ -94,6 +95,11 @@ const counter = () => [
   times(14, (i) => flat(rect(i * 80 - 540, -h / 2 + 456, 34, h), '#ffffff', 0.14)),
   flat(rect(-500, -h / 2, 1000, 440), fade('down', '#fff4e0', '#f3dcb8')),
   flat(rect(-500, -h / 2 + 426, 1000, 18), '#c98b52'),
+  // for what lies beside the bin
+  [-500, 218].map((x) => [
+    box(x, down(-572), 282, 320, '#d8905a', { r: 14, depth: 12 }),
+    box(x - 8, down(-572) - 12, 298, 26, '#f0c088', { r: 8, depth: 8 }),
+  ]),
   [100, 0, -100].map((y) => [
     flat(rect(-176, down(rows + y) - 45, 700, 92, 12), '#4a4f6e'),
     flat(rect(-172, down(rows + y) - 45, 700, 84, 10), '#626889'),
@@ -117,11 +123,19 @@ const bin = (front: boolean): Art => {
   const wire = (y: number) => line(`M-196 ${y}H196`, '#ffd98a', 7);
   if (!front) return [flat(rect(-196, -150, 392, 160, 20), '#7a3a2a'), line('M-196 -146H196', '#c8503f', 14)];
   return [
-    shape(rect(-204, -64, 408, 330, 22), '#e8503f', { depth: 12 }),
-    [-26, 10, 46, 82, 118].map(wire),
-    times(9, (i) => line(`M${i * 46 - 184} -40V230`, '#ffd98a', 5, 0.75)),
+    shape(rect(-204, -26, 408, 108, 22), '#e8503f', { depth: 12 }),
+    [4, 32, 60].map(wire),
+    times(9, (i) => line(`M${i * 46 - 184} -8V66`, '#ffd98a', 5, 0.75)),
   ];
 };
+
+/** It hangs from (0, 0). */
+const blind = () => [
+  shape(rect(-192, 0, 384, 128, 8), '#d8304a', { depth: 8 }),
+  times(5, (i) => line(`M-186 ${22 + i * 22}H186`, '#a81c38', 4, 0.5)),
+  line('M-190 0H190', '#8a5634', 16),
+  shape(rect(-190, 116, 380, 16, 8), '#ffc83d', { depth: 5 }),
+];
 
 // ------------------------------------------------------------ goods
 
@@ -138,6 +152,8 @@ const LEFTOVERS: IconName[][] = [
   ['telephone-receiver', 'abacus', 'videocassette'],
   ['socks', 'floppy-disk', 'plunger'],
 ];
+/** One colour for each price. */
+const CRATES = ['#ffc83d', '#5cb8f5', '#7ccf6c'];
 const things = (folder: string, names: IconName[][], size: (kind: number) => number): Record<string, Picture> =>
   Object.fromEntries(
     names.flatMap((three, kind) =>
@@ -256,7 +272,15 @@ export default pictures(
     'texture/binBack': upright(() => bin(false)),
     'texture/binFront': upright(() => bin(true)),
     ...things('goods', GOODS, (kind) => (kind < 4 ? 50 : 94)),
-    ...things('leftover', LEFTOVERS, () => 62),
+    ...Object.fromEntries(
+      LEFTOVERS.flatMap((three, kind) =>
+        three.map((name, i) => [
+          `texture/leftover/${kind}_${i}`,
+          piece(() => [shape(rect(-38, -38, 76, 76, 18), CRATES[kind], { depth: 8 }), raised(icon(name, 58))]),
+        ]),
+      ),
+    ),
+    'texture/blind': upright(blind),
     ...Object.fromEntries(MONEY.map((_, kind) => [`texture/money/${kind}`, piece(() => change(kind))])),
     'texture/board': piece(() => [
       [-120, 120].map((x) => line(`M${x} 40V130`, '#8a5634', 12)),
