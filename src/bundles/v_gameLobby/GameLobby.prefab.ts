@@ -13,8 +13,7 @@ import {
   sprite,
 } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
-import { pill, speechBubble } from '#game/kit/furniture';
-import { bright, COLOR } from '#game/kit/style';
+import { speechBubble } from '#game/kit/furniture';
 import { BUNDLE } from './constants.ts';
 import { GameLobby } from './GameLobby.ts';
 import { hallPages } from './layout/hallPages.ts';
@@ -28,7 +27,6 @@ export const gameLobby: Prefab = () => {
   const lobby = new GameLobby();
   return node('GameLobby', { w: 750, h: 1334, use: [fillParent(), lobby] }, [
     hallPages(lobby),
-    robot(lobby),
     mascot(lobby),
     (lobby.guideSpine = figure('guideSpine', 'communal2/spine/guide', {
       ...place(390, 860),
@@ -36,7 +34,8 @@ export const gameLobby: Prefab = () => {
       active: false,
     })),
     (lobby.leavePrompt = leavePrompt()),
-    (lobby.ladyTipView = node('ladyTipView')),
+    // words over the coins that fly
+    (lobby.ladyTipView = node('ladyTipView', { z: 2 })),
     menu(lobby),
     loopTaskBar(),
     (lobby.decorateNode = node('decorate', { active: false }, [
@@ -47,16 +46,6 @@ export const gameLobby: Prefab = () => {
     })),
   ]);
 };
-
-/** Flies to and fro over the car's roof, with the time it has left. */
-function robot(lobby: GameLobby): Node {
-  const time = bright('time', '', COLOR.dark, { size: 26, color: COLOR.gold });
-  lobby.autoCLickCd = time.get('Label')!;
-  return (lobby.autoMachine = node('autoMachine', { y: place(0, 710).y, active: false }, [
-    figure('robot', `${BUNDLE}/spine/robot`),
-    pill('timePill', { y: -72, w: 104, h: 40 }, [time]),
-  ]));
-}
 
 function leavePrompt(): Node {
   const hand = figure('hand', 'communal2/spine/guide', { play: 'dian1' });

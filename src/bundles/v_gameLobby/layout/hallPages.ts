@@ -1,5 +1,7 @@
 import { figure, type Node, node, PageView, Particles, particles, sprite } from '#engine';
 import { eHouseType, SyncGameLobbyHouse } from '#game/common/SyncGameLobbyHouse';
+import { pill } from '#game/kit/furniture';
+import { bright, COLOR } from '#game/kit/style';
 import { BUNDLE } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { GirlState } from '../hall/GirlState.ts';
@@ -59,10 +61,21 @@ function washPage(lobby: GameLobby): Node {
       scale: 1.2,
       active: false,
     })),
+    robot(lobby),
     node('gunPlace', { x: -45, y: -100, angle: 20 }, [node('air', { x: 250, y: -460, scale: 0.62 }), waterGun(lobby)]),
   ]);
   lobby.washHall.add(new Ladies());
   return page;
+}
+
+/** Flies to and fro over the car's roof, with the time it has left. */
+function robot(lobby: GameLobby): Node {
+  const time = bright('time', '', COLOR.dark, { size: 26, color: COLOR.gold });
+  lobby.autoCLickCd = time.get('Label')!;
+  return (lobby.autoMachine = node('autoMachine', { y: place(0, 710).y, active: false }, [
+    figure('robot', `${BUNDLE}/spine/robot`),
+    pill('timePill', { y: -72, w: 104, h: 40 }, [time]),
+  ]));
 }
 
 /** A group that notices the player. */
