@@ -6,6 +6,7 @@ import * as signs from '#art/signs';
 import * as ui from '#art/ui';
 import { frame, type Picture, pictures, piece, skeleton } from '#pictures/list';
 import { ITEM_HUES, ITEM_ICONS } from '../res/art/names.ts';
+import { ITEMS } from './art/items.ts';
 import { taskOver, taskOverGo } from './art/taskOver.ts';
 
 const TONES = Object.keys(ui.TONES) as ui.Tone[];
@@ -124,10 +125,15 @@ export default pictures(
 
     // what the bag holds
     ...Object.fromEntries(
-      Object.entries(ITEM_ICONS).map(([name, picture]) => [
-        `texture/items/${name}`,
-        piece(() => (name === 'coin' ? signs.coin(84) : icon(picture, 84, { hue: ITEM_HUES[name] })), { scale: 1.5 }),
-      ]),
+      Object.entries({
+        ...Object.fromEntries(
+          Object.entries(ITEM_ICONS).map(([name, picture]) => [
+            name,
+            () => icon(picture, 84, { hue: ITEM_HUES[name] }),
+          ]),
+        ),
+        ...ITEMS,
+      }).map(([name, art]) => [`texture/items/${name}`, piece(art, { scale: 1.5 })]),
     ),
 
     // light and bursts, white: tint them

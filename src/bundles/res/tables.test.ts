@@ -1,8 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { describe, expect, test } from 'vitest';
-import { BACKDROPS } from '#art/backdrops';
 import { CAST } from '#art/figures/cast';
 import { ICON_BOXES } from '#art/icons';
+import { ITEMS } from '../communal2/art/items.ts';
+import { PHOTOS } from '../v_gameMail/art/photos.ts';
 import * as pictures from './art/names.ts';
 
 type Row = Record<string, any>;
@@ -75,16 +76,16 @@ describe('every table', () => {
   });
 
   test('names only pictures that exist', () => {
-    const { ITEM_ICONS, TRADE_ICONS, HEADS, LADY_FIGURES, EMOJI, TALK_PICTURES, GAME_ICONS, LEVEL_ICONS } = pictures;
+    const { ITEM_ICONS, TRADE_ICONS, HEADS, LADY_FIGURES, EMOJI, GAME_ICONS, LEVEL_ICONS } = pictures;
     const chat = table('chat');
     const inLine = (text: string) => [...text.matchAll(/【(.+?)】/g)].flatMap(([, names]) => names.split(','));
     const used: [string[], Record<string, unknown>][] = [
-      [table('item').map((row) => row.Icon), ITEM_ICONS],
+      [table('item').map((row) => row.Icon), { ...ITEM_ICONS, ...ITEMS }],
       [['industry', 'invest', 'takeover'].flatMap((name) => table(name).map((row) => row.png)), TRADE_ICONS],
       [[...table('lady').flatMap((row) => [row.png, row.head]), ...table('incidet').map((row) => row.iconId)], HEADS],
       [table('lady').flatMap((row) => [row.spine, ...split(row.homeSpine), ...split(row.skin)]), LADY_FIGURES],
       [chat.flatMap((row) => (row.type === 1 ? [row.TxtContent] : inLine(row.TxtContent))), EMOJI],
-      [chat.filter((row) => row.type === 5).map((row) => row.TxtContent), TALK_PICTURES],
+      [chat.filter((row) => row.type === 5).map((row) => row.TxtContent), PHOTOS],
       [table('top').map((row) => String(row.png)), { ...pictures.RIVAL_ICONS }],
       [table('game').map((row) => row.png), GAME_ICONS],
       [table('hanzi_levelconfig').map((row) => row.icon), LEVEL_ICONS],
@@ -96,8 +97,9 @@ describe('every table', () => {
     const icons = [ITEM_ICONS, TRADE_ICONS, EMOJI, GAME_ICONS, LEVEL_ICONS].flatMap((map) => Object.values(map));
     expect([...icons, ...pictures.RIVAL_ICONS].filter((name) => !(name in ICON_BOXES))).toEqual([]);
     expect(Object.values(HEADS).filter((name) => !(name in CAST))).toEqual([]);
-    expect(Object.values(TALK_PICTURES).filter(({ place, who }) => !(place in BACKDROPS && who in CAST))).toEqual([]);
-    const looks = table('item').map(({ Icon }) => `${ITEM_ICONS[Icon]} ${pictures.ITEM_HUES[Icon] ?? 0}`);
+    const looks = table('item').map(
+      ({ Icon }) => `${ITEMS[Icon] ? Icon : ITEM_ICONS[Icon]} ${pictures.ITEM_HUES[Icon] ?? 0}`,
+    );
     expect(looks.filter((look, i) => looks.indexOf(look) < i)).toEqual([]);
   });
 });

@@ -178,7 +178,7 @@ const cast = {
     lips: '#e0566e',
     eyes: '#5a4a7a',
     slant: -4,
-    holds: 'deciduous-tree',
+    holds: 'willow',
     wear: {
       hair: { style: 'loops', color: '#2a2230', trim: '#ff8fb0' },
       robe: { color: '#f7b6cc', trim: '#ffffff', inner: '#8f6fd0' },
@@ -195,7 +195,7 @@ const cast = {
     eyes: '#8a4a27',
     lips: '#e8566a',
     wear: {
-      hair: { style: 'ponytail', color: SISTER, trim: '#3fb8e8' },
+      hair: { style: 'ponytail', color: SISTER, trim: '#e8303f' },
       dress: { color: '#4cc3e8', trim: '#ffffff', print: 'dots' },
       shoes: { cut: 'sneaker', color: '#3fa0d8' },
     },
@@ -529,6 +529,7 @@ const cast = {
     wear: {
       robe: { color: '#ff9a2f', trim: '#ffe27a', inner: '#c8402f', sleeve: 'long' },
       moustache: { color: '#2f2730' },
+      shades: {},
       pearls: { color: '#8a4a2a', long: 1 },
       shoes: { color: '#7a5a3a' },
     },

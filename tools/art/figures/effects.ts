@@ -1,6 +1,7 @@
 // Signs that pop up round the head, and the things a hand can hold.
 import { type IconName, icon, iconArt } from '../icons.js';
 import { type Art, at, both, flat, line, outline, shape } from '../paint.js';
+import { willow } from '../willow.js';
 import { type Part, part } from './body.js';
 
 const drop = (x: number, y: number, scale: number) =>
@@ -63,7 +64,6 @@ const GRIPS: Partial<Record<IconName, Grip>> = {
   'kitchen-knife': { size: 66, at: [7, 7], rotate: 90 },
   rose: { size: 60, at: [16, 24] },
   balloon: { size: 170, at: [10, 30], rotate: -8, behind: true },
-  'deciduous-tree': { size: 190, at: [16, 27], rotate: 8, behind: true },
   'fishing-pole': { size: 96, at: [9, 27] },
   'trident-emblem': { size: 90, at: [16, 24] },
   'water-wave': { size: 84, at: [12, 26] },
@@ -72,7 +72,9 @@ const GRIPS: Partial<Record<IconName, Grip>> = {
 };
 
 /** Any icon can be held; without a grip of its own the fist takes it at its lower end. */
-export function held(name: IconName): Part {
+export type Held = IconName | 'willow';
+export function held(name: Held): Part {
+  if (name === 'willow') return part('held', 'handR', 'back', at(0, 0, willow(), { rotate: 8, scale: 0.8 }));
   const { size, at: fist, rotate, behind }: Grip = GRIPS[name] ?? { size: 66, at: [16, 27] };
   const scale = size / 32;
   return part(

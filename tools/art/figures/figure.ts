@@ -1,11 +1,10 @@
 // A figure = bones, slots with pictures, and clips that move them. Here a short description becomes one.
-import type { IconName } from '../icons.js';
 import { at, clipped, floorShadow, join, rect } from '../paint.js';
 import { type Beast, beastColor, beastHead } from './beasts.js';
 import { type Body, type Build, body, LAYERS, type Measures, type Part, part, skinParts } from './body.js';
 import { CLIPS, type Clip, type ClipName, type Sample, sample } from './clips.js';
 import { CLOTHES, type Garment, type Look } from './clothes.js';
-import { EFFECTS, held } from './effects.js';
+import { EFFECTS, type Held, held } from './effects.js';
 import { FRINGES, hair } from './hair.js';
 import { brows, eyes, type Jaw, mouths, skull } from './head.js';
 import { FULL_HATS, HEADWEAR } from './headwear.js';
@@ -37,7 +36,7 @@ export interface Person {
   /** Clothes to put on later, each under a name of its own; also parts that no garment has, such as a second head. */
   spare?: Record<string, (Look & { kind: GarmentName }) | ((b: Body) => Part[])>;
   stance?: ClipName;
-  holds?: IconName;
+  holds?: Held;
 }
 
 export interface Bone {

@@ -1,16 +1,15 @@
 // What the picture names in the tables show. Read while the pictures are drawn, never by the game.
 import type { CastName } from '#art/figures/cast';
-import type { ClipName } from '#art/figures/clips';
 import type { IconName } from '#art/icons';
 
 /** Pictures that are called like their icon. */
 const called = (...names: IconName[]): Record<string, IconName> =>
   Object.fromEntries(names.map((name) => [name, name]));
 
-/** item.Icon */
+/** item.Icon; what the icon set doesn't have is drawn in communal2/art/items.ts. */
 export const ITEM_ICONS: Record<string, IconName> = {
   // story and home
-  ...called('sponge', 'framed-picture', 'love-letter', 'camera', 'ribbon', 'toilet', 'couch-and-lamp', 'bed'),
+  ...called('sponge', 'love-letter', 'ribbon', 'toilet', 'couch-and-lamp', 'bed'),
   ...called('television', 'door', 'bathtub', 'mirror', 'window'),
   'water-pearl': 'droplet',
   // from the money tree
@@ -18,7 +17,6 @@ export const ITEM_ICONS: Record<string, IconName> = {
   'camphor-wood': 'wood',
   'golden-wood': 'wood',
   'gold-leaf': 'maple-leaf',
-  chest: 'toolbox',
   // groceries
   ...called('teddy-bear', 'game-die', 'flashlight', 'microphone', 'soap', 'kite', 'toothbrush', 'roll-of-paper'),
   ...called('umbrella', 'candle', 'light-bulb', 'adhesive-bandage', 'lollipop', 'top-hat', 'necktie', 'plunger'),
@@ -30,23 +28,19 @@ export const ITEM_ICONS: Record<string, IconName> = {
   ...called('carp-streamer', 'ring-buoy', 'socks', 'moai', 'nut-and-bolt', 'bone', 'coral', 'bucket', 'gem-stone'),
   ...called('postal-horn', 'anchor', 'world-map', 'telescope', 'amphora', 'spouting-whale', 'ice', 'key'),
   pearl: 'oyster',
-  'jade-sceptre': 'fleur-de-lis',
-  'gold-bowl': 'bowl-with-spoon',
   'sea-mushroom': 'brown-mushroom',
   'glow-pearl': 'crystal-ball',
   trident: 'trident-emblem',
-  // gifts and halves of a map
+  // gifts
   ...called('violin', 'wrapped-gift', 'bouquet', 'balloon'),
   'chocolate-box': 'heart-with-ribbon',
-  'map-left': 'puzzle-piece',
-  'map-right': 'puzzle-piece',
   // pills, manuals, treasures
   ...called('pill', 'candy', 'blue-book', 'green-book', 'orange-book', 'abacus', 'honey-pot', 'diya-lamp'),
   ...called('high-heeled-shoe', 'nazar-amulet', 'dagger', 'shield', 'trophy'),
   'regret-potion': 'test-tube',
   hourglass: 'hourglass-not-done',
   // money
-  ...called('coin', 'purse', 'red-envelope', 'yen-banknote', 'credit-card', 'money-bag', 'pig', 'ticket', 'scroll'),
+  ...called('purse', 'red-envelope', 'yen-banknote', 'credit-card', 'money-bag', 'pig', 'ticket', 'scroll'),
   medal: '1st-place-medal',
   contract: 'memo',
   safe: 'locked-with-key',
@@ -57,11 +51,7 @@ export const ITEM_HUES: Record<string, number> = {
   'camphor-wood': -25,
   'golden-wood': 25,
   'gold-leaf': 65,
-  chest: 40,
-  'jade-sceptre': 100,
-  'gold-bowl': 185,
   'sea-mushroom': -90,
-  'map-right': 180,
 };
 
 /** industry.png, invest.png, takeover.png */
@@ -148,28 +138,6 @@ export const EMOJI: Record<string, IconName> = {
   14: 'face-savoring-food',
   15: 'clapping-hands',
   16: 'grinning-face-with-sweat',
-};
-
-interface Photo {
-  /** A backdrop of the kit. */
-  place: string;
-  who: CastName;
-  pose: ClipName;
-  /** Something large in front. */
-  thing?: IconName;
-}
-
-/** chat: photos that people send. */
-export const TALK_PICTURES: Record<string, Photo> = {
-  roof: { place: 'hut', who: 'xs', pose: 'point', thing: 'hole' },
-  ruins: { place: 'carwash-old', who: 'wfg', pose: 'win', thing: 'brick' },
-  willow: { place: 'forest', who: 'daiyu', pose: 'cry' },
-  mud: { place: 'street', who: 'courier', pose: 'cry', thing: 'motor-scooter' },
-  cake: { place: 'kitchen', who: 'lady03', pose: 'win', thing: 'birthday-cake' },
-  polish: { place: 'carwash', who: 'lady04', pose: 'angry', thing: 'racing-car' },
-  premiere: { place: 'carwash-new', who: 'lady15', pose: 'hit' },
-  coaster: { place: 'fair', who: 'clown', pose: 'wave', thing: 'roller-coaster' },
-  pirouette: { place: 'dance', who: 'lady09', pose: 'jump', thing: 'bubbles' },
 };
 
 /** game.png */
