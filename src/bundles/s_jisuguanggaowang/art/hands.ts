@@ -1,14 +1,11 @@
 // The dealer's own hands, as he sees them. (0, 0) = the middle of the flyers that he holds.
-import { icon } from '#art/icons';
-import { type Art, at, flat, outline, oval, rect, shape } from '#art/paint';
+import { type Art, at, line, outline, oval, rect, shape } from '#art/paint';
 
 const SKIN = '#fcd2ba';
-/** From the knuckle to the tip. */
-const finger = (x1: number, y1: number, x2: number, y2: number, w: number) => {
-  const length = Math.hypot(x2 - x1, y2 - y1);
-  const turned = (Math.atan2(x2 - x1, y1 - y2) * 180) / Math.PI;
-  return at(x1, y1, shape(rect(-w / 2, -length - w / 2, w, length + w, w / 2), SKIN, { depth: 8 }), { rotate: turned });
-};
+/** Hands like everybody's: a mitten with a thumb. */
+const mitten = (x: number, y: number, rx: number, ry: number, rotate: number) =>
+  at(x, y, shape(oval(0, 0, rx, ry), SKIN, { depth: 13 }), { rotate });
+const KNUCKLES = '#d99a80';
 const sleeve = (x: number, y: number, rotate: number): Art =>
   at(
     x,
@@ -20,13 +17,14 @@ const sleeve = (x: number, y: number, rotate: number): Art =>
     { rotate },
   );
 
-/** Palm and fingers behind the flyers. */
-export const palm = (): Art => [
-  sleeve(-66, 146, 10),
-  [-22, 16, 50].map((y, i) => finger(0, y + 40, 74 - i * 5, y, 34)),
-  shape(outline('-92,20 -60,-20 40,0 66,60 30,130 -20,156 -96,150 -112,80'), SKIN, { depth: 14 }),
-];
-/** Thumb and fingertips before them. */
-export const grip = (): Art => [finger(-92, 88, -40, 30, 44), flat(oval(-38, 25, 11, 9), '#fff0e6', 0.9)];
+/** The hand behind the flyers. */
+export const palm = (): Art => [sleeve(-66, 146, 10), mitten(-10, 84, 92, 74, -24)];
+/** Its thumb before them. */
+export const grip = (): Art => mitten(-70, 58, 27, 52, 42);
 /** The right hand that flicks one flyer after the other; (0, 0) = its fingertips. */
-export const flick = (): Art => [sleeve(168, 156, -40), at(102, 84, icon('leftwards-hand-light', 218), { rotate: 38 })];
+export const flick = (): Art => [
+  sleeve(168, 156, -40),
+  mitten(34, 104, 25, 46, -70),
+  mitten(84, 82, 100, 66, 42),
+  line('M22 40L44 58M12 66L36 80', KNUCKLES, 6, 0.6),
+];
