@@ -2,10 +2,12 @@ import { type Label, type Node, type ProgressBar, type Skeleton, type TouchEvent
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
 import { levelbase } from '../common/levelbase.ts';
 import { APART, COVERS, type Cover, hintOf, PILE } from './covers.ts';
-import { HINTS, HIS_WORDS, LINES } from './lines.ts';
+import { COMPLAINTS, HINTS, HIS_WORDS, LINES } from './lines.ts';
 
 const COLDEST = -45;
 const DEGREES = 5;
+/** From here on her cheeks get red. */
+const THAW = -10;
 const [UP, DOWN] = [20, -30];
 
 /** No heating, and nothing in the house that can't be a blanket. */
@@ -92,7 +94,8 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     hair.active = false;
     this.#free('jiafaBei');
     this.jiaFaHasDragFlag = true;
-    void this.say('tc_4');
+    // the joke is what lies on the floor: her words leave it free
+    void this.sayOf(this.CanMoveNodeArrs[COVERS.indexOf('jiafaBei')], 'tc_4');
   }
   openWardrobe(door: Node): void {
     door.active = false;
@@ -171,7 +174,9 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     this.addShangYeHuaId(hintOf(cover));
     this.wenDu_num += DEGREES;
     this.comp_num++;
-    if (this.comp_num < COVERS.length) return this.#remark('tc_1');
+    const degrees = this.wenDu_num + COLDEST;
+    if (degrees === THAW) this.stage.loop(this.spine_girl, 'thaws');
+    if (this.comp_num < COVERS.length) return this.#remark(COMPLAINTS.find(([upTo]) => degrees <= upTo)![1]);
     if (!this.beginEnding()) return;
     this.spine_girl.play('warm');
     this.scheduleOnce(() => this.setGameOver(true), 1);

@@ -2,15 +2,31 @@ import type { LevelLines } from '../common/lines.ts';
 
 export const LINES: LevelLines = {
   tc_1: ['girl', '南方没暖气，冻、冻死人家了！'],
+  tc_10: ['girl', '还、还是冷！鼻涕都冻成冰棍了！'],
+  tc_11: ['girl', '脚趾头还在南极！再来一床！'],
+  tc_12: ['girl', '就差一点点！谁把北风关一下！'],
   tc_3: ['girl', '连猫垫都剪？你可真是“一毛不剩”！'],
   tc_4: ['guy', '看什么看！男生就不能穿校服裙吗？'],
   tc_5: ['girl', '我要的是保暖，你把我家拆了！'],
   tc_6: ['guy', '没了假发，哥更冷了！'],
+  tc_13: ['guy', '哥的鼻涕都成冰棍了！'],
+  tc_14: ['guy', '哥的脚趾头还在南极！'],
+  tc_15: ['guy', '就差一点点！哥撑得住！'],
   tc_8: ['guy', '连猫垫都剪？兄弟你“一毛不剩”啊！'],
   tc_9: ['guy', '哥让你盖被，没让你拆家！'],
 };
 /** What he says once the wig is off and the sweet voice with it. */
-export const HIS_WORDS: Record<string, string> = { tc_1: 'tc_6', tc_3: 'tc_8', tc_5: 'tc_9' };
+export const HIS_WORDS: Record<string, string> = {
+  ...{ tc_1: 'tc_6', tc_3: 'tc_8', tc_5: 'tc_9' },
+  ...{ tc_10: 'tc_13', tc_11: 'tc_14', tc_12: 'tc_15' },
+};
+/** The warmer it gets, the less it is missed: up to how many degrees she says what. */
+export const COMPLAINTS: [degrees: number, voice: string][] = [
+  [-30, 'tc_1'],
+  [-10, 'tc_10'],
+  [10, 'tc_11'],
+  [Number.POSITIVE_INFINITY, 'tc_12'],
+];
 
 export const HINTS = [
   '把窗帘扯下来，盖到她身上',

@@ -1,11 +1,13 @@
+import { attach } from '#art/figures/attach';
 import { CAST } from '#art/figures/cast';
-import { bust, draw, figure, type Person, wear } from '#art/figures/figure';
+import { bust, draw, type Figure, figure, type Person, wear } from '#art/figures/figure';
 import { hair } from '#art/figures/hair';
 import { curtain, rug, table, frame as windowFrame } from '#art/furniture';
 import { type IconName, icon } from '#art/icons';
 import {
   type Art,
   at,
+  both,
   box,
   clipped,
   dark,
@@ -74,7 +76,6 @@ const cracks = (color: string) => [
   line('M-6 -70L8 -34L-14 -6L12 24L-4 70', color, 6, 0.8),
   line('M8 -34L46 -52M-14 -6L-58 -20M12 24L56 34M-8 50L-40 60', color, 5, 0.8),
 ];
-const plaster = () => [shape(blob(1), light(WALL, 0.3), { depth: 9 }), cracks('#5a6a94')];
 const masonry = (w: number, h: number) => [
   flat(rect(-w / 2, -h / 2, w, h), '#e6cfc0'),
   times(Math.ceil(h / 28), (row) =>
@@ -87,6 +88,13 @@ const masonry = (w: number, h: number) => [
   ),
 ];
 const bricks = () => [flat(blob(1), '#8a4a44'), clipped(blob(0.95), masonry(190, 200)), cracks('#6a2f38')];
+/** The wallpaper is off already, and what is left of the plaster hangs loose over the bricks. */
+const plaster = () => [
+  flat(blob(1.12), '#8a4a44'),
+  clipped(blob(1.07), masonry(220, 230)),
+  shape(blob(0.86), '#f4f0e6', { depth: 9 }),
+  cracks('#7a7488'),
+];
 /** The neighbour sits in the warm. */
 const neighbour = () => [
   flat(blob(1.02), '#7a3f44'),
@@ -96,10 +104,11 @@ const neighbour = () => [
     at(12, 96, bust(figure({ ...CAST.grandpa, holds: undefined, stance: 'stand' }), 150, { clip: CLIPS.shiver, t: 0 })),
   ]),
 ];
-const PLANK = '#c09a90';
+const PLANK = '#cf9560';
 const planks = (broken: boolean) => [
   shape('M-70 -40L66 -44L86 40L-84 44Z', PLANK, { depth: 10 }),
   line('M-24 -41L-30 43M22 -42L30 41', dark(PLANK, 0.35), 4),
+  [-62, -8, 48].map((x) => [-34, 34].map((y) => flat(oval(x + y / 8, y, 3), '#6a4030'))),
   !broken && cracks('#6a4a5a').map((crack) => at(0, 0, crack, { scale: 0.5 })),
 ];
 const pit = () => [
@@ -108,6 +117,20 @@ const pit = () => [
 ];
 
 // ---------------------------------------------------------------- furniture
+
+const basket = () => [
+  floorShadow(150, { h: 26 }),
+  shape('M-70 -44H70L58 10Q0 24 -58 10Z', '#e8b878', { depth: 10 }),
+  [-40, -14, 14, 40].map((x) => line(`M${x} -36L${x * 0.86} 10`, '#a8703c', 5, 0.5)),
+  line('M-70 -44H70', '#f6d8a4', 10),
+];
+const toolbox = () => [
+  floorShadow(150, { h: 26 }),
+  line('M-26 -58V-76H26V-58', '#8f9ab8', 9),
+  box(-70, -60, 140, 66, '#e8504f', { r: 10, depth: 10 }),
+  flat(rect(-70, -40, 140, 7), '#a82c3a'),
+  box(-14, -46, 28, 18, '#ffd98a', { r: 4, depth: 4 }),
+];
 
 const bed = () => [
   floorShadow(280, { h: 40 }),
@@ -332,6 +355,33 @@ const warm: Clip = {
     fx: { picture: [0, 'sparkle'], alpha: [0, 1] },
   },
 };
+/** It still trembles, but blood comes back, and the sweat of fear turns to snow that melts. */
+const thaws: Clip = {
+  ...freezing,
+  time: 1.2,
+  slots: {
+    ...CLIPS.shiver.slots,
+    mouth: { picture: [0, 'small'] },
+    fx: { alpha: [0, 0] },
+    rosy: { alpha: [0, 1] },
+    flakes: { alpha: [0, 1, 0.7, 0.6, 0.9, 0.2, 1.1, 0] },
+  },
+};
+function shivering(): Figure {
+  const doll = wear(figure(HER), 'wig');
+  attach(doll, 'rosy', both(flat(oval(50, -34, 17, 11), '#ff5f78', 0.55)), { on: 'head' });
+  attach(
+    doll,
+    'flakes',
+    [
+      [-92, -96],
+      [88, -110],
+      [104, -40],
+    ].map(([x, y]) => at(x, y, icon('snowflake', 30))),
+    { on: 'head' },
+  );
+  return doll;
+}
 const mallet = () => [
   box(-9, -150, 18, 150, '#c98b52', { r: 7, depth: 7 }),
   box(-50, -190, 100, 56, '#8f9ab8', { r: 12, depth: 12 }),
@@ -341,6 +391,8 @@ export default pictures(
   {
     'texture/room': backdrop(home, { w: ROOM_WIDTH, scale: 1.2 }),
     'texture/bed': standing(bed),
+    'texture/basket': standing(basket),
+    'texture/toolbox': standing(toolbox),
     'texture/liBeiZi': piece(() => shape('M-124 -30Q0 -56 124 -30L130 30Q0 52 -130 30Z', '#dfe6ff', { depth: 12 })),
     'texture/guiZiClick': piece(() => wardrobe(false)),
     'texture/guiZiOpen': piece(() => wardrobe(true)),
@@ -362,6 +414,6 @@ export default pictures(
     ...Object.fromEntries(Object.entries(laid).map(([name, art]) => [`texture/laid/${name}`, piece(art)])),
   },
   {
-    'spine/girl': skeleton(() => wear(figure(HER), 'wig'), { idle: freezing, warm }, { slots: { '6a': ['wig'] } }),
+    'spine/girl': skeleton(shivering, { idle: freezing, thaws, warm }, { slots: { '6a': ['wig'] } }),
   },
 );
