@@ -11,6 +11,8 @@ export interface GuideRequest {
   forced: boolean;
   /** Of the finger, from the frame. */
   offset?: Point;
+  /** The finger's turn: a hand below would hide what stands on a button at the screen's edge. */
+  turn?: number;
 }
 
 /** A frame and a finger that panels put over their own controls. */
@@ -19,7 +21,7 @@ export class ForcedGuide extends Component {
   guideMask!: Node;
   guideFinger!: Node;
 
-  showGameGuide({ pos, width, height, forced, offset = { x: 0, y: 0 } }: GuideRequest): void {
+  showGameGuide({ pos, width, height, forced, offset = { x: 0, y: 0 }, turn = 0 }: GuideRequest): void {
     this.guideFinger.opacity = 0;
     this.guideMask.active = false;
     UIManager.Instance.isGuide = forced;
@@ -28,6 +30,7 @@ export class ForcedGuide extends Component {
       this.guideMask.get(HoleMask)!.cut(width, height);
       this.guideMask.active = forced;
       this.guideFinger.setPosition(pos.x + offset.x, pos.y + offset.y);
+      this.guideFinger.angle = turn;
       this.guideFinger.opacity = 255;
     });
   }

@@ -14,8 +14,8 @@ import type { GameLobby } from '../GameLobby.ts';
 const GUIDE = 'communal2/prefab/ForcedGuide';
 const BOX_Y = -200;
 const EDGE = 8;
-/** So high on the button that the hand stays on the screen. */
-const FINGER = { x: 16, y: 22 };
+/** The hand comes from above: below it would leave the screen, and hide the button's word. */
+const TURN = 130;
 
 type Held = 'upgradeGuideNode' | 'employGuideNode' | 'challengeGuideNode';
 interface Step {
@@ -100,7 +100,8 @@ export class Guides {
         width: button.width + EDGE,
         height: button.height + EDGE,
         forced: true,
-        offset: FINGER,
+        offset: { x: 0, y: button.height / 2 - 14 },
+        turn: TURN,
       });
       DataCtrl.syncTalk(line, eRole.yoyo, undefined, false, BOX_Y);
     });
