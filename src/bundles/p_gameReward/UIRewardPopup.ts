@@ -1,7 +1,6 @@
 import { type Label, type Node, type Prefab, Sprite, stopTweens, tween } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
-import { PromiseUtil } from '#game/common/PromiseUtil';
 import { TweenUtil } from '#game/common/TweenUtil';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
@@ -58,15 +57,11 @@ export class UIRewardPopup extends BaseUIPopup {
   rewardTScale = 1;
   /** A claim is under way. */
   isClickNode = false;
-  cancelPromises = false;
   showBtnType = eBtnState.Double;
 
   override onLoad(): void {
     super.onLoad();
     this.leftLizi.active = this.rightLizi.active = false;
-  }
-  override onDestroy(): void {
-    this.cancelPromises = true;
   }
 
   setData(type: eGameRewardType, rewards: GameReward[], callback: Claimed = () => {}, sum = 0): void {
@@ -136,23 +131,19 @@ export class UIRewardPopup extends BaseUIPopup {
       .to(0.3, { scale: rest + 0.2, x: 0, y: -120 }, 'sineInOut')
       .to(0.2, { scale: rest, x: 0, y: -105 }, 'sineInOut')
       .start();
-    if (await this.#closedAfter(0.4)) return;
+    if (await this.closedAfter(0.4)) return;
     this.leftLizi.active = this.rightLizi.active = this.rewardType === eGameRewardType.KeZhan;
     titleBar.active = tipList.active = true;
     tween(titleBar)
       .to(0.3, { scale: 1, y: this.titleDes ? 340 : 300 }, 'backOut')
       .start();
     tween(tipList).to(0.2, { opacity: 255 }, 'backOut').start();
-    if (await this.#closedAfter(0.2)) return;
+    if (await this.closedAfter(0.2)) return;
     if (this.tipType === eRewardTipType.Price && this.sumRewards > 0)
       TweenUtil.setRollNumber(0, this.sumRewards, this.priceCount, 0.3);
-    if (await this.#closedAfter(0.3)) return;
+    if (await this.closedAfter(0.3)) return;
     btnList.active = true;
     tween(btnList).to(0.3, { scale: 1 }, 'backOut').start();
-  }
-  async #closedAfter(seconds: number): Promise<boolean> {
-    await PromiseUtil.wait(seconds);
-    return this.cancelPromises;
   }
 
   // ------------------------------------------------------------ claiming
@@ -187,9 +178,9 @@ export class UIRewardPopup extends BaseUIPopup {
     const { btnList, view } = this;
     stopTweens(btnList);
     tween(btnList).to(0.3, { scale: 0, opacity: 0 }, 'sineOut').start();
-    if (await this.#closedAfter(0.3)) return;
+    if (await this.closedAfter(0.3)) return;
     tween(view).to(0.6, { scale: 40, opacity: 0 }, 'sineInOut').start();
-    if (await this.#closedAfter(0.6)) return;
+    if (await this.closedAfter(0.6)) return;
     view.active = false;
   }
 }

@@ -59,13 +59,11 @@ export class plotGame_chezheng extends BaseUIPlotView {
   isShowQipao = true;
   showQiPaoListIndex = 0;
   chezhengprogress = 0;
-  cancelPromises = false;
   #stage!: Stage;
   #tries = 0;
 
   override onLoad(): void {
     super.onLoad();
-    this.cancelPromises = false;
     this.#stage = new Stage(this, this.hand.get(HintHand));
     this.#stage.run(() => this.#arrive());
     void assets.load(NEXT.split('/')[0]);
@@ -73,9 +71,6 @@ export class plotGame_chezheng extends BaseUIPlotView {
   override start(): void {
     this.#stage.music('暧昧bgm');
     PlotManager.Instance.showCurrTaskInfo();
-  }
-  override onDestroy(): void {
-    this.cancelPromises = true;
   }
 
   // ------------------------------------------------------------ she needs help

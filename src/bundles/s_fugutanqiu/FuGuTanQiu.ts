@@ -58,8 +58,6 @@ export class FuGuTanQiu extends BaseUIView {
   transRewards: number[] = [];
   curBallCount = 1;
   vigorSpeed = 0;
-  /** The scene is gone: nothing that still waits may act. */
-  cancelPromises = false;
   vortexDir = 1;
   vortexMoveSpeed = 50;
   /** Balls of the current split that have come to their end. */
@@ -69,7 +67,6 @@ export class FuGuTanQiu extends BaseUIView {
 
   override onLoad(): void {
     super.onLoad();
-    this.cancelPromises = false;
     physics.gravity = { x: 0, y: -1000 };
     for (const ball of [...this.ballParent.children]) ball.destroy();
     this.syncTrenchReward();
@@ -81,7 +78,6 @@ export class FuGuTanQiu extends BaseUIView {
     app.events.on('resize', this.syncBilliardsGirlWidget, this);
   }
   override onDestroy(): void {
-    this.cancelPromises = true;
     physics.gravity = this.#gravity;
     app.events.offTarget(this);
     UIManager.Instance.getUIByName(PanelDef.P_GameRestock)?.close();

@@ -3,7 +3,6 @@ import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
-import { PromiseUtil } from '#game/common/PromiseUtil';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
@@ -68,7 +67,6 @@ export class MiniGameJSGGW extends BaseUIView {
   pressTime = 0;
   longTouchCount = 0;
   playingQuickAttack = false;
-  cancelPromises = false;
 
   traffic!: Traffic;
   readonly choice = new CardChoice(this);
@@ -104,7 +102,6 @@ export class MiniGameJSGGW extends BaseUIView {
     input.endMultiTouch(this);
   }
   override onDestroy(): void {
-    this.cancelPromises = true;
     this.node.offTarget(this);
     this.ultimate.stopChant();
   }
@@ -125,11 +122,6 @@ export class MiniGameJSGGW extends BaseUIView {
   startGameCarEnter(): void {
     this.traffic.addCarToMovingList();
     this.scheduleOnce(() => this.traffic.addCarToMovingList(), SECOND_CAR);
-  }
-  /** True when the scene was closed meanwhile. */
-  async closedAfter(seconds: number): Promise<boolean> {
-    await PromiseUtil.wait(seconds);
-    return this.cancelPromises;
   }
 
   @clickSound()

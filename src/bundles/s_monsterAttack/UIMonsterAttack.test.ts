@@ -50,8 +50,8 @@ test('a drop is multiplied once by each gate on its way, and all of it becomes a
   for (const { suo } of game.node.getAllBelow(countRang_MonsterAttack)) suo.active = false;
   game.doCreaterWater(0, middle.toWorld({ x: 12, y: 60 }), 1, false);
   await player.until(() => !game.waterMax && !game.createWaterList.length);
-  expect(game.bulletCount).toBe(3 * 4);
-  expect(lock.count).toBe(20);
+  expect(game.bulletCount).toBe(2 * 3);
+  expect(lock.count).toBe(5);
 });
 
 test('many drops are let go in fours, the newest first, while fewer than 200 are on their way', async () => {
@@ -231,3 +231,17 @@ test.each(['in the middle of a game', 'after a defeat', 'after a win'])(
     expect([scene(), player.sees('modelView'), player.sees('GameLobby')]).toEqual([null, false, true]);
   },
 );
+
+test('who only stands there loses; who follows the largest factors wins', async () => {
+  const play = async (x: number) => {
+    game.gameReset();
+    await player.until(() => game.gameMove);
+    game.moveDicX = x;
+    await player.until(() => player.sees('UIPopupMiniGameEnd'), 300);
+    const won = game.playerHp > 0;
+    await player.wait(1);
+    UIManager.Instance.closeUI(PanelDef.P_MiniGameEnd);
+    return won;
+  };
+  expect([await play(0), await play(-235)]).toEqual([false, true]);
+}, 60000);

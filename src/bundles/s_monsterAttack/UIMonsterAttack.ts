@@ -15,14 +15,13 @@ import {
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
-import { eMiniGameEndType, type MiniGameEndAnswer, type MiniGameEndStats } from '#game/data/miniGameEnd';
+import { eMiniGameEndType, type MiniGameEndStats } from '#game/data/miniGameEnd';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
-import { EventCenter } from '#game/events/EventCenter';
-import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
+import { endRound, leaveMiniGame } from '#game/panels/miniGameRound';
+import { NodeManager } from '#game/panels/NodeManager';
 import { UIHelp } from '#game/panels/UIHelp';
-import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { SceneUtil } from '#game/touch/SceneUtil';
@@ -167,10 +166,7 @@ export class UIMonsterAttack extends BaseUIView {
     this.closeAttackGame();
   }
   closeAttackGame(): void {
-    AudioManager.Instance.stopBgm();
-    this.close();
-    if (this.directAccess) void UIManager.Instance.showUI(PanelDef.V_GameLobby, true);
-    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+    leaveMiniGame(this);
   }
 
   // ------------------------------------------------------------ setting up
@@ -217,12 +213,14 @@ export class UIMonsterAttack extends BaseUIView {
     this.monsterStart = this.gameBatchStart = this.isReadyOver = this.#ended = false;
     this.startGameTip.active = true;
     this.BossShowTip.active = false;
-    this.#slideBanner(() => {
+    this.clearAllMonster();
+    const begin = () => {
       this.gameMove = true;
       this.dragHint.active = !this.#dragged;
       this.#later(4, () => this.attackBatch());
-    });
-    this.clearAllMonster();
+    };
+    const round = this.#round;
+    NodeManager.Instance.whenSeen(this, () => round === this.#round && this.#slideBanner(begin));
   }
   /** An empty plate isn't shown. */
   #note(label: Label, text: string): void {
@@ -598,26 +596,19 @@ export class UIMonsterAttack extends BaseUIView {
     if (this.#ended) return;
     GameEvent.sendEvent(`MonsterAttack_Win_${this.setLevel}`);
     this.setLevel = Math.min(this.setLevel + 1, ConfigMgr.Instance.GetAllLevelCount());
-    this.#end('win', null);
+    this.#end('win');
   }
   #lose(): void {
     const { gameTime: time, killCount: kill, directAccess: isNew } = this;
     GameEvent.sendEvent(`MonsterAttack_lose_${this.setLevel}`);
     this.#end('lose', { time, kill, progress: this.#progress, isNew });
   }
-  #end(result: 'win' | 'lose', stats: MiniGameEndStats | null): void {
+  #end(result: 'win' | 'lose', stats?: MiniGameEndStats): void {
     this.#ended = true;
     this.gameStop();
     const reward = PRIZE * this.killCount * this.setLevel;
-    void UIManager.Instance.showUI(PanelDef.P_MiniGameEnd, false, (popup) => {
-      popup.setData(eMiniGameEndType.TianJiangShuiQiang, reward, result, this.#answer, stats);
-      if (result === 'win') popup.setAccessState(this.directAccess);
-    });
+    endRound(this, { kind: eMiniGameEndType.TianJiangShuiQiang, reward, result, stats }, () => this.gameReset());
   }
-  #answer = (answer: MiniGameEndAnswer): void => {
-    if (answer === 'back') this.closeAttackGame();
-    else this.gameReset();
-  };
 
   // ------------------------------------------------------------ for trying things out
 

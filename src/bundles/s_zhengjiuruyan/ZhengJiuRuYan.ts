@@ -1,16 +1,14 @@
 import { app, type Button, beats, Label, type Node, type Prefab, type Sprite, stopTweens, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { askForVideo, videoPending } from '#game/common/videos';
-import { eMiniGameEndType, type MiniGameEndAnswer } from '#game/data/miniGameEnd';
+import { eMiniGameEndType } from '#game/data/miniGameEnd';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
-import { EventCenter } from '#game/events/EventCenter';
-import { EventController } from '#game/events/EventController';
 import type { BallHeap } from '#game/gems/BallHeap';
 import type { GemBoard } from '#game/gems/GemBoard';
 import { eScene, GemRescue, type RescueScene } from '#game/gems/GemRescue';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
+import { endRound, leaveMiniGame } from '#game/panels/miniGameRound';
 import { NodeManager } from '#game/panels/NodeManager';
 import { UIManager } from '#game/panels/UIManager';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
@@ -104,15 +102,11 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
     this.board.deal();
     this.playBgm('2643bgm');
     void this.playSound('shitou');
-    this.#whenSeen(() => {
+    NodeManager.Instance.whenSeen(this, () => {
       this.IsTimeStart = true;
       this.#rescue.pour(() => (this.isStartChange = !this.IsGameOver));
       this.#call(CALLS[SECONDS]);
     });
-  }
-  /** In the next frame, or as soon as no loading picture hides the scene. */
-  #whenSeen(begin: () => void): void {
-    this.nextFrame(() => (NodeManager.Instance.isCovered ? this.#whenSeen(begin) : begin()));
   }
   /** The picture fits its place and stays there. */
   syncBg(): void {
@@ -188,16 +182,8 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
     this.IsGameOver = true;
     this.#rescue.finish(result === 'win');
     const reward = result === 'win' ? PRIZE : 0;
-    void UIManager.Instance.showUI(PanelDef.P_MiniGameEnd, false, (popup) =>
-      popup.setData(eMiniGameEndType.ZhengJiuRuYan, reward, result, this.#answer),
-    );
+    endRound(this, { kind: eMiniGameEndType.ZhengJiuRuYan, reward, result }, () => this.#again());
   }
-  #answer = (answer: MiniGameEndAnswer): void => {
-    if (!this.isValid) return; // left while the popup was on its way
-    if (answer !== 'back') return this.#again();
-    AudioManager.Instance.stopBgm();
-    this.closeGame();
-  };
   #again(): void {
     const { directAccess } = this;
     const open = () => {
@@ -212,9 +198,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
     );
   }
   closeGame(): void {
-    this.close();
-    if (this.directAccess) void UIManager.Instance.showUI(PanelDef.V_GameLobby, true);
-    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+    leaveMiniGame(this);
   }
 
   // ------------------------------------------------------------ the tool

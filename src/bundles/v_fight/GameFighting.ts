@@ -2,7 +2,6 @@ import { app, assets, input, type Label, type Node, type Skeleton, Sprite, stopT
 import { BundleDef } from '#game/BundleDef';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
-import { PromiseUtil } from '#game/common/PromiseUtil';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { FightDataMgr } from '#game/data/FightDataMgr';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
@@ -84,7 +83,6 @@ export class GameFighting extends BaseUIPopup {
   reward = 1;
   curFightBouns = 1;
   alreadyDefeated = false;
-  cancelPromises = false;
   /** 1 normal, 2 quick attack. */
   mulripleSpeed = 1;
   /** No finger is down since the last tap: `pressTime` counts. */
@@ -103,7 +101,6 @@ export class GameFighting extends BaseUIPopup {
 
   override onLoad(): void {
     super.onLoad();
-    this.cancelPromises = false;
     this.touchBg.on('touch-start', this.onPressStart, this);
     this.touchBg.on('touch-end', this.onPressEnd, this);
     this.touchBg.on('touch-cancel', this.onPressEnd, this);
@@ -116,7 +113,6 @@ export class GameFighting extends BaseUIPopup {
     this.touchBg.offTarget(this);
     input.endMultiTouch(this);
     app.events.offTarget(this);
-    this.cancelPromises = true;
     this.#stopBoss();
   }
   #countLadies(): void {
@@ -126,11 +122,6 @@ export class GameFighting extends BaseUIPopup {
     this.ladyCount.text = String(hired);
     this.ladyFighting.text = `${Math.round(100 * bonus)}%`;
     this.curFightBouns = 1 + bonus;
-  }
-  /** True when the panel was closed meanwhile. */
-  async #closedAfter(seconds: number): Promise<boolean> {
-    await PromiseUtil.wait(seconds);
-    return this.cancelPromises;
   }
 
   // ------------------------------------------------------------ before the fight
@@ -193,20 +184,20 @@ export class GameFighting extends BaseUIPopup {
       node.x = SIDES[side].from;
       tween(node).to(1, { x }, 'backOut').start();
     }
-    if (await this.#closedAfter(1)) return;
+    if (await this.closedAfter(1)) return;
     this.readySpine.node.active = true;
     this.#play('vs');
     this.readySpine.play('vs_go', false);
-    if (await this.#closedAfter(1.17)) return;
+    if (await this.closedAfter(1.17)) return;
     this.readySpine.play('vs_idle');
-    if (await this.#closedAfter(1)) return;
+    if (await this.closedAfter(1)) return;
     this.fightBtn.active = true;
   }
   async #countDown(): Promise<void> {
     this.fightBtn.active = false;
     this.#play('ready go');
     this.readySpine.play('readygo', false);
-    if (await this.#closedAfter(COUNTDOWN)) return;
+    if (await this.closedAfter(COUNTDOWN)) return;
     this.guideFinger.active = !PlayerDataMgr.Instance.getGuideClickState();
     this.shieldMask.active = false;
     this.#startBoss();
@@ -220,7 +211,7 @@ export class GameFighting extends BaseUIPopup {
     this.shieldMask.active = false;
     this.readySpine.node.active = true;
     this.readySpine.play('readygo', false);
-    if (await this.#closedAfter(COUNTDOWN)) return;
+    if (await this.closedAfter(COUNTDOWN)) return;
     // he may have been beaten before he lifted a hand
     if (!this.#over) this.#startBoss();
   }
@@ -308,10 +299,10 @@ export class GameFighting extends BaseUIPopup {
     this.playerSpine.play(quick ? 'attack2' : 'attack', false);
     if (quick) takeTwins(this.playerSpine, this.bossId);
     for (const muzzle of MUZZLES.slice(0, quick ? 2 : 1)) this.spray.shoot(muzzle, SIDES.boss.hit, SHOT);
-    if (await this.#closedAfter(SHOT)) return;
+    if (await this.closedAfter(SHOT)) return;
     void showHarm(this.content, 'boss', this.playerHarm);
     if (!this.#hit('boss', this.playerHarm)) return;
-    if (await this.#closedAfter(0.1)) return;
+    if (await this.closedAfter(0.1)) return;
     // a newer shot is not cut short
     if (tap === this.#taps && !this.#over) this.playerSpine.play('idle');
   }
@@ -364,15 +355,15 @@ export class GameFighting extends BaseUIPopup {
     this.#play(verdict === 'win' ? '胜利' : '失败');
     this.playerSpine.play(verdict);
     this.winfail.play(verdict, false);
-    if (await this.#closedAfter(seconds)) return true;
+    if (await this.closedAfter(seconds)) return true;
     this.winfail.play(`${verdict}_idle`);
-    return this.#closedAfter(1);
+    return this.closedAfter(1);
   }
 
   async #win(): Promise<void> {
     if (!this.#finish()) return;
     this.bossSpine.play('fail');
-    if (await this.#closedAfter(1)) return;
+    if (await this.closedAfter(1)) return;
     if (await this.#showVerdict('win', 1.27)) return;
     this.gameOver.active = false;
     if (this.bossId <= UPGRADES && !this.alreadyDefeated && (await this.#showUpgrade())) return;
@@ -388,13 +379,13 @@ export class GameFighting extends BaseUIPopup {
     const look = this.bossId + 1;
     this.upgradeView.active = true;
     this.upgradeShow.begin(this.playerSpine.node, look);
-    if (await this.#closedAfter(0.5)) return true;
+    if (await this.closedAfter(0.5)) return true;
     this.#play('挑战升级');
     this.playerUpgradeSpine.node.active = true;
     this.playerUpgradeSpine.play('go', false);
-    if (await this.#closedAfter(0.5)) return true;
+    if (await this.closedAfter(0.5)) return true;
     wearLook(this.playerSpine, look);
-    return this.#closedAfter(0.7);
+    return this.closedAfter(0.7);
   }
 
   async #lose(): Promise<void> {

@@ -15,7 +15,6 @@ import { random } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
-import { PromiseUtil } from '#game/common/PromiseUtil';
 import { askForVideo } from '#game/common/videos';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -82,7 +81,6 @@ export class GameKanShu extends BaseUIOnHook {
   toolHuHuAction = false;
   /** The player is in the hall while the tree is cut on. */
   backgroundState = false;
-  cancelPromises = false;
 
   readonly effects = new HitEffects(this);
   readonly tools = new VideoTools(this);
@@ -104,7 +102,6 @@ export class GameKanShu extends BaseUIOnHook {
     for (const frame of [kanshuDropFrame, kanshuFilingsFrame, kanshuEffectFrame, kanshuTipFrame])
       frame.destroyChildren();
     this.huhudaikanSpine1.node.active = false;
-    this.cancelPromises = false;
     this.#showProgress();
     this.#showUpgrade();
   }
@@ -118,14 +115,8 @@ export class GameKanShu extends BaseUIOnHook {
     this.onPressing = false;
   }
   override onDestroy(): void {
-    this.cancelPromises = true;
     if (this.toolAutoAction) GlobalData.KanshuCutting = false;
     this.kanshuTouch.offTarget(this);
-  }
-  /** True when the view was closed meanwhile. */
-  async closedAfter(seconds: number): Promise<boolean> {
-    await PromiseUtil.wait(seconds);
-    return this.cancelPromises;
   }
 
   @clickSound()

@@ -1,6 +1,7 @@
 import { Component, Label, type Node, RichText, Sprite, warn } from '#engine';
 import { AudioManager } from '../common/AudioManager.ts';
 import { NodeUtil } from '../common/NodeUtil.ts';
+import { PromiseUtil } from '../common/PromiseUtil.ts';
 import { GameStorage } from '../data/GameStorage.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';
 import { PlatformMgr } from '../platform/PlatformMgr.ts';
@@ -46,6 +47,15 @@ export abstract class BaseUI extends Component {
   }
   /** Before the panel is gone. */
   farewell(): void {}
+  /** The panel has gone: whoever still waits for something leaves its nodes alone. */
+  get cancelPromises(): boolean {
+    return !this.isValid;
+  }
+  /** True when the panel was closed meanwhile. */
+  async closedAfter(seconds: number): Promise<boolean> {
+    await PromiseUtil.wait(seconds);
+    return this.cancelPromises;
+  }
   #hideBanner(): void {
     if (PlatformConfig.PlatformType === ePlatformType.Android) PlatformMgr.Instance().bannerHide(0);
   }

@@ -38,6 +38,10 @@ export class NodeManager {
   get isCovered(): boolean {
     return ['UILoading', 'TransView'].some((name) => this.canvasNode.child(name)?.active);
   }
+  /** In the next frame, or as soon as no loading picture hides the scene; never when it has closed by then. */
+  whenSeen(scene: Component, begin: () => void): void {
+    scene.nextFrame(() => (this.isCovered ? this.whenSeen(scene, begin) : begin()));
+  }
   closeUILoading(): void {
     this.#overlay()?.endLoadScene();
   }

@@ -82,8 +82,8 @@ export class Stage {
   }
 
   /** Until the loading picture is gone and the player can see the stage. */
-  async curtain(): Promise<void> {
-    while (NodeManager.Instance.isCovered) await this.wait(0.05);
+  curtain(): Promise<void> {
+    return this.#until((done) => NodeManager.Instance.whenSeen(this.#panel, done));
   }
 
   // ------------------------------------------------------------ speaking

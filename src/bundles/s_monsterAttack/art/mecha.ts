@@ -4,7 +4,7 @@ import { TUBES } from '../pieces/tubes.ts';
 
 const [TEAL, ORANGE] = ['#1fb3a4', '#ff9a3d'];
 
-/** As tall as two heroes: boots, a boiler of a chest, a rack of six tubes. */
+/** As tall as two heroes: boots, a boiler of a chest, and beside it a tower of six tubes, one for each lane. */
 export const mecha = () => [
   floorShadow(210),
   both([
@@ -19,8 +19,9 @@ export const mecha = () => [
   }),
   at(-4, -128, [flat(oval(0, 0, 27), '#fff3dc'), icon('droplet', 40)]),
   at(0, -214, icon('robot', 104)),
-  shape(rect(58, -172, 76, 108, 14), ORANGE, { depth: 9 }),
-  TUBES.map(({ x, y }) => [flat(oval(x, -y, 13), '#fff3dc'), flat(oval(x, -y, 10), '#3a2a5a')]),
+  shape(rect(60, -326, 62, 330, 20), ORANGE, { depth: 9, over: [flat(rect(60, -206, 62, 10), '#fff3dc', 0.85)] }),
+  shape(rect(52, -148, 30, 34, 12), dark(TEAL, 0.15), { depth: 6 }),
+  TUBES.map(({ x, y }) => [flat(oval(x, -y, 17), '#fff3dc'), flat(oval(x, -y, 13), '#3a2a5a')]),
 ];
 export const muzzleLight = () => [
   flat(oval(0, 0, 26), fade('glow', '#ffffff', clear('#ffe27a', 0.85), clear('#ff9a3d', 0))),

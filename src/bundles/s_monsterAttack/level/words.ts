@@ -22,6 +22,7 @@ import { chazhen_MonsterAttack } from '../pieces/chazhen_MonsterAttack.ts';
 import { moveItem_MonsterAttack } from '../pieces/moveItem_MonsterAttack.ts';
 import { touchable } from '../pieces/prefabs.ts';
 import { Sway } from '../pieces/Sway.ts';
+import { LANES, MECHA_FEET } from '../pieces/tubes.ts';
 import {
   addForceZone_MonsterAttack,
   addRang_MonsterAttack,
@@ -120,7 +121,6 @@ export function pin(x: number, y: number, w: number): Node {
 
 const HERO = { x: -258, y: -372 };
 const FEET = -104;
-const LANES = [-264, -320, -376, -432, -488, -544];
 /** Monsters come from beyond the edge of the screen, however wide it is. */
 const BEYOND = 76;
 
@@ -167,7 +167,7 @@ export function levelLayout(name: string, monsterScale: number, field: Node[]): 
     hpLabel: hp.child('text')!.get(Label)!,
     bulletCountLabel: ammo.get(Label)!,
     itemStartList: [drip, lanes, muzzle],
-    skillPosNode: node('skillPos', { x: -10, y: FEET, scale: 0.86 }),
+    skillPosNode: node('skillPos', { x: -10, y: MECHA_FEET - HERO.y }),
   });
   return node(name, { w: 750, h: 1334, use: [level] }, [
     wall(INSIDE.left - 30),

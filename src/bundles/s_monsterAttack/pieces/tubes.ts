@@ -1,2 +1,6 @@
-/** Where the mecha's missiles come out, seen from its feet, y up. */
-export const TUBES = [84, 112].flatMap((x) => [150, 118, 86].map((y) => ({ x, y })));
+/** Heights of the six lanes that monsters come by, seen from the middle of the screen. */
+export const LANES = [-264, -320, -376, -432, -488, -544];
+/** Where the mecha stands. */
+export const MECHA_FEET = -560;
+/** Where its missiles come out, seen from its feet, y up: each looks down a lane. */
+export const TUBES = LANES.map((y) => ({ x: 96, y: y - MECHA_FEET }));
