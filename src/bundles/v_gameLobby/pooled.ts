@@ -10,9 +10,9 @@ const part = (name: string) => `${BUNDLE}/texture/${name}`;
 /** Where the mud sticks, seen from the car's middle. */
 const MUD = [
   [-205, -40],
-  [-45, -62],
-  [50, 56],
-  [110, -28],
+  [-62, -66],
+  [36, 26],
+  [122, -34],
   [228, -44],
 ];
 export const carWash: Prefab = () => {
