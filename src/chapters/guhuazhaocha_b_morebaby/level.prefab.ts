@@ -139,9 +139,15 @@ export const levelPrefab: Prefab = () => {
     sprite('room', part('room'), { use: [new CoverScreen()] }),
     level.root1,
     tappable(level, sprite('door', part('door'), { x: AT.grandma.x, y: 106 })),
-    sliding(level, 'up', sprite('drag_8', part('mask'), { x: -155, y: 288, scale: 0.74 }), {
-      sign: { y: 40, scale: 1.2 },
-    }),
+    // now and then it slips, and shows whose fur is below it
+    sliding(
+      level,
+      'up',
+      node('drag_8', { x: -155, y: 288, w: 155, h: 211, anchor: [0.47, 0.4], scale: 0.74 }, [
+        sprite('look', part('mask'), { use: [moving({ '': { y: [0, 0, 3.3, 0, 3.5, 30, 3.7, 24, 4, 0] } })] }),
+      ]),
+      { sign: null },
+    ),
     level.contact,
     ...babies((name, i) => draggable(level, sprite(name, look(i), { ...bed(i), active: false }))),
     level.root2,

@@ -1,7 +1,8 @@
-import { figure, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, tappable } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { level_QuanJiaJianFei } from './level.ts';
 import { Member, VOICES } from './lines.ts';
 
@@ -18,7 +19,7 @@ const PLACES: [who: keyof typeof Member, x: number, y: number, w: number, h: num
   ['gui', 270, -400, 120, 90],
   ['shu', 42, -78, 80, 80],
   ['niao', -85, 242, 90, 90],
-  ['tv', 90, 94, 150, 100],
+  ['tv', 90, 114, 150, 100],
 ];
 
 export const levelPrefab: Prefab = () => {
@@ -47,16 +48,22 @@ export const levelPrefab: Prefab = () => {
   const barbells = level.pangList.map((_, i) =>
     draggable(
       level,
-      node('gang', { x: -290 + (i % 5) * 136, y: i < 5 ? -540 : -620, w: 90, h: 76 }, [
+      node('gang', { x: -290 + (i % 5) * 136, y: i < 5 ? -510 : -590, w: 90, h: 76 }, [
         sprite('look', part('gang'), { scale: 0.9 }),
       ]),
     ),
   );
-  const cheese = draggable(level, sprite('nailao', part('nailao'), { x: 268, y: -615 }));
+  const cheese = draggable(level, sprite('nailao', part('nailao'), { x: 268, y: -585 }));
 
-  level.qipao = chatBubble('qipao', '', { x: -85, y: -60, lean: 40, wrap: 320 });
-  const bubble = level.qipao.child('word')!.get(RichText)!;
-  level.speakers = Object.fromEntries(Object.keys(VOICES).map((who) => [who, { bubble }]));
+  level.qipao = chatBubble('qipao', '', { wrap: 320 });
+  level.speakers = Object.fromEntries(
+    Object.keys(VOICES).map((who) => {
+      const member = Member[who as keyof typeof VOICES];
+      // mother speaks before she trains, the others afterwards; the pigeon only changes its looks
+      const shown = (who === 'mm' || who === 'niao' ? level.pangList : level.gangList)[member];
+      return [who, speaker(level.qipao, shown.getBelow(Skeleton) ?? shown)];
+    }),
+  );
   const inPlace = (...who: Member[]) => who.flatMap((one) => [level.pangList[one], level.gangList[one]]);
   const { jj, niao, tv, shu, bing, bb, mm, nn, gui } = Member;
   level.bg = node('bg', { w: 750, h: 1334 }, [
@@ -64,6 +71,8 @@ export const levelPrefab: Prefab = () => {
     ...inPlace(jj, niao),
     level.doorNode,
     level.windowNode,
+    sprite('tvShut', part('tvShut'), { x: 90, y: 164 }),
+    sprite('guiDoorShut', part('guiDoorShut'), { x: 40, y: 28 }),
     level.tvNode,
     level.guiDoorNode,
     ...inPlace(tv, shu, bing, bb, mm, nn, gui),

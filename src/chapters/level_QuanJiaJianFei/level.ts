@@ -1,4 +1,4 @@
-import type { Node, Skeleton, TouchEvent } from '#engine';
+import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { click } from '#game/touch/click';
@@ -32,12 +32,26 @@ export class level_QuanJiaJianFei extends levelbase {
 
   override start(): void {
     void this.view_qipao(OPENING);
+    this.stage.run(() => this.#somebodyHides());
   }
   protected override get everybody(): readonly Node[] {
     return [...this.gangList, this.pangList[niao]];
   }
   view_qipao(text: string): Promise<void> {
     return this.say(text);
+  }
+  /** Behind whatever is still shut somebody makes himself felt. */
+  async #somebodyHides(): Promise<void> {
+    const covers = [this.doorNode, this.windowNode, this.tvNode, this.guiDoorNode];
+    for (let turn = 0; !this.isClosing; turn++) {
+      await this.stage.wait(3);
+      const cover = covers[turn % covers.length];
+      const isShut = cover === this.doorNode || cover === this.windowNode ? cover.active : !cover.opacity;
+      if (!isShut) continue;
+      void AudioManager.Instance.playSoundHanzi('锤子');
+      const bulge = this.bg.child(`${cover.name}Shut`) ?? cover;
+      tween(bulge).to(0.1, { scaleX: 1.06 }, 'quadOut').to(0.25, { scaleX: 1 }, 'elasticOut').start();
+    }
   }
   #touched(): void {
     void AudioManager.Instance.playSoundHanzi('物品拖动音效');
@@ -96,7 +110,6 @@ export class level_QuanJiaJianFei extends levelbase {
     const quip = QUIPS[member];
     if (member === bing) void this.playSound('冰箱音效');
     if (!quip) return;
-    this.qipao.setPosition(Math.max(-170, Math.min(130, place.x)), place.y + place.height + 46);
     void this.view_qipao(quip);
   }
   #count(member: Member): void {

@@ -8,7 +8,7 @@ import { hills, sky } from '#art/scenery';
 import { backdrop, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import { breathing } from '../dragtarget/art/faces.ts';
 
-const FAT = { waist: 70, hip: 60, chest: 52, shoulder: 42, limb: 14, thigh: 21, neck: 17 };
+const FAT = { waist: 84, hip: 68, chest: 56, shoulder: 44, limb: 16, thigh: 24, neck: 20 };
 const FATHER: Person = {
   build: 'man',
   man: true,
@@ -59,7 +59,7 @@ const STAR: Person = {
   lips: '#e8203a',
   wear: { hair: { style: 'ponytail', color: '#c8502f' }, shirt: { color: '#e8304a' }, hairband: { color: '#ffc83d' } },
 };
-const fat = (who: Person, more = {}): Person => ({ ...who, measures: { ...FAT, ...more } });
+const fat = (who: Person, more = {}): Person => ({ ...who, jaw: 'chubby', measures: { ...FAT, ...more } });
 const band = (who: Person): Person => ({ ...who, wear: { ...who.wear, hairband: { color: '#ff4a5e' } } });
 
 // ------------------------------------------------------------ whoever isn't human
@@ -154,8 +154,8 @@ const home = () =>
       flat(oval(375, 1060, 318, 70), '#ff9a86'),
       line('M75 1060a300 60 0 0 0 600 0a300 60 0 0 0 -600 0', '#ffe0c8', 5),
       // where the barbells lie
-      shape(rect(20, 1164, 710, 176, 28), '#7fb8d8', { depth: 12 }),
-      times(6, (i) => line(`M${70 + i * 122} 1180V1324`, '#9fd0ea', 4, 0.6)),
+      shape(rect(20, 1134, 710, 176, 28), '#7fb8d8', { depth: 12 }),
+      times(6, (i) => line(`M${70 + i * 122} 1150V1294`, '#9fd0ea', 4, 0.6)),
     ],
   );
 
@@ -170,6 +170,11 @@ export default pictures(
       both(flat(oval(10, 0, 5), '#ffc83d')),
     ]),
     'texture/screen': piece(() => flat(SCREEN, '#8fd8ff')),
+    'texture/tvShut': piece(() => box(-98, -65, 196, 130, '#4a3f66', { r: 16, depth: 9 })),
+    'texture/guiDoorShut': piece(() => [
+      box(-46, -45, 92, 90, '#d08f55', { r: 8, depth: 6 }),
+      flat(oval(36, 1, 6), '#ffc83d'),
+    ]),
     'texture/cupboard': piece(() => [
       flat(rect(-46, -45, 92, 90, 8), '#4f3040'),
       box(-64, -45, 20, 90, '#d08f55', { r: 5, depth: 5 }),
@@ -192,7 +197,7 @@ export default pictures(
     'spine/fat/bb': skeleton(fat(FATHER), { idle: lean }),
     'spine/fat/mm': skeleton(fat(MOTHER), { idle: lean }),
     'spine/fat/jj': skeleton(fat(SISTER), { idle: lean }),
-    'spine/fat/nn': skeleton(fat(DAUGHTER, { waist: 50, hip: 46, chest: 38, shoulder: 30, limb: 11, thigh: 16 }), {
+    'spine/fat/nn': skeleton(fat(DAUGHTER, { waist: 58, hip: 50, chest: 40, shoulder: 31, limb: 12, thigh: 17 }), {
       idle: lean,
     }),
     'spine/fit/bb': skeleton(band(FATHER), { idle: 'win' }),

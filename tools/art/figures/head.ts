@@ -20,6 +20,7 @@ export const JAWS = {
   soft: '0,-108 38,-98 57,-66 56,-38 34,-8 0,3',
   square: '0,-108 38,-99 56,-70 55,-38 42,-10 18,4 0,6',
   wide: '0,-106 36,-97 55,-70 63,-36 48,-5 0,6',
+  chubby: '0,-106 40,-98 60,-70 75,-34 62,0 26,9 0,10',
 };
 export type Jaw = keyof typeof JAWS;
 
@@ -41,6 +42,7 @@ export function skull(skin: string, jaw: Jaw, wrinkles: boolean): Art {
     shape(mirrored(JAWS[jaw]), skin, { depth: 14, shade: 0.45, over: cheeks(-25) }),
     nose,
     wrinkles && old,
+    jaw === 'chubby' && line('M-22 2Q0 13 22 2', ink, 3, 0.6), // a second chin
   ];
 }
 
