@@ -34,6 +34,8 @@ export class Garage {
   washCount = 0;
   /** The cars are changing: taps don't wash. */
   afterWashing = false;
+  /** Each car has another one than the last. */
+  #paint = 0;
   /** When water that is sent off now arrives. */
   #carStands = false;
   /** A car brought in meanwhile ends the change that was under way. */
@@ -172,8 +174,8 @@ export class Garage {
   async getCarSpriteFrame(): Promise<string | null> {
     const entry = this.findEffectiveCarInfo(PlayerDataMgr.Instance.getPlayerLv());
     if (!entry) return null;
-    const paint = randomInt(0, PAINTS - 1);
-    const picture = `${BUNDLE}/texture/washcar/car/${entry.car}${paint ? `-${paint + 1}` : ''}`;
+    this.#paint = (this.#paint + randomInt(1, PAINTS - 1)) % PAINTS;
+    const picture = `${BUNDLE}/texture/washcar/car/${entry.car}${this.#paint ? `-${this.#paint + 1}` : ''}`;
     await assets.preload(picture);
     return picture;
   }

@@ -22,7 +22,6 @@ const THIN = 0.55;
 const BESIDE = 45;
 const BUBBLES_END = 200;
 
-const any = (most: number) => random(-most, most);
 const degrees = (x: number, y: number) => (Math.atan2(y, x) * 180) / Math.PI;
 
 /** The water gun, its jets and what they leave on the car. */
@@ -78,7 +77,7 @@ export class WaterSpray {
     const air = gun.parent!.child('air')!;
     const from = gun.child('muzzle')!.placeUnder(air);
     const to = air.toLocal(target);
-    if (number) [to.x, to.y] = [to.x + any(BESIDE), to.y + any(BESIDE)];
+    if (number) [to.x, to.y] = [to.x + random(-BESIDE, BESIDE), to.y + random(-BESIDE, BESIDE)];
     const [x, y] = [from.x - to.x, from.y - to.y];
     air.addChild(jet);
     Object.assign(jet, { position: from, angle: 90 + degrees(x, y), opacity: 255 });
