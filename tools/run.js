@@ -79,6 +79,10 @@ const commands = {
     }
     tool('vitest/vitest.mjs', 'run', ...args);
   },
+  levels: (...names) => {
+    process.env.SHEETS = '1';
+    tool('vitest/vitest.mjs', 'run', ...(names.length ? names : ['src/chapters']));
+  },
   play: (...args) => quickly('tools/play/index.ts', ...args),
   bench: (...args) => script('tools/bench/index.ts', ...args),
   economy: (...args) => script('tools/economy/index.ts', ...args),

@@ -1,10 +1,14 @@
 import { afterEach, expect } from 'vitest';
-import { app, Component } from '#engine';
+import { app, Component, type Node } from '#engine';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 import { bubbleFaults } from '#game/plot/bubbleFaults';
+import { drag } from '#game/touch/drag';
+import { LevelSheet } from '#play/LevelSheet';
 import { Player, type PlayerOptions } from '#play/Player';
+import { toPicture } from '#play/places';
 import type { levelbase } from './levelbase.ts';
+import { shangyehua } from './shangyehua.ts';
 
 export interface Played<T extends levelbase> {
   player: Player;
@@ -50,6 +54,10 @@ export async function playLevel<T extends levelbase>(name: string, options: Play
   for (const end of ['level_game_win', 'level_game_fail']) app.canvas.on(end, () => ends.push(end), ends);
   await player.until(() => !player.sees('UILoading'));
   await player.wait(0.05); // it begins in the frame after
+  if (process.env.SHEETS) {
+    const { currentTestName = '' } = expect.getState();
+    new LevelSheet(player, name, currentTestName, ends, () => !!host()?.curLevel?.IsGameOver);
+  }
   return {
     player,
     ends,
@@ -73,4 +81,55 @@ export function linesFromNow(level: levelbase): string[] {
     return say(voice);
   };
   return said;
+}
+
+/** What levels say about themselves, each kind in its own words. */
+interface Words {
+  isFree?: boolean;
+  cantouch?: boolean;
+  can_click?: boolean;
+  CanMoveNodeArrs?: readonly (Node | null)[];
+  canDrag?(thing: Node): boolean;
+}
+const isOpen = ({ isFree, cantouch, can_click }: Words): boolean => isFree ?? cantouch ?? can_click ?? true;
+/** All that can be dragged now. */
+function toolsOf(level: levelbase & Words): Node[] {
+  const pieces = level.node.getAllBelow(drag).flatMap(({ isback, node }) => (isback ? node : []));
+  const things = (level.CanMoveNodeArrs ?? []).flatMap((thing) => (thing && level.canDrag?.(thing) ? thing : []));
+  return [...pieces, ...things].filter((thing) => thing.activeInHierarchy);
+}
+/** What was done so far, by the hints that are over. */
+const deeds = (level: levelbase): number[] => [...(level.node.find('shangyehuond')?.get(shangyehua)?.hadUsedIds ?? [])];
+
+/**
+ * Keeps a level with things to drag fair. A mere tap on any of them uses nothing up. A tool that is dropped on the middle
+ * of a goal is taken there and by nobody else: `goals` has the paths for each tool.
+ */
+export async function checkTools(
+  game: Played<levelbase>,
+  goals: Record<string, readonly string[]> = {},
+): Promise<void> {
+  const { player } = game;
+  // where turns follow, nothing says that the steps before them are open
+  const ready = () => player.until(() => isOpen(game.level as Words), 20).catch(() => {});
+  await ready();
+  for (const node of toolsOf(game.level)) {
+    const { x, y, width, height } = node.worldBox();
+    const before = deeds(game.level);
+    await player.tap(toPicture({ x: x + width / 2, y: y + height / 2 }));
+    await player.wait(0.3);
+    expect([node.isValid && node.active, deeds(game.level)], `a tap on "${node.name}"`).toEqual([true, before]);
+  }
+  for (const [tool, places] of Object.entries(goals)) {
+    const taken = new Set<number>();
+    for (const place of places) {
+      await ready();
+      const before = deeds(game.level).length;
+      await player.drag(tool, place);
+      await player.wait(0.3);
+      const done = deeds(game.level).slice(before);
+      expect([done.length, taken.has(done[0])], `"${tool}" on "${place}"`).toEqual([1, false]);
+      taken.add(done[0]);
+    }
+  }
 }

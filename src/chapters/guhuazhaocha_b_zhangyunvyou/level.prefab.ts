@@ -91,7 +91,7 @@ export const levelPrefab: Prefab = () => {
     sprite('drag_book', part('book'), { x: -60, y: -345 }, [
       bright('title', '变人大法', 0x8e1b20, { size: 25, y: 12, wrap: 60, line: 28 }),
     ]),
-    node('drag_1', { x: 235, y: -345, w: 190, h: 190 }, [octopus]),
+    node('drag_1', { x: 252, y: -345, w: 190, h: 190 }, [octopus]),
     sprite('drag_coat', part('coat'), { x: 50, y: 176, opacity: 0 }),
     level.drag_new_shoe,
     sprite('single', part('hearts'), { active: false, use: [hearts] }),
