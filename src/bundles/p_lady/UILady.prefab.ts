@@ -1,5 +1,4 @@
 import {
-  BlockInput,
   fillParent,
   handler,
   Label,
@@ -13,6 +12,7 @@ import {
   sprite,
 } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
+import { cover } from '#game/kit/cover';
 import { closeButton, popupFrame, titleRibbon } from '#game/kit/furniture';
 import { COLOR, heading, small } from '#game/kit/style';
 import { litPurse } from '#game/widgets/GemItem';
@@ -45,7 +45,7 @@ function trainPanel(view: UILady): Node {
     trainNextValueLabel: nextValue,
   });
   return node('trainPanel', { z: 10 }, [
-    sprite('dark', 'communal2/texture/white', { w: 1450, h: 2100, color: 0, opacity: 177, use: [new BlockInput()] }),
+    cover('dark', { opacity: 177 }),
     sprite('panel', 'communal2/texture/panel', { w: 690, h: 480 }),
     titleRibbon('全体助理秒赚加成', { y: 234, w: 534 }),
     closeButton(handler(view, 'click', 'peixunCloseUi'), { x: 323, y: 216 }),

@@ -22,6 +22,7 @@ import {
 import { LadyBg } from '#game/common/LadyBg';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { textButton } from '#game/kit/ButtonFace';
+import { cover } from '#game/kit/cover';
 import { backButton, badge, closeButton, menuButton, progressBar, titleRibbon } from '#game/kit/furniture';
 import { bright, COLOR, heading } from '#game/kit/style';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
@@ -177,7 +178,7 @@ function tokenTip(view: UILadyInteract): Node {
   const close = closeButton(handler(view, 'click'), { x: 268, y: 196 });
   close.name = 'closeTip';
   return node('tokenTip', { active: false, z: 20 }, [
-    sprite('dark', `${COMMON}/white`, { w: 1450, h: 2100, color: 0, opacity: 177, use: [new BlockInput()] }),
+    cover('dark', { opacity: 177 }),
     sprite('panel', `${COMMON}/panel`, { w: 590, h: 440 }),
     titleRibbon('互动次数', { y: 214, w: 420 }),
     sprite('hearts', 'r_gameHead/icon/hudong', { y: 104, scale: 1.1 }),

@@ -15,6 +15,7 @@ import {
   Widget,
 } from '#engine';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
+import { cover } from '#game/kit/cover';
 import { backButton, pill } from '#game/kit/furniture';
 import { bright } from '#game/kit/style';
 import { type Hint, hintPanel } from '#game/plot/hints';
@@ -45,8 +46,8 @@ function comic(view: plotGame_DestroyHome): Node {
   view.closeUiBtn = textButton('closeUiBtn', '看完了', {
     ...{ y: -600, tone: 'green', active: false, click: handler(view, 'click', 'closeUi') },
   });
-  return node('uiNode', { w: 1500, h: 2100, z: 30, active: false, use: [new BlockInput()] }, [
-    sprite('mask', 'communal2/texture/white', { w: 1500, h: 2100, color: 0x1d1030, opacity: 215 }),
+  return node('uiNode', { z: 30, active: false }, [
+    cover('mask', { color: 0x1d1030, opacity: 215 }),
     node('manhua', { scale: 0.9, y: 46 }, view.manhua),
     view.closeUiBtn,
   ]);

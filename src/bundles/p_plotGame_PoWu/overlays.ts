@@ -1,5 +1,6 @@
-import { BlockInput, button, handler, type Node, node, sprite } from '#engine';
+import { button, handler, type Node, node, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
+import { cover } from '#game/kit/cover';
 import { popupFrame } from '#game/kit/furniture';
 import { bright, heading } from '#game/kit/style';
 import type { plotGame_PoWu } from './plotGame_PoWu.ts';
@@ -26,8 +27,8 @@ export function choiceBox(view: plotGame_PoWu): Node {
 
 /** Won or lost: a picture, one line, one button. */
 export function ending(name: string, title: string, picture: string, words: string, action: Node): Node {
-  return node(name, { w: 1500, h: 2100, z: 40, active: false, use: [new BlockInput()] }, [
-    sprite('mask', 'communal2/texture/white', { w: 1500, h: 2100, color: 0, opacity: 178 }),
+  return node(name, { z: 40, active: false }, [
+    cover('mask', { opacity: 178 }),
     popupFrame(title, { h: 560 }, [
       sprite('picture', art(picture), { y: 90 }),
       heading('words', words, { y: -78, size: 34, shrink: 600 }),

@@ -11,6 +11,7 @@ import {
   sprite,
   tween,
 } from '#engine';
+import { cover } from '#game/kit/cover';
 import { menuButton } from '#game/kit/furniture';
 import { Camera } from '#game/plot/Camera';
 import { HintHand, hintHand } from '#game/plot/HintHand';
@@ -111,9 +112,7 @@ export const plotGame_WeddingPrefab: Prefab = () => {
       sprite('evening', art('evening'), {}, [shopName()]),
       father,
     ])),
-    (view.mask = sprite('mask', 'communal2/texture/white', {
-      w: 1500,
-      h: 2100,
+    (view.mask = cover('mask', {
       color: 0x0d0a20,
       z: 50,
       active: false,

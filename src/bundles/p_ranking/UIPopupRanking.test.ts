@@ -106,6 +106,7 @@ test('the first three give a red envelope a day, each once', async () => {
     await player.wait(1);
     expect(data().getGemCount()).toBe(sum);
     if (UIManager.Instance.showingUIByName(PanelDef.P_RankingReward)) await player.tap('closeRange');
+    await player.wait(0.3); // sooner it would be a double tap
   }
   expect([1, 2, 3].map(data().getNewRankOrderWorship)).toEqual([true, true, true]);
   expect([1, 2, 3].map(data().getLevelRankOrderWorship)).toEqual([false, false, false]);

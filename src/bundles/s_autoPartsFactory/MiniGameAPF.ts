@@ -261,9 +261,10 @@ export class MiniGameAPF extends BaseUIView {
     void this.playSound('重启');
   }
   #fail(): void {
-    void UIManager.Instance.showUI(PanelDef.P_APFGameFail, false, (popup: APFPopupGameFail) =>
-      popup.setData(this.curGameScore, (choice) => (choice === 'relive' ? this.#relive() : this.#leave())),
-    );
+    void UIManager.Instance.showUI(PanelDef.P_APFGameFail, false, (popup: APFPopupGameFail) => {
+      if (!this.isValid) return popup.close();
+      popup.setData(this.curGameScore, (choice) => (choice === 'relive' ? this.#relive() : this.#leave()));
+    });
   }
   #relive(): void {
     const edge = this.brim.y - HEADROOM;

@@ -1,5 +1,4 @@
 import {
-  BlockInput,
   ClipPlayer,
   clip,
   figure,
@@ -15,6 +14,7 @@ import {
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays } from '#game/kit/celebration';
+import { cover } from '#game/kit/cover';
 import { closeButton, pill, titleRibbon } from '#game/kit/furniture';
 import { bright, COLOR, heading, small } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';
@@ -69,8 +69,8 @@ function gun(): Node {
 }
 
 const popup = (name: string, children: (Node | false)[]): Node =>
-  node(name, { w: 750, h: 1334, active: false, use: [fillParent(), new BlockInput()] }, [
-    sprite('dark', 'resources/texture/singleColor', { w: 1500, h: 2200, color: 0x0d0820, opacity: 180 }),
+  node(name, { w: 750, h: 1334, active: false, use: [fillParent()] }, [
+    cover('dark', { color: 0x0d0820, opacity: 180 }),
     node('panel', {}, children),
   ]);
 

@@ -1,6 +1,7 @@
-import { BlockInput, button, figure, fillParent, handler, node, type Prefab, sprite, tween } from '#engine';
+import { button, figure, fillParent, handler, node, type Prefab, sprite, tween } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
+import { cover } from '#game/kit/cover';
 import { closeButton, pill, speechBubble, well } from '#game/kit/furniture';
 import { bright, heading } from '#game/kit/style';
 import { gameOptions } from './gameOptions.ts';
@@ -72,9 +73,7 @@ export const UIGuaGuaLePrefab: Prefab = () => {
     prefabs: [zuigaojiangjing, chaojimajiang, daxiaopk, shilaiyunzhuang, ruiniaoyingfu, niuniupk],
     tab: node('tab', { y: 95 }, [...tabLooks(0, '即刮即开', -204), ...tabLooks(1, '豪华大奖', 62)]),
     container: node('container', { y: -290 }, [node('tickets', {}, tickets)]),
-    modal: sprite('modal', 'resources/texture/singleColor', {
-      ...{ w: 1450, h: 2100, color: 0x0d0820, opacity: 190, active: false, use: [new BlockInput()] },
-    }),
+    modal: cover('modal', { color: 0x0d0820, opacity: 190, active: false }),
     content: node('content', { y: -44 }),
   });
   return node('UIGuaGuaLe', { w: 750, h: 1334, use: [view, fillParent()] }, [

@@ -1,6 +1,7 @@
 import { figure, fillParent, handler, type Node, node, type Prefab, particles, Skeleton, sprite, tween } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti } from '#game/kit/celebration';
+import { cover } from '#game/kit/cover';
 import { bright } from '#game/kit/style';
 import { Camera } from '#game/plot/Camera';
 import { hintHand } from '#game/plot/HintHand';
@@ -90,7 +91,7 @@ export const GameProloguePrefab: Prefab = () => {
     (view.tip = sprite('tip', 'communal2/texture/titleRibbon', { y: 1000, z: 40, w: 620, h: 124, active: false }, [
       bright('title', '序章 · 一棵白菜的惊喜', 0xa3201f, { size: 46, y: 8 }),
     ])),
-    (view.black = sprite('black', 'communal2/texture/white', { w: 1500, h: 2100, color: 0, z: 55, active: false })),
+    (view.black = cover('black', { z: 55, active: false })),
     ...GamePrologue.skips(view),
   ]);
 };

@@ -1,4 +1,5 @@
 import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
+import { cover } from '#game/kit/cover';
 import { heading } from '#game/kit/style';
 import { LINES } from './lines.ts';
 import { PlotCom_Prologue_fly } from './PlotCom_Prologue_fly.ts';
@@ -29,7 +30,7 @@ const said = (text: string, x: number, y: number) =>
 export const huaNode: Prefab = () =>
   node('huaNode', { w: 750, h: 1334, use: [new PlotCom_Prologue_hua()] }, [
     node('bg', { active: false }, [
-      sprite('back', 'communal2/texture/white', { w: 1500, h: 2100, color: 0x2a2140 }),
+      cover('back', { color: 0x2a2140 }),
       sprite('m1', art('m1'), { x: -900, y: 300, active: false }, [said(LINES.上面那句[1], 0, 226)]),
       sprite('m3', art('m3'), { x: -900, y: -300, z: 1, active: false }, [said(LINES.下面那句[1], 0, -226)]),
       sprite('m2', art('m2'), { x: 900, y: 20, z: 2, angle: -6, active: false }, [

@@ -16,6 +16,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays } from '#game/kit/celebration';
+import { cover } from '#game/kit/cover';
 import { avatar, backButton, pill } from '#game/kit/furniture';
 import { bright, COLOR, type Tone } from '#game/kit/style';
 import { PanelDef } from '#game/PanelDef';
@@ -100,13 +101,13 @@ export const GameFightingPrefab: Prefab = () => {
     ]),
   });
   view.upgradeView = node('upgradeView', { z: 50, active: false, use: [view.upgradeShow] }, [
-    sprite('dark', 'resources/texture/singleColor', { w: 1500, h: 2200, color: 0x0d0820, opacity: 190 }),
+    cover('dark', { color: 0x0d0820, opacity: 190 }),
     light,
     upWeapon,
   ]);
   view.confetti = confetti('confetti', { y: -100 });
   view.gameOver = node('gameOver', { z: 48, active: false }, [
-    sprite('dark', 'resources/texture/singleColor', { w: 1500, h: 2200, color: 0x0d0820, opacity: 120 }),
+    cover('dark', { color: 0x0d0820, opacity: 120 }),
     winfail,
     view.confetti,
   ]);

@@ -163,7 +163,7 @@ test('whoever gives up has lost once; he can grow stronger and try again', async
   await player.tap(MIDDLE);
   await player.tap('surrenderBtn');
   await player.wait(0.2);
-  await player.tap('surrenderBtn');
+  await expect(player.tap('surrenderBtn')).rejects.toThrow('dark');
   await player.until(() => isOpen(PanelDef.P_FightFailPopup), 4);
   await player.wait(0.5);
   expect(told.mock.calls).toEqual([[eTaskLoopType.Type9]]);

@@ -392,7 +392,9 @@ export class GameFighting extends BaseUIPopup {
     if (!this.#finish()) return;
     this.bossSpine.play('win');
     if (await this.#showVerdict('fail', 1.6)) return;
-    void UIManager.Instance.showUI(PanelDef.P_FightFailPopup, false, (popup) => popup.setData(() => this.reset()));
+    void UIManager.Instance.showUI(PanelDef.P_FightFailPopup, false, (popup) =>
+      this.isValid ? popup.setData(() => this.reset()) : popup.close(),
+    );
   }
 
   // ------------------------------------------------------------ buttons

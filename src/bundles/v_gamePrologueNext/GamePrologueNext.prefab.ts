@@ -1,4 +1,5 @@
 import { figure, fillParent, node, type Prefab, particles, Skeleton, sprite } from '#engine';
+import { cover } from '#game/kit/cover';
 import { bright } from '#game/kit/style';
 import { Camera } from '#game/plot/Camera';
 import { hintHand } from '#game/plot/HintHand';
@@ -64,19 +65,14 @@ export const GamePrologueNextPrefab: Prefab = () => {
     ]),
     banner,
     wave,
-    (view.black = sprite(
-      'black',
-      'communal2/texture/white',
-      { w: 1500, h: 2100, color: 0x0d0a20, z: 55, active: false },
-      [
-        particles('snow', {
-          ...{ y: 700, w: 900, h: 40, everywhere: true, rate: 26, life: [5, 8] },
-          ...{ speed: [160, 280], direction: -95, spread: 24, size: [8, 20] },
-        }),
-        sprite('moon', art('moon'), { x: 0, y: 150 }),
-        bright('evening', '当天晚上……', 0x0d0a20, { size: 52 }),
-      ],
-    )),
+    (view.black = cover('black', { color: 0x0d0a20, z: 55, active: false }, [
+      particles('snow', {
+        ...{ y: 700, w: 900, h: 40, everywhere: true, rate: 26, life: [5, 8] },
+        ...{ speed: [160, 280], direction: -95, spread: 24, size: [8, 20] },
+      }),
+      sprite('moon', art('moon'), { x: 0, y: 150 }),
+      bright('evening', '当天晚上……', 0x0d0a20, { size: 52 }),
+    ])),
     ...GamePrologueNext.skips(view),
   ]);
 };

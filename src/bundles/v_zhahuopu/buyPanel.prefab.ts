@@ -1,5 +1,6 @@
-import { BlockInput, handler, Label, type Node, node, Slider, Sprite, slider, sprite } from '#engine';
+import { handler, Label, type Node, node, Slider, Sprite, slider, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
+import { cover } from '#game/kit/cover';
 import { closeButton } from '#game/kit/furniture';
 import { heading, small } from '#game/kit/style';
 import { ZhaHuoPuBuyPanel } from './ZhaHuoPuBuyPanel.ts';
@@ -35,8 +36,8 @@ export function buyPanel(): Node {
     icon: icon.get(Sprite)!,
     slider: bar.get(Slider)!,
   });
-  return node('buyPanel', { w: 750, h: 1334, active: false, use: [view, new BlockInput()] }, [
-    sprite('mask', 'communal2/texture/white', { w: 1500, h: 2200, color: 0x140c20, opacity: 178 }),
+  return node('buyPanel', { w: 750, h: 1334, active: false, use: [view] }, [
+    cover('mask', { color: 0x140c20, opacity: 178 }),
     sprite('panel', 'communal2/texture/panel', { w: 600, h: 540 }),
     ...[icon, title, single, total, count, bar],
     textButton('sub', '-', { x: -210, y: -92, w: 84, size: 'S', tone: 'blue', click: click('sub') }),

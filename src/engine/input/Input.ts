@@ -20,6 +20,9 @@ interface Touch extends Finger {
   followers: Follower[];
 }
 
+/** The second tap of a double tap: so soon after the first one, in milliseconds, and so near. */
+const DOUBLE = { time: 350, distance: 70 };
+
 const TOUCHES: TouchType[] = ['touch-start', 'touch-end', 'touch-move', 'touch-cancel'];
 const hearsTouches = (node: Node) => TOUCHES.some((name) => node.has(name));
 
@@ -32,6 +35,9 @@ class Input implements Hands {
   #moves = new Map<number, Pointer>();
   #waiting: (() => void)[] = [];
   #delivering = false;
+  /** The finger that came down last. */
+  #last = { x: 0, y: 0, time: -Infinity };
+  #isOneTapOnly = false;
   #paused = new WeakSet<Node>();
   #passing = new WeakSet<Node>();
   #rules: HitRules = {
@@ -82,6 +88,7 @@ class Input implements Hands {
     this.#waiting = [];
     this.#multiTouchOwners.clear();
     this.multiTouch = true;
+    this.#last.time = -Infinity;
   }
 
   /** Moves first: they happened before. What comes in while something is told waits its turn. */
@@ -102,6 +109,9 @@ class Input implements Hands {
     if (this.#touches.has(pointer.id)) this.#end(pointer.id, true); // the host lost its release
     if (this.#touches.size && !this.multiTouch && !this.#multiTouchOwners.size) return;
     const location = toWorld(pointer);
+    if (this.#isOneTapOnly && this.#isSecond(location)) return;
+    this.#isOneTapOnly = false;
+    this.#last = { ...location, time: app.host.now() };
     const targets = nodesAt(app.scene, location, this.#rules);
     const touch: Touch = {
       id: pointer.id,
@@ -119,6 +129,11 @@ class Input implements Hands {
       touch.scales.push({ x: target.scaleX, y: target.scaleY });
       if (this.#tell(target, 'touch-start', touch).stopped) break;
     }
+  }
+
+  #isSecond(place: Point): boolean {
+    const { x, y, time } = this.#last;
+    return app.host.now() - time < DOUBLE.time && Math.hypot(place.x - x, place.y - y) < DOUBLE.distance;
   }
 
   #flushMoves(): void {
@@ -181,6 +196,11 @@ class Input implements Hands {
     touch.targets = [];
     for (const other of others) other.fingerLeft(touch);
     for (const target of targets) this.#tell(target, 'touch-cancel', touch, true);
+  }
+
+  /** What was tapped makes way for something else, which the second half of a double tap doesn't mean. */
+  oneTapOnly(): void {
+    this.#isOneTapOnly = true;
   }
 
   /** Several fingers for as long as the owner wants them, whatever `multiTouch` says. */

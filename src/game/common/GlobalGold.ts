@@ -26,6 +26,7 @@ export class GlobalGold extends Component {
   }
   async goldCoinFlying(from: Point, to: Point, parent: Node = app.canvas): Promise<void> {
     this.#end();
+    if (!this.running) return; // below a screen that is just being taken away
     const burst = new Promise<void>((resolve) => (this.#arrived = resolve));
     const mine = this.#arrived;
     for (let i = 0; i < this.numCoins; i++) {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { app, assets, bundle, node } from '#engine';
+import { app, assets, bundle, button, node } from '#engine';
 import { Player } from '#play/Player';
 import { PanelDef } from '../PanelDef.ts';
 import { LayerType } from '../TypeManager.ts';
@@ -15,6 +15,7 @@ const log: string[] = [];
 class GameLobby extends BaseUI {}
 class GameCity extends BaseUI {}
 class UIGuaGuaLe extends BaseUI {}
+class p_PlotInteract extends BaseUI {}
 class UIHudHead extends BaseUI {}
 class UIHudBack extends BaseUI {
   setData(view: string): void {
@@ -42,6 +43,7 @@ beforeEach(async () => {
     ...source('v_city', GameCity),
     ...source('s_guaguale', UIGuaGuaLe),
     ...source('communal2', UIHudHead, UIHudBack),
+    ...source('p_plotInteract', p_PlotInteract),
     ...source('p_setting', UIPopupSetting),
     ...source('p_bag', UIPopupBag),
     ...source('p_lottery'),
@@ -71,6 +73,44 @@ test('one view shows at a time; closing it brings back the one below', async () 
   await player.wait(0.1);
   expect(visible()).toEqual(['GameLobby', 'UIHudHead']);
   expect(ui().perViewList).toEqual(['GameLobby']);
+});
+
+test('who goes back while the next scene is on its way stays where he went', async () => {
+  await open(PanelDef.V_GameLobby);
+  await open(PanelDef.V_GameCity);
+  await open(PanelDef.P_PlotInteract);
+  player.cutNetwork(2);
+  await open(PanelDef.S_Guaguale);
+  ui().closeUI(PanelDef.V_GameCity);
+  const hall = ['GameLobby', 'UIHudHead'];
+  expect(visible()).toEqual(hall);
+  await player.wait(4);
+  expect([visible(), ui().isWaiting]).toEqual([hall, false]);
+  // but a scene may lead on to the next one while it closes
+  await open(PanelDef.V_GameCity);
+  void ui().showUI(PanelDef.S_Guaguale);
+  ui().closeUI(PanelDef.V_GameCity);
+  await player.wait(0.2);
+  expect(visible()).toEqual(['UIGuaGuaLe', 'UIHudBack']);
+});
+
+test('a double tap on a way back goes one step', async () => {
+  const steps: string[] = [];
+  for (const view of [PanelDef.V_GameLobby, PanelDef.V_GameCity]) {
+    await open(view);
+    const click = () => {
+      steps.push(view);
+      if (view === PanelDef.V_GameCity) ui().closeUI(view);
+    };
+    ui()
+      .getUIByName(view)!
+      .node.addChild(button('back', { w: 100, h: 100, click }));
+  }
+  for (const pause of [0.1, 0.4, 0]) {
+    await player.tap({ x: 375, y: 667 });
+    await player.wait(pause);
+  }
+  expect(steps).toEqual([PanelDef.V_GameCity, PanelDef.V_GameLobby]);
 });
 
 test('the back display belongs to its views', async () => {

@@ -1,4 +1,4 @@
-import { assets, fillParent, guarded, type Node, node, type Prefab, Skeleton, Sprite, warn } from '#engine';
+import { app, assets, fillParent, guarded, input, type Node, node, type Prefab, Skeleton, Sprite, warn } from '#engine';
 import { UIConfig } from '../data/UIConfig.ts';
 import { wallClock } from '../data/wallClock.ts';
 import { PanelDef } from '../PanelDef.ts';
@@ -18,7 +18,11 @@ interface Request {
   uiClass: string;
   callback: ((panel: BaseUI) => void) | null;
   loading: boolean;
-  round: number;
+  /** The scene in which it was asked for, and when. */
+  from: BaseUI | null;
+  time: number;
+  /** Its code is there. */
+  arrived: boolean;
 }
 
 const LAYERS: Record<string, LayerType> = {
@@ -39,8 +43,10 @@ const LAYERS: Record<string, LayerType> = {
   [PanelDef.V_plotGame_ZhuangXiu2]: LayerType.PlotView,
   [PanelDef.V_plotGame_Wedding]: LayerType.PlotView,
 };
+/** What fills the screen, from the lowest on. */
+const SCENES = [LayerType.View, LayerType.FreeView, LayerType.PlotView, LayerType.OnHook];
 /** What can stand between the player and the view. */
-const IN_FRONT = [LayerType.FreeView, LayerType.PlotView, LayerType.OnHook, LayerType.Popup, LayerType.Transition];
+const IN_FRONT = [...SCENES.slice(1), LayerType.Popup, LayerType.Transition];
 /** Views that share one place in the history. */
 const SWAPS: Record<string, string> = { GameLobby: 'MainSceneSuburb', MainSceneSuburb: 'GameLobby' };
 
@@ -77,10 +83,12 @@ export class UIManager {
   perViewList: string[] = [];
   /** A guide is running. */
   isGuide = false;
-  /** Their bundles are on their way. */
-  #coming = new Set<Request>();
-  /** Panels asked for before everything was closed never show. */
-  #round = 0;
+  /** All that was asked for and hasn't shown yet. */
+  #requests = new Set<Request>();
+  /** The one that is being opened. */
+  #opening: Request | null = null;
+  /** The scene in which the dialogue box was last asked for. */
+  #speaking: Request | null = null;
   /** The full-screen view shown last. */
   #view = '';
 
@@ -106,22 +114,37 @@ export class UIManager {
     const given = [second, third];
     const callback = (given.find((one) => typeof one === 'function') ?? null) as Request['callback'];
     const loading = given.find((one) => typeof one === 'boolean') ?? false;
-    const request = { uiClass: path, callback, loading, round: this.#round };
+    const request = { uiClass: path, callback, loading, from: this.#scene, time: app.time, arrived: false };
+    this.#requests.add(request);
     if (loading) NodeManager.Instance.openUILoading();
-    this.#coming.add(request);
-    const bundle = await assets.load(bundleOf(path));
-    this.#coming.delete(request);
-    if (!bundle || request.round !== this.#round) {
-      if (loading) NodeManager.Instance.closeUILoading();
-    } else if (this.readyUI) this.readyUIList.push(request);
+    request.arrived = !!(await assets.load(bundleOf(path)));
+    if (!this.#requests.has(request)) return;
+    if (!request.arrived) this.#drop(request);
+    else if (this.readyUI) this.readyUIList.push(request);
     else await this.#open(request);
   }
+  /** The scene in which the player is. */
+  get #scene(): BaseUI | null {
+    return SCENES.map((layer) => this.getFaceUIByType(layer)).findLast((panel) => panel) ?? null;
+  }
 
-  async #open({ uiClass, callback, loading, round }: Request): Promise<void> {
+  async #open(request: Request): Promise<void> {
+    const { uiClass, callback, loading } = request;
     this.readyUI = uiClass;
-    const panel = this.getUIByName(uiClass) ?? (await this.openUI(uiClass));
-    if (round !== this.#round) this.closeUI(uiClass);
-    this.show(panel, callback, loading);
+    this.#opening = request;
+    const known = this.getUIByName(uiClass);
+    const panel = known ?? (await this.openUI(uiClass));
+    if (this.#requests.delete(request)) {
+      if (uiClass === PanelDef.P_PlotInteract) this.#speaking = request;
+      this.show(panel, callback, loading);
+    } else if (panel && !known && !panel.node.active) this.#remove(panel);
+  }
+  /** It never shows; the next one takes its turn. */
+  #drop(request: Request): void {
+    if (!this.#requests.delete(request)) return;
+    this.readyUIList = this.readyUIList.filter((one) => one !== request);
+    if (request.loading) NodeManager.Instance.closeUILoading();
+    if (this.#opening === request) this.showingFinish();
   }
 
   /** Makes the panel and puts it on its layer, without showing it. */
@@ -160,9 +183,12 @@ export class UIManager {
     if (shown) guarded(`showing "${shown.PanelName}"`, () => this.#bringUp(shown));
     if (loading) NodeManager.Instance.closeUILoading();
     if (shown) guarded(`after showing "${shown.PanelName}"`, () => callback?.(shown));
+    if (shown) this.#syncHuds(shown);
     this.showingFinish();
-    if (!shown || this.getLayertype(shown.PanelName) !== LayerType.View) return;
-    this.#view = nameOf(shown.PanelName);
+  }
+  #syncHuds(panel: BaseUI): void {
+    if (!panel.node.isValid || this.getLayertype(panel.PanelName) !== LayerType.View) return;
+    this.#view = nameOf(panel.PanelName);
     this.syncHudHeadState(this.#view);
     this.syncHudBackState(this.#view);
   }
@@ -184,12 +210,16 @@ export class UIManager {
   }
   showingFinish(): void {
     this.readyUI = '';
+    this.#opening = null;
     const next = this.readyUIList.shift();
     if (next) this.#again(next);
   }
   /** Through the story's gate once more: the panel shown before may have changed it. */
   #again(request: Request): void {
-    if (this.judgeToShowUIState(request.uiClass)) return this.showingFinish();
+    if (this.judgeToShowUIState(request.uiClass)) {
+      this.#requests.delete(request);
+      return this.showingFinish();
+    }
     if (request.loading) NodeManager.Instance.openUILoading();
     void this.#open(request);
   }
@@ -222,23 +252,42 @@ export class UIManager {
   closeUI(path: string): void {
     const panel = this.getUIByName(path);
     if (!panel) return;
-    const layer = this.getLayertype(path);
-    if (layer === LayerType.View) {
-      const place = this.perViewList.indexOf(nameOf(path));
-      if (place >= 0) this.perViewList.splice(place, 1);
-      const last = this.perViewList.at(-1);
-      const below = last && PanelDef.getPanelByName(last);
-      if (below) void this.showUI(below, false);
-    }
-    this.uiClassList[layer].delete(path);
-    guarded(`farewell of "${path}"`, () => panel.farewell());
+    if (panel.node.active) input.oneTapOnly();
+    this.#forget(panel);
+    this.#remove(panel);
+    if (this.getLayertype(path) !== LayerType.View) return;
+    this.perViewList = this.perViewList.filter((name) => name !== nameOf(path));
+    const last = this.perViewList.at(-1);
+    const below = last && PanelDef.getPanelByName(last);
+    const view = below && this.getUIByName(below);
+    if (view) {
+      guarded(`coming back to "${below}"`, () => this.#bringUp(view));
+      this.#syncHuds(view);
+    } else if (below) void this.showUI(below, false);
+  }
+  #remove(panel: BaseUI): void {
+    this.uiClassList[this.getLayertype(panel.PanelName)].delete(panel.PanelName);
+    guarded(`farewell of "${panel.PanelName}"`, () => panel.farewell());
     panel.node.destroy();
   }
+  /**
+   * A scene that the player has left takes along the words that are spoken in it and the next scene that is still on its
+   * way. What it asks for in the moment in which it closes follows it.
+   */
+  #forget(scene: BaseUI): void {
+    const isOver = ({ from, time }: Request) => from === scene && time < app.time;
+    for (const request of [...this.#requests]) {
+      const { uiClass } = request;
+      const belongs = uiClass === PanelDef.P_PlotInteract || SCENES.includes(this.getLayertype(uiClass));
+      if (belongs && isOver(request)) this.#drop(request);
+    }
+    if (!this.#speaking || !isOver(this.#speaking)) return;
+    this.#speaking = null;
+    if (this.showingUIByName(PanelDef.P_PlotInteract)) this.hideUI(PanelDef.P_PlotInteract);
+  }
   closeAllUI(): void {
-    this.#round++;
     this.perViewList = [];
-    this.readyUIList = [];
-    this.#coming.clear();
+    for (const request of [...this.#requests]) this.#drop(request);
     NodeManager.Instance.closeUILoading();
     for (const panels of this.uiClassList) this.#closeEach(panels);
   }
@@ -271,7 +320,7 @@ export class UIManager {
   }
   /** Somebody has asked for a panel whose bundle isn't there yet. */
   get isWaiting(): boolean {
-    return this.#coming.size > 0;
+    return [...this.#requests].some(({ arrived }) => !arrived);
   }
   /** Nothing stands in front of the view, and nothing is about to. */
   get viewIsFree(): boolean {

@@ -1,6 +1,7 @@
-import { BlockInput, type ButtonOptions, type Component, type Node, node, sprite, tween } from '#engine';
+import { type ButtonOptions, type Component, type Node, node, sprite, tween } from '#engine';
 import { askForVideo } from '../common/videos.ts';
 import { ButtonFace, textButton } from '../kit/ButtonFace.ts';
+import { cover } from '../kit/cover.ts';
 import { popupFrame, well } from '../kit/furniture.ts';
 import { heading } from '../kit/style.ts';
 
@@ -16,8 +17,8 @@ export function hintPanel(hints: readonly Hint[], close: ButtonOptions['click'])
       sprite('icon', picture, { x: -246, w: 84, h: 84, anchor: [0.5, 0.5] }),
       heading('words', words, { x: 44, size: 32, wrap: 450, line: 42 }),
     ]);
-  return node('tipNode', { w: 1500, h: 2100, z: 40, active: false, use: [new BlockInput()] }, [
-    sprite('mask', 'communal2/texture/white', { w: 1500, h: 2100, color: 0, opacity: 178 }),
+  return node('tipNode', { z: 40, active: false }, [
+    cover('mask', { opacity: 178 }),
     popupFrame('提示', { h: list + 232, close }, [
       ...hints.map(line),
       textButton('know', '知道了', { y: 10 - (list + 82) / 2, tone: 'green', click: close }),
