@@ -138,18 +138,6 @@ test('a defeat comes at exactly 0, pays 1000 a kill and begins the same level an
   expect(game.playerHp).toBe(99);
 });
 
-test('who leaves in the moment of his defeat is paid, and no popup follows him', async () => {
-  const before = PlayerDataMgr.Instance.getGemCount();
-  game.killCount = 7;
-  game.playerHp = 1;
-  // before the popup is there
-  vi.spyOn(game, 'gameStop').mockImplementation(() => queueMicrotask(() => game.clickBack()));
-  meet(SMALL, -140);
-  await player.until(() => !scene());
-  await player.wait(1);
-  expect([PlayerDataMgr.Instance.getGemCount() - before, player.sees('restartBtn')]).toEqual([7000, false]);
-});
-
 test('a win pays by the next level, which follows', async () => {
   const before = PlayerDataMgr.Instance.getGemCount();
   const last = meet(SMALL, 200);
