@@ -1,6 +1,6 @@
 import { puddle } from '#art/backdrops';
 import { CARS, dirt, PAINTS } from '#art/cars';
-import { clod, foam, jet, splash, spray } from '#art/carwash';
+import { clod, foam, jet, spray } from '#art/carwash';
 import { CAST } from '#art/figures/cast';
 import type { Clip } from '#art/figures/clips';
 import { bust, figure, headshot } from '#art/figures/figure';
@@ -174,7 +174,7 @@ export default pictures(
     ),
 
     'texture/water/jet': standing(() => jet(270)),
-    'texture/water/flash': piece(() => splash(110)),
+    'texture/water/flash': piece(() => spray(110)),
     'texture/water/splash': piece(() => spray(190)),
     'texture/washcar/clod': piece(() => clod(26)),
     'texture/water/drop': piece(() => icon('droplet', 40)),

@@ -41,7 +41,7 @@ const glints = () =>
 const flies = () => {
   const made = node(
     'flies',
-    { y: 116 },
+    {},
     [-90, 10, 120].map((x, i) => sprite('fly', part('fly'), { x, y: i * 22, scale: i % 2 ? 0.8 : 1 })),
   );
   made.children.forEach((fly, i) => {

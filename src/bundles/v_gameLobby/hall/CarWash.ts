@@ -5,6 +5,8 @@ const LAYERS = 5;
 export const WATER = 0.42;
 /** Tag of mud that has come loose. */
 const RUNNING = 1;
+/** Over the car's middle. */
+const FLIES_AT = 116;
 /** The paint under a film of dirt, from muddy to clean. */
 const DUST = [0xc9bcae, 0xd4c9bd, 0xdfd6cc, 0xeae3db, 0xf5f1ec, 0xffffff];
 
@@ -35,13 +37,16 @@ export class CarWash extends Component {
       .delay(WATER)
       .to(0.15, { color: DUST[n + 1] })
       .start();
-    if (n === 0) tween(this.carBlot).delay(WATER).by(0.5, { y: 260 }, 'quadIn').start();
-    this.carBlot.active = n < 4;
+    if (n === 0)
+      tween(this.carBlot)
+        .delay(WATER)
+        .to(0.6, { y: FLIES_AT + 240, opacity: 0 }, 'quadIn')
+        .start();
   }
   setCarBlotShow(): void {
     for (const child of this.node.children) this.#show(child);
     stopTweens(this.carBlot);
-    this.carBlot.y = 116;
+    Object.assign(this.carBlot, { y: FLIES_AT, opacity: 255 });
     this.node.color = DUST[0];
   }
   #show(child: Node): void {

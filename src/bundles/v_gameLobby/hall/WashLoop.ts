@@ -25,11 +25,7 @@ const IDLE = 10;
 /** The ladies dance as long as the taps come quickly. */
 const DANCE = 0.7;
 /** Amounts that follow one another quickly rise side by side, or nobody could read them. */
-const LANES = [
-  { x: 0, y: 0 },
-  { x: -155, y: 0 },
-  { x: 155, y: 0 },
-];
+const LANES = [0, -155, 155];
 /** Seconds that an amount can be read. */
 const READABLE = 0.67;
 /** Further out the menu's buttons would cover it. */
@@ -89,8 +85,8 @@ export class WashLoop {
     this.#lane = app.time - this.#lastAmount < READABLE ? (this.#lane + 1) % LANES.length : 0;
     this.#lastAmount = app.time;
     const lane = LANES[this.#lane];
-    const held = FURTHEST - Math.abs(lane.x);
-    const [x, y] = [Math.max(-held, Math.min(held, place.x)) + lane.x, place.y + lane.y];
+    const held = FURTHEST - Math.abs(lane);
+    const [x, y] = [Math.max(-held, Math.min(held, place.x)) + lane, place.y];
     tip.get(MoneyTipView)!.setData(unitConversion(income, 1));
     Object.assign(tip, { x, y: y + 50, opacity: 255, scale: 0.6, zIndex: OVER_COINS });
     canvas.addChild(tip);

@@ -5,6 +5,7 @@ import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
 import { POOLED, SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
+import { WATER } from './CarWash.ts';
 import { REACH, WaterCenter } from './WaterCenter.ts';
 
 const REST = { x: 250, y: -460 };
@@ -51,7 +52,7 @@ export class WaterSpray {
     tween(gun).by(0.2, RECOIL, 'backOut').to(0.15, REST, 'sineInOut').start();
     void this.#flash();
     const jets = this.lobby.wash.waterSprayingFre;
-    for (let i = 0; i < jets; i++) this.#later(0.15 + APART * i, () => void this.#shoot(target, i));
+    for (let i = 0; i < jets; i++) this.#later(WATER - FLIGHT + APART * i, () => void this.#shoot(target, i));
   }
   /** Timers of their own: the same call scheduled twice would be one. */
   #later(seconds: number, call: () => void): void {
