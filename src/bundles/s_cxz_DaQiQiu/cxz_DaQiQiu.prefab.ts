@@ -185,7 +185,7 @@ export const cxzDaQiQiuPrefab: Prefab = () => {
       area,
       sight,
       content,
-      bright('more', '(击破气球越多收益越高)', INK, { y: -606, size: 34 }),
+      bright('more', '(击破气球越多收益越高)', INK, { x: -180, y: -606, size: 32 }),
       view.hint,
       level,
       strip,

@@ -8,6 +8,9 @@ import type { MiniGameJSGGW } from './MiniGameJSGGW.ts';
 
 const CARDS = 50;
 const PACE = 0.2;
+/** His soul goes up, and the hero off to the side. */
+const RISE = 1.5;
+const FLIGHT = 0.6;
 const CHANT = '秀念';
 
 /** The dancer becomes a hero and deals fifty flyers that nobody can punish. Then a car comes. */
@@ -35,7 +38,7 @@ export class Ultimate {
   async #play(): Promise<void> {
     const { view } = this;
     view.playingUltimate = true;
-    view.dageNode.active = false;
+    view.dageNode.active = view.hint.active = false;
     this.syncUltimateBtnState(false);
     if (await this.#showBanner()) return;
     if (await this.#enterHero()) return;
@@ -88,15 +91,16 @@ export class Ultimate {
     tween(flyCar).to(0.5, { x: -1000 }).start();
     if (await view.closedAfter(0.5)) return true;
     flyCar.active = false;
-    Object.assign(dageSoul, { active: true, y: 200 });
-    tween(dageSoul)
-      .to(1.5, { y: 800 })
-      .call(() => (dageSoul.active = false))
-      .start();
+    Object.assign(dageSoul, { active: true, y: 200, opacity: 255 });
+    tween(dageSoul).to(RISE, { y: 800 }).start();
+    tween(dageSoul).delay(0.3).to(0.7, { opacity: 0 }).start(); // before he gets behind the head bar
     tween(hero.node).to(0.3, { x: -200, y: 200, angle: 1080 }).to(0.3, { x: -500, y: 500, angle: 2160 }).start();
-    if (await view.closedAfter(0.6)) return true;
+    if (await view.closedAfter(FLIGHT)) return true;
     Object.assign(hero.node, { active: false, x: 0, y: 0, angle: 0 });
     ultimateCards.active = false;
+    // there is only one of him
+    if (await view.closedAfter(RISE - FLIGHT)) return true;
+    dageSoul.active = false;
     return false;
   }
   stopChant(): void {

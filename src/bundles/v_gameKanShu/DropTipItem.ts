@@ -2,23 +2,27 @@ import { Component, Label, type Node } from '#engine';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { cashFor, eKanshuDropType } from './dropTiers.ts';
 
-/** Says what a piece of wood brings, and pays it. */
+/** Says what pieces of wood bring, and pays it. */
 export class DropTipItem extends Component {
   reward!: Node;
   benefitReward!: Node;
 
-  /** Up or down from the tip's own place. */
-  set shift(y: number) {
-    this.reward.y = this.benefitReward.y = y;
-  }
+  sum = 0;
+
   setData(type: eKanshuDropType): void {
+    this.sum = 0;
+    this.benefitReward.active = false;
+    this.add(type);
+  }
+  /** Another piece that fell before this one's amount was read. */
+  add(type: eKanshuDropType): void {
     const player = PlayerDataMgr.Instance;
     const cash = cashFor(type, player.getCutTreeLevel());
-    const best = type === eKanshuDropType.HighEnd;
-    this.reward.active = !best;
-    this.benefitReward.active = best;
-    if (best) this.benefitReward.getBelow(Label)!.text = String(cash);
-    else this.reward.get(Label)!.text = `+${cash}元`;
+    this.sum += cash;
+    if (type === eKanshuDropType.HighEnd) this.benefitReward.active = true;
+    this.reward.active = !this.benefitReward.active;
+    if (this.reward.active) this.reward.get(Label)!.text = `+${this.sum}元`;
+    else this.benefitReward.getBelow(Label)!.text = String(this.sum);
     player.setGemCount(cash);
   }
 }

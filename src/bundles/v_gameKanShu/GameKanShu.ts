@@ -44,8 +44,8 @@ const QUICK = 100;
 /** Time factor of a chop by speed tier, and the seconds of its parts. */
 const PACE: Record<number, number> = { 1: 1, 2: 0.5, 3: 0.33 };
 const CHOP = { swing: 0.17, bite: 0.2, stuck: 0.13 };
-/** Amounts that are shown together stand apart: first side by side, then in rows. */
-const TIPS = { columns: [0, -238, 238], rows: [0, 76, -76, 152, -152] };
+/** Amounts that are shown together stand side by side; more of them are added up. */
+const TIPS = [0, -238, 238];
 
 /** The money tree: every tap is a chop, every chop drops wood, all wood is cash at once. */
 export class GameKanShu extends BaseUIOnHook {
@@ -85,7 +85,6 @@ export class GameKanShu extends BaseUIOnHook {
   readonly effects = new HitEffects(this);
   readonly tools = new VideoTools(this);
   readonly helper = new HelperShow(this);
-  #tips = 0;
 
   // ------------------------------------------------------------ coming and going
 
@@ -283,16 +282,20 @@ export class GameKanShu extends BaseUIOnHook {
     const tip = await fromPool(POOLED.tip);
     if (!tip) return;
     if (this.cancelPromises) return Pool.put(POOLED.tip, tip);
+    const flying = this.kanshuTipFrame.children.map((other) => other.get(DropTipItem)!);
+    const free = TIPS.find((x) => flying.every(({ node }) => node.x !== x));
+    if (free === undefined) {
+      Pool.put(POOLED.tip, tip);
+      const [smallest] = flying.sort((a, b) => a.sum - b.sum);
+      return smallest.add(tier);
+    }
     this.kanshuTipFrame.addChild(tip);
     tip.get(DropTipItem)!.setData(tier);
-    const { columns, rows } = TIPS;
-    this.#tips = this.kanshuTipFrame.children.length === 1 ? 0 : this.#tips + 1;
-    const row = Math.floor(this.#tips / columns.length);
-    tip.get(DropTipItem)!.shift = rows[row % rows.length];
-    tip.scale = row ? 0.74 : 0.9;
-    tip.setPosition(columns[this.#tips % columns.length], -200);
+    tip.scale = 0.8;
+    tip.setPosition(free, -200);
     tween(tip, { clock: 'game' })
       .to(0.3, { y: 200 }, 'backOut')
+      .delay(0.35)
       .call(() => Pool.put(POOLED.tip, tip))
       .start();
   }

@@ -113,7 +113,7 @@ export const DEALING: Record<string, Clip> = {
 export function soul(): Art {
   const doll = figure({ ...DANCER, wear: { ...DANCER.wear, wings: { color: '#ffffff' } } });
   return [
-    flat(oval(0, -180, 190, 240), fade('glow', clear('#ffffff', 0.9), clear('#ffffff', 0))),
+    flat(oval(0, -180, 190, 240), fade('glow', clear('#ffc53d', 0.95), clear('#ffb020', 0.5), clear('#ffb020', 0))),
     at(0, 0, draw({ ...doll, slots: doll.slots.filter(({ name }) => name !== 'shadow') }, { clip: 'wave' }), {
       alpha: 0.86,
     }),
