@@ -1,8 +1,8 @@
-import { app, Button, input, Label, type Node, type Point, Skeleton } from '#engine';
+import { app, Button, input, Label, type Node, type Point } from '#engine';
+import { PointingHand } from '#game/guide/PointingHand';
 import type { Player } from './Player.ts';
-import { belongsTo, findVisible, pathOf, placesOn, toPicture } from './places.ts';
+import { belongsTo, findVisible, placesOn, toPicture } from './places.ts';
 
-const HAND = 'communal2/spine/guide';
 /** Videos, ways round the story, settings and fights don't invite somebody who wants to see what comes. */
 const ASIDE = /^jump|video|^headView$|^touchOffGm$|^gotoBtn$/i;
 const WAY_BACK = /^close/;
@@ -19,11 +19,6 @@ const shows = (node: Node): boolean => {
 const meets = (node: Node, place: Point): boolean => {
   const taker = input.nodeAt(place);
   return !!taker && belongsTo(taker, node);
-};
-/** Does another panel lie over the hand? */
-const isCovered = (hand: Node, target: Node): boolean => {
-  const panelOf = (node: Node) => pathOf(node).split('/').slice(0, 2).join('/');
-  return panelOf(hand) !== panelOf(target);
 };
 const textsOn = (node: Node) => node.children.map((child) => child.get(Label)?.text ?? '').join('');
 
@@ -53,15 +48,10 @@ export class Newcomer {
   }
 
   #hand(): Invitation | null {
-    for (const name of ['finger', 'guideFinger', 'guideSpine', 'guide']) {
-      for (const hand of findVisible(name)) {
-        const tip = hand.toWorld({ x: 0, y: 0 });
-        const target = input.nodeAt(tip);
-        if (hand.get(Skeleton)?.figure !== HAND || !shows(hand) || !target || isCovered(hand, target)) continue;
-        return { what: `hand: ${target.name}`, at: toPicture(tip) };
-      }
-    }
-    return null;
+    const hand = PointingHand.first?.node;
+    if (!hand) return null;
+    const tip = hand.toWorld();
+    return { what: `hand: ${input.nodeAt(tip)?.name}`, at: toPicture(tip) };
   }
   /** He reads a line to its end. */
   #talk(): Invitation | null {

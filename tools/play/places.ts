@@ -41,12 +41,8 @@ export function placesOn(node: Node): Point[] {
   return PLACES.map(([right, up]) => node.toWorld({ x: x + width * (0.5 + right), y: y + height * (0.5 + up) }));
 }
 
-const isBelow = (node: Node, above: Node): boolean => {
-  for (let one: Node | null = node; one; one = one.parent) if (one === above) return true;
-  return false;
-};
 /** Does a touch that `taker` gets belong to `node`, or to the control that it is a part of? */
-export const belongsTo = (taker: Node, node: Node) => isBelow(taker, node) || isBelow(node, taker);
+export const belongsTo = (taker: Node, node: Node) => taker.isIn(node) || node.isIn(taker);
 
 /** One line for each visible node: name, middle and size in the picture, text. */
 export function tree(root: Node = app.scene): string {

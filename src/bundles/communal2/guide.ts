@@ -1,13 +1,12 @@
-import { Button, figure, handler, node, type Prefab } from '#engine';
+import { Button, handler, node, type Prefab } from '#engine';
 import { ForcedGuide } from '#game/guide/ForcedGuide';
 import { Guide } from '#game/guide/Guide';
 import { HoleMask } from '#game/guide/HoleMask';
+import { eHand, pointingHand } from '#game/guide/PointingHand';
 import { TouchBlocker2 } from '#game/guide/TouchBlocker2';
 
-const HAND = 'communal2/spine/guide';
-
 /** The one hand of the story's guides. */
-export const guide: Prefab = () => figure('guide', HAND, { play: 'dian1', use: [new Guide()] });
+export const guide: Prefab = () => pointingHand('guide', { rank: eHand.Forced, use: [new Guide()] });
 
 export const mask2: Prefab = () => {
   const made = HoleMask.build('mask2');
@@ -20,6 +19,6 @@ export const forcedGuide: Prefab = () => {
   const view = new ForcedGuide();
   view.guideMask = HoleMask.build('guideMask');
   view.guideFrame = node('guideFrame', {}, [view.guideMask]);
-  view.guideFinger = figure('guideFinger', HAND, { play: 'dian1' });
+  view.guideFinger = pointingHand('guideFinger', { rank: eHand.Forced });
   return node('ForcedGuide', { z: 900, use: [view] }, [view.guideFrame, view.guideFinger]);
 };

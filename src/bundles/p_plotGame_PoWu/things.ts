@@ -1,4 +1,5 @@
 import {
+  Button,
   button,
   ClipPlayer,
   clip,
@@ -26,9 +27,9 @@ export const MOUSE = { x: -150, y: -205 };
 const GIRL = { x: 92, y: -53 };
 const STRAY = 34;
 
-/** The sign of something to repair. */
+/** The sign of something to repair: it looks like a button, and is one. */
 function mark(x: number, y: number): Node {
-  const sign = sprite('mark', art('mark'), { x, y, z: 9, active: false });
+  const sign = sprite('mark', art('mark'), { x, y, z: 9, active: false, use: [new Button()] });
   tween(sign).by(0.45, { y: 12 }, 'sineOut').by(0.45, { y: -12 }, 'sineIn').forever().start();
   return sign;
 }
@@ -39,7 +40,10 @@ const rim = (name: string, options: NodeOptions = {}) =>
 export function brokenThings(view: plotGame_PoWu): Node[] {
   const thing = (spot: eRepairSpot, options: NodeOptions, children: Children) => {
     const { tap } = CHOICES[spot];
-    return button(tap, { press: false, ...options, click: handler(view, 'itemClick', tap) }, children);
+    const click = [handler(view, 'itemClick', tap)];
+    const made = button(tap, { press: false, ...options, click }, children);
+    made.child('mark')!.get(Button)!.click = click;
+    return made;
   };
   const girl = figure('girl', spine('girl'), { ...GIRL, scale: SIZE, play: 'idle4' });
   const mouse = figure('mouseSp', spine('mouse'), { y: -40 });

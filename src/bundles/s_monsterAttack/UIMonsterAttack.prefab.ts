@@ -1,17 +1,6 @@
-import {
-  EditBox,
-  editBox,
-  figure,
-  fillParent,
-  handler,
-  Label,
-  node,
-  type Prefab,
-  sprite,
-  Toggle,
-  toggle,
-} from '#engine';
+import { EditBox, editBox, fillParent, handler, Label, node, type Prefab, sprite, Toggle, toggle } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
+import { pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
 import { pill } from '#game/kit/furniture';
 import { bright, heading } from '#game/kit/style';
@@ -50,7 +39,7 @@ export const UIMonsterAttackPrefab: Prefab = () => {
     openLevelButton: textButton('openLevelButton', '选关', { size: 'S', x: 290, y: 480, click: press('openLevel') }),
     levelEditBox: level.get(EditBox)!,
     wudiToggle: safe.get(Toggle)!,
-    dragHint: figure('dragHint', 'communal2/spine/guide', { y: 430, play: 'right', active: false }),
+    dragHint: pointingHand('dragHint', { y: 430, play: 'right', active: false }),
     pain: sprite('pain', part('pain'), { opacity: 0, use: [fillParent()] }),
   });
   view.startGameNode = sprite('startGameNode', 'communal2/texture/banner', { x: 1500, w: 700, h: 190 }, [

@@ -14,6 +14,7 @@ import {
 import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { HAND, PointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays } from '#game/kit/celebration';
 import { cover } from '#game/kit/cover';
@@ -86,8 +87,8 @@ export const GameFightingPrefab: Prefab = () => {
     ...{ y: -420, z: 41, w: 320, size: 'L', active: false, click: press('fight') },
   });
   view.fightBtn.add(new ComBreathe(), { around: 0.93 });
-  view.guideFinger = node('guideFinger', { y: -400, z: 35, active: false }, [
-    figure('finger', 'communal2/spine/guide', { play: 'dian2' }),
+  view.guideFinger = node('guideFinger', { y: -400, z: 35, active: false, use: [new PointingHand()] }, [
+    figure('finger', HAND, { play: 'dian2' }),
     pill('hint', { y: 62, w: 400, h: 56 }, [bright('text', '狂点屏幕，水枪开冲！', INK, { size: 32, y: 2 })]),
   ]);
   view.upgradeShow = new UpgradeShow();

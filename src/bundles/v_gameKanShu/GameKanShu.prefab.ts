@@ -15,6 +15,7 @@ import {
 import { ChangeMaterial } from '#game/common/ChangeMaterial';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
+import { pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
 import { pill, progressBar } from '#game/kit/furniture';
 import { bright, COLOR } from '#game/kit/style';
@@ -63,7 +64,7 @@ function toolButton(
 export const GameKanShuPrefab: Prefab = () => {
   const view = new GameKanShu();
   const tree = figure('tree', spine('tree'), { x: -125, y: -330 });
-  const hint = figure('guide_finger', 'communal2/spine/guide', { x: 20, y: -40, play: 'dian2' }, [
+  const hint = pointingHand('guide_finger', { x: 20, y: -40, play: 'dian2' }, [
     pill('hint', { y: 96, w: 420, h: 60 }, [bright('text', '点大树，砍木头换钱！', INK, { size: 34, y: 2 })]),
   ]);
   const tiger = figure('huhudaikanSpine1', spine('huhu'), { scale: 1.12, active: false });

@@ -13,6 +13,7 @@ import {
   sprite,
 } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
+import { eHand, HAND, PointingHand, pointingHand } from '#game/guide/PointingHand';
 import { speechBubble } from '#game/kit/furniture';
 import { BUNDLE } from './constants.ts';
 import { GameLobby } from './GameLobby.ts';
@@ -28,7 +29,8 @@ export const gameLobby: Prefab = () => {
   return node('GameLobby', { w: 750, h: 1334, use: [fillParent(), lobby] }, [
     hallPages(lobby),
     mascot(lobby),
-    (lobby.guideSpine = figure('guideSpine', 'communal2/spine/guide', {
+    (lobby.guideSpine = pointingHand('guideSpine', {
+      rank: eHand.Forced,
       ...place(390, 860),
       play: 'dian2',
       active: false,
@@ -48,9 +50,9 @@ export const gameLobby: Prefab = () => {
 };
 
 function leavePrompt(): Node {
-  const hand = figure('hand', 'communal2/spine/guide', { play: 'dian1' });
-  return node('leavePrompt', { ...place(390, 860), opacity: 0 }, [
-    hand,
+  const pointing = Object.assign(new PointingHand(), { rank: eHand.Idle });
+  return node('leavePrompt', { ...place(390, 860), opacity: 0, use: [pointing] }, [
+    figure('hand', HAND),
     speechBubble('words', '点我洗车，越洗越亮！', { x: 60, y: 110, w: 340, tail: 'left' }),
   ]);
 }

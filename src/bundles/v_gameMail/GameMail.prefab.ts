@@ -1,6 +1,5 @@
 import {
   BlockInput,
-  figure,
   fillParent,
   handler,
   Label,
@@ -14,6 +13,7 @@ import {
   tween,
   Widget,
 } from '#engine';
+import { pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
 import { avatar } from '#game/kit/furniture';
 import { bright, COLOR, small } from '#game/kit/style';
@@ -90,7 +90,7 @@ function talkPage(): Node {
     ...{ scrollView: messages.get(ScrollView), talkBtn: reply, dots: typing() },
     ...{ chatName: name.get(Label), chatIcon: face.child('head')!.get(Sprite), chatState: state.get(Label) },
     replyEmoji: reply.addChild(sprite('emoji', null, { x: -150, y: 6, w: 64, h: 64 })),
-    guideNode: figure('guideNode', 'communal2/spine/guide', { play: 'dian1', x: 120, y: -20 }),
+    guideNode: pointingHand('guideNode', { x: 120, y: -20 }),
   });
   return node('mailTalk', { ...SCREEN, active: false, use: [fillParent(), talk] }, [
     node('chat', { ...SCREEN, use: [fillParent()] }, [messages]),

@@ -1,5 +1,6 @@
 import { BlockInput, figure, fillParent, grid, handler, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
+import { pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
 import { speechBubble } from '#game/kit/furniture';
 import { buyPanel } from './buyPanel.prefab.ts';
@@ -19,7 +20,7 @@ export const UIZhaHuoPuPrefab: Prefab = () => {
     buyPanel: panel.get(ZhaHuoPuBuyPanel)!,
     keeper: bear.get(Skeleton)!,
     layout: grid('layout', { y: 1, columns: 3, w: 3 * CELL.w, h: 3 * CELL.h }),
-    hand: figure('hand', 'communal2/spine/guide', { x: 262, y: BUTTONS + 26, play: 'dian1' }),
+    hand: pointingHand('hand', { x: 262, y: BUTTONS + 26 }),
   });
   return node('UIZhaHuoPu', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('content', { w: 750, h: 1334, use: [fillParent(), new BlockInput()] }, [

@@ -1,4 +1,5 @@
-import { figure, Label, mask, type Node, type NodeOptions, node, richText, Skeleton, sprite } from '#engine';
+import { Label, mask, type Node, type NodeOptions, node, richText, Skeleton, sprite } from '#engine';
+import { pointingHand } from '#game/guide/PointingHand';
 import { bright, COLOR } from '#game/kit/style';
 import { draggable } from '../common/pieces.ts';
 import { StageBar } from './StageBar.ts';
@@ -29,7 +30,7 @@ export const thing = (level: ToolStageLevel, name: string, picture: string, opti
 
 /** Shown for a last move: the hand tells which way to pull. */
 export function pull(level: ToolStageLevel, name: string, way: 'up' | 'down', options: NodeOptions = {}): Node {
-  const hand = figure('hand', 'communal2/spine/guide', { play: 'up1', scale: 1.2 });
+  const hand = pointingHand('hand', { play: 'up1', scale: 1.2 });
   hand.get(Skeleton)!.speed = way === 'up' ? 1 : -1;
   return draggable(level, node(name, { w: 260, h: 360, active: false, ...options }, [hand]));
 }

@@ -168,6 +168,20 @@ export class Node {
     this.#color = value;
     this.#events.emit('color-changed');
   }
+  /** Light on this node and on all below it, 0xRRGGBB. */
+  get light(): number {
+    return this.view.tint;
+  }
+  set light(value: number) {
+    this.view.tint = value;
+  }
+  /** False: it is only not drawn, whatever the scene wants of it meanwhile. */
+  get drawn(): boolean {
+    return this.view.renderable;
+  }
+  set drawn(value: boolean) {
+    this.view.renderable = value;
+  }
   /** Draw order among siblings; equal keys keep the order of the child list, which this never changes. */
   get zIndex(): number {
     return this.#zIndex;
@@ -301,6 +315,11 @@ export class Node {
     if (!this.#parent?.activeInHierarchy) return;
     if (value) activate(this);
     else deactivate(this);
+  }
+  /** Is it that node, or does it lie below it? */
+  isIn(node: Node): boolean {
+    for (let one: Node | null = this; one; one = one.#parent) if (one === node) return true;
+    return false;
   }
   get activeInHierarchy(): boolean {
     return this.#inTree;

@@ -1,6 +1,8 @@
 import { Component, type Node, type Point } from '#engine';
+import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
-import { HoleMask } from './HoleMask.ts';
+import { LayerType } from '../TypeManager.ts';
+import { DUSK, HoleMask } from './HoleMask.ts';
 
 export interface GuideRequest {
   /** Middle of the frame, seen from this node's parent. */
@@ -29,12 +31,20 @@ export class ForcedGuide extends Component {
       this.guideFrame.position = pos;
       this.guideMask.get(HoleMask)!.cut(width, height);
       this.guideMask.active = forced;
+      this.#darken(forced);
       this.guideFinger.setPosition(pos.x + offset.x, pos.y + offset.y);
       this.guideFinger.angle = turn;
       this.guideFinger.opacity = 255;
     });
   }
+  /** The head bar lies above a view and its darkness. */
+  #darken(forced: boolean): void {
+    const { Instance: panels } = UIManager;
+    const head = panels.getUIByName(PanelDef.H_HudHead)?.node;
+    if (head) head.light = forced && this.node.isIn(panels.layerNodeList[LayerType.View]) ? DUSK : 0xffffff;
+  }
   override onDisable(): void {
     UIManager.Instance.isGuide = false;
+    this.#darken(false);
   }
 }

@@ -1,4 +1,5 @@
 import { app, Component, figure, Node, node, type Point, sprite, stopTweens, tween } from '#engine';
+import { HAND, PointingHand } from '../guide/PointingHand.ts';
 import { bright } from '../kit/style.ts';
 
 /** Between a hint and the edge of the screen. */
@@ -54,8 +55,8 @@ export function hintHand(hints: string[]): Node {
     plate.active = false;
     return plate;
   });
-  return node('hand', { active: false, z: 50, use: [hand] }, [
-    figure('finger', 'communal2/spine/guide'),
+  return node('hand', { active: false, z: 50, use: [hand, new PointingHand()] }, [
+    figure('finger', HAND),
     ...hand.hints,
   ]);
 }

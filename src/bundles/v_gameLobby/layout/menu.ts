@@ -2,7 +2,6 @@ import {
   button,
   ClipPlayer,
   clip,
-  figure,
   handler,
   Label,
   type Node,
@@ -15,6 +14,7 @@ import {
 import { ComBreathe } from '#game/common/ComBreathe';
 import { ComWobble } from '#game/common/ComWobble';
 import { eRedDotType } from '#game/data/eRedDotType';
+import { eHand, pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
 import { pill, progressBar } from '#game/kit/furniture';
 import { bright, COLOR } from '#game/kit/style';
@@ -58,10 +58,11 @@ function column(lobby: GameLobby, name: string, x: number, entries: Entry[], las
 }
 
 /** A pointing hand on a button that the story wants pressed. */
-const fingerTip = (): Node =>
-  figure('guideTip', 'communal2/spine/guide', {
+const fingerTip = (rank: eHand): Node =>
+  pointingHand('guideTip', {
+    rank,
     // from the hall's side, so that the button's name can be read
-    ...{ x: -24, y: 8, scale: [-0.6, 0.6], angle: -38, play: 'dian1', active: false },
+    ...{ x: -24, y: 8, scale: [-0.6, 0.6], angle: -38, active: false },
   });
 /** Small, under the corner that belongs to the host. */
 const complaint = (lobby: GameLobby): Node =>
@@ -86,8 +87,8 @@ const EXTRAS: Record<string, (lobby: GameLobby) => (Node | null)[]> = {
   },
   auto: () => [videoMark(true)],
   task: (lobby) => [(lobby.taskTipNode = taskTip())],
-  mainLinePlot: () => [fingerTip()],
-  city: () => [fingerTip()],
+  mainLinePlot: () => [fingerTip(eHand.Story)],
+  city: () => [fingerTip(eHand.City)],
 };
 const FINISH: Record<string, (lobby: GameLobby, button: Node) => void> = {
   timesReward: (lobby, button) => {

@@ -1,6 +1,5 @@
 import {
   button,
-  figure,
   handler,
   Label,
   mask,
@@ -13,6 +12,7 @@ import {
   sprite,
 } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
+import { eHand, pointingHand } from '#game/guide/PointingHand';
 import { progressBar, tile } from '#game/kit/furniture';
 import { bright, COLOR } from '#game/kit/style';
 import { TaskLoop } from './TaskLoop.ts';
@@ -43,7 +43,8 @@ export function loopTaskBar(): Node {
   bar.taskLoopMask = mask('taskLoopMask', { w: 0, h: H, anchor: [0, 0.5], x: 8 - W / 2, scale: [(W - 16) / MASK, 1] }, [
     sprite('tint', 'communal2/texture/white', { x: MASK / 2, w: MASK, h: H - 20, color: 0x7fd65a, opacity: 46 }),
   ]);
-  bar.loopTaskGuide = figure('loopTaskGuide', 'communal2/spine/guide', {
+  bar.loopTaskGuide = pointingHand('loopTaskGuide', {
+    rank: eHand.Claim,
     // from the right: below lies the way to the next chest
     ...{ x: 184, y: 0, scale: 0.8, angle: 62, play: 'dian1', active: false },
   });

@@ -1,0 +1,68 @@
+import { app, type Children, Component, type FigureOptions, figure, input, type Node } from '#engine';
+import { perRun } from '../perRun.ts';
+import { isSeen } from '../plot/heads.ts';
+
+/** Whose turn it is when several want to point, the most urgent first. */
+export enum eHand {
+  Forced = 0,
+  Claim = 1,
+  Story = 2,
+  City = 3,
+  Usual = 4,
+  Idle = 5,
+}
+export const HAND = 'communal2/spine/guide';
+/** Seconds in which a panel can come over a hand. */
+const GLANCE = 0.15;
+
+const above = (node: Node): Node[] => {
+  const nodes: Node[] = [];
+  for (let one: Node | null = node; one; one = one.parent) nodes.unshift(one);
+  return nodes;
+};
+/** Do both lie in the same panel? Layers stand on the canvas, panels on layers. */
+const PANEL = 3;
+const samePanel = (one: Node, other: Node) => above(one)[PANEL] === above(other)[PANEL];
+
+/** A hand that shows where to tap. Wherever several want to, here is decided which one is seen. */
+export class PointingHand extends Component {
+  static readonly #run = perRun(() => new Set<PointingHand>());
+
+  /** The one that points now. */
+  static get first(): PointingHand | null {
+    const ready = [...PointingHand.#run.get()].filter((hand) => isSeen(hand.node) && !hand.#isCovered);
+    return ready.sort((a, b) => a.rank - b.rank)[0] ?? null;
+  }
+
+  rank = eHand.Usual;
+  #covered = false;
+  #looked = Number.NEGATIVE_INFINITY;
+
+  override onEnable(): void {
+    PointingHand.#run.get().add(this);
+  }
+  override onDisable(): void {
+    PointingHand.#run.get().delete(this);
+  }
+  override lateUpdate(): void {
+    this.node.drawn = PointingHand.first === this;
+  }
+  /** Another panel would take the tap. */
+  get #isCovered(): boolean {
+    if (this.rank === eHand.Forced) return false;
+    if (Math.abs(app.time - this.#looked) < GLANCE) return this.#covered;
+    this.#looked = app.time;
+    const taker = input.nodeAt(this.node.toWorld());
+    this.#covered = !!taker && !samePanel(taker, this.node);
+    return this.#covered;
+  }
+}
+
+interface HandOptions extends FigureOptions {
+  rank?: eHand;
+}
+export const pointingHand = (name: string, options: HandOptions = {}, children: Children = []): Node => {
+  const { rank = eHand.Usual, use = [], ...rest } = options;
+  const pointing = Object.assign(new PointingHand(), { rank });
+  return figure(name, HAND, { play: 'dian1', ...rest, use: [pointing, ...use] }, children);
+};

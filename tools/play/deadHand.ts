@@ -1,0 +1,36 @@
+import { app, BlockInput, Button, input, type Node, type Point } from '#engine';
+import { PointingHand } from '#game/guide/PointingHand';
+import { pathOf } from './places.ts';
+
+/** Seconds that a hand may wait for its target. */
+const PATIENCE = 0.5;
+
+function answers(point: Point): boolean {
+  for (let one: Node | null = input.nodeAt(point); one; one = one.parent) {
+    if (one.get(BlockInput)) return false;
+    const button = one.get(Button);
+    if (button) return button.interactable;
+    if (one.has('touch-start') || one.has('touch-end')) return true;
+  }
+  return false;
+}
+
+/** Wherever a hand points, a tap must do something. A hand that moves shows what to drag. */
+export class DeadHand {
+  #hand: Node | null = null;
+  #tip: Point = { x: 0, y: 0 };
+  #since = 0;
+
+  /** What it points at in vain. */
+  look(): string | null {
+    const hand = PointingHand.first?.node ?? null;
+    const tip = hand?.toWorld() ?? this.#tip;
+    const rests = hand === this.#hand && Math.hypot(tip.x - this.#tip.x, tip.y - this.#tip.y) < 1;
+    if (!hand || !rests || answers(tip)) this.#since = app.time;
+    this.#hand = hand;
+    this.#tip = tip;
+    if (app.time - this.#since < PATIENCE) return null;
+    const there = input.nodeAt(tip);
+    return `"${pathOf(hand!)}" points at ${there ? `"${pathOf(there)}", which doesn't answer` : 'nothing'}`;
+  }
+}
