@@ -36,6 +36,8 @@ export class Player {
   readonly #allowErrors: boolean;
   readonly #stopFrames: () => void;
   #leave = () => {};
+  /** What a hand points at in vain. */
+  #misled = (): string | null => null;
 
   private constructor(
     readonly host: HeadlessHost,
@@ -53,7 +55,11 @@ export class Player {
     network.tryAgain(); // an earlier game may have ended without a network
     const player = new Player(host, options);
     const game = options.start ? null : await import('./game.ts');
-    if (game) player.#leave = game.leave;
+    if (game) {
+      const hand = new game.DeadHand();
+      player.#leave = game.leave;
+      player.#misled = () => hand.look();
+    }
     const begin = options.start ?? game!.startOf(options);
     // not awaited: the start itself needs time to pass
     void (async () => begin())().catch((error) => player.#failed('start', error));
@@ -70,6 +76,8 @@ export class Player {
 
   async wait(seconds: number): Promise<void> {
     await this.host.clock.pass(seconds * 1000, () => this.failures.length > 0 && !this.#allowErrors);
+    const misled = this.#misled();
+    if (misled) this.failures.push(misled);
     this.#stopOnFailure();
   }
   /** The phone is put away and sleeps; the game stays in its memory. */

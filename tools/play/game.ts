@@ -5,6 +5,7 @@ import { playOn } from '../../src/hosts/fakes/play.ts';
 import type { PlayerOptions } from './Player.ts';
 
 export { state } from '#game/state';
+export { DeadHand } from './deadHand.ts';
 
 /** The mini-game host that the game believes it runs on. */
 let fake: FakeHost | null = null;

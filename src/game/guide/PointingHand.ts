@@ -1,4 +1,4 @@
-import { app, type Children, Component, type FigureOptions, figure, input, type Node } from '#engine';
+import { app, BlockInput, type Children, Component, type FigureOptions, figure, input, type Node } from '#engine';
 import { perRun } from '../perRun.ts';
 import { isSeen } from '../plot/heads.ts';
 
@@ -47,13 +47,14 @@ export class PointingHand extends Component {
   override lateUpdate(): void {
     this.node.drawn = PointingHand.first === this;
   }
-  /** Another panel would take the tap. */
+  /** Something that lies over it would take the tap. */
   get #isCovered(): boolean {
-    if (this.rank === eHand.Forced) return false;
     if (Math.abs(app.time - this.#looked) < GLANCE) return this.#covered;
     this.#looked = app.time;
-    const taker = input.nodeAt(this.node.toWorld());
-    this.#covered = !!taker && !samePanel(taker, this.node);
+    const { node, rank } = this;
+    const taker = input.nodeAt(node.toWorld());
+    const isOver = !!taker && !node.isIn(taker);
+    this.#covered = isOver && (!!taker.get(BlockInput) || (rank !== eHand.Forced && !samePanel(taker, node)));
     return this.#covered;
   }
 }
