@@ -2,6 +2,7 @@ import { assets, Component, type Node, warn } from '#engine';
 import type { BaseManager } from './BaseManager.ts';
 import { randomInt } from './common/chance.ts';
 import { EventManager } from './common/EventManager.ts';
+import { GameUtils } from './common/GameUtils.ts';
 import { syncLoadBundle } from './common/syncLoadBundle.ts';
 import { Tool } from './common/Tool.ts';
 import { UpdateManager } from './common/UpdateManager.ts';
@@ -20,6 +21,7 @@ import { UIManager } from './panels/UIManager.ts';
 import { perRun } from './perRun.ts';
 import { GameWindow } from './platform/GameWindow.ts';
 import { hostObject } from './platform/hostObject.ts';
+import { murl } from './platform/murl.ts';
 import { PlatformConfig } from './platform/PlatformConfig.ts';
 import { PlatformMgr } from './platform/PlatformMgr.ts';
 import { followProgress } from './plot/followProgress.ts';
@@ -99,6 +101,7 @@ export class Global extends Component {
       title: '游戏主入口',
       onLoginned: (user) => Tool.log('murl-->游戏初始化服务器数据完成', user),
     });
+    GameUtils.getStorageSize();
     GameWindow.LoadingDesc = '正在加载配置文件';
     await this.loadResData();
   }
@@ -146,6 +149,7 @@ export class Global extends Component {
       this.allManager.push(manager);
       manager.init();
     }
+    murl.log('各类存储数据实例化完毕！');
   }
   initRender(): void {
     Tool.log('玩家真实登录天数：', GameStorage.Instance.getGamePlayDay());

@@ -7,7 +7,6 @@ import { EventController } from './events/EventController.ts';
 import { Global } from './Global.ts';
 import { PanelDef } from './PanelDef.ts';
 import { networkNotice } from './panels/NetworkNotice.ts';
-import { withStandIns } from './panels/standIns.ts';
 import { GameWindow } from './platform/GameWindow.ts';
 import { PlatformConfig } from './platform/PlatformConfig.ts';
 import { PlatformMgr } from './platform/PlatformMgr.ts';
@@ -29,7 +28,7 @@ export async function startGame(options: StartOptions = {}): Promise<void> {
   EventCenter.clear();
   GlobalData.reset();
   GameWindow.reset();
-  assets.register({ ...withStandIns(bundles), ...levels });
+  assets.register({ ...bundles, ...levels });
   PlatformConfig.forced = hostKind(options.host);
   if (options.ad) PlatformMgr.Instance().platform = new TestPlatform(options.ad);
   Global.directPanel = options.panel ? panelPath(options.panel) : null;

@@ -83,13 +83,19 @@ test('toasts rise one by one, 0.3 s apart', async () => {
   expect(third - second).toBeCloseTo(0.3, 1);
 });
 
-test('every panel opens and closes', async () => {
+test('every panel opens and closes; one that nobody has built is a line in the log', async () => {
   await start({ save: lobby });
   const ui = UIManager.Instance;
+  const log = vi.spyOn(console, 'warn').mockImplementation(() => {});
   for (const key of PanelDef.panels) {
     const path = (PanelDef as unknown as Record<string, string>)[key];
     if (key === 'L_Loading' || key === 'V_GameLobby') continue;
+    const isBuilt = await assets.prefab(path).then(Boolean, () => false);
     await ui.showUI(path);
+    if (!isBuilt) {
+      expect(log.mock.calls.flat()).toContain(`ui获取失败：${path}`);
+      continue;
+    }
     await player.until(() => ui.showingUIByName(path), 5);
     await player.wait(0.1);
     ui.closeUI(path);

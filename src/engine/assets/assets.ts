@@ -64,6 +64,9 @@ class Assets {
   loaded(name: string): Bundle | null {
     return this.#loaded.get(name) ?? null;
   }
+  forget(name: string): void {
+    this.#loaded.delete(name);
+  }
   /** All that are there. */
   bundles(): Iterable<Bundle> {
     return this.#loaded.values();

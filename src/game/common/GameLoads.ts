@@ -1,4 +1,5 @@
 import { app, assets, type Prefab, warn } from '#engine';
+import { murl } from '../platform/murl.ts';
 import { BundleManager } from './BundleManager.ts';
 
 const MEGABYTE = 1048576;
@@ -32,11 +33,18 @@ export class GameLoads {
     done(assets.loaded(bundle)?.prefab(inner.join('/')) ?? undefined);
   }
 
+  /** Its pictures go when nobody shows them any more; asked for again, it is loaded anew. */
+  static releaseBundle(name: string): void {
+    assets.forget(name);
+  }
+
   /** What the saved game takes, in megabytes. */
   static getStorageSize(): number {
     const { storage } = app.host;
     const letters = storage.keys().reduce((sum, key) => sum + key.length + (storage.get(key)?.length ?? 0), 0);
-    return (letters * 2) / MEGABYTE;
+    const size = (letters * 2) / MEGABYTE;
+    murl.log(`本地存储：${size.toFixed(4)}MB`);
+    return size;
   }
   /** One entry after another, each awaited. */
   static async processMapSequentially<K, V>(

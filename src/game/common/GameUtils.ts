@@ -58,7 +58,9 @@ export class GameUtils extends GameLoads {
   }
   static mapValue(value: number, inMin: number, inMax: number, outMin: number, outMax: number): number {
     const part = (Math.min(Math.max(value, inMin), inMax) - inMin) / (inMax - inMin);
-    return Math.round(outMin + part * (outMax - outMin));
+    const mapped = outMin + part * (outMax - outMin);
+    // a half goes away from zero, on both sides of it
+    return Math.sign(mapped) * Math.round(Math.abs(mapped)) + 0;
   }
   /** Grows by the rate again and again. */
   static calculateIncrease(base: number, times: number, rate: number): number {
@@ -122,6 +124,11 @@ export class GameUtils extends GameLoads {
 
   // ------------------------------------------------------------ the rest
 
+  static setGpPropertyGameGot(_a?: unknown, _b?: unknown, _c?: unknown): void {}
+  static exampleFunction(flag: boolean): string {
+    Tool.log(`条件为 ${flag}`);
+    return `返回值为 ${flag}`;
+  }
   /** A test build of a mini-game host. */
   static judgeIsEnvVersion(): boolean {
     if (hostObject('wx')) return (globalThis as any).__wxConfig?.envVersion === 'trial';

@@ -19,6 +19,7 @@ afterEach(() => player.close());
 
 test('lists, numbers and texts', () => {
   expect(GameUtils.arrayDifference([1, 2, 2], [2, 3])).toEqual([1, 3]);
+  expect([-1, 0, 1].map((value) => GameUtils.mapValue(value, -1, 1, -2.5, 2.5))).toEqual([-3, 0, 3]);
   expect(GameUtils.timeConversion(90000)).toBe('25:00');
   expect(GameUtils.timeMinuteConversion(65)).toBe('01:05');
   expect([GameUtils.compareVersions('1.10', '1.9'), GameUtils.compareVersions('2', '2.0.0')]).toEqual([1, 0]);

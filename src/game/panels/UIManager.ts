@@ -118,6 +118,7 @@ export class UIManager {
     this.#requests.add(request);
     if (loading) NodeManager.Instance.openUILoading();
     request.arrived = !!(await assets.load(bundleOf(path)));
+    if (!request.arrived) warn(`ui获取失败：${path}`);
     if (!this.#requests.has(request)) return;
     if (!request.arrived) this.#drop(request);
     else if (this.readyUI) this.readyUIList.push(request);
@@ -153,8 +154,7 @@ export class UIManager {
     const layer = this.getLayertype(path);
     const known = this.getUIByName(path);
     if (known) return known;
-    if (!prefab) return null;
-    const made = guarded(`building "${path}"`, prefab);
+    const made = prefab && guarded(`building "${path}"`, prefab);
     const panel = made?.get<BaseUI>(nameOf(path));
     if (!made || !panel) {
       warn(`ui获取失败：${path}`);

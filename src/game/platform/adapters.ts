@@ -4,7 +4,6 @@ import { AndroidPlatform } from './android/AndroidPlatform.ts';
 import { tt_Mini } from './douyin/tt_Mini.ts';
 import { KS_Mini } from './kuaishou/KS_Mini.ts';
 import { MiniPlatform } from './MiniPlatform.ts';
-import './murl.ts';
 import { Wx_Mini } from './wechat/Wx_Mini.ts';
 
 /** For places that are more than a browser: what speaks to their services. Comes before the game starts. */

@@ -3,7 +3,7 @@ const LEVELS = [
   ...['logMsg', 'logTip', 'logData', 'logOption', 'logSpecial'],
 ];
 
-/** Scripts of partners log through this; the game keeps them silent. */
+/** Log lines that nobody reads any more, the game's own and those of partners' scripts. */
 export const murl: Record<string, (...what: unknown[]) => void> = Object.fromEntries(
   LEVELS.map((level) => [level, () => {}]),
 );

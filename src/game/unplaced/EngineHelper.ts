@@ -114,6 +114,33 @@ export class EngineHelper {
     Object.assign(EngineHelper.loadProgress, { completedCount: completed, totalCount: total, item });
     EngineHelper.loadProgress.cb?.(completed, total, item);
   }
+  /** Of the built-in resources, with a reference of its own. */
+  static async loadAssetSync(path: string, kind: Kind): Promise<unknown> {
+    const asset = await orNull(LOADERS[kind](`resources/${path}`));
+    if (asset === null) warn(`加载asset失败, url:${path}`);
+    else EngineHelper.addRef(asset);
+    return asset;
+  }
+  static loadResThrowErrorSync(_path?: string, _kind?: Kind, _progress?: Progress): null {
+    return null;
+  }
+  static #references = new Map<unknown, number>();
+  static addRef(asset: unknown): void {
+    for (const one of [asset].flat()) EngineHelper.#count(one, 1);
+  }
+  static decRes(asset: unknown): void {
+    for (const one of [asset].flat()) EngineHelper.#count(one, -1);
+  }
+  static releaseAsset(asset: unknown): void {
+    EngineHelper.decRes(asset);
+  }
+  /** Pictures of bundles go by themselves when nobody shows them; fetched ones with their last reference. */
+  static #count(asset: unknown, change: number): void {
+    const left = (EngineHelper.#references.get(asset) ?? 0) + change;
+    if (left > 0) EngineHelper.#references.set(asset, left);
+    else EngineHelper.#references.delete(asset);
+    if (left <= 0 && typeof asset === 'string') assets.release(asset);
+  }
   static loadBundleSync(name: string): Promise<Bundle | null> {
     return assets.load(name);
   }

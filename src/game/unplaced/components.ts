@@ -75,6 +75,20 @@ export class anim extends Component {
     this.node.active = false;
   }
 }
+/** The engine fits the picture by itself; this also hears of a window that tells nobody of its new size. */
+export class ResolutionAutoFit extends Component {
+  #size = '';
+
+  override start(): void {
+    this.#look();
+    this.schedule(this.#look, 0.1);
+  }
+  #look = () => {
+    const size = Object.values(app.host.size()).join();
+    if (size !== this.#size) app.fit();
+    this.#size = size;
+  };
+}
 /** For a scene that lies on its side: as wide as the screen is high. */
 export class UIBackPhysicsAdapt extends Component {
   override onEnable(): void {

@@ -112,6 +112,7 @@ export class BrowserHost extends LiveHost implements Host {
 
   listen(events: HostEvents): void {
     fingers(this.#element, events, () => this.#ratio);
+    if (matchMedia('(pointer: coarse)').matches) window.addEventListener('pointerup', fillScreen, { once: true });
     window.addEventListener('resize', () => {
       this.#measure();
       events.resize();
@@ -130,6 +131,16 @@ export class BrowserHost extends LiveHost implements Host {
   }
   reload(): void {
     window.location.reload();
+  }
+}
+
+/** Of a phone, upright. Some browsers refuse one or both. */
+async function fillScreen(): Promise<void> {
+  try {
+    await document.documentElement.requestFullscreen({ navigationUI: 'hide' });
+    await (screen.orientation as unknown as { lock(to: string): Promise<void> }).lock('portrait');
+  } catch {
+    // then it stays as it is
   }
 }
 

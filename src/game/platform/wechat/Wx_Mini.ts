@@ -31,12 +31,23 @@ interface LoginButton {
 }
 const CHANNEL = '3616';
 
+/** What the context that draws the friends' ranking can be told. */
+export enum WXMSG {
+  INITFRIENDLIST = 0,
+  SHOWFIREND = 1,
+}
+/** Other games that the player has looked at. */
+export class FENXLocalData {
+  clickedAppList: string[] = [];
+}
+
 export class Wx_Mini extends HostAdapter {
   /** 0 before the first jump to another game. */
   clickTime = 0;
   getUserInfoCallBack: Done<unknown> | null = null;
   /** The save was asked for; once is enough. */
   isSendGet = false;
+  localData: FENXLocalData | null = null;
 
   constructor() {
     super(hostObject('wx'));
@@ -99,6 +110,10 @@ export class Wx_Mini extends HostAdapter {
     };
     sdk.init({ version: '1.0.0', appid, secret, share: { title: '你能过得了这一关吗？', image: sharePicture } });
     sdk.login();
+  }
+
+  HasClicked(appId: string): boolean {
+    return this.localData?.clickedAppList.includes(appId) ?? false;
   }
 
   // ------------------------------------------------------------ the player
