@@ -83,6 +83,7 @@ const commands = {
     process.env.SHEETS = '1';
     tool('vitest/vitest.mjs', 'run', ...(names.length ? names : ['src/chapters']));
   },
+  serve: (...args) => script('tools/build/serveFolder.ts', ...args),
   play: (...args) => quickly('tools/play/index.ts', ...args),
   bench: (...args) => script('tools/bench/index.ts', ...args),
   economy: (...args) => script('tools/economy/index.ts', ...args),

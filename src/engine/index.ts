@@ -8,11 +8,7 @@ export { type Clip, type ClipOptions, type ClipTracks, clip } from './motion/Cli
 export { ClipPlayer, type PlayOptions } from './motion/ClipPlayer.ts';
 export { EASES, type Ease } from './motion/ease.ts';
 export * from './motion/Tween.ts';
-export { Collider } from './physics/Collider.ts';
-export * from './physics/colliders.ts';
-export { physics } from './physics/physics.ts';
 export { isInPolygon } from './physics/polygon.ts';
-export { RigidBody } from './physics/RigidBody.ts';
 export { Touchable, type TouchShape } from './physics/Touchable.ts';
 export { app, DESIGN } from './scene/app.ts';
 export * from './scene/build.ts';

@@ -33,3 +33,6 @@ export function state() {
     game: Math.floor(app.time),
   };
 }
+
+/** The first view stands and the loading screen is gone. */
+export const hasBegun = () => state().panels.length > 0 && !Global.Instance?.TransViewNode.active;

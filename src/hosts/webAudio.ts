@@ -1,5 +1,23 @@
 import type { SoundOutput } from '#engine/host/Host';
 
+/** What the compressor adds to quiet sounds, taken off again. */
+const EVEN = 0.737;
+const speakers = new WeakMap<AudioContext, AudioNode>();
+/** All sounds go through one compressor: many at a time get no louder than the speaker can play. */
+function speakerOf(audio: AudioContext): AudioNode {
+  let speaker = speakers.get(audio);
+  if (!speaker) {
+    const compressor = audio.createDynamicsCompressor();
+    const settings = { threshold: -6, knee: 4, ratio: 16, attack: 0.002, release: 0.12 };
+    for (const [name, value] of Object.entries(settings)) compressor[name as keyof typeof settings].value = value;
+    const gain = audio.createGain();
+    gain.gain.value = EVEN;
+    compressor.connect(gain).connect(audio.destination);
+    speakers.set(audio, (speaker = compressor));
+  }
+  return speaker;
+}
+
 /** Plays samples through Web Audio, whoever made the context. */
 export function playThrough(context: () => AudioContext): SoundOutput['play'] {
   const buffers = new WeakMap<Float32Array, AudioBuffer>();
@@ -17,7 +35,7 @@ export function playThrough(context: () => AudioContext): SoundOutput['play'] {
     const audio = context();
     const gain = audio.createGain();
     gain.gain.value = volume;
-    gain.connect(audio.destination);
+    gain.connect(speakerOf(audio));
     const buffer = bufferOf(audio, samples, rate);
     let source: AudioBufferSourceNode | null = null;
     let startedAt = 0;

@@ -1,5 +1,6 @@
 import { BoxShape, CircleShape, Vec2, World } from 'planck';
-import { app, BoxCollider, CircleCollider, Node, node, physics, RigidBody } from '#engine';
+import { app, Node, node } from '#engine';
+import { BoxCollider, CircleCollider, physics, RigidBody } from '#engine/physics';
 import { ratio, times } from './compare.ts';
 
 const METRE = 32;

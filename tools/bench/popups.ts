@@ -3,7 +3,6 @@ import { type Container, Sprite as PixiSprite, type TextureSource } from 'pixi.j
 import {
   app,
   BlockInput,
-  BoxCollider,
   button,
   ClipPlayer,
   Component,
@@ -12,12 +11,12 @@ import {
   Node,
   node,
   progress,
-  RigidBody,
   scrollView,
   sprite,
   tween,
 } from '#engine';
 import type { HeadlessHost } from '#engine/host/headless';
+import { BoxCollider, RigidBody } from '#engine/physics';
 import { tweenCount } from '../../src/engine/motion/Tween.ts';
 import { scheduledCount } from '../../src/engine/scene/clock.ts';
 import { runningCount } from '../../src/engine/scene/lifecycle.ts';

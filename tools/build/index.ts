@@ -1,66 +1,56 @@
-import { mkdir, readdir, stat, writeFile } from 'node:fs/promises';
+import { readdir, rm, stat } from 'node:fs/promises';
 import { join } from 'node:path';
-import { build } from 'vite';
+import { build, type Plugin } from 'vite';
 import { writeFonts } from '../fonts/fonts.ts';
-import { pack } from '../pictures/pack.ts';
+import { writePictures } from './assets.ts';
+import { RETURNING } from './firstSights.ts';
 import { openPage } from './page.ts';
 import { openTwice } from './twice.ts';
 
 const OUT = 'dist';
-/** What the first playable screen may cost over the network, the prologue's and the hall's. */
-const MOST = { all: 2_300_000, code: 500_000 };
+/** Bytes that may come over the network before somebody plays: the first time, or a later one on a new phone. */
+const MOST = { newcomer: 1_000_000, returning: 2_100_000 };
+/** Game portals take no more than twice as many. */
+const MOST_FILES = 800;
 const inKb = (bytes: number) => `${Math.round(bytes / 1000)} KB`;
 const inMb = (bytes: number) => `${Math.round(bytes / 1e6)} MB`;
-/** Somebody who has washed cars for a while. */
-const RETURNING = {
-  KOWLisNewPlayer: 'false',
-  KOWLgameStep: '3',
-  青禾物语playerLv: '120',
-  青禾物语GemCount: '5000000',
-  青禾物语currEvent: '13',
-  青禾物语plotTask: '2',
-  青禾物语mainPlot: '2',
-  青禾物语finishShowLeftRightUI: 'true',
-  青禾物语firstPlotLadyCompleted: 'false',
-  青禾物语playerLobbyGuideState: '{"_isMap":true,"entries":[[1,true],[2,true],[3,true],[4,true]]}',
-  青禾物语otherStoryFinished: '{"_isMap":true,"entries":[[1,true],[2,true],[3,true],[4,true]]}',
-};
+/** The page asks for what it needs first before its code has come. */
+const early = (files: Record<string, string>): Plugin => ({
+  name: 'early',
+  transformIndexHtml: (html) => ({
+    html: html.replace(/(?<=assets\/)fonts\/\w+\.woff2/g, (file) => files[file]),
+    tags: [
+      { tag: 'link', attrs: { rel: 'preload', as: 'fetch', crossorigin: true, href: `assets/${files['clips.json']}` } },
+    ],
+  }),
+});
 
-async function sizeOf(folder: string): Promise<number> {
-  const files = await readdir(folder, { recursive: true, withFileTypes: true });
-  const sizes = files.filter((file) => file.isFile()).map((file) => stat(join(file.parentPath, file.name)));
-  return (await Promise.all(sizes)).reduce((sum, { size }) => sum + size, 0);
-}
-
-/** Bundles without pictures get an empty list: asking for a missing file costs a way to the server. */
-async function listEmptyBundles(): Promise<void> {
-  const empty = JSON.stringify({ pictures: {}, skeletons: {}, images: {} });
-  const folders = ['src/bundles', 'src/chapters'].map((folder) => readdir(folder, { withFileTypes: true }));
-  for (const entry of (await Promise.all(folders)).flat()) {
-    if (!entry.isDirectory()) continue;
-    const folder = join(OUT, 'assets', entry.name);
-    await mkdir(folder, { recursive: true });
-    await writeFile(join(folder, 'manifest.json'), empty, { flag: 'wx' }).catch(() => {});
-  }
-}
-
-await build({ logLevel: 'warn' });
-await pack(join(OUT, 'assets'));
-await Promise.all([listEmptyBundles(), writeFonts(join(OUT, 'assets/fonts'))]);
-console.log(`${OUT}: ${inKb(await sizeOf(OUT))}`);
+await rm(OUT, { recursive: true, force: true });
+const { lists, letters } = await writePictures(join(OUT, 'assets'));
+const shipped = { ...lists, ...(await writeFonts(join(OUT, 'assets'), letters)) };
+await build({
+  logLevel: 'warn',
+  define: { __SHIPPED__: JSON.stringify(shipped) },
+  plugins: [early(shipped)],
+  build: { emptyOutDir: false },
+});
+const files = (await readdir(OUT, { recursive: true, withFileTypes: true })).filter((file) => file.isFile());
+const sizes = await Promise.all(files.map((file) => stat(join(file.parentPath, file.name))));
+console.log(`${OUT}: ${files.length} files, ${inMb(sizes.reduce((sum, { size }) => sum + size, 0))}`);
 
 const problems: string[] = [];
+if (files.length > MOST_FILES) problems.push(`more than ${MOST_FILES} files`);
 for (const [who, save] of Object.entries({ newcomer: {}, returning: RETURNING })) {
-  const report = await openPage(OUT, `shots/page-${who}.png`, save);
-  const { all, code, seconds, renderer, textures, files } = report;
+  const { bytes, seconds, renderer, textures, files, ...report } = await openPage(OUT, `shots/page-${who}.png`, save);
   console.log(
-    `First screen, ${who}: ${files.length} files, ${inKb(all)}, of it ${inKb(code)} code; ${seconds.toFixed(1)} s, ` +
-      `${inMb(textures)} in ${renderer}, shots/page-${who}.png`,
+    `Until a ${who} plays: ${files.length} files, ${inKb(bytes)}; ${seconds[0].toFixed(1)} s at 1 MB/s, ` +
+      `${seconds[1].toFixed(1)} s at 0.2 MB/s; ${inMb(textures)} in ${renderer}, shots/page-${who}.png`,
   );
   problems.push(...report.problems);
-  if (all <= MOST.all && code <= MOST.code) continue;
-  problems.push(`more than ${inKb(MOST.all)} in all or ${inKb(MOST.code)} of code; the largest files:`);
-  for (const [path, bytes] of files.slice(0, 15)) problems.push(`${inKb(bytes).padStart(8)} ${path}`);
+  const most = MOST[who as keyof typeof MOST];
+  if (bytes <= most) continue;
+  problems.push(`more than ${inKb(most)} before a ${who} plays; the largest files:`);
+  for (const [path, size] of files.slice(0, 15)) problems.push(`${inKb(size).padStart(8)} ${path}`);
 }
 problems.push(...(await openTwice(OUT, RETURNING)));
 for (const problem of problems) console.error(problem);

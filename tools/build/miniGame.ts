@@ -1,19 +1,50 @@
-// Packages the game for a mini-game host: npm run build -- --host tt
-import { mkdir, rm, stat, writeFile } from 'node:fs/promises';
-import { join } from 'node:path';
+// Packages the game for a mini-game host, and tries it out: npm run build -- --host tt
+import { copyFile, mkdir, readdir, readFile, rm, stat, writeFile } from 'node:fs/promises';
+import { dirname, join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { build } from 'esbuild';
+import type { BundleManifest } from '../../src/engine/assets/manifest.ts';
+import settings from '../../src/game/platform/editions.json';
+import { servers } from '../../src/game/platform/servers.ts';
+import { type HostWord, PLACES } from '../../src/hosts/minigame/places.ts';
 import { writeWholeFonts } from '../fonts/fonts.ts';
-import { pack } from '../pictures/pack.ts';
-import { tryOut } from './miniRuntime.ts';
+import { writePictures } from './assets.ts';
+import { tryOut } from './tryOut.ts';
 
-const HOSTS = ['tt', 'ks', 'wx'];
 const { values } = parseArgs({ options: { host: { type: 'string', default: 'tt' } } });
-if (!HOSTS.includes(values.host)) throw new Error(`no host "${values.host}"; there are ${HOSTS.join(', ')}`);
+if (!Object.hasOwn(PLACES, values.host)) throw new Error(`no host "${values.host}"; there are ${Object.keys(PLACES)}`);
+const word = values.host as HostWord;
+const { name, most, kinds } = PLACES[word];
+/** What the player's phone gets from the host, and what it gets from the game's own server. */
+const OUT = join('dist', word);
+const SERVER = `${OUT}-server`;
 
-const OUT = join('dist', values.host);
-await rm(OUT, { recursive: true, force: true });
+async function filesIn(folder: string): Promise<[path: string, bytes: number][]> {
+  const files = (await readdir(folder, { recursive: true, withFileTypes: true })).filter((file) => file.isFile());
+  const sizes = files.map(async (file): Promise<[string, number]> => {
+    const path = join(file.parentPath, file.name);
+    return [path, (await stat(path)).size];
+  });
+  return (await Promise.all(sizes)).sort((a, b) => b[1] - a[1]);
+}
+const total = (files: [string, number][]) => files.reduce((sum, [, bytes]) => sum + bytes, 0);
+const inMb = (bytes: number) => `${(bytes / 1e6).toFixed(1)} MB`;
+
+/** The lists of the first screens, and the packs that these name, in the order in which they are needed. */
+async function firstFiles(lists: Record<string, string>): Promise<string[]> {
+  const file = lists['resources/manifest.json'];
+  const { 'clips.json': _, ...first } = JSON.parse(await readFile(join(SERVER, file), 'utf8'));
+  const bundles = ['resources', 'first_scene', 'v_chapterone', 'communal2'];
+  const frames = bundles.flatMap((bundle) => {
+    const { pictures, images }: BundleManifest = first[`${bundle}/manifest.json`];
+    return [...Object.values(pictures), ...Object.values(images)];
+  });
+  return [file, ...new Set(frames.map(({ image }) => `packs/${image.split('/')[0]}.bin`))];
+}
+
+for (const folder of [OUT, SERVER]) await rm(folder, { recursive: true, force: true });
 await mkdir(OUT, { recursive: true });
+const { lists } = await writePictures(SERVER);
 await build({
   entryPoints: ['src/hosts/minigame/main.ts'],
   outfile: join(OUT, 'game.js'),
@@ -23,14 +54,52 @@ await build({
   minify: true,
   // panels and scenes are found by the names of their classes
   keepNames: true,
+  define: { __SHIPPED__: JSON.stringify(lists) },
   logLevel: 'warning',
 });
-await writeFile(join(OUT, 'game.json'), `${JSON.stringify({ deviceOrientation: 'portrait' }, null, 2)}\n`);
-await pack(join(OUT, 'assets'));
+const write = (file: string, content: object) => writeFile(join(OUT, file), `${JSON.stringify(content, null, 2)}\n`);
+await write('game.json', { deviceOrientation: 'portrait' });
+const edition = settings.editions.find(({ PlATFORM }) => PlATFORM === word);
+await write('project.config.json', {
+  appid: edition?.APPID ?? `${word}000000000000000001`,
+  projectname: settings.editions[0].NAME,
+  compileType: 'game',
+  setting: { urlCheck: false, es6: false, minified: false },
+});
 await writeWholeFonts(join(OUT, 'assets/fonts'));
-const { size } = await stat(join(OUT, 'game.js'));
-console.log(`${OUT}: ${Math.round(size / 1000)} KB code`);
+// what the first screens need, as far as there is room
+let size = total(await filesIn(OUT));
+for (const file of await firstFiles(lists)) {
+  const { size: more } = await stat(join(SERVER, file));
+  if (size + more > most) break;
+  size += more;
+  await mkdir(dirname(join(OUT, 'assets', file)), { recursive: true });
+  await copyFile(join(SERVER, file), join(OUT, 'assets', file));
+}
 
-const problems = await tryOut(OUT, values.host, `shots/${values.host}.png`);
+const files = await filesIn(OUT);
+const problems: string[] = [];
+if (size > most) {
+  problems.push(`${name} takes ${inMb(most)} at most; the largest files:`);
+  for (const [path, bytes] of files.slice(0, 10)) problems.push(`${inMb(bytes).padStart(8)} ${path}`);
+}
+const refused = files.filter(([path]) => kinds && !kinds.test(path));
+if (refused.length) problems.push(`${name} uploads no such files: ${refused.map(([path]) => path).join(', ')}`);
+
+const { requests, bytes, seconds, pictures, ...trial } = await tryOut(OUT, SERVER, word);
+problems.push(...trial.problems);
+const rows = {
+  Package: `${OUT}, ${inMb(size)} of the ${inMb(most)} that ${name} takes`,
+  Server: `${SERVER}, ${inMb(total(await filesIn(SERVER)))}`,
+  'First start': `${requests} requests, ${inMb(bytes)}, ${seconds.toFixed(1)} s on this machine`,
+  Pictures: pictures.join(', '),
+};
+for (const [what, value] of Object.entries(rows)) console.log(`${what.padEnd(12)} ${value}`);
+console.log(
+  servers.assets
+    ? `Upload ${SERVER} to ${servers.assets}.`
+    : `To try it in the host's own tool: npm run serve ${SERVER}\n` +
+        `For players: upload ${SERVER} to a server, name its address in src/game/platform/servers.json ("assets") and build anew.`,
+);
 for (const problem of problems) console.error(problem);
 process.exit(problems.length ? 1 : 0);

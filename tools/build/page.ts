@@ -1,39 +1,40 @@
 // Opens the built page as a player's phone would, and looks at what it takes until the game can be played.
 import { mkdir, writeFile } from 'node:fs/promises';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
+import type { Browser, Page } from 'playwright-core';
 import { openBrowser } from './chromium.ts';
-import { serve } from './serve.ts';
+import { type Served, serve } from './serve.ts';
 
 /** What `src/hosts/browser/main.ts` shows of the game. */
 interface Game {
   app: {
-    scene: { findDeep(name: string): { active: boolean } | null };
     hands: { down(pointer: { x: number; y: number }): void };
     renderer: { name: string; texture: { managedTextures: ({ pixelWidth: number; pixelHeight: number } | null)[] } };
   };
-  state(): { panels: string[] };
+  hasBegun(): boolean;
 }
 declare const game: Game;
+export const hasBegun = () => !!(globalThis as { game?: Game }).game?.hasBegun();
 
 export interface PageReport {
-  /** Bytes over the network until the first screen stands. */
-  all: number;
-  code: number;
-  /** Seconds until then, in this machine's browser. */
-  seconds: number;
+  /** What came over the network until somebody could play, the largest first. */
+  files: [path: string, bytes: number][];
+  bytes: number;
+  /** Until then, in this machine's browser, on a good and on a slow network. */
+  seconds: number[];
   renderer: string;
   /** Bytes of pictures and texts on the graphics card. */
   textures: number;
-  files: [path: string, bytes: number][];
   /** What a player would not forgive. */
   problems: string[];
 }
 export const PHONE = { width: 375, height: 667 };
-const LONGEST = 60_000;
-
-/** The first view stands and the loading screen is gone. Runs in the page. */
-export const isReady = () =>
-  typeof game !== 'undefined' && game.state().panels.length > 0 && !game.app.scene.findDeep('TransView')?.active;
+const LONGEST = 120_000;
+/** Bytes a second, and the milliseconds that an answer takes at least. */
+const NETWORKS = [
+  { speed: 1_000_000, latency: 40 },
+  { speed: 200_000, latency: 100 },
+];
 
 /** `save`: stored texts by key, of somebody who has played before. */
 export async function openPage(
@@ -44,58 +45,79 @@ export async function openPage(
   const server = await serve(folder);
   const browser = await openBrowser();
   try {
-    const page = await browser.newPage({ viewport: PHONE, deviceScaleFactor: 2, hasTouch: true, isMobile: true });
-    await page.addInitScript((entries) => {
-      if (!localStorage.length) for (const [key, text] of entries) localStorage.setItem(key, text);
-    }, Object.entries(save));
     const errors: string[] = [];
-    page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
-    const began = Date.now();
-    await page.goto(server.address);
-    await page.waitForFunction(isReady, null, { timeout: LONGEST });
-    const seconds = (Date.now() - began) / 1000;
-    await page.waitForLoadState('networkidle');
-    const files = [...server.sent].sort((a, b) => b[1] - a[1]);
-    const sum = (list: [string, number][]) => list.reduce((total, [, bytes]) => total + bytes, 0);
-
-    const touch = page.evaluate(() => {
-      const { hands } = game.app;
-      const { down } = hands;
-      return new Promise<boolean>((resolve) => {
-        hands.down = (pointer) => {
-          down.call(hands, pointer);
-          resolve(pointer.x > 0 && pointer.y > 0);
-        };
-      });
-    });
-    await page.touchscreen.tap(PHONE.width / 2, PHONE.height / 2);
-    const touched = await Promise.race([touch, page.waitForTimeout(5000).then(() => false)]);
-    const saved = await page.evaluate(() => localStorage.length);
-    const shot = await page.screenshot();
-    await mkdir('shots', { recursive: true });
-    await writeFile(picture, shot);
-
+    const starts = [];
+    for (const network of NETWORKS) starts.push(await start(browser, server, network, save, errors));
+    const [{ page, files }] = starts;
     const problems = errors.map((error) => `the page failed: ${error}`);
-    // screens that are still to be built have no list of pictures
-    const missing = server.missing.filter((path) => !path.endsWith('/manifest.json'));
-    if (missing.length) problems.push(`files are missing: ${missing.join(', ')}`);
-    if ((await coloursIn(shot)) < 50) problems.push(`the page stays empty, see ${picture}`);
-    if (!touched) problems.push('the page takes no touch');
-    if (!saved) problems.push('the page saves nothing');
+    if (server.missing.length) problems.push(`files are missing: ${server.missing.join(', ')}`);
+    problems.push(...(await look(page, picture)));
     const [renderer, textures] = await page.evaluate(() => {
       const { name, texture } = game.app.renderer;
       const sizes = (texture?.managedTextures ?? []).map((one) => (one ? one.pixelWidth * one.pixelHeight * 4 : 0));
       return [name, sizes.reduce((sum, size) => sum + size, 0)] as const;
     });
-    const code = sum(files.filter(([path]) => path.endsWith('.js')));
-    return { all: sum(files), code, seconds, renderer, textures, files, problems };
+    const bytes = files.reduce((total, [, size]) => total + size, 0);
+    return { files, bytes, seconds: starts.map(({ seconds }) => seconds), renderer, textures, problems };
   } finally {
     await browser.close();
     server.close();
   }
 }
 
-async function coloursIn(png: Buffer): Promise<number> {
+/** A phone that has never seen the page opens it. */
+async function start(
+  browser: Browser,
+  server: Served,
+  { speed, latency }: (typeof NETWORKS)[0],
+  save: Record<string, string>,
+  errors: string[],
+): Promise<{ page: Page; seconds: number; files: PageReport['files'] }> {
+  const context = await browser.newContext({ viewport: PHONE, deviceScaleFactor: 2, hasTouch: true, isMobile: true });
+  const page = await context.newPage();
+  await page.addInitScript((entries) => {
+    if (!localStorage.length) for (const [key, text] of entries) localStorage.setItem(key, text);
+  }, Object.entries(save));
+  page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+  const devTools = await context.newCDPSession(page);
+  const conditions = { offline: false, latency, downloadThroughput: speed, uploadThroughput: speed };
+  await devTools.send('Network.emulateNetworkConditions', conditions);
+  server.sent.clear();
+  const began = Date.now();
+  await page.goto(server.address);
+  await page.waitForFunction(hasBegun, null, { timeout: LONGEST });
+  const seconds = (Date.now() - began) / 1000;
+  const files = [...server.sent].sort((a, b) => b[1] - a[1]);
+  return { page, seconds, files };
+}
+
+/** Does it draw, take a touch and save? */
+async function look(page: Page, picture: string): Promise<string[]> {
+  const touch = page.evaluate(() => {
+    const { hands } = game.app;
+    const { down } = hands;
+    return new Promise<boolean>((resolve) => {
+      hands.down = (pointer) => {
+        down.call(hands, pointer);
+        resolve(pointer.x > 0 && pointer.y > 0);
+      };
+    });
+  });
+  await page.touchscreen.tap(PHONE.width / 2, PHONE.height / 2);
+  const touched = await Promise.race([touch, page.waitForTimeout(5000).then(() => false)]);
+  const saved = await page.evaluate(() => localStorage.length);
+  const shot = await page.screenshot();
+  await mkdir('shots', { recursive: true });
+  await writeFile(picture, shot);
+
+  const problems = [];
+  if ((await coloursIn(shot)) < 50) problems.push(`the page stays empty, see ${picture}`);
+  if (!touched) problems.push('the page takes no touch');
+  if (!saved) problems.push('the page saves nothing');
+  return problems;
+}
+
+export async function coloursIn(png: Buffer): Promise<number> {
   const image = await loadImage(png);
   const canvas = createCanvas(image.width, image.height);
   const context = canvas.getContext('2d');

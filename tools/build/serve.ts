@@ -25,7 +25,7 @@ export interface Served {
 }
 
 /** Serves a built page on this machine and keeps count. */
-export async function serve(folder: string): Promise<Served> {
+export async function serve(folder: string, port = 0): Promise<Served> {
   const sent = new Map<string, number>();
   const missing: string[] = [];
   const server = createServer(async (request, response) => {
@@ -39,6 +39,7 @@ export async function serve(folder: string): Promise<Served> {
       sent.set(path, body.length);
       response.writeHead(200, {
         'content-type': TYPES[type] ?? 'application/octet-stream',
+        'access-control-allow-origin': '*',
         ...(isPacked && { 'content-encoding': 'gzip' }),
       });
       response.end(body);
@@ -47,7 +48,7 @@ export async function serve(folder: string): Promise<Served> {
       response.writeHead(404).end();
     }
   });
-  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
-  const { port } = server.address() as AddressInfo;
-  return { address: `http://127.0.0.1:${port}/`, sent, missing, close: () => void server.close() };
+  await new Promise<void>((resolve) => server.listen(port, '127.0.0.1', resolve));
+  const { port: used } = server.address() as AddressInfo;
+  return { address: `http://127.0.0.1:${used}/`, sent, missing, close: () => void server.close() };
 }

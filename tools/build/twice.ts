@@ -1,7 +1,7 @@
 // Two pages of one browser on one save, as when a tab was forgotten.
 import type { BrowserContext, Page } from 'playwright-core';
 import { openBrowser } from './chromium.ts';
-import { isReady, PHONE } from './page.ts';
+import { hasBegun, PHONE } from './page.ts';
 import { serve } from './serve.ts';
 
 declare const game: { state(): { cash: number } };
@@ -11,7 +11,7 @@ const TAPS = 8;
 const WRITTEN = 2500;
 
 const cashOf = (page: Page) => page.evaluate(() => game.state().cash);
-const ready = (page: Page) => page.waitForFunction(isReady, null, { timeout: 60_000 });
+const ready = (page: Page) => page.waitForFunction(hasBegun, null, { timeout: 60_000 });
 
 async function open(context: BrowserContext, address: string): Promise<Page> {
   const page = await context.newPage();

@@ -1,19 +1,26 @@
 // The game's fonts. Whole Chinese fonts have ten megabytes; players get the characters that the game shows, those of
 // the first screens first.
+import { createHash } from 'node:crypto';
 import { createReadStream } from 'node:fs';
-import { mkdir, readdir, readFile, writeFile } from 'node:fs/promises';
+import { mkdir, readdir, readFile, stat, writeFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
 import type { Plugin } from 'vite';
 import { FONTS } from '../../src/engine/host/fontFiles.ts';
-import { WAY_IN } from '../../src/hosts/browser/wayIn.ts';
+import { NEXT } from '../../src/hosts/wayIn.ts';
 
 const find = createRequire(import.meta.url).resolve;
 const ALWAYS = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
 
 const BUNDLES = 'src/bundles';
-const FIRST = ['src/engine', 'src/game', 'src/hosts/browser', ...WAY_IN.map((bundle) => join(BUNDLES, bundle))];
+/** What the first scene may write beside what it shows at once. */
+const FIRST = [
+  'src/game/Global.ts',
+  'src/game/platform/GameWindow.ts',
+  ...['resources', 'first_scene', 'v_chapterone'].map((bundle) => join(BUNDLES, bundle)),
+];
+const SOON = ['src/engine', 'src/game', 'src/hosts/browser', ...NEXT.map((bundle) => join(BUNDLES, bundle))];
 /** What speaks to other hosts, and tables whose words belong to later screens. */
 const LATER = /game\/(sdk|platform\/(ads|douyin|kuaishou|wechat|android))|json\/(chat|item|lady|top|hanzi_\w+)\.json$/;
 
@@ -21,11 +28,11 @@ const LATER = /game\/(sdk|platform\/(ads|douyin|kuaishou|wechat|android))|json\/
 async function charactersIn(folders: string[], skipped?: RegExp): Promise<Set<string>> {
   const found = new Set(ALWAYS);
   for (const folder of folders) {
-    const files = await readdir(folder, { recursive: true, withFileTypes: true }).catch(() => []);
-    for (const file of files) {
-      const path = join(file.parentPath, file.name);
+    const isFolder = (await stat(folder)).isDirectory();
+    for (const file of isFolder ? await readdir(folder, { recursive: true }) : ['']) {
+      const path = join(folder, file);
       // drawings are read by the builder alone
-      if (!file.isFile() || !/\.(ts|json)$/.test(path) || /(\.test|pictures)\.ts$|\Wart\W/.test(path)) continue;
+      if (!/\.(ts|json)$/.test(path) || /(\.test|pictures)\.ts$|\Wart\W/.test(path)) continue;
       if (skipped?.test(path.replaceAll('\\', '/'))) continue;
       for (const letter of await readFile(path, 'utf8')) found.add(letter);
     }
@@ -38,36 +45,49 @@ async function callsInTheHall(): Promise<string> {
   return ladies.map(({ name, taici11 = '' }) => name + taici11).join('');
 }
 
-/** Two parts: what the first screens write, and the rest. */
-async function parts(): Promise<{ first: string; more: string }> {
-  const [all, first, calls] = await Promise.all([charactersIn(['src']), charactersIn(FIRST, LATER), callsInTheHall()]);
-  for (const letter of calls) first.add(letter);
-  return { first: [...first].join(''), more: [...all].filter((letter) => !first.has(letter)).join('') };
-}
-
-async function writeFont(family: keyof typeof FONTS, characters: string, file: string): Promise<void> {
-  const targetFormat = file.endsWith('.woff2') ? 'woff2' : 'sfnt';
-  await writeFile(file, await subsetFont(await readFile(find(FONTS[family])), characters, { targetFormat }));
-}
-
-/** Writes the cut-down fonts for players of the page: latin.woff2, and FAMILY.woff2 and FAMILY-more.woff2 of the others. */
-export async function writeFonts(folder: string): Promise<void> {
-  const { first, more } = await parts();
-  await mkdir(folder, { recursive: true });
-  await Promise.all([
-    writeFont('latin', first + more, join(folder, 'latin.woff2')),
-    ...(['title', 'text'] as const).flatMap((family) => [
-      writeFont(family, first, join(folder, `${family}.woff2`)),
-      writeFont(family, more, join(folder, `${family}-more.woff2`)),
-    ]),
+/** Three parts: what the first scene writes, what the way into the hall writes, and the rest. */
+async function parts(shown: Iterable<string>): Promise<Record<'' | '-soon' | '-more', string>> {
+  const [all, first, soon, calls] = await Promise.all([
+    charactersIn(['src']),
+    charactersIn(FIRST),
+    charactersIn(SOON, LATER),
+    callsInTheHall(),
   ]);
+  for (const letter of shown) first.add(letter);
+  for (const letter of calls) soon.add(letter);
+  const without = (letters: Set<string>, ...known: Set<string>[]) =>
+    [...letters].filter((letter) => !known.some((set) => set.has(letter))).join('');
+  return { '': without(first), '-soon': without(soon, first), '-more': without(all, soon, first) };
+}
+
+const cut = async (family: keyof typeof FONTS, characters: string, targetFormat: 'woff2' | 'sfnt') =>
+  subsetFont(await readFile(find(FONTS[family])), characters, { targetFormat });
+
+const FAMILIES = Object.keys(FONTS) as (keyof typeof FONTS)[];
+/** Writes the cut-down fonts for players of the page; tells in which file each part of a family lies. */
+export async function writeFonts(out: string, shown: Iterable<string>): Promise<Record<string, string>> {
+  await mkdir(join(out, 'fonts'), { recursive: true });
+  const write = async (family: keyof typeof FONTS, part: string, characters: string) => {
+    const font = await cut(family, characters, 'woff2');
+    const file = `fonts/${createHash('sha1').update(font).digest('hex').slice(0, 12)}.woff2`;
+    await writeFile(join(out, file), font);
+    return [`fonts/${family}${part}.woff2`, file];
+  };
+  const letters = Object.entries(await parts(shown));
+  const files = (['title', 'text'] as const).flatMap((family) =>
+    letters.map(([part, characters]) => write(family, part, characters)),
+  );
+  // digits, letters and signs are few: they come in one piece
+  files.push(write('latin', '', letters.map(([, characters]) => characters).join('')));
+  return Object.fromEntries(await Promise.all(files));
 }
 /** One plain file each, for hosts that read no others. */
 export async function writeWholeFonts(folder: string): Promise<void> {
   const all = [...(await charactersIn(['src']))].join('');
   await mkdir(folder, { recursive: true });
-  const families = Object.keys(FONTS) as (keyof typeof FONTS)[];
-  await Promise.all(families.map((family) => writeFont(family, all, join(folder, `${family}.ttf`))));
+  await Promise.all(
+    FAMILIES.map(async (family) => writeFile(join(folder, `${family}.ttf`), await cut(family, all, 'sfnt'))),
+  );
 }
 
 /** Developers get the whole fonts, so that a new character needs no step of its own. */
@@ -75,7 +95,7 @@ export const wholeFonts = (): Plugin => ({
   name: 'whole-fonts',
   configureServer({ middlewares }) {
     middlewares.use((request, response, next) => {
-      const family = /\/assets\/fonts\/(\w+)(?:-more)?\.woff2/.exec(request.url ?? '')?.[1];
+      const family = /\/assets\/fonts\/(\w+)(?:-\w+)?\.woff2/.exec(request.url ?? '')?.[1];
       const file = family && Object.hasOwn(FONTS, family) && FONTS[family as keyof typeof FONTS];
       if (!file) return next();
       response.setHeader('content-type', 'font/ttf');

@@ -1,5 +1,7 @@
-// For players: small pictures go into shared pages, so that a screen costs a few files instead of hundreds.
-import { copyFileSync, existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+// For players: small pictures go into shared pages, pages and large pictures into packs, picture lists together, so
+// that a screen costs a few files instead of hundreds. All hosts get the same files, named by their fingerprints.
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { type Canvas, createCanvas, type Image, loadImage } from '@napi-rs/canvas';
 import type { BundleManifest, PictureFrame } from '../../src/engine/assets/manifest.js';
@@ -22,6 +24,10 @@ const COLLECTION = 8;
 const seriesOf = (name: string) => name.replace(/\/?\d+$/, '');
 
 type Drawing = Image | Canvas;
+/** Bytes: who needs one picture of a pack gets all of them. */
+const PACK = 120_000;
+/** The same of lists, before the server compresses them. */
+const LISTS = 100_000;
 /** Each group of these that shares small pictures gets pages of its own, so that a first screen fetches no others. */
 const FIRST_SCREENS = [
   'resources',
@@ -31,6 +37,9 @@ const FIRST_SCREENS = [
   'p_plotGame_PoWu',
   'v_gameLobby',
 ];
+
+/** Bundles whose lists a new player needs before he plays. */
+const EARLY_LISTS = ['resources', 'first_scene', 'communal2', 'v_chapterone'];
 
 interface Place {
   image: Drawing;
@@ -57,7 +66,7 @@ export function layOut(images: Map<string, Drawing>, size = PAGE): Page[] {
   return pages;
 }
 
-async function writePage(page: Page, file: string) {
+async function encode(page: Page): Promise<Buffer> {
   const places = [...page.values()];
   const canvas = createCanvas(
     Math.max(...places.map(({ image, x }) => x + image.width)),
@@ -65,8 +74,7 @@ async function writePage(page: Page, file: string) {
   );
   const pen = canvas.getContext('2d');
   for (const { image, x, y } of places) pen.drawImage(image, x, y);
-  mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(file, await canvas.encode('webp', QUALITY));
+  return canvas.encode('webp', QUALITY);
 }
 
 /** Reads a picture that is `w` design units wide, no finer than it will be seen. */
@@ -119,8 +127,70 @@ function homes(manifests: Map<string, BundleManifest>): Map<string, string> {
   return found;
 }
 
-/** Writes all manifests with their pictures to a folder. */
-export async function pack(out: string): Promise<void> {
+const fingerprint = (bytes: Buffer | string) => createHash('sha1').update(bytes).digest('hex').slice(0, 12);
+
+/** Neighbours together, as long as they belong to each other and stay below a size. */
+export function gather<T extends { home: string; size: number }>(items: T[], most: number): T[][] {
+  const groups: T[][] = [];
+  let size = 0;
+  for (const item of items) {
+    const last = groups.at(-1);
+    if (last?.[0].home === item.home && size + item.size <= most) last.push(item);
+    else {
+      groups.push([item]);
+      size = 0;
+    }
+    size += item.size;
+  }
+  return groups;
+}
+
+/** A page or a large picture, ready to be fetched. */
+interface Piece {
+  home: string;
+  places: [file: string, rect?: PictureFrame['rect']][];
+  bytes: Buffer;
+  size: number;
+}
+/** Groups whose pictures are in memory together. */
+const AT_A_TIME = 6;
+
+async function piecesOf(group: string, files: string[], widths: Map<string, number>): Promise<Piece[]> {
+  const small = new Map<string, Drawing>();
+  const pages: Page[] = [];
+  for (const file of files) {
+    const image = await readImage(file, widths.get(file)!);
+    if (Math.max(image.width, image.height) <= LARGE) small.set(file, image);
+    else pages.push(new Map([[file, { image, x: 0, y: 0 }]]));
+  }
+  pages.push(...layOut(small));
+  // what several bundles share, and what comes first, is no bundle's own
+  const home = /^(0-first|shared)/.test(group) ? group : group.split('/')[0];
+  return Promise.all(
+    pages.map(async (page) => {
+      const bytes = await encode(page);
+      const isWhole = page.size === 1;
+      const places = [...page].map(([file, { image, x, y }]): Piece['places'][0] =>
+        isWhole ? [file] : [file, [x, y, image.width, image.height]],
+      );
+      return { home, places, bytes, size: bytes.length };
+    }),
+  );
+}
+
+/** How many there are, the size of each, then one after the other: `hosts/packs.ts` reads it. */
+function packOf(parts: Buffer[]): Buffer {
+  const head = Buffer.alloc(4 + 4 * parts.length);
+  head.writeUInt32LE(parts.length);
+  for (const [i, { length }] of parts.entries()) head.writeUInt32LE(length, 4 + 4 * i);
+  return Buffer.concat([head, ...parts]);
+}
+
+/**
+ * Writes all lists with their pictures to a folder; tells in which file each list lies. `first`: picture files that a
+ * new player needs before all others, in groups.
+ */
+export async function pack(out: string, first: Set<string>[]): Promise<Record<string, string>> {
   const manifests = new Map<string, BundleManifest>();
   for (const bundle of readdirSync(ASSETS).sort())
     if (existsSync(manifestFile(bundle))) manifests.set(bundle, JSON.parse(readFileSync(manifestFile(bundle), 'utf8')));
@@ -129,32 +199,54 @@ export async function pack(out: string): Promise<void> {
   for (const { pictures, images } of manifests.values())
     for (const { image, w } of [...Object.values(pictures), ...Object.values(images)]) widths.set(image, w);
 
-  const groups = new Map<string, Map<string, Drawing>>();
-  const packed = new Map<string, Pick<PictureFrame, 'image' | 'rect'>>();
-  mkdirSync(join(out, 'drawn'), { recursive: true });
-  const written: Promise<void>[] = [];
-  for (const [file, home] of homes(manifests)) {
-    const image = await readImage(file, widths.get(file)!);
-    if (Math.max(image.width, image.height) > LARGE) {
-      written.push(writePage(new Map([[file, { image, x: 0, y: 0 }]]), join(out, file)));
-      packed.set(file, { image: file });
-    } else groups.set(home, (groups.get(home) ?? new Map()).set(file, image));
+  const together = new Map<string, string[]>();
+  for (const [file, usual] of homes(manifests)) {
+    const early = first.findIndex((files) => files.has(file));
+    const home = early < 0 ? usual : `0-first/${early}`;
+    together.set(home, [...(together.get(home) ?? []), file]);
   }
-  for (const [home, images] of groups)
-    for (const [i, page] of layOut(images).entries()) {
-      const name = `pages/${home.replaceAll('/', '-')}-${i + 1}.webp`;
-      written.push(writePage(page, join(out, name)));
-      for (const [file, { image, x, y }] of page)
-        packed.set(file, { image: name, rect: [x, y, image.width, image.height] });
-    }
+  const encoded: Piece[] = [];
+  const waiting = together.entries();
+  const work = async () => {
+    for (const [home, files] of waiting) encoded.push(...(await piecesOf(home, files, widths)));
+  };
+  await Promise.all(Array.from({ length: AT_A_TIME }, work));
+
+  mkdirSync(join(out, 'packs'), { recursive: true });
+  const packed = new Map<string, Pick<PictureFrame, 'image' | 'rect'>>();
+  const order = ({ home, size, places }: Piece) => `${home} ${1e9 - size} ${places[0][0]}`;
+  const sorted = encoded.sort((a, b) => (order(a) < order(b) ? -1 : 1));
+  for (const parts of gather(sorted, PACK)) {
+    const bytes = packOf(parts.map((part) => part.bytes));
+    const name = fingerprint(bytes);
+    writeFileSync(join(out, `packs/${name}.bin`), bytes);
+    for (const [i, { places }] of parts.entries())
+      for (const [file, rect] of places) packed.set(file, { image: `${name}/${i}`, ...(rect && { rect }) });
+  }
 
   const moved = (frames: Record<string, PictureFrame>) =>
     Object.fromEntries(Object.entries(frames).map(([name, frame]) => [name, { ...frame, ...packed.get(frame.image) }]));
-  for (const [bundle, { pictures, skeletons, images }] of manifests) {
-    mkdirSync(join(out, bundle), { recursive: true });
-    const text = JSON.stringify({ pictures: moved(pictures), skeletons, images: moved(images) });
-    writeFileSync(join(out, bundle, 'manifest.json'), text);
+  const lists = [...manifests].map(([bundle, { pictures, skeletons, images }]) => ({
+    path: `${bundle}/manifest.json`,
+    text: JSON.stringify({ pictures: moved(pictures), skeletons, images: moved(images) }),
+    isFirst: EARLY_LISTS.includes(bundle),
+  }));
+  lists.push({ path: 'clips.json', text: readFileSync(join(ASSETS, 'clips.json'), 'utf8'), isFirst: true });
+  return writeLists(out, lists);
+}
+
+function writeLists(out: string, lists: { path: string; text: string; isFirst: boolean }[]): Record<string, string> {
+  const items = lists.map((list) => ({ ...list, home: `${list.isFirst}`, size: list.text.length }));
+  const places: Record<string, string> = {};
+  mkdirSync(join(out, 'lists'), { recursive: true });
+  for (const group of gather(
+    items.sort((a, b) => Number(b.isFirst) - Number(a.isFirst)),
+    LISTS,
+  )) {
+    const text = `{${group.map((list) => `${JSON.stringify(list.path)}:${list.text}`)}}`;
+    const file = `lists/${fingerprint(text)}.json`;
+    writeFileSync(join(out, file), text);
+    for (const { path } of group) places[path] = file;
   }
-  await Promise.all(written);
-  copyFileSync(join(ASSETS, 'clips.json'), join(out, 'clips.json'));
+  return places;
 }

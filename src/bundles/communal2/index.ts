@@ -35,5 +35,6 @@ export default bundle({
     UIHudPopupTip: uiHudPopupTip,
   },
   sounds,
-  later: ['texture/items/'],
+  // each screen shows a few of them; the hosts fetch the rest once the player has something to do
+  later: [''],
 });

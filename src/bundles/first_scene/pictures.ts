@@ -4,10 +4,12 @@ import { flat, label, line, oval } from '#art/paint';
 import { glitter } from '#art/signs';
 import { pictures, skeleton } from '#pictures/list';
 
-const bubble = (r: number) => [
-  flat(oval(0, 0, r), '#ffffff', 0.3),
-  line(oval(0, 0, r), '#ffffff', r * 0.1, 0.9),
-  flat(oval(-r * 0.34, -r * 0.36, r * 0.2), '#ffffff'),
+const R = 60;
+/** One picture for all, each in its size: nothing is seen before it has come. */
+const bubble = [
+  flat(oval(0, 0, R), '#ffffff', 0.3),
+  line(oval(0, 0, R), '#ffffff', R * 0.1, 0.9),
+  flat(oval(-R * 0.34, -R * 0.36, R * 0.2), '#ffffff'),
 ];
 /** From the foam round the car up over the whole screen: where each starts, its size, when, and how far it rises. */
 const BUBBLES = [
@@ -34,12 +36,13 @@ const GLINTS = [
 const parts: Record<string, PuppetPart> = {};
 const start: Clip = { time: 2.4, bones: {}, slots: {} };
 BUBBLES.forEach(([x, y, r, t, height], i) => {
-  parts[`bubble${i}`] = { art: bubble(r), x, y, alpha: 0 };
+  parts[`bubble${i}`] = { art: bubble, x, y, alpha: 0 };
+  const size = [t, 0.3, t + 0.3, 1, t + 1.65, 1.1, t + 1.8, 1.5].map((value, at) => (at % 2 ? (value * r) / R : value));
   start.bones![`bubble${i}`] = {
     y: [t, 0, t + 1.8, -height],
     x: [t, 0, t + 0.6, 22, t + 1.2, -18, t + 1.8, 10],
-    scaleX: [t, 0.3, t + 0.3, 1, t + 1.65, 1.1, t + 1.8, 1.5],
-    scaleY: [t, 0.3, t + 0.3, 1, t + 1.65, 1.1, t + 1.8, 1.5],
+    scaleX: size,
+    scaleY: size,
   };
   start.slots![`bubble${i}`] = { alpha: [0, 0, t, 0, t + 0.1, 1, t + 1.65, 1, t + 1.8, 0] };
 });

@@ -1,4 +1,5 @@
-import { type Collider, Component, type Node, type Point, physics, RigidBody, stopTweens, tween } from '#engine';
+import { Component, type Node, type Point, stopTweens, tween } from '#engine';
+import { type Collider, physics, RigidBody } from '#engine/physics';
 import { random } from '#game/common/chance';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';

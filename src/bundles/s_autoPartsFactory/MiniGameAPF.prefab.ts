@@ -1,6 +1,5 @@
 import {
   BlockInput,
-  BoxCollider,
   fillParent,
   handler,
   Label,
@@ -8,10 +7,10 @@ import {
   node,
   type Prefab,
   ProgressBar,
-  RigidBody,
   sprite,
   tween,
 } from '#engine';
+import { BoxCollider, RigidBody } from '#engine/physics';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';

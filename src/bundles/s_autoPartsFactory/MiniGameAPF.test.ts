@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { app, Label, type Point, RigidBody } from '#engine';
+import { app, Label, type Point } from '#engine';
+import { RigidBody } from '#engine/physics';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';

@@ -1,4 +1,5 @@
-import { type Prefab, RigidBody, sprite } from '#engine';
+import { type Prefab, sprite } from '#engine';
+import { RigidBody } from '#engine/physics';
 import { APFCarPart } from './APFCarPart.ts';
 import { CarPartTypeNames, eCarPartType, outlineOf } from './carParts.ts';
 import { eSynthesisEffectPath } from './synthesisEffects.ts';

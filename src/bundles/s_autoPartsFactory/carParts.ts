@@ -1,5 +1,5 @@
 // The thirteen tiers. Two equal parts make one of the next tier; the last one stays as it is.
-import { CircleCollider, type Collider, PolygonCollider } from '#engine';
+import { CircleCollider, type Collider, PolygonCollider } from '#engine/physics';
 
 export enum eCarPartType {
   CarPart1,

@@ -1,18 +1,16 @@
 import {
   app,
-  type Collider,
   instantiate,
   type Label,
   type Node,
   type Point,
   type Prefab,
-  physics,
-  RigidBody,
   type Skeleton,
   sprite,
   stopTweens,
   tween,
 } from '#engine';
+import { type Collider, physics, RigidBody } from '#engine/physics';
 import { random, randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';

@@ -1,17 +1,6 @@
 // The parts of the board that balls meet. Balls know them by the names of their nodes.
-import {
-  BoxCollider,
-  ChainCollider,
-  CircleCollider,
-  type Collider,
-  type Node,
-  type NodeOptions,
-  node,
-  type Point,
-  PolygonCollider,
-  RigidBody,
-  sprite,
-} from '#engine';
+import { type Node, type NodeOptions, node, type Point, sprite } from '#engine';
+import { BoxCollider, ChainCollider, CircleCollider, type Collider, PolygonCollider, RigidBody } from '#engine/physics';
 import {
   BALL,
   BURST,

@@ -1,4 +1,5 @@
-import { BoxCollider, Component } from '#engine';
+import { Component } from '#engine';
+import { BoxCollider } from '#engine/physics';
 
 /** Makes a box collider as large as its scaled node, and puts the node in its parent's middle. */
 export class AutoResizeCollider extends Component {

@@ -1,9 +1,5 @@
 import {
-  BoxCollider,
-  ChainCollider,
-  CircleCollider,
   ClipPlayer,
-  type Collider,
   figure,
   fillParent,
   handler,
@@ -12,12 +8,12 @@ import {
   node,
   type Point,
   type Prefab,
-  RigidBody,
   Skeleton,
   Sprite,
   sprite,
   tween,
 } from '#engine';
+import { BoxCollider, ChainCollider, CircleCollider, type Collider, RigidBody } from '#engine/physics';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
 import { pill, speechBubble } from '#game/kit/furniture';

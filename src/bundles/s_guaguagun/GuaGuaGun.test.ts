@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { RigidBody } from '#engine';
+import { RigidBody } from '#engine/physics';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';

@@ -1,18 +1,16 @@
 import {
   app,
   ClipPlayer,
-  type Collider,
   instantiate,
   Label,
   type Node,
   type Prefab,
-  physics,
-  RigidBody,
   type Skeleton,
   type Sprite,
   stopTweens,
   tween,
 } from '#engine';
+import { type Collider, physics, RigidBody } from '#engine/physics';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { oneOf, randomInt, shuffled } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';

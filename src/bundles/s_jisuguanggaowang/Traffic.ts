@@ -1,4 +1,5 @@
-import { app, ClipPlayer, isInPolygon, type Node, node, type Point, PolygonCollider, tween, warn } from '#engine';
+import { app, ClipPlayer, isInPolygon, type Node, node, type Point, tween, warn } from '#engine';
+import { PolygonCollider } from '#engine/physics';
 import { AudioManager } from '#game/common/AudioManager';
 import { random } from '#game/common/chance';
 import { eCarType, eFailType, SOUNDS } from './cards.ts';

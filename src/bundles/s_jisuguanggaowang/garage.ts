@@ -1,5 +1,6 @@
 // The six cars. (0, 0) = the ground under the middle of a car.
-import { ClipPlayer, clip, type Node, node, type Point, PolygonCollider, sprite } from '#engine';
+import { ClipPlayer, clip, type Node, node, type Point, sprite } from '#engine';
+import { PolygonCollider } from '#engine/physics';
 import { BUNDLE } from './cards.ts';
 
 const part = (name: string) => `${BUNDLE}/texture/${name}`;

@@ -35,12 +35,8 @@ export class GamePrologue extends PrologueView {
 
   override onLoad(): void {
     super.onLoad();
-    void UIManager.Instance.showUI(PanelDef.T_TaskTip, false);
     for (const role of this.roleList) role.setSlot('zui', 0);
     this.camera.look(...ALL, 0);
-    // the next scenes are there when they are needed
-    void assets.preload('v_gamePrologueNext/');
-    void assets.load(HOUSE.split('/')[0]);
   }
 
   // ------------------------------------------------------------ the scene
@@ -58,6 +54,13 @@ export class GamePrologue extends PrologueView {
     this.#nextPart();
   }
 
+  /** He has something to look at: the next scenes are there when they are needed. */
+  #fetchNext(): void {
+    void UIManager.Instance.showUI(PanelDef.T_TaskTip, false);
+    void assets.preload('v_chapterone/', 'v_gamePrologueNext/');
+    void assets.load(HOUSE.split('/')[0]);
+  }
+
   async #dancingCar(): Promise<void> {
     const s = this.stage;
     const [boy] = this.roleList;
@@ -65,6 +68,7 @@ export class GamePrologue extends PrologueView {
     this.#shakeCar();
     await s.move(this.tip, { y: 360 }, 0.4, 'backOut');
     await s.wait(0.8);
+    this.#fetchNext();
     s.run(async () => {
       await s.move(this.tip, { y: 1000 }, 0.3, 'quadIn');
       s.hide(this.tip);

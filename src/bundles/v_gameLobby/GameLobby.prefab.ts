@@ -1,17 +1,5 @@
-import {
-  BlockInput,
-  BoxCollider,
-  Button,
-  CircleCollider,
-  figure,
-  fillParent,
-  handler,
-  type Node,
-  node,
-  type Prefab,
-  RigidBody,
-  sprite,
-} from '#engine';
+import { BlockInput, Button, figure, fillParent, handler, type Node, node, type Prefab, sprite } from '#engine';
+import { BoxCollider, CircleCollider, RigidBody } from '#engine/physics';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { eHand, HAND, PointingHand, pointingHand } from '#game/guide/PointingHand';
 import { speechBubble } from '#game/kit/furniture';

@@ -162,6 +162,20 @@ function* addRoom(samples: Float32Array, share: number): Generator<void> {
   }
 }
 
+/** The room's echoes push everything to one side, and a stop would knock. */
+function* centre(samples: Float32Array): Generator<void> {
+  let sum = 0;
+  for (let i = 0; i < samples.length; i++) {
+    sum += samples[i];
+    if (i % 50_000 === 0) yield;
+  }
+  const middle = sum / samples.length;
+  for (let i = 0; i < samples.length; i++) {
+    samples[i] -= middle;
+    if (i % 50_000 === 0) yield;
+  }
+}
+
 /** A piece from small tables of notes, which runs round without a seam. */
 export function music(score: Score): SoundClip {
   const length = lengthOf(score);
@@ -182,6 +196,7 @@ export function music(score: Score): SoundClip {
         yield;
       }
       yield* addRoom(samples, score.room ?? 0.5);
+      yield* centre(samples);
       yield* levelBitByBit(samples, MUSIC_RATE, LOUD * (score.volume ?? 1));
       return samples;
     },

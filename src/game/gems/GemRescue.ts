@@ -5,11 +5,11 @@ import {
   type Node,
   type Prefab,
   particles,
-  RigidBody,
   type Sprite,
   stopTweens,
   tween,
 } from '#engine';
+import { RigidBody } from '#engine/physics';
 import { random } from '../common/chance.ts';
 import { ButtonFace } from '../kit/ButtonFace.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';

@@ -1,4 +1,5 @@
-import { BoxCollider, CircleCollider, ClipPlayer, clip, type Node, node, RigidBody, sprite } from '#engine';
+import { ClipPlayer, clip, type Node, node, sprite } from '#engine';
+import { BoxCollider, CircleCollider, RigidBody } from '#engine/physics';
 import { GAP, GRID_HALF, GRID_TOP, PIPE_Y, TRAY, WALL } from './places.ts';
 
 const HIGH = 1200;

@@ -1,15 +1,5 @@
-import {
-  BoxCollider,
-  CircleCollider,
-  ClipPlayer,
-  clip,
-  type Node,
-  node,
-  particles,
-  RigidBody,
-  Sprite,
-  sprite,
-} from '#engine';
+import { ClipPlayer, clip, type Node, node, particles, Sprite, sprite } from '#engine';
+import { BoxCollider, CircleCollider, RigidBody } from '#engine/physics';
 import type { GemBlock } from './GemBlock.ts';
 
 const COLORS = [0, 1, 2, 3];

@@ -1,5 +1,6 @@
-import { type Node, PolygonCollider, type TouchEvent } from '#engine';
+import type { Node, TouchEvent } from '#engine';
+import type { PolygonCollider } from '#engine/physics';
 
 /** Pieces with an outline are touched only inside it. */
 export const fingerHits = (node: Node, event: TouchEvent): boolean =>
-  node.get(PolygonCollider)?.contains(event.location) ?? true;
+  node.get<PolygonCollider>('PolygonCollider')?.contains(event.location) ?? true;

@@ -1,17 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import {
-  app,
-  Component,
-  handler,
-  type Node,
-  type NodeOptions,
-  node,
-  PolygonCollider,
-  ScrollView,
-  scrollView,
-  tween,
-} from '#engine';
+import { app, Component, handler, type Node, type NodeOptions, node, ScrollView, scrollView, tween } from '#engine';
 import { down, drag as dragTo, frames, move, openGame, tap, up } from '#engine/input/testHand';
+import { PolygonCollider } from '#engine/physics';
 import { EventCenter } from '../events/EventCenter.ts';
 import { click } from './click.ts';
 import { DragDropCtrl, type DragDropOptions } from './DragDropCtrl.ts';

@@ -1,5 +1,6 @@
 // Small components that no screen carries at the moment.
-import { app, BoxCollider, ClipPlayer, Component, layoutNow, type Node, tween } from '#engine';
+import { app, ClipPlayer, Component, layoutNow, type Node, tween } from '#engine';
+import { BoxCollider } from '#engine/physics';
 import { askForVideo } from '../common/videos.ts';
 
 /** Hides what is still being built. */

@@ -3,8 +3,10 @@ import { type BundleModule, DESIGN, network } from '#engine';
 import type { Host, HostEvents } from '#engine/host/Host';
 import { LiveHost } from '../LiveHost.ts';
 import { openRenderer } from '../openRenderer.ts';
+import { once, packOf, partsOf, readList, shipped } from '../shipped.ts';
 import { fingers } from './fingers.ts';
 import { PageFonts } from './fonts.ts';
+import { showHand } from './hand.ts';
 import { speaker } from './speaker.ts';
 import { pageStorage } from './storage.ts';
 import { textField } from './textField.ts';
@@ -57,12 +59,13 @@ export class BrowserHost extends LiveHost implements Host {
   }
 
   async readJson(path: string): Promise<unknown> {
+    if (shipped) return readList(path, async (file) => (await fetched(file))?.json());
     return (await fetched(path))?.json() ?? null;
   }
   async loadImage(path: string): Promise<TextureSource | null> {
-    const answer = await fetched(path);
-    if (!answer) return null;
-    const resource = await createImageBitmap(await answer.blob());
+    const file = await pictureFile(path);
+    if (!file) return null;
+    const resource = await createImageBitmap(file);
     const source = new ImageSource({ resource, alphaMode: 'premultiply-alpha-on-upload' });
     // now, one by one: a screen that opens would else send all its pictures to the graphics card in one frame
     this.#renderer?.texture.initSource(source);
@@ -87,6 +90,8 @@ export class BrowserHost extends LiveHost implements Host {
   }
 
   async createRenderer(): Promise<Renderer> {
+    // who has played before soon reads more than the first scene
+    if (this.storage.keys().length) void this.fonts.soon();
     const [renderer] = await Promise.all([openRenderer(this.canvas), this.fonts.first()]);
     this.#renderer = renderer;
     return renderer;
@@ -112,6 +117,7 @@ export class BrowserHost extends LiveHost implements Host {
 
   listen(events: HostEvents): void {
     fingers(this.#element, events, () => this.#ratio);
+    showHand(this.#element, () => this.#ratio);
     if (matchMedia('(pointer: coarse)').matches) window.addEventListener('pointerup', fillScreen, { once: true });
     window.addEventListener('resize', () => {
       this.#measure();
@@ -144,9 +150,20 @@ async function fillScreen(): Promise<void> {
   }
 }
 
+async function pictureFile(path: string): Promise<Blob | null> {
+  const pack = packOf(path);
+  if (!pack) return (await fetched(path))?.blob() ?? null;
+  const parts = await once(pack.file, async () => {
+    const answer = await fetched(pack.file);
+    return answer && partsOf(await answer.arrayBuffer());
+  });
+  return parts && new Blob([parts[pack.index]]);
+}
+
 /** Below the asset root, or a whole address. Null: there is no such file. */
 async function fetched(path: string): Promise<Response | null> {
-  const answer = await fetch(new URL(path, ASSETS));
+  // what is named by its fingerprint never changes
+  const answer = await fetch(new URL(path, ASSETS), { cache: shipped ? 'force-cache' : 'default' });
   // a page server may answer with the page itself for a file that is not there
   if (answer.status === 404 || answer.headers.get('content-type')?.startsWith('text/html')) return null;
   if (!answer.ok) throw new Error(`the server answers ${answer.status}`);

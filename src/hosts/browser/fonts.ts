@@ -1,32 +1,47 @@
 import { app, insisting } from '#engine';
 import { renewTexts } from '#engine/view/text/TextView';
-import { WAY_IN } from './wayIn.ts';
+import { shipped } from '../shipped.ts';
+import { NEXT, OPENING } from '../wayIn.ts';
 
 /** Text drawn before its font is there would keep the wrong one; a slow network must not hold the game for ever. */
 const LONGEST_WAIT = 8000;
 const FAMILIES = ['title', 'text'];
 
-/** The fonts come in two parts: what the first screens write, and all other characters. */
+/** The fonts come in three parts: what the first scene writes, what the way into the hall writes, all other characters. */
 export class PageFonts {
-  #more: Promise<unknown> | null = null;
+  readonly #parts = new Map<string, Promise<unknown>>();
 
   constructor(readonly root: string) {}
 
   first(): Promise<unknown> {
-    return this.#load(['latin', ...FAMILIES]);
+    return this.#part('');
+  }
+  soon(): Promise<unknown> {
+    return this.#part('-soon');
   }
   more(): Promise<unknown> {
-    this.#more ??= this.#load(FAMILIES.map((family) => `${family}-more`));
-    return this.#more;
+    return Promise.all([this.soon(), this.#part('-more')]);
   }
   /** What the texts of a bundle need. */
   async forBundle(name: string): Promise<void> {
-    if (!WAY_IN.includes(name)) await this.more();
+    if (OPENING.includes(name)) return;
+    await (NEXT.includes(name) ? this.soon() : this.more());
   }
 
+  #part(end: string): Promise<unknown> {
+    let part = this.#parts.get(end);
+    if (!part) {
+      const families = FAMILIES.map((family) => family + end);
+      // digits and letters are few: they come in one piece
+      part = this.#load(end ? families : ['latin', ...families]);
+      this.#parts.set(end, part);
+    }
+    return part;
+  }
   #load(families: string[]): Promise<unknown> {
     const load = async (family: string) => {
-      const url = `url(${this.root}fonts/${family}.woff2)`;
+      const file = `fonts/${family}.woff2`;
+      const url = `url(${this.root}${shipped?.[file] ?? file})`;
       document.fonts.add(await insisting(() => new FontFace(family, url).load()));
     };
     const all = Promise.all(families.map(load)).then(() => {

@@ -1,12 +1,13 @@
 import { bundles } from '#bundles/index';
 import { app, assets, network } from '#engine';
 import { startGame } from '#game/main';
-import { state } from '#game/state';
+import { hasBegun, state } from '#game/state';
+import { fetchRest } from '../fetchRest.ts';
 import { openServices } from '../services.ts';
 import { BrowserHost } from './BrowserHost.ts';
 
 // for the console, and for the check of the built page
-Object.assign(window, { game: { app, state } });
+Object.assign(window, { game: { app, state, hasBegun } });
 
 declare function startFailed(tryAgain?: () => void): void;
 declare function cover(text: string, tapped: () => void): void;
@@ -18,21 +19,6 @@ async function fetchFirst(): Promise<void> {
   const there = await assets.load('resources');
   const rest = await Promise.all(FIRST.map((name) => there && assets.load(name)));
   if (!rest.every(Boolean)) startFailed();
-}
-
-/** Once the player has something to see, the network is free for what many later screens show. */
-const SOON = ['r_gameHead/head/', 'r_gameHead/icon/'];
-/** Even without a network there are words for it, and the story goes on talking. */
-const VOICES = ['tp_tip', 'p_plotInteract'];
-const QUIET = 4000;
-async function fetchRest(): Promise<void> {
-  const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-  while (!state().panels.length) await wait(500);
-  await Promise.all(VOICES.map((name) => assets.load(name)));
-  await wait(QUIET);
-  await assets.settled();
-  await host.fonts.more();
-  await assets.preload(...SOON);
 }
 
 /** Until the game shows itself, the page says that the network is away. */
@@ -48,7 +34,7 @@ try {
   app.start();
   await startGame();
   if (!host.ended) document.querySelector('#splash')!.className = 'done';
-  void fetchRest();
+  void fetchRest(() => host.fonts.more());
 } catch (error) {
   startFailed();
   throw error;

@@ -1,14 +1,17 @@
+import { guarded } from '#engine';
 import type { SoundOutput } from '#engine/host/Host';
 import { playThrough } from '../webAudio.ts';
 
 /** Web Audio. Browsers let it speak from the player's first touch or key on. */
 export function speaker(): SoundOutput & { close(): void } {
-  let context: AudioContext | null = null;
+  let context: AudioContext | null | undefined;
   let closed = false;
+  const open = () => guarded('sound', () => new AudioContext({ latencyHint: 'interactive' })) ?? null;
   const unlock = () => {
-    if (closed || typeof AudioContext === 'undefined') return;
-    context ??= new AudioContext({ latencyHint: 'interactive' });
-    if (context.state !== 'running') void context.resume().catch(() => {});
+    if (closed) return;
+    // where it fails once it fails always, and the game plays on in silence
+    if (context === undefined) context = open();
+    if (context && context.state !== 'running') void context.resume().catch(() => {});
   };
   // stays: a phone call or another tab may take the sound away again
   for (const type of ['pointerdown', 'pointerup', 'keydown']) window.addEventListener(type, unlock, true);

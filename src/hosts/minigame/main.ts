@@ -1,25 +1,25 @@
 import './globals.ts';
 
-import { app } from '#engine';
+import { app, guarded } from '#engine';
 import { startGame } from '#game/main';
 import { connectHost } from '#game/platform/adapters';
-import { runtime } from './globals.ts';
+import { hasBegun } from '#game/state';
+import { fetchRest } from '../fetchRest.ts';
+import { place, runtime } from './globals.ts';
 import { MiniGameHost } from './MiniGameHost.ts';
 
-/** Each host tells the game's own id in its way. */
-function ownId(): string | undefined {
-  const { microapp, miniProgram } = { ...runtime.getEnvInfoSync?.(), ...runtime.getAccountInfoSync?.() };
-  return microapp?.appId ?? miniProgram?.appId;
-}
+// for the check of the package
+Object.assign(globalThis, { game: { app, hasBegun } });
 
 async function start(): Promise<void> {
-  (globalThis as any).appId ??= ownId();
+  (globalThis as any).appId ??= guarded('own id', () => place.id(runtime));
   await app.open(new MiniGameHost());
   connectHost();
   app.start();
   await startGame();
+  void fetchRest();
 }
 start().catch((error) => {
   console.error(error);
-  runtime.showModal?.({ title: '网络开小差了', content: '请关掉游戏，再打开一次', showCancel: false });
+  runtime.showModal({ title: '网络开小差了', content: '请关掉游戏，再打开一次', showCancel: false });
 });

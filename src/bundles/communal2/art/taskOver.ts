@@ -6,7 +6,8 @@ import { STAR } from '#art/signs';
 import { titleRibbon } from '#art/ui';
 
 const RAYS = 14;
-const beam = flat(polygon(0, 0, -26, -330, 26, -330), fade('down', '#ffe27a00', '#ffd23fcc'));
+/** Soft enough to be drawn at half their size. */
+const beam = flat(polygon(0, 0, -13, -165, 13, -165), fade('down', '#ffe27a00', '#ffd23fcc'));
 const rays = () => Array.from({ length: RAYS }, (_, i) => at(0, 0, beam, { rotate: (360 / RAYS) * i }));
 
 const star = (size: number) => at(0, 0, shape(STAR, GOLD, { depth: 8, shine: 0.6 }), { scale: size });
@@ -43,7 +44,7 @@ const pop = (from: number, size = 1) => {
 export const taskOverGo: Clip = {
   time: 1.5,
   bones: {
-    rays: { ...pop(0.05), rotation: [0, 0, 1.5, 50] },
+    rays: { ...pop(0.05, 2), rotation: [0, 0, 1.5, 50] },
     ribbon: pop(0),
     left: { ...pop(0.2), rotation: [0, -60, 0.5, -14] },
     middle: pop(0.28),

@@ -1,20 +1,6 @@
 // What the levels are built of. All places are seen from the middle of the screen, y up.
-import {
-  app,
-  BoxCollider,
-  button,
-  CircleCollider,
-  figure,
-  handler,
-  Label,
-  type Node,
-  node,
-  ProgressBar,
-  RigidBody,
-  Skeleton,
-  Sprite,
-  sprite,
-} from '#engine';
+import { app, button, figure, handler, Label, type Node, node, ProgressBar, Skeleton, Sprite, sprite } from '#engine';
+import { BoxCollider, CircleCollider, RigidBody } from '#engine/physics';
 import { progressBar } from '#game/kit/furniture';
 import { bright, COLOR } from '#game/kit/style';
 import { BUNDLE, GROUP, part } from '../kinds.ts';

@@ -1,4 +1,4 @@
-import { RigidBody } from '#engine';
+import { RigidBody } from '#engine/physics';
 import { baseItem_MonsterAttack } from './baseItem_MonsterAttack.ts';
 
 /** A drop of water. Its tag is that of the gate which multiplied it last. */

@@ -1,4 +1,5 @@
-import { type BoxCollider, beats, Component, type Node } from '#engine';
+import { beats, Component, type Node } from '#engine';
+import type { BoxCollider } from '#engine/physics';
 
 const STEP = 5;
 

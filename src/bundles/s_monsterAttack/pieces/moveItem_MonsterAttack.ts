@@ -1,4 +1,5 @@
-import { Component, RigidBody } from '#engine';
+import { Component } from '#engine';
+import { RigidBody } from '#engine/physics';
 
 /** Walks to and fro between two places, and takes others along. */
 export class moveItem_MonsterAttack extends Component {

@@ -1,17 +1,16 @@
 // What the scene makes again and again; all of it comes from pools.
 import {
-  CircleCollider,
   ClipPlayer,
   clip,
   type Node,
   node,
   type Prefab,
   ProgressBar,
-  RigidBody,
   sprite,
   Touchable,
   type TouchShape,
 } from '#engine';
+import { CircleCollider, RigidBody } from '#engine/physics';
 import { progressBar } from '#game/kit/furniture';
 import { eBulletType_MonsterAttack, GROUP, part } from '../kinds.ts';
 import { boomEffect_MonsterAttack } from './boomEffect_MonsterAttack.ts';

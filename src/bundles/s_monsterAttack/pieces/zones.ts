@@ -1,5 +1,6 @@
 // Places of a level that answer to whatever comes into them.
-import { Component, type Label, type Node, RigidBody, stopTweens, type Touchable } from '#engine';
+import { Component, type Label, type Node, stopTweens, type Touchable } from '#engine';
+import { RigidBody } from '#engine/physics';
 import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { pulse } from '#game/widgets/pulse';

@@ -1,4 +1,5 @@
-import { type Collider, Component, type Point, RigidBody } from '#engine';
+import { Component, type Point } from '#engine';
+import { type Collider, RigidBody } from '#engine/physics';
 import { random } from '#game/common/chance';
 
 const START = { x: -100, y: 100 };

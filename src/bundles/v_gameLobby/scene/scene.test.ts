@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
-import { RigidBody, Sprite } from '#engine';
+import { Sprite } from '#engine';
+import { RigidBody } from '#engine/physics';
 import { BuildDataMgr } from '#game/data/BuildDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';

@@ -8,13 +8,15 @@ const widths = new Map<string, Map<string, number>>();
 
 /** Under which names the device knows the fonts; some hosts choose the names. */
 export const families = { latin: 'latin', title: 'title', text: 'text' };
+/** Some hosts have each font in parts. */
+const inParts = (name: FontName) => `"${families[name]}", "${name}-soon", "${name}-more"`;
 /**
- * The title font has a box for a zero: its digits, letters and signs come from a font of their own. Some hosts have a
- * second part of the others. What they lack, such as in a player's name, comes from the device.
+ * The title font has a box for a zero: its digits, letters and signs come from a font of their own. What all of them
+ * lack, such as in a player's name, comes from the device.
  */
 export const fontOf = (name: FontName, size: number) => {
-  const title = name === 'title' ? `"${families.latin}", "${families.title}", "title-more", ` : '';
-  return `${size}px ${title}"${families.text}", "text-more", sans-serif`;
+  const title = name === 'title' ? `"${families.latin}", ${inParts('title')}, ` : '';
+  return `${size}px ${title}${inParts('text')}, sans-serif`;
 };
 
 /** Width of one character at size 100; all sizes follow from it. */

@@ -1,0 +1,14 @@
+import { app, Button, input, type Node } from '#engine';
+
+/** The mouse is a hand over whatever answers a click. */
+export function showHand(canvas: HTMLCanvasElement, ratio: () => number): void {
+  canvas.addEventListener('pointermove', ({ pointerType, buttons, offsetX, offsetY }) => {
+    if (pointerType !== 'mouse' || buttons) return;
+    const scale = ratio() / app.stage.scale.x;
+    const place = { x: offsetX * scale, y: app.visibleHeight - offsetY * scale };
+    canvas.style.cursor = buttonOf(input.nodeAt(place))?.interactable ? 'pointer' : '';
+  });
+}
+function buttonOf(node: Node | null): Button | null {
+  return node && (node.get(Button) ?? buttonOf(node.parent));
+}

@@ -1,0 +1,26 @@
+import { assets } from '#engine';
+import { hasBegun } from '#game/state';
+
+/** What many later screens show. */
+const SOON = ['r_gameHead/head/', 'r_gameHead/icon/'];
+/** Even without a network there are words for it, and the story goes on talking. */
+const VOICES = ['tp_tip', 'p_plotInteract'];
+const QUIET = 4000;
+
+/** Buttons, coins and what else every screen shows; things have their own screens. */
+function common(): string[] {
+  const { pictures = {} } = assets.loaded('communal2')?.manifest ?? {};
+  const names = Object.keys(pictures).filter((name) => !name.startsWith('texture/items/'));
+  return names.map((name) => `communal2/${name}`);
+}
+
+/** Once the player has something to see and to do, the network is free. `fonts` brings their other characters. */
+export async function fetchRest(fonts?: () => Promise<unknown>): Promise<void> {
+  const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+  while (!hasBegun()) await wait(100);
+  await Promise.all([...VOICES.map((name) => assets.load(name)), assets.preload(...common())]);
+  await wait(QUIET);
+  await assets.settled();
+  await fonts?.();
+  await assets.preload(...SOON);
+}

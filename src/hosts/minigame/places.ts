@@ -1,0 +1,55 @@
+// What the three hosts call differently. All else has the same name on each, and the types of one check our calls.
+
+/** What some of them have beside that. */
+export type Runtime = WechatMinigame.Wx & {
+  getAudioContext(): AudioContext;
+  getMenuButtonLayout(): { bottom: number };
+  getEnvInfoSync(): { microapp: { appId: string } };
+  restartMiniProgramSync(): void;
+};
+export type HostWord = 'tt' | 'ks' | 'wx';
+
+interface Place {
+  name: string;
+  /** Web Audio; null: the host plays files alone. */
+  audio: ((host: Runtime) => AudioContext) | null;
+  /** Lower edge of the host's own button in the upper right corner, in points. */
+  button(host: Runtime): number;
+  restart(host: Runtime): void;
+  /** The game's own id. */
+  id(host: Runtime): string | undefined;
+  /** Bytes that the host takes as the game's package. */
+  most: number;
+  /** Kinds of files that it takes; null: any. */
+  kinds: RegExp | null;
+}
+
+export const PLACES: Record<HostWord, Place> = {
+  tt: {
+    name: 'Douyin',
+    audio: (host) => host.getAudioContext(),
+    button: (host) => host.getMenuButtonLayout().bottom,
+    restart: (host) => host.restartMiniProgramSync(),
+    id: (host) => host.getEnvInfoSync().microapp.appId,
+    most: 4_000_000,
+    kinds: null,
+  },
+  ks: {
+    name: 'Kuaishou',
+    audio: null,
+    button: (host) => host.getMenuButtonBoundingClientRect().bottom,
+    restart: (host) => host.restartMiniProgramSync(),
+    id: (host) => host.getAccountInfoSync().miniProgram.appId,
+    most: 6_000_000,
+    kinds: null,
+  },
+  wx: {
+    name: 'WeChat',
+    audio: (host) => host.createWebAudioContext() as unknown as AudioContext,
+    button: (host) => host.getMenuButtonBoundingClientRect().bottom,
+    restart: (host) => host.restartMiniProgram({}),
+    id: (host) => host.getAccountInfoSync().miniProgram.appId,
+    most: 4_000_000,
+    kinds: /\.(js|json|png|jpe?g|gif|svg|ttf|txt|mp3|wav|m4a|aac|mp4|bin|xml|wasm)$/,
+  },
+};

@@ -1,0 +1,1 @@
+/// <reference types="minigame-api-typings/types/wx/lib.wx.api" />

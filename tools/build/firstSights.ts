@@ -1,0 +1,70 @@
+// Plays the game's first seconds, as somebody new would see them, and notes what they need.
+import { app, assets, type BundleModule, Label } from '#engine';
+import { HeadlessHost } from '#engine/host/headless';
+import { hasBegun } from '#game/state';
+import { Player } from '#play/Player';
+
+/** Somebody who has washed cars for a while. */
+export const RETURNING = {
+  KOWLisNewPlayer: 'false',
+  KOWLgameStep: '3',
+  青禾物语playerLv: '120',
+  青禾物语GemCount: '5000000',
+  青禾物语currEvent: '13',
+  青禾物语plotTask: '2',
+  青禾物语mainPlot: '2',
+  青禾物语finishShowLeftRightUI: 'true',
+  青禾物语firstPlotLadyCompleted: 'false',
+  青禾物语playerLobbyGuideState: '{"_isMap":true,"entries":[[1,true],[2,true],[3,true],[4,true]]}',
+  青禾物语otherStoryFinished: '{"_isMap":true,"entries":[[1,true],[2,true],[3,true],[4,true]]}',
+};
+
+export interface FirstSights {
+  /** Picture files of the loading screen, of the first scene, and of the hall. */
+  files: Set<string>[];
+  /** What the loading screen and the first scene write. */
+  letters: Set<string>;
+}
+
+/** Only what is asked for by name: in the game a bundle also brings small pictures that may be needed soon. */
+function withoutMore(sources: Record<string, () => Promise<BundleModule>>): typeof sources {
+  const bare = (source: () => Promise<BundleModule>) => async () => {
+    const { default: parts, bundle = parts } = await source();
+    return bundle ? { bundle: { ...bundle, later: [''] } } : {};
+  };
+  return Object.fromEntries(Object.entries(sources).map(([name, source]) => [name, bare(source)]));
+}
+
+export async function firstSights(): Promise<FirstSights> {
+  const loading = new Set<string>();
+  const scene = await playUntilItBegins({}, loading);
+  const hall = await playUntilItBegins(RETURNING, loading);
+  return { files: [loading, scene.files, hall.files], letters: scene.letters };
+}
+
+async function playUntilItBegins(save: Record<string, string>, loading: Set<string>) {
+  const files = new Set<string>();
+  const letters = new Set<string>();
+  const { loadImage } = HeadlessHost.prototype;
+  const { register } = assets;
+  HeadlessHost.prototype.loadImage = function (path) {
+    (app.scene.findDeep('TransView') ? files : loading).add(path);
+    return loadImage.call(this, path);
+  };
+  assets.register = (sources) => register.call(assets, withoutMore(sources));
+  const { log, warn } = console;
+  console.log = console.warn = () => {};
+  const player = await Player.open({ save });
+  try {
+    while (!hasBegun()) {
+      await player.wait(1 / 60);
+      for (const { text } of app.scene.getAllBelow(Label)) for (const letter of text) letters.add(letter);
+    }
+  } finally {
+    player.close();
+    HeadlessHost.prototype.loadImage = loadImage;
+    assets.register = register;
+    Object.assign(console, { log, warn });
+  }
+  return { files, letters };
+}

@@ -1,0 +1,152 @@
+// Starts a packaged game on a phone that has only what the mini-game hosts document (hostWorld.ts).
+import { mkdir, readFile, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { createCanvas, loadImage } from '@napi-rs/canvas';
+import type { Browser, Page } from 'playwright-core';
+import { SERVER } from '../../src/hosts/minigame/server.ts';
+import { openBrowser } from './chromium.ts';
+import { RETURNING } from './firstSights.ts';
+import { language, openWorld, type Seen, type World } from './hostWorld.ts';
+import { coloursIn } from './page.ts';
+import { serve } from './serve.ts';
+
+declare const seen: Seen;
+
+/** Points: a phone with a cut-out above and a bar to swipe below; lower edge of the host's own button. */
+const PHONE = { width: 375, height: 812, top: 44, bottom: 34, button: 80 };
+const LONGEST = 120_000;
+
+export interface Trial {
+  /** What the first start asks of the game's server. */
+  requests: number;
+  bytes: number;
+  seconds: number;
+  pictures: string[];
+  problems: string[];
+}
+
+export async function tryOut(folder: string, serverFolder: string, word: World['word']): Promise<Trial> {
+  const server = await serve(folder);
+  const browser = await openBrowser();
+  const problems: string[] = [];
+  const phone = new Phone(browser, server.address, serverFolder, word, problems);
+  const look = async (page: Page, name: string) => {
+    const shot = await page.screenshot();
+    const file = `shots/${word}-${name}.png`;
+    await mkdir('shots', { recursive: true });
+    await writeFile(file, await framed(shot));
+    if ((await coloursIn(shot)) < 50) problems.push(`the screen stays empty, see ${file}`);
+    return file;
+  };
+  try {
+    const began = Date.now();
+    const first = await phone.start({}, {});
+    const seconds = (Date.now() - began) / 1000;
+    const { requests, bytes } = phone;
+    const pictures = [await look(first, 'first')];
+    phone.isOffline = true;
+    await first.touchscreen.tap(PHONE.width / 2, PHONE.height / 2);
+    await first.waitForTimeout(3000);
+    const kept = await first.evaluate(async () => {
+      const files = [...seen.files].map(([path, data]) => [
+        path,
+        typeof data === 'string' ? data : [...new Uint8Array(data)],
+      ]);
+      const { sounds, touches, modals, game } = seen;
+      const stored = [...seen.stored].map(([key, text]) => [key, String(text)]);
+      return { files, sounds, touches, modals, time: game!.app.time, stored };
+    });
+    if (!kept.touches) problems.push('the game takes no touch');
+    if (!kept.stored.length) problems.push('the game saves nothing');
+    if (!kept.sounds) problems.push('the game asks for no sound');
+    if (kept.time < 3) problems.push('without a network the game stands still');
+    problems.push(...kept.modals.map((text) => `the game gives up: ${text}`));
+    await first.close();
+
+    // nothing can be fetched, and nothing needs to be
+    phone.requests = 0;
+    const again = await phone.start(Object.fromEntries(kept.stored), Object.fromEntries(kept.files));
+    if (phone.requests) problems.push(`a second start asks for ${phone.requests} files`);
+    await again.close();
+
+    phone.isOffline = false;
+    pictures.push(await look(await phone.start(RETURNING, {}), 'hall'));
+    return { requests, bytes, seconds, pictures, problems };
+  } catch (error) {
+    return {
+      requests: 0,
+      bytes: 0,
+      seconds: 0,
+      pictures: [],
+      problems: [...problems, `the game does not start: ${error}`],
+    };
+  } finally {
+    await browser.close();
+    server.close();
+  }
+}
+
+class Phone {
+  isOffline = false;
+  requests = 0;
+  bytes = 0;
+
+  constructor(
+    readonly browser: Browser,
+    readonly address: string,
+    readonly serverFolder: string,
+    readonly word: World['word'],
+    readonly problems: string[],
+  ) {}
+
+  /** Until the game can be played. */
+  async start(save: World['save'], kept: World['kept']): Promise<Page> {
+    const { width, height } = PHONE;
+    const viewport = { width, height };
+    const page = await this.browser.newPage({ viewport, deviceScaleFactor: 2, hasTouch: true, isMobile: true });
+    page.on('pageerror', (error) => this.problems.push(`the game failed: ${error.stack ?? error.message}`));
+    page.on('console', (line) => {
+      if (line.type() === 'error' && !line.text().startsWith('Failed to load resource'))
+        this.problems.push(line.text());
+    });
+    await page.route('**/blank', (route) =>
+      route.fulfill({
+        contentType: 'text/html',
+        body: '<meta name="viewport" content="width=device-width"><body style="margin:0">',
+      }),
+    );
+    await page.route(`${SERVER}/**`, async (route) => {
+      this.requests++;
+      if (this.isOffline) return route.abort();
+      const body = await readFile(join(this.serverFolder, route.request().url().slice(SERVER.length)));
+      this.bytes += body.length;
+      await route.fulfill({ body, headers: { 'access-control-allow-origin': '*' } });
+    });
+    // the build names functions so
+    await page.addInitScript({ content: 'globalThis.__name = (made) => made;' });
+    await page.goto(`${this.address}blank`);
+    await page.evaluate(openWorld, { word: this.word, phone: PHONE, save, kept, language });
+    await page.waitForFunction(() => seen.game?.hasBegun() || seen.modals.length, null, { timeout: LONGEST });
+    await page.waitForTimeout(500);
+    return page;
+  }
+}
+
+/** With the cut-out, the host's button and the bar drawn in. */
+async function framed(shot: Buffer): Promise<Buffer> {
+  const image = await loadImage(shot);
+  const canvas = createCanvas(image.width, image.height);
+  const pen = canvas.getContext('2d');
+  pen.drawImage(image, 0, 0);
+  pen.scale(image.width / PHONE.width, image.width / PHONE.width);
+  const bar = (x: number, y: number, w: number, h: number, radius: number, color: string) => {
+    pen.fillStyle = color;
+    pen.beginPath();
+    pen.roundRect(x, y, w, h, radius);
+    pen.fill();
+  };
+  bar(PHONE.width / 2 - 104, -20, 208, 50, 20, '#000000');
+  bar(PHONE.width - 97, PHONE.button - 32, 87, 32, 16, '#00000066');
+  bar(PHONE.width / 2 - 67, PHONE.height - 13, 134, 5, 3, '#000000');
+  return canvas.encode('png');
+}
