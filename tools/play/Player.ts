@@ -2,7 +2,7 @@ import '#engine/host/nodeGlobals';
 
 import { writeFile } from 'node:fs/promises';
 import { app, type Node, network, type Point } from '#engine';
-import { HeadlessHost } from '#engine/host/headless';
+import { HeadlessHost, type HeadlessOptions } from '#engine/host/headless';
 import { input } from '#engine/input/Input';
 import { failureWatchers } from '#engine/scene/log';
 import { belongsTo, findVisible, pathOf, placesOn, toPicture, tree } from './places.ts';
@@ -13,7 +13,7 @@ export interface PlayerOptions {
   seed?: number;
   /** Milliseconds since 1970. */
   now?: number;
-  size?: { width: number; height: number };
+  size?: Pick<HeadlessOptions, 'width' | 'height' | 'margins'>;
   /** Panel to open once the game has started. */
   panel?: string;
   /** How requests for videos end. */

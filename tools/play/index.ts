@@ -10,7 +10,8 @@ const HELP = `npm run play -- [options]
           places are counted from the picture's upper left corner
   --strip FILE      a new player's way to the open lobby, in twelve pictures
   --save FILE       start from a saved game       --save-to FILE   write it at the end
-  --panel KEY       open one panel directly       --size 750x1624  size of the screen
+  --panel KEY       open one panel directly
+  --size 750x1624   size of the screen; 750x1624+88+68: with a cut-out above and a bar below
   --seed N          chance                        --host NAME      kind of place it runs in
   --ad watched|closed|none                        --allow-errors   go on after errors`;
 
@@ -30,10 +31,10 @@ const { values } = parseArgs({
   },
 });
 
-function sizeOf(text: string): { width: number; height: number } {
-  const [width, height] = text.split('x').map(Number);
+function sizeOf(text: string): PlayerOptions['size'] {
+  const [width, height, top = 0, bottom = 0] = text.split(/[x+]/).map(Number);
   if (!(width > 0 && height > 0)) throw new Error(`"${text}" is not a size like 750x1624`);
-  return { width, height };
+  return { width, height, margins: { top, bottom } };
 }
 
 function numberOf(text: string): number {

@@ -24,7 +24,7 @@ import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { textButton } from '#game/kit/ButtonFace';
 import { cover } from '#game/kit/cover';
 import { backButton, badge, closeButton, menuButton, progressBar, titleRibbon } from '#game/kit/furniture';
-import { bright, COLOR, heading } from '#game/kit/style';
+import { BEYOND, bright, COLOR, heading } from '#game/kit/style';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { cashCounter } from '#game/widgets/GemItem';
 import { videoMark } from '#game/widgets/giftCard';
@@ -91,7 +91,10 @@ function sideColumn(view: UILadyInteract, side: 'left' | 'right', entries: [stri
 
 const sheet = (name: string, h: number, children: Node[]): Node =>
   node(name, { active: false, w: 750, use: [sideways()] }, [
-    sprite('sheet', `${TEXTURE}/sheet`, { w: SHEET_W, h, anchor: [0.5, 0], use: [new BlockInput()] }),
+    sprite('sheet', `${TEXTURE}/sheet`, {
+      ...{ y: -BEYOND, w: SHEET_W, h: h + BEYOND, anchor: [0.5, 0] },
+      use: [new BlockInput()],
+    }),
     ...children,
   ]);
 /** Folds the panel away; so does a tap beside it. */

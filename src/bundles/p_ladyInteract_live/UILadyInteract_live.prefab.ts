@@ -24,7 +24,7 @@ import { LadyBg } from '#game/common/LadyBg';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { textButton } from '#game/kit/ButtonFace';
 import { avatar, backButton } from '#game/kit/furniture';
-import { bright, COLOR } from '#game/kit/style';
+import { BEYOND, bright, COLOR } from '#game/kit/style';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { cashCounter } from '#game/widgets/GemItem';
 import { giftCard, videoMark } from '#game/widgets/giftCard';
@@ -135,7 +135,10 @@ function gifts(view: UILadyInteract_live): Node {
   view.giftList = list.get(ScrollView)!;
   view.giftItem = GiftItem;
   return node('gifts', { w: 750, use: [new Widget({ left: 0, right: 0, bottom: 0 })] }, [
-    sprite('sheet', part('sheet'), { w: 1040, h: 276, anchor: [0.5, 0], use: [new BlockInput()] }),
+    sprite('sheet', part('sheet'), {
+      ...{ y: -BEYOND, w: 1040, h: 276 + BEYOND, anchor: [0.5, 0] },
+      use: [new BlockInput()],
+    }),
     list,
   ]);
 }

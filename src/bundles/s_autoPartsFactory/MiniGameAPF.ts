@@ -105,7 +105,7 @@ export class MiniGameAPF extends BaseUIView {
   }
   #fit(): void {
     this.gameWeight = Math.min(app.visibleWidth / 2, WIDEST);
-    this.uiTop.y = app.visibleHeight / 2 - HEAD;
+    this.uiTop.y = app.visibleHeight / 2 - HEAD - app.margins.top;
     this.brim.y = this.uiTop.y + HANGING + BRIM;
     this.uiRight.x = this.gameWeight - 75;
     this.rewards.x = 170 - this.gameWeight;

@@ -15,7 +15,7 @@ import {
 } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { badge } from '#game/kit/furniture';
-import { bright } from '#game/kit/style';
+import { BEYOND, bright } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { GameCity } from './GameCity.ts';
 import { hanziItem } from './hanziItem.prefab.ts';
@@ -105,7 +105,7 @@ export const GameCityPrefab: Prefab = () => {
     { ...SIZE, h: STRIP, use: [new Widget({ left: 0, right: 0, bottom: 0 }), new BlockInput()] },
     [
       sprite('edge', 'communal2/texture/white', { w: 1500, h: 8, y: STRIP / 2, color: 0x174b94 }),
-      sprite('band', 'communal2/texture/white', { w: 1500, h: STRIP, y: -4, color: 0x2f78d6 }),
+      sprite('band', 'communal2/texture/white', { w: 1500, h: STRIP + BEYOND, y: -4 - BEYOND / 2, color: 0x2f78d6 }),
       view.quickEnter,
       node('all', { y: STRIP / 2 - 2, use: [new Widget({ left: 104 })] }, [
         button('hanzi', { w: 190, h: 80, click: handler(view, 'click', 'hanzi') }, [nameSign('趣味关卡')]),
@@ -119,7 +119,7 @@ export const GameCityPrefab: Prefab = () => {
     node('content', { ...SIZE, use: [fillParent()] }, [
       sprite('plan', art('plan'), { use: [new CoverScreen()] }, [town, node('buttons', {}, buttons)]),
       node('air', { ...SIZE, h: 200, use: [new Widget({ left: 0, right: 0, top: 0 })] }, [
-        sprite('haze', art('haze'), { w: 1500, h: 200 }),
+        sprite('haze', art('haze'), { y: BEYOND / 2, w: 1500, h: 200 + BEYOND }),
       ]),
       strip,
       head,

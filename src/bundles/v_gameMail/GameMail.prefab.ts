@@ -16,7 +16,7 @@ import {
 import { pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
 import { avatar } from '#game/kit/furniture';
-import { bright, COLOR, small } from '#game/kit/style';
+import { BEYOND, bright, COLOR, small } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { dividerPrefab, NpcTalkItemPrefab, PlayerTalkItemPrefab } from './bubbles.prefab.ts';
 import { GameMail } from './GameMail.ts';
@@ -30,9 +30,14 @@ const LIST = { top: 249.5, bottom: 20 };
 const HEADER = 192;
 const TRAY = 168;
 
-/** The blue field along the upper edge; its children count from its middle. */
-const header = (h: number, children: Node[]) =>
-  sprite('header', `${TEXTURE}/header`, { ...SCREEN, h, use: [new Widget({ left: 0, right: 0, top: 0 })] }, children);
+/** A field along an edge; its children count from its middle. */
+const field = (name: 'header' | 'tray', h: number, children: Node[]) => {
+  const [edge, beyond] = name === 'header' ? (['top', BEYOND] as const) : (['bottom', -BEYOND] as const);
+  return node(name, { ...SCREEN, h, use: [new Widget({ left: 0, right: 0, [edge]: 0 })] }, [
+    sprite('ground', `${TEXTURE}/${name}`, { y: beyond / 2, h: h + BEYOND, use: [new Widget({ left: 0, right: 0 })] }),
+    ...children,
+  ]);
+};
 
 function listPage(view: GameMail): Node {
   const list = new MailList();
@@ -45,7 +50,7 @@ function listPage(view: GameMail): Node {
   list.content = rows.get(ScrollView)!.content;
   return node('mailList', { ...SCREEN, use: [fillParent(), list] }, [
     rows,
-    header(LIST.top - 12, [
+    field('header', LIST.top - 12, [
       sprite('phone', `${TEXTURE}/phone`, { x: -124, y: -54, angle: 8 }),
       bright('title', '我的消息', 'blue', { size: 50, x: 36, y: -54 }),
     ]),
@@ -94,18 +99,14 @@ function talkPage(): Node {
   });
   return node('mailTalk', { ...SCREEN, active: false, use: [fillParent(), talk] }, [
     node('chat', { ...SCREEN, use: [fillParent()] }, [messages]),
-    header(HEADER, [
+    field('header', HEADER, [
       face,
       name,
       sprite('online', `${TEXTURE}/dot`, { x: -224, y: -66, w: 14, h: 14, color: 0x8ff07a }),
       state,
     ]),
     backStrip(handler(talk, 'closeMail')),
-    sprite('tray', `${TEXTURE}/tray`, { ...SCREEN, h: TRAY, use: [new Widget({ left: 0, right: 0, bottom: 0 })] }, [
-      talk.dots,
-      reply,
-      talk.guideNode,
-    ]),
+    field('tray', TRAY, [talk.dots, reply, talk.guideNode]),
   ]);
 }
 

@@ -79,6 +79,8 @@ export interface Host {
   fontsFor?(bundle: string): Promise<void>;
   /** Size of the canvas in pixels, and how many of them make one pixel of the host's own units. */
   size(): { width: number; height: number; ratio: number };
+  /** Pixels of the canvas that a cut-out, the host's own button or the phone's bar may cover; absent: none. */
+  margins?(): { top: number; bottom: number };
   canvas: ICanvas;
   /** Calls back before each picture of the display; returns a function that ends it. */
   everyPicture(call: () => void): () => void;

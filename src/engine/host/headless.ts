@@ -28,6 +28,8 @@ export interface HeadlessOptions {
   /** Stored texts by key, as `saved` gives them. */
   save?: Record<string, string>;
   assets?: string;
+  /** Pixels above and below that the phone may cover. */
+  margins?: { top: number; bottom: number };
 }
 
 /** Nine in the morning of a working day. */
@@ -64,6 +66,7 @@ export class HeadlessHost implements Host {
   #scene: RenderOptions | Container | null = null;
   #drawn = 0;
   #assets: string;
+  readonly #margins: { top: number; bottom: number };
   #seed: number;
 
   constructor(options: HeadlessOptions = {}) {
@@ -85,6 +88,7 @@ export class HeadlessHost implements Host {
         this.typeText = () => false;
       },
     };
+    this.#margins = options.margins ?? { top: 0, bottom: 0 };
     this.#assets = options.assets ?? ASSET_ROOT;
     this.#seed = (options.seed ?? 1) >>> 0;
   }
@@ -151,6 +155,9 @@ export class HeadlessHost implements Host {
   }
   size(): { width: number; height: number; ratio: number } {
     return { width: this.canvas.width, height: this.canvas.height, ratio: 1 };
+  }
+  margins(): { top: number; bottom: number } {
+    return this.#margins;
   }
   resize(width: number, height: number): void {
     this.#renderer?.resize(width, height);

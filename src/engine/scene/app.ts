@@ -31,6 +31,8 @@ class App {
   readonly events = new Emitter();
   visibleWidth = DESIGN.width;
   visibleHeight = DESIGN.height;
+  /** Above and below, what a cut-out or a bar of the phone may cover: pictures go on there, buttons and texts don't. */
+  margins = { top: 0, bottom: 0 };
   /** Game seconds since the start. */
   time = 0;
   #paused = new Set<unknown>();
@@ -83,6 +85,8 @@ class App {
     const scale = byHeight ? height / DESIGN.height : width / DESIGN.width;
     this.visibleWidth = width / scale;
     this.visibleHeight = height / scale;
+    const { top, bottom } = this.host.margins?.() ?? { top: 0, bottom: 0 };
+    this.margins = { top: top / scale, bottom: bottom / scale };
     this.stage.scale.set(scale, -scale);
     this.stage.position.set(0, height);
     this.canvas.setPosition(this.visibleWidth / 2, this.visibleHeight / 2);

@@ -114,7 +114,7 @@ describe('life cycle', () => {
   });
 
   it('a hook that throws stops nobody else, and a destroyed node is a safe no-op', () => {
-    const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+    const logs = (['error', 'warn'] as const).map((kind) => vi.spyOn(console, kind).mockImplementation(() => {}));
     const fail = () => {
       throw new Error('no');
     };
@@ -126,8 +126,8 @@ describe('life cycle', () => {
     made.addChild(node('late'));
     made.emit('click');
     expect(made.get(Spy)).toBeNull();
-    expect(warn).toHaveBeenCalledTimes(2);
-    warn.mockRestore();
+    expect(logs.map((log) => log.mock.calls.length)).toEqual([1, 1]);
+    for (const log of logs) log.mockRestore();
   });
 
   it('finds components by the name of a class or its base', () => {

@@ -9,9 +9,13 @@ export interface Margins {
   bottom: number | null;
 }
 
+/** Does it reach to the edges of the screen, where a cut-out or a bar of the phone may cover something? */
+const isWhole = (node: Node): boolean => node === app.canvas || (!!node.get(Widget)?.fills && isWhole(node.parent!));
+
 /**
  * Keeps distances to the parent's edges; two opposite ones set the size too. It acts when it is enabled, when the
- * parent or the screen changes size and when a margin changes: what code places later stays.
+ * parent or the screen changes size and when a margin changes: what code places later stays. What hangs from an edge of
+ * the screen keeps clear of the phone's own margins there.
  */
 export class Widget extends Arranger implements Margins {
   static override copied = ['left', 'right', 'top', 'bottom'];
@@ -39,10 +43,25 @@ export class Widget extends Arranger implements Margins {
     app.events.offTarget(this);
   }
 
+  /** As large as its parent. */
+  get fills(): boolean {
+    return [this.left, this.right, this.top, this.bottom].every((margin) => margin === 0);
+  }
+  /** Above and below, with what the phone may cover there. */
+  #heights(): [top: number | null, bottom: number | null] {
+    const { top, bottom } = this;
+    if (!isWhole(this.node.parent!)) return [top, bottom];
+    // what stretches up to the very edge is a backdrop
+    const clear = (own: number | null, other: number | null, covered: number) =>
+      own === null || (own === 0 && other !== null) ? own : own + covered;
+    return [clear(top, bottom, app.margins.top), clear(bottom, top, app.margins.bottom)];
+  }
+
   /** At once. */
   arrange(): void {
-    const { node, left, right, top, bottom } = this;
+    const { node, left, right } = this;
     if (!node.parent) return;
+    const [top, bottom] = this.#heights();
     const box = node.parent.localBox;
     const [scaleX, scaleY] = [Math.abs(node.scaleX) || 1, Math.abs(node.scaleY) || 1];
     if (left !== null && right !== null) node.width = Math.max(0, box.width - left - right) / scaleX;

@@ -102,6 +102,11 @@ export class BrowserHost extends LiveHost implements Host {
   size(): { width: number; height: number; ratio: number } {
     return { width: this.#element.width, height: this.#element.height, ratio: this.#ratio };
   }
+  margins(): { top: number; bottom: number } {
+    const { paddingTop, paddingBottom } = getComputedStyle(document.querySelector('#splash')!);
+    const pixels = (length: string) => (Number.parseFloat(length) || 0) * this.#ratio;
+    return { top: pixels(paddingTop), bottom: pixels(paddingBottom) };
+  }
   #measure(): void {
     const { innerWidth, innerHeight } = window;
     const isPhone = innerWidth / innerHeight <= WIDEST;

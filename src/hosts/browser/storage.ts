@@ -56,6 +56,9 @@ export function pageStorage(over: () => void): GameStorage {
       attempt(() => localStorage.clear(), undefined);
       claim();
     },
-    keys: () => [...new Set([...attempt(() => Object.keys(localStorage), []), ...unsaved.keys()])],
+    keys: () => {
+      const stored = attempt(() => Object.keys(localStorage), []).filter((key) => key !== SAVING);
+      return [...new Set([...stored, ...unsaved.keys()])];
+    },
   };
 }

@@ -13,6 +13,9 @@ import { hostSound } from './sounds.ts';
 
 const SHARPEST = 2;
 const LONG = 300;
+/** Points: a taller one lies beside a cut-out, which the game can't draw over as it does over the bar of other phones. */
+const STATUS_BAR = 26;
+const CORNER = 64;
 
 DOMAdapter.set({
   createCanvas: makeCanvas,
@@ -69,6 +72,16 @@ export class MiniGameHost extends LiveHost implements Host {
   }
   size(): { width: number; height: number; ratio: number } {
     return { width: stage.width, height: stage.height, ratio: this.#ratio };
+  }
+
+  margins(): { top: number; bottom: number } {
+    const { safeArea, screenHeight, statusBarHeight } = runtime.getSystemInfoSync();
+    const cutOut = statusBarHeight > STATUS_BAR ? (safeArea?.top ?? statusBarHeight) : 0;
+    // the corner above the side buttons is kept free for the host's own button
+    const button = guarded('place of the host button', () => place.button(runtime)) ?? 0;
+    const top = Math.max(cutOut, button - CORNER, 0);
+    const bottom = Math.max(0, screenHeight - (safeArea?.bottom ?? screenHeight));
+    return { top: top * this.#ratio, bottom: bottom * this.#ratio };
   }
 
   listen(events: HostEvents): void {

@@ -17,7 +17,7 @@ import { eRedDotType } from '#game/data/eRedDotType';
 import { eHand, pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
 import { pill, progressBar } from '#game/kit/furniture';
-import { bright, COLOR } from '#game/kit/style';
+import { BEYOND, bright, COLOR } from '#game/kit/style';
 import { BUNDLE } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { LevelSign } from '../hall/LevelSign.ts';
@@ -141,7 +141,7 @@ function bottomRow(lobby: GameLobby): Node {
     return button;
   };
   const row = node('bottomUI', { w: 1000, h: BAR, anchor: [0.5, 0], use: [new Widget({ bottom: 0 }), sign] }, [
-    sprite('bar', `${BUNDLE}/texture/dock`, { w: 1000, h: BAR, anchor: [0.5, 0] }),
+    sprite('bar', `${BUNDLE}/texture/dock`, { y: -BEYOND, w: 1000, h: BAR + BEYOND, anchor: [0.5, 0] }),
     place(DOCK.build, -311),
     (lobby.ladyGuide = guided('ladyGuide', -191, y, dockEntry(lobby, DOCK.employ))),
     (lobby.challengeGuide = guided('challengeGuide', 191, y, dockEntry(lobby, DOCK.challenge))),

@@ -69,8 +69,9 @@ export class TaskLoop extends Component {
   }
 
   #fit(): void {
-    const { visibleHeight } = app;
-    this.taskLoop.y = HEIGHT - (visibleHeight > USUAL_WINDOW ? (visibleHeight - DESIGN.height) / 2 : 0);
+    const { visibleHeight, margins } = app;
+    const lower = visibleHeight > USUAL_WINDOW ? (visibleHeight - DESIGN.height) / 2 : 0;
+    this.taskLoop.y = HEIGHT - lower + margins.bottom;
   }
   syncLoopTask(show: boolean): void {
     const { taskLoop } = this;
