@@ -8,6 +8,7 @@ export default defineConfig({
     include: ['src/**/*.test.ts', 'tools/**/*.test.ts'],
     setupFiles: ['src/engine/host/nodeGlobals.ts'],
     testTimeout: 60_000,
+    hookTimeout: 60_000,
     silent: 'passed-only',
   },
 });
