@@ -44,6 +44,8 @@ export class ScrollView extends Arranger implements Follower {
   vertical = true;
   /** Off, what lies under the finger keeps its touch while the content scrolls. */
   takesTouches = true;
+  /** Off, no finger moves the content: only code does, and the wheel. */
+  draggable = true;
 
   #drag: Drag | null = null;
   #motions: Partial<Record<Axis, Motion>> = {};
@@ -180,7 +182,7 @@ export class ScrollView extends Arranger implements Follower {
   // ------------------------------------------------------------ the player's hand
 
   #down(event: TouchEvent): void {
-    if (this.#drag) return;
+    if (this.#drag || !this.draggable) return;
     this.#drag = {
       finger: event,
       from: null,

@@ -1,4 +1,4 @@
-import { app, Component, type Node } from '#engine';
+import { app, Component, type Node, PageView } from '#engine';
 import { PAGE } from './place.ts';
 
 /** Lets the rooms fill screens of any shape: their walls and floors grow, whoever stands in them doesn't. */
@@ -16,6 +16,8 @@ export class PageFit extends Component {
     app.events.offTarget(this);
   }
   fit(): void {
+    const pages = this.node.get(PageView)!;
+    const shown = pages.index;
     const size = Math.max(1, app.visibleWidth / PAGE.w, app.visibleHeight / PAGE.h);
     this.grounds.forEach((ground, i) => {
       ground.setSize(PAGE.w * size, PAGE.h * size);
@@ -23,5 +25,6 @@ export class PageFit extends Component {
       ground.parent!.x = -i * PAGE.w * size;
     });
     for (const part of this.fittings) part.scale = size;
+    pages.turnTo(shown, 0);
   }
 }

@@ -22,8 +22,8 @@ const girl = (id: number): Node =>
 
 /** The hall and, to its left, the two rooms that fill up later. */
 export function hallPages(lobby: GameLobby): Node {
-  const pages = new PageView();
-  pages.enabled = false;
+  // a swipe turns the page when it has ended: meanwhile the finger washes
+  const pages = Object.assign(new PageView(), { enabled: false, draggable: false });
   lobby.pageView = pages;
   const made = node('pageView', { ...PAGE, use: [pages] }, [
     (lobby.pageContent = pages.content = node('content', { ...PAGE }, [washPage(lobby), ...otherPages(lobby)])),

@@ -19,6 +19,28 @@ const ends = (name: string) => {
   return [x, x + width];
 };
 
+test('a swipe turns one page at a time, shows no edge, and the page stays when the window changes', async () => {
+  player = await openLobby({ secretaryList: listed(...Array(9).fill(5)) });
+  const places: number[] = [];
+  const swipe = async (from: number, to: number) => {
+    player.host.events!.down({ id: 0, x: from, y: 900 });
+    for (let i = 1; i <= 6; i++) {
+      player.host.events!.move({ id: 0, x: from + ((to - from) * i) / 6, y: 900 });
+      await player.wait(1 / 60);
+      places.push(lobby().pageContent.x);
+    }
+    player.host.events!.up({ id: 0, x: to, y: 900 });
+    await player.wait(0.1);
+  };
+  for (let i = 0; i < 3; i++) await swipe(600, 200);
+  for (let i = 0; i < 3; i++) await swipe(200, 600);
+  expect([Math.min(...places), Math.max(...places) <= 1000]).toEqual([0, true]);
+  await player.wait(0.5);
+  expect([lobby().pageView.index, lobby().pageContent.x]).toEqual([1, 1000]);
+  player.host.resize(1200, 1334);
+  expect([lobby().pageView.index, lobby().pageContent.x]).toEqual([1, 1200]);
+});
+
 test.each([2, 4, 16])('with %i ladies, nobody’s words lie under the side buttons', async (hired) => {
   player = await openLobby({ secretaryList: listed(...Array(hired).fill(5)) });
   const speakers = Math.min(hired, 4) + (hired > 14 ? 1 : 0);

@@ -58,31 +58,20 @@ export class LadyPages {
   // ------------------------------------------------------------ swipes
 
   pressed(event: TouchEvent): void {
-    if (!this.pageViewCondition) return;
-    this.#rest();
     this.startTouchPosx = event.location.x;
   }
   released(event: TouchEvent): void {
-    if (this.pageViewCondition) this.#swiped(event.location.x - this.startTouchPosx);
+    const way = event.location.x - this.startTouchPosx;
+    if (this.pageViewCondition && Math.abs(way) > SWIPE) this.#turnTo(this.lobby.pageView.index + Math.sign(way));
     if (this.employLadyTiping) void this.changeLadyEmployStateAsync();
-  }
-  #swiped(way: number): void {
-    const { pageView } = this.lobby;
-    if (pageView.enabled || Math.abs(way) <= SWIPE) return this.#rest();
-    pageView.enabled = true;
-    pageView.turnTo(Math.max(0, pageView.index + Math.sign(way)), this.scrollTime);
   }
   /** To the car wash. */
   turnHome(): void {
-    const { pageView } = this.lobby;
-    if (pageView.index === 0) return;
-    pageView.enabled = true;
-    pageView.turnTo(0, this.scrollTime);
+    this.#turnTo(0);
   }
-  /** A page on its way arrives first. */
-  #rest(): void {
+  #turnTo(index: number): void {
     const { pageView } = this.lobby;
-    if (!pageView.moving) pageView.enabled = false;
+    if (index !== pageView.index) pageView.turnTo(index, this.scrollTime);
   }
 
   // ------------------------------------------------------------ voice lines
