@@ -9,13 +9,11 @@ const CORNER = { x: CARD.w / 2 - 40, y: CARD.h / 2 - 24 };
 export const chapterItem: Prefab = () => {
   const item = new ChapterItem();
   const name = heading('nameLbl', '', { y: -91, size: 34, shrink: CARD.w - 56 });
-  const icon = sprite('iconSprite', null, { y: 34 });
-  const plate = sprite('plateSprite', null, { y: 30 });
+  const icon = sprite('iconSprite', null, { y: 30 });
   const frame = sprite('frameSprite', 'communal2/texture/card', CARD);
   Object.assign(item, {
     nameLbl: name.get(Label)!,
     iconSprite: icon.get(Sprite)!,
-    plateSprite: plate.get(Sprite)!,
     frameSprite: frame.get(Sprite)!,
     lockNode: node('lockNode', { x: 96, y: -10 }, [
       sprite('lock', 'communal2/texture/lock', { scale: 0.72 }),
@@ -30,7 +28,6 @@ export const chapterItem: Prefab = () => {
   });
   return button('ChapterItem', { ...CARD, use: [item], click: handler(item, 'click') }, [
     frame,
-    plate,
     icon,
     name,
     item.lockNode,

@@ -5,7 +5,9 @@ import { BundleManager } from '#game/common/BundleManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';
 
-const PLATES = 6;
+/** Colour over the cover of a level that can't be played yet: one still sees what it is about. */
+const CLOSED = 0xb4b4c4;
+
 export interface ChapterClick extends BubblingEvent {
   data: Hanzi_LevelConfig;
 }
@@ -14,7 +16,6 @@ export interface ChapterClick extends BubblingEvent {
 export class ChapterItem extends Component {
   nameLbl!: Label;
   iconSprite!: Sprite;
-  plateSprite!: Sprite;
   frameSprite!: Sprite;
   lockNode!: Node;
   completeNode!: Node;
@@ -45,8 +46,7 @@ export class ChapterItem extends Component {
     this.lockNode.opacity = ready && this.lockState ? 255 : 0;
     this.completeNode.opacity = model.checkComplete(data.id) ? 255 : 0;
     const closed = ready && this.lockState;
-    for (const look of [this.iconSprite, this.plateSprite]) look.grey = closed;
-    this.plateSprite.picture = `hanzi_chapters/texture/plate/${data.id % PLATES}`;
+    this.iconSprite.node.color = closed ? CLOSED : 0xffffff;
     this.frameSprite.picture = `communal2/texture/card${closed ? 'Locked' : ''}`;
     const type = ConfigMgr.Instance.getHanziInfoById(data.id)?.leveltype;
     this.newTagNode.active = type === 1;

@@ -1,26 +1,14 @@
 import { curtain, stage } from '#art/furniture';
 import { icon } from '#art/icons';
-import {
-  at,
-  beam,
-  clipped,
-  fade,
-  flat,
-  GOLD,
-  glow,
-  line,
-  oval,
-  polygon,
-  raised,
-  rect,
-  ring,
-  shape,
-  times,
-} from '#art/paint';
+import { at, beam, fade, flat, GOLD, glow, line, oval, polygon, raised, rect, ring, shape, times } from '#art/paint';
 import { BOTTOM, TOP } from '#art/scenery';
-import { glitter } from '#art/signs';
 import { backdrop, frame, pictures, piece } from '#pictures/list';
-import { LEVEL_ICONS } from '../res/art/names.ts';
+import { readList } from '#pictures/plan';
+import { COVER, covers, levelsShown } from './art/covers.ts';
+
+const lists = Object.fromEntries(
+  await Promise.all(levelsShown().map(async (level) => [level, await readList(level)] as const)),
+);
 
 const HEIGHT = BOTTOM - TOP;
 
@@ -45,38 +33,15 @@ const theatre = () => [
   valance(-14, '#d93a55'),
 ];
 
-const PLATE = { w: 290, h: 168 };
-const HUES = [
-  ['#ffcf6b', '#ff9d5c'],
-  ['#8fe0ff', '#4aa8f0'],
-  ['#ffb3c9', '#f56f98'],
-  ['#b7f0a0', '#4fc26b'],
-  ['#d9b8ff', '#8f63ea'],
-  ['#9ff0e0', '#2fb5a8'],
-];
-const plate = ([from, to]: string[]) => {
-  const path = rect(-PLATE.w / 2, -PLATE.h / 2, PLATE.w, PLATE.h, 24);
-  return frame(PLATE.w, PLATE.h, () => [
-    flat(path, to),
-    clipped(path, [
-      flat(path, fade('glow', from, to)),
-      at(0, 0, ring(12, flat(polygon(0, 0, -24, -220, 24, -220), '#ffffff', 0.2))),
-      at(-104, -44, glitter(34)),
-      at(110, 40, glitter(26)),
-    ]),
-  ]);
-};
-
 export default pictures({
   'texture/theatre': backdrop(theatre),
   'texture/ghost': piece(() => raised(icon('ghost', 150))),
   'texture/again': piece(() => raised(icon('counterclockwise-arrows-button', 64))),
   'texture/fire': piece(() => raised(icon('fire', 64))),
-  ...Object.fromEntries(HUES.map((hue, i) => [`texture/plate/${i}`, plate(hue)])),
   ...Object.fromEntries(
-    Object.entries(LEVEL_ICONS).map(([name, picture]) => [
+    Object.entries(covers(lists)).map(([name, art]) => [
       `texture/icons/${name}`,
-      piece(() => raised(icon(picture, 128))),
+      frame(COVER.w, COVER.h, art, { scale: 1.5 }),
     ]),
   ),
 });

@@ -3,6 +3,7 @@ import { describe, expect, test } from 'vitest';
 import { CAST } from '#art/figures/cast';
 import { ICON_BOXES } from '#art/icons';
 import { ITEMS } from '../communal2/art/items.ts';
+import { COVERS } from '../hanzi_chapters/art/covers.ts';
 import { PHOTOS } from '../v_gameMail/art/photos.ts';
 import * as pictures from './art/names.ts';
 
@@ -76,7 +77,7 @@ describe('every table', () => {
   });
 
   test('names only pictures that exist', () => {
-    const { ITEM_ICONS, TRADE_ICONS, HEADS, LADY_FIGURES, EMOJI, GAME_ICONS, LEVEL_ICONS } = pictures;
+    const { ITEM_ICONS, TRADE_ICONS, HEADS, LADY_FIGURES, EMOJI, GAME_ICONS } = pictures;
     const chat = table('chat');
     const inLine = (text: string) => [...text.matchAll(/【(.+?)】/g)].flatMap(([, names]) => names.split(','));
     const used: [string[], Record<string, unknown>][] = [
@@ -88,13 +89,13 @@ describe('every table', () => {
       [chat.filter((row) => row.type === 5).map((row) => row.TxtContent), PHOTOS],
       [table('top').map((row) => String(row.png)), { ...pictures.RIVAL_ICONS }],
       [table('game').map((row) => row.png), GAME_ICONS],
-      [table('hanzi_levelconfig').map((row) => row.icon), LEVEL_ICONS],
+      [table('hanzi_levelconfig').map((row) => row.icon), COVERS],
     ];
     for (const [names, known] of used) {
       expect(names.filter((name) => !(name in known))).toEqual([]);
       expect(Object.keys(known).filter((name) => !names.includes(name) && known !== EMOJI)).toEqual([]);
     }
-    const icons = [ITEM_ICONS, TRADE_ICONS, EMOJI, GAME_ICONS, LEVEL_ICONS].flatMap((map) => Object.values(map));
+    const icons = [ITEM_ICONS, TRADE_ICONS, EMOJI, GAME_ICONS].flatMap((map) => Object.values(map));
     expect([...icons, ...pictures.RIVAL_ICONS].filter((name) => !(name in ICON_BOXES))).toEqual([]);
     expect(Object.values(HEADS).filter((name) => !(name in CAST))).toEqual([]);
     const looks = table('item').map(

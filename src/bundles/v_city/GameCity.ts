@@ -77,8 +77,9 @@ export class GameCity extends BaseUIView {
     for (const [i, { id }] of levels.filter(({ prefab }) => !banlist.includes(prefab)).entries()) {
       const item = this.quickEnter.addChild(instantiate(this.hanziItemPref));
       item.x = STRIP.step * i;
-      item.get(HanziEnterItem)!.setData(id);
-      this.syncHanziIcon(id, item.child('icon')!);
+      const enter = item.get(HanziEnterItem)!;
+      enter.setData(id);
+      this.syncHanziIcon(id, enter.icon);
     }
   }
   syncHanziIcon(id: number, icon: Node): void {

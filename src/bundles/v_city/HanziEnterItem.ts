@@ -1,4 +1,4 @@
-import { Component, type Sprite } from '#engine';
+import { Component, type Node, type Sprite } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { Tool } from '#game/common/Tool';
 import type { Tone } from '#game/kit/style';
@@ -11,6 +11,7 @@ const TONES: Tone[] = ['coral', 'green', 'blue', 'purple', 'yellow'];
 export class HanziEnterItem extends Component {
   curId = 0;
   tile!: Sprite;
+  icon!: Node;
 
   setData(id: number): void {
     this.curId = id;

@@ -1,5 +1,4 @@
 import { CAST } from '#art/figures/cast';
-import { icon } from '#art/icons';
 import { clear, fade, flat, rect } from '#art/paint';
 import { ROOM_WIDTH } from '#art/rooms';
 import { TONES } from '#art/ui';
@@ -25,7 +24,6 @@ export default pictures(
         standing(() => town.place(name), { scale: 1.5 }),
       ]),
     ),
-    'texture/level': piece(() => icon('puzzle-piece', 84)),
     'texture/desk': standing(town.desk),
     'texture/corners': standing(town.corners, { scale: 1.5 }),
     'texture/park': standing(town.park, { scale: 1.5 }),
