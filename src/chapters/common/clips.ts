@@ -11,5 +11,11 @@ export const clips = (list: Record<string, Clip>, auto: boolean | string = false
 export const moving = (tracks: Tracks, name = 'go'): ClipPlayer =>
   clips({ [name]: clip({ loop: true, tracks }) }, true);
 
+/** Shakes now and then, `far` degrees to each side: somebody should take it. */
+export const fidgeting = (every = 3, far = 8): ClipPlayer => {
+  const shakes = [0, -far, far, -far, far, 0].flatMap((angle, i) => [every - 0.5 + i * 0.1, angle]);
+  return moving({ '': { angle: [0, 0, ...shakes] } }, 'fidget');
+};
+
 /** Plays this when it is told to. */
 export const acting = (name: string, tracks: Tracks): ClipPlayer => clips({ [name]: clip({ tracks }) });

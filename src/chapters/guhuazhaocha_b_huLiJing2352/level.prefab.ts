@@ -2,7 +2,7 @@ import { figure, mask, node, type Prefab, Skeleton, sprite } from '#engine';
 import { heading } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { atWork, MAP, mapWindow, toolBar } from '../choice/choice.prefab.ts';
-import { acting } from '../common/clips.ts';
+import { acting, fidgeting, moving } from '../common/clips.ts';
 import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place, tappable } from '../common/pieces.ts';
@@ -71,8 +71,8 @@ export const levelPrefab: Prefab = () => {
     tool('3c', 50, -70),
     tool('4a', 90, -60),
     tool('5c', 80, 0),
-    sprite('bookDrag', part('book'), { x: -210, y: -345 }),
-    sprite('shouJiDrag', part('phone'), { x: 190, y: -330 }),
+    sprite('bookDrag', part('book'), { x: 190, y: -352 }),
+    sprite('shouJiDrag', part('phone'), { x: 184, y: -322, use: [fidgeting()] }),
     sprite('yiFuDrag', part('clothes'), { x: WARDROBE.x, y: 120, active: false }),
     hers,
     his,
@@ -82,7 +82,17 @@ export const levelPrefab: Prefab = () => {
       figure('lover', spine('boy'), { x: 100, scale: 1.5, play: 'win' }),
     ]),
     tappable(level, darkSheet('daShouJiBg', { active: false })),
-    sprite('daShouJiTu', part('screen'), { active: false }, CHAT.map(message)),
+    sprite('daShouJiTu', part('screen'), { active: false }, [
+      ...CHAT.map(message),
+      node(
+        'more',
+        {},
+        [-24, 0, 24].map((x, i) => {
+          const hop = { y: [0, 0, 0.1 + i * 0.15, 0, 0.25 + i * 0.15, 10, 0.4 + i * 0.15, 0, 1.2, 0] };
+          return sprite('dot', part('dot'), { x, use: [moving({ '': hop })] });
+        }),
+      ),
+    ]),
   ]);
   for (const name of ['bookDrag', 'shouJiDrag', 'yiFuDrag']) draggable(level, level.target.child(name)!);
   return levelRoot(NAME, level, [mapWindow(level.target), level.root1]);

@@ -39,6 +39,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     AudioManager.Instance.playBGM('bgm');
     this.boyOnIdle();
     void this.say('0');
+    this.schedule(() => this.#ring(), 3);
     this.scheduleOnce(() => {
       this.cantouch = true;
       this.randomChoose();
@@ -77,6 +78,10 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     this.addShangYeHuaId(hint);
   }
 
+  /** It rings until she answers. */
+  #ring(): void {
+    if (this.at('shouJiDrag').active && this.cantouch) void this.playSound('a1');
+  }
   async openPhone(phone: Node): Promise<void> {
     const dim = this.at('daShouJiBg');
     this.#used(phone, 0);
@@ -95,6 +100,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     if (!message) return;
     if (!message.active) {
       message.active = true;
+      this.target.find('daShouJiTu/more')!.y = message.y - 64;
       void this.playSound('a1');
     }
     if (!goesOn) return;
@@ -218,7 +224,11 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     s.hide(this.spine_door, this.at('doorClick'));
     this.view_target('doorOpen');
     if (won) {
-      this.view_target('girlNode', false);
+      // she has run to him
+      const her = this.at('girlNode');
+      her.setPosition(boy.node.x - 130, boy.node.y);
+      her.scale = 0.8;
+      s.loop(this.spine_girl, 'win');
       void s.play(boy, 'win');
       void this.say('12');
       await s.wait(1.5);

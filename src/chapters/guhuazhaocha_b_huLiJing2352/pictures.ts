@@ -171,6 +171,7 @@ export default pictures(
     'texture/wardrobe': standing(() => wardrobe(false)),
     'texture/openWardrobe': standing(() => wardrobe(true)),
     'texture/book': piece(() => [raised(icon('orange-book', 120)), at(4, -8, icon('paw-prints', 46))]),
+    'texture/dot': piece(() => flat(oval(0, 0, 8), '#8a5fb8')),
     'texture/phone': piece(() => raised(icon('mobile-phone', 110))),
     'texture/clothes': piece(() => clothes({ build: 'lady', wear: { dress: PARTY } }, 1.1)),
     'texture/screen': piece(() => [
@@ -216,7 +217,7 @@ export default pictures(
     }),
   },
   {
-    'spine/girl': skeleton(() => only(girl), { idle }),
+    'spine/girl': skeleton(() => only(girl), { idle, win }),
     'spine/beauty': skeleton(() => only(girl, 'face4', 'hair6', 'hair7', 'body9', 'dress6'), { win }),
     'spine/boy': skeleton(boy, { idle: knock, win, fail: throwing }),
     'spine/door': skeleton(() => puppet({ main: { art: glassDoor(WOOD) } }), { idle: rattle }),
