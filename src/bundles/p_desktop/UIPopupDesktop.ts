@@ -122,25 +122,20 @@ export class UIPopupDesktop extends BaseUIPopup {
     this.#drawButtons();
   }
 
+  /** All of it is his at once; he is told one by one. */
   #grantFirst(): void {
-    after(PAUSE, () => {
-      PlayerDataMgr.Instance.setPlayerLv(LEVELS);
-      UIHelp.showTip(`恭喜等级提升${LEVELS}级`);
-    });
-    after(PAUSE * 2, () => {
-      PlayerDataMgr.Instance.setGemCount(CASH);
-      UIHelp.showTip('恭喜获得25万');
-    });
+    PlayerDataMgr.Instance.setGemCount(CASH);
+    PlayerDataMgr.Instance.setPlayerLv(LEVELS);
+    tell(`恭喜等级提升${LEVELS}级`, '恭喜获得25万');
   }
   #grantDaily(): void {
     const amount = this.#amount;
-    after(PAUSE, () => {
-      EventCenter.postEvent(EventController.GAME_AUTO_WASHING_STATE);
-      UIHelp.showTip('获取自动挂机5分钟');
-    });
-    after(PAUSE * 2, () => {
-      PlayerDataMgr.Instance.setGemCount(amount);
-      UIHelp.showTip(`恭喜获得${unitConversion(amount)}`);
-    });
+    PlayerDataMgr.Instance.setGemCount(amount);
+    EventCenter.postEvent(EventController.GAME_AUTO_WASHING_STATE);
+    tell('获取自动挂机5分钟', `恭喜获得${unitConversion(amount)}`);
   }
 }
+const tell = (...lines: string[]) =>
+  lines.forEach((line, i) => {
+    after(PAUSE * (i + 1), () => UIHelp.showTip(line));
+  });

@@ -1,4 +1,4 @@
-import { app, type Node, tween } from '#engine';
+import { type Node, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
@@ -33,13 +33,7 @@ export class UIPopupLottery extends BaseUIPopup {
   #callback: (() => void) | null = null;
   /** What the turning wheel will stop at. */
   #prize: Sector | null = null;
-  #isPaid = false;
 
-  override onLoad(): void {
-    super.onLoad();
-    // who leaves the game may not come back
-    app.events.on('hide', this.#pay, this);
-  }
   setData(onWin: () => void): void {
     this.#callback = onWin;
     AudioManager.Instance.playSound('打开转盘', SOUNDS);
@@ -50,10 +44,8 @@ export class UIPopupLottery extends BaseUIPopup {
     this.#chooseButton();
     for (const effect of [this.leftParticle, this.rightParticle, this.light]) effect.active = false;
   }
-  /** However the popup goes, what was won is not lost. */
   override onDestroy(): void {
-    app.events.offTarget(this);
-    this.#pay();
+    if (this.#prize) this.#callback?.();
   }
   #darken(): void {
     for (const sector of this.wheel.children.slice(0, DropLibs.length)) sector.opacity = 0;
@@ -96,8 +88,10 @@ export class UIPopupLottery extends BaseUIPopup {
     const table = kind === 'first' ? FirstDropLibs : DropLibs;
     const place = draw(table);
     this.#prize = table[place];
-    // the popup was closed while its video ran
-    if (!this.isValid) return this.#pay();
+    // at once, however the popup or the game ends: the wheel only shows it
+    PlayerDataMgr.Instance.setPlayerMulitipleEarnings(this.#prize.multiple);
+    PlayerDataMgr.Instance.setPlayerMulitipleTime(MULTIPLE_TIME);
+    if (!this.isValid) return this.#callback?.();
     AudioManager.Instance.playSound('转盘转动', SOUNDS);
     this.#darken();
     const { angle } = this.wheel;
@@ -119,15 +113,6 @@ export class UIPopupLottery extends BaseUIPopup {
     this.light.active = true;
     UIHelp.showTip(`恭喜你获取${multiple}倍收益`);
     AudioManager.Instance.playSound('获得奖励', SOUNDS);
-    this.#pay();
     this.scheduleOnce(() => this.close(), 0.5);
-  }
-  #pay(): void {
-    const prize = this.#prize;
-    if (!prize || this.#isPaid) return;
-    this.#isPaid = true;
-    PlayerDataMgr.Instance.setPlayerMulitipleEarnings(prize.multiple);
-    PlayerDataMgr.Instance.setPlayerMulitipleTime(MULTIPLE_TIME);
-    this.#callback?.();
   }
 }

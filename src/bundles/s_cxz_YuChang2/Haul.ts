@@ -1,4 +1,3 @@
-import { app } from '#engine';
 import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
 
 export interface Caught {
@@ -7,14 +6,14 @@ export interface Caught {
 }
 
 /**
- * A catch on its way into the bag. The reward dialog may still double it; a player who closes the game before he has
- * claimed it keeps it as it is.
+ * A catch. It is in the bag from the start: a player who closes the game before he has claimed it keeps it as it is. The
+ * reward dialog may still double it.
  */
 export class Haul {
   #stored = 0;
 
   constructor(readonly rewards: Caught[]) {
-    app.events.on('hide', this.store, this);
+    this.store();
   }
   /** Puts what the bag doesn't have yet into it. */
   store(): void {
@@ -22,9 +21,5 @@ export class Haul {
     const missing = count - this.#stored;
     this.#stored = count;
     if (missing > 0) for (const { id } of this.rewards) BackpackDataMgr.Instance.setBackpackList(id, missing);
-  }
-  finish(): void {
-    app.events.offTarget(this);
-    this.store();
   }
 }

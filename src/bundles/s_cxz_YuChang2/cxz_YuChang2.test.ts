@@ -40,11 +40,11 @@ async function claim(button = 'leftBtn') {
   await player.wait(0.3);
 }
 
-test('a single catch is a common thing, counts once, and waits in the dialog', async () => {
+test('a single catch is a common thing, counts once, and is in the bag at once', async () => {
   await open();
   await player.tap('btn1');
   await player.tap('btn1');
-  expect([tasks, held()]).toEqual([[eTaskLoopType.Type14], []]);
+  expect([tasks, held().length]).toEqual([[eTaskLoopType.Type14], 1]);
   await claim();
   expect(held()).toHaveLength(1);
   expect(COMMON).toContain(held()[0]);

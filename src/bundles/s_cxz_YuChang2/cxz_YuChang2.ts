@@ -71,9 +71,6 @@ export class cxz_YuChang2 extends BaseUIView {
     void assets.preload(...allPictures());
     this.chongzhi();
   }
-  override onDestroy(): void {
-    this.#haul?.finish();
-  }
 
   /** Casts anew. */
   chongzhi(): void {
@@ -151,8 +148,6 @@ export class cxz_YuChang2 extends BaseUIView {
   #hook(rewards: Caught[]): Promise<string[]> {
     this.#haul = new Haul(rewards);
     if (this.isValid) this.#showButtons(false);
-    // the player left during the video
-    else this.#haul.finish();
     return this.syncDropProps(rewards);
   }
   async syncDropProps(rewards: Caught[]): Promise<string[]> {
@@ -196,7 +191,7 @@ export class cxz_YuChang2 extends BaseUIView {
     this.yuNum += count;
     const haul = this.#haul!;
     const claimed = () => {
-      haul.finish();
+      haul.store();
       if (this.isValid) this.chongzhi();
     };
     if (!(await assets.load('p_gameReward'))) return claimed();

@@ -152,9 +152,10 @@ export class UIGuaGuaLe extends BaseUIView {
     void this.playSound('彩票中奖音效');
     const purse = UIManager.Instance.getUIByName(PanelDef.H_HudBack)?.getChild('gold');
     if (purse) coinsInto(purse, cell);
+    const arrive = PlayerDataMgr.Instance.sendCash(amount);
     const credit = () => {
       if (!this.#credits.delete(credit)) return;
-      PlayerDataMgr.Instance.setGemCount(amount);
+      arrive();
       UIHelp.showTip(`获得${amount}两`);
     };
     this.#credits.add(credit);

@@ -159,15 +159,16 @@ export class GameUtils extends GameLoads {
     return null;
   }
 
-  /** Coins fly from the node to the cash display, then the amount is credited; 0 for the coins alone. */
+  /** Coins fly from the node to the cash display, which then shows the amount; 0 for the coins alone. */
   static async goldFlyEffect(node: Node, amount: number, target = WorldTargetName.RewardPos): Promise<void> {
+    const arrive = PlayerDataMgr.Instance.sendCash(amount);
     const to = WorldNodeMgr.Instance.getWorldTargetPosByName(target);
     if (node.isValid && node.parent) {
       const coins = node.add(new GlobalGold());
       await coins.goldCoinFlying(node.toWorld(), to, node.parent);
       coins.destroy();
     }
-    PlayerDataMgr.Instance.setGemCount(amount);
+    arrive();
   }
 
   /** The last step of the lobby's guide follows from the first three. */

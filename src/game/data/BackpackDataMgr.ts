@@ -1,6 +1,5 @@
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
-import { PlotManager } from '../plot/PlotManager.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { listOf, mapOf } from './collections.ts';
 import { DataManagerBase, managerOf } from './DataManagerBase.ts';
@@ -37,7 +36,6 @@ export class BackpackDataMgr extends DataManagerBase<BackpackData> {
     if (!item || item.from === MONEY_ITEMS) return;
     this.storeEntry('backpackList', id, this.getBackpackPropCountById(id) + count);
     EventCenter.postEvent(EventController.GAME_ADD_ITEM_UPDATE);
-    PlotManager.Instance.completeItem();
   }
   delBackpackPropById(id: number): void {
     this.data.backpackList.delete(id);

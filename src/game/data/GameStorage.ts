@@ -74,7 +74,7 @@ export class GameStorage extends DataManagerBase<Settings> {
     this.dataList.clear();
   }
   /** What it pays is saved at once, so this is too: nobody claims twice by leaving in between. */
-  #claim(field: 'sidebarReward' | 'desktopDailyReward'): (claimed: boolean) => void {
+  #claim(field: 'sidebarReward' | 'addDesktopState' | 'desktopDailyReward'): (claimed: boolean) => void {
     return (claimed) => {
       this.store(field, claimed);
       this.save();
@@ -135,7 +135,7 @@ export class GameStorage extends DataManagerBase<Settings> {
   getSidebarRewardClaimState = this.getter('sidebarReward');
   setSidebarRewardClaimState = this.#claim('sidebarReward');
   getAddDesktopState = this.getter('addDesktopState');
-  setAddDesktopState = this.setter('addDesktopState');
+  setAddDesktopState = this.#claim('addDesktopState');
   getDesktopDailyRewardClaimState = this.getter('desktopDailyReward');
   setDesktopDailyRewardClaimState = this.#claim('desktopDailyReward');
 

@@ -25,6 +25,11 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
     // costs are worked out level by level: a level from a damaged save must not keep the game from starting
     data.playerLv = limit(Math.floor(data.playerLv), 1, HIGHEST_LEVEL);
     data.GemCount = Math.max(0, data.GemCount);
+    // the game ended while coins were flying
+    if (data.cashOnItsWay > 0) {
+      this.store('GemCount', limit(data.GemCount + data.cashOnItsWay, 0, Number.MAX_VALUE));
+      this.store('cashOnItsWay', 0);
+    }
     if (!data.homeHouseState.size) this.setHomeHouseState(eHouseStateType.HaiBianPoWu, true);
   }
 
@@ -47,6 +52,20 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
     this.store('GemCount', limit(this.data.GemCount + delta, 0, Number.MAX_VALUE));
     EventCenter.postEvent(EventController.GAME_MAIN_GEM_UPDATE);
     if (playSound) void AudioManager.Instance.playCommunalSound('金钱宝箱');
+  }
+
+  /** For cash that is shown later than it is won: saved at once, whatever happens meanwhile. Call the answer when it arrives. */
+  sendCash(amount: number): () => void {
+    this.store('cashOnItsWay', this.data.cashOnItsWay + amount);
+    let isFlying = true;
+    return () => {
+      if (!isFlying) return;
+      isFlying = false;
+      // after a new beginning nothing is on its way any more
+      const arrived = Math.min(amount, this.data.cashOnItsWay);
+      this.store('cashOnItsWay', this.data.cashOnItsWay - arrived);
+      this.setGemCount(arrived);
+    };
   }
 
   // ------------------------------------------------------------ boosts

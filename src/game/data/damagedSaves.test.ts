@@ -54,6 +54,8 @@ test('each bad value costs its own field alone', () => {
   const faults: string[] = [];
   for (let round = 0; round < 2000; round++) {
     const { hurt, save } = damaged(3);
+    // what was on its way has arrived
+    if (hurt.includes(`${KEY}cashOnItsWay`)) hurt.push(`${KEY}GemCount`);
     openRecords(save);
     const records = [...DataManager.Instance!.allDataManager, GameStorage.Instance];
     for (const { data } of records as unknown as { data: Record<string, unknown> }[]) {

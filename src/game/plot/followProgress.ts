@@ -18,6 +18,7 @@ const ANSWERS = {
   [EventController.GAME_PLOT_LV_UPDATE]: levelReached,
   [EventController.GAME_MAIN_GEM_UPDATE]: () =>
     PlotManager.Instance.completeActivity(PlayerDataMgr.Instance.getGemCount(), eActivityEventType.money),
+  [EventController.GAME_ADD_ITEM_UPDATE]: () => PlotManager.Instance.completeItem(),
   [EventController.GAME_DOTTER_DATA_SYNCHRO]: (more: number) => UIHelp.showTip(`连点倍数+${more}`),
   [EventController.GAME_MAIN_NEW_DAYS_UPDATE]: closeYesterday,
   [EventController.GAME_OFFLINE_REWARD_DUE]: offerReward,
