@@ -18,6 +18,7 @@ function common(): string[] {
 export async function fetchRest(fonts?: () => Promise<unknown>): Promise<void> {
   const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
   while (!hasBegun()) await wait(100);
+  performance.mark?.('begun'); // the build limits what comes before
   await Promise.all([...VOICES.map((name) => assets.load(name)), assets.preload(...common())]);
   await wait(QUIET);
   await assets.settled();

@@ -25,7 +25,9 @@ const early = (files: Record<string, string>): Plugin => ({
   }),
 });
 
-await rm(OUT, { recursive: true, force: true });
+// packages for mini-game hosts lie beside the page
+const OWN = ['index.html', 'assets', 'code'].map((name) => join(OUT, name));
+await Promise.all(OWN.map((path) => rm(path, { recursive: true, force: true })));
 const { lists, letters } = await writePictures(join(OUT, 'assets'));
 const shipped = { ...lists, ...(await writeFonts(join(OUT, 'assets'), letters)) };
 await build({
@@ -34,9 +36,10 @@ await build({
   plugins: [early(shipped)],
   build: { emptyOutDir: false },
 });
-const files = (await readdir(OUT, { recursive: true, withFileTypes: true })).filter((file) => file.isFile());
+const all = await Promise.all(OWN.slice(1).map((folder) => readdir(folder, { recursive: true, withFileTypes: true })));
+const files = all.flat().filter((file) => file.isFile());
 const sizes = await Promise.all(files.map((file) => stat(join(file.parentPath, file.name))));
-console.log(`${OUT}: ${files.length} files, ${inMb(sizes.reduce((sum, { size }) => sum + size, 0))}`);
+console.log(`${OUT}: ${files.length + 1} files, ${inMb(sizes.reduce((sum, { size }) => sum + size, 0))}`);
 
 const problems: string[] = [];
 if (files.length > MOST_FILES) problems.push(`more than ${MOST_FILES} files`);

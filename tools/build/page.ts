@@ -83,12 +83,15 @@ async function start(
   const conditions = { offline: false, latency, downloadThroughput: speed, uploadThroughput: speed };
   await devTools.send('Network.emulateNetworkConditions', conditions);
   server.sent.clear();
-  const began = Date.now();
   await page.goto(server.address);
-  await page.waitForFunction(hasBegun, null, { timeout: LONGEST });
-  const seconds = (Date.now() - began) / 1000;
-  const files = [...server.sent].sort((a, b) => b[1] - a[1]);
-  return { page, seconds, files };
+  await page.waitForFunction(() => performance.getEntriesByName('begun').length, null, { timeout: LONGEST });
+  const { begun, asked } = await page.evaluate(() => {
+    const [{ startTime: begun }] = performance.getEntriesByName('begun');
+    const before = performance.getEntriesByType('resource').filter(({ startTime }) => startTime < begun);
+    return { begun, asked: ['/', ...before.map(({ name }) => new URL(name).pathname)] };
+  });
+  const files = [...server.sent].filter(([path]) => asked.includes(path)).sort((a, b) => b[1] - a[1]);
+  return { page, seconds: begun / 1000, files };
 }
 
 /** Does it draw, take a touch and save? */

@@ -178,8 +178,8 @@ async function piecesOf(group: string, files: string[], widths: Map<string, numb
   );
 }
 
-/** How many there are, the size of each, then one after the other: `hosts/packs.ts` reads it. */
-function packOf(parts: Buffer[]): Buffer {
+/** How many there are, the size of each, then one after the other: `hosts/shipped.ts` reads it. */
+export function packOf(parts: Buffer[]): Buffer {
   const head = Buffer.alloc(4 + 4 * parts.length);
   head.writeUInt32LE(parts.length);
   for (const [i, { length }] of parts.entries()) head.writeUInt32LE(length, 4 + 4 * i);

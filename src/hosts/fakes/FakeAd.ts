@@ -10,7 +10,7 @@ export class FakeAd {
   shows = 0;
   style: Record<string, unknown>;
   #errors: ((error: { errCode: number }) => void)[] = [];
-  #closes: ((end: { isEnded: boolean }) => void)[] = [];
+  #closes: ((end: { isEnded?: boolean }) => void)[] = [];
   #loads: ((strategy?: object) => void)[] = [];
   #resizes: ((size: { width: number; height: number }) => void)[] = [];
 
@@ -22,7 +22,7 @@ export class FakeAd {
     this.style = { ...options.style };
   }
   onError = (hear: (error: { errCode: number }) => void) => void this.#errors.push(hear);
-  onClose = (hear: (end: { isEnded: boolean }) => void) => void this.#closes.push(hear);
+  onClose = (hear: (end: { isEnded?: boolean }) => void) => void this.#closes.push(hear);
   onResize = (hear: (size: { width: number; height: number }) => void) => void this.#resizes.push(hear);
   onLoad = (hear: (strategy?: object) => void) => void this.#loads.push(hear);
   offError = () => void this.#errors.splice(0);
@@ -38,7 +38,8 @@ export class FakeAd {
     if (typeof ad === 'number') this.#refuse(ad);
     this.visible = true;
     this.shows++;
-    if (this.kind === 'video') app.host.setTimer(() => this.close(ad === 'watched'), SECONDS * 1000);
+    if (this.kind === 'video')
+      app.host.setTimer(() => this.close(ad === 'untold' ? undefined : ad === 'watched'), SECONDS * 1000);
   }
   #refuse(errCode: number): never {
     for (const hear of [...this.#errors]) hear({ errCode });
@@ -47,9 +48,9 @@ export class FakeAd {
   hide(): void {
     this.visible = false;
   }
-  close(isEnded: boolean): void {
+  close(isEnded?: boolean): void {
     this.visible = false;
-    for (const hear of [...this.#closes]) hear({ isEnded });
+    for (const hear of [...this.#closes]) hear(isEnded === undefined ? {} : { isEnded });
   }
   resize(width: number, height: number): void {
     for (const hear of this.#resizes) hear({ width, height });

@@ -21,6 +21,8 @@ export interface HostVideo {
 export abstract class VideoMgr {
   protected readonly _rewardVideoAd = new Map<string, HostVideo>();
   protected readonly _rewardcomplat = new Map<string, AdAnswer>();
+  /** Was a video watched to its end whose close tells nothing about it? */
+  protected readonly silentEnd: boolean = false;
   /** What the reports of the current request carry. */
   readonly #extras = new Map<string, object>();
 
@@ -48,7 +50,7 @@ export abstract class VideoMgr {
     const ad = guarded('rewarded video', () => this.make(unit));
     if (!ad) return null;
     ad.onError((error) => this.failed(unit, error?.errCode ?? error?.code ?? NO_AD));
-    ad.onClose((end) => this.#closed(unit, end?.isEnded ?? false));
+    ad.onClose((end) => this.#closed(unit, end?.isEnded ?? this.silentEnd));
     this._rewardVideoAd.set(unit, ad);
     return ad;
   }

@@ -42,6 +42,17 @@ test.each(HOSTS.flatMap((word) => ENDS.map((end) => [word, ...end] as const)))(
   },
 );
 
+test.each([
+  ['ks', true],
+  ['tt', false],
+  ['wx', false],
+] as const)('on %s a video that closes without a word is answered with %s', async (word, result) => {
+  run = openOn(word, { ad: 'untold' });
+  ask();
+  await run.pass(10);
+  expect(answers).toEqual([result]);
+});
+
 test('where the host prefers shares to videos, only a made share counts', async () => {
   run = openOn('wx', { strategy: { shareValue: 1 }, switches: { gameconfig: { config: {} } } });
   await run.pass(1);
