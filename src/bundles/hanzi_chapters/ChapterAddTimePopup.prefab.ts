@@ -1,4 +1,5 @@
 import { handler, node, type Prefab, RichText, richText, sprite } from '#engine';
+import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { popupFrame } from '#game/kit/furniture';
 import { ChapterAddTimePopup } from './ChapterAddTimePopup.ts';
@@ -21,6 +22,7 @@ export const ChapterAddTimePopupPrefab: Prefab = () => {
       }),
       textButton('addtimeBtn', '加时', {
         tone: 'purple',
+        use: [inviting()],
         size: 'L',
         x: 130,
         y: -160,

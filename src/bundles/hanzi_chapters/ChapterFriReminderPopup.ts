@@ -1,10 +1,12 @@
 import { clickSound } from '#game/common/Decorator';
 import { PanelDef } from '#game/PanelDef';
+import { EaseType } from '#game/TypeManager';
 import { ChapterPopup } from './ChapterPopup.ts';
 
 /** Some levels are eerie: the player is asked first. */
 export class ChapterFriReminderPopup extends ChapterPopup {
   static getUrl = () => PanelDef.P_ChapterFriReminder;
+  override easeType = EaseType.None;
 
   #answer: ((yes: boolean) => void) | null = null;
 

@@ -1,6 +1,6 @@
 import type { Label, Node, Prefab } from '#engine';
 import { LoadingProgress } from '#game/common/LoadingProgress';
-import { loadingPicture } from '#game/common/loadingPicture';
+import { coverAgain, loadingPicture, uncover } from '#game/common/loadingPicture';
 import { BaseUILoading } from '#game/panels/BaseUILoading';
 
 const LENGTH = 600;
@@ -19,7 +19,7 @@ export class UILoading extends BaseUILoading {
     this.isLoadingFinished = false;
     this.#progress = new LoadingProgress();
     this.#show(0);
-    this.node.active = true;
+    coverAgain(this.node);
   }
   endLoadScene(): void {
     this.isLoadingFinished = true;
@@ -31,7 +31,7 @@ export class UILoading extends BaseUILoading {
     if (progress < 1) return;
     console.log('加载完成');
     this.#progress = null;
-    this.node.active = false;
+    uncover(this.node);
   }
   #show(progress: number): void {
     this.barMask.width = LENGTH * progress;

@@ -14,7 +14,7 @@ import {
 import { OptimizeScrollview } from '#game/common/OptimizeScrollview';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays } from '#game/kit/celebration';
-import { card, popupFrame, well } from '#game/kit/furniture';
+import { card, listWell, popupFrame } from '#game/kit/furniture';
 import { COLOR, heading, small } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { BagItemPrefab } from './BagItem.prefab.ts';
@@ -62,7 +62,7 @@ function infoPanel(): Node {
 export const UIPopupBagPrefab: Prefab = () => {
   const view = new UIPopupBag();
   const list = scrollView('list', {
-    ...{ w: 606, h: WELL.h - 16, use: [new OptimizeScrollview()] },
+    ...{ w: 606, h: WELL.h - 12, use: [new OptimizeScrollview()] },
     layout: { type: 'grid', columns: 4, gap: 6, padding: 6 },
   });
   view.scrollView = list.get(ScrollView)!;
@@ -74,7 +74,7 @@ export const UIPopupBagPrefab: Prefab = () => {
   ]);
   const close = handler(view, 'click', 'close');
   return node('UIPopupBag', { w: 750, h: 1334, use: [fillParent(), view] }, [
-    popupFrame('背包', { h: H, y: -40, close }, [well(WELL, [list]), view.emptyTip]),
+    popupFrame('背包', { h: H, y: -40, close }, [listWell(WELL, [list]), view.emptyTip]),
     backStrip(close),
     view.propsInfo,
   ]);

@@ -3,6 +3,7 @@ import { clickSound } from '#game/common/Decorator';
 import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { BagItem } from './BagItem.ts';
 import { BagPopupInfo, NOTHING } from './BagPopupInfo.ts';
@@ -12,6 +13,8 @@ const ENTRY_TIME = 0.02;
 /** Everything that the player has collected. */
 export class UIPopupBag extends BaseUIPopup {
   static getUrl = () => PanelDef.P_Bag;
+  override openType = OpenType.FromBottom;
+  override easeType = EaseType.EasebackOut;
 
   bagItemPrefab!: Prefab;
   /** The detail panel; its child "content" grows when it opens. */

@@ -11,6 +11,7 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
+import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { ChallengeItem, storysRival } from './ChallengeItem.ts';
 
@@ -21,6 +22,8 @@ const GUIDE_STEP = 3;
 /** The ladder of rivals; the last and strongest one waits beside it. */
 export class UIChallenge extends BaseUIPopup {
   static getUrl = () => PanelDef.P_Challenge;
+  override openType = OpenType.FromBottom;
+  override easeType = EaseType.EasebackOut;
 
   scrollView!: ScrollView;
   challengeItemPrefab!: Prefab;

@@ -1,4 +1,5 @@
 import { figure, handler, Label, node, type Prefab, sprite } from '#engine';
+import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays, twinkle } from '#game/kit/celebration';
 import { popupFrame } from '#game/kit/furniture';
@@ -33,6 +34,7 @@ export const UIPopupDaWuWuPrefab: Prefab = () => {
         w: 340,
         size: 'L',
         tone: 'purple',
+        use: [inviting()],
         click: handler(view, 'click', 'claim'),
       }),
     ]),

@@ -1,5 +1,5 @@
 import { handler, node, type Prefab, Sprite, sprite } from '#engine';
-import { ComBreathe } from '#game/common/ComBreathe';
+import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays, twinkle } from '#game/kit/celebration';
 import { popupFrame } from '#game/kit/furniture';
@@ -8,7 +8,7 @@ import { GameRestockPopup } from './GameRestockPopup.ts';
 
 export const GameRestockPopupPrefab: Prefab = () => {
   const view = new GameRestockPopup();
-  const goods = sprite('goods', 'p_game_restock/texture/balls', { y: 92, use: [new ComBreathe()] });
+  const goods = sprite('goods', 'p_game_restock/texture/balls', { y: 92 });
   view.goods = goods.get(Sprite)!;
   const button = { y: -186, size: 'L' as const, w: 280 };
   return node('GameRestockPopup', { w: 750, h: 1334, use: [view] }, [
@@ -31,6 +31,7 @@ export const GameRestockPopupPrefab: Prefab = () => {
         x: 130,
         w: 340,
         tone: 'purple',
+        use: [inviting()],
         click: handler(view, 'clickMakeSure'),
       }),
     ]),

@@ -14,6 +14,7 @@ import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
 import { eRole } from '#game/plot/eRole';
+import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Lady } from '#game/tables/rows';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
@@ -29,6 +30,8 @@ const GUIDE_BOX_Y = 190;
 /** All ladies, two to a page: hiring, levels, and training for everybody. */
 export class UILady extends BaseUIPopup {
   static getUrl = () => PanelDef.P_Lady;
+  override openType = OpenType.FromBottom;
+  override easeType = EaseType.EasebackOut;
 
   pageView!: PageView;
   /** One page; the cards go into it. */

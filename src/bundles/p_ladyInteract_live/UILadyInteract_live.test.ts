@@ -56,6 +56,7 @@ test('the first visit starts the stream, which earns by the second and with ever
 
 test('what came in while nobody looked is paid at once', async () => {
   await open(live(3600, 0.5));
+  await player.wait(0.5); // between two beats of its clock
   const due = room.inCome;
   expect(due).toBeGreaterThanOrEqual(10000 * 3600 * 1.5);
   await player.tap('giveInComeBtn');

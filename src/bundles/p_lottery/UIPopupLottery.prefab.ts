@@ -1,4 +1,5 @@
 import { button, handler, type Node, node, type Prefab, sprite, tween } from '#engine';
+import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays } from '#game/kit/celebration';
 import { popupFrame } from '#game/kit/furniture';
@@ -33,10 +34,10 @@ export const UIPopupLotteryPrefab: Prefab = () => {
     ...DropLibs.map((_, i) => amount(i)),
   ]);
   const click = (word: string) => handler(view, 'click', word);
-  const turn = { y: -318, w: 420, size: 'L' as const };
-  view.lotteryBtn = textButton('lotteryBtn', '抽取倍率', { ...turn, tone: 'green', click: click('lottery') });
+  const turn = () => ({ y: -318, w: 420, size: 'L' as const, use: [inviting()] });
+  view.lotteryBtn = textButton('lotteryBtn', '抽取倍率', { ...turn(), tone: 'green', click: click('lottery') });
   view.videoLotteryBtn = textButton('videoLotteryBtn', '抽取倍率', {
-    ...{ ...turn, tone: 'purple', click: click('videoLottery') },
+    ...{ ...turn(), tone: 'purple', click: click('videoLottery') },
   });
   const burst = (name: string, x: number) => confetti(name, { x, y: -260, count: 45 });
   view.leftParticle = burst('leftParticle', -300);

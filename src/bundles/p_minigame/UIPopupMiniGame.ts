@@ -2,12 +2,15 @@ import type { Node, Prefab } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { MiniGameItem } from './MiniGameItem.ts';
 
 /** The mini-games, one card each. */
 export class UIPopupMiniGame extends BaseUIPopup {
   static getUrl = () => PanelDef.P_MiniGame;
+  override openType = OpenType.FromBottom;
+  override easeType = EaseType.EasebackOut;
 
   itemPref!: Prefab;
   itemContent!: Node;

@@ -1,4 +1,5 @@
 import { figure, handler, Label, node, type Prefab, sprite } from '#engine';
+import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays, twinkle } from '#game/kit/celebration';
 import { pill, popupFrame, speechBubble } from '#game/kit/furniture';
@@ -30,7 +31,7 @@ export const UIOfflineRewardPrefab: Prefab = () => {
       small('hint', '招募和提升助理可以提升收益', { y: -212 }),
       textButton('claimBtn', '领取', { ...button, x: -158, tone: 'green', click: handler(view, 'click', 'claim') }),
       textButton('doubleBtn', '双倍领取', {
-        ...{ ...button, x: 158, tone: 'purple' },
+        ...{ ...button, x: 158, tone: 'purple', use: [inviting()] },
         click: handler(view, 'click', 'doubleClaim'),
       }),
     ]),

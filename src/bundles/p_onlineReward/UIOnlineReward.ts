@@ -4,12 +4,15 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { OnlineRewardItem } from './OnlineRewardItem.ts';
 
 /** Rewards for the minutes played today. */
 export class UIOnlineReward extends BaseUIPopup {
   static getUrl = () => PanelDef.P_OnlineReward;
+  override openType = OpenType.FromBottom;
+  override easeType = EaseType.EasebackOut;
 
   itemPref!: Prefab;
   scrollView!: ScrollView;

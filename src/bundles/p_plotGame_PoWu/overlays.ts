@@ -13,8 +13,8 @@ export function choiceBox(view: plotGame_PoWu): Node {
       sprite('card', 'communal2/texture/card', { w: 236, h: 226 }),
       sprite(`icon${n}`, null, { y: 56, scale: 0.86 }),
       heading(`label${n}`, '', { size: 30, y: -16 }),
-      sprite('button', 'communal2/texture/buttonS/yellow', { y: -70, w: 150, h: 58 }, [
-        bright('text', '确认', 'yellow', { size: 28, y: 3 }),
+      sprite('button', 'communal2/texture/buttonS/green', { y: -70, w: 150, h: 58 }, [
+        bright('text', '确认', 'green', { size: 28, y: 3 }),
       ]),
     ]);
   return node('kuang', {}, [

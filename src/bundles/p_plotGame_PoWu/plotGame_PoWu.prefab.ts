@@ -80,7 +80,7 @@ export const plotGame_PoWuPrefab: Prefab = () => {
       '焕然一新',
       'win',
       '漏风的破屋，变成了暖和的家！',
-      textButton('winClose', '确认', { size: 'L', click: press('winClose') }),
+      textButton('winClose', '确认', { size: 'L', tone: 'green', click: press('winClose') }),
     )),
     (view.loseNode = ending(
       'loseNode',

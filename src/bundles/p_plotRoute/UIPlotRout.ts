@@ -6,6 +6,7 @@ import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
+import { EaseType, OpenType } from '#game/TypeManager';
 
 /** Scenes that can be seen again, each once the story is past its event. */
 export const STAGES = [
@@ -21,6 +22,8 @@ export const STAGES = [
 /** The story so far. */
 export class UIPlotRout extends BaseUIPopup {
   static getUrl = () => PanelDef.P_PlotRoute;
+  override openType = OpenType.FromBottom;
+  override easeType = EaseType.EasebackOut;
 
   /** "Step1" to "Step7". */
   stepList1!: Node;

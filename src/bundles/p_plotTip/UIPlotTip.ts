@@ -5,13 +5,14 @@ import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIManager } from '#game/panels/UIManager';
-import { LayerType } from '#game/TypeManager';
+import { EaseType, LayerType } from '#game/TypeManager';
 
 const SHOPS: string[] = [PanelDef.V_ZhaHuoPo, PanelDef.S_Cxz_GouWu];
 
 /** Says what the story wants next and offers the way back from a side scene. */
 export class UIPlotTip extends BaseUIPopup {
   static getUrl = () => PanelDef.P_PlotTip;
+  override easeType = EaseType.None;
 
   infoLabel!: Label;
   /** Texts by story event; no event has one yet. */

@@ -1,4 +1,5 @@
 import { figure, handler, node, type Prefab, Skeleton, Sprite, sprite } from '#engine';
+import { inviting } from '#game/common/ComBreathe';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { rays, twinkle } from '#game/kit/celebration';
 import { popupFrame, speechBubble } from '#game/kit/furniture';
@@ -9,7 +10,7 @@ export const UIPopupQuickMoneyPrefab: Prefab = () => {
   const boss = figure('boss', 'p_quickMoney/spine/boss', { x: -186, y: -66, scale: 1.3, play: 'idle' });
   const multiple = sprite('multiple', 'p_quickMoney/texture/multiple/0', { x: 236, y: 96 });
   const claim = textButton('claimBtn', '获得', {
-    ...{ y: -166, size: 'L', w: 470, tone: 'purple' },
+    ...{ y: -166, size: 'L', w: 470, tone: 'purple', use: [inviting()] },
     click: handler(view, 'click', 'claim'),
   });
   const button = { y: -292, w: 270 };

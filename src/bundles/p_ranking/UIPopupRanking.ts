@@ -13,6 +13,7 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
+import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
@@ -30,6 +31,8 @@ const UNRANKED = '未上榜';
 /** Two boards of rivals, with the player among them. */
 export class UIPopupRanking extends BaseUIPopup {
   static getUrl = () => PanelDef.P_Ranking;
+  override openType = OpenType.FromBottom;
+  override easeType = EaseType.EasebackOut;
 
   toggleOne!: Node;
   toggleTwo!: Node;

@@ -10,7 +10,7 @@ import type { ButtonFace } from '#game/kit/ButtonFace';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
-import { eRemakeType } from '#game/TypeManager';
+import { EaseType, eRemakeType, OpenType } from '#game/TypeManager';
 import { unitConversionReverse } from '#game/tables/units';
 import { pulse } from '#game/widgets/pulse';
 import { LevelPager, PAGE } from './LevelPager.ts';
@@ -22,6 +22,8 @@ const NO_CASH = '-1';
 /** The levels of the car wash: builds the next one, and chooses which of them is shown. */
 export class UIPopupRemake extends BaseUIPopup {
   static getUrl = () => PanelDef.P_Remake;
+  override openType = OpenType.FromBottom;
+  override easeType = EaseType.EasebackOut;
 
   normalUpgradeBtn!: Node;
   videoUpgradeBtn!: Node;

@@ -6,11 +6,12 @@ import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
-import { ePlatformType } from '#game/TypeManager';
+import { EaseType, ePlatformType } from '#game/TypeManager';
 
 /** The last question before everything begins anew. */
 export class UIPopupRestartTip extends BaseUIPopup {
   static getUrl = () => PanelDef.P_Restart;
+  override easeType = EaseType.None;
 
   @clickSound()
   override click(_event: unknown, name: string): void {

@@ -6,6 +6,7 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
+import { EaseType } from '#game/TypeManager';
 import { pulse } from '#game/widgets/pulse';
 import { ProtagonistHeadItem } from './ProtagonistHeadItem.ts';
 
@@ -15,6 +16,7 @@ const ENTRY_TIME = 0.02;
 /** Music, effects and vibration on or off, the hero's portrait, and the way to a new beginning. */
 export class UIPopupSetting extends BaseUIPopup {
   static getUrl = () => PanelDef.P_Setting;
+  override easeType = EaseType.None;
 
   protagonistHeadItemPref!: Prefab;
   bgmToggleContainer!: Node;

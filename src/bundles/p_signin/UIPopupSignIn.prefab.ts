@@ -1,4 +1,5 @@
 import { handler, Label, type Node, node, type Prefab, RichText, richText, sprite } from '#engine';
+import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { popupFrame } from '#game/kit/furniture';
 import { bright, COLOR, heading, small } from '#game/kit/style';
@@ -52,9 +53,9 @@ export const UIPopupSignInPrefab: Prefab = () => {
     signDayCount: count.get(RichText)!,
     hint: hint.get(Label)!,
     dayList: node('dayList', { y: 50 }, [...[1, 2, 3, 4, 5, 6].map(dayCell), lastCell()]),
-    signInBtn: textButton('signInBtn', '签到', { ...button, click: handler(view, 'click', 'sign') }),
+    signInBtn: textButton('signInBtn', '签到', { ...button, use: [inviting()], click: handler(view, 'click', 'sign') }),
     reSignInBtn: textButton('reSignInBtn', '再签一次', {
-      ...{ ...button, tone: 'purple', click: handler(view, 'click', 'signAgain') },
+      ...{ ...button, tone: 'purple', use: [inviting()], click: handler(view, 'click', 'signAgain') },
     }),
   });
   return node('UIPopupSignIn', { w: 750, h: 1334, use: [view] }, [

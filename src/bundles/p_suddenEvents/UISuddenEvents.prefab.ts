@@ -1,4 +1,5 @@
 import { handler, Label, type Node, node, type Prefab, richText, sprite, tween } from '#engine';
+import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays } from '#game/kit/celebration';
 import { card, popupFrame, well } from '#game/kit/furniture';
@@ -40,7 +41,7 @@ export const UISuddenEventsPrefab: Prefab = () => {
         ...{ y: -246, font: 'title', size: 34, color: COLOR.brown },
       }),
       textButton('confirmBtn', '确认', { ...button, x: -152, tone: 'green' }),
-      textButton('nizhuanBtn', '逆转', { ...button, x: 152, tone: 'purple' }),
+      textButton('nizhuanBtn', '逆转', { ...button, x: 152, tone: 'purple', use: [inviting()] }),
     ]),
   ]);
 };

@@ -14,6 +14,7 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
+import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
@@ -33,6 +34,8 @@ export interface TradePage {
 /** Turns cash into things that earn by themselves: industries, equipment, and whole companies. */
 export class UIPopupTrade extends BaseUIPopup {
   static getUrl = () => PanelDef.P_Trade;
+  override openType = OpenType.FromBottom;
+  override easeType = EaseType.EasebackOut;
 
   tradeItemPref!: Prefab;
   /** By `eTradePart`. */

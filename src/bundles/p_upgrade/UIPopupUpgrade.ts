@@ -31,6 +31,7 @@ import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { eRole } from '#game/plot/eRole';
+import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion } from '#game/tables/units';
 import { pulse } from '#game/widgets/pulse';
@@ -49,6 +50,8 @@ const GUIDE_BOX_Y = 70;
 /** Buys player levels with cash, one for a tap and one after another while the button is held. */
 export class UIPopupUpgrade extends BaseUIPopup {
   static getUrl = () => PanelDef.P_Upgrade;
+  override openType = OpenType.FromBottom;
+  override easeType = EaseType.EasebackOut;
 
   upgradeItemPref!: Prefab;
   upgradeItem2Pref!: Prefab;

@@ -1,5 +1,6 @@
 import { app, Component, Label, type Node, type Sprite } from '#engine';
 import { LoadingProgress } from '#game/common/LoadingProgress';
+import { uncover } from '#game/common/loadingPicture';
 import { syncLoadBundle } from '#game/common/syncLoadBundle';
 import { GameWindow } from '#game/platform/GameWindow';
 import { hostObject } from '#game/platform/hostObject';
@@ -45,11 +46,12 @@ export class DataLoading extends Component {
   }
 
   override update(dt: number): void {
+    if (this.#progress.value === 1) return;
     const progress = this.#progress.advance(dt, this.isLoadingFinished);
     this.progressBar.width = progress * DataLoading.maskWidth;
     this.progressPoint.x = progress * DataLoading.maskWidth;
     this.progressLabel.text = `${Math.round(progress * 100)} %`;
     this.loadingDes.text = GameWindow.LoadingDesc;
-    if (progress === 1) this.node.active = false;
+    if (progress === 1) uncover(this.node);
   }
 }

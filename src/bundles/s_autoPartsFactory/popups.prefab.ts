@@ -1,5 +1,5 @@
 import { handler, Label, node, type Prefab, sprite } from '#engine';
-import { ComBreathe } from '#game/common/ComBreathe';
+import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays, twinkle } from '#game/kit/celebration';
 import { card, popupFrame } from '#game/kit/furniture';
@@ -20,7 +20,7 @@ const APFPopupGamePausePrefab: Prefab = () => {
   const button = { size: 'L' as const, w: 400 };
   return node('APFPopupGamePause', { ...SCREEN, use: [view] }, [
     popupFrame('暂停', { h: 590, w: 600, close: click('close') }, [
-      textButton('goon', '继续游戏', { ...button, y: 142, tone: 'yellow', click: click('goon') }),
+      textButton('goon', '继续游戏', { ...button, y: 142, tone: 'green', click: click('goon') }),
       textButton('restart', '重新开始', { ...button, y: 8, tone: 'blue', textX: -44, click: click('restart') }),
       node('cost', { x: 128, y: 12 }, [
         sprite('stamina', art('stamina'), { x: -18 }),
@@ -44,7 +44,14 @@ const APFPopupGameFailPrefab: Prefab = () => {
       score,
       small('note', '复活后会腾出一半空间', { y: -120 }),
       textButton('quit', '放弃了', { y: -206, x: -182, w: 236, tone: 'plain', click: click('quit') }),
-      textButton('relive', '免费复活', { ...button, x: 130, w: 340, tone: 'purple', click: click('relive') }),
+      textButton('relive', '免费复活', {
+        ...button,
+        x: 130,
+        w: 340,
+        tone: 'purple',
+        use: [inviting()],
+        click: click('relive'),
+      }),
     ]),
   ]);
 };
@@ -64,7 +71,7 @@ const APFPopupGameWinPrefab: Prefab = () => {
   return node('APFPopupGameWin', { ...SCREEN, use: [view] }, [
     popupFrame('造出豪车', { h: 900 }, [
       rays('light', { y: 224, scale: 0.8 }),
-      sprite('car', art('part/13'), { y: 206, use: [new ComBreathe()] }),
+      sprite('car', art('part/13'), { y: 206 }),
       twinkle('twinkle', { y: 220, w: 520, h: 260 }),
       level,
       score,

@@ -1,4 +1,5 @@
 import { figure, handler, Label, type Node, node, type Prefab, RichText, richText, sprite } from '#engine';
+import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays, twinkle } from '#game/kit/celebration';
 import { card, popupFrame } from '#game/kit/furniture';
@@ -36,11 +37,16 @@ export const FightingWinPopupPrefab: Prefab = () => {
       title,
       prize('single', -154, 'communal2/texture/coin', [
         reward,
-        textButton('claimBtn', '领取', { ...button, tone: 'yellow', click: press('claim') }),
+        textButton('claimBtn', '领取', { ...button, tone: 'green', click: press('claim') }),
       ]),
       prize('fivefold', 154, 'communal2/texture/chestOpen', [
         video,
-        textButton('claimVideoBtn', '五倍领取', { ...button, tone: 'purple', click: press('claimVideo') }),
+        textButton('claimVideoBtn', '五倍领取', {
+          ...button,
+          tone: 'purple',
+          use: [inviting()],
+          click: press('claimVideo'),
+        }),
       ]),
       textButton('backBtn', '返回', { y: -378, w: 180, size: 'S', tone: 'plain', click: press('back') }),
       confetti('confetti', { y: -200 }),

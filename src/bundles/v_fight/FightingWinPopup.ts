@@ -1,5 +1,6 @@
 import type { Label, Node, RichText } from '#engine';
 import { clickSound } from '#game/common/Decorator';
+import { TweenUtil } from '#game/common/TweenUtil';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -33,8 +34,8 @@ export class FightingWinPopup extends BaseUIPopup {
   setData(reward: number, bossName: string, victory: 'first' | 'repeat', callback: () => void): void {
     this.#reward = reward;
     this.#callback = callback;
-    this.rewardLabel.text = DataCtrl.unitConversion(reward);
-    this.rewardVideoLabel.text = DataCtrl.unitConversion(VIDEO_TIMES * reward);
+    TweenUtil.setRollNumber(0, reward, this.rewardLabel, 0.5);
+    TweenUtil.setRollNumber(0, VIDEO_TIMES * reward, this.rewardVideoLabel, 0.5);
     this.defeatTitle.text = `恭喜挑战<color=${RED}>${bossName}</color>成功`;
     this.firstVictory.active = victory === 'first';
     this.repeatVictory.active = victory === 'repeat';

@@ -15,7 +15,7 @@ export class ComBreathe extends Component {
     const size = (scale: number) => ({ scaleX: scale * this.dirX, scaleY: scale * this.dirY });
     this.stopBreath();
     Object.assign(this.node, size(this.initAround));
-    tween(this.node)
+    tween(this.node, { clock: this.clock })
       .to(this.speed, size(this.around), 'sineInOut')
       .to(this.speed, size(this.initAround), 'sineInOut')
       .forever()
@@ -25,3 +25,6 @@ export class ComBreathe extends Component {
     stopTweens(this.node);
   }
 }
+
+/** For the main action of a popup that offers something; nothing else breathes there. */
+export const inviting = () => Object.assign(new ComBreathe(), { around: 0.97, clock: 'always' });

@@ -1,4 +1,16 @@
-import { BlockInput, fillParent, Label, label, type Node, node, particles, Sprite, sprite, tween } from '#engine';
+import {
+  BlockInput,
+  fillParent,
+  Label,
+  label,
+  type Node,
+  node,
+  particles,
+  Sprite,
+  sprite,
+  stopTweens,
+  tween,
+} from '#engine';
 import { CoverScreen } from './CoverScreen.ts';
 
 const part = (name: string) => `resources/texture/loading/${name}`;
@@ -43,6 +55,21 @@ export function loadingPicture(name: string, length: number): LoadingPicture {
     ]),
   ]);
   return { node: made, fill, car, percent: percent.get(Label)!, caption: caption.get(Label)!, logo: logo.get(Sprite)! };
+}
+
+/** Lets the screen show through: it hears touches at once, the picture is gone a moment later. */
+export function uncover(picture: Node): void {
+  picture.get(BlockInput)!.enabled = false;
+  tween(picture, { clock: 'always' })
+    .to(0.2, { opacity: 0 })
+    .call(() => (picture.active = false))
+    .start();
+}
+export function coverAgain(picture: Node): void {
+  stopTweens(picture);
+  picture.get(BlockInput)!.enabled = true;
+  picture.opacity = 255;
+  picture.active = true;
 }
 
 const breathe = (what: Node, seconds: number, size: number) =>
