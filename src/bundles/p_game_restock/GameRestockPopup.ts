@@ -5,7 +5,7 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { eGameRestockType } from '#game/TypeManager';
 
-const GOODS = { [eGameRestockType.GuaGuaGun]: 'tickets', [eGameRestockType.FuGuTanQiu]: 'balls' };
+const GOODS = { [eGameRestockType.GuaGuaGun]: 'melons', [eGameRestockType.FuGuTanQiu]: 'balls' };
 
 /** Five more tries for a video. */
 export class GameRestockPopup extends BaseUIPopup {

@@ -1,5 +1,4 @@
-import { at, dark, flat, line, oval, raised, rect, shape, times } from '#art/paint';
-import { coin } from '#art/signs';
+import { at, dark, flat, line, oval, raised, shape } from '#art/paint';
 import { pictures, piece } from '#pictures/list';
 
 const BALLS: [x: number, y: number, r: number, color: string][] = [
@@ -16,24 +15,20 @@ const ball = (r: number, color: string) =>
     flat(oval(-r * 0.34, -r * 0.4, r * 0.24, r * 0.16), '#ffffff', 0.85),
   ]);
 
-/** A scratch card, half rubbed off. */
-const ticket = (color: string) =>
+/** As it lies on the slice that it rolls over. */
+const melon = (r: number) =>
   raised([
-    shape(rect(-62, -88, 124, 176, 16), color, { depth: 8 }),
-    flat(rect(-50, -24, 100, 98, 12), '#fff6e3'),
-    at(0, -58, coin(44)),
-    at(-4, 26, coin(58)),
-    flat('M-50 -12Q-50 -24 -38 -24H38Q50 -24 50 -12V62Q50 74 38 74H10L24 52L2 40L30 20L-6 8L12 -8L-50 -4Z', '#b9bfd6'),
-    line('M16 -14L42 -2M26 22L44 30M30 52L42 58', '#ffffff', 4, 0.6),
+    shape(oval(0, 0, r), '#5fc04a', { depth: 14 }),
+    [-0.62, 0, 0.62].map((side) =>
+      line(`M0 ${-r * 0.94}Q${side * r * 1.7} 0 0 ${r * 0.94}`, '#1f7a37', r * 0.17, 0.85),
+    ),
+    line(`M0 ${-r * 0.92}Q${r * 0.05} ${-r * 1.2} ${r * 0.28} ${-r * 1.22}`, '#7a5a2a', r * 0.13),
+    flat(oval(-r * 0.4, -r * 0.42, r * 0.2, r * 0.13), '#ffffff', 0.8),
   ]);
 
 export default pictures({
   'texture/balls': piece(() => BALLS.map(([x, y, r, color]) => at(x * 1.2, y * 1.2, ball(r * 1.2, color)))),
-  'texture/tickets': piece(() =>
-    times(5, (i) =>
-      at((i - 2) * 44, Math.abs(i - 2) * 12, ticket(['#4aa8f0', '#4fc26b', '#ffc83d', '#b678e6', '#ff6b5e'][i]), {
-        rotate: (i - 2) * 9,
-      }),
-    ),
+  'texture/melons': piece(() =>
+    BALLS.map(([x, y, r], i) => at(x * 1.2, y * 1.2, melon(r * 1.2), { rotate: 24 * (i - 2) })),
   ),
 });

@@ -146,13 +146,15 @@ export class ScratchBase extends Component {
       this.createQuan(cell.node);
     }
   }
+  /** So much wider than the cell is its circle. */
+  protected ringRoom = 24;
   createQuan(node: Node): void {
     const spare = spareCircles.get();
     let circle = spare.pop();
     while (circle && !circle.isValid) circle = spare.pop();
     circle ??= this.quanPrefab();
     circle.name = 'quan';
-    circle.setSize(node.width + 24, node.height + 24);
+    circle.setSize(node.width + this.ringRoom, node.height + 24);
     node.addChild(circle);
     circle.scale = 1.7;
     circle.opacity = 0;

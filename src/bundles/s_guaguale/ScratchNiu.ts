@@ -5,6 +5,8 @@ const CARDS = 5;
 
 /** Bull poker: every hand that beats the banker's pays. */
 export class ScratchNiu extends ScratchBase {
+  /** Round the player's number, too, which is printed beside his cards. */
+  protected override ringRoom = 52;
   protected override print(): void {
     const [[banker], players] = scratchGenData.genNiuNiu();
     this.#deal(this.winning[0], banker);

@@ -11,8 +11,8 @@ const TILE = { w: 55, h: 73, gap: 2 };
 const OWN_TILE = { w: 74, h: 98, gap: 3 };
 /** The lines, row by row. */
 const ROWS = [[1, 2, 3, 4], [5, 6, 7], [8, 9, 10], [11]];
-const TOP = 312;
-const STEP = 113;
+const TOP = 320;
+const STEP = 110;
 
 const width = (tiles: number) => tiles * (TILE.w + TILE.gap);
 /** Lines of a row with even gaps between them. */

@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import type { Node, Point } from '#engine';
+import { PanelDef } from '#game/PanelDef';
+import { openPanel } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
+import { ScratchTicket } from './ScratchTicket.ts';
+
+const INSET = 16;
+const STRIPE = 22;
+
+/** There and back from the top of a cell to its foot, a little inside its frame. */
+function rub(surface: ScratchTicket, { x, y, width, height }: Node): void {
+  const [left, right] = [x - width / 2 + INSET, x + width / 2 - INSET];
+  const [top, bottom] = [y + height / 2 - INSET, y - height / 2 + INSET];
+  const seen: Parameters<ScratchTicket['clearMask']>[1] = [];
+  const wipe = (place: Point) => surface.clearMask(place, seen);
+  wipe({ x: left, y: top });
+  for (let stripe = 0; top - stripe * STRIPE >= bottom - 1; stripe++)
+    for (let part = 1; part <= 6; part++) {
+      const way = ((right - left) * part) / 6;
+      const down = top - (stripe + part / 6) * STRIPE;
+      wipe({ x: stripe % 2 ? right - way : left + way, y: Math.max(bottom, down) });
+    }
+}
+
+test('who rubs a cell free has opened that cell, and no other', async () => {
+  const player = await openPanel('S_Guaguale', { GemCount: 5e11 }, { ad: 'watched', seed: 5 });
+  await player.until(() => !player.sees('TransView'));
+  await player.wait(1);
+  const shop = UIManager.Instance.getUIByName(PanelDef.S_Guaguale)!;
+  const wrong: string[] = [];
+  let rubbed = 0;
+  for (const key of Object.keys(shop.gameCnfs)) {
+    await player.tap(key);
+    await player.wait(2.5);
+    const surface = shop.content.children[0].get(ScratchTicket)!;
+    // the table's own cards lie open in the game of high and low
+    const cells = surface.ticketNode.children.filter(
+      ({ name }) => /^(zjhm|myhm)/.test(name) && !(key === 'daxiaopk' && name.startsWith('zjhm')),
+    );
+    for (const cell of cells) {
+      surface.reset();
+      rubbed++;
+      rub(surface, cell);
+      const open = cells.filter((one) => surface.checkNode(one)).map(({ name }) => name);
+      if (open.join() !== cell.name) wrong.push(`${key}: ${cell.name} opens "${open}"`);
+    }
+    await player.tap('closeBtn');
+    await player.wait(0.5);
+  }
+  expect([rubbed, wrong]).toEqual([51, []]);
+  player.close();
+});
