@@ -14,9 +14,14 @@ export class APFPopupGameFail extends BaseUIPopup {
   #callback: (choice: FailChoice) => void = () => {};
 
   setData(score: number, callback: (choice: FailChoice) => void): void {
-    this.score.text = `当前分数：${score}`;
+    this.showScore(score);
     this.#callback = callback;
     void this.playSound('装满');
+  }
+
+  /** Parts go on merging behind it. */
+  showScore(score: number): void {
+    this.score.text = `当前分数：${score}`;
   }
 
   @clickSound()

@@ -1,5 +1,6 @@
 import type { Label } from '#engine';
 import { clickSound } from '#game/common/Decorator';
+import { videoComesFirst } from '#game/common/videos';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { earnTool, type ToolName } from './tools.ts';
@@ -11,23 +12,24 @@ export class APFPopupGameWin extends BaseUIPopup {
   level!: Label;
   score!: Label;
   #callback: () => void = () => {};
-  #asking = false;
 
   setData(level: number, score: number, nextLevel: () => void): void {
     this.level.text = `关卡：${level}`;
-    this.score.text = `分数：${score}`;
+    this.showScore(score);
     this.#callback = nextLevel;
     void this.playSound('造好');
   }
 
+  /** Parts go on merging behind it. */
+  showScore(score: number): void {
+    this.score.text = `分数：${score}`;
+  }
+
   @clickSound()
   override click(_event: unknown, choice: ToolName | 'nextLevel'): void {
-    if (this.#asking) return;
-    if (choice === 'nextLevel') {
-      this.close();
-      return this.#callback();
-    }
-    this.#asking = true;
-    earnTool(choice, () => (this.#asking = false));
+    if (videoComesFirst()) return;
+    if (choice !== 'nextLevel') return earnTool(choice);
+    this.close();
+    this.#callback();
   }
 }

@@ -192,6 +192,8 @@ export class MiniGameAPF extends BaseUIView {
   addScore(score: number): void {
     this.curGameScore += score;
     this.scoreLabel.text = `${this.curGameScore}`;
+    for (const popup of [PanelDef.P_APFGameFail, PanelDef.P_APFGameWin] as const)
+      UIManager.Instance.getUIByName(popup)?.showScore(this.curGameScore);
     for (const [i, tier] of this.tiers.children.entries())
       tier.get(Sprite)!.node.color = i < GlobalData.SynthesisHighestCarPart ? 0xffffff : 0x1c1440;
     if (!score) return;

@@ -100,12 +100,10 @@ export const TOOL_NAMES = Object.keys(TOOLS) as ToolName[];
 export const isTool = (name: string): name is ToolName => name in TOOLS;
 
 /** One more for a whole video. */
-export function earnTool(name: ToolName, done: () => void): void {
+export function earnTool(name: ToolName): void {
   const { video, caption, add } = TOOLS[name];
-  const earn = () => {
+  askForVideo(video, () => {
     add(1);
     UIHelp.showTip(`获得${caption}×1`);
-    done();
-  };
-  askForVideo(video, earn, done);
+  });
 }
