@@ -79,7 +79,7 @@ export const plotGame_PoWuPrefab: Prefab = () => {
       'winNode',
       '焕然一新',
       'win',
-      '漏风的破屋，变成了暖和的家！',
+      '凑合能住了，发财再装修！',
       textButton('winClose', '确认', { size: 'L', tone: 'green', click: press('winClose') }),
     )),
     (view.loseNode = ending(

@@ -1,4 +1,4 @@
-import { assets, type Node, type Prefab, type Skeleton, stopTweens, tween } from '#engine';
+import { assets, type Node, type Prefab, type Skeleton, sprite, stopTweens, tween } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PanelDef } from '#game/PanelDef';
@@ -8,8 +8,14 @@ import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { PrologueView } from '#game/plot/PrologueView';
 import type { PlotCom_Prologue_fly } from './PlotCom_Prologue_fly.ts';
 import type { PlotCom_Prologue_hua } from './PlotCom_Prologue_hua.ts';
-import { ALL, BOY_AND_GIRL, BOY_PLACE, ENEMY_PLACE, GIRL, GOLDEN_COUPLE, SIZE, SIZE_BACK } from './places.ts';
+import { ALL, BOY_AND_GIRL, BOY_PLACE, DOORWAY, ENEMY_PLACE, GIRL, GOLDEN_COUPLE, SIZE, SIZE_BACK } from './places.ts';
 
+/** On him: x, y, size. */
+const MUD = [
+  [-14, 118, 0.62],
+  [22, 172, 0.4],
+  [26, 62, 0.42],
+] as const;
 const HOUSE = PanelDef.P_plotGame_PoWu;
 
 /** How it all began: a cabbage, a golden car, and a puddle. */
@@ -108,10 +114,9 @@ export class GamePrologue extends PrologueView {
   }
   async #stepOut(who: Skeleton, x: number): Promise<void> {
     const s = this.stage;
-    Object.assign(who.node, { x: 76, y: -258, scale: 0.86, opacity: 0 });
+    Object.assign(who.node, DOORWAY);
     s.loop(who, 'walk');
-    tween(who.node).to(0.2, { opacity: 255 }).start();
-    await s.move(who, { x, y: -352, scale: SIZE_BACK }, 0.9);
+    await s.move(who, { x, y: -352, scale: SIZE_BACK }, 0.9, 'quadOut');
     s.loop(who, 'idle');
   }
 
@@ -198,9 +203,12 @@ export class GamePrologue extends PrologueView {
     s.show(panel);
     panel.scale = 0.6;
     void s.move(panel, { scale: 1 }, 0.25, 'backOut');
-    if ((await s.tap('fight', 'lose')) === 'fight') {
+    const her = this.roleClick[1];
+    s.show(her);
+    let chosen = await s.tap('fight', 'lose', 'girl');
+    if (chosen === 'fight') {
       GameEvent.sendEvent('prologue_fight');
-      s.hide(panel, boy, enemy);
+      s.hide(panel, her, boy, enemy);
       s.show(this.fight);
       s.sound('打架');
       await s.wait(2);
@@ -208,11 +216,11 @@ export class GamePrologue extends PrologueView {
       s.loop(enemy, 'idle2');
       s.loop(boy, 'idle5_2');
       s.hide(panel.child('fightBtn')!);
-      s.show(panel);
-      await s.tap('lose');
+      s.show(panel, her);
+      chosen = await s.tap('lose', 'girl');
     }
-    GameEvent.sendEvent('prologue_lose');
-    s.hide(panel);
+    GameEvent.sendEvent(chosen === 'girl' ? 'gamePrologue_girl' : 'prologue_lose');
+    s.hide(panel, her);
   }
 
   async #goodbye(): Promise<void> {
@@ -250,7 +258,7 @@ export class GamePrologue extends PrologueView {
   async #kick(): Promise<void> {
     const s = this.stage;
     const [boy, girl, enemy] = this.roleList;
-    s.hide(this.selectPanel, boy, this.puddle);
+    s.hide(this.selectPanel, this.roleClick[1], boy, this.puddle);
     const flight = await this.#add<PlotCom_Prologue_fly>('fly', this.camera.node);
     flight.node.zIndex = 4;
     await new Promise<void>((done) => flight.fly(enemy.node, done));
@@ -259,8 +267,23 @@ export class GamePrologue extends PrologueView {
     await s.say(girl, this.GirlSay[1], '6');
     s.loop(flight.boyNew, 'idle2');
     await s.say(flight.boyNew, this.BoySay[2], '11');
+    await this.#splashed(flight.boyNew.node);
     await s.move(flight.boyNew, { x: -2000 }, 1, 'quadIn');
     this.#nextPart();
+  }
+
+  /** The rich man's car goes home without him, through the puddle. */
+  async #splashed(boy: Node): Promise<void> {
+    const s = this.stage;
+    s.sound('车爆混合');
+    s.run(() => s.move(this.car, { x: -1500 }, 1, 'quadIn'));
+    await s.wait(0.6);
+    s.sound('溅泥');
+    for (const [x, y, scale] of MUD) {
+      const spot = boy.addChild(sprite('mud', 'v_chapterone/texture/splat', { x, y, scale: 0 }));
+      tween(spot).to(0.15, { scale }, 'backOut').start();
+    }
+    await s.wait(0.7);
   }
 
   #nextPart(): void {

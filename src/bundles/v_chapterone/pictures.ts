@@ -28,7 +28,13 @@ const dizzy: Clip['slots'] = {
   mouth: { picture: [0, 'wavy'] },
   fx: { picture: [0, 'dizzy'], alpha: [0, 1] },
 };
-const spin = [0, 1, 0.08, -1, 0.16, 1, 0.24, -1, 0.32, 1, 0.42, -1, 0.54, 1, 0.7, -1, 0.85, 1];
+/** He turns round and round, slower and slower, and is never as thin as a thread. */
+const THIN = 0.35;
+const spin = [0, 0.12, 0.24, 0.36, 0.52, 0.72, 0.9].flatMap((at, i, sides) => {
+  const side = i % 2 ? -1 : 1;
+  const [from, to] = [(sides[i - 1] + at) / 2, (at + sides[i + 1]) / 2];
+  return [...(i ? [from + 0.001, side * THIN] : []), at, side, ...(i < sides.length - 1 ? [to, side * THIN] : [])];
+});
 
 const BOY: Record<string, Clip> = {
   idle1: { ...idle, bones: { ...idle.bones, ...bent } },
@@ -73,13 +79,22 @@ const BOY: Record<string, Clip> = {
     },
     slots: { ...dizzy, ...muddy },
   },
+  // after the brawl there is a little less of him
   idle5_2: {
-    time: 1.2,
+    time: 2.4,
     loop: true,
     bones: {
-      whole: { scaleY: [0, 0.34, 0.6, 0.37, 1.2, 0.34], scaleX: [0, 1.5, 0.6, 1.46, 1.2, 1.5] },
-      armL: { rotation: [0, 96] },
-      armR: { rotation: [0, -96] },
+      shadow: { scaleX: [0, 2.6], x: [0, -30] },
+      whole: {
+        rotation: [0, -90],
+        x: [0, 178],
+        y: [0, -40, 1.2, -43, 2.4, -40],
+        scaleX: [0, 0.78, 1.2, 0.84, 2.4, 0.78],
+      },
+      head: { rotation: [0, 8, 1.2, 2, 2.4, 8] },
+      armL: { rotation: [0, 60] },
+      armR: { rotation: [0, -34] },
+      legR: { rotation: [0, -14, 1.5, -14, 1.6, -34, 1.7, -14, 1.8, -30, 1.95, -14, 2.4, -14] },
     },
     slots: { ...dizzy, ...muddy },
   },
@@ -97,7 +112,7 @@ const GIRL: Record<string, Clip> = {
   attack: {
     time: 0.8,
     bones: {
-      whole: { x: [0, 0, 0.25, -30, 0.8, 0], rotation: [0, 0, 0.15, 6, 0.3, -8, 0.8, 0] },
+      torso: { rotation: [0, 0, 0.15, 6, 0.3, -10, 0.8, 0] },
       armL: { rotation: [0, 20, 0.16, 130, 0.32, 40, 0.8, 20] },
       foreL: { rotation: [0, -60, 0.16, 20, 0.32, 10, 0.8, -60] },
     },
@@ -124,7 +139,7 @@ const ENEMY: Record<string, Clip> = {
   attack: {
     time: 0.9,
     bones: {
-      whole: { x: [0, 0, 0.2, 26, 0.36, -46, 0.9, 0], rotation: [0, 0, 0.2, 9, 0.36, -10, 0.9, 0] },
+      torso: { rotation: [0, 0, 0.2, 10, 0.36, -14, 0.9, 0] },
       armL: { rotation: [0, 0, 0.2, 150, 0.36, 62, 0.6, 62, 0.9, 0] },
       foreL: { rotation: [0, 0, 0.2, 30, 0.36, 0] },
     },

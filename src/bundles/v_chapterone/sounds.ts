@@ -11,14 +11,18 @@ import {
   magic,
   punch,
   slap,
+  splash,
   steps,
   whoosh,
 } from '#engine/sound/presets';
-import { voiceClips } from '#game/plot/voices';
+import { line, voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
   ...voiceClips(LINES),
+  // the second voice begins two seconds later
+  'audio/上面那句': line('hero', LINES.上面那句[1], 2),
+  'audio/溅泥': splash,
   'audio/开场bgm': comic,
   'audio/车爆混合': carHorn,
   'audio/开车门': door,

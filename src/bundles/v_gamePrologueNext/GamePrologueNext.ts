@@ -55,7 +55,7 @@ export class GamePrologueNext extends PrologueView {
     await s.tapOn('man', this.roleClick[2], 1);
     this.camera.look(...BOSS);
     s.loop(man, 'idle');
-    await Promise.all([s.say(man, manSay, '9'), s.wait(3.5)]);
+    await Promise.all([s.say(man, manSay, '9'), s.wait(5)]);
     await this.#greatWash();
     s.loop(man, 'talk');
     this.#nightFalls();
