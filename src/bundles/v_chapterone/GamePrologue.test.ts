@@ -30,6 +30,9 @@ const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 test.each([true, false])('a new player taps through to the house, sound on: %s', async (soundOn) => {
   await open({ save: { KOWLsoundSwitchState: String(soundOn) } });
   await toTheChoice();
+  const { roleList } = UIManager.Instance.getUIByName(PanelDef.V_GamePrologue)!;
+  const speaks = () => roleList.some((role) => role.slot('zui'));
+  await expect(player.until(speaks, 1.2), 'a mouth after the last line').rejects.toThrow();
   await player.tap('fightBtn');
   await player.wait(2.2);
   expect(player.sees('fightBtn')).toBe(false);

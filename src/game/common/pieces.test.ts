@@ -9,6 +9,7 @@ import { PoolManager } from '../unplaced/PoolManager.ts';
 import { RandomNum } from '../unplaced/RandomNum.ts';
 import { TouchBlocker } from '../unplaced/TouchBlocker.ts';
 import { tilitime } from '../unplaced/tilitime.ts';
+import { Pool } from './Pool.ts';
 
 let player: Player;
 beforeEach(async () => {
@@ -32,6 +33,11 @@ test('a line of pieces takes them from the pool and gives the surplus back', () 
   PoolManager.Instance.put(node('card', { w: 5 }));
   const [first, second] = [1, 2].map(() => PoolManager.Instance.getByName('card'));
   expect([first?.width, second?.width, first === second]).toEqual([5, 5, false]);
+
+  const spare = node('coin');
+  Pool.put('purse/coin', spare);
+  spare.destroy();
+  expect(Pool.take('purse/coin')).toBe(null);
 });
 
 test('only the touches on one node pass', async () => {

@@ -44,6 +44,7 @@ export class PoolManager {
     return node;
   }
   put(node: Node, name = node.name): void {
+    if (!node.isValid) return;
     const pool = this.pools.get(name) ?? [];
     this.pools.set(name, pool);
     node.removeFromParent();
