@@ -1,6 +1,6 @@
 // What a level looks like at its beginning, in its middle and at its end, on three screens, while a test plays it.
 import { mkdirSync, writeFileSync } from 'node:fs';
-import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { Player } from './Player.ts';
 
 const SCREENS = [
@@ -15,7 +15,7 @@ const GLANCE = 0.25;
 
 interface Moment {
   at: number;
-  pictures: Buffer[];
+  pictures: Canvas[];
 }
 /** The rows of each level's sheet: one for each play that came to an end. */
 const sheets = new Map<string, { caption: string; moments: Moment[] }[]>();
@@ -65,24 +65,27 @@ export class LevelSheet {
     else if (this.isDecided() && at > (this.#last?.at ?? 0) + GLANCE)
       this.#last = { at, pictures: await this.#shoot() };
     this.#next = Math.max(1.5, 2 * (this.#moments.at(-1)?.at ?? 0));
-    if (this.#isDone) await this.#write();
+    if (this.#isDone) this.#write();
   }
-  async #shoot(): Promise<Buffer[]> {
+  async #shoot(): Promise<Canvas[]> {
     const { host } = this.player;
     const { width, height } = host.size();
-    const pictures: Buffer[] = [];
-    host.picture(); // what is drawn for the first time comes with the next frame
+    const pictures: Canvas[] = [];
+    host.draw(); // what is drawn for the first time comes with the next frame
     for (const screen of SCREENS) {
       host.resize(screen[0], screen[1]);
       await this.#wait(2 * FRAME);
-      pictures.push(host.picture());
+      host.draw();
+      const small = createCanvas(Math.round((screen[0] * ROW.height) / screen[1]), ROW.height);
+      small.getContext('2d').drawImage(host.canvas, 0, 0, small.width, small.height);
+      pictures.push(small);
     }
     host.resize(width, height);
     await this.#wait(FRAME);
     return pictures;
   }
 
-  async #write(): Promise<void> {
+  #write(): void {
     const [first, end] = [this.#moments[0], this.#moments.at(-1)!];
     const off = ({ at }: Moment) => Math.abs(at - end.at / 2);
     const middle = this.#moments.reduce((best, one) => (off(one) < off(best) ? one : best));
@@ -103,10 +106,8 @@ export class LevelSheet {
       pen.fillText(row.caption, 4, y + 17);
       let x = 0;
       for (const picture of row.moments.flatMap(({ pictures }) => pictures)) {
-        const image = await loadImage(picture);
-        const w = Math.round((image.width * height) / image.height);
-        pen.drawImage(image, x, y + caption, w, height);
-        x += w + gap;
+        pen.drawImage(picture, x, y + caption);
+        x += picture.width + gap;
       }
     }
     mkdirSync(FOLDER, { recursive: true });

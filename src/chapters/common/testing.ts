@@ -1,3 +1,4 @@
+import { basename } from 'node:path';
 import { afterEach, expect } from 'vitest';
 import { app, Component, type Node } from '#engine';
 import { PanelDef } from '#game/PanelDef';
@@ -55,8 +56,9 @@ export async function playLevel<T extends levelbase>(name: string, options: Play
   await player.until(() => !player.sees('UILoading'));
   await player.wait(0.05); // it begins in the frame after
   if (process.env.SHEETS) {
-    const { currentTestName = '' } = expect.getState();
-    new LevelSheet(player, name, currentTestName, ends, () => !!host()?.curLevel?.IsGameOver);
+    const { currentTestName = '', testPath = '' } = expect.getState();
+    const own = testPath.includes(name) ? name : `${name} ${basename(testPath, '.test.ts')}`;
+    new LevelSheet(player, own, currentTestName, ends, () => !!host()?.curLevel?.IsGameOver);
   }
   return {
     player,

@@ -163,9 +163,13 @@ export class HeadlessHost implements Host {
     this.#renderer?.resize(width, height);
     this.events?.resize();
   }
-  /** What is on the screen after the last frame, as PNG. */
-  picture(): Buffer {
+  /** Draws on the canvas what is on the screen after the last frame. */
+  draw(): void {
     if (this.#scene) this.#draw(this.#scene);
+  }
+  /** The same as PNG. */
+  picture(): Buffer {
+    this.draw();
     return this.canvas.toBuffer('image/png');
   }
 

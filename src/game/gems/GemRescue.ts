@@ -4,7 +4,6 @@ import {
   type Label,
   type Node,
   type Prefab,
-  particles,
   type Sprite,
   stopTweens,
   tween,
@@ -12,6 +11,7 @@ import {
 import { RigidBody } from '#engine/physics';
 import { random } from '../common/chance.ts';
 import { ButtonFace } from '../kit/ButtonFace.ts';
+import { confetti } from '../kit/celebration.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';
 import type { HintHand } from '../plot/HintHand.ts';
 import { ePlatformType } from '../TypeManager.ts';
@@ -52,7 +52,6 @@ const IDLE = 4;
 const WEDGED = 1.2;
 const GIVEN_UP = 3;
 const SLOW = 60;
-const PAPER = [1, 2, 3].map((i) => `communal2/texture/confetti/${i}`);
 
 /** Somebody is buried in balls, on a floor of gems: the player digs a way down, and the balls fall out. */
 export class GemRescue {
@@ -156,19 +155,15 @@ export class GemRescue {
   #celebrate(): void {
     const { qius } = this.heap;
     this.heap.qius = [];
-    const holder = this.heap.node;
-    for (const [i, ball] of qius.entries())
-      this.heap.scheduleOnce(
-        () => {
-          const burst = particles('paper', {
-            ...{ x: ball.x, y: ball.y, pictures: PAPER, burst: 5, life: [0.6, 1.1], speed: [160, 420] },
-            ...{ gravity: -700, size: [12, 22], spin: [-400, 400] },
-          });
-          holder.addChild(burst);
-          ball.destroy();
-        },
-        (i % 8) * 0.05,
-      );
+    const front = this.heap.node.parent!;
+    for (const [i, ball] of qius.entries()) {
+      const burst = () => {
+        const { x, y } = ball.placeUnder(front);
+        front.addChild(confetti('paper', { x, y, count: 5, life: [0.7, 1.3], speed: [250, 750] }));
+        ball.destroy();
+      };
+      this.heap.scheduleOnce(burst, (i % 8) * 0.05);
+    }
   }
 
   // ------------------------------------------------------------ the tool
