@@ -149,6 +149,21 @@ describe('the player', () => {
     expect(heard).toHaveLength(1);
   });
 
+  test('coins on their way arrive once, also when the game ends before, and not in a new one', () => {
+    const { saved } = openRecords({ [`${KEY}GemCount`]: '200' });
+    const arrive = [50, 30].map((amount) => PlayerDataMgr.Instance.sendCash(amount));
+    for (let times = 0; times < 2; times++) arrive[0]();
+    expect(PlayerDataMgr.Instance.getGemCount()).toBe(250);
+    for (let starts = 0; starts < 2; starts++) {
+      openRecords(saved);
+      expect(PlayerDataMgr.Instance.getGemCount()).toBe(280);
+    }
+    const late = PlayerDataMgr.Instance.sendCash(70);
+    DataManager.Instance!.reSetGame();
+    late();
+    expect(PlayerDataMgr.Instance.getGemCount()).toBe(0);
+  });
+
   test('levels end at 4000, and the side story opens from 255 on until it is finished', () => {
     openRecords({ [`${KEY}playerLv`]: '254' });
     const closed = vi.spyOn(UIManager.prototype, 'closeAllPop').mockImplementation(() => {});
