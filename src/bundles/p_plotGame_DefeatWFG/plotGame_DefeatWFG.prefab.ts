@@ -103,7 +103,7 @@ export const plotGame_DefeatWFGPrefab: Prefab = () => {
       ...bubbles,
       sirenSay,
     ]),
-    (view.tt = pill('tt', { w: 480, h: 60, z: 31, active: false, use: [new Widget({ bottom: BAR + 26 })] }, [
+    (view.tt = pill('tt', { w: 480, h: 60, z: 31, active: false, use: [new Widget({ bottom: 745 })] }, [
       bright('text', '拖动人物到上方对应黑框', 0x3a2213, { size: 32, y: 2 }),
     ])),
     (view.plotItems = sprite(

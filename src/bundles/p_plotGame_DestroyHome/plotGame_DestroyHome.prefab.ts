@@ -108,7 +108,7 @@ export const plotGame_DestroyHomePrefab: Prefab = () => {
       bright('text', '点击画面寻找线索', 0x3a2213, { size: 32, y: 2 }),
     ])),
     backButton(press('close'), { z: 10, use: [new Widget({ left: 20, top: 20 })] }),
-    hint,
+    (view.tishiBtn = hint),
     (view.uiNode = comic(view)),
     (view.tipNode = hintPanel(HINTS, press('closeTip'))),
   ]);

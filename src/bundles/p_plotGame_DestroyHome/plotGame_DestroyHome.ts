@@ -18,7 +18,7 @@ import { CAMERA, CLOSING, LYING, OPENING, PAGES } from './clues.ts';
 /** How far the air conditioner must be lifted. */
 const LIFT = 30;
 /** After so many seconds without a find, clues begin to glint. */
-const PATIENCE = 9;
+const PATIENCE = 30;
 
 /** The hero's home is in ruins and his girl is gone: five clues tell what happened. */
 export class plotGame_DestroyHome extends BaseUIPlotView {
@@ -42,6 +42,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
   tipNode!: Node;
   tipVideo!: Node;
   tip!: Node;
+  tishiBtn!: Node;
   /** Around a tap that found nothing. */
   ripple!: Node;
   glint!: Node;
@@ -72,17 +73,27 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
       item.active = false;
     }
     this.#listen(this.kongtiaoNode);
-    this.tip.active = true;
+    this.tishiBtn.active = false;
     this.stage.run(async () => {
       await this.stage.curtain();
-      for (const line of OPENING) await this.stage.talk(line, eRole.me);
-      for (const item of this.itemList) item.active = true;
+      await this.#speak(...OPENING);
+      this.tip.active = true;
+      for (const item of this.itemList) item.active = item !== this.#camera || !this.kongtiaoNode.active;
       this.#wait();
     });
   }
   #listen(node: Node): void {
     node.on('touch-start', ({ location }: TouchEvent) => (this.initPos = location), this);
     for (const end of ['touch-end', 'touch-cancel']) node.on(end, this.touchEnd, this);
+  }
+  get #camera(): Node {
+    return this.itemList[CAMERA - 1];
+  }
+  /** What lies below the dialogue box would stick out there. */
+  async #speak(...lines: string[]): Promise<void> {
+    this.tishiBtn.active = false;
+    for (const line of lines) await this.stage.talk(line, eRole.me);
+    this.tishiBtn.active = true;
   }
   override syncTalk(text: string, speaker: number, done?: () => void): void {
     DataCtrl.syncTalk(text, speaker, done);
@@ -106,7 +117,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
       return;
     }
     this.stage.hide(lying);
-    this.stage.show(upright, yun);
+    this.stage.show(upright, yun, this.#camera);
     const place = upright.position;
     upright.position = lying.position;
     tween(upright).to(0.3, place, 'backOut').start();
@@ -137,7 +148,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
     this.answerLabelList[this.getziIndex].text = this.answerName[clue];
     sparkle(place.node);
     this.getziIndex++;
-    await s.talk(this.answerStr[clue], eRole.me);
+    await this.#speak(this.answerStr[clue]);
     if (clue + 1 === CAMERA) await this.showManHua();
     this.gameOver();
   }
@@ -162,7 +173,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
     this.unschedule(this.#hint);
   }
   #hint = (): void => {
-    const hidden = this.itemList.filter((item) => item.active);
+    const hidden = [...this.itemList, this.kongtiaoNode].filter((item) => item.active);
     const { glint } = this;
     if (!hidden.length) return;
     const next = oneOf(hidden);
@@ -199,7 +210,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
     if (this.getziIndex < this.answerList.length) return this.#wait();
     this.#busy = true;
     this.stage.run(async () => {
-      for (const line of CLOSING) await this.stage.talk(line, eRole.me);
+      await this.#speak(...CLOSING);
       if (this.openType) this.#endReplay();
       else this.stage.end(['close', 'silence', 'back', 'report'], eImportantEventId.destroyHome);
     });

@@ -86,7 +86,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
 
   override onLoad(): void {
     super.onLoad();
-    this.stage = new Stage(this, this.hand.get(HintHand));
+    this.stage = new Stage(this, this.hand.get(HintHand), [[eRole.xs, this.girlSp]]);
     void UIManager.Instance.showUI(PanelDef.T_TaskTip, false);
     for (const figure of [this.girlSp, this.mouseSp]) figure.setSlot('guang', 0);
     this.stage.music('破屋bgm');

@@ -24,8 +24,6 @@ import { eWeddingRole, plotGame_Wedding } from './plotGame_Wedding.ts';
 
 const ROLES = ['boy', 'xia', 'old', 'enemy', 'liu'] as const;
 const ORDER = [5, 3, 4, 2, 7];
-/** How far bubbles lean inwards. */
-const LEAN = [100, 10, -66, -90, 40];
 const HINTS = ['点他，看他耍什么花招', '点我，放大招', '点车，请帮手下来', '点她，做个了断'];
 
 /** From the people's stage to the garden behind them. */
@@ -50,7 +48,7 @@ export const plotGame_WeddingPrefab: Prefab = () => {
   const roles = ROLES.map((name, i) => figure(name, spine(name), { ...FEET[i], z: ORDER[i] }));
   view.roleSpineList = roles.map((role) => role.get(Skeleton)!);
   roles[eWeddingRole.enemy].add(new ClipPlayer(), { clips: { whirl } });
-  const bubbles = ROLES.map((name, i) => chatBubble(`${name}Say`, '', { z: 30, lean: LEAN[i], wrap: 420 }));
+  const bubbles = ROLES.map((name) => chatBubble(`${name}Say`, '', { z: 30, wrap: 420 }));
   view.roleSayList = bubbles.map((bubble) => bubble.get(PrologueChatAdapt)!);
   view.roleClickList = [
     tapTarget(view, 'enemyClick', { ...onSet(FEET[eWeddingRole.enemy], 150), w: 200, z: 25 }),

@@ -63,7 +63,7 @@ export class plotGame_Wedding extends BaseUIPlotView {
 
   override onLoad(): void {
     super.onLoad();
-    this.stage = new Stage(this, this.hand.get(HintHand));
+    this.stage = new Stage(this, this.hand.get(HintHand), [[eRole.lfc, this.fatherSpine]]);
     this.camera.look(...ALL, 0);
     for (const role of this.roleSpineList) role.setSlot('zui', 0);
   }
@@ -93,12 +93,8 @@ export class plotGame_Wedding extends BaseUIPlotView {
 
   // ------------------------------------------------------------ speaking and tapping
 
-  /** The bubble comes up wherever the speaker stands. */
-  async #say(role: eWeddingRole, clip: keyof typeof LINES): Promise<void> {
-    const bubble = this.roleSayList[role];
-    const head = this.#role(role).toWorld({ x: 0, y: places.TALL[role] });
-    bubble.node.position = bubble.node.parent!.toLocal(head);
-    await this.stage.say(this.roleSpineList[role], bubble, `${clip}`, LINES[clip][1]);
+  #say(role: eWeddingRole, clip: keyof typeof LINES): Promise<void> {
+    return this.stage.say(this.roleSpineList[role], this.roleSayList[role], `${clip}`, LINES[clip][1]);
   }
   async #tapOn(target: eWeddingTarget, drop = 0): Promise<void> {
     const { stage: s, roleClickList } = this;

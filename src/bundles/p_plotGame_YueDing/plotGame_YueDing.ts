@@ -25,7 +25,11 @@ export class plotGame_YueDing extends BaseUIPlotView {
 
   override onLoad(): void {
     super.onLoad();
-    this.#stage = new Stage(this);
+    this.#stage = new Stage(this, null, [
+      [eRole.me, this.boy],
+      [eRole.xm, this.old],
+      [eRole.wfg, this.emeny],
+    ]);
     this.#stage.music('逆袭bgm3');
     for (const who of [this.boy, this.old, this.emeny]) who.setSlot('zui', 0);
   }
@@ -42,14 +46,14 @@ export class plotGame_YueDing extends BaseUIPlotView {
     void s.move(emeny, { x: 244 }, 1).then(() => s.loop(emeny, 'idle'));
     await s.move(old, { x: 31 }, 1);
     s.loop(old, 'idle');
-    await this.#line(1, old, eRole.xm);
+    await this.#line(1, eRole.xm);
     s.sound('泼水');
     await s.play(old, 'go', { attack: () => s.run(() => this.#soak()) });
     s.loop(old, 'idle1');
     s.loop(emeny, 'laugh');
     await this.next1();
     s.loop(boy, 'idle2');
-    await this.#line(5, boy, eRole.me);
+    await this.#line(5, eRole.me);
     this.#end();
   }
   async #soak(): Promise<void> {
@@ -64,19 +68,19 @@ export class plotGame_YueDing extends BaseUIPlotView {
   /** The second half. */
   async next1(): Promise<void> {
     const s = this.#stage;
-    const { boy, old, emeny, kache1, kache2 } = this;
-    await this.#line(2, emeny, eRole.wfg);
+    const { old, kache1, kache2 } = this;
+    await this.#line(2, eRole.wfg);
     s.sound('挖掘机');
     void s.play(kache1, 'go');
     s.sound('挖掘机丢钱', true);
     await s.play(kache2, 'go', { pour: () => this.#pour() });
     s.stopSound('挖掘机丢钱');
     this.money.emitting = false;
-    await this.#line(3, boy, eRole.me);
+    await this.#line(3, eRole.me);
     s.sound('沙子', true);
     this.scheduleOnce(() => s.stopSound('沙子'), 3);
     s.loop(old, 'idle2');
-    await this.#line(4, old, eRole.xm);
+    await this.#line(4, eRole.xm);
     s.loop(old, 'idle');
     s.stopSound('沙子');
     await this.#leave();
@@ -95,10 +99,8 @@ export class plotGame_YueDing extends BaseUIPlotView {
     await s.move(this.old, { x: GONE }, 1, 'quadIn');
   }
 
-  async #line(number: keyof typeof LINES, who: Skeleton, speaker: eRole): Promise<void> {
-    this.showzui(who);
-    await this.#stage.talk(withPrice(LINES[number][1]), speaker, String(number));
-    this.stopzui();
+  #line(number: keyof typeof LINES, speaker: eRole): Promise<void> {
+    return this.#stage.talk(withPrice(LINES[number][1]), speaker, String(number));
   }
 
   #end(): void {

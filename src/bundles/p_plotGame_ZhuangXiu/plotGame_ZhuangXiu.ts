@@ -47,7 +47,7 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
 
   override onLoad(): void {
     super.onLoad();
-    this.stage = new Stage(this, this.hand.get(HintHand));
+    this.stage = new Stage(this, this.hand.get(HintHand), [[eRole.xs, this.girl]]);
     this.stage.music('房间修好后bgm', HOME);
   }
   override start(): void {

@@ -60,7 +60,10 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
 
   override onLoad(): void {
     super.onLoad();
-    this.stage = new Stage(this);
+    this.stage = new Stage(this, null, [
+      [eRole.lry, this.girl1],
+      [eRole.xs, this.girl],
+    ]);
     this.stage.music('房间修好后bgm', HOME);
     for (const coin of this.moneyParent.children) this.#bind(coin, () => this.#pay(coin));
     this.#bind(this.cheese, () => this.#feed());
@@ -143,6 +146,7 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
       return;
     }
     hat.get(drag)!.isback = false;
+    this.stage.sound('飞走');
     this.stage.run(async () => {
       await this.stage.move(hat, { x: hat.x + dx * 4, y: hat.y + dy * 4, angle: dx < 0 ? 400 : -400 }, 0.4);
       this.stage.hide(hat);

@@ -64,7 +64,10 @@ export class plotGame_chezheng extends BaseUIPlotView {
 
   override onLoad(): void {
     super.onLoad();
-    this.#stage = new Stage(this, this.hand.get(HintHand));
+    this.#stage = new Stage(this, this.hand.get(HintHand), [
+      [eRole.me, this.boy],
+      [eRole.mqx, this.gir],
+    ]);
     this.#stage.run(() => this.#arrive());
     void assets.load(NEXT.split('/')[0]);
   }
@@ -82,6 +85,7 @@ export class plotGame_chezheng extends BaseUIPlotView {
     s.sound('跑车驶入');
     await s.move(this.car, { x: 0 }, 1, 'quadOut');
     s.sound('刹车');
+    await s.banner();
     s.sound('1');
     this.#popUp(this.qipaoNode);
     await s.wait(LISTENING);
@@ -172,11 +176,8 @@ export class plotGame_chezheng extends BaseUIPlotView {
     tween(this.goose).to(0.4, { x: 40 }, 'quadOut').start();
     await this.#stepOut(gir, { x: 137.428, y: -62 });
     await this.#stepOut(boy, { x: -116, y: -49 });
-    this.showzui(gir);
     await s.talk(LINES[5][1], eRole.mqx, '5');
-    this.showzui(boy);
     await s.talk(LINES[6][1], eRole.me, '6');
-    this.stopzui();
     s.loop(boy, 'idle2');
     await s.play(gir, 'leave');
     AudioManager.Instance.stopBgm();

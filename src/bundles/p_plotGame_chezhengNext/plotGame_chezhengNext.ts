@@ -59,7 +59,10 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
 
   override onLoad(): void {
     super.onLoad();
-    this.#stage = new Stage(this, this.hand.get(HintHand));
+    this.#stage = new Stage(this, this.hand.get(HintHand), [
+      [eRole.me, this.boySp],
+      [eRole.mqx, this.girlSp],
+    ]);
     for (const who of [this.girlSp, this.boySp]) who.setSlot('zui', 0);
     const { uiNode } = this;
     const { y } = uiNode;
@@ -165,13 +168,9 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     const { girlSp, boySp } = this;
     s.show(girlSp, boySp);
     s.loop(this.goose, 'idle');
-    this.showzui(girlSp);
     await s.talk(LINES[4][1], eRole.mqx, '4');
-    this.showzui(boySp);
     await s.talk(LINES[7][1], eRole.me, '7');
-    this.showzui(girlSp);
     await s.talk(LINES[8][1], eRole.mqx, '8');
-    this.stopzui();
     s.loop(boySp, 'idle2');
     tween(this.goose.node).to(0.4, { x: 226 }, 'quadOut').start();
     await s.move(girlSp, { x: 0, y: 0, scale: 0 }, 0.5, 'backIn');

@@ -71,7 +71,7 @@ const namePlate = () =>
 const hint = (text: string) => pill('hint', { y: 372, w: 420, h: 52 }, [bright('text', text, 0x3a2213, { size: 30 })]);
 
 function playArea(view: plotGame_getLady): Node {
-  const bar = progressBar('progressBar', { y: 434, w: 430, h: 46, tone: 'blue' });
+  const bar = progressBar('progressBar', { z: 5, y: 434, w: 430, h: 46, tone: 'blue' });
   view.progressBar = bar.get(ProgressBar)!;
   const hoseHint = hint('长按人物冲水');
   view.hoseHint = hoseHint.child('text')!.get(Label)!;
@@ -83,9 +83,9 @@ function playArea(view: plotGame_getLady): Node {
   view.waterBoom = figure('waterBoom', 'p_plotGame_getLady/spine/boom', { active: false });
   return (view.doPanel = node('doPanel', { active: false }, [
     bar,
-    (view.aixin = sprite('aixin', 'communal2/texture/heart', { x: 222, y: 436 })),
-    (view.shootNode = node('shootNode', SCREEN, [hoseHint])),
-    (view.paopaoNode = node('paopaoNode', SCREEN, [hint('点击人物发射水球')])),
+    (view.aixin = sprite('aixin', 'communal2/texture/heart', { z: 6, x: 222, y: 436 })),
+    (view.shootNode = node('shootNode', { ...SCREEN, z: 5 }, [hoseHint])),
+    (view.paopaoNode = node('paopaoNode', { ...SCREEN, z: 5 }, [hint('点击人物发射水球')])),
     hoseAndWater(view),
     view.waterBall,
     view.waterBoom,

@@ -5,7 +5,7 @@ import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { UIHelp } from '#game/panels/UIHelp';
-import type { eRole } from '#game/plot/eRole';
+import { eRole } from '#game/plot/eRole';
 import { eOtherPlot } from '#game/plot/PlotManager';
 import { Stage } from '#game/plot/Stage';
 import { ARRIVAL, DEPARTURE, MEMORY } from './lines.ts';
@@ -34,7 +34,7 @@ export class plotGame_otherStory extends BaseUIPlotView {
 
   override onLoad(): void {
     super.onLoad();
-    this.#stage = new Stage(this);
+    this.#stage = new Stage(this, null, [[eRole.ldy, this.lady]]);
   }
   override start(): void {
     this.#stage.run(() => this.#arrive());
@@ -49,11 +49,7 @@ export class plotGame_otherStory extends BaseUIPlotView {
   }
 
   async #say(...lines: (readonly [eRole, string])[]): Promise<void> {
-    for (const [speaker, text] of lines) {
-      this.showzui(this.lady);
-      await this.#stage.talk(text, speaker);
-      this.stopzui();
-    }
+    for (const [speaker, text] of lines) await this.#stage.talk(text, speaker);
   }
   /** Effects go when they are over. */
   async #once(effect: Skeleton, on: Record<string, () => void> = {}): Promise<void> {

@@ -1,22 +1,9 @@
-import {
-  BlockInput,
-  button,
-  handler,
-  Label,
-  node,
-  type Prefab,
-  RichText,
-  richText,
-  Sprite,
-  sprite,
-  tween,
-} from '#engine';
+import { button, handler, Label, node, type Prefab, RichText, richText, Sprite, sprite, tween } from '#engine';
 import { bright, COLOR } from '#game/kit/style';
+import { BOX, BUST } from '#game/plot/bust';
 import { p_PlotInteract } from './p_PlotInteract.ts';
 
-const BOX = { w: 714, h: 270 };
-const FLOOR = 24 - BOX.h / 2;
-const FACE = { w: 280, h: 420 };
+const { floor: FLOOR } = BUST;
 const FRAMES = ['communal2/texture/namePlate/blue', 'communal2/texture/namePlate/coral'];
 
 const nameFrame = (name: string, x: number) =>
@@ -27,8 +14,13 @@ export const p_PlotInteractPrefab: Prefab = () => {
   view.idBoxFrames = FRAMES;
 
   // the speaker stands in the box, his text beside him
-  const me = sprite('mainBodySp', 'p_plotInteract/texture/me', { x: -228, y: FLOOR, anchor: [0.5, 0], scale: 0.92 });
-  const other = sprite('otherBodySp', null, { x: 212, y: FLOOR, scale: 0.9 });
+  const me = sprite('mainBodySp', 'p_plotInteract/texture/me', {
+    x: BUST.x.me,
+    y: FLOOR,
+    anchor: [0.5, 0],
+    scale: 0.92,
+  });
+  const other = sprite('otherBodySp', null, { x: BUST.x.other, y: FLOOR, scale: 0.9 });
   const [myName, otherName] = [nameFrame('mainBoxFrame', 190), nameFrame('otherBoxFrame', -230)];
   const text = richText('richText', '', {
     ...{ x: -130, y: BOX.h / 2 - 52, w: 400, anchor: [0.5, 1], align: 'left' },
@@ -47,17 +39,23 @@ export const p_PlotInteractPrefab: Prefab = () => {
     arrow,
   });
   return node('p_PlotInteract', { w: 750, h: 1334, use: [view] }, [
-    (view.mask = node('mask', { w: 1450, h: 2100, active: false, use: [new BlockInput()] })),
-    (view.duihuakuangNode = node('duihuakuang', { y: -475, ...BOX }, [
-      sprite('box', 'communal2/texture/panel', BOX),
+    (view.mask = button('mask', {
+      w: 1450,
+      h: 2100,
+      press: false,
+      active: false,
+      click: handler(view, 'click', 'goon'),
+    })),
+    (view.duihuakuangNode = node('duihuakuang', BOX, [
+      sprite('box', 'communal2/texture/panel', { w: BOX.w, h: BOX.h }),
       (view.mainBodyNode = node('mainBody', {}, [me, myName])),
       (view.otherBodyNode = node('otherBody', {}, [other, otherName])),
       text,
       // large enough for a thumb that doesn't look
-      (view.goonBtn = button('goonBtn', { ...BOX, press: false, click: handler(view, 'click', 'goon') }, [
+      (view.goonBtn = button('goonBtn', { w: BOX.w, h: BOX.h, press: false, click: handler(view, 'click', 'goon') }, [
         arrow,
         (view.face = button('face', {
-          ...{ y: FLOOR + FACE.h / 2, ...FACE, press: false },
+          ...{ y: FLOOR + BUST.h / 2, w: BUST.w, h: BUST.h, press: false },
           click: handler(view, 'click', 'goon'),
         })),
       ])),

@@ -7,6 +7,7 @@ import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUI } from '#game/panels/BaseUI';
 import { GameEvent } from '#game/platform/GameEvent';
+import { BOX } from '#game/plot/bust';
 import { eRole, SPEAKERS } from '#game/plot/eRole';
 import { PlotManager } from '#game/plot/PlotManager';
 import { LayerType } from '#game/TypeManager';
@@ -17,7 +18,6 @@ const LETTER = 0.05;
 /** Length of a line. */
 const LINE = 400;
 const LOCK = 1;
-const BOX_Y = -475;
 const PORTRAITS = 'r_gameHead/roleIcon/';
 const PORTRAIT_HEIGHT = 440;
 
@@ -37,7 +37,7 @@ export class p_PlotInteract extends BaseUI {
   static override layertype = LayerType.Popup;
   static getUrl = () => PanelDef.P_PlotInteract;
 
-  /** Takes touches away from what lies below. */
+  /** Takes touches away from what lies below; a tap there goes on. */
   mask!: Node;
   richText!: RichText;
   mainBodyNode!: Node;
@@ -91,9 +91,10 @@ export class p_PlotInteract extends BaseUI {
     if (before?.sound) AudioManager.Instance.stopSoundByName(before.sound);
     if (line.sound) AudioManager.Instance.playSound(line.sound, 'bundle/p_plotInteract/audio/');
     this.currMsg = line;
-    // a guided line before may have left without its button
-    this.mask.active = this.guideGoon.active = false;
-    this.goonBtn.active = true;
+    this.stringId = -1;
+    // nobody plays on behind a line that waits; a guided one before may have left without its button
+    this.mask.active = this.goonBtn.active = true;
+    this.guideGoon.active = false;
     this.syncBody(line.talkId);
     await this.#typeLine(line.content, line.talkId);
   }
@@ -126,7 +127,7 @@ export class p_PlotInteract extends BaseUI {
   }
 
   /** The box slides in. */
-  showKuang(y = BOX_Y): void {
+  showKuang(y = BOX.y): void {
     const box = this.duihuakuangNode;
     stopTweens(box);
     box.setPosition(-1000, y);

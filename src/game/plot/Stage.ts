@@ -13,8 +13,14 @@ import {
 import { AudioManager } from '../common/AudioManager.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
+import { PanelDef } from '../PanelDef.ts';
 import { NodeManager } from '../panels/NodeManager.ts';
+import { UIManager } from '../panels/UIManager.ts';
+import { overlap } from './bubblePlace.ts';
+import { bustBox } from './bust.ts';
+import type { eRole } from './eRole.ts';
 import type { HintHand } from './HintHand.ts';
+import { bodyBox } from './heads.ts';
 import { PlotManager } from './PlotManager.ts';
 import type { eImportantEventId } from './PlotTask.ts';
 import type { PrologueChatAdapt } from './PrologueChatAdapt.ts';
@@ -32,6 +38,8 @@ interface ScenePanel extends Component {
 }
 /** A node, or a component on it: figures can be named as they are kept. */
 export type Actor = Node | Component;
+/** The same one can be there in several looks. */
+type Cast = readonly (readonly [speaker: eRole, Actor])[];
 /** Closing steps of a scene, in its own order. */
 export type EndStep = 'back' | 'close' | 'silence' | 'report';
 
@@ -39,6 +47,9 @@ export type EndStep = 'back' | 'close' | 'silence' | 'report';
 const READING = 3;
 /** How far the clip "walk" carries a figure in a second. */
 const STRIDES = 225;
+/** Seconds in which a figure makes way for its bust, and from one of its lines to the next. */
+const FADE = 0.15;
+const BREATH = 0.1;
 
 const nodeOf = (actor: Actor): Node => (actor instanceof Node ? actor : actor.node);
 const figureOf = (actor: Actor): Skeleton | null => nodeOf(actor).get(Skeleton);
@@ -50,15 +61,20 @@ const figureOf = (actor: Actor): Skeleton | null => nodeOf(actor).get(Skeleton);
 export class Stage {
   #panel: ScenePanel;
   #hand: HintHand | null;
+  #cast: Cast;
+  /** Whose place his own bust has taken. */
+  #aside: Node | null = null;
   /** Scripts of an earlier take never go on. */
   #take = 0;
   #armed = new Map<string, () => void>();
   /** A new line in a bubble ends all other effects. */
   linesCutOff = true;
 
-  constructor(panel: ScenePanel, hand: HintHand | null = null) {
+  /** `cast`: who of those that speak in the dialogue box stands on the stage. */
+  constructor(panel: ScenePanel, hand: HintHand | null = null, cast: Cast = []) {
     this.#panel = panel;
     this.#hand = hand;
+    this.#cast = cast;
   }
 
   /** Starts a script; several can run side by side. */
@@ -70,6 +86,7 @@ export class Stage {
     this.#take++;
     this.#armed.clear();
     this.#panel.stopzui?.();
+    this.#comeBack();
     this.#hand?.hide();
   }
   #until(begin: (done: () => void) => void): Promise<void> {
@@ -84,6 +101,11 @@ export class Stage {
   /** Until the loading picture is gone and the player can see the stage. */
   curtain(): Promise<void> {
     return this.#until((done) => NodeManager.Instance.whenSeen(this.#panel, done));
+  }
+
+  /** Until the banner of the task has left the stage. */
+  async banner(): Promise<void> {
+    while (UIManager.Instance.getUIByName(PanelDef.T_TaskTip)?.taskShowing) await this.wait(0.05);
   }
 
   // ------------------------------------------------------------ speaking
@@ -118,10 +140,29 @@ export class Stage {
     });
   }
   /** A line in the dialogue box; the player taps to go on. */
-  talk(text: string, speaker: number, clip = ''): Promise<void> {
+  async talk(text: string, speaker: number, clip = ''): Promise<void> {
     const folder = clip && `bundle/${this.#panel.BundleName}/audio/`;
-    return this.#until((done) => this.#panel.syncTalk?.(text, speaker, done, clip, folder));
+    const actor = this.#cast.find(([role, who]) => role === speaker && nodeOf(who).activeInHierarchy)?.[1];
+    const figure = actor ? nodeOf(actor) : null;
+    // the same face twice, one over the other
+    const isDouble = !!figure && overlap(bodyBox(figure), bustBox(speaker)) > 0;
+    this.#stepAside(isDouble ? figure : null);
+    if (figure?.get(Skeleton)) this.#panel.showzui?.(figure.get(Skeleton)!);
+    await this.#until((done) => this.#panel.syncTalk?.(text, speaker, done, clip, folder));
+    this.#panel.stopzui?.();
+    // he may have the next line, too
+    if (isDouble) this.#panel.scheduleOnce(this.#comeBack, BREATH);
   }
+  #stepAside(figure: Node | null): void {
+    this.#panel.unschedule(this.#comeBack);
+    if (figure !== this.#aside) this.#comeBack();
+    this.#aside = figure;
+    if (figure) tween(figure).to(FADE, { opacity: 0 }).start();
+  }
+  #comeBack = (): void => {
+    if (this.#aside?.isValid) tween(this.#aside).to(FADE, { opacity: 255 }).start();
+    this.#aside = null;
+  };
 
   // ------------------------------------------------------------ acting
 

@@ -21,6 +21,13 @@ export function headBox(node: Node): Box {
   return head ? inWorld(node, head) : node.worldBox();
 }
 
+/** From the feet to the hair, as wide as the head. */
+export function bodyBox(node: Node): Box {
+  const { x, y, width, height } = headBox(node);
+  const feet = node.worldBox().y;
+  return { x, y: feet, width, height: y + height - feet };
+}
+
 export function isSeen(node: Node): boolean {
   for (let one: Node | null = node; one; one = one.parent) if (!one.active || one.opacity < 60) return false;
   return true;
