@@ -4,34 +4,37 @@ import { puppet } from '#art/figures/props';
 import { lamp, shelf, sofa, frame as window } from '#art/furniture';
 import { icon, standing } from '#art/icons';
 import { type Art, at, beam, both, flat, floorShadow, GOLD, line, oval, raised, rect, shape, times } from '#art/paint';
-import { bushes, CEILING, FLOOR, floor, sky, vignette, wall } from '#art/scenery';
+import { onTablets, ROOM_WIDTH, roomFloor, roomWall } from '#art/rooms';
+import { bushes, CEILING, FLOOR, sky, vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
 import { bed, corridor, drip, hands, LAID, mask, pole, roll, scalpel, tray } from '../runner/art/hospital.ts';
 import { closeUp, closeUpPicture, flash, gatePictures, roadBackdrop, smoke } from '../runner/art/road.ts';
 
 const home = () => [
-  wall('wallpaper', '#f2c078'),
-  floor('boards', '#c98b5a'),
-  at(190, 520, window(250, 280, { view: [sky('day', { y: 750 }), bushes(740, '#6cc25a')] })),
-  at(
-    560,
-    560,
-    shelf(
-      230,
-      190,
-      [
-        ['teapot', 'potted-plant'],
-        ['radio', 'books'],
-      ],
-      { shadow: false },
+  roomWall('wallpaper', '#f2c078'),
+  roomFloor('boards', '#c98b5a'),
+  onTablets([
+    at(190, 520, window(250, 280, { view: [sky('day', { y: 750 }), bushes(740, '#6cc25a')] })),
+    at(
+      560,
+      560,
+      shelf(
+        230,
+        190,
+        [
+          ['teapot', 'potted-plant'],
+          ['radio', 'books'],
+        ],
+        { shadow: false },
+      ),
     ),
-  ),
-  at(375, CEILING, lamp(130, 50, { color: '#e8453c' })),
-  at(560, 810, sofa(320, { color: '#4fa89a' })),
-  at(70, 810, standing('potted-plant', 150)),
-  at(375, 1010, [flat(oval(0, 0, 310, 54), '#d8503c'), flat(oval(0, -3, 280, 44), '#f08a5a')]),
-  at(190, FLOOR, beam(230, 420)),
-  vignette('#b0705a'),
+    at(375, CEILING, lamp(130, 50, { color: '#e8453c' })),
+    at(560, 810, sofa(320, { color: '#4fa89a' })),
+    at(70, 810, standing('potted-plant', 150)),
+    at(375, 1010, [flat(oval(0, 0, 310, 54), '#d8503c'), flat(oval(0, -3, 280, 44), '#f08a5a')]),
+    at(190, FLOOR, beam(230, 420)),
+  ]),
+  vignette('#b0705a', { w: ROOM_WIDTH }),
 ];
 
 // ------------------------------------------------------------ the patient, from above
@@ -134,7 +137,7 @@ const ghost = () => [icon('ghost', 220), line(oval(0, -134, 54, 14), GOLD, 9)];
 export default pictures(
   {
     'texture/corridor': roadBackdrop(() => corridor(['#ffeec2', '#ffd88a', '#f2bd62'], '#e08a4a')),
-    'texture/home': backdrop(home),
+    'texture/home': backdrop(home, { w: ROOM_WIDTH }),
     'texture/face': closeUpPicture(face),
     'texture/smoke': piece(smoke),
     'texture/ghost': piece(ghost),

@@ -23,7 +23,8 @@ import {
   shape,
   times,
 } from '#art/paint';
-import { CEILING, floor, sides, sky, vignette, wall } from '#art/scenery';
+import { onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from '#art/rooms';
+import { CEILING, sky, vignette } from '#art/scenery';
 import { backdrop, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 
 // ---------------------------------------------------------------- the room
@@ -32,22 +33,24 @@ const WALL = '#ffcf8a';
 const CRUST = '#d98a3d';
 const SHRINE = { x: 505, y: 300 };
 const room = () => [
-  wall('wallpaper', WALL, { size: 70 }),
-  floor('boards', '#d89a66'),
-  sides(dark(WALL, 0.08)),
-  at(375, 620, framed(150, 170, { view: [sky('night', { sun: [375, 380], clouds: 2 })] })),
-  // an empty shrine
-  at(SHRINE.x, SHRINE.y, [
-    box(-84, 74, 168, 20, '#a8303a', { r: 6, depth: 8 }),
-    box(-72, -70, 144, 146, '#d8404a', { r: 10, depth: 10 }),
-    flat(rect(-56, -54, 112, 126, 8), fade('down', '#7a2030', '#b0403a')),
-    shape(mirrored('0,-112 30,-92 104,-66! 88,-54 0,-62'), '#ffc83d', { depth: 8 }),
-    [-62, 62].map((x) => at(x, 60, icon('candle', 40))),
+  roomWall('wallpaper', WALL, { size: 70 }),
+  roomFloor('boards', '#d89a66'),
+  roomSides(dark(WALL, 0.08)),
+  onTablets([
+    at(375, 620, framed(150, 170, { view: [sky('night', { sun: [375, 380], clouds: 2 })] })),
+    // an empty shrine
+    at(SHRINE.x, SHRINE.y, [
+      box(-84, 74, 168, 20, '#a8303a', { r: 6, depth: 8 }),
+      box(-72, -70, 144, 146, '#d8404a', { r: 10, depth: 10 }),
+      flat(rect(-56, -54, 112, 126, 8), fade('down', '#7a2030', '#b0403a')),
+      shape(mirrored('0,-112 30,-92 104,-66! 88,-54 0,-62'), '#ffc83d', { depth: 8 }),
+      [-62, 62].map((x) => at(x, 60, icon('candle', 40))),
+    ]),
+    at(375, 950, rug(660, 190, { color: '#e8705c' })),
+    at(330, CEILING, lamp(110, 66)),
+    garland([60, 128], [690, 128]),
   ]),
-  at(375, 950, rug(660, 190, { color: '#e8705c' })),
-  at(330, CEILING, lamp(110, 66)),
-  garland([60, 128], [690, 128]),
-  vignette('#b0703a', { strength: 0.3 }),
+  vignette('#b0703a', { w: ROOM_WIDTH, strength: 0.3 }),
 ];
 
 // ---------------------------------------------------------------- the mooncake
@@ -206,7 +209,7 @@ const sated: Clip = {
 
 export default pictures(
   {
-    'texture/room': backdrop(room),
+    'texture/room': backdrop(room, { w: ROOM_WIDTH }),
     'texture/plate': piece(plate),
     'texture/slice': piece(slice),
     'texture/2a': piece(() => portrait(false)),

@@ -24,7 +24,8 @@ import {
   shape,
   times,
 } from '#art/paint';
-import { bushes, floor, hills, sides, sky, vignette, wall } from '#art/scenery';
+import { onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from '#art/rooms';
+import { bushes, hills, sky, vignette, wall } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { clothes } from '../choice/art/looks.ts';
 import { breathing, unarmed } from '../dragtarget/art/faces.ts';
@@ -45,14 +46,11 @@ const bricks = (x: number, y: number) =>
     times(4, (i) => box((i % 2) * 40 - (i > 1 ? 56 : 36), i > 1 ? 22 : 0, 36, 18, '#c87a5c', { r: 4, depth: 4 })),
   );
 const room = () => [
-  wall('paint', PLASTER),
-  floor('boards', '#d8a876'),
-  sides(dark(PLASTER, 0.08)),
-  crack(330, 190),
-  crack(560, 620),
-  bricks(480, 250),
-  bricks(310, 630),
-  vignette('#c08a6a'),
+  roomWall('paint', PLASTER),
+  roomFloor('boards', '#d8a876'),
+  roomSides(dark(PLASTER, 0.08)),
+  onTablets([crack(330, 190), crack(560, 620), bricks(480, 250), bricks(310, 630)]),
+  vignette('#c08a6a', { w: ROOM_WIDTH }),
 ];
 const doorway = () =>
   at(-168, -510, [clipped(rect(68, 320, 200, 380), street), flat(rect(68, 660, 200, 40), '#d9cdb8')]);
@@ -211,7 +209,7 @@ const suitor = unarmed(CAST.wfg);
 
 export default pictures(
   {
-    'texture/room': backdrop(room),
+    'texture/room': backdrop(room, { w: ROOM_WIDTH }),
     'texture/doorway': piece(doorway),
     'texture/tray': piece(() => tray(694, 182)),
     'texture/nd6_1': piece(paper, { scale: 1 }),

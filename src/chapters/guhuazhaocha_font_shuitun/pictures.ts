@@ -24,7 +24,8 @@ import {
   shape,
   times,
 } from '#art/paint';
-import { bushes, cloud, floor, hills, sides, sky, tree, vignette, wall } from '#art/scenery';
+import { onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from '#art/rooms';
+import { bushes, cloud, hills, sky, tree, vignette } from '#art/scenery';
 import { glitter } from '#art/signs';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { dotted, face, flash, only, shaped, skin, tools } from '../choice/art/looks.ts';
@@ -245,22 +246,24 @@ const slowly: Clip = { ...knocking, time: 3.2, events: [[0.8, 'attack']] };
 // ------------------------------------------------------------ places
 
 const room = () => [
-  wall('wallpaper', '#7fd0bd', { ink: '#a2e2d2', skirting: '#fff4e0' }),
-  floor('boards', '#e8b884'),
-  sides('#63bba8'),
-  at(445, 400, windowFrame(190, 220, { view: [sky('day', { y: 700 }), bushes(700, '#6cc25a')] })),
-  at(445, 560, [
-    box(-120, -8, 240, 18, '#fff4e0', { r: 6, depth: 6 }),
-    times(3, (i) => at(-70 + i * 70, -34, icon('tangerine', 52))),
+  roomWall('wallpaper', '#7fd0bd', { ink: '#a2e2d2', skirting: '#fff4e0' }),
+  roomFloor('boards', '#e8b884'),
+  roomSides('#63bba8'),
+  onTablets([
+    at(445, 400, windowFrame(190, 220, { view: [sky('day', { y: 700 }), bushes(700, '#6cc25a')] })),
+    at(445, 560, [
+      box(-120, -8, 240, 18, '#fff4e0', { r: 6, depth: 6 }),
+      times(3, (i) => at(-70 + i * 70, -34, icon('tangerine', 52))),
+    ]),
+    at(400, 1010, rug(500, 150, { color: '#ff9f8a', border: '#ffe0a8' })),
+    [584, 700].map((x) => [
+      at(x, 866, floorShadow(70)),
+      box(x - 6, 552, 12, 312, '#b8743f', { r: 6, depth: 5 }),
+      box(x - 22, 856, 44, 12, '#b8743f', { r: 6, depth: 4 }),
+    ]),
+    box(570, 546, 144, 12, '#c98b52', { r: 6, depth: 5 }),
   ]),
-  at(400, 1010, rug(500, 150, { color: '#ff9f8a', border: '#ffe0a8' })),
-  [584, 700].map((x) => [
-    at(x, 866, floorShadow(70)),
-    box(x - 6, 552, 12, 312, '#b8743f', { r: 6, depth: 5 }),
-    box(x - 22, 856, 44, 12, '#b8743f', { r: 6, depth: 4 }),
-  ]),
-  box(570, 546, 144, 12, '#c98b52', { r: 6, depth: 5 }),
-  vignette('#5a8a8a', { strength: 0.3 }),
+  vignette('#5a8a8a', { w: ROOM_WIDTH, strength: 0.3 }),
 ];
 const hall = () =>
   clipped(rect(-100, -190, 200, 380), [
@@ -269,15 +272,16 @@ const hall = () =>
     flat(rect(-100, 110, 200, 80), '#9ad07a'),
   ]);
 const garden = () => [
-  sky('dusk', { y: 660, clouds: 4, sun: [375, 470] }),
-  hills(640, '#8a6ac0', { height: 120, seed: 4 }),
-  at(70, 690, tree(350, { color: '#e87aa8' })),
-  at(690, 690, tree(330, { color: '#f08fb8' })),
-  bushes(690, '#7a9a6a', { size: 90 }),
-  floor('grass', '#9ac078', { y: 670 }),
-  at(375, 1010, rug(640, 170, { color: '#e8453c' })),
-  times(7, (i) => at(60 + i * 105, 850 + (i % 2) * 26, icon(i % 2 ? 'tulip' : 'rose', 60))),
-  vignette('#a04a7a', { strength: 0.25 }),
+  sky('dusk', { w: ROOM_WIDTH, y: 660, clouds: 4, sun: [500, 470] }),
+  hills(640, '#8a6ac0', { w: ROOM_WIDTH, height: 120, seed: 4 }),
+  onTablets([at(70, 690, tree(350, { color: '#e87aa8' })), at(690, 690, tree(330, { color: '#f08fb8' }))]),
+  bushes(690, '#7a9a6a', { to: ROOM_WIDTH, size: 90 }),
+  roomFloor('grass', '#9ac078', { y: 670 }),
+  onTablets([
+    at(375, 1010, rug(640, 170, { color: '#e8453c' })),
+    times(7, (i) => at(60 + i * 105, 850 + (i % 2) * 26, icon(i % 2 ? 'tulip' : 'rose', 60))),
+  ]),
+  vignette('#a04a7a', { w: ROOM_WIDTH, strength: 0.25 }),
 ];
 const phone = () => {
   const bubble = (y: number, w: number) => [
@@ -343,12 +347,12 @@ const bandage = (): Art => [
 
 export default pictures(
   {
-    'texture/room': backdrop(room),
+    'texture/room': backdrop(room, { w: ROOM_WIDTH }),
     'texture/hall': piece(hall),
     'texture/jamb': standing(jamb),
     'texture/leaf': standing(leaf),
     'texture/broken': standing(broken),
-    'texture/garden': backdrop(garden),
+    'texture/garden': backdrop(garden, { w: ROOM_WIDTH }),
     'texture/shade': backdrop(() => flat(rect(0, -150, 750, 1634), '#3a2f5c', 0.72)),
     'texture/phone': piece(phone),
     'texture/speaker': piece(speaker),

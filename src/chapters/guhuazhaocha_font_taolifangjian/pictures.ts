@@ -27,7 +27,8 @@ import {
   silhouette,
   times,
 } from '#art/paint';
-import { floor, sides, vignette, wall } from '#art/scenery';
+import { onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from '#art/rooms';
+import { vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { clothes, face } from '../choice/art/looks.ts';
 import { breathing, feels, unarmed } from '../dragtarget/art/faces.ts';
@@ -116,11 +117,11 @@ const leap: Clip = {
 
 const WALL = '#8a78cf';
 const room = () => [
-  wall('wallpaper', WALL, { ink: '#a596e0', skirting: '#d8cff5' }),
-  floor('boards', '#b795b4'),
-  sides('#7a69bd'),
-  at(420, 420, glow(330, { color: '#ffd59a', strength: 0.35 })),
-  vignette('#3a2f78', { strength: 0.45 }),
+  roomWall('wallpaper', WALL, { ink: '#a596e0', skirting: '#d8cff5' }),
+  roomFloor('boards', '#b795b4'),
+  roomSides('#7a69bd'),
+  onTablets([at(420, 420, glow(330, { color: '#ffd59a', strength: 0.35 }))]),
+  vignette('#3a2f78', { w: ROOM_WIDTH, strength: 0.45 }),
 ];
 const hall = () => [
   clipped(rect(-100, -190, 200, 380), [
@@ -294,7 +295,7 @@ const tool = (draw: () => Art, scale = 1) => piece(() => at(0, 0, draw(), { scal
 
 export default pictures(
   {
-    'texture/room': backdrop(room),
+    'texture/room': backdrop(room, { w: ROOM_WIDTH }),
     'texture/hall': piece(hall),
     'texture/jamb': standing(jamb),
     'texture/portrait1': piece(() => framed(silhouette(head(), '#d8c8b0'))),

@@ -22,7 +22,8 @@ import {
   shape,
   times,
 } from '#art/paint';
-import { bushes, floor, hills, sides, sky, vignette, wall } from '#art/scenery';
+import { onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from '#art/rooms';
+import { bushes, hills, sky, vignette } from '#art/scenery';
 import { chest, joy, rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { breathing, feels, HAPPY, unarmed } from '../dragtarget/art/faces.ts';
@@ -32,12 +33,14 @@ import { jamb, knocking, leaf } from '../zoom/art/fittings.ts';
 
 const RED = '#e0303f';
 const room = () => [
-  wall('wallpaper', '#ffc2cf', { ink: '#ffe1e6', skirting: '#ffffff' }),
-  floor('boards', '#e6b184'),
-  sides('#f7a8b8'),
-  garland([70, 134], [680, 134], { kind: 'flags', colors: [RED, GOLD], sag: 22 }),
-  at(375, 1010, rug(490, 230, { color: '#e8566a' })),
-  vignette('#c06a8a', { strength: 0.3 }),
+  roomWall('wallpaper', '#ffc2cf', { ink: '#ffe1e6', skirting: '#ffffff' }),
+  roomFloor('boards', '#e6b184'),
+  roomSides('#f7a8b8'),
+  onTablets([
+    garland([70, 134], [680, 134], { kind: 'flags', colors: [RED, GOLD], sag: 22 }),
+    at(375, 1010, rug(490, 230, { color: '#e8566a' })),
+  ]),
+  vignette('#c06a8a', { w: ROOM_WIDTH, strength: 0.3 }),
 ];
 const outside = [sky('day', { y: 700, clouds: 2 }), hills(640, '#a9dfb8', { height: 90 }), bushes(690, '#6cc25a')];
 const doorway = () =>
@@ -186,7 +189,7 @@ const sit: Clip = { ...idle, bones: { ...idle.bones, ...CLIPS.sit.bones } };
 
 export default pictures(
   {
-    'texture/room': backdrop(room),
+    'texture/room': backdrop(room, { w: ROOM_WIDTH }),
     'texture/doorway': piece(doorway),
     'texture/jamb': standing(jamb),
     'texture/men': standing(men),

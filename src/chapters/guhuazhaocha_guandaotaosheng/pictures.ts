@@ -20,7 +20,8 @@ import {
   shape,
   times,
 } from '#art/paint';
-import { floor, sides, vignette, wall } from '#art/scenery';
+import { onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from '#art/rooms';
+import { vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { DRESSES } from './dresses.ts';
 
@@ -37,19 +38,21 @@ const slime = (x: number, y: number, w: number) => [
   ),
 ];
 const sidePipe = (y: number, w: number) => [
-  box(-30, y, w, 62, '#6fb6d8', { r: 10, depth: 14 }),
+  box(-160, y, w + 130, 62, '#6fb6d8', { r: 10, depth: 14 }),
   box(w - 56, y - 12, 34, 86, light('#6fb6d8'), { r: 10, depth: 10 }),
 ];
 const cellar = () => [
-  wall('brick', WALL, { size: 84 }),
-  floor('tiles', '#c7b2dc', { second: '#b19ace', size: 170 }),
-  sides(dark(WALL, 0.1)),
-  sidePipe(250, 300),
-  slime(120, 310, 110),
-  flat(oval(MOUTH.x, MOUTH.y, 134, 34), fade('right', '#4a2f5c', '#2c1c46')),
-  at(MOUTH.x, 960, glow(230, { color: '#fff3b8', strength: 0.55, ry: 90 })),
-  at(90, 1010, flat(oval(0, 0, 130, 34), '#8fdc5a', 0.8)),
-  vignette('#5a3f9a', { strength: 0.4 }),
+  roomWall('brick', WALL, { size: 84 }),
+  roomFloor('tiles', '#c7b2dc', { second: '#b19ace', size: 170 }),
+  roomSides(dark(WALL, 0.1)),
+  onTablets([
+    sidePipe(250, 300),
+    slime(120, 310, 110),
+    flat(oval(MOUTH.x, MOUTH.y, 134, 34), fade('right', '#4a2f5c', '#2c1c46')),
+    at(MOUTH.x, 960, glow(230, { color: '#fff3b8', strength: 0.55, ry: 90 })),
+    at(90, 1010, flat(oval(0, 0, 130, 34), '#8fdc5a', 0.8)),
+  ]),
+  vignette('#5a3f9a', { w: ROOM_WIDTH, strength: 0.4 }),
 ];
 /** The near half: whoever leaves vanishes behind it. */
 const pipe = () => [
@@ -210,7 +213,7 @@ const thing = (art: () => Art) => piece(() => raised(art()));
 
 export default pictures(
   {
-    'texture/cellar': backdrop(cellar),
+    'texture/cellar': backdrop(cellar, { w: ROOM_WIDTH }),
     'texture/pipe': standing(pipe),
     'texture/door': standing(shutDoor),
     'texture/doorOpen': standing(openDoor),

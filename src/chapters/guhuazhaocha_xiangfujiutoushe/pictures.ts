@@ -19,6 +19,7 @@ import {
   shape,
   times,
 } from '#art/paint';
+import { onTablets, ROOM_WIDTH as w } from '#art/rooms';
 import { bushes, floor, hills, sky, vignette } from '#art/scenery';
 import { backdrop, pictures, piece } from '#pictures/list';
 import { HEADS } from './lines.ts';
@@ -35,14 +36,16 @@ const bamboo = (x: number, w: number, color: string): Art => [
   ),
 ];
 const grove = () => [
-  sky('dusk', { y: 700, clouds: 3 }),
-  hills(560, '#d8a8d8', { height: 120 }),
-  hills(620, '#a88ac8', { height: 90, seed: 3 }),
-  [90, 640].map((x) => bamboo(x, 22, '#8a8ac0')),
-  [30, 712].map((x) => bamboo(x, 34, '#6a7ab0')),
-  bushes(668, '#6a78b0'),
-  floor('grass', '#b4d48a', { y: 640 }),
-  vignette('#5a4a9a', { strength: 0.45 }),
+  sky('dusk', { y: 700, w, clouds: 4 }),
+  hills(560, '#d8a8d8', { w, height: 120 }),
+  hills(620, '#a88ac8', { w, height: 90, seed: 3 }),
+  onTablets([
+    [-58, 90, 640, 824].map((x) => bamboo(x, 22, '#8a8ac0')),
+    [-104, 30, 712, 866].map((x) => bamboo(x, 34, '#6a7ab0')),
+  ]),
+  bushes(668, '#6a78b0', { to: w }),
+  floor('grass', '#b4d48a', { y: 640, w }),
+  vignette('#5a4a9a', { w, strength: 0.45 }),
 ];
 
 // ---------------------------------------------------------------- her heads
@@ -188,7 +191,7 @@ const speed = () =>
   );
 
 export default pictures({
-  'texture/forest': backdrop(grove),
+  'texture/forest': backdrop(grove, { w }),
   'texture/body': piece(body),
   'texture/neck': piece(
     () => [

@@ -20,7 +20,8 @@ import {
   shape,
   times,
 } from '#art/paint';
-import { floor, sides, sky, vignette, wall } from '#art/scenery';
+import { onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from '#art/rooms';
+import { sky, vignette } from '#art/scenery';
 import { joy } from '#art/signs';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { feels, HAPPY, headOf } from '../dragtarget/art/faces.ts';
@@ -31,18 +32,20 @@ const RED = '#e0303f';
 // ------------------------------------------------------------ the room, before and after
 
 const plain = () => [
-  wall('wallpaper', '#b8c0d4', { ink: '#c8cfe0', skirting: '#e6e8f0' }),
-  floor('boards', '#c2a58c'),
-  sides('#a2abc4'),
-  vignette('#6a7090', { strength: 0.35 }),
+  roomWall('wallpaper', '#b8c0d4', { ink: '#c8cfe0', skirting: '#e6e8f0' }),
+  roomFloor('boards', '#c2a58c'),
+  roomSides('#a2abc4'),
+  vignette('#6a7090', { w: ROOM_WIDTH, strength: 0.35 }),
 ];
 const festive = () => [
-  wall('wallpaper', '#ff9a8a', { ink: '#ffb4a4', skirting: '#ffe9c0' }),
-  floor('boards', '#e6ae78'),
-  sides('#f0806f'),
-  garland([56, 150], [694, 150], { kind: 'flags', colors: [RED, GOLD], sag: 16 }),
-  at(375, 985, rug(640, 200, { color: RED })),
-  vignette('#b04a5a', { strength: 0.25 }),
+  roomWall('wallpaper', '#ff9a8a', { ink: '#ffb4a4', skirting: '#ffe9c0' }),
+  roomFloor('boards', '#e6ae78'),
+  roomSides('#f0806f'),
+  onTablets([
+    garland([56, 150], [694, 150], { kind: 'flags', colors: [RED, GOLD], sag: 16 }),
+    at(375, 985, rug(640, 200, { color: RED })),
+  ]),
+  vignette('#b04a5a', { w: ROOM_WIDTH, strength: 0.25 }),
 ];
 const moonlit = (paper: string) => () => [
   at(0, 78, windowFrame(150, 150, { view: [sky('night', { y: 700 })], panes: 1, cross: false })),
@@ -175,8 +178,8 @@ const closing = () => [
 
 export default pictures(
   {
-    'texture/bg1': backdrop(plain),
-    'texture/bg2': backdrop(festive),
+    'texture/bg1': backdrop(plain, { w: ROOM_WIDTH }),
+    'texture/bg2': backdrop(festive, { w: ROOM_WIDTH }),
     'texture/veil': backdrop(() => flat(rect(0, -150, 750, 1634), '#3a1a30')),
     'texture/x1': piece(moonlit('#ffffff')),
     'texture/x2': piece(moonlit('#ff3a4a')),
