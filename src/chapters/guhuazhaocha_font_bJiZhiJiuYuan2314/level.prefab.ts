@@ -2,6 +2,7 @@ import { BlockInput, button, figure, handler, Label, mask, node, type Prefab, Sk
 import { pill } from '#game/kit/furniture';
 import { bright, COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { speaker } from '../common/speaker.ts';
 import { answerRow, passingBy, quizScene } from '../quiz/parts.ts';
@@ -34,14 +35,20 @@ export const levelPrefab: Prefab = () => {
     driver: speaker(says.driver, level.spine_siji),
     police: speaker(says.police),
   };
-  level.daLou = sprite('daLou', part('hotel'), { x: -50, y: 140, scale: 0.86, active: false }, [
+  level.daLou = sprite('daLou', part('hotel'), { x: -50, y: 35, scale: 0.86, active: false }, [
     bright('name', '喜来乐大酒店', 0xa3201f, { size: 30, y: 94 }),
   ]);
   level.jingCha = sprite('jingCha', part('police'), { x: 190, y: 100, active: false });
-  level.siJiClick = button('siJiClick', {
-    ...{ x: -190, y: -160, w: 320, h: 400, press: false, active: false },
-    click: handler(level, 'readToSiJiClickOn'),
-  });
+  level.wheel = sprite('wheel', part('wheel'), { x: -190, y: -370, scale: 0.9 });
+  const beat = { scale: [0, 1, 0.2, 1.6, 0.4, 1, 0.8, 1] };
+  level.siJiClick = button(
+    'siJiClick',
+    {
+      ...{ x: -190, y: -160, w: 320, h: 400, press: false, active: false },
+      click: handler(level, 'readToSiJiClickOn'),
+    },
+    [sprite('anger', part('anger'), { x: 104, y: 150, use: [moving({ '': beat })] })],
+  );
   level.leftHeiPing = sprite('leftHeiPing', 'resources/texture/singleColor', {
     ...{ w: 1100, h: 1800, color: 0x160d26, opacity: 0, active: false, use: [new BlockInput()] },
   });
@@ -56,7 +63,7 @@ export const levelPrefab: Prefab = () => {
       girl,
       sprite('frontSeat', part('frontSeat'), { x: 160, y: -270 }),
       driver,
-      sprite('wheel', part('wheel'), { x: -190, y: -370, scale: 0.9 }),
+      level.wheel,
       sprite('dashboard', part('dashboard'), { y: -560 }),
       level.siJiClick,
     ]),

@@ -16,6 +16,7 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
   spine_siji!: Skeleton;
   lastLabel!: Label;
   siJiClick!: Node;
+  wheel!: Node;
   daLou!: Node;
   leftHeiPing!: Node;
   lastSiJI!: Node;
@@ -56,12 +57,28 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
     this.lastLabel.text = `${this.gameType + 1}/${QUESTIONS.length}`;
     this.daLou.active = this.gameType === LAST - 1;
     this.siJiClick.active = this.gameType === LAST;
+    if (this.siJiClick.active) this.stage.loop(this.spine_siji, 'leans');
     this.scheduleOnce(() => this.sayAgain(), BETWEEN);
   }
   /** The right move at the end is no answer. */
   readToSiJiClickOn(): void {
     if (!this.isCanMove || this.isClosing || this.gameType !== LAST) return;
     this.siJiClick.active = false;
+    this.isCanMove = false;
+    this.hideAnswers();
+    this.stage.run(() => this.#startled());
+  }
+  /** A poke from behind: he tears the wheel round, and somebody sees it. */
+  async #startled(): Promise<void> {
+    const { stage: s, wheel } = this;
+    const view = wheel.parent!;
+    const { x } = view;
+    void this.playSound('刹车');
+    s.loop(this.spine_siji, 'idle2');
+    for (const side of [1, -1, 0.6, 0]) {
+      void s.move(view, { x: x + 14 * side }, 0.14, 'sineInOut');
+      await s.move(wheel, { angle: 40 * side }, 0.14, 'sineInOut');
+    }
     this.kouxue(true);
   }
 

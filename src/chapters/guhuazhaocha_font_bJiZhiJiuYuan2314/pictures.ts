@@ -3,7 +3,7 @@ import { bust, figure } from '#art/figures/figure';
 import { icon } from '#art/icons';
 import { type Art, at, box, clipped, dark, fade, flat, line, raised, rect, times } from '#art/paint';
 import { BOTTOM, TOP } from '#art/scenery';
-import { CLIPS, frame, pictures, piece, skeleton } from '#pictures/list';
+import { CLIPS, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
 import { type CarColors, cabin, dashboard, outside, wheel } from '../quiz/art/car.ts';
 
 const SEAT = '#b0623c';
@@ -30,6 +30,12 @@ const DRIVER = who('butcher', { wear: shirtsleeves });
 const OPERATOR = who('lady06');
 const { idle, talk, shiver, win, cry, angry, wave, fail } = CLIPS;
 
+/** His ear comes closer and closer. */
+const eavesdrops: Clip = {
+  ...angry,
+  time: 1.6,
+  bones: { torso: { rotation: [0, 6, 0.8, 10, 1.6, 6] }, head: { rotation: [0, 8, 0.8, 16, 1.6, 8] } },
+};
 /** The operator's side of the call. */
 const desk = () => {
   const round = rect(-98, -98, 196, 196, 34);
@@ -57,12 +63,13 @@ export default pictures(
     'texture/hotel': piece(hotel),
     'texture/desk': piece(desk),
     'texture/counter': piece(counterTop),
+    'texture/anger': piece(() => raised(icon('anger-symbol', 64))),
     'texture/police': piece(() => raised(icon('police-car', 190))),
     'texture/face': piece(() => at(0, 495, bust(figure(DRIVER), 990, { clip: 'angry', t: 0.2 })), { scale: 1 }),
   },
   {
     'spine/girl': skeleton(who('lady02'), { idle2: shiver, idle, talk2: talk, talk: wave }),
     'spine/police': skeleton(OPERATOR, { idle, talk, idle2: fail, win }),
-    'spine/siji': skeleton(DRIVER, { idle: angry, idle2: cry }),
+    'spine/siji': skeleton(DRIVER, { idle: angry, idle2: cry, leans: eavesdrops }),
   },
 );
