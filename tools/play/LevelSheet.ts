@@ -25,7 +25,7 @@ export class LevelSheet {
   readonly #began: number;
   #moments: Moment[] = [];
   #last: Moment | null = null;
-  #next = 1.5;
+  #next = 2.5;
   #holds = 0;
   #isDone = false;
 
@@ -64,7 +64,7 @@ export class LevelSheet {
     else if (this.#isDone || at >= this.#next) this.#moments.push({ at, pictures: await this.#shoot() });
     else if (this.isDecided() && at > (this.#last?.at ?? 0) + GLANCE)
       this.#last = { at, pictures: await this.#shoot() };
-    this.#next = Math.max(1.5, 2 * (this.#moments.at(-1)?.at ?? 0));
+    this.#next = Math.max(2.5, 2 * (this.#moments.at(-1)?.at ?? 0));
     if (this.#isDone) this.#write();
   }
   async #shoot(): Promise<Canvas[]> {

@@ -8,6 +8,7 @@ import { drag } from '#game/touch/drag';
 import { LevelSheet } from '#play/LevelSheet';
 import { Player, type PlayerOptions } from '#play/Player';
 import { toPicture } from '#play/places';
+import table from '../../bundles/res/json/hanzi_levelconfig.json';
 import type { levelbase } from './levelbase.ts';
 import { shangyehua } from './shangyehua.ts';
 
@@ -56,6 +57,8 @@ export async function playLevel<T extends levelbase>(name: string, options: Play
   await player.until(() => !player.sees('UILoading'));
   await player.wait(0.05); // it begins in the frame after
   if (process.env.SHEETS) {
+    const { target = '' } = Object.values(table).find(({ prefab }) => prefab === name) ?? {};
+    if (target) host()?.setTitle(target);
     const { currentTestName = '', testPath = '' } = expect.getState();
     const own = testPath.includes(name) ? name : `${name} ${basename(testPath, '.test.ts')}`;
     new LevelSheet(player, own, currentTestName, ends, () => !!host()?.curLevel?.IsGameOver);
