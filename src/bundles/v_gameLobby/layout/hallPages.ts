@@ -7,6 +7,7 @@ import type { GameLobby } from '../GameLobby.ts';
 import { GirlState } from '../hall/GirlState.ts';
 import { Ladies, type Stand } from '../hall/Ladies.ts';
 import { Moods } from '../hall/Moods.ts';
+import { mascot } from './mascot.ts';
 import { PageFit } from './PageFit.ts';
 import { PAGE, place } from './place.ts';
 import { street } from './street.ts';
@@ -41,6 +42,7 @@ function washPage(lobby: GameLobby): Node {
   const page = node('washPage', PAGE, [
     (lobby.touchBg = sprite('touchBg', null, { ...PAGE, use: [house(eHouseType.Bg)] })),
     street(),
+    mascot(lobby),
     node('signs', {}, [sprite('logo', null, { use: [house(eHouseType.Logo)] }), (lobby.tvNode = television())]),
     (lobby.carShowPos = node('carShowPos', place(375, 660))),
     (lobby.washHall = ladies('washHall', [
