@@ -1,6 +1,6 @@
 import { clip, figure, node, type Prefab, Skeleton, Sprite, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { clips } from '../common/clips.ts';
+import { clips, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
@@ -68,6 +68,16 @@ export const levelPrefab: Prefab = () => {
   level.zhuoZi = table.get(Sprite)!;
   level.zhuoZiNew_dl = part('tableBare');
   level.shangHuaZhuo = draggable(level, hidden('shangHuaZhuo', 188, -236));
+  // something below it glows and stirs
+  level.shangHuaZhuo.addChild(
+    sprite('light', 'communal2/texture/light/soft', { y: -14, w: 240, h: 150, color: 0xffd23d }),
+  );
+  level.shangHuaZhuo.add(
+    moving({
+      '': { angle: [0, 0, 0.8, 0, 0.9, 2, 1, -2, 1.1, 2, 1.2, 0] },
+      light: { opacity: [0, 60, 0.6, 200, 1.2, 60] },
+    }),
+  );
   level.bianShenQi = draggable(level, hidden('bianShenQi', 188, -250));
 
   return levelRoot(NAME, level, [

@@ -160,8 +160,12 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
     if (thing === this.shangHuaZhuo) this.#takeClothOff();
     else if (SceneUtil.checkWorldBox(thing, this.renWuNode)) void this.#handOver();
   }
+  /** Touched only, it lifts for a moment. */
+  #peek(): void {
+    tween(this.shangHuaZhuo).to(0.12, { scaleY: 0.78 }, 'quadOut').to(0.2, { scaleY: 1 }, 'bounceOut').start();
+  }
   #takeClothOff(): void {
-    if (this.shangHuaZhuo.y <= CLOTH_OFF) return;
+    if (this.shangHuaZhuo.y <= CLOTH_OFF) return this.#peek();
     void this.playSound('ZX');
     this.shangHuaZhuo.active = false;
     this.bianShenQi.active = true;
