@@ -12,6 +12,6 @@ export function tracked<T>(work: Promise<T>): Promise<T> {
 export async function settled(): Promise<void> {
   while (pending.size) {
     await Promise.allSettled([...pending]);
-    await new Promise<void>((resolve) => queueMicrotask(resolve));
+    await null; // whoever waited for them may ask for more
   }
 }

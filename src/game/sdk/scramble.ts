@@ -1,30 +1,7 @@
-const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
-const SHIFT = 32;
+import { fromBase64, toBase64 } from './base64.ts';
 
-// Not every mini-game runtime has btoa and atob.
-function encode(bytes: string): string {
-  let text = '';
-  for (let i = 0; i < bytes.length; i += 3) {
-    const [a, b, c] = [0, 1, 2].map((n) => bytes.charCodeAt(i + n) || 0);
-    const bits = (a << 16) | (b << 8) | c;
-    const letters = [18, 12, 6, 0].map((place) => LETTERS[(bits >> place) & 63]);
-    text += letters.slice(0, bytes.length - i + 1).join('');
-  }
-  return text.padEnd(Math.ceil(text.length / 4) * 4, '=');
-}
-function decode(text: string): string {
-  let [bytes, bits, count] = ['', 0, 0];
-  for (const letter of text) {
-    const value = LETTERS.indexOf(letter);
-    if (value < 0) continue;
-    bits = ((bits << 6) | value) & 0xffff;
-    count += 6;
-    if (count < 8) continue;
-    count -= 8;
-    bytes += String.fromCharCode((bits >> count) & 255);
-  }
-  return bytes;
-}
+const SHIFT = 32;
+const encode = (text: string) => toBase64(Uint8Array.from(text, (letter) => letter.charCodeAt(0)));
 const shifted = (text: string, by: number) =>
   [...text].map((letter) => String.fromCharCode(letter.charCodeAt(0) + by)).join('');
 
@@ -37,5 +14,5 @@ export function scramble(value: unknown): string {
   return encode(shifted(encode(json), -SHIFT));
 }
 export function unscramble(text: string | null | undefined): unknown {
-  return text == null ? undefined : JSON.parse(decode(shifted(decode(text), SHIFT)));
+  return text == null ? undefined : JSON.parse(fromBase64(shifted(fromBase64(text), SHIFT)));
 }

@@ -1,4 +1,5 @@
 import { warn } from '#engine';
+import { toBase64 } from '#game/sdk/base64';
 import { once, packOf, partsOf } from '../shipped.ts';
 import { runtime } from './globals.ts';
 import { SERVER } from './server.ts';
@@ -134,18 +135,7 @@ export async function pictureSource(image: string): Promise<string | null> {
   });
   const part = parts?.[pack.index];
   if (!part || names.has(name)) return part ? keptPath(name) : null;
-  return `data:image/webp;base64,${base64(part)}`;
-}
-
-const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
-function base64(bytes: Uint8Array): string {
-  let text = '';
-  for (let i = 0; i < bytes.length; i += 3) {
-    const three = (bytes[i] << 16) | ((bytes[i + 1] ?? 0) << 8) | (bytes[i + 2] ?? 0);
-    for (const shift of [18, 12, 6, 0]) text += LETTERS[(three >> shift) & 63];
-  }
-  const spare = (3 - (bytes.length % 3)) % 3;
-  return text.slice(0, text.length - spare) + '='.repeat(spare);
+  return `data:image/webp;base64,${toBase64(part)}`;
 }
 
 /** Samples as a file that the host plays; null when it can't be kept. */

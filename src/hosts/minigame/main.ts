@@ -4,7 +4,7 @@ import { app, guarded } from '#engine';
 import { startGame } from '#game/main';
 import { connectHost } from '#game/platform/adapters';
 import { hasBegun } from '#game/state';
-import { fetchRest } from '../fetchRest.ts';
+import { fetchFirst, fetchRest } from '../fetching.ts';
 import { place, runtime } from './globals.ts';
 import { MiniGameHost } from './MiniGameHost.ts';
 
@@ -13,7 +13,9 @@ Object.assign(globalThis, { game: { app, hasBegun } });
 
 async function start(): Promise<void> {
   (globalThis as any).appId ??= guarded('own id', () => place.id(runtime));
-  await app.open(new MiniGameHost());
+  const opened = app.open(new MiniGameHost());
+  void fetchFirst();
+  await opened;
   connectHost();
   app.start();
   await startGame();

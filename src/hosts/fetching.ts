@@ -1,5 +1,17 @@
-import { assets } from '#engine';
+import { bundles } from '#bundles/index';
+import { app, assets } from '#engine';
 import { hasBegun } from '#game/state';
+
+/** What no game begins without. The game asks for it piece by piece; on a phone's network it had better come together. */
+const FIRST = ['first_scene', 'Script', 'res', 'communal1', 'communal2', 'hanzi_script', 'l_loading'];
+/** False: something is not there. */
+export async function fetchFirst(): Promise<boolean> {
+  const isNew = !app.host.storage.keys().length;
+  const scene = isNew ? 'v_chapterone' : 'v_gameLobby';
+  assets.register(bundles);
+  if (!(await assets.load('resources'))) return false;
+  return (await Promise.all([...FIRST, scene].map((name) => assets.load(name)))).every(Boolean);
+}
 
 /** What many later screens show. */
 const SOON = ['r_gameHead/head/', 'r_gameHead/icon/'];
