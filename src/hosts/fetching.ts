@@ -7,10 +7,10 @@ const FIRST = ['first_scene', 'Script', 'res', 'communal1', 'communal2', 'hanzi_
 /** False: something is not there. */
 export async function fetchFirst(): Promise<boolean> {
   const isNew = !app.host.storage.keys().length;
-  const scene = isNew ? 'v_chapterone' : 'v_gameLobby';
+  const scene = isNew ? ['v_chapterone'] : ['r_gameHead', 'v_gameLobby'];
   assets.register(bundles);
   if (!(await assets.load('resources'))) return false;
-  return (await Promise.all([...FIRST, scene].map((name) => assets.load(name)))).every(Boolean);
+  return (await Promise.all([...FIRST, ...scene].map((name) => assets.load(name)))).every(Boolean);
 }
 
 /** What many later screens show. */

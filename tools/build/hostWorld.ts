@@ -13,6 +13,8 @@ export interface World {
 export interface Seen {
   stored: Map<string, unknown>;
   files: Map<string, string | ArrayBuffer>;
+  /** Bytes of each answer of the network before the game began. */
+  fetched: number[];
   sounds: number;
   modals: string[];
   touches: number;
@@ -29,7 +31,14 @@ const LANGUAGE =
 export async function openWorld({ word, phone, save, kept, language }: World & { language: string }): Promise<void> {
   const code = await (await fetch('game.js')).text();
   const window = globalThis as any;
-  const seen: Seen = { stored: new Map(Object.entries(save)), files: new Map(), sounds: 0, touches: 0, modals: [] };
+  const seen: Seen = {
+    stored: new Map(Object.entries(save)),
+    files: new Map(),
+    fetched: [],
+    sounds: 0,
+    touches: 0,
+    modals: [],
+  };
   window.seen = seen;
   const { stored, files } = seen;
   for (const [path, data] of Object.entries(kept))
@@ -129,9 +138,11 @@ export async function openWorld({ word, phone, save, kept, language }: World & {
     },
     showModal: ({ title, content }: Options) => void seen.modals.push(`${title} ${content}`),
     async request({ url, responseType, success, fail }: Options) {
+      const place = seen.game?.hasBegun() ? null : seen.fetched.push(0) - 1;
       try {
         const answer = await fetch(url);
         const data = responseType === 'arraybuffer' ? await answer.arrayBuffer() : await answer.text();
+        if (place !== null) seen.fetched[place] = typeof data === 'string' ? data.length : data.byteLength;
         success({ statusCode: answer.status, data });
       } catch (error) {
         fail({ errMsg: `request:fail ${error}` });

@@ -42,7 +42,7 @@ export async function tryOut(folder: string, serverFolder: string, word: World['
     const began = Date.now();
     const first = await phone.start({}, {});
     const seconds = (Date.now() - began) / 1000;
-    const { requests, bytes } = phone;
+    const fetched = await first.evaluate(() => seen.fetched);
     const pictures = [await look(first, 'first')];
     phone.isOffline = true;
     await first.touchscreen.tap(PHONE.width / 2, PHONE.height / 2);
@@ -64,14 +64,20 @@ export async function tryOut(folder: string, serverFolder: string, word: World['
     await first.close();
 
     // nothing can be fetched, and nothing needs to be
-    phone.requests = 0;
     const again = await phone.start(Object.fromEntries(kept.stored), Object.fromEntries(kept.files));
-    if (phone.requests) problems.push(`a second start asks for ${phone.requests} files`);
+    const missed = await again.evaluate(() => seen.fetched.length);
+    if (missed) problems.push(`a second start asks for ${missed} files`);
     await again.close();
 
     phone.isOffline = false;
     pictures.push(await look(await phone.start(RETURNING, {}), 'hall'));
-    return { requests, bytes, seconds, pictures, problems };
+    return {
+      requests: fetched.length,
+      bytes: fetched.reduce((sum, size) => sum + size, 0),
+      seconds,
+      pictures,
+      problems,
+    };
   } catch (error) {
     return {
       requests: 0,
@@ -88,8 +94,6 @@ export async function tryOut(folder: string, serverFolder: string, word: World['
 
 class Phone {
   isOffline = false;
-  requests = 0;
-  bytes = 0;
 
   constructor(
     readonly browser: Browser,
@@ -116,10 +120,8 @@ class Phone {
       }),
     );
     await page.route(`${SERVER}/**`, async (route) => {
-      this.requests++;
       if (this.isOffline) return route.abort();
       const body = await readFile(join(this.serverFolder, route.request().url().slice(SERVER.length)));
-      this.bytes += body.length;
       await route.fulfill({ body, headers: { 'access-control-allow-origin': '*' } });
     });
     // the build names functions so

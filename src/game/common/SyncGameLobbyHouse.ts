@@ -25,6 +25,9 @@ const LOOKS: Look[] = [
 ];
 const USUAL_HEIGHT = 1334;
 const picture = (name: string) => `r_gameHead/house/${name}`;
+const look = () => LOOKS[BuildDataMgr.Instance.getRemakeUsingType()] ?? LOOKS[0];
+/** For a hall that is about to open: it appears with its walls. */
+export const wallsOfToday = () => picture(look().bg);
 
 /** A piece of the car wash that looks as the shop level in use says. */
 export class SyncGameLobbyHouse extends Component {
@@ -41,7 +44,7 @@ export class SyncGameLobbyHouse extends Component {
   }
 
   async updateHouseState(): Promise<void> {
-    const { bg, logo, tv } = LOOKS[BuildDataMgr.Instance.getRemakeUsingType()] ?? LOOKS[0];
+    const { bg, logo, tv } = look();
     const lift = Math.max(0, (app.visibleHeight - USUAL_HEIGHT) / 2);
     if (this.houseType === eHouseType.Bg) await this.#show(bg);
     else if (this.houseType === eHouseType.Tv) {
