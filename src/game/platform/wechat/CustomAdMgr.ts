@@ -12,7 +12,7 @@ export class CustomAdMgr extends FloatingAds<[style?: Style, seconds?: number]> 
   }
   protected make(unit: string, { left, top, width }: Style = {}, seconds = 120): HostFloatingAd {
     const options = { adUnitId: unit, adIntervals: seconds, style: { left, top, width } };
-    const ad: HostFloatingAd = hostObject('wx').createCustomAd(options);
+    const ad: HostFloatingAd = hostObject('wx')!.createCustomAd(options);
     ad.onError((error) => {
       Tool.log('原生模板广告加载错误', JSON.stringify(error));
       this.Destroy(unit);

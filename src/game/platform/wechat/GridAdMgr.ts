@@ -15,7 +15,7 @@ export class GridAdMgr extends FloatingAds<[style?: Style, count?: number, theme
   protected make(unit: string, { left, top, width }: Style = {}, count = 5, theme = 'black'): HostFloatingAd {
     const style = { left, top, width, opacity: 0.8 };
     const options = { adUnitId: unit, adTheme: theme, gridCount: count, style, adIntervals: 120 };
-    const ad: HostFloatingAd = hostObject('wx').createGridAd(options);
+    const ad: HostFloatingAd = hostObject('wx')!.createGridAd(options);
     ad.onError((error) => {
       Tool.log('格子广告加载错误', JSON.stringify(error), unit);
       EventCenter.postEvent('change_custom', Math.max(adUnits('GridAd').indexOf(unit), 0));

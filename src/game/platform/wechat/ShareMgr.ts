@@ -64,7 +64,7 @@ export class ShareMgr {
       Tool.log(text);
       done(ok);
     };
-    hostObject('wx').shareAppMessage({
+    hostObject('wx')!.shareAppMessage({
       ...{ title, imageUrl: image, success: ended(true, '分享成功'), fail: ended(false, '分享失败') },
     });
   }
@@ -80,7 +80,7 @@ export class ShareMgr {
       Tool.log('分享失败');
       this.#judge(false);
     };
-    hostObject('wx').shareAppMessage({ title, imageUrl: settings.share.picture, query, fail });
+    hostObject('wx')!.shareAppMessage({ title, imageUrl: settings.share.picture, query, fail });
     this.#nextCard();
   }
   #nextCard(): void {

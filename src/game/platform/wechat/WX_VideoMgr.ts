@@ -37,7 +37,7 @@ export class WX_VideoMgr extends VideoMgr {
     else super.playvideo(unit, extra, answer);
   }
   protected make(unit: string): HostVideo {
-    const ad: WxVideo = hostObject('wx').createRewardedVideoAd({ adUnitId: unit, multiton: true });
+    const ad: WxVideo = hostObject('wx')!.createRewardedVideoAd({ adUnitId: unit, multiton: true });
     ad.videoid = unit;
     ad.onLoad((strategy) => {
       if (!strategy) return;

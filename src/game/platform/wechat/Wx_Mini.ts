@@ -7,7 +7,7 @@ import { UIHelp } from '../../panels/UIHelp.ts';
 import { adUnit } from '../ads/adUnit.ts';
 import type { Style } from '../ads/BannerAds.ts';
 import { HostAdapter } from '../HostAdapter.ts';
-import { hostObject } from '../hostObject.ts';
+import { type HostObject, hostObject } from '../hostObject.ts';
 import { type AdAnswer, type MiniBase, NO_AD } from '../MiniBase.ts';
 import { PlatformConfig } from '../PlatformConfig.ts';
 import { BannerMgr } from './BannerMgr.ts';
@@ -42,6 +42,7 @@ export class FENXLocalData {
 }
 
 export class Wx_Mini extends HostAdapter {
+  declare protected readonly host: HostObject;
   /** 0 before the first jump to another game. */
   clickTime = 0;
   getUserInfoCallBack: Done<unknown> | null = null;
@@ -131,7 +132,7 @@ export class Wx_Mini extends HostAdapter {
       },
       fail: (result: User) => {
         Tool.log('拒绝授权:');
-        if (result?.fromuserbutton) done(false, this.host.fenxGetConfig());
+        if (result?.fromuserbutton) done(false, this.host.fenxGetConfig?.());
       },
       createbutton: (made: unknown) => {
         button.createbutton = made;
