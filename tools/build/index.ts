@@ -2,8 +2,8 @@ import { readdir, rm, stat } from 'node:fs/promises';
 import { join } from 'node:path';
 import { build, type Plugin } from 'vite';
 import { writeFonts } from '../fonts/fonts.ts';
-import { writePictures } from './assets.ts';
-import { RETURNING } from './firstSights.ts';
+import { pack } from '../pictures/pack.ts';
+import { firstSights, RETURNING } from './firstSights.ts';
 import { openPage } from './page.ts';
 import { openTwice } from './twice.ts';
 
@@ -28,8 +28,9 @@ const early = (files: Record<string, string>): Plugin => ({
 // packages for mini-game hosts lie beside the page
 const OWN = ['index.html', 'assets', 'code'].map((name) => join(OUT, name));
 await Promise.all(OWN.map((path) => rm(path, { recursive: true, force: true })));
-const { lists, letters } = await writePictures(join(OUT, 'assets'));
-const shipped = { ...lists, ...(await writeFonts(join(OUT, 'assets'), letters)) };
+const assets = join(OUT, 'assets');
+const sights = await firstSights();
+const shipped = { ...(await pack(assets, sights.files)), ...(await writeFonts(assets, sights.letters)) };
 await build({
   logLevel: 'warn',
   define: { __SHIPPED__: JSON.stringify(shipped) },
@@ -46,8 +47,8 @@ if (files.length > MOST_FILES) problems.push(`more than ${MOST_FILES} files`);
 for (const [who, save] of Object.entries({ newcomer: {}, returning: RETURNING })) {
   const { bytes, seconds, renderer, textures, files, ...report } = await openPage(OUT, `shots/page-${who}.png`, save);
   console.log(
-    `Until a ${who} plays: ${files.length} files, ${inKb(bytes)}; ${seconds[0].toFixed(1)} s at 1 MB/s, ` +
-      `${seconds[1].toFixed(1)} s at 0.2 MB/s; ${inMb(textures)} in ${renderer}, shots/page-${who}.png`,
+    `Until a ${who} plays: ${files.length} files, ${inKb(bytes)}; ${seconds.join(', ')}; ` +
+      `${inMb(textures)} in ${renderer}, shots/page-${who}.png`,
   );
   problems.push(...report.problems);
   const most = MOST[who as keyof typeof MOST];

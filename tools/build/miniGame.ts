@@ -8,7 +8,8 @@ import settings from '../../src/game/platform/editions.json';
 import { servers } from '../../src/game/platform/servers.ts';
 import { type HostWord, PLACES } from '../../src/hosts/minigame/places.ts';
 import { writeWholeFonts } from '../fonts/fonts.ts';
-import { writePictures } from './assets.ts';
+import { pack } from '../pictures/pack.ts';
+import { firstSights } from './firstSights.ts';
 import { tryOut } from './tryOut.ts';
 
 const { values } = parseArgs({ options: { host: { type: 'string', default: 'tt' } } });
@@ -44,7 +45,7 @@ async function firstFiles(lists: Record<string, string>): Promise<string[]> {
 
 for (const folder of [OUT, SERVER]) await rm(folder, { recursive: true, force: true });
 await mkdir(OUT, { recursive: true });
-const { lists } = await writePictures(SERVER);
+const lists = await pack(SERVER, (await firstSights()).files);
 await build({
   entryPoints: ['src/hosts/minigame/main.ts'],
   outfile: join(OUT, 'game.js'),

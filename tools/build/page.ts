@@ -21,7 +21,7 @@ export interface PageReport {
   files: [path: string, bytes: number][];
   bytes: number;
   /** Until then, in this machine's browser, on a good and on a slow network. */
-  seconds: number[];
+  seconds: string[];
   renderer: string;
   /** Bytes of pictures and texts on the graphics card. */
   textures: number;
@@ -32,8 +32,8 @@ export const PHONE = { width: 375, height: 667 };
 const LONGEST = 120_000;
 /** Bytes a second, and the milliseconds that an answer takes at least. */
 const NETWORKS = [
-  { speed: 1_000_000, latency: 40 },
-  { speed: 200_000, latency: 100 },
+  { name: '1 MB/s', speed: 1_000_000, latency: 40 },
+  { name: '0.2 MB/s', speed: 200_000, latency: 100 },
 ];
 
 /** `save`: stored texts by key, of somebody who has played before. */
@@ -47,7 +47,9 @@ export async function openPage(
   try {
     const errors: string[] = [];
     const starts = [];
-    for (const network of NETWORKS) starts.push(await start(browser, server, network, save, errors));
+    // for somebody new each second counts
+    const networks = Object.keys(save).length ? NETWORKS.slice(0, 1) : NETWORKS;
+    for (const network of networks) starts.push(await start(browser, server, network, save, errors));
     const [{ page, files }] = starts;
     const problems = errors.map((error) => `the page failed: ${error}`);
     if (server.missing.length) problems.push(`files are missing: ${server.missing.join(', ')}`);
@@ -58,7 +60,14 @@ export async function openPage(
       return [name, sizes.reduce((sum, size) => sum + size, 0)] as const;
     });
     const bytes = files.reduce((total, [, size]) => total + size, 0);
-    return { files, bytes, seconds: starts.map(({ seconds }) => seconds), renderer, textures, problems };
+    return {
+      files,
+      bytes,
+      seconds: starts.map(({ seconds }, i) => `${seconds.toFixed(1)} s at ${NETWORKS[i].name}`),
+      renderer,
+      textures,
+      problems,
+    };
   } finally {
     await browser.close();
     server.close();

@@ -1,8 +1,10 @@
 // For players: small pictures go into shared pages, pages and large pictures into packs, picture lists together, so
 // that a screen costs a few files instead of hundreds. All hosts get the same files, named by their fingerprints.
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { deserialize, serialize } from 'node:v8';
 import { type Canvas, createCanvas, type Image, loadImage } from '@napi-rs/canvas';
 import type { BundleManifest, PictureFrame } from '../../src/engine/assets/manifest.js';
 import { ASSETS, manifestFile } from './plan.js';
@@ -147,15 +149,28 @@ export function gather<T extends { home: string; size: number }>(items: T[], mos
 
 /** A page or a large picture, ready to be fetched. */
 interface Piece {
-  home: string;
   places: [file: string, rect?: PictureFrame['rect']][];
   bytes: Buffer;
-  size: number;
 }
 /** Groups whose pictures are in memory together. */
 const AT_A_TIME = 6;
 
-async function piecesOf(group: string, files: string[], widths: Map<string, number>): Promise<Piece[]> {
+/** What has been packed stays for the next build: the pictures' names are their fingerprints. */
+const KEPT = '.cache/packed';
+const used = new Set<string>();
+const WAY = readFileSync(fileURLToPath(import.meta.url), 'utf8');
+async function piecesOf(files: string[], widths: Map<string, number>): Promise<Piece[]> {
+  const name = fingerprint(JSON.stringify([WAY, files.map((file) => [file, widths.get(file)])]));
+  const kept = join(KEPT, name);
+  used.add(name);
+  if (existsSync(kept)) return deserialize(readFileSync(kept));
+  const pieces = await makePieces(files, widths);
+  mkdirSync(KEPT, { recursive: true });
+  writeFileSync(`${kept}-${process.pid}`, serialize(pieces));
+  renameSync(`${kept}-${process.pid}`, kept);
+  return pieces;
+}
+async function makePieces(files: string[], widths: Map<string, number>): Promise<Piece[]> {
   const small = new Map<string, Drawing>();
   const pages: Page[] = [];
   for (const file of files) {
@@ -164,8 +179,6 @@ async function piecesOf(group: string, files: string[], widths: Map<string, numb
     else pages.push(new Map([[file, { image, x: 0, y: 0 }]]));
   }
   pages.push(...layOut(small));
-  // what several bundles share, and what comes first, is no bundle's own
-  const home = /^(0-first|shared)/.test(group) ? group : group.split('/')[0];
   return Promise.all(
     pages.map(async (page) => {
       const bytes = await encode(page);
@@ -173,7 +186,7 @@ async function piecesOf(group: string, files: string[], widths: Map<string, numb
       const places = [...page].map(([file, { image, x, y }]): Piece['places'][0] =>
         isWhole ? [file] : [file, [x, y, image.width, image.height]],
       );
-      return { home, places, bytes, size: bytes.length };
+      return { places, bytes };
     }),
   );
 }
@@ -205,16 +218,23 @@ export async function pack(out: string, first: Set<string>[]): Promise<Record<st
     const home = early < 0 ? usual : `0-first/${early}`;
     together.set(home, [...(together.get(home) ?? []), file]);
   }
-  const encoded: Piece[] = [];
+  const encoded: (Piece & { home: string; size: number })[] = [];
   const waiting = together.entries();
   const work = async () => {
-    for (const [home, files] of waiting) encoded.push(...(await piecesOf(home, files, widths)));
+    for (const [group, files] of waiting) {
+      // what several bundles share, and what comes first, is no bundle's own
+      const home = /^(0-first|shared)/.test(group) ? group : group.split('/')[0];
+      for (const piece of await piecesOf(files, widths)) encoded.push({ ...piece, home, size: piece.bytes.length });
+    }
   };
   await Promise.all(Array.from({ length: AT_A_TIME }, work));
+  // another build may be writing
+  for (const name of readdirSync(KEPT))
+    if (!used.has(name) && !name.includes('-')) rmSync(join(KEPT, name), { recursive: true, force: true });
 
   mkdirSync(join(out, 'packs'), { recursive: true });
   const packed = new Map<string, Pick<PictureFrame, 'image' | 'rect'>>();
-  const order = ({ home, size, places }: Piece) => `${home} ${1e9 - size} ${places[0][0]}`;
+  const order = ({ home, size, places }: (typeof encoded)[0]) => `${home} ${1e9 - size} ${places[0][0]}`;
   const sorted = encoded.sort((a, b) => (order(a) < order(b) ? -1 : 1));
   for (const parts of gather(sorted, PACK)) {
     const bytes = packOf(parts.map((part) => part.bytes));

@@ -6,10 +6,8 @@ let lines: Record<string, SoundClip> = {};
 
 export default bundle({
   name: 'r_gameHead',
-  later: [
-    ...['house/', 'ladyBg/', 'bust/', 'skin/', 'roleIcon/', 'trade/', 'ranking/'],
-    ...['head/lady', 'head/boss', 'icon/'],
-  ],
+  // a gallery: each screen shows a few of them
+  later: [''],
   /** Their words come from a table that may be read after this bundle. */
   get sounds() {
     if (!Object.keys(lines).length) lines = { ...ladyLines(), ...songs };

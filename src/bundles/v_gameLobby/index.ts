@@ -30,4 +30,6 @@ export default bundle({
     ladyTipDes2,
   },
   sounds,
+  // one car and one gun at a time
+  later: ['texture/washcar/car/', 'texture/washcar/squirtgun/', 'texture/hall'],
 });
