@@ -5,7 +5,7 @@ import { clone, node } from '../scene/build.ts';
 import type { Node } from '../scene/Node.ts';
 import { layoutNow } from './Arranger.ts';
 import { column, grid, Layout, row } from './Layout.ts';
-import { Widget } from './Widget.ts';
+import { fillParent, Widget } from './Widget.ts';
 
 beforeEach(openGame);
 
@@ -91,4 +91,30 @@ it('keeps margins to the parent when something changes, and leaves alone what co
   (app.host as unknown as { resize(w: number, h: number): void }).resize(750, 1600);
   frames();
   expect(corner.worldBox()).toMatchObject({ x: 650, y: 1470 });
+});
+
+it('keeps buttons clear of what the phone covers; backdrops go on there', () => {
+  const hung = (name: string, margins: object, children: Node[] = []) =>
+    node(name, { w: 100, h: 100, use: [new Widget(margins)] }, children);
+  const inner = hung('inner', { top: 10 });
+  const screen = node('screen', { use: [fillParent()] }, [
+    hung('bar', { top: 0 }, [inner]),
+    hung('row', { bottom: 20 }),
+    hung('list', { top: 200, bottom: 0 }),
+  ]);
+  app.canvas.addChild(screen);
+  app.host.margins = () => ({ top: 88, bottom: 68 });
+  app.fit();
+  frames();
+  const edges = [screen, ...screen.children, inner].map((one) => {
+    const { y, height } = one.worldBox();
+    return [1334 - y - height, y];
+  });
+  expect(edges).toEqual([
+    [0, 0],
+    [88, 1146],
+    [1146, 88],
+    [288, 0],
+    [98, 1136],
+  ]);
 });
