@@ -147,6 +147,7 @@ export class GameLobby extends BaseUIView {
     this.boosts.syncDotterMulitiple();
     this.boosts.syncMultipleState();
     this.syncAfterWashCar(false);
+    this.chests.restore();
     // saved auto-wash time goes on
     PlayerDataMgr.Instance.setPlayerAutoClickTime(0);
     this.pageView.turnTo(0, 0);

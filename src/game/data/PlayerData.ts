@@ -46,6 +46,9 @@ export class PlayerData {
   onlineReward = mapOf(false);
   /** Seconds played today. */
   onlineTime = 0;
+  /** Chests of cash that wait to be opened, and taps towards the next one. */
+  chests = 0;
+  chestTaps = 0;
   cutTreeCount = 0;
   cutTreeLevel = 0;
   hasGuideClickBoss = false;

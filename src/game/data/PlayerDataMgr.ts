@@ -9,6 +9,7 @@ import { type HousePriceOverride, PlayerData } from './PlayerData.ts';
 
 export const HIGHEST_LEVEL = 4000;
 const HIGHEST_COMBO = 40;
+const MOST_CHESTS = 100;
 const WHEEL_TIME = 300;
 
 export class PlayerDataMgr extends DataManagerBase<PlayerData> {
@@ -25,6 +26,8 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
     // costs are worked out level by level: a level from a damaged save must not keep the game from starting
     data.playerLv = limit(Math.floor(data.playerLv), 1, HIGHEST_LEVEL);
     data.GemCount = Math.max(0, data.GemCount);
+    data.chests = limit(Math.floor(data.chests), 0, MOST_CHESTS);
+    data.chestTaps = Math.max(0, Math.floor(data.chestTaps));
     // the game ended while coins were flying
     if (data.cashOnItsWay > 0) {
       this.store('GemCount', limit(data.GemCount + data.cashOnItsWay, 0, Number.MAX_VALUE));
@@ -224,6 +227,10 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
   setTJGWeekyRemainingDays(days = 1): void {
     this.store('tjgWeeklyRemainingDays', days === 7 ? 7 : Math.max(0, this.data.tjgWeeklyRemainingDays - 1));
   }
+  getChests = this.getter('chests');
+  setChests = this.adder('chests', 0);
+  getChestTaps = this.getter('chestTaps');
+  setChestTaps = this.setter('chestTaps');
   getCutTreeCount = this.getter('cutTreeCount');
   setCutTreeCount = this.adder('cutTreeCount', 0);
   getCutTreeLevel = this.getter('cutTreeLevel');

@@ -24,7 +24,7 @@ const HOURS_A_SEED = 2;
 const INCOME = 5000;
 const RECORDS: Saved = {
   ...REGULAR,
-  ...{ playerLv: 120, GemCount: 5e6, signDays: 3, secretaryList: listed(1), plotTask: 7, mainPlot: 7, currEvent: 24 },
+  ...{ playerLv: 120, GemCount: 5e6, secretaryList: listed(1), plotTask: 7, mainPlot: 7, currEvent: 24 },
   ...{ playerLobbyGuideState: listed(true, true, true, true), otherStoryFinished: listed(true) },
   ...{ industryList: listed({ lock: true, income: 9e7 }), newRankingBoardList: listed(90, 60, 10) },
 };
@@ -45,6 +45,7 @@ const online = (id: number, button: string): Payment => ({
 const PAYMENTS: Payment[] = [
   { button: 'claimBtn', isDue: () => GameDataMgr.Instance.getOfflineReward() > 0 },
   online(1, 'claimBtn'),
+  online(2, 'claimBtn'),
   online(4, 'videoBtn'),
   {
     panel: PanelDef.P_SignIn,
@@ -76,6 +77,7 @@ const PAYMENTS: Payment[] = [
 const goods = () => [
   me().getGemCount() + me().data.cashOnItsWay - INCOME,
   me().getPlayerLv(),
+  me().getChests(),
   me().getPlayerDotterEarnings(),
   me().getPlayerMulitipleTime(),
   HaremDataMgr.Instance.data.secretaryList.size,
@@ -113,7 +115,7 @@ test.each([1, 2, 3, 4, 5])(
     /** What was there in the last second. */
     let seen: Map<string, string>[] = [];
     const live = async (seconds: number) => {
-      player.host.clock.frame = 500;
+      player.host.clock.frame = 1000;
       await player.wait(Math.max(0, seconds - 1));
       player.host.clock.frame = 1000 / 60;
       if (seconds > 1) seen = [];
@@ -156,7 +158,7 @@ test.each([1, 2, 3, 4, 5])(
         expect([payment.button, came]).toEqual([payment.button, !payment.isDue()]);
       } else {
         for (let i = 0; i < 5; i++) await player.tap({ x: 375, y: 800 });
-        await live(60 + random(600));
+        await live(300 + random(1500));
         await kill(random(4) < 1 ? 1_500_000 : 0);
       }
       played += (player.host.now() - began) / 1000;

@@ -31,6 +31,21 @@ test('the fiftieth tap brings a chest; taps during its flight are lost', async (
   expect(lobby().treasureChestsGray.active).toBe(true);
 });
 
+test('chests and the taps towards the next one are there again at the next start', async () => {
+  player = await openLobby();
+  for (let times = 0; times < 2; times++) fill();
+  await player.wait(0.5);
+  lobby().treaboxHall.children[0].get<any>('TreasureChestsGray')!.clickTreaBox();
+  await player.wait(2);
+  lobby().chests.clickCount = 24;
+  await tap();
+  const { saved } = player;
+  player.close();
+  player = await openLobby({}, { save: saved });
+  expect([slots(), lobby().chests.clickCount, lobby().progressBar.width]).toEqual([[0, 1, 2, 3, 4], 25, 112]);
+  expect(PlayerDataMgr.Instance.getChests()).toBe(9);
+});
+
 test('a chest pays four taps once; another one opened right after it stays closed', async () => {
   player = await openLobby();
   fill();

@@ -1,6 +1,7 @@
 import { Button, Label, type Node, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { ComWobble } from '#game/common/ComWobble';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
 import { SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
@@ -15,19 +16,36 @@ const APART = 0.05;
 
 /** Every fifty taps bring a chest of cash, as long as there is room for it. */
 export class ChestHall {
-  /** Taps towards the next chest. */
-  clickCount = 0;
+  #taps = 0;
   occupiedSlots = SLOTS.map(() => false);
   /** Chests that were won, but found the shelf full: they come as others are opened. */
   #waiting = 0;
 
   constructor(readonly lobby: GameLobby) {}
 
+  /** As the player has left it. */
+  restore(): void {
+    const player = PlayerDataMgr.Instance;
+    this.#taps = player.getChestTaps();
+    for (let chests = player.getChests(); chests > 0; chests--) this.#drop();
+    this.syncProgressReward();
+  }
+  /** Taps towards the next chest. */
+  get clickCount(): number {
+    return this.#taps;
+  }
+  set clickCount(taps: number) {
+    this.#taps = taps;
+    if (!this.#isFlying) PlayerDataMgr.Instance.setChestTaps(taps);
+  }
+  /** The grey chest is away while the one that was earned flies. */
+  get #isFlying(): boolean {
+    return !this.lobby.treasureChestsGray.active;
+  }
+
   syncProgressReward(): void {
-    const { lobby } = this;
     this.#fillBar(Math.min(this.clickCount, TAPS));
-    // the grey chest is away while the one that was earned flies
-    if (this.clickCount === TAPS && lobby.treasureChestsGray.active && !this.#isFull) this.#flyIn();
+    if (this.clickCount === TAPS && !this.#isFlying && !this.#isFull) this.#flyIn();
   }
 
   #fillBar(taps: number): void {
@@ -40,6 +58,8 @@ export class ChestHall {
     const slot = this.#takeSlot();
     const chest = this.#make(SMALL);
     lobby.treasureChestsGray.active = false;
+    PlayerDataMgr.Instance.setChests(1);
+    PlayerDataMgr.Instance.setChestTaps(0);
     this.#hop(chest.child('closed')!);
     tween(chest)
       .delay(0.1)
@@ -67,6 +87,7 @@ export class ChestHall {
   }
   fullScreenTreaBox(): void {
     if (this.#isFull) UIHelp.showTip('宝箱摆满啦，开一个补一个！');
+    PlayerDataMgr.Instance.setChests(SLOTS.length);
     for (let k = 0; k < SLOTS.length; k++) this.lobby.scheduleOnce(() => this.#drop(), APART * k);
   }
   get #isFull(): boolean {
@@ -106,6 +127,7 @@ export class ChestHall {
     chest.get(TreasureChestsGray)!.setData((freed) => this.#opened(freed), slot);
   }
   #opened(slot: number): void {
+    PlayerDataMgr.Instance.setChests(-1);
     this.syncOccupiedStateAfterRecycle(slot);
     if (this.#waiting) {
       this.#waiting--;
