@@ -35,6 +35,7 @@ test('the program can end at any step: cash, level and settings are there again'
     () => player.tap({ x: 375, y: 800 }),
     () => player.tap('upgradeBtn'),
     () => player.until(() => player.sees('normalUpBtn')),
+    () => player.wait(0.5),
     () => player.hold('normalUpBtn', 1.3),
     () => player.wait(0.4),
   ];
