@@ -7,6 +7,8 @@ import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
 import type { GameLobby } from '../GameLobby.ts';
 
 const WASHES = 5;
+/** Seconds in which he sees his first clean car, before the story goes on. */
+const GLEAMS = 1.3;
 /** Seconds without any popup after which the story has let go of the player. */
 const ALONE = 2.5;
 /** Seconds without a wash after which the hand shows once more what to do. */
@@ -16,6 +18,7 @@ const HESITATES = 3;
 export class FirstVisit {
   #alone = 0;
   #idle = 0;
+  #reporting = false;
 
   constructor(readonly lobby: GameLobby) {}
 
@@ -49,7 +52,13 @@ export class FirstVisit {
     const { lobby } = this;
     this.#idle = 0;
     lobby.guideSpine.active = false;
-    if (lobby.chests.clickCount < WASHES) return;
+    if (lobby.chests.clickCount < WASHES || this.#reporting) return;
+    this.#reporting = true;
+    lobby.scheduleOnce(() => this.#report(), GLEAMS);
+  }
+  #report(): void {
+    const { lobby } = this;
+    this.#reporting = false;
     PlotManager.Instance.completeActivity(eImportantEventId.showLady);
     // a report that comes too early is not taken: then the first visit is not over
     if (PlotDataMgr.Instance.CurrEvent > eEventNum.Task1_3) PlayerDataMgr.Instance.setFirstPlotLadyCompleted(false);
