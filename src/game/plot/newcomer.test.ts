@@ -3,6 +3,7 @@ import { Newcomer } from '#play/Newcomer';
 import { Player, type PlayerOptions } from '#play/Player';
 import { HaremDataMgr } from '../data/HaremDataMgr.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
+import { PointingHand } from '../guide/PointingHand.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { LayerType } from '../TypeManager.ts';
 
@@ -57,4 +58,17 @@ test.each<[string, Habits]>([
     await player.wait(0.5);
   }
   await player.tap('signInBtn');
+});
+
+test('hands lead him on, from the open lobby to the second chapter', async () => {
+  const newcomer = await playOn({ pause: 0.3 });
+  // he has washed cars for some minutes
+  PlayerDataMgr.Instance.setGemCount(499_000, true);
+  while (!player.sees('plotGame_ZhuangXiu')) {
+    if (PointingHand.first || UIManager.Instance.getFaceUIByType(LayerType.Popup)) await newcomer.act();
+    else await player.tap('touchBg');
+    await player.wait(0.3);
+  }
+  expect(newcomer.story).toContain('hand: mainLineBtn');
+  expect(newcomer.story).not.toContain('hand: undefined');
 });
