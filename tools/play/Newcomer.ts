@@ -1,5 +1,6 @@
 import { app, Button, input, Label, type Node, type Point } from '#engine';
 import { PointingHand } from '#game/guide/PointingHand';
+import { HintHand } from '#game/plot/HintHand';
 import type { Player } from './Player.ts';
 import { belongsTo, findVisible, placesOn, toPicture } from './places.ts';
 
@@ -10,6 +11,8 @@ const WAY_BACK = /^close/;
 interface Invitation {
   what: string;
   at: Point;
+  /** Something is dragged there. */
+  to?: Point;
 }
 /** A node that can be seen and that a finger meets there. */
 const shows = (node: Node): boolean => {
@@ -43,6 +46,7 @@ export class Newcomer {
     this.story.push(invitation.what);
     if (findVisible('text').some((node) => shows(node) && /长按人物/.test(node.get(Label)?.text ?? '')))
       await this.player.hold(invitation.at, 3);
+    else if (invitation.to) await this.player.drag(invitation.at, invitation.to);
     else await this.player.tap(invitation.at);
     return true;
   }
@@ -50,6 +54,8 @@ export class Newcomer {
   #hand(): Invitation | null {
     const hand = PointingHand.first?.node;
     if (!hand) return null;
+    const way = hand.get(HintHand)?.way?.map((place) => toPicture(hand.parent!.toWorld(place)));
+    if (way) return { what: 'dragging', at: way[0], to: way[1] };
     const tip = hand.toWorld();
     return { what: `hand: ${input.nodeAt(tip)?.name}`, at: toPicture(tip) };
   }

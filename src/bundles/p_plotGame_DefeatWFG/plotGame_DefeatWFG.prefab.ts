@@ -35,6 +35,8 @@ const onSet = (x: number, y: number) => ({ x: x * STAGE.scale, y: STAGE.y + y * 
 /** Over somebody's feet, where he speaks. */
 const above = (role: eDefeatRole, height: number) =>
   onSet(role === eDefeatRole.xs ? GIRL_X : FEET[role].x, FEET[role].y + height);
+/** Over the heads of those whom nobody knows yet. */
+const HINT = { x: 0, y: above(eDefeatRole.man, TALL[eDefeatRole.man] + 90).y };
 const flight = clip({
   length: 2.7,
   tracks: { '': { x: [0, 150, 2.6, 92], y: [0, 236, 1, 264, 2.6, 196], angle: [0, -20, 2.6, 50] } },
@@ -102,10 +104,10 @@ export const plotGame_DefeatWFGPrefab: Prefab = () => {
       ...view.roleClick,
       ...bubbles,
       sirenSay,
+      (view.tt = pill('tt', { ...HINT, w: 480, h: 60, z: 31, active: false }, [
+        bright('text', '拖动人物到上方对应黑框', 0x3a2213, { size: 32, y: 2 }),
+      ])),
     ]),
-    (view.tt = pill('tt', { w: 480, h: 60, z: 31, active: false, use: [new Widget({ bottom: 745 })] }, [
-      bright('text', '拖动人物到上方对应黑框', 0x3a2213, { size: 32, y: 2 }),
-    ])),
     (view.plotItems = sprite(
       'plotItems',
       'communal2/texture/panel',

@@ -10,19 +10,24 @@ export class HintHand extends Component {
   hints: Node[] = [];
   #target: Node | null = null;
 
+  /** Where something is to be dragged, seen from the hand's parent. */
+  way: readonly [from: Point, to: Point] | null = null;
+
   /** A node, which it follows, or a place in the hand's own surroundings. */
   pointAt(target: Node | Point, hint = -1): void {
     stopTweens(this.node);
     this.node.active = true;
     this.node.position = this.#place(target);
     this.#target = target instanceof Node ? target : null;
+    this.way = null;
     for (const [i, one] of this.hints.entries()) one.active = i === hint;
   }
   /** Again and again from one place to the other: something is to be dragged. */
   lead(from: Node | Point, to: Node | Point): void {
     this.pointAt(from);
     this.#target = null;
-    tween(this.node).to(0, this.#place(from)).to(1, this.#place(to), 'sineInOut').forever().start();
+    this.way = [this.#place(from), this.#place(to)];
+    tween(this.node).to(0, this.way[0]).to(1, this.way[1], 'sineInOut').forever().start();
   }
   #place(target: Node | Point): Point {
     return target instanceof Node ? target.placeUnder(this.node.parent!) : target;

@@ -117,19 +117,20 @@ export class PrologueChatAdapt extends Component {
     if (!this.#word || !word || !this.box) return;
     evenLines(this.#word, this.#widest);
     this.box.setSize(Math.max(word.width + 2 * SIDE, 130), word.height + 2 * ABOVE);
-    this.#lay('above', this.box.x);
+    this.#lay('above', this.box.x, TAIL);
   }
   /** Box, words and tail, seen from the tip. */
-  #lay(side: Side, lean: number): void {
+  #lay(side: Side, lean: number, length: number): void {
     const box = this.box!;
-    box.position = bubbleMiddle({ tip: { x: 0, y: 0 }, side, lean }, box);
+    box.position = bubbleMiddle({ tip: { x: 0, y: 0 }, side, lean, tail: length }, box);
     this.#word!.node.setPosition(box.x, box.y + 3);
     const tail = this.node.child('tail')!;
     const away = side === 'left' || side === 'below' ? -1 : 1;
     tail.get(Sprite)!.picture = `communal2/texture/speechTail${isBeside(side) ? 'Beside' : ''}`;
-    tail.setPosition(isBeside(side) ? away * TAIL : 0, isBeside(side) ? 0 : away * TAIL);
-    tail.scaleX = isBeside(side) ? away : lean > 0 ? 1 : -1;
-    tail.scaleY = isBeside(side) ? 1 : away;
+    const stretched = (away * length) / TAIL;
+    tail.setPosition(isBeside(side) ? away * length : 0, isBeside(side) ? 0 : away * length);
+    tail.scaleX = isBeside(side) ? stretched : lean > 0 ? 1 : -1;
+    tail.scaleY = isBeside(side) ? 1 : stretched;
   }
 
   // ------------------------------------------------------------ place
@@ -159,14 +160,18 @@ export class PrologueChatAdapt extends Component {
     const room = roomOf(speaking);
     if (!this.#choice || this.#looked > LOOKS) {
       this.#looked = 0;
-      const { faces, buttons, things } = crowd(speaking.scene, who);
+      const { faces, bodies, buttons, things } = crowd(speaking.scene, who);
       const free = speaking.about ? [...buttons, headBox(speaking.about)] : buttons;
       const others = speaking.scene.getAllBelow(PrologueChatAdapt).filter((one) => one !== this && isSeen(one.node));
       const said = others.flatMap((one) => one.box?.worldBox() ?? []);
-      this.#choice = bubblePlace(box!, { room, head, free, faces: [...faces, ...things, ...said] }, this.#choice);
+      this.#choice = bubblePlace(
+        box!,
+        { room, head, free, faces: [...faces, ...things, ...said], bodies },
+        this.#choice,
+      );
     }
-    const { tip, side, lean } = placeOf(this.#choice, box!, { room, head });
-    this.#lay(side, lean);
+    const { tip, side, lean, tail } = placeOf(this.#choice, box!, { room, head });
+    this.#lay(side, lean, tail);
     node.position = node.parent!.toLocal(tip);
     this.#brought = { ...node.position };
   }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Box, DESIGN } from '#engine';
-import { bubbleMiddle, bubblePlace, overlap, placeOf, type Surroundings } from './bubblePlace.ts';
+import { bubbleMiddle, bubblePlace, overlap, placeOf, type Surroundings, TAIL } from './bubblePlace.ts';
 
 const ROOM: Box = { x: 14, y: 14, width: DESIGN.width - 28, height: DESIGN.height - 184 };
 const SIZE = { width: 340, height: 100 };
@@ -11,7 +11,7 @@ const at = (x: number, y: number, width = 140, height = 140): Box => ({
   height,
 });
 function stand(head: Box, around: Partial<Surroundings> = {}) {
-  const all = { room: ROOM, head, free: [], faces: [], ...around };
+  const all = { room: ROOM, head, free: [], faces: [], bodies: [], ...around };
   const choice = bubblePlace(SIZE, all);
   const place = placeOf(choice, SIZE, all);
   const middle = bubbleMiddle(place, SIZE);
@@ -21,7 +21,7 @@ const inside = ({ x, y, width, height }: Box) =>
   x >= ROOM.x && y >= ROOM.y && x + width <= ROOM.x + ROOM.width && y + height <= ROOM.y + ROOM.height;
 
 test('a bubble stands above its speaker, and beside him where there is no room above', () => {
-  expect(stand(at(375, 600)).choice).toEqual({ side: 'above', part: 0 });
+  expect(stand(at(375, 600)).choice).toEqual({ side: 'above', part: 0, tail: TAIL });
   const high = stand(at(200, 1080));
   expect(high.choice.side).toBe('right');
   expect(inside(high.box)).toBe(true);

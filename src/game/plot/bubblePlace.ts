@@ -5,6 +5,8 @@ export type Side = 'above' | 'left' | 'right' | 'below';
 export interface Choice {
   side: Side;
   part: number;
+  /** From its tip to the bubble. */
+  tail: number;
 }
 export interface Place {
   /** End of the tail. */
@@ -12,6 +14,7 @@ export interface Place {
   side: Side;
   /** How far the bubble's middle lies beside the tip. */
   lean: number;
+  tail: number;
 }
 type Size = Pick<Box, 'width' | 'height'>;
 interface Ends {
@@ -25,14 +28,16 @@ export interface Surroundings extends Ends {
   free: readonly Box[];
   /** Stay free where there is room. */
   faces: readonly Box[];
+  bodies: readonly Box[];
 }
 
-/** From the tip to the bubble. */
+/** Lengths of the tail. A long one lifts the words over a neighbour's head. */
 export const TAIL = 24;
+const TAILS = [TAIL, 68];
 /** The tail never grows out of a round corner. */
 const CORNER = 44;
-/** What a covered unit costs, by what lies there, and each unit beside the head. */
-const COSTS = { free: 40, touches: 30000, head: 30, faces: 4, off: 60, lean: 8 };
+/** What a covered unit costs, by what lies there, and each unit beside the head or away from it. */
+const COSTS = { free: 40, touches: 30000, head: 30, faces: 4, bodies: 0.6, off: 60, lean: 8, tail: 90 };
 /** Costs of a side by itself: one looks for the words above a head. */
 const SIDES: Record<Side, number> = { above: 0, right: 5000, left: 5000, below: 16000 };
 const LEANS = [0, -0.35, 0.35, -0.7, 0.7, -1, 1];
@@ -49,33 +54,33 @@ export function overlap(a: Box, b: Box): number {
 
 export const isBeside = (side: Side): boolean => side === 'left' || side === 'right';
 /** The middle of a bubble that stands there. */
-export function bubbleMiddle({ tip, side, lean }: Place, { width, height }: Size): Point {
-  const away = (TAIL + (isBeside(side) ? width : height) / 2) * (side === 'left' || side === 'below' ? -1 : 1);
+export function bubbleMiddle({ tip, side, lean, tail }: Place, { width, height }: Size): Point {
+  const away = (tail + (isBeside(side) ? width : height) / 2) * (side === 'left' || side === 'below' ? -1 : 1);
   return isBeside(side) ? { x: tip.x + away, y: tip.y + lean } : { x: tip.x + lean, y: tip.y + away };
 }
 
 /** There, pushed back into the room. */
-export function placeOf({ side, part }: Choice, { width, height }: Size, { room, head }: Ends): Place {
+export function placeOf({ side, part, tail }: Choice, { width, height }: Size, { room, head }: Ends): Place {
   const isLevel = isBeside(side);
   const reach = Math.max(0, (isLevel ? height : width) / 2 - CORNER);
   const { x, y } = middle(head);
   const [right, top] = [room.x + room.width, room.y + room.height];
   const tip = { x, y };
   // who is outside has the tail at that edge
-  if (side === 'above') tip.y = between(room.y, head.y + head.height, top - TAIL - height);
-  else if (side === 'below') tip.y = between(room.y + TAIL + height, head.y, top);
-  else if (side === 'right') tip.x = between(room.x, head.x + head.width, right - TAIL - width);
-  else tip.x = between(room.x + TAIL + width, head.x, right);
+  if (side === 'above') tip.y = between(room.y, head.y + head.height, top - tail - height);
+  else if (side === 'below') tip.y = between(room.y + tail + height, head.y, top);
+  else if (side === 'right') tip.x = between(room.x, head.x + head.width, right - tail - width);
+  else tip.x = between(room.x + tail + width, head.x, right);
   if (isLevel) tip.y = between(room.y + CORNER, tip.y, top - CORNER);
   else tip.x = between(room.x + CORNER, tip.x, right - CORNER);
   const [least, most] = isLevel
     ? [room.y + height / 2 - tip.y, top - height / 2 - tip.y]
     : [room.x + width / 2 - tip.x, right - width / 2 - tip.x];
-  return { tip, side, lean: between(least, part * reach, most) };
+  return { tip, side, tail, lean: between(least, part * reach, most) };
 }
 
 function costOf(choice: Choice, size: Size, around: Surroundings): number {
-  const { head, free, faces } = around;
+  const { head, free, faces, bodies } = around;
   const place = placeOf(choice, size, around);
   const at = bubbleMiddle(place, size);
   const { width, height } = size;
@@ -88,16 +93,20 @@ function costOf(choice: Choice, size: Size, around: Surroundings): number {
     COSTS.touches * free.filter((one) => overlap(box, one)).length +
     COSTS.head * overlap(box, head) +
     COSTS.faces * covered(faces) +
+    COSTS.bodies * covered(bodies) +
     SIDES[place.side] +
     COSTS.off * off +
-    COSTS.lean * Math.abs(place.lean)
+    COSTS.lean * Math.abs(place.lean) +
+    COSTS.tail * (place.tail - TAIL)
   );
 }
 
 /** Where a bubble of this size covers least; `now`: where it stands, which is good enough for a while. */
 export function bubblePlace(size: Size, around: Surroundings, now: Choice | null = null): Choice {
   const cost = (choice: Choice) => costOf(choice, size, around);
-  const choices = (Object.keys(SIDES) as Side[]).flatMap((side) => LEANS.map((part) => ({ side, part })));
+  const choices = (Object.keys(SIDES) as Side[]).flatMap((side) =>
+    LEANS.flatMap((part) => TAILS.map((tail) => ({ side, part, tail }))),
+  );
   const best = choices.reduce((a, b) => (cost(b) < cost(a) ? b : a));
   return now && cost(now) < cost(best) + STAYS ? now : best;
 }

@@ -35,14 +35,18 @@ export function isSeen(node: Node): boolean {
 const isSmall = ({ width, height }: Box) => width < LARGEST.width && height < LARGEST.height;
 
 /** Everybody's head in a scene but one, and all that is there to be pressed or dragged. */
-export function crowd(scene: Node, but: Node | null): { faces: Box[]; buttons: Box[]; things: Box[] } {
+export function crowd(scene: Node, but: Node | null): Record<'faces' | 'bodies' | 'buttons' | 'things', Box[]> {
   const faces: Box[] = [];
+  const bodies: Box[] = [];
   const buttons: Box[] = [];
   const things: Box[] = [];
   for (const figure of scene.getAllBelow(Skeleton))
-    if (figure.node !== but && isSeen(figure.node) && figure.boxOf(onHead)) faces.push(headBox(figure.node));
+    if (isSeen(figure.node) && figure.boxOf(onHead)) {
+      bodies.push(bodyBox(figure.node));
+      if (figure.node !== but) faces.push(headBox(figure.node));
+    }
   for (const { node } of scene.getAllBelow(Button))
     if (isSeen(node) && node.getBelow(Sprite) && !node.getBelow(Skeleton)) buttons.push(node.worldBox());
   for (const { node } of scene.getAllBelow(drag)) if (isSeen(node)) things.push(node.worldBox());
-  return { faces, buttons: buttons.filter(isSmall), things: things.filter(isSmall) };
+  return { faces, bodies, buttons: buttons.filter(isSmall), things: things.filter(isSmall) };
 }
