@@ -6,7 +6,8 @@ import { type Figure, figure, type Person, wear } from '#art/figures/figure';
 import { doorProp } from '#art/figures/props';
 import { icon } from '#art/icons';
 import { at, both, box, dark, fade, flat, light, line, mirrored, oval, raised, rect, shape, times } from '#art/paint';
-import { bushes, floor, hills, sky, tree, vignette } from '#art/scenery';
+import { onTablets, ROOM_WIDTH, roomFloor } from '#art/rooms';
+import { bushes, hills, sky, tree, vignette } from '#art/scenery';
 import { rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import { clothes, face, shaped, smoke, tools } from '../choice/art/looks.ts';
@@ -19,29 +20,30 @@ const WOOD = '#b8653f';
 // ---------------------------------------------------------------- the place
 
 const home = () => [
-  sky('day', { y: 700, clouds: 3, sun: [225, 190] }),
-  hills(640, '#a9dfb8', { height: 120, seed: 3 }),
-  hills(660, '#84cf86', { height: 70, seed: 5 }),
-  at(70, 690, tree(330)),
-  at(215, 680, tree(250, { color: '#6cc25a' })),
-  bushes(706, '#5fb858', { to: 330, size: 70 }),
-  floor('grass', '#8ad06a', { y: 690 }),
-  box(338, 180, 560, 520, WALL, { r: 6, depth: 14 }),
-  flat(rect(344, 640, 560, 54), dark(WALL, 0.16)),
-  times(3, (i) => line(`M${372 + i * 140} ${330 + (i % 2) * 190}h46m-30 16h52`, dark(WALL, 0.16), 5, 0.6)),
-  shape(
-    'M286 226L372 60H980V226Q960 240 900 226Q870 246 830 226Q800 246 760 226Q730 246 690 226Q660 246 620 226Q590 246 550 226Q520 246 480 226Q450 246 410 226Q370 246 340 226Q310 244 286 226Z',
-    '#e8705c',
-    { depth: 16 },
-  ),
-  times(4, (row) => line(`M${330 - row * 8} ${110 + row * 30}H960`, dark('#e8705c', 0.2), 4, 0.5)),
-  // steps and a path to the door
-  flat('M380 712H560L690 1490H230Z', '#efe0c2'),
-  times(11, (i) =>
-    flat(oval(468 - i * 2 + (i % 2 ? 1 : -1) * (40 + i * 5), 756 + i * 66, 44 + i * 5, 14 + i * 2), '#d9c6a4', 0.8),
-  ),
-  box(350, 694, 240, 26, '#d8c6b4', { r: 8, depth: 8 }),
-  vignette('#7ab8c8', { strength: 0.3 }),
+  sky('day', { w: ROOM_WIDTH, y: 700, clouds: 3, sun: [350, 190] }),
+  hills(640, '#a9dfb8', { w: ROOM_WIDTH, height: 120, seed: 3 }),
+  hills(660, '#84cf86', { w: ROOM_WIDTH, height: 70, seed: 5 }),
+  onTablets([at(70, 690, tree(330)), at(215, 680, tree(250, { color: '#6cc25a' }))]),
+  bushes(706, '#5fb858', { to: 455, size: 70 }),
+  roomFloor('grass', '#8ad06a', { y: 690 }),
+  onTablets([
+    box(338, 180, 560, 520, WALL, { r: 6, depth: 14 }),
+    flat(rect(344, 640, 560, 54), dark(WALL, 0.16)),
+    times(3, (i) => line(`M${372 + i * 140} ${330 + (i % 2) * 190}h46m-30 16h52`, dark(WALL, 0.16), 5, 0.6)),
+    shape(
+      'M286 226L372 60H980V226Q960 240 900 226Q870 246 830 226Q800 246 760 226Q730 246 690 226Q660 246 620 226Q590 246 550 226Q520 246 480 226Q450 246 410 226Q370 246 340 226Q310 244 286 226Z',
+      '#e8705c',
+      { depth: 16 },
+    ),
+    times(4, (row) => line(`M${330 - row * 8} ${110 + row * 30}H960`, dark('#e8705c', 0.2), 4, 0.5)),
+    // steps and a path to the door
+    flat('M380 712H560L690 1490H230Z', '#efe0c2'),
+    times(11, (i) =>
+      flat(oval(468 - i * 2 + (i % 2 ? 1 : -1) * (40 + i * 5), 756 + i * 66, 44 + i * 5, 14 + i * 2), '#d9c6a4', 0.8),
+    ),
+    box(350, 694, 240, 26, '#d8c6b4', { r: 8, depth: 8 }),
+  ]),
+  vignette('#7ab8c8', { w: ROOM_WIDTH, strength: 0.3 }),
 ];
 const inside = () => [
   flat(rect(-80, -100, 160, 200), fade('down', '#f7b27a', '#ffdca0')),
@@ -224,7 +226,7 @@ const { idle, talk, shiver, win, kissed, wave } = CLIPS;
 
 export default pictures(
   {
-    'texture/home': backdrop(home),
+    'texture/home': backdrop(home, { w: ROOM_WIDTH }),
     'texture/inside': frame(148, 190, inside),
     'texture/window': piece(glass),
     'texture/openDoor': standing(openDoor),

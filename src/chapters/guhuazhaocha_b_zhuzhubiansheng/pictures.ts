@@ -26,7 +26,8 @@ import {
   shape,
   times,
 } from '#art/paint';
-import { bushes, cloud, floor, hills, sky, tree, vignette } from '#art/scenery';
+import { onTablets, ROOM_WIDTH, roomFloor } from '#art/rooms';
+import { bushes, cloud, hills, sky, tree, vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { clothes, face, only, shaped, skin, smoke, tools } from '../choice/art/looks.ts';
 
@@ -43,20 +44,21 @@ const planks = (x: number, y: number, w: number, h: number, color: string) => [
   times(Math.round(w / 40) - 1, (i) => line(`M${x + (i + 1) * 40} ${y + 8}V${y + h - 8}`, dark(color, 0.25), 4, 0.6)),
 ];
 const yard = () => [
-  sky('night', { y: 660, clouds: 3, sun: [2000, 0] }),
-  hills(620, '#34549a', { height: 110, seed: 3 }),
-  at(70, 660, tree(330, { color: '#3a7a70' })),
-  at(700, 670, tree(360, { color: '#3f8274' })),
-  bushes(670, '#3a7a6a', { size: 80 }),
-  floor('grass', '#5a9a6a', { y: 655 }),
-  flat(oval(355, 770, 250, 50), '#8a6a5a', 0.4),
-  planks(225, 440, 260, 300, WOOD),
-  flat(rect(275, 500, 160, 240, 6), fade('down', INSIDE, dark(INSIDE, 0.3))),
-  shape('M190 450L240 350H470L520 450Z', '#d6604c', { depth: 14 }),
-  times(3, (i) => line(`M${228 - i * 12} ${378 + i * 26}H${482 + i * 12}`, '#a8403a', 4, 0.5)),
-  at(355, 485, [box(-60, -24, 120, 48, '#f0c07a', { r: 10, depth: 6 }), at(0, 0, raised(icon('poultry-leg', 40)))]),
-  at(655, 860, iconStanding('wood', 120)),
-  vignette('#1f2a6a', { strength: 0.4 }),
+  sky('night', { w: ROOM_WIDTH, y: 660, clouds: 3, sun: [2125, 0] }),
+  hills(620, '#34549a', { w: ROOM_WIDTH, height: 110, seed: 3 }),
+  onTablets([at(70, 660, tree(330, { color: '#3a7a70' })), at(700, 670, tree(360, { color: '#3f8274' }))]),
+  bushes(670, '#3a7a6a', { to: ROOM_WIDTH, size: 80 }),
+  roomFloor('grass', '#5a9a6a', { y: 655 }),
+  onTablets([
+    flat(oval(355, 770, 250, 50), '#8a6a5a', 0.4),
+    planks(225, 440, 260, 300, WOOD),
+    flat(rect(275, 500, 160, 240, 6), fade('down', INSIDE, dark(INSIDE, 0.3))),
+    shape('M190 450L240 350H470L520 450Z', '#d6604c', { depth: 14 }),
+    times(3, (i) => line(`M${228 - i * 12} ${378 + i * 26}H${482 + i * 12}`, '#a8403a', 4, 0.5)),
+    at(355, 485, [box(-60, -24, 120, 48, '#f0c07a', { r: 10, depth: 6 }), at(0, 0, raised(icon('poultry-leg', 40)))]),
+    at(655, 860, iconStanding('wood', 120)),
+  ]),
+  vignette('#1f2a6a', { w: ROOM_WIDTH, strength: 0.4 }),
 ];
 const doorLeaf = () => [
   planks(-82, -168, 164, 168, '#d29a5c'),
@@ -92,16 +94,20 @@ const rake = (): Art => [
   shape(oval(112, 0, 22), '#e8453c', { depth: 8 }),
 ];
 const heaven = () => [
-  flat(rect(0, -150, 750, 1634), fade('down', '#6ab8ff', '#ffd0e0', '#fff0c8')),
-  at(375, 620, ring(14, flat('M-30 -160L0 -1000L30 -160Z', '#ffffff', 0.35))),
-  [
-    [120, 930, 330],
-    [630, 950, 340],
-    [375, 980, 420],
-    [90, 420, 190],
-    [650, 380, 200],
-  ].map(([x, y, w]) => at(x, y, cloud(w))),
-  flat(rect(0, 985, 750, 500), fade('down', '#ffffff', '#ffe6ee')),
+  flat(rect(0, -150, ROOM_WIDTH, 1634), fade('down', '#6ab8ff', '#ffd0e0', '#fff0c8')),
+  onTablets([
+    at(375, 620, ring(14, flat('M-30 -160L0 -1000L30 -160Z', '#ffffff', 0.35))),
+    [
+      [-70, 960, 300],
+      [830, 960, 320],
+      [120, 930, 330],
+      [630, 950, 340],
+      [375, 980, 420],
+      [90, 420, 190],
+      [650, 380, 200],
+    ].map(([x, y, w]) => at(x, y, cloud(w))),
+  ]),
+  flat(rect(0, 985, ROOM_WIDTH, 500), fade('down', '#ffffff', '#ffe6ee')),
 ];
 
 // ---------------------------------------------------------------- the pig
@@ -290,8 +296,8 @@ const { idle, talk, kissed, win, hit } = CLIPS;
 
 export default pictures(
   {
-    'texture/yard': backdrop(yard),
-    'texture/heaven': backdrop(heaven),
+    'texture/yard': backdrop(yard, { w: ROOM_WIDTH }),
+    'texture/heaven': backdrop(heaven, { w: ROOM_WIDTH }),
     'texture/door': standing(doorLeaf),
     'texture/moon': piece(moon),
     'texture/cloud': piece(() => at(0, 10, cloud(210, '#fff6e3'))),

@@ -21,7 +21,8 @@ import {
   shape,
   times,
 } from '#art/paint';
-import { bushes, CEILING, FLOOR, floor, sky, vignette, wall } from '#art/scenery';
+import { onTablets, ROOM_WIDTH, roomFloor, roomWall } from '#art/rooms';
+import { bushes, CEILING, FLOOR, sky, vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
 import { bed, corridor, drip, hands, LAID, mask, plaster, pole, roll, scalpel, tray } from '../runner/art/hospital.ts';
 import { closeUp, closeUpPicture, flash, gatePictures, roadBackdrop } from '../runner/art/road.ts';
@@ -29,35 +30,39 @@ import { closeUp, closeUpPicture, flash, gatePictures, roadBackdrop } from '../r
 // ------------------------------------------------------------ places
 
 const studio = () => [
-  wall('paint', '#ffd3c4'),
-  floor('boards', '#dca468'),
-  at(210, 520, window(270, 300, { view: [sky('day', { y: 750 }), bushes(740, '#6cc25a')] })),
-  at(560, 380, board('瑜伽馆', 250, 100, { color: '#b678e6' })),
-  at(560, 690, [
-    shape(rect(-92, -220, 184, 224, 18), '#ffffff', { depth: 8 }),
-    flat(rect(-78, -206, 156, 196, 10), '#cfeaff'),
+  roomWall('paint', '#ffd3c4'),
+  roomFloor('boards', '#dca468'),
+  onTablets([
+    at(210, 520, window(270, 300, { view: [sky('day', { y: 750 }), bushes(740, '#6cc25a')] })),
+    at(560, 380, board('瑜伽馆', 250, 100, { color: '#b678e6' })),
+    at(560, 690, [
+      shape(rect(-92, -220, 184, 224, 18), '#ffffff', { depth: 8 }),
+      flat(rect(-78, -206, 156, 196, 10), '#cfeaff'),
+    ]),
+    at(375, CEILING, lamp(120, 40)),
+    at(70, 800, standing('potted-plant', 150)),
+    at(690, 800, standing('lotus', 90)),
+    at(375, 1010, [flat(oval(0, 0, 320, 52), '#b678e6'), flat(oval(0, -4, 290, 42), '#c99af0')]),
+    at(210, FLOOR, beam(230, 420)),
   ]),
-  at(375, CEILING, lamp(120, 40)),
-  at(70, 800, standing('potted-plant', 150)),
-  at(690, 800, standing('lotus', 90)),
-  at(375, 1010, [flat(oval(0, 0, 320, 52), '#b678e6'), flat(oval(0, -4, 290, 42), '#c99af0')]),
-  at(210, FLOOR, beam(230, 420)),
-  vignette('#c08a8a'),
+  vignette('#c08a8a', { w: ROOM_WIDTH }),
 ];
 const theatre = () => [
-  wall('paint', '#7a4fd0', { y: 880 }),
-  flat(rect(0, 880, 750, 620), '#4d2f9a'),
-  at(375, 520, ring(16, flat('M0 0L-46 -900L46 -900Z', '#ffffff', 0.07))),
-  at(375, 420, board('瑜伽女王', 420, 130, { color: '#e8453c' })),
-  at(375, 1020, [
-    flat(oval(0, 26, 260, 70), '#8a5a1a'),
-    shape(oval(0, 0, 260, 66), GOLD, { depth: 14 }),
-    flat(oval(0, -8, 220, 48), '#ffe89a'),
+  roomWall('paint', '#7a4fd0', { y: 880 }),
+  flat(rect(0, 880, ROOM_WIDTH, 620), '#4d2f9a'),
+  onTablets([
+    at(375, 520, ring(16, flat('M0 0L-46 -900L46 -900Z', '#ffffff', 0.07))),
+    at(375, 420, board('瑜伽女王', 420, 130, { color: '#e8453c' })),
+    at(375, 1020, [
+      flat(oval(0, 26, 260, 70), '#8a5a1a'),
+      shape(oval(0, 0, 260, 66), GOLD, { depth: 14 }),
+      flat(oval(0, -8, 220, 48), '#ffe89a'),
+    ]),
+    times(14, (i) =>
+      at(40 + ((i * 211) % 680), 190 + ((i * 137) % 600), icon(i % 2 ? 'glowing-star' : 'party-popper', 46)),
+    ),
+    at(375, 880, glow(330, { color: '#ffe0a0', strength: 0.55 })),
   ]),
-  times(14, (i) =>
-    at(40 + ((i * 211) % 680), 190 + ((i * 137) % 600), icon(i % 2 ? 'glowing-star' : 'party-popper', 46)),
-  ),
-  at(375, 880, glow(330, { color: '#ffe0a0', strength: 0.55 })),
 ];
 
 // ------------------------------------------------------------ the patient, from above or upright
@@ -255,8 +260,8 @@ const splint = () => [
 export default pictures(
   {
     'texture/corridor': roadBackdrop(() => corridor()),
-    'texture/studio': backdrop(studio),
-    'texture/theatre': backdrop(theatre),
+    'texture/studio': backdrop(studio, { w: ROOM_WIDTH }),
+    'texture/theatre': backdrop(theatre, { w: ROOM_WIDTH }),
     'texture/face': closeUpPicture(ghostFace),
     'texture/splint': piece(splint),
     'texture/scalpel': piece(scalpel),

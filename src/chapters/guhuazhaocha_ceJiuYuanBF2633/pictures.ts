@@ -2,7 +2,8 @@ import { CAST } from '#art/figures/cast';
 import { bust, draw, figure, type Person } from '#art/figures/figure';
 import { standing } from '#art/icons';
 import { at, box, dark, flat, GOLD, glow, greyed, line, oval, rect, shape } from '#art/paint';
-import { bushes, canopy, floor, hills, rock, sky, tree, vignette } from '#art/scenery';
+import { onTablets, ROOM_WIDTH, roomFloor } from '#art/rooms';
+import { bushes, canopy, hills, rock, sky, tree, vignette } from '#art/scenery';
 import { backdrop, type Clip, pictures, skeleton } from '#pictures/list';
 import { closeUp, closeUpPicture, flash, gatePictures, road, roadBackdrop } from '../runner/art/road.ts';
 
@@ -21,17 +22,19 @@ const path = () =>
     mist: '#ffe9f4',
   });
 const wood = () => [
-  sky('dusk', { y: 700 }),
-  hills(600, '#b58ad6', { height: 90 }),
-  bushes(690, '#7d5ab0', { size: 130 }),
-  floor('grass', '#8a78c8', { y: 640 }),
-  [60, 700].map((x, i) => at(x, 780 + i * 30, tree(430, { color: '#6a4aa8', trunk: '#4a3a6a' }))),
-  at(375, 690, [
-    shape('M-150 0Q-160 -210 0 -220Q160 -210 150 0Z', '#6a5a88', { depth: 14 }),
-    flat('M-100 0Q-104 -150 0 -156Q104 -150 100 0Z', '#2b1f4a'),
+  sky('dusk', { w: ROOM_WIDTH, y: 700 }),
+  hills(600, '#b58ad6', { w: ROOM_WIDTH, height: 90 }),
+  bushes(690, '#7d5ab0', { to: ROOM_WIDTH, size: 130 }),
+  roomFloor('grass', '#8a78c8', { y: 640 }),
+  onTablets([
+    [60, 700].map((x, i) => at(x, 780 + i * 30, tree(430, { color: '#6a4aa8', trunk: '#4a3a6a' }))),
+    at(375, 690, [
+      shape('M-150 0Q-160 -210 0 -220Q160 -210 150 0Z', '#6a5a88', { depth: 14 }),
+      flat('M-100 0Q-104 -150 0 -156Q104 -150 100 0Z', '#2b1f4a'),
+    ]),
+    at(375, 1010, glow(330, { color: '#ffd0a0', strength: 0.4, ry: 130 })),
   ]),
-  at(375, 1010, glow(330, { color: '#ffd0a0', strength: 0.4, ry: 130 })),
-  vignette('#4a3a8a'),
+  vignette('#4a3a8a', { w: ROOM_WIDTH }),
 ];
 
 const { hair, trousers, jacket, goggles } = CAST.lady04.wear!;
@@ -108,7 +111,7 @@ const strike: Clip = {
 export default pictures(
   {
     'texture/path': roadBackdrop(path),
-    'texture/wood': backdrop(wood),
+    'texture/wood': backdrop(wood, { w: ROOM_WIDTH }),
     'texture/face': closeUpPicture(laughing),
     ...gatePictures(['syringe', dumbbell, 'boxing-glove', 'mushroom', 'microbe', portrait], 3, {
       1: 'flexed-biceps',

@@ -21,7 +21,8 @@ import {
   shape,
   times,
 } from '#art/paint';
-import { bushes, canopy, hills, rock, sky, tree, wall } from '#art/scenery';
+import { onTablets, ROOM_WIDTH, roomWall } from '#art/rooms';
+import { bushes, canopy, hills, rock, sky, tree } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
 import { closeUp, closeUpPicture, flash, gatePictures, road, roadBackdrop, roadside } from '../runner/art/road.ts';
 
@@ -179,21 +180,23 @@ const drift: Clip = {
 // ------------------------------------------------------------ the news
 
 const studio = () => [
-  wall('paint', '#4a63c8', { y: 900 }),
-  flat(rect(0, 900, 750, 600), fade('down', '#3a3f86', '#2a2c60')),
-  at(375, 690, [
-    shape(rect(-320, -430, 640, 440, 30), '#2b2f63', { depth: 12 }),
-    `<svg x="-300" y="-410" width="600" height="400" viewBox="0 0 600 400">`,
-    at(0, 0, [
-      at(0, -120, sky('day', { y: 400, w: 600, clouds: 3, sun: [80, 190] })),
-      hills(300, '#9fd8b0', { w: 600, to: 420 }),
-      bushes(330, '#5cb46a', { to: 600, size: 70 }),
-      flat(rect(0, 326, 600, 90), '#7ccf6c'),
-      at(456, 92, icon('helicopter', 150)),
-      at(250, 384, draw(figure({ ...GIRL, stance: 'greet' }), { clip: 'win', t: 0.3 }), { scale: 0.98 }),
-      at(384, 384, standing('fish', 74)),
+  roomWall('paint', '#4a63c8', { y: 900 }),
+  flat(rect(0, 900, ROOM_WIDTH, 600), fade('down', '#3a3f86', '#2a2c60')),
+  onTablets([
+    at(375, 690, [
+      shape(rect(-320, -430, 640, 440, 30), '#2b2f63', { depth: 12 }),
+      `<svg x="-300" y="-410" width="600" height="400" viewBox="0 0 600 400">`,
+      at(0, 0, [
+        at(0, -120, sky('day', { y: 400, w: 600, clouds: 3, sun: [80, 190] })),
+        hills(300, '#9fd8b0', { w: 600, to: 420 }),
+        bushes(330, '#5cb46a', { to: 600, size: 70 }),
+        flat(rect(0, 326, 600, 90), '#7ccf6c'),
+        at(456, 92, icon('helicopter', 150)),
+        at(250, 384, draw(figure({ ...GIRL, stance: 'greet' }), { clip: 'win', t: 0.3 }), { scale: 0.98 }),
+        at(384, 384, standing('fish', 74)),
+      ]),
+      '</svg>',
     ]),
-    '</svg>',
   ]),
 ];
 const desk = () => [
@@ -260,7 +263,7 @@ export default pictures(
     'texture/islet': piece(islet),
     'texture/wave': piece(() => line('M-60 0A60 60 0 0 1 60 0', '#ffffff', 8)),
     'texture/lamp': piece(() => [glow(44, { color: '#ff3040' }), flat(oval(0, 0, 8), '#ff3040')]),
-    'texture/studio': backdrop(studio),
+    'texture/studio': backdrop(studio, { w: ROOM_WIDTH }),
     'texture/desk': piece(desk),
     'texture/face': closeUpPicture(drownedFace),
     ...gatePictures([kit, 'herb', biscuits, piranha, 'crocodile', 'snake'], 3, {

@@ -19,7 +19,8 @@ import {
   shape,
   times,
 } from '#art/paint';
-import { CEILING, FLOOR, floor, sky, skyline, tree, vignette, wall } from '#art/scenery';
+import { onTablets, ROOM_WIDTH, roomFloor, roomWall } from '#art/rooms';
+import { CEILING, FLOOR, sky, skyline, tree, vignette } from '#art/scenery';
 import { backdrop, pictures, piece, skeleton } from '#pictures/list';
 import { flash, gatePictures, road, roadBackdrop } from '../runner/art/road.ts';
 
@@ -48,24 +49,30 @@ const street = () =>
     ],
   });
 const home = () => [
-  wall('wallpaper', '#8fd0e0'),
-  floor('boards', '#d8a878'),
-  at(200, 520, window(260, 290, { view: [sky('dusk', { y: 700 }), skyline(740, '#7a68b0', { lit: 0.5 })] })),
-  at(375, CEILING, lamp(130, 50)),
-  at(540, 800, sofa(330, { color: '#ffb35c' })),
-  at(60, 800, standing('potted-plant', 150)),
-  at(375, 1010, flat(oval(0, 0, 300, 56), '#fff0d8')),
-  at(200, FLOOR, beam(230, 420, { color: '#ffd0a0' })),
-  vignette('#6a78a8'),
+  roomWall('wallpaper', '#8fd0e0'),
+  roomFloor('boards', '#d8a878'),
+  onTablets([
+    at(200, 520, window(260, 290, { view: [sky('dusk', { y: 700 }), skyline(740, '#7a68b0', { lit: 0.5 })] })),
+    at(375, CEILING, lamp(130, 50)),
+    at(540, 800, sofa(330, { color: '#ffb35c' })),
+    at(60, 800, standing('potted-plant', 150)),
+    at(375, 1010, flat(oval(0, 0, 300, 56), '#fff0d8')),
+    at(200, FLOOR, beam(230, 420, { color: '#ffd0a0' })),
+  ]),
+  vignette('#6a78a8', { w: ROOM_WIDTH }),
 ];
 const gala = () => [
-  wall('paint', '#8a3fb0', { y: 880 }),
-  at(375, 560, ring(16, flat('M0 0L-50 -900L50 -900Z', '#ffffff', 0.08))),
-  [40, 710].map((x) => at(x, 880, curtain(230, 900, { color: '#e8305a', gap: 0, tied: false }))),
-  flat(rect(0, 880, 750, 620), '#5a2a86'),
-  at(375, 1020, [shape(oval(0, 0, 330, 80), GOLD, { depth: 14 }), flat(oval(0, -8, 292, 60), '#ffeeb0')]),
-  times(16, (i) => at(60 + ((i * 197) % 640), 200 + ((i * 131) % 520), icon(i % 2 ? 'sparkles' : 'star', 42))),
-  at(375, 900, glow(360, { color: '#ffe0a0', strength: 0.5 })),
+  roomWall('paint', '#8a3fb0', { y: 880 }),
+  onTablets([
+    at(375, 560, ring(16, flat('M0 0L-50 -900L50 -900Z', '#ffffff', 0.08))),
+    [-120, 870, 40, 710].map((x) => at(x, 880, curtain(230, 900, { color: '#e8305a', gap: 0, tied: false }))),
+  ]),
+  flat(rect(0, 880, ROOM_WIDTH, 620), '#5a2a86'),
+  onTablets([
+    at(375, 1020, [shape(oval(0, 0, 330, 80), GOLD, { depth: 14 }), flat(oval(0, -8, 292, 60), '#ffeeb0')]),
+    times(16, (i) => at(60 + ((i * 197) % 640), 200 + ((i * 131) % 520), icon(i % 2 ? 'sparkles' : 'star', 42))),
+    at(375, 900, glow(360, { color: '#ffe0a0', strength: 0.5 })),
+  ]),
 ];
 
 const HAIR = '#5a2f3a';
@@ -109,8 +116,8 @@ const sesame = () => {
 export default pictures(
   {
     'texture/street': roadBackdrop(street),
-    'texture/home': backdrop(home),
-    'texture/gala': backdrop(gala),
+    'texture/home': backdrop(home, { w: ROOM_WIDTH }),
+    'texture/gala': backdrop(gala, { w: ROOM_WIDTH }),
     'texture/wig': piece(hairOf(BOY)),
     ...Object.fromEntries(LOOKS.map((who, i) => [`texture/hair/${i + 1}`, piece(hairOf(who))])),
     ...gatePictures(

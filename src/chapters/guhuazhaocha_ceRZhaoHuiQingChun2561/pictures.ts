@@ -3,7 +3,8 @@ import type { Person } from '#art/figures/figure';
 import { stall } from '#art/furniture';
 import { standing } from '#art/icons';
 import { at, flat, GOLD, oval } from '#art/paint';
-import { bushes, floor, sky, skyline, tree, vignette } from '#art/scenery';
+import { onTablets, ROOM_WIDTH, roomFloor } from '#art/rooms';
+import { bushes, sky, skyline, tree, vignette } from '#art/scenery';
 import { backdrop, pictures, piece, skeleton } from '#pictures/list';
 import { flash, gatePictures, road, roadBackdrop, smoke } from '../runner/art/road.ts';
 
@@ -21,14 +22,16 @@ const lane = () =>
     ],
   });
 const market = () => [
-  sky('day', { y: 640 }),
-  skyline(630, '#a9d4ee', { height: 240 }),
-  bushes(660, '#6cc25a'),
-  floor('tiles', '#f3dcae', { y: 640, second: '#eccb93' }),
-  at(180, 800, stall(300, ['tangerine', 'tomato', 'leafy-green', 'eggplant'])),
-  at(570, 800, stall(300, ['fish', 'shrimp', 'crab', 'egg'], { colors: ['#4cc3e8', '#ffffff'] })),
-  at(375, 1010, flat(oval(0, 0, 300, 52), '#fff6da', 0.8)),
-  vignette('#7ab8c8', { strength: 0.3 }),
+  sky('day', { w: ROOM_WIDTH, y: 640 }),
+  skyline(630, '#a9d4ee', { w: ROOM_WIDTH, height: 240 }),
+  bushes(660, '#6cc25a', { to: ROOM_WIDTH }),
+  roomFloor('tiles', '#f3dcae', { y: 640, second: '#eccb93' }),
+  onTablets([
+    at(180, 800, stall(300, ['tangerine', 'tomato', 'leafy-green', 'eggplant'])),
+    at(570, 800, stall(300, ['fish', 'shrimp', 'crab', 'egg'], { colors: ['#4cc3e8', '#ffffff'] })),
+    at(375, 1010, flat(oval(0, 0, 300, 52), '#fff6da', 0.8)),
+  ]),
+  vignette('#7ab8c8', { w: ROOM_WIDTH, strength: 0.3 }),
 ];
 
 const { scarf, glasses, shoes } = CAST.grandma.wear!;
@@ -78,7 +81,7 @@ const AGES: Person[] = [
 export default pictures(
   {
     'texture/lane': roadBackdrop(lane),
-    'texture/market': backdrop(market),
+    'texture/market': backdrop(market, { w: ROOM_WIDTH }),
     'texture/smoke': piece(smoke),
     ...gatePictures(
       ['alarm-clock', 'cherries', 'poultry-leg', 'mushroom'],

@@ -129,9 +129,9 @@ const cracks = () => {
   ];
 };
 const circus = () => [
-  flat(rect(0, TOP, 750, BOTTOM - TOP), '#ffe9b0'),
-  at(375, 667, ring(12, flat('M0 0L-150 -1000L150 -1000Z', '#ff8f9e'))),
-  vignette('#c0407a'),
+  flat(rect(0, TOP, 1000, BOTTOM - TOP), '#ffe9b0'),
+  at(500, 667, ring(12, flat('M0 0L-150 -1000L150 -1000Z', '#ff8f9e'))),
+  vignette('#c0407a', { w: 1000 }),
 ];
 const VICTIM: Character = {
   ...CAST.lady09,
@@ -194,7 +194,7 @@ export default pictures(
     'texture/caught': backdrop(() => join(caught()), { w: 1000 }),
     'texture/hand': piece(hand),
     'texture/cracks': frame(750, 1334, cracks, { scale: 1 }),
-    'texture/circus': backdrop(() => join(circus())),
+    'texture/circus': backdrop(() => join(circus()), { w: 1000 }),
     'texture/card': piece(card),
     'texture/curtain': frame(600, 760, () => [
       flat(rect(-300, -380, 600, 760), dark('#e8453c', 0.3)),

@@ -158,11 +158,13 @@ const page = () => [
   at(212, -240, raised(icon('paw-prints', 60)), { rotate: 16 }),
 ];
 const lair = () => [
-  flat(rect(0, -150, 750, 1634), fade('down', '#1f1d4a', '#4a3a7a')),
-  at(375, 560, glow(420, { color: '#8ff0c8', strength: 0.4 })),
-  at(375, 1060, shape(oval(0, 0, 330, 90), '#5f4f92', { depth: 12 })),
-  at(120, 960, raised(icon('steaming-bowl', 170))),
-  at(630, 960, raised(icon('chopsticks', 150))),
+  flat(rect(0, -150, ROOM_WIDTH, 1634), fade('down', '#1f1d4a', '#4a3a7a')),
+  onTablets([
+    at(375, 560, glow(420, { color: '#8ff0c8', strength: 0.4 })),
+    at(375, 1060, shape(oval(0, 0, 330, 90), '#5f4f92', { depth: 12 })),
+    at(120, 960, raised(icon('steaming-bowl', 170))),
+    at(630, 960, raised(icon('chopsticks', 150))),
+  ]),
 ];
 
 // ------------------------------------------------------------ things
@@ -309,7 +311,7 @@ export default pictures(
     'texture/tanhuang': standing(spring),
     'texture/hua': standing(scroll),
     'texture/page': piece(page),
-    'texture/lair': backdrop(lair),
+    'texture/lair': backdrop(lair, { w: ROOM_WIDTH }),
     'texture/light': piece(() => glow(190, { color: '#f4fbff', strength: 0.95 })),
     'texture/card': piece(card),
     'texture/tool/1': piece(() =>

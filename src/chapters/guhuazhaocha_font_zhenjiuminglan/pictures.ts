@@ -1,6 +1,7 @@
 import { CAST } from '#art/figures/cast';
 import { standing } from '#art/icons';
 import { at, clipped, dark, dice, fade, flat, glow, light, line, oval, rect, shape, times } from '#art/paint';
+import { onTablets, ROOM_WIDTH } from '#art/rooms';
 import { hills, sky } from '#art/scenery';
 import { backdrop, pictures, skeleton } from '#pictures/list';
 import { chamberPictures } from '../../game/gems/art/chamber.ts';
@@ -24,20 +25,26 @@ const moonWindow = () => [
   ]),
 ];
 const study = () => [
-  flat(rect(0, -200, 750, 1734), fade('down', '#d9b98a', '#fbe8c4', '#d8b07c')),
-  times(7, (i) => flat(rect(i * 125 - 8, -200, 16, 900), WOOD, 0.28)),
-  flat(rect(0, 176, 750, 26), fade('down', light(WOOD), WOOD)),
-  flat(rect(0, 60, 750, 16), WOOD, 0.6),
-  at(375, 470, [glow(300, { color: '#fffbe0', strength: 0.7 }), moonWindow()]),
-  [118, 632].map((x, i) =>
-    at(x, 432, [
-      shape(rect(-50, -176, 100, 340, 6), '#fffaf0', { depth: 6 }),
-      flat(rect(-50, -176, 100, 18), '#3f8f7a'),
-      flat(rect(-50, 146, 100, 18), '#3f8f7a'),
-      at(0, 60, standing(i ? 'hibiscus' : 'tanabata-tree', 84, { shadow: false })),
-      times(3, (k) => line(`M${-22 + k * 22} -128v${60 + ((k * 23) % 40)}`, '#4a4058', 6, 0.75)),
-    ]),
-  ),
+  flat(rect(0, -200, ROOM_WIDTH, 1734), fade('down', '#d9b98a', '#fbe8c4', '#d8b07c')),
+  times(9, (i) => flat(rect(i * 125 - 8, -200, 16, 900), WOOD, 0.28)),
+  flat(rect(0, 176, ROOM_WIDTH, 26), fade('down', light(WOOD), WOOD)),
+  flat(rect(0, 60, ROOM_WIDTH, 16), WOOD, 0.6),
+  onTablets([
+    at(375, 470, [glow(300, { color: '#fffbe0', strength: 0.7 }), moonWindow()]),
+    [118, 632, -60, 810].map((x, i) =>
+      at(x, 432, [
+        shape(rect(-50, -176, 100, 340, 6), '#fffaf0', { depth: 6 }),
+        flat(rect(-50, -176, 100, 18), '#3f8f7a'),
+        flat(rect(-50, 146, 100, 18), '#3f8f7a'),
+        at(
+          0,
+          60,
+          standing((['tanabata-tree', 'hibiscus', 'cherry-blossom', 'lotus'] as const)[i], 84, { shadow: false }),
+        ),
+        times(3, (k) => line(`M${-22 + k * 22} -128v${60 + ((k * 23) % 40)}`, '#4a4058', 6, 0.75)),
+      ]),
+    ),
+  ]),
 ];
 /** A bookcase on its way in, its side first. */
 const bookcase = () => {
@@ -120,7 +127,7 @@ const MINGLAN = {
 
 export default pictures(
   {
-    'texture/place': backdrop(study),
+    'texture/place': backdrop(study, { w: ROOM_WIDTH }),
     ...chamberPictures(
       {
         stone: ['#ffe2b0', '#c98f5c', '#8a5634'],

@@ -2,6 +2,7 @@ import { CAST } from '#art/figures/cast';
 import { pillar } from '#art/furniture';
 import { icon, standing } from '#art/icons';
 import { at, clipped, dark, fade, flat, GOLD, glow, light, line, oval, rect, shape, times } from '#art/paint';
+import { onTablets, ROOM_WIDTH } from '#art/rooms';
 import { backdrop, pictures, skeleton } from '#pictures/list';
 import { chamberPictures } from '../../game/gems/art/chamber.ts';
 import { WALL } from '../../game/gems/places.ts';
@@ -20,25 +21,29 @@ const lattice = (w: number, h: number) => [
 ];
 /** Painted beams, red pillars, lanterns; treasure in the corners. */
 const treasury = () => [
-  flat(rect(0, -200, 750, 1734), fade('down', '#8f2436', '#d9584a', '#7a2338')),
-  [135, 615].map((x) => at(x, 470, lattice(176, 260))),
-  at(375, 470, glow(330, { color: '#ffd98a', strength: 0.6, ry: 260 })),
-  flat(rect(0, -200, 750, 396), fade('down', '#1f6f68', JADE)),
-  times(8, (i) =>
-    at(47 + i * 94, 146, [
+  flat(rect(0, -200, ROOM_WIDTH, 1734), fade('down', '#8f2436', '#d9584a', '#7a2338')),
+  onTablets([
+    [-76, 135, 615, 826].map((x) => at(x, 470, lattice(176, 260))),
+    at(375, 470, glow(330, { color: '#ffd98a', strength: 0.6, ry: 260 })),
+  ]),
+  flat(rect(0, -200, ROOM_WIDTH, 396), fade('down', '#1f6f68', JADE)),
+  times(11, (i) =>
+    at(30 + i * 94, 146, [
       shape(rect(-40, -28, 80, 56, 12), i % 2 ? '#2f6fc0' : '#e0892f', { depth: 6 }),
       flat(oval(0, 0, 17), GOLD),
       flat(oval(0, 0, 9), i % 2 ? '#1f4f9a' : '#b8502a'),
     ]),
   ),
-  flat(rect(0, 190, 750, 12), GOLD),
-  flat(rect(0, 90, 750, 10), GOLD),
-  [24, 726].map((x) => at(x, 712, pillar(66, 512, { color: RED }))),
-  [246, 504].map((x) => [
-    line(`M${x} 200v46`, GOLD, 5),
-    at(x, 300, [glow(110, { color: '#ffcf6a' }), icon('red-paper-lantern', 116)]),
+  flat(rect(0, 190, ROOM_WIDTH, 12), GOLD),
+  flat(rect(0, 90, ROOM_WIDTH, 10), GOLD),
+  onTablets([
+    [24, 726].map((x) => at(x, 712, pillar(66, 512, { color: RED }))),
+    [246, 504].map((x) => [
+      line(`M${x} 200v46`, GOLD, 5),
+      at(x, 300, [glow(110, { color: '#ffcf6a' }), icon('red-paper-lantern', 116)]),
+    ]),
+    [92, 658].map((x) => at(x, 706, [standing('coin', 60), at(-30, 0, standing('amphora', 104))])),
   ]),
-  [92, 658].map((x) => at(x, 706, [standing('coin', 60), at(-30, 0, standing('amphora', 104))])),
 ];
 /** A palace gate on its way in. */
 const gate = () => [
@@ -72,7 +77,7 @@ const HUANHUAN = {
 
 export default pictures(
   {
-    'texture/place': backdrop(treasury),
+    'texture/place': backdrop(treasury, { w: ROOM_WIDTH }),
     ...chamberPictures(
       {
         stone: ['#ffcf6a', '#b8433f', '#7a2338'],

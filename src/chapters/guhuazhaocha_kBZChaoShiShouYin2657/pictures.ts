@@ -19,7 +19,8 @@ import {
   shape,
   times,
 } from '#art/paint';
-import { floor, vignette, wall } from '#art/scenery';
+import { onTablets, ROOM_WIDTH, roomFloor, roomWall } from '#art/rooms';
+import { vignette } from '#art/scenery';
 import {
   backdrop,
   CLIPS,
@@ -37,54 +38,56 @@ import { COUNTER, DRAWER, MONEY, PLATE } from './goods.ts';
 
 const MINT = '#a9e6da';
 const shop = () => [
-  wall('tiles', MINT, { size: 74 }),
-  floor('tiles', '#f4fbfa'),
-  at(
-    128,
-    690,
-    shelf(
-      250,
-      410,
-      [
-        ['teapot', 'potted-plant', 'basket'],
-        ['soap', 'sponge', 'roll-of-paper'],
-        ['bread', 'honey-pot', 'canned-food'],
-        ['red-apple', 'pineapple', 'tangerine'],
-      ],
-      { color: '#ff9a5c' },
+  roomWall('tiles', MINT, { size: 74 }),
+  roomFloor('tiles', '#f4fbfa'),
+  onTablets([
+    at(
+      128,
+      690,
+      shelf(
+        250,
+        410,
+        [
+          ['teapot', 'potted-plant', 'basket'],
+          ['soap', 'sponge', 'roll-of-paper'],
+          ['bread', 'honey-pot', 'canned-food'],
+          ['red-apple', 'pineapple', 'tangerine'],
+        ],
+        { color: '#ff9a5c' },
+      ),
     ),
-  ),
-  at(
-    410,
-    690,
-    shelf(
-      250,
+    at(
       410,
-      [
-        ['teddy-bear', 'kite', 'robot'],
-        ['beverage-box', 'glass-of-milk', 'bubble-tea'],
-        ['cookie', 'doughnut', 'lollipop'],
-        ['watermelon', 'melon', 'grapes'],
-      ],
-      { color: '#4fb8e8' },
+      690,
+      shelf(
+        250,
+        410,
+        [
+          ['teddy-bear', 'kite', 'robot'],
+          ['beverage-box', 'glass-of-milk', 'bubble-tea'],
+          ['cookie', 'doughnut', 'lollipop'],
+          ['watermelon', 'melon', 'grapes'],
+        ],
+        { color: '#4fb8e8' },
+      ),
     ),
-  ),
-  at(
-    680,
-    690,
-    shelf(
-      230,
-      410,
-      [
-        ['umbrella', 'handbag'],
-        ['socks', 'scarf'],
-        ['baguette-bread', 'cheese-wedge'],
-        ['ear-of-corn', 'carrot'],
-      ],
-      { color: '#ffc83d' },
+    at(
+      680,
+      690,
+      shelf(
+        230,
+        410,
+        [
+          ['umbrella', 'handbag'],
+          ['socks', 'scarf'],
+          ['baguette-bread', 'cheese-wedge'],
+          ['ear-of-corn', 'carrot'],
+        ],
+        { color: '#ffc83d' },
+      ),
     ),
-  ),
-  vignette('#8fb0d0', { strength: 0.3 }),
+  ]),
+  vignette('#8fb0d0', { w: ROOM_WIDTH, strength: 0.3 }),
 ];
 
 const { top, h, rows } = COUNTER;
@@ -264,7 +267,7 @@ const still = { stance: undefined, holds: undefined };
 
 export default pictures(
   {
-    'texture/shop': backdrop(shop),
+    'texture/shop': backdrop(shop, { w: ROOM_WIDTH }),
     'texture/drawer': backdrop(drawer),
     'texture/counter': frame(1000, h, counter, { scale: 1 }),
     'texture/scanner': piece(scanner),

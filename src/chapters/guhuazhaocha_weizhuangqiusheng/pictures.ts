@@ -21,33 +21,36 @@ import {
   shape,
   times,
 } from '#art/paint';
-import { bushes, canopy, hills, sky, tree, vignette, wall } from '#art/scenery';
+import { onTablets, ROOM_WIDTH, roomWall } from '#art/rooms';
+import { bushes, canopy, hills, sky, tree, vignette } from '#art/scenery';
 import { backdrop, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 
 // ---------------------------------------------------------------- the hillside
 
 const GRASS = '#7cc46a';
 const slope = () => [
-  sky('dusk', { y: 640, clouds: 3 }),
-  hills(470, '#c98fb8', { height: 120, seed: 3 }),
-  hills(520, '#8fae8a', { height: 90, seed: 8 }),
-  at(470, 478, tree(150, { color: '#6fae6a' })),
-  at(560, 486, tree(190, { color: '#5f9f66' })),
-  shape('M-30 560Q160 470 380 480T790 380V1500H-30Z', fade('down', light(GRASS, 0.2), GRASS, dark(GRASS, 0.15)), {
-    depth: 26,
-  }),
-  // the way that he walks
-  shape('M150 1330Q260 1130 420 1040T760 850L790 950Q560 1060 460 1140T330 1360Z', '#e3c48a', { depth: 10 }),
-  times(24, (i) =>
-    at(
-      30 + ((i * 137) % 700),
-      640 + ((i * 211) % 660),
-      flat('M-5 0Q-5 -16 -14 -28Q-2 -20 3 0ZM-2 0Q4 -16 16 -26Q11 -12 5 0Z', '#b4e08a', 0.7),
+  sky('dusk', { w: ROOM_WIDTH, y: 640, clouds: 3 }),
+  hills(470, '#c98fb8', { w: ROOM_WIDTH, height: 120, seed: 3 }),
+  hills(520, '#8fae8a', { w: ROOM_WIDTH, height: 90, seed: 8 }),
+  onTablets([
+    at(470, 478, tree(150, { color: '#6fae6a' })),
+    at(560, 486, tree(190, { color: '#5f9f66' })),
+    shape('M-160 640Q160 470 380 480T920 350V1500H-160Z', fade('down', light(GRASS, 0.2), GRASS, dark(GRASS, 0.15)), {
+      depth: 26,
+    }),
+    // the way that he walks
+    shape('M150 1330Q260 1130 420 1040T930 790L960 900Q560 1050 460 1140T330 1360Z', '#e3c48a', { depth: 10 }),
+    times(24, (i) =>
+      at(
+        30 + ((i * 137) % 700),
+        640 + ((i * 211) % 660),
+        flat('M-5 0Q-5 -16 -14 -28Q-2 -20 3 0ZM-2 0Q4 -16 16 -26Q11 -12 5 0Z', '#b4e08a', 0.7),
+      ),
     ),
-  ),
-  bushes(585, '#5fa85c', { to: 190, size: 80 }),
-  at(66, 620, tree(360, { color: '#58a85a' })),
-  vignette('#5a3f8a', { strength: 0.3 }),
+  ]),
+  bushes(585, '#5fa85c', { to: 315, size: 80 }),
+  onTablets([at(66, 620, tree(360, { color: '#58a85a' }))]),
+  vignette('#5a3f8a', { w: ROOM_WIDTH, strength: 0.3 }),
 ];
 const EARTH = '#a8754a';
 const hole = () => [flat(oval(0, 0, 128, 34), '#5a3a3f')];
@@ -198,15 +201,17 @@ const watches: Clip = {
 const plates = (n: number) =>
   times(n, (i) => shape(oval(0, -i * 17, 78, 22), i % 2 ? '#ffffff' : '#dff0ff', { depth: 9 }));
 const kitchen = () => [
-  wall('tiles', '#8fd0e8', { y: 1500, size: 90 }),
-  at(375, 640, [glow(420, { color: '#fffbe0', strength: 0.5 })]),
-  at(375, 980, bust(figure({ ...GIRL, stance: 'stand' }), 640, { clip: 'cry', t: 0.2 })),
-  box(-40, 940, 830, 600, '#c98b6a', { r: 20, depth: 20 }),
-  flat(oval(375, 1010, 300, 60), '#6f86a8'),
-  flat(oval(375, 1002, 270, 46), '#bfeaff'),
-  times(11, (i) => shape(oval(140 + i * 47, 990 + (i % 3) * 12, 34), '#ffffff', { depth: 9, shade: 0.25 })),
-  at(110, 950, plates(13)),
-  at(650, 950, plates(9)),
+  roomWall('tiles', '#8fd0e8', { y: 1500, size: 90 }),
+  onTablets([
+    at(375, 640, [glow(420, { color: '#fffbe0', strength: 0.5 })]),
+    at(375, 980, bust(figure({ ...GIRL, stance: 'stand' }), 640, { clip: 'cry', t: 0.2 })),
+    box(-165, 940, 1080, 600, '#c98b6a', { r: 20, depth: 20 }),
+    flat(oval(375, 1010, 300, 60), '#6f86a8'),
+    flat(oval(375, 1002, 270, 46), '#bfeaff'),
+    times(11, (i) => shape(oval(140 + i * 47, 990 + (i % 3) * 12, 34), '#ffffff', { depth: 9, shade: 0.25 })),
+    at(110, 950, plates(13)),
+    at(650, 950, plates(9)),
+  ]),
 ];
 const handful = () => [
   at(0, 20, plates(7)),
@@ -225,7 +230,7 @@ const thing = (sign: IconName, size = 112) => piece(() => raised(icon(sign, size
 
 export default pictures(
   {
-    'texture/slope': backdrop(slope),
+    'texture/slope': backdrop(slope, { w: ROOM_WIDTH }),
     'texture/hole': piece(hole),
     'texture/rim': standing(rim),
     'texture/grave': standing(grave),
@@ -249,7 +254,7 @@ export default pictures(
       ),
       raised(icon('mobile-phone', 92)),
     ]),
-    'texture/kitchen': backdrop(kitchen),
+    'texture/kitchen': backdrop(kitchen, { w: ROOM_WIDTH }),
     'texture/more': piece(handful),
     'texture/suds': piece(suds),
   },
