@@ -57,7 +57,7 @@ test('the club shoots as hard as it is pulled, and a weak shot costs nothing', a
   await player.until(() => stock() !== 5 || balls().length === 3, 20);
 });
 
-test('a prize is paid when its coins have landed, then the ball is spent and the next one comes', async () => {
+test('a prize shows when its coins have landed; the ball is spent and the next one comes', async () => {
   await open();
   const [ball] = balls();
   await shoot(1);
@@ -119,13 +119,13 @@ test('without balls the next one is a video away, as often as it is asked for', 
   expect([stock(), balls().length]).toEqual([10, 1]);
 });
 
-test('leaving while coins fly keeps the prize and changes nothing more', async () => {
+test('leaving while coins fly keeps the prize, and the ball is spent', async () => {
   await open();
   drop(balls()[0], 2);
   await player.wait(0.5);
   await player.tap('backBtn');
   await player.wait(3);
-  expect([UIManager.Instance.getUIByName(PanelDef.S_FuGuTanQiu), cash(), stock()]).toEqual([null, 10_000_000, 5]);
+  expect([UIManager.Instance.getUIByName(PanelDef.S_FuGuTanQiu), cash(), stock()]).toEqual([null, 10_000_000, 4]);
 });
 
 test('who puts the game away while coins fly has his prize in the save', async () => {

@@ -294,16 +294,17 @@ export class FuGuTanQiu extends BaseUIView {
     const pocket = Number(floor.name.slice(4));
     const price = ConfigMgr.Instance.getMarblesPriceById(pocket);
     const prize = this.transRewards[pocket - 1];
+    if (prize <= 0) this.#fine(-prize, price);
+    // before the coins fly: who leaves meanwhile keeps the prize, not the ball
+    if (state !== CollVortex) this.#addBalls(-1);
     if (prize > 0) {
       UIHelp.showTip(`获得银两+ ${price}`);
       const from = this.rewardList.children[pocket - 1].child('xyuanbao')!;
       sparkle(from);
       await GameUtils.goldFlyEffect(from, prize, WorldTargetName.UITopBarMoney);
       if (this.cancelPromises) return;
-    } else this.#fine(-prize, price);
-
+    }
     if (state === CollVortex) return this.#countSplitBall();
-    this.#addBalls(-1);
     void this.#later(1, () => this.restart());
   }
   #fine(fine: number, price: string): void {
