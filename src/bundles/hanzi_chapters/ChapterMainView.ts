@@ -5,6 +5,7 @@ import { assets, instantiate, type Label, type Node, type Prefab, type RichText 
 import { AudioManager } from '#game/common/AudioManager';
 import { BundleManager } from '#game/common/BundleManager';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { wallClock } from '#game/data/wallClock';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -18,6 +19,7 @@ import { eHanziEnterType } from '#game/TypeManager';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';
 import { pulse } from '#game/widgets/pulse';
 import { backToList, leaveLevel } from './backToList.ts';
+import { prizeOf } from './prize.ts';
 
 /** Milliseconds that a level's pictures may take before it begins without some. */
 const PATIENCE = 8000;
@@ -253,6 +255,7 @@ export class ChapterMainView extends BaseUIView {
     this.isPlaying = false;
     this.#isWon = true;
     chapterModel.Instance.complete(data.id);
+    PlayerDataMgr.Instance.setGemCount(prizeOf(this.completed, this.completeLevelsCount));
     this.#clear();
     void UIManager.Instance.showUI(PanelDef.P_ChapterWin, false, (popup) =>
       popup.setData(this.completed, this.completeLevelsCount, this.enterType),

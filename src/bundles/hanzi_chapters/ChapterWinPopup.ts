@@ -1,7 +1,6 @@
 import type { Label, Node } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
-import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { PanelDef } from '#game/PanelDef';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -9,8 +8,7 @@ import { GameEvent } from '#game/platform/GameEvent';
 import { eHanziEnterType } from '#game/TypeManager';
 import { backToList, leaveLevel } from './backToList.ts';
 import { ChapterPopup } from './ChapterPopup.ts';
-
-const PRIZE = 1_000_000;
+import { prizeOf } from './prize.ts';
 
 /** A level is won: the prize, and where to go from here. */
 export class ChapterWinPopup extends ChapterPopup {
@@ -21,12 +19,10 @@ export class ChapterWinPopup extends ChapterPopup {
   /** Back to the message that sent the player here. */
   onBackBtn!: Node;
 
-  /** The first win of a level pays the more the more levels were won before. */
+  /** It is paid already. */
   setData(completed: boolean, completedCount: number, enterType: eHanziEnterType): void {
-    const reward = completed === false ? PRIZE * (completedCount + 1) : PRIZE;
-    const text = DataCtrl.unitConversion(reward);
+    const text = DataCtrl.unitConversion(prizeOf(completed, completedCount));
     this.rewardLabel.text = text;
-    PlayerDataMgr.Instance.setGemCount(reward);
     UIHelp.showTip(`恭喜获得${text}`);
     GameEvent.sendEvent('hanzi_winChapter');
     this.onNextBtn.active = enterType === eHanziEnterType.ChapterList;

@@ -1,0 +1,5 @@
+const PRIZE = 1_000_000;
+
+/** The first win of a level pays the more the more levels were won before. */
+export const prizeOf = (completed: boolean, completedCount: number): number =>
+  completed ? PRIZE : PRIZE * (completedCount + 1);
