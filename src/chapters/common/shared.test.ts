@@ -1,0 +1,66 @@
+// What all levels share, seen in those that use it.
+import { afterEach, expect, test } from 'vitest';
+import { Label, Skeleton, sprite } from '#engine';
+import type { ButtonQuiz } from '../quiz/ButtonQuiz.ts';
+import { press, question } from '../quiz/testing.ts';
+import type { levelbase } from './levelbase.ts';
+import { type Played, playLevel } from './testing.ts';
+
+let game: Played<levelbase>;
+afterEach(() => game.player.close());
+
+test('tools come in when they can be used; a win is cheered', async () => {
+  game = await playLevel('guhuazhaocha_huaijiuchuanyue');
+  const { player, level } = game;
+  await player.wait(2);
+  expect(level.waiting.every(({ scaleX }) => scaleX === 0)).toBe(true);
+  await player.until(() => (level as unknown as { cantouch: boolean }).cantouch);
+  expect(level.waiting.every(({ scaleX }) => scaleX === 1)).toBe(true);
+  const girl = level.node.findDeep('spine_girl1')!;
+  expect(girl.get(Skeleton)).not.toBeNull();
+  const { y } = girl;
+  level.setGameOver(true);
+  let highest = y;
+  for (let i = 0; i < 40; i++) {
+    await player.wait(1 / 60);
+    highest = Math.max(highest, girl.y);
+  }
+  expect([highest - y > 20, girl.y]).toEqual([true, expect.closeTo(y)]);
+});
+
+test('a tap on a curtain lets it start and fall back', async () => {
+  game = await playLevel('guhuazhaocha_xiyucuozao2');
+  const { player, level } = game;
+  const curtain = level.node.findDeep('8')!;
+  const { x } = curtain;
+  await player.tap('target/8');
+  await player.wait(0.1);
+  expect(curtain.x - x).toBeGreaterThan(20);
+  await player.wait(0.5);
+  expect([curtain.x, curtain.active]).toEqual([expect.closeTo(x), true]);
+});
+
+test('the question stays over its answers, and what it is about is seen', async () => {
+  game = await playLevel('guhuazhaocha_mangnvqiuyi');
+  const { player } = game;
+  const level = game.level as ButtonQuiz;
+  const clock = level.node.addChild(sprite('wallClock', 'communal2/texture/clock', { active: false }));
+  level.props = [null, clock];
+  await question(game as Played<ButtonQuiz>);
+  expect([level.asked.child('text')!.get(Label)!.text, clock.active]).toEqual([level.lines[1][1], false]);
+  await press(game as Played<ButtonQuiz>, 0);
+  expect(level.asked.active).toBe(false);
+  await player.until(() => clock.active, 20);
+});
+
+test('a map goes back to its middle for the ending, and stays there', async () => {
+  game = await playLevel('guhuazhaocha_b_hTaoLiWanJu2487');
+  const { player, level } = game;
+  const map = (level as unknown as { bg: typeof level.node }).bg;
+  await player.drag({ x: 300, y: 1200 }, { x: 420, y: 1200 });
+  expect(map.x).toBeGreaterThan(50);
+  level.beginEnding();
+  await player.wait(0.5);
+  await player.drag({ x: 300, y: 1200 }, { x: 420, y: 1200 });
+  expect(map.x).toBeCloseTo(0);
+});
