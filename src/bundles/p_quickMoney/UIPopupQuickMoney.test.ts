@@ -59,9 +59,9 @@ test('three videos raise it to five-fold, which lasts until it is claimed', asyn
   expect(offers).toEqual(['获得10兆', '获得15兆', '获得25兆', '获得25兆']);
   expect(keys.length, 'nobody watches a video that can raise nothing').toBe(3);
 
-  await player.tap('laterBtn');
-  await UIManager.Instance.showUI(PanelDef.P_QuickMoney);
-  await player.wait(0.6);
+  const { saved } = player;
+  player.close();
+  player = await openPanel('P_QuickMoney', {}, { save: saved });
   expect([offer(), player.sees('multiple')]).toEqual(['获得25兆', true]);
   const before = PlayerDataMgr.Instance.getGemCount();
   expect(await press('claimBtn')).toBe('获得5兆');

@@ -2,7 +2,7 @@ import type { Node, Skeleton, Sprite } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { GlobalData } from '#game/data/GlobalData';
-import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { HIGHEST_QUICK_MONEY as HIGHEST, PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import type { ButtonFace } from '#game/kit/ButtonFace';
@@ -24,7 +24,6 @@ const AMOUNTS: [upTo: eEventNum, amount: string][] = [
   [Number.POSITIVE_INFINITY, '5兆'],
 ];
 const MULTIPLES = [1, 2, 3, 5];
-const HIGHEST = 5;
 
 /** Cash for a video; more videos before it multiply the sum. */
 export class UIPopupQuickMoney extends BaseUIPopup {
@@ -70,7 +69,8 @@ export class UIPopupQuickMoney extends BaseUIPopup {
     });
   }
   #raise(): void {
-    GlobalData.QuickMoneyMultiple = MULTIPLES[MULTIPLES.indexOf(GlobalData.QuickMoneyMultiple) + 1] ?? HIGHEST;
+    const next = MULTIPLES.find((multiple) => multiple > GlobalData.QuickMoneyMultiple) ?? HIGHEST;
+    PlayerDataMgr.Instance.setQuickMoneyMultiple(next);
     if (!this.isValid) return;
     this.multipleSprite.node.active = true;
     pulse(this.multipleSprite.node, 1.5, 0.14);
@@ -80,7 +80,7 @@ export class UIPopupQuickMoney extends BaseUIPopup {
     const amount = Math.max(this.#offer, this.getClaimInfo());
     PlayerDataMgr.Instance.setGemCount(amount, true);
     UIHelp.showTip(`恭喜您获得${unitConversion(amount)}`);
-    GlobalData.QuickMoneyMultiple = 1;
+    PlayerDataMgr.Instance.setQuickMoneyMultiple(1);
     if (!this.isValid) return;
     coinsInto(null, this.treasure);
     this.boss.play('win', false);

@@ -30,7 +30,7 @@ export class GameData {
   eliteCardUnlocked = false;
   /** When the game was last seen running, in seconds since 1970. */
   offlineTime = 0;
-  /** What the time away has earned and nobody has taken yet, and how long it was. */
+  /** The offline reward: what the time away has earned and nobody has taken yet, and how long it was. */
   offlineReward = 0;
   offlineSeconds = 0;
   usingCardType = 'card1';

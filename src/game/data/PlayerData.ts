@@ -39,6 +39,8 @@ export class PlayerData {
   multipleEarnings = 1;
   multipleTime = 0;
   autoClickTime = 0;
+  /** What watched videos have made of the next quick money. */
+  quickMoneyMultiple = 1;
   signDays = 1;
   /** By sign-in day: 1 signed, 2 signed again after a video. */
   signInCount = mapOf(0);

@@ -10,6 +10,7 @@ import { type HousePriceOverride, PlayerData } from './PlayerData.ts';
 export const HIGHEST_LEVEL = 4000;
 const HIGHEST_COMBO = 40;
 const MOST_CHESTS = 100;
+export const HIGHEST_QUICK_MONEY = 5;
 const WHEEL_TIME = 300;
 
 export class PlayerDataMgr extends DataManagerBase<PlayerData> {
@@ -26,6 +27,7 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
     // costs are worked out level by level: a level from a damaged save must not keep the game from starting
     data.playerLv = limit(Math.floor(data.playerLv), 1, HIGHEST_LEVEL);
     data.GemCount = Math.max(0, data.GemCount);
+    GlobalData.QuickMoneyMultiple = limit(data.quickMoneyMultiple, 1, HIGHEST_QUICK_MONEY);
     data.chests = limit(Math.floor(data.chests), 0, MOST_CHESTS);
     data.chestTaps = Math.max(0, Math.floor(data.chestTaps));
     // the game ended while coins were flying
@@ -92,6 +94,11 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
     this.store('multipleTime', Math.max(0, left));
     if (left <= 0) this.setPlayerMulitipleEarnings(1);
     if (left <= 0 || delta === WHEEL_TIME) EventCenter.postEvent(EventController.GAME_REWARD_MULTIPLE_OVER_INFO);
+  }
+
+  setQuickMoneyMultiple(multiple: number): void {
+    GlobalData.QuickMoneyMultiple = multiple;
+    this.store('quickMoneyMultiple', multiple);
   }
 
   getPlayerAutoClickTime = this.getter('autoClickTime');
