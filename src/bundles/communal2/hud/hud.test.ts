@@ -4,7 +4,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
-import { listed, openPanel } from '#game/panels/testing';
+import { listed, openPanel, REGULAR } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player } from '#play/Player';
 
@@ -13,8 +13,7 @@ afterEach(() => player.close());
 
 const panel = <P extends string>(path: P) => UIManager.Instance.getUIByName(path)!;
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
-const open = (records = {}, options = {}) =>
-  openPanel('V_GameLobby', { firstPlotLadyCompleted: false, finishShowLeftRightUI: true, ...records }, options);
+const open = (records = {}, options = {}) => openPanel('V_GameLobby', { ...REGULAR, ...records }, options);
 
 async function tapGate(seconds: number) {
   for (let i = 0; i < 3; i++) {
