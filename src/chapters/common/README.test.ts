@@ -19,7 +19,7 @@ test('the level of the guide compiles, is drawn and can be won and lost', async 
   expect(files.map(([, name]) => name)).toEqual(['level.ts', 'pictures.ts', 'index.ts']);
   mkdirSync(folder, { recursive: true });
   for (const [, name, code] of files) writeFileSync(join(folder, name), code.replaceAll('NAME', NAME));
-  const settings = { extends: '../../tsconfig.json', include: ['*.ts', '../../src/bundles/index.ts'] };
+  const settings = { extends: '../../tsconfig.json', include: ['*.ts', '../../src'] };
   writeFileSync(join(folder, 'tsconfig.json'), JSON.stringify(settings));
   const compiler = resolve('node_modules/typescript/bin/tsc');
   expect(spawnSync(process.execPath, [compiler, '-p', folder], { encoding: 'utf8' }).stdout).toBe('');

@@ -21,6 +21,7 @@ import {
   shape,
   times,
 } from '#art/paint';
+import { onTablets, ROOM_WIDTH } from '#art/rooms';
 import { bushes, canopy, floor, hills, sky, vignette } from '#art/scenery';
 import { rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
@@ -36,21 +37,23 @@ const DOOR = '#e8a04f';
 // ---------------------------------------------------------------- the meadow
 
 const meadow = () => [
-  sky('day', { y: 700, clouds: 3, sun: [2000, 0] }),
-  hills(640, '#b4e6b0', { height: 110, seed: 7 }),
-  hills(664, '#8fd884', { height: 60, seed: 9 }),
-  bushes(704, '#66c05c', { to: 460, size: 64 }),
-  floor('grass', '#93d86e', { y: 690 }),
-  shape('M430 720Q466 640 452 480Q440 320 420 210H960V740Q760 700 700 724Q560 700 430 720Z', BARK, { depth: 18 }),
-  [
-    [452, 300, 60],
-    [706, 420, 90],
-    [716, 250, 70],
-  ].map(([x, y, h]) => line(`M${x} ${y}q10 ${h / 2} 0 ${h}`, '#7a4a2e', 6, 0.4)),
-  at(640, 218, canopy(560, '#5cb84f')),
-  at(470, 170, canopy(300, '#70c85e')),
-  times(14, (i) => at(40 + ((i * 211) % 680), 900 + ((i * 97) % 420), icon(i % 2 ? 'blossom' : 'white-flower', 34))),
-  vignette('#7ab8a8', { strength: 0.3 }),
+  sky('day', { y: 700, w: ROOM_WIDTH, clouds: 4, sun: [2000, 0] }),
+  hills(640, '#b4e6b0', { w: ROOM_WIDTH, height: 110, seed: 7 }),
+  hills(664, '#8fd884', { w: ROOM_WIDTH, height: 60, seed: 9 }),
+  bushes(704, '#66c05c', { to: 585, size: 64 }),
+  floor('grass', '#93d86e', { y: 690, w: ROOM_WIDTH }),
+  onTablets([
+    shape('M430 720Q466 640 452 480Q440 320 420 210H960V740Q760 700 700 724Q560 700 430 720Z', BARK, { depth: 18 }),
+    [
+      [452, 300, 60],
+      [706, 420, 90],
+      [716, 250, 70],
+    ].map(([x, y, h]) => line(`M${x} ${y}q10 ${h / 2} 0 ${h}`, '#7a4a2e', 6, 0.4)),
+    at(640, 218, canopy(560, '#5cb84f')),
+    at(470, 170, canopy(300, '#70c85e')),
+    times(18, (i) => at(((i * 377) % 960) - 100, 900 + ((i * 97) % 420), icon(i % 2 ? 'blossom' : 'white-flower', 34))),
+  ]),
+  vignette('#7ab8a8', { w: ROOM_WIDTH, strength: 0.3 }),
 ];
 const outside = () => [
   flat(rect(-90, -200, 180, 400), fade('down', '#5a4a8a', '#a87ac0')),
@@ -211,7 +214,7 @@ const spinning = (time: number): Clip => ({
 
 export default pictures(
   {
-    'texture/meadow': backdrop(meadow),
+    'texture/meadow': backdrop(meadow, { w: ROOM_WIDTH }),
     'texture/outside': frame(180, 400, outside),
     'texture/door': standing(() => glassDoor(DOOR)),
     'texture/openDoor': standing(() => openDoor(DOOR)),

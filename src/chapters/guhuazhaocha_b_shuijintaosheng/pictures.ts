@@ -19,6 +19,7 @@ import {
   shape,
   times,
 } from '#art/paint';
+import { onTablets, ROOM_WIDTH } from '#art/rooms';
 import { bushes, hills, rock, sky, tree } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import { air, bubbling, looks, swim } from '../toolstage/art/water.ts';
@@ -38,29 +39,32 @@ const weed = (h: number, color: string) =>
 const pond = () => {
   const random = dice(5);
   return [
-    sky('day', { y: 620, clouds: 3, sun: [110, 180] }),
-    hills(560, '#a9dfb8', { height: 90, seed: 3 }),
-    at(60, 570, tree(260)),
-    at(690, 575, tree(300, { color: '#6cc25a' })),
-    bushes(580, '#5fb858', { size: 70 }),
-    flat(rect(0, 560, 750, 60), fade('down', '#8ad06a', '#6cb850')),
-    flat(rect(0, SURFACE, 750, 900), fade('down', ...WATER)),
-    times(4, (i) =>
-      flat(
-        polygon(90 + i * 180, SURFACE, 170 + i * 180, SURFACE, 60 + i * 180, 1300, -90 + i * 180, 1300),
-        '#ffffff',
-        0.07,
+    sky('day', { y: 620, w: ROOM_WIDTH, clouds: 4, sun: [235, 180] }),
+    hills(560, '#a9dfb8', { w: ROOM_WIDTH, height: 90, seed: 3 }),
+    onTablets([at(60, 570, tree(260)), at(690, 575, tree(300, { color: '#6cc25a' }))]),
+    bushes(580, '#5fb858', { to: ROOM_WIDTH, size: 70 }),
+    flat(rect(0, 560, ROOM_WIDTH, 60), fade('down', '#8ad06a', '#6cb850')),
+    flat(rect(0, SURFACE, ROOM_WIDTH, 900), fade('down', ...WATER)),
+    onTablets([
+      times(4, (i) =>
+        flat(
+          polygon(90 + i * 180, SURFACE, 170 + i * 180, SURFACE, 60 + i * 180, 1300, -90 + i * 180, 1300),
+          '#ffffff',
+          0.07,
+        ),
       ),
-    ),
-    at(84, 1130, weed(210, '#3f9a7a')),
-    at(670, 1120, weed(260, '#4fae7c')),
-    at(600, 1130, weed(150, '#3a8a78')),
-    shape('M-30 1120Q160 1070 360 1110T780 1080V1500H-30Z', '#f0d79a', { depth: 18 }),
-    times(40, () =>
-      flat(oval(random() * 750, 1150 + random() * 320, 3 + random() * 7, 2 + random() * 4), '#c9a86a', 0.6),
-    ),
-    at(40, 1130, rock(130, 70, { moss: '#6cc46a' })),
-    at(694, 1140, at(0, -40, icon('coral', 120))),
+      at(84, 1130, weed(210, '#3f9a7a')),
+      at(670, 1120, weed(260, '#4fae7c')),
+      at(600, 1130, weed(150, '#3a8a78')),
+      shape('M-160 1120Q160 1070 360 1110T920 1080V1500H-160Z', '#f0d79a', { depth: 18 }),
+      times(54, () =>
+        flat(oval(random() * 1000 - 125, 1150 + random() * 320, 3 + random() * 7, 2 + random() * 4), '#c9a86a', 0.6),
+      ),
+      at(40, 1130, rock(130, 70, { moss: '#6cc46a' })),
+      at(694, 1140, at(0, -40, icon('coral', 120))),
+      at(-70, 1130, weed(180, '#4fae7c')),
+      at(820, 1110, weed(190, '#3f9a7a')),
+    ]),
   ];
 };
 /** Lies over whoever is below. */
@@ -147,7 +151,7 @@ const thing = (sign: IconName, size = 112) => piece(() => raised(icon(sign, size
 
 export default pictures(
   {
-    'texture/pond': backdrop(pond),
+    'texture/pond': backdrop(pond, { w: ROOM_WIDTH }),
     'texture/veil': frame(1000, 900, veil, { scale: 1 }),
     'texture/tool/1': thing('blowfish'),
     'texture/tool/2': thing('trumpet'),

@@ -22,6 +22,7 @@ import {
   shape,
   times,
 } from '#art/paint';
+import { onTablets, ROOM_WIDTH } from '#art/rooms';
 import { bushes, hills, rock, sky, tree } from '#art/scenery';
 import { chest, openChest } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
@@ -34,28 +35,31 @@ const SURFACE = 707;
 const creek = () => {
   const random = dice(8);
   return [
-    sky('day', { y: 640, clouds: 3, sun: [600, 170] }),
-    hills(560, '#a9dfb8', { height: 110, seed: 5 }),
-    hills(610, '#8fd09a', { height: 70, seed: 2 }),
-    bushes(632, '#5fb858', { size: 80 }),
-    at(84, 690, tree(420)),
-    shape(`M-30 628Q200 612 400 626T780 620V${SURFACE + 30}H-30Z`, '#8ad06a', { depth: 16 }),
-    flat(rect(-10, SURFACE + 6, 780, 900), fade('down', '#c9a070', '#e8cf98', '#d8b880')),
-    shape(
-      `M-30 ${SURFACE - 8}Q120 ${SURFACE + 20} 300 ${SURFACE + 4}T780 ${SURFACE + 2}V${SURFACE + 30}Q500 ${SURFACE + 52} 300 ${SURFACE + 36}T-30 ${SURFACE + 44}Z`,
-      '#a8784a',
-      { depth: 10 },
-    ),
-    times(60, () =>
-      flat(
-        oval(random() * 750, 800 + random() * 680, 5 + random() * 12, 3 + random() * 6),
-        random() < 0.5 ? '#b8935e' : '#f4e2b8',
-        0.6,
+    sky('day', { y: 640, w: ROOM_WIDTH, clouds: 4, sun: [725, 170] }),
+    hills(560, '#a9dfb8', { w: ROOM_WIDTH, height: 110, seed: 5 }),
+    hills(610, '#8fd09a', { w: ROOM_WIDTH, height: 70, seed: 2 }),
+    bushes(632, '#5fb858', { to: ROOM_WIDTH, size: 80 }),
+    onTablets([
+      at(84, 690, tree(420)),
+      shape(`M-160 628Q200 612 400 626T920 620V${SURFACE + 30}H-160Z`, '#8ad06a', { depth: 16 }),
+      flat(rect(-140, SURFACE + 6, 1040, 900), fade('down', '#c9a070', '#e8cf98', '#d8b880')),
+      shape(
+        `M-160 ${SURFACE - 8}Q120 ${SURFACE + 20} 300 ${SURFACE + 4}T920 ${SURFACE + 2}V${SURFACE + 30}Q500 ${SURFACE + 52} 300 ${SURFACE + 36}T-160 ${SURFACE + 44}Z`,
+        '#a8784a',
+        { depth: 10 },
       ),
-    ),
-    at(40, 1020, rock(120, 66, { moss: '#6cc46a' })),
-    at(714, 1030, rock(140, 84, { moss: '#6cc46a' })),
-    at(690, 1290, rock(110, 60)),
+      times(80, () =>
+        flat(
+          oval(random() * 1000 - 125, 800 + random() * 680, 5 + random() * 12, 3 + random() * 6),
+          random() < 0.5 ? '#b8935e' : '#f4e2b8',
+          0.6,
+        ),
+      ),
+      at(40, 1020, rock(120, 66, { moss: '#6cc46a' })),
+      at(714, 1030, rock(140, 84, { moss: '#6cc46a' })),
+      at(690, 1290, rock(110, 60)),
+      at(826, 706, tree(360, { color: '#6cc25a' })),
+    ]),
   ];
 };
 const water = () => [
@@ -239,7 +243,7 @@ const socks = () => [
 
 export default pictures(
   {
-    'texture/creek': backdrop(creek),
+    'texture/creek': backdrop(creek, { w: ROOM_WIDTH }),
     'texture/water': frame(1000, 1100, water, { scale: 0.5 }),
     'texture/deep': frame(1000, 1100, deep, { scale: 0.5 }),
     'texture/heap': piece(soil),
