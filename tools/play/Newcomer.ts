@@ -5,7 +5,7 @@ import type { Player } from './Player.ts';
 import { belongsTo, findVisible, placesOn, toPicture } from './places.ts';
 
 /** Videos, ways round the story, settings and fights don't invite somebody who wants to see what comes. */
-const ASIDE = /^jump|video|^headView$|^touchOffGm$|^gotoBtn$/i;
+const ASIDE = /^jump|video|^headView$|^touchOffGm$|^gotoBtn$|^tryAgain$/i;
 const WAY_BACK = /^close/;
 
 interface Invitation {

@@ -1,7 +1,8 @@
 import '#engine/host/nodeGlobals';
 
 import { writeFile } from 'node:fs/promises';
-import { app, type Node, network, type Point } from '#engine';
+import { app, assets, type Node, network, type Point } from '#engine';
+import { forgetImages } from '#engine/assets/images';
 import { HeadlessHost, type HeadlessOptions } from '#engine/host/headless';
 import { input } from '#engine/input/Input';
 import { failureWatchers } from '#engine/scene/log';
@@ -52,7 +53,6 @@ export class Player {
     const { size, save, seed, now } = options;
     const host = new HeadlessHost({ ...size, save, seed, now });
     await app.open(host);
-    network.tryAgain(); // an earlier game may have ended without a network
     const player = new Player(host, options);
     const game = options.start ? null : await import('./game.ts');
     if (game) {
@@ -190,6 +190,12 @@ export class Player {
     this.#stopFrames();
     failureWatchers.delete(this.#failed);
     app.close();
+    if (network.isDown) {
+      // the next game asks for everything itself
+      network.forget();
+      assets.reset();
+      forgetImages();
+    }
     this.#leave();
   }
 }

@@ -19,17 +19,18 @@ function answers(point: Point): boolean {
 export class DeadHand {
   #hand: Node | null = null;
   #tip: Point = { x: 0, y: 0 };
-  #since = 0;
+  #since: number | null = null;
 
   /** What it points at in vain. */
   look(): string | null {
     const hand = PointingHand.first?.node ?? null;
     const tip = hand?.toWorld() ?? this.#tip;
     const rests = hand === this.#hand && Math.hypot(tip.x - this.#tip.x, tip.y - this.#tip.y) < 1;
-    if (!hand || !rests || answers(tip)) this.#since = app.time;
+    if (!hand || !rests || answers(tip)) this.#since = null;
+    else this.#since ??= app.time;
     this.#hand = hand;
     this.#tip = tip;
-    if (app.time - this.#since < PATIENCE) return null;
+    if (this.#since === null || app.time - this.#since < PATIENCE) return null;
     const there = input.nodeAt(tip);
     return `"${pathOf(hand!)}" points at ${there ? `"${pathOf(there)}", which doesn't answer` : 'nothing'}`;
   }

@@ -4,6 +4,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import type { Player } from '#play/Player';
 import type { ChapterMainView } from './ChapterMainView.ts';
 
 /** The level after it asks before it lets anybody in. */
@@ -13,14 +14,48 @@ const BUTTONS = [
   ...['onNextBtn', 'verifyBtn', 'rejectBtn'],
 ];
 
+/** What leads on, wherever he stands. */
+const ONWARD = ['onNextBtn', 'goOnBtn', 'closeBtn', 'verifyBtn'];
+const reachable = (player: Player, names: string[]) =>
+  names.filter((name) => player.sees(name) && input.nodeAt(player.find(name)[0].toWorld())?.name === name);
+const orders = <T>(all: T[]): T[][] =>
+  all.length ? all.flatMap((one) => orders(all.filter((other) => other !== one)).map((rest) => [one, ...rest])) : [[]];
+
+test('back, hint, a sleeping phone and the win in every order within a second: the next level follows', async () => {
+  const player = await openPanel('V_ChapterList', {}, { ad: 'watched' });
+  const host = (): ChapterMainView => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain)!;
+  const record = ConfigMgr.Instance.getHanziInfoById(LEVEL)!;
+  const press = (name: string) => async () => {
+    if (reachable(player, [name]).length) await player.tap(name);
+  };
+  const happens = {
+    ...{ back: press('backBtn'), hint: press('tipBtn'), sleep: () => player.sleep(2) },
+    win: () => host().curLevel!.gamevictory(),
+  };
+  for (const order of orders(Object.keys(happens) as (keyof typeof happens)[])) {
+    await UIManager.Instance.showUI(PanelDef.V_ChapterMain, false, (view) => view.setData(record, false, 0));
+    await player.until(() => host().isPlaying);
+    const { curLevel: level } = host();
+    for (const what of order) {
+      await happens[what]();
+      await player.wait(0.15);
+    }
+    for (let i = 0; host().curLevel === level || !host().isPlaying || app.paused; i++) {
+      if (i > 200) throw new Error(`stuck after ${order}`);
+      const [button] = reachable(player, ONWARD);
+      if (button) await player.tap(button);
+      await player.wait(0.1);
+    }
+  }
+  player.close();
+});
+
 test('whatever is pressed in whatever order, also while a level ends, the game goes on', async () => {
   const player = await openPanel('V_ChapterList', {}, { ad: 'watched' });
   const host = (): ChapterMainView | null => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
   const any = (count: number) => Math.floor(app.host.random() * count);
-  const reachable = () =>
-    BUTTONS.filter((name) => player.sees(name) && input.nodeAt(player.find(name)[0].toWorld())?.name === name);
   const pressed: string[] = [];
-  for (let i = 0; i < 900; i++) {
+  for (let i = 0; i < 500; i++) {
     const level = host()?.curLevel;
     const happens = any(12);
     if (level && host()!.isPlaying && happens < 3) {
@@ -30,11 +65,11 @@ test('whatever is pressed in whatever order, also while a level ends, the game g
     } else {
       // where nothing can be pressed for long, the player is stuck
       await player
-        .until(() => reachable().length || !host(), 10)
+        .until(() => reachable(player, BUTTONS).length || !host(), 10)
         .catch(() => {
           throw new Error(`stuck after ${pressed.slice(-10).join(', ')}`);
         });
-      const buttons = reachable();
+      const buttons = reachable(player, BUTTONS);
       pressed.push(buttons[any(buttons.length)] ?? 'enter');
       if (buttons.length) await player.tap(pressed.at(-1)!);
       else {

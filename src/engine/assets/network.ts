@@ -18,6 +18,10 @@ export const network = {
   tryAgain(): void {
     for (const ask of [...missed]) ask();
   },
+  /** Nobody waits any more: the game has ended. */
+  forget(): void {
+    missed.clear();
+  },
 };
 
 /**

@@ -51,10 +51,10 @@ export class PointingHand extends Component {
   get #isCovered(): boolean {
     if (Math.abs(app.time - this.#looked) < GLANCE) return this.#covered;
     this.#looked = app.time;
-    const { node, rank } = this;
+    const { node } = this;
     const taker = input.nodeAt(node.toWorld());
     const isOver = !!taker && !node.isIn(taker);
-    this.#covered = isOver && (!!taker.get(BlockInput) || (rank !== eHand.Forced && !samePanel(taker, node)));
+    this.#covered = isOver && (!!taker.get(BlockInput) || !samePanel(taker, node));
     return this.#covered;
   }
 }

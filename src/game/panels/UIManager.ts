@@ -60,6 +60,11 @@ function picturesOf(panel: Node): Promise<void> {
   return assets.preload(...new Set([...pictures, ...figures].filter((path) => path !== null)));
 }
 
+/** Milliseconds after which a scene that is still on its way hides behind the loading picture. */
+const SLOW = 1000;
+/** Some scenes of the story, and the fight, stand on the layer of the popups. */
+const isScene = (path: string) => /^(v|s|p_plotGame)_/.test(path);
+
 const bundleOf = (path: string) => path.split('/')[0];
 const nameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
@@ -117,6 +122,7 @@ export class UIManager {
     const request = { uiClass: path, callback, loading, from: this.#scene, time: app.time, arrived: false };
     this.#requests.add(request);
     if (loading) NodeManager.Instance.openUILoading();
+    else if (isScene(path)) void this.#coverWhenSlow(request);
     request.arrived = !!(await assets.load(bundleOf(path)));
     if (!request.arrived) warn(`ui获取失败：${path}`);
     if (!this.#requests.has(request)) return;
@@ -124,20 +130,27 @@ export class UIManager {
     else if (this.readyUI) this.readyUIList.push(request);
     else await this.#open(request);
   }
+  /** Nobody is left before an empty stage, or begins something else while the story is about to go on. */
+  async #coverWhenSlow(request: Request): Promise<void> {
+    await wallClock.wait(SLOW);
+    if (!this.#requests.has(request) || request.loading) return;
+    request.loading = true;
+    NodeManager.Instance.openUILoading();
+  }
   /** The scene in which the player is. */
   get #scene(): BaseUI | null {
     return SCENES.map((layer) => this.getFaceUIByType(layer)).findLast((panel) => panel) ?? null;
   }
 
   async #open(request: Request): Promise<void> {
-    const { uiClass, callback, loading } = request;
+    const { uiClass, callback } = request;
     this.readyUI = uiClass;
     this.#opening = request;
     const known = this.getUIByName(uiClass);
     const panel = known ?? (await this.openUI(uiClass));
     if (this.#requests.delete(request)) {
       if (uiClass === PanelDef.P_PlotInteract) this.#speaking = request;
-      this.show(panel, callback, loading);
+      this.show(panel, callback, request.loading);
     } else if (panel && !known && !panel.node.active) this.#remove(panel);
   }
   /** It never shows; the next one takes its turn. */

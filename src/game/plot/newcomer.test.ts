@@ -1,4 +1,5 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { assets } from '#engine';
 import { Newcomer } from '#play/Newcomer';
 import { Player, type PlayerOptions } from '#play/Player';
 import { HaremDataMgr } from '../data/HaremDataMgr.ts';
@@ -8,7 +9,10 @@ import { UIManager } from '../panels/UIManager.ts';
 import { LayerType } from '../TypeManager.ts';
 
 let player: Player;
-afterEach(() => player.close());
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
 
 const QUIET = { KOWLsoundSwitchState: 'false', KOWLmusicSwitchState: 'false' };
 /** Saved fields that tell how far he has come. */
@@ -21,16 +25,22 @@ interface Habits extends PlayerOptions {
   /** Seconds between two touches. */
   pause: number;
   likes?: RegExp;
+  /** The network goes away for so many seconds whenever a new screen is asked for. */
+  gap?: number;
   /** Closes the game after every touch that brought him on, for so many hours. */
   away?: number;
 }
-async function playOn({ pause, likes, away, ...options }: Habits): Promise<Newcomer> {
+async function playOn({ pause, likes, gap, away, ...options }: Habits): Promise<Newcomer> {
   options = { ad: 'none', ...options };
+  if (gap) assets.reset();
   player = await Player.open(options);
+  if (gap) cutAtEachScreen(gap);
   const newcomer = new Newcomer(player, likes);
   for (let touches = 0; !arrived(); touches++) {
     if (touches > 500) throw new Error(`he is lost: ${newcomer.story.slice(-12).join(', ')}`);
     const before = progress();
+    // he is patient: the game goes on by itself
+    while (gap && UIManager.Instance.isWaiting) await player.wait(1);
     await newcomer.act();
     await player.wait(pause);
     if (away === undefined || progress() === before) continue;
@@ -42,7 +52,23 @@ async function playOn({ pause, likes, away, ...options }: Habits): Promise<Newco
   return newcomer;
 }
 
+const asked = new Set<string>();
+function cutAtEachScreen(seconds: number): void {
+  const { showUI } = UIManager.prototype;
+  asked.clear();
+  vi.spyOn(UIManager.prototype, 'showUI').mockImplementation(function (this: UIManager, path, ...more) {
+    if (!asked.has(path) && !player.host.offline) {
+      asked.add(path);
+      player.cutNetwork(seconds);
+    }
+    return showUI.call(this, path, ...more);
+  });
+}
+
 test.each<[string, Habits]>([
+  ['with gaps of 2 s in the network', { pause: 0.5, gap: 2 }],
+  ['with gaps of 10 s', { pause: 0.5, gap: 10, save: QUIET }],
+  ['with gaps of a minute', { pause: 2, gap: 60 }],
   ['quickly, with sound', { pause: 0.3 }],
   ['slowly, in silence, with water balloons', { pause: 2.5, save: QUIET, likes: /玻璃|毛衣|杀虫剂|滚轮|炸弹|水球/ }],
   ['closing the game after every step', { pause: 0.5, away: 0 }],

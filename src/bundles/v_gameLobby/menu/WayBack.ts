@@ -1,3 +1,4 @@
+import { UIManager } from '#game/panels/UIManager';
 import type { GameLobby } from '../GameLobby.ts';
 
 /** Seconds alone in the hall after which nobody is going to call the lobby back any more. */
@@ -10,7 +11,8 @@ export class WayBack {
   constructor(readonly lobby: GameLobby) {}
 
   update(dt: number): void {
-    this.#alone = this.#isWaiting && this.lobby.isInFront ? this.#alone + dt : 0;
+    const isAlone = this.lobby.isInFront && !UIManager.Instance.isWaiting;
+    this.#alone = this.#isWaiting && isAlone ? this.#alone + dt : 0;
     if (this.#alone < ALONE) return;
     this.#alone = 0;
     if (this.#isCovered) this.lobby.backLobbyState();
