@@ -1,13 +1,19 @@
 import { bundles } from '#bundles/index';
-import { app, assets } from '#engine';
+import { assets } from '#engine';
+import { GameStorage } from '#game/data/GameStorage';
 import { hasBegun } from '#game/state';
 
 /** What no game begins without. The game asks for it piece by piece; on a phone's network it had better come together. */
 const FIRST = ['first_scene', 'Script', 'res', 'communal1', 'communal2', 'hanzi_script', 'l_loading'];
+/** Where the player goes on, by the game's first steps. */
+const SCENES: Record<number, string[]> = {
+  1: ['v_chapterone'],
+  2: ['p_plotGame_PoWu'],
+  3: ['r_gameHead', 'v_gameLobby'],
+};
 /** False: something is not there. */
 export async function fetchFirst(): Promise<boolean> {
-  const isNew = !app.host.storage.keys().length;
-  const scene = isNew ? ['v_chapterone'] : ['r_gameHead', 'v_gameLobby'];
+  const scene = SCENES[GameStorage.Instance.getGameStep()] ?? [];
   assets.register(bundles);
   if (!(await assets.load('resources'))) return false;
   return (await Promise.all([...FIRST, ...scene].map((name) => assets.load(name)))).every(Boolean);
