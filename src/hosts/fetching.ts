@@ -11,11 +11,13 @@ const SCENES: Record<number, string[]> = {
   2: ['p_plotGame_PoWu'],
   3: ['r_gameHead', 'v_gameLobby'],
 };
+const OPENING_PICTURES = ['spine/', 'texture/street', 'texture/car'].map((name) => `v_chapterone/${name}`);
 /** False: something is not there. */
 export async function fetchFirst(): Promise<boolean> {
   const scene = SCENES[GameStorage.Instance.getGameStep()] ?? [];
   assets.register(bundles);
   if (!(await assets.load('resources'))) return false;
+  if (scene[0] === 'v_chapterone') void assets.preload(...OPENING_PICTURES);
   return (await Promise.all([...FIRST, ...scene].map((name) => assets.load(name)))).every(Boolean);
 }
 
