@@ -13,8 +13,8 @@ export interface World {
 export interface Seen {
   stored: Map<string, unknown>;
   files: Map<string, string | ArrayBuffer>;
-  /** Bytes of each answer of the network before the game began. */
-  fetched: number[];
+  /** Bytes of each file that the game asked of the network before it began. */
+  fetched: Record<string, number>;
   sounds: number;
   modals: string[];
   touches: number;
@@ -34,7 +34,7 @@ export async function openWorld({ word, phone, save, kept, language }: World & {
   const seen: Seen = {
     stored: new Map(Object.entries(save)),
     files: new Map(),
-    fetched: [],
+    fetched: {},
     sounds: 0,
     touches: 0,
     modals: [],
@@ -138,11 +138,12 @@ export async function openWorld({ word, phone, save, kept, language }: World & {
     },
     showModal: ({ title, content }: Options) => void seen.modals.push(`${title} ${content}`),
     async request({ url, responseType, success, fail }: Options) {
-      const place = seen.game?.hasBegun() ? null : seen.fetched.push(0) - 1;
+      const isEarly = !seen.game?.hasBegun();
+      if (isEarly) seen.fetched[url] = 0;
       try {
         const answer = await fetch(url);
         const data = responseType === 'arraybuffer' ? await answer.arrayBuffer() : await answer.text();
-        if (place !== null) seen.fetched[place] = typeof data === 'string' ? data.length : data.byteLength;
+        if (isEarly) seen.fetched[url] = typeof data === 'string' ? data.length : data.byteLength;
         success({ statusCode: answer.status, data });
       } catch (error) {
         fail({ errMsg: `request:fail ${error}` });

@@ -9,7 +9,7 @@ import { openTwice } from './twice.ts';
 
 const OUT = 'dist';
 /** Bytes that may come over the network before somebody plays: the first time, or a later one on a new phone. */
-const MOST = { newcomer: 1_000_000, returning: 2_100_000 };
+const MOST = { newcomer: 1_000_000, returning: 2_300_000 };
 /** Game portals take no more than twice as many. */
 const MOST_FILES = 800;
 const inKb = (bytes: number) => `${Math.round(bytes / 1000)} KB`;

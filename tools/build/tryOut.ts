@@ -42,7 +42,7 @@ export async function tryOut(folder: string, serverFolder: string, word: World['
     const began = Date.now();
     const first = await phone.start({}, {});
     const seconds = (Date.now() - began) / 1000;
-    const fetched = await first.evaluate(() => seen.fetched);
+    const fetched = Object.values(await first.evaluate(() => seen.fetched));
     const pictures = [await look(first, 'first')];
     phone.isOffline = true;
     await first.touchscreen.tap(PHONE.width / 2, PHONE.height / 2);
@@ -65,8 +65,8 @@ export async function tryOut(folder: string, serverFolder: string, word: World['
 
     // nothing can be fetched, and nothing needs to be
     const again = await phone.start(Object.fromEntries(kept.stored), Object.fromEntries(kept.files));
-    const missed = await again.evaluate(() => seen.fetched.length);
-    if (missed) problems.push(`a second start asks for ${missed} files`);
+    const missed = Object.keys(await again.evaluate(() => seen.fetched));
+    if (missed.length) problems.push(`a second start asks for ${missed.join(', ')}`);
     await again.close();
 
     phone.isOffline = false;
