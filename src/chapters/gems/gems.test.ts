@@ -6,6 +6,7 @@ import { type Played, playLevel } from '../common/testing.ts';
 import type { GemLevel } from './GemLevel.ts';
 
 const PALACE = 'guhuazhaocha_font_zhenjiuminglan_2';
+const STUDY = 'guhuazhaocha_font_zhenjiuminglan';
 let game: Played<GemLevel>;
 afterEach(() => game.player.close());
 
@@ -19,16 +20,20 @@ const onPicture = (gem: Node) => {
 };
 const colors = (level: GemLevel) => level.board.grid.geziszs.flat().map(([color]) => color);
 
-test('who opens a way down lets the balls out in time', { timeout: 120_000 }, async () => {
-  const level = await open(PALACE, { seed: 2 });
-  const { player, ends } = game;
-  while (!ends.length) {
-    const [one, other] = level.board.hint?.map(onPicture) ?? [];
-    if (one && !level.IsGameOver) await player.drag(one, other, 0.25);
-    await player.wait(0.6);
-  }
-  expect(ends).toEqual(['level_game_win']);
-});
+test.each([PALACE, STUDY])(
+  'who opens a way down lets the balls out in time: %s',
+  { timeout: 120_000 },
+  async (name) => {
+    const level = await open(name, { seed: 2 });
+    const { player, ends } = game;
+    while (!ends.length) {
+      const [one, other] = level.board.hint?.map(onPicture) ?? [];
+      if (one && !level.IsGameOver) await player.drag(one, other, 0.25);
+      await player.wait(0.6);
+    }
+    expect(ends).toEqual(['level_game_win']);
+  },
+);
 
 test('on Douyin 120 balls come, and there is no tool', async () => {
   const level = await open(PALACE, { host: 'TTGame' });
@@ -52,7 +57,7 @@ test('the wall comes before the last ball; time that was bought pushes it back',
 });
 
 test('in the study the bookcases crush one step after they have stopped', async () => {
-  const level = await open('guhuazhaocha_font_zhenjiuminglan');
+  const level = await open(STUDY);
   await game.player.until(() => level.isStartChange);
   const wall = level.SceneArrs[4];
   wall.x = -329.97;
