@@ -1,8 +1,8 @@
-import { button, fillParent, handler, Label, type Node, node, type Prefab, sprite, Widget } from '#engine';
+import { button, fillParent, handler, Label, type Node, node, type Prefab, sprite } from '#engine';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { confetti, nightMask, rays, twinkle } from '#game/kit/celebration';
 import { bright, COLOR, type Tone } from '#game/kit/style';
-import { cashCounter } from '#game/widgets/GemItem';
+import { cashCounter, litPurse } from '#game/widgets/GemItem';
 import { GameRewardItemsPrefab } from './GameRewardItems.prefab.ts';
 import { UIRewardPopup } from './UIRewardPopup.ts';
 
@@ -52,8 +52,6 @@ export const UIRewardPopupPrefab: Prefab = () => {
   return node('UIRewardPopup', { w: 750, h: 1334, use: [view, fillParent()] }, [
     nightMask(),
     node('content', { w: 750, h: 1334 }, [view.view]),
-    node('purse', { w: 236, h: 56, use: [new Widget({ top: 24 })] }, [
-      cashCounter('gold', { target: WorldTargetName.RewardPos }),
-    ]),
+    litPurse(cashCounter('gold', { target: WorldTargetName.RewardPos })),
   ]);
 };

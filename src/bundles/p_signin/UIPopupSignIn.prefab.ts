@@ -38,7 +38,7 @@ function lastCell(): Node {
     sprite('card', 'p_signin/texture/lastDay'),
     bright('day', `第${LAST}天`, 0x40158f, { x: 112, y: 58, size: 34 }),
     bright('text', text, 0x40158f, { x: 112, y: 2, size: 52, color: 0xffe27a }),
-    bright('bonus', '点击收益 +1000%', 0x40158f, { x: 112, y: -54, size: 27 }),
+    bright('bonus', '20级后 点击收益 +1000%', 0x40158f, { x: 112, y: -54, size: 27, shrink: 330 }),
     rank(mark!, -64, 66, 44),
     claimed(616, 206, 250, -50),
   ]);

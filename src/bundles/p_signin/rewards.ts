@@ -29,7 +29,7 @@ export const REWARDS: Record<number, Reward> = {
     grant: () => EventCenter.postEvent(EventController.GAME_DATA_FULL_SCREEN_INFORM),
     again: true,
   },
-  2: { text: '稀有助理', grant: lady(15), again: false, mark: 'SR' },
+  2: { text: '稀有助理', grant: lady(15), again: false, mark: 'sr' },
   3: { text: '连点器 等级+2', grant: () => PlayerDataMgr.Instance.setPlayerDotterEarnings(2), again: true },
   4: { text: '等级角色+10', grant: levels(10), again: true },
   5: {
@@ -38,5 +38,5 @@ export const REWARDS: Record<number, Reward> = {
     again: true,
   },
   6: { text: '等级角色+30', grant: levels(30), again: true },
-  7: { text: '传说助理', grant: lady(16), again: false, mark: 'SSR' },
+  7: { text: '传说助理', grant: lady(16), again: false, mark: 'ssr' },
 };

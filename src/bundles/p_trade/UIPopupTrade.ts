@@ -10,6 +10,7 @@ import { PlayerFormula } from '#game/data/PlayerFormula';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { ButtonFace } from '#game/kit/ButtonFace';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -141,12 +142,17 @@ export class UIPopupTrade extends BaseUIPopup {
       paid += item.getDiShangCountValue();
     }
     this.#write(part, unitConversion(paid), unitConversion(paid + income), unitConversion(income));
+    if (part === this.part) this.#promise(income);
   }
   refreshDiXia(): void {
     const { AcquisitionIncome, AllSecondCount } = IncomeSecondManager.Instance;
     const total = AllSecondCount * PlayerFormula.mulitipleEarnings();
     this.#write(eTradePart.dixia, `${unitConversion(AcquisitionIncome)}元/秒`, `${unitConversion(total)}元/秒`);
     this.syncDoubleCd();
+  }
+  /** Green only when there is something to take. */
+  #promise(income: number): void {
+    this.incomeBtn.get(ButtonFace)!.setTone(income > 0 ? 'green' : 'grey');
   }
   #write(part: eTradePart, ...texts: string[]): void {
     texts.forEach((text, i) => {
@@ -178,6 +184,7 @@ export class UIPopupTrade extends BaseUIPopup {
     }
     PlayerDataMgr.Instance.setGemCount(income);
     this.#write(this.part, unitConversion(paid), unitConversion(paid), '0');
+    this.#promise(0);
     if (income <= 0) return UIHelp.showTip('暂时没有可领取收益');
     void AudioManager.Instance.playCommunalSound('升级音效');
     TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type10);

@@ -27,8 +27,8 @@ import { UpgradeItem2Prefab, UpgradeItemPrefab } from './BonusItem.prefab.ts';
 import { LevelRow } from './LevelRow.ts';
 import { UIPopupUpgrade } from './UIPopupUpgrade.ts';
 
-const WELL = { w: 634, h: 552, y: -26 };
-const BUTTON = { y: -426, w: 604 };
+const WELL = { w: 634, h: 498, y: 16 };
+const BUTTON = { y: -306, w: 604 };
 const left = { anchor: [0, 0.5] as [number, number], align: 'left' as const };
 const red = (text: string) => `<color=#E8453C>${text}</color>`;
 
@@ -66,19 +66,19 @@ export const UIPopupUpgradePrefab: Prefab = () => {
   const level = heading('playerLv', '', { x: 46, y: 437, size: 36, color: COLOR.red });
   const who = showLevelOn(node('who'), level, title);
   for (const label of [title, level]) who.addChild(label);
-  view.titleBar = progressBar('titleBar', { x: 58, y: 355, w: 486, h: 36 });
+  // right below the button that fills it
+  view.titleBar = progressBar('titleBar', { y: -402, w: 560, h: 40 });
   view.titleText = view.titleBar.child('text')!.get(Label)!;
   // out of the button that the finger hammers on
   const sparks = particles('sparks', {
-    ...{ pictures: ['communal2/texture/light/star'], y: -380, w: 540, everywhere: true, emitting: false },
+    ...{ pictures: ['communal2/texture/light/star'], y: -260, w: 540, everywhere: true, emitting: false },
     ...{ rate: 70, life: [0.4, 0.8], speed: [220, 460], direction: 90, spread: 60, gravity: -700 },
     ...{ size: [20, 44], grow: 0.4, spin: [-200, 200], colors: [0xffb020, 0xff7d4f, 0x5fd06a] },
   });
   view.sparks = sparks.get(Particles)!;
-  view.row = Object.assign(new LevelRow(), { hint: small('hint', '长按快速升级', { y: -338, size: 26 }) });
+  view.row = Object.assign(new LevelRow(), { hint: small('hint', '长按快速升级', { y: -456, size: 26 }) });
   const row = bright('row', '', 0xa3201f, {
-    x: 160,
-    y: -336,
+    y: -456,
     size: 42,
     color: COLOR.gold,
     opacity: 0,
@@ -106,7 +106,7 @@ export const UIPopupUpgradePrefab: Prefab = () => {
     wear(view.companyLabel, shown === enterprise);
   };
   wear(view.companyLabel, false);
-  const tabs = tabRow('tabs', { y: 286, w: 604 }, [
+  const tabs = tabRow('tabs', { y: 302, w: 604 }, [
     tab('employTab', '助理', { w: 270, textX: -62, checked: true, changed: turn(employ) }, [employTotal]),
     tab('enterpriseTab', '装备', { w: 270, textX: -62, changed: turn(enterprise) }, [
       companyTotal,
@@ -143,7 +143,7 @@ export const UIPopupUpgradePrefab: Prefab = () => {
       video,
       pay,
       row,
-      (view.upgradeGudie = node('upgradeGudie', { y: -500 })),
+      (view.upgradeGudie = node('upgradeGudie', { y: -370 })),
       (view.closeGuide = node('closeGuide', { x: 323, y: 496 })),
     ]),
     litPurse(),

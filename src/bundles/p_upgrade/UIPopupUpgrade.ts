@@ -170,7 +170,14 @@ export class UIPopupUpgrade extends BaseUIPopup {
     if (PlayerDataMgr.Instance.getPlayerLv() >= HIGHEST_LEVEL) {
       this.isMaxLv = true;
       this.#endHold();
-      for (const button of [this.normalUpBtn, this.videoUpBtn]) button.get(ButtonFace)!.open = false;
+      for (const button of [this.normalUpBtn, this.videoUpBtn]) {
+        const face = button.get(ButtonFace)!;
+        face.text = '已满级';
+        face.noteText = '';
+        face.open = false;
+        button.child('plate')!.active = false;
+      }
+      this.row.hint.active = false;
     }
     RedDotManager.Instance.syncRedDotStateByType(eRedDotType.SignIn);
     this.syncIncome();

@@ -41,7 +41,7 @@ export const PLACES = {
   // the way home
   carwash: { title: '洗车行', word: 'close', block: [13, 13] },
   grocery: { title: '杂货铺', word: 'zahuopo', block: [19, 13] },
-  fishing: { title: '渔场', word: 'yuchang', block: [13, 19] },
+  fishing: { title: '渔村', word: 'yuchang', block: [13, 19] },
   storyteller: { title: '说书人', word: 'ssr', block: [19, 19] },
 } satisfies Record<string, Place>;
 export type PlaceName = keyof typeof PLACES;

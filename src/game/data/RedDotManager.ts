@@ -7,7 +7,7 @@ import { eRedDotType } from './eRedDotType.ts';
 import { GameStorage } from './GameStorage.ts';
 import { HaremDataMgr } from './HaremDataMgr.ts';
 import { openTier } from './newcomerBoard.ts';
-import { PlayerDataMgr } from './PlayerDataMgr.ts';
+import { HIGHEST_LEVEL, PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PlayerFormula } from './PlayerFormula.ts';
 import { PropertyDataMgr } from './PropertyDataMgr.ts';
 
@@ -15,6 +15,7 @@ export interface RedDotNotice {
   type: eRedDotType;
   display: boolean;
 }
+const SIGN_IN_DAYS = 7;
 const SIGN_IN_LEVEL = 100;
 
 const canPay = (price: string) => PlayerDataMgr.Instance.getGemCount() >= unitConversionReverse(price);
@@ -44,7 +45,8 @@ export class RedDotManager {
 
   syncSignInState = () => {
     const player = PlayerDataMgr.Instance;
-    const open = player.getSignInCountStateByDay(player.getSignDaysState()) < 1;
+    const day = player.getSignDaysState();
+    const open = day <= SIGN_IN_DAYS && player.getSignInCountStateByDay(day) < 1;
     tell(eRedDotType.SignIn, player.getPlayerLv() >= SIGN_IN_LEVEL && open);
   };
   syncOnlineState = () => {
@@ -57,7 +59,11 @@ export class RedDotManager {
   };
   syncUpgradeState = () => {
     const player = PlayerDataMgr.Instance;
-    tell(eRedDotType.Upgrade, player.getGemCount() >= PlayerFormula.upgradeConsumptionByLv(player.getPlayerLv()));
+    tell(
+      eRedDotType.Upgrade,
+      player.getPlayerLv() < HIGHEST_LEVEL &&
+        player.getGemCount() >= PlayerFormula.upgradeConsumptionByLv(player.getPlayerLv()),
+    );
   };
   syncEmployState = () => {
     const affordable = (group: number) => {
