@@ -18,9 +18,9 @@ const ball = (r: number, color: string) =>
 /** As it lies on the slice that it rolls over. */
 const melon = (r: number) =>
   raised([
-    shape(oval(0, 0, r), '#5fc04a', { depth: 14 }),
-    [-0.62, 0, 0.62].map((side) =>
-      line(`M0 ${-r * 0.94}Q${side * r * 1.7} 0 0 ${r * 0.94}`, '#1f7a37', r * 0.17, 0.85),
+    shape(oval(0, 0, r), '#58c04e', { depth: 14 }),
+    [-0.7, -0.24, 0.24, 0.7].map((side) =>
+      line(`M0 ${-r * 0.94}Q${side * r * 1.7} 0 0 ${r * 0.94}`, '#1d7a3c', r * 0.2),
     ),
     line(`M0 ${-r * 0.92}Q${r * 0.05} ${-r * 1.2} ${r * 0.28} ${-r * 1.22}`, '#7a5a2a', r * 0.13),
     flat(oval(-r * 0.4, -r * 0.42, r * 0.2, r * 0.13), '#ffffff', 0.8),
