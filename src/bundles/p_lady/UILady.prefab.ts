@@ -74,6 +74,7 @@ export const UILadyPrefab: Prefab = () => {
     sprite('dot', 'p_lady/texture/dot', { w: 18, h: 18, color: 0x9a5200 }),
   ]);
   dots.add(new PageDots(), { pages });
+  view.dots = dots;
   const marker = (name: string, x: number) => node(name, { x, y: PAGE_Y + BUTTON_Y });
   return node('UILady', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('助理', { h: 930, close: handler(view, 'click', 'close') }, [

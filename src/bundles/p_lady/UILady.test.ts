@@ -91,15 +91,17 @@ test('hiring costs her price and introduces her', async () => {
   expect(isOpen(PanelDef.P_Lady)).toBe(true);
 });
 
-test('the list turns to the lady who can be hired now', async () => {
-  const view = () => UIManager.Instance.getUIByName(PanelDef.P_Lady)!.pageView;
+test('the list stays on its first page; a dot tells where somebody can be hired now', async () => {
+  const view = () => UIManager.Instance.getUIByName(PanelDef.P_Lady)!;
   for (const [cash, page] of [
     [2e7, 3],
     [1e6, 0],
   ]) {
     await open([12, 12, 12, 12, 12, 12], cash, { playerLv: 320 });
     await player.wait(0.6);
-    expect(view().index).toBe(page);
+    const mark = view().dots.parent!.child('redDot');
+    const marked = view().dots.children.findIndex((dot) => dot.placeUnder(view().dots.parent!).x === mark?.x);
+    expect([view().pageView.index, Math.max(0, marked)]).toEqual([0, page]);
     if (page) player.close();
   }
 });

@@ -9,6 +9,7 @@ import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PopupGuide } from '#game/guide/PopupGuide';
+import { badge } from '#game/kit/furniture';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -34,6 +35,7 @@ export class UILady extends BaseUIPopup {
   override easeType = EaseType.EasebackOut;
 
   pageView!: PageView;
+  dots!: Node;
   /** One page; the cards go into it. */
   pageLayout!: Prefab;
   ladyItem!: Prefab;
@@ -97,7 +99,7 @@ export class UILady extends BaseUIPopup {
     });
   }
 
-  /** Nobody has to leaf through all pages to find the lady who can be hired now. */
+  /** The dot of her page tells where somebody can be hired now. */
   #showNewcomer(): void {
     const cash = PlayerDataMgr.Instance.getGemCount();
     const canCome = (lady: Lady) => {
@@ -106,14 +108,13 @@ export class UILady extends BaseUIPopup {
       return !isHired && whyHidden(lady).ready && cash > unitConversionReverse(price ?? '0');
     };
     const place = [...ConfigMgr.Instance.GetLadyAllData().values()].findIndex(canCome);
-    // once her card is there, and unless the player leafs by himself
+    // the list itself stays where it is: a finger may be on its way to the first card
     if (place > 1)
-      this.scheduleOnce(
-        () => {
-          if (!this.pageView.index && !this.pageView.moving) this.pageView.turnTo(Math.floor(place / 2), 0.4);
-        },
-        CARD_TIME * (place + 2),
-      );
+      this.nextFrame(() => {
+        const { dots } = this;
+        const at = dots.children[Math.floor(place / 2)].placeUnder(dots.parent!);
+        dots.parent!.addChild(badge({ x: at.x, y: at.y + 16, scale: 0.6 }));
+      });
   }
 
   // ------------------------------------------------------------ drawing
