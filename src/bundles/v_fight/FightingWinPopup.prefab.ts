@@ -1,4 +1,4 @@
-import { figure, handler, Label, type Node, node, type Prefab, RichText, richText, sprite } from '#engine';
+import { figure, handler, Label, type Node, node, type Prefab, RichText, richText, Skeleton, sprite } from '#engine';
 import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays, twinkle } from '#game/kit/celebration';
@@ -23,14 +23,13 @@ export const FightingWinPopupPrefab: Prefab = () => {
     rewardLabel: reward.get(Label)!,
     rewardVideoLabel: video.get(Label)!,
   });
+  const hero = figure('hero', 'v_fight/spine/player', { y: -8, scale: 1.02, play: 'win' });
+  view.hero = hero.get(Skeleton)!;
   const button = { y: -62, w: 262 };
   return node('FightingWinPopup', { w: 750, h: 1334, use: [view] }, [
     popupFrame('胜利', { h: 900 }, [
       rays('light', { y: STAGE_Y, scale: 0.86 }),
-      figure('hero', 'v_fight/spine/player', {
-        ...{ y: -8, scale: 1.02, play: 'win' },
-        slots: { skin2: 0, wuqi02: 0, wuqi03: 0 },
-      }),
+      hero,
       twinkle('twinkle', { y: STAGE_Y, w: 520, h: 260 }),
       view.firstVictory,
       view.repeatVictory,

@@ -1,4 +1,4 @@
-import type { Label, Node, RichText } from '#engine';
+import type { Label, Node, RichText, Skeleton } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { TweenUtil } from '#game/common/TweenUtil';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
@@ -20,6 +20,8 @@ const RED = `#${COLOR.red.toString(16)}`;
 export class FightingWinPopup extends BaseUIPopup {
   static getUrl = () => PanelDef.P_FightWinPopup;
 
+  /** As he fought, with what he has won. */
+  hero!: Skeleton;
   defeatTitle!: RichText;
   rewardLabel!: Label;
   rewardVideoLabel!: Label;

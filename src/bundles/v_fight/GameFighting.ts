@@ -366,10 +366,12 @@ export class GameFighting extends BaseUIPopup {
     if (await this.closedAfter(1)) return;
     if (await this.#showVerdict('win', 1.27)) return;
     this.gameOver.active = false;
-    if (this.bossId <= UPGRADES && !this.alreadyDefeated && (await this.#showUpgrade())) return;
+    const isBetterOff = this.bossId <= UPGRADES && !this.alreadyDefeated;
+    if (isBetterOff && (await this.#showUpgrade())) return;
     const { bossId, reward, alreadyDefeated } = this;
     const { name } = this.#boss;
     void UIManager.Instance.showUI(PanelDef.P_FightWinPopup, false, (popup) => {
+      wearLook(popup.hero, isBetterOff ? bossId + 1 : bossId);
       popup.setData(reward, name, alreadyDefeated ? 'repeat' : 'first', () => tellStory(bossId));
       if (bossId === FightDataMgr.Instance.ChallengeLevel) FightDataMgr.Instance.ChallengeLevel++;
     });
