@@ -34,8 +34,8 @@ export class Garage {
   washCount = 0;
   /** The cars are changing: taps don't wash. */
   afterWashing = false;
-  /** Each car has another one than the last. */
-  #paint = 0;
+  /** Each car has another one than the last. The first one's picture comes with the start. */
+  #paint: number | null = null;
   /** When water that is sent off now arrives. */
   #carStands = false;
   /** A car brought in meanwhile ends the change that was under way. */
@@ -174,7 +174,7 @@ export class Garage {
   async getCarSpriteFrame(): Promise<string | null> {
     const entry = this.findEffectiveCarInfo(PlayerDataMgr.Instance.getPlayerLv());
     if (!entry) return null;
-    this.#paint = (this.#paint + randomInt(1, PAINTS - 1)) % PAINTS;
+    this.#paint = this.#paint === null ? 0 : (this.#paint + randomInt(1, PAINTS - 1)) % PAINTS;
     const picture = `${BUNDLE}/texture/washcar/car/${entry.car}${this.#paint ? `-${this.#paint + 1}` : ''}`;
     await assets.preload(picture);
     return picture;
