@@ -1,6 +1,6 @@
 import { clip, figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
-import { clips } from '../common/clips.ts';
+import { clips, moving } from '../common/clips.ts';
 import { draggable, place, sliding, tappable } from '../common/pieces.ts';
 import { dragScene } from '../dragtarget/scene.ts';
 import { level_guhuazhaocha_b_lanhantaohuanxin } from './level.ts';
@@ -99,7 +99,16 @@ export const levelPrefab: Prefab = () => {
     bowls({ x: -214, y: -36 }),
     draggable(level, sprite('drag_cat', part('cat'), { x: -210, y: -148, scale: 0.56, active: false })),
     sprite('guimen', part('darkCupboard'), { x: -210, y: -116 }),
-    sliding(level, 'right', sprite('drag_guimen', part('cupboardDoor'), { x: -210, y: -116 })),
+    sliding(
+      level,
+      'right',
+      sprite('drag_guimen', part('cupboardDoor'), { x: -210, y: -116 }, [
+        sprite('tail', part('tail'), {
+          ...{ x: -40, y: -30, z: -1 },
+          use: [moving({ '': { angle: [0, -8, 0.9, 10, 1.8, -8] } })],
+        }),
+      ]),
+    ),
     man('1a1', 'massage', 74, -150),
     sprite('sofa', part('sofa'), { x: 20, y: -196 }),
     girl,

@@ -1,4 +1,4 @@
-import { ClipPlayer, type Node, type Skeleton } from '#engine';
+import { ClipPlayer, type Node, Skeleton } from '#engine';
 import { drag } from '#game/touch/drag';
 import { DragTargetLevel } from '../dragtarget/DragTargetLevel.ts';
 import { HINTS, jobs, LINES } from './lines.ts';
@@ -27,6 +27,7 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
   protected override opening(): void {
     void this.play_tip('tc_1');
     this.music('bgm');
+    this.schedule(() => this.node.findDeep('drag_guimen')?.active && void this.playSound('喵'), 4);
   }
   #lines = 0;
   override async play_tip(voice: string): Promise<void> {
@@ -139,6 +140,9 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
     this.stage.run(async () => {
       await this.stage.wait(speaks ? 2.2 : 0.75);
       await this.play_tip('tc_10');
+      // nobody has to be told twice
+      for (const man of this.node.getAllBelow(Skeleton)) if (man.has('sleeps')) man.play('sleeps');
+      await this.stage.wait(1);
       this.setGameOver(true);
     });
   }

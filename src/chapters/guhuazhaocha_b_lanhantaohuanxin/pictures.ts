@@ -213,6 +213,10 @@ export default pictures(
     'texture/cupboardDoor': piece(cupboardDoor),
     'texture/darkCupboard': piece(darkCupboard),
     'texture/cat': piece(cat),
+    'texture/tail': standing(() => [
+      line('M0 0q-30 10 -34 42t-30 30', '#e8873a', 17),
+      line('M-28 34l-12 4M-42 54l-10 -6', '#a8552a', 6),
+    ]),
     'texture/catBed': standing(() => cushion(false)),
     'texture/messyBed': standing(() => cushion(true)),
     'texture/socks': standing(smellySocks),
@@ -226,6 +230,7 @@ export default pictures(
   },
   {
     'spine/man': skeleton(noCat, {
+      sleeps: 'sleep',
       yawns,
       massage: job(null, {
         armL: { rotation: [0, 20, 0.3, 34, 0.6, 20] },
@@ -254,6 +259,7 @@ export default pictures(
       ),
     }),
     'spine/doorman': skeleton(noCat, {
+      sleeps: 'sleep',
       waits: yawns,
       beiyong2: { ...yawns, slots: { ...yawns.slots, bag1: { alpha: [0, 1] } } },
       idle: {
@@ -262,8 +268,12 @@ export default pictures(
         slots: { ...breathing({}, HAPPY).slots, bag1: { alpha: [0, 1] }, bag2: { alpha: [0, 1] } },
       },
     }),
-    'spine/sweeper': skeleton(noCat, { waits: yawns, idle2: job('broom', rubbing('hold', 40, 0.8), undefined, 0.8) }),
-    'spine/catman': skeleton(worker, { idle: breathing(CARRY, HAPPY) }),
+    'spine/sweeper': skeleton(noCat, {
+      sleeps: 'sleep',
+      waits: yawns,
+      idle2: job('broom', rubbing('hold', 40, 0.8), undefined, 0.8),
+    }),
+    'spine/catman': skeleton(worker, { sleeps: 'sleep', idle: breathing(CARRY, HAPPY) }),
     'spine/girl': skeleton(unarmed(CAST.lady02, { stance: 'sit' }), {
       idle1: breathing(
         {

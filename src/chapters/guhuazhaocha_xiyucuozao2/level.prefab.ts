@@ -1,7 +1,7 @@
-import { clip, figure, node, type Prefab, Skeleton, sprite } from '#engine';
+import { clip, figure, node, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { atWork } from '../choice/choice.prefab.ts';
-import { clips } from '../common/clips.ts';
+import { clips, moving } from '../common/clips.ts';
 import { draggable, place, sliding } from '../common/pieces.ts';
 import { dragScene } from '../dragtarget/scene.ts';
 import { level_guhuazhaocha_xiyucuozao2 } from './level.ts';
@@ -43,6 +43,10 @@ export const levelPrefab: Prefab = () => {
     tool('9', 'pistol', 58, 140, hidden),
     sprite('8a', part('dim'), DOORWAY),
     sprite('8b', part('gathered'), { ...DOORWAY, active: false }),
+    particles('steam', {
+      ...{ picture: 'communal2/texture/light/soft', x: DOORWAY.x - 70, y: DOORWAY.y - 60, rate: 2.5, life: [1.6, 2.4] },
+      ...{ speed: [30, 60], direction: 90, spread: 40, size: [50, 90], grow: 1.8, colors: [0xffffff] },
+    }),
     sliding(level, 'right', sprite('8', part('curtain'), DOORWAY)),
     sprite('10a', part('matShadow'), { x: MAT.x, y: MAT.y - 6 }),
     sprite('10b', part('rolled'), { x: MAT.x, y: MAT.y + 72, active: false }),
@@ -59,7 +63,12 @@ export const levelPrefab: Prefab = () => {
     tool('3', 'toothbrush', -284, SHELF),
     tool('4', 'sponge', -142, SHELF),
     tool('6', 'broom', 0, SHELF),
-    tool('13', 'polisher', 272, SHELF),
+    draggable(
+      level,
+      sprite('13', part('polisher'), { x: 272, y: SHELF, use: [moving({ wool: { angle: [0, 0, 1.2, -360] } })] }, [
+        sprite('wool', part('wool'), { y: 24 }),
+      ]),
+    ),
     hammer,
     node('endview', { active: false }, [
       sprite('sky', part('end'), { use: [new CoverScreen()] }),

@@ -1,4 +1,4 @@
-import { ClipPlayer, type Node, type Skeleton, type TouchEvent } from '#engine';
+import { ClipPlayer, type Node, type Skeleton, sprite, type TouchEvent, tween } from '#engine';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { DragTargetLevel } from '../dragtarget/DragTargetLevel.ts';
@@ -25,6 +25,20 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
   protected override opening(): void {
     void this.play_tip('A');
     this.music('bgm');
+    this.schedule(() => this.#squirt(), 3);
+  }
+
+  /** The attendant's bottle can be taken, and says so. */
+  #squirt(): void {
+    const bottle = this.node.findDeep('12');
+    if (!bottle?.active || this.isClosing) return;
+    const bubble = sprite('bubble', `${this.bundleName}/texture/bubble`, { x: bottle.x, y: bottle.y + 40, scale: 0.3 });
+    bottle.parent!.addChild(bubble);
+    tween(bubble)
+      .to(1.4, { y: bubble.y + 130, scale: 1.2 }, 'quadOut')
+      .to(0.12, { opacity: 0, scale: 1.6 })
+      .call(() => bubble.destroy())
+      .start();
   }
 
   // ------------------------------------------------------------ touches

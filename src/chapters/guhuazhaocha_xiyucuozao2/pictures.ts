@@ -18,6 +18,7 @@ import {
   oval,
   raised,
   rect,
+  ring,
   shape,
   times,
 } from '#art/paint';
@@ -105,13 +106,17 @@ const rolled = () => [
 
 // ------------------------------------------------------------ tools
 
+const wool = () => [
+  ring(12, shape(oval(0, -30, 12, 13), '#ffffff', { depth: 4 })),
+  shape(oval(0, 0, 27), '#fff6e8', { depth: 4 }),
+  ring(3, flat(oval(0, -13, 4, 7), '#ffb52e')),
+];
 const polisher = () => [
-  line('M34 -6Q70 -10 66 -52', '#4a5068', 7),
-  shape(rect(-16, -52, 58, 42, 16), '#ffb52e', { depth: 8 }),
-  shape(rect(-8, -76, 20, 32, 8), '#4a5068', { depth: 5 }),
-  box(-6, -14, 22, 22, '#8f9ab8', { r: 5, depth: 4 }),
-  shape(oval(5, 22, 48, 17), '#ffffff', { depth: 7 }),
-  flat(oval(5, 17, 34, 8), '#ffe27a'),
+  // held by its grip, its woolly disc towards us
+  shape(rect(-13, 26, 26, 56, 11), '#4a5068', { depth: 6 }),
+  box(-7, 40, 14, 12, '#ff5a5f', { r: 4, depth: 3 }),
+  shape(oval(0, -8, 44), '#ffb52e', { depth: 9 }),
+  at(0, -8, wool()),
 ];
 const bottle = (size: number) => icon('lotion-bottle', size);
 const tool = (name: IconName, size = 112, rotate = 0) => piece(() => raised(at(0, 0, icon(name, size), { rotate })));
@@ -275,6 +280,8 @@ export default pictures(
     'texture/corn': tool('ear-of-corn', 92),
     'texture/bottle': piece(() => bottle(66)),
     'texture/polisher': piece(() => raised(polisher())),
+    'texture/wool': piece(wool),
+    'texture/bubble': piece(() => [flat(oval(0, 0, 20), '#bfeeff', 0.6), flat(oval(-7, -8, 5, 3), '#ffffff')]),
     'texture/brushing': piece(() => [
       at(20, 10, icon('toothbrush', 120), { rotate: -20 }),
       foam(-34, -14, 16),
