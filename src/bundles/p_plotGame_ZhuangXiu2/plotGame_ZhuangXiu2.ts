@@ -11,7 +11,7 @@ import { eRole } from '#game/plot/eRole';
 import { askForHints } from '#game/plot/hints';
 import { HOME } from '#game/plot/homeRoom';
 import { eOtherPlot } from '#game/plot/PlotManager';
-import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { eBubbleType, type PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { Stage } from '#game/plot/Stage';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
@@ -91,7 +91,7 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
     await s.wait(1);
     await this.#comeOut(shu1, 1);
     s.sound(THANKS);
-    this.qipao.setChatText(THANKS);
+    this.qipao.setChatText(THANKS, eBubbleType.One, { who: () => shu1.node, scene: this.node });
     this.scheduleOnce(() => this.qipao.hideChat(), 5);
     this.#appear(this.cheese);
     await this.#throwCoins(shu1, 0, FIRST_COINS);

@@ -15,6 +15,8 @@ import { pulse } from '#game/widgets/pulse';
 import { ePadKey, KEYS } from './keys.ts';
 import { LINES } from './lines.ts';
 
+/** Seconds without a right key after which the hand shows the next one. */
+const HESITATES = 3;
 const NORMAL = 4;
 const BIG = 6;
 /** The pad rests between two keys, as long as taps are ignored. */
@@ -104,8 +106,9 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
       icon.setPosition(0, 0);
       icon.active = true;
     }
-    s.point(this.keys[this.trueList[0]]);
+    this.#hint();
   }
+  #hint = (): void => this.#stage.point(this.keys[this.trueList[this.selectIndex]]);
 
   // ------------------------------------------------------------ the keys
 
@@ -121,7 +124,9 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     pulse(wanted, 1.3);
     sparkle(wanted);
     this.selectIndex++;
+    this.unschedule(this.#hint);
     if (this.selectIndex === this.trueList.length) this.#stage.run(() => this.#wash());
+    else this.scheduleOnce(this.#hint, HESITATES);
   }
   #refuse(wanted: Node): void {
     this.#stage.sound('错误');
