@@ -1,8 +1,26 @@
 import { CARS } from '#art/cars';
+import { CAST } from '#art/figures/cast';
+import { figure, headshot } from '#art/figures/figure';
 import { puppet } from '#art/figures/props';
 import { chocolate, heart, perfume, roses } from '#art/gifts';
 import { type IconName, icon } from '#art/icons';
-import { type Art, at, both, clear, fade, flat, outline, oval, polygon, raised, rect, ring, shape } from '#art/paint';
+import {
+  type Art,
+  at,
+  both,
+  clear,
+  clipped,
+  fade,
+  flat,
+  line,
+  outline,
+  oval,
+  polygon,
+  raised,
+  rect,
+  ring,
+  shape,
+} from '#art/paint';
 import { glitter } from '#art/signs';
 import { TONES, type Tone } from '#art/ui';
 import { type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
@@ -30,10 +48,25 @@ const plate = (tone: Tone) =>
     flat(rect(-88, -70, 176, 34, 17), '#ffffff', 0.34),
     flat(oval(0, -14, 62, 46), fade('glow', '#ffffffcc', '#ffffff00')),
   ]);
+/** Flat on her hair. */
+const palm = () =>
+  at(
+    -14,
+    -36,
+    [
+      shape(rect(18, -17, 74, 34, 14), '#ff9a3d', { depth: 7 }),
+      shape(oval(0, 0, 38, 21), '#ffcfae', { depth: 7 }),
+      line('M-22 4L-12 12M-32 -4L-24 4', '#d99a80', 3, 0.6),
+    ],
+    { rotate: 14, flip: true },
+  );
 const DEEDS: Record<string, () => Art> = {
   weChat: () => [icon('speech-balloon', 112), at(0, -8, heart(44, '#ff5f7e'))],
-  stroke: () => at(0, 0, icon('palm-down-hand-light', 112), { rotate: -8 }),
-  kiss: () => at(0, 0, icon('kiss-mark', 98), { rotate: -10 }),
+  stroke: () => [
+    clipped(rect(-66, -80, 132, 132, 44), at(0, 12, headshot(figure(CAST.lady01), 122, { clip: 'stroked', t: 0.4 }))),
+    palm(),
+  ],
+  kiss: () => [icon('face-blowing-a-kiss', 104), at(58, -24, heart(30, '#ff5f7e'))],
 };
 const MENU: Record<string, IconName> = {
   info: 'identification-card',

@@ -1,11 +1,12 @@
-// Wall and floor of the room. Both are 1000 wide, so that tablets see no end of them.
+// Wall and floor of the room. Both are wide enough for unfolded phones: scenes move and exchange the room's parts, so that
+// it can't be enlarged like a backdrop.
 import { door, frame, rug } from '#art/furniture';
 import { icon, standing } from '#art/icons';
 import { type Art, at, box, clipped, fade, flat, line, oval, polygon, rect, shape, WIDTH } from '#art/paint';
 import { scrawl, torn } from '#art/ruins';
 import { FLOOR, floor, hills, sides, sky, TOP, wall } from '#art/scenery';
 
-export const ROOM = 1000;
+export const ROOM = 1160;
 const w = ROOM;
 const BESIDE = (ROOM - WIDTH) / 2;
 const room = { w, width: BESIDE + 52 };
