@@ -19,6 +19,7 @@ import {
   sprite,
   Widget,
 } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
 import { LadyBg } from '#game/common/LadyBg';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { textButton } from '#game/kit/ButtonFace';
@@ -263,7 +264,7 @@ export const UILadyInteractPrefab: Prefab = () => {
   });
   view.deeds.tip = tokenTip(view);
   return node('UILadyInteract', { ...SCREEN, use: [view, affection, fillParent(), new BlockInput()] }, [
-    sprite('bg', null, { use: [place] }),
+    sprite('bg', null, { use: [place, new CoverScreen()] }),
     node('figure', { use: [stand] }, [lady]),
     hearts,
     affection.hand,

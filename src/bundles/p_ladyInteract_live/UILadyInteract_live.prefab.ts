@@ -20,6 +20,7 @@ import {
   sprite,
   Widget,
 } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
 import { LadyBg } from '#game/common/LadyBg';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { textButton } from '#game/kit/ButtonFace';
@@ -73,7 +74,7 @@ export const LadyLive_1Prefab: Prefab = () => {
   view.ladyBg = new LadyBg();
   const lady = figure('lady', null, LADY);
   view.skeleton = lady.get(Skeleton)!;
-  return node('LadyLive_1', { use: [view] }, [sprite('bg', null, { use: [view.ladyBg] }), lady]);
+  return node('LadyLive_1', { use: [view] }, [sprite('bg', null, { use: [view.ladyBg, new CoverScreen()] }), lady]);
 };
 
 // ---------------------------------------------------------------- round the stage

@@ -11,6 +11,7 @@ import {
   sprite,
   tween,
 } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
 import { cover } from '#game/kit/cover';
 import { menuButton } from '#game/kit/furniture';
 import { Camera } from '#game/plot/Camera';
@@ -107,7 +108,7 @@ export const plotGame_WeddingPrefab: Prefab = () => {
     ]),
     banner,
     (view.bgNext = node('bgNext', { z: 45, active: false }, [
-      sprite('evening', art('evening'), {}, [shopName()]),
+      sprite('evening', art('evening'), { use: [new CoverScreen()] }, [shopName()]),
       father,
     ])),
     (view.mask = cover('mask', {

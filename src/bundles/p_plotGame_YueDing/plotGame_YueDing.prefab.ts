@@ -1,4 +1,5 @@
 import { BlockInput, figure, fillParent, node, Particles, type Prefab, particles, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
 import { shopName } from '#game/plot/shopName';
 import { plotGame_YueDing } from './plotGame_YueDing.ts';
 
@@ -20,7 +21,7 @@ export const plotGame_YueDingPrefab: Prefab = () => {
   view.money = money.get(Particles)!;
   const edges = fillParent();
   return node('plotGame_YueDing', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
-    sprite('forecourt', art('forecourt'), {}, [shopName()]),
+    sprite('forecourt', art('forecourt'), { use: [new CoverScreen()] }, [shopName()]),
     actor('kache1', { x: -400, y: -110, scale: [-1.4, 1.4], active: false }),
     actor('kache2', { x: 310, y: -110, scale: 1.4, active: false }),
     (view.puddle = sprite('puddle', art('puddle'), { x: -214, y: GROUND, active: false })),

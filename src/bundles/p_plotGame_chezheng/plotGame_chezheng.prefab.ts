@@ -16,6 +16,7 @@ import {
   Skeleton,
   sprite,
 } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
 import { progressBar } from '#game/kit/furniture';
 import { bright } from '#game/kit/style';
@@ -102,7 +103,7 @@ export const plotGame_chezhengPrefab: Prefab = () => {
   return node('plotGame_chezheng', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     (view.bg = node('bg', SEATS, [
       node('place', { x: -SEATS.x, y: -SEATS.y }, [
-        sprite('forecourt', art('forecourt'), {}, [shopName()]),
+        sprite('forecourt', art('forecourt'), { use: [new CoverScreen()] }, [shopName()]),
         (view.car = car(view)),
       ]),
     ])),

@@ -11,6 +11,7 @@ import {
   Skeleton,
   sprite,
 } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
 import { twinkle } from '#game/kit/celebration';
 import { card } from '#game/kit/furniture';
 import { bright, heading, type Tone } from '#game/kit/style';
@@ -109,7 +110,7 @@ export const plotGame_chezhengNextPrefab: Prefab = () => {
     effectSp: banner.get(Skeleton)!,
   });
   return node('plotGame_chezhengNext', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
-    sprite('forecourt', scene('texture/forecourt'), {}, [shopName()]),
+    sprite('forecourt', scene('texture/forecourt'), { use: [new CoverScreen()] }, [shopName()]),
     (view.dusk = sprite('dusk', 'communal2/texture/white', { w: 1500, h: 2100, color: 0x140c48, active: false })),
     car(view),
     node('roles', { y: GROUND, scale: SIZE }, [girl, boy]),

@@ -13,6 +13,7 @@ import {
   tween,
   Widget,
 } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
 import { pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
 import { avatar } from '#game/kit/furniture';
@@ -115,7 +116,7 @@ export const GameMailPrefab: Prefab = () => {
   view.mailList = listPage(view);
   view.mailTalk = talkPage();
   return node('GameMail', { ...SCREEN, use: [fillParent(), view] }, [
-    sprite('wallpaper', `${TEXTURE}/wallpaper`, { use: [new BlockInput()] }),
+    sprite('wallpaper', `${TEXTURE}/wallpaper`, { use: [new BlockInput(), new CoverScreen()] }),
     view.mailList,
     view.mailTalk,
   ]);

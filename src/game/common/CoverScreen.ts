@@ -4,13 +4,15 @@ import { app, Component } from '#engine';
 export class CoverScreen extends Component {
   override onEnable(): void {
     app.events.on('resize', this.#fit, this);
+    this.node.on('size-changed', this.#fit, this); // another picture
     this.#fit();
   }
   override onDisable(): void {
     app.events.offTarget(this);
+    this.node.offTarget(this);
   }
   #fit(): void {
     const { width, height } = this.node;
-    this.node.scale = Math.max(1, app.visibleWidth / width, app.visibleHeight / height);
+    if (width && height) this.node.scale = Math.max(1, app.visibleWidth / width, app.visibleHeight / height);
   }
 }

@@ -32,8 +32,8 @@ export class Camera extends Component {
     Object.assign(this.node, this.#shot);
   }
   get #shot() {
-    const scale = this.#closeness;
     const { visibleWidth: width, visibleHeight: height } = app;
+    const scale = Math.max(this.#closeness, width / 2 / EDGE.x, height / 2 / EDGE.y);
     const within = (value: number, most: number) => Math.min(most, Math.max(-most, value));
     return {
       x: within(-this.#x * scale, EDGE.x * scale - width / 2),

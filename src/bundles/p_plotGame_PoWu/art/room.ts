@@ -34,8 +34,8 @@ const winter = () => [
   hills(520, '#d9e6f5', { to: 750, height: 120 }),
   bushes(740, '#b9cde6', { size: 150 }),
 ];
-/** Wide enough for tablets: the side walls go on where phones end. */
-export const ROOM_WIDTH = 1000;
+/** Wide enough for unfolded phones: its holes and cracks are parts of their own, so that it can't be enlarged. */
+export const ROOM_WIDTH = 1160;
 const BESIDE = (ROOM_WIDTH - WIDTH) / 2;
 const w = ROOM_WIDTH;
 /** Everything that stays as it is. */
