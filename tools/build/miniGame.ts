@@ -53,6 +53,8 @@ await build({
   format: 'iife',
   target: 'es2020',
   minify: true,
+  // Chinese as it is written takes half the room
+  charset: 'utf8',
   // panels and scenes are found by the names of their classes
   keepNames: true,
   define: { __SHIPPED__: JSON.stringify(lists) },
