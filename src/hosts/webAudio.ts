@@ -1,20 +1,24 @@
+import { guarded } from '#engine';
 import type { SoundOutput } from '#engine/host/Host';
 
 /** What the compressor adds to quiet sounds, taken off again. */
 const EVEN = 0.737;
+function compressor(audio: AudioContext): AudioNode {
+  const made = audio.createDynamicsCompressor();
+  const settings = { threshold: -6, knee: 4, ratio: 16, attack: 0.002, release: 0.12 };
+  for (const [name, value] of Object.entries(settings)) made[name as keyof typeof settings].value = value;
+  const gain = audio.createGain();
+  gain.gain.value = EVEN;
+  made.connect(gain);
+  gain.connect(audio.destination);
+  return made;
+}
+
 const speakers = new WeakMap<AudioContext, AudioNode>();
-/** All sounds go through one compressor: many at a time get no louder than the speaker can play. */
+/** All sounds go through one compressor, where there is one: many at a time get no louder than the speaker can play. */
 function speakerOf(audio: AudioContext): AudioNode {
   let speaker = speakers.get(audio);
-  if (!speaker) {
-    const compressor = audio.createDynamicsCompressor();
-    const settings = { threshold: -6, knee: 4, ratio: 16, attack: 0.002, release: 0.12 };
-    for (const [name, value] of Object.entries(settings)) compressor[name as keyof typeof settings].value = value;
-    const gain = audio.createGain();
-    gain.gain.value = EVEN;
-    compressor.connect(gain).connect(audio.destination);
-    speakers.set(audio, (speaker = compressor));
-  }
+  if (!speaker) speakers.set(audio, (speaker = guarded('compressor', () => compressor(audio)) ?? audio.destination));
   return speaker;
 }
 
