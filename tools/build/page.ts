@@ -92,7 +92,7 @@ async function start(
   const conditions = { offline: false, latency, downloadThroughput: speed, uploadThroughput: speed };
   await devTools.send('Network.emulateNetworkConditions', conditions);
   server.sent.clear();
-  await page.goto(server.address);
+  await page.goto(server.address, { waitUntil: 'commit', timeout: LONGEST });
   await page.waitForFunction(() => performance.getEntriesByName('begun').length, null, { timeout: LONGEST });
   const { begun, asked } = await page.evaluate(() => {
     const [{ startTime: begun }] = performance.getEntriesByName('begun');

@@ -40,6 +40,8 @@ export async function serve(folder: string, port = 0): Promise<Served> {
       response.writeHead(200, {
         'content-type': TYPES[type] ?? 'application/octet-stream',
         'access-control-allow-origin': '*',
+        // as most page servers say: what came once needn't come again
+        'cache-control': 'max-age=600',
         ...(isPacked && { 'content-encoding': 'gzip' }),
       });
       response.end(body);

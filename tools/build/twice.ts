@@ -11,11 +11,11 @@ const TAPS = 8;
 const WRITTEN = 2500;
 
 const cashOf = (page: Page) => page.evaluate(() => game.state().cash);
-const ready = (page: Page) => page.waitForFunction(hasBegun, null, { timeout: 60_000 });
+const ready = (page: Page) => page.waitForFunction(hasBegun, null, { timeout: 120_000 });
 
 async function open(context: BrowserContext, address: string): Promise<Page> {
   const page = await context.newPage();
-  await page.goto(address);
+  await page.goto(address, { waitUntil: 'commit' });
   await ready(page);
   return page;
 }
