@@ -112,6 +112,9 @@ test('every shared sound can be heard and hurts nobody', () => {
     expect(peak, name).toBeLessThan(1);
     expect(peak, name).toBeGreaterThan(0.1);
     expect(loudness(samples, clip.rate), name).toBeLessThan(0.3);
+    // what stands off the middle knocks when it stops
+    const middle = samples.reduce((sum, value) => sum + value, 0) / samples.length;
+    if (name in pieces) expect(Math.abs(middle), name).toBeLessThan(0.001);
   }
 });
 
