@@ -21,8 +21,11 @@ export function partsOf(pack: ArrayBuffer): Uint8Array<ArrayBuffer>[] {
   });
 }
 
-/** Milliseconds: the pictures of a screen ask for their pack one after the other. */
-const SOON = 10_000;
+/**
+ * Milliseconds: the pictures of a screen ask for their pack one after the other. Less than the patience of who asks again
+ * because no answer came (`engine/assets/network.ts`).
+ */
+const SOON = 14_000;
 const recent = new Map<string, Promise<unknown>>();
 /** What is asked for again soon comes from memory; what failed is forgotten at once. */
 export function once<T>(file: string, load: () => Promise<T>): Promise<T> {
@@ -31,7 +34,8 @@ export function once<T>(file: string, load: () => Promise<T>): Promise<T> {
     known = load();
     recent.set(file, known);
     const forget = () => void recent.delete(file);
-    known.then(() => setTimeout(forget, SOON), forget);
+    setTimeout(forget, SOON);
+    known.catch(forget);
   }
   return known;
 }
