@@ -2,7 +2,7 @@ import { type Clip, clip, figure, Label, type Node, node, type Prefab, ProgressB
 import { CoverScreen } from '#game/common/CoverScreen';
 import { progressBar } from '#game/kit/furniture';
 import { bright } from '#game/kit/style';
-import { clips } from '../common/clips.ts';
+import { clips, moving } from '../common/clips.ts';
 import { body, zoomScene } from '../zoom/scene.ts';
 import { Item, level_guhuazhaocha_font_xinghundumen } from './level.ts';
 
@@ -66,7 +66,17 @@ export const levelPrefab: Prefab = () => {
     banlang: groomsman,
     yueliang: thing('yueliang', -235, 262),
     chuanglian: curtain,
-    qunzi: sprite('qunzi', part('qunzi'), { x: BRIDE.x, y: BRIDE.y - 12 }),
+    // too stiff for a skirt: now and then something pricks through
+    qunzi: sprite('qunzi', part('qunzi'), { x: BRIDE.x, y: BRIDE.y - 12 }, [
+      sprite('spikes', part('spikes'), {
+        y: 64,
+        use: [
+          moving({
+            '': { opacity: [0, 0, 4, 0, 4.15, 255, 4.7, 255, 5, 0], scale: [0, 0.7, 4, 0.7, 4.15, 1.05, 5, 0.8] },
+          }),
+        ],
+      }),
+    ]),
   };
   level.CanMoveNodeArrs = Array.from({ length: Item.max }, (_, i) => items[Item[i] as keyof typeof items]);
   level.SpineArrs = [bride, groom];

@@ -23,7 +23,7 @@ import {
   times,
 } from '#art/paint';
 import { onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from '#art/rooms';
-import { bushes, hills, sky, vignette } from '#art/scenery';
+import { bushes, hills, vignette } from '#art/scenery';
 import { chest, joy, rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { breathing, feels, HAPPY, unarmed } from '../dragtarget/art/faces.ts';
@@ -42,13 +42,15 @@ const room = () => [
   ]),
   vignette('#c06a8a', { w: ROOM_WIDTH, strength: 0.3 }),
 ];
-const outside = [sky('day', { y: 700, clouds: 2 }), hills(640, '#a9dfb8', { height: 90 }), bushes(690, '#6cc25a')];
+/** Grooms come early: the same dawn in the door and in both windows, and one moon. */
+const dawn = fade('down', '#5a68b8', '#d89ac8', '#ffd2a0');
+const outside = [flat(rect(0, -150, 750, 1000), dawn), hills(640, '#8a8ac0', { height: 90 }), bushes(690, '#5a8a7a')];
 const doorway = () =>
   at(-168, -510, [clipped(rect(68, 320, 200, 380), outside), flat(rect(68, 660, 200, 40), '#d9cdb8')]);
 const men = () => [at(-100, 0, leaf()), at(100, 0, leaf(), { flip: true }), at(0, -72, joy(86, GOLD))];
 const moonWindow = () => [
   shape(oval(0, 0, 84), '#c9824a', { depth: 8 }),
-  flat(oval(0, 0, 70), fade('down', '#3a4a9a', '#8f8fe0')),
+  flat(oval(0, 0, 70), dawn),
   [
     [-40, -30],
     [36, 34],
@@ -63,7 +65,8 @@ const moon = () => [
   flat(oval(14, 12, 11), '#f2c95a', 0.7),
   flat(oval(12, -20, 5), '#f2c95a', 0.7),
 ];
-const night = () => at(0, 95, windowFrame(160, 190, { view: [sky('night', { y: 750 })], panes: 1, cross: false }));
+const night = () =>
+  at(0, 95, windowFrame(160, 190, { view: [flat(rect(0, -150, 750, 1000), dawn)], panes: 1, cross: false }));
 const drapes = (gap: number) => () => at(0, 100, curtain(176, 200, { color: RED, gap, tied: gap > 0.1 }));
 
 // ------------------------------------------------------------ things
@@ -208,6 +211,19 @@ export default pictures(
     'texture/yijia': standing(rack),
     'texture/yueliang': piece(moon),
     'texture/qunzi': standing(bigDress),
+    'texture/spikes': piece(() =>
+      [
+        [-62, 12, -24],
+        [-30, -16, -10],
+        [4, 16, 4],
+        [36, -12, 12],
+        [66, 14, 26],
+      ].map(([x, y, rotate]) =>
+        at(x, y, [shape('M-13 12L0 -20L13 12Z', '#b8b04a', { depth: 5 }), line('M-18 14Q0 4 18 14', '#ffffff', 6)], {
+          rotate,
+        }),
+      ),
+    ),
     'texture/shine': piece(shine, { scale: 1 }),
     'texture/heart': piece(() => raised(icon('red-heart', 640)), { scale: 1 }),
   },
