@@ -13,6 +13,8 @@ const BUTTONS = [
   ...['tipBtn', 'backBtn', 'timeBtn', 'goOnBtn', 'skipBtn', 'closeBtn', 'addtimeBtn', 'giveupBtn'],
   ...['onNextBtn', 'verifyBtn', 'rejectBtn'],
 ];
+/** Who goes back to the hall may meet a customer there, who talks on while the next level opens. */
+const TALK = 'goonBtn';
 
 /** What leads on, wherever he stands. */
 const ONWARD = ['onNextBtn', 'goOnBtn', 'closeBtn', 'verifyBtn'];
@@ -65,11 +67,11 @@ test('whatever is pressed in whatever order, also while a level ends, the game g
     } else {
       // where nothing can be pressed for long, the player is stuck
       await player
-        .until(() => reachable(player, BUTTONS).length || !host(), 10)
+        .until(() => reachable(player, [...BUTTONS, TALK]).length || !host(), 10)
         .catch(() => {
           throw new Error(`stuck after ${pressed.slice(-10).join(', ')}`);
         });
-      const buttons = reachable(player, BUTTONS);
+      const buttons = reachable(player, [...BUTTONS, TALK]);
       pressed.push(buttons[any(buttons.length)] ?? 'enter');
       if (buttons.length) await player.tap(pressed.at(-1)!);
       else {
@@ -80,6 +82,6 @@ test('whatever is pressed in whatever order, also while a level ends, the game g
     }
     await player.wait([0, 0.1, 0.4, 1.5][any(4)]);
   }
-  expect(new Set(pressed).size).toBe(BUTTONS.length + 4);
+  expect(new Set(pressed.filter((name) => name !== TALK)).size).toBe(BUTTONS.length + 4);
   player.close();
 }, 120_000);
