@@ -4,6 +4,7 @@ import { build, type Plugin } from 'vite';
 import { writeFonts } from '../fonts/fonts.ts';
 import { pack } from '../pictures/pack.ts';
 import { firstSights, RETURNING } from './firstSights.ts';
+import { crossGaps } from './gaps.ts';
 import { openPage } from './page.ts';
 import { openTwice } from './twice.ts';
 
@@ -57,5 +58,6 @@ for (const [who, save] of Object.entries({ newcomer: {}, returning: RETURNING })
   for (const [path, size] of files.slice(0, 15)) problems.push(`${inKb(size).padStart(8)} ${path}`);
 }
 problems.push(...(await openTwice(OUT, RETURNING)));
+problems.push(...(await crossGaps(OUT, RETURNING)));
 for (const problem of problems) console.error(problem);
 process.exit(problems.length ? 1 : 0);

@@ -3,7 +3,10 @@ import { warn } from '../scene/log.ts';
 
 /** Milliseconds before the second try, the third …; the last one stays. */
 const PAUSES = [300, 1000, 2000, 4000, 8000, 15_000];
-/** An answer may get lost on its way: after so many milliseconds it is asked for anew, beside the first one. */
+/**
+ * An answer may get lost on its way: after so many milliseconds it is asked for anew, beside the first one; then after
+ * twice as many, as the network may only be slow.
+ */
 const PATIENCE = 15_000;
 
 /** What can't be had now: each call asks for one thing again. */
@@ -51,9 +54,8 @@ export function insisting<T>(load: (tries: number) => Promise<T>, most = Infinit
         stopTimer();
         stopTimer = timer(ask, PAUSES[Math.min(mine, PAUSES.length) - 1]);
       };
-      missed.delete(ask);
       stopTimer();
-      stopTimer = timer(() => failed('no answer'), PATIENCE);
+      stopTimer = timer(() => failed('no answer'), PATIENCE * mine);
       const work = load(mine);
       (app.host.loading?.(work) ?? work).then(end, failed);
     };

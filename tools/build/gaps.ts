@@ -1,0 +1,48 @@
+// The network goes away while one screen makes way for another, and comes back.
+import { openBrowser } from './chromium.ts';
+import { hasBegun, PHONE } from './page.ts';
+import { serve } from './serve.ts';
+
+declare const game: { state(): { panels: string[] } };
+
+const LONGEST = 60_000;
+const GAP = 4000;
+/** Who taps where, in CSS pixels, and what then opens. */
+const WAYS = {
+  newcomer: { tap: { x: 48, y: 28 }, opens: ['P_plotGame_PoWu', 'P_PlotInteract'] },
+  returning: { tap: { x: 30, y: 35 }, opens: ['P_Setting'] },
+};
+
+/** Where the game didn't go on by itself. `save`: stored texts by key of somebody who stands in the hall. */
+export async function crossGaps(folder: string, save: Record<string, string>): Promise<string[]> {
+  const server = await serve(folder);
+  const browser = await openBrowser();
+  const problems: string[] = [];
+  try {
+    for (const [who, { tap, opens }] of Object.entries(WAYS)) {
+      const context = await browser.newContext({ viewport: PHONE, hasTouch: true, isMobile: true });
+      const entries = who === 'returning' ? Object.entries(save) : [];
+      await context.addInitScript((all) => {
+        for (const [key, text] of all) localStorage.setItem(key, text);
+      }, entries);
+      const page = await context.newPage();
+      await page.goto(server.address);
+      await page.waitForFunction(hasBegun, null, { timeout: LONGEST });
+      await context.setOffline(true);
+      await page.touchscreen.tap(tap.x, tap.y);
+      await page.waitForTimeout(GAP);
+      await context.setOffline(false);
+      const areOpen = (panels: string[]) => panels.every((panel) => game.state().panels.includes(panel));
+      await page.waitForFunction(areOpen, opens, { timeout: LONGEST }).catch(async () => {
+        const { panels } = await page.evaluate(() => game.state());
+        problems.push(`after a gap in the network a ${who} sees ${panels}, not ${opens}`);
+        await page.screenshot({ path: `shots/gap-${who}.png` });
+      });
+      await context.close();
+    }
+  } finally {
+    await browser.close();
+    server.close();
+  }
+  return problems;
+}
