@@ -38,6 +38,7 @@ test.each([true, false])('a new player taps through to the house, sound on: %s',
   expect(player.sees('fightBtn')).toBe(false);
   await player.tap('loseBtn');
   await player.until(() => player.sees('huaNode'));
+  await expect(player.tap('jumpBtn'), 'skipping under the comic').rejects.toThrow('cannot be touched');
   await secondPart();
   await player.until(() => isOpen(PanelDef.P_plotGame_PoWu));
   expect(isOpen(PanelDef.V_GamePrologueNext)).toBe(false);

@@ -2,7 +2,7 @@ import { app } from '../scene/app.ts';
 import { warn } from '../scene/log.ts';
 
 /** Milliseconds before the second try, the third …; the last one stays. */
-const PAUSES = [300, 1000, 2000, 4000, 8000, 15_000];
+const PAUSES = [300, 1000, 2000, 3000, 5000];
 /**
  * An answer may get lost on its way: after so many milliseconds it is asked for anew, beside the first one; then after
  * twice as many, as the network may only be slow.

@@ -29,8 +29,9 @@ class NetworkNotice extends Component {
       this.#since = app.host.now();
       network.tryAgain();
     };
-    return button('tryAgain', { w: 600, h: 120, click }, [
-      sprite('plate', 'communal2/texture/toast', { w: 600, h: 100 }),
+    return button('tryAgain', { w: 520, h: 120, click }, [
+      // of the loading screen, so it is always there
+      sprite('plate', 'resources/texture/loading/track', { w: 290, h: 44, scale: 1.8 }),
       label('text', '网络开小差了，点一下再试', { size: 34, font: 'title', edge: 0x2b2b40 }),
     ]);
   }
