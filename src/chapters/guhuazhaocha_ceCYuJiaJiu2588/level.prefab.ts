@@ -1,4 +1,4 @@
-import { figure, node, type Prefab, row, Skeleton, sprite } from '#engine';
+import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
@@ -17,12 +17,12 @@ export const levelPrefab: Prefab = () => {
   const spine = (name: string, options = {}) => figure(name, `${NAME}/spine/${name}`, { scale: 1.3, ...options });
   const girl = spine('girl', { scale: 1.15 });
   const queen = figure('queen', `${NAME}/spine/girl`, { y: -350, scale: 1.2 });
-  const woman = spine('woman', { x: -120, y: -330 });
-  const coach = spine('coach', { x: 170, y: -330 });
+  const woman = spine('woman', { x: 130, y: -330 });
+  const coach = spine('coach', { x: -165, y: -330 });
   const says = {
-    woman: chatBubble('womanSay', '', { x: -120, y: 70, lean: 20, wrap: 330 }),
-    coach: chatBubble('coachSay', '', { x: 170, y: 90, lean: -60, wrap: 330 }),
-    patient: chatBubble('patientSay', '', { y: 440, wrap: 330 }),
+    woman: chatBubble('womanSay', '', { wrap: 330 }),
+    coach: chatBubble('coachSay', '', { wrap: 330 }),
+    patient: chatBubble('patientSay', '', { wrap: 330 }),
   };
   const things = items(NAME, level, KINDS);
   const board = gateBoard(NAME, level);
@@ -35,15 +35,15 @@ export const levelPrefab: Prefab = () => {
   level.speakers = {
     woman: speaker(says.woman, level.woman),
     coach: speaker(says.coach, level.coach),
-    patient: speaker(says.patient),
+    patient: speaker(says.patient, girl),
     doctor: { bubble: words(qipao) },
     queen: { bubble: words(qipao) },
   };
-  level.girlJinDuTiao = row(
-    'girlJinDuTiao',
-    { gap: 2 },
-    Array.from({ length: 8 }, (_, i) => sprite(`heart${i + 1}`, 'communal2/texture/heart', { w: 32, h: 32 })),
-  );
+  const hearts = (options = {}) =>
+    Array.from({ length: 8 }, (_, i) =>
+      sprite(`heart${i + 1}`, 'communal2/texture/heart', { x: 34 * i - 119, w: 32, h: 32, ...options }),
+    );
+  level.girlJinDuTiao = node('girlJinDuTiao', {}, hearts());
   level.jiaBanWai = node('jiaBanWai', { y: 200, w: 230, h: 440 });
   level.jiaBanDrag = tool(level, 'jiaBanDrag', { x: -86, y: 150, w: 100, h: 110, active: false }, [
     sprite('inHand', part('splint'), { active: false }),
@@ -65,7 +65,10 @@ export const levelPrefab: Prefab = () => {
       sign('13aAni', part('pill'), { y: 240 }),
       sign('14aAni', part('drumstick'), { y: 240 }),
       sign('shouShuDaoAni', part('scalpel'), { x: -90, y: 170 }),
-      sprite('bar', 'communal2/texture/pill', { y: 420, w: 300, h: 50 }, [level.girlJinDuTiao]),
+      sprite('bar', 'communal2/texture/pill', { y: 420, w: 300, h: 50 }, [
+        ...hearts({ grey: true, opacity: 90 }),
+        level.girlJinDuTiao,
+      ]),
       level.jiaBanDrag,
       says.patient,
     ]),

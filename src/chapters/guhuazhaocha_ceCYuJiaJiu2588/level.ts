@@ -8,6 +8,8 @@ import { type Arm, looks, SLOTS, STANDING } from './looks.ts';
 
 const PERFECT = 16;
 const STRETCH = 2;
+/** The turn in which her arm is seen to. */
+const SPLINT_OR_NOT = 3;
 /** Height of the bar over her, by pose. */
 const BAR = [420, 420, 460, 520];
 /** What is seen of a treatment: a child of hers, or something worn for that time. */
@@ -75,6 +77,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     this.preGirlShowType = this.currentGirlShowType;
     if (!['girl7', 'girl8'].includes(this.complete_itemArr[3])) this.arm = 'jiezhi';
     this.girlJinDuTiao.parent!.y = BAR[this.preGirlShowType];
+    this.spine_girl.play(this.preGirlShowType === STANDING ? 'stand' : 'idle');
   }
   /** Something of her changes inside a flash of light. */
   change(what: () => void, sound = true): void {
@@ -145,6 +148,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     this.stage.run(() => this.wear([`${pose}_baimo`, `${pose}_han`], 0.5));
   }
   protected override boardComes(): void {
+    if (this.huaBanMoveIndex === SPLINT_OR_NOT) void this.sayOf(this.movePaiZi.node, '7');
     this.scheduleOnce(() => {
       if (this.currLunWuPinNum === this.huaBanMoveIndex + 1) this.gongJin_num++;
     }, 0.8);
@@ -248,7 +252,6 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     this.arm = 'chushi';
     await this.showHeiTu(this.mainBg, this.cgJieSuan, () => this.dress(this.spine_cGongGirl));
     void this.playSound('huanhu');
-    await this.stage.wait(0.8);
     await this.say('6');
     await this.stage.wait(0.5);
     this.setGameOver(true);

@@ -6,7 +6,7 @@ const ARMS = ['chushi', 'jiaban', 'dai', 'jiezhi'];
 const PAIN = ['baimo', 'han'];
 export const SLOTS = [
   ...['pa', 'zuo', 'zhan'].flatMap((pose) => [...ARMS, ...PAIN].map((part) => `${pose}_${part}`)),
-  ...'pa_body pa_tui1 pa_tui2 pa_biao zuo_body zhan_body1 zhan_body2 zhan_body3'.split(' '),
+  ...'pa_body pa_tui1 pa_tui2 pa_biao zuo_body zhan_shadow zhan_body1 zhan_body2 zhan_body3'.split(' '),
   ...'chuang danjia yujiadian2 shou nv_gan nv_5 nv_6 nv_9 nv_11 youling2'.split(' '),
 ];
 
@@ -14,7 +14,7 @@ export const SLOTS = [
 export function looks(pose: number, [bed, speed, drip, , , , , clothes]: readonly string[], arm: Arm): string[] {
   if (pose === STANDING) {
     const body = clothes === 'girl15' ? 2 : clothes === 'girl16' ? 3 : 1;
-    return [`zhan_body${body}`, `zhan_${arm}`];
+    return ['zhan_shadow', `zhan_body${body}`, `zhan_${arm}`];
   }
   const under = bed === 'girl1' ? ['chuang', 'shou'] : bed === 'girl2' ? ['danjia'] : ['yujiadian2', 'shou'];
   const bottle = drip === 'girl5' ? ['nv_gan', 'nv_5'] : drip === 'girl6' ? ['nv_gan', 'nv_6'] : [];

@@ -11,6 +11,7 @@ import {
   both,
   box,
   flat,
+  floorShadow,
   GOLD,
   glow,
   line,
@@ -24,7 +25,20 @@ import {
 import { onTablets, ROOM_WIDTH, roomFloor, roomWall } from '#art/rooms';
 import { bushes, CEILING, FLOOR, sky, vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
-import { bed, corridor, drip, hands, LAID, mask, plaster, pole, roll, scalpel, tray } from '../runner/art/hospital.ts';
+import {
+  bed,
+  corridor,
+  drip,
+  faceMask,
+  hands,
+  LAID,
+  mask,
+  plaster,
+  pole,
+  roll,
+  scalpel,
+  tray,
+} from '../runner/art/hospital.ts';
 import { closeUp, closeUpPicture, flash, gatePictures, roadBackdrop } from '../runner/art/road.ts';
 
 // ------------------------------------------------------------ places
@@ -182,6 +196,7 @@ const patient = () =>
     },
     zuo_body: { art: at(0, -60, without(PATIENT, SEATED, ARM)), alpha: 0 },
     ...poseParts('zuo', SEATED, (art) => at(0, -60, art)),
+    zhan_shadow: { art: floorShadow(170), alpha: 0, on: 'root' },
     zhan_body1: { art: sized(without(PATIENT, UPRIGHT, ARM), 1.25), alpha: 0 },
     zhan_body2: { art: sized(without(QUEEN, UPRIGHT, ARM), 1.25), alpha: 0 },
     zhan_body3: { art: sized(without(BARREL, UPRIGHT, ARM), 1.25), alpha: 0 },
@@ -221,7 +236,7 @@ const flatOut: Clip = {
   time: 1.2,
   loop: true,
   bones: {
-    whole: { rotation: [0, 88, 0.6, 91, 1.2, 88], x: [0, -130], y: [0, -40] },
+    whole: { rotation: [0, 88, 0.6, 91, 1.2, 88], x: [0, -180], y: [0, -40] },
     armL: { rotation: [0, 70] },
     armR: { rotation: [0, -70] },
     legL: { rotation: [0, 30] },
@@ -232,16 +247,59 @@ const flatOut: Clip = {
     fx: { picture: [0, 'dizzy'], alpha: [0, 1] },
   },
 };
+const TUG = 0.6;
 const pulled: Clip = {
-  time: 0.5,
+  time: TUG,
   loop: true,
   bones: {
-    whole: { rotation: [0, 6, 0.25, 16, 0.5, 6], scaleY: [0, 1, 0.25, 1.07, 0.5, 1] },
-    armL: { rotation: [0, 150] },
-    armR: { rotation: [0, -150] },
+    whole: { rotation: [0, -4, TUG / 2, -13, TUG, -4], scaleX: [0, 1, TUG / 2, 1.05, TUG, 1] },
+    armL: { rotation: [0, 92, TUG / 2, 98, TUG, 92], scaleY: [0, 1.05, TUG / 2, 1.3, TUG, 1.05] },
+    foreL: { rotation: [0, 2] },
+    armR: { rotation: [0, -60] },
+    foreR: { rotation: [0, -50] },
+    legR: { rotation: [0, -16] },
   },
   slots: CLIPS.shiver.slots,
 };
+/** Both hands at her wrist, all his weight on the back foot. */
+const pulls: Clip = {
+  time: TUG,
+  loop: true,
+  bones: {
+    whole: { rotation: [0, -4, TUG / 2, -15, TUG, -4], x: [0, 8, TUG / 2, -6, TUG, 8] },
+    armR: { rotation: [0, -84] },
+    foreR: { rotation: [0, -4] },
+    armL: { rotation: [0, -66] },
+    foreL: { rotation: [0, -30] },
+    legL: { rotation: [0, 18] },
+    face: { x: [0, 6] },
+  },
+  slots: { eyes: { picture: [0, 'pain'] }, brows: { picture: [0, 'angry'] }, mouth: { picture: [0, 'teeth'] } },
+};
+const COACH: Person = {
+  ...CAST.boss06,
+  holds: undefined,
+  wear: {
+    trousers: { color: '#33437f', trim: '#ffffff' },
+    singlet: { color: '#e8453c' },
+    moustache: CAST.boss06.wear!.moustache,
+    shoes: { color: '#ffffff', trim: '#e8453c' },
+  },
+};
+const coach = () =>
+  attach(
+    figure(COACH),
+    'whistle',
+    [
+      line('M-26 -34Q-16 0 0 10Q16 0 26 -34', '#ffc83d', 4),
+      at(0, 18, [
+        shape(rect(-2, -10, 24, 10, 4), '#d8e2f0', { depth: 3 }),
+        shape(oval(0, 0, 11), '#d8e2f0', { depth: 4 }),
+        flat(oval(0, 0, 4), '#5a6488'),
+      ]),
+    ],
+    { on: 'torso', y: -62, alpha: 1 },
+  );
 
 const ghostFace = () =>
   closeUp(
@@ -284,7 +342,7 @@ export default pictures(
         9: () => sized(mask(), 1.5),
         10: 'wind-face',
         11: 'syringe',
-        12: 'lotion-bottle',
+        12: () => sized(faceMask(), 1.1),
         13: 'pill',
         14: 'poultry-leg',
         15: () => at(0, 46, bust(figure(QUEEN), 96)),
@@ -300,12 +358,18 @@ export default pictures(
         loop: true,
         bones: { whole: { scaleX: [0, 1, 0.8, 1.012, 1.6, 1], scaleY: [0, 1, 0.8, 1.012, 1.6, 1] } },
       },
+      // from foot to foot, as if the floor were hers again
+      stand: {
+        time: 0.8,
+        loop: true,
+        bones: {
+          whole: { rotation: [0, -5, 0.4, 5, 0.8, -5], y: [0, 0, 0.2, -10, 0.4, 0, 0.6, -10, 0.8, 0] },
+          zhan_shadow: { scaleX: [0, 1, 0.2, 0.88, 0.4, 1, 0.6, 0.88, 0.8, 1] },
+        },
+      },
     }),
     'spine/woman': skeleton(hurt, { idle0: 'talk', idle1: pulled, idle2: 'fail', idle3: flatOut, ku: 'cry' }),
-    'spine/coach': skeleton(
-      { ...CAST.boss06, holds: undefined },
-      { idle0: 'idle', idle1: 'point', idle2: 'win', idle3: 'shiver' },
-    ),
+    'spine/coach': skeleton(coach, { idle0: 'idle', idle1: pulls, idle2: 'win', idle3: 'shiver' }),
     'spine/flash': flash,
   },
 );

@@ -29,7 +29,6 @@ export const levelPrefab: Prefab = () => {
     sprite(name, part(name), { ...at, active });
   const person = (name: string, who: string, x: number, scale: number, active = true) =>
     figure(name, `${NAME}/spine/${who}`, { x, y: FEET, scale, active });
-  const bubble = (name: string, x: number, y: number, lean: number) => chatBubble(name, '', { x, y, lean, wrap: 320 });
   const shark = (name: string, x: number, late: number) =>
     sprite(name, part('shark'), {
       ...TANK,
@@ -55,21 +54,27 @@ export const levelPrefab: Prefab = () => {
       angle: -turn,
     });
   });
-  const words = {
-    yeye: bubble('yeyeTip', PORTRAIT.x, PORTRAIT.y + 30, 60),
-    dianshi: bubble('dianshiTip', TELEVISION.x, TELEVISION.y + 90, 0),
-    woman: bubble('womanTip', WIFE, FEET + 330, 20),
-    man: bubble('manTip', MAN, FEET + 320, 0),
-    kid: bubble('kidTip', KID, FEET + 230, -20),
-  };
   const round = person('a1', 'round', WIFE, 1.04, false);
+  const wife = person('girl', 'wife', WIFE, 1.04);
+  const man = person('nan1', 'man', MAN, 0.98);
+  const kid = person('hai1', 'kid', KID, 1.1);
+  const [grandpa, star] = [picture('2b', PORTRAIT, false), picture('3b', TELEVISION, false)];
+  const talkers = {
+    yeye: grandpa,
+    dianshi: star,
+    woman: wife.get(Skeleton)!,
+    man: man.get(Skeleton)!,
+    kid: kid.get(Skeleton)!,
+  };
+  const bubbles = Object.keys(talkers).map((who) => chatBubble(`${who}Tip`, '', { wrap: 320 }));
   const flower = figure('spine_flower', `${NAME}/spine/flower`, { x: -140, y: FEET - 50, scale: 1.3, active: false });
 
   level.spine_a1 = round.get(Skeleton)!;
   level.spine_flower = flower.get(Skeleton)!;
   level.sha1 = shark('sha1', -80, 0);
   level.sha2 = shark('sha2', 130, 0.12);
-  level.speakers = Object.fromEntries(Object.entries(words).map(([who, tip]) => [who, speaker(tip)]));
+  level.speakers = Object.fromEntries(Object.entries(talkers).map(([who, one], i) => [who, speaker(bubbles[i], one)]));
+  level.another = sprite('another', part('whole'), { x: 760, y: CAKE.y, active: false });
   level.contact = node('contact', {}, [
     place('2', PORTRAIT.x, PORTRAIT.y, 170, 190),
     place('3', TELEVISION.x, TELEVISION.y, 180, 130),
@@ -86,21 +91,22 @@ export const levelPrefab: Prefab = () => {
   level.target = node('target', { w: 750, h: 1000 }, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),
     picture('2a', PORTRAIT),
-    picture('2b', PORTRAIT, false),
+    grandpa,
     picture('3a', TELEVISION),
-    picture('3b', TELEVISION, false),
+    star,
     tappable(level, node('click_4a', { ...CUPBOARD, w: 168, h: 208 }, [sprite('open', part('4open'))])),
     picture('4a', CUPBOARD),
     picture('4b', CUPBOARD, false),
+    sprite('wanted', part('wanted'), { x: SHRINE.x, y: SHRINE.y - 34, opacity: 90 }),
     sprite('5a', part('5a'), { x: SHRINE.x, y: SHRINE.y - 66, opacity: 0 }),
     sprite('5b', part('5b'), { x: SHRINE.x, y: SHRINE.y - 66, active: false }),
     picture('11a', TANK),
     picture('11b', TANK, false),
-    person('girl', 'wife', WIFE, 1.04),
+    wife,
     round,
-    person('nan1', 'man', MAN, 0.98),
+    man,
     person('a2', 'manEats', MAN, 0.98, false),
-    person('hai1', 'kid', KID, 1.1),
+    kid,
     person('a3', 'kidEats', KID, 1.1, false),
     picture('8a', CAT),
     picture('8b', CAT, false),
@@ -109,10 +115,11 @@ export const levelPrefab: Prefab = () => {
     level.contact,
     sprite('plate', part('plate'), CAKE),
     ...slices,
+    level.another,
     gold,
     flower,
     level.sha1,
     level.sha2,
   ]);
-  return levelRoot(NAME, level, [level.target, ...Object.values(words)]);
+  return levelRoot(NAME, level, [level.target, ...bubbles]);
 };

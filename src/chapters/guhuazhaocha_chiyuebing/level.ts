@@ -1,9 +1,10 @@
-import { type Node, type Skeleton, tween } from '#engine';
+import { type Node, Skeleton, tween } from '#engine';
 import { click } from '#game/touch/click';
 import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
 import { EATERS, type Eater, FLOWER, HINTS, LINES, TANK, WIFE } from './lines.ts';
 
-const FAMILY = ['girl', 'nan1', 'hai1', 'a1', 'a2', 'a3'];
+const EATING = ['a1', 'a2', 'a3'];
+const FAMILY = ['girl', 'nan1', 'hai1', ...EATING];
 /** How her belly pulls her about, with every second piece. */
 const PULLS = ['down', 'left', 'right', 'up'];
 const TUMBLES = ['down', 'left', 'up', 'right'];
@@ -21,6 +22,8 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
   spine_flower!: Skeleton;
   /** The wife, from her first piece on. */
   spine_a1!: Skeleton;
+  /** He has bought one, too. */
+  another!: Node;
   sha1!: Node;
   sha2!: Node;
   /** Pieces that the wife has had. */
@@ -54,6 +57,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
   /** Gold brings the lucky cat into its shrine. */
   call(gold: Node): void {
     const cat = this.at('5a');
+    this.view_target('wanted', false);
     this.useUp(gold);
     cat.scale = 0.1;
     cat.opacity = 255;
@@ -92,6 +96,8 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
     this.addShangYeHuaId(hint);
     this.view_target(hide, false);
     this.view_target(show);
+    const eating = this.at(show).get(Skeleton);
+    if (eating) this.speakers[this.lines[says][0]].figure = eating;
     await this.tell(says);
   }
   checkend(): void {
@@ -106,8 +112,17 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
   async allEaten(): Promise<void> {
     if (!this.beginEnding()) return;
     await this.say('6');
-    await this.say('7');
+    const told = this.say('7');
+    void this.#rollsIn();
+    await told;
     this.setGameOver(true);
+  }
+  async #rollsIn(): Promise<void> {
+    const { stage: s, another } = this;
+    s.show(another);
+    await s.move(another, { x: 0, angle: 360 }, 1, 'quadOut');
+    this.effect('yin1');
+    for (const full of EATING) s.loop(this.at(full), 'shiver');
   }
   /** The flower has an appetite too. */
   async gamefail_1(): Promise<void> {

@@ -21,6 +21,7 @@ import {
   rect,
   ring,
   shape,
+  silhouette,
   times,
 } from '#art/paint';
 import { onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from '#art/rooms';
@@ -57,19 +58,35 @@ const room = () => [
 
 const R = 168;
 const PIECES = 8;
-/** An eighth of it, its middle at (0, 0) and its tip below. */
-const slice = () => {
+/** From the middle upwards, as wide as a piece. */
+const sector = (r: number, bulge = 1.07) => {
   const half = Math.PI / PIECES;
-  const [x, y] = [R * Math.sin(half), R * Math.cos(half)];
-  const wedge = `M0 0L${-x} ${-y}Q0 ${-R * 1.07} ${x} ${-y}Z`;
+  const [x, y] = [r * Math.sin(half), r * Math.cos(half)];
+  return `M0 0L${-x} ${-y}Q0 ${-r * bulge} ${x} ${-y}Z`;
+};
+const PRESSED = dark(CRUST, 0.28);
+/** An eighth of it, its middle at (0, 0) and its tip below: yolk, bean paste, and a flower pressed into the crust. */
+const slice = () => {
+  const [x, y] = [R * Math.sin(Math.PI / PIECES), R * Math.cos(Math.PI / PIECES)];
+  const lobes = `M0 0L${-x} ${-y}Q${-x * 0.66} ${-R * 1.12} ${-x * 0.06} ${-R}Q${x * 0.54} ${-R * 1.12} ${x} ${-y}Z`;
   return at(0, R * 0.56, [
-    shape(wedge, CRUST, { depth: 12 }),
-    flat(`M0 -34L${-x * 0.74} ${-y * 0.88}Q0 ${-R * 0.95} ${x * 0.74} ${-y * 0.88}Z`, light(CRUST, 0.34)),
-    line(`M${-x * 0.4} ${-y * 0.72}Q0 ${-y * 0.86} ${x * 0.4} ${-y * 0.72}`, dark(CRUST, 0.15), 7),
-    flat(oval(0, -y * 0.52, 11), '#ffb23d'),
-    flat(oval(-3, -y * 0.54, 4), '#fff0b0'),
+    shape(lobes, CRUST, {
+      depth: 12,
+      over: [
+        line(`M${-x} ${-y * 0.88}Q0 ${-R * 0.95} ${x} ${-y * 0.88}`, PRESSED, 5),
+        flat(`M0 ${-R * 0.46}Q${-x * 0.8} ${-R * 0.7} 0 ${-R * 0.86}Q${x * 0.8} ${-R * 0.7} 0 ${-R * 0.46}Z`, PRESSED),
+        flat(
+          `M0 ${-R * 0.53}Q${-x * 0.5} ${-R * 0.7} 0 ${-R * 0.81}Q${x * 0.5} ${-R * 0.7} 0 ${-R * 0.53}Z`,
+          light(CRUST, 0.28),
+        ),
+        [-1, 1].map((side) => flat(oval(side * x * 0.72, -y * 0.76, 6), PRESSED)),
+      ],
+    }),
+    flat(sector(R * 0.42), '#5a2a24'),
+    shape(sector(R * 0.27), '#ff9a2e', { depth: 5 }),
   ]);
 };
+const whole = () => ring(PIECES, at(0, -R * 0.56, slice()));
 const plate = () => [
   floorShadow(440),
   shape(oval(0, 0, 206, 196), '#ffffff', { depth: 14, shade: 0.25 }),
@@ -180,6 +197,11 @@ const tank = (fed: boolean) => [
   flat('M-74 -50h22l-16 90h-14Z', '#ffffff', 0.4),
 ];
 
+const ingot = () => [
+  shape(mirrored('0,-14 26,-20 62,-34! 50,16 32,30 0,32'), '#ffc83d', { depth: 9 }),
+  shape(oval(0, -16, 27, 18), '#ffe27a', { depth: 7 }),
+];
+
 // ---------------------------------------------------------------- the family
 
 const WIFE: Person = { ...CAST.lady05, holds: undefined, stance: 'stand' };
@@ -212,6 +234,7 @@ export default pictures(
     'texture/room': backdrop(room, { w: ROOM_WIDTH }),
     'texture/plate': piece(plate),
     'texture/slice': piece(slice),
+    'texture/whole': piece(whole),
     'texture/2a': piece(() => portrait(false)),
     'texture/2b': piece(() => portrait(true)),
     'texture/3a': piece(() => at(0, 0, television(false), { scale: 0.82 })),
@@ -219,11 +242,8 @@ export default pictures(
     'texture/4open': piece(() => cupboard('open')),
     'texture/4a': piece(() => cupboard('shut')),
     'texture/4b': piece(() => cupboard('fed')),
-    'texture/gold': piece(() => [
-      glow(80, { color: '#ffe27a', strength: 0.6 }),
-      shape(mirrored('0,-14 26,-20 62,-34! 50,16 32,30 0,32'), '#ffc83d', { depth: 9 }),
-      shape(oval(0, -16, 27, 18), '#ffe27a', { depth: 7 }),
-    ]),
+    'texture/gold': piece(() => [glow(80, { color: '#ffe27a', strength: 0.6 }), ingot()]),
+    'texture/wanted': piece(() => silhouette(ingot(), '#ffe9a8')),
     'texture/5a': standing(() => luckyCat(false)),
     'texture/5b': standing(() => luckyCat(true)),
     'texture/7a': standing(() => flowerpot(bloom(46, false))),
@@ -240,6 +260,7 @@ export default pictures(
       { ...ROUND, holds: 'moon-cake' },
       {
         idle: munch,
+        shiver: 'shiver',
         down: pulled({ scaleX: [0, 1.16, 0.25, 1.3, 0.5, 1.16], scaleY: [0, 0.9, 0.25, 0.8, 0.5, 0.9] }),
         left: pulled({ rotation: [0, -22, 0.25, -30, 0.5, -22], scaleX: [0, 1.25] }),
         right: pulled({ rotation: [0, 22, 0.25, 30, 0.5, 22], scaleX: [0, 1.3] }),
@@ -247,9 +268,9 @@ export default pictures(
       },
     ),
     'spine/man': skeleton(MAN, { idle: 'idle' }),
-    'spine/manEats': skeleton({ ...MAN, holds: 'moon-cake' }, { idle: munch }),
+    'spine/manEats': skeleton({ ...MAN, holds: 'moon-cake' }, { idle: munch, shiver: 'shiver' }),
     'spine/kid': skeleton(CAST.boy, { idle: 'jump' }),
-    'spine/kidEats': skeleton({ ...CAST.boy, holds: 'moon-cake' }, { idle: munch }),
+    'spine/kidEats': skeleton({ ...CAST.boy, holds: 'moon-cake' }, { idle: munch, shiver: 'shiver' }),
     'spine/flower': skeleton(flower, { go: devour, idle: sated }, { idle: 'idle' }),
   },
 );

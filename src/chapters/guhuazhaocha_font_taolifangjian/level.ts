@@ -1,5 +1,6 @@
 import { ClipPlayer, Label, type Node, nextFrame, type Skeleton, Sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { sparkle } from '#game/kit/sparkle';
 import { Globe } from '../common/Globe.ts';
 import { zidonghua } from '../common/zidonghua.ts';
 import { loadFiles } from '../zoom/files.ts';
@@ -41,6 +42,7 @@ const AWAY = 15;
 const LOOKS = 5;
 const FLIGHT = 0.5;
 const FRAME = 0.016;
+const GLINTS = 3;
 
 /** To get out past the monsters she must pass for one of them, and never move while they look. */
 export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
@@ -266,8 +268,22 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
     this.panduanaimei();
   }
   panduanaimei(): void {
-    if (this._successType.length < DEEDS || !this.beginEnding()) return;
+    const { _successType: done } = this;
+    if (done.length === DEEDS - 1 && !done.includes(0)) this.#missTheFace();
+    if (done.length < DEEDS || !this.beginEnding()) return;
     this.stage.run(() => (this.isfail ? this.shibai2() : this.shengli()));
+  }
+  /** Everything else is done, and nobody looks at the wall any more. */
+  #missTheFace(): void {
+    const [brush, blank] = [this.#tool(Tool.bi), this.#part(Scene.hua1)];
+    void this.sayOf(blank, '17');
+    const glint = () => {
+      if (!blank.active || this.isClosing) return;
+      sparkle(blank.parent!);
+      sparkle(brush);
+    };
+    glint();
+    this.schedule(glint, GLINTS);
   }
   #hideButtons(): void {
     for (const button of this.ArrBtns) button.active = false;
@@ -289,7 +305,26 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
   async shengli(): Promise<void> {
     await this.#inspect();
     await this.say('4');
+    await this.#hopOut();
     this.setGameOver(true);
+  }
+  /** He leads the way out, and she follows as if she had never walked otherwise. */
+  async #hopOut(): Promise<void> {
+    const { stage, girl } = this;
+    const leader = this.SpineArrs[Who.jiangshi2];
+    const { x, y } = this.SpineArrs[Who.jiangshi].node.parent!;
+    const toDoor = (who: Node) => stage.move(who, { x, y: y - 6, scale: 0.92 }, 1.3);
+    leader.setSlot('tou1', 1);
+    leader.play('idle').on('sing', () => void this.playSound('yin1'));
+    stage.loop(girl, 'idle2');
+    const out = async () => {
+      const monster = this.#part(Scene.shibai3);
+      await toDoor(monster);
+      await stage.move(monster, { x: x - 20, y: y + 20, scale: 0.8, opacity: 0 }, 0.35);
+    };
+    stage.run(out);
+    await stage.wait(0.7);
+    await toDoor(girl.node.parent!);
   }
   async shibai2(): Promise<void> {
     this.#hideButtons();

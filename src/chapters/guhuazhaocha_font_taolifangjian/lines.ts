@@ -18,6 +18,7 @@ export const LINES: LevelLines = {
   14: ['girl', '拿根针，是要去绣花吗？'],
   15: ['girl', '小尖牙装好，啃苹果咔嚓响！'],
   16: ['girl', '踩上弹簧，蹦得比它们还高！'],
+  17: ['girl', '墙上这位，脸还没画呢！'],
 };
 
 export const HINTS = [

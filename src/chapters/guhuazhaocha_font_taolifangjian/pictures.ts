@@ -3,8 +3,8 @@ import { CAST } from '#art/figures/cast';
 import { CLOTHES } from '#art/figures/clothes';
 import { bust, figure, type Person, wear } from '#art/figures/figure';
 import { HEADWEAR } from '#art/figures/headwear';
-import { curtain, table, tube } from '#art/furniture';
-import { icon } from '#art/icons';
+import { curtain, lamp, rug, table, tube } from '#art/furniture';
+import { icon, standing as standingIcon } from '#art/icons';
 import {
   type Art,
   at,
@@ -28,7 +28,7 @@ import {
   times,
 } from '#art/paint';
 import { onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from '#art/rooms';
-import { vignette } from '#art/scenery';
+import { CEILING, vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { clothes, face } from '../choice/art/looks.ts';
 import { breathing, feels, unarmed } from '../dragtarget/art/faces.ts';
@@ -120,7 +120,12 @@ const room = () => [
   roomWall('wallpaper', WALL, { ink: '#a596e0', skirting: '#d8cff5' }),
   roomFloor('boards', '#b795b4'),
   roomSides('#7a69bd'),
-  onTablets([at(420, 420, glow(330, { color: '#ffd59a', strength: 0.35 }))]),
+  onTablets([
+    at(420, 420, glow(330, { color: '#ffd59a', strength: 0.35 })),
+    at(425, CEILING, lamp(120, 60)),
+    at(420, 1010, rug(500, 150, { color: '#5f8fd8' })),
+    at(60, 790, standingIcon('potted-plant', 130)),
+  ]),
   vignette('#3a2f78', { w: ROOM_WIDTH, strength: 0.45 }),
 ];
 const hall = () => [

@@ -1,8 +1,8 @@
-import { figure, label, node, type Prefab, Skeleton, sprite } from '#engine';
+import { clip, figure, label, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { acting, moving } from '../common/clips.ts';
+import { acting, clips, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
@@ -22,8 +22,8 @@ export const levelPrefab: Prefab = () => {
   const girl = figure('spine_girl', `${NAME}/spine/girl`, { y: -94, scale: 1.15 });
   const digging = figure('spine_boy1', `${NAME}/spine/killer`, { ...DIGS, scale: 0.86, play: 'dig' });
   const walking = figure('spine_boy2', `${NAME}/spine/killer`, { scale: 0.78, play: 'idle' });
-  const whispering = chatBubble('girlTip', '', { x: HOLE.x, y: HOLE.y + 226, lean: 10, wrap: 330 });
-  const grumbling = chatBubble('killerTip', '', { x: DIGS.x, y: DIGS.y + 264, lean: -20, wrap: 320 });
+  const whispering = chatBubble('girlTip', '', { wrap: 330 });
+  const grumbling = chatBubble('killerTip', '', { wrap: 320 });
   const caption = sprite('hengfu', 'communal2/texture/speechBubble', { y: -420, w: 640, h: 130, active: false }, [
     label('words', '', { size: 34, font: 'text', color: COLOR.brown, wrap: 580, line: 46, align: 'center', y: 2 }),
   ]);
@@ -41,7 +41,12 @@ export const levelPrefab: Prefab = () => {
   level.patrol = new Patrol();
   level.patrol.figure = level.spine_boy2;
   level.boy2 = node('boy2', { x: -128, y: -531, active: false, use: [level.patrol] }, [walking]);
-  level.words = grumbling;
+  level.pit = node('pit', HOLE, [
+    sprite('legs', part('legs'), {
+      active: false,
+      use: [clips({ kick: clip({ loop: true, tracks: { '': { angle: [0, -7, 0.12, 7, 0.24, -7] } } }) })],
+    }),
+  ]);
   level.speakers = {
     killer: speaker(grumbling, level.spine_boy1),
     girl: speaker(whispering, level.spine_girl),
@@ -59,7 +64,7 @@ export const levelPrefab: Prefab = () => {
   });
   level.target = node('target', { w: 750, h: 1000 }, [
     sprite('slope', part('slope'), { use: [new CoverScreen()] }),
-    sprite('png10', part('tool/10'), { x: -312, y: 108 }),
+    sprite('png10', part('lantern'), { x: -312, y: 108 }),
     sprite('hole', part('hole'), HOLE),
     node(
       'hider',
@@ -73,6 +78,7 @@ export const levelPrefab: Prefab = () => {
       },
       [girl],
     ),
+    level.pit,
     sprite('rim', part('rim'), HOLE),
     sprite('1_shiti', part('grave'), { x: 262, y: -84 }),
     digging,

@@ -1,4 +1,4 @@
-import type { Node, Skeleton } from '#engine';
+import { type Node, type Skeleton, stopTweens } from '#engine';
 import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
 import { BETRAYERS, DISGUISES, type Disguise, GIRL_SLOTS, HINTS, LINES, PLAIN } from './lines.ts';
 import type { Patrol } from './Patrol.ts';
@@ -7,9 +7,6 @@ const FAR_OFF = { x: 408, y: 200, scale: 0.8 };
 const HILLTOP = { x: 93, y: 283 };
 const LAST_CHANCE = 5;
 const OUT_ABOVE = 240;
-/** From his feet to the tip of his speech bubble, which stays on the screen. */
-const OVER_HIM = 246;
-const HIGHEST = 290;
 
 /** She has seen what he buries. Now she sits in a hole, and he must take her for something else. */
 export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
@@ -26,8 +23,8 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
   spine_boy2!: Skeleton;
   boy2!: Node;
   patrol!: Patrol;
-  /** His speech bubble. */
-  words!: Node;
+  /** In the hole, behind its rim. */
+  pit!: Node;
   /** What becomes of her. */
   fail!: Node;
   yin!: Node;
@@ -53,12 +50,6 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     super.levelUpdate(dt);
     if (!this.isClosing) this.patrol.step(dt);
   }
-  /** He is heard where he stands. */
-  #speaksHere(): void {
-    const { x, y } = this.boy2;
-    this.words.setPosition(Math.max(-190, Math.min(150, x)), Math.min(HIGHEST, y + OVER_HIM * this.boy2.scaleY));
-  }
-
   // ------------------------------------------------------------ things in the player's hand
 
   protected override lifted(thing: Node): void {
@@ -100,7 +91,6 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     this.stageDone();
     await this.tell(says);
     this.patrol.halt('idle3');
-    this.#speaksHere();
     await this.tell(remark);
     this.init_girl();
     this.checkend();
@@ -125,7 +115,6 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
   async walksOff(): Promise<void> {
     const { stage: s, boy2: he, patrol } = this;
     for (const gone of ['1_shiti', 'png10', '10']) this.view_target(gone, false);
-    this.#speaksHere();
     await this.tell('23');
     if (this.loading) s.hide(this.loading); // he passes there
     this.view_target('drag_up');
@@ -148,8 +137,25 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     await this.say('4');
     void s.play(this.spine_girl.node.parent!, 'out');
     this.chapterSound('飞出');
+    s.run(() => this.#fallsIn());
     await s.wait(2.5);
     this.setGameOver(true);
+  }
+  /** He comes back to have a look, and now the hole has him. */
+  async #fallsIn(): Promise<void> {
+    const { stage: s, boy2: he, patrol, pit } = this;
+    stopTweens(he);
+    patrol.halt('move');
+    patrol.face(he.x < pit.x);
+    he.moveTo(pit);
+    await s.move(he, { x: 40, y: 26, scale: 0.9 }, 0.8);
+    patrol.halt('idle6');
+    await s.wait(0.5);
+    await s.move(he, { x: 0, y: 150, angle: 120 }, 0.2, 'quadOut');
+    await s.move(he, { y: 60, angle: 180, scale: 0.5 }, 0.15, 'quadIn');
+    s.hide(he);
+    this.effect('铲子');
+    s.loop(pit.child('legs')!, 'kick');
   }
 
   // ------------------------------------------------------------ endings
@@ -158,6 +164,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     if (!this.beginEnding()) return;
     const { says, view } = BETRAYERS[thing.name];
     this.useUp(thing);
+    this.view_target('drag_up', false);
     this.patrol.halt();
     this.init_girl();
     this.wear(this.spine_girl, [view]);
@@ -167,6 +174,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
   async rings(phone: Node): Promise<void> {
     if (!this.beginEnding()) return;
     this.useUp(phone);
+    this.view_target('drag_up', false);
     this.patrol.halt();
     this.init_girl();
     this.view_target('phone2');
@@ -191,7 +199,6 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     s.hide(this.spine_boy1);
     s.loop(this.spine_boy2, does);
     this.wear(this.spine_girl, ['11_1']);
-    this.#speaksHere();
     await this.say('5');
     this.effect('shibai');
     await s.move(single, { opacity: 255 }, 0.75);

@@ -6,7 +6,6 @@ import {
   type Art,
   at,
   box,
-  clear,
   dark,
   fade,
   flat,
@@ -17,6 +16,7 @@ import {
   mirrored,
   oval,
   raised,
+  rect,
   ring,
   shape,
   times,
@@ -218,12 +218,53 @@ const handful = () => [
   line('M230 60Q150 20 96 0', '#ff6b5e', 66),
   shape(oval(84, -6, 38), '#eeb083', { depth: 12 }),
 ];
-const suds = () =>
-  times(9, (i) =>
-    shape(oval(150 * Math.cos(i * 0.7), 110 * Math.sin(i * 0.7), 50 + (i % 3) * 14), clear('#ffffff', 0.95), {
-      depth: 12,
+const foam = (count: number, w: number, y: number, r: number) =>
+  times(count, (i) =>
+    shape(oval(-w / 2 + (i * w) / (count - 1), y + (i % 2) * r * 0.4, r + (i % 3) * 6), '#ffffff', {
+      depth: 10,
       shade: 0.25,
     }),
+  );
+const weeps: Clip = {
+  time: 1,
+  slots: { ...looks('sad', 'sad', 'cry'), fx: { picture: [0, 'tears'], alpha: [0, 1] } },
+};
+/** What is left of her holidays: two hands in a tub, and the dishes grow. */
+const suds = () => [
+  at(224, 120, plates(21), { rotate: 2 }),
+  at(-236, 120, plates(13), { rotate: -3 }),
+  at(
+    0,
+    150,
+    bust(figure({ ...GIRL, stance: 'stand' }), 400, {
+      clip: weeps,
+      only: ({ bone }) => !/^(arm|fore|hand)/.test(bone),
+    }),
+  ),
+  [-1, 1].map((side) => line(`M${side * 78} 2Q${side * 150} 40 ${side * 96} 84`, '#ffcfae', 36)),
+  foam(7, 280, 84, 30),
+  at(0, 62, [shape(oval(0, 0, 62, 52), '#ffffff', { depth: 10 }), flat(oval(0, 0, 42, 34), '#dff0ff')]),
+  [-1, 1].map((side) => shape(oval(side * 56, 74, 23, 20), '#ffcfae', { depth: 8 })),
+  foam(6, 260, 110, 32),
+  at(0, 120, [
+    shape(mirrored('0,0 186,0! 150,130 0,138'), '#5a9be0', { depth: 18 }),
+    shape(mirrored('0,-12 198,-12! 198,22! 0,22'), '#7fb8f2', { depth: 9 }),
+    [-140, -60, 96].map((x, i) => shape(oval(x, 16 + i * 8, 24 - i * 3), '#ffffff', { depth: 8, shade: 0.25 })),
+  ]),
+];
+const phone = () => [
+  box(-31, -50, 62, 100, '#4a4468', { r: 13, depth: 8 }),
+  flat(rect(-24, -40, 48, 78, 6), fade('down', '#d8f6ff', '#8fdcff')),
+  at(0, 0, [shape(oval(0, 0, 18), '#3fc46a', { depth: 4 }), at(0, 0, icon('telephone-receiver', 24))]),
+];
+const legs = () =>
+  at(
+    0,
+    -140,
+    draw(figure({ ...CAST.butcher, holds: undefined, stance: 'stand' }), {
+      only: ({ bone }) => /^(leg|shin)/.test(bone),
+    }),
+    { rotate: 180, scale: 1.4 },
   );
 
 const thing = (sign: IconName, size = 112) => piece(() => raised(icon(sign, size)));
@@ -233,6 +274,7 @@ export default pictures(
     'texture/slope': backdrop(slope, { w: ROOM_WIDTH }),
     'texture/hole': piece(hole),
     'texture/rim': standing(rim),
+    'texture/legs': standing(legs),
     'texture/grave': standing(grave),
     'texture/tool/1': thing('moai'),
     'texture/tool/2': thing('sunflower'),
@@ -246,13 +288,17 @@ export default pictures(
     'texture/leaves': piece(leaves),
     'texture/tool/9': piece(shovel),
     'texture/tool/10': thing('red-paper-lantern'),
+    'texture/lantern': piece(() => [
+      glow(96, { color: '#ffb84d', strength: 0.9 }),
+      raised(icon('red-paper-lantern', 112)),
+    ]),
     'texture/tool/11': thing('bell', 96),
-    'texture/tool/phone': thing('mobile-phone', 88),
+    'texture/tool/phone': piece(phone),
     'texture/ringing': piece(() => [
       [-1, 1].map((side) =>
         line(`M${side * 50} -34q${side * 22} 34 0 68M${side * 72} -48q${side * 30} 48 0 96`, '#ffe27a', 9),
       ),
-      raised(icon('mobile-phone', 92)),
+      phone(),
     ]),
     'texture/kitchen': backdrop(kitchen, { w: ROOM_WIDTH }),
     'texture/more': piece(handful),

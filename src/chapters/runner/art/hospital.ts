@@ -1,6 +1,6 @@
 // A hospital seen from above, and what it treats people with.
 import { icon, standing } from '#art/icons';
-import { at, both, box, flat, line, oval, polygon, rect, shape } from '#art/paint';
+import { at, both, box, flat, line, oval, polygon, rect, shape, times } from '#art/paint';
 import { BOTTOM, TOP } from '#art/scenery';
 import type { Clip } from '#pictures/list';
 import { road } from './road.ts';
@@ -70,8 +70,21 @@ export const tray = () => [
   shape(oval(0, 0, 88, 34), '#d8e2f0', { depth: 9 }),
   flat(oval(0, -2, 68, 22), '#f4f8ff'),
 ];
+/** A bandage: the end hangs loose. */
 export const roll = () => [
-  shape(oval(0, 0, 40, 40), '#ffffff', { depth: 7 }),
-  line(oval(0, 0, 24), '#d8dcea', 5),
-  flat(oval(0, 0, 10), '#ffb0b0'),
+  shape('M-4 40H44Q52 40 52 32V24H0Z', '#f4efe6', { depth: 4 }),
+  line('M26 28V38M38 27V38', '#d8d2c8', 2),
+  shape(rect(-34, -32, 68, 66, 30), '#ffffff', { depth: 8 }),
+  times(3, (i) => line(`M${-28 + i * 3} ${-10 + i * 15}Q0 ${-2 + i * 15} ${28 - i * 3} ${-10 + i * 15}`, '#d8d2c8', 3)),
+  flat(oval(0, -22, 20, 8), '#e8e0d4'),
+  flat(oval(0, -22, 8, 3.4), '#b8aea0'),
+];
+/** A face under a wet sheet, with slices of cucumber. */
+export const faceMask = () => [
+  shape(oval(0, 0, 44, 50), '#ffcfae', { depth: 8 }),
+  shape(oval(0, 2, 38, 43), '#f6fbff', { depth: 5 }),
+  both([shape(oval(16, -8, 12), '#7fc95a', { depth: 4 }), flat(oval(16, -8, 8), '#d4f2a8')]),
+  flat(polygon(-5, 14, 5, 14, 0, 4), '#d8e6f2'),
+  flat(oval(0, 26, 13, 5), '#ff8a8f'),
+  shape('M-44 -18Q-40 -56 0 -56Q40 -56 44 -18Q20 -40 0 -40Q-20 -40 -44 -18Z', '#ff9ec0', { depth: 6 }),
 ];
