@@ -21,9 +21,10 @@ export const levelPrefab: Prefab = () => {
   const cured = spine('home', { x: -120, y: -330, scale: 1.3, active: false });
   const wife = spine('wife', { x: 130, y: -330 });
   const young = spine('young', { x: 130, y: -330, active: false });
-  const manSay = chatBubble('manSay', '', { x: -120, y: 70, lean: 30, wrap: 320 });
-  const wifeSay = chatBubble('wifeSay', '', { x: 130, y: 90, lean: -50, wrap: 330 });
-  const patientSay = chatBubble('patientSay', '', { y: 400, wrap: 330 });
+  const manSay = chatBubble('manSay', '', { wrap: 320 });
+  const wifeSay = chatBubble('wifeSay', '', { wrap: 330 });
+  const patientSay = chatBubble('patientSay', '', { wrap: 330 });
+  const ghost = sprite('youLingLao', part('ghost'), { y: 220, active: false });
   const things = items(NAME, level, KINDS);
   const board = gateBoard(NAME, level);
   const qipao = narrator();
@@ -37,7 +38,8 @@ export const levelPrefab: Prefab = () => {
     man: speaker(manSay, level.man),
     wife: speaker(wifeSay, level.wife),
     young: speaker(wifeSay, level.youngWife),
-    patient: speaker(patientSay),
+    patient: speaker(patientSay, patient),
+    ghost: speaker(patientSay, ghost),
     doctor: { bubble: words(qipao) },
   };
   level.png = mask('png', { x: -BAR / 2, w: 0, h: 34, anchor: [0, 0.5] }, [
@@ -67,7 +69,7 @@ export const levelPrefab: Prefab = () => {
       level.neiQuanSc,
       sprite('dp', part('drip'), { x: 118, y: 230, active: false }),
       sprite('dp2', part('tea'), { x: 118, y: 230, active: false }),
-      sprite('youLingLao', part('ghost'), { y: 220, active: false }),
+      ghost,
       sign('feng', part('wind'), { x: 90, y: 250 }),
       sign('chiYao', part('pill'), { y: 230 }),
       sign('chiRou', part('meat'), { y: 230 }),
@@ -81,7 +83,7 @@ export const levelPrefab: Prefab = () => {
     sprite('tray', part('tray'), { x: 262, y: -560 }),
     level.waibengDai,
   ]);
-  level.preBg = node('preBg', {}, [place('home'), wife, young, man, cured, level.spine_yanWu, manSay, wifeSay]);
+  level.preBg = node('preBg', {}, [place('home'), man, cured, wife, young, level.spine_yanWu, manSay, wifeSay]);
   return levelRoot(NAME, level, [
     level.mainBg,
     level.preBg,

@@ -19,7 +19,7 @@ test('fully treated and without his bandage he comes home young', { timeout: 120
     },
   });
   expect([level.gongJin_num, level.hasThrowBengDaiFlag]).toEqual([15, true]);
-  expect(level.looks()).toEqual(['suit', 'strong', 'lian2']);
+  expect(level.looks()).toEqual(['suit_strong', 'lian2']);
   await player.until(() => ends.length, 60);
   expect(ends).toEqual(['level_game_win']);
 });

@@ -10,6 +10,8 @@ const CURED = 15;
 const YOUNG = 7;
 const BAR = 240;
 const STRETCH = 2;
+/** Before this turn ends his bandage has to be gone. */
+const LAST = 6;
 const SMOKE = 1.3333;
 
 /** What a choice shows: children of the bed, or something worn; for how long, unless it stays. */
@@ -25,7 +27,9 @@ const SHOWN: Record<string, { child?: string; slot?: string; seconds: number; st
   girl11: { child: 'shouShuDaoOn', seconds: 0.7 },
   girl12: { slot: 'mianmo', seconds: 1 },
 };
-const SLOTS = 'old old_pale young suit barrel strong lian2 bd wrap yqmz mianmo'.split(' ');
+const SLOTS = 'old old_pale young suit barrel young_strong suit_strong barrel_strong lian2 bd wrap yqmz mianmo'.split(
+  ' ',
+);
 
 /** Stretching breaks grandfather's leg; the better he is treated, the younger he gets. */
 export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
@@ -58,6 +62,8 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
   hasThrowBengDaiFlag = false;
   hasDragWaiBengDai = false;
   #carried = false;
+  /** Now it shows how his leg has healed: sound, or grown into its bandage. */
+  #discharged = false;
   #worn: string[] = [];
 
   // ------------------------------------------------------------ how he is
@@ -90,13 +96,12 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
   }
   looks(): string[] {
     const { complete_itemArr: chosen, gongJin_num: score } = this;
-    const bandage = this.hasDragWaiBengDai ? ['wrap'] : this.hasThrowBengDaiFlag || this.#carried ? [] : ['bd'];
+    const wrapped = this.hasDragWaiBengDai || (this.#discharged && !this.hasThrowBengDaiFlag);
+    const bandage = wrapped ? ['wrap'] : this.hasThrowBengDaiFlag || this.#carried ? [] : ['bd'];
     if (score < YOUNG) return [score ? 'old' : 'old_pale', ...bandage, ...this.#worn];
     const clothes = chosen[6] === 'girl15' ? 'suit' : chosen[6] === 'girl14' ? 'barrel' : 'young';
-    const better = [chosen[3] === 'girl7' && 'strong', chosen[5] === 'girl11' && 'lian2'].filter(
-      (slot) => slot !== false,
-    );
-    return [clothes, ...better, ...bandage, ...this.#worn];
+    const body = chosen[3] === 'girl7' ? `${clothes}_strong` : clothes;
+    return [body, ...(chosen[5] === 'girl11' ? ['lian2'] : []), ...bandage, ...this.#worn];
   }
   dress(figure = this.spine_girl): void {
     const shown = this.looks();
@@ -113,10 +118,11 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     const { stage, man, wife } = this;
     await stage.wait(0.5);
     const stretching = () => void this.playSound('lashen');
+    stretching();
     this.schedule(stretching, STRETCH);
     await this.say('1');
     stage.loop(man, 'pulled');
-    stage.loop(wife, 'point');
+    stage.loop(wife, 'presses');
     await this.say('2');
     this.unschedule(stretching);
     this.stopAudioAll();
@@ -150,6 +156,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     this.scheduleOnce(() => {
       if (this.currLunWuPinNum === this.huaBanMoveIndex + 2) this.gongJin_num++;
     }, 0.8);
+    if (this.huaBanMoveIndex === LAST && this.bengDaiDrag.active) void this.say('itches');
   }
   protected override async choose(name: string, right: boolean): Promise<void> {
     const { stage } = this;
@@ -204,6 +211,8 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     if (score === 0) return this.floatsAway();
     const over = stage.wait(3.7);
     await this.say('8');
+    this.#discharged = true;
+    stage.hide(this.bengDaiDrag);
     await this.change();
     await over;
     await this.comesHome(score >= CURED && this.hasThrowBengDaiFlag);

@@ -1,4 +1,5 @@
 import { CAST } from '#art/figures/cast';
+import { mirrored } from '#art/figures/clips';
 import { bust, draw, figure, type Person } from '#art/figures/figure';
 import { puppet } from '#art/figures/props';
 import { lamp, shelf, sofa, frame as window } from '#art/furniture';
@@ -75,6 +76,11 @@ const wrapped = () => [
   times(5, (i) => line(`M-40 ${-94 + i * 20}Q0 ${-82 + i * 20} 40 ${-98 + i * 20}`, '#d8dcea', 4)),
   at(0, -50, icon('ribbon', 40)),
 ];
+/** What the medicine makes of him. */
+const strong = (who: Person) => ({
+  art: lying({ ...who, measures: { limb: 18, shoulder: 40, chest: 40, neck: 17, waist: 28 } }),
+  alpha: 0,
+});
 const patient = (inBed: boolean) => () =>
   puppet({
     under: { art: inBed ? [bed(), hands()] : floorShadow(120) },
@@ -83,7 +89,9 @@ const patient = (inBed: boolean) => () =>
     young: { art: lying(LAD), alpha: 0 },
     suit: { art: lying(SUIT), alpha: 0 },
     barrel: { art: lying(BARREL), alpha: 0 },
-    strong: { art: at(62, -166, icon('flexed-biceps', 62)), alpha: 0 },
+    young_strong: strong(LAD),
+    suit_strong: strong(SUIT),
+    barrel_strong: strong(BARREL),
     lian2: {
       art: [
         line('M-44 -222H44', '#2f2a45', 6),
@@ -111,17 +119,50 @@ const breathe: Clip = {
   bones: { whole: { scaleX: [0, 1, 0.8, 1.012, 1.6, 1], scaleY: [0, 1, 0.8, 1.012, 1.6, 1] } },
 };
 
+const PRESS = 0.6;
+/** His leg lies before her; she leans on it. */
 const pulled: Clip = {
-  time: 0.5,
+  time: PRESS,
   loop: true,
   bones: {
-    whole: { rotation: [0, -4, 0.25, -10, 0.5, -4] },
-    legL: { rotation: [0, 70, 0.25, 82, 0.5, 70] },
-    armL: { rotation: [0, 60] },
-    armR: { rotation: [0, -60] },
+    whole: { rotation: [0, -5, PRESS / 2, -1, PRESS, -5] },
+    legR: { rotation: [0, -96, PRESS / 2, -76, PRESS, -96] },
+    shinR: { rotation: [0, -8, PRESS / 2, 12, PRESS, -8] },
+    armL: { rotation: [0, 84, PRESS / 2, 104, PRESS, 84] },
+    armR: { rotation: [0, -84] },
+    foreR: { rotation: [0, -50] },
   },
-  slots: CLIPS.shiver.slots,
+  slots: { ...CLIPS.shiver.slots, eyes: { picture: [0, 'pain'] } },
 };
+const presses: Clip = {
+  time: PRESS,
+  loop: true,
+  bones: {
+    whole: { y: [0, -6, PRESS / 2, 4, PRESS, -6] },
+    torso: { rotation: [0, -6, PRESS / 2, -20, PRESS, -6] },
+    armL: { rotation: [0, 52] },
+    foreL: { rotation: [0, 8] },
+    armR: { rotation: [0, 54] },
+    foreR: { rotation: [0, 22] },
+    face: { x: [0, -6], y: [0, 3] },
+  },
+  slots: { eyes: { picture: [0, 'happy'] }, brows: { picture: [0, 'angry'] }, mouth: { picture: [0, 'teeth'] } },
+};
+/** On the floor, one shin pointing where no shin should. */
+const broken: Clip = {
+  ...CLIPS.cry,
+  bones: {
+    ...CLIPS.cry.bones,
+    whole: { y: [0, 64] },
+    shadow: { scaleX: [0, 1.7] },
+    legL: { rotation: [0, 72] },
+    shinL: { rotation: [0, -8] },
+    legR: { rotation: [0, -78] },
+    shinR: { rotation: [0, -78, 0.2, -70, 0.4, -78, 0.6, -70, 0.8, -78] },
+  },
+};
+const { foreR: finger, ...pointing } = CLIPS.point.slots!;
+const pointsAtHim: Clip = { ...mirrored(CLIPS.point), slots: { ...pointing, foreL: finger } };
 
 const face = () =>
   closeUp(
@@ -175,10 +216,10 @@ export default pictures(
   {
     'spine/patient': skeleton(patient(true), { breathe }),
     'spine/home': skeleton(patient(false), { breathe, shake: 'shake' }),
-    'spine/man': skeleton(CAST.grandpa, { idle: 'talk', pulled, fail: 'cry' }),
+    'spine/man': skeleton(CAST.grandpa, { idle: 'talk', pulled, fail: broken }),
     'spine/wife': skeleton(
       { ...CAST.grandma, stance: 'stand' },
-      { idle: 'idle', point: 'point', shiver: 'shiver', win: 'win' },
+      { idle: 'idle', presses, point: pointsAtHim, shiver: 'shiver', win: 'win' },
     ),
     'spine/young': skeleton(
       {

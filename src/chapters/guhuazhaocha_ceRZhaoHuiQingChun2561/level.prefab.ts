@@ -1,5 +1,6 @@
 import { figure, Label, node, type Prefab, Skeleton, sprite, tween } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
+import { bright, COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import { speaker } from '../common/speaker.ts';
@@ -19,9 +20,11 @@ export const levelPrefab: Prefab = () => {
   const girl = spine('look4', { x: -130, y: -330, play: 'idle' });
   const man = spine('man', { x: 140, y: -330 });
   const lad = spine('lad', { x: 140, y: -330, active: false });
-  const girlSay = chatBubble('girlSay', '', { x: -130, y: 90, lean: 40, wrap: 320 });
-  const manSay = chatBubble('manSay', '', { x: 140, y: 90, lean: -50, wrap: 320 });
-  const score = scoreSign('70', { y: 430 });
+  const girlSay = chatBubble('girlSay', '', { wrap: 320 });
+  const manSay = chatBubble('manSay', '', { wrap: 320 });
+  const score = scoreSign('70', { y: 436, h: 96 });
+  score.child('label')!.y = 17;
+  score.addChild(bright('goal', '目标 18岁', COLOR.dark, { size: 26, y: -24, color: COLOR.gold }));
   const things = items(NAME, level, KINDS);
   const board = gateBoard(NAME, level, { endY: -340 });
 

@@ -1,10 +1,12 @@
-import type { Node, Skeleton } from '#engine';
+import { type Node, type Skeleton, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { COLOR } from '#game/kit/style';
 import type { RunnerItem } from '../runner/RunnerItem.ts';
 import { SumLevel, sumBoards } from '../runner/SumLevel.ts';
 import { HINTS, LINES, SUMS } from './lines.ts';
 
 const RIGHT_AGE = 18;
+const TOO_YOUNG = 0xff6a5a;
 const SMOKE = 1.3333;
 /** Youngest age of each figure, from the oldest on; below them are the girl of eighteen, the child and the baby. */
 const AGES = [120, 100, 90, 70, 60, 50, 40, 30, 25];
@@ -31,6 +33,14 @@ export class level_guhuazhaocha_ceRZhaoHuiQingChun2561 extends SumLevel {
     if (age > RIGHT_AGE) return 10;
     if (age === RIGHT_AGE) return 11;
     return age > 0 ? 12 : 13;
+  }
+  /** Younger is better only down to eighteen. */
+  protected override showScore(): void {
+    super.showScore();
+    const { gongJin_num: age, scoreLabel, spine_girl: girl } = this;
+    scoreLabel.node.color = age > RIGHT_AGE ? COLOR.white : age < RIGHT_AGE ? TOO_YOUNG : COLOR.gold;
+    if (age !== RIGHT_AGE) return;
+    tween(girl.node).by(0.14, { y: 50 }, 'quadOut').by(0.14, { y: -50 }, 'quadIn').repeat(2).start();
   }
   protected override itemsOf(turn: number): number {
     return 2 * turn + 4;

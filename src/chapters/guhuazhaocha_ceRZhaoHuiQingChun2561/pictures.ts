@@ -2,7 +2,7 @@ import { CAST } from '#art/figures/cast';
 import type { Person } from '#art/figures/figure';
 import { stall } from '#art/furniture';
 import { standing } from '#art/icons';
-import { at, flat, GOLD, oval } from '#art/paint';
+import { at, flat, GOLD, line, oval, shape } from '#art/paint';
 import { onTablets, ROOM_WIDTH, roomFloor } from '#art/rooms';
 import { bushes, sky, skyline, tree, vignette } from '#art/scenery';
 import { backdrop, pictures, piece, skeleton } from '#pictures/list';
@@ -32,6 +32,29 @@ const market = () => [
     at(375, 1010, flat(oval(0, 0, 300, 52), '#fff6da', 0.8)),
   ]),
   vignette('#7ab8c8', { w: ROOM_WIDTH, strength: 0.3 }),
+];
+
+/** Small, long and orange-red, on a twig. */
+const goji = () => [
+  line('M-40 -34Q-4 -50 42 -30', '#8a6a3a', 5),
+  [-22, 24].map((x) => at(x, -44, shape('M0 0Q16 -16 34 -8Q20 8 0 0Z', '#6fbf4a', { depth: 4 }), { rotate: x })),
+  [
+    [-28, -36, 14],
+    [2, -42, -4],
+    [30, -32, -16],
+    [-12, -12, 6],
+    [18, -6, -8],
+  ].map(([x, y, rotate]) =>
+    at(
+      x,
+      y,
+      [
+        line('M0 0V10', '#8a6a3a', 3),
+        shape('M0 8C12 10 13 30 0 46C-13 30 -12 10 0 8Z', '#ff5a2e', { depth: 5, shine: 0.9 }),
+      ],
+      { rotate },
+    ),
+  ),
 ];
 
 const { scarf, glasses, shoes } = CAST.grandma.wear!;
@@ -84,7 +107,7 @@ export default pictures(
     'texture/market': backdrop(market, { w: ROOM_WIDTH }),
     'texture/smoke': piece(smoke),
     ...gatePictures(
-      ['alarm-clock', 'cherries', 'poultry-leg', 'mushroom'],
+      ['alarm-clock', () => at(-2, 5, goji(), { scale: 0.88 }), 'poultry-leg', 'mushroom'],
       2,
       {
         1: 'lotion-bottle',

@@ -37,14 +37,17 @@ export abstract class SumLevel extends RunnerLevel {
   protected begin(score: number): void {
     this.#score = score;
     this.look = this.lookOf(score);
-    this.scoreLabel.text = `${score}`;
+    this.showScore();
+  }
+  protected showScore(): void {
+    this.scoreLabel.text = `${this.#score}`;
   }
   get gongJin_num(): number {
     return this.#score;
   }
   set gongJin_num(score: number) {
     this.#score = Math.max(this.lowest, score);
-    this.scoreLabel.text = `${this.#score}`;
+    this.showScore();
     const before = this.look;
     this.look = this.lookOf(this.#score);
     if (this.look !== before) this.stage.run(() => this.becomes(before));
