@@ -113,7 +113,7 @@ export async function openWorld({ word, phone, save, kept, language }: World & {
   };
   const nothing = () => {};
   const host: Options = {
-    env: { USER_DATA_PATH: FOLDER },
+    ...(word !== 'tt' && { env: { USER_DATA_PATH: FOLDER } }),
     createCanvas,
     createImage,
     loadFont,

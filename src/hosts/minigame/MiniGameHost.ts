@@ -95,7 +95,7 @@ export class MiniGameHost extends LiveHost implements Host {
     runtime.onTouchCancel(each((pointer) => events.cancel(pointer)));
     runtime.onShow(() => events.show());
     runtime.onHide(() => events.hide());
-    runtime.onNetworkStatusChange(network.tryAgain);
+    guarded('network changes', () => runtime.onNetworkStatusChange(network.tryAgain));
   }
   vibrate(ms: number): void {
     if (ms < LONG) runtime.vibrateShort({ type: 'medium' });

@@ -13,7 +13,7 @@ const pictures = [3000, 4000].map((size, i) => Buffer.alloc(size, i + 1));
 const pack = packOf(pictures);
 
 const fileSystem = {
-  readdirSync: () => [...files.keys()].map((path) => path.slice('user/fetched/'.length)),
+  readdirSync: () => [...files.keys()].map((path) => path.slice('ttfile://user/fetched/'.length)),
   readFile({ filePath, success, fail }: any) {
     const file = files.get(filePath);
     if (file) success({ data: file.data });
@@ -28,7 +28,6 @@ const fileSystem = {
   unlinkSync: (path: string) => files.delete(path),
 };
 const tt = {
-  env: { USER_DATA_PATH: 'user' },
   createCanvas: () => ({}),
   getFileSystemManager: () => fileSystem,
   request({ responseType, success, fail }: any) {
@@ -56,7 +55,10 @@ beforeEach(() => {
 test('a pack is fetched once and laid out for this start and the next ones', async () => {
   const first = await start();
   const sources = await Promise.all([0, 1].map((i) => first.pictureSource(`0123456789ab/${i}`)));
-  expect([sources, requests]).toEqual([['user/fetched/0123456789ab-0.webp', 'user/fetched/0123456789ab-1.webp'], 1]);
+  expect([sources, requests]).toEqual([
+    ['ttfile://user/fetched/0123456789ab-0.webp', 'ttfile://user/fetched/0123456789ab-1.webp'],
+    1,
+  ]);
   expect(Buffer.from(files.get(sources[1]!)!.data as ArrayBuffer).equals(pictures[1])).toBe(true);
   expect(await first.readLists('lists/a.json')).toEqual({ a: 1 });
 
@@ -69,7 +71,7 @@ test('a pack is fetched once and laid out for this start and the next ones', asy
 test('a damaged file is fetched anew', async () => {
   const game = await start();
   const path = (await game.pictureSource('0123456789ab/0'))!;
-  files.set('user/fetched/lists-a.json', { data: '{"a', time: 1 });
+  files.set('ttfile://user/fetched/lists-a.json', { data: '{"a', time: 1 });
   const next = await start();
   expect([next.forget(path), next.forget('https://elsewhere/face.png')]).toEqual([true, false]);
   expect([await next.pictureSource('0123456789ab/0'), requests]).toEqual([path, 1]);
@@ -78,11 +80,11 @@ test('a damaged file is fetched anew', async () => {
 });
 
 test('in a full folder the oldest make room; where nothing can be kept, pictures are shown from memory', async () => {
-  files.set('user/fetched/old.webp', { data: new ArrayBuffer(9000), time: 0 });
+  files.set('ttfile://user/fetched/old.webp', { data: new ArrayBuffer(9000), time: 0 });
   room = 12_000;
   const game = await start();
-  expect(await game.pictureSource('0123456789ab/0')).toBe('user/fetched/0123456789ab-0.webp');
-  expect(files.has('user/fetched/old.webp')).toBe(false);
+  expect(await game.pictureSource('0123456789ab/0')).toBe('ttfile://user/fetched/0123456789ab-0.webp');
+  expect(files.has('ttfile://user/fetched/old.webp')).toBe(false);
 
   room = 0;
   const full = await start();
@@ -97,5 +99,5 @@ test('what the server has not is null; what it keeps back can be asked for again
   expect(await game.pictureSource('0123456789ab/0')).toBeNull();
   for (status of [500, 0]) await expect(game.pictureSource('ba9876543210/0')).rejects.toThrow();
   status = 200;
-  expect(await game.pictureSource('ba9876543210/0')).toBe('user/fetched/ba9876543210-0.webp');
+  expect(await game.pictureSource('ba9876543210/0')).toBe('ttfile://user/fetched/ba9876543210-0.webp');
 });

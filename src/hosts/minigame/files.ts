@@ -1,12 +1,12 @@
 import { warn } from '#engine';
 import { toBase64 } from '#game/sdk/base64';
 import { once, packOf, partsOf } from '../shipped.ts';
-import { runtime } from './globals.ts';
+import { place, runtime } from './globals.ts';
 import { SERVER } from './server.ts';
 
 const PACKAGE = 'assets';
 /** What the game has fetched stays here, in the folder of 200 MB that the host gives each player. */
-const KEPT = `${runtime.env.USER_DATA_PATH}/fetched`;
+const KEPT = `${place.folder(runtime)}/fetched`;
 /** Bytes that are given back when it is full. */
 const ROOM = 20e6;
 

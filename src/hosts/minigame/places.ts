@@ -13,6 +13,8 @@ interface Place {
   name: string;
   /** Web Audio; null: the host plays files alone. */
   audio: ((host: Runtime) => AudioContext) | null;
+  /** Where each player's files may lie. */
+  folder(host: Runtime): string;
   /** Lower edge of the host's own button in the upper right corner, in points. */
   button(host: Runtime): number;
   restart(host: Runtime): void;
@@ -28,6 +30,7 @@ export const PLACES: Record<HostWord, Place> = {
   tt: {
     name: 'Douyin',
     audio: (host) => host.getAudioContext(),
+    folder: () => 'ttfile://user',
     button: (host) => host.getMenuButtonLayout().bottom,
     restart: (host) => host.restartMiniProgramSync(),
     id: (host) => host.getEnvInfoSync().microapp.appId,
@@ -37,6 +40,7 @@ export const PLACES: Record<HostWord, Place> = {
   ks: {
     name: 'Kuaishou',
     audio: null,
+    folder: (host) => host.env.USER_DATA_PATH,
     button: (host) => host.getMenuButtonBoundingClientRect().bottom,
     restart: (host) => host.restartMiniProgramSync(),
     id: (host) => host.getAccountInfoSync().miniProgram.appId,
@@ -46,6 +50,7 @@ export const PLACES: Record<HostWord, Place> = {
   wx: {
     name: 'WeChat',
     audio: (host) => host.createWebAudioContext() as unknown as AudioContext,
+    folder: (host) => host.env.USER_DATA_PATH,
     button: (host) => host.getMenuButtonBoundingClientRect().bottom,
     restart: (host) => host.restartMiniProgram({}),
     id: (host) => host.getAccountInfoSync().miniProgram.appId,
