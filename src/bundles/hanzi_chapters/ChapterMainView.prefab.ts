@@ -41,7 +41,7 @@ const control = (
 
 export const ChapterMainViewPrefab: Prefab = () => {
   const view = new ChapterMainView();
-  const name = bright('nameLbl', '关卡 名称未命名', COLOR.dark, { size: 34, shrink: 430 });
+  const name = bright('nameLbl', '关卡 名称未命名', COLOR.dark, { size: 34, shrink: 396 });
   const time = richText('downcountLbl', '', { size: 30, font: 'title', color: COLOR.white, x: 20, y: 1 });
   view.nameLbl = name.get(Label)!;
   view.downcountLbl = time.get(RichText)!;
@@ -67,7 +67,8 @@ export const ChapterMainViewPrefab: Prefab = () => {
     sprite('theatre', 'hanzi_chapters/texture/theatre', { use: [new CoverScreen(), new BlockInput()] }),
     view.soonNode,
     node('top', { w: 750, h: 0, anchor: [0.5, 1], use: [new Widget({ left: 0, right: 0, top: 0 })] }, [
-      pill('title', { x: -30, y: -64, w: 470, h: 62 }, [name]),
+      // beside the corner that belongs to the host
+      pill('title', { x: -46, y: -64, w: 430, h: 62 }, [name]),
       view.cdTimeNode,
     ]),
     node('side', { w: 100, h: 0, anchor: [0.5, 1], use: [new Widget({ right: 12, top: 0 })] }, [

@@ -145,7 +145,7 @@ export const GameFightingPrefab: Prefab = () => {
       node('hud', { z: 40, w: 750, h: 240, anchor: [0.5, 1], use: [new Widget({ top: 0 })] }, [
         view.backBtn,
         view.surrenderBtn,
-        pill('strength', { x: -22, y: -58, w: 436, h: 52 }, [
+        pill('strength', { x: -38, y: -58, w: 436, h: 52 }, [
           caption('秘书数量：', -50),
           ladies,
           caption('战力加成：', 132),
