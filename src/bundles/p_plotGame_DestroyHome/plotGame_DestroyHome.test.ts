@@ -78,8 +78,12 @@ test('two quick taps find one clue, and whoever leaves is back in the lobby and 
   await player.wait(0.6);
   expect([scene().getziIndex, player.sees('itemListNode/2')]).toEqual([1, true]);
   await read();
+  await player.tap('itemListNode/2');
+  await player.until(() => player.sees('goonBtn'));
+  await player.wait(3.5);
   await player.tap('backBtn');
   await player.wait(0.5);
+  expect(player.sees('goonBtn'), 'his words in the lobby').toBe(false);
   expect([isOpen(), backInLobby, AudioManager.Instance.bgmName]).toEqual([false, 1, 'bgm']);
   await player.wait(1.5);
   await player.tap('mainLineBtn');

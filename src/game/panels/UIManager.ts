@@ -284,19 +284,19 @@ export class UIManager {
     panel.node.destroy();
   }
   /**
-   * A scene that the player has left takes along the words that are spoken in it and the next scene that is still on its
+   * A scene that the player has left takes along what is being said in it, and a view the next scene that is still on its
    * way. What it asks for in the moment in which it closes follows it.
    */
   #forget(scene: BaseUI): void {
     const isOver = ({ from, time }: Request) => from === scene && time < app.time;
-    for (const request of [...this.#requests]) {
-      const { uiClass } = request;
-      const belongs = uiClass === PanelDef.P_PlotInteract || SCENES.includes(this.getLayertype(uiClass));
-      if (belongs && isOver(request)) this.#drop(request);
-    }
+    if (this.getLayertype(scene.PanelName) === LayerType.View)
+      for (const request of [...this.#requests])
+        if (SCENES.includes(this.getLayertype(request.uiClass)) && isOver(request)) this.#drop(request);
     if (!this.#speaking || !isOver(this.#speaking)) return;
     this.#speaking = null;
-    if (this.showingUIByName(PanelDef.P_PlotInteract)) this.hideUI(PanelDef.P_PlotInteract);
+    const box = this.getUIByName(PanelDef.P_PlotInteract);
+    // the story speaks wherever the player is
+    if (box?.node.active && !box.currMsg) this.hideUI(PanelDef.P_PlotInteract);
   }
   closeAllUI(): void {
     this.perViewList = [];
