@@ -1,5 +1,6 @@
 import { clip, type Node, node, type Prefab, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
+import { bright } from '#game/kit/style';
 import { clips } from '../common/clips.ts';
 import { body, zoomScene } from '../zoom/scene.ts';
 import { level_guhuazhaocha_font_nannvxiangqing } from './level.ts';
@@ -13,21 +14,21 @@ const DOOR = { x: -207, y: FLOOR };
 const GIRL = { x: 115, y: -290 };
 const TOWEL = { x: 275, y: -585 };
 const SAFE = { x: 278, y: -395 };
-/** Rich things and, at the same place, what is left of them. */
-const THINGS: Record<string, { x: number; y: number }> = {
-  nd6: { x: 0, y: 259 },
-  nd10: { x: 226, y: 115 },
-  nd3: { x: 25, y: 551 },
-  nd4: { x: 15, y: 275 },
-  nd5: { x: 25, y: 118 },
-  nd9: { x: 248, y: -118 },
-  nd2: { x: -292, y: -175 },
-  nd7: { x: -190, y: -175 },
+/** Rich things and, at the same place, what is left of them; as large as they are hit, without their glow. */
+const THINGS: Record<string, { x: number; y: number; w: number; h: number }> = {
+  nd6: { x: 0, y: 259, w: 640, h: 570 },
+  nd10: { x: 226, y: 115, w: 150, h: 90 },
+  nd3: { x: 25, y: 551, w: 190, h: 130 },
+  nd4: { x: 135, y: 292, w: 130, h: 130 },
+  nd5: { x: 25, y: 108, w: 170, h: 90 },
+  nd9: { x: 248, y: -118, w: 150, h: 90 },
+  nd2: { x: -296, y: -175, w: 90, h: 100 },
+  nd7: { x: -175, y: -175, w: 90, h: 100 },
 };
-const pair = (name: string): Node[] => [
-  sprite(`${name}_2`, part(`${name}_2`), { ...THINGS[name], active: false }),
-  sprite(`${name}_1`, part(`${name}_1`), THINGS[name]),
-];
+const pair = (name: string): Node[] =>
+  [2, 1].map((side) =>
+    node(`${name}_${side}`, { ...THINGS[name], active: side === 1 }, [sprite('look', part(`${name}_${side}`))]),
+  );
 const leaf = (name: string, x: number, side: 1 | -1) =>
   node(
     name,
@@ -83,7 +84,19 @@ export const levelPrefab: Prefab = () => {
         clips({ dial: clip({ loop: true, tracks: { closed: { angle: [0, 0, 0.06, 1.5, 0.18, -1.5, 0.24, 0] } } }) }),
       ],
     },
-    [sprite('closed', part('safe')), sprite('open', part('safeOpen'), { active: false })],
+    [
+      sprite('closed', part('safe')),
+      sprite('open', part('safeOpen'), { active: false }),
+      node(
+        'ring',
+        { active: false },
+        Array.from({ length: 12 }, (_, i) => {
+          const angle = Math.PI / 2 - (i * Math.PI) / 6;
+          const at = { x: 74 * Math.cos(angle), y: 74 * Math.sin(angle) };
+          return sprite('dot', 'communal2/texture/light/soft', { ...at, w: 34, h: 34, color: 0xffd23d });
+        }),
+      ),
+    ],
   );
   const towel = node(
     'maojing',
@@ -126,7 +139,9 @@ export const levelPrefab: Prefab = () => {
     'fangdajings',
     { z: 5 },
     Array.from({ length: 11 }, (_, i) =>
-      sprite('fangdajing', part('magnifier'), { x: -275 + (i % 6) * 110, y: i < 6 ? -500 : -585 }),
+      sprite('fangdajing', part('sack'), { x: -275 + (i % 6) * 110, y: i < 6 ? -500 : -585 }, [
+        bright('sign', '藏', 0x6a3f1d, { size: 34, y: -8 }),
+      ]),
     ),
   );
   const men1 = leaf('men1', -100, 1);
@@ -140,7 +155,7 @@ export const levelPrefab: Prefab = () => {
     sprite('doorway', part('doorway'), { x: DOOR.x, y: DOOR.y + 190 }),
     sprite('tray', part('tray'), { y: -536 }),
     ...pair('nd6'),
-    sprite('window', part('window'), THINGS.nd10),
+    sprite('window', part('window'), { x: THINGS.nd10.x, y: THINGS.nd10.y }),
     ...['nd10', 'nd3', 'nd4', 'nd5', 'nd9'].flatMap(pair),
     node('cellar', { x: -65, y: -325 }, [sprite('hole', part('hole')), di1, di2]),
     womanBody,

@@ -27,7 +27,7 @@ test('everything hidden, she is the right one', async () => {
   await player.wait(1);
   expect([...level._successType].sort((a, b) => a - b)).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
   expect(level.girl.slot('face2')).toBe(1);
-  expect(level.getAnswer().str).toBe('都藏好了，再拖动放大镜到大门');
+  expect(level.getAnswer().str).toBe('都藏好了，再拖动麻袋到大门');
   await hide('nd12_1');
   await player.until(() => game.ends.length, 40);
   expect(game.ends).toEqual(['level_game_win']);

@@ -37,6 +37,10 @@ const VERDICTS = ['2', '4', '12', '12', '12', '12', '13', '2', '12', '12', '17']
 const INSIDE = 4;
 const LONG_PRESS = 1000;
 const VANISH = 0.2;
+/** So often he is heard; then only the door shakes. */
+const ALOUD = 4;
+/** Where his mother stood behind the door. */
+const DOORWAY = -250;
 const CELLAR = { x: -65, y: -325, scale: 0.1 };
 const MADE_UP = ['face1', 'body1', 'hair1'];
 const PLAIN = ['face2', 'body2', 'hair2'];
@@ -78,10 +82,11 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
       if (!this._successType.length && !this.isClosing) await this.say('0');
     });
   }
+  #knocks = 0;
   #knock(): void {
     for (const leaf of [Scene.men1, Scene.men2].map((i) => this.SceneArrs[i]))
       if (leaf.activeInHierarchy) leaf.get(ClipPlayer)!.play('sf');
-    void this.playSound('敲门');
+    if (this.#knocks++ < ALOUD) void this.playSound('敲门');
   }
   #dress(on: string[], off: string[]): void {
     for (const slot of on) this.girl.setSlot(slot, 1);
@@ -97,6 +102,18 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     if (node !== this.#safe) return;
     this.startClickTime = app.host.now();
     node.get(ClipPlayer)!.play('dial');
+    this.stage.run(() => this.#holdOn(node.child('ring')!));
+  }
+  /** A ring runs round the finger: hold on until it is closed. */
+  async #holdOn(ring: Node): Promise<void> {
+    const began = this.startClickTime;
+    for (const dot of ring.children) dot.active = false;
+    this.stage.show(ring);
+    for (const dot of ring.children) {
+      await this.stage.wait(LONG_PRESS / 1000 / ring.children.length);
+      if (began !== this.startClickTime || !ring.active) return;
+      dot.active = true;
+    }
   }
   protected override released(node: Node): void {
     if (node === this.#safe) this.#openSafe();
@@ -106,6 +123,7 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
   #openSafe(): void {
     const safe = this.#safe;
     safe.get(ClipPlayer)!.stop();
+    this.stage.hide(safe.child('ring')!);
     if (app.host.now() - this.startClickTime <= LONG_PRESS) return;
     this.deleteTouch(safe);
     safe.children[0].active = false;
@@ -175,6 +193,7 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
         await this.say('16');
       } else {
         stage.loop(woman, 'fail');
+        await stage.move(man.node.parent!, { x: DOORWAY }, 0.3, 'sineInOut');
         stage.loop(man, 'fail');
         await this.say(VERDICTS[this.getFirstId(0)]);
       }

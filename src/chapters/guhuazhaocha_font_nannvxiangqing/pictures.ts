@@ -240,7 +240,16 @@ export default pictures(
     'texture/hole': piece(hole),
     'texture/flap': standing(flap),
     'texture/towel': piece(towel),
-    'texture/magnifier': piece(() => raised(icon('magnifying-glass-tilted-left', 80))),
+    'texture/sack': piece(() => [
+      shape(
+        'M-14 -22Q-24 -42 -6 -38Q0 -44 6 -38Q24 -42 14 -22Q42 -6 38 26Q34 42 0 42Q-34 42 -38 26Q-42 -6 -14 -22Z',
+        '#d8a468',
+        {
+          depth: 9,
+        },
+      ),
+      line('M-15 -22Q0 -15 15 -22', '#8a5a30', 6),
+    ]),
     'texture/gown': piece(() => clothes({ build: 'lady', wear: { gown: { color: '#1f9a6e', flare: 12 } } }, 0.8)),
   },
   {
