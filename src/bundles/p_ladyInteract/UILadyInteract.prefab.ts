@@ -41,7 +41,7 @@ const SCREEN = { w: 750, h: 1334 };
 const TEXTURE = 'p_ladyInteract/texture';
 const COMMON = 'communal2/texture';
 /** Wider than any screen that shows it. */
-const SHEET_W = 1000;
+const SHEET_W = 1200;
 /** Times a figure's own size, and how high she is then. */
 const LADY = { scale: 3.1, y: 34, height: 906 };
 

@@ -81,7 +81,7 @@ const window_ = (x: number, w: number) => [
 const onHead = (who: Figure, art: Art, y = -46) => attach(who, 'extra', art, { on: 'head', y, alpha: 1 });
 /** Only the hair of somebody, for who has none. */
 const wigOf = (who: Person, x: number, y: number, scale: number) =>
-  at(x, y, draw(figure(who), { only: ({ name }) => name.startsWith('hair') }), { scale });
+  at(x, y, draw(figure(who), { only: ({ name }) => name === 'hair' }), { scale });
 
 type Scene = (level: Level) => Art;
 /** By hanzi_levelconfig.icon: the colour behind, and the scene. */
@@ -224,8 +224,12 @@ export const COVERS: Record<string, [level: string, color: string, scene: Scene]
     '#7fd0c8',
     (l) => [
       l.who('boy', -78, { clip: 'kissed' }),
-      wigOf({ wear: { hair: { style: 'wavy', color: '#f2bd54' } } }, 72, 190, 0.92),
-      sign('octopus', 72, 34, 124),
+      sign('octopus', 72, 26, 138),
+      at(72, 22, [
+        both(at(20, 0, [flat(oval(0, 0, 11, 13), '#ffffff'), flat(oval(-2, 2, 6, 8), '#3b2730')])),
+        flat('M-10 26Q0 16 10 26Q0 36 -10 26Z', '#d8203f'),
+      ]),
+      wigOf({ wear: { hair: { style: 'wavy', color: '#f2bd54' } } }, 72, 180, 0.84),
     ],
   ],
   463: [
@@ -260,7 +264,11 @@ export const COVERS: Record<string, [level: string, color: string, scene: Scene]
   462: [
     'guhuazhaocha_b_hBiXiJing2368',
     '#ffc0a0',
-    (l) => [l.whole('spirit', -66, 82, 0.52), l.who('owner', 74, { clip: 'shiver' })],
+    (l) => [
+      l.whole('spirit', -70, 104, 0.62),
+      [-88, -52].map((x) => at(x, 44, shape(outline('-17,-4! 17,-4! 16,20 3,56! -13,20'), '#ffe9f2', { depth: 7 }))),
+      l.who('owner', 74, { clip: 'shiver' }),
+    ],
   ],
   455: [
     'guhuazhaocha_b_heixiongjing',
