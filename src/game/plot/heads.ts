@@ -1,4 +1,4 @@
-import { type Box, Button, type Node, Skeleton, Sprite } from '#engine';
+import { type Box, Button, type Node, ProgressBar, Skeleton, Sprite } from '#engine';
 import { drag } from '../touch/drag.ts';
 
 /** What is larger is the place itself. */
@@ -34,7 +34,7 @@ export function isSeen(node: Node): boolean {
 }
 const isSmall = ({ width, height }: Box) => width < LARGEST.width && height < LARGEST.height;
 
-/** Everybody's head in a scene but one, and all that is there to be pressed or dragged. */
+/** Everybody's head in a scene but one, and all that is there to be pressed, dragged or watched. */
 export function crowd(scene: Node, but: Node | null): Record<'faces' | 'bodies' | 'buttons' | 'things', Box[]> {
   const faces: Box[] = [];
   const bodies: Box[] = [];
@@ -47,6 +47,7 @@ export function crowd(scene: Node, but: Node | null): Record<'faces' | 'bodies' 
     }
   for (const { node } of scene.getAllBelow(Button))
     if (isSeen(node) && node.getBelow(Sprite) && !node.getBelow(Skeleton)) buttons.push(node.worldBox());
-  for (const { node } of scene.getAllBelow(drag)) if (isSeen(node)) things.push(node.worldBox());
+  for (const { node } of [...scene.getAllBelow(drag), ...scene.getAllBelow(ProgressBar)])
+    if (isSeen(node)) things.push(node.worldBox());
   return { faces, bodies, buttons: buttons.filter(isSmall), things: things.filter(isSmall) };
 }
