@@ -5,6 +5,7 @@ import { type IconName, icon, standing as standingIcon } from '#art/icons';
 import { type Art, at, box, fade, flat, greyed, line, mirrored, oval, raised, rect, shape, times } from '#art/paint';
 import { ROOM_WIDTH } from '#art/rooms';
 import { hills, sky } from '#art/scenery';
+import { willow } from '#art/willow';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { breathing, CAST, feels, rubbing, unarmed } from '../dragtarget/art/faces.ts';
 
@@ -104,8 +105,8 @@ const drum = () => [
   times(5, (i) => line(`M${-42 + i * 21} -28L${-32 + i * 16} 34`, '#ffe27a', 4)),
   shape(oval(0, -34, 50, 17), '#fff6e3', { depth: 5 }),
 ];
-const willow = () => [
-  standingIcon('deciduous-tree', 300),
+const potted = () => [
+  at(0, -104, willow(), { scale: 0.82 }),
   shape(mirrored('0,-52! 62,-52! 48,0! 0,4'), '#e88a5a', { depth: 10 }),
   box(-70, -62, 140, 24, '#f7a070', { r: 8, depth: 6 }),
 ];
@@ -163,7 +164,7 @@ export default pictures(
     'texture/part2': backdrop(second, { w: ROOM_WIDTH }),
     'texture/part3': backdrop(third, { w: ROOM_WIDTH }),
     'texture/painting': piece(() => frame(at(0, 98, greyed(painted()), { scale: 0.62 }))),
-    'texture/tree': standing(willow),
+    'texture/tree': standing(potted),
     'texture/stove': standing(stove),
     'texture/tray': piece(tray),
     'texture/1': piece(() => raised(icon('poultry-leg', 104))),
@@ -221,7 +222,7 @@ export default pictures(
       },
     ),
     'spine/6': skeleton(
-      dancer(PAINTED, 'willow', at(34, -84, icon('deciduous-tree', 220)), { on: 'handR', behind: true }),
+      dancer(PAINTED, 'willow', at(0, 0, willow(), { rotate: 8, scale: 0.8 }), { on: 'handR', behind: true }),
       { idle1: pulls, idle2: withSlot(HANDS_FULL, 'willow') },
     ),
     'spine/7': skeleton(dancer(unarmed(CAST.girl), 'balloon', at(8, -56, icon('balloon', 92)), { on: 'handR' }), {
