@@ -1,5 +1,6 @@
 import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
@@ -19,10 +20,18 @@ export const levelPrefab: Prefab = () => {
   const win = spine('win', { y: -300, active: false });
   const fail = spine('fail', { y: -300, active: false });
   const says = {
-    boy: chatBubble('boySay', '', { x: -222, y: 120, lean: 24, wrap: 236 }),
-    girl: chatBubble('girlSay', '', { x: 186, y: 116, lean: 10, wrap: 236 }),
-    end: chatBubble('endSay', '', { x: 30, y: 190, wrap: 330 }),
+    boy: chatBubble('boySay', '', { wrap: 236 }),
+    girl: chatBubble('girlSay', '', { wrap: 236 }),
+    dog: chatBubble('dogSay'),
+    police: chatBubble('policeSay', '', { wrap: 330 }),
   };
+
+  const officer = node('officer', { x: 250, y: 130, w: 150, h: 170 });
+  level.dog = sprite('dog', part('dog'), { x: 44, y: FLOOR - 16 });
+  level.cupboard = sprite('cupboard', part('cupboard'), { x: -30, y: -57 });
+  level.steam = node('steam', { y: 34, active: false }, [
+    sprite('puff', part('steam'), { use: [moving({ '': { y: [0, 0, 1.6, 26], opacity: [0, 0, 0.5, 230, 1.6, 0] } })] }),
+  ]);
 
   level.spine_girl = girl.get(Skeleton)!;
   level.spine_boy = boy.get(Skeleton)!;
@@ -31,19 +40,36 @@ export const levelPrefab: Prefab = () => {
   level.speakers = {
     boy: speaker(says.boy, level.spine_boy),
     girl: speaker(says.girl, level.spine_girl),
-    end: speaker(says.end),
+    dog: speaker(says.dog, level.dog),
+    police: speaker(says.police, officer),
   };
   level.contact_1 = node('contact_1', { x: 186, y: FLOOR + 126 * SIZE, w: 120, h: 130 });
-  level.drag_cup = draggable(level, sprite('drag_cup', part('cup'), { x: -20, y: -88 }));
+  level.drag_cup = draggable(level, sprite('drag_cup', part('cup'), { x: -20, y: -88 }, [level.steam]));
   level.bg1 = node('bg1', {}, [
     sprite('room', part('room')),
+    level.cupboard,
     sprite('desk', part('desk'), { x: -20, y: FLOOR + 40 }),
-    sprite('dog', part('dog'), { x: 44, y: FLOOR - 16 }),
   ]);
+  const clock = sprite('clock', part('clock'), { x: -28, y: 424 });
+  const banknote = sprite('banknote', part('banknote'), { x: -60, y: -480 });
+  level.props = [null, null, null, null, null, clock, banknote];
   level.bg2 = sprite('bg2', part('corridor'), { active: false });
 
   return levelRoot(NAME, level, [
-    node('target', { w: 750, h: 1000 }, [level.bg1, level.bg2, boy, girl, level.contact_1, level.drag_cup, win, fail]),
+    node('target', { w: 750, h: 1000 }, [
+      level.bg1,
+      clock,
+      level.bg2,
+      boy,
+      girl,
+      win,
+      level.dog,
+      officer,
+      banknote,
+      level.contact_1,
+      level.drag_cup,
+      fail,
+    ]),
     answerBar(level),
     ...Object.values(says),
   ]);

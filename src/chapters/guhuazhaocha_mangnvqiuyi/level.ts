@@ -1,8 +1,9 @@
-import type { Node, Skeleton, TouchEvent } from '#engine';
+import { type Node, type Skeleton, Sprite, type TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
 import { SceneUtil } from '#game/touch/SceneUtil';
+import { fidgeting } from '../common/clips.ts';
 import { Globe } from '../common/Globe.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
 import { ButtonQuiz } from '../quiz/ButtonQuiz.ts';
@@ -10,6 +11,10 @@ import { offer } from '../quiz/parts.ts';
 import { btn_str, HINTS, LINES, SAFE } from './lines.ts';
 
 const LAST = btn_str.length - 1;
+/** Questions about something that stirs. */
+const FINGERS = 1;
+const CUPBOARD = 2;
+const DOG = 4;
 /** After these questions her dog has something to say. */
 const BARKS = [0, 4];
 
@@ -29,6 +34,9 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
   bg2!: Node;
   contact_1!: Node;
   drag_cup!: Node;
+  steam!: Node;
+  cupboard!: Node;
+  dog!: Node;
   spine_girl!: Skeleton;
   spine_boy!: Skeleton;
   win!: Skeleton;
@@ -41,17 +49,51 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
     this.stage.run(() => this.init(0));
   }
   #hold(hand: 'hand1' | 'hand2' | 'hand3'): void {
+    this.stage.loop(this.spine_girl, hand === 'hand3' ? 'give' : 'idle');
     for (const slot of ['hand1', 'hand2', 'hand3']) this.spine_girl.setSlot(slot, slot === hand ? 1 : 0);
   }
 
   // ------------------------------------------------------------ questions
 
   async init(question: number): Promise<void> {
-    this.stage.loop(this.spine_boy, 'talk');
-    await this.say(`${question + 1}`);
-    this.stage.loop(this.spine_boy, 'idle');
+    const thing = this.props[question];
+    const line = `${question + 1}`;
+    this.stage.loop(this.spine_boy, question === FINGERS ? 'count' : 'talk');
+    if (question === CUPBOARD) this.stage.run(() => this.#rattle());
+    if (question === DOG) this.stage.run(() => this.#leap());
+    if (question === LAST && this.drag_cup.active) this.#steam();
+    await (thing ? this.sayOf(thing, line) : this.say(line));
+    if (question !== FINGERS) this.stage.loop(this.spine_boy, 'idle');
     if (BARKS.includes(question)) void this.playSound('dog');
     this.init_button(question);
+  }
+  /** Somebody in there wants to get out. */
+  async #rattle(): Promise<void> {
+    const { stage: s, cupboard } = this;
+    const look = cupboard.get(Sprite)!;
+    const calm = look.picture;
+    look.picture = `${calm}_stares`;
+    for (let knocks = 0; knocks < 3; knocks++) {
+      this.chapterSound('敲门声');
+      for (const angle of [3, -3, 3, -3, 0]) await s.move(cupboard, { angle }, 0.07);
+      await s.wait(0.4);
+    }
+    look.picture = calm;
+  }
+  async #leap(): Promise<void> {
+    const { stage: s, dog } = this;
+    const { x, y } = dog;
+    for (let leaps = 0; leaps < 2; leaps++) {
+      void this.playSound('dog');
+      await s.move(dog, { x: x - 110, y: y + 110, angle: -14 }, 0.25, 'quadOut');
+      await s.move(dog, { x, y, angle: 0 }, 0.25, 'quadIn');
+      await s.wait(0.4);
+    }
+  }
+  /** The way out stands on the desk. */
+  #steam(): void {
+    this.steam.active = true;
+    this.drag_cup.add(fidgeting(3, 3));
   }
   override init_button(question: number): void {
     super.init_button(question);
@@ -102,12 +144,31 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
     await s.wait(0.3);
     await this.say('10');
     this.#leaveRoom();
+    s.show(this.dog);
+    s.run(() => this.#chase());
     void this.say('11');
     void s.play(this.win, 'win', { attack2: () => void this.say('12') });
     await s.wait(5);
     UIHelp.showTip('游戏成功');
     await s.wait(1);
     super.complete();
+  }
+  /** At his heels, up and down the corridor. */
+  async #chase(): Promise<void> {
+    const { stage: s, dog } = this;
+    dog.setPosition(-300, -300);
+    for (const [x, seconds] of [
+      [80, 1],
+      [-60, 1.05],
+      [-110, 0.95],
+    ]) {
+      dog.scaleX = x > dog.x || x === -110 ? -1 : 1;
+      void s.move(dog, { x }, seconds);
+      for (let t = 0; t < 4; t++) {
+        await s.move(dog, { y: -270 }, seconds / 8, 'quadOut');
+        await s.move(dog, { y: -300 }, seconds / 8, 'quadIn');
+      }
+    }
   }
   override gamefail(): void {
     if (this.beginEnding()) this.stage.run(() => this.#bandaged());
@@ -123,7 +184,7 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
     super.gamefail();
   }
   #leaveRoom(): void {
-    this.stage.hide(this.bg1, this.spine_boy, this.spine_girl, this.drag_cup);
+    this.stage.hide(this.bg1, this.spine_boy, this.spine_girl, this.drag_cup, this.dog);
     this.stage.show(this.bg2);
   }
 

@@ -1,3 +1,4 @@
+import { attach } from '#art/figures/attach';
 import { CAST, type Character } from '#art/figures/cast';
 import { draw, type Figure, figure } from '#art/figures/figure';
 import { puppet } from '#art/figures/props';
@@ -23,7 +24,7 @@ import {
 } from '#art/paint';
 import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 import { bushes, CEILING, FLOOR, pair, sky } from '#art/scenery';
-import { backdrop, CLIPS, pictures, piece, skeleton, standing } from '#pictures/list';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 
 const BLUE = '#bfe0f7';
 
@@ -46,11 +47,12 @@ const eyeChart = () => [
   ),
 ];
 /** Somebody is in there. */
-const cupboard = () => [
+const cupboard = (wide = false) => [
   at(0, 0, floorShadow(220, { h: 36 })),
   box(-104, -440, 208, 440, '#eef4fb', { r: 14, depth: 14 }),
   flat(rect(-88, -420, 176, 400, 8), '#3a4a7a'),
-  [-26, 22].map((x) => [flat(oval(x - 6, -300, 15, 18), '#ffffff'), flat(oval(x - 3, -298, 7), '#2f2a45')]),
+  flat(oval(2, -300, 14, wide ? 25 : 17), '#ffffff'),
+  flat(oval(4, -298, wide ? 5 : 8), '#2f2a45'),
   box(-92, -424, 78, 408, '#dbe8f5', { r: 8 }),
   box(18, -424, 74, 408, '#dbe8f5', { r: 8 }),
   box(-32, -230, 10, 50, '#8fa3c8', { r: 5 }),
@@ -73,9 +75,8 @@ const surgery = () => {
     },
     [
       pair(170, (x) => at(x, CEILING + 18, tube(190))),
-      at(560, 440, pane(200, 220, { view })),
-      at(345, 350, eyeChart()),
-      at(150, 724, cupboard()),
+      at(575, 440, pane(190, 220, { view })),
+      at(120, 345, eyeChart()),
       at(668, 760, iconStanding('potted-plant', 150)),
     ],
   );
@@ -158,11 +159,10 @@ const girl = (): Figure => {
       ...doll.slots,
       hand('hand1', held(false)),
       hand('hand2', held(true)),
-      hand('hand3', [
-        line('M-22 -50L-66 -46', '#ffcfae', 15),
-        at(-92, -62, sheet(true), { rotate: -10 }),
-        flat(oval(-70, -46, 11, 10), '#ffcfae'),
-      ]),
+      {
+        ...hand('hand3', [at(0, 28, sheet(true), { rotate: -96 }), flat(oval(2, 2, 10, 13), '#ffcfae')]),
+        bone: 'handL',
+      },
     ],
   };
 };
@@ -175,8 +175,9 @@ const chase = () =>
   puppet({
     police: { art: person(CAST.police, 'point') },
     thief: { art: person(THIEF, 'walk'), pictures: { caught: person(THIEF, 'cry') } },
-    dog: { art: at(0, 0, iconStanding('guide-dog', 190), { flip: true }) },
   });
+/** He runs up and down the corridor. */
+const LAPS = [0, -130, 0.9, 230, 2, -200, 3, 60];
 const STEPS = [0, 0.25, 0.5, 0.75, 1, 1.25, 1.5, 1.75, 2, 2.25, 2.5, 2.75, 3].flatMap((t, i) => [t, i % 2 ? -34 : 0]);
 
 const mummy = () => {
@@ -204,6 +205,39 @@ const bandages = () =>
   });
 
 const { idle, talk } = CLIPS;
+/** How many fingers? */
+const thief = () =>
+  attach(
+    figure(THIEF),
+    'three',
+    [-17, 0, 17].map((x) => [
+      line(`M${x * 0.5} 6L${x} 44`, '#e9a788', 14),
+      line(`M${x * 0.5} 6L${x} 44`, '#ffd3b5', 10),
+    ]),
+    { on: 'handR' },
+  );
+const count: Clip = {
+  ...idle,
+  bones: { ...idle.bones, armR: { rotation: [0, -70, 1.2, -74, 2.4, -70] }, foreR: { rotation: [0, -82] } },
+  slots: { ...idle.slots, three: { alpha: [0, 1] } },
+};
+const give: Clip = {
+  ...idle,
+  bones: { ...idle.bones, armL: { rotation: [0, 62, 1.2, 66, 2.4, 62] }, foreL: { rotation: [0, 10] } },
+};
+const steam = () => [-20, 4, 26].map((x, i) => line(`M${x} 0q-14 -16 0 -32t0 -${i % 2 ? 40 : 28}`, '#ffffff', 8));
+const banknote = () =>
+  at(
+    0,
+    0,
+    [
+      box(-62, -31, 124, 62, '#ff7a88', { r: 6, depth: 5 }),
+      flat(rect(-53, -23, 106, 46, 4), '#ffd9dd'),
+      flat(oval(-26, 0, 18, 18), '#ff9aa5'),
+      at(22, 10, label('100', 30, { color: '#c8324a', edge: '#ffffff' })),
+    ],
+    { rotate: -8 },
+  );
 const cup = () => [
   flat(oval(0, 40, 50, 11), '#ffffff'),
   flat(oval(0, 38, 38, 7), dark(BLUE, 0.1)),
@@ -217,16 +251,20 @@ export default pictures(
     'texture/desk': standing(() => counter(250, 170, { color: '#6fb0e0', top: '#ffffff', doors: 2 })),
     'texture/dog': standing(() => iconStanding('guide-dog', 170)),
     'texture/cup': piece(cup),
+    'texture/steam': standing(steam),
+    'texture/cupboard': standing(() => cupboard()),
+    'texture/cupboard_stares': standing(() => cupboard(true)),
+    'texture/clock': piece(() => raised(icon('three-oclock', 104))),
+    'texture/banknote': piece(banknote),
   },
   {
-    'spine/girl': skeleton(girl, { idle }, { slots: { hand1: ['hand1'], hand2: ['hand2'], hand3: ['hand3'] } }),
-    'spine/boy': skeleton(THIEF, { idle, talk }),
+    'spine/girl': skeleton(girl, { idle, give }, { slots: { hand1: ['hand1'], hand2: ['hand2'], hand3: ['hand3'] } }),
+    'spine/boy': skeleton(thief, { idle, talk, count }),
     'spine/win': skeleton(chase, {
       win: {
         time: 5,
         bones: {
-          thief: { x: [0, -460, 3, 60], y: STEPS },
-          dog: { x: [0, -760, 2.6, -170, 3, -80, 5, -80], y: STEPS.map((v, i) => (i % 2 ? -34 - v : v)) },
+          thief: { x: LAPS, y: STEPS, scaleX: [0, 1, 0.9, 1, 0.95, -1, 2, -1, 2.05, 1] },
           police: { x: [0, 620, 2.4, 620, 3, 250], rotation: [0, 0] },
         },
         slots: { thief: { picture: [0, 'main', 3, 'caught'] } },

@@ -11,7 +11,8 @@ export const sounds = {
   ...voiceClips(LINES, {
     boy: { pitch: 120, tone: 0.95, mood: 1.1 },
     girl: { pitch: 255, tone: 1.18, mood: 0.9 },
-    end: { pitch: 150, tone: 1, mood: 1.2 },
+    dog: { pitch: 190, tone: 0.9, mood: 1.4 },
+    police: { pitch: 150, tone: 1, mood: 1.2 },
   }),
   'audio/dog': effect([...bark(0), ...bark(0.24)], { volume: 0.6 }),
   'audio/pour': bubbles,
