@@ -1,4 +1,5 @@
-import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
+import { figure, node, type Prefab, particles, Skeleton, sprite } from '#engine';
+import { moving } from '../common/clips.ts';
 import { draggable } from '../common/pieces.ts';
 import { dragScene } from '../dragtarget/scene.ts';
 import { level_guhuazhaocha_shitangdage } from './level.ts';
@@ -6,7 +7,7 @@ import { level_guhuazhaocha_shitangdage } from './level.ts';
 const NAME = 'guhuazhaocha_shitangdage';
 const part = (name: string) => `${NAME}/texture/${name}`;
 const spine = (name: string) => `${NAME}/spine/${name}`;
-const SIZE = 0.82;
+const SIZE = 1.02;
 /** Middles of the three parts of the canteen. */
 const [, SECOND, THIRD] = [0, 800, 1600];
 const LEADER = { x: 252, y: -392 };
@@ -19,10 +20,10 @@ export const levelPrefab: Prefab = () => {
     figure(n === 6 ? 'spine_6' : `person${n}`, spine(`${n}`), { x, y, scale: SIZE, play: 'wait', ...more });
   const people = [
     person(0, LEADER.x, LEADER.y, { play: 'idle1', z: LINE }),
-    person(1, -290, -70),
-    person(2, -135, -70),
-    person(3, 40, -70),
-    person(4, SECOND - 90, -70, { slots: { 8: 0 } }),
+    person(1, -282, -140),
+    person(2, -112, -140),
+    person(3, 62, -140),
+    person(4, SECOND - 90, -140, { slots: { 8: 0 } }),
     person(5, SECOND - 268, -338),
     person(6, THIRD + 70, -80, { play: 'idle1', active: false }),
     person(7, THIRD + 262, -22),
@@ -37,9 +38,21 @@ export const levelPrefab: Prefab = () => {
     sprite('part3', part('part3'), { x: THIRD }),
     sprite('part2', part('part2'), { x: SECOND }),
     sprite('part1', part('part1')),
-    sprite('png6', part('painting'), painting),
+    // she can hardly keep still in there
+    sprite('png6', part('painting'), {
+      ...painting,
+      use: [
+        moving({
+          '': { angle: [0, -1.5, 0.3, 1.5, 0.6, -1.5], y: [0, 337, 0.15, 342, 0.3, 337, 0.45, 342, 0.6, 337] },
+        }),
+      ],
+    }),
     sprite('tree', part('tree'), { x: THIRD + 70, y: -80 }),
-    sprite('png7', part('balloon'), inTree),
+    // it wants up, and the tree pulls it back
+    sprite('png7', part('balloon'), {
+      ...inTree,
+      use: [moving({ '': { y: [0, inTree.y, 0.7, inTree.y + 16, 0.85, inTree.y - 4, 1.6, inTree.y] } })],
+    }),
     ...guests,
     sprite('5', part('stove'), { x: SECOND - 268, y: -400 }),
     draggable(
@@ -58,11 +71,15 @@ export const levelPrefab: Prefab = () => {
   return dragScene(NAME, level, [
     level.canteen,
     sprite('tray', part('tray'), { y: SHELF }),
-    thing('3', 72, 50, lent),
-    thing('yinxiang', LEADER.x, LEADER.y + 92, lent),
-    thing('4', -255, SHELF),
+    particles('notes', {
+      ...{ picture: part('note'), x: LEADER.x - 40, y: LEADER.y + 130, rate: 2.5, life: [2, 2.6], active: false },
+      ...{ speed: [230, 280], direction: 126, spread: 16, size: [34, 46], spin: [-40, 40] },
+    }),
+    thing('3', 102, 10, lent),
+    thing('yinxiang', LEADER.x, LEADER.y + 114, lent),
+    thing('4', -255, SHELF, { active: false }),
     thing('1', -85, SHELF),
-    thing('5', 85, SHELF),
+    thing('5', 85, SHELF, { active: false }),
     thing('2', 255, SHELF),
   ]);
 };

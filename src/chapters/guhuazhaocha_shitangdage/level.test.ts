@@ -25,10 +25,11 @@ test('the whole canteen joins the dance, one after the other', { timeout: 120_00
   await player.drag('target/3', { x: 100, y: 900 });
   expect([level.comp_num, level.target.child('3')!.opacity]).toEqual([2, 0]);
   await player.wait(0.2);
-  await player.drag('target/3', { x: 412, y: 565 });
+  await player.drag('target/3', { x: 440, y: 600 });
   await free();
   expect([level.canteen.x, ...lineUp().slice(0, 4)]).toEqual([-800, 252, 252, 72, 72]);
 
+  await player.wait(0.3); // the drum comes with the drummer
   await player.drag('target/4', 'person4');
   await free();
   expect(level.spine_n[1].current).toBe('idle2');

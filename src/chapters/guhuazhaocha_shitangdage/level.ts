@@ -1,4 +1,4 @@
-import type { Node, Skeleton, TouchEvent } from '#engine';
+import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
 import { DragTargetLevel } from '../dragtarget/DragTargetLevel.ts';
 import { HINT_OF, HINTS, LINES, PLACES, SPEAKER_HINT } from './lines.ts';
 
@@ -90,6 +90,7 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
 
   async wakePicture(speaker: Node): Promise<void> {
     this.useUp(speaker);
+    this.target.child('notes')!.active = false;
     this.addShangYeHuaId(SPEAKER_HINT);
     this.#view('png6', false);
     const woman = this.#view('6');
@@ -127,12 +128,23 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
       await this.stage.wait(1);
       void this.playSound('D');
       await this.moveOn(3);
+      this.#bring('4', '5');
     } else if (this.comp_num >= 5 && !this.is_inlv2) {
       this.is_inlv2 = true;
       await this.stage.wait(1);
       await this.moveOn(5);
+      this.target.child('notes')!.active = true;
     }
     this.cantouch = true;
+  }
+  /** Things come with those who need them. */
+  #bring(...names: string[]): void {
+    for (const name of names) {
+      const thing = this.target.child(name)!;
+      thing.active = true;
+      thing.scale = 0;
+      tween(thing).to(0.25, { scale: 1 }, 'backOut').start();
+    }
   }
   async walkIn(person: number): Promise<void> {
     const { node } = this.spine_n[person];

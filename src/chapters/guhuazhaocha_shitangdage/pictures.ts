@@ -31,6 +31,7 @@ const hatch = (x: number, words: string, color: string, dishes: IconName[]) => [
   at(x, 466, [
     box(-146, -176, 292, 176, '#ffffff', { r: 10, depth: 9 }),
     flat(rect(-130, -160, 260, 160), fade('down', '#f7a86a', '#ffd8a0')),
+    box(-130, -122, 260, 10, '#fff3dc', { r: 4, depth: 4 }),
     times(3, (i) => at(-78 + i * 78, -150, icon(['cooking', 'pot-of-food', 'steaming-bowl'][i] as IconName, 58))),
   ]),
   at(x, 286, board(words, 236, 66, { color })),
@@ -41,7 +42,7 @@ const first = () =>
     hatch(340, '盖浇饭', '#e8604c', ['curry-rice', 'steaming-bowl', 'cooked-rice']),
     at(640, 400, board('光盘行动', 200, 64, { color: '#3fae6a' })),
     at(640, 708, counter(250, 112, { color: '#ff9a7a' })),
-    food(['bento-box', 'watermelon'], 598, 594),
+    food(['bento-box', 'watermelon'], 655, 594),
   ]);
 const second = () =>
   part([
@@ -160,6 +161,7 @@ const HANDS_FULL: Clip = { ...DANCE, bones: { ...DANCE.bones, ...rubbing('high',
 
 export default pictures(
   {
+    'texture/note': piece(() => raised(icon('musical-note', 44))),
     'texture/part1': backdrop(first, { w: ROOM_WIDTH }),
     'texture/part2': backdrop(second, { w: ROOM_WIDTH }),
     'texture/part3': backdrop(third, { w: ROOM_WIDTH }),
