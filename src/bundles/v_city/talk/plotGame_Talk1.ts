@@ -12,7 +12,7 @@ import type { HintHand } from '#game/plot/HintHand';
 import { ANSWERS, CLOSING, type Line, OPENING, PROMPT } from './lines.ts';
 
 const RED_PACKET = 6666666;
-/** From a question's middle to its end, where no words lie. */
+/** From a question's middle to its outer end: there the hand covers no words. */
 const AT_END = { x: 134, y: -22 };
 
 /** The storyteller of the city answers four questions. */
@@ -49,7 +49,9 @@ export class plotGame_Talk1 extends Component {
     stopTweens(allSelect);
     allSelect.scale = 1;
     const next = this.questions.find((_, i) => !this.talkList.includes(i + 1))!.placeUnder(this.node);
-    this.hand.pointAt({ x: next.x + AT_END.x, y: next.y + AT_END.y });
+    const side = Math.sign(next.x);
+    this.hand.node.scaleX = side;
+    this.hand.pointAt({ x: next.x + side * AT_END.x, y: next.y + AT_END.y });
     allSelect.scale = 0.7;
     tween(allSelect).to(0.25, { scale: 1 }, 'backOut').start();
     this.#talk(PROMPT, () => {}, false);
