@@ -21,6 +21,7 @@ export class HintHand extends Component {
     this.#target = target instanceof Node ? target : null;
     this.way = null;
     for (const [i, one] of this.hints.entries()) one.active = i === hint;
+    this.#keepHint();
   }
   /** Again and again from one place to the other: something is to be dragged. */
   lead(from: Node | Point, to: Node | Point): void {
