@@ -101,15 +101,18 @@ export class TimeManager extends BaseManager {
     const gone = deviceTime() - at;
     this.#hidden = null;
     this.#lastBeat = deviceTime();
+    this.#lookAtDate();
     if (gone <= SHORTEST_AWAY) return;
     this.heartTime = 0;
-    EventManager.Instance.init();
-    if (GlobalData.IsNewDay) {
-      EventCenter.postEvent(EventController.GAME_MAIN_NEW_DAYS_UPDATE);
-      // the beat leaves this one out: it follows the date
-      RedDotManager.Instance.syncRedDotStateByType(eRedDotType.SignIn);
-    }
     void this.checkOfflineLogic(Math.max(0, gone - beats));
+  }
+
+  #lookAtDate(): void {
+    EventManager.Instance.init();
+    if (!GlobalData.IsNewDay) return;
+    EventCenter.postEvent(EventController.GAME_MAIN_NEW_DAYS_UPDATE);
+    // the beat leaves this one out: it follows the date
+    RedDotManager.Instance.syncRedDotStateByType(eRedDotType.SignIn);
   }
 
   perSecondUpdate(): void {

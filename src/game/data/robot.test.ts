@@ -19,7 +19,8 @@ import { StorageData } from './StorageData.ts';
 
 const MORNING = new Date(2024, 4, 8, 7).getTime();
 const NIGHT = 24 * 3_600_000;
-const HOURS_A_SEED = 2;
+/** Seconds before the night and after it; ten seeds make ten hours. */
+const VISIT = 1800;
 /** More than comes in by itself between two looks. */
 const INCOME = 5000;
 const RECORDS: Saved = {
@@ -107,10 +108,10 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test.each([1, 2, 3, 4, 5])(
+test.each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])(
   'a robot that is killed around its payments has each of them once, seed %i',
   async (seed) => {
-    let dice = seed;
+    let dice = seed * 100_003;
     const random = (most: number) => ((dice = (dice * 16807) % 2147483647) / 2147483647) * most;
     /** What was there in the last second. */
     let seen: Map<string, string>[] = [];
@@ -129,23 +130,29 @@ test.each([1, 2, 3, 4, 5])(
       player = await Player.open({ save, now, seed });
       await player.until(() => Global.Instance?.allManager.length);
     };
+    let played = 0;
+    let began = MORNING;
     const kill = async (away = 0) => {
       const { saved, host } = player;
       player.close();
-      await start(saved, host.now() + away);
+      played += (host.now() - began) / 1000;
+      began = host.now() + away;
+      await start(saved, began);
       if (away) return;
       const lost = [...read].filter(([name, text]) => !seen.some((one) => one.get(name) === text));
       expect(lost).toEqual([]);
     };
 
     await start(SAVE, MORNING);
-    for (let played = 0; played < HOURS_A_SEED * 3600; ) {
-      const began = player.host.now();
+    let slept = false;
+    while (played < 2 * VISIT) {
       await player.until(() => player.sees('upgradeBtn') && !player.sees('TransView'));
       await player.wait(2);
       const due = PAYMENTS.filter(({ isDue }) => isDue());
       const payment = due[0] === PAYMENTS[0] ? due[0] : due[Math.floor(random(due.length))];
       if (payment) {
+        // some open by themselves
+        if (payment.panel) UIManager.Instance.closeAllPop();
         if (payment.panel) await UIManager.Instance.showUI(payment.panel);
         await player.until(() => player.sees(payment.button));
         await player.wait(0.8);
@@ -161,8 +168,9 @@ test.each([1, 2, 3, 4, 5])(
         await live(300 + random(1500));
         await kill(random(4) < 1 ? 1_500_000 : 0);
       }
-      played += (player.host.now() - began) / 1000;
-      if (Math.floor(played / 3600) > Math.floor((played - 700) / 3600) && !payment) await kill(NIGHT);
+      if (slept || played < VISIT) continue;
+      slept = true;
+      await kill(NIGHT);
     }
   },
 );
