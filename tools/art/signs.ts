@@ -143,6 +143,26 @@ export const dust = (size: number) =>
     { scale: size / 100 },
   );
 
+/** Whole, violet and hot: cut up it would be taken for a carrot. */
+export const sweetPotato = (size: number) =>
+  at(
+    0,
+    0,
+    [
+      [-16, 4, 24].map((x) => line(`M${x} -34q-8 -10 0 -20t0 -20`, '#ffffff', 5, 0.75)),
+      at(
+        0,
+        0,
+        [
+          shape('M-62 6Q-52 -26 -10 -28Q34 -28 64 2Q46 30 4 30Q-40 30 -62 6Z', '#a03f7a', { depth: 11 }),
+          line('M-30 -8l14 3M-4 8l16 2M18 -12l14 4M-20 14l10 2M30 8l8 -1', '#6f2456', 4),
+          line('M62 2q12 -2 16 -10M-60 5q-10 4 -14 -2', '#6f2456', 4),
+        ],
+        { rotate: -14 },
+      ),
+    ],
+    { scale: size / 130 },
+  );
 /** A heap of cash; (0, 0) is the middle of its foot. */
 export function treasure(w: number): string {
   const rows = [

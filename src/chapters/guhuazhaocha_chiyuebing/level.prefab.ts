@@ -97,7 +97,7 @@ export const levelPrefab: Prefab = () => {
     tappable(level, node('click_4a', { ...CUPBOARD, w: 168, h: 208 }, [sprite('open', part('4open'))])),
     picture('4a', CUPBOARD),
     picture('4b', CUPBOARD, false),
-    sprite('wanted', part('wanted'), { x: SHRINE.x, y: SHRINE.y - 34, opacity: 90 }),
+    sprite('wanted', part('wanted'), { x: SHRINE.x, y: SHRINE.y - 20, scale: 0.8, opacity: 90 }),
     sprite('5a', part('5a'), { x: SHRINE.x, y: SHRINE.y - 66, opacity: 0 }),
     sprite('5b', part('5b'), { x: SHRINE.x, y: SHRINE.y - 66, active: false }),
     picture('11a', TANK),

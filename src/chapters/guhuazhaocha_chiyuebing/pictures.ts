@@ -21,7 +21,6 @@ import {
   rect,
   ring,
   shape,
-  silhouette,
   times,
 } from '#art/paint';
 import { onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from '#art/rooms';
@@ -243,7 +242,10 @@ export default pictures(
     'texture/4a': piece(() => cupboard('shut')),
     'texture/4b': piece(() => cupboard('fed')),
     'texture/gold': piece(() => [glow(80, { color: '#ffe27a', strength: 0.6 }), ingot()]),
-    'texture/wanted': piece(() => silhouette(ingot(), '#ffe9a8')),
+    'texture/wanted': piece(() => [
+      line(mirrored('0,-14 26,-20 62,-34! 50,16 32,30 0,32'), '#fff0b8', 6),
+      line(oval(0, -16, 27, 18), '#fff0b8', 6),
+    ]),
     'texture/5a': standing(() => luckyCat(false)),
     'texture/5b': standing(() => luckyCat(true)),
     'texture/7a': standing(() => flowerpot(bloom(46, false))),

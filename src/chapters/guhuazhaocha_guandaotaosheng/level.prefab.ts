@@ -63,8 +63,8 @@ export const levelPrefab: Prefab = () => {
   const climber = girl(1, 'idle');
   const snatched = girl(1, 'scared');
   const boss = figure('spine_boss', `${NAME}/spine/boss`, { x: -196, y: -402, scale: 1.62 });
-  const saying = chatBubble('girlTip', '', { x: PIPE, y: -30, lean: -30, wrap: 330 });
-  const growling = chatBubble('killerTip', '', { x: -190, y: -60, lean: 30, wrap: 300 });
+  const saying = chatBubble('girlTip', '', { wrap: 330 });
+  const growling = chatBubble('killerTip', '', { wrap: 300 });
 
   level.spine_girl = climber.get(Skeleton)!;
   level.spine_boss = boss.get(Skeleton)!;
@@ -72,7 +72,7 @@ export const levelPrefab: Prefab = () => {
   level.spine_girl_fail2 = node('spine_girl_fail2', { x: 230, y: FLOOR, active: false }, [snatched]);
   level.speakers = {
     boss: speaker(growling, level.spine_boss),
-    girl: speaker(saying),
+    girl: speaker(saying, level.spine_girl),
   };
   level.root1 = node('root1', { y: FLOOR + 260 }, queue());
   level.contact = node('contact', {}, [place('1', PIPE, -230, 210, 400)]);
@@ -81,6 +81,7 @@ export const levelPrefab: Prefab = () => {
     sprite('shelf', part('shelf'), { x: -176, y: 282 }),
     opener('men2', 'door', -276, -34, 152, 236, [0.5, 0]),
     opener('gui2', 'cupboard', -112, 134, 150, 174, [0.5, 0.5]),
+    sprite('checkers', part('checkers'), { x: -20, y: -446 }),
     help('6a', PIPE, -440),
     help('7a', PIPE, -430),
     level.root1,

@@ -94,12 +94,14 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     this.#listenTo(this.spine_girl.node);
   }
   async girl_up(animation: string, help = ''): Promise<void> {
-    const { stage: s, spine_girl: girl } = this;
+    const { stage: s, spine_girl: girl, spine_boss: boss } = this;
+    s.loop(boss, 'wave');
     if (girl.node.opacity < 255 || girl.current !== animation) this.#takesOff(animation);
     await s.move(girl, { y: SKY }, 3, 'quadIn');
     this.view_target(help, false);
     girl.node.opacity = 0;
     girl.node.y = FLOOR;
+    s.loop(boss, 'idle');
   }
   checkend(): void {
     if (this.comp_num >= this.max_lv) void this.farewell();
@@ -176,13 +178,18 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     void s.play(boss, 'eat', {
       attack: () => {
         this.effect('chi');
-        s.hide(this.#girl);
+        s.hide(this.#girl, this.at('xiangwei'));
+        this.#horrified();
       },
     });
     await s.wait(1.5);
     s.loop(boss, 'idle');
     await s.wait(1.5);
     this.setGameOver(false);
+  }
+  /** Those who still wait have seen it. */
+  #horrified(): void {
+    for (const girl of this.root1.getAllBelow(Skeleton)) this.stage.loop(girl, 'scared');
   }
   /** She was too heavy to leave by herself. */
   async gamefail2(): Promise<void> {
@@ -197,6 +204,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     void s.move(girl, { x: 140 }, 0.3).then(() => s.move(girl, { opacity: 0 }, 0.05));
     await s.wait(0.33);
     this.effect('chi');
+    this.#horrified();
     await s.wait(1.17);
     s.loop(boss, 'idle');
     await s.wait(0.35);

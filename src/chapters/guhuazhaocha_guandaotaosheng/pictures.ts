@@ -15,6 +15,7 @@ import {
   line,
   mirrored,
   oval,
+  polygon,
   raised,
   rect,
   shape,
@@ -96,6 +97,29 @@ const shelf = () => [
   box(-176, -9, 352, 22, WOOD, { r: 8, depth: 9 }),
   [-130, 130].map((x) => box(x - 9, 10, 18, 26, dark(WOOD, 0.15), { r: 5, depth: 6 })),
 ];
+
+/** All he ever wanted: somebody to play with. Seen lying on the floor. */
+const checkers = () => {
+  const colors = ['#ff5a6e', '#ffd23d', '#6fcf5a', '#4aa8ff', '#b07bf0', '#ff9a3d'];
+  const spot = (turn: number, r: number): [number, number] => {
+    const angle = (turn * Math.PI) / 180;
+    return [r * Math.sin(angle), -r * 0.42 * Math.cos(angle)];
+  };
+  const star = Array.from({ length: 12 }, (_, i) => spot(i * 30, i % 2 ? 70 : 122)).flat();
+  const marble = ([x, y]: [number, number], color: string) => shape(oval(x, y - 6, 8), color, { depth: 5 });
+  return [
+    at(0, 10, floorShadow(250, { h: 90 })),
+    shape(polygon(...star), '#f6d9a0', { depth: 12 }),
+    times(6, (i) =>
+      flat(polygon(...spot(i * 60, 114), ...spot(i * 60 + 28, 66), ...spot(i * 60 - 28, 66)), colors[i], 0.45),
+    ),
+    times(7, (i) => flat(oval(...(i ? spot(i * 60 + 30, 40) : spot(0, 0)), 6, 3.5), '#a8703f')),
+    times(6, (i) => [
+      marble(spot(i * 60, 98), colors[i]),
+      [-13, 13].map((off) => marble(spot(i * 60 + off, 76), colors[i])),
+    ]),
+  ];
+};
 
 // ---------------------------------------------------------------- tools
 
@@ -219,6 +243,7 @@ export default pictures(
     'texture/doorOpen': standing(openDoor),
     'texture/cupboard': piece(() => cupboard(false)),
     'texture/cupboardOpen': piece(() => cupboard(true)),
+    'texture/checkers': piece(checkers),
     'texture/shelf': piece(shelf),
     'texture/tool/1': thing(() => icon('balloon', 112)),
     'texture/tool/2': piece(() => trampoline(136)),
@@ -266,6 +291,6 @@ export default pictures(
       go7: climb,
       go8: fly('saucer', up),
     }),
-    'spine/boss': skeleton(CAST.ogre, { idle: 'idle', eat, cry: 'cry' }),
+    'spine/boss': skeleton(CAST.ogre, { idle: 'idle', eat, cry: 'cry', wave: 'wave' }),
   },
 );

@@ -1,7 +1,7 @@
 import { BlockInput, clip, figure, Label, label, node, type Prefab, Skeleton, sprite } from '#engine';
 import { COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { clips } from '../common/clips.ts';
+import { clips, moving } from '../common/clips.ts';
 import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable } from '../common/pieces.ts';
@@ -19,61 +19,110 @@ const dig = clip({
   loop: true,
   tracks: {
     shovel: { angle: [0, 20, 0.25, -24, 0.7, 20], y: [0, 60, 0.25, -10, 0.7, 60] },
-    earth: { y: [0, -80, 0.25, -80, 0.5, 90, 0.7, -80], x: [0, 60, 0.25, 60, 0.7, 210], angle: [0, 0, 0.7, 300] },
+    earth: { y: [0, -80, 0.25, -80, 0.5, 90, 0.7, -80], x: [0, 190, 0.25, 190, 0.7, 330], angle: [0, 0, 0.7, 300] },
   },
 });
+
+const shakes = (far: number, ...pause: number[]) =>
+  [0, -far, far, -far, far, 0].flatMap((angle, i) => [i * 0.07, angle]).concat(pause);
+const ring = clip({ loop: true, tracks: { '': { angle: shakes(8, 1.1, 0) } } });
+/** Whoever sits in the seat can't sit still either. */
+const wriggle = clip({
+  length: 3,
+  loop: false,
+  tracks: { '': { angle: [0, 1, 2].flatMap((i) => shakes(6).map((value, j) => (j % 2 ? value : value + i))) } },
+});
+const jolt = clip({
+  length: 2.2,
+  loop: false,
+  tracks: { '': { y: [0, 0.9, 1.8].flatMap((at) => [at, 0, at + 0.06, 10, at + 0.16, -3, at + 0.24, 0]) } },
+});
+const blinks = (first: boolean) => ({ opacity: first ? [0, 90, 0.25, 0, 0.5, 90] : [0, 0, 0.25, 90, 0.5, 0] });
 
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_gyczc();
   const girl = figure('spine_girl1', `${NAME}/spine/girl`, { x: 165, y: -420, scale: 1.5, opacity: 0 });
   const driver = figure('spine_killer', `${NAME}/spine/killer`, { x: -190, y: -530, scale: 1.8 });
   const says = {
-    girl: chatBubble('girlSay', '', { x: 150, y: 250, lean: -30, wrap: 330 }),
-    killer: chatBubble('killerSay', '', { x: -170, y: 40, lean: 60, wrap: 330 }),
-    girl2: chatBubble('girl2Say', '', { x: 165, y: -6, lean: -50, wrap: 330 }),
-    girl_dream: chatBubble('girlDream', '', { x: 165, y: -6, lean: -50, wrap: 400 }),
+    girl: chatBubble('girlSay', '', { wrap: 330 }),
+    killer: chatBubble('killerSay', '', { wrap: 330 }),
+    girl2: chatBubble('girl2Say', '', { wrap: 330 }),
+    girl_dream: chatBubble('girlDream', '', { wrap: 400 }),
   };
   const caption = label('words', '', { size: 40, font: 'title', color: COLOR.white });
 
   level.spine_girl1 = girl.get(Skeleton)!;
   level.spine_killer = driver.get(Skeleton)!;
+  level.chuang = sprite('chuang', part('atWindow'), { x: 140, y: 146 });
   level.speakers = {
-    girl: speaker(says.girl),
+    girl: speaker(says.girl, level.chuang),
     killer: speaker(says.killer, level.spine_killer),
     girl2: speaker(says.girl2, level.spine_girl1),
-    girl_dream: speaker(says.girl_dream),
+    girl_dream: speaker(says.girl_dream, level.spine_girl1),
     hengfu: { bubble: caption.get(Label)! },
   };
   level.street = passingBy(part('outside'));
   level.street.active = false;
-  level.chuang = sprite('chuang', part('atWindow'), { x: 140, y: 146 });
-  level.phone = draggable(level, sprite('phone', part('phone'), { x: 262, y: -196, opacity: 0 }));
+  level.caller = label('caller', '爸爸', { size: 28, font: 'text', color: COLOR.brown, x: 4, y: 60, active: false });
+  level.phone = draggable(
+    level,
+    sprite('phone', part('phone'), { x: 262, y: -196, opacity: 0, use: [clips({ ring })] }, [level.caller]),
+  );
+  level.upwards = sprite('upwards', 'communal2/texture/pull/up', { x: 262, y: -80, active: false });
+  level.gleam = sprite('gleam', part('underCloth'), {
+    ...{ x: 165, y: -262, active: false },
+    use: [moving({ '': { opacity: [0, 90, 0.7, 255, 1.4, 90] } })],
+  });
+  level.seat = sprite('seat', part('seat'), { x: 25, y: -323, use: [clips({ wriggle })] });
+  const stars = sprite('stars', part('stars'), { y: 146 });
+  const spade = node('spade', { x: 48, y: -214 }, [sprite('look', part('shovel'), { scale: 0.68, angle: -12 })]);
+  const phoneLight = sprite('phoneLight', part('phoneLight'), { x: 205, y: -170 });
+  level.props = [null, null, null, spade, stars, phoneLight];
+  level.police = node('police', { y: 90, active: false }, [
+    ...[-2, 2, -1, 1, 0].map((i) => sprite('car', part('police'), { x: i * 100, y: -Math.abs(i) * -14 })),
+  ]);
+  level.siren = node('siren', { active: false }, [
+    darkSheet('red', { color: 0xff2b3c, use: [moving({ '': blinks(true) })] }),
+    darkSheet('blue', { color: 0x2b5cff, use: [moving({ '': blinks(false) })] }),
+  ]);
   level.qunzi = draggable(level, sprite('qunzi', part('blanket'), { x: 165, y: -345, opacity: 0 }));
   level.body1 = sprite('body1', part('ghostTail'), { x: 165, y: -330, active: false });
   level.single = sprite('single', part('night'), { active: false });
   level.yin = node('yin', { y: -60, active: false, use: [clips({ dig })] }, [
     sprite('earth', part('earth')),
-    sprite('shovel', part('shovel')),
+    sprite('girl', part('digs/girl'), { y: -86, active: false }),
+    sprite('driver', part('digs/driver'), { y: -86, active: false }),
+    sprite('shovel', part('shovel'), { x: 150 }),
     sprite('heap', part('heap'), { y: -150 }),
   ]);
   level.fail = sprite('fail', part('field'), { y: -1700, active: false, use: [new BlockInput()] });
   level.bg3 = node('bg3', { use: [clips({ drive })] }, [darkSheet('dark', { color: 0x120f2e, opacity: 0 })]);
 
+  level.car = node('target', { w: 750, h: 1000, use: [clips({ jolt })] }, [
+    sprite('parked', part('outside'), { y: 146 }),
+    level.street,
+    stars,
+    level.police,
+    level.chuang,
+    sprite('cabin', part('cabin')),
+    level.seat,
+    sprite('mirror', part('mirror'), { y: 372 }),
+    spade,
+    girl,
+    phoneLight,
+    level.body1,
+    level.gleam,
+    level.qunzi,
+    level.phone,
+    level.upwards,
+    driver,
+    sprite('wheel', part('wheel'), { x: -190, y: -370, scale: 0.9 }),
+    sprite('dashboard', part('dashboard'), { y: -560 }),
+    level.siren,
+  ]);
+
   return levelRoot(NAME, level, [
-    node('target', { w: 750, h: 1000 }, [
-      sprite('parked', part('outside'), { y: 146 }),
-      level.street,
-      level.chuang,
-      sprite('cabin', part('cabin')),
-      sprite('mirror', part('mirror'), { y: 372 }),
-      girl,
-      level.body1,
-      level.qunzi,
-      level.phone,
-      driver,
-      sprite('wheel', part('wheel'), { x: -190, y: -370, scale: 0.9 }),
-      sprite('dashboard', part('dashboard'), { y: -560 }),
-    ]),
+    level.car,
     answerBar(level),
     level.bg3,
     level.fail,

@@ -1,4 +1,4 @@
-import { ClipPlayer, type Node, type Skeleton, type TouchEvent } from '#engine';
+import { ClipPlayer, type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -13,6 +13,8 @@ const SWIPE = 50;
 /** The blanket is off her knees above this line. */
 const LIFTED = -256;
 const PAUSE = 1.5;
+const RINGS = 2.2;
+const SLIPS = 12;
 
 /** A night ride with somebody she has seen on a poster. Nobody may notice, and nobody asks who she is. */
 export class level_guhuazhaocha_gyczc extends ButtonQuiz {
@@ -37,7 +39,18 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   yin!: Node;
   single!: Node;
   fail!: Node;
+  /** Everything in it jolts together. */
+  car!: Node;
+  /** It has eyes. */
+  seat!: Node;
+  police!: Node;
+  siren!: Node;
   phone!: Node;
+  /** Who calls at last, and which way to swipe. */
+  caller!: Node;
+  upwards!: Node;
+  /** What shines under her blanket. */
+  gleam!: Node;
   qunzi!: Node;
   spine_girl1!: Skeleton;
   spine_killer!: Skeleton;
@@ -70,11 +83,38 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     const { stage: s, spine_killer: driver } = this;
     await s.wait(0.5);
     if (this.isClosing) return;
+    if (question === 1) void s.play(this.seat, 'wriggle');
+    if (question === 2) this.#jolts();
+    if (question === LAST) void this.#slips();
     s.loop(driver, 'talk');
     await this.say(ask_man[question][0]);
     s.loop(driver, 'idle2');
     this.init_button(question);
     this.can7 = question === LAST;
+    if (this.can7) this.#rings();
+  }
+  #jolts(): void {
+    void this.stage.play(this.car, 'jolt');
+    for (const at of [0, 0.9, 1.8]) this.scheduleOnce(() => this.chapterSound('锤子'), at);
+  }
+  /** There is something strange under her blanket. */
+  async #slips(): Promise<void> {
+    const { stage: s, qunzi: blanket } = this;
+    s.show(this.gleam);
+    await s.move(blanket, { y: blanket.y - SLIPS }, 0.5, 'backOut');
+    blanket.get(drag)?.init();
+  }
+  /** Her father calls. */
+  #rings(): void {
+    this.stage.show(this.caller);
+    this.stage.loop(this.phone, 'ring');
+    const ring = () => this.cantouch && !this.isClosing && void this.playSound('ling', false, 0.4);
+    ring();
+    this.schedule(ring, RINGS);
+  }
+  /** It would lie over the blanket. */
+  protected override showQuestion(): void {
+    if (this.curr_level !== LAST) super.showQuestion();
   }
   protected async answer(choice: number): Promise<void> {
     const { stage: s, spine_girl1: girl } = this;
@@ -114,7 +154,8 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!this.cantouch || !this.can7 || this.curr_level !== LAST || this.isClosing) return;
     const { stage: s, spine_girl1: girl, spine_killer: driver } = this;
-    if (thing === this.phone && thing.get(drag)!.moveDistance() > SWIPE) {
+    if (thing === this.phone && thing.get(drag)!.moveDistance() <= SWIPE) s.run(() => this.#ringsLouder());
+    else if (thing === this.phone) {
       s.loop(girl, 'idle2');
       s.loop(driver, 'idle');
       driver.setSlot('yihuo', 1);
@@ -124,8 +165,17 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
       s.run(() => this.#leave(thing, () => this.complete2()));
     }
   }
+  async #ringsLouder(): Promise<void> {
+    const { stage: s, upwards, phone } = this;
+    void this.playSound('ling');
+    stopTweens(upwards);
+    s.show(upwards);
+    upwards.y = phone.get(drag)!.initpos.y + 90;
+    await s.move(upwards, { y: upwards.y + 60 }, 0.9, 'quadOut');
+    s.hide(upwards);
+  }
   async #leave(thing: Node, ending: () => Promise<void>): Promise<void> {
-    thing.active = false;
+    this.stage.hide(thing, this.gleam, this.upwards);
     this.cantouch = false;
     this.comp_num++;
     this.is_clickbtn = true;
@@ -148,7 +198,21 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     await this.say('tc_47');
     s.loop(driver, 'idle');
     driver.setSlot('ganga', 0);
+    this.#surrounded();
     await this.#won();
+  }
+  #surrounded(): void {
+    const { stage: s, police, siren } = this;
+    s.show(police, siren);
+    void this.playSound('jingche');
+    s.loop(this.spine_killer, 'shiver');
+    for (const [i, car] of police.children.entries()) {
+      car.scale = 0;
+      tween(car)
+        .delay(i * 0.15)
+        .to(0.8, { scale: 1 }, 'backOut')
+        .start();
+    }
   }
   /** She has no feet. */
   async complete2(): Promise<void> {
@@ -164,7 +228,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     this.single.opacity = 0;
     s.show(this.single);
     await s.move(this.single, { opacity: 255 }, 0.3);
-    this.#dig('jianJiaoNan');
+    this.#dig('driver', 'jianJiaoNan');
     await this.#won();
   }
   async #won(): Promise<void> {
@@ -173,7 +237,8 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     await this.stage.wait(PAUSE);
     this.complete();
   }
-  #dig(scream: string): void {
+  #dig(who: 'girl' | 'driver', scream: string): void {
+    this.yin.child(who)!.active = true;
     void this.playSound('铲子');
     void this.playSound(scream);
     this.stage.loop(this.yin, 'dig');
@@ -197,7 +262,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     await this.say('tc_44');
     this.single.opacity = 255;
     s.show(this.single);
-    this.#dig('jianJiao');
+    this.#dig('girl', 'jianJiao');
     await s.wait(PAUSE);
     UIHelp.showTip('游戏失败');
     void AudioManager.Instance.playSoundHanzi('失败');

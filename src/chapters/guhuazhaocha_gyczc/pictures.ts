@@ -23,19 +23,36 @@ import {
   times,
 } from '#art/paint';
 import { BOTTOM, bushes, floor, hills, sky, TOP, tree, vignette } from '#art/scenery';
-import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
+import { sweetPotato } from '#art/signs';
+import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import { type CarColors, cabin, dashboard, outside, wheel } from '../quiz/art/car.ts';
 
 const SEAT = '#3f8a8f';
 const CAR: CarColors = { seat: SEAT, wall: '#8f9cc8', shade: '#6a76a8', roof: ['#343c70', '#6a78ac'] };
 
-/** Somebody sits in the seat: it has a bulge. */
 const inside = () => [
   cabin(CAR),
   box(-150, 884, 1050, 210, light(SEAT, 0.08), { r: 60, depth: 20 }),
   times(9, (i) => line(`M${-25 + i * 100} 916V1060`, dark(SEAT, 0.25), 4, 0.5)),
-  shape('M330 990Q300 760 345 730Q420 690 460 740Q490 800 470 990Z', light(SEAT, 0.04), { depth: 18 }),
-  [372, 418].map((x) => [flat(oval(x, 780, 9, 5), dark(SEAT, 0.55)), flat(oval(x + 2, 779, 3), '#ffffff')]),
+];
+/** Somebody sits in the seat: it has a bulge, and eyes. */
+const seat = () => [
+  shape('M-70 0Q-100 -230 -55 -260Q20 -300 60 -250Q90 -190 70 0Z', light(SEAT, 0.04), { depth: 18 }),
+  [-28, 18].map((x) => [flat(oval(x, -210, 11, 7), dark(SEAT, 0.55)), flat(oval(x + 2, -211, 4), '#ffffff')]),
+];
+/** No lamp far and wide. */
+const stars = () =>
+  clipped(rect(-375, -150, 750, 300), [
+    flat(rect(-375, -150, 750, 300), fade('down', '#05061c', '#141a4a')),
+    times(34, (i) => flat(oval(-360 + ((i * 211) % 720), -130 + ((i * 97) % 230), 1.6 + (i % 3)), '#fff6cf')),
+    [-180, 30, 200].map((x, i) => at(x, -60 + i * 34, icon('glowing-star', 30 + i * 6))),
+    flat('M-375 120Q-200 80 0 112T375 100V150H-375Z', '#03040f'),
+  ]);
+const phoneLight = () => glow(150, { color: '#a8ecff', strength: 0.45 });
+const underCloth = () => [
+  glow(170, { color: '#5fe8ff', strength: 1, ry: 84 }),
+  glow(120, { color: '#ffffff', strength: 1, ry: 46 }),
+  [-92, -30, 40, 100].map((x, i) => at(x, -34 - (i % 2) * 22, icon('sparkles', 34))),
 ];
 
 const GIRL: Character = { ...CAST.lady01, holds: undefined, stance: 'sit' } as Character;
@@ -82,8 +99,9 @@ const hand = (color = '#ffcfae') => [
   shape(oval(-16, -6, 8, 12), color, { depth: 4 }),
 ];
 const phone = () => [
-  at(0, -34, glow(80, { color: '#8fe0ff', strength: 0.6 })),
-  at(4, -40, raised(icon('mobile-phone', 86))),
+  at(0, -44, glow(80, { color: '#8fe0ff', strength: 0.6 })),
+  box(-33, -104, 74, 112, '#3a3f70', { r: 14, depth: 8 }),
+  flat(rect(-27, -95, 62, 92, 8), fade('down', '#e4faff', '#9fe0ff')),
   hand(),
 ];
 const blanket = () => {
@@ -115,8 +133,8 @@ const shovel = () => [
 ];
 const heap = () => [
   shape('M-230 60Q-170 -40 -60 -50Q40 -86 120 -40Q200 -20 230 60Z', '#8a5a44', { depth: 18 }),
-  at(-110, -20, icon('roasted-sweet-potato', 90)),
-  at(110, -26, icon('roasted-sweet-potato', 80)),
+  at(-110, -20, sweetPotato(110)),
+  at(110, -26, sweetPotato(100)),
 ];
 const nightSky = (w = 1000) => [
   sky('night', { w, y: 760, clouds: 4, sun: [720, 330] }),
@@ -187,6 +205,13 @@ export default pictures(
   {
     'texture/outside': frame(750, 300, () => at(-375, -150, outside('night', '#2f3a86'))),
     'texture/cabin': frame(1000, BOTTOM - TOP, () => at(-375, -(TOP + BOTTOM) / 2, inside()), { scale: 1 }),
+    'texture/seat': standing(seat),
+    'texture/stars': piece(stars),
+    'texture/phoneLight': piece(phoneLight),
+    'texture/underCloth': piece(underCloth),
+    'texture/police': piece(() => raised(icon('oncoming-police-car', 120))),
+    'texture/digs/girl': standing(() => bust(figure(GIRL), 330, { clip: 'cry', t: 0.2 })),
+    'texture/digs/driver': standing(() => bust(figure(DRIVER), 330, { clip: 'shiver', t: 0 })),
     'texture/dashboard': piece(dashboard),
     'texture/wheel': piece(wheel),
     'texture/atWindow': piece(atWindow),
@@ -194,7 +219,7 @@ export default pictures(
     'texture/blanket': piece(blanket),
     'texture/ghostTail': piece(ghostTail),
     'texture/shovel': piece(shovel),
-    'texture/earth': piece(() => icon('roasted-sweet-potato', 90)),
+    'texture/earth': piece(() => sweetPotato(110)),
     'texture/heap': piece(heap),
     'texture/night': backdrop(() => join(night()), { w: 1000 }),
     'texture/field': backdrop(() => join(field()), { w: 1000 }),
@@ -215,7 +240,7 @@ export default pictures(
     ),
     'spine/killer': skeleton(
       driver,
-      { idle, talk, idle2: angry },
+      { idle, talk, idle2: angry, shiver: 'shiver' },
       { slots: { ganga: ['ganga'], pa: ['pa'], yihuo: ['yihuo'] } },
     ),
   },

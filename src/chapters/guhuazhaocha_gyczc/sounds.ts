@@ -1,5 +1,5 @@
 import { voice } from '#engine';
-import { click, scrub } from '#engine/sound/presets';
+import { alarm, click, phone, scrub } from '#engine/sound/presets';
 import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
@@ -13,6 +13,8 @@ export const sounds = {
     hengfu: { pitch: 140, tone: 1, mood: 0.6 },
   }),
   'audio/djfu': click,
+  'audio/ling': phone,
+  'audio/jingche': alarm,
   'audio/铲子': scrub,
   'audio/jianJiao': voice({ pitch: 420, tone: 1.3, mood: 2 }, '呀啊啊啊！', 0.9),
   'audio/jianJiaoNan': voice({ pitch: 240, tone: 1, mood: 2 }, '哇啊啊啊！', 0.9),

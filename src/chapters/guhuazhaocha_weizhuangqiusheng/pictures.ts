@@ -24,6 +24,7 @@ import {
 import { onTablets, ROOM_WIDTH, roomWall } from '#art/rooms';
 import { bushes, canopy, hills, sky, tree, vignette } from '#art/scenery';
 import { backdrop, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
+import { washing } from '../toolstage/art/tub.ts';
 
 // ---------------------------------------------------------------- the hillside
 
@@ -218,40 +219,8 @@ const handful = () => [
   line('M230 60Q150 20 96 0', '#ff6b5e', 66),
   shape(oval(84, -6, 38), '#eeb083', { depth: 12 }),
 ];
-const foam = (count: number, w: number, y: number, r: number) =>
-  times(count, (i) =>
-    shape(oval(-w / 2 + (i * w) / (count - 1), y + (i % 2) * r * 0.4, r + (i % 3) * 6), '#ffffff', {
-      depth: 10,
-      shade: 0.25,
-    }),
-  );
-const weeps: Clip = {
-  time: 1,
-  slots: { ...looks('sad', 'sad', 'cry'), fx: { picture: [0, 'tears'], alpha: [0, 1] } },
-};
-/** What is left of her holidays: two hands in a tub, and the dishes grow. */
-const suds = () => [
-  at(224, 120, plates(21), { rotate: 2 }),
-  at(-236, 120, plates(13), { rotate: -3 }),
-  at(
-    0,
-    150,
-    bust(figure({ ...GIRL, stance: 'stand' }), 400, {
-      clip: weeps,
-      only: ({ bone }) => !/^(arm|fore|hand)/.test(bone),
-    }),
-  ),
-  [-1, 1].map((side) => line(`M${side * 78} 2Q${side * 150} 40 ${side * 96} 84`, '#ffcfae', 36)),
-  foam(7, 280, 84, 30),
-  at(0, 62, [shape(oval(0, 0, 62, 52), '#ffffff', { depth: 10 }), flat(oval(0, 0, 42, 34), '#dff0ff')]),
-  [-1, 1].map((side) => shape(oval(side * 56, 74, 23, 20), '#ffcfae', { depth: 8 })),
-  foam(6, 260, 110, 32),
-  at(0, 120, [
-    shape(mirrored('0,0 186,0! 150,130 0,138'), '#5a9be0', { depth: 18 }),
-    shape(mirrored('0,-12 198,-12! 198,22! 0,22'), '#7fb8f2', { depth: 9 }),
-    [-140, -60, 96].map((x, i) => shape(oval(x, 16 + i * 8, 24 - i * 3), '#ffffff', { depth: 8, shade: 0.25 })),
-  ]),
-];
+const plate = () => [shape(oval(0, 0, 62, 52), '#ffffff', { depth: 10 }), flat(oval(0, 0, 42, 34), '#dff0ff')];
+
 const phone = () => [
   box(-31, -50, 62, 100, '#4a4468', { r: 13, depth: 8 }),
   flat(rect(-24, -40, 48, 78, 6), fade('down', '#d8f6ff', '#8fdcff')),
@@ -302,7 +271,7 @@ export default pictures(
     ]),
     'texture/kitchen': backdrop(kitchen, { w: ROOM_WIDTH }),
     'texture/more': piece(handful),
-    'texture/suds': piece(suds),
+    'texture/suds': piece(() => washing(GIRL, plate(), [plates(13), plates(21)])),
   },
   {
     'spine/girl': skeleton(hidden, { idle: sits }, { slots: { body1: HERSELF } }),

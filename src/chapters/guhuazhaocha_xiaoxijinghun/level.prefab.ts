@@ -20,7 +20,7 @@ const FRONT = { x: LINE.x + FIRST.x, y: LINE.y + FIRST.y };
 const FACE = { x: FRONT.x, y: FRONT.y + 152 };
 const CAPTAIN = { x: 112, y: -26 };
 const CHEST = { x: -282, y: -4 };
-const SHOVEL = { x: -168, y: 6 };
+const SHOVEL = { x: -153, y: 6 };
 const SWIMMERS = 4;
 
 export const levelPrefab: Prefab = () => {
@@ -40,8 +40,8 @@ export const levelPrefab: Prefab = () => {
   );
   const swimmer = figure('spine2', `${NAME}/spine/girl1`, { ...FIRST, scale: SIZE, opacity: 0 });
   const looking = captain('idle');
-  const calling = chatBubble('killerTip', '', { x: CAPTAIN.x - 10, y: 274, lean: -50, wrap: 340 });
-  const asking = chatBubble('girlTip', '', { x: FRONT.x, y: FACE.y + 52, lean: -40, wrap: 320 });
+  const calling = chatBubble('killerTip', '', { wrap: 340 });
+  const asking = chatBubble('girlTip', '', { wrap: 320 });
 
   const fish = tool('3', 276, -432);
   fish.child('look')!.add(moving({ '': { y: [0, -10, 0.9, 10, 1.8, -10], angle: [0, -6, 0.9, 6, 1.8, -6] } }));
@@ -49,7 +49,7 @@ export const levelPrefab: Prefab = () => {
   frog
     .child('look')!
     .add(moving({ '': { y: [0, 0, 0.2, 34, 0.4, 0, 1.4, 0], scaleY: [0, 1, 0.1, 1.1, 0.4, 0.85, 0.55, 1, 1.4, 1] } }));
-  const pump = thing(level, '12', part('tool/12'), { x: 300, y: 30, w: 120, h: 120 });
+  const pump = thing(level, '12', part('tool/12'), { x: 286, y: 30, w: 120, h: 120 });
   pump.addChild(sprite('guan', part('hose'), { x: -30, y: -44, w: 22, h: 54, anchor: [0.5, 1], z: -1 }));
   const shaking = moving({ '': { angle: [0, -4, 0.08, 4, 0.16, -4] } });
   shaking.auto = false;
@@ -83,7 +83,7 @@ export const levelPrefab: Prefab = () => {
   );
   level.speakers = {
     killer: speaker(calling, looking.get(Skeleton)!),
-    girl: speaker(asking),
+    girl: speaker(asking, level.spine_girl[0]),
   };
   level.single = darkness();
   level.contact = node('contact', {}, [
@@ -98,6 +98,13 @@ export const levelPrefab: Prefab = () => {
     level.xiongshou2,
     sprite('deep', part('deep'), { y: -590 }),
     hidden('xiongshou3', 'soaked', CAPTAIN.x, -70),
+    node(
+      'friends',
+      { y: -455, active: false },
+      Array.from({ length: SWIMMERS }, (_, i) =>
+        figure(`friend${i}`, `${NAME}/spine/girl${i + 1}`, { x: -255 + i * 170, y: (i % 2) * 60, play: 'joy' }),
+      ),
+    ),
     node('swimmers', LINE, [level.root1, swimmer]),
     sprite('shui', part('water'), { y: -590 }),
     ...TOOLS.map((name) => hidden(`${name}a`, `worn/${name}`, FACE.x, FACE.y)),

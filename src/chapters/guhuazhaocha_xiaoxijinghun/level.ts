@@ -88,6 +88,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
     await this.stage.wait(0.5);
     this.view_target('13a', false);
     this.effect('yin1');
+    this.speakers.killer.figure!.play('full');
     await this.stage.move(this.at('7'), { scale: 1 }, 0.3, 'backOut');
   }
   unfold(map: Node): void {
@@ -144,6 +145,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
   checkend(): void {
     this.loading?.show(this.comp_num);
     this.curr_lv++;
+    if (this.#front) this.speakers.girl.figure = this.#front;
     this.cantouch = this.comp_num < this.max_lv;
     if (this.cantouch) void this.stage.move(this.root1, { x: this.root1.x - STEP }, 0.5, 'sineInOut');
     else void this.allGone();
@@ -163,6 +165,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
     await s.wait(0.7);
     s.hide(xiongshou2);
     this.view_target('xiongshou3');
+    this.view_target('friends');
     this.effect('yihuo');
     await s.wait(1.5);
     this.setGameOver(true);

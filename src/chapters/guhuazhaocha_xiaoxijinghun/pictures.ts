@@ -24,8 +24,9 @@ import {
 } from '#art/paint';
 import { onTablets, ROOM_WIDTH } from '#art/rooms';
 import { bushes, hills, rock, sky, tree } from '#art/scenery';
-import { chest, openChest } from '#art/signs';
+import { chest, openChest, sweetPotato } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
+import { washing } from '../toolstage/art/tub.ts';
 import { air, bubbling, looks, swim } from '../toolstage/art/water.ts';
 
 // ---------------------------------------------------------------- the creek
@@ -132,13 +133,16 @@ const pearl = () => [
   shape(oval(0, 0, 32), '#c8f4ff', { depth: 11 }),
   flat(oval(-11, -12, 8, 6), '#ffffff'),
 ];
+/** As on a farm: whoever works its long lever empties the creek. */
 const pumpArt = () => [
-  floorShadow(120, { h: 24 }),
-  box(-48, -38, 96, 70, '#e8604a', { r: 16, depth: 13 }),
-  shape(oval(-18, -4, 22), '#8f9ab8', { depth: 7 }),
-  shape(oval(-18, -4, 8), '#4a4466', { depth: 3 }),
-  box(14, -20, 24, 10, '#ffe27a', { r: 4, depth: 3 }),
-  box(8, -60, 14, 24, '#8f9ab8', { r: 5, depth: 5 }),
+  floorShadow(110, { h: 24 }),
+  line('M4 -44L62 -72', '#a8603f', 13),
+  shape(oval(64, -73, 11), '#e8a05a', { depth: 5 }),
+  line('M-12 -26H-30V42', '#8f9ab8', 17),
+  box(-26, 28, 60, 14, '#8a3a34', { r: 5, depth: 5 }),
+  box(-16, -44, 40, 78, '#e8604a', { r: 11, depth: 10 }),
+  shape(oval(4, -46, 23, 10), '#ff8a6b', { depth: 5 }),
+  box(-16, -14, 40, 9, '#ffc83d', { r: 3, depth: 3 }),
 ];
 const map = () => [
   shape('M-140 -90L-50 -104L48 -88L140 -100L136 92L46 104L-48 90L-138 102Z', '#f4dda4', { depth: 12 }),
@@ -161,7 +165,7 @@ const tools: Record<string, () => Art> = {
   9: () => raisedIcon('key', 62),
   10: shovel,
   12: pumpArt,
-  13: () => raisedIcon('roasted-sweet-potato', 96),
+  13: () => raised(sweetPotato(116)),
   14: () => raisedIcon('scroll', 96),
 };
 /** On her face, by the size of her head. */
@@ -171,7 +175,15 @@ const worn: Record<string, Art> = {
   3: at(0, 44, icon('blowfish', 74)),
   4: at(0, -70, icon('frog', 84)),
   5: at(0, 40, tank(), { scale: 0.8 }),
-  6: at(0, -8, bag(), { scale: 1.9, rotate: 180 }),
+  // like a balloon in her hand: nothing that goes over a head
+  6: [
+    line('M4 36Q44 66 82 24', '#ff7f9e', 7),
+    at(104, -16, [
+      shape(mirrored('0,46 8,44! 40,8 34,-34 0,-48'), clear('#e8f8ff', 0.9), { depth: 12 }),
+      flat(oval(-14, -12, 7, 18), '#ffffff'),
+      shape(oval(0, 48, 11, 6), '#bfe4f5', { depth: 3 }),
+    ]),
+  ],
   7: at(0, 40, puff(), { scale: 0.75 }),
   8: at(0, 40, pearl(), { scale: 0.7 }),
 };
@@ -185,21 +197,28 @@ const under = (slots: Clip['slots'], bones: Clip['bones'] = {}): Clip => ({
   slots: { ...slots, ...bubbling },
 });
 const PINCH = { armR: { rotation: [0, -30] }, foreR: { rotation: [0, -134, 0.9, -138, 1.8, -134] } };
+const kicks = (first: number) => [0, 1, 2, 3, 4, 5, 6].flatMap((i) => [i * 0.3, (i % 2 ? -20 : 20) * first]);
 const away = (name: string): Clip => {
-  const clip = under(looks('happy', 'up', 'smile'), {
+  const clip = under(looks('open', 'up', 'smile'), {
     whole: { y: [0, -60, 0.9, -80, 1.8, -60], rotation: [0, -74, 0.9, -66, 1.8, -74] },
+    legL: { rotation: kicks(1) },
+    legR: { rotation: kicks(-1) },
+    wake: { y: [0, 20, 1.8, 130] },
   });
-  return { ...clip, slots: { ...clip.slots, [`worn${name}`]: { alpha: [0, 1] } } };
+  const { air: wake, ...slots } = clip.slots!;
+  return { ...clip, slots: { ...slots, wake, [`worn${name}`]: { alpha: [0, 1] } } };
 };
 function diver(who: Character): Figure {
   const doll = figure({ ...who, holds: undefined, stance: 'stand' });
   for (const [name, art] of Object.entries(worn)) attach(doll, `worn${name}`, art, { on: 'head', y: -46 });
   attach(doll, 'air', at(0, 0, air(6, 13), { scale: 0.6 }), { x: -70, y: -240 });
+  attach(doll, 'wake', at(0, 0, air(9, 15), { scale: 0.7 }), { y: 60 });
   return doll;
 }
 const swimmer = (who: Character) =>
   skeleton(() => diver(who), {
     idle2: under(looks('wide', 'sad', 'small'), PINCH),
+    joy: under(looks('happy', 'up', 'open')),
     idle1: under(looks('faint', 'sad', 'wavy')),
     idle3: { ...CLIPS.shiver, bones: { ...CLIPS.shiver.bones, shadow: { scaleX: [0, 0] } } },
     ...Object.fromEntries(Object.keys(worn).map((name) => [`go${name}`, away(name)])),
@@ -225,20 +244,41 @@ const CAPTAIN: Person = {
 const captain = () => {
   const doll = figure(CAPTAIN);
   const patch = [line('M-58 -70L56 -34', '#2c2438', 5), shape(oval(25, -46, 19, 18), '#2c2438', { depth: 5 })];
-  return attach(doll, 'patch', patch, { on: 'head', alpha: 1 });
+  attach(doll, 'patch', patch, { on: 'head', alpha: 1 });
+  const thought = [
+    [-52, 0, 54].map((x, i) => shape(oval(x, i % 2 ? -8 : 6, 50, 44), '#ffffff', { depth: 8, shade: 0.25 })),
+    shape(oval(64, 62, 13), '#ffffff', { depth: 4 }),
+    shape(oval(86, 88, 8), '#ffffff', { depth: 3 }),
+    at(0, 8, sweetPotato(96)),
+  ];
+  return attach(doll, 'thinks', at(0, 0, thought), { x: -150, y: -300 });
+};
+/** Every six seconds he feels his empty belly, and knows what he wants. */
+const hungry: Clip = {
+  time: 6,
+  loop: true,
+  bones: {
+    torso: { scaleY: [0, 1, 1, 1.02, 2.4, 1, 3.4, 1.02, 4.4, 1, 6, 1] },
+    head: { rotation: [0, 0, 2, 2, 4.2, 0, 4.5, -7, 5.8, -7, 6, 0] },
+    armL: { rotation: [0, 0, 4.3, 0, 4.5, 22, 5.8, 22, 6, 0] },
+    foreL: { rotation: [0, 0, 4.3, 0, 4.5, -84, 4.75, -62, 5, -84, 5.25, -62, 5.5, -84, 5.8, -70, 6, 0] },
+    thinks: { y: [0, 20, 4.3, 20, 4.6, 0] },
+  },
+  slots: { thinks: { alpha: [0, 0, 4.3, 0, 4.5, 1, 5.8, 1, 6, 0] } },
 };
 const soaked = () => [
   clipped(rect(-150, -300, 300, 320), at(0, 20, bust(captain(), 190, { clip: CLIPS.shiver, t: 0 }))),
   at(66, -188, icon('octopus', 84)),
   [-1, 1].map((k) => at(k * 84, 4, icon('sweat-droplets', 60), { flip: k < 0 })),
 ];
-const socks = () => [
-  times(9, (i) =>
-    at(((i % 5) - 2) * 64 + (i > 4 ? 32 : 0), i > 4 ? -40 : 30, raised(icon('socks', 130, { hue: i * 40 })), {
-      rotate: i * 47,
-    }),
+const sock = (i: number, size = 130) => raised(icon('socks', size, { hue: i * 40 }));
+const socks = (rows: number): Art => [
+  times(rows, (row) =>
+    times(3, (i) =>
+      at((i - 1) * 56 + (row % 2) * 20, -40 - row * 44, sock(row * 3 + i, 110), { rotate: i * 67 + row * 30 }),
+    ),
   ),
-  [-90, 0, 90].map((x) => line(`M${x} -130q-16 -18 0 -36t0 -36`, '#b8d05a', 11)),
+  [-50, 10, 70].map((x) => line(`M${x} ${-80 - rows * 44}q-14 -16 0 -32t0 -32`, '#b8d05a', 9)),
 ];
 
 export default pictures(
@@ -252,7 +292,7 @@ export default pictures(
     'texture/hose': frame(22, 54, () => box(-11, -27, 22, 54, '#5a5470', { r: 4, depth: 5 })),
     'texture/map': piece(map),
     'texture/soaked': piece(soaked),
-    'texture/socks': piece(socks),
+    'texture/socks': piece(() => washing(CAST.lady01, sock(2, 140), [socks(5), socks(8)])),
     ...Object.fromEntries(Object.entries(tools).map(([name, art]) => [`texture/tool/${name}`, piece(art)])),
     ...Object.fromEntries(
       Object.entries(worn).map(([name, art]) => [
@@ -266,6 +306,6 @@ export default pictures(
     'spine/girl2': swimmer(CAST.lady02),
     'spine/girl3': swimmer(CAST.lady05),
     'spine/girl4': swimmer(CAST.lady03),
-    'spine/captain': skeleton(captain, { idle: 'idle', found: 'point' }),
+    'spine/captain': skeleton(captain, { idle: hungry, full: 'idle', found: 'point' }),
   },
 );
