@@ -1,4 +1,5 @@
 import { handler, type Node, type NodeOptions, node, sprite } from '#engine';
+import { bright, COLOR } from '#game/kit/style';
 import { click } from '#game/touch/click';
 import { drag } from '#game/touch/drag';
 import { moving } from './clips.ts';
@@ -29,6 +30,12 @@ export function sliding(level: levelbase, way: Way, thing: Node, { sign = {}, pa
     thing.addChild(node('pull', { ...sign, use: [beckon] }, [sprite('arrow', `communal2/texture/pull/${way}`)]));
   return draggable(level, thing, {}, Object.assign(new Slider(), { way, pace }));
 }
+
+/** What is asked or wanted, in writing above the answers; its words are the label "text". */
+export const caption = (name: string, place: NodeOptions): Node =>
+  sprite(name, 'communal2/texture/pill', { w: 620, h: 56, active: false, ...place }, [
+    bright('text', '', COLOR.dark, { size: 30, shrink: 580 }),
+  ]);
 
 export function tappable(level: levelbase, thing: Node): Node {
   thing.add(new click(), told(level));

@@ -2,6 +2,7 @@ import { type Clip, clip, figure, label, type Node, node, type Prefab, row, Skel
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
 import { clips } from '../common/clips.ts';
+import { caption } from '../common/pieces.ts';
 import { body, choiceCard, zoomScene } from '../zoom/scene.ts';
 import { level_guhuazhaocha_font_shuitun } from './level.ts';
 import { CHOICES, type Choice } from './makeover.ts';
@@ -125,6 +126,8 @@ export const levelPrefab: Prefab = () => {
   level.talkers = { girl: capybara, man: ex };
   level.couple = { girl: beauty, man: suitor };
 
+  level.wish = caption('wish', { y: -426, z: 40 });
+
   return zoomScene(NAME, level, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),
     sprite('hall', part('hall'), { x: DOOR.x, y: DOOR.y + 190 }),
@@ -141,6 +144,7 @@ export const levelPrefab: Prefab = () => {
     acts,
     lost,
     flash,
+    level.wish,
     row('btns', { y: -560, gap: 18, z: 40 }, level.ArrBtns),
     closing,
     screen,

@@ -5,7 +5,7 @@ import { zidonghua } from '../common/zidonghua.ts';
 import { loadFiles } from '../zoom/files.ts';
 import { ZoomLevel } from '../zoom/ZoomLevel.ts';
 import { LINES } from './lines.ts';
-import { CHOICES, FIRST_LOOK, RIGHT, SLOTS } from './makeover.ts';
+import { CHOICES, FIRST_LOOK, RIGHT, SLOTS, WISHES } from './makeover.ts';
 
 export enum Scene {
   shibai = 0,
@@ -34,6 +34,8 @@ const DEEDS = 6;
 /** Shorter ways are no drag. */
 const CARRIED = 20;
 const FRAME = 0.016;
+/** On high heels. */
+const TALLER = 1.12;
 
 /** Her ex is at the door, and she is a capybara: five choices make her a beauty, or not quite. */
 export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
@@ -42,6 +44,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
   override lines = LINES;
   SceneArrs: Node[] = [];
   ArrBtns: Node[] = [];
+  wish!: Node;
   /** By stage and button. */
   ArrSpfs: string[] = [];
   /** The door while it is whole. */
@@ -124,6 +127,8 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
   }
   changeLevel(): void {
     if (this.isClosing) return;
+    this.wish.active = true;
+    this.wish.find('text')!.get(Label)!.text = WISHES[this.gameType];
     for (const [i, button] of this.ArrBtns.entries()) {
       button.active = true;
       button.find('1a')!.get(Sprite)!.picture = this.ArrSpfs[3 * this.gameType + i];
@@ -140,6 +145,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     if (!this.isFree) return;
     void AudioManager.Instance.playSoundHanzi('right');
     this.isCanMove = false;
+    this.wish.active = false;
     this.stage.run(() => this.#choose(Number(data)));
   }
   async #choose(button: number): Promise<void> {
@@ -199,6 +205,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     if (stage === 3 && button === 0) this.chaoChaoShowShows = [...this.chushichacaos];
     if (stage === 4 && button === 0) this.stage.loop(this.SpineArrs[Who.xjz], 'idle2');
     if (stage === 4 && button === 1) {
+      void this.stage.move(this.girl, { scaleY: this.girl.node.scaleY * TALLER }, 0.3, 'backOut');
       if (chooseNow[3] === 1) this.#want(['hurt2'], 1);
       if (chooseNow[3] === 0) this.#want(['mao2'], 1);
     }
@@ -229,6 +236,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     await (isBeauty ? this.shengli() : this.shibai());
   }
   async shengli(): Promise<void> {
+    this.Qipao.active = false;
     this.SceneArrs[Scene.shengli].active = true;
     await this.stage.wait(0.67);
     this.#who(Who.girl).opacity = 0;
@@ -259,6 +267,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     this.speakers.girl.figure = capybara;
     void this.say('tc_8');
     await this.stage.play(capybara, 'fly');
+    this.stage.loop(capybara, 'eat');
     this.setGameOver(false);
   }
 

@@ -49,6 +49,14 @@ export const CHOICES: readonly (readonly Choice[])[] = [
     { name: '大西瓜', act: 'show' },
   ],
 ];
+/** What she misses at each stage. */
+export const WISHES = [
+  '头上光溜溜的！',
+  '脸还是黄的！',
+  '腰呢？我的腰去哪儿了？',
+  '毛都快拖地了！',
+  '个子矮，够不着橘子！',
+];
 export const RIGHT = [0, 2, 2, 2, 1];
 
 const parts = (name: string, count: number, from = 1) => Array.from({ length: count }, (_, i) => `${name}${from + i}`);

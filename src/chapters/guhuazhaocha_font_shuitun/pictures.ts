@@ -38,16 +38,28 @@ const RED = '#e8344e';
 
 // ------------------------------------------------------------ the capybara
 
-const smallEars = both([shape(oval(44, -104, 15, 17), FUR, { depth: 6 }), flat(oval(45, -102, 7, 9), dark(FUR, 0.35))]);
+const smallEars = both([shape(oval(30, -112, 9, 11), FUR, { depth: 4 }), flat(oval(30, -110, 4, 6), dark(FUR, 0.35))]);
 /** Long and blunt, with the nostrils far apart. */
-const muzzle = [
-  shape(mirrored('0,-38 26,-37 38,-22 35,0 18,10 0,11'), light(FUR, 0.35), { depth: 8, shade: 0.3 }),
-  both(flat(oval(12, -27, 4.5, 3.2), '#4a2f3c')),
+const muzzle = (top: number) => [
+  shape(mirrored(`0,${top} 30,${top + 1} 43,${top + 14} 46,-6 38,17 0,21`), light(FUR, 0.28), {
+    depth: 10,
+    shade: 0.3,
+  }),
+  both(flat(oval(19, top + 13, 6.5, 4), '#4a2f3c')),
+  line(`M0 ${top + 16}V2`, dark(FUR, 0.2), 3),
 ];
-const capybaraFace = [smallEars, shape(mirrored('0,-112 38,-106 58,-78 62,-34 46,2 0,12'), FUR, { depth: 14 }), muzzle];
+const capybaraFace = (top: number) => [
+  smallEars,
+  shape(mirrored('0,-113 32,-111 48,-96 54,-58 58,-14 46,14 0,20'), FUR, { depth: 14 }),
+  muzzle(top),
+];
+const melon = () => [
+  shape(oval(0, 0, 50, 44), '#3f9a4e', { depth: 12 }),
+  [-32, -12, 12, 32].map((x) => line(`M${x * 0.4} -40Q${x * 1.7} 0 ${x * 0.4} 40`, '#1f6a36', 6)),
+];
 const animal = () => {
-  const eye = both(at(33, -62, [flat(oval(0, 0, 8.5, 9.5), '#33212a'), flat(oval(-3, -4, 3, 3.4), '#ffffff')]));
-  const lids = both(line('M24 -66Q33 -75 43 -65', dark(FUR, 0.45), 5));
+  const eye = both(at(35, -74, [flat(oval(0, 0, 8.5, 9.5), '#33212a'), flat(oval(-3, -4, 3, 3.4), '#ffffff')]));
+  const lids = both(line('M25 -78Q35 -87 45 -77', dark(FUR, 0.45), 5));
   const paw = (color: string) => [
     shape(oval(0, 0, 24, 15), color, { depth: 6 }),
     times(3, (i) => line(`M${-10 + i * 10} 4v8`, dark(color, 0.35), 3)),
@@ -63,9 +75,16 @@ const animal = () => {
     },
     armL: { x: -52, y: -112, art: [shape(mirrored('0,-12 17,-6 18,44 0,58'), FUR, { depth: 7 })] },
     armR: { x: 52, y: -112, art: [shape(mirrored('0,-12 17,-6 18,44 0,58'), FUR, { depth: 7 })] },
-    head: { y: -168, art: [capybaraFace, eye, lids, line('M-10 2Q0 8 10 2', '#6a3a3a', 4)] },
-    zui: { y: -168, on: 'whole', art: flat(oval(0, 3, 10, 8), '#8e1150'), alpha: 0 },
+    head: { y: -168, art: [capybaraFace(-54), eye, lids, line('M-14 4Q0 12 14 4', '#6a3a3a', 4)] },
+    zui: { y: -168, on: 'whole', art: flat(oval(0, 7, 12, 9), '#8e1150'), alpha: 0 },
     orange: { y: -276, art: raised(icon('tangerine', 54)) },
+    melon: {
+      on: 'root',
+      y: -44,
+      art: melon(),
+      pictures: { cut: raised(icon('watermelon', 104)) },
+      alpha: 0,
+    },
   });
 };
 const nod = [0, 0, 0.6, 3, 1.2, 0, 1.8, -3, 2.4, 0];
@@ -90,17 +109,33 @@ const turning: Clip = {
   },
   slots: { orange: { alpha: [0, 1, 0.2, 0] } },
 };
+/** After the melon, until she has it. */
 const running: Clip = {
   time: 1.7,
   bones: {
     whole: {
-      x: [0, 0, 0.5, 0, 1.7, 420],
-      y: [0, 0, 0.2, -50, 0.4, 0, 0.6, -40, 0.8, 0, 1, -40, 1.2, 0, 1.4, -40, 1.6, 0],
-      rotation: [0, 0, 0.5, 0, 0.6, 8],
+      x: [0, 0, 0.3, 0, 1.5, 62],
+      y: [0, 0, 0.15, -50, 0.3, 0, 0.5, -40, 0.7, 0, 0.9, -40, 1.1, 0, 1.3, -60, 1.5, 0],
+      rotation: [0, 0, 0.3, 0, 0.5, 8, 1.3, 8, 1.5, 0],
     },
-    armL: { rotation: [0, 100, 0.4, 130, 0.8, 100, 1.2, 130] },
-    armR: { rotation: [0, -100, 0.4, -130, 0.8, -100, 1.2, -130] },
+    melon: { x: [0, -190, 1.3, 62], y: [0, 0, 0.3, -30, 0.6, 0, 0.9, -16, 1.2, 0], rotation: [0, -500, 1.3, 0] },
+    armL: { rotation: [0, 100, 0.4, 130, 0.8, 100, 1.3, 130, 1.5, -30] },
+    armR: { rotation: [0, -100, 0.4, -130, 0.8, -100, 1.3, -130, 1.5, 30] },
   },
+  slots: { melon: { alpha: [0, 1], picture: [0, 'main', 1.5, 'cut'] } },
+};
+const eating: Clip = {
+  time: 0.6,
+  loop: true,
+  bones: {
+    whole: { x: [0, 62] },
+    head: { y: [0, 0, 0.3, 12, 0.6, 0] },
+    orange: { y: [0, 0, 0.3, 12, 0.6, 0] },
+    melon: { x: [0, 62], y: [0, -32, 0.3, -40, 0.6, -32] },
+    armL: { rotation: [0, -30] },
+    armR: { rotation: [0, 30] },
+  },
+  slots: { melon: { alpha: [0, 1], picture: [0, 'cut'] } },
 };
 
 // ------------------------------------------------------------ what becomes of her
@@ -170,8 +205,8 @@ const person: Person = {
   eyes: '#8a4a2f',
   wear: {},
   spare: {
-    head1: () => [part('main', 'head', 'head', capybaraFace)],
-    face1: face(FUR, 'wide', [smallEars, muzzle, bump]),
+    head1: () => [part('main', 'head', 'head', capybaraFace(-32))],
+    face1: face(FUR, 'wide', [smallEars, muzzle(-32), bump]),
     face2: face('#fff0e6', 'soft', paint),
     face3: face(SKIN, 'soft', blush),
     dirt: () => [
@@ -197,7 +232,7 @@ const person: Person = {
     hurt2: dotted({}, plaster),
     dress1: { kind: 'dress', color: '#7fc8e8' },
     dress2: { kind: 'dress', color: '#ffd23d' },
-    dress3: { kind: 'gown', color: RED, flare: 40 },
+    dress3: (b: Body) => CLOTHES.dress(b, { color: RED, trim: GOLD, long: 0.62, flare: 30, sleeve: 'none' }),
     dress4: shaped(
       { chest: 64, waist: 88, hip: 64 },
       (b) => CLOTHES.dress(b, { color: RED, trim: GOLD, long: 0.5, flare: 22, sleeve: 'none' }),
@@ -271,6 +306,13 @@ const hall = () =>
     at(20, -120, cloud(110)),
     flat(rect(-100, 110, 200, 80), '#9ad07a'),
   ]);
+/** A hundred, more or less. */
+const heap = () => [
+  at(0, 10, floorShadow(330)),
+  [5, 4, 3, 2, 1].map((count, row) =>
+    times(count, (i) => at((i - (count - 1) / 2) * 62, -24 - row * 42, raised(icon('tangerine', 72)))),
+  ),
+];
 const garden = () => [
   sky('dusk', { w: ROOM_WIDTH, y: 660, clouds: 4, sun: [500, 470] }),
   hills(640, '#8a6ac0', { w: ROOM_WIDTH, height: 120, seed: 4 }),
@@ -279,6 +321,7 @@ const garden = () => [
   roomFloor('grass', '#9ac078', { y: 670 }),
   onTablets([
     at(375, 1010, rug(640, 170, { color: '#e8453c' })),
+    at(375, 1130, heap()),
     times(7, (i) => at(60 + i * 105, 850 + (i % 2) * 26, icon(i % 2 ? 'tulip' : 'rose', 60))),
   ]),
   vignette('#a04a7a', { w: ROOM_WIDTH, strength: 0.25 }),
@@ -379,7 +422,7 @@ export default pictures(
   {
     'spine/girl': skeleton(girl, { idle: CLIPS.idle }),
     'spine/beauty': skeleton(beauty, { idle: { ...CLIPS.idle, slots: feels(HAPPY) } }),
-    'spine/capybara': skeleton(animal, { idle: calm, change: turning, fly: running }),
+    'spine/capybara': skeleton(animal, { idle: calm, change: turning, fly: running, eat: eating }),
     'spine/ex': skeleton(suitor, { wait: CLIPS.idle, idle: slowly, go: bursting }),
     'spine/suitor': skeleton({ ...suitor, holds: 'bouquet' }, { idle: CLIPS.talk }),
     'spine/tangerine': skeleton(() => puppet({ orange: { art: raised(icon('tangerine', 74)), y: -34 } }), {

@@ -1,7 +1,7 @@
 import { type Children, column, type Handler, handler, type Node, node, sprite, tween, Widget } from '#engine';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
-import { bright, COLOR } from '#game/kit/style';
 import { guhuaBg_huiyi } from '../common/guhuaBg.ts';
+import { caption } from '../common/pieces.ts';
 import type { ButtonQuiz } from './ButtonQuiz.ts';
 import type { Quiz } from './Quiz.ts';
 import type { QuizLevel } from './QuizLevel.ts';
@@ -17,9 +17,7 @@ const answer = (name: string, click: Handler): Node =>
   textButton(name, '', { tone: 'blue', w: 620, active: false, click });
 /** At the screen's lower edge, below the question. */
 function low(level: Quiz, bar: Node): Node {
-  level.asked = sprite('asked', 'communal2/texture/pill', { y: 176, w: 620, h: 56, active: false }, [
-    bright('text', '', COLOR.dark, { size: 30, shrink: 580 }),
-  ]);
+  level.asked = caption('asked', { y: 176 });
   return node('answers', { w: 640, h: 330, use: [new Widget({ bottom: 30 })] }, [level.asked, bar]);
 }
 
