@@ -120,13 +120,14 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     if (sun.x <= TURNS[0] || sun.x >= TURNS[1]) {
       const isLeft = sun.x <= TURNS[0];
       sun.x = isLeft ? left : right;
+      light.node.x = sun.x;
       void this.say('tc_34');
       await s.play(light, isLeft ? 'left' : 'right');
       s.hide(light);
       return;
     }
     this.addShangYeHuaId(0);
-    sun.x = middle;
+    sun.x = light.node.x = middle;
     this.settle(sun);
     await new Promise<void>((attack) => void s.play(light, 'go', { attack }));
     s.loop(this.spine_guai, 'idle2');

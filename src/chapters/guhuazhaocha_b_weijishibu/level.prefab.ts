@@ -17,7 +17,6 @@ export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_b_weijishibu();
   const flight = acting('fly', { '': { x: [0, HIM.x, 1, -700], y: [0, HIM.y, 1, 500], angle: [0, 0, 1, 400] } });
   const boy = figure('spine_boy', spine('boy'), { ...HIM, scale: 1.35, use: [flight] }, [
-    sprite('douqi1', part('aura'), { y: 170, opacity: 130, active: false }),
     sprite('penquan1', part('burp'), { x: 130, y: 215, active: false }),
   ]);
   const girl = figure('spine_girl', spine('girl'), { x: DOOR.x - 60, y: DOOR.y + 4, scale: 1.15 });
@@ -42,6 +41,7 @@ export const levelPrefab: Prefab = () => {
     girl,
     level.door1,
     sprite('door2', part('openDoor'), { ...DOOR, active: false }),
+    sprite('douqi1', part('aura'), { x: HIM.x, y: HIM.y + 230, scale: 1.35, opacity: 190, active: false }),
     boy,
     figure('efx_hand', spine('hand'), { active: false }),
     sprite('win', part('burst'), { active: false }),

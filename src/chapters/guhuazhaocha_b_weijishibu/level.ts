@@ -1,4 +1,4 @@
-import { ClipPlayer, type Node, type Skeleton } from '#engine';
+import { ClipPlayer, type Node, Skeleton } from '#engine';
 import { ChoiceLevel } from '../choice/ChoiceLevel.ts';
 import type { Letter } from '../choice/tools.ts';
 import { CAPTIONS, HINTS, LINES } from './lines.ts';
@@ -82,7 +82,7 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
     this.hush();
     if (letter === 'b') return this.burp();
     if (letter === 'a') {
-      const aura = this.spine_boy.node.find('douqi1')!;
+      const aura = this.at('douqi1');
       aura.active = true;
       aura.scaleY = this.scale_6;
     }
@@ -90,12 +90,26 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
     if (letter === 'a' && this.comp_num >= this.max_comp) await this.kick();
     else await this.slap();
   }
+  /** On streamers' screens, too, this one is played by hand. */
+  override randomChoose(): void {}
+
   async kick(): Promise<void> {
     const { stage: s } = this;
     s.hide(this.spine_boy, this.spine_girl, this.spine_oldman);
     this.view_target('win');
     this.view_target('single');
-    for (let i = 0; i < KICKS; i++) this.scheduleOnce(() => void this.playSound('踢'), i * 0.8);
+    const [beaten, fan, champion] = this.at('single').children;
+    this.speakers.girl.figure = fan.get(Skeleton)!;
+    this.stage.run(async () => {
+      for (let i = 0; i < KICKS; i++) {
+        void this.playSound('踢');
+        void s.play(champion, 'kick');
+        await s.wait(0.15);
+        void s.move(beaten, { angle: beaten.angle - 60, x: beaten.x + 6 }, 0.4, 'quadOut');
+        await s.wait(0.65);
+      }
+      s.loop(champion, 'win');
+    });
     await this.say('tc_9');
     this.won = { toast: '游戏胜利', after: 2 };
     this.setGameOver(true);

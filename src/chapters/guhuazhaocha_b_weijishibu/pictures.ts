@@ -243,6 +243,14 @@ const boy: Person = {
 // ---------------------------------------------------------------- motions
 
 const { idle, shiver, angry, win, hit, jump, kissed } = CLIPS;
+const kick: Clip = {
+  time: 0.8,
+  bones: {
+    whole: { rotation: [0, 0, 0.08, 6, 0.15, -14, 0.4, -10, 0.8, 0] },
+    legR: { rotation: [0, 0, 0.08, 10, 0.15, -96, 0.4, -88, 0.8, 0] },
+    armL: { rotation: [0, 20, 0.15, 70, 0.8, 20] },
+  },
+};
 /** He becomes taller or smaller and stays so. */
 const grown = (x: number, y: number): Clip => ({
   ...idle,
@@ -326,7 +334,7 @@ export default pictures(
       go3: grow(0.78, 0.62),
       idle3: grown(0.78, 0.62),
     }),
-    'spine/champion': skeleton(() => only(boy, 'face7', 'body7', 'leg10', 'o4'), { win: jump }),
+    'spine/champion': skeleton(() => only(boy, 'face7', 'body7', 'leg10', 'o4'), { win: jump, kick }),
     'spine/girl': skeleton(girl, { idle1: knock, idle2: angry, cheer: kissed, win }),
     'spine/pest': skeleton({ ...CAST.wfg, holds: undefined }, { idle: 'talk', beaten: { ...hit, loop: true } }),
     'spine/hand': skeleton(() => puppet({ main: { art: raised(icon('raised-hand', 260)) } }), { attack: sweep }),

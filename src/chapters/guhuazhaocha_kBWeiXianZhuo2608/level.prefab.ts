@@ -64,6 +64,7 @@ export const levelPrefab: Prefab = () => {
     sprite('chouOnXia', part('chouOnXia'), { ...CLOWN, scale: 1.05, active: false }),
     figure('shibaixc1', spine('winner'), { x: X - 100, y: TABLE.y, scale: 0.86, active: false, play: 'win' }),
     sprite('tableTop', part('tableTop'), TABLE),
+    sprite('shoes', part('shoes'), { ...HER, active: false }),
     node('girlSc', { ...HER, w: 110, h: 270, anchor: [0.5, 0] }, [girl]),
     working('shibaixc2', 'feather', { x: [0, X - 30, 0.15, X, 0.3, X - 30] }, { y: 160, scale: 0.8 }),
     thing('shiWu', -92, 78),

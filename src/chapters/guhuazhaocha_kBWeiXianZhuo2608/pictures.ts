@@ -20,7 +20,7 @@ import {
 } from '#art/paint';
 import { room, roomFloor, roomWall } from '#art/rooms';
 import { rock } from '#art/scenery';
-import { backdrop, CLIPS, pictures, piece, skeleton } from '#pictures/list';
+import { backdrop, CLIPS, pictures, piece, skeleton, standing } from '#pictures/list';
 import { cling, face, stockings, web } from '../gauge/art/clinging.ts';
 import { closeUp, closeUpPicture } from '../runner/art/road.ts';
 
@@ -274,6 +274,13 @@ export default pictures(
     'texture/chouOnXia': piece(() => [fallen(false), fallen(true)]),
     'texture/feather': piece(feather),
     'texture/xian': piece(tickles),
+    'texture/shoes': standing(() =>
+      [-22, 24].map((x, i) =>
+        at(x, -10, shape('M-16 8Q-18 -10 -4 -10Q2 -2 16 0Q20 8 14 10H-12Z', '#ff6b5e', { depth: 5 }), {
+          rotate: i * 14 - 4,
+        }),
+      ),
+    ),
     'texture/muscle': piece(() => raised(icon('flexed-biceps', 62))),
   },
   {
@@ -292,6 +299,6 @@ export default pictures(
       },
     ),
     'spine/winner': skeleton(CLOWN, { win: 'win' }),
-    'spine/girl': skeleton(GIRL, { shiver: 'shiver', win: 'win', cry: 'cry' }),
+    'spine/girl': skeleton(GIRL, { shiver: 'shiver', win: 'win', cry: 'cry', walk: 'walk' }),
   },
 );

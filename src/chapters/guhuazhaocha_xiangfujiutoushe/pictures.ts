@@ -1,3 +1,4 @@
+import { draw, figure, type Person } from '#art/figures/figure';
 import { type IconName, icon } from '#art/icons';
 import {
   type Art,
@@ -24,6 +25,17 @@ import { bushes, floor, hills, sky, vignette } from '#art/scenery';
 import { backdrop, pictures, piece } from '#pictures/list';
 import { HEADS } from './lines.ts';
 
+const HUNTER: Person = {
+  build: 'man',
+  man: true,
+  wear: {
+    hair: { style: 'short', color: '#4a3a2a' },
+    straw: {},
+    shirt: { color: '#8aa05a' },
+    trousers: { color: '#6a5a44' },
+    shoes: { color: '#4a3a2a' },
+  },
+};
 const GREEN = '#5cc38a';
 const BELLY = '#fff0b8';
 
@@ -207,9 +219,16 @@ export default pictures({
     raised(icon('worm', 260)),
     at(120, -96, raised(icon('white-flag', 120))),
   ]),
+  // the hunter, and whom he has caught
   'texture/hat': piece(() => [
-    raised(icon('womans-hat', 220)),
-    [-110, 0, 110].map((x) => at(x, -130 + Math.abs(x) * 0.3, icon('dizzy', 64))),
+    at(-60, 210, draw(figure(HUNTER), { clip: 'win', t: 0.3, only: ({ name }) => name !== 'shadow' }), { scale: 1.35 }),
+    at(150, 40, [
+      line('M-10 -130V-60', '#a8703c', 12),
+      at(0, 20, icon('snake', 130)),
+      times(5, (i) => line(`M${i * 34 - 68} -56Q${i * 30 - 60} 40 ${i * 14 - 28} 110`, '#fff3dc', 5)),
+      times(4, (i) => line(`M${-72 + i * 9} ${-30 + i * 36}H${72 - i * 9}`, '#fff3dc', 5)),
+      line('M-78 -58H78', '#a8703c', 12),
+    ]),
   ]),
   'texture/tool/1': piece(() => at(0, 52, jar())),
   'texture/tool/2': thing('soap'),

@@ -123,6 +123,8 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     const controller = this.id2Ctrl[step.id];
     controller.stop();
     controller.node!.active = false;
+    // the stockings stay on her until they hang at the rope
+    if (controller.node!.name === 'sw') this.hideSlot(controller.node!.parent!.children[0], 'sw');
     step.complete = 1;
     this.beforeShangyehuaTip();
     for (const action of step.actions) this.doAction(action);

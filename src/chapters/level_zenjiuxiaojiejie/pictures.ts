@@ -33,7 +33,7 @@ const COAT = '#ffb83d';
 
 // ------------------------------------------------------------ the house and the street
 
-const WALL = '#ffd9b0';
+const WALL = '#7fa9c4';
 const street = () => [
   sky('day', { y: GROUND, w: W, clouds: 5, sun: [1150, 120] }),
   hills(GROUND - 40, '#9fdcb0', { w: W, height: 150, seed: 3 }),
