@@ -16,7 +16,16 @@ import {
 } from '#engine';
 import { evenLines } from '../common/evenLines.ts';
 import { COLOR } from '../kit/style.ts';
-import { bubbleMiddle, bubblePlace, type Choice, isBeside, placeOf, type Side, TAIL } from './bubblePlace.ts';
+import {
+  bubbleMiddle,
+  bubblePlace,
+  type Choice,
+  isBeside,
+  placeOf,
+  type Side,
+  type Surroundings,
+  TAIL,
+} from './bubblePlace.ts';
 import { crowd, headBox, isSeen } from './heads.ts';
 
 export enum eBubbleType {
@@ -43,7 +52,7 @@ const MARGIN = 14;
 /** A head that only nods doesn't move its bubble. */
 const NODS = 8;
 /** Seconds from one look round to the next. */
-const LOOKS = 0.1;
+const LOOKS = 0.2;
 
 const roomOf = ({ top = 0 }: Speaking): Box => ({
   x: MARGIN,
@@ -83,7 +92,7 @@ export class PrologueChatAdapt extends Component {
     this.#word.text = text;
     this.#fit();
     this.#speaking = speaking;
-    this.#choice = this.#head = null;
+    this.#choice = this.#head = this.#around = null;
     this.#wasSeen = false;
     if (speaking) this.#keepPlace(speaking);
     stopTweens(this);
@@ -139,6 +148,7 @@ export class PrologueChatAdapt extends Component {
   #wasSeen = false;
   #head: Box | null = null;
   #choice: Choice | null = null;
+  #around: Omit<Surroundings, 'room' | 'head'> | null = null;
   #looked = 0;
   /** Where the scene has put it, and where it was brought from there. */
   #home: Point = { x: 0, y: 0 };
@@ -158,22 +168,22 @@ export class PrologueChatAdapt extends Component {
     this.#wasSeen = isThere;
     const head = (this.#head = this.#follow(isThere ? headBox(who) : this.#homeBox()));
     const room = roomOf(speaking);
-    if (!this.#choice || this.#looked > LOOKS) {
+    if (!this.#around || this.#looked > LOOKS) {
       this.#looked = 0;
-      const { faces, bodies, buttons, things } = crowd(speaking.scene, who);
-      const free = speaking.about ? [...buttons, headBox(speaking.about)] : buttons;
-      const others = speaking.scene.getAllBelow(PrologueChatAdapt).filter((one) => one !== this && isSeen(one.node));
-      const said = others.flatMap((one) => one.box?.worldBox() ?? []);
-      this.#choice = bubblePlace(
-        box!,
-        { room, head, free, faces: [...faces, ...things, ...said], bodies },
-        this.#choice,
-      );
+      this.#around = this.#lookRound(speaking, who);
     }
+    this.#choice = bubblePlace(box!, { room, head, ...this.#around }, this.#choice);
     const { tip, side, lean, tail } = placeOf(this.#choice, box!, { room, head });
     this.#lay(side, lean, tail);
     node.position = node.parent!.toLocal(tip);
     this.#brought = { ...node.position };
+  }
+  #lookRound({ scene, about }: Speaking, who: Node | null): Omit<Surroundings, 'room' | 'head'> {
+    const { faces, bodies, buttons, things } = crowd(scene, who);
+    const free = about ? [...buttons, headBox(about)] : buttons;
+    const others = scene.getAllBelow(PrologueChatAdapt).filter((one) => one !== this && isSeen(one.node));
+    const said = others.flatMap((one) => one.box?.worldBox() ?? []);
+    return { free, faces: [...faces, ...things, ...said], bodies };
   }
   /** Who nods, and who breathes, doesn't move the bubble. */
   #follow(head: Box): Box {

@@ -104,6 +104,7 @@ function costOf(choice: Choice, size: Size, around: Surroundings): number {
 /** Where a bubble of this size covers least; `now`: where it stands, which is good enough for a while. */
 export function bubblePlace(size: Size, around: Surroundings, now: Choice | null = null): Choice {
   const cost = (choice: Choice) => costOf(choice, size, around);
+  if (now && cost(now) < STAYS) return now; // nothing can be so much better
   const choices = (Object.keys(SIDES) as Side[]).flatMap((side) =>
     LEANS.flatMap((part) => TAILS.map((tail) => ({ side, part, tail }))),
   );

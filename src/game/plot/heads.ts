@@ -15,24 +15,29 @@ function inWorld(node: Node, { x, y, width, height }: Box): Box {
   const [left, bottom] = [Math.min(...xs), Math.min(...ys)];
   return { x: left, y: bottom, width: Math.max(...xs) - left, height: Math.max(...ys) - bottom };
 }
-/** In the world; what has no head is one. */
-export function headBox(node: Node): Box {
+const headOf = (node: Node): Box | null => {
   const head = node.get(Skeleton)?.boxOf(onHead);
-  return head ? inWorld(node, head) : node.worldBox();
-}
+  return head ? inWorld(node, head) : null;
+};
+/** In the world; what has no head is one. */
+export const headBox = (node: Node): Box => headOf(node) ?? node.worldBox();
 
 /** From the feet to the hair, as wide as the head. */
-export function bodyBox(node: Node): Box {
-  const { x, y, width, height } = headBox(node);
+export function bodyBox(node: Node, { x, y, width, height } = headBox(node)): Box {
   const feet = node.worldBox().y;
   return { x, y: feet, width, height: y + height - feet };
 }
 
+const shows = ({ active, opacity }: Node) => active && opacity >= 60;
 export function isSeen(node: Node): boolean {
-  for (let one: Node | null = node; one; one = one.parent) if (!one.active || one.opacity < 60) return false;
+  for (let one: Node | null = node; one; one = one.parent) if (!shows(one)) return false;
   return true;
 }
-const isSmall = ({ width, height }: Box) => width < LARGEST.width && height < LARGEST.height;
+function* seenBelow(node: Node): Generator<Node> {
+  if (!shows(node)) return;
+  yield node;
+  for (const child of node.children) yield* seenBelow(child);
+}
 
 /** Everybody's head in a scene but one, and all that is there to be pressed, dragged or watched. */
 export function crowd(scene: Node, but: Node | null): Record<'faces' | 'bodies' | 'buttons' | 'things', Box[]> {
@@ -40,14 +45,19 @@ export function crowd(scene: Node, but: Node | null): Record<'faces' | 'bodies' 
   const bodies: Box[] = [];
   const buttons: Box[] = [];
   const things: Box[] = [];
-  for (const figure of scene.getAllBelow(Skeleton))
-    if (isSeen(figure.node) && figure.boxOf(onHead)) {
-      bodies.push(bodyBox(figure.node));
-      if (figure.node !== but) faces.push(headBox(figure.node));
-    }
-  for (const { node } of scene.getAllBelow(Button))
-    if (isSeen(node) && node.getBelow(Sprite) && !node.getBelow(Skeleton)) buttons.push(node.worldBox());
-  for (const { node } of [...scene.getAllBelow(drag), ...scene.getAllBelow(ProgressBar)])
-    if (isSeen(node)) things.push(node.worldBox());
-  return { faces, bodies, buttons: buttons.filter(isSmall), things: things.filter(isSmall) };
+  const add = (list: Box[], node: Node) => {
+    const box = node.worldBox();
+    if (box.width < LARGEST.width && box.height < LARGEST.height) list.push(box);
+  };
+  for (const node of seenBelow(scene)) {
+    if (!node.components.length) continue;
+    const head = headOf(node);
+    if (head) {
+      bodies.push(bodyBox(node, head));
+      if (node !== but) faces.push(head);
+    } else if (node.get(Button)) {
+      if (node.getBelow(Sprite) && !node.getBelow(Skeleton)) add(buttons, node);
+    } else if (node.get(drag) || node.get(ProgressBar)) add(things, node);
+  }
+  return { faces, bodies, buttons, things };
 }
