@@ -47,13 +47,21 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     s.loop(this.spine_girl, 'idle');
     await s.wait(1);
     void s.play(this.spine_girl, 'idle1');
-    void s.move(old, { x: -900, y: 200, angle: 260 }, 0.6).then(() => s.hide(old));
     void this.say('0');
+    s.run(async () => {
+      await s.move(old, { x: 900, y: 200, angle: 260 }, 0.6);
+      s.hide(old);
+      const fridge = this.at('preBg/biXiangNew');
+      const { x } = fridge;
+      fridge.x = 640;
+      s.show(fridge);
+      await s.move(fridge, { x }, 0.9, 'backOut');
+    });
     await s.wait(3.8);
     await this.showHeiTu(() => {
       s.loop(this.spine_girl, 'idle2');
       s.hide(this.preBg);
-      for (const name of ['bg2', 'uPanDrag', 'saoDiRobDrag']) this.view_target(name);
+      for (const name of ['bg2', 'bingXiangClick', 'uPanDrag', 'saoDiRobDrag']) this.view_target(name);
     });
     this.cantouch = true;
   }
@@ -171,7 +179,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     this.setGameOver(won);
   }
   async leaveTogether(fridge: Node): Promise<void> {
-    const { stage: s } = this;
+    const { stage: s, spine_girl: owner } = this;
     const friend = this.at('saoDiRobOnNan');
     void s.play(this.at('yanWu'), 'go');
     await s.wait(0.5);
@@ -184,6 +192,10 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     s.show(friend.find('saoDiR')!);
     void s.move(this.at('biXiangNode'), { x: AWAY }, 1, 'quadIn');
     void s.move(friend, { x: AWAY - 5 }, 1, 'quadIn');
+    // too late
+    owner.node.setPosition(620, owner.node.y);
+    s.loop(owner, 'idle3');
+    void s.move(owner, { x: 60 }, 0.9, 'quadOut');
     await s.wait(1.3);
   }
   /** The new fridge has an alarm, and its owner a broom. */
@@ -202,7 +214,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     this.at('biXiangNode').get(ClipPlayer)!.play('fly');
     void s.move(owner, { angle: 0 }, 0.2);
     await s.wait(0.5);
-    this.at('ownerSays').x = -190;
+    s.loop(owner, 'idle1');
     void this.say('13');
     await s.wait(3.1);
     const drops = ['han1', 'han2', 'han3'].map((name) => this.at(`saoDiRobOnWai/${name}`));

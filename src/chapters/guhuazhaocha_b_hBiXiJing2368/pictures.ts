@@ -19,6 +19,7 @@ import {
   glow,
   light,
   line,
+  mirrored,
   oval,
   raised,
   rect,
@@ -67,12 +68,16 @@ const usb = (): Art =>
     ],
     { rotate: -24 },
   );
+/** The light on its end says: take me. */
+const lamp = (): Art => [glow(34, { color: '#fff07a', strength: 1 }), flat(oval(0, 0, 9), '#fff9c8')];
+/** Two lamps for eyes, and a brush that turns beside it. */
 const robot = (): Art => [
   flat(oval(0, 24, 92, 22), '#3a2a5a', 0.35),
+  at(-82, 34, line('M-24 0H24M-13 -11L13 11M-13 11L13 -11', '#ffb84a', 6)),
   shape(oval(0, 12, 92, 34), '#4a5270', { depth: 8 }),
   shape(oval(0, 0, 92, 34), '#eef2fb', { depth: 8 }),
   shape(oval(0, -4, 34, 12), '#7fb8f5', { depth: 5, shine: 1 }),
-  flat(oval(58, 4, 7, 4), '#4fe08a'),
+  both([flat(oval(30, 32, 13, 9), '#20305a'), flat(oval(31, 31, 8, 6), '#7df0ff')]),
 ];
 
 // ---------------------------------------------------------------- from fridge to lady
@@ -100,14 +105,27 @@ const PLACES = [
   [-20, 2],
   [20, 2],
 ];
+/** Two halves full of folds: a brain. */
+const walnut = (): Art => [
+  shape(mirrored('0,-56 26,-60 52,-38 60,-4 50,32 26,54 0,50'), '#d99a5b', { depth: 12 }),
+  both(
+    ['M12 -44Q34 -46 36 -28Q18 -30 20 -14', 'M44 -20Q52 -2 34 0Q22 2 24 14', 'M46 16Q40 34 22 32Q10 30 14 42'].map(
+      (d) => line(d, '#a5632f', 6),
+    ),
+  ),
+  line('M0 -54Q5 0 0 48', '#8f5226', 8),
+];
 const FOOD: Record<string, IconName | Art> = {
   '1a': [
-    shape('M-22 -26Q0 -40 22 -26Q24 10 0 50Q-24 10 -22 -26Z', '#fbfbf4', { depth: 9 }),
-    at(0, -46, icon('herb', 50)),
+    shape('M-34 -22Q0 -44 34 -22Q38 20 0 68Q-38 20 -34 -22Z', '#e6f0d4', {
+      depth: 10,
+      over: flat(oval(0, -30, 44, 20), '#a8d66e', 0.7),
+    }),
+    at(0, -48, icon('herb', 62)),
   ],
   '1b': 'ear-of-corn',
   '1c': 'poultry-leg',
-  '2a': 'chestnut',
+  '2a': walnut(),
   '2b': 'watermelon',
   '2c': 'potato',
   '3a': [
@@ -293,6 +311,7 @@ export default pictures(
     'texture/oldFridge': piece(() => fridge(OLD, true)),
     'texture/newFridge': piece(() => fridge(NEW, false)),
     'texture/usb': piece(usb),
+    'texture/lamp': piece(lamp),
     'texture/robot': piece(robot),
     'texture/sweat': piece(() => icon('droplet', 40)),
     'texture/spark': piece(() => [
@@ -312,7 +331,10 @@ export default pictures(
   },
   {
     'spine/spirit': skeleton(() => only(lady, 'head1', 'body1', 'leg1', 'arm1'), { idle }),
-    'spine/owner': skeleton({ ...CAST.xm, stance: undefined, holds: 'broom' }, { idle, idle1: angry, idle2: talk }),
+    'spine/owner': skeleton(
+      { ...CAST.xm, stance: undefined, holds: 'broom' },
+      { idle, idle1: angry, idle2: talk, idle3: CLIPS.cry },
+    ),
     'spine/friend': skeleton(friend, { win }),
     'spine/change': skeleton(
       () =>
