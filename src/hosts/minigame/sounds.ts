@@ -29,57 +29,75 @@ function webSound(open: NonNullable<typeof place.audio>): SoundOutput {
   };
 }
 
+type Player = WechatMinigame.InnerAudioContext;
 /** Hosts open only so many players of files at a time. */
 const MOST = 12;
 
 function playFiles(): SoundOutput['play'] {
   const files = new WeakMap<Float32Array, Promise<string | null>>();
-  const idle: WechatMinigame.InnerAudioContext[] = [];
-  const busy = new Set<WechatMinigame.InnerAudioContext>();
-  const free = (audio: WechatMinigame.InnerAudioContext) => {
-    if (busy.delete(audio)) idle.push(audio);
+  const idle: Player[] = [];
+  /** Those that play, and whether the game lets them rest. */
+  const busy = new Map<Player, boolean>();
+  // no music from a pocket
+  runtime.onHide(() => {
+    for (const player of busy.keys()) player.pause();
+  });
+  runtime.onShow(() => {
+    for (const [player, rests] of busy) if (!rests) player.play();
+  });
+  const take = (path: string): Player => {
+    const known = idle.findIndex((one) => one.src === path);
+    const [player] = idle.splice(Math.max(known, 0), 1);
+    return player ?? runtime.createInnerAudioContext();
   };
 
   return (samples, rate, { loop, volume }, ended): SoundHandle => {
-    let audio: WechatMinigame.InnerAudioContext | null = null;
+    let player: Player | null = null;
     let wanted = true;
-    let level = volume;
+    let rests = false;
     const stop = () => {
-      const playing = audio;
-      audio = null;
-      if (!playing) return;
-      playing.offEnded(finish);
-      playing.stop();
-      free(playing);
+      wanted = false;
+      if (!player) return;
+      player.offEnded(finish);
+      player.stop();
+      busy.delete(player);
+      idle.push(player);
+      player = null;
     };
     const finish = () => {
       stop();
       ended();
     };
     const start = (path: string | null) => {
-      // the sound is too late, or one too many to be heard among the others
-      if (!path || !wanted || busy.size >= MOST) return wanted && !loop && ended();
-      audio = idle.find((one) => one.src === path) ?? idle[0] ?? runtime.createInnerAudioContext();
-      if (idle.includes(audio)) idle.splice(idle.indexOf(audio), 1);
-      busy.add(audio);
-      audio.src = path;
-      Object.assign(audio, { loop, volume: level });
-      audio.onEnded(finish);
-      audio.play();
+      if (!wanted) return;
+      // one too many is not heard among the others, and lasts as long
+      if (!path || busy.size >= MOST) {
+        if (!loop) setTimeout(() => wanted && finish(), (1000 * samples.length) / rate);
+        return;
+      }
+      player = take(path);
+      busy.set(player, rests);
+      Object.assign(player, { src: path, loop, volume });
+      player.onEnded(finish);
+      if (!rests) player.play();
+    };
+    const rest = (on: boolean) => {
+      rests = on;
+      if (!player) return;
+      busy.set(player, on);
+      if (on) player.pause();
+      else player.play();
     };
     let file = files.get(samples);
     if (!file) files.set(samples, (file = keepSound(samples, rate)));
     void file.then(start);
     return {
-      stop: () => {
-        wanted = false;
-        stop();
-      },
-      pause: () => audio?.pause(),
-      resume: () => audio?.play(),
+      stop,
+      pause: () => rest(true),
+      resume: () => rest(false),
       volume: (value) => {
-        level = value;
-        if (audio) audio.volume = value;
+        volume = value;
+        if (player) player.volume = value;
       },
     };
   };

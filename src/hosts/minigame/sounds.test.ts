@@ -1,0 +1,67 @@
+import { expect, test, vi } from 'vitest';
+
+/** A host that plays files alone. */
+const files = new Set<string>();
+const players: { src: string; volume: number; state: string; end(): void }[] = [];
+const told: Record<string, () => void> = {};
+function makePlayer() {
+  let ended = () => {};
+  const player = {
+    src: '',
+    volume: 1,
+    loop: false,
+    state: 'still',
+    play: () => void (player.state = 'plays'),
+    pause: () => void (player.state = 'rests'),
+    stop: () => void (player.state = 'still'),
+    onEnded: (hear: () => void) => void (ended = hear),
+    offEnded: () => void (ended = () => {}),
+    end: () => ended(),
+  };
+  players.push(player);
+  return player;
+}
+const ks = {
+  env: { USER_DATA_PATH: 'user' },
+  createCanvas: () => ({}),
+  createInnerAudioContext: makePlayer,
+  onHide: (hear: () => void) => void (told.hide = hear),
+  onShow: (hear: () => void) => void (told.show = hear),
+  getFileSystemManager: () => ({
+    readdirSync: () => [],
+    writeFile: ({ filePath, success }: { filePath: string; success(): void }) => {
+      files.add(filePath);
+      success();
+    },
+  }),
+};
+
+test('where a host plays only files, sounds become files once, rest with the game and free their player', async () => {
+  Object.assign(globalThis, { ks });
+  const { hostSound } = await import('./sounds.ts');
+  const sound = hostSound();
+  const samples = Float32Array.from({ length: 100 }, (_, i) => Math.sin(i));
+  const ended = vi.fn();
+  const settle = () => new Promise(setImmediate);
+
+  sound.play(samples, 22050, { loop: false, volume: 0.5 }, ended);
+  await settle();
+  expect([files.size, players[0].state, players[0].volume]).toEqual([1, 'plays', 0.5]);
+  expect(files).toContain(players[0].src);
+  players[0].end();
+  expect([ended.mock.calls.length, players[0].state]).toEqual([1, 'still']);
+
+  const music = sound.play(samples, 22050, { loop: true, volume: 1 }, ended);
+  const other = sound.play(samples, 22050, { loop: true, volume: 1 }, ended);
+  await settle();
+  expect([files.size, players.length]).toEqual([1, 2]);
+  other.pause();
+  told.hide();
+  expect(players.map(({ state }) => state)).toEqual(['rests', 'rests']);
+  told.show();
+  expect(players.map(({ state }) => state)).toEqual(['plays', 'rests']);
+  music.stop();
+  other.resume();
+  expect(players.map(({ state }) => state)).toEqual(['still', 'plays']);
+  expect(ended).toHaveBeenCalledTimes(1);
+});
