@@ -3,7 +3,6 @@
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { fileURLToPath } from 'node:url';
 import { deserialize, serialize } from 'node:v8';
 import { type Canvas, createCanvas, type Image, loadImage } from '@napi-rs/canvas';
 import type { BundleManifest, PictureFrame } from '../../src/engine/assets/manifest.js';
@@ -18,7 +17,7 @@ const QUALITY = 80;
 const ENOUGH = 0.75;
 /** Backdrops have one pixel for each of the screen, and keep it. */
 const COARSE = 1.8;
-/** Larger pictures stay files of their own: scenes, and cars of which one is seen at a time. */
+/** Larger pictures lie on no page: scenes, and cars of which one is seen at a time. */
 const LARGE = 400;
 /** A folder or series with more pictures than this is a collection, such as all items of the bag, and gets its own pages. */
 const COLLECTION = 8;
@@ -158,7 +157,8 @@ const AT_A_TIME = 6;
 /** What has been packed stays for the next build: the pictures' names are their fingerprints. */
 const KEPT = '.cache/packed';
 const used = new Set<string>();
-const WAY = readFileSync(fileURLToPath(import.meta.url), 'utf8');
+/** Raise the first one when the way of packing changes. */
+const WAY = [1, PAGE, GAP, QUALITY, ENOUGH, COARSE, LARGE];
 async function piecesOf(files: string[], widths: Map<string, number>): Promise<Piece[]> {
   const name = fingerprint(JSON.stringify([WAY, files.map((file) => [file, widths.get(file)])]));
   const kept = join(KEPT, name);
