@@ -9,7 +9,7 @@ const FIRST = ['first_scene', 'Script', 'res', 'communal1', 'communal2', 'hanzi_
 const SCENES: Record<number, string[]> = {
   1: ['v_chapterone'],
   2: ['p_plotGame_PoWu'],
-  3: ['r_gameHead', 'v_gameLobby'],
+  3: ['v_gameLobby'],
 };
 const OPENING_PICTURES = ['spine/', 'texture/street', 'texture/car'].map((name) => `v_chapterone/${name}`);
 /** False: something is not there. */

@@ -87,13 +87,22 @@ async function start(
   await page.addInitScript((entries) => {
     if (!localStorage.length) for (const [key, text] of entries) localStorage.setItem(key, text);
   }, Object.entries(save));
+  const lines: string[] = [];
+  page.on('console', (line) => lines.push(line.text()));
   page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
   const devTools = await context.newCDPSession(page);
   const conditions = { offline: false, latency, downloadThroughput: speed, uploadThroughput: speed };
   await devTools.send('Network.emulateNetworkConditions', conditions);
   server.sent.clear();
   await page.goto(server.address, { waitUntil: 'commit', timeout: LONGEST });
-  await page.waitForFunction(() => performance.getEntriesByName('begun').length, null, { timeout: LONGEST });
+  await page
+    .waitForFunction(() => performance.getEntriesByName('begun').length, null, { timeout: LONGEST })
+    .catch(async () => {
+      await page.screenshot({ path: 'shots/page-stuck.png' });
+      throw new Error(
+        `the game has not begun, see shots/page-stuck.png; ${[...errors, ...lines.slice(-5)].join('; ')}`,
+      );
+    });
   const { begun, asked } = await page.evaluate(() => {
     const [{ startTime: begun }] = performance.getEntriesByName('begun');
     const before = performance.getEntriesByType('resource').filter(({ startTime }) => startTime < begun);

@@ -2,7 +2,7 @@ import { bundle, type SoundClip } from '#engine';
 import { ladyLines } from './ladyLines.ts';
 import { songs } from './live/songs.ts';
 
-let lines: Record<string, SoundClip> = {};
+let lines: Record<string, SoundClip> | null = null;
 
 export default bundle({
   name: 'r_gameHead',
@@ -10,7 +10,9 @@ export default bundle({
   later: [''],
   /** Their words come from a table that may be read after this bundle. */
   get sounds() {
-    if (!Object.keys(lines).length) lines = { ...ladyLines(), ...songs };
-    return lines;
+    if (lines) return lines;
+    const ladies = ladyLines();
+    if (Object.keys(ladies).length) lines = { ...ladies, ...songs };
+    return lines ?? songs;
   },
 });
