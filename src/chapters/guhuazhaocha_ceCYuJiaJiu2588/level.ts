@@ -1,5 +1,7 @@
 import { type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { sparkle } from '#game/kit/sparkle';
+import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import type { RunnerItem } from '../runner/RunnerItem.ts';
 import { RunnerLevel } from '../runner/RunnerLevel.ts';
@@ -8,10 +10,14 @@ import { type Arm, looks, SLOTS, STANDING } from './looks.ts';
 
 const PERFECT = 16;
 const STRETCH = 2;
+const GLINTS = 3;
 /** The turn in which her arm is seen to. */
 const SPLINT_OR_NOT = 3;
 /** Height of the bar over her, by pose. */
 const BAR = [420, 420, 460, 520];
+/** Where her splint can be taken hold of, by pose. */
+const LYING = { x: -86, y: 150 };
+const SPLINT = [LYING, LYING, { x: -77, y: 208 }, { x: -108, y: 204 }];
 /** What is seen of a treatment: a child of hers, or something worn for that time. */
 const SHOWN: Record<string, { child?: string; slot?: string; seconds: number }> = {
   girl9: { slot: 'nv_9', seconds: 1 },
@@ -78,6 +84,9 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     if (!['girl7', 'girl8'].includes(this.complete_itemArr[3])) this.arm = 'jiezhi';
     this.girlJinDuTiao.parent!.y = BAR[this.preGirlShowType];
     this.spine_girl.play(this.preGirlShowType === STANDING ? 'stand' : 'idle');
+    const { jiaBanDrag: splint } = this;
+    splint.get(drag)!.initpos = SPLINT[this.preGirlShowType];
+    if (!splint.children[0].active) splint.position = SPLINT[this.preGirlShowType];
   }
   /** Something of her changes inside a flash of light. */
   change(what: () => void, sound = true): void {
@@ -138,6 +147,14 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
   }
   protected override turnBegins(): void {
     this.currLunWuPinNum = 0;
+    if (this.huaBanMoveIndex === this.allBuZouNum - 1 && this.jiaBanDrag.active) this.#itches();
+  }
+  /** She is well again, and nobody thinks of the splint. */
+  #itches(): void {
+    void this.say('8');
+    const glint = () => this.jiaBanDrag.active && !this.isClosing && sparkle(this.jiaBanDrag);
+    glint();
+    this.schedule(glint, GLINTS);
   }
   protected override caught({ good }: RunnerItem): void {
     this.currLunWuPinNum += good ? 1 : -1;

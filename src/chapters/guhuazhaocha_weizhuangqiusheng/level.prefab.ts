@@ -43,6 +43,7 @@ export const levelPrefab: Prefab = () => {
   level.boy2 = node('boy2', { x: -128, y: -531, active: false, use: [level.patrol] }, [walking]);
   level.pit = node('pit', HOLE, [
     sprite('legs', part('legs'), {
+      y: -40,
       active: false,
       use: [clips({ kick: clip({ loop: true, tracks: { '': { angle: [0, -7, 0.12, 7, 0.24, -7] } } }) })],
     }),

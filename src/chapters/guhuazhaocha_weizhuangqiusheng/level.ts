@@ -151,8 +151,8 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     await s.move(he, { x: 40, y: 26, scale: 0.9 }, 0.8);
     patrol.halt('idle6');
     await s.wait(0.5);
-    await s.move(he, { x: 0, y: 150, angle: 120 }, 0.2, 'quadOut');
-    await s.move(he, { y: 60, angle: 180, scale: 0.5 }, 0.15, 'quadIn');
+    await s.move(he, { x: 84, y: 190, angle: 120 }, 0.2, 'quadOut');
+    await s.move(he, { x: 0, y: 60, angle: 180, scale: 0.5 }, 0.15, 'quadIn');
     s.hide(he);
     this.effect('铲子');
     s.loop(pit.child('legs')!, 'kick');

@@ -1,6 +1,6 @@
 import { attach } from '#art/figures/attach';
 import { CAST } from '#art/figures/cast';
-import { bust, draw, type Figure, figure } from '#art/figures/figure';
+import { bust, draw, type Figure, figure, type Person } from '#art/figures/figure';
 import { type IconName, icon } from '#art/icons';
 import {
   type Art,
@@ -155,8 +155,15 @@ const sits: Clip = {
 
 // ---------------------------------------------------------------- the thief
 
+/** Red shoes: one knows them again, whatever else of him is in the hole. */
+const THIEF: Person = {
+  ...CAST.butcher,
+  holds: undefined,
+  stance: 'stand',
+  wear: { ...CAST.butcher.wear, shoes: { color: '#e8453c', cut: 'boot', trim: '#ffffff' } },
+};
 const thief = (): Figure => {
-  const doll = figure({ ...CAST.butcher, holds: undefined, stance: 'stand' });
+  const doll = figure(THIEF);
   attach(doll, 'wonders', icon('red-question-mark', 84), { on: 'head', x: 6, y: -158 });
   attach(doll, 'watches', icon('eyes', 104), { on: 'head', y: -162 });
   attach(doll, 'shovel', shovel(), { x: 62, y: -110 });
@@ -224,13 +231,13 @@ const plate = () => [shape(oval(0, 0, 62, 52), '#ffffff', { depth: 10 }), flat(o
 const phone = () => [
   box(-31, -50, 62, 100, '#4a4468', { r: 13, depth: 8 }),
   flat(rect(-24, -40, 48, 78, 6), fade('down', '#d8f6ff', '#8fdcff')),
-  at(0, 0, [shape(oval(0, 0, 18), '#3fc46a', { depth: 4 }), at(0, 0, icon('telephone-receiver', 24))]),
+  at(0, 0, [shape(oval(0, 0, 18), '#3fc46a', { depth: 4 }), line('M-7 -8Q-9 8 8 8M-9 -8h5M8 4v6', '#ffffff', 5)]),
 ];
 const legs = () =>
   at(
     0,
     -140,
-    draw(figure({ ...CAST.butcher, holds: undefined, stance: 'stand' }), {
+    draw(figure(THIEF), {
       only: ({ bone }) => /^(leg|shin)/.test(bone),
     }),
     { rotate: 180, scale: 1.4 },
