@@ -1,10 +1,13 @@
-import { assets, Component, type Point, type Skeleton, stopTweens, tween } from '#engine';
+import { app, assets, Component, type Point, type Skeleton, stopTweens, tween } from '#engine';
 import type { Lady } from '#game/tables/rows';
 import { figureOf } from './figureOf.ts';
 
 const HOME = { y: -700, scale: 1 };
 /** While she gets presents. */
-const NEAR = { y: -1050, scale: 1.3 };
+const TALL = { y: -1050, scale: 1.3 };
+/** On low screens her head alone would fill the room. */
+const LOW = { y: -740, scale: 0.96 };
+const near = () => (app.visibleHeight < 1500 ? LOW : TALL);
 const ENTRANCE = 460;
 
 /** The lady in the room: she comes in from the side, and steps up for presents. Her own node stands at her feet. */
@@ -25,12 +28,12 @@ export class DateFigure extends Component {
     this.node.y = HOME.y;
     this.node.scale = HOME.scale;
   }
-  stepUp(near: boolean): void {
-    if (near === this.#near) return;
-    this.#near = near;
+  stepUp(isNear: boolean): void {
+    if (isNear === this.#near) return;
+    this.#near = isNear;
     stopTweens(this.node);
     tween(this.node)
-      .to(0.5, near ? NEAR : HOME, 'sineInOut')
+      .to(0.5, isNear ? near() : HOME, 'sineInOut')
       .start();
   }
   /** Where the top of her head is, or will be when she has taken her step. */
@@ -41,7 +44,7 @@ export class DateFigure extends Component {
     return this.#at(0.1 * this.height, 0.73 * this.height);
   }
   #at(x: number, y: number): Point {
-    const { y: feet, scale } = this.#near ? NEAR : HOME;
+    const { y: feet, scale } = this.#near ? near() : HOME;
     return { x: x * scale, y: feet + y * scale };
   }
 

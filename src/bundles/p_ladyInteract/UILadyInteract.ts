@@ -18,7 +18,7 @@ import type { Affection } from './Affection.ts';
 import type { DateFigure } from './DateFigure.ts';
 import { Deeds } from './Deeds.ts';
 import { eDownPanel } from './eDownPanel.ts';
-import { eIntimacy, gainIntimacy, IntimacyConfig, intimacyOf } from './intimacy.ts';
+import { eIntimacy, gainIntimacy, IntimacyConfig, intimacyOf, isClosest } from './intimacy.ts';
 import { LadyPicker } from './LadyPicker.ts';
 import { NOT_YET } from './notYet.ts';
 import { Presents } from './Presents.ts';
@@ -26,6 +26,8 @@ import { Wardrobe } from './Wardrobe.ts';
 
 const DOWN = { hidden: -500, seconds: 0.3 };
 const ASIDE = 2000;
+/** The only lady with a show of her own. */
+const ON_AIR = 1;
 /** Seconds of a line without a voice, and of a kiss. */
 const UNHEARD = 2;
 const KISS_TIME = 3;
@@ -91,6 +93,12 @@ export class UILadyInteract extends BaseUIView {
     this.showTilk();
     if (!isLock) this.#greet();
     this.presents.mark();
+    this.#dim('button_live', lady.group !== ON_AIR);
+    this.#dim('button_assignation', true);
+  }
+  /** Nothing lies behind it yet. */
+  #dim(button: string, isEmpty: boolean): void {
+    this.node.findDeep(button)!.opacity = isEmpty ? 130 : 255;
   }
   /** Not behind the loading picture. */
   #greet = () => {
@@ -104,7 +112,7 @@ export class UILadyInteract extends BaseUIView {
   drawIntimacy(moves = true): void {
     const { level, intimacy } = intimacyOf(this.lady.group);
     const { max } = IntimacyConfig[level];
-    this.intimacyLabel.text = `${intimacy}/${max}`;
+    this.intimacyLabel.text = isClosest(this.lady.group) ? '已满' : `${intimacy}/${max}`;
     stopTweens(this.intimacyBar);
     const progress = Math.min(1, intimacy / max);
     if (moves) tween(this.intimacyBar).to(0.4, { progress }, 'quadOut').start();
@@ -220,7 +228,7 @@ export class UILadyInteract extends BaseUIView {
   #goLive(): void {
     const { lady } = this;
     if (intimacyOf(lady.group).level < eIntimacy.together) UIHelp.showTip(NOT_YET.together);
-    else if (lady.group !== 1) UIHelp.showTip(NOT_YET.dressing);
+    else if (lady.group !== ON_AIR) UIHelp.showTip(NOT_YET.dressing);
     else void UIManager.Instance.showUI(PanelDef.P_LadyInteract_Live, (live) => live.setData(lady));
   }
   #goOut(): void {

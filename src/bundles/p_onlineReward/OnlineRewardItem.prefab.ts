@@ -8,8 +8,8 @@ const SIZE = { w: 590, h: 172 };
 const RIGHT = 194;
 
 function cell(name: string, x: number): RewardCell {
-  const reward = tile('tile', '', { w: 84, h: 84 });
-  const text = heading('label', '', { y: -59, size: 24, shrink: 176 });
+  const reward = tile('tile', '', { w: 96, h: 96 });
+  const text = heading('label', '', { y: -64, size: 24, shrink: 176 });
   const icon = reward.child('icon')!.get(Sprite)!;
   icon.node.scale = 0.82;
   return { frame: node(name, { x, y: -2 }, [reward, text]), icon, label: text.get(Label)! };
@@ -42,7 +42,10 @@ export const OnlineRewardItemPrefab: Prefab = () => {
       heading('text', '已领取', { y: -34, size: 28, color: COLOR.green }),
     ]),
   });
-  const made = card('OnlineRewardItem', SIZE, [
+  view.glory = sprite('glory', 'communal2/texture/card', {
+    ...{ w: SIZE.w + 12, h: SIZE.h + 12, color: 0xffb020, active: false },
+  });
+  const plate = card('card', SIZE, [
     title,
     ...view.cells.map(({ frame }) => frame),
     view.countdown,
@@ -50,7 +53,6 @@ export const OnlineRewardItemPrefab: Prefab = () => {
     view.videoBtn,
     view.claimedMark,
   ]);
-  view.frame = made.get(Sprite)!;
-  made.add(view);
-  return made;
+  view.frame = plate.get(Sprite)!;
+  return node('OnlineRewardItem', { ...SIZE, use: [view] }, [view.glory, plate]);
 };

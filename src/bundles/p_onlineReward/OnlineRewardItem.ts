@@ -31,6 +31,8 @@ enum Kind {
   Assistant = 8,
 }
 const BY_VIDEO = 1;
+/** Place of a reward that has the room of two. */
+const ALONE = -106;
 
 /** A reward tile and what lies in it. */
 export interface RewardCell {
@@ -42,6 +44,8 @@ export interface RewardCell {
 /** One reward for playing on: it waits for its time, can be claimed, and is done for the day. */
 export class OnlineRewardItem extends Component {
   frame!: Sprite;
+  /** Behind the one that comes next. */
+  glory!: Node;
   titleLabel!: Label;
   cells!: [RewardCell, RewardCell];
   countdown!: Node;
@@ -66,6 +70,7 @@ export class OnlineRewardItem extends Component {
     this.titleLabel.text = row.level;
     const rewards = this.#rewards;
     this.cells[1].frame.active = rewards.length > 1;
+    if (rewards.length === 1) this.cells[0].frame.x = ALONE;
     rewards.forEach((reward, i) => {
       void this.#describe(reward);
       if (reward.png) this.cells[i].icon.picture = PanelDef.R_GameIcon + reward.png;
@@ -81,6 +86,13 @@ export class OnlineRewardItem extends Component {
     else label.text = type === Kind.Chests ? name : name + value;
   }
 
+  get isClaimed(): boolean {
+    return this.#claimed;
+  }
+  leads(isNext: boolean): void {
+    this.glory.active = isNext;
+    this.countdownLabel.size = isNext ? 36 : 30;
+  }
   refreshPerSecond(): void {
     const claimed = this.#claimed;
     const left = this.info.time - TimeManager.Instance.OnlineTime;

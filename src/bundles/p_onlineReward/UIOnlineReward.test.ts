@@ -29,17 +29,21 @@ const text = (path: string) => player.find(path)[0].getBelow(Label)!.text;
 
 test('a reward waits for its second, then pays by what a tap earns at that moment, once', async () => {
   await open(170);
-  expect(text('item1/countdown')).toMatch(/^00:0\d$/);
-  await player.tap('item1/claimBtn');
+  expect(text('item1/card/countdown')).toMatch(/^00:0\d$/);
+  await player.tap('item1/card/claimBtn');
   expect(claimed(1)).toBe(false);
-  await player.until(() => !player.sees('item1/countdown'), 12);
+  await player.until(() => !player.sees('item1/card/countdown'), 12);
   PlayerDataMgr.Instance.setPlayerLv(49);
   const before = PlayerDataMgr.Instance.getGemCount();
-  await player.tap('item1/claimBtn');
+  await player.tap('item1/card/claimBtn');
   await player.tap({ x: 569, y: 320 });
   const reward = PlayerFormula.getClickOnceEarnings() * 30;
   expect(PlayerDataMgr.Instance.getGemCount() - before).toBeCloseTo(reward);
-  expect([claimed(1), player.sees('item1/claimed'), player.sees('item1/claimBtn')]).toEqual([true, true, false]);
+  expect([claimed(1), player.sees('item1/card/claimed'), player.sees('item1/card/claimBtn')]).toEqual([
+    true,
+    true,
+    false,
+  ]);
 });
 
 test('full chests are shown in the lobby: the popup makes way', async () => {
@@ -47,7 +51,7 @@ test('full chests are shown in the lobby: the popup makes way', async () => {
   let chests = 0;
   EventCenter.regisEvent(EventController.GAME_DATA_FULL_SCREEN_INFORM, () => chests++, player);
   const visits = HaremDataMgr.Instance.getAssistantInterState();
-  await player.tap('item2/claimBtn');
+  await player.tap('item2/card/claimBtn');
   expect([chests, HaremDataMgr.Instance.getAssistantInterState()]).toEqual([1, visits + 1]);
   expect(player.sees('UIOnlineReward')).toBe(false);
   expect(GameEvent.recorded.filter(({ key }) => key === 'onlineReward_2')).toHaveLength(2);
@@ -58,16 +62,16 @@ test('the last two come for one video each', async () => {
   const asked: [answer: (watched: boolean) => void, key?: string][] = [];
   vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((...request) => void asked.push(request));
   const level = () => PlayerDataMgr.Instance.getPlayerLv();
-  expect(player.find('item5/videoBtn')[0].get(Button)!.interactable).toBe(false);
+  expect(player.find('item5/card/videoBtn')[0].get(Button)!.interactable).toBe(false);
 
-  await player.tap('item4/videoBtn');
+  await player.tap('item4/card/videoBtn');
   await player.wait(0.6);
-  await player.tap('item4/videoBtn');
+  await player.tap('item4/card/videoBtn');
   expect(asked).toHaveLength(1);
   asked[0][0](false);
   expect([level(), claimed(4)]).toEqual([20, false]);
   await player.wait(0.6);
-  await player.tap('item4/videoBtn');
+  await player.tap('item4/card/videoBtn');
   asked[1][0](true);
   expect([asked[1][1], level(), claimed(4)]).toEqual(['onlineReward_4', 25, true]);
 });

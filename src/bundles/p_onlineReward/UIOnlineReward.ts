@@ -29,12 +29,15 @@ export class UIOnlineReward extends BaseUIPopup {
       item.setData(row, () => this.hideUI());
       this.items.push(item);
     }
+    this.refreshPerSecond();
   }
   override onDestroy(): void {
     EventCenter.removeEventWithStarget(this);
   }
   refreshPerSecond(): void {
     for (const item of this.items) item.refreshPerSecond();
+    const next = this.items.find((item) => !item.isClaimed);
+    for (const item of this.items) item.leads(item === next);
   }
   hideUI(): void {
     this.hide();

@@ -6,11 +6,14 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { eRole } from '#game/plot/eRole';
+import { MailManager } from '#game/plot/MailManager';
 import { eOtherPlot } from '#game/plot/PlotManager';
 import { Stage } from '#game/plot/Stage';
 import { ARRIVAL, DEPARTURE, MEMORY } from './lines.ts';
 
 const BLINK = 0.2;
+/** She writes when she is home again. */
+const HER_THREAD = 6;
 
 /** Somebody from another channel brings the hero a pearl and a memory, and goes home through a television. */
 export class plotGame_otherStory extends BaseUIPlotView {
@@ -117,6 +120,7 @@ export class plotGame_otherStory extends BaseUIPlotView {
     PlotDataMgr.Instance.setOtherStoryFinishedState(eOtherPlot.other_1, true);
     EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
     UIHelp.showTip('获得水灵珠，去惊海功能已解锁');
+    MailManager.Instance.sendMail(HER_THREAD);
     this.close();
   }
 }
