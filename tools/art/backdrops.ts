@@ -445,7 +445,6 @@ function dance(): string {
     at(375, 248, [line('M0 -132V-116', '#6b3f1d', 4), hanging('mirror-ball', 120)]),
     at(150, CEILING, beam(60, 1000, { color: '#ff9fd0', lean: 0.25 })),
     at(600, CEILING, beam(60, 1000, { color: '#9fd0ff', lean: -0.25 })),
-    at(90, 940, standing('ballet-shoes', 90)),
     onPhones(vignette('#7a4ab0', { w: ROOM_WIDTH })),
   ]);
 }

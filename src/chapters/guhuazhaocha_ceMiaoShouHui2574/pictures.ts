@@ -8,7 +8,7 @@ import { type Art, at, beam, both, flat, floorShadow, GOLD, line, oval, raised, 
 import { onTablets, ROOM_WIDTH, roomFloor, roomWall } from '#art/rooms';
 import { bushes, CEILING, FLOOR, sky, vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
-import { bed, corridor, drip, hands, LAID, mask, pole, roll, scalpel, tray } from '../runner/art/hospital.ts';
+import { bed, corridor, drip, faceMask, hands, LAID, mask, pole, roll, scalpel, tray } from '../runner/art/hospital.ts';
 import { closeUp, closeUpPicture, flash, gatePictures, roadBackdrop, smoke } from '../runner/art/road.ts';
 
 const home = () => [
@@ -206,7 +206,7 @@ export default pictures(
         9: 'adhesive-bandage',
         10: () => sized(roll(), 1.2),
         11: () => sized(scalpel(), 0.9),
-        12: 'lotion-bottle',
+        12: () => sized(faceMask(), 1.1),
         14: () => at(0, 46, bust(figure(BARREL), 96)),
         15: () => at(0, 46, bust(figure(SUIT), 96)),
       },

@@ -1,7 +1,7 @@
 import { BlockInput, clip, figure, label, mask, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { clips } from '../common/clips.ts';
+import { clips, moving } from '../common/clips.ts';
 import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable } from '../common/pieces.ts';
@@ -32,32 +32,35 @@ export const levelPrefab: Prefab = () => {
   const girl = figure('spine_girl', `${NAME}/spine/girl`, { y: FLOOR, scale: SIZE });
   const teacher = figure('spine_teacher', `${NAME}/spine/teacher`, { x: 242, y: FLOOR + 20, scale: SIZE });
   const says = {
-    girl: chatBubble('girlSay', '', { y: 150, wrap: 330 }),
-    teacher: chatBubble('teacherSay', '', { x: 200, y: 150, lean: -90, wrap: 330 }),
-    clown: chatBubble('clownSay', '', { x: -230, y: 150, lean: 60, wrap: 330 }),
-    villain: chatBubble('qipao', '', { x: 60, y: 210, lean: -60, wrap: 360 }),
+    girl: chatBubble('girlSay', '', { wrap: 330 }),
+    teacher: chatBubble('teacherSay', '', { wrap: 330 }),
+    clown: chatBubble('clownSay', '', { wrap: 330 }),
+    villain: chatBubble('qipao', '', { wrap: 360 }),
   };
 
   level.spine_girl = girl.get(Skeleton)!;
   level.spine_teacher = teacher.get(Skeleton)!;
-  level.speakers = {
-    girl: speaker(says.girl, level.spine_girl),
-    teacher: speaker(says.teacher, level.spine_teacher),
-    clown: speaker(says.clown),
-    villain: speaker(says.villain),
-  };
   level.yanZhao = node('yanZhao', { y: FLOOR + 232 * SIZE, use: [clips({ ani_yanZhaoFei: blownAway })] }, [
     sprite('cloth', part('blindfold')),
   ]);
   level.girlSc = node('girlSc', { y: FLOOR + 230, w: 210, h: 440 });
   level.jingFuDrag = draggable(level, sprite('jingFuDrag', part('uniform'), { x: -266, y: 262 }), { zindex: 9 });
   level.yan = sprite('yan', part('stare'), { y: 228 * SIZE, active: false });
+  const clownHead = node('head', { y: 222 * SIZE, w: 190, h: 190 });
   level.xiaoChouNv = node('xiaoChouNv', { x: -760, y: FLOOR, use: [clips({ ani_chouFei: kickedOut })] }, [
-    sprite('png', part('clown'), {}, [level.yan]),
+    sprite('png', part('clown'), {}, [level.yan, clownHead]),
   ]);
+  const boss = node('boss', { x: 78, y: -130, w: 480, h: 380 });
+  level.speakers = {
+    girl: speaker(says.girl, level.spine_girl),
+    teacher: speaker(says.teacher, level.spine_teacher),
+    clown: speaker(says.clown, clownHead),
+    villain: speaker(says.villain, boss),
+  };
   level.shiBaiShou = sprite('shiBaiShou', part('hand'), { x: -40, y: -250, active: false });
   level.shiBaiBoLi = sprite('shiBaiBoLi', part('cracks'), { active: false });
   level.shiBaiBg = sprite('shiBaiBg', part('caught'), { z: 6, active: false, use: [new BlockInput()] }, [
+    boss,
     level.shiBaiShou,
     level.shiBaiBoLi,
   ]);
@@ -69,18 +72,41 @@ export const levelPrefab: Prefab = () => {
     bright('title', '明天演出，不见不散', 0x8a2f6a, { size: 40, y: -318 }),
     level.zheZhao,
   ]);
+  level.wanted = wanted();
+  const peel = sprite('peel', part('peel'), { x: -150, y: -225 });
+  const purse = sprite('purse', part('purse'), {
+    x: 160,
+    y: -240,
+    use: [moving({ '': { angle: [0, -9, 0.15, 9, 0.3, -9] } })],
+  });
+  const mirrored = node('mirrored', { x: -70, y: 170 }, [
+    sprite('both', part('both'), { opacity: 90 }),
+    sprite('peeping', part('peeping'), { x: 136, y: 70 }),
+  ]);
+  level.glass = node('glass', { x: -30, y: 190, w: 360, h: 270 });
+  level.props = [null, null, peel, mirrored, purse];
+  level.unlit = node('unlit', { active: false }, [
+    darkSheet('sheet', { opacity: 150 }),
+    sprite('crown', part('crown'), { y: FLOOR, scale: SIZE }),
+  ]);
 
   return levelRoot(NAME, level, [
     quizScene(level, [
       sprite('studio', part('studio')),
       sprite('hook', part('hook'), { x: -266, y: 352 }),
-      wanted(),
+      mirrored,
+      level.glass,
+      level.wanted,
+      sprite('shoes', part('shoes'), { x: -285, y: -228 }),
+      peel,
       teacher,
+      purse,
       girl,
       level.yanZhao,
       level.girlSc,
       level.xiaoChouNv,
       level.jingFuDrag,
+      level.unlit,
       level.shiBaiBg,
       level.heiTu,
       level.jieSuanBg,

@@ -2,6 +2,7 @@ import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { SceneUtil } from '#game/touch/SceneUtil';
+import { fidgeting } from '../common/clips.ts';
 import { shangyehua } from '../common/shangyehua.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
 import { zidonghua } from '../common/zidonghua.ts';
@@ -10,6 +11,8 @@ import { QuizLevel } from '../quiz/QuizLevel.ts';
 import { HINTS, LINES, QUESTIONS } from './lines.ts';
 
 const LAST = QUESTIONS.length - 1;
+/** Questions about something that happens. */
+const [DRESS, MIRROR, PURSE, LIGHT, POSTER] = [1, 3, 4, 5, 6];
 const PULSE = 0.25;
 enum Result {
   Won,
@@ -47,6 +50,11 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
   jieSuanBg!: Node;
   failJS!: Node;
   zheZhao!: Node;
+  wanted!: Node;
+  /** Where the mirror shows them. */
+  glass!: Node;
+  /** The lamp is out: only her crown can be seen. */
+  unlit!: Node;
 
   override onLoad(): void {
     super.onLoad();
@@ -70,8 +78,35 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
     if (!this.isCanMove || this.isClosing) return;
     this.isCanMove = false;
     if (this.gameType === LAST) await this.stage.move(this.xiaoChouNv, { x: -268 }, 0.5, 'backOut');
-    await this.say(QUESTIONS[this.gameType].ask);
+    const { ask } = QUESTIONS[this.gameType];
+    this.#shows(this.gameType);
+    const about = { [MIRROR]: this.glass, [POSTER]: this.wanted }[this.gameType];
+    await (about ? this.sayOf(about, ask) : this.say(ask));
     this.offerAnswers();
+  }
+  /** What no thing can show. */
+  #shows(question: number): void {
+    const { spine_teacher: teacher, wanted, unlit } = this;
+    const { scaleX } = teacher.node;
+    if (question === DRESS)
+      tween(teacher.node)
+        .to(0.22, { scaleX: -scaleX }, 'sineInOut')
+        .to(0.22, { scaleX }, 'sineInOut')
+        .repeat(3)
+        .start();
+    if (question === PURSE) void this.playSound('dingdang');
+    if (question === LIGHT) {
+      unlit.opacity = 0;
+      this.stage.show(unlit);
+      void this.stage.move(unlit, { opacity: 255 }, 0.2);
+    }
+    if (question === POSTER)
+      tween(wanted).to(0.25, { angle: 14 }).to(0.25, { angle: -14 }).repeat(4).to(0.2, { angle: 0 }).start();
+    if (question === LAST) this.jingFuDrag.add(fidgeting(2, 10));
+  }
+  protected override hideAnswers(): void {
+    super.hideAnswers();
+    this.unlit.active = false;
   }
   protected async answer(choice: number): Promise<void> {
     const line = QUESTIONS[this.gameType].answers[choice];
@@ -110,8 +145,9 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
   }
 
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
-    if (!this.isCanMove || this.isClosing || this.gameType !== LAST) return;
-    if (thing !== this.jingFuDrag || !SceneUtil.checkWorldBox(thing, this.girlSc)) return;
+    if (!this.isCanMove || this.isClosing) return;
+    if (thing !== this.jingFuDrag || !this.isOn(thing, this.girlSc)) return;
+    if (this.gameType !== LAST) return void this.say('early');
     this.isCanMove = false;
     thing.active = false;
     void AudioManager.Instance.playSoundHanzi('成功');

@@ -35,6 +35,7 @@ export const LINES: LevelLines = {
   33: ['clown', TALK[LAST][0]],
   34: ['girl', TALK[LAST][1]],
   35: ['girl', TALK[LAST][3]],
+  early: ['girl', '嘘，还不到时候！'],
 };
 
 export const HINTS = [

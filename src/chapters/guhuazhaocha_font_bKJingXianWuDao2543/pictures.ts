@@ -1,15 +1,18 @@
 import { WIDE_BACKDROPS } from '#art/backdrops';
 import { CAST, type Character } from '#art/figures/cast';
-import { bust, draw, figure } from '#art/figures/figure';
+import { bust, draw, figure, headshot } from '#art/figures/figure';
 import { curtain } from '#art/furniture';
+import { icon, standing } from '#art/icons';
 import {
   at,
   beam,
   both,
   box,
+  clipped,
   dark,
   fade,
   flat,
+  floorShadow,
   GOLD,
   glow,
   join,
@@ -22,7 +25,7 @@ import {
   times,
 } from '#art/paint';
 import { BOTTOM, TOP, vignette } from '#art/scenery';
-import { backdrop, CLIPS, frame, pictures, piece, skeleton, standing } from '#pictures/list';
+import { backdrop, CLIPS, frame, pictures, piece, skeleton, standing as standingPicture } from '#pictures/list';
 
 const SIZE = 1.55;
 const { police, jacket, trousers } = CAST.police.wear!;
@@ -81,6 +84,27 @@ const wanted = () => [
   flat(rect(-50, -36, 100, 92, 6), '#d9c08a'),
   at(0, 56, bust(figure({ ...TEACHER, wear: plain }), 92, { clip: 'angry' })),
 ];
+const peel = () => {
+  const side = shape('M-9 -34C-14 -8 -30 6 -60 12C-50 26 -14 24 4 0L9 -34Z', '#ffd23d', { depth: 6 });
+  return [
+    at(0, 26, floorShadow(120)),
+    both(side),
+    shape('M-9 -34C-14 -6 -15 18 0 36C15 18 14 -6 9 -34Z', '#ffe27a', { depth: 6 }),
+    box(-6, -48, 12, 17, '#8a6a2a', { r: 4, depth: 4 }),
+  ];
+};
+/** As the mirror shows them. */
+const reflected = () => {
+  const person = (who: Character, x: number) =>
+    at(x, 140, draw(figure(who), { clip: 'idle', only: ({ name }) => name !== 'shadow' }), { scale: 0.92 });
+  return [person(GIRL, -70), person(TEACHER, 55)];
+};
+/** Behind the mirror's door. */
+const peeping = () => clipped(rect(-70, -80, 82, 160), at(8, 0, headshot(figure(CLOWN), 110, { clip: 'idle' })));
+const crown = () => [
+  at(0, -288, glow(70, { color: '#fff0a0', strength: 0.9 })),
+  draw(figure(GIRL), { clip: 'stand', only: ({ name }) => name.startsWith('tiara') }),
+];
 const stare = () =>
   both(
     at(23, 0, [
@@ -96,7 +120,11 @@ const caught = () => [
   [315, 685].map((x) => at(x, TOP, beam(120, 1300, { color: '#ffd98a' }))),
   at(330, 1130, bust(figure(CLOWN), 560, { clip: 'win' })),
   at(665, 1150, bust(figure(TEACHER), 600, { clip: 'angry' })),
-  flat(rect(0, 1120, 1000, BOTTOM - 1120), fade('down', '#3a2458', '#1f1438')),
+  // the balustrade of their box
+  box(-40, 1094, 1080, BOTTOM - 1050, '#a3283f', { r: 0 }),
+  times(9, (i) => at(60 + i * 110, 1130, shape('M-52 0H52Q46 96 0 108Q-46 96 -52 0Z', '#d8405a', { depth: 10 }))),
+  times(10, (i) => at(5 + i * 110, 1140, [line('M0 0V84', GOLD, 6), flat(oval(0, 94, 12, 18), GOLD)])),
+  box(-40, 1074, 1080, 60, GOLD, { r: 20 }),
 ];
 const hand = () => {
   const finger = (x: number, top: number, tilt: number) =>
@@ -144,12 +172,15 @@ const VICTIM: Character = {
     shoes: { color: '#ff5a6e' },
   },
 } as Character;
+const performer = (who: Character, clip: 'win' | 'cry', x: number, scale: number) =>
+  at(x, 236, draw(figure(who), { clip, t: 0.2, only: ({ name }) => name !== 'shadow' }), { scale });
 const card = () => [
   box(-300, -380, 600, 760, '#ffffff', { r: 40, depth: 10 }),
   flat(rect(-272, -352, 544, 620, 26), fade('down', '#8a5bff', '#ff9fd0')),
   at(0, -40, glow(250, { color: '#fff0b0', strength: 0.8 })),
   flat(oval(0, 232, 190, 30), '#5a2f8a', 0.5),
-  at(0, 236, draw(figure(VICTIM), { clip: 'cry', t: 0.2, only: ({ name }) => name !== 'shadow' }), { scale: 1.75 }),
+  [performer(CLOWN, 'win', -170, 1.25), performer(TEACHER, 'win', 168, 1.2)],
+  performer(VICTIM, 'cry', 0, 1.35),
 ];
 
 const { idle, talk, shiver, cry, angry, point } = CLIPS;
@@ -188,8 +219,14 @@ export default pictures(
     'texture/hook': piece(hook),
     'texture/wanted': piece(wanted),
     'texture/uniform': piece(uniform),
+    'texture/shoes': piece(() => standing('ballet-shoes', 90)),
+    'texture/peel': piece(peel),
+    'texture/purse': piece(() => icon('purse', 84)),
+    'texture/both': piece(reflected),
+    'texture/peeping': piece(peeping),
+    'texture/crown': standingPicture(crown),
     'texture/blindfold': piece(() => at(0, 0, blindfold(), { scale: SIZE * 0.88 })),
-    'texture/clown': standing(() => at(0, 0, draw(figure(CLOWN), { clip: 'idle' }), { scale: SIZE })),
+    'texture/clown': standingPicture(() => at(0, 0, draw(figure(CLOWN), { clip: 'idle' }), { scale: SIZE })),
     'texture/stare': piece(() => at(0, 0, stare(), { scale: SIZE })),
     'texture/caught': backdrop(() => join(caught()), { w: 1000 }),
     'texture/hand': piece(hand),

@@ -1,4 +1,4 @@
-import { crash, levelUp, punch, wrong } from '#engine/sound/presets';
+import { coins, crash, levelUp, punch, wrong } from '#engine/sound/presets';
 import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
@@ -9,6 +9,7 @@ export const sounds = {
     clown: { pitch: 320, tone: 1.3, mood: 1.8 },
     villain: { pitch: 105, tone: 0.9, mood: 1.5 },
   }),
+  'audio/dingdang': coins,
   'audio/xuli': levelUp,
   'audio/dafei': punch,
   'audio/shibai': wrong,
