@@ -1,7 +1,8 @@
-import { figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
+import { figure, type Node, node, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { bright, heading } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { MAP, mapWindow, toolBar } from '../choice/choice.prefab.ts';
+import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, tappable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
@@ -12,11 +13,17 @@ const part = (name: string) => `${NAME}/texture/${name}`;
 const spine = (name: string) => `${NAME}/spine/${name}`;
 const CLOWN = { x: 0, y: 265 };
 const HER = { x: 0, y: -265 };
+const BOX = { x: 255, y: -365 };
 const TOYS = [
   { x: -262, y: -190, scale: 1.15 },
   { x: 262, y: -190, scale: 1.15 },
   { x: 165, y: -60, scale: 0.95 },
 ];
+
+/** Balloons rise all over the room. */
+const PARTY = {
+  ...{ y: -700, w: 800, h: 20, everywhere: true, rate: 5, life: 5, speed: [260, 380], spread: 8, size: [120, 180] },
+} satisfies Parameters<typeof particles>[1];
 
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_b_hTaoLiWanJu2487();
@@ -24,18 +31,21 @@ export const levelPrefab: Prefab = () => {
   const smoke = figure('spine_yanWu', spine('smoke'), { ...HER, scale: 0.9, active: false });
   const back = figure('spine_xiaoChouTou', spine('clown'), CLOWN);
   const says: Record<string, Node> = {
-    girl: chatBubble('qiPao0', '', { x: HER.x, y: 92, lean: -20, wrap: 300 }),
-    clown: chatBubble('qiPao1', '', { x: -80, y: 330, lean: -110, wrap: 280 }),
+    girl: chatBubble('qiPao0', '', { wrap: 300 }),
+    clown: chatBubble('qiPao1', '', { wrap: 280 }),
     both: chatBubble('qipao', '', { x: 0, y: 300, lean: -40, wrap: 320 }),
   };
-  const captive = figure('captive', spine('girl'), { y: -240, scale: 1.6, play: 'fail' });
+  const captive = figure('captive', spine('girl'), { y: -310, scale: 1.6, play: 'fail' });
   level.captive = captive.get(Skeleton)!;
   level.spine_girl = girl.get(Skeleton)!;
   level.spine_yanWu = smoke.get(Skeleton)!;
   level.spine_xiaoChouTou = back.get(Skeleton)!;
-  level.speakers = Object.fromEntries(
-    Object.entries(says).map(([who, tip]) => [who, speaker(tip, who === 'girl' ? level.spine_girl : undefined)]),
-  );
+  const face = sprite('houXiaoChouOn', part('watches'), { x: CLOWN.x, y: CLOWN.y + 85, active: false });
+  level.speakers = {
+    girl: speaker(says.girl, level.spine_girl),
+    clown: speaker(says.clown, face),
+    both: speaker(says.both),
+  };
   level.allXiaoChou_dl = ['catches', 'watches', 'watches', 'fooled'].map((face) => part(face));
   level.npcNodeArrs = TOYS.map(({ x, y, scale }, i) =>
     node(`npc${i + 1}`, { x, y: y + 120, w: 150, h: 260 }, [
@@ -52,7 +62,7 @@ export const levelPrefab: Prefab = () => {
   level.target = node('bg', MAP, [
     sprite('room', part('room')),
     back,
-    sprite('houXiaoChouOn', part('watches'), { x: CLOWN.x, y: CLOWN.y + 85, active: false }),
+    face,
     sprite('wall', part('wall')),
     toy3,
     sprite('yan1', part('gaze'), { x: CLOWN.x - 34, y: CLOWN.y + 55, angle: -12, active: false }),
@@ -61,25 +71,31 @@ export const levelPrefab: Prefab = () => {
     toy2,
     node('girlNode', { ...HER, w: 190, h: 350, anchor: [0.5, 0] }, [girl]),
     smoke,
-    sprite('box', part('box'), { x: 255, y: -365 }),
+    particles('party', { ...PARTY, pictures: [part('balloon')], active: false }),
     tappable(
       level,
-      node('boxClick', { x: 255, y: -365, w: 170, h: 150, active: false }, [sprite('shine', part('shine'))]),
+      node('boxClick', { ...BOX, w: 200, h: 190, active: false }, [
+        sprite('shine', part('shine')),
+        sprite('tip', part('balloon'), { y: 92, use: [moving({ '': { y: [0, 86, 0.5, 100, 1, 86] } })] }),
+      ]),
     ),
+    sprite('box', part('box'), BOX),
     sprite('chuiZiOn', part('hammer'), { x: 125, y: -352, active: false }),
     draggable(level, sprite('chuiDrag', part('hammer'), { x: 125, y: -352 })),
     balloon('qiQiu1', -290, -350),
     balloon('qiQiu2', -210, -366),
     balloon('qiQiu3', -130, -350),
-    balloon('boxQiQiu', 255, -320, false),
+    balloon('boxQiQiu', BOX.x, BOX.y + 90, false),
     ...hands,
     sprite('zhuaShouOn', part('glove'), { x: 0, y: 100, active: false }),
     tappable(
       level,
-      sprite('tishiTu', 'communal2/texture/panel', { w: 560, h: 420, active: false }, [
-        sprite('face', part('watches'), { x: 0, y: 74, scale: 0.62 }),
-        heading('text', '小丑看过来的时候\n千万不要动！', { size: 40, y: -70, line: 54, align: 'center' }),
-        bright('go', '点击继续', 'yellow', { size: 28, y: -160 }),
+      node('tishiTu', { ...MAP, active: false }, [
+        sprite('card', 'communal2/texture/panel', { w: 560, h: 420 }, [
+          sprite('face', part('watches'), { x: 0, y: 74, scale: 0.62 }),
+          heading('text', '小丑看过来的时候\n千万不要动！', { size: 40, y: -70, line: 54, align: 'center' }),
+          bright('go', '点击继续', 'yellow', { size: 28, y: -160 }),
+        ]),
       ]),
     ),
     sprite('kongBuJS', part('laugh'), { active: false }),

@@ -1,4 +1,4 @@
-import { type Node, type Skeleton, Sprite, type TouchEvent } from '#engine';
+import { type Node, type Skeleton, Sprite, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { SceneUtil } from '#game/touch/SceneUtil';
@@ -12,6 +12,8 @@ const LOOK = 5;
 /** Pictures of his face. */
 const [CATCHES, WATCHES, FOOLED] = [0, 2, 3];
 const GRABS = ['zhua3a', 'zhua3b', 'zhua4'];
+/** The dance: its circle, seen from the side, round her feet; seconds for one round. */
+const [CIRCLE, FLAT, MIDDLE, ROUND] = [250, 3, 110, 5];
 enum Kind {
   Won,
   WrongLook,
@@ -144,6 +146,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   }
   openBox(box: Node): void {
     this.#used(box);
+    this.at('box').get(Sprite)!.picture = `${this.bundleName}/texture/boxOpen`;
     this.view_target('boxQiQiu');
   }
   async lastBalloon(balloon: Node): Promise<void> {
@@ -200,10 +203,31 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     this.hush();
     for (const eye of ['yan1', 'yan2']) this.view_target(eye, false);
     this.#face(kind === Kind.Won ? FOOLED : CATCHES);
+    if (kind === Kind.Won) this.celebrate();
     await this.say(kind === Kind.Won ? '4' : '3');
     await s.wait(0.5);
     if (kind !== Kind.Won) await this.grab(kind);
     this.setGameOver(kind === Kind.Won);
+  }
+  /** All toys dance round her. */
+  celebrate(): void {
+    this.view_target('party');
+    const { x, y } = this.at('girlNode');
+    for (const [i, toy] of this.npcNodeArrs.entries()) {
+      const [across, up] = [toy.x - x, (toy.y - y - MIDDLE) * FLAT];
+      const [from, far] = [Math.atan2(up, across), Math.hypot(across, up)];
+      const apart = Math.PI + (i * Math.PI * 2) / 3 - from;
+      const aside = Math.atan2(Math.sin(apart), Math.cos(apart));
+      tween(toy)
+        .during(ROUND, (p) => {
+          const joined = Math.min(1, p * 4);
+          const angle = from + aside * joined + p * Math.PI * 2;
+          const radius = far + (CIRCLE - far) * joined;
+          toy.setPosition(x + Math.cos(angle) * radius, y + MIDDLE + (Math.sin(angle) * radius) / FLAT);
+          toy.zIndex = Math.sin(angle) < 0 ? 1 : 0;
+        })
+        .start();
+    }
   }
   /** He takes whoever has no balloon; when she was caught, everybody. */
   async grab(kind: Kind): Promise<void> {

@@ -23,7 +23,7 @@ import {
   times,
 } from '#art/paint';
 import { roomFloor } from '#art/rooms';
-import { openChest, rays } from '#art/signs';
+import { rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
 import { clothes, smoke, tools } from '../choice/art/looks.ts';
 
@@ -54,15 +54,57 @@ const whole = (eyes: string, brows: string, mouth: string): Art =>
       slots: { eyes: { picture: [0, eyes] }, brows: { picture: [0, brows] }, mouth: { picture: [0, mouth] } },
     },
   });
-const fromBehind = () => [
-  both(shape(outline('60,-130 130,-170 190,-130 210,-60 180,0 110,10'), '#ff5a3d', { depth: 14 })),
-  shape(oval(0, -60, 128, 122), '#ff7a55', { depth: 18 }),
-  times(4, (i) => line(`M${-70 + i * 46} -150q14 70 -6 140`, '#c83a24', 6, 0.4)),
-];
+/** A bald crown, red curls round it, the ruff and the costume of his face's side. */
+const fromBehind = () =>
+  at(0, -85, [
+    shape(outline('0,84 74,92 128,122 150,230! -150,230! -128,122 -74,92'), '#ffd23d', { depth: 12 }),
+    times(7, (i) => flat(oval(-108 + i * 36, 134 + (i % 2) * 34, 8), '#ff5a6e')),
+    times(7, (i) => shape(oval(-78 + i * 26, 102 - Math.abs(i - 3) * 5, 21, 17), '#ffffff', { depth: 6 })),
+    shape(oval(0, -8, 98, 104), '#fff0e8', { depth: 16 }),
+    flat(oval(-30, -76, 24, 11), '#ffffff', 0.8),
+    both([curl(118, -46, 34), curl(142, -10, 34), curl(112, 20, 36)]),
+    times(6, (i) => curl(-85 + i * 34, 40 + (i % 2) * 12, 31)),
+    times(5, (i) => curl(-62 + i * 31, 70, 23)),
+  ]);
+const curl = (x: number, y: number, r: number) =>
+  at(x, y, [
+    shape(oval(0, 0, r), '#ff5a3d', { depth: 9 }),
+    line(`M${-r * 0.45} ${r * 0.1}A${r * 0.45} ${r * 0.45} 0 1 1 ${r * 0.1} ${r * 0.42}`, '#d83a24', 4, 0.55),
+  ]);
 const balloon = () => [
   line('M0 34Q10 60 -4 84', '#a86a7a', 4),
   shape(oval(0, -8, 34, 42), '#ff4a5e', { depth: 10, shine: 1 }),
   shape(outline('-7,34! 7,34! 0,44'), '#d8304a', { depth: 2 }),
+];
+/** Closed: who knows what is in it? */
+const toyBox = (isOpen: boolean) => [
+  isOpen && box(-92, -150, 184, 62, '#3f8fe0', { r: 14 }),
+  isOpen && flat(rect(-80, -92, 160, 30), '#2a2f6a'),
+  box(-86, -64, 172, 124, '#ffb52e', { r: 14 }),
+  times(3, (i) =>
+    at(
+      -54 + i * 54,
+      6,
+      shape(
+        outline('0,-20 6,-7! 20,-6! 9,4! 12,18! 0,10! -12,18! -9,4! -20,-6! -6,-7!'),
+        ['#ff5a6e', '#ffffff', '#4aa8ff'][i],
+        { depth: 3 },
+      ),
+    ),
+  ),
+  !isOpen && box(-94, -88, 188, 40, '#4aa0f0', { r: 14 }),
+  !isOpen && shape(rect(-16, -62, 32, 30, 8), '#ffe27a', { depth: 5 }),
+];
+const trident = () => [
+  box(-5, -40, 10, 150, '#a8602e', { r: 5, depth: 4 }),
+  shape(outline('-40,-58! -30,-58! -30,-34! 30,-34! 30,-58! 40,-58! 40,-22! -40,-22!'), '#ffc83d', { depth: 4 }),
+  [-35, 0, 35].map((x) =>
+    shape(
+      outline(`${x - 5},-30! ${x - 5},-84! ${x - 13},-84! ${x},-112! ${x + 13},-84! ${x + 5},-84! ${x + 5},-30!`),
+      '#ffc83d',
+      { depth: 4 },
+    ),
+  ),
 ];
 const hammer = () =>
   at(
@@ -108,9 +150,9 @@ const hairOf =
       .map(({ name, bone, pictures }) => part(name, bone, name === 'hair' ? 'hair' : 'hairBack', pictures.main));
   };
 const horns = both(shape(outline('24,-104! 28,-146 50,-166! 50,-128 46,-98!'), '#e8304a', { depth: 6 }));
-const held =
-  (side: 'L' | 'R', name: IconName, size: number, rotate: number, y = -30) =>
-  (): Part[] => [part('main', `hand${side}`, 'front', at(0, y, icon(name, size), { rotate }))];
+const spear = (scale: number) => (): Part[] => [
+  part('main', 'handR', 'front', at(6, -10, trident(), { scale, rotate: 20 })),
+];
 const bat = (): Part[] => [
   part(
     'main',
@@ -179,23 +221,38 @@ const girl: Person = {
     lian3: () => [part('main', 'face', 'brows', shape(oval(0, -32, 11), '#ff3b4e', { depth: 6, shine: 0.9 }))],
     shou2: bat,
     shou3: claws,
-    shou4a: held('R', 'trident-emblem', 96, 0, -40),
-    shou4b: held('R', 'trident-emblem', 120, 0, -50),
+    shou4a: spear(0.62),
+    shou4b: spear(0.78),
   },
 };
 
 // ---------------------------------------------------------------- the others
 
-const { idle, fail, win, hop } = CLIPS;
+const { idle, fail, win, hold } = CLIPS;
+/** To the balloons at their feet: me, me! */
+const reaching: Clip = {
+  time: 1.2,
+  loop: true,
+  apart: true,
+  bones: {
+    whole: { y: [0, 0, 0.3, -8, 0.6, 0] },
+    torso: { rotation: [0, -7, 0.6, -11, 1.2, -7] },
+    head: { rotation: [0, -6] },
+    face: { x: [0, -7], y: [0, 6] },
+    armL: { rotation: [0, 44, 0.3, 58, 0.6, 44, 0.9, 58, 1.2, 44] },
+    foreL: { rotation: [0, 0, 0.3, 14, 0.6, 0, 0.9, 14, 1.2, 0] },
+    armR: { rotation: [0, 62, 0.3, 74, 0.6, 62, 0.9, 74, 1.2, 62] },
+    foreR: { rotation: [0, 10] },
+  },
+  slots: { held: { alpha: [0, 0] }, brows: { picture: [0, 'up'] }, mouth: { picture: [0, 'open'] } },
+};
+const merry: Clip = {
+  ...win,
+  bones: { ...win.bones, ...hold.bones, whole: { y: [0, 0, 0.3, -34, 0.6, 0, 0.9, -34, 1.2, 0] } },
+};
 /** Hands empty, then with a balloon. */
 const toy = (who: Character) =>
-  skeleton(
-    { ...who, holds: 'balloon' },
-    {
-      idle1: { ...idle, slots: { ...idle.slots, held: { alpha: [0, 0] } } },
-      idle2: { ...win, bones: hop.bones && { whole: { y: [0, 0, 0.3, -14, 0.6, 0, 0.9, -14, 1.2, 0] } } },
-    },
-  );
+  skeleton({ ...who, holds: 'balloon', stance: 'stand' }, { idle1: reaching, idle2: merry });
 const grab: Clip = {
   time: 1,
   bones: { main: { y: [0, -900, 0.4, 0, 0.55, 0, 1, -1000] } },
@@ -212,7 +269,8 @@ export default pictures(
     'texture/gaze': piece(() => at(0, 0, gaze())),
     'texture/balloon': piece(balloon),
     'texture/hammer': piece(hammer),
-    'texture/box': piece(() => openChest(170)),
+    'texture/box': piece(() => toyBox(false)),
+    'texture/boxOpen': piece(() => toyBox(true)),
     'texture/shine': piece(() => [rays(230, 12), glow(80, { color: '#fff2a0' })]),
     'texture/glove': piece(glove),
     'texture/laugh': frame(
@@ -229,7 +287,7 @@ export default pictures(
       1000,
       1634,
       () => [
-        times(9, (i) => box(-470 + i * 115, -817, 30, 1634, '#ffc83d', { r: 15 })),
+        times(8, (i) => box(-610 + i * 170, -817, 30, 1634, '#ffc83d', { r: 15 })),
         box(-520, -420, 1040, 40, '#f0564a', { r: 16 }),
         box(-520, 380, 1040, 40, '#f0564a', { r: 16 }),
       ],
@@ -239,14 +297,18 @@ export default pictures(
       '1a': 'lotion-bottle',
       '1b': at(0, 130, horns, { scale: 1.2 }),
       '1c': 'womans-hat',
-      '2a': clothes({ ...LADY, wear: { skirt: { color: '#3a3450', long: 0.3, flare: 8, trim: '#ff5a8a' } } }, 1.5),
+      '2a': at(
+        0,
+        -58,
+        clothes({ ...LADY, wear: { skirt: { color: '#3a3450', long: 0.3, flare: 8, trim: '#ff5a8a' } } }, 1.5),
+      ),
       '2b': clothes({ ...LADY, wear: { jacket: { cut: 'zip', color: '#e8304a', trim: '#a81a34' } } }, 1.4),
       '2c': clothes(
         { ...LADY, wear: { shirt: { color: '#f4e2c4', sleeve: 'long', print: 'stripes', inner: '#d8b890' } } },
         1.4,
       ),
       '3a': at(0, 50, shape(outline('-6,10! 6,10! 14,-100 0,-120 -14,-100'), '#e0a860', { depth: 7 }), { rotate: 30 }),
-      '3b': 'trident-emblem',
+      '3b': at(0, 0, trident(), { rotate: 24, scale: 0.62 }),
       '3c': times(3, (i) =>
         at(-30 + i * 30, -30, shape(outline('-9,0! 9,0! 0,96!'), '#dfe6f5', { depth: 5, shine: 1 }), {
           rotate: 8 - i * 8,
