@@ -1,5 +1,6 @@
 import { figure, fillParent, label, type Node, node, type Prefab, Skeleton, sprite, Widget } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
@@ -24,14 +25,25 @@ export const levelPrefab: Prefab = () => {
   const back = actor('back', BACK);
   const mishap = actor('mishap', { ...BACK, active: false });
   const bubbles = {
-    wife: chatBubble('say0', '', { x: -80, y: 200, lean: -30, wrap: 320 }),
-    husband: chatBubble('say1', '', { x: 170, y: 165, lean: -60, wrap: 320 }),
-    back: chatBubble('say2', '', { x: 60, y: 300, lean: -30, wrap: 330 }),
-    both: chatBubble('qipao', '', { x: 120, y: 230, lean: -50, wrap: 340 }),
+    wife: chatBubble('say0', '', { wrap: 320 }),
+    husband: chatBubble('say1', '', { wrap: 320 }),
+    back: chatBubble('say2', '', { wrap: 230 }),
+    both: chatBubble('qipao', '', { wrap: 340 }),
   };
-  level.speakers = Object.fromEntries(Object.entries(bubbles).map(([who, bubble]) => [who, speaker(bubble)]));
-  level.wife = level.speakers.wife.figure = wife.get(Skeleton)!;
-  level.nanOn = level.speakers.husband.figure = husband.get(Skeleton)!;
+  const head = node('head', { y: BACK.y + 345, w: 150, h: 200 });
+  const [his, hers] = [
+    node('his', { x: 95, y: 385, w: 130, h: 130 }),
+    node('hers', { x: -165, y: 250, w: 150, h: 150 }),
+  ];
+  level.speakers = {
+    wife: speaker(bubbles.wife, wife.get(Skeleton)!),
+    husband: speaker(bubbles.husband, husband.get(Skeleton)!),
+    back: speaker(bubbles.back, head),
+    both: speaker(bubbles.both, his),
+    admirer: speaker(bubbles.both, hers),
+  };
+  level.wife = wife.get(Skeleton)!;
+  level.nanOn = husband.get(Skeleton)!;
   level.fail_ske = shaking.get(Skeleton)!;
   level.houBei_ske = back.get(Skeleton)!;
   level.error_ske = mishap.get(Skeleton)!;
@@ -40,7 +52,8 @@ export const levelPrefab: Prefab = () => {
   level.doorClose = sprite('doorClose', part('doorClose'), DOOR);
   level.doorOpen = sprite('doorOpen', part('doorOpen'), { ...DOOR, active: false });
   level.girlNode = node('girlNode', { x: DOOR.x, y: -70, scale: 0.7, active: false }, [wife]);
-  level.succssJs = sprite('succssJs', part('couple'), { y: -270, active: false });
+  level.succssJs = sprite('succssJs', part('couple'), { y: -270, active: false }, [his, hers]);
+  level.night = darkSheet('night', { active: false });
   level.firstBg = node('firstBg', {}, [
     sprite('bathroom', part('bathroom')),
     level.doorClose,
@@ -48,6 +61,7 @@ export const levelPrefab: Prefab = () => {
     level.girlNode,
     husband,
     shaking,
+    level.night,
     level.succssJs,
   ]);
   level.houBeiSc = place('houBeiSc', BACK.x, BACK.y - 10, 460, 420);
@@ -55,6 +69,7 @@ export const levelPrefab: Prefab = () => {
   level.mainBg = node('mainBg', { active: false }, [
     sprite('closeUp', part('closeUp')),
     back,
+    head,
     mishap,
     sprite('tub', part('tub'), { y: -250 }),
     level.houBeiSc,

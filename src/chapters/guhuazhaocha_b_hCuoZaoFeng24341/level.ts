@@ -1,9 +1,10 @@
 import type { Node, Skeleton } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { ePlatformType } from '#game/TypeManager';
 import { TrayLevel } from '../tray/TrayLevel.ts';
-import { HINTS, LINES } from './lines.ts';
+import { HINTS, LINES, wish } from './lines.ts';
 import { CUPPING, GUN, SECOND_RINSE, STEPS, TOOLS } from './steps.ts';
 
 const GUN_USES = 3;
@@ -29,6 +30,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
   houBeiSc!: Node;
   cuo!: Node;
   succssJs!: Node;
+  night!: Node;
   heiTu!: Node;
   tipsTalk!: Node;
   doorClose!: Node;
@@ -75,7 +77,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
     await this.say('tc_2');
     await this.showHeiTu(this.firstBg, this.mainBg);
     this.showTools(true);
-    this.can_click = true;
+    this.#wishes();
   }
   async showHeiTu(from: Node, to: Node): Promise<void> {
     const { stage: s, heiTu } = this;
@@ -88,10 +90,26 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
 
   // ------------------------------------------------------------ scrubbing
 
+  get #step(): number {
+    return STEPS.length - this.comp_num;
+  }
+  get #words(): PrologueChatAdapt {
+    return this.speakers.back.bubble.node.parent!.get(PrologueChatAdapt)!;
+  }
+  /** The back says what it wants, until it gets something. */
+  #wishes(): void {
+    const voice = wish(this.#step);
+    this.can_click = true;
+    this.#words.setChatText(LINES[voice][1], eBubbleType.One, this.speaking(this.speakers.back));
+    void this.playSound(voice);
+  }
+
   protected dropped(tool: number): boolean {
     if (!this.can_click || !this.isOver(this.houBeiSc)) return false;
     this.can_click = false;
-    const step = STEPS.length - this.comp_num;
+    const step = this.#step;
+    this.stopAudio(wish(step));
+    this.#words.hideChat();
     const use = this.complete_itemArr[tool];
     const isLast = tool !== GUN || use === GUN_USES - 1;
     if (STEPS[step].tool !== tool) {
@@ -111,7 +129,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
     await this.do_tool_ani(this.houBei_ske, step);
     if (step === SECOND_RINSE) await this.say('tc_9');
     await this.stage.wait(0.2);
-    if (this.comp_num) this.can_click = true;
+    if (this.comp_num) this.#wishes();
     else if (this.beginEnding()) await this.#shine();
   }
   async do_tool_ani(figure: Skeleton, step: number): Promise<void> {
@@ -130,6 +148,11 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
     this.stage.show(this.succssJs);
     await this.showHeiTu(this.mainBg, this.firstBg);
     await this.say('tc_4');
+    // the power fails at once, and nobody minds
+    this.night.opacity = 0;
+    this.stage.show(this.night);
+    void this.stage.move(this.night, { opacity: 190 }, 0.15);
+    this.chapterSound('点击');
     await this.say('tc_5');
     await this.stage.wait(0.5);
     this.setGameOver(true);

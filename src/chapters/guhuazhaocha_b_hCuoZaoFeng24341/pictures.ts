@@ -2,12 +2,13 @@ import { attach } from '#art/figures/attach';
 import { draw as drawn, type Figure, figure, type Person } from '#art/figures/figure';
 import { door, frame as windowFrame } from '#art/furniture';
 import { icon, standing as standingIcon } from '#art/icons';
-import { at, box, dark, fade, flat, line, oval, rect, shape, times } from '#art/paint';
+import { at, box, dark, fade, flat, glow, line, oval, rect, shape, times } from '#art/paint';
 import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 import { hills, sky } from '#art/scenery';
+import { rays } from '#art/signs';
 import { backdrop, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
 import { breathing, HAPPY } from '../dragtarget/art/faces.ts';
-import { BREATHING, back, CARE, HURT, mishap, TOOL_ART } from './art/back.ts';
+import { BREATHING, back, CARE, HURT, mishap, shiningBack, TOOL_ART } from './art/back.ts';
 
 const WOOD = '#d59a5b';
 const HUSBAND: Person = {
@@ -51,7 +52,7 @@ const bathroom = () =>
     ]),
     at(600, 750, standingIcon('bathtub', 250)),
     at(330, 735, standingIcon('potted-plant', 96)),
-    at(120, 1090, standingIcon('duck', 60)),
+    at(120, 1090, standingIcon('baby-chick', 64)),
     flat(oval(370, 960, 270, 60), '#9fd8f2', 0.45),
   ]);
 const open = () => [
@@ -102,11 +103,20 @@ const away: Clip = {
   bones: { whole: { x: [0, 0, 1.4, -620], y: [0, 0, 0.7, -420, 1.4, -780], rotation: [0, 0, 1.4, -900] } },
   slots: { eyes: { picture: [0, 'pain'] }, mouth: { picture: [0, 'open'] } },
 };
+/** His back outshines the lamp: she needs dark glasses. */
 const couple = () => [
-  at(130, 0, drawn(figure(HUSBAND), { clip: 'win', t: 0.3 }), { scale: 1.4 }),
-  at(-120, 10, drawn(figure(WIFE), { clip: 'win', t: 0.8 }), { scale: 1.35 }),
-  at(215, -420, icon('sparkles', 110)),
-  at(0, -450, icon('red-heart', 84)),
+  at(95, -200, [glow(440, { color: '#fff2a0', strength: 1 }), rays(1100, 16), rays(700, 16)]),
+  at(95, -190, [shiningBack(), glow(230, { color: '#ffffff', strength: 0.9 })], { scale: 0.6 }),
+  at(95, 0, [
+    shape('M-200 -96H200L176 44Q0 70 -176 44Z', WOOD, { depth: 14 }),
+    times(7, (i) => line(`M${-150 + i * 50} -90L${-132 + i * 44} 48`, dark(WOOD, 0.14), 4)),
+    line('M-194 -50Q0 -26 194 -50M-184 14Q0 40 184 14', '#f0c860', 12),
+    times(11, (i) => flat(oval(-190 + i * 38, -98 + (i % 3) * 5, 28 + (i % 3) * 5), '#ffffff')),
+  ]),
+  at(-165, 30, drawn(figure({ ...WIFE, wear: { ...WIFE.wear, shades: {} } }), { clip: 'win', t: 0.8 }), {
+    scale: 1.35,
+  }),
+  at(268, -440, icon('red-heart', 84)),
 ];
 
 export default pictures(

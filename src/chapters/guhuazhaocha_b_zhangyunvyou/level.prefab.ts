@@ -32,8 +32,8 @@ export const levelPrefab: Prefab = () => {
     effect('spine_yanwu', 'smoke'),
     effect('spine_fist', 'fist', HER.y + 300),
   ];
-  const hers = chatBubble('tip0', '', { x: 215, y: -240, lean: -40, wrap: 300 });
-  const his = chatBubble('tip1', '', { x: DOOR.x, y: 318, lean: -80, wrap: 280 });
+  const hers = chatBubble('tip0', '', { wrap: 300 });
+  const his = chatBubble('tip1', '', { wrap: 280 });
   const hearts = acting('fly', {
     '': {
       x: [0, DOOR.x, 1, HER.x],
@@ -50,9 +50,8 @@ export const levelPrefab: Prefab = () => {
     (one) => one.get(Skeleton)!,
   );
   level.node_gl = node('node_gl', HER, [girl]);
-  level.girlSays = hers;
   level.speakers = {
-    girl: speaker(hers, level.spine_girl),
+    girl: speaker(hers, level.octopus),
     boy: speaker(his, level.spine_boy),
   };
   level.drag_new_shoe = draggable(level, sprite('drag_new_shoe', part('boots'), { x: -265, y: -150, active: false }));

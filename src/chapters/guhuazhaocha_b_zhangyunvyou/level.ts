@@ -1,4 +1,4 @@
-import type { Node, Skeleton, TouchEvent } from '#engine';
+import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { ChoiceLevel } from '../choice/ChoiceLevel.ts';
@@ -45,8 +45,6 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   drag_new_shoe!: Node;
   /** She and her speech bubble's place. */
   node_gl!: Node;
-  /** Her bubble goes with her from the tank to the room. */
-  girlSays!: Node;
 
   can_drag_fish = false;
   can_drag_book = false;
@@ -120,9 +118,9 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     void this.playSound('炼丹炉');
     await this.cover(this.spine_lu, FIRST, 3);
     s.show(this.spine_girl);
+    this.speakers.girl.figure = this.spine_girl;
     this.#right();
     await s.wait(2);
-    this.girlSays.setPosition(this.node_gl.x, 270);
     await this.say('tc_3');
     this.can_drag_book = true;
     this.randomChoose();
@@ -141,7 +139,13 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     this.stage.hide(door, this.at('door_cs2'));
     this.view_target('door_cs1');
     this.is_can_qieerxi = true;
+    this.#shoesHop();
     this.randomChoose();
+  }
+  /** They belong in there. */
+  #shoesHop(): void {
+    const shoes = this.at('drag_shoe');
+    tween(shoes).by(0.15, { y: 34 }, 'quadOut').by(0.15, { y: -34 }, 'quadIn').delay(0.2).repeat(6).start();
   }
   async dropShoes(shoes: Node): Promise<void> {
     if (this.is_can_qieerxi && this.settles(shoes, 'matong')) {
@@ -204,6 +208,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     if (this.comp_num < this.max_comp) return this.kickedOut();
     this.is_jiesuan = true;
     void this.say('tc_9');
+    this.#shoesHop();
     this.randomChoose();
   }
 
@@ -231,6 +236,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     s.show(together);
     await s.wait(0.5);
     await s.move(together, { opacity: 255 }, 1);
+    s.hide(this.spine_boy, this.spine_girl);
     this.won = { toast: '游戏胜利', after: 2 };
     this.setGameOver(true);
   }
@@ -238,6 +244,8 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     const { stage: s, node_gl: girl } = this;
     if (!this.beginEnding()) return;
     this.#letIn();
+    s.loop(this.spine_boy, 'angry');
+    s.loop(this.spine_girl, 'shiver');
     await this.say('tc_11');
     void this.playSound('弹跳');
     this.spine_boy.node.raise();
@@ -245,7 +253,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     await new Promise<void>((attack) => void s.play(this.spine_boy, 'jump', { attack }));
     void this.playSound('回旋踢');
     await s.move(girl, { x: 1200, y: 1200, angle: 720 }, 1);
-    s.loop(this.spine_boy, 'stop');
+    s.loop(this.spine_boy, 'angry');
     await s.wait(1.5);
     this.lost = { toast: '游戏失败', sound: '失败', after: 1 };
     this.setGameOver(false);

@@ -149,7 +149,10 @@ const girl: Person = {
 // ---------------------------------------------------------------- people and effects
 
 const { shades: _, ...shirt } = CAST.boss10.wear!;
-const boy: Character = { ...CAST.boss10, skin: 'light', holds: 'bouquet', wear: shirt };
+const boy: Character = { ...CAST.boss10, skin: 'light', holds: 'bouquet', stance: 'stand', wear: shirt };
+const { idle, shiver, kissed, swim, win, angry, hold } = CLIPS;
+const withFlowers = (clip: Clip): Clip => ({ ...clip, bones: { ...clip.bones, ...hold.bones } });
+const bareHanded = (clip: Clip): Clip => ({ ...clip, slots: { ...clip.slots, held: { alpha: [0, 0] } } });
 const knock: Clip = {
   time: 2.4,
   loop: true,
@@ -160,7 +163,24 @@ const knock: Clip = {
   },
   events: [[1.6, 'attack']],
 };
-const jump: Clip = { ...CLIPS.jump, loop: false, events: [[0.5, 'attack']] };
+/** Through the air, one foot first. */
+const kick: Clip = {
+  time: 1,
+  bones: {
+    whole: {
+      x: [0, 0, 0.2, 20, 0.5, -70, 0.8, -40, 1, 0],
+      y: [0, 0, 0.2, 8, 0.45, -80, 0.9, 0],
+      rotation: [0, 0, 0.5, 24, 0.9, 0],
+    },
+    legL: { rotation: [0, 0, 0.25, -10, 0.5, 92, 0.7, 92, 0.95, 0] },
+    legR: { rotation: [0, 0, 0.5, 18, 0.95, 0] },
+    shinR: { rotation: [0, 0, 0.5, -60, 0.9, 0] },
+    armL: { rotation: [0, 30, 0.5, 96, 1, 30] },
+    armR: { rotation: [0, -30, 0.5, -110, 1, -30] },
+  },
+  slots: angry.slots,
+  events: [[0.5, 'attack']],
+};
 const boil: Clip = {
   time: 3,
   bones: {
@@ -180,7 +200,6 @@ const blow: Clip = {
   slots: { boom: { alpha: [0, 0, 0.29, 0, 0.3, 1, 0.6, 1, 0.8, 0] } },
   events: [[0.32, 'attack']],
 };
-const { idle, shiver, kissed, swim, win } = CLIPS;
 
 export default pictures(
   {
@@ -198,8 +217,8 @@ export default pictures(
       at(0, -262, clothes({ build: 'lady', wear: { shoes: { cut: 'boot', color: GOLD } } }, 2.2)),
     ),
     'texture/shoes': piece(() => [
-      at(-18, -12, raised(icon('mans-shoe', 84))),
-      at(16, 14, raised(icon('mans-shoe', 84))),
+      at(-28, -14, raised(icon('mans-shoe', 84))),
+      at(24, 18, raised(icon('mans-shoe', 84))),
     ]),
     'texture/book': piece(() => raised(icon('closed-book', 120))),
     'texture/trowel': piece(art.trowel),
@@ -227,10 +246,17 @@ export default pictures(
   {
     'spine/girl': skeleton(() => only(girl), { idle, shiver }),
     'spine/beauty': skeleton(() => only(girl, 'head4', 'hair4', 'body14', 'dress5', 'shoe1'), { win }),
-    'spine/boy': skeleton(boy, { idle: knock, stop: 'idle', jump, she: kissed }),
+    'spine/boy': skeleton(boy, {
+      idle: withFlowers(knock),
+      stop: withFlowers(idle),
+      she: withFlowers(kissed),
+      angry: bareHanded(angry),
+      jump: bareHanded(kick),
+    }),
     'spine/octopus': skeleton(
-      () => puppet({ octopus: { art: raised(icon('octopus', 130)) }, boli: { art: art.tank() } }),
+      () => puppet({ water: { art: art.water() }, octopus: { art: art.octopus(), y: 14 }, boli: { art: art.tank() } }),
       { swim: { ...swim, bones: { octopus: { y: [0, 0, 0.8, -10, 1.6, 0], rotation: [0, -6, 0.8, 6, 1.6, -6] } } } },
+      { slots: { boli: ['water', 'boli'] } },
     ),
     'spine/furnace': skeleton(() => puppet(art.furnaceParts), { go: boil }),
     'spine/fist': skeleton(

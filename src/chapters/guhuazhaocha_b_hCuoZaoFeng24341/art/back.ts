@@ -205,6 +205,18 @@ const held = (step: number, time: number) => ({
 });
 const sing: [number, string][] = [[0.25, 'sing']];
 
+const shine = () => [
+  glow(250, { color: '#fffbe0', strength: 0.8 }),
+  (
+    [
+      [-130, -80, 90],
+      [110, -20, 110],
+      [-60, 130, 80],
+    ] as Spot[]
+  ).map(([x, y, size]) => at(x, y, icon('sparkles', size))),
+];
+/** As all the care has made it. */
+export const shiningBack = () => [body(), shine()];
 export const back = () =>
   puppet({
     body: { art: body() },
@@ -222,19 +234,7 @@ export const back = () =>
     foam: { art: lather(), alpha: 0 },
     wet: { art: drops(), alpha: 0 },
     cups: { art: every(CUPS, jar), alpha: 0 },
-    shine: {
-      art: [
-        glow(250, { color: '#fffbe0', strength: 0.8 }),
-        (
-          [
-            [-130, -80, 90],
-            [110, -20, 110],
-            [-60, 130, 80],
-          ] as Spot[]
-        ).map(([x, y, size]) => at(x, y, icon('sparkles', size))),
-      ],
-      alpha: 0,
-    },
+    shine: { art: shine(), alpha: 0 },
     ...hands(),
   });
 export const BREATHING: Clip = { time: 2.4, loop: true, bones: { whole: { scaleY: [0, 1, 1.2, 1.012, 2.4, 1] } } };

@@ -127,9 +127,46 @@ export const furnaceParts = {
 };
 export const furnace = (): Art => Object.values(furnaceParts).map((p) => at(0, 'y' in p ? p.y : 0, p.art));
 
+/** She, at home: a lady also with eight arms. */
+export const octopus = (): Art => [
+  both([
+    shape(outline('8,10! 34,4! 62,18 80,34 92,26! 92,44 72,54 46,44 16,34'), dark(SKIN, 0.1), { depth: 5 }),
+    shape(outline('2,14! 30,14! 48,34 58,56 74,54! 66,70 42,70 24,48 4,40'), SKIN, { depth: 6 }),
+    shape(outline('-4,20! 14,20! 20,46 22,66 34,72! 18,82 4,70 0,48'), SKIN, { depth: 6 }),
+    times(3, (i) => flat(oval(34 + i * 9, 34 + i * 12, 4.5 - i * 0.6), SUCKER)),
+  ]),
+  shape(oval(0, -22, 52, 48), SKIN, { depth: 11 }),
+  both([
+    shape(oval(20, -16, 14, 16), '#ffffff', { depth: 3 }),
+    flat(oval(18, -14, 8.5, 10), '#7a4fb0'),
+    flat(oval(18, -13, 5, 6.5), '#2f1f4a'),
+    flat(oval(15, -18, 3), '#ffffff'),
+    line('M30 -26L38 -32M33 -20L41 -23', '#4a2f6a', 3.5),
+    flat(oval(36, 4, 8, 5), '#ff7f9e', 0.6),
+  ]),
+  shape('M-9 6Q-4 2 0 5Q4 2 9 6Q0 18 -9 6Z', '#e8508a', { depth: 2 }),
+  at(
+    26,
+    -62,
+    [
+      both(shape('M0 0Q16 -18 28 -8Q28 14 0 0Z', '#ff5f9e', { depth: 4 })),
+      shape(oval(0, 0, 7), '#ff8fbe', { depth: 3 }),
+    ],
+    { rotate: 20 },
+  ),
+];
+export const water = (): Art => [
+  flat(rect(-92, -86, 184, 178, 30), '#d8f6ff', 0.5),
+  flat('M-88 -52Q-44 -62 0 -52T88 -52V62Q88 90 60 90H-60Q-88 90 -88 62Z', '#3aa8ff', 0.75),
+];
 export const tank = (): Art => [
-  flat(rect(-92, -86, 184, 178, 30), '#bff0ff', 0.22),
+  flat('M-88 -52Q-44 -62 0 -52T88 -52V62Q88 90 60 90H-60Q-88 90 -88 62Z', '#3aa8ff', 0.14),
+  line('M-88 -52Q-44 -62 0 -52T88 -52', '#ffffff', 5, 0.9),
+  [
+    [66, -26, 9],
+    [74, 0, 6],
+    [60, -44, 5],
+  ].map(([x, y, r]) => [flat(oval(x, y, r), '#e6f8ff', 0.6), line(oval(x, y, r), '#ffffff', 2.5)]),
   line(rect(-90, -84, 180, 174, 28), '#ffffff', 8, 0.85),
-  line('M-66 -50V30', '#ffffff', 9, 0.7),
-  flat(rect(-84, -58, 168, 6, 3), '#ffffff', 0.8),
+  line('M-72 -36V30', '#ffffff', 8, 0.7),
 ];
