@@ -285,7 +285,7 @@ export function label(
   size: number,
   { color = '#ffffff', edge, edgeWidth = size * 0.2, align = 'middle', font = TITLE_FONT }: Lettering = {},
 ): string {
-  const family = font === TITLE_FONT && !/[\u2e80-\uffef]/.test(text) ? LATIN_FONT : font;
+  const family = font === TITLE_FONT && !/[“”‘’…—\u2e80-\uffef]/.test(text) ? LATIN_FONT : font;
   const weight = font === TEXT_FONT ? ' font-weight="700"' : '';
   const stroke = edge
     ? ` stroke="${edge}" stroke-width="${num(edgeWidth)}" stroke-linejoin="round" paint-order="stroke"`

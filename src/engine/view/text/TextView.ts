@@ -4,7 +4,7 @@ import { app } from '../../scene/app.ts';
 import { Component } from '../../scene/Component.ts';
 import { paintLater } from '../beforeDrawing.ts';
 import { type Layout, layout, type Run } from './layout.ts';
-import { type FontName, fontOf, fontsKnown, forgetWidths } from './measure.ts';
+import { type FontName, fontsKnown, forgetWidths, stretches } from './measure.ts';
 
 const css = (color: number) => `#${(color & 0xffffff).toString(16).padStart(6, '0')}`;
 const greyOf = (color: number) => {
@@ -303,21 +303,23 @@ export abstract class TextView extends Component {
         for (const piece of line.pieces) {
           if (!piece.text) continue;
           const { size } = piece;
-          const [x, y] = [left + piece.x, top + line.height / 2 + size * 0.36];
-          const wanted = fontOf(this.font, size);
-          if (wanted !== font) context.font = font = wanted;
-          if (pass === 'edges') {
-            context.strokeStyle = paintOf(this.edge!);
-            context.lineWidth = this.edgeWidth * 2;
-            context.strokeText(piece.text, x, y);
-            continue;
+          const y = top + line.height / 2 + size * 0.36;
+          for (const part of stretches(this.font, size, piece.text)) {
+            const x = left + piece.x + part.x;
+            if (part.font !== font) context.font = font = part.font;
+            if (pass === 'edges') {
+              context.strokeStyle = paintOf(this.edge!);
+              context.lineWidth = this.edgeWidth * 2;
+              context.strokeText(part.text, x, y);
+              continue;
+            }
+            context.fillStyle = paintOf(piece.color ?? this.node.color);
+            context.fillText(part.text, x, y);
+            if (!piece.bold) continue;
+            context.strokeStyle = context.fillStyle;
+            context.lineWidth = size * 0.03;
+            context.strokeText(part.text, x, y);
           }
-          context.fillStyle = paintOf(piece.color ?? this.node.color);
-          context.fillText(piece.text, x, y);
-          if (!piece.bold) continue;
-          context.strokeStyle = context.fillStyle;
-          context.lineWidth = size * 0.03;
-          context.strokeText(piece.text, x, y);
         }
         top += line.height;
       }
