@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { app, assets, bundle, button, node } from '#engine';
 import { Player } from '#play/Player';
 import { PanelDef } from '../PanelDef.ts';
@@ -142,13 +142,17 @@ test('a panel that the network keeps back opens once it can be had, and says mea
   app.canvas.addChild(networkNotice());
   await open(PanelDef.V_GameLobby);
   player.cutNetwork(60);
+  const shown = vi.spyOn(UIPopupSetting.prototype, 'onShow');
+  await open(PanelDef.P_Setting);
   await open(PanelDef.P_Setting);
   await player.wait(3);
   expect([visible(), player.sees('tryAgain')]).toEqual([['GameLobby', 'UIHudHead'], true]);
   player.host.offline = false;
   await player.tap('tryAgain');
   await player.wait(0.2);
-  expect([log, player.sees('tryAgain')]).toEqual([[PanelDef.V_GameLobby, PanelDef.P_Setting], false]);
+  expect(log).toEqual([PanelDef.V_GameLobby, PanelDef.P_Setting, PanelDef.P_Setting]);
+  expect([shown.mock.calls.length, player.sees('tryAgain')]).toEqual([1, false]);
+  shown.mockRestore();
 });
 
 test('closing everything forgets what was about to open', async () => {

@@ -1,4 +1,17 @@
-import { app, assets, fillParent, guarded, input, type Node, node, type Prefab, Skeleton, Sprite, warn } from '#engine';
+import {
+  app,
+  assets,
+  fillParent,
+  guarded,
+  input,
+  type Node,
+  network,
+  node,
+  type Prefab,
+  Skeleton,
+  Sprite,
+  warn,
+} from '#engine';
 import { UIConfig } from '../data/UIConfig.ts';
 import { wallClock } from '../data/wallClock.ts';
 import { PanelDef } from '../PanelDef.ts';
@@ -119,6 +132,8 @@ export class UIManager {
     const given = [second, third];
     const callback = (given.find((one) => typeof one === 'function') ?? null) as Request['callback'];
     const loading = given.find((one) => typeof one === 'boolean') ?? false;
+    const before = network.isDown && [...this.#requests].find((one) => one.uiClass === path && !one.arrived);
+    if (before) return this.#join(before, callback);
     const request = { uiClass: path, callback, loading, from: this.#scene, time: app.time, arrived: false };
     this.#requests.add(request);
     if (loading) NodeManager.Instance.openUILoading();
@@ -129,6 +144,15 @@ export class UIManager {
     if (!request.arrived) this.#drop(request);
     else if (this.readyUI) this.readyUIList.push(request);
     else await this.#open(request);
+  }
+  /** An impatient finger: the panel opens once, and all who asked for it are told. */
+  #join(request: Request, callback: Request['callback']): void {
+    const { callback: first } = request;
+    Object.assign(request, { from: this.#scene, time: app.time });
+    request.callback = (panel) => {
+      first?.(panel);
+      callback?.(panel);
+    };
   }
   /** Nobody is left before an empty stage, or begins something else while the story is about to go on. */
   async #coverWhenSlow(request: Request): Promise<void> {
