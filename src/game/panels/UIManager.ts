@@ -156,8 +156,9 @@ export class UIManager {
   }
   /** Nobody is left before an empty stage, or begins something else while the story is about to go on. */
   async #coverWhenSlow(request: Request): Promise<void> {
-    await wallClock.wait(SLOW);
-    if (!this.#requests.has(request) || request.loading) return;
+    do await wallClock.wait(SLOW);
+    while (this.#requests.has(request) && NodeManager.Instance.isCovered);
+    if (!this.#requests.has(request)) return;
     request.loading = true;
     NodeManager.Instance.openUILoading();
   }
