@@ -1,7 +1,7 @@
 import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { acting, moving } from '../common/clips.ts';
+import { acting, fidgeting, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, tappable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
@@ -126,7 +126,7 @@ export const levelPrefab: Prefab = () => {
     }),
     hidden('png10', 'tool/10', SHOVEL.x, SHOVEL.y),
     tool('10', SHOVEL.x, SHOVEL.y, false),
-    tappable(level, sprite('14', part('tool/14'), { x: -288, y: 176 })),
+    tappable(level, sprite('14', part('tool/14'), { x: -288, y: 176, use: [fidgeting(6)] })),
     tool('9', CAPTAIN.x + 40, CAPTAIN.y + 92),
     tool('1', -276, -432),
     tool('2', -138, -432),

@@ -1,4 +1,4 @@
-import { ClipPlayer, type Node, type Skeleton, Sprite } from '#engine';
+import { ClipPlayer, type Node, Skeleton, Sprite } from '#engine';
 import { click } from '#game/touch/click';
 import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
 import { HINTS, LINES, lineOf, TOOLS } from './lines.ts';
@@ -209,6 +209,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
     this.effect('shibai');
     s.hide(this.xiongshou);
     s.show(this.xiongshou2);
+    this.speakers.killer.figure = this.xiongshou2.getBelow(Skeleton)!;
     await this.say(says);
     this.chapterSound('jianJiao');
     await s.move(this.single, { opacity: 255 }, 0.5);

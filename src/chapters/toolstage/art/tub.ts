@@ -1,5 +1,5 @@
 import { bust, figure, type Person } from '#art/figures/figure';
-import { type Art, at, line, mirrored, oval, shape, times } from '#art/paint';
+import { type Art, at, glow, line, mirrored, oval, shape, times } from '#art/paint';
 import type { Clip } from '#pictures/list';
 
 const foam = (count: number, w: number, y: number, r: number) =>
@@ -22,6 +22,7 @@ const isArm = (bone: string) => /^(arm|fore|hand)/.test(bone);
 
 /** Where the villains send whoever they catch: both hands in the tub, and more to wash on either side. */
 export const washing = (who: Person, held: Art, [left, right]: readonly [Art, Art]): Art => [
+  at(0, 20, glow(400, { color: '#8a7af0', strength: 0.75 })),
   at(224, 120, right, { rotate: 2 }),
   at(-236, 120, left, { rotate: -3 }),
   at(
