@@ -22,6 +22,8 @@ export const levelPrefab: Prefab = () => {
   const home = figure('spine_xiong0', spine('bear'), { ...HIM, scale: 1.6, play: 'idle' });
   const changed = figure('spine_xiong2', spine('changed'), { scale: 1.6, active: false });
   const wife = figure('spine_girl', spine('wife'), { y: -250, scale: 1.2 });
+  const happyWife = figure('happyWife', spine('wife'), { x: 105, scale: 1.6, play: 'kissed' });
+  const laughing = figure('laughing', spine('wife'), { y: 6, scale: 1.2, play: 'point' });
   const door = figure('spine_door', spine('door'), DOOR);
   const bear = chatBubble('tip1', '', { x: HIM.x, y: 270, lean: 20, wrap: 330 });
   const answer = chatBubble('tip2', '', { x: DOOR.x, y: 316, lean: -20, wrap: 300 });
@@ -31,6 +33,8 @@ export const levelPrefab: Prefab = () => {
   level.spine_xiong0 = home.get(Skeleton)!;
   level.spine_xiong2 = changed.get(Skeleton)!;
   level.spine_girl = wife.get(Skeleton)!;
+  level.happyWife = happyWife.get(Skeleton)!;
+  level.laughing = laughing.get(Skeleton)!;
   level.spine_door = door.get(Skeleton)!;
   level.node_xiong2 = node('node_xiong2', { ...HIM, use: [blows] }, [changed]);
   level.speakers = {
@@ -45,7 +49,7 @@ export const levelPrefab: Prefab = () => {
     door,
     node('door2', { ...DOOR, active: false }, [sprite('openDoor', part('openDoor'))]),
     node('caidan', { ...DOOR, active: false }, [
-      figure('laughing', spine('wife'), { y: 6, scale: 1.2, play: 'point' }),
+      laughing,
       sprite('sign', part('sign'), { x: 170, y: -90 }, [bright('text', '高老庄→', 0x7a3b22, { size: 34, y: 88 })]),
     ]),
     sprite('yaoshi', part('key'), { x: 262, y: -122, active: false }),
@@ -65,7 +69,7 @@ export const levelPrefab: Prefab = () => {
     sprite('win', part('win'), { y: 60, active: false }),
     node('single', { y: -200, active: false }, [
       figure('husband', spine('husband'), { x: -95, scale: 1.6, play: 'win' }),
-      figure('happyWife', spine('wife'), { x: 105, scale: 1.6, play: 'kissed' }),
+      happyWife,
     ]),
     flyingTool(),
   ]);

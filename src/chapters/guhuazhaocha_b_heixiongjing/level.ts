@@ -2,6 +2,7 @@ import { ClipPlayer, type Node, Skeleton, type TouchEvent } from '#engine';
 import { click } from '#game/touch/click';
 import { ChoiceLevel } from '../choice/ChoiceLevel.ts';
 import type { Change, Letter } from '../choice/tools.ts';
+import { fidgeting } from '../common/clips.ts';
 import { HINTS, LINES } from './lines.ts';
 import { CHANGES, HIDDEN } from './looks.ts';
 
@@ -27,6 +28,9 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
   spine_xiong2!: Skeleton;
   node_xiong2!: Node;
   spine_girl!: Skeleton;
+  /** The wife at other doors, in other moods. */
+  happyWife!: Skeleton;
+  laughing!: Skeleton;
   spine_door!: Skeleton;
   /** He knocks. */
   can_door = true;
@@ -92,6 +96,11 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     if (first === 1) return 3 - second;
     return second === 2 ? 5 : 4;
   }
+  protected override wear(looks: Pick<Change, 'hide' | 'view'>): void {
+    super.wear(looks);
+    const isFat = ['body3', 'body5'].some((body) => this.spine.slot(body));
+    this.stage.loop(this.spine, isFat ? 'fat' : 'idle');
+  }
   protected override async dochange(change: Change): Promise<void> {
     const { stage: s } = this;
     if (this.booarr['3a'] && this.currlevel === 2) {
@@ -112,7 +121,9 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
   }
 
   protected override async afterTurns(): Promise<void> {
-    await this.say('17');
+    const pot = this.at('huapen');
+    pot.add(fidgeting(1.2));
+    await this.sayOf(pot, '17');
     this.can_huapen = true;
     this.randomChoose();
   }
@@ -145,6 +156,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     s.hide(this.spine_xiong2, this.spine_girl);
     this.view_target('win');
     this.view_target('single');
+    this.speakers.wife.figure = this.happyWife;
     await this.say('19');
     await s.wait(2);
     this.won = { toast: '游戏胜利', after: 1 };
@@ -162,6 +174,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     const { stage: s } = this;
     s.hide(this.spine_girl);
     this.view_target('caidan');
+    this.speakers.wife.figure = this.laughing;
     await this.say('22');
     await s.wait(2.5);
     this.lost = { toast: '游戏失败', sound: '失败', after: 1 };

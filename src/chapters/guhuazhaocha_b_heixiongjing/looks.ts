@@ -38,8 +38,8 @@ export const CHANGES: Turn[] = [
       change('dress1', 'dress7'),
       change('dress11', 'dress7'),
       change('dress3', 'dress8'),
-      change('dress2', 'dress9'),
-      change('dress4', 'dress10'),
+      change('dress2', 'dress12'),
+      change('dress4', 'dress13'),
     ],
     c: [change('dress1 dress2 dress3 dress4 body2 body3 body4 body5 body6', 'body1')],
   },
@@ -52,6 +52,6 @@ export const HIDDEN = [
   ...row('face', 1, 4),
   ...row('hair', 1, 8),
   ...row('body', 2, 6),
-  ...row('dress', 1, 11),
+  ...row('dress', 1, 13),
   ...['head2', 'gua', 'ya'],
 ];

@@ -74,8 +74,8 @@ const heart = () => [at(0, 0, rays(900, 14)), at(0, 20, raised(icon('red-heart',
 const SLIM: Person['measures'] = { shoulder: 33, chest: 26, waist: 21, hip: 24 };
 type Shape = Partial<Body>;
 const BEAR: Shape = { shoulder: 36, chest: 43, waist: 48, hip: 38, limb: 14, thigh: 18 };
-const FAT: Shape = { shoulder: 35, chest: 40, waist: 46, hip: 36, limb: 12 };
-const ROUND: Shape = { shoulder: 34, chest: 36, waist: 40, hip: 33 };
+const FAT: Shape = { shoulder: 35, chest: 44, waist: 68, hip: 58, limb: 13, thigh: 18 };
+const ROUND: Shape = { shoulder: 34, chest: 38, waist: 52, hip: 41, thigh: 15 };
 const STRONG: Shape = { shoulder: 39, chest: 39, waist: 25, hip: 26, limb: 14 };
 const FIRM: Shape = { shoulder: 35, chest: 33, waist: 30, hip: 29 };
 
@@ -177,6 +177,8 @@ const changing: Person = {
     dress8: flowered(STRONG),
     dress9: black(FAT),
     dress10: black(FIRM),
+    dress12: flowered(FAT),
+    dress13: flowered(FIRM),
     gua: () => [part('main', 'face', 'brows', both(slice(25)))],
     ya: () => [part('main', 'head', 'hat', at(0, -150, icon('seedling', 74)))],
   },
@@ -223,6 +225,17 @@ const rattle: Clip = {
 };
 const wife: Character = { ...CAST.lady03, holds: 'cooking' };
 const { idle, talk, shiver, win, kissed, wave } = CLIPS;
+/** His arms lie on his belly. */
+const fat: Clip = {
+  ...idle,
+  bones: {
+    ...idle.bones,
+    armL: { rotation: [0, 40, 1.2, 43, 2.4, 40] },
+    armR: { rotation: [0, -40, 1.2, -43, 2.4, -40] },
+    foreL: { rotation: [0, -22] },
+    foreR: { rotation: [0, 22] },
+  },
+};
 
 export default pictures(
   {
@@ -263,7 +276,7 @@ export default pictures(
   },
   {
     'spine/bear': skeleton(() => changed('head1', 'body1'), { idle: knock, idle2: shiver }),
-    'spine/changed': skeleton(() => changed('head1', 'body1'), { idle, dizzy }),
+    'spine/changed': skeleton(() => changed('head1', 'body1'), { idle, fat, dizzy }),
     'spine/husband': skeleton(() => changed('face3', 'hair8', 'body4', 'dress6'), { win }),
     'spine/wife': skeleton(wife, { idle, stop: talk, idle2: swing, kissed, point: wave }),
     'spine/door': skeleton(() => doorProp({ color: WOOD, w: 180, h: 400 }), { idle: rattle, stop: still }),

@@ -1,5 +1,5 @@
 import { effect } from '#engine';
-import { bubble, door, fall, knock, magic, punch, slide } from '#engine/sound/presets';
+import { boom, door, fall, knock, magic, punch, slide } from '#engine/sound/presets';
 import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
@@ -8,7 +8,7 @@ export const sounds = {
   'audio/撞击': knock,
   'audio/voice1': effect({ wave: 'noise', below: [3200, 500], attack: 0.03, fade: 0.45 }, { volume: 0.6 }),
   'audio/voice3': magic,
-  'audio/voice4': bubble,
+  'audio/voice4': boom,
   'audio/voice6': slide,
   'audio/开门': door,
   'audio/重击': punch,
