@@ -5,8 +5,8 @@ import { eRole } from './eRole.ts';
 export const BOX = { y: -475, w: 714, h: 270 };
 export const BUST = { x: { me: -228, other: 212 }, floor: 24 - BOX.h / 2, w: 280, h: 420 };
 
-/** Face and shoulders. */
-const WIDTH = 160;
+/** Its face. */
+const WIDTH = 120;
 /** What it covers on the screen. */
 export const bustBox = (speaker: eRole): Box => ({
   x: app.visibleWidth / 2 + (speaker === eRole.me ? BUST.x.me : BUST.x.other) - WIDTH / 2,
