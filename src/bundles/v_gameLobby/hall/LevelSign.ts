@@ -29,8 +29,10 @@ export class LevelSign extends Component {
     this.bar.progress = way?.part ?? 1;
     const face = this.button.get(ButtonFace)!;
     const full = level >= HIGHEST_LEVEL;
-    face.coin!.active = !full;
     face.noteText = full ? '已满级' : unitConversion(PlayerFormula.upgradeConsumptionByLv(level), 1);
+    // words, no price
+    face.coin!.active = !full;
+    face.arrange();
     this.weigh();
   }
   weigh(): void {
