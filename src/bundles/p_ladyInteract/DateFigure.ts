@@ -1,40 +1,47 @@
 import { app, assets, Component, type Point, type Skeleton, stopTweens, tween } from '#engine';
 import type { Lady } from '#game/tables/rows';
+import { eDownPanel } from './eDownPanel.ts';
 import { figureOf } from './figureOf.ts';
 
-const HOME = { y: -700, scale: 1 };
+type Stand = { y: number; scale: number };
+const HOME: Stand = { y: -700, scale: 1 };
 /** While she gets presents. */
 const TALL = { y: -1050, scale: 1.3 };
 /** On low screens her head alone would fill the room. */
 const LOW = { y: -740, scale: 0.96 };
 const near = () => (app.visibleHeight < 1500 ? LOW : TALL);
+/** While she changes, her whole dress shows between what lies along the upper and the lower edge. */
+const BARS = { top: 224, bottom: 362 };
+const whole = (height: number): Stand => ({
+  y: BARS.bottom - app.visibleHeight / 2,
+  scale: Math.min(1, (app.visibleHeight - BARS.top - BARS.bottom) / height),
+});
 const ENTRANCE = 460;
 
-/** The lady in the room: she comes in from the side, and steps up for presents. Her own node stands at her feet. */
+/** The lady in the room: she comes in from the side and steps up for presents. Her own node stands at her feet. */
 export class DateFigure extends Component {
   skeleton!: Skeleton;
   /** Design units from her feet to the top of her head. */
   height = 0;
   #lady: Lady | null = null;
   #mood = 'idle';
-  #near = false;
+  #stand = HOME;
 
   override start(): void {
     this.home();
   }
   home(): void {
     stopTweens(this.node);
-    this.#near = false;
-    this.node.y = HOME.y;
-    this.node.scale = HOME.scale;
+    this.#stand = HOME;
+    Object.assign(this.node, HOME);
   }
-  stepUp(isNear: boolean): void {
-    if (isNear === this.#near) return;
-    this.#near = isNear;
+  /** Each panel along the lower edge leaves another room for her. */
+  makeRoomFor(panel: eDownPanel): void {
+    const stand = panel === eDownPanel.gift ? near() : panel === eDownPanel.skin ? whole(this.height) : HOME;
+    if (stand === this.#stand) return;
+    this.#stand = stand;
     stopTweens(this.node);
-    tween(this.node)
-      .to(0.5, isNear ? near() : HOME, 'sineInOut')
-      .start();
+    tween(this.node).to(0.5, stand, 'sineInOut').start();
   }
   /** Where the top of her head is, or will be when she has taken her step. */
   get top(): number {
@@ -44,7 +51,7 @@ export class DateFigure extends Component {
     return this.#at(0.1 * this.height, 0.73 * this.height);
   }
   #at(x: number, y: number): Point {
-    const { y: feet, scale } = this.#near ? near() : HOME;
+    const { y: feet, scale } = this.#stand;
     return { x: x * scale, y: feet + y * scale };
   }
 

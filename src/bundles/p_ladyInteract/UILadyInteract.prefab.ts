@@ -135,8 +135,9 @@ function downList(view: UILadyInteract): Node {
   const gifts = scrollView('giftList', { y: 142, w: 750, h: 262, horizontal: true, layout, use: [sideways()] });
   const ladies = scrollView('ladyList', { y: 92, w: 750, h: 150, horizontal: true, layout });
   const skins = scrollView('skinList', {
-    ...{ y: 134, w: 620, h: 480, horizontal: true },
-    layout: { gap: 40, padding: { left: 112 } },
+    // high enough for the one that she wears, which stands out; two cards lie in the middle
+    ...{ y: 120, w: 620, h: 480, horizontal: true },
+    layout: { gap: 40, padding: { left: 140, right: 140 } },
   });
   Object.assign(view.presents, { giftList: gifts.get(ScrollView)!, giftItem: LadyGiftItemPrefab });
   Object.assign(view.picker, { ladyList: ladies.get(ScrollView)!, ladyItem: LadyItemPrefab });
@@ -145,7 +146,7 @@ function downList(view: UILadyInteract): Node {
     deedPanel(view),
     listPanel(view, 'gift', 312, gifts),
     listPanel(view, 'lady', 210, ladies),
-    listPanel(view, 'skin', 282, skins),
+    listPanel(view, 'skin', 344, skins),
   ];
   return node('downList', { w: 750, use: [new Widget({ left: 0, right: 0, bottom: 0 })] }, view.downList);
 }

@@ -187,7 +187,7 @@ export class UILadyInteract extends BaseUIView {
     this.#moveColumn(this.leftColumn, isHome ? 0 : -ASIDE);
     this.#moveColumn(this.rightColumn, isHome ? 0 : ASIDE);
     this.selectControler.active = !isHome;
-    this.figure.stepUp(target === eDownPanel.gift);
+    this.figure.makeRoomFor(target);
     this.showTilk();
   }
   #moveColumn(column: Node, x: number): void {

@@ -7,7 +7,7 @@ import { SkinItem_Interact } from './SkinItem_Interact.ts';
 
 const PART = 'communal2/texture';
 const FACE = { w: 118, h: 118 };
-const SKIN = { w: 178, h: 262 };
+const SKIN = { w: 150, h: 216 };
 
 export const LadyGiftItemPrefab: Prefab = () => {
   const view = new LadyGiftItem();
@@ -33,16 +33,16 @@ export const LadyItemPrefab: Prefab = () => {
 
 export const SkinItemPrefab: Prefab = () => {
   const view = new SkinItem_Interact();
-  const icon = sprite('icon', null, { y: 6, scale: 0.78 });
+  const icon = sprite('icon', null, { y: 6, scale: 0.64 });
   view.icon = icon.get(Sprite)!;
   view.faguang = sprite('faguang', `${PART}/cardChosen`, { ...SKIN, active: false });
-  view.use = sprite('use', `${PART}/namePlate/green`, { y: -112, w: 140, h: 50, active: false }, [
-    bright('text', '使用中', 'green', { size: 28, y: 3 }),
+  view.use = sprite('use', `${PART}/namePlate/green`, { y: -90, w: 126, h: 46, active: false }, [
+    bright('text', '使用中', 'green', { size: 26, y: 3 }),
   ]);
   view.mask = button('mask', { ...SKIN, press: false, click: handler(view, 'maskBtn') }, [
-    sprite('dark', `${PART}/white`, { w: SKIN.w - 12, h: SKIN.h - 14, y: 2, color: 0x4a3a7c, opacity: 120 }),
-    sprite('lock', `${PART}/lock`, { y: 8 }),
-    bright('text', '100级', COLOR.dark, { y: -52, size: 28 }),
+    sprite('dark', `${PART}/card`, { ...SKIN, color: 0x4a3a7c, opacity: 110 }),
+    sprite('lock', `${PART}/lock`, { y: -36, scale: 0.8 }),
+    bright('text', '100级', COLOR.dark, { y: -82, size: 28 }),
   ]);
   const made = node('SkinItem_Interact', { ...SKIN, use: [view, new Button()] }, [
     sprite('card', `${PART}/card`, SKIN),
