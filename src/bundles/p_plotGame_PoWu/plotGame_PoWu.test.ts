@@ -38,7 +38,8 @@ const moveIn = async (options?: PlayerOptions) => {
   await player.wait(0.6);
 };
 const repair = async (thing: number, choice: number) => {
-  await player.tap(THINGS[thing]);
+  await player.tap(`${THINGS[thing]}/mark`);
+  expect(scene().currClickItem).toBe(thing);
   await player.wait(0.6);
   await player.tap(`click${choice}`);
   await player.until(() => scene().isItemClick);
