@@ -95,6 +95,9 @@ async function start(
   await devTools.send('Network.emulateNetworkConditions', conditions);
   server.sent.clear();
   await page.goto(server.address, { waitUntil: 'commit', timeout: LONGEST });
+  // on a slowed network this browser now and then waits for ever for its first files
+  const code = page.waitForFunction(() => typeof game !== 'undefined', null, { timeout: LONGEST / 2 });
+  await code.catch(() => page.reload({ waitUntil: 'commit', timeout: LONGEST }));
   await page
     .waitForFunction(() => performance.getEntriesByName('begun').length, null, { timeout: LONGEST })
     .catch(async () => {
