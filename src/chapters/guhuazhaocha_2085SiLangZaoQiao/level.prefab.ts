@@ -1,5 +1,6 @@
 import { figure, fillParent, type Node, node, Particles, type Prefab, Skeleton, sprite, Widget } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
@@ -17,6 +18,7 @@ const BELOW = 400;
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_2085SiLangZaoQiao();
   const built = (name: string) => sprite(name, part(name), { ...BRIDGE, active: false });
+  const planned = (name: string) => sprite(name, part(name), BRIDGE);
   const actor = (name: string, x: number, y: number, scale = 1): [Node, Skeleton] => {
     const made = figure(name, `${NAME}/spine/${name}`, { x, y, scale, active: false });
     return [made, made.get(Skeleton)!];
@@ -73,13 +75,48 @@ export const levelPrefab: Prefab = () => {
       }),
     ],
   });
+  level.afloat = sprite('afloat', part('afloat'), {
+    ...{ x: -70, y: 235, active: false },
+    use: [moving({ '': { y: [0, 235, 0.8, 243, 1.6, 235], angle: [0, -9, 0.8, 9, 1.6, -9] } })],
+  });
   level.cheZheZhao = node('cheZheZhao', {}, [car]);
   level.shore = node('shore', {}, [sprite('near', part('near'), { y: -210 })]);
+  // as it flows, from the lower left to the upper right
+  const river = place('river', -200, 170, 160, 200, {});
+  for (const step of [-2, -1, 0, 1, 2, 3, 4]) river.addChild(place('water', step * 110, step * 66, 130, 190));
+  level.courtiers = node(
+    'courtiers',
+    { active: false },
+    [
+      [-292, 432],
+      [-225, 400],
+      [-280, 366],
+      [-335, 332],
+    ].map(([x, y], i) => figure('courtier', `${NAME}/spine/courtier${i % 2}`, { x, y, scale: 0.44, play: 'hop' })),
+  );
+  level.petals = node('petals', {
+    ...{ ...BRIDGE, w: 340, h: 220, active: false },
+    use: [
+      new Particles({
+        pictures: [part('petal')],
+        rate: 50,
+        duration: 3,
+        life: [1.4, 2.4],
+        speed: [40, 130],
+        direction: 90,
+        spread: 160,
+        gravity: -120,
+        size: [20, 34],
+        everywhere: true,
+        spin: [-200, 200],
+      }),
+    ],
+  });
   level.targets = [
     place('emperorPlace', EMPEROR.x, EMPEROR.y + 170, 170, 330),
     null,
     place('site', 0, 335, 300, 220),
-    place('river', -200, 170, 340, 250),
+    river,
     place('yard', YARD.x, YARD.y, 300, 210),
   ];
   const bucket = sprite('shuiTongShui', part('shuiTongShui'), { x: -270, y: 120, active: false });
@@ -88,15 +125,21 @@ export const levelPrefab: Prefab = () => {
   ]);
   level.bg = node('bg', { w: 900, h: 1700 }, [
     sprite('far', part('far'), { y: 380 }),
+    level.courtiers,
+    planned('planDiji'),
     built('diji'),
+    planned('planQiaoDui'),
     built('qiaoDui'),
     node('riverbed', { x: 10, y: 190 }, [level.shaZiAnime]),
     wreck,
     level.splash,
+    level.afloat,
     level.shore,
+    planned('planPeizi'),
     ...['gangJia', 'peizi', 'lu', 'zhuangShiQiao', 'hulanFar'].map(built),
     level.cheZheZhao,
     built('hulan'),
+    level.petals,
     sprite('shaZi', part('shaZi'), { x: YARD.x - 75, y: YARD.y - 10, active: false }),
     sprite('shuiNiDui', part('shuiNiDui'), { x: YARD.x + 72, y: YARD.y - 25, scale: 0.95, active: false }),
     sprite('shuiTongDaoShui', part('pouring'), { x: YARD.x + 10, y: YARD.y + 70, active: false }),

@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import type { Point } from '#engine';
 import { type Played, playLevel } from '../common/testing.ts';
 import { type level_guhuazhaocha_2085SiLangZaoQiao, QiaoStatus } from './level.ts';
 
@@ -10,7 +11,7 @@ const open = async () => {
 };
 const tile = (tool: string) => game.level.targetList[game.level.item_name.indexOf(tool)];
 /** Scrolls the strip to the tool and drags it out. */
-async function use(tool: string, place = 'site'): Promise<boolean> {
+async function use(tool: string, place: string | Point = 'site'): Promise<boolean> {
   const { level, player } = game;
   await player.until(() => level.canTouch, 20);
   const strip = level.answers.parent!;
@@ -53,6 +54,7 @@ async function mix(): Promise<void> {
 }
 const end = async () => {
   await game.player.until(() => game.ends.length, 40);
+  await game.player.wait(0.1);
   return game.ends;
 };
 
@@ -113,7 +115,8 @@ test('a cheap deck: its finish decides how it collapses', { timeout: 60_000 }, a
 test('the emperor draws himself, even while water is poured', { timeout: 60_000 }, async () => {
   await open();
   const { level, player } = game;
-  await use('水桶', 'river');
+  expect(await use('水桶', { x: 400, y: 700 })).toBe(false); // on the grass
+  expect(await use('水桶', { x: 640, y: 250 })).toBe(true);
   await use('沙子', 'yard');
   await use('水泥', 'yard');
   const { x, y } = level.bg.findDeep('shangHuaClick')!.toWorld();

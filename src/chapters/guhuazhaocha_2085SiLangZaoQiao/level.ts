@@ -5,7 +5,7 @@ import { SceneUtil } from '#game/touch/SceneUtil';
 import { TweenMgr } from '../toolkit/TweenMgr.ts';
 import { TrayLevel } from '../tray/TrayLevel.ts';
 import { HINTS, LINES } from './lines.ts';
-import { AT_HAND, CONCRETE, GATES, HANDED_IN, MIXED, STEPS, T, video_str } from './tools.ts';
+import { AT_HAND, CONCRETE, GATES, HANDED_IN, MADE, MIXED, STEPS, T, video_str } from './tools.ts';
 
 export enum QiaoStatus {
   d1QiaoErrorStatus,
@@ -23,6 +23,8 @@ enum Deck {
 /** Where a tool was used: on the bridge, or on the way there. */
 const BUILT = 1;
 const PREPARED = 2;
+/** Dotted until it is built. */
+const PLANS: Record<string, string> = { diji: 'planDiji', qiaoDui: 'planQiaoDui', peizi: 'planPeizi' };
 const PARTS = ['qiaoDui', 'gangJia', 'diji', 'peizi', 'lu', 'hulan', 'hulanFar', 'zhuangShiQiao'];
 
 /** The emperor wants to drive over a river. A bridge is only as good as the order in which it is built. */
@@ -48,6 +50,10 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   /** The bank before the river: what falls, falls behind it. */
   shore!: Node;
   splash!: Node;
+  /** All that is left of the car. */
+  afloat!: Node;
+  courtiers!: Node;
+  petals!: Node;
   shaZiAnime!: Node;
   jinBiYu!: Node;
   shengChengHunNingTu!: Node;
@@ -69,7 +75,10 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     return this.bg.findDeep(name)!;
   }
   #show(...names: string[]): void {
-    for (const name of names) this.#at(name).active = true;
+    for (const name of names) {
+      this.#at(name).active = true;
+      if (PLANS[name]) this.#hide(PLANS[name]);
+    }
   }
   #hide(...names: string[]): void {
     for (const name of names) this.#at(name).active = false;
@@ -123,10 +132,13 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     return !this.complete_itemArr.some((mark, tool) => tool >= k && mark === BUILT);
   }
   protected dropped(tool: number): boolean {
-    if (tool in GATES && !this.checkNowCanDo(GATES[tool])) return false;
+    if (tool in GATES && !this.checkNowCanDo(GATES[tool])) {
+      const since = this.complete_itemArr.findIndex((mark, later) => later >= GATES[tool] && mark === BUILT);
+      return this.#refuse(MADE[since]!);
+    }
     const aim = this.#aimOf(tool);
-    if (!aim) return false;
-    if (this.isOver(aim)) {
+    if (!aim) return this.#refuse(PLANS.peizi);
+    if (aim.children.length ? aim.children.some((part) => this.isOver(part)) : this.isOver(aim)) {
       this.#count(tool, tool === T.bucket ? PREPARED : BUILT);
       this.#use(tool);
       void this.play_tip1(tool);
@@ -137,6 +149,23 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     this.#show(tool === T.sand ? 'shaZi' : 'shuiNiDui');
     void this.play_tipStr2('重物');
     return true;
+  }
+  /** He shakes his head, and what is missing or stands in the way blinks. */
+  #refuse(part: string): false {
+    const { stage: s, silang_ske: emperor } = this;
+    if (!this.curr_drag.active) return false; // only the strip was moved
+    const thing = this.#at(part);
+    s.run(async () => {
+      for (let i = 0; i < 3; i++) {
+        await s.move(thing, { opacity: 40 }, 0.15);
+        await s.move(thing, { opacity: 255 }, 0.15);
+      }
+    });
+    s.run(async () => {
+      await s.play(emperor, 'no');
+      if (!this.isClosing) s.loop(emperor, 'idle');
+    });
+    return false;
   }
   #aimOf(tool: number): Node | null {
     const [emperor, , site, river] = this.targets;
@@ -193,12 +222,11 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   #swiped(up: boolean): void {
     this.canTouch = true;
     this.#hide('huazhi');
-    this.#wear({ zhi: true });
-    if (!up || this.shangHuaSiLangHasChange || this.isClosing) return;
+    if (!up || this.shangHuaSiLangHasChange || this.isClosing) return this.#wear({ zhi: true });
     this.shangHuaSiLangHasChange = true;
     this.#hide('shangHuaClick');
     const tile = this.targetList[T.plan];
-    if (!this.checkNowCanDo(2) || tile.parent !== this.answers) return;
+    if (!this.checkNowCanDo(2) || tile.parent !== this.answers) return this.#wear({ zhi: true });
     this.#count(T.plan, BUILT);
     this.useUp(tile);
     this.stage.run(() => this.#saveMoney());
@@ -266,6 +294,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     if (this.isClosing) return;
     this.IsGameOver = true;
     this.addShangYeHuaId(HANDED_IN);
+    this.showTools(false);
     this.stage.run(() => this.tijiaoToDoQiao());
   }
   async tijiaoToDoQiao(): Promise<void> {
@@ -286,6 +315,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     const { stage: s, car_ske: car } = this;
     this.cheZheZhao.setPosition(0, 0);
     car.node.setPosition(-732.696, 813.316);
+    s.show(this.courtiers, this.petals);
     await s.move(car, { x: 825.538, y: -115.695 }, 2);
     s.hide(car);
     s.loop(this.silang_ske, 'win');
@@ -311,5 +341,6 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     void this.play_tipStr2('倒水');
     await s.move(car, { x: 0, y: -45 }, 1);
     s.hide(car);
+    s.show(this.afloat);
   }
 }

@@ -22,6 +22,9 @@ import {
   paint,
   pier,
   piers,
+  plannedDeck,
+  plannedPiers,
+  plannedPit,
   rail,
   rods,
   slab,
@@ -47,6 +50,27 @@ const EMPEROR: Character = {
   },
   spare: { safety: { kind: 'helmet', color: '#ff8fc4' } },
 } as Character;
+const courtier = (color: string): Character =>
+  ({
+    ...CAST.boss08,
+    title: '大臣',
+    stance: undefined,
+    holds: 'triangular-flag',
+    wear: {
+      hair: { style: 'short', color: '#2a2230' },
+      robe: { color, trim: '#ffffff', inner: '#c8283f', long: 0.8, sleeve: 'long' },
+      pillbox: { color: '#3a3450' },
+      shoes: { color: '#3a3450' },
+    },
+  }) as Character;
+const refusing: Clip = {
+  time: 1.1,
+  bones: {
+    face: { x: [0, 0, 0.15, -12, 0.4, 12, 0.65, -12, 0.9, 8, 1.1, 0] },
+    head: { rotation: [0, 0, 0.15, -5, 0.4, 5, 0.65, -5, 0.9, 3, 1.1, 0] },
+  },
+  slots: { eyes: { picture: [0, 'closed'] }, brows: { picture: [0, 'angry'] } },
+};
 const blueprint = () => [
   shape(rect(-62, -42, 124, 84, 6), '#4f8fe8', { depth: 5 }),
   line('M-48 14H48M-40 14Q0 -44 40 14M-20 14V-10M0 14V-16M20 14V-10', '#ffffff', 4),
@@ -160,6 +184,11 @@ export default pictures(
     'texture/far': frame(1200, 1200, () => at(0, 40, farSide()), { scale: 1 }),
     'texture/near': frame(1200, 1560, () => at(0, -550, nearSide()), { scale: 1 }),
     'texture/diji': standing(foundation),
+    'texture/planDiji': standing(plannedPit),
+    'texture/planQiaoDui': standing(plannedPiers),
+    'texture/planPeizi': standing(plannedDeck),
+    'texture/afloat': piece(() => [flat(oval(0, 26, 62, 14), '#d8f4ff', 0.8), icon('crown', 76)]),
+    'texture/petal': piece(() => shape(oval(0, 0, 15, 9), '#ff9ec0', { depth: 3 })),
     'texture/qiaoDui': standing(piers),
     'texture/gangJia': standing(steel),
     'texture/peizi': standing(slab),
@@ -196,9 +225,11 @@ export default pictures(
   {
     'spine/emperor': skeleton(
       emperor,
-      { idle: 'idle', win: 'win', angry: 'angry' },
+      { idle: 'idle', win: 'win', angry: 'angry', no: refusing },
       { slots: { hand: ['plan'], hat: ['safety'], zhi: ['roll'], crown: ['mian'] } },
     ),
+    'spine/courtier0': skeleton(courtier('#5fa8e8'), { hop: 'hop' }),
+    'spine/courtier1': skeleton(courtier('#5fc08a'), { hop: 'hop' }),
     'spine/drawing': skeleton(drawing, { go: draw }),
     'spine/digger': skeleton(machine, { go: dig }),
     'spine/welding': skeleton(welding, { go: weld }),

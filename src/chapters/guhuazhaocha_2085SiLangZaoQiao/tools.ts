@@ -36,6 +36,18 @@ export const AT_HAND = all.slice(0, T.concrete);
 
 /** Once a tool from this place on has been used on the bridge, it is too late for this one. */
 export const GATES = [2, 2, 3, 5, 5, 6];
+/** What a tool leaves behind on the bridge. */
+export const MADE: Partial<Record<number, string>> = {
+  [T.digger]: 'diji',
+  [T.piers]: 'qiaoDui',
+  [T.steel]: 'gangJia',
+  [T.welder]: 'gangJia',
+  [T.sand]: 'shaZiAnime',
+  [T.cement]: 'peizi',
+  [T.concrete]: 'peizi',
+  [T.rails]: 'hulan',
+  [T.paint]: 'zhuangShiQiao',
+};
 /** The hint that a tool fulfils. */
 export const STEPS: Partial<Record<number, number>> = {
   [T.helmet]: 0,

@@ -178,6 +178,66 @@ export const rail = (v: number, [u0, u1]: Span = [-END, END]) => {
 export const FAR_RAIL = -57;
 export const NEAR_RAIL = 57;
 
+const dashed = (from: Place, to: Place) => {
+  const along = (k: number) => from.map((value, i) => value + (to[i] - value) * k) as Place;
+  const count = Math.max(1, Math.round(Math.hypot(...from.map((value, i) => to[i] - value)) / 24));
+  return times(count, (i) => stroke(along((i + 0.2) / count), along((i + 0.75) / count), '#ffffff', 6));
+};
+/** What is still to come: as much of its edges as will be seen. */
+const planned = (...lines: Place[][]) =>
+  lines.map((corners) => corners.slice(1).map((corner, i) => dashed(corners[i], corner)));
+export const plannedPit = () =>
+  PIERS.map((u) => {
+    const [u0, u1, z] = [u - 36, u + 36, WATER + 16];
+    return planned([
+      [u0, -66, z],
+      [u1, -66, z],
+      [u1, 66, z],
+      [u0, 66, z],
+      [u0, -66, z],
+    ]);
+  });
+export const plannedPiers = () =>
+  PIERS.map((u) => {
+    const [u0, u1, low, high] = [u - 18, u + 18, WATER + 16, -26];
+    return planned(
+      [
+        [u0, 44, high],
+        [u0, 44, low],
+        [u1, 44, low],
+        [u1, 44, high],
+      ],
+      [
+        [u1, 44, low],
+        [u1, -44, low],
+        [u1, -44, high],
+      ],
+    );
+  });
+export const plannedDeck = () => [
+  flat(face([-END, -62, 3], [END, -62, 3], [END, 62, 3], [-END, 62, 3]), '#ffffff', 0.35),
+  planned(
+    [
+      [-END, -62, 3],
+      [END, -62, 3],
+      [END, 62, 3],
+      [-END, 62, 3],
+      [-END, -62, 3],
+    ],
+    [
+      [-END, 62, 3],
+      [-END, 62, -18],
+      [END, 62, -18],
+      [END, 62, 3],
+    ],
+    [
+      [END, 62, -18],
+      [END, -62, -18],
+      [END, -62, 3],
+    ],
+  ),
+];
+
 // ---------------------------------------------------------------- what drives
 
 export function car(): Art {
