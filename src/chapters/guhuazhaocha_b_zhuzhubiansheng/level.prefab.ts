@@ -2,7 +2,7 @@ import { clip, figure, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { atWork, flyingTool, toolBar } from '../choice/choice.prefab.ts';
-import { clips } from '../common/clips.ts';
+import { clips, fidgeting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
@@ -30,31 +30,40 @@ export const levelPrefab: Prefab = () => {
   const player = figure('spine_player', spine('player'), { scale: SIZE, active: false });
   const butcher = figure('spine_tufu', spine('butcher'), { ...BUTCHER, scale: 1.4 });
   const sack = figure('spine_daizi', spine('sack'), SHED);
-  const hero = figure('spine_da', spine('hero'), { ...HIM, scale: SIZE, active: false });
+  const hero = figure('spine_da', spine('hero'), { ...HIM, scale: [-SIZE, SIZE], active: false });
   const bubbles = {
-    pig: chatBubble('tip1', '', { x: HIM.x, y: 274, lean: -50, wrap: 300 }),
-    butcher: chatBubble('tip1', '', { x: BUTCHER.x, y: 250, lean: 60, wrap: 300 }),
-    fairy: chatBubble('tip2', '', { x: SHED.x, y: 128, lean: 10, wrap: 250 }),
-    moon: chatBubble('tip2', '', { x: -160, y: 348, lean: 110, wrap: 300 }),
-    couple: chatBubble('tip1', '', { x: 60, y: 250, wrap: 340 }),
+    pig: chatBubble('tip1', '', { wrap: 300 }),
+    butcher: chatBubble('tip1', '', { wrap: 300 }),
+    fairy: chatBubble('tip2', '', { wrap: 250 }),
+    moon: chatBubble('tip2', '', { wrap: 300 }),
+    couple: chatBubble('tip1', '', { wrap: 340 }),
   };
+  const face = (name: string, x: number, y: number, size = 150) => node(name, { x, y, w: size, h: size });
+  const [pigs, prisoners, hers] = [
+    face('pigs', HIM.x, 150),
+    face('prisoners', SHED.x, 40, 100),
+    face('hers', 110, 350),
+  ];
 
   level.spine_player = player.get(Skeleton)!;
   level.spine_tufu = butcher.get(Skeleton)!;
   level.spine_daizi = sack.get(Skeleton)!;
   level.spine_da = hero.get(Skeleton)!;
+  const smile = face('smile', 0, 0, 170);
+  level.moon = [
+    sprite('moon1', part('moon'), { y: 700 }, [smile]),
+    sprite('moon2', part('cloud'), { x: 336, y: 700 }, [
+      sprite('held', part('scissors'), { y: -60, use: [fidgeting()] }),
+    ]),
+  ];
   level.speakers = {
-    pig: speaker(bubbles.pig, level.spine_player),
+    pig: speaker(bubbles.pig, pigs),
     hero: speaker(bubbles.pig, level.spine_da),
     butcher: speaker(bubbles.butcher, level.spine_tufu),
-    fairy: speaker(bubbles.fairy),
-    moon: speaker(bubbles.moon),
-    couple: speaker(bubbles.couple),
+    fairy: speaker(bubbles.fairy, prisoners),
+    moon: speaker(bubbles.moon, smile),
+    couple: speaker(bubbles.couple, hers),
   };
-  level.moon = [
-    sprite('moon1', part('moon'), { y: 700 }),
-    sprite('moon2', part('cloud'), { x: 336, y: 700 }, [sprite('held', part('scissors'), { y: -60 })]),
-  ];
   level.daizi_2 = node('daizi_2', { ...HIM, active: false, use: [clips({ fall })] }, [
     sprite('dai1', part('sackOpen')),
     sprite('dai2', part('sackFull'), { active: false }),
@@ -77,6 +86,8 @@ export const levelPrefab: Prefab = () => {
     atWork('4b', part('tool/4b'), { x: HIM.x, y: 230, scale: 0.8 }),
     atWork('4c', part('boom'), { x: HIM.x, y: 200 }),
     place('contact', HIM.x, 20, 190, 380),
+    pigs,
+    prisoners,
     sprite('jiandao', part('scissors'), { x: 86, y: 289, opacity: 0, use: [clips({ cut })] }),
     sprite('dingpa', part('rake'), { x: -110, y: -335, angle: 10 }),
     level.daizi_2,
@@ -86,6 +97,7 @@ export const levelPrefab: Prefab = () => {
     node('lihui', { y: -220, active: false }, [
       figure('hero', spine('hero'), { x: -95, scale: 1.6, play: 'happy' }),
       figure('fairy', spine('fairy'), { x: 110, scale: 1.45, play: 'kissed' }),
+      hers,
     ]),
     flyingTool(),
   ]);

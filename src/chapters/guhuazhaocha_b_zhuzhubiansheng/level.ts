@@ -18,7 +18,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
   override lines = LINES;
   override daans = HINTS;
   override ans_true: readonly Letter[] = ['a', 'a', 'a', 'a', 'a'];
-  override titletip = ['', 'tc_22', 'tc_23', 'tc_24', 'tc_25'];
+  override titletip = ['wish', 'tc_22', 'tc_23', 'tc_24', 'tc_25'];
   override name_png = NAMES;
   override girl_conf = CHANGES;
   override all_slot = ALL;
@@ -51,7 +51,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
       await this.kaichang();
       this.can_jiandao = true;
       this.randomChoose();
-      await this.say('tc_3');
+      await this.sayOf(this.moon[1].children[0], 'tc_3');
     });
   }
   /** Some turns and changes have nothing to say. */
@@ -123,7 +123,14 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!thing || this.isClosing) return;
     if (thing.name === 'jiandao' && this.can_jiandao && this.settles(thing, 'contact')) void this.#free(thing);
-    if (thing.name === 'dingpa' && this.can_dingpa && this.settles(thing, 'contact')) void this.#strike(thing);
+    if (thing.name !== 'dingpa') return;
+    if (this.can_dingpa && this.settles(thing, 'contact')) void this.#strike(thing);
+    const isBound = this.at('kao1').active && this.can_jiandao;
+    if (isBound && !this.#isTalking && this.isOver(thing, 'contact'))
+      void this.sayOf(this.moon[1].children[0], 'bound');
+  }
+  get #isTalking(): boolean {
+    return Object.values(this.speakers).some(({ bubble }) => bubble.node.parent!.active);
   }
   async #free(scissors: Node): Promise<void> {
     const { stage: s } = this;
@@ -222,6 +229,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     if (this.currlevel === FIRST) {
       this.view_target('zhu_1', false);
       s.show(this.spine_player);
+      this.speakers.pig.figure = this.spine_player;
     }
     await this.say(change.taici);
   }

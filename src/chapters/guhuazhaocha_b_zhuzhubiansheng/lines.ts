@@ -30,6 +30,8 @@ export const LINES: LevelLines = {
   tc_27: ['fairy', '哎呀，白忙一场！', 1.4],
   tc_28: ['fairy', '这身板，撑不起铠甲呀……', 2],
   tc_29: ['pig', '穿成这样，是要去度假吗？', 2],
+  wish: ['fairy', '先变回人样，我才认得你！'],
+  bound: ['pig', '手绑着呢！'],
 };
 
 /** Captions of the tools. */

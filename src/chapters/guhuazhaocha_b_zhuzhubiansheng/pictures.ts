@@ -1,5 +1,6 @@
 import { type Body, type Part, part } from '#art/figures/body';
 import { CAST, type Character } from '#art/figures/cast';
+import { mirrored } from '#art/figures/clips';
 import { CLOTHES, type Look } from '#art/figures/clothes';
 import { EFFECTS } from '#art/figures/effects';
 import { draw, type Figure, figure, type Person } from '#art/figures/figure';
@@ -107,7 +108,17 @@ const heaven = () => [
       [650, 380, 200],
     ].map(([x, y, w]) => at(x, y, cloud(w))),
   ]),
-  flat(rect(0, 985, ROOM_WIDTH, 500), fade('down', '#ffffff', '#ffe6ee')),
+  flat(rect(0, 930, ROOM_WIDTH, 560), fade('down', '#ffffff00', '#ffffff', '#ffe6ee', '#ffc9dc')),
+  onTablets([
+    [
+      [-60, 1130, 380],
+      [300, 1170, 460],
+      [690, 1140, 420],
+      [110, 1330, 460],
+      [560, 1350, 520],
+      [880, 1320, 380],
+    ].map(([x, y, w]) => at(x, y, cloud(w))),
+  ]),
 ];
 
 // ---------------------------------------------------------------- the pig
@@ -262,17 +273,20 @@ const hero = (): Figure => {
   };
   return { ...doll, slots: [...doll.slots, held] };
 };
+/** Up with the rake, and down on the butcher. */
 const strike: Clip = {
   time: 0.9,
   loop: true,
   bones: {
     whole: {
-      x: [0, 0, 0.3, 20, 0.45, -150, 0.7, -120, 0.9, 0],
-      y: [0, 0, 0.3, -20, 0.45, 0],
-      rotation: [0, 0, 0.3, 8, 0.45, -12, 0.9, 0],
+      x: [0, 30, 0.28, 10, 0.45, 76, 0.65, 76, 0.9, 30],
+      y: [0, 0, 0.3, -34, 0.45, 0],
+      rotation: [0, 0, 0.28, -10, 0.45, 12, 0.65, 12, 0.9, 0],
     },
-    armR: { rotation: [0, -60, 0.3, -130, 0.45, 10, 0.7, 10, 0.9, -60] },
-    armL: { rotation: [0, 30] },
+    armR: { rotation: [0, -130, 0.28, -170, 0.45, -72, 0.65, -70, 0.9, -130] },
+    armL: { rotation: [0, 30, 0.28, 60, 0.45, 10, 0.9, 30] },
+    legR: { rotation: [0, 0, 0.45, -24, 0.65, -24, 0.9, 0] },
+    legL: { rotation: [0, 0, 0.45, 18, 0.65, 18, 0.9, 0] },
   },
   slots: { eyes: { picture: [0, 'angry'] }, brows: { picture: [0, 'angry'] }, mouth: { picture: [0, 'open'] } },
   events: [[0.45, 'attack']],
@@ -342,9 +356,17 @@ export default pictures(
   },
   {
     'spine/player': skeleton(() => only(player), { idle }),
-    'spine/hero': skeleton(hero, { attack: strike, happy: win }),
+    'spine/hero': skeleton(hero, {
+      attack: strike,
+      happy: { ...win, slots: { ...win.slots, rake: { alpha: [0, 0] } } },
+    }),
     'spine/fairy': skeleton(FAIRY, { idle, kissed }),
-    'spine/butcher': skeleton(BUTCHER, { idle2: idle, idle1: { ...talk, loop: false }, fly: throwing, beaten: hit }),
+    'spine/butcher': skeleton(BUTCHER, {
+      idle2: idle,
+      idle1: { ...talk, loop: false },
+      fly: throwing,
+      beaten: mirrored(hit),
+    }),
     'spine/sack': skeleton(sackFigure, {
       idle1: { time: 1, loop: true, bones: {} },
       fly: {
