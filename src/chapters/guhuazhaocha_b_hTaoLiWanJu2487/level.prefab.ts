@@ -99,7 +99,7 @@ export const levelPrefab: Prefab = () => {
       ]),
     ),
     sprite('kongBuJS', part('laugh'), { active: false }),
-    sprite('jieSuanBg', 'resources/texture/singleColor', { w: 1100, h: 1800, color: 0x6a4ab8, active: false }),
+    sprite('jieSuanBg', part('cell'), { active: false }),
     node('failJS', { active: false }, [captive, sprite('zheZhao', part('bars'), { x: 0, y: 1200 })]),
     ...Object.values(says),
   ]);

@@ -4,7 +4,7 @@ import { CLOTHES } from '#art/figures/clothes';
 import { figure, headshot, type Person } from '#art/figures/figure';
 import { HEADWEAR } from '#art/figures/headwear';
 import { puppet } from '#art/figures/props';
-import { type IconName, icon } from '#art/icons';
+import { type IconName, icon, standing } from '#art/icons';
 import {
   type Art,
   at,
@@ -118,11 +118,34 @@ const hammer = () =>
     { rotate: 24 },
   );
 const gaze = () => flat(outline('-16,0! 16,0! 90,420! -90,420!'), '#fff29a', 0.4);
-const glove = (): Art => [
-  box(-44, -820, 88, 730, '#ffd23d', { r: 20 }),
-  both(shape(outline('10,-100 60,-90 92,-30 80,34 60,40 54,-20 20,-40'), '#ffffff', { depth: 10 })),
-  shape(oval(0, -70, 66, 46), '#ffffff', { depth: 12 }),
-  shape(oval(0, -4, 18, 44), '#ffffff', { depth: 8 }),
+/** From above, to take somebody. */
+const glove = (): Art => {
+  const finger = (x: number, length: number, rotate = 0) =>
+    at(x, -34, shape(rect(-18, -20, 36, length, 18), '#ffffff', { depth: 8 }), { rotate });
+  return [
+    box(-62, -960, 124, 800, '#ffd23d', { r: 20 }),
+    times(12, (i) => flat(oval(i % 2 ? 26 : -26, -230 - i * 56, 13), '#ff5a6e')),
+    finger(-66, 84, 26),
+    finger(70, 76, -34),
+    shape(rect(-66, -136, 132, 124, 50), '#ffffff', { depth: 12 }),
+    finger(-38, 100, 7),
+    finger(0, 108),
+    finger(38, 98, -7),
+    [-22, 0, 22].map((x) => line(`M${x} -108V-72`, '#b9b3d0', 6)),
+    times(5, (i) => shape(oval(-60 + i * 30, -150, 24, 20), '#ff5a6e', { depth: 6 })),
+  ];
+};
+/** Where his dolls live. */
+const cell = () => [
+  flat(rect(-500, -817, 1000, 1634), fade('down', '#4a3aa0', '#8a62d8', '#5a3aa8')),
+  times(18, (i) => at(((i * 173) % 960) - 470, ((i * 131) % 760) - 740, icon('star', 26 + (i % 3) * 12))),
+  flat(rect(-500, 250, 1000, 567), fade('down', '#c98ad8', '#8a5ac0')),
+  glow(420, { color: '#ffe9a0', strength: 0.5 }),
+  flat(oval(0, 318, 250, 50), '#ffe9a0', 0.5),
+  at(-235, 330, standing('teddy-bear', 230)),
+  at(240, 350, standing('nesting-dolls', 210)),
+  at(-150, 520, standing('yo-yo', 110)),
+  at(190, 540, standing('drum', 150)),
 ];
 
 // ---------------------------------------------------------------- her looks
@@ -283,6 +306,7 @@ export default pictures(
       ],
       { scale: 1 },
     ),
+    'texture/cell': frame(1000, 1634, cell, { scale: 1 }),
     'texture/bars': frame(
       1000,
       1634,

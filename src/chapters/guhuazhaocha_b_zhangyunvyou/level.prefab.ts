@@ -59,6 +59,7 @@ export const levelPrefab: Prefab = () => {
     sign: { y: 84 },
   });
 
+  level.shoes = sprite('shoes', part('shoes'));
   level.root1 = toolBar(level);
   level.target = node('target', {}, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),
@@ -86,7 +87,7 @@ export const levelPrefab: Prefab = () => {
     atWork('3a', tool('3a'), { x: HER.x + 50, y: HEAD - 50, move: 8, turn: 8 }),
     atWork('4a', part('jars'), { x: HER.x, y: HEAD - 150, move: 3, turn: 5 }),
     atWork('4c', tool('4c'), { x: HER.x + 90, y: HEAD - 110, move: 26, turn: 36 }),
-    sprite('drag_shoe', part('shoes'), { x: 290, y: -180 }),
+    node('drag_shoe', { x: 290, y: -180, w: 140, h: 110 }, [level.shoes]),
     sprite('drag_book', part('book'), { x: -60, y: -345 }, [
       bright('title', '变人大法', 0x8e1b20, { size: 25, y: 12, wrap: 60, line: 28 }),
     ]),

@@ -42,6 +42,8 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   spine_efx!: Skeleton;
   spine_yanwu!: Skeleton;
   spine_fist!: Skeleton;
+  /** Seen of the old shoes. */
+  shoes!: Node;
   drag_new_shoe!: Node;
   /** She and her speech bubble's place. */
   node_gl!: Node;
@@ -144,8 +146,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   }
   /** They belong in there. */
   #shoesHop(): void {
-    const shoes = this.at('drag_shoe');
-    tween(shoes).by(0.15, { y: 34 }, 'quadOut').by(0.15, { y: -34 }, 'quadIn').delay(0.2).repeat(6).start();
+    tween(this.shoes).by(0.15, { y: 34 }, 'quadOut').by(0.15, { y: -34 }, 'quadIn').delay(0.2).repeat(6).start();
   }
   async dropShoes(shoes: Node): Promise<void> {
     if (this.is_can_qieerxi && this.settles(shoes, 'matong')) {

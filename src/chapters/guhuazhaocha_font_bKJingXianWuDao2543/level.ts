@@ -78,11 +78,14 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
     if (!this.isCanMove || this.isClosing) return;
     this.isCanMove = false;
     if (this.gameType === LAST) await this.stage.move(this.xiaoChouNv, { x: -268 }, 0.5, 'backOut');
-    const { ask } = QUESTIONS[this.gameType];
     this.#shows(this.gameType);
-    const about = { [MIRROR]: this.glass, [POSTER]: this.wanted }[this.gameType];
-    await (about ? this.sayOf(about, ask) : this.say(ask));
+    await this.#tell(QUESTIONS[this.gameType].ask);
     this.offerAnswers();
+  }
+  /** What the talk is about can be seen meanwhile. */
+  #tell(line: string): Promise<void> {
+    const about = { [MIRROR]: this.glass, [POSTER]: this.wanted }[this.gameType];
+    return about ? this.sayOf(about, line) : this.say(line);
   }
   /** What no thing can show. */
   #shows(question: number): void {
@@ -113,7 +116,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
     const right = choice === 0 && this.gameType < LAST;
     if (right) void AudioManager.Instance.playSoundHanzi('成功');
     this.#pulse(this.btns[choice]);
-    if (line) await this.say(line);
+    if (line) await this.#tell(line);
     this.kouxue(right);
   }
   #pulse(button: Node): void {
