@@ -17,7 +17,7 @@ import { ComBreathe } from '#game/common/ComBreathe';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { RedDotReceiving } from '#game/data/RedDotReceiving';
 import { ButtonFace, type FaceOptions, textButton } from '#game/kit/ButtonFace';
-import { avatar, badge, pill, popupFrame, progressBar, well } from '#game/kit/furniture';
+import { avatar, badge, listWell, pill, popupFrame, progressBar } from '#game/kit/furniture';
 import { bright, COLOR, heading, small } from '#game/kit/style';
 import { tab, tabRow } from '#game/kit/tabs';
 import { clickEarnings } from '#game/widgets/ClickOnceEarnings';
@@ -37,7 +37,7 @@ const page = (name: string, note: string): Node =>
   node(name, { h: WELL.h }, [
     richText('note', note, { font: 'text', size: 22, color: COLOR.small, y: WELL.h / 2 - 34 }),
     scrollView('list', {
-      ...{ w: 606, h: WELL.h - 72, y: -26 },
+      ...{ w: 606, h: WELL.h - 66, y: -27 },
       layout: { type: 'grid', columns: 2, gap: 12, padding: { left: 9, right: 9, top: 4, bottom: 12 } },
     }),
   ]);
@@ -137,7 +137,7 @@ export const UIPopupUpgradePrefab: Prefab = () => {
       clickEarnings('perClick', { ...left, font: 'text', x: -70, y: 396, size: 26, color: COLOR.small }, 2),
       view.titleBar,
       tabs,
-      well(WELL, [employ, enterprise]),
+      listWell(WELL, [employ, enterprise]),
       view.row.hint,
       sparks,
       video,

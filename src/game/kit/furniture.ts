@@ -1,5 +1,16 @@
 // The furniture that popups and scenes share.
-import { type ButtonOptions, button, label, type Node, type NodeOptions, node, ProgressBar, sprite } from '#engine';
+import {
+  type ButtonOptions,
+  button,
+  label,
+  type Node,
+  type NodeOptions,
+  node,
+  ProgressBar,
+  ScrollView,
+  sprite,
+} from '#engine';
+import { ListEnds } from './ListEnds.ts';
 import { bright, type Children, COLOR, heading, small, type TextOptions, type Tone } from './style.ts';
 
 type Click = ButtonOptions['click'];
@@ -35,10 +46,11 @@ export const backButton = (click: Click, options: NodeOptions = {}): Node =>
 /** Sunken area for lists. */
 export const well = (options: NodeOptions, children: Children = []): Node =>
   sprite('well', part('well'), options, children);
-/** A well whose list fades out at its lower edge: there is more below. The list ends with a gap of the same height. */
-export const listWell = (options: NodeOptions & { w: number; h: number }, children: Children = []): Node => {
-  const end = sprite('end', part('listEnd'), { w: options.w - 40, h: 48, y: 30 - options.h / 2 });
-  return well(options, [...children, end]);
+/** A well whose lists fade out where they go on. */
+export const listWell = (options: NodeOptions, children: Children = []): Node => {
+  const made = well(options, children);
+  for (const list of made.getAllBelow(ScrollView)) list.node.add(new ListEnds());
+  return made;
 };
 export const card = (
   name: string,
