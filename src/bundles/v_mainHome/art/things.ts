@@ -231,7 +231,7 @@ export const massageChair = () => {
     both(box(56, -110, 44, 84, dark(leather, 0.1), { r: 20, depth: 12 })),
     box(-58, -40, 116, 40, dark(leather, 0.2), { r: 16, depth: 10 }),
     both(box(6, -34, 38, 34, light(leather, 0.1), { r: 12, depth: 8 })),
-    both(line('M58 -270q22 2 28 22M66 -290q32 4 40 34', '#ffffff', 6, 0.85)),
+    both(line('M54 -262q20 2 26 20M60 -280q30 4 38 32', leather, 6, 0.8)),
     at(78, -108, box(-12, -5, 24, 10, '#58d46a', { r: 4, depth: 3 })),
   ];
 };

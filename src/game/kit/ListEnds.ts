@@ -1,0 +1,25 @@
+import { Component, type Node, ScrollView, sprite } from '#engine';
+
+/** Content that is so far from its end hides all of what stands at the window's edge. */
+const SOFT = 40;
+
+/** Fades a list out at each edge of its window beyond which it goes on. */
+export class ListEnds extends Component {
+  #above!: Node;
+  #below!: Node;
+
+  override onLoad(): void {
+    const { width: w, height } = this.node;
+    const end = (name: string, side: number) =>
+      sprite(name, 'communal2/texture/listEnd', { w, h: 48, y: side * (height / 2 - 24), scale: [1, -side] });
+    this.node.addChild((this.#above = end('above', 1)));
+    this.node.addChild((this.#below = end('below', -1)));
+  }
+  override lateUpdate(): void {
+    const list = this.node.get(ScrollView)!;
+    const { min, max } = list.limits('y');
+    const seen = (distance: number) => 255 * Math.min(1, Math.max(0, distance / SOFT));
+    this.#above.opacity = seen(list.content.y - min);
+    this.#below.opacity = seen(max - list.content.y);
+  }
+}
