@@ -1,8 +1,9 @@
-import { readdir, rm, stat } from 'node:fs/promises';
+import { rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { build, type Plugin } from 'vite';
 import { writeFonts } from '../fonts/fonts.ts';
 import { pack } from '../pictures/pack.ts';
+import { filesIn, total } from './filesIn.ts';
 import { firstSights, RETURNING } from './firstSights.ts';
 import { crossGaps } from './gaps.ts';
 import { openPage } from './page.ts';
@@ -38,10 +39,8 @@ await build({
   plugins: [early(shipped)],
   build: { emptyOutDir: false },
 });
-const all = await Promise.all(OWN.slice(1).map((folder) => readdir(folder, { recursive: true, withFileTypes: true })));
-const files = all.flat().filter((file) => file.isFile());
-const sizes = await Promise.all(files.map((file) => stat(join(file.parentPath, file.name))));
-console.log(`${OUT}: ${files.length + 1} files, ${inMb(sizes.reduce((sum, { size }) => sum + size, 0))}`);
+const files = (await Promise.all(OWN.slice(1).map(filesIn))).flat();
+console.log(`${OUT}: ${files.length + 1} files, ${inMb(total(files))}`);
 
 const problems: string[] = [];
 if (files.length > MOST_FILES) problems.push(`more than ${MOST_FILES} files`);

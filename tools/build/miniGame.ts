@@ -1,5 +1,5 @@
 // Packages the game for a mini-game host, and tries it out: npm run build -- --host tt
-import { copyFile, mkdir, readdir, readFile, rm, stat, writeFile } from 'node:fs/promises';
+import { copyFile, mkdir, readFile, rm, stat, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { build } from 'esbuild';
@@ -8,7 +8,8 @@ import settings from '../../src/game/platform/editions.json';
 import { servers } from '../../src/game/platform/servers.ts';
 import { type HostWord, PLACES } from '../../src/hosts/minigame/places.ts';
 import { writeWholeFonts } from '../fonts/fonts.ts';
-import { pack } from '../pictures/pack.ts';
+import { EARLY_LISTS, pack } from '../pictures/pack.ts';
+import { filesIn, total } from './filesIn.ts';
 import { firstSights } from './firstSights.ts';
 import { tryOut } from './tryOut.ts';
 
@@ -20,23 +21,13 @@ const { name, most, kinds } = PLACES[word];
 const OUT = join('dist', word);
 const SERVER = `${OUT}-server`;
 
-async function filesIn(folder: string): Promise<[path: string, bytes: number][]> {
-  const files = (await readdir(folder, { recursive: true, withFileTypes: true })).filter((file) => file.isFile());
-  const sizes = files.map(async (file): Promise<[string, number]> => {
-    const path = join(file.parentPath, file.name);
-    return [path, (await stat(path)).size];
-  });
-  return (await Promise.all(sizes)).sort((a, b) => b[1] - a[1]);
-}
-const total = (files: [string, number][]) => files.reduce((sum, [, bytes]) => sum + bytes, 0);
 const inMb = (bytes: number) => `${(bytes / 1e6).toFixed(1)} MB`;
 
 /** The lists of the first screens, and the packs that these name, in the order in which they are needed. */
 async function firstFiles(lists: Record<string, string>): Promise<string[]> {
   const file = lists['resources/manifest.json'];
   const { 'clips.json': _, ...first } = JSON.parse(await readFile(join(SERVER, file), 'utf8'));
-  const bundles = ['resources', 'first_scene', 'v_chapterone', 'communal2'];
-  const frames = bundles.flatMap((bundle) => {
+  const frames = EARLY_LISTS.flatMap((bundle) => {
     const { pictures, images }: BundleManifest = first[`${bundle}/manifest.json`];
     return [...Object.values(pictures), ...Object.values(images)];
   });

@@ -39,8 +39,8 @@ const FIRST_SCREENS = [
   'v_gameLobby',
 ];
 
-/** Bundles whose lists a new player needs before he plays. */
-const EARLY_LISTS = ['resources', 'first_scene', 'communal2', 'v_chapterone'];
+/** Bundles whose lists a new player needs before he plays, in that order. */
+export const EARLY_LISTS = ['resources', 'first_scene', 'v_chapterone', 'communal2'];
 
 interface Place {
   image: Drawing;
@@ -131,7 +131,7 @@ function homes(manifests: Map<string, BundleManifest>): Map<string, string> {
 const fingerprint = (bytes: Buffer | string) => createHash('sha1').update(bytes).digest('hex').slice(0, 12);
 
 /** Neighbours together, as long as they belong to each other and stay below a size. */
-export function gather<T extends { home: string; size: number }>(items: T[], most: number): T[][] {
+function gather<T extends { home: string; size: number }>(items: T[], most: number): T[][] {
   const groups: T[][] = [];
   let size = 0;
   for (const item of items) {

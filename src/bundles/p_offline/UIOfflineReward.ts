@@ -12,7 +12,7 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
 
-/** What the business earned while the player was away; a video doubles it. */
+/** The offline reward: what the business earned while the player was away; a video doubles it. */
 export class UIOfflineReward extends BaseUIPopup {
   static getUrl = () => PanelDef.P_OfflineReward;
 

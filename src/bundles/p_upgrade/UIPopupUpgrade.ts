@@ -17,7 +17,7 @@ import { HoldPress } from '#game/common/HoldPress';
 import { askForVideo } from '#game/common/videos';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { GameStorage } from '#game/data/GameStorage';
-import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { HIGHEST_LEVEL, PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
 import { RedDotManager } from '#game/data/RedDotManager';
@@ -40,7 +40,6 @@ import { UpgradeItem, UpgradeItem2 } from './BonusItem.ts';
 import { percent } from './bonus.ts';
 import type { LevelRow } from './LevelRow.ts';
 
-const HIGHEST_LEVEL = 4000;
 const LAST_REWARD_LEVEL = 900;
 const ENTRY_TIME = 0.1;
 const GUIDE_STEP = 1;

@@ -1,5 +1,5 @@
 import { ClipPlayer, Label, type Node, type Point, type Skeleton, Sprite, type TouchEvent, touchEndOf } from '#engine';
-import { AudioManager, type SharedSound } from '#game/common/AudioManager';
+import type { SharedSound } from '#game/common/AudioManager';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { Mouth } from '#game/plot/Mouth';
 import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
@@ -100,19 +100,19 @@ export abstract class ChoiceLevel extends levelbase {
     return `${this.bundleName}/texture/tool/${key}`;
   }
   viewbtn(show: boolean): void {
-    void AudioManager.Instance.playSoundHanzi('fanye');
+    this.chapterSound('fanye');
     this.root1.get(ClipPlayer)!.play('ani_root1', { reverse: !show });
   }
 
   /** A tool is pressed. */
   async btn(_event: unknown, letter: Letter): Promise<void> {
     const { stage: s, currlevel: turn } = this;
-    if (this.pressSound) void AudioManager.Instance.playSoundHanzi(this.pressSound);
+    if (this.pressSound) this.chapterSound(this.pressSound);
     if (!this.can_click || this.isClosing) return;
     this.can_click = false;
     if (letter === this.ans_true[turn]) {
       this.comp_num++;
-      if (this.rightSound) void AudioManager.Instance.playSoundHanzi(this.rightSound);
+      if (this.rightSound) this.chapterSound(this.rightSound);
     }
     this.booarr[this.key(letter)] = true;
     this.addShangYeHuaId(this.stepsBefore + turn);

@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
 import { ChoiceLevel } from './ChoiceLevel.ts';
@@ -39,7 +38,7 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
   }
   /** Every choice is cheered, right or wrong. */
   protected override leaveOnly(letter: Letter): void {
-    void AudioManager.Instance.playSoundHanzi('成功');
+    this.chapterSound('成功');
     super.leaveOnly(letter);
   }
 }

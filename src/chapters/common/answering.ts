@@ -10,10 +10,9 @@ import {
   tween,
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { isRoom } from '#game/touch/boxes';
 import { TouchRelay } from '#game/touch/TouchRelay';
 
-/** What is larger is the room. */
-const LARGEST = { width: 420, height: 620 };
 const REST = 0.5;
 
 /** Who touches a thing that has nothing to say now sees it stir: the finger was noticed. */
@@ -45,9 +44,9 @@ export class Answering extends Component {
       if (found) return found;
     }
     if (!node.get(Sprite) && !node.get(Skeleton)) return null;
-    const { x, y, width, height } = node.worldBox();
-    const isRoom = width > LARGEST.width || height > LARGEST.height;
-    return !isRoom && point.x >= x && point.x <= x + width && point.y >= y && point.y <= y + height ? node : null;
+    const box = node.worldBox();
+    const { x, y, width, height } = box;
+    return !isRoom(box) && point.x >= x && point.x <= x + width && point.y >= y && point.y <= y + height ? node : null;
   }
   stir(thing: Node): void {
     if (this.#stirring.has(thing)) return;

@@ -147,7 +147,7 @@ export abstract class levelbase extends Component {
   }
   /** No step is left: whoever has done the last one in time doesn't lose to the clock in the scene that follows. */
   get #isDone(): boolean {
-    const hints = this.#activeHints;
+    const hints = this.activeHints;
     return !!hints?.tips.length && hints.getshowId2() === hints.tips.length;
   }
   addTimeByAd(): void {
@@ -316,18 +316,18 @@ export abstract class levelbase extends Component {
   get #hints(): shangyehua | null {
     return this.node.find('shangyehuond')?.get(shangyehua) ?? null;
   }
-  get #activeHints(): shangyehua | null {
+  protected get activeHints(): shangyehua | null {
     return this.node.find('shangyehuond')?.active ? this.#hints : null;
   }
   setStartShangyehua(): void {
-    const hints = this.#activeHints;
+    const hints = this.activeHints;
     if (!hints) return;
     hints.tips = this.daans;
     hints.setShowId();
   }
   /** The player has done this step. */
   addShangYeHuaId(step: number): void {
-    const hints = this.#activeHints;
+    const hints = this.activeHints;
     hints?.hadUsedIds.push(step);
     hints?.setShowId();
   }

@@ -1,5 +1,4 @@
 import type { Node, Skeleton, TouchEvent } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { UIHelp } from '#game/panels/UIHelp';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { TweenMgr } from '../toolkit/TweenMgr.ts';
@@ -179,7 +178,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   #count(tool: number, mark: number): void {
     this.complete_itemArr[tool] = mark;
     this.comp_num--;
-    void AudioManager.Instance.playSoundHanzi('成功');
+    this.chapterSound('成功');
     const step = STEPS[tool];
     if (mark === BUILT && step !== undefined) this.addShangYeHuaId(step);
   }
@@ -307,7 +306,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     s.loop(this.silang_ske, 'angry');
     await this.say('来人，把修桥的给朕斩了');
     UIHelp.showTip('游戏失败');
-    void AudioManager.Instance.playSoundHanzi('失败');
+    this.chapterSound('失败');
     await s.wait(1);
     this.gamefail();
   }

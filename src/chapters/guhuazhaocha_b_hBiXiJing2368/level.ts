@@ -1,5 +1,4 @@
 import { ClipPlayer, type Node, type Skeleton, type TouchEvent } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { MapChoiceLevel } from '../choice/MapChoiceLevel.ts';
 import type { Change, Letter } from '../choice/tools.ts';
 import { HINTS, LINES } from './lines.ts';
@@ -86,7 +85,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
   #used(thing: Node, hint: number): void {
     this.stage.hide(thing);
     this.cantouch = false;
-    void AudioManager.Instance.playSoundHanzi('成功');
+    this.chapterSound('成功');
     this.addShangYeHuaId(hint);
   }
   async awake(stick: Node): Promise<void> {

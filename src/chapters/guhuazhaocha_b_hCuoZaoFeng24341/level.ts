@@ -119,7 +119,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
     }
     this.comp_num--;
     this.complete_itemArr[tool]++;
-    void AudioManager.Instance.playSoundHanzi('成功');
+    this.chapterSound('成功');
     this.addShangYeHuaId(step);
     if (!isLast) this.relabel(tool, gunText(GUN_USES - use - 1));
     this.stage.run(() => this.#scrub(step));

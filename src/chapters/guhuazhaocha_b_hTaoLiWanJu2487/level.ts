@@ -123,7 +123,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   }
   #used(thing: Node): void {
     this.stage.hide(thing);
-    void AudioManager.Instance.playSoundHanzi('成功');
+    this.chapterSound('成功');
   }
   async hammer(hammer: Node): Promise<void> {
     this.hammered = true;
@@ -159,7 +159,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     await this.checkLastComplete(this.given.every(Boolean) ? Kind.Won : Kind.NoBalloon);
   }
   puff(change: Pick<Change, 'hide' | 'view'>): Promise<void> {
-    void AudioManager.Instance.playSoundHanzi('烟雾');
+    this.chapterSound('烟雾');
     return this.cover(this.spine_yanWu, change, 1.33);
   }
 

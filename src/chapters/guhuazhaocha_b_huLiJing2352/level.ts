@@ -74,7 +74,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
   #used(thing: Node, hint: number): void {
     this.stage.hide(thing);
     this.cantouch = false;
-    void AudioManager.Instance.playSoundHanzi('成功');
+    this.chapterSound('成功');
     this.addShangYeHuaId(hint);
   }
 

@@ -142,7 +142,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     this.view_target('kao1', false);
     this.view_target('zhu_1');
     this.stepsBefore = 0;
-    void AudioManager.Instance.playSoundHanzi('right');
+    this.chapterSound('right');
     await this.initbtn();
   }
   async #strike(rake: Node): Promise<void> {
@@ -279,7 +279,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     s.show(sack.child('dai2')!);
     await s.wait(2);
     UIHelp.showTip('游戏失败');
-    void AudioManager.Instance.playSoundHanzi('失败');
+    this.chapterSound('失败');
     await s.wait(1.5);
     super.gamefail();
   }

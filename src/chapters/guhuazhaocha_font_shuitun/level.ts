@@ -143,7 +143,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
   }
   btn(_event: unknown, data: string): void {
     if (!this.isFree) return;
-    void AudioManager.Instance.playSoundHanzi('right');
+    this.chapterSound('right');
     this.isCanMove = false;
     this.wish.active = false;
     this.stage.run(() => this.#choose(Number(data)));

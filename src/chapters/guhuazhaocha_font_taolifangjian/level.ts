@@ -225,7 +225,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
   btn(_event: unknown, data: string): void {
     if (!this.isFree) return;
     if (this.isjiangshisee) return this.shibai();
-    void AudioManager.Instance.playSoundHanzi('right');
+    this.chapterSound('right');
     this.isCanMove = false;
     this.addShangYeHuaId(this.daanshunxu[2 + this.gameType]);
     this.stage.run(() => this.#choose(Number(data)));

@@ -132,7 +132,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
       if (HanZiDataMgr.Instance.IsShiBaiJiXu) return this.next();
       return this.curr_level === LAST ? this.gamefail2() : this.gamefail1();
     }
-    void AudioManager.Instance.playSoundHanzi('right');
+    this.chapterSound('right');
     this.comp_num++;
     if (reply) {
       this.spine_killer.setSlot('ganga', 1);
@@ -265,7 +265,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     this.#dig('girl', 'jianJiao');
     await s.wait(PAUSE);
     UIHelp.showTip('游戏失败');
-    void AudioManager.Instance.playSoundHanzi('失败');
+    this.chapterSound('失败');
     await s.wait(PAUSE);
     this.gamefail();
   }
@@ -279,7 +279,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
       this.btn(null, `${this.curr_level < 5 ? 2 : random}`);
     } else if (Globe.getInstance().random(0, 1)) this.btn(null, `${random}`);
     else {
-      void AudioManager.Instance.playSoundHanzi('right');
+      this.chapterSound('right');
       this.cantouch = false;
       this.is_clickbtn = true;
       this.hidebtn();

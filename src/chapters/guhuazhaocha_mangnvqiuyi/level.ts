@@ -1,5 +1,4 @@
 import { type Node, type Skeleton, Sprite, type TouchEvent } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
 import { SceneUtil } from '#game/touch/SceneUtil';
@@ -177,7 +176,7 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
     const { stage: s } = this;
     await this.say('13');
     UIHelp.showTip('游戏失败');
-    void AudioManager.Instance.playSoundHanzi('失败');
+    this.chapterSound('失败');
     this.#leaveRoom();
     void s.play(this.fail, 'fail');
     await s.wait(4.6);

@@ -1,5 +1,4 @@
 import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { click } from '#game/touch/click';
 import { drag } from '#game/touch/drag';
@@ -48,13 +47,13 @@ export class level_QuanJiaJianFei extends levelbase {
       const cover = covers[turn % covers.length];
       const isShut = cover === this.doorNode || cover === this.windowNode ? cover.active : !cover.opacity;
       if (!isShut) continue;
-      void AudioManager.Instance.playSoundHanzi('锤子');
+      this.chapterSound('锤子');
       const bulge = this.bg.child(`${cover.name}Shut`) ?? cover;
       tween(bulge).to(0.1, { scaleX: 1.06 }, 'quadOut').to(0.25, { scaleX: 1 }, 'elasticOut').start();
     }
   }
   #touched(): void {
-    void AudioManager.Instance.playSoundHanzi('物品拖动音效');
+    this.chapterSound('物品拖动音效');
   }
 
   override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {

@@ -1,5 +1,4 @@
 import { Label, type Node, RichText, Sprite, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { DragDropCtrl, type DragDropOwner } from '#game/touch/DragDropCtrl';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
@@ -93,7 +92,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
   }
   #grabbed({ name }: Node): void {
     if (TORN.includes(name)) void this.playSound('假发和腋毛撕开播放');
-    else void AudioManager.Instance.playSoundHanzi('点击');
+    else this.chapterSound('点击');
   }
   dropTarget(controller: DragDropCtrl): boolean {
     const step = this.configs.find(({ id }) => this.id2Ctrl[id] === controller)!;
@@ -119,7 +118,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     return this.configs.some((step) => step.id === id && step.complete);
   }
   doDragDropComplete(step: Step): void {
-    void AudioManager.Instance.playSoundHanzi('yes');
+    this.chapterSound('yes');
     const controller = this.id2Ctrl[step.id];
     controller.stop();
     controller.node!.active = false;

@@ -1,4 +1,3 @@
-import { AudioManager } from '#game/common/AudioManager';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { Globe } from '../common/Globe.ts';
 import type { guhuaBg } from '../common/guhuaBg.ts';
@@ -53,7 +52,7 @@ export abstract class QuizLevel extends Quiz {
     this.isCanMove = false;
     // whoever asks for a hint from now on wants it for the next question
     if (choice === 0 && this.gameType < this.timus.length - 1) this.addShangYeHuaId(this.gameType);
-    void AudioManager.Instance.playSoundHanzi('点击笔画');
+    this.chapterSound('点击笔画');
     this.btns[choice].get(ButtonFace)!.setTone('yellow');
     void this.answer(choice);
   }

@@ -5,7 +5,6 @@ import { DragDropCtrl, type DragDropOptions, type DragDropOwner } from '#game/to
 import { EmptyTouchNode } from '#game/touch/EmptyTouchNode';
 import { Globe } from '../common/Globe.ts';
 import { levelbase } from '../common/levelbase.ts';
-import { shangyehua } from '../common/shangyehua.ts';
 import { gameSyncIfy } from './gameSyncIfy.ts';
 
 type Place = string | Node;
@@ -249,8 +248,7 @@ export abstract class LevelNodes extends levelbase {
     answer();
   }
   addShangYeHuaDaAn(): void {
-    const holder = this.node.find('shangyehuond');
-    const hints = holder?.active ? holder.get(shangyehua) : null;
+    const hints = this.activeHints;
     hints?.getDaAnId.push(hints.getshowId());
     hints?.setShowId();
   }

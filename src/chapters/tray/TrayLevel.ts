@@ -1,5 +1,4 @@
 import { clone, Label, type Node, type Point, ScrollView, Sprite, type TouchEvent } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../common/Globe.ts';
@@ -127,7 +126,7 @@ export abstract class TrayLevel extends levelbase {
     const tile = this.answers.children.find((one) => one.active && one.contains(event.location));
     this.curr_nd = tile ?? null;
     if (!tile) return;
-    void AudioManager.Instance.playSoundHanzi('物品拖动音效');
+    this.chapterSound('物品拖动音效');
     this.#finger = event.id;
     this.#from = event.location;
     this.tagname = tile.child('name')!.get(Label)!.text;

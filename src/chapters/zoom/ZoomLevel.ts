@@ -1,5 +1,4 @@
 import { type Node, type Point, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { Globe } from '../common/Globe.ts';
 import type { guhuaBg } from '../common/guhuaBg.ts';
 import { levelbase, refused } from '../common/levelbase.ts';
@@ -66,7 +65,7 @@ export abstract class ZoomLevel extends levelbase {
     this.initPos = this.#homes.get(node) ?? { ...node.position };
     stopTweens(node); // it may still be on its way back
     if (node.zIndex < HELD) node.zIndex += HELD;
-    if (this.canDrag(node)) void AudioManager.Instance.playSoundHanzi('物品拖动音效');
+    if (this.canDrag(node)) this.chapterSound('物品拖动音效');
     this.lifted(node);
   }
   onTouchMove(event: TouchEvent): void {
@@ -105,7 +104,7 @@ export abstract class ZoomLevel extends levelbase {
   async addsuccessType(deed: number): Promise<void> {
     if (!this._successType.includes(deed)) this._successType.push(deed);
     this.addShangYeHuaId(this.daanshunxu[deed]);
-    void AudioManager.Instance.playSoundHanzi('right');
+    this.chapterSound('right');
     if (this.remarks[deed]) await this.say(this.remarks[deed]);
   }
 

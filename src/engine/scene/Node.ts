@@ -486,9 +486,8 @@ export class Node {
     const { width, height } = this;
     return { x: -width * this.#anchorX, y: -height * this.#anchorY, width, height };
   }
-  /** Top left, top right, bottom right, bottom left in the world. */
-  worldCorners(): Point[] {
-    const { x, y, width, height } = this.localBox;
+  /** Top left, top right, bottom right, bottom left in the world; of another rectangle in this node's space if one is given. */
+  worldCorners({ x, y, width, height } = this.localBox): Point[] {
     const matrix = this.worldMatrix();
     return [
       { x, y: y + height },
@@ -501,8 +500,8 @@ export class Node {
     });
   }
   /** Upright box round the four corners in the world, for inactive nodes too. */
-  worldBox(): Box {
-    const corners = this.worldCorners();
+  worldBox(box = this.localBox): Box {
+    const corners = this.worldCorners(box);
     const [xs, ys] = [corners.map((c) => c.x), corners.map((c) => c.y)];
     const [x, y] = [Math.min(...xs), Math.min(...ys)];
     return { x, y, width: Math.max(...xs) - x, height: Math.max(...ys) - y };

@@ -33,12 +33,11 @@ export function arranges<T>({ get, set }: ClassAccessorDecoratorTarget<Arranger,
 }
 
 const depth = (node: Node | null): number => (node ? 1 + depth(node.parent) : 0);
-const isBelow = (node: Node | null, top: Node): boolean => !!node && (node === top || isBelow(node.parent, top));
 
 /** Until nothing asks any more: what one has placed or sized may move another. */
 export function settleLayouts(top?: Node): void {
   for (let round = 0; waiting.size; round++) {
-    const due = [...waiting].filter((one) => !top || isBelow(one.node, top));
+    const due = [...waiting].filter((one) => !top || one.node?.isIn(top));
     if (!due.length) return;
     if (round === MOST_ROUNDS) {
       warn(`layouts that never settle: ${due.map((one) => `"${one.node.name}"`).join(', ')}`);

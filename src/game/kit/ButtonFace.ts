@@ -49,7 +49,7 @@ export class ButtonFace extends Component {
   set noteText(value: string) {
     if (!this.note || value === this.note.text) return;
     this.note.text = value;
-    if (this.coin) this.coin.active = value !== '';
+    if (this.coin) this.coin.active = /\d/.test(value); // words cost nothing
     this.arrange();
   }
   /** Possible now, or grey; a grey one still takes the touch. */

@@ -16,7 +16,7 @@ import { EventController } from '../events/EventController.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { NodeManager } from '../panels/NodeManager.ts';
 import { UIManager } from '../panels/UIManager.ts';
-import { overlap } from './bubblePlace.ts';
+import { overlap } from '../touch/boxes.ts';
 import { bustBox } from './bust.ts';
 import type { eRole } from './eRole.ts';
 import type { HintHand } from './HintHand.ts';
@@ -145,7 +145,7 @@ export class Stage {
     const actor = this.#cast.find(([role, who]) => role === speaker && nodeOf(who).activeInHierarchy)?.[1];
     const figure = actor ? nodeOf(actor) : null;
     // the same face twice, one over the other
-    const isDouble = !!figure && overlap(bodyBox(figure), bustBox(speaker)) > 0;
+    const isDouble = !!figure && overlap(bodyBox(figure), bustBox(speaker));
     this.#stepAside(isDouble ? figure : null);
     if (figure?.get(Skeleton)) this.#panel.showzui?.(figure.get(Skeleton)!);
     await this.#until((done) => this.#panel.syncTalk?.(text, speaker, done, clip, folder));

@@ -1,5 +1,5 @@
 import { app, type Box } from '#engine';
-import { overlap } from './bubblePlace.ts';
+import { commonArea, overlap } from '../touch/boxes.ts';
 import { headBox, isSeen } from './heads.ts';
 import { PrologueChatAdapt } from './PrologueChatAdapt.ts';
 
@@ -14,9 +14,9 @@ export function bubbleFaults(taken: readonly (Box & { name: string })[] = []): s
     const faults: string[] = [];
     const { x, y, width, height } = box;
     if (x < 0 || y < 0 || x + width > app.visibleWidth || y + height > app.visibleHeight) faults.push('the edge');
-    for (const one of taken) if (overlap(box, one) > 0) faults.push(one.name);
+    for (const one of taken) if (overlap(box, one)) faults.push(one.name);
     const face = bubble.speaker && isSeen(bubble.speaker) ? headBox(bubble.speaker) : null;
-    if (face && overlap(box, face) > TOUCHED * face.width * face.height) faults.push("its speaker's face");
+    if (face && commonArea(box, face) > TOUCHED * face.width * face.height) faults.push("its speaker's face");
     return faults.map((fault) => `"${bubble.text}" covers ${fault}`);
   });
 }

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { type Box, DESIGN } from '#engine';
-import { bubbleMiddle, bubblePlace, overlap, placeOf, type Surroundings, TAIL } from './bubblePlace.ts';
+import { commonArea } from '../touch/boxes.ts';
+import { bubbleMiddle, bubblePlace, placeOf, type Surroundings, TAIL } from './bubblePlace.ts';
 
 const ROOM: Box = { x: 14, y: 14, width: DESIGN.width - 28, height: DESIGN.height - 184 };
 const SIZE = { width: 340, height: 100 };
@@ -25,7 +26,7 @@ test('a bubble stands above its speaker, and beside him where there is no room a
   const high = stand(at(200, 1080));
   expect(high.choice.side).toBe('right');
   expect(inside(high.box)).toBe(true);
-  expect(overlap(high.box, at(200, 1080))).toBe(0);
+  expect(commonArea(high.box, at(200, 1080))).toBe(0);
 });
 
 test('it leans away from the edge, from buttons, and from other faces where it can', () => {
@@ -39,7 +40,7 @@ test('it leans away from the edge, from buttons, and from other faces where it c
   for (const { head, ...around } of cases) {
     const { box } = stand(head, around);
     expect(inside(box)).toBe(true);
-    for (const one of [head, ...Object.values(around).flat()]) expect(overlap(box, one)).toBe(0);
+    for (const one of [head, ...Object.values(around).flat()]) expect(commonArea(box, one)).toBe(0);
   }
 });
 

@@ -1,4 +1,5 @@
 import type { Box, Point } from '#engine';
+import { commonArea, overlap } from '../touch/boxes.ts';
 
 export type Side = 'above' | 'left' | 'right' | 'below';
 /** On which side of the head a bubble stands, and how far it is moved along that: -1 to 1. */
@@ -46,11 +47,6 @@ const STAYS = 6000;
 
 const middle = ({ x, y, width, height }: Box): Point => ({ x: x + width / 2, y: y + height / 2 });
 const between = (least: number, value: number, most: number) => Math.max(least, Math.min(most, value));
-export function overlap(a: Box, b: Box): number {
-  const width = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x);
-  const height = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y);
-  return width > 0 && height > 0 ? width * height : 0;
-}
 
 export const isBeside = (side: Side): boolean => side === 'left' || side === 'right';
 /** The middle of a bubble that stands there. */
@@ -85,13 +81,13 @@ function costOf(choice: Choice, size: Size, around: Surroundings): number {
   const at = bubbleMiddle(place, size);
   const { width, height } = size;
   const box = { x: at.x - width / 2, y: at.y - height / 2, width, height };
-  const covered = (boxes: readonly Box[]) => boxes.reduce((sum, one) => sum + overlap(box, one), 0);
+  const covered = (boxes: readonly Box[]) => boxes.reduce((sum, one) => sum + commonArea(box, one), 0);
   const { x, y } = middle(head);
   const off = isBeside(place.side) ? Math.abs(place.tip.y - y) : Math.abs(place.tip.x - x);
   return (
     COSTS.free * covered(free) +
     COSTS.touches * free.filter((one) => overlap(box, one)).length +
-    COSTS.head * overlap(box, head) +
+    COSTS.head * commonArea(box, head) +
     COSTS.faces * covered(faces) +
     COSTS.bodies * covered(bodies) +
     SIDES[place.side] +

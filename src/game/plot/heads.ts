@@ -1,23 +1,14 @@
 import { type Box, Button, type Node, ProgressBar, Skeleton, Sprite } from '#engine';
+import { isRoom } from '../touch/boxes.ts';
 import { drag } from '../touch/drag.ts';
-
-/** What is larger is the place itself. */
-const LARGEST = { width: 420, height: 620 };
 
 /** Hair that falls behind the body, and tears, are no part of a head. */
 const onHead = ({ name, bone }: { name: string; bone: string }) =>
   bone === 'head' && name !== 'fx' && !name.endsWith('.back');
 
-function inWorld(node: Node, { x, y, width, height }: Box): Box {
-  const matrix = node.worldMatrix();
-  const corners = [0, 1].flatMap((i) => [0, 1].map((j) => matrix.apply({ x: x + i * width, y: y + j * height })));
-  const [xs, ys] = [corners.map((c) => c.x), corners.map((c) => c.y)];
-  const [left, bottom] = [Math.min(...xs), Math.min(...ys)];
-  return { x: left, y: bottom, width: Math.max(...xs) - left, height: Math.max(...ys) - bottom };
-}
 const headOf = (node: Node): Box | null => {
   const head = node.get(Skeleton)?.boxOf(onHead);
-  return head ? inWorld(node, head) : null;
+  return head ? node.worldBox(head) : null;
 };
 /** In the world; what has no head is one. */
 export const headBox = (node: Node): Box => headOf(node) ?? node.worldBox();
@@ -47,7 +38,7 @@ export function crowd(scene: Node, but: Node | null): Record<'faces' | 'bodies' 
   const things: Box[] = [];
   const add = (list: Box[], node: Node) => {
     const box = node.worldBox();
-    if (box.width < LARGEST.width && box.height < LARGEST.height) list.push(box);
+    if (!isRoom(box)) list.push(box);
   };
   for (const node of seenBelow(scene)) {
     if (!node.components.length) continue;

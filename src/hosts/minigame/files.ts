@@ -36,8 +36,8 @@ export function forget(path: string): boolean {
   return true;
 }
 
-/** False after one log line when it can't be kept; then it is used from memory. */
 let isFull = false;
+/** False after one log line when it can't be kept; then it is used from memory. */
 async function keep(name: string, data: string | ArrayBuffer): Promise<boolean> {
   if (names.has(name)) return true;
   const write = () =>

@@ -7,11 +7,12 @@ import { ButtonFace } from '#game/kit/ButtonFace';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion } from '#game/tables/units';
 
-/** How far it is to the next title, and what the next level costs. */
+/** The price on the level-up button, and above it how far the next title is. */
 export class LevelSign extends Component {
   button!: Node;
   bar!: ProgressBar;
   text!: Label;
+  #price = 0;
 
   override onLoad(): void {
     EventCenter.regisEvent(EventController.GAME_DATA_LV_NICKNAME_UPDATE, this.redraw, this);
@@ -29,15 +30,11 @@ export class LevelSign extends Component {
     this.bar.progress = way?.part ?? 1;
     const face = this.button.get(ButtonFace)!;
     const full = level >= HIGHEST_LEVEL;
-    face.noteText = full ? '已满级' : unitConversion(PlayerFormula.upgradeConsumptionByLv(level), 1);
-    // words, no price
-    face.coin!.active = !full;
-    face.arrange();
+    this.#price = full ? 0 : PlayerFormula.upgradeConsumptionByLv(level);
+    face.noteText = full ? '已满级' : unitConversion(this.#price, 1);
     this.weigh();
   }
   weigh(): void {
-    const level = PlayerDataMgr.Instance.getPlayerLv();
-    const price = level < HIGHEST_LEVEL ? PlayerFormula.upgradeConsumptionByLv(level) : 0;
-    this.button.get(ButtonFace)!.tooDear = price > PlayerDataMgr.Instance.getGemCount();
+    this.button.get(ButtonFace)!.tooDear = this.#price > PlayerDataMgr.Instance.getGemCount();
   }
 }
