@@ -3,7 +3,7 @@ import { mkdir, writeFile } from 'node:fs/promises';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Browser, Page } from 'playwright-core';
 import { openBrowser } from './chromium.ts';
-import { type Served, serve } from './serve.ts';
+import { type Network, type Served, serve } from './serve.ts';
 
 /** What `src/hosts/browser/main.ts` shows of the game. */
 interface Game {
@@ -30,7 +30,6 @@ export interface PageReport {
 }
 export const PHONE = { width: 375, height: 667 };
 const LONGEST = 120_000;
-/** Bytes a second, and the milliseconds that an answer takes at least. */
 const NETWORKS = [
   { name: '1 MB/s', speed: 1_000_000, latency: 40 },
   { name: '0.2 MB/s', speed: 200_000, latency: 100 },
@@ -46,11 +45,16 @@ export async function openPage(
   const browser = await openBrowser();
   try {
     const errors: string[] = [];
-    const starts = [];
     // for somebody new each second counts
     const networks = Object.keys(save).length ? NETWORKS.slice(0, 1) : NETWORKS;
-    for (const network of networks) starts.push(await start(browser, server, network, save, errors));
-    const [{ page, files }] = starts;
+    const seconds: string[] = [];
+    let last: Awaited<ReturnType<typeof start>> | null = null;
+    for (const network of networks) {
+      await last?.page.context().close();
+      last = await start(browser, server, network, save, errors);
+      seconds.push(`${last.seconds.toFixed(1)} s at ${network.name}`);
+    }
+    const { page, files } = last!;
     const problems = errors.map((error) => `the page failed: ${error}`);
     if (server.missing.length) problems.push(`files are missing: ${server.missing.join(', ')}`);
     problems.push(...(await look(page, picture)));
@@ -60,14 +64,7 @@ export async function openPage(
       return [name, sizes.reduce((sum, size) => sum + size, 0)] as const;
     });
     const bytes = files.reduce((total, [, size]) => total + size, 0);
-    return {
-      files,
-      bytes,
-      seconds: starts.map(({ seconds }, i) => `${seconds.toFixed(1)} s at ${NETWORKS[i].name}`),
-      renderer,
-      textures,
-      problems,
-    };
+    return { files, bytes, seconds, renderer, textures, problems };
   } finally {
     await browser.close();
     server.close();
@@ -78,7 +75,7 @@ export async function openPage(
 async function start(
   browser: Browser,
   server: Served,
-  { speed, latency }: (typeof NETWORKS)[0],
+  network: Network,
   save: Record<string, string>,
   errors: string[],
 ): Promise<{ page: Page; seconds: number; files: PageReport['files'] }> {
@@ -90,9 +87,7 @@ async function start(
   const lines: string[] = [];
   page.on('console', (line) => lines.push(line.text()));
   page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
-  const devTools = await context.newCDPSession(page);
-  const conditions = { offline: false, latency, downloadThroughput: speed, uploadThroughput: speed };
-  await devTools.send('Network.emulateNetworkConditions', conditions);
+  server.network = network;
   server.sent.clear();
   await page.goto(server.address, { waitUntil: 'commit', timeout: LONGEST });
   // on a slowed network this browser now and then waits for ever for its first files

@@ -1,7 +1,8 @@
 import { readFile } from 'node:fs/promises';
-import { createServer } from 'node:http';
+import { createServer, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize, sep } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { gzipSync } from 'node:zlib';
 
 const TYPES: Record<string, string> = {
@@ -15,7 +16,16 @@ const TYPES: Record<string, string> = {
 };
 const PACKED = ['.html', '.js', '.json', '.css'];
 
+/** Bytes a second, and the milliseconds that an answer takes at least. */
+export interface Network {
+  speed: number;
+  latency: number;
+}
+const PIECE = 16_000;
+
 export interface Served {
+  /** How players reach it; null: at once. The browser's own slow network gets stuck now and then. */
+  network: Network | null;
   address: string;
   /** Bytes sent by path, compressed as a page server would. */
   sent: Map<string, number>;
@@ -28,6 +38,7 @@ export interface Served {
 export async function serve(folder: string, port = 0): Promise<Served> {
   const sent = new Map<string, number>();
   const missing: string[] = [];
+  const served: Served = { address: '', network: null, sent, missing, close: () => void server.close() };
   const server = createServer(async (request, response) => {
     const path = decodeURIComponent(new URL(request.url ?? '/', 'http://page').pathname);
     const file = normalize(join(folder, path.endsWith('/') ? `${path}index.html` : path));
@@ -44,13 +55,26 @@ export async function serve(folder: string, port = 0): Promise<Served> {
         'cache-control': 'max-age=600',
         ...(isPacked && { 'content-encoding': 'gzip' }),
       });
-      response.end(body);
+      await send(response, body);
     } catch {
       missing.push(path);
       response.writeHead(404).end();
     }
   });
+  /** When all that was sent before has arrived. */
+  let free = 0;
+  async function send(response: ServerResponse, body: Buffer): Promise<void> {
+    const { network } = served;
+    if (network) await setTimeout(network.latency);
+    for (let at = 0; network && at < body.length; at += PIECE) {
+      free = Math.max(free, Date.now()) + (1000 * Math.min(PIECE, body.length - at)) / network.speed;
+      await setTimeout(free - Date.now());
+      response.write(body.subarray(at, at + PIECE));
+    }
+    response.end(network ? undefined : body);
+  }
   await new Promise<void>((resolve) => server.listen(port, '127.0.0.1', resolve));
   const { port: used } = server.address() as AddressInfo;
-  return { address: `http://127.0.0.1:${used}/`, sent, missing, close: () => void server.close() };
+  served.address = `http://127.0.0.1:${used}/`;
+  return served;
 }
