@@ -36,11 +36,11 @@ const EVENTS: Record<number, string> = {
   11: 'ww|bg1_to_bg2',
 };
 /** Two characters beside each other, or a wide one with two small ones on its right. */
-const pair = (step: number, x: number, y: number, left: Piece, right: Piece, size = 0.58): Slot[] => [
+const pair = (step: number, x: number, y: number, left: Piece, right: Piece, size = 0.7): Slot[] => [
   [step, left, x - 50 * size, y, size],
   [step, right, x + 50 * size, y, size],
 ];
-const stack = (step: number, x: number, y: number, left: Piece, right: Piece, size = 0.62): Slot[] => [
+const stack = (step: number, x: number, y: number, left: Piece, right: Piece, size = 0.8): Slot[] => [
   [step, left, x - 38 * size, y, size],
   [step, right, x + 43 * size, y + 30 * size, 0.6 * size],
   [step, right, x + 43 * size, y - 30 * size, 0.6 * size],
@@ -53,15 +53,17 @@ const SLOTS: Slot[] = [
   ...pair(2, 0, 262, 'huo', 'ding'),
   ...pair(3, 190, 160, 'xi', 'hua'),
   [4, 'hong', -215, 105, 0.6],
-  [5, 'zao', PLATES[0], -96, 0.5],
-  ...pair(6, PLATES[1], -96, 'hua', 'sheng', 0.5),
-  ...stack(7, PLATES[2], -96, 'mu', 'tu', 0.52),
-  [8, 'ding', PLATES[3], -96, 0.5],
+  [5, 'zao', PLATES[0] - 4, -76, 0.6],
+  ...pair(6, PLATES[1] - 4, -76, 'hua', 'sheng', 0.6),
+  ...stack(7, PLATES[2] + 5, -76, 'mu', 'tu', 0.67),
+  [8, 'ding', PLATES[3] + 6, -76, 0.6],
   ...pair(10, -30, -330, 'nv', 'hong'),
   ...stack(11, 250, -330, 'nv', 'tu'),
 ];
+/** Whoever dresses the couple may drop it anywhere on them. */
+const COUPLE = { w: 250, h: 320 };
 const slot = ([step, piece, x, y, scale]: Slot): Node =>
-  node(piece, { x, y }, [
+  node(piece, { x, y, ...(step === 1 && COUPLE) }, [
     node(`${step},${EVENTS[step]}`, { w: TILE, h: TILE, scale }, [sprite('empty', part('empty'))]),
   ]);
 const tile = (piece: Piece, i: number): Node =>
@@ -116,11 +118,7 @@ export const levelPrefab: Prefab = () => {
   ]);
   level.emptyctrl = node('emptyctrl', {}, SLOTS.map(slot));
   level.dragRoot = node('dragRoot', {}, (Object.keys(PIECES) as Piece[]).map(tile));
+  level.tray = sprite('tray', part('tray'), { y: -534 });
   level.dropRoot.addChild(node('end', { z: 50, active: false }, [room('veil', 'veil'), closing]));
-  return levelRoot(NAME, level, [
-    level.dropRoot,
-    level.emptyctrl,
-    sprite('tray', part('tray'), { y: -534 }),
-    level.dragRoot,
-  ]);
+  return levelRoot(NAME, level, [level.dropRoot, level.emptyctrl, level.tray, level.dragRoot]);
 };

@@ -5,7 +5,7 @@ import { UIHelp } from '#game/panels/UIHelp';
 import type { DragDropOwner } from '#game/touch/DragDropCtrl';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../common/Globe.ts';
-import { levelbase } from '../common/levelbase.ts';
+import { levelbase, refused } from '../common/levelbase.ts';
 import { HINTS, LINES } from './lines.ts';
 import { PieceDragCtrl } from './PieceDragCtrl.ts';
 
@@ -18,6 +18,10 @@ interface Step {
 const WINE = 10;
 const BABY = 11;
 const LAMP = 2;
+/** From the middle to where words end. */
+const WIDEST = 355;
+/** Its upper edge. */
+const TRAY = -400;
 const SWITCH = '_to_';
 /** So much of the smaller one must lie on the other. */
 const OVERLAP = 0.2;
@@ -28,6 +32,7 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
   override IsHadAddTime = false;
   override daans = HINTS;
   dragRoot!: Node;
+  tray!: Node;
   dropRoot!: Node;
   /** Groups named by the piece they take; the areas in them by step and events. */
   emptyctrl!: Node;
@@ -77,12 +82,22 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
   checkUseCopy({ name }: Node): boolean {
     return this.nameCountMap[name] > 1;
   }
+  startDrag(): void {
+    this.chapterSound('物品拖动音效');
+  }
   dropTarget(controller: PieceDragCtrl): boolean {
     const dragged = controller.cnode ?? controller.node!;
     const { name } = dragged;
     const free = this.moveInfo[name];
-    const area = free.findLast((place) => SceneUtil.checkWorldBox(dragged, place, OVERLAP));
-    if (!area) return false;
+    const area = free.findLast((place) => {
+      const group = place.parent!;
+      return SceneUtil.checkWorldBox(dragged, group.width > 1 ? group : place, OVERLAP);
+    });
+    if (!area) {
+      const [from, to] = [controller.initPosition!, dragged.toWorld()];
+      refused(dragged, Math.hypot(to.x - from.x, to.y - from.y));
+      return false;
+    }
     free.splice(free.indexOf(area), 1);
     void this.playSound('正确');
     // counted at once: the next piece may already be on its way
@@ -90,6 +105,7 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
     const step = Number.parseInt(area.name, 10);
     const placed = controller.settle();
     placed.moveTo(area);
+    if (!this.dragRoot.children.length) void this.stage.move(this.tray, { y: -900 }, 0.4, 'quadIn');
     tween(placed)
       .to(0.1, { x: 0, y: 0, scale: 1 })
       .call(() => {
@@ -108,10 +124,31 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
     const { areas } = this.stepInfo.get(step)!;
     const { scale = 1 } = this.scaleInfo[step] ?? {};
     if (scale > 1) {
-      await Promise.all(areas.map((area) => this.stage.move(area, { scale: area.scaleX * scale }, 0.5)));
+      await this.#spell(areas, scale);
       for (const area of areas) void this.stage.move(area, { opacity: 0 }, 0.2);
     } else for (const area of areas) void this.stage.move(area, { opacity: 0 }, 0.1);
     await this.showEffect(step);
+  }
+  /** The pieces grow and move apart, so that the word can be read. */
+  async #spell(areas: Node[], scale: number): Promise<void> {
+    const groups = areas.map((area) => area.parent!);
+    const edges = areas.flatMap((area, i) =>
+      [-1, 1].map((side) => groups[i].x + (side * area.width * area.scaleX) / 2),
+    );
+    const [left, right] = [Math.min(...edges), Math.max(...edges)];
+    const middle = { x: (left + right) / 2, y: groups[0].y };
+    const most = Math.max(0, WIDEST - ((right - left) * scale) / 2);
+    const shift = Math.max(-most, Math.min(most, middle.x)) - middle.x;
+    const lowest = Math.min(...areas.map((area, i) => groups[i].y - middle.y - (area.height * area.scaleY) / 2));
+    const lift = Math.max(0, TRAY - middle.y - lowest * scale);
+    const grown = areas.map((area, i) => {
+      groups[i].raise();
+      const x = (groups[i].x - middle.x) * (scale - 1) + shift;
+      const y = (groups[i].y - middle.y) * (scale - 1) + lift;
+      return this.stage.move(area, { x, y, scale: area.scaleX * scale }, 0.5, 'backOut');
+    });
+    await Promise.all(grown);
+    await this.stage.wait(0.4);
   }
   async showEffect(step: number): Promise<void> {
     const info = this.stepInfo.get(step)!;
