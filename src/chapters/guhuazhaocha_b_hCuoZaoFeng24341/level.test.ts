@@ -35,7 +35,9 @@ test('fourteen steps in their order make a back shine', { timeout: 120_000 }, as
   for (const [i, { tool }] of STEPS.entries()) {
     await ready();
     level.timeFrm = 120;
+    expect(player.sees('say2')).toBe(true); // what it wants, until it gets something
     await use(tool);
+    expect(player.sees('say2')).toBe(false);
     expect(level.comp_num).toBe(STEPS.length - 1 - i);
     await player.wait(0.7);
     await shot(`${i + 1}`);

@@ -174,6 +174,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
   async #shakeOff(): Promise<void> {
     const { stage: s, fail_ske } = this;
     s.hide(this.nanOn);
+    this.speakers.husband.figure = fail_ske;
     fail_ske.speed = 0.7;
     void this.playSound('甩泥巴');
     void s.play(fail_ske, 'idle', { attack: () => void this.wife.play('ani_nvFei', false) });

@@ -41,6 +41,17 @@ test('the second bandage is a trap: nothing wins after it', async () => {
   expect(ends).toEqual(['level_game_fail']);
 });
 
+test('a bandage that was left on has grown on, however well he is treated', async () => {
+  await open();
+  const { player, level, ends } = game;
+  level.startToMoveWuPinFlag = false;
+  level.gongJin_num = 15;
+  level.huaBanMoveIndex = 7;
+  level.firstStartInitEachAndHuaBanLoc();
+  await player.until(() => ends.length, 60);
+  expect([ends, level.looks()]).toEqual([['level_game_fail'], ['young', 'wrap']]);
+});
+
 test('drifting round the corner makes the rest of the way faster', async () => {
   await open();
   const { player, level } = game;

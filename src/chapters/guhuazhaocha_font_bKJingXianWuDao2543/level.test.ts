@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { ePlatformType } from '#game/TypeManager';
-import { type Played, playLevel } from '../common/testing.ts';
+import { linesFromNow, type Played, playLevel } from '../common/testing.ts';
 import { answer } from '../quiz/testing.ts';
 import type { level_guhuazhaocha_font_bKJingXianWuDao2543 } from './level.ts';
 
@@ -25,8 +25,9 @@ const dressHer = async () => {
 test('the uniform wins, but only at the end', async () => {
   await open();
   const { player, ends } = game;
+  const said = linesFromNow(game.level);
   await dressHer();
-  expect(player.sees('jingFuDrag')).toBe(true);
+  expect([player.sees('jingFuDrag'), said.at(-1)]).toEqual([true, 'early']);
   for (let question = 0; question < 7; question++) await answer(game, 'btn1');
   await player.until(() => player.sees('xiaoChouNv') && game.level.gameType === 7);
   await dressHer();

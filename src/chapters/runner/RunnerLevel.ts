@@ -145,6 +145,7 @@ export abstract class RunnerLevel extends levelbase {
       this.onJieSuanFlag = true;
       this.can_click = false;
       this.IsEnding = true;
+      this.hand.hide();
       this.stage.run(() => this.finish());
       return;
     }
