@@ -135,6 +135,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
   async #free(scissors: Node): Promise<void> {
     const { stage: s } = this;
     this.can_jiandao = false;
+    this.hush();
     scissors.get(ClipPlayer)!.play('cut');
     void this.playSound('剪刀剪东西');
     await s.wait(1);

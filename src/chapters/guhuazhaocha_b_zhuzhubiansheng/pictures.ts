@@ -246,6 +246,52 @@ const player: Person = {
   },
 };
 
+// ---------------------------------------------------------------- what the icon set lacks
+
+const milk = () => [
+  shape('M-24 -62H24V-42Q42 -26 42 0V54Q42 66 30 66H-30Q-42 66 -42 54V0Q-42 -26 -24 -42Z', '#fffdf6', { depth: 11 }),
+  flat(rect(-42, -6, 84, 46), '#6fb4ff'),
+  at(0, 17, icon('cow-face', 40)),
+  box(-28, -76, 56, 20, '#6fb4ff', { r: 7, depth: 5 }),
+];
+const kelp = () =>
+  [-24, 24, 0].map((lean, i) =>
+    at(
+      0,
+      62,
+      [
+        shape(
+          'M-8 0Q-30 -30 -10 -58T-12 -118Q0 -146 14 -118Q30 -84 14 -58T10 0Z',
+          ['#2f6a4a', '#357552', '#458a5c'][i],
+          {
+            depth: 6,
+          },
+        ),
+        line('M1 -8Q-10 -30 2 -58T2 -120', '#9fd0a0', 3, 0.7),
+      ],
+      { rotate: lean },
+    ),
+  );
+const scallion = () =>
+  at(
+    0,
+    0,
+    [
+      [-16, 16, 0].map((x, i) => [
+        shape(
+          `M${x - 9} 10L${x * 2.6 - 13} -78Q${x * 2.6} -92 ${x * 2.6 + 11} -76L${x + 9} 10Z`,
+          i === 2 ? '#6fc25a' : '#4fa84a',
+          {
+            depth: 5,
+          },
+        ),
+        shape(rect(x - 9, -6, 18, 66, 8), '#f6ffe8', { depth: 5 }),
+      ]),
+      times(5, (i) => line(`M${-16 + i * 8} 60L${-22 + i * 11} 78`, '#e0d2a8', 3)),
+    ],
+    { rotate: 24 },
+  );
+
 // ---------------------------------------------------------------- the others
 
 const { hair: _, ...armoured } = { hair: undefined, ...warrior };
@@ -343,12 +389,12 @@ export default pictures(
       '2a': 'sewing-needle',
       '2b': 'hamburger',
       '2c': 'running-shoe',
-      '3a': 'glass-of-milk',
+      '3a': milk(),
       '3b': 'black-nib',
-      '3c': 'leafy-green',
-      '4a': 'herb',
+      '3c': scallion(),
+      '4a': kelp(),
       '4b': 'razor',
-      '4c': 'bomb',
+      '4c': 'firecracker',
       '5a': clothes({ build: 'man', wear: warrior }, 1.1),
       '5b': 'pig-face',
       '5c': clothes({ build: 'man', wear: { shirt: { color: '#ff8a5c', print: 'flowers' } } }),
