@@ -109,7 +109,7 @@ export const GuaGuaGunPrefab: Prefab = () => {
     guaguaNode: melon(),
     propsParent: node('propsParent', { y: STALL_Y }),
     chair: sprite('chair', part('chair'), { ...CHAIR, scale: 0.94 }),
-    say: speechBubble('say', '滚到哪块，就拿哪块！', {
+    say: speechBubble('say', '滚到哪块，\n就拿哪块！', {
       x: CHAIR.x - SPEECH,
       y: 498,
       w: 226,
