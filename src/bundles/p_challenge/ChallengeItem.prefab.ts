@@ -1,6 +1,7 @@
 import { button, figure, handler, Label, node, type Prefab, Sprite, sprite } from '#engine';
 import { avatar, badge, card } from '#game/kit/furniture';
 import { bright, COLOR, heading, small, type Tone } from '#game/kit/style';
+import { rattle } from '#game/widgets/rattle';
 import { ChallengeItem } from './ChallengeItem.ts';
 
 const SIZE = { w: 598, h: 150 };
@@ -39,6 +40,7 @@ export const ChallengeItemPrefab: Prefab = () => {
   view.challengeTipNode = badge({ x: 74, y: 34 });
   view.challengeNode.addChild(view.challengeTipNode);
   view.lockBtn = sprite('lockBtn', 'communal2/texture/lock', { x: BUTTON.x + 66, y: -28, scale: 0.62 });
+  rattle(view.lockBtn, view.gotoBtn);
   Object.assign(view, {
     nameLabel: name.get(Label)!,
     powerLabel: power.get(Label)!,

@@ -2,6 +2,7 @@ import { button, handler, Label, node, type Prefab, ScrollView, Sprite, scrollVi
 import { ComBreathe } from '#game/common/ComBreathe';
 import { listWell, popupFrame } from '#game/kit/furniture';
 import { bright } from '#game/kit/style';
+import { rattle } from '#game/widgets/rattle';
 import { ChallengeItemPrefab } from './ChallengeItem.prefab.ts';
 import { UIChallenge } from './UIChallenge.ts';
 
@@ -33,11 +34,13 @@ export const UIChallengePrefab: Prefab = () => {
     ),
   ]);
   const locked = Object.assign(banner(), { grey: true });
+  const lock = sprite('lock', 'communal2/texture/lock', { x: 250, y: -12, scale: 0.9 });
   view.bossGrayBtn = node('bossGrayBtn', { ...BOSS, use: [locked] }, [
     bright('title', '终极对决', 'grey', { x: 54, y: 8, size: 52 }),
     bright('text', '完成前置关卡解锁', 'grey', { x: 54, y: -46, size: 28 }),
-    sprite('lock', 'communal2/texture/lock', { x: 250, y: -12, scale: 0.9 }),
+    lock,
   ]);
+  rattle(lock, view.bossGrayBtn);
   return node('UIChallenge', { w: 750, h: 1334, use: [view] }, [
     popupFrame('挑战', { h: 1040, close: handler(view, 'click', 'close') }, [
       listWell(WELL, [list]),

@@ -1,6 +1,7 @@
 import { button, handler, Label, node, type Prefab, Sprite, sprite } from '#engine';
 import { card } from '#game/kit/furniture';
 import { bright, COLOR, heading } from '#game/kit/style';
+import { rattle } from '#game/widgets/rattle';
 import { RemakeConfig, RemakeItem } from './RemakeItem.ts';
 
 const SIZE = { w: 626, h: 372 };
@@ -17,16 +18,14 @@ export const RemakeItemPrefab: Prefab = () => {
   const caption = (color: number) => heading('title', '', { ...left, y: BAR_Y - 20, size: 30, color });
   const [locked, unlocked] = [caption(COLOR.small), caption(COLOR.green)];
 
-  view.lockFrame = node('lockFrame', {}, [
-    sprite('shade', 'p_remake/texture/shade', { y: HOUSE_Y }),
-    sprite('lock', 'communal2/texture/lock', { x: 252, y: HOUSE_Y - 82 }),
-    locked,
-  ]);
+  const lock = sprite('lock', 'communal2/texture/lock', { x: 252, y: HOUSE_Y - 82 });
+  view.lockFrame = node('lockFrame', {}, [sprite('shade', 'p_remake/texture/shade', { y: HOUSE_Y }), lock, locked]);
   view.unlockFrame = node('unlockFrame', {}, [unlocked]);
   view.changeBtn = button('changeBtn', { ...BUTTON, autoGrey: true, click: handler(view, 'click', 'change') }, [
     sprite('face', 'communal2/texture/buttonM/blue', { w: BUTTON.w, h: BUTTON.h }),
     bright('text', '更换', 'blue', { size: 34, y: 4 }),
   ]);
+  rattle(lock, view.changeBtn);
   view.usingBtn = button('usingBtn', { ...BUTTON, press: false }, [
     sprite('tick', 'communal2/texture/tick', { x: -62, scale: 0.62 }),
     heading('text', '使用中', { x: 18, size: 34, color: COLOR.green }),
