@@ -1,4 +1,4 @@
-import { button, figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
+import { button, figure, fillParent, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
@@ -27,7 +27,7 @@ export const levelPrefab: Prefab = () => {
     ]);
     return tappable(level, made);
   };
-  const qipao = chatBubble('qipao', '', { x: HER.x + 20, y: 210, lean: 40, wrap: 300, size: 34 });
+  const qipao = chatBubble('qipao', '', { wrap: 300, size: 34 });
 
   level.spine_girl = girl.get(Skeleton)!;
   level.spine_boy = boy.get(Skeleton)!;
@@ -38,14 +38,9 @@ export const levelPrefab: Prefab = () => {
     girl: speaker(qipao, level.spine_girl),
     pupil: speaker(qipao, pupil.get(Skeleton)!),
   };
-  level.bg = node('bg', { w: 750, h: 1334 }, [
-    sprite('home', part('home'), { use: [new CoverScreen()] }),
-    girl,
-    boy,
-    flash,
-  ]);
-  level.changJing1 = node('changJing1', {}, [
-    node('window', { w: 750, h: 1334 }, [level.bg]),
+  level.bg = node('bg', { w: 900, h: 1601 }, [sprite('home', part('home'), { scale: 1.2 }), girl, boy, flash]);
+  level.changJing1 = node('changJing1', { use: [fillParent()] }, [
+    node('window', { use: [fillParent()] }, [level.bg]),
     side('leftBtn', '左', -170),
     side('rightBtn', '右', 170),
   ]);

@@ -13,7 +13,7 @@ const SIDES = ['leftBtn', 'rightBtn'];
 /** She dresses for school; he holds up two things at a time. Nobody says what is right before the bell rings. */
 export class level_Funny_OfficeWear2179 extends levelbase {
   override lines = LINES;
-  override won = { after: 1.5 };
+  override won = { after: 1.5, cheers: true };
   override lost = { toast: '游戏失败', sound: '失败', after: 1.5 } as const;
 
   bg!: Node;
@@ -113,7 +113,6 @@ export class level_Funny_OfficeWear2179 extends levelbase {
     if (!this.beginEnding()) return;
     const won = this.right_Num === PAIRS.length;
     s.hide(this.changJing1, this.qipao);
-    this.qipao.setPosition(-240, -195);
     s.show(dark, this.changJing2);
     for (const { items } of PAIRS) this.#show(this.spine_girlTwo, items, false);
     this.#show(this.spine_girlTwo, this.chooseGirlSlot, true);

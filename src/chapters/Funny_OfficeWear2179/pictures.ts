@@ -6,7 +6,7 @@ import { eyes } from '#art/figures/head';
 import { HEADWEAR } from '#art/figures/headwear';
 import { bed, board, curtain, shelf, table, frame as windowFrame } from '#art/furniture';
 import { type IconName, icon, standing } from '#art/icons';
-import { type Art, at, blurred, both, flat, oval, raised } from '#art/paint';
+import { type Art, at, blurred, both, box, flat, glow, label, line, oval, raised, rect, shape } from '#art/paint';
 import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 import { bushes, sky } from '#art/scenery';
 import { backdrop, type Clip, pictures, skeleton } from '#pictures/list';
@@ -15,6 +15,14 @@ import { clothes, flash } from '../choice/art/looks.ts';
 // ---------------------------------------------------------------- places
 
 const view = () => [sky('day', { y: 750 }), bushes(740, '#6cc25a')];
+/** She teaches: what else would stand on her shelf? */
+const blackboard = () => [
+  box(-74, -44, 148, 88, '#c98b52', { r: 8, depth: 6 }),
+  flat(rect(-64, -34, 128, 68, 4), '#2f8a66'),
+  at(0, 2, label('1+1=2', 34, { color: '#ffffff', edge: '#2f8a66' })),
+  line('M-44 40h30', '#ffffff', 7),
+  line('M10 40h26', '#e8304a', 7),
+];
 const home = () =>
   room(
     {
@@ -28,7 +36,18 @@ const home = () =>
     [
       at(380, 470, windowFrame(190, 220, { view: view() })),
       at(380, 500, curtain(270, 290, { color: '#8f9be8', gap: 0.62 })),
-      at(640, 760, shelf(150, 330, [['books', 'teddy-bear'], ['handbag', 'womans-hat'], ['shopping-bags']], {})),
+      at(610, 760, [
+        shelf(
+          176,
+          230,
+          [
+            ['books', 'notebook'],
+            ['ledger', 'pen'],
+          ],
+          {},
+        ),
+        at(0, -278, blackboard()),
+      ]),
       at(110, 770, bed(230, { blanket: '#8f9be8' })),
     ],
   );
@@ -54,8 +73,9 @@ const school = () =>
 const LADY: Person = { build: 'lady' };
 const HAIR: Record<string, Look> = {
   '1a': { style: 'long', color: '#40374f' },
-  '1b': { style: 'puffs', color: '#4fd06a' },
+  '1b': { style: 'curls', color: '#4fd06a' },
 };
+const EYEWEAR = { '2a': { color: '#ff8a3c' }, '2b': { color: '#3a3050' } };
 const TOPS: Record<string, Look> = {
   '3a': { color: '#ffb03d', print: 'flowers', inner: '#ff5f6e', sleeve: 'puff' },
   '3b': { color: '#3f4a78', inner: '#ffffff', cut: 'open' },
@@ -132,8 +152,8 @@ const girl = (): Figure => {
       ...arms('3b', '3b'),
       '1a': { kind: 'hair', ...HAIR['1a'] },
       '1b': { kind: 'hair', ...HAIR['1b'] },
-      '2a': { kind: 'goggles', color: '#ff8a3c' },
-      '2b': { kind: 'glasses', color: '#3a3050' },
+      '2a': { kind: 'goggles', ...EYEWEAR['2a'] },
+      '2b': { kind: 'glasses', ...EYEWEAR['2b'] },
       '3a': (b) => top('3a', b).filter((p) => !isSleeve(p)),
       '3b': (b) => top('3b', b).filter((p) => !isSleeve(p)),
       '4a': (b) => [...tights(b), ...CLOTHES.skirt(b, { color: '#3f4a78', long: 0.42, flare: 2 })],
@@ -176,7 +196,26 @@ const mood =
     const head = draw(figure(him), { clip, only: ({ bone }) => bone === 'head' || bone === 'face' });
     return [part('main', 'head', 'fx', [at(0, (b.leg + b.torso + 3) / b.head, head, { scale: 1 / b.head }), sign])];
   };
-const held = (side: 'L' | 'R', art: Art) => (): Part[] => [part('main', `hand${side}`, 'front', at(0, -44, art))];
+const held = (side: 'L' | 'R', art: Art) => (): Part[] => [
+  part(
+    'main',
+    `hand${side}`,
+    'front',
+    at(side === 'L' ? -16 : 16, -44, [glow(74, { color: '#fffbe8', strength: 1 }), art]),
+  ),
+];
+/** A wig on its stand. */
+const wig = (look: Look) => {
+  const dummy = figure({ ...LADY, skin: '#f6e6d4', wear: { hair: look } });
+  const isHead = ({ name, bone }: { name: string; bone: string }) =>
+    bone === 'tail' || name === 'head' || name.startsWith('hair');
+  return [
+    box(-6, 30, 12, 54, '#c98b52', { r: 4, depth: 3 }),
+    shape(oval(0, 86, 34, 9), '#c98b52', { depth: 4 }),
+    at(0, 128, draw(dummy, { only: isHead }), { scale: 0.62 }),
+    line('M-22 -34Q-8 -44 8 -42', '#ffffff', 5, 0.55),
+  ];
+};
 const thing = (name: IconName) => raised(icon(name, 88));
 const outfit = (look: Person['wear'], size = 0.8, y = 0) => at(0, y, clothes({ ...LADY, wear: look }, size));
 
@@ -187,10 +226,10 @@ const boy = () =>
       head1: mood('happy', 'up', 'open', at(84, -96, icon('red-heart', 40))),
       head2: mood('faint', 'sad', 'wavy', at(80, -110, icon('sweat-droplets', 40))),
       head3: mood('wide', 'angry', 'teeth', at(84, -104, icon('collision', 40))),
-      '1a': held('L', outfit({ hair: HAIR['1a'] }, 0.62, 98)),
-      '1b': held('R', outfit({ hair: HAIR['1b'] }, 0.62, 98)),
-      '2a': held('L', thing('goggles')),
-      '2b': held('R', thing('glasses')),
+      '1a': held('L', wig(HAIR['1a'])),
+      '1b': held('R', wig(HAIR['1b'])),
+      '2a': held('L', outfit({ goggles: EYEWEAR['2a'] }, 0.85, 116)),
+      '2b': held('R', outfit({ glasses: EYEWEAR['2b'] }, 0.85, 82)),
       '3a': held('L', outfit({ shirt: TOPS['3a'] }, 0.9, 12)),
       '3b': held('R', outfit({ jacket: TOPS['3b'] }, 0.9, 12)),
       '4a': held('L', outfit({ skirt: { color: '#3f4a78', long: 0.42, flare: 2 } }, 1, -60)),
