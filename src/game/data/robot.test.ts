@@ -40,7 +40,7 @@ interface Payment {
 const me = () => PlayerDataMgr.Instance;
 const online = (id: number, button: string): Payment => ({
   panel: PanelDef.P_OnlineReward,
-  button: `item${id}/${button}`,
+  button: `item${id}/card/${button}`,
   isDue: () => !me().getOnlineRewardById(id) && me().getOnlineTime() >= ConfigMgr.Instance.OnLineList.get(id)!.time,
 });
 const PAYMENTS: Payment[] = [
