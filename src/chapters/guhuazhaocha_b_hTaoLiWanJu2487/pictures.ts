@@ -190,7 +190,7 @@ const claws = (): Part[] =>
       side,
       `hand${side}`,
       'front',
-      times(3, (i) => at(-9 + i * 9, 4, shape(outline('-3,0! 3,0! 0,34!'), '#dfe6f5', { depth: 2 }))),
+      times(3, (i) => at(-9 + i * 9, 4, shape(outline('-3,0! 3,0! 0,34!'), '#a9b9da', { depth: 2 }))),
     ),
   );
 const girl: Person = {
@@ -319,7 +319,7 @@ export default pictures(
     ),
     ...tools({
       '1a': 'lotion-bottle',
-      '1b': at(0, 130, horns, { scale: 1.2 }),
+      '1b': [line('M-56 48Q-58 4 0 -2Q58 4 56 48', '#5a2a4a', 10), at(0, 116, horns, { scale: 1.05 })],
       '1c': 'womans-hat',
       '2a': at(
         0,
@@ -333,11 +333,14 @@ export default pictures(
       ),
       '3a': at(0, 50, shape(outline('-6,10! 6,10! 14,-100 0,-120 -14,-100'), '#e0a860', { depth: 7 }), { rotate: 30 }),
       '3b': at(0, 0, trident(), { rotate: 24, scale: 0.62 }),
-      '3c': times(3, (i) =>
-        at(-30 + i * 30, -30, shape(outline('-9,0! 9,0! 0,96!'), '#dfe6f5', { depth: 5, shine: 1 }), {
-          rotate: 8 - i * 8,
-        }),
-      ),
+      '3c': [
+        times(3, (i) =>
+          at(-30 + i * 30, -30, shape(outline('-10,0! 10,0! 0,88!'), '#8fa3cc', { depth: 5, shine: 1 }), {
+            rotate: 8 - i * 8,
+          }),
+        ),
+        box(-52, -50, 104, 30, '#7a3a4a', { r: 12, depth: 7 }),
+      ],
     }),
   },
   {
