@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os';
 import { delimiter, dirname, join } from 'node:path';
 import packed, { inflate, setupLambdaEnvironment } from '@sparticuz/chromium';
 import { type Browser, chromium } from 'playwright-core';
+import { type Served, serve } from './serve.ts';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
@@ -35,5 +36,16 @@ export async function openBrowser(): Promise<Browser> {
     await inflate(join(files, 'bin/al2023.tar.br'));
     setupLambdaEnvironment(join(tmpdir(), 'al2023/lib'));
     return await launch();
+  }
+}
+
+/** A browser and a folder that it finds on a server; both end with the work. */
+export async function browse<T>(folder: string, work: (browser: Browser, server: Served) => Promise<T>): Promise<T> {
+  const server = await serve(folder);
+  try {
+    const browser = await openBrowser();
+    return await work(browser, server).finally(() => browser.close());
+  } finally {
+    server.close();
   }
 }

@@ -1,7 +1,6 @@
 // The network goes away while one screen makes way for another, and comes back.
-import { openBrowser } from './chromium.ts';
+import { browse } from './chromium.ts';
 import { hasBegun, PHONE } from './page.ts';
-import { serve } from './serve.ts';
 
 declare const game: { state(): { panels: string[] } };
 
@@ -15,10 +14,8 @@ const WAYS = {
 
 /** Where the game didn't go on by itself. `save`: stored texts by key of somebody who stands in the hall. */
 export async function crossGaps(folder: string, save: Record<string, string>): Promise<string[]> {
-  const server = await serve(folder);
-  const browser = await openBrowser();
   const problems: string[] = [];
-  try {
+  await browse(folder, async (browser, server) => {
     for (const [who, { tap, opens }] of Object.entries(WAYS)) {
       const context = await browser.newContext({ viewport: PHONE, hasTouch: true, isMobile: true });
       const entries = who === 'returning' ? Object.entries(save) : [];
@@ -40,9 +37,6 @@ export async function crossGaps(folder: string, save: Record<string, string>): P
       });
       await context.close();
     }
-  } finally {
-    await browser.close();
-    server.close();
-  }
+  });
   return problems;
 }

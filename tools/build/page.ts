@@ -2,8 +2,8 @@
 import { mkdir, writeFile } from 'node:fs/promises';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Browser, Page } from 'playwright-core';
-import { openBrowser } from './chromium.ts';
-import { type Network, type Served, serve } from './serve.ts';
+import { browse } from './chromium.ts';
+import type { Network, Served } from './serve.ts';
 
 /** What `src/hosts/browser/main.ts` shows of the game. */
 interface Game {
@@ -41,9 +41,7 @@ export async function openPage(
   picture: string,
   save: Record<string, string> = {},
 ): Promise<PageReport> {
-  const server = await serve(folder);
-  const browser = await openBrowser();
-  try {
+  return browse(folder, async (browser, server) => {
     const errors: string[] = [];
     // for somebody new each second counts
     const networks = Object.keys(save).length ? NETWORKS.slice(0, 1) : NETWORKS;
@@ -65,10 +63,7 @@ export async function openPage(
     });
     const bytes = files.reduce((total, [, size]) => total + size, 0);
     return { files, bytes, seconds, renderer, textures, problems };
-  } finally {
-    await browser.close();
-    server.close();
-  }
+  });
 }
 
 /** A phone that has never seen the page opens it. */

@@ -4,11 +4,10 @@ import { join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Browser, Page } from 'playwright-core';
 import { SERVER } from '../../src/hosts/minigame/server.ts';
-import { openBrowser } from './chromium.ts';
+import { browse } from './chromium.ts';
 import { RETURNING } from './firstSights.ts';
 import { language, openWorld, type Seen, type World } from './hostWorld.ts';
 import { coloursIn } from './page.ts';
-import { serve } from './serve.ts';
 
 declare const seen: Seen;
 
@@ -26,10 +25,15 @@ export interface Trial {
 }
 
 export async function tryOut(folder: string, serverFolder: string, word: World['word']): Promise<Trial> {
-  const server = await serve(folder);
-  const browser = await openBrowser();
   const problems: string[] = [];
-  const phone = new Phone(browser, server.address, serverFolder, word, problems);
+  const nothing = { requests: 0, bytes: 0, seconds: 0, pictures: [] };
+  return browse(folder, (browser, { address }) =>
+    play(new Phone(browser, address, serverFolder, word, problems)),
+  ).catch((error) => ({ ...nothing, problems: [...problems, `the game does not start: ${error}`] }));
+}
+
+async function play(phone: Phone): Promise<Trial> {
+  const { word, problems } = phone;
   const look = async (page: Page, name: string) => {
     const shot = await page.screenshot();
     const file = `shots/${word}-${name}.png`;
@@ -38,58 +42,45 @@ export async function tryOut(folder: string, serverFolder: string, word: World['
     if ((await coloursIn(shot)) < 50) problems.push(`the screen stays empty, see ${file}`);
     return file;
   };
-  try {
-    const began = Date.now();
-    const first = await phone.start({}, {});
-    const seconds = (Date.now() - began) / 1000;
-    const fetched = Object.values(await first.evaluate(() => seen.fetched));
-    const pictures = [await look(first, 'first')];
-    phone.isOffline = true;
-    await first.touchscreen.tap(PHONE.width / 2, PHONE.height / 2);
-    await first.waitForTimeout(3000);
-    const kept = await first.evaluate(async () => {
-      const files = [...seen.files].map(([path, data]) => [
-        path,
-        typeof data === 'string' ? data : [...new Uint8Array(data)],
-      ]);
-      const { sounds, touches, modals, game } = seen;
-      const stored = [...seen.stored].map(([key, text]) => [key, String(text)]);
-      return { files, sounds, touches, modals, time: game!.app.time, stored };
-    });
-    if (!kept.touches) problems.push('the game takes no touch');
-    if (!kept.stored.length) problems.push('the game saves nothing');
-    if (!kept.sounds) problems.push('the game asks for no sound');
-    if (kept.time < 3) problems.push('without a network the game stands still');
-    problems.push(...kept.modals.map((text) => `the game gives up: ${text}`));
-    await first.close();
+  const began = Date.now();
+  const first = await phone.start({}, {});
+  const seconds = (Date.now() - began) / 1000;
+  const fetched = Object.values(await first.evaluate(() => seen.fetched));
+  const pictures = [await look(first, 'first')];
+  phone.isOffline = true;
+  await first.touchscreen.tap(PHONE.width / 2, PHONE.height / 2);
+  await first.waitForTimeout(3000);
+  const kept = await first.evaluate(async () => {
+    const files = [...seen.files].map(([path, data]) => [
+      path,
+      typeof data === 'string' ? data : [...new Uint8Array(data)],
+    ]);
+    const { sounds, touches, modals, game } = seen;
+    const stored = [...seen.stored].map(([key, text]) => [key, String(text)]);
+    return { files, sounds, touches, modals, time: game!.app.time, stored };
+  });
+  if (!kept.touches) problems.push('the game takes no touch');
+  if (!kept.stored.length) problems.push('the game saves nothing');
+  if (!kept.sounds) problems.push('the game asks for no sound');
+  if (kept.time < 3) problems.push('without a network the game stands still');
+  problems.push(...kept.modals.map((text) => `the game gives up: ${text}`));
+  await first.close();
 
-    // nothing can be fetched, and nothing needs to be
-    const again = await phone.start(Object.fromEntries(kept.stored), Object.fromEntries(kept.files));
-    const missed = Object.keys(await again.evaluate(() => seen.fetched));
-    if (missed.length) problems.push(`a second start asks for ${missed.join(', ')}`);
-    await again.close();
+  // nothing can be fetched, and nothing needs to be
+  const again = await phone.start(Object.fromEntries(kept.stored), Object.fromEntries(kept.files));
+  const missed = Object.keys(await again.evaluate(() => seen.fetched));
+  if (missed.length) problems.push(`a second start asks for ${missed.join(', ')}`);
+  await again.close();
 
-    phone.isOffline = false;
-    pictures.push(await look(await phone.start(RETURNING, {}), 'hall'));
-    return {
-      requests: fetched.length,
-      bytes: fetched.reduce((sum, size) => sum + size, 0),
-      seconds,
-      pictures,
-      problems,
-    };
-  } catch (error) {
-    return {
-      requests: 0,
-      bytes: 0,
-      seconds: 0,
-      pictures: [],
-      problems: [...problems, `the game does not start: ${error}`],
-    };
-  } finally {
-    await browser.close();
-    server.close();
-  }
+  phone.isOffline = false;
+  pictures.push(await look(await phone.start(RETURNING, {}), 'hall'));
+  return {
+    requests: fetched.length,
+    bytes: fetched.reduce((sum, size) => sum + size, 0),
+    seconds,
+    pictures,
+    problems,
+  };
 }
 
 class Phone {

@@ -1,8 +1,7 @@
 // Two pages of one browser on one save, as when a tab was forgotten.
 import type { BrowserContext, Page } from 'playwright-core';
-import { openBrowser } from './chromium.ts';
+import { browse } from './chromium.ts';
 import { hasBegun, PHONE } from './page.ts';
-import { serve } from './serve.ts';
 
 declare const game: { state(): { cash: number } };
 
@@ -31,12 +30,10 @@ async function wash(page: Page): Promise<number> {
 
 /** What gets lost between them. `save`: stored texts by key of somebody who stands in the hall. */
 export async function openTwice(folder: string, save: Record<string, string>): Promise<string[]> {
-  const server = await serve(folder);
-  const browser = await openBrowser();
   const problems: string[] = [];
   const expect = (isSo: boolean, what: string) => isSo || problems.push(`two pages on one save: ${what}`);
   const covered = (page: Page) => page.locator('#splash.failed', { hasText: '点一下回到这里' });
-  try {
+  await browse(folder, async (browser, server) => {
     const context = await browser.newContext({ viewport: PHONE, hasTouch: true, isMobile: true });
     await context.addInitScript((entries) => {
       if (!localStorage.getItem('KOWLgameStep')) for (const [key, text] of entries) localStorage.setItem(key, text);
@@ -62,9 +59,6 @@ export async function openTwice(folder: string, save: Record<string, string>): P
     await first.waitForTimeout(WRITTEN);
     const saved = await first.evaluate(() => Number(localStorage.getItem('青禾物语GemCount')));
     expect(saved >= last, 'what the first earns afterwards is not saved');
-  } finally {
-    await browser.close();
-    server.close();
-  }
+  });
   return problems;
 }

@@ -86,9 +86,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
   // ------------------------------------------------------------ hiding
 
   cover(cloth: Node): void {
-    const zone = this.contact.children.findLast(
-      (place) => !this.answer.includes(place.name) && this.isOver(cloth, place),
-    );
+    const zone = this.zonesBut(this.answer).findLast((place) => this.isOver(cloth, place));
     if (!zone) return;
     const { name } = zone;
     this.answer.push(name);
@@ -170,7 +168,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     this.setGameOver(true);
   }
   get #overlooked(): Node[] {
-    const zones = this.contact.children.filter(({ name }) => name !== DOOR && !this.answer.includes(name));
+    const zones = this.zonesBut([...this.answer, DOOR]);
     return [...zones, ...['15', '16'].map((name) => this.at(name)).filter((thing) => thing.active)];
   }
 }

@@ -73,7 +73,7 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
     this.view_target(`${cover.name}a`, false);
     this.view_target(`${cover.name}b`);
     for (const tool of tools) this.view_target(tool);
-    void this.chapterSound('fanye');
+    this.chapterSound('fanye');
   }
 
   async strike(hammer: Node): Promise<void> {

@@ -89,9 +89,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
   }
   cover(rag: Node): void {
     if (rag.get(drag)!.moveDistance() <= CARRIED) return;
-    const place = this.contact.children.findLast(
-      (zone) => !this.answer.includes(zone.name) && this.isOver(rag, zone),
-    )?.name;
+    const place = this.zonesBut(this.answer).findLast((zone) => this.isOver(rag, zone))?.name;
     if (!place) return;
     const { hint, says, hide = [], view } = LUXURIES[place];
     this.answer.push(place);
@@ -192,7 +190,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     await this.#caught('tc_5');
   }
   get #overlooked(): Node[] {
-    const zones = this.contact.children.filter(({ name }) => name !== DOOR && !this.answer.includes(name));
+    const zones = this.zonesBut([...this.answer, DOOR]);
     return this.is_drag_11 ? zones : [...zones, this.contact.child('4')!];
   }
   async #caught(says: string): Promise<void> {

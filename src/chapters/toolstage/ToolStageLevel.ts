@@ -70,6 +70,9 @@ export abstract class ToolStageLevel extends levelbase {
   protected isOver(thing: Node, zone: Node | null = this.contact.child('1')): boolean {
     return !!zone?.active && SceneUtil.checkWorldBox(thing, zone);
   }
+  protected zonesBut(names: readonly string[]): Node[] {
+    return this.contact.children.filter(({ name }) => !names.includes(name));
+  }
   /** What was overlooked glitters, so that the next attempt knows better. */
   protected async forgotten(things: readonly Node[], seconds: number): Promise<void> {
     for (let left = seconds; left > 0; left -= GLITTER) {

@@ -3,7 +3,7 @@ import { EventController } from '../events/EventController.ts';
 import { perRun } from '../perRun.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { unitConversionReverse } from '../tables/units.ts';
-import { acquisitionIncome, houseFactor } from './factors.ts';
+import { acquisitionIncome, houseFactor, multipleFactor } from './factors.ts';
 import { GlobalData } from './GlobalData.ts';
 import { HaremDataMgr } from './HaremDataMgr.ts';
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
@@ -41,7 +41,7 @@ export class IncomeSecondManager {
     this.ladyLiveIncome();
     this.acquisitionIncome();
     this.ladyIncome();
-    const factor = (PlayerDataMgr.Instance.getPlayerMulitipleEarnings() || 1) * houseFactor('CPerSecAddition');
+    const factor = multipleFactor() * houseFactor('CPerSecAddition');
     PlayerDataMgr.Instance.setGemCount(this.allSecondCount * factor);
     EventCenter.postEvent(EventController.GAME_DATA_PER_SECOND_EARNINGS, this.allSecondCount);
   }

@@ -1,6 +1,6 @@
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { unitConversionReverse } from '../tables/units.ts';
-import { acquisitionIncome, houseFactor } from './factors.ts';
+import { acquisitionIncome, houseFactor, multipleFactor } from './factors.ts';
 import { HaremDataMgr } from './HaremDataMgr.ts';
 import { IncomeSecondManager } from './IncomeSecondManager.ts';
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
@@ -76,9 +76,7 @@ export class PlayerFormula {
   static dotterEarnings(): number {
     return PlayerDataMgr.Instance.getPlayerDotterEarnings();
   }
-  static mulitipleEarnings(): number {
-    return PlayerDataMgr.Instance.getPlayerMulitipleEarnings() || 1;
-  }
+  static mulitipleEarnings = multipleFactor;
   static houseEarnings = houseFactor;
 
   /** The income per second, once a second of it is known; without what only lasts for minutes if asked so. */

@@ -1,9 +1,13 @@
 // Factors that both the prices and the pay of each second need.
 import { BuildDataMgr } from './BuildDataMgr.ts';
+import { PlayerDataMgr } from './PlayerDataMgr.ts';
 import { RemakeConfig } from './RemakeConfig.ts';
 
 /** Which shop levels raise which income; the highest one reached counts. */
 const HOUSE_BONUS: Record<string, number[]> = { CAddition: [5, 3, 1], CPerSecAddition: [4, 2] };
+
+/** Of the wheel, while it lasts. */
+export const multipleFactor = (): number => PlayerDataMgr.Instance.getPlayerMulitipleEarnings() || 1;
 
 export function houseFactor(kind: string): number {
   const reached = BuildDataMgr.Instance.getRemakeType();

@@ -178,7 +178,7 @@ export class Boosts {
   }
   syncMultipleState(): void {
     const player = PlayerDataMgr.Instance;
-    const times = player.getPlayerMulitipleEarnings() || 1;
+    const times = PlayerFormula.mulitipleEarnings();
     GlobalData.RewardMultiple = times;
     const { multipleNode } = this.lobby;
     multipleNode.child('title')!.get(Label)!.text = times > 1 ? `${times}倍收益` : '多倍收益';
