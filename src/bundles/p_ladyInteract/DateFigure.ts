@@ -12,10 +12,10 @@ const LOW = { y: -740, scale: 0.96 };
 const near = () => (app.visibleHeight < 1500 ? LOW : TALL);
 /** While she changes, her whole dress shows between what lies along the upper and the lower edge. */
 const BARS = { top: 224, bottom: 362 };
-const whole = (height: number): Stand => ({
-  y: BARS.bottom - app.visibleHeight / 2,
-  scale: Math.min(1, (app.visibleHeight - BARS.top - BARS.bottom) / height),
-});
+const whole = (height: number): Stand => {
+  const [top, bottom] = [BARS.top + app.margins.top, BARS.bottom + app.margins.bottom];
+  return { y: bottom - app.visibleHeight / 2, scale: Math.min(1, (app.visibleHeight - top - bottom) / height) };
+};
 const ENTRANCE = 460;
 
 /** The lady in the room: she comes in from the side and steps up for presents. Her own node stands at her feet. */

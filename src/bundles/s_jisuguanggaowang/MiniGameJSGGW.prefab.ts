@@ -18,7 +18,7 @@ import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
 import { pill } from '#game/kit/furniture';
-import { bright, COLOR } from '#game/kit/style';
+import { BEYOND, bright, COLOR } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { BUNDLE, eWashCardType, TIERS } from './cards.ts';
 import { cardButton, deck } from './decks.ts';
@@ -126,6 +126,8 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
         (view.hint = pill('hint', { y: 470, w: 420, h: 60 }, [
           bright('text', '点屏幕，把传单甩上车！', INK, { size: 34, y: 2, shrink: 380 }),
         ])),
+        // the desk goes on behind the phone's own bar
+        sprite('front', 'communal2/texture/white', { y: -BEYOND / 2, w: 1000, h: BEYOND + 8, color: 0x3e72de }),
         sprite('desk', part('desk'), { y: 112 }),
         view.card1,
         view.card2,
