@@ -23,8 +23,8 @@ export const palm = (): Art => [sleeve(-66, 146, 10), mitten(-10, 84, 92, 74, -2
 export const grip = (): Art => mitten(-70, 58, 27, 52, 42);
 /** The right hand that flicks one flyer after the other; (0, 0) = its fingertips. */
 export const flick = (): Art => [
-  sleeve(168, 156, -40),
-  mitten(34, 104, 25, 46, -70),
-  mitten(84, 82, 100, 66, 42),
-  line('M22 40L44 58M12 66L36 80', KNUCKLES, 6, 0.6),
+  sleeve(146, 92, -56),
+  mitten(80, 62, 82, 55, 34),
+  mitten(34, 88, 24, 48, -64),
+  line('M14 30L40 44M6 50L32 62', KNUCKLES, 6, 0.6),
 ];
