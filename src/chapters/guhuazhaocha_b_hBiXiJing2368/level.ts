@@ -206,7 +206,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     await s.wait(1.2);
     owner.node.setPosition(-620, owner.node.y);
     s.loop(owner, 'idle');
-    await s.move(owner, { x: -290 }, 1);
+    await s.move(owner, { x: -262 }, 1);
     await s.move(owner, { angle: -30 }, 0.2);
     this.view_target('biXiangNode/saoDiRobOn', false);
     this.view_target('saoDiRobOnWai');

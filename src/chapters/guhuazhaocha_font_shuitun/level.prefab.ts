@@ -1,7 +1,7 @@
 import { type Clip, clip, figure, label, type Node, node, type Prefab, row, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
-import { clips } from '../common/clips.ts';
+import { clips, moving } from '../common/clips.ts';
 import { caption } from '../common/pieces.ts';
 import { body, choiceCard, zoomScene } from '../zoom/scene.ts';
 import { level_guhuazhaocha_font_shuitun } from './level.ts';
@@ -13,6 +13,8 @@ const spine = (name: string) => `${NAME}/spine/${name}`;
 
 const DOOR = { x: -205, y: -33 };
 const HER = { x: 70, y: -395 };
+/** Through the window and up. */
+const SKY = { x: 108, y: 318 };
 const SIZE = 1.5;
 
 /** Where the thing comes in, seen from her feet, and how it moves there. */
@@ -58,10 +60,10 @@ export const levelPrefab: Prefab = () => {
     length: 0.9,
     tracks: {
       '': {
-        x: [0, HER.x, 0.9, 560],
-        y: [0, HER.y, 0.45, 260, 0.9, 420],
-        angle: [0, 0, 0.9, -500],
-        scale: [0, 1, 0.9, 0.35],
+        x: [0, HER.x, 0.9, SKY.x],
+        y: [0, HER.y, 0.45, 120, 0.9, SKY.y],
+        angle: [0, 0, 0.9, -720],
+        scale: [0, 1, 0.5, 0.6, 0.9, 0.02],
       },
     },
   });
@@ -120,6 +122,10 @@ export const levelPrefab: Prefab = () => {
   const lost = node('shibai');
   level.SceneArrs = [lost, closing, screen, acts, broken];
   level.leaves = leaves;
+  level.star = sprite('star', part('star'), {
+    ...{ ...SKY, active: false },
+    use: [moving({ '': { scale: [0, 0.5, 0.4, 1.3, 0.8, 0.5], angle: [0, 0, 0.8, 40] } })],
+  });
   level.SpineArrs = [woman, capybara, tangerine.get(Skeleton)!, ex, mirror.get(Skeleton)!, flash.get(Skeleton)!];
   level.ArrBtns = [0, 1, 2].map((i) => choiceCard(level, i, part('card')));
   level.ArrSpfs = CHOICES.flatMap((choices, stage) => choices.map((_, button) => part(`tool/${stage + 1}_${button}`)));
@@ -131,6 +137,7 @@ export const levelPrefab: Prefab = () => {
   return zoomScene(NAME, level, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),
     sprite('hall', part('hall'), { x: DOOR.x, y: DOOR.y + 190 }),
+    level.star,
     exBody,
     leaves,
     sprite('jamb', part('jamb'), DOOR),

@@ -49,6 +49,8 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
   ArrSpfs: string[] = [];
   /** The door while it is whole. */
   leaves!: Node;
+  /** As far as she can be kicked. */
+  star!: Node;
   /** Who speaks in the closing scene. */
   couple!: Record<'girl' | 'man', Skeleton>;
 
@@ -255,7 +257,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
       void this.playSound('踹门');
     };
     await new Promise<void>((fly) => void this.stage.play(this.SpineArrs[Who.nanren], 'go', { attack, fly }));
-    void this.stage.play(this.#who(Who.girl), 'renfei');
+    void this.stage.play(this.#who(Who.girl), 'renfei').then(() => this.stage.show(this.star));
     await this.stage.wait(0.5);
     this.setGameOver(false);
   }

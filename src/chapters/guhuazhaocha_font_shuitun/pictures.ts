@@ -15,6 +15,7 @@ import {
   flat,
   floorShadow,
   GOLD,
+  glow,
   light,
   line,
   mirrored,
@@ -391,6 +392,7 @@ const bandage = (): Art => [
 export default pictures(
   {
     'texture/room': backdrop(room, { w: ROOM_WIDTH }),
+    'texture/star': piece(() => [glow(44, { color: '#fff3a0', strength: 1 }), icon('glowing-star', 46)]),
     'texture/hall': piece(hall),
     'texture/jamb': standing(jamb),
     'texture/leaf': standing(leaf),

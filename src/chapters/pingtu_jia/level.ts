@@ -105,7 +105,7 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
     const step = Number.parseInt(area.name, 10);
     const placed = controller.settle();
     placed.moveTo(area);
-    if (!this.dragRoot.children.length) void this.stage.move(this.tray, { y: -900 }, 0.4, 'quadIn');
+    if (!this.dragRoot.children.length) void this.stage.move(this.tray, { y: -1000 }, 0.4, 'quadIn');
     tween(placed)
       .to(0.1, { x: 0, y: 0, scale: 1 })
       .call(() => {
