@@ -7,7 +7,6 @@ import { levelbase } from '../common/levelbase.ts';
 import { LINES } from './lines.ts';
 import { ARMS, FACES, GLANCES, PAIRS, type Pair, POINTING, REST } from './looks.ts';
 
-const FRAME = 0.016;
 const SIDES = ['leftBtn', 'rightBtn'];
 
 /** She dresses for school; he holds up two things at a time. Nobody says what is right before the bell rings. */
@@ -126,11 +125,7 @@ export class level_Funny_OfficeWear2179 extends levelbase {
 
   /** The first two turns are answered right. */
   override startChoose(): void {
-    if (!this.cantouch) return this.timeguiling();
-    if (this.yanchitime > 0) {
-      this.yanchitime -= FRAME;
-      return this.nextFrame(() => this.startChoose());
-    }
+    if (!this.mayChoose(this.cantouch)) return;
     const { curr_RoundNum: turn } = this;
     const side = turn < 2 ? this.slotAndOtherArr[turn].right : Globe.getInstance().random(0, 1);
     const button = this.changJing1.find(SIDES[side])!;

@@ -1,19 +1,14 @@
 import { ClipPlayer, Label, type Node, type Point, type Skeleton, Sprite, type TouchEvent, touchEndOf } from '#engine';
 import type { SharedSound } from '#game/common/AudioManager';
-import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { Mouth } from '#game/plot/Mouth';
 import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
-import { ePlatformType } from '#game/TypeManager';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../common/Globe.ts';
 import { levelbase } from '../common/levelbase.ts';
 import { shangyehua } from '../common/shangyehua.ts';
-import { zidonghua } from '../common/zidonghua.ts';
+import { UNHEARD } from '../common/speech.ts';
+import { isStreamed, zidonghua } from '../common/zidonghua.ts';
 import { type Change, LETTERS, type Letter, type Turn } from './tools.ts';
-
-const FRAME = 0.016;
-const STREAMS = [ePlatformType.Pc_ZhiBo, ePlatformType.Pc_DuanShiPing];
-const UNHEARD = 2;
 
 /**
  * Somebody must become somebody else: each turn offers three tools, and what a tool does stays for the rest of the level.
@@ -261,12 +256,7 @@ export abstract class ChoiceLevel extends levelbase {
     zidonghua.getInstance().randomChoose(this, this.autoFlag);
   }
   override startChoose(): void {
-    if (!STREAMS.includes(PlatformConfig.PlatformType)) return;
-    if (!this[this.autoFlag]) return this.timeguiling();
-    if (this.yanchitime > 0) {
-      this.yanchitime -= FRAME;
-      return this.nextFrame(() => this.startChoose());
-    }
+    if (!isStreamed() || !this.mayChoose(this[this.autoFlag])) return;
     const step = this.node.find('shangyehuond')!.get(shangyehua)!.getshowId2();
     const turn = step - this.stepsBefore;
     if (turn < 0 || turn >= this.max_comp) return this.autoSteps[step]?.();

@@ -4,11 +4,10 @@ import { BundleManager } from '#game/common/BundleManager';
 import { perRun } from '#game/perRun';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import type { levelbase } from './levelbase.ts';
-import { speak, USUAL_SPEECH } from './speech.ts';
+import { speak, UNHEARD, USUAL_SPEECH } from './speech.ts';
 
 const DEGREES = 180 / Math.PI;
 const LARGEST = 1000;
-const UNHEARD = 2;
 
 /** Hears the touches of a node that was handed to `addTouch`. */
 export interface TouchTarget {

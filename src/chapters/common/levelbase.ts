@@ -24,12 +24,11 @@ import { Answering } from './answering.ts';
 import type { LevelLines } from './lines.ts';
 import { Slider } from './Slider.ts';
 import { shangyehua } from './shangyehua.ts';
-import { type Bubble, type SpeechRules, speak, USUAL_SPEECH } from './speech.ts';
+import { type Bubble, type SpeechRules, speak, UNHEARD, USUAL_SPEECH } from './speech.ts';
 
 /** The last seconds are counted aloud. */
 const TICKS_FROM = 5;
 const FRAME = 0.016;
-const UNHEARD = 2;
 export const SPOILT = '你已经选错答案，请重新开始\n';
 /** Clock and title of the host. */
 const HEAD = 170;
@@ -396,14 +395,19 @@ export abstract class levelbase extends Component {
     if (!isWaiting) this.startChoose();
   }
   startChoose(): void {
-    if (!this.isCanMove) return this.timeguiling();
-    if (this.yanchitime > 0) {
-      this.yanchitime -= FRAME;
-      return this.nextFrame(() => this.startChoose());
-    }
-    if (!this.btns[0]?.active) return;
+    if (!this.mayChoose(this.isCanMove) || !this.btns[0]?.active) return;
     const choice = this.gameType < 2 ? 0 : SceneUtil.Random(0, 2);
     [this.btn1, this.btn2, this.btn3][choice]?.call(this);
+  }
+  /** Only once the pause is over: until then it is asked again in each frame. */
+  protected mayChoose(isFree: boolean): boolean {
+    if (!isFree) this.timeguiling();
+    else if (this.yanchitime <= 0) return true;
+    else {
+      this.yanchitime -= FRAME;
+      this.nextFrame(() => this.startChoose());
+    }
+    return false;
   }
   timeguiling(): void {
     this.yanchitime = 0;

@@ -19,7 +19,7 @@ export interface SpeechRules {
 export const USUAL_SPEECH: SpeechRules = { tail: 2, muted: 2, linger: 0, ends: 'all', closesLate: false };
 
 /** Without a clip there is still something to read. */
-const UNHEARD = 2;
+export const UNHEARD = 2;
 
 export type Bubble = Label | RichText;
 const bubbleOf = (level: levelbase, i: number): Node | null => level.shuohuaStrArrs[i]?.node.parent ?? null;

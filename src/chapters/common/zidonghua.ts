@@ -6,6 +6,7 @@ import { ePlatformType } from '#game/TypeManager';
 import type { levelbase } from './levelbase.ts';
 
 const STREAMS = [ePlatformType.Pc_ZhiBo, ePlatformType.Pc_DuanShiPing];
+export const isStreamed = (): boolean => STREAMS.includes(PlatformConfig.PlatformType);
 const GLIDE = 0.5;
 type Fields = Record<string, unknown> & Record<string, (event: TouchEvent, data: string) => void>;
 
@@ -18,7 +19,7 @@ export class zidonghua {
 
   /** Called whenever the level waits for the player; `flag` names its field that lets it act. */
   randomChoose(level: levelbase, flag: string): void {
-    if (!HanZiDataMgr.Instance.IsRandomChoose || !STREAMS.includes(PlatformConfig.PlatformType)) return;
+    if (!HanZiDataMgr.Instance.IsRandomChoose || !isStreamed()) return;
     const isWaiting = level.yanchitime > 0;
     level.yanchitime = level.jiangeTime;
     if (isWaiting) return;

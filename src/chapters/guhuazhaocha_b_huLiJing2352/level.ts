@@ -1,14 +1,12 @@
 import { ClipPlayer, type Node, type Skeleton, type TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { PlatformConfig } from '#game/platform/PlatformConfig';
-import { ePlatformType } from '#game/TypeManager';
 import { MapChoiceLevel } from '../choice/MapChoiceLevel.ts';
 import type { Change, Letter } from '../choice/tools.ts';
+import { isStreamed } from '../common/zidonghua.ts';
 import { CHAT, HINTS, LINES } from './lines.ts';
 import { CHANGES, DRESSES, FOX, HIDDEN, HUMAN } from './looks.ts';
 
 const KNOCKS = 0.9333;
-const STREAMS = [ePlatformType.Pc_ZhiBo, ePlatformType.Pc_DuanShiPing];
 /** Sounds of a choice, and how long it is enjoyed before the next turn. */
 const HEARD: Record<string, string> = { '1a': 'voice1', '1b': 'voice2', '3b': 'voice3', '3c': 'voice4' };
 const ENJOYED: Record<string, number> = { '1c': 2.5, '3b': 3, '4c': 2.5, '5c': 3 };
@@ -91,7 +89,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     this.view_target('daShouJiTu');
     this.showeiXinMsg(true);
     this.cantouch = true;
-    if (!STREAMS.includes(PlatformConfig.PlatformType)) return;
+    if (!isStreamed()) return;
     await this.stage.wait(10);
     if (dim.active) void this.closePhone();
   }

@@ -5,8 +5,7 @@ import { SceneUtil } from '#game/touch/SceneUtil';
 import { fidgeting } from '../common/clips.ts';
 import { shangyehua } from '../common/shangyehua.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
-import { zidonghua } from '../common/zidonghua.ts';
-import { mayChoose } from '../quiz/ownChoice.ts';
+import { isStreamed, zidonghua } from '../common/zidonghua.ts';
 import { QuizLevel } from '../quiz/QuizLevel.ts';
 import { HINTS, LINES, QUESTIONS } from './lines.ts';
 
@@ -224,7 +223,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
     zidonghua.getInstance().randomChoose(this, 'isCanMove');
   }
   override startChoose(): void {
-    if (!mayChoose(this, !this.isCanMove)) return;
+    if (!isStreamed() || !this.mayChoose(this.isCanMove)) return;
     const step = this.node.find('shangyehuond')?.get(shangyehua)?.getshowId2() ?? 0;
     const press = [this.btn1, this.btn2, this.btn3];
     if (step < LAST) return press[step < 2 ? 0 : SceneUtil.Random(0, 2)].call(this);

@@ -33,7 +33,6 @@ export enum Who {
 const DEEDS = 6;
 /** Shorter ways are no drag. */
 const CARRIED = 20;
-const FRAME = 0.016;
 /** On high heels. */
 const TALLER = 1.12;
 
@@ -279,11 +278,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     zidonghua.getInstance().randomChoose(this, 'isCanMove');
   }
   override startChoose(): void {
-    if (!this.isFree) return this.timeguiling();
-    if (this.yanchitime > 0) {
-      this.yanchitime -= FRAME;
-      return this.nextFrame(() => this.startChoose());
-    }
+    if (!this.mayChoose(this.isFree)) return;
     const driver = zidonghua.getInstance();
     const deed = this.getFirstId(0);
     if (deed === 0) {

@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
 import { Globe } from '../common/Globe.ts';
-import { mayChoose } from './ownChoice.ts';
+import { isStreamed } from '../common/zidonghua.ts';
 import { offer } from './parts.ts';
 import { Quiz } from './Quiz.ts';
 
@@ -61,6 +61,6 @@ export abstract class ButtonQuiz extends Quiz {
   }
 
   override startChoose(): void {
-    if (mayChoose(this, this.is_clickbtn) && this.btnbase.children[0].active) this.chooseByItself();
+    if (isStreamed() && this.mayChoose(!this.is_clickbtn) && this.btnbase.children[0].active) this.chooseByItself();
   }
 }

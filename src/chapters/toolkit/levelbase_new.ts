@@ -6,10 +6,10 @@ import { EventDefine } from '#game/events/EventDefine';
 import { GameEvent } from '#game/platform/GameEvent';
 import { EmptyTouchNode } from '#game/touch/EmptyTouchNode';
 import { shangyehua } from '../common/shangyehua.ts';
+import { UNHEARD } from '../common/speech.ts';
 import { LevelNodes, type Place } from './LevelNodes.ts';
 
 const FADE = 0.5;
-const UNHEARD = 2;
 const { CLICK, MOVE_UP, MOVE_LEFT, MOVE_RIGHT } = EmptyTouchNode.EventType;
 
 /** One step of a level that is told by a table. */
