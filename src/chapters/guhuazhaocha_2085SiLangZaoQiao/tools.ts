@@ -43,8 +43,8 @@ export const MADE: Partial<Record<number, string>> = {
   [T.steel]: 'gangJia',
   [T.welder]: 'gangJia',
   [T.sand]: 'shaZiAnime',
-  [T.cement]: 'peizi',
-  [T.concrete]: 'peizi',
+  [T.cement]: 'lu',
+  [T.concrete]: 'lu',
   [T.rails]: 'hulan',
   [T.paint]: 'zhuangShiQiao',
 };
