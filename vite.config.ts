@@ -5,7 +5,7 @@ import { wholeFonts } from './tools/fonts/fonts.ts';
 /** What speaks to mini-game hosts and the Android shell is fetched there alone. */
 const HOST_SERVICES = /src\/game\/(sdk|platform\/(adapters|HostAdapter|ads|douyin|kuaishou|wechat|android))/;
 /** Physics, and what is built with it: most screens do without. */
-const PHYSICS = /src\/(engine\/physics|game\/(gems|common\/unplaced))/;
+const PHYSICS = /src\/(engine\/physics|game\/gems)/;
 const isEverywhere = (file: string) =>
   /src\/(game|engine)\//.test(file) && !HOST_SERVICES.test(file) && !PHYSICS.test(file);
 

@@ -86,7 +86,7 @@ export function listRow(name: string, options: RowOptions, children: Children = 
   ]);
 }
 
-/** A button's badge: a red dot with "!" or a number. */
+/** The red dot that is a button's badge, with "!" or a number. */
 export const badge = (options: NodeOptions & { text?: string } = {}): Node => {
   const { text = '!', ...place } = options;
   return sprite('redDot', part('badge'), place, [bright('count', text, 0xb81a16, { size: 25, edgeWidth: 2 })]);

@@ -106,7 +106,7 @@ export class WaterSpray {
     this.#later(SPLASH_TIME, () => Pool.put(POOLED.drop, drop));
   }
 
-  /** Foam on the car, while there is mud to wash off. */
+  /** Leaves foam on the car, while there is mud to wash off. */
   creBubble(place: Point): void {
     if (this.lobby.garage.canBeWashed) void this.#foam(place);
   }
