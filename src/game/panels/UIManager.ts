@@ -96,7 +96,6 @@ export class UIManager {
   /** Open panels of each layer by path, hidden ones included. */
   uiClassList: Map<string, BaseUI>[] = [];
   zIndexList: number[] = [];
-  readyUI = '';
   readyUIList: Request[] = [];
   perViewList: string[] = [];
   /** A guide is running. */
@@ -122,6 +121,10 @@ export class UIManager {
     }
   }
 
+  /** Path of the panel that is being opened. */
+  get readyUI(): string {
+    return this.#opening?.uiClass ?? '';
+  }
   /** Loading overlay and callback in either order. */
   async showUI<P extends string>(
     path: P,
@@ -169,7 +172,6 @@ export class UIManager {
 
   async #open(request: Request): Promise<void> {
     const { uiClass, callback } = request;
-    this.readyUI = uiClass;
     this.#opening = request;
     const known = this.getUIByName(uiClass);
     const panel = known ?? (await this.openUI(uiClass));
@@ -247,7 +249,6 @@ export class UIManager {
     else if (!this.perViewList.includes(name)) this.perViewList.push(name);
   }
   showingFinish(): void {
-    this.readyUI = '';
     this.#opening = null;
     const next = this.readyUIList.shift();
     if (next) this.#again(next);
