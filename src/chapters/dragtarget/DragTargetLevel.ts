@@ -1,7 +1,6 @@
 import type { Node, Skeleton, TouchEvent } from '#engine';
 import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
-import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { drag } from '#game/touch/drag';
 import { Globe } from '../common/Globe.ts';
 import { levelbase } from '../common/levelbase.ts';
@@ -94,7 +93,7 @@ export abstract class DragTargetLevel extends levelbase {
       void this.playSound(voice);
       return this.stage.wait(this.soundLength(voice));
     }
-    this.tip1.get(PrologueChatAdapt)!.pointAt(this.mouths[who]);
+    this.tip1.position = this.mouths[who];
     this.speech.linger = GameStorage.Instance.getSoundSwitchState() ? this.linger : 0;
     return this.say(voice);
   }

@@ -31,7 +31,7 @@ export const levelPrefab: Prefab = () => {
   const [emperor, silang_ske] = actor('emperor', EMPEROR.x, EMPEROR.y, 1.05);
   emperor.active = true;
   digger.scaleX *= -1; // it stands on the bank and reaches into the river
-  const says = chatBubble('qipao', '', { x: EMPEROR.x + 20, y: 35, lean: 60, wrap: 300 });
+  const says = chatBubble('qipao', '', { x: EMPEROR.x + 20, y: 35, wrap: 300 });
   level.speakers = { emperor: speaker(says, silang_ske) };
 
   level.atlas1 = part('tools');

@@ -52,9 +52,9 @@ export const levelPrefab: Prefab = () => {
   for (const [name, figureNode] of Object.entries(spines))
     level[name as keyof typeof spines] = figureNode.get(Skeleton)!;
 
-  const hers = chatBubble('tip0', '', { x: HER.x, y: 10, lean: 10, wrap: 310 });
-  const theirs = chatBubble('tip1', '', { x: DOOR.x, y: 318, lean: -80, wrap: 280 });
-  const asks = chatBubble('tip2', '', { x: HER.x, y: 270, lean: 10, wrap: 310 });
+  const hers = chatBubble('tip0', '', { x: HER.x, y: 10, wrap: 310 });
+  const theirs = chatBubble('tip1', '', { x: DOOR.x, y: 318, wrap: 280 });
+  const asks = chatBubble('tip2', '', { x: HER.x, y: 270, wrap: 310 });
   level.herSays = hers;
   level.question = asks.get(PrologueChatAdapt)!;
   level.speakers = {

@@ -25,8 +25,8 @@ export const levelPrefab: Prefab = () => {
   const happyWife = figure('happyWife', spine('wife'), { x: 105, scale: 1.6, play: 'kissed' });
   const laughing = figure('laughing', spine('wife'), { y: 6, scale: 1.2, play: 'point' });
   const door = figure('spine_door', spine('door'), DOOR);
-  const bear = chatBubble('tip1', '', { x: HIM.x, y: 270, lean: 20, wrap: 330 });
-  const answer = chatBubble('tip2', '', { x: DOOR.x, y: 316, lean: -20, wrap: 300 });
+  const bear = chatBubble('tip1', '', { x: HIM.x, y: 270, wrap: 330 });
+  const answer = chatBubble('tip2', '', { x: DOOR.x, y: 316, wrap: 300 });
   const blows = acting('hit', { '': { x: [0, HIM.x, 0.08, HIM.x - 40, 0.3, HIM.x] } });
   const stars = clips({ turn: clip({ loop: true, tracks: { '': { scaleX: [0, 1, 0.4, -1, 0.8, 1] } } }) }, true);
 

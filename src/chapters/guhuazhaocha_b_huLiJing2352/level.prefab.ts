@@ -24,8 +24,8 @@ export const levelPrefab: Prefab = () => {
   const boy = figure('spine_boy', spine('boy'), { x: DOOR.x - 18, y: DOOR.y + 4, scale: 1.2 });
   const door = figure('spine_door', spine('door'), DOOR);
   const fox = figure('spine_huLi', spine('fox'), { y: -80, scale: 1.5 });
-  const hers = chatBubble('qipao', '', { x: HER.x, y: 200, lean: -50, wrap: 300 });
-  const his = chatBubble('boySays', '', { x: DOOR.x, y: 318, lean: -80, wrap: 280 });
+  const hers = chatBubble('qipao', '', { x: HER.x, y: 200, wrap: 300 });
+  const his = chatBubble('boySays', '', { x: DOOR.x, y: 318, wrap: 280 });
   level.spine_girl = girl.get(Skeleton)!;
   level.spine_boy = boy.get(Skeleton)!;
   level.spine_door = door.get(Skeleton)!;

@@ -23,8 +23,8 @@ export const levelPrefab: Prefab = () => {
     sprite(name, part(picture), { x, y, active: false });
   const girl = figure('spine_girl', `${NAME}/spine/girl`, { y: -262, scale: 1.08 });
   const chef = figure('chef', `${NAME}/spine/chef`, { scale: 0.92 });
-  const asking = chatBubble('girlTip', '', { x: GIRL, y: 66, lean: 10, wrap: 320 });
-  const calling = chatBubble('killerTip', '', { x: COOK - 76, y: 292, lean: -120, wrap: 330 });
+  const asking = chatBubble('girlTip', '', { x: GIRL, y: 66, wrap: 320 });
+  const calling = chatBubble('killerTip', '', { x: COOK - 76, y: 292, wrap: 330 });
 
   const fish = tool('1', 270, -190);
   fish.child('look')!.add(moving({ '': { y: [0, -12, 1.1, 12, 2.2, -12], angle: [0, -5, 1.1, 5, 2.2, -5] } }));

@@ -22,8 +22,8 @@ export const levelPrefab: Prefab = () => {
   const girl = figure('spine_girl', spine('girl'), { x: DOOR.x - 60, y: DOOR.y + 4, scale: 1.15 });
   const pest = figure('spine_oldman', spine('pest'), { x: DOOR.x + 58, y: DOOR.y + 14, scale: 1.02 });
   const rattle = acting('rattle', { '': { x: [0, DOOR.x, 0.05, DOOR.x + 5, 0.1, DOOR.x - 4, 0.16, DOOR.x] } });
-  const his = chatBubble('tip1', '', { x: HIM.x, y: 250, lean: 60, wrap: 330 });
-  const hers = chatBubble('tip2', '', { x: DOOR.x - 60, y: 306, lean: -40, wrap: 270 });
+  const his = chatBubble('tip1', '', { x: HIM.x, y: 250, wrap: 330 });
+  const hers = chatBubble('tip2', '', { x: DOOR.x - 60, y: 306, wrap: 270 });
 
   level.spine_boy = boy.get(Skeleton)!;
   level.spine_girl = girl.get(Skeleton)!;

@@ -18,8 +18,8 @@ export const levelPrefab: Prefab = () => {
   const runner = spine('look1', { play: 'walk' });
   const girl = spine('look1', { x: -70, y: -330, play: 'talk' });
   const boy = spine('boy', { x: 90, y: -330 });
-  const boySay = chatBubble('boySay', '', { x: 90, y: 80, lean: -20, wrap: 320 });
-  const girlSay = chatBubble('girlSay', '', { x: -70, y: 80, lean: 30, wrap: 320 });
+  const boySay = chatBubble('boySay', '', { x: 90, y: 80, wrap: 320 });
+  const girlSay = chatBubble('girlSay', '', { x: -70, y: 80, wrap: 320 });
   const score = scoreSign('0', { y: 420 });
   const things = items(NAME, level, KINDS);
   const board = gateBoard(NAME, level, { startY: 1000, contactY: 0, endY: -300, endTime: 1.5, near: 170, far: 230 });

@@ -21,11 +21,11 @@ export const levelPrefab: Prefab = () => {
   const beauty = spine('look8', { x: -110, y: -340, play: 'talk' });
   const beau = spine('boy', { x: 620, y: -360, active: false });
   const says = {
-    girl: chatBubble('girlSay', '', { x: -130, y: 90, lean: 30, wrap: 320 }),
-    boy: chatBubble('boySay', '', { x: 140, y: 90, lean: -40, wrap: 320 }),
+    girl: chatBubble('girlSay', '', { x: -130, y: 90, wrap: 320 }),
+    boy: chatBubble('boySay', '', { x: 140, y: 90, wrap: 320 }),
     runner: chatBubble('runnerSay', '', { y: 440, wrap: 320 }),
-    beauty: chatBubble('beautySay', '', { x: -110, y: 100, lean: 40, wrap: 320 }),
-    beau: chatBubble('beauSay', '', { x: 190, y: 70, lean: -50, wrap: 300 }),
+    beauty: chatBubble('beautySay', '', { x: -110, y: 100, wrap: 320 }),
+    beau: chatBubble('beauSay', '', { x: 190, y: 70, wrap: 300 }),
   };
   const score = scoreSign('0', { y: 400 });
   const things = items(NAME, level, KINDS);

@@ -40,9 +40,9 @@ export const levelPrefab: Prefab = () => {
   const deity = figure('spine_boy', `${NAME}/spine/boy`, { x: 200, y: -200, scale: 1.5 });
   const table = sprite('zhuoZi', part('table'), { x: 188, y: -373 });
   const says = {
-    visitor: chatBubble('visitorSay', '', { x: -180, y: 170, lean: 60, wrap: 330 }),
-    deity: chatBubble('deitySay', '', { x: 130, y: 236, lean: -50, wrap: 330 }),
-    heaven: chatBubble('heavenSay', '', { x: -150, y: 330, lean: 60, wrap: 330 }),
+    visitor: chatBubble('visitorSay', '', { x: -180, y: 170, wrap: 330 }),
+    deity: chatBubble('deitySay', '', { x: 130, y: 236, wrap: 330 }),
+    heaven: chatBubble('heavenSay', '', { x: -150, y: 330, wrap: 330 }),
   };
 
   level.spine_boy = deity.get(Skeleton)!;

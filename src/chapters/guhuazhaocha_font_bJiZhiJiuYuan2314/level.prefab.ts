@@ -18,10 +18,10 @@ export const levelPrefab: Prefab = () => {
   const driver = spine('siji', { x: -190, y: -530, scale: 1.9 });
   const operator = spine('police', { y: -212, scale: 1.05 });
   const says = {
-    operator: chatBubble('operatorSay', '', { x: -150, y: 306, lean: 150, wrap: 330 }),
-    girl: chatBubble('girlSay', '', { x: 120, y: 104, lean: -30, wrap: 320 }),
-    driver: chatBubble('driverSay', '', { x: -170, y: 60, lean: 60, wrap: 320 }),
-    police: chatBubble('policeSay', '', { x: 200, y: 150, lean: -60, wrap: 320 }),
+    operator: chatBubble('operatorSay', '', { x: -150, y: 306, wrap: 330 }),
+    girl: chatBubble('girlSay', '', { x: 120, y: 104, wrap: 320 }),
+    driver: chatBubble('driverSay', '', { x: -170, y: 60, wrap: 320 }),
+    police: chatBubble('policeSay', '', { x: 200, y: 150, wrap: 320 }),
   };
   const count = bright('lastLabel', '1/7', COLOR.dark, { size: 32, y: 1 });
 

@@ -51,8 +51,8 @@ export const levelPrefab: Prefab = () => {
   const girl = person('spine_girl1', 'girl', 'nv1', 255);
   const arrested = person('spine_girl2', 'arrested', 'nv2', 0);
   const boy = figure('spine_boy', `${NAME}/spine/inspector`, DOOR);
-  const asking = chatBubble('girlTip', '', { x: GIRL.x, y: GIRL.y + 340, lean: 20, wrap: 330 });
-  const knocking = chatBubble('boyTip', '', { x: DOOR.x + 20, y: 262, lean: 90, wrap: 330 });
+  const asking = chatBubble('girlTip', '', { x: GIRL.x, y: GIRL.y + 340, wrap: 330 });
+  const knocking = chatBubble('boyTip', '', { x: DOOR.x + 20, y: 262, wrap: 330 });
   const scissors = thing(level, '15', part('15'), { x: 316, y: -420 });
   scissors.add(
     acting('snip', { '': { angle: [0, 0, 0.2, 40, 0.4, -10, 0.6, 40, 0.9, 0], scale: [0, 1, 0.8, 1, 1, 0] } }),

@@ -25,8 +25,8 @@ export const levelPrefab: Prefab = () => {
   const row = (names: string[], y: number) => names.map((name, i) => tool(name, (i - 2) * 138, y));
   const butcher = figure('spine_boy', `${NAME}/spine/butcher`, { x: BUTCHER, y: GROUND, scale: 1.2 });
   const smoke = figure('yan', `${NAME}/spine/smoke`, { x: FRONT, y: GROUND + 100, active: false });
-  const shouting = chatBubble('boyTip', '', { x: BUTCHER + 16, y: 196, lean: 70, wrap: 340 });
-  const grunting = chatBubble('pigTip', '', { x: FRONT + 56, y: 50, lean: 140, wrap: 320 });
+  const shouting = chatBubble('boyTip', '', { x: BUTCHER + 16, y: 196, wrap: 340 });
+  const grunting = chatBubble('pigTip', '', { x: FRONT + 56, y: 50, wrap: 320 });
   const basin = tool('8a', BASIN.x, BASIN.y);
   basin.add(
     acting('pour', {

@@ -91,9 +91,9 @@ export const levelPrefab: Prefab = () => {
   const girl = figure('spine_girl', spine('girl'), { scale: SIZE });
   const water = figure('spine_puBu', spine('puBu'), { x: HER.x, y: -262 });
   const says = {
-    girl: chatBubble('qiPao0', '', { x: HER.x, y: 245, lean: 20, wrap: 320 }),
-    rescuer: chatBubble('qipao', '', { x: HER.x + 30, y: 335, lean: -30, wrap: 340 }),
-    ashore: chatBubble('qipaoAshore', '', { x: 110, y: 75, lean: -40, wrap: 340 }),
+    girl: chatBubble('qiPao0', '', { x: HER.x, y: 245, wrap: 320 }),
+    rescuer: chatBubble('qipao', '', { x: HER.x + 30, y: 335, wrap: 340 }),
+    ashore: chatBubble('qipaoAshore', '', { x: 110, y: 75, wrap: 340 }),
   };
   level.spine_girl = girl.get(Skeleton)!;
   level.spine_puBu = water.get(Skeleton)!;

@@ -36,9 +36,9 @@ export const levelPrefab: Prefab = () => {
   level.spine_xiaoChou = clown.get(Skeleton)!;
   level.spine_girl = girl.get(Skeleton)!;
   const says = {
-    girl: chatBubble('qiPao0', '', { x: X + 20, y: 320, lean: 20, wrap: 330 }),
-    clown: chatBubble('qiPao1', '', { x: X + 84, y: HEAD, lean: 70, wrap: 270 }),
-    winner: chatBubble('qipao', '', { x: -10, y: 330, lean: 20, wrap: 340 }),
+    girl: chatBubble('qiPao0', '', { x: X + 20, y: 320, wrap: 330 }),
+    clown: chatBubble('qiPao1', '', { x: X + 84, y: HEAD, wrap: 270 }),
+    winner: chatBubble('qipao', '', { x: -10, y: 330, wrap: 340 }),
   };
   const figures = { girl: level.spine_girl, clown: level.spine_xiaoChou, winner: winner.get(Skeleton)! };
   level.speakers = Object.fromEntries(

@@ -122,7 +122,7 @@ export const levelPrefab: Prefab = () => {
   level.lastLabel = degrees.get(Label)!;
   level.jdt = thermometer.child('jdt')!.get(ProgressBar)!;
 
-  const qipao = chatBubble('qipao', '', { x: HER.x + 30, y: 306, z: 40, lean: 5, wrap: 380 });
+  const qipao = chatBubble('qipao', '', { x: HER.x + 30, y: 306, z: 40, wrap: 380 });
   const voice = speaker(qipao, level.spine_girl);
   level.speakers = { girl: voice, guy: voice };
   level.bg.addChild(qipao);

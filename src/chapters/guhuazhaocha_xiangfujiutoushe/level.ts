@@ -1,5 +1,4 @@
 import { type Label, type Node, Sprite } from '#engine';
-import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
 import { CHEESE, HEADS, HINTS, LINES, RAT, TOOLS, WHIP } from './lines.ts';
 
@@ -31,7 +30,7 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolStageLevel {
   }
   #speaks(head: string): void {
     const { x, y } = HEADS[head];
-    this.words.get(PrologueChatAdapt)!.pointAt({ x, y: y + 58 });
+    this.words.setPosition(x, y + 58);
   }
 
   // ------------------------------------------------------------ her heads

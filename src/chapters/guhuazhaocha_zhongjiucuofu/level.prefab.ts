@@ -67,9 +67,9 @@ export const levelPrefab: Prefab = () => {
   const emperor = figure('spine_boy', `${NAME}/spine/emperor`, { scale: 0.9 });
   const yan1 = smoke('yan1', PLACES[1][0], PLACES[1][1]);
   const yan2 = smoke('yan2', LAID.x, LAID.y + 40);
-  const asking = chatBubble('boyTip', '', { x: DOOR.x - 40, y: 204, lean: -120, wrap: 320 });
+  const asking = chatBubble('boyTip', '', { x: DOOR.x - 40, y: 204, wrap: 320 });
 
-  level.words = chatBubble('girlTip', '', { x: HER.x + 70, y: HER.y + 166, lean: 130, wrap: 300 });
+  level.words = chatBubble('girlTip', '', { x: HER.x + 70, y: HER.y + 166, wrap: 300 });
   level.bedside = { x: LAID.x, y: LAID.y + 110 };
   const order = caption('hengfuTip', -300);
   level.speakers = {

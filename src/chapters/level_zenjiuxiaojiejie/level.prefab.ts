@@ -66,9 +66,9 @@ export const levelPrefab: Prefab = () => {
     thing('st', -190, -690),
     thing('gutou', -320, -710, { active: false }),
     thing('san', 320, -560),
-    chatBubble('say1', '', { x: GIRL.x, lean: 40 }),
-    chatBubble('say2', '', { x: -555, y: -140, lean: 110 }),
-    chatBubble('say3', '', { x: -270, y: -110, lean: 20 }),
+    chatBubble('say1', '', { x: GIRL.x }),
+    chatBubble('say2', '', { x: -555, y: -140 }),
+    chatBubble('say3', '', { x: -270, y: -110 }),
   ]);
   level.mapRoot = map;
   return levelRoot(NAME, level, [map]);

@@ -102,10 +102,6 @@ export class PrologueChatAdapt extends Component {
   hideChat(): void {
     this.node.active = false;
   }
-  /** The tail ends there, when nobody can be seen who speaks. */
-  pointAt({ x, y }: Point): void {
-    this.node.setPosition(x, y);
-  }
 
   // ------------------------------------------------------------ size
 
@@ -203,7 +199,7 @@ export class PrologueChatAdapt extends Component {
 }
 
 export interface ChatBubbleOptions extends NodeOptions {
-  /** How far the bubble stands beside its tail: a bubble near the screen's edge leans inwards. */
+  /** How far a bubble without a speaker stands beside its tail. */
   lean?: number;
   /** Width of a line. */
   wrap?: number;
