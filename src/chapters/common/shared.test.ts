@@ -4,7 +4,7 @@ import { Label, Skeleton, sprite } from '#engine';
 import type { ButtonQuiz } from '../quiz/ButtonQuiz.ts';
 import { press, question } from '../quiz/testing.ts';
 import type { levelbase } from './levelbase.ts';
-import { type Played, playLevel } from './testing.ts';
+import { onScene, type Played, playLevel } from './testing.ts';
 
 let game: Played<levelbase>;
 afterEach(() => game.player.close());
@@ -57,10 +57,10 @@ test('a map goes back to its middle for the ending, and stays there', async () =
   game = await playLevel('guhuazhaocha_b_hTaoLiWanJu2487');
   const { player, level } = game;
   const map = (level as unknown as { bg: typeof level.node }).bg;
-  await player.drag({ x: 300, y: 1200 }, { x: 420, y: 1200 });
+  await player.drag(onScene(300, 1200), onScene(420, 1200));
   expect(map.x).toBeGreaterThan(50);
   level.beginEnding();
   await player.wait(0.5);
-  await player.drag({ x: 300, y: 1200 }, { x: 420, y: 1200 });
+  await player.drag(onScene(300, 1200), onScene(420, 1200));
   expect(map.x).toBeCloseTo(0);
 });

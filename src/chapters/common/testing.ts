@@ -1,6 +1,6 @@
 import { basename } from 'node:path';
 import { afterEach, expect } from 'vitest';
-import { app, Component, type Node } from '#engine';
+import { app, Component, type Node, type Point } from '#engine';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 import { bubbleFaults } from '#game/plot/bubbleFaults';
@@ -45,10 +45,13 @@ class BubbleWatch extends Component {
   };
 }
 
+const [WIDTH, HEIGHT] = (process.env.SIZE ?? '750x1334').split('x').map(Number);
+/** A place in the level's 750 × 1334 picture, wherever that lies on a larger screen. */
+export const onScene = (x: number, y: number): Point => ({ x: x + (WIDTH - 750) / 2, y: y + (HEIGHT - 1334) / 2 });
+
 /** Opens a level on its stage, ready to be touched. `SIZE=1000x1334` plays it on another screen. */
 export async function playLevel<T extends levelbase>(name: string, options: PlayerOptions = {}): Promise<Played<T>> {
-  const [width, height] = (process.env.SIZE ?? '750x1334').split('x').map(Number);
-  const player = await Player.open({ panel: name, ad: 'watched', size: { width, height }, ...options });
+  const player = await Player.open({ panel: name, ad: 'watched', size: { width: WIDTH, height: HEIGHT }, ...options });
   const host = () => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
   await player.until(() => host()?.curLevel);
   app.canvas.add(new BubbleWatch());

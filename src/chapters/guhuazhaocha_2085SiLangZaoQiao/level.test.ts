@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import type { Point } from '#engine';
-import { type Played, playLevel } from '../common/testing.ts';
+import { toPicture } from '#play/places';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import { type level_guhuazhaocha_2085SiLangZaoQiao, QiaoStatus } from './level.ts';
 
 let game: Played<level_guhuazhaocha_2085SiLangZaoQiao>;
@@ -18,8 +19,7 @@ async function use(tool: string, place: string | Point = 'site'): Promise<boolea
   level.answers.x = Math.min(0, Math.max(650 - level.answers.width, 325 - tile(tool).x));
   await player.wait(0.4);
   expect(strip.worldBox().x).toBeLessThan(tile(tool).worldBox().x + 60);
-  const { x, y } = tile(tool).toWorld();
-  await player.drag({ x, y: 1334 - y }, place);
+  await player.drag(toPicture(tile(tool).toWorld()), place);
   await player.wait(0.1);
   return tile(tool).parent !== level.answers;
 }
@@ -115,12 +115,12 @@ test('a cheap deck: its finish decides how it collapses', { timeout: 60_000 }, a
 test('the emperor draws himself, even while water is poured', { timeout: 60_000 }, async () => {
   await open();
   const { level, player } = game;
-  expect(await use('水桶', { x: 400, y: 700 })).toBe(false); // on the grass
-  expect(await use('水桶', { x: 640, y: 250 })).toBe(true);
+  expect(await use('水桶', onScene(400, 700))).toBe(false); // on the grass
+  expect(await use('水桶', onScene(640, 250))).toBe(true);
   await use('沙子', 'yard');
   await use('水泥', 'yard');
-  const { x, y } = level.bg.findDeep('shangHuaClick')!.toWorld();
-  await player.drag({ x, y: 1334 - y }, { x, y: 1334 - y - 90 });
+  const { x, y } = toPicture(level.bg.findDeep('shangHuaClick')!.toWorld());
+  await player.drag({ x, y }, { x, y: y - 90 });
   expect(tile('制图工具').parent).toBeNull();
   await player.drag('shuiTongShui', 'yard');
   await player.wait(3);

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { choose } from '../choice/testing.ts';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_butterfly } from './level.ts';
 
 let game: Played<level_guhuazhaocha_b_butterfly>;
@@ -11,10 +11,10 @@ async function play(letters: string) {
   game = await playLevel('guhuazhaocha_b_butterfly');
   const { player, level } = game;
   await player.drag('drag_book', 'contact_1'); // she can't read in the dark
-  await player.drag('sun', { x: 700, y: 271 });
+  await player.drag('sun', onScene(700, 271));
   expect([level.target.find('sun')!.x, level.can_drag_book]).toEqual([10, false]);
   await player.wait(1.5);
-  await player.drag('sun', { x: 240, y: 271 });
+  await player.drag('sun', onScene(240, 271));
   await player.until(() => level.can_drag_book);
   await player.drag('drag_book', 'contact_1');
   await choose(game, letters);

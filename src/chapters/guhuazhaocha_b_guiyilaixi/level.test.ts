@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_guiyilaixi } from './level.ts';
 
 let game: Played<level_guhuazhaocha_b_guiyilaixi>;
@@ -16,7 +16,7 @@ test('eight repairs, the five weak points among them, keep the monster out', { t
   await open();
   const { player, level, ends } = game;
   // a short way is no payment
-  await player.drag('drag_1', { x: 130, y: 1090 });
+  await player.drag('drag_1', onScene(130, 1090));
   await payFor('1', '2');
   await player.drag('drag_chui', 'root2/3a');
   await player.until(() => player.sees('target/4'));

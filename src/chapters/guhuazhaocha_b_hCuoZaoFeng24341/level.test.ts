@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { toPicture } from '#play/places';
 import { type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_hCuoZaoFeng24341 } from './level.ts';
 import { STEPS, TOOLS } from './steps.ts';
@@ -16,8 +17,7 @@ async function use(tool: number): Promise<void> {
   await player.wait(0.1);
   level.answers.x = Math.min(0, Math.max(650 - level.answers.width, 325 - tile.x));
   await player.wait(0.4);
-  const { x, y } = tile.toWorld();
-  await player.drag({ x, y: 1334 - y }, 'houBeiSc');
+  await player.drag(toPicture(tile.toWorld()), 'houBeiSc');
 }
 const text = (tool: number) => game.level.targetList[tool].child('name')!.components;
 const end = async () => {

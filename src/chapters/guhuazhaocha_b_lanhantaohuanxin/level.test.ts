@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_lanhantaohuanxin } from './level.ts';
 
 let game: Played<level_guhuazhaocha_b_lanhantaohuanxin>;
@@ -16,7 +16,7 @@ test('fourteen times the same man tidies the flat', { timeout: 120_000 }, async 
     expect(level.comp_num).toBe(expected);
   }
   // the door has to be open, and somebody must stand there before he can carry anything
-  await player.drag('drag_lj1', { x: 665, y: 640 });
+  await player.drag('drag_lj1', onScene(665, 640));
   expect([level.num_lj1, level.curr_man]).toEqual([0, 4]);
   await player.wait(0.2);
   await player.tap('click_door');
@@ -28,12 +28,12 @@ test('fourteen times the same man tidies the flat', { timeout: 120_000 }, async 
 
   await send('4');
   expect(level.comp_num).toBe(3);
-  await player.drag('drag_4a', { x: 690, y: 1040 });
+  await player.drag('drag_4a', onScene(690, 1040));
   expect(level.comp_num).toBe(4);
 
   for (const place of ['5', '6', '7', '8', '9', '10', '11', '12', '13']) await send(place);
   expect([level.comp_num, level.curr_man]).toEqual([13, 15]);
-  await player.drag('drag_guimen', { x: 300, y: 780 });
+  await player.drag('drag_guimen', onScene(300, 780));
   await player.drag('drag_cat', 'target/13a');
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_win']);

@@ -1,11 +1,11 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_morebaby } from './level.ts';
 
 let game: Played<level_guhuazhaocha_b_morebaby>;
 afterEach(() => game.player.close());
 /** From the upper left. */
-const above = (y: number) => ({ x: 220, y: 667 - y });
+const above = (y: number) => onScene(220, 667 - y);
 
 test('thirteen babies find thirteen carers', { timeout: 120_000 }, async () => {
   game = await playLevel('guhuazhaocha_b_morebaby');

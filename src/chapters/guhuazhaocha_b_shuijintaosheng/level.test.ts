@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import { give } from '../toolstage/testing.ts';
 import type { level_guhuazhaocha_b_shuijintaosheng } from './level.ts';
 
@@ -22,7 +22,7 @@ test('nine breaths, and down again before he is back', { timeout: 120_000 }, asy
   await open();
   const { player, ends } = game;
   await breatheNineTimes();
-  await player.drag('drag_down', { x: 245, y: 800 });
+  await player.drag('drag_down', onScene(245, 800));
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_win']);
 });

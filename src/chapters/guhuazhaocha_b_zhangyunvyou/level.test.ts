@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { choose } from '../choice/testing.ts';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_zhangyunvyou } from './level.ts';
 
 let game: Played<level_guhuazhaocha_b_zhangyunvyou>;
@@ -25,9 +25,9 @@ test('five right tools, golden boots and a coat win her date', async () => {
   const { player, level } = game;
   await player.until(() => level.is_jiesuan);
   await player.drag('drag_shoe', 'matong'); // the toilet is closed
-  await player.drag('drag_door', { x: 120, y: 500 }); // not far enough
+  await player.drag('drag_door', onScene(120, 500)); // not far enough
   expect(player.sees('drag_door')).toBe(true);
-  await player.drag('drag_door', { x: 260, y: 500 });
+  await player.drag('drag_door', onScene(260, 500));
   await player.drag('drag_shoe', 'matong');
   await player.drag('drag_coat', 'contact_2');
   expect(game.ends).toEqual([]);

@@ -1,10 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
-import type { Played } from '../common/testing.ts';
+import { onScene, type Played } from '../common/testing.ts';
 import { playRun, runPerfectly } from '../runner/testing.ts';
 import type { level_guhuazhaocha_ceCYuJiaJiu2588 } from './level.ts';
 
 let game: Played<level_guhuazhaocha_ceCYuJiaJiu2588>;
-const AWAY = { x: 120, y: 1150 };
+const AWAY = onScene(120, 1150);
 const open = async () => {
   game = await playRun('guhuazhaocha_ceCYuJiaJiu2588');
 };

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import { answer } from '../quiz/testing.ts';
 import type { level_guhuazhaocha_font_bFanXiangXuYuan2330 } from './level.ts';
 
@@ -16,14 +16,14 @@ test('seven misheard wishes, then the device from under the table, win', async (
   await player.until(() => player.sees('shangHuaZhuo'));
   await player.until(() => level.isCanMove && player.sees('btn1'));
 
-  await player.drag('shangHuaZhuo', { x: 560, y: 890 });
+  await player.drag('shangHuaZhuo', onScene(560, 890));
   await player.wait(0.5);
   expect([player.sees('shangHuaZhuo'), player.sees('bianShenQi')]).toEqual([true, false]);
-  await player.drag('shangHuaZhuo', { x: 560, y: 700 });
+  await player.drag('shangHuaZhuo', onScene(560, 700));
   await player.wait(0.5);
   expect([player.sees('shangHuaZhuo'), player.sees('bianShenQi')]).toEqual([false, true]);
 
-  await player.drag('bianShenQi', { x: 560, y: 500 });
+  await player.drag('bianShenQi', onScene(560, 500));
   await player.wait(0.5);
   expect(player.sees('bianShenQi')).toBe(true);
   await player.drag('bianShenQi', 'renWuNode');

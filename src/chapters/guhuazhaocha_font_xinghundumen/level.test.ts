@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { linesFromNow, type Played, playLevel } from '../common/testing.ts';
+import { linesFromNow, onScene, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_xinghundumen } from './level.ts';
 
 let game: Played<level_guhuazhaocha_font_xinghundumen>;
@@ -14,9 +14,9 @@ test('thirteen things block the door; the last lines are spoken once, then the b
   const { player, level } = game;
   const said = linesFromNow(level);
   await pile('kuangquanshui', 'jiazhuang', 'yijia', 'xingniangmama', 'bannuiang2', 'banniang1', 'didi', 'banlang');
-  await player.drag('chuanglian', { x: 590, y: 540 }); // hardly moved
+  await player.drag('chuanglian', onScene(590, 540)); // hardly moved
   expect(level.CanMoveNodeArrs[13].children[1].active).toBe(false);
-  await player.drag('chuanglian', { x: 480, y: 540 });
+  await player.drag('chuanglian', onScene(480, 540));
   await pile('change');
   for (const hidden of ['liuliang', 'yaling', 'jinggubang']) {
     await player.tap('qunzi');

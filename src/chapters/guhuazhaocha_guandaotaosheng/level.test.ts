@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import { give } from '../toolstage/testing.ts';
 import type { level_guhuazhaocha_guandaotaosheng } from './level.ts';
 
@@ -23,7 +23,7 @@ test('all eight leave, whatever the order', { timeout: 120_000 }, async () => {
       level.hanziGamePause = true; // a hint is fetched: her last moment waits
       await player.wait(5);
       level.hanziGamePause = false;
-      await player.drag('drag_up', { x: 535, y: 560 });
+      await player.drag('drag_up', onScene(535, 560));
     }
     await player.until(() => level.spine_girl.node.y > -60, 20);
   }

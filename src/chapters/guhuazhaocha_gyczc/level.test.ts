@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { ending, type Played, playLevel } from '../common/testing.ts';
+import { ending, onScene, type Played, playLevel } from '../common/testing.ts';
 import { press, question } from '../quiz/testing.ts';
 import type { level_guhuazhaocha_gyczc } from './level.ts';
 
@@ -13,12 +13,12 @@ test('seven harmless answers, then a swipe at her phone, win', async () => {
   await open();
   const { player } = game;
   await question(game);
-  await player.drag('phone', { x: 600, y: 600 });
+  await player.drag('phone', onScene(600, 600));
   await player.wait(0.3);
   expect(player.sees('phone')).toBe(true);
   for (let i = 0; i < 7; i++) await press(game, 0);
   await question(game);
-  await player.drag('phone', { x: 600, y: 600 });
+  await player.drag('phone', onScene(600, 600));
   expect(await ending(game)).toEqual(['level_game_win']);
 });
 
@@ -32,7 +32,7 @@ test.each([
   Object.assign(game.level, { curr_level: 7, comp_num: right });
   void game.level.init(7);
   await game.player.until(() => game.level.can7);
-  await game.player.drag('qunzi', { x: 540, y: 700 });
+  await game.player.drag('qunzi', onScene(540, 700));
   expect(await ending(game)).toEqual([result]);
 });
 

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import { give } from '../toolstage/testing.ts';
 import type { level_guhuazhaocha_huaijiuchuanyue } from './level.ts';
 
@@ -13,15 +13,15 @@ test('everything from the future is hidden before the door opens', { timeout: 12
   await open();
   const { player, level, ends } = game;
   await player.drag('target/15', 'contact2'); // cuts off the line that opens the hiding
-  await player.drag('drag_window', { x: 420, y: 397 });
-  await player.drag('drag_door', { x: 500, y: 580 });
+  await player.drag('drag_window', onScene(420, 397));
+  await player.drag('drag_door', onScene(500, 580));
   await player.until(() => level.cantouch, 30);
   for (const zone of [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]) {
     await give(game, 'drag_1', `contact/${zone}`);
     expect(level.answer).toHaveLength(zone);
     await player.wait(0.2);
   }
-  await player.drag('drag_ditan', { x: 505, y: 800 });
+  await player.drag('drag_ditan', onScene(505, 800));
   await player.drag('target/16', 'contact2');
   expect(level.comp_num).toBe(14);
   await give(game, 'drag_1', 'contact/13');

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_kBPuBuQiuSheng2592 } from './level.ts';
 
 let game: Played<level_guhuazhaocha_kBPuBuQiuSheng2592>;
@@ -7,7 +7,7 @@ afterEach(() => game.player.close());
 
 const HER = 'girlSc';
 /** Beside her, where only water falls. */
-const WATER = { x: 240, y: 380 };
+const WATER = onScene(240, 380);
 const open = async () => {
   game = await playLevel('guhuazhaocha_kBPuBuQiuSheng2592');
 };
@@ -19,7 +19,7 @@ async function drop(thing: string, to: string | { x: number; y: number }) {
 const pushBoat = async (far: number) => {
   const { player, level } = game;
   await player.until(() => level.can_click, 30);
-  await player.drag({ x: 600, y: 1015 }, { x: 600 - far, y: 1015 });
+  await player.drag(onScene(600, 1015), onScene(600 - far, 1015));
 };
 
 test('five things for her and three for the water save her; the fish lies under the boat', async () => {
@@ -59,5 +59,5 @@ test('what is dropped elsewhere, or while she speaks, lies at its place again', 
   await player.until(() => level.mainBg.active);
   await stays(HER);
   await player.until(() => level.can_click, 30);
-  await stays({ x: 225, y: 380 });
+  await stays(onScene(225, 380));
 });

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { app, type Node } from '#engine';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import { LEFTOVERS } from './goods.ts';
 import type { level_guhuazhaocha_kBZChaoShiShouYin2657 as Level } from './level.ts';
 
@@ -63,7 +63,7 @@ test('all that is sold and everybody paid in full makes exactly ten thousand', {
   const { player, ends } = game;
   for (let turn = 0; turn < 7; turn++) {
     await scanning();
-    if (turn === 5) await player.drag('ganOnShou', { x: 300, y: 780 }, 0.4);
+    if (turn === 5) await player.drag('ganOnShou', onScene(300, 780), 0.4);
     if (turn === 6) await player.drag('huoTuiChangDrag', onPicture(level.ren.node), 0.4);
     await serve(turn < 6 ? 8 : 118);
     await payByPhone(`${level.eachQian_num}`);

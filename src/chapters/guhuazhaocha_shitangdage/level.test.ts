@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_shitangdage } from './level.ts';
 
 let game: Played<level_guhuazhaocha_shitangdage>;
@@ -22,10 +22,10 @@ test('the whole canteen joins the dance, one after the other', { timeout: 120_00
   expect([level.comp_num, ...lineUp().slice(0, 3)]).toEqual([2, 252, 252, 72]);
 
   // the clock goes back to the sleeping hand, unless it comes to his ear
-  await player.drag('target/3', { x: 100, y: 900 });
+  await player.drag('target/3', onScene(100, 900));
   expect([level.comp_num, level.target.child('3')!.opacity]).toEqual([2, 0]);
   await player.wait(0.2);
-  await player.drag('target/3', { x: 440, y: 600 });
+  await player.drag('target/3', onScene(440, 600));
   await free();
   expect([level.canteen.x, ...lineUp().slice(0, 4)]).toEqual([-800, 252, 252, 72, 72]);
 

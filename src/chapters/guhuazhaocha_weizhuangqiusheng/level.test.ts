@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import { give } from '../toolstage/testing.ts';
 import type { level_guhuazhaocha_weizhuangqiusheng } from './level.ts';
 
@@ -28,7 +28,7 @@ test('eight disguises, and out of the hole behind his back', { timeout: 120_000 
   await open();
   const { player, ends, level } = game;
   await disguiseHer();
-  await player.drag('drag_up', { x: 225, y: 330 });
+  await player.drag('drag_up', onScene(225, 330));
   await player.until(() => level.IsGameOver, 30);
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_win']);

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_xiyucuozao2 } from './level.ts';
 
 let game: Played<level_guhuazhaocha_xiyucuozao2>;
@@ -25,18 +25,18 @@ test('the crust is broken, then eight tools wash eight patches of mud away', { t
   await player.wait(0.2);
 
   await player.until(() => level.cantouch);
-  await player.drag('target/8', { x: 440, y: 582 });
+  await player.drag('target/8', onScene(440, 582));
   expect(player.sees('target/5')).toBe(false);
   await player.wait(0.2);
-  await player.drag('target/8', { x: 520, y: 582 });
-  await player.drag('target/10', { x: 575, y: 900 });
+  await player.drag('target/8', onScene(520, 582));
+  await player.drag('target/10', onScene(575, 900));
   for (const tool of ['4', '5', '6']) await use(tool);
   expect(player.sees('target/12')).toBe(false);
   await use('9');
 
   // away from the guest, the bottle goes back to its owner
   await player.until(() => level.cantouch);
-  await player.drag('target/12', { x: 600, y: 900 });
+  await player.drag('target/12', onScene(600, 900));
   expect([level.comp_num, level.target.child('12')!.opacity]).toEqual([5, 0]);
   await player.wait(0.2);
   for (const tool of ['12', '11', '13']) await use(tool);

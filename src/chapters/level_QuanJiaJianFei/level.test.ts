@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { toPicture } from '#play/places';
 import { type Played, playLevel } from '../common/testing.ts';
 import type { level_QuanJiaJianFei } from './level.ts';
 import { Member } from './lines.ts';
@@ -12,12 +13,11 @@ const open = async () => {
 };
 const middle = (name: string) => {
   const { x, y, width, height } = game.level.bg.child(name)!.worldBox();
-  return { x: x + width / 2, y: 1334 - y - height / 2 };
+  return toPicture({ x: x + width / 2, y: y + height / 2 });
 };
 const drop = async (thing: string, on: string) => {
   const free = game.level.bg.children.find(({ name, active }) => name === thing && active)!;
-  const { x, y } = free.toWorld();
-  await game.player.drag({ x, y: 1334 - y }, middle(on));
+  await game.player.drag(toPicture(free.toWorld()), middle(on));
   await game.player.wait(0.2);
 };
 

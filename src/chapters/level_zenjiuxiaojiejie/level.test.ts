@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { toPicture } from '#play/places';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import type { level_zenjiuxiaojiejie } from './level.ts';
 
 let game: Played<level_zenjiuxiaojiejie>;
@@ -26,10 +26,10 @@ test('thirteen things make a rope, the last of them far to the right', async () 
   expect(level.scopeIndex).toBe(7);
   await give('dk', 'yijia', 'nc', 'gou/gousheng');
   const { x } = level.mapRoot!;
-  await player.drag({ x: 500, y: 200 }, { x: 200, y: 200 });
+  await player.drag(onScene(500, 200), onScene(200, 200));
   expect(level.mapRoot!.x).toBe(x);
   await give('st', 'gutou');
-  await player.drag({ x: 500, y: 400 }, { x: 200, y: 400 });
+  await player.drag(onScene(500, 400), onScene(200, 400));
   expect(level.mapRoot!.x).toBeLessThan(x);
   await give('san');
   expect(level.scopeIndex).toBe(13);
@@ -43,7 +43,7 @@ test('what misses her hand goes back to its place', async () => {
   const coat = level.getChild('girl/yp')!;
   const home = { ...coat.position };
   await player.tap(at('girl/yp'));
-  await player.drag(at('girl/yp'), { x: 650, y: 700 });
+  await player.drag(at('girl/yp'), onScene(650, 700));
   await player.wait(0.5);
   expect([coat.position, coat.opacity, level.scopeIndex]).toEqual([home, 0, 0]);
 });

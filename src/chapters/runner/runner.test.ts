@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import type { RunnerLevel } from './RunnerLevel.ts';
 import { runPerfectly } from './testing.ts';
 
@@ -71,7 +71,7 @@ test('a phone that stands still for seconds loses nothing', async () => {
 test('she is steered from anywhere, as far as the road goes; a decided level stays decided', async () => {
   await open();
   const { level, player, ends } = game;
-  await player.drag({ x: 500, y: 1250 }, { x: 20, y: 1200 });
+  await player.drag(onScene(500, 1250), onScene(20, 1200));
   expect(level.bg2GirlNode.x).toBe(-250);
   level.setGameOver(false);
   level.setGameOver(true);
