@@ -292,9 +292,6 @@ export function label(
     : '';
   return `<text y="${num(size * 0.36)}" font-family="${family}" font-size="${num(size)}"${weight} text-anchor="${align}" fill="${color}"${stroke}>${text}</text>`;
 }
-/** Sentences over several lines, the first one starting at (0, 0). */
-export const paragraph = (lines: string[], size: number, color = BROWN) =>
-  times(lines.length, (i) => at(0, i * size * 1.5, label(lines[i], size, { color, align: 'start', font: TEXT_FONT })));
 /** Width of a text in the title font, near enough for layout. */
 export const textWidth = (text: string, size: number) =>
   [...text].reduce((sum, char) => sum + (char.charCodeAt(0) > 255 ? 0.92 : /[.,:!]/.test(char) ? 0.22 : 0.66), 0) *

@@ -39,7 +39,6 @@ const fillOf = (tone: Tone) => fade('down', ...TONES[tone].fill);
 
 const FRAME = '#f2b84b';
 const INK = '#4f2e13'; // dark wood under light numbers
-const _SMALL_TEXT = '#a06a35';
 
 /** Rounded plate round the middle, moved down by dy. */
 const plate = (w: number, h: number, radius: number, fill: string, dy = 0, opacity = 1) =>

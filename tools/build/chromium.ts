@@ -23,7 +23,7 @@ function installed(): string | null {
 }
 
 /** The browser that CHROMIUM_PATH names, else one on PATH, else the one that comes with the packages. */
-export async function openBrowser(): Promise<Browser> {
+async function openBrowser(): Promise<Browser> {
   const own = process.env.CHROMIUM_PATH || installed();
   const executablePath = own ?? (await packed.executablePath());
   const launch = () => chromium.launch({ executablePath, args: packed.args, headless: true });

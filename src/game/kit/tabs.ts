@@ -1,4 +1,4 @@
-import { Label, type Node, node, sprite, toggle } from '#engine';
+import { type Node, node, sprite, toggle } from '#engine';
 import { bright, type Children, heading } from './style.ts';
 
 type ToggleOptions = Parameters<typeof toggle>[1];
@@ -20,9 +20,6 @@ export function tab(
     heading('text', text, { size: 32, shrink, x, color: 0x8a5f33 }),
   ]);
   return toggle(name, { w, h: HEIGHT, press: false, ...rest, mark, plain }, [plain, mark, ...children]);
-}
-export function setTabText(tab: Node, text: string): void {
-  for (const look of ['mark', 'plain']) tab.find(`${look}/text`)!.get(Label)!.text = text;
 }
 
 /** Tabs side by side from the left edge of `w`. */

@@ -265,7 +265,6 @@ const HAIR = {
   }),
 } satisfies Record<string, (color: string, ribbon: string) => Hair>;
 export type HairStyle = keyof typeof HAIR;
-export const hairStyles = Object.keys(HAIR) as HairStyle[];
 /** Styles that hang over the brows. */
 export const FRINGES: HairStyle[] = ['bob', 'twintails', 'buns', 'hime', 'bowl', 'messy'];
 

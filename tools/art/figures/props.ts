@@ -1,21 +1,6 @@
 // Things that move like figures: the same bones, slots and clips.
 import { type IconName, icon, standing } from '../icons.js';
-import {
-  type Art,
-  at,
-  dark,
-  flat,
-  floorShadow,
-  GOLD,
-  join,
-  light,
-  line,
-  mirrored,
-  oval,
-  raised,
-  rect,
-  shape,
-} from '../paint.js';
+import { type Art, at, dark, flat, floorShadow, GOLD, join, light, line, oval, raised, rect, shape } from '../paint.js';
 import type { Clip } from './clips.js';
 import { bone, type Figure, type Slot } from './figure.js';
 
@@ -58,36 +43,6 @@ export function doorProp({ color = '#c9824a', w = 116, h = 220 } = {}): Figure {
         panel(0.54),
         shape(oval(w - 12, -h * 0.48, 6), GOLD, { depth: 4, shine: 0.9 }),
       ]),
-    ],
-  };
-}
-
-/** A bed from the front; a figure lies between its slots `bed` and `blanket`. */
-export function bedProp({ color = '#5a8fe8', wood = '#b8703c', w = 210 } = {}): Figure {
-  const half = w / 2;
-  const stars = [
-    [-60, -50],
-    [10, -40],
-    [64, -58],
-    [-28, -14],
-    [46, -6],
-  ].map(([x, y]) => at(x, y, icon('star', 21)));
-  return {
-    stance: 'stand',
-    fullHats: [],
-    bones: [...base, bone('blanket', 'whole', 0, -20)],
-    slots: [
-      slot('shadow', 'shadow', floorShadow(w * 1.15)),
-      slot('bed', 'whole', [
-        shape(mirrored(`0,-214 ${w * 0.3},-208 ${half + 4},-180! ${half + 4},0! 0,0`), wood, { depth: 9 }),
-        shape(mirrored(`0,-150 ${half - 8},-148! ${half - 4},-10! 0,-10`), '#fff6ec'),
-        shape(mirrored(`0,-176 ${w * 0.3},-178 ${w * 0.4},-146 ${w * 0.3},-112 0,-114`), '#ffffff', { depth: 9 }),
-      ]),
-      slot('blanket', 'blanket', [
-        shape(mirrored(`0,-92 ${half - 2},-88 ${half + 8},-30 ${half + 6},8! 0,12`), color, { depth: 11, over: stars }),
-        shape(mirrored(`0,-98 ${half - 4},-94 ${half + 2},-80 ${half - 4},-70 0,-74`), '#ffffff', { depth: 6 }),
-      ]),
-      slot('foot', 'whole', shape(mirrored(`0,-24 ${half + 10},-24! ${half + 10},0! 0,2`), wood, { depth: 7 })),
     ],
   };
 }
