@@ -164,6 +164,11 @@ export abstract class TextView extends Component {
   get lineCount(): number {
     return this.#arranged().lines.length;
   }
+  /** How many lines end where a voice pauses. */
+  get pauses(): number {
+    return this.#arranged().lines.filter(({ pieces }) => /[，。！？；：…]$/.test(pieces[pieces.length - 1]?.text))
+      .length;
+  }
 
   override onLoad(): void {
     this.node.on('size-changed', this.#moved, this);
