@@ -4,7 +4,7 @@ import { Label, Skeleton, sprite } from '#engine';
 import type { ButtonQuiz } from '../quiz/ButtonQuiz.ts';
 import { press, question } from '../quiz/testing.ts';
 import type { levelbase } from './levelbase.ts';
-import { onScene, type Played, playLevel } from './testing.ts';
+import { type Played, playLevel } from './testing.ts';
 
 let game: Played<levelbase>;
 afterEach(() => game.player.close());
@@ -54,13 +54,14 @@ test('the question stays over its answers, and what it is about is seen', async 
 });
 
 test('a map goes back to its middle for the ending, and stays there', async () => {
-  game = await playLevel('guhuazhaocha_b_hTaoLiWanJu2487');
+  // on a tablet the whole map is seen at once, and stays
+  game = await playLevel('guhuazhaocha_b_hTaoLiWanJu2487', { size: { width: 750, height: 1334 } });
   const { player, level } = game;
   const map = (level as unknown as { bg: typeof level.node }).bg;
-  await player.drag(onScene(300, 1200), onScene(420, 1200));
+  await player.drag({ x: 300, y: 1200 }, { x: 420, y: 1200 });
   expect(map.x).toBeGreaterThan(50);
   level.beginEnding();
   await player.wait(0.5);
-  await player.drag(onScene(300, 1200), onScene(420, 1200));
+  await player.drag({ x: 300, y: 1200 }, { x: 420, y: 1200 });
   expect(map.x).toBeCloseTo(0);
 });
