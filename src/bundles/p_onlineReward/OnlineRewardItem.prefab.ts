@@ -8,16 +8,16 @@ const SIZE = { w: 590, h: 172 };
 const RIGHT = 194;
 
 function cell(name: string, x: number): RewardCell {
-  const reward = tile('tile', '', { w: 96, h: 96 });
-  const text = heading('label', '', { y: -64, size: 24, shrink: 176 });
+  const reward = tile('tile', '', { w: 88, h: 88 });
+  const text = heading('label', '', { y: -59, size: 24, shrink: 176 });
   const icon = reward.child('icon')!.get(Sprite)!;
-  icon.node.scale = 0.82;
-  return { frame: node(name, { x, y: -2 }, [reward, text]), icon, label: text.get(Label)! };
+  icon.node.scale = 0.76;
+  return { frame: node(name, { x, y: -3 }, [reward, text]), icon, label: text.get(Label)! };
 }
 
 export const OnlineRewardItemPrefab: Prefab = () => {
   const view = new OnlineRewardItem();
-  const title = heading('title', '', { x: -272, y: 61, size: 30, anchor: [0, 0.5], align: 'left' });
+  const title = heading('title', '', { x: -272, y: 63, size: 27, anchor: [0, 0.5], align: 'left' });
   const time = heading('time', '', { x: 16, size: 30, color: COLOR.red });
   const button = { x: RIGHT, y: -14, w: 176 };
   view.cells = [cell('reward1', -196), cell('reward2', -16)];

@@ -91,7 +91,7 @@ export class OnlineRewardItem extends Component {
   }
   leads(isNext: boolean): void {
     this.glory.active = isNext;
-    this.countdownLabel.size = isNext ? 36 : 30;
+    this.countdownLabel.size = isNext ? 33 : 30;
   }
   refreshPerSecond(): void {
     const claimed = this.#claimed;
