@@ -51,7 +51,9 @@ describe('videos', () => {
 
     await UIManager.Instance.showUI(PanelDef.P_Remake);
     await player.wait(0.7);
-    expect([player.sees('videoUpgradeBtn'), reached()]).toEqual([false, [5, 5]]);
+    await player.tap('videoUpgradeBtn');
+    await player.wait(1);
+    expect([reached(), build().getRemakeUnlockCountById(5)]).toEqual([[5, 5], 0]);
   });
   test('one that was not watched counts nothing', async () => {
     await open(2);

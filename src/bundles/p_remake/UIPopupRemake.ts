@@ -33,8 +33,6 @@ export class UIPopupRemake extends BaseUIPopup {
   upgradePriceLabel!: ButtonFace;
   upgradeVideoLabel!: ButtonFace;
 
-  /** A video runs that pays for the next level. */
-
   override onLoad(): void {
     super.onLoad();
     EventCenter.regisEvent(EventController.GAME_MAIN_GEM_UPDATE, this.#syncCashButton, this);
@@ -72,7 +70,7 @@ export class UIPopupRemake extends BaseUIPopup {
     const watched = BuildDataMgr.Instance.getRemakeUnlockCountById(level);
     const last = level === eRemakeType.LV6;
     this.upgradeVideoLabel.noteText = `(${watched}/${RemakeConfig[last ? eRemakeType.LV5 : level].video})`;
-    this.upgradeVideoLabel.node.active = !last;
+    this.upgradeVideoLabel.open = !last;
   }
   #syncCashButton(): void {
     const { price } = RemakeConfig[this.#level];
