@@ -6,7 +6,7 @@ import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { GiftCell } from '#game/widgets/GiftCell';
-import { intimacyOf, isClosest } from './intimacy.ts';
+import { intimacyOf } from './intimacy.ts';
 
 export interface Gift {
   id: number;
@@ -71,7 +71,7 @@ export class LadyGiftItem extends GiftCell {
     this.video.active = !cost && !stock;
   }
   changeAddValue(group: number): void {
-    this.addValueLabel.text = isClosest(group) ? '已满' : `+${this.#gift.addValue[intimacyOf(group).level]}`;
+    this.addValueLabel.text = `+${this.#gift.addValue[intimacyOf(group).level]}`;
   }
   setUpNode(hobby: string, group: number): void {
     this.upNode.active = hobby === this.#gift.name && HaremDataMgr.Instance.getLikeLockListStateById(group);

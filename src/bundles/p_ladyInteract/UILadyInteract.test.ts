@@ -109,16 +109,16 @@ describe('what one does together', () => {
 });
 
 test.each([
-  ['the rest stays', 0, 0, 500, { level: 1, intimacy: 400 }],
-  ['one level at most', 0, 0, 1000, { level: 1, intimacy: 900 }],
-  ['the next gain settles it', 1, 900, 1, { level: 2, intimacy: 401 }],
-  ['nothing lies above the last', 3, 9990, 50, { level: 3, intimacy: 10000 }],
-])('intimacy: %s', async (_, level, points, gain, after) => {
+  ['the rest stays', 0, 0, 500, { level: 1, intimacy: 400 }, '400/500'],
+  ['one level at most', 0, 0, 1000, { level: 1, intimacy: 900 }, '900/500'],
+  ['the next gain settles it', 1, 900, 1, { level: 2, intimacy: 401 }, '401/5000'],
+  ['nothing lies above the last', 3, 9990, 50, { level: 3, intimacy: 10000 }, '10000/10000'],
+])('intimacy: %s', async (_, level, points, gain, after, text) => {
   await visit(2, 50, near(2, level, points));
   room.addIntimacy(0, gain, 1);
   room.drawIntimacy();
   await player.wait(0.1);
-  expect(intimacyOf(2)).toEqual(after);
+  expect([intimacyOf(2), room.intimacyLabel.text]).toEqual([after, text]);
   expect(player.sees('closer')).toBe(true);
   await player.wait(2.2);
   expect(player.sees('closer')).toBe(false);

@@ -18,7 +18,7 @@ import type { Affection } from './Affection.ts';
 import type { DateFigure } from './DateFigure.ts';
 import { Deeds } from './Deeds.ts';
 import { eDownPanel } from './eDownPanel.ts';
-import { eIntimacy, gainIntimacy, IntimacyConfig, intimacyOf, isClosest } from './intimacy.ts';
+import { eIntimacy, gainIntimacy, IntimacyConfig, intimacyOf } from './intimacy.ts';
 import { LadyPicker } from './LadyPicker.ts';
 import { NOT_YET } from './notYet.ts';
 import { Presents } from './Presents.ts';
@@ -112,7 +112,7 @@ export class UILadyInteract extends BaseUIView {
   drawIntimacy(moves = true): void {
     const { level, intimacy } = intimacyOf(this.lady.group);
     const { max } = IntimacyConfig[level];
-    this.intimacyLabel.text = isClosest(this.lady.group) ? '已满' : `${intimacy}/${max}`;
+    this.intimacyLabel.text = `${intimacy}/${max}`;
     stopTweens(this.intimacyBar);
     const progress = Math.min(1, intimacy / max);
     if (moves) tween(this.intimacyBar).to(0.4, { progress }, 'quadOut').start();

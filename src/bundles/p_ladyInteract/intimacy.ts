@@ -16,12 +16,6 @@ export enum eIntimacy {
 export const intimacyOf = (group: number): IntimacyState =>
   HaremDataMgr.Instance.getIntimacyListStateById(group) ?? { level: 0, intimacy: 0 };
 
-/** There is nothing left to win from her. */
-export const isClosest = (group: number): boolean => {
-  const { level, intimacy } = intimacyOf(group);
-  return level === eIntimacy.highest && intimacy >= IntimacyConfig[level].max;
-};
-
 /** True when the points have brought the two closer: by one level at most, what is left over stays. */
 export function gainIntimacy(group: number, points: number): boolean {
   const { level, intimacy } = intimacyOf(group);
