@@ -34,10 +34,10 @@ export const RankingItemPrefab: Prefab = () => {
     medal,
     place,
     head,
+    view.boxEffect, // below what can be read
     name,
     level,
     view.worshipTip,
-    view.boxEffect,
   ]);
   Object.assign(view, {
     rankingFrame: made.add(new Sprite(), { keepSize: true }),
