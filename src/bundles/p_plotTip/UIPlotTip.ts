@@ -33,9 +33,12 @@ export class UIPlotTip extends BaseUIPopup {
     if (name === 'close') this.close();
     if (name !== 'backHome') return;
     this.close();
-    const view = UIManager.Instance.getFaceUIByType(LayerType.View);
+    const ui = UIManager.Instance;
+    // the tree stands over the view from which the player came
+    if (ui.showingUIByName(PanelDef.V_GameKanShu))
+      return ui.getUIByName(PanelDef.V_GameKanShu)!.leaveKanshu(GlobalData.KanshuCutting ? 'hide' : 'close');
+    const view = ui.getFaceUIByType(LayerType.View);
     if (!view) return warn('no view to leave');
-    if (view.PanelName === PanelDef.V_GameKanShu && GlobalData.KanshuCutting) view.hide();
-    else if (view.PanelName === PanelDef.V_GameKanShu || SHOPS.includes(view.PanelName)) view.close();
+    if (SHOPS.includes(view.PanelName)) view.close();
   }
 }
