@@ -45,7 +45,6 @@ export class LadyGiftItem extends GiftCell {
   #gift!: Gift;
   #select: SelectGift = () => {};
   #give: GiveGift = () => {};
-  declined = () => false;
 
   get Data(): Gift {
     return this.#gift;
@@ -84,7 +83,6 @@ export class LadyGiftItem extends GiftCell {
   @clickSound()
   giveBtn(): void {
     const { id, cost } = this.#gift;
-    if (this.declined()) return;
     if (stockOf(id) > 0) {
       GameEvent.sendEvent(`giveGift_${id}`);
       this.#hand();

@@ -31,7 +31,6 @@ export class Presents {
       (picked) => this.selectGiftItem(picked),
       (given, multiple) => this.giveGift(given, multiple),
     );
-    item.declined = () => this.#declines(one);
     return item;
   }
   /** What she loves shows a mark. */
@@ -54,12 +53,6 @@ export class Presents {
     for (const cell of this.#cells) cell.selectItem(cell === picked);
     this.giftList.scrollToChild(picked.node, 0.25);
   }
-  /** She says so before anybody pays for it. */
-  #declines({ id }: Gift): boolean {
-    const tooPrecious = id === CAR && intimacyOf(this.#room.lady.group).level < eIntimacy.together;
-    if (tooPrecious) this.#room.decline(TOO_PRECIOUS);
-    return tooPrecious;
-  }
   giveGift(cell: LadyGiftItem, multiple: number): void {
     const room = this.#room;
     const { id, addValue } = cell.Data;
@@ -68,9 +61,13 @@ export class Presents {
     const stock = HaremDataMgr.Instance.getGiftItemListStateById(id);
     const keep = (count: number) => HaremDataMgr.Instance.setGiftItemListState(id, count);
     room.sound('礼物');
-    // while a video ran, the player may have gone to somebody who doesn't take it
-    if (room.isLock || this.#declines(cell.Data)) keep(stock + 1);
-    else {
+    if (room.isLock) {
+      // while a video ran, the player went to somebody who takes nothing yet
+      keep(stock + 1);
+    } else if (id === CAR && level < eIntimacy.together) {
+      keep(Math.max(stock, multiple));
+      room.decline(TOO_PRECIOUS);
+    } else {
       if (stock > 0) keep(stock - 1);
       const gain = room.addIntimacy(id, addValue[level], multiple);
       room.drawIntimacy();

@@ -1,7 +1,6 @@
-import { afterEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, describe, expect, test } from 'vitest';
 import { Label } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { DataCtrl } from '#game/data/DataCtrl';
 import { GameStorage } from '#game/data/GameStorage';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -151,17 +150,17 @@ describe('presents', () => {
     cellOf(1).giveBtn();
     expect(harem().getIntimacyListStateById(2)).toBeNull();
   });
-  test('the car is declined until two live together, before a video is watched for it', async () => {
-    await visit(4, 50, near(4, 1), { ad: 'watched' });
-    const video = vi.spyOn(DataCtrl, 'watchVideo');
+  test('the car is declined until two live together, and is never lost', async () => {
+    await visit(4, 50, { ...near(4, 1), likeLockList: new Map([[4, true]]) }, { ad: 'watched' });
     await press('button_gift');
     await give(CAR);
-    harem().setGiftItemListState(CAR, 2);
+    expect([intimacyOf(4).intimacy, harem().getGiftItemListStateById(CAR)]).toEqual([0, 2]);
+    room.setData(ConfigMgr.Instance.getLadyInfoById(2)!);
     await give(CAR);
-    expect([intimacyOf(4).intimacy, harem().getGiftItemListStateById(CAR), video.mock.calls]).toEqual([0, 2, []]);
-    harem().setIntimacyListState(4, { level: 2, intimacy: 0 });
+    expect([cellOf(CAR).countLabel.text, cellOf(CAR).video.active]).toEqual(['x2', false]);
+    harem().setIntimacyListState(2, { level: 2, intimacy: 0 });
     await give(CAR);
-    expect([intimacyOf(4).intimacy, harem().getGiftItemListStateById(CAR)]).toEqual([500, 1]);
+    expect([intimacyOf(2).intimacy, harem().getGiftItemListStateById(CAR)]).toEqual([500, 1]);
   });
   test('a present whose video ends after the room was left waits for the next visit', async () => {
     await visit(2, 50, {}, { ad: 'watched' });
