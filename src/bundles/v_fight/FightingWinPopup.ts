@@ -29,12 +29,15 @@ export class FightingWinPopup extends BaseUIPopup {
   repeatVictory!: Node;
 
   #reward = 0;
+  /** The plain reward is his already, should the game end here. */
+  #arrive: (isTaken?: boolean) => void = () => {};
   #callback: (() => void) | null = null;
   /** There is only one reward. */
   #claimed = false;
 
   setData(reward: number, bossName: string, victory: 'first' | 'repeat', callback: () => void): void {
     this.#reward = reward;
+    this.#arrive = PlayerDataMgr.Instance.sendCash(reward);
     this.#callback = callback;
     TweenUtil.setRollNumber(0, reward, this.rewardLabel, 0.5);
     TweenUtil.setRollNumber(0, VIDEO_TIMES * reward, this.rewardVideoLabel, 0.5);
@@ -54,10 +57,14 @@ export class FightingWinPopup extends BaseUIPopup {
     if (name === 'claim') this.#claim(this.#reward, this.rewardLabel.node);
     else if (name === 'claimVideo')
       askForVideo('video_quintupleClaim', () => this.#claim(VIDEO_TIMES * this.#reward, this.rewardVideoLabel.node));
-    else this.#leave();
+    else {
+      this.#arrive(false);
+      this.#leave();
+    }
   }
   #claim(amount: number, from: Node): void {
-    PlayerDataMgr.Instance.setGemCount(amount, true);
+    this.#arrive();
+    PlayerDataMgr.Instance.setGemCount(amount - this.#reward, true);
     UIHelp.showTip(`领取${DataCtrl.unitConversion(amount)}`);
     // the video may have outlived the popup
     if (!this.isValid) return;

@@ -8,8 +8,7 @@ import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import { PlotManager } from '#game/plot/PlotManager';
-import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
+import { eEventNum } from '#game/plot/PlotTask';
 import type { Player, PlayerOptions } from '#play/Player';
 import type { GameFighting } from './GameFighting.ts';
 
@@ -24,6 +23,8 @@ const MIDDLE = { x: 375, y: 760 };
 const COUNTDOWN = 1.77;
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 const cash = () => PlayerDataMgr.Instance.getGemCount();
+/** His already, should the game end now. */
+const sure = () => PlayerDataMgr.Instance.data.cashOnItsWay;
 
 /** On the way to a fight, at its first countdown. */
 async function meet(boss: number, records: Saved = {}, options: PlayerOptions = {}) {
@@ -115,9 +116,10 @@ test('the first win brings progress, a better weapon and one reward', async () =
   expect([FightDataMgr.Instance.ChallengeLevel, hidden]).toEqual([3, [0, 0, 1]]);
   expect([player.sees('firstVictory'), player.sees('repeatVictory')]).toEqual([true, false]);
   const before = cash();
+  expect(sure()).toBe(200_000);
   await player.tap('claimVideoBtn');
   await player.wait(1);
-  expect(cash() - before).toBe(1_000_000);
+  expect([cash() - before, sure()]).toEqual([1_000_000, 0]);
   expect([isOpen(PanelDef.P_FightWinPopup), isOpen(PanelDef.P_Fight)]).toEqual([false, false]);
 });
 
@@ -130,7 +132,7 @@ test('a later win pays the same; leaving without it, nothing', async () => {
   await player.wait(1);
   expect([cash(), isOpen(PanelDef.P_FightWinPopup)]).toEqual([before, true]);
   await player.tap('FightingWinPopup/content/backBtn');
-  expect([cash(), isOpen(PanelDef.P_Fight)]).toEqual([before, false]);
+  expect([cash(), sure(), isOpen(PanelDef.P_Fight)]).toEqual([before, 0, false]);
 });
 
 test('a claim waits for the video that was asked for', async () => {
@@ -150,10 +152,8 @@ test('a claim waits for the video that was asked for', async () => {
 
 test('one of the rivals leads on to a scene of the main story', async () => {
   await beat(6, { plotTask: 5, currEvent: eEventNum.Task5_1 });
-  const told = vi.spyOn(PlotManager.prototype, 'completeActivity');
-  await player.tap('claimBtn');
-  expect(told).toHaveBeenCalledWith(eImportantEventId.fightWFG);
   expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task5_2);
+  await player.tap('claimBtn');
   await player.until(() => isOpen(PanelDef.V_plotGame_DefeatWFG), 5);
 });
 

@@ -19,7 +19,7 @@ import { flinch, showHarm } from './hits.ts';
 import { takeTwins, wearLook } from './looks.ts';
 import type { Spray } from './Spray.ts';
 import { MUZZLES, SIDES, type Side } from './sides.ts';
-import { tellStory } from './story.ts';
+import { reportWin, tellStory } from './story.ts';
 import type { UpgradeShow } from './UpgradeShow.ts';
 
 const SOUNDS = `bundle/${BundleDef.P_Fight}/audio/`;
@@ -374,6 +374,7 @@ export class GameFighting extends BaseUIPopup {
       wearLook(popup.hero, isBetterOff ? bossId + 1 : bossId);
       popup.setData(reward, name, alreadyDefeated ? 'repeat' : 'first', () => tellStory(bossId));
       if (bossId === FightDataMgr.Instance.ChallengeLevel) FightDataMgr.Instance.ChallengeLevel++;
+      reportWin(bossId);
     });
   }
   /** True when the panel was closed meanwhile. */

@@ -8,12 +8,14 @@ import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
 
 const [WFG, LFC] = [6, 11];
 
-/** Two rivals belong to the main story; a win over the first one leads on to its scene. */
-export function tellStory(bossId: number): void {
+/** Two rivals belong to the main story. */
+export function reportWin(bossId: number): void {
   if (bossId === LFC) PlotManager.Instance.completeActivity(eImportantEventId.fightLFC);
-  if (bossId !== WFG) return;
-  PlotManager.Instance.completeActivity(eImportantEventId.fightWFG);
-  if (PlotDataMgr.Instance.CurrEvent !== eEventNum.Task5_2) return;
+  if (bossId === WFG) PlotManager.Instance.completeActivity(eImportantEventId.fightWFG);
+}
+/** A win over the first of them leads on to its scene. */
+export function tellStory(bossId: number): void {
+  if (bossId !== WFG || PlotDataMgr.Instance.CurrEvent !== eEventNum.Task5_2) return;
   UIManager.Instance.closeUI(PanelDef.P_Challenge);
   EventCenter.postEvent(EventController.GAME_LEAVE_FOR_LOBBY_STATE);
   void UIManager.Instance.showUI(PanelDef.V_plotGame_DefeatWFG, false);

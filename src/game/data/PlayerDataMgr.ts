@@ -59,17 +59,20 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
     if (playSound) void AudioManager.Instance.playCommunalSound('金钱宝箱');
   }
 
-  /** For cash that is shown later than it is won: saved at once, whatever happens meanwhile. Call the answer when it arrives. */
-  sendCash(amount: number): () => void {
+  /**
+   * For cash that is shown later than it is won: saved at once, whatever happens meanwhile. Call the answer when it
+   * arrives, with false when the player does without it.
+   */
+  sendCash(amount: number): (isTaken?: boolean) => void {
     this.store('cashOnItsWay', this.data.cashOnItsWay + amount);
     let isFlying = true;
-    return () => {
+    return (isTaken = true) => {
       if (!isFlying) return;
       isFlying = false;
       // after a new beginning nothing is on its way any more
       const arrived = Math.min(amount, this.data.cashOnItsWay);
       this.store('cashOnItsWay', this.data.cashOnItsWay - arrived);
-      this.setGemCount(arrived);
+      if (isTaken) this.setGemCount(arrived);
     };
   }
 
