@@ -39,6 +39,13 @@ test('a part costs its price and a little more must be there; what is done stays
   await talk(3);
   await player.tap('4');
   expect(cash()).toBe(2e6);
+  // he has heard it
+  await player.wait(0.6);
+  await player.tap('levelHomeBtn');
+  await player.wait(0.5);
+  void UIManager.Instance.showUI(HERE);
+  await player.until(() => isOpen(HERE) && player.sees('uiNode'), 2);
+  await player.wait(0.8);
 
   PlayerDataMgr.Instance.setGemCount(5e6);
   await player.wait(0.6);

@@ -9,6 +9,7 @@ import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIFreeView } from '#game/panels/BaseUIFreeView';
 import { UIManager } from '#game/panels/UIManager';
+import { perRun } from '#game/perRun';
 import { eRole } from '#game/plot/eRole';
 import { HintHand } from '#game/plot/HintHand';
 import { HOME, partMiddle, ROOM_PARTS } from '#game/plot/homeRoom';
@@ -18,6 +19,8 @@ import { Stage } from '#game/plot/Stage';
 import { eRenovationPart, PRICES } from './renovation.ts';
 
 const { wall, ground } = eRenovationPart;
+/** Who comes back with more money doesn't hear the first talk again. */
+const welcome = perRun(() => ({ isOver: false }));
 
 /** The old house is theirs now: eight parts to renovate, one after the other, as the money comes in. */
 export class plotGame_ZhuangXiu extends BaseUIFreeView {
@@ -57,7 +60,7 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
     this.schedule(this.#tellWhatCanBePaid, 0.5);
     // the game was closed while the last part was being repaired
     if (this.#allDone && PlotDataMgr.Instance.CurrEvent === eEventNum.Task2_4) this.#complete();
-    else if (this.isBuild) this.#showPrices();
+    else if (this.isBuild || welcome.get().isOver) this.#showPrices();
     else this.stage.run(() => this.#firstVisit());
   }
 
@@ -68,8 +71,9 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
     const s = this.stage;
     PlotManager.Instance.showCurrTaskInfo();
     await s.talk('房本到手！从今天起，这破房子归咱们了！', eRole.me);
-    await s.talk('墙在掉皮，地在漏风，就数老鼠洞最气派……', eRole.xs);
+    await s.talk('你上次修的全散架了！墙在掉皮，就数老鼠洞最气派……', eRole.xs);
     await s.talk('你负责挑，我负责洗车赚钱，一样一样全换成新的！', eRole.me);
+    welcome.get().isOver = true;
     this.#showPrices();
   }
 
