@@ -131,6 +131,8 @@ export class TaskLoop extends Component {
     const reward = task && ConfigMgr.Instance.GetRewardById(task.reward);
     if (!reward) return;
     this.clicking = this.#between = true;
+    plot.setFirstTLGuideFinished(true);
+    this.loopTaskGuide.active = false;
     GameEvent.sendEvent('loopTaskClaimed');
     const cash = PlayerFormula.getClickOnceEarnings() * Number(reward.value);
     PlayerDataMgr.Instance.setGemCount(cash);
@@ -145,8 +147,6 @@ export class TaskLoop extends Component {
     this.#between = false;
     await this.wait(PAUSE);
     this.syncLoopTask(true);
-    plot.setFirstTLGuideFinished(true);
-    this.loopTaskGuide.active = false;
     this.clicking = false;
   }
   async #flyCoins(): Promise<void> {
