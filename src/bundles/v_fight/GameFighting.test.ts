@@ -157,6 +157,12 @@ test('one of the rivals leads on to a scene of the main story', async () => {
   await player.until(() => isOpen(PanelDef.V_plotGame_DefeatWFG), 5);
 });
 
+test('the last rival ends the story, however the game ends after it', async () => {
+  await beat(11, { plotTask: 7, currEvent: eEventNum.Task7_1 });
+  expect([PlotDataMgr.Instance.CurrEvent, FightDataMgr.Instance.ChallengeLevel]).toEqual([eEventNum.Task7_2, 12]);
+  expect([sure(), player.sees('taskOver')]).toEqual([8e14, false]);
+});
+
 test('whoever gives up has lost once; he can grow stronger and try again', async () => {
   await begin(1, { dotterEarnings: 38 }, { ad: 'watched' });
   const told = vi.spyOn(TaskLoopManager.prototype, 'syncLTaskState');

@@ -36,6 +36,8 @@ const BAR = 300;
 const RUN = { length: 596, start: -298 };
 /** A tap is quick when it follows a release within so many seconds; the effect fades a little later. */
 const QUICK = { gap: 0.3, fade: 0.5, taps: 2 };
+/** Seconds for the end of the story. */
+const ANNOUNCEMENT = 1.5;
 /** Weapons grow with the first wins only. */
 const UPGRADES = 3;
 
@@ -370,11 +372,12 @@ export class GameFighting extends BaseUIPopup {
     if (isBetterOff && (await this.#showUpgrade())) return;
     const { bossId, reward, alreadyDefeated } = this;
     const { name } = this.#boss;
+    // the popup would lie under the announcement
+    if (reportWin(bossId) && (await this.closedAfter(ANNOUNCEMENT))) return;
     void UIManager.Instance.showUI(PanelDef.P_FightWinPopup, false, (popup) => {
       wearLook(popup.hero, isBetterOff ? bossId + 1 : bossId);
       popup.setData(reward, name, alreadyDefeated ? 'repeat' : 'first', () => tellStory(bossId));
       if (bossId === FightDataMgr.Instance.ChallengeLevel) FightDataMgr.Instance.ChallengeLevel++;
-      reportWin(bossId);
     });
   }
   /** True when the panel was closed meanwhile. */

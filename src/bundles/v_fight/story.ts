@@ -8,10 +8,12 @@ import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
 
 const [WFG, LFC] = [6, 11];
 
-/** Two rivals belong to the main story. */
-export function reportWin(bossId: number): void {
+/** Two rivals belong to the main story. True when it has ended with this win, which is announced. */
+export function reportWin(bossId: number): boolean {
+  const before = PlotDataMgr.Instance.CurrEvent;
   if (bossId === LFC) PlotManager.Instance.completeActivity(eImportantEventId.fightLFC);
   if (bossId === WFG) PlotManager.Instance.completeActivity(eImportantEventId.fightWFG);
+  return bossId === LFC && PlotDataMgr.Instance.CurrEvent > before;
 }
 /** A win over the first of them leads on to its scene. */
 export function tellStory(bossId: number): void {
