@@ -57,7 +57,7 @@ function choice(view: plotGame_chezhengNext): Node {
   const move = (name: string, title: string, keys: number, tone: Tone, x: number) =>
     button(name, { x, y: -40, w: 316, h: 240, click: handler(view, 'click', name) }, [
       card('card', { w: 316, h: 240 }),
-      sprite('icon', art(`move/${name}`), { y: 48 }),
+      sprite('icon', art(`move/${name}`), { y: 52, scale: 0.76 }),
       heading('title', title, { y: -36, size: 36 }),
       sprite('plate', `communal2/texture/buttonS/${tone}`, { y: -84, w: 236, h: 60 }, [
         tone === 'purple' && sprite('video', 'communal2/texture/video', { x: -80, y: 3, h: 36 }),
