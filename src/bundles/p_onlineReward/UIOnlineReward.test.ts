@@ -59,7 +59,7 @@ test('full chests are shown in the lobby: the popup makes way', async () => {
 
 test('the last two come for one video each', async () => {
   await open(900, { onlineReward: listed(true, true, true), playerLv: 20 });
-  const asked: [answer: (watched: boolean) => void, key?: string][] = [];
+  const asked: [answer: (watched: boolean) => void, key?: string, late?: () => void][] = [];
   vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((...request) => void asked.push(request));
   const level = () => PlayerDataMgr.Instance.getPlayerLv();
   expect(player.find('item5/card/videoBtn')[0].get(Button)!.interactable).toBe(false);

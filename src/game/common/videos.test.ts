@@ -5,11 +5,15 @@ import { UIHelp } from '../panels/UIHelp.ts';
 import { askForVideo, videoComesFirst, videoPending } from './videos.ts';
 
 let answers: ((watched: boolean) => void)[];
+let late: (() => void) | undefined;
 let told: string[];
 beforeEach(() => {
   openRecords();
   [answers, told] = [[], []];
-  vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer) => void answers.push(answer));
+  vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer, _key, watchedLate) => {
+    answers.push(answer);
+    late = watchedLate;
+  });
   vi.spyOn(UIHelp, 'showTip').mockImplementation((text) => void told.push(text));
 });
 
@@ -49,4 +53,9 @@ test('a reward that found nobody is given once at the next tap, without another 
   expect([given, answers.length]).toEqual([1, 1]);
   ask();
   expect([given, answers.length]).toEqual([1, 2]);
+  // given up, but watched after all
+  answers[1](false);
+  late?.();
+  ask();
+  expect([given, answers.length]).toEqual([2, 2]);
 });

@@ -8,29 +8,42 @@ const OWED = 'KOWLvideosOwed';
 /** `false`: there is nobody to give it to at the moment. */
 type Reward = () => void | false;
 
+const owed = () => StorageData.getLocalItem<string[]>(OWED, []);
+const owe = (key: string) => StorageData.setLocalItem(OWED, [...owed(), key]);
+
 /** A video was asked for and hasn't been answered. */
 const pending = perRun(() => ({ is: false }));
 
 /**
  * The one way to ask for a video, one at a time in the whole game. A watched one is never lost: a reward that finds its
- * scene gone is given at the next tap on the same button, without another video.
+ * scene gone, or whose video came when nobody waited for it any more, is given at the next tap on the same button,
+ * without another video.
  */
 export function askForVideo(key: string, reward: Reward, missed?: () => void): void {
   if (videoComesFirst()) return;
-  const owed = StorageData.getLocalItem<string[]>(OWED, []);
-  const owe = (keys: string[]) => StorageData.setLocalItem(OWED, keys);
-  if (owed.includes(key)) {
+  if (owed().includes(key)) {
     if (reward() === false) return;
-    owe(owed.filter((other) => other !== key));
+    StorageData.setLocalItem(
+      OWED,
+      owed().filter((other) => other !== key),
+    );
     return UIHelp.showTip('上次的广告没白看，直接送你！');
   }
   const state = pending.get();
   state.is = true;
-  DataCtrl.watchVideo((watched) => {
-    state.is = false;
-    if (!watched) missed?.();
-    else if (reward() === false) owe([...owed, key]);
-  }, key);
+  const late = () => {
+    owe(key);
+    UIHelp.showTip('广告看完了，再点一次直接送你！');
+  };
+  DataCtrl.watchVideo(
+    (watched) => {
+      state.is = false;
+      if (!watched) missed?.();
+      else if (reward() === false) owe(key);
+    },
+    key,
+    late,
+  );
 }
 /** For clocks that no video may cost a second. */
 export const videoPending = (): boolean => pending.get().is;

@@ -27,8 +27,11 @@ export class DataCtrl {
   static tempFormat = unitConversion;
   static unitConversionReverse = unitConversionReverse;
 
-  /** Every video button goes through here. The reward is given on true; it is told exactly once. */
-  static watchVideo(onResult: (watched: boolean) => void, adEventKey = ''): void {
+  /**
+   * Every video button goes through here. The reward is given on true; it is told exactly once. A video that comes after
+   * it was given up may still be watched: `late` hears of it.
+   */
+  static watchVideo(onResult: (watched: boolean) => void, adEventKey = '', late?: () => void): void {
     UIHelp.showTip('广告请求中');
     PlatformMgr.Instance().play_AD(
       (result) => {
@@ -37,6 +40,7 @@ export class DataCtrl {
         UIHelp.showTip(NO_AD.includes(result as number) ? '获取广告失败！' : '观看完整广告才可以获得奖励！');
       },
       { adeventkey: adEventKey },
+      late,
     );
   }
 

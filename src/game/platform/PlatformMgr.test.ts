@@ -25,9 +25,14 @@ test.each<[TestAd, AdResult]>([
   const front = PlatformMgr.Instance();
   front.platform = new TestPlatform(ad);
   const answers: AdResult[] = [];
-  front.play_AD((answer) => answers.push(answer));
+  let late = 0;
+  front.play_AD(
+    (answer) => answers.push(answer),
+    {},
+    () => late++,
+  );
   pass(90);
-  expect(answers).toEqual([result]);
+  expect([answers, late]).toEqual([[result], ad === 'late' ? 1 : 0]);
   // and the next one is possible
   front.play_AD((answer) => answers.push(answer));
   pass(90);

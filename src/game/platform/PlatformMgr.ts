@@ -74,20 +74,31 @@ export class PlatformMgr {
     else options?.success?.();
   }
 
-  /** A rewarded video. `answer` is called exactly once, whatever the adapter does. */
-  play_AD(answer: AdAnswer, extra?: object): void {
+  /**
+   * A rewarded video. `answer` is called exactly once, whatever the adapter does; `late` tells that a video was watched
+   * after all that had been given up.
+   */
+  play_AD(answer: AdAnswer, extra?: object, late?: () => void): void {
     if (!this.platform) return answer(true);
     if (this.#videoRunning) return answer(NO_AD);
     this.#videoRunning = true;
     let open = true;
+    let watchedLate: typeof late;
     const once = (result: AdResult) => {
-      if (!open) return;
+      if (!open) {
+        if (result === true) watchedLate?.();
+        watchedLate = undefined;
+        return;
+      }
       open = false;
       this.#videoRunning = false;
       giveUp();
       answer(result);
     };
-    const giveUp = after(this.platform.longestVideo(), () => once(NO_AD));
+    const giveUp = after(this.platform.longestVideo(), () => {
+      once(NO_AD);
+      watchedLate = late;
+    });
     const asked = guarded('rewarded video', () => {
       this.platform!.play_AD(once, extra);
       return true;
