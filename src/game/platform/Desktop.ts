@@ -22,24 +22,24 @@ export class Desktop extends Component {
     else this.node.active = PlatformType === ePlatformType.Pc;
   }
 
-  /** Only its Android app knows whether the shortcut is there. */
+  /** Its Android app may not know shortcuts at all; where it does, there is one to add or a daily reward. */
   #askKuaishou(): void {
     const ks = hostObject('ks');
-    const settings = GameStorage.Instance;
-    const show = (shown: boolean) => {
-      if (this.isValid && !shown) this.node.active = false;
+    const hide = () => {
+      if (this.isValid) this.node.active = false;
     };
     ks?.getSystemInfoAsync?.({
       response: (info: { platform?: string; system?: string } = {}) => {
         const android = /android/i.test(`${info.platform} ${info.system}`);
-        if (!android || !ks.checkShortcut) return show(!settings.getAddDesktopState());
+        if (!android || !ks.checkShortcut) {
+          if (GameStorage.Instance.getAddDesktopState()) hide();
+          return;
+        }
         ks.checkShortcut({
-          success: ({ installed }: { installed: boolean }) =>
-            show(!installed || !settings.getDesktopDailyRewardClaimState()),
           fail: ({ code, msg }: { code: number; msg?: string }) => {
             if (code !== UNSUPPORTED) return Tool.log('检查快捷方式失败', msg);
             Tool.log('暂不支持该功能');
-            show(false);
+            hide();
           },
         });
       },
