@@ -46,6 +46,14 @@ const switches = () => ({
   openInterstitialtime: 60,
   jiashidatas: [{ levelname: 'guhuazhaocha_font_biye', time: 60 }],
 });
+export enum daoliuType {
+  taolu1,
+  taolu2,
+  taolu3,
+  taolu4,
+}
+export class SwitchDataObject {}
+
 const one = perRun(() => new ServerConfig());
 
 /** Switches that the back end can change: built-in values, below the last reply, below each new one. */

@@ -1,5 +1,14 @@
+export enum eGameType {
+  ONE,
+  TWO,
+}
+export enum REWORLD {
+  zhuawawa,
+  zadan,
+}
 /** What the host and the system tell the game. */
 export class EventDefine {
+  static gametype = eGameType.ONE;
   static readonly EVENT_ONHIDE = 'EVENT_ONHIDE';
   static readonly EVENT_ONSHOW = 'EVENT_ONSHOW';
   static readonly EVENT_UPDATE = 'EVENT_UPDATE';

@@ -15,6 +15,18 @@ const SERVICES: Partial<Record<ePlatformType, Parameters<typeof hostObject>[0]>>
   [ePlatformType.OPPOGame]: 'qg',
 };
 
+/** The services of a host, while the game runs in it. */
+const here = (type: ePlatformType, name: Parameters<typeof hostObject>[0]) =>
+  PlatformConfig.PlatformType === type ? hostObject(name) : undefined;
+const tt = () => here(ePlatformType.TTGame, 'tt');
+const wx = () => here(ePlatformType.WXGame, 'wx');
+const answered =
+  (reply?: Reply): Reply =>
+  (answer) => {
+    if (answer) reply?.(answer);
+    else warn('请求服务器数据失败');
+  };
+
 const run = perRun((): { key: string; payload?: Payload }[] => []);
 
 /** Analytics: what the player does, sent to the maker's back end through the services of the host. */
@@ -29,22 +41,32 @@ export class GameEvent {
     events.push({ key, payload });
     if (events.length > MEMORY) events.shift();
 
-    const answered: Reply = (answer) => {
-      if (answer) reply?.(answer);
-      else warn('请求服务器数据失败');
-    };
-    const { PlatformType } = PlatformConfig;
-    if (PlatformType === ePlatformType.TTGame) {
-      const tt = hostObject('tt');
+    if (tt()) {
       const all = { listab: GameStorage.Instance.getTwoSidesConfig(), ...payload };
-      tt?.fenxSendEvent?.(key, all, answered);
-      if (payload) tt?.reportAnalytics?.(key, all);
-    } else if (PlatformType === ePlatformType.KWaiGame) hostObject('ks')?.fenxSendEvent?.(key, payload);
-    else if (PlatformType === ePlatformType.WXGame) {
-      const wx = hostObject('wx');
-      if (wx?.fenxSendEvent) console.log('微信打点逻辑运行：', key);
-      wx?.fenxSendEvent?.(key, payload, answered);
+      GameEvent.posMsg(key, all, reply);
+      if (payload) GameEvent.ttReportAnlytics(key, all);
     }
+    here(ePlatformType.KWaiGame, 'ks')?.fenxSendEvent?.(key, payload);
+    if (wx()?.fenxSendEvent) console.log('微信打点逻辑运行：', key);
+    GameEvent.wechatSendEvent(key, payload, reply);
+  }
+  static posMsg(key: string, payload?: Payload, reply?: Reply): void {
+    tt()?.fenxSendEvent?.(key, payload, answered(reply));
+  }
+  static wechatSendEvent(key: string, payload?: Payload, reply?: Reply): void {
+    wx()?.fenxSendEvent?.(key, payload, answered(reply));
+  }
+
+  // ------------------------------------------------------------ the hosts' own services
+
+  static ttReportAnlytics(key: string, payload: Payload): void {
+    tt()?.reportAnalytics?.(key, payload);
+  }
+  static ttRequest(request: Payload): void {
+    tt()?.request?.(request);
+  }
+  static wxSendEvent(branchId: string, branchDim: string): void {
+    wx()?.reportUserBehaviorBranchAnalytics?.({ branchId, branchDim, eventType: 2 });
   }
 
   /** What the host's back-end services know of the player. */
@@ -54,11 +76,23 @@ export class GameEvent {
   }
   /** The back end answers by calling the hook that it is given here. */
   static fenxGetToken(done: (token: string) => void): void {
-    const tt = PlatformConfig.PlatformType === ePlatformType.TTGame ? hostObject('tt') : null;
-    if (!tt?.fenxapi) return;
-    tt.fenxSendEvent?.('getToken');
-    tt.fenxapi.getToken = done;
+    const host = tt();
+    if (!host?.fenxapi) return;
+    host.fenxSendEvent?.('getToken');
+    host.fenxapi.getToken = done;
   }
-  /** For adapters, once the player is logged in. */
+
+  // Places for what an adapter may want to tell, or to keep; nobody asks for them yet.
+
+  static msgList: unknown[] = [];
+  static urlStrs: string[] = [];
+  static scene: unknown;
+  static query: unknown;
+  static ttSystemInfo: unknown;
   static userLogin(): void {}
+  static userEvent(): void {}
+  static httpPost(): void {}
+  static postUrl(): void {}
+  static ttgetSystemInfo(): void {}
+  static ttGetEvent(): void {}
 }

@@ -116,6 +116,7 @@ export class TipBtn extends Component {
   showVideo(): void {}
 }
 export class PlatConfig extends Component {}
+export class ToSuburbBtnState extends Component {}
 export class GuideManager extends Component {
   static readonly Instance = new GuideManager();
   override start(): void {

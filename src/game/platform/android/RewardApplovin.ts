@@ -17,7 +17,12 @@ export class RewardApplovin {
   call: AdAnswer | null = null;
 
   init(): void {
-    const RewardApplovinjs = { showSuccess: () => this.showSuccess(), showFail: () => this.showFail() };
+    const RewardApplovinjs = {
+      RewardApplovin: this as RewardApplovin | null,
+      setRewardApplovin: (wrapper: RewardApplovin | null) => void (RewardApplovinjs.RewardApplovin = wrapper),
+      showSuccess: () => RewardApplovinjs.RewardApplovin?.showSuccess(),
+      showFail: () => RewardApplovinjs.RewardApplovin?.showFail(),
+    };
     Object.assign(globalThis, { RewardApplovinjs });
     every(1, () => this.Ready());
   }

@@ -78,7 +78,7 @@ export class ShareMgr {
     const { title = settings.share.title } = options;
     const fail = () => {
       Tool.log('分享失败');
-      this.#judge(false);
+      this.shareFailCallBack();
     };
     hostObject('wx')!.shareAppMessage({ title, imageUrl: settings.share.picture, query, fail });
     this.#nextCard();
@@ -86,9 +86,15 @@ export class ShareMgr {
   #nextCard(): void {
     this.shareIndex = this.shareIndex + 1 >= this.arrShareInfo.length ? 0 : this.shareIndex + 1;
   }
-  #judge(ok: boolean): void {
+  shareSuccessCallBack(): void {
+    this.shareSuccTimes++;
+    this.#answer(true);
+  }
+  shareFailCallBack(): void {
+    this.#answer(false);
+  }
+  #answer(ok: boolean): void {
     this.onListen = false;
-    if (ok) this.shareSuccTimes++;
     const done = this.shareCallBack;
     this.shareCallBack = null;
     done?.(ok);
@@ -106,8 +112,13 @@ export class ShareMgr {
     this.shareFailReason = REASONS[this.shareTimes] ?? REASONS[4];
     this.shareTimes = 1;
     Tool.log('shareTime:', away);
-    this.#judge(away > this.shareTime_min && away < this.shareTime_max);
+    if (away > this.shareTime_min && away < this.shareTime_max) this.shareSuccessCallBack();
+    else this.shareFailCallBack();
   }
+
+  /** Nothing outlives a share. */
+  Reset(): void {}
+  OnShareApp(): void {}
 
   // ------------------------------------------------------------ asking again
 

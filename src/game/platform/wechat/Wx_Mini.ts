@@ -220,6 +220,11 @@ export class Wx_Mini extends HostAdapter {
     const unit = adUnit(kind, index);
     if (unit) void act(unit);
   }
+  getbannerid(index: number): string | undefined {
+    const unit = adUnit('banner', index);
+    Tool.log('getbannerid:', unit);
+    return unit;
+  }
   override interstitialShow(index: number): void {
     this.#with('Interstitial', index, (unit) => InterstitialMgr.Instance.show(unit));
   }
@@ -272,7 +277,7 @@ export class Wx_Mini extends HostAdapter {
   // ------------------------------------------------------------ the device
 
   protected override copied(): void {
-    UIHelp.showTip('复制成功');
+    UIHelp.showTip('what are you doing?');
   }
   override showLoading(): void {
     super.showLoading('请求中，请稍后...');
