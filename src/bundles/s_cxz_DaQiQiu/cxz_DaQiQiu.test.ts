@@ -83,6 +83,17 @@ test('a shot between balloons costs its bullet; one at her face makes her pull o
   await player.until(() => view.face.current === 'idle', 3);
 });
 
+test('a crosshair that was dragged off the screen is back with the next touch', async () => {
+  await open();
+  const sight = scene(eScene.juji);
+  const home = sight.y;
+  await player.drag({ x: 375, y: 1100 }, { x: 375, y: 500 });
+  await player.drag({ x: 375, y: 1100 }, { x: 375, y: 500 });
+  expect(sight.y).toBeGreaterThan(667);
+  await player.drag({ x: 375, y: 1100 }, { x: 375, y: 1000 });
+  expect(sight.y).toBeCloseTo(home + 100);
+});
+
 test('the last bullet offers twenty more for a video', async () => {
   await open();
   view.zidanNum = 1;

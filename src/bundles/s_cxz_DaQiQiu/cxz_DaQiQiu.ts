@@ -21,7 +21,7 @@ import { BaseUIView } from '#game/panels/BaseUIView';
 import { unitConversion } from '#game/tables/units';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { pulse } from '#game/widgets/pulse';
-import { BALLOON, COLORS, WHEEL } from './places.ts';
+import { AIM, BALLOON, COLORS, WHEEL } from './places.ts';
 import { ringsOf } from './rings.ts';
 
 const BULLETS = 20;
@@ -160,6 +160,10 @@ export class cxz_DaQiQiu extends BaseUIView {
 
   onTouchStart(): void {
     this.hint.active = false;
+    const sight = this.SceneArrs[eScene.juji];
+    const { x, y } = sight.toWorld();
+    // dragged off the screen it would be lost for good
+    if (x < 0 || y < 0 || x > app.visibleWidth || y > app.visibleHeight) sight.position = { ...AIM };
   }
   onTouchMove({ delta }: TouchEvent): void {
     const sight = this.SceneArrs[eScene.juji];
