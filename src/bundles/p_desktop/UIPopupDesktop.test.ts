@@ -36,6 +36,9 @@ test('who has it there, or starts it from there, gets something each day', async
   await player.wait(1);
   expect(owned()).toEqual([1, 20000]);
   expect(shown()).toEqual(['claimTip']);
+  // tomorrow it would not be true any more
+  await player.sleep(24 * 3600);
+  expect(player.sees('UIPopupDesktop')).toBe(false);
   player.close();
 
   await open();

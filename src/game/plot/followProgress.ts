@@ -38,7 +38,8 @@ function levelReached(): void {
   void UIManager.Instance.showUI(PanelDef.V_plotGame_OtherStory, true);
 }
 function closeYesterday(): void {
-  for (const panel of [PanelDef.P_SignIn, PanelDef.P_Ranking]) UIManager.Instance.closeUI(panel);
+  const daily = [PanelDef.P_SignIn, PanelDef.P_Ranking, PanelDef.P_Desktop, PanelDef.P_Douyin];
+  for (const panel of daily) UIManager.Instance.closeUI(panel);
 }
 /** Never over a fight, a story or a level. */
 function offerReward(): void {
