@@ -65,6 +65,15 @@ describe('a list', () => {
     expect([top(), view.moving]).toEqual([0, false]);
   });
 
+  it('presses what a finger meets while code moves the content', () => {
+    const { view } = list();
+    view.scrollToBottom(0.5);
+    frames(5);
+    expect(view.moving).toBe(true);
+    tap(300, 300);
+    expect(clicks).toHaveLength(1);
+  });
+
   it('tells "scrolling" whoever moves the content', () => {
     const { made, view } = list();
     let told = 0;

@@ -49,7 +49,7 @@ export const springTo =
   (at, speed, dt) =>
     spring(aim(), at, speed, dt);
 
-/** There in a given time, slowing down towards the end. */
+/** There in a given time, slowing down towards the end. It has no speed of its own: a finger presses what it meets. */
 export function easeTo(aim: () => number, seconds: number): Motion {
   let from: number | null = null;
   let passed = 0;
@@ -58,7 +58,7 @@ export function easeTo(aim: () => number, seconds: number): Motion {
     passed += dt;
     const left = Math.max(0, 1 - passed / seconds);
     const next = aim() + (from - aim()) * left ** 3;
-    return { at: next, speed: dt ? (next - at) / dt : 0, done: left === 0 };
+    return { at: next, speed: 0, done: left === 0 };
   };
 }
 
