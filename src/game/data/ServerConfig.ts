@@ -81,7 +81,10 @@ export class ServerConfig {
         continue;
       }
       if (!isPlain(held[name])) held[name] = {};
-      for (const [key, value] of safeEntries(member)) (held[name] as Record<string, unknown>)[key] = value;
+      const known = held[name] as Record<string, unknown>;
+      // what the game reads as a list stays one: a slip in the back end would else empty the levels for good
+      for (const [key, value] of safeEntries(member))
+        if (!Array.isArray(known[key]) || Array.isArray(value)) known[key] = value;
     }
     if (fromCache) return;
     const text = JSON.stringify(reply);

@@ -354,13 +354,17 @@ describe('switches of the back end', () => {
     EventCenter.regisEvent('EVENT_SERVERDATAENTER', () => heard.push(1), heard);
     first.init({ gameconfig: { state: false } });
     expect([host.saved.serverdata, first.gameconfig.state, heard.length]).toEqual([undefined, true, 0]);
-    first.init(JSON.parse('{"gameconfig":{"state":false,"config":{"gm":true,"banlist":["a"],"__proto__":{"gm":1}}}}'));
+    const config = '{"gm":true,"banlist":["a"],"sceneAlist":null,"__proto__":{"gm":1}}';
+    first.init(JSON.parse(`{"gameconfig":{"state":false,"config":${config}}}`));
     expect(heard).toHaveLength(1);
 
     openRecords(host.saved);
     const { gameconfig, firstgame } = ServerConfig.Instance;
     expect(firstgame).toBe(false);
-    expect(gameconfig).toMatchObject({ state: false, config: { gm: true, banlist: ['a'], showBackBtn: true } });
+    expect(gameconfig).toMatchObject({
+      state: false,
+      config: { gm: true, banlist: ['a'], sceneAlist: [], showBackBtn: true },
+    });
     expect(Object.getPrototypeOf(gameconfig.config)).toBe(Object.prototype);
   });
   test.each(['{"gameconfig":{"con', '5', 'null'])('a kept text "%s" is as good as none', (text) => {
