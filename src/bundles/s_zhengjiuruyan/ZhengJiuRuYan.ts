@@ -161,7 +161,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
   #countDown(dt: number): void {
     this.deltaTime += dt;
     if (this.deltaTime < 1) return;
-    this.deltaTime = 0;
+    this.deltaTime -= 1; // the rest counts too: else a minute lasts longer on a slow phone
     this.timeFrm = Math.max(0, this.timeFrm - 1);
     if (this.timeFrm === 0) this.#end('lose');
     this.cdLabel.text = `倒计时：${this.timeFrm}s`;
