@@ -1,4 +1,4 @@
-import { type ICanvas, ImageSource, type Renderer, type TextureSource } from 'pixi.js';
+import { type ICanvas, ImageSource, type Renderer, type TextureSource, type WebGLRenderer } from 'pixi.js';
 import { type BundleModule, DESIGN, network } from '#engine';
 import type { Host, HostEvents } from '#engine/host/Host';
 import { LiveHost } from '../LiveHost.ts';
@@ -21,6 +21,8 @@ const WIDEST = 0.8;
 declare const codeFiles: Record<string, string[]>;
 /** Milliseconds: a younger page has the newest code. */
 const YOUNG = 60_000;
+/** Seconds in which a graphics card that was taken away comes back, if it does. */
+const BLIND = 3;
 
 /** A page of a browser, on a phone or a desk. */
 export class BrowserHost extends LiveHost implements Host {
@@ -129,6 +131,7 @@ export class BrowserHost extends LiveHost implements Host {
       events.resize();
     });
     document.addEventListener('visibilitychange', () => (document.hidden ? events.hide() : events.show()));
+    this.#element.addEventListener('webglcontextlost', () => this.#awaitPicture());
     window.addEventListener('online', network.tryAgain);
     window.addEventListener('pagehide', () => events.hide());
     for (const type of ['keydown', 'keyup'] as const)
@@ -136,6 +139,15 @@ export class BrowserHost extends LiveHost implements Host {
         const isTyping = event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement;
         if (!event.repeat && !isTyping) events.key(event.code, type === 'keydown');
       });
+  }
+  /** Some phones take the graphics card away for good: a new page gets another one, or draws without. */
+  #awaitPicture(seconds = BLIND): void {
+    setTimeout(() => {
+      const { gl } = this.#renderer as WebGLRenderer;
+      if (this.ended || !gl.isContextLost()) return;
+      if (seconds > 1) this.#awaitPicture(document.hidden ? BLIND : seconds - 1);
+      else this.reload();
+    }, 1000);
   }
   vibrate(ms: number): void {
     navigator.vibrate?.(ms);
