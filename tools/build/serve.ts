@@ -40,9 +40,10 @@ export async function serve(folder: string, port = 0): Promise<Served> {
   const missing: string[] = [];
   const served: Served = { address: '', network: null, sent, missing, close: () => void server.close() };
   const server = createServer(async (request, response) => {
-    const path = decodeURIComponent(new URL(request.url ?? '/', 'http://page').pathname);
-    const file = normalize(join(folder, path.endsWith('/') ? `${path}index.html` : path));
+    let path = request.url ?? '/';
     try {
+      path = decodeURIComponent(new URL(path, 'http://page').pathname);
+      const file = normalize(join(folder, path.endsWith('/') ? `${path}index.html` : path));
       if (!file.startsWith(folder + sep)) throw new Error('outside');
       const type = extname(file);
       const isPacked = PACKED.includes(type);
