@@ -47,6 +47,9 @@ test('what is missing costs one log line and settles', async () => {
     expect(log).toHaveBeenCalledTimes(1);
   }
   log.mockClear();
+  // the next coin that would show it
+  expect(await loadImage('lost.webp')).toBeNull();
+  expect(log).not.toHaveBeenCalled();
   await expect(assets.prefab('shop/prefab/None')).rejects.toThrow('shop/prefab/None');
   expect(log).toHaveBeenCalledTimes(1);
   assets.picture('shop/toString');

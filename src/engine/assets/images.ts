@@ -16,6 +16,8 @@ interface Entry {
   asked: number;
   /** Its pixels have been given back; the next one who asks loads them again. */
   asleep: boolean;
+  /** There is no such file: it is said once, and nobody asks for it again. */
+  missing: boolean;
 }
 
 const files = new Map<string, Entry>();
@@ -23,7 +25,7 @@ const files = new Map<string, Entry>();
 function entry(image: string): Entry {
   let found = files.get(image);
   if (!found) {
-    found = { source: null, loading: null, textures: new Map(), users: 0, asked: 0, asleep: false };
+    found = { source: null, loading: null, textures: new Map(), users: 0, asked: 0, asleep: false, missing: false };
     files.set(image, found);
   }
   found.asked = app.host.now();
@@ -36,10 +38,13 @@ const triesFor = (image: string) => (/^https?:/.test(image) ? 3 : Infinity);
 /** Reads an image file once; null when there is none. */
 export function loadImage(image: string): Promise<TextureSource | null> {
   const file = entry(image);
+  if (file.missing) return Promise.resolve(null);
   if (file.source && !file.asleep) return Promise.resolve(file.source);
+  const tries = triesFor(image);
   file.loading ??= tracked(
-    insisting(() => app.host.loadImage(image), triesFor(image)).then((source) => {
+    insisting(() => app.host.loadImage(image), tries).then((source) => {
       file.loading = null;
+      file.missing = !source && tries === Infinity;
       if (!source) warn(`no image "${image}"`);
       else if (files.get(image) !== file)
         source.destroy(); // released meanwhile
