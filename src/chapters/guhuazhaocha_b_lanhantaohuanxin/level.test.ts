@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Played, playLevel } from '../common/testing.ts';
+import { linesFromNow, onScene, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_lanhantaohuanxin } from './level.ts';
 
 let game: Played<level_guhuazhaocha_b_lanhantaohuanxin>;
@@ -16,8 +16,10 @@ test('fourteen times the same man tidies the flat', { timeout: 120_000 }, async 
     expect(level.comp_num).toBe(expected);
   }
   // the door has to be open, and somebody must stand there before he can carry anything
+  const said = linesFromNow(level);
   await player.drag('drag_lj1', onScene(665, 640));
-  expect([level.num_lj1, level.curr_man]).toEqual([0, 4]);
+  await player.drag('target/4', 'drag_lj1');
+  expect([level.num_lj1, level.curr_man, said]).toEqual([0, 4, ['tc_6', 'tc_6']]);
   await player.wait(0.2);
   await player.tap('click_door');
   await send('2');

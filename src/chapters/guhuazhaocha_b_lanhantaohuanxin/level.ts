@@ -47,6 +47,7 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
         break;
       case 'drag_lj1':
         if (this.isOn(item, this.spine_3a.node)) this.takeGarbage(item);
+        else if (this.carried(item) > CARRIED) this.explainGarbage();
         break;
       case 'drag_4a':
         if (item.y < SWEPT) this.sweep(item);
@@ -77,6 +78,10 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
     this.num_lj1++;
     if (this.num_lj1 === this.ani_lj1.length) this.count(2);
   }
+  /** Only whoever stands at the door can take it down. */
+  explainGarbage(): void {
+    void this.play_tip(this.spine_3a.node.active ? 'tc_3' : 'tc_6');
+  }
   sweep(broom: Node): void {
     this.done(broom);
     this.spine_4a.play('idle2');
@@ -96,8 +101,13 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
   // ------------------------------------------------------------ the man
 
   dropMan(man: Node): void {
-    const place = this.carried(man) > CARRIED ? this.placeOf(man) : undefined;
-    if (!place) return;
+    if (this.carried(man) <= CARRIED) return;
+    const place = this.placeOf(man);
+    if (!place) {
+      const closed = this.target.children.filter(({ name }) => name === 'drag_lj1' || name === 'click_door');
+      if (closed.some((thing) => this.isOn(man, thing))) this.explainGarbage();
+      return;
+    }
     const { name } = place;
     const job = this.ctact_maxnum[name];
     this.done(man);
