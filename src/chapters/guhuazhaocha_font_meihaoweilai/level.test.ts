@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { linesFromNow, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_meihaoweilai } from './level.ts';
 
 let game: Played<level_guhuazhaocha_font_meihaoweilai>;
@@ -44,7 +44,8 @@ test('a cat thrown out of the window costs two notes, and the future', async () 
   await player.wait(0.5);
   await player.tap('men');
   await spend('laowang');
+  const said = linesFromNow(level);
   await player.drag('maoBody', 'chuanghu');
   await player.until(() => game.ends.length, 10);
-  expect([game.ends, level.qianusedNum]).toEqual([['level_game_fail'], 12]);
+  expect([game.ends, level.qianusedNum, said]).toEqual([['level_game_fail'], 12, ['tc_11']]);
 });

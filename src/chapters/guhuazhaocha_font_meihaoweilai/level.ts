@@ -208,6 +208,12 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     if (event === this.#events) this.panduanaimei();
   }
   panduanaimei(): void {
-    if (this.qianusedNum >= NOTES) this.setGameOver(this._successType.length === DEEDS);
+    if (this.qianusedNum < NOTES || !this.beginEnding()) return;
+    if (this._successType.length === DEEDS) return this.setGameOver(true);
+    // only an animal that flew out of the window leaves a deed undone
+    this.stage.run(async () => {
+      await this.say('tc_11');
+      this.setGameOver(false);
+    });
   }
 }
