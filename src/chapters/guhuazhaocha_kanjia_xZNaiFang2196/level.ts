@@ -176,7 +176,10 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     this.comp_num++;
     const degrees = this.wenDu_num + COLDEST;
     if (degrees === THAW) this.stage.loop(this.spine_girl, 'thaws');
-    if (this.comp_num < COVERS.length) return this.#remark(COMPLAINTS.find(([upTo]) => degrees <= upTo)![1]);
+    if (this.comp_num < COVERS.length) {
+      const [, voices] = COMPLAINTS.find(([upTo]) => degrees <= upTo)!;
+      return this.#remark(voices[(this.comp_num - 1) % voices.length]);
+    }
     if (!this.beginEnding()) return;
     this.spine_girl.play('warm');
     this.scheduleOnce(() => this.setGameOver(true), 1);

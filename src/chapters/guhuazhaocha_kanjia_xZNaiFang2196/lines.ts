@@ -20,12 +20,11 @@ export const HIS_WORDS: Record<string, string> = {
   ...{ tc_1: 'tc_6', tc_3: 'tc_8', tc_5: 'tc_9' },
   ...{ tc_10: 'tc_13', tc_11: 'tc_14', tc_12: 'tc_15' },
 };
-/** The warmer it gets, the less it is missed: up to how many degrees she says what. */
-export const COMPLAINTS: [degrees: number, voice: string][] = [
-  [-30, 'tc_1'],
-  [-10, 'tc_10'],
-  [10, 'tc_11'],
-  [Number.POSITIVE_INFINITY, 'tc_12'],
+/** The warmer it gets, the less it is missed: up to how many degrees she says what, in turn. */
+export const COMPLAINTS: [degrees: number, voices: string[]][] = [
+  [-10, ['tc_10', 'tc_11', 'tc_1']],
+  [10, ['tc_1', 'tc_11']],
+  [Number.POSITIVE_INFINITY, ['tc_11', 'tc_12']],
 ];
 
 export const HINTS = [
