@@ -15,7 +15,7 @@ export abstract class DragTargetLevel extends levelbase {
   root2!: Node;
   tip1!: Node;
   /** Who has a mouth to move, and where the bubble points. */
-  mouths: Record<string, { x: number; y: number; figure?: Skeleton }> = {};
+  mouths: Record<string, { x: number; y: number; figure?: Skeleton; thing?: Node }> = {};
 
   /** The bubble stays so long after its line, if that could be heard. */
   linger = 0.5;

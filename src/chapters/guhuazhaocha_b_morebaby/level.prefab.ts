@@ -54,6 +54,11 @@ export const levelPrefab: Prefab = () => {
   level.mao = cat.get(Skeleton)!;
   level.lvluo = plant.get(Skeleton)!;
 
+  const ride = node('ride', { w: 150, h: 180, anchor: [0.5, 0.2] }, [
+    sprite('robot', part('vacuum')),
+    inArms(0, 78, 0.82),
+  ]);
+
   const leaves = clips({
     ani_10: clip({
       tracks: { '': { y: [0, 0, 0.5, 104], scale: [0, 0.2, 0.5, 0.75], opacity: [0, 0, 0.12, 255] } },
@@ -91,9 +96,9 @@ export const levelPrefab: Prefab = () => {
     holding(
       '12',
       AT.vacuum,
-      [node('ride', {}, [sprite('robot', part('vacuum')), inArms(0, 78, 0.82)])],
+      [ride],
       moving({
-        ride: { x: [0, 0, 1, 130, 2, 0, 3, -70, 4, 0], angle: [0, 0, 0.5, -4, 1.5, 4, 2.5, 4, 3.5, -4, 4, 0] },
+        ride: { x: [0, 0, 1, -70, 2, 0, 3, 130, 4, 0], angle: [0, 0, 0.5, 4, 1.5, -4, 2.5, -4, 3.5, 4, 4, 0] },
       }),
     ),
     plant,
@@ -109,7 +114,7 @@ export const levelPrefab: Prefab = () => {
     spider: above(AT.web, -10),
     gourd: above(GOURD, 168),
     grandma: { ...above(AT.grandma, 215), figure: grandma.get(Skeleton)! },
-    robot: above(AT.vacuum, 130),
+    robot: { ...above(AT.vacuum, 130), thing: ride },
     plant: above(AT.plant, 190),
   };
 
