@@ -35,7 +35,7 @@ export const levelPrefab: Prefab = () => {
     boy: speaker(his, level.spine_boy),
   };
   const away = acting('girlFail', {
-    '': { x: [0, HER.x, 0.8, -800], y: [0, HER.y, 0.8, 700], angle: [0, 0, 0.8, 600] },
+    '': { x: [0, HER.x, 0.8, -1200], y: [0, HER.y, 0.8, 1100], angle: [0, 0, 0.8, 600] },
   });
   const message = (text: string, i: number) =>
     sprite(

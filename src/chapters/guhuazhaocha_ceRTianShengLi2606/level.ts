@@ -111,7 +111,7 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
     beau.setSlot('hair', 0);
     stage.loop(beau, 'cry');
     stage.show(wig);
-    tween(wig).to(1, { x: -205, y: 748, angle: 500 }, 'quadOut').start();
+    tween(wig).to(1, { x: -250, y: 1000, angle: 500 }, 'quadOut').start();
     await stage.wait(1);
     void this.playSound('yin9');
     stage.loop(beauty, 'win');
