@@ -106,7 +106,11 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     if (!thing || this.isClosing) return;
     const steps: Record<string, () => unknown> = {
       sun: () => this.shine(thing),
-      drag_book: () => this.can_drag_book && this.settles(thing, 'contact_1') && this.read(thing),
+      drag_book: () => {
+        if (this.can_drag_book) return this.settles(thing, 'contact_1') && this.read(thing);
+        // she can't read in the shade
+        if (this.isOn(thing, this.at('contact_1'))) return this.say('tc_34');
+      },
       kongtou: () => this.can_click_kongtou && !this.is_click_kt && this.openBox(),
       drag_coat: () => this.can_drag_hanfu && this.settles(thing, 'contact_2') && this.dress(thing),
     };
