@@ -10,6 +10,7 @@ import {
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { askForVideo } from '#game/common/videos';
+import { sparkle } from '#game/kit/sparkle';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { pulse } from '#game/widgets/pulse';
 import { Globe } from '../common/Globe.ts';
@@ -199,7 +200,8 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     this.can_click = false;
     if (!this.beginEnding()) return;
     const won = this.qian_num >= GOAL;
-    if (!won) stage.show(poChanFeng);
+    if (won) sparkle(this.jdt.node);
+    else stage.show(poChanFeng);
     await this.say(won ? '16' : '17');
     if (!won) {
       this.missing.text = `还差${GOAL - this.qian_num}元就到一万了`;
