@@ -51,7 +51,7 @@ export const levelPrefab: Prefab = () => {
   level.girlJinDuTiao = sprite(
     'girlJinDuTiao',
     'communal2/texture/progressTrack',
-    { x: -72, y: 452, w: FULL + 16, h: 46 },
+    { x: -72, y: 530, w: FULL + 16, h: 46 },
     [level.jindu, sprite('goal', 'communal2/texture/trophy', { x: FULL / 2 + 14, h: 66 })],
   );
   level.weiXingDrag = tool(level, 'weiXingDrag', { x: -266, y: -520, w: 120, h: 110 }, [
