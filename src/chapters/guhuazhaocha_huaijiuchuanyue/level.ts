@@ -66,7 +66,8 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
   protected override released(thing: Node): void {
     const { name } = thing;
     const moved = thing.get(drag)?.moveDistance() ?? 0;
-    if (name === 'drag_1') {
+    if (name === 'front') void this.jiesuan();
+    else if (name === 'drag_1') {
       if (this.cantouch && moved > CARRIED) this.cover(thing);
     } else if (name === 'drag_window') {
       if (moved > SWIPED) this.slide(thing, '14a', '14b', '10');
@@ -105,7 +106,12 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
   #done(hint: number, says: string): void {
     this.addShangYeHuaId(hint);
     this.stageDone();
-    void this.say(says);
+    const said = this.say(says);
+    if (this.comp_num < this.max_lv) return;
+    this.view_target('front');
+    void said.then(() => {
+      if (!this.isClosing) void this.say('19');
+    });
   }
   slide(handle: Node, hide: string, show: string, frees = ''): void {
     this.useUp(handle);
