@@ -80,7 +80,8 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
   protected override released(thing: Node): void {
     if (!this.cantouch) return;
     const { name } = thing;
-    if (name === 'drag_1') this.cover(thing);
+    if (name === 'front') void this.open();
+    else if (name === 'drag_1') this.cover(thing);
     else if (SWIPES[name]) {
       if (SWIPES[name](thing.position)) this.swiped(thing);
     } else if (thing === this.girl_1) {
@@ -101,7 +102,15 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     if (place === '1') this.#puff(this.yan1);
     for (const name of hide) this.view_root1(name, false);
     if (view) this.view_root1(view);
-    void this.tell(says);
+    void this.#done(says);
+  }
+  async #done(says: string): Promise<void> {
+    const said = this.tell(says);
+    if (this.comp_num < this.max_lv || !this.is_drag_11) return;
+    // only the door is left: it opens at a touch, too
+    this.view_target('front');
+    await said;
+    if (!this.isClosing) void this.tell('tc_25');
   }
   swiped(thing: Node): void {
     this.chapterSound('right');
@@ -129,7 +138,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     this.stage.hide(this.girl_2);
     this.stage.show(this.girl_3);
     this.addShangYeHuaId(CLOTHES_HINT);
-    void this.tell('tc_20');
+    void this.#done('tc_20');
   }
 
   // ------------------------------------------------------------ at the door
