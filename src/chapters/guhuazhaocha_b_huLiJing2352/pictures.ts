@@ -7,7 +7,7 @@ import { HEADWEAR } from '#art/figures/headwear';
 import { puppet } from '#art/figures/props';
 import { frame as windowFrame } from '#art/furniture';
 import { icon } from '#art/icons';
-import { at, blurred, both, box, fade, flat, line, oval, raised, rect, ring, shape, times } from '#art/paint';
+import { at, blurred, both, box, fade, flat, line, oval, raised, rect, shape, times } from '#art/paint';
 import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 import { bushes, sky } from '#art/scenery';
 import { rays } from '#art/signs';
@@ -160,6 +160,16 @@ const start: Clip = {
 };
 const { idle, win } = CLIPS;
 
+/** A ball of nothing but curls. */
+const steelWool = () => [
+  shape(oval(0, 0, 50, 46), '#7d879c', { depth: 10 }),
+  Array.from({ length: 30 }, (_, i) => {
+    const [turn, far] = [i * 2.4, 9.2 * Math.sqrt(i)];
+    const curl = line('M-13 2C-13 -16 13 -16 13 0C13 14 -8 14 -7 1', i % 3 ? '#c3cbdb' : '#eef2fa', 4);
+    return at(Math.cos(turn) * far, Math.sin(turn) * far * 0.92, curl, { rotate: i * 77 });
+  }),
+];
+
 export default pictures(
   {
     'texture/room': backdrop(home, { w: ROOM_WIDTH }),
@@ -202,7 +212,7 @@ export default pictures(
       '2c': 'test-tube',
       '3a': 'paintbrush',
       '3b': 'mirror',
-      '3c': ring(9, line('M0 0Q40 -10 44 -44Q10 -60 0 0', '#aab4c8', 7)),
+      '3c': steelWool(),
       '4a': 'watermelon',
       '4b': 'running-shoe',
       '4c': [
