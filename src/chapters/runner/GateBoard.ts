@@ -63,6 +63,9 @@ export class GateBoard extends Component {
       return false;
     }
     this.#y -= ((this.contactY - this.endY) / this.endTime) * time;
+    const aside = ((this.far - this.near) / this.endTime) * time;
+    this.left.x -= aside;
+    this.right.x += aside;
     if (this.#y > this.endY) return false;
     this.moving = false;
     return true;
