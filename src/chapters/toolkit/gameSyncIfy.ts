@@ -38,6 +38,8 @@ export const gameSyncIfy = {
   },
   delay: (target: Parameters<typeof gameSync.delay>[0], seconds = 0.5, { complete }: { complete?: () => void } = {}) =>
     gameSync.delay(target, { time: seconds, complete }),
+  delaySync: (target: Parameters<typeof gameSync.delay>[0], seconds = 0.5) =>
+    new Promise<void>((complete) => gameSync.delay(target, { time: seconds, complete })),
   getChild,
   getChilds: (paths: string, root: Node) => paths.split('|').map((path) => getChild(path, root)),
   onlyShowChild(path: string, root: Node): void {
