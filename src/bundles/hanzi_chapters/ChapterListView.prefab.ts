@@ -35,11 +35,13 @@ export const ChapterListViewPrefab: Prefab = () => {
   view.pageLbl = count.get(Label)!;
   view.preBtn = arrow('preBtn', -190);
   view.nextBtn = arrow('nextBtn', 190);
+  view.indicatorNode = node('indicatorNode', { y: -444 });
   const everywhere = fillParent();
   return node('ChapterListView', { w: 750, h: 1334, use: [view, everywhere] }, [
     sprite('theatre', 'hanzi_chapters/texture/theatre', { use: [new CoverScreen(), new BlockInput()] }),
     titleRibbon('趣味关卡', { y: 516 }),
     pages,
+    view.indicatorNode,
     pill('pages', { y: -520, w: 180, h: 64 }, [count]),
     view.preBtn,
     view.nextBtn,

@@ -1,6 +1,6 @@
 import { chapterModel, PAGE } from '#chapters/common/chapterModel';
 import { isBuilt } from '#chapters/index';
-import { type Label, type Node, node, type PageView, type Point, type Prefab, tween } from '#engine';
+import { type Label, type Node, node, type PageView, type Point, type Prefab, sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
@@ -19,6 +19,7 @@ import { ChapterPage } from './ChapterPage.ts';
 /** A drag this long shows the next page. */
 const PEEK = 20;
 const ASKS_FIRST = 3;
+const DOTS_APART = 34;
 
 /** All levels of the chapter mode, six a page. */
 export class ChapterListView extends BaseUIView {
@@ -28,6 +29,8 @@ export class ChapterListView extends BaseUIView {
   preBtn!: Node;
   nextBtn!: Node;
   pageLbl!: Label;
+  /** A dot for each page. */
+  indicatorNode!: Node;
   itemPrefab!: Prefab;
   itemPositions: Point[] = [];
 
@@ -82,10 +85,21 @@ export class ChapterListView extends BaseUIView {
       one.root.active = i < this.totalPage;
       one.setdatas(levels.slice(i * PAGE, (i + 1) * PAGE));
     }
+    this.#layDots();
     this.#curPage = -100;
     this.curPage = Math.min(page, this.totalPage - 1);
     this.chapterPages[this.curPage].work(true);
     this.#freeOthers();
+  }
+  #layDots(): void {
+    const { indicatorNode: dots, totalPage } = this;
+    if (dots.children.length === totalPage) return;
+    dots.destroyChildren();
+    const x = (i: number) => (i - (totalPage - 1) / 2) * DOTS_APART;
+    for (let i = 0; i < totalPage; i++)
+      dots.addChild(
+        sprite(`dot-${i + 1}`, 'communal2/texture/progressFill/yellow', { x: x(i), w: 30, h: 30, scale: 0.7 }),
+      );
   }
   get curPage(): number {
     return Math.max(0, this.#curPage);
@@ -97,6 +111,7 @@ export class ChapterListView extends BaseUIView {
     this.#curPage = page < 0 ? this.totalPage - 1 : page >= this.totalPage ? 0 : page;
     this.levelPage.turnTo(this.#curPage, isFirst ? 0 : isNear ? 0.3 : 0.1);
     this.pageLbl.text = `${this.#curPage + 1}/${this.totalPage}`;
+    for (const [i, dot] of this.indicatorNode.children.entries()) dot.opacity = i === this.#curPage ? 255 : 90;
     this.chapterPages[this.#curPage].work();
   }
   #previous(): void {

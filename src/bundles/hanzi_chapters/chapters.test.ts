@@ -55,6 +55,8 @@ test('pages turn round; only the one that is seen holds cards', async () => {
     await player.tap(button);
     await player.wait(0.6);
     expect([page(), player.find('ChapterItem').length]).toEqual([shown, shown === '8/8' ? 1 : 6]);
+    const dots = player.find('indicatorNode')[0].children;
+    expect(`${dots.findIndex(({ opacity }) => opacity === 255) + 1}/${dots.length}`).toBe(shown);
   }
 });
 
