@@ -36,5 +36,6 @@ test('five right tools and a dress let a fox go to the pictures', async () => {
 
 test('the mirror shows who she is, and he takes fright', async () => {
   expect(await play('ccbcc')).toEqual(['body9', 'dress6']);
-  expect([game.level.spine_girl.slot('head1'), game.ends]).toEqual([1, ['level_game_fail']]);
+  const { spine_girl: girl, spine_door: door } = game.level;
+  expect([girl.slot('head1'), door.node.active, game.ends]).toEqual([1, false, ['level_game_fail']]);
 });

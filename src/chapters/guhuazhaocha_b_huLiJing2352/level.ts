@@ -48,6 +48,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     const { stage: s, spine_door: door, spine_huLi: fox } = this;
     if (!door.node.active) return;
     const shake = () => {
+      if (!door.node.active) return; // opened meanwhile
       void this.playSound('a2');
       void s.play(door, 'idle', { attack: () => fox.node.activeInHierarchy && void s.play(fox, 'idle') });
     };
