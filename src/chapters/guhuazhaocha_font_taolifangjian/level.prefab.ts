@@ -31,7 +31,7 @@ export const levelPrefab: Prefab = () => {
   const [near, inspector] = body('shibai3', spine('monster'), { x: -120, y: -300, play: 'look', active: false });
   const [hungryBody, hungry] = body('hungry', spine('monster'), { x: 0, y: -390, size: 1.5, play: 'look' });
 
-  const note = node('tanchuang', { y: -135, w: 560, h: 600, z: 60 }, [
+  const note = node('tanchuang', { y: -240, w: 560, h: 600, z: 60 }, [
     node('shu2', { active: false }, [
       sprite('page', part('page')),
       heading('title', '僵尸观察笔记', { size: 46, y: 215 }),
