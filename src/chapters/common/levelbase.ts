@@ -36,12 +36,12 @@ const HEAD = 170;
 /** How things lie when nobody has touched them. */
 const resting = new WeakMap<Node, number>();
 /** Tapped or brought to the wrong place: it shakes its head on the way back. */
-export function refused(thing: Node, carried: number): void {
+export function refused(thing: Node, carried: number, far = 12): void {
   const rest = resting.get(thing) ?? thing.angle;
   resting.set(thing, rest);
   tween(thing)
-    .to(0.06, { angle: rest - 12 })
-    .to(0.1, { angle: rest + 12 })
+    .to(0.06, { angle: rest - far })
+    .to(0.1, { angle: rest + far })
     .to(0.06, { angle: rest })
     .start();
   if (carried > 40) void AudioManager.Instance.playSoundHanzi('没人要');

@@ -1,6 +1,7 @@
 import { figure, type Node, node, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { bright, heading } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { rattle } from '#game/widgets/rattle';
 import { MAP, mapWindow, toolBar } from '../choice/choice.prefab.ts';
 import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
@@ -58,6 +59,9 @@ export const levelPrefab: Prefab = () => {
   const balloon = (name: string, x: number, y: number, active = true) =>
     draggable(level, sprite(name, part('balloon'), { x, y, active }));
   const [toy1, toy2, toy3] = level.npcNodeArrs;
+  const box = sprite('box', part('box'), BOX);
+  const shut = node('boxShut', { ...BOX, w: 200, h: 190 });
+  rattle(box, shut);
   level.root1 = toolBar(level, true);
   level.target = node('bg', MAP, [
     sprite('room', part('room')),
@@ -72,6 +76,7 @@ export const levelPrefab: Prefab = () => {
     node('girlNode', { ...HER, w: 190, h: 350, anchor: [0.5, 0] }, [girl]),
     smoke,
     particles('party', { ...PARTY, pictures: [part('balloon')], active: false }),
+    shut,
     tappable(
       level,
       node('boxClick', { ...BOX, w: 200, h: 190, active: false }, [
@@ -79,7 +84,7 @@ export const levelPrefab: Prefab = () => {
         sprite('tip', part('balloon'), { y: 92, use: [moving({ '': { y: [0, 86, 0.5, 100, 1, 86] } })] }),
       ]),
     ),
-    sprite('box', part('box'), BOX),
+    box,
     sprite('chuiZiOn', part('hammer'), { x: 125, y: -352, active: false }),
     draggable(level, sprite('chuiDrag', part('hammer'), { x: 125, y: -352 })),
     balloon('qiQiu1', -290, -350),

@@ -2,6 +2,7 @@ import { ClipPlayer, Label, type Node, nextFrame, type Skeleton, Sprite, tween }
 import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { Globe } from '../common/Globe.ts';
+import { refused } from '../common/levelbase.ts';
 import { zidonghua } from '../common/zidonghua.ts';
 import { loadFiles } from '../zoom/files.ts';
 import { ZoomLevel } from '../zoom/ZoomLevel.ts';
@@ -143,6 +144,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
         break;
       case Tool.men:
         if (isDressed) this.#openCabinet(node);
+        else refused(node, 0, 2);
         break;
       case Tool.ya:
         if (isOnGirl && isDressed) this.#put(node, 'lian5', '15', 6);

@@ -2,6 +2,7 @@ import { clip, figure, label, node, type Prefab, Skeleton, sprite } from '#engin
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { rattle } from '#game/widgets/rattle';
 import { acting, clips, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/pieces.ts';
@@ -34,6 +35,8 @@ export const levelPrefab: Prefab = () => {
   shovel.add(acting('dig', { '': { angle: [0, 0, 0.15, 30, 0.3, 0, 0.45, 30, 0.6, 0, 0.75, 30, 0.9, 0] } }));
   const lantern = tool('10', -312, 108);
   lantern.opacity = 0;
+  const radish = sprite('8_2', part('leaves'), { x: -185, y: -185 });
+  rattle(radish, radish); // it sits too deep to be pulled out
 
   level.spine_girl = girl.get(Skeleton)!;
   level.spine_boy1 = digging.get(Skeleton)!;
@@ -83,7 +86,7 @@ export const levelPrefab: Prefab = () => {
     sprite('rim', part('rim'), HOLE),
     sprite('1_shiti', part('grave'), { x: 262, y: -84 }),
     digging,
-    sprite('8_2', part('leaves'), { x: -185, y: -185 }),
+    radish,
     level.boy2,
     tool('7', -310, -318, false),
     tool('8', -185, -185, false),
