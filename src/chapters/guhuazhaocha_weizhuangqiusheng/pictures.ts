@@ -107,6 +107,7 @@ function hidden(): Figure {
   const head = (name: string, y: number, art: Art, behind = false) =>
     attach(doll, name, art, { on: 'head', y, behind });
   const chest = (name: string, art: Art, behind = false) => attach(doll, name, art, { y: -128, behind });
+  attach(doll, 'ganzi', at(0, 0, icon('herb', 74), { rotate: 12 }), { on: 'handR', alpha: 1 });
   attach(doll, '1', at(0, 0, icon('moai', 250)), { y: -196 });
   head('2', -52, petals(), true);
   chest('3_1', pot());
@@ -131,7 +132,6 @@ function hidden(): Figure {
   head('10', -150, lantern());
   head('11_2', -140, icon('bell', 120));
   head('11_1', -196, icon('red-exclamation-mark', 78));
-  attach(doll, 'ganzi', at(0, 0, icon('herb', 74), { rotate: 12 }), { on: 'handR', alpha: 1 });
   attach(doll, '2_body', draw(figure(GIRL), { clip: 'win', t: 0.3 }));
   attach(doll, '2_ganzi', at(0, 0, icon('herb', 74)), { x: 70, y: -200 });
   return doll;
