@@ -254,7 +254,13 @@ export default pictures(
       jump: bareHanded(kick),
     }),
     'spine/octopus': skeleton(
-      () => puppet({ water: { art: art.water() }, octopus: { art: art.octopus(), y: 14 }, boli: { art: art.tank() } }),
+      () =>
+        puppet({
+          water: { art: art.water() },
+          octopus: { art: art.octopus(), y: 14 },
+          zui: { on: 'octopus', art: flat(oval(0, 13, 9, 8), '#8e1150'), alpha: 0 },
+          boli: { art: art.tank() },
+        }),
       { swim: { ...swim, bones: { octopus: { y: [0, 0, 0.8, -10, 1.6, 0], rotation: [0, -6, 0.8, 6, 1.6, -6] } } } },
       { slots: { boli: ['water', 'boli'] } },
     ),
