@@ -224,6 +224,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     const { stage: s } = this;
     if (!this.beginEnding()) return;
     this.#letIn();
+    this.hush();
     await this.say('tc_10');
     void this.playSound('变长');
     s.loop(this.spine_boy, 'she');

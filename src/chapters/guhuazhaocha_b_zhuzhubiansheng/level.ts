@@ -49,6 +49,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     s.run(async () => {
       await s.wait(0.5);
       await this.kaichang();
+      this.hush();
       this.can_jiandao = true;
       this.randomChoose();
       await this.sayOf(this.moon[1].children[0], 'tc_3');
