@@ -32,6 +32,7 @@ test('the uniform wins, but only at the end', async () => {
   await player.until(() => player.sees('xiaoChouNv') && game.level.gameType === 7);
   await dressHer();
   expect([player.sees('jingFuDrag'), player.sees('yanZhao')]).toEqual([false, false]);
+  expect(game.level.timeFrm / 8).toBeGreaterThan(10); // left to read and choose, for each question
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_win']);
 });

@@ -26,6 +26,8 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
   override timus = QUESTIONS;
   override lines = LINES;
   override daans = HINTS;
+  /** What they say takes eighty seconds of it; the rest is for reading the answers. */
+  override timeFrm = 180;
   override speech = { ...USUAL_SPEECH, tail: 2.3 };
   override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;
 
