@@ -99,7 +99,7 @@ export const levelPrefab: Prefab = () => {
         sprite('card', 'communal2/texture/panel', { w: 560, h: 420 }, [
           sprite('face', part('watches'), { x: 0, y: 74, scale: 0.62 }),
           heading('text', '小丑看过来的时候\n千万不要动！', { size: 40, y: -70, line: 54, align: 'center' }),
-          bright('go', '点击继续', 'yellow', { size: 28, y: -160 }),
+          bright('go', '点击继续', 'yellow', { size: 28, y: -160, active: false }),
         ]),
       ]),
     ),

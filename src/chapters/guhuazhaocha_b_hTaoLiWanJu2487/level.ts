@@ -72,6 +72,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     this.view_target('tishiTu');
     await s.wait(2);
     this.canDisTishi = true;
+    this.view_target('tishiTu/card/go');
   }
 
   // ------------------------------------------------------------ the clown
