@@ -212,6 +212,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
     this.speakers.killer.figure = this.xiongshou2.getBelow(Skeleton)!;
     await this.say(says);
     this.chapterSound('jianJiao');
+    if (this.loading) s.hide(this.loading); // it hangs above the darkness
     await s.move(this.single, { opacity: 255 }, 0.5);
     s.loop(this.at('yin'), 'shake');
     await s.wait(1);
