@@ -242,6 +242,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     this.change(() => {
       this.arm = 'jiezhi';
     });
+    void this.say('cut');
   }
 
   // ------------------------------------------------------------ endings

@@ -9,6 +9,7 @@ export const LINES: LevelLines = {
   5: ['patient', '医生，我瑜伽练成啦，脚都不用着地！', 2.1],
   7: ['patient', '胳膊晃来晃去的，得固定住！'],
   8: ['patient', '胳膊早不疼啦，这夹板谁来拆？'],
+  cut: ['patient', '怎么动起刀来了？这下好不了啦！'],
   6: ['queen', '我就是瑜伽女王！', 2],
 };
 

@@ -202,6 +202,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     this.hasThrowBengDaiFlag = false;
     this.hasDragWaiBengDai = true;
     this.stage.run(() => this.change());
+    void this.say('wrapped');
   }
 
   // ------------------------------------------------------------ endings
