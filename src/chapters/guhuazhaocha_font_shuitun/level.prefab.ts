@@ -119,6 +119,7 @@ export const levelPrefab: Prefab = () => {
   ]);
 
   level.CanMoveNodeArrs = [dress, speaker, message];
+  level.waiting = [speaker];
   const lost = node('shibai');
   level.SceneArrs = [lost, closing, screen, acts, broken];
   level.leaves = leaves;

@@ -100,6 +100,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     const knock = () => void (this.isbians || this.isClosing || this.playSound('撞门'));
     this.SpineArrs[Who.nanren].play('idle').on('attack', knock);
     for (const line of ['tc_1', 'tc_2', 'tc_3']) await this.say(line);
+    await this.toolsCome();
     this.#open();
   }
   async #change(): Promise<void> {
