@@ -352,8 +352,12 @@ export abstract class levelbase extends Component {
     else {
       const carried = piece?.moveDistance() ?? 0;
       this.onTouchEndEvent(event);
-      if (thing?.active && piece?.isback && !(piece instanceof Slider)) refused(thing, carried);
+      if (thing?.active && piece?.isback && !(piece instanceof Slider)) this.declined(thing, carried);
     }
+  }
+  /** It goes back to its place, and nothing has come of it. */
+  protected declined(thing: Node, carried: number): void {
+    refused(thing, carried);
   }
   /** It lies there, over a place that is seen. */
   protected isOn(thing: Node, place: Node): boolean {
