@@ -16,7 +16,7 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { UIHelp } from '#game/panels/UIHelp';
 import { Mouth } from '#game/plot/Mouth';
-import type { Speaking } from '#game/plot/PrologueChatAdapt';
+import { PrologueChatAdapt, type Speaking } from '#game/plot/PrologueChatAdapt';
 import { Stage } from '#game/plot/Stage';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
@@ -352,12 +352,21 @@ export abstract class levelbase extends Component {
     else {
       const carried = piece?.moveDistance() ?? 0;
       this.onTouchEndEvent(event);
-      if (thing?.active && piece?.isback && !(piece instanceof Slider)) this.declined(thing, carried);
+      if (thing?.active && piece?.isback && !(piece instanceof Slider)) this.#declined(thing, carried);
     }
   }
-  /** It goes back to its place, and nothing has come of it. */
-  protected declined(thing: Node, carried: number): void {
-    refused(thing, carried);
+  /** What is offered now may be taken. */
+  protected get takesTools(): boolean {
+    return true;
+  }
+  /** Whoever still speaks wants to be heard out. That is no "no": the same thing may be right in a moment. */
+  #declined(thing: Node, carried: number): void {
+    const bubbles = Object.values(this.speakers).flatMap(
+      ({ bubble }) => bubble.node.parent!.get(PrologueChatAdapt) ?? [],
+    );
+    const open = bubbles.filter(({ node }) => node.activeInHierarchy);
+    if (this.takesTools || !open.length) refused(thing, carried);
+    else for (const bubble of open) tween(bubble).to(0.08, { grown: 1.15 }).to(0.16, { grown: 1 }).start();
   }
   /** It lies there, over a place that is seen. */
   protected isOn(thing: Node, place: Node): boolean {

@@ -106,6 +106,9 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
 
   // ------------------------------------------------------------ the toys
 
+  protected override get takesTools(): boolean {
+    return this.can_click;
+  }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!thing?.active || this.isClosing) return;
     if (thing.name === 'tishiTu') return void this.begin(thing);

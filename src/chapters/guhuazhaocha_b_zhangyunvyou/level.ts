@@ -80,6 +80,9 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
 
   // ------------------------------------------------------------ the things of her room
 
+  protected override get takesTools(): boolean {
+    return this.can_drag_fish;
+  }
   override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
     if (thing?.name === 'drag_1') this.glass(false);
     if (thing?.name === 'drag_coat') this.liftCoat(true);

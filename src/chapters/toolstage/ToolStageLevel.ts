@@ -1,7 +1,6 @@
-import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
+import type { Node, Skeleton, TouchEvent } from '#engine';
 import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
-import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { levelbase } from '../common/levelbase.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
@@ -65,14 +64,8 @@ export abstract class ToolStageLevel extends levelbase {
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (thing && !this.isClosing) this.released(thing);
   }
-  /** Whoever speaks wants to be heard out. That is no "no": the same thing may be right in a moment. */
-  protected override declined(thing: Node, carried: number): void {
-    const bubbles = Object.values(this.speakers).flatMap(
-      ({ bubble }) => bubble.node.parent!.get(PrologueChatAdapt) ?? [],
-    );
-    const open = bubbles.filter(({ node }) => node.activeInHierarchy);
-    if (this.cantouch || !open.length) return super.declined(thing, carried);
-    for (const bubble of open) tween(bubble).to(0.08, { grown: 1.15 }).to(0.16, { grown: 1 }).start();
+  protected override get takesTools(): boolean {
+    return this.cantouch;
   }
   protected lifted(_thing: Node): void {}
   protected abstract released(thing: Node): void;
