@@ -17,6 +17,7 @@ import { typedFrames } from './typewriter.ts';
 const LETTER = 0.05;
 /** Length of a line. */
 const LINE = 400;
+const LINES = 3;
 const LOCK = 1;
 const PORTRAITS = 'r_gameHead/roleIcon/';
 const PORTRAIT_HEIGHT = 440;
@@ -139,7 +140,7 @@ export class p_PlotInteract extends BaseUI {
     this.isClickedGoon = true;
     this.arrow.opacity = 0;
     this.richText.text = text;
-    evenLines(this.richText, LINE);
+    evenLines(this.richText, LINE, LINES);
     await this.makeRichTextTyper(text);
     this.isClickedGoon = false;
     this.arrow.opacity = 255;

@@ -122,7 +122,7 @@ test('a label sizes its node at once and grows from its place', () => {
   text.shrink = one * 2;
   expect(made.width).toBeCloseTo(one * 2);
   const boxed = label('n', '一二三四', { size: 20, w: 50, wrap: 50 });
-  expect([boxed.width, boxed.height, boxed.get(Label)!.lineCount]).toEqual([50, 52, 2]);
+  expect([boxed.width, boxed.height, boxed.get(Label)!.lines.length]).toEqual([50, 52, 2]);
   expect(clone(boxed).get(Label)!.text).toBe('一二三四');
 });
 

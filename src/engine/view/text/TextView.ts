@@ -23,6 +23,7 @@ interface Look {
   edgeWidth: number | null;
   align: 'left' | 'center' | 'right';
   wrap: number;
+  breaks: readonly number[];
   line: number;
   shrink: number;
   maxLines: number;
@@ -41,6 +42,7 @@ export abstract class TextView extends Component {
     edgeWidth: null,
     align: 'center',
     wrap: 0,
+    breaks: [],
     line: 0,
     shrink: 0,
     maxLines: 0,
@@ -122,6 +124,13 @@ export abstract class TextView extends Component {
   set wrap(value: number) {
     this.#set('wrap', value);
   }
+  /** Wrapped lines end also after so many letters. */
+  get breaks(): readonly number[] {
+    return this.#look.breaks;
+  }
+  set breaks(value: readonly number[]) {
+    this.#set('breaks', value);
+  }
   get line(): number {
     return this.#look.line || this.#look.size * 1.3;
   }
@@ -160,14 +169,9 @@ export abstract class TextView extends Component {
   set keepHeight(value: boolean) {
     this.#set('keepHeight', value);
   }
-  /** How many lines the text takes now. */
-  get lineCount(): number {
-    return this.#arranged().lines.length;
-  }
-  /** How many lines end where a voice pauses. */
-  get pauses(): number {
-    return this.#arranged().lines.filter(({ pieces }) => /[，。！？；：…]$/.test(pieces[pieces.length - 1]?.text))
-      .length;
+  /** The lines as they are read, without tags. */
+  get lines(): string[] {
+    return this.#arranged().lines.map(({ pieces }) => pieces.map((piece) => piece.text).join(''));
   }
 
   override onLoad(): void {
@@ -226,9 +230,9 @@ export abstract class TextView extends Component {
 
   #arranged(): Layout {
     if (!this.#laidOut) {
-      const { text, font, size, wrap, shrink, maxLines } = this.#look;
+      const { text, font, size, wrap, breaks, shrink, maxLines } = this.#look;
       this.#fonts = fontsKnown;
-      this.#laidOut = layout(this.runs(text), { font, size, line: this.line, wrap, maxLines });
+      this.#laidOut = layout(this.runs(text), { font, size, line: this.line, wrap, breaks, maxLines });
       const { width } = this.#laidOut;
       this.#scale = shrink && width > shrink ? Math.max(SMALLEST, shrink / width) : 1;
     }

@@ -32,6 +32,8 @@ export interface LayoutOptions {
   line: number;
   /** Longest line; 0: no wrapping. */
   wrap: number;
+  /** Wrapped lines end also after so many letters of the text. */
+  breaks?: readonly number[];
   /** Lines after these are left out, the last one ends in an ellipsis; 0: all. */
   maxLines: number;
 }
@@ -53,8 +55,9 @@ export function pictureSize({ picture }: Run, size: number): { w: number; h: num
   return { w: height * ratio, h: height };
 }
 
-export function layout(runs: Run[], { font, size, line, wrap, maxLines }: LayoutOptions): Layout {
+export function layout(runs: Run[], { font, size, line, wrap, breaks = [], maxLines }: LayoutOptions): Layout {
   const lines: Line[] = [];
+  let letters = 0;
   let current: Line = { pieces: [], width: 0, height: line };
   const end = () => {
     lines.push(current);
@@ -95,6 +98,8 @@ export function layout(runs: Run[], { font, size, line, wrap, maxLines }: Layout
       }
       for (const word of part.match(WORDS) ?? []) {
         const width = textWidth(font, own, word);
+        if (current.pieces.length && breaks.includes(letters)) end();
+        letters += word.length;
         if (current.pieces.length && MARKS.test(word)) {
           put(run, word, width);
           continue;
