@@ -1,6 +1,6 @@
 /** What the fans write; short enough for one line. */
 export const COMMENTS = [
-  '遥遥今天好精神！',
+  '路过，坐到现在了',
   '这首歌我循环一整天',
   '洗车洗到一半赶来的',
   '主播晚饭吃了吗？',
@@ -8,7 +8,7 @@ export const COMMENTS = [
   '老板大气！',
   '笑出了小猪叫',
   '再来一首再来一首',
-  '我家猫也在看呢',
+  '我家猫点的关注',
 ];
-export const GREETING = '家人们晚上好呀！今天想听什么歌？';
-export const THANKS = '谢谢老板！这一首送给你！';
+export const GREETING = '家人们晚上好！跑调的部分，算我送的。';
+export const THANKS = '谢谢老板！这首保证只跑一次调！';

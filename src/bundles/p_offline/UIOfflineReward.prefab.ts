@@ -21,7 +21,7 @@ export const UIOfflineRewardPrefab: Prefab = () => {
       view.treasure,
       twinkle('twinkle', { x: 104, y: 130, w: 380, h: 180 }),
       figure('lady', 'r_gameHead/spine/mi01', { x: -216, y: 24, play: 'idle2' }),
-      speechBubble('welcome', '老板回来啦！\n我们可没偷懒哦！', { x: 70, y: 272, w: 330, size: 28, tail: 'beside' }),
+      speechBubble('welcome', '老板回来啦！\n我们只眯了一会儿！', { x: 70, y: 272, w: 330, size: 28, tail: 'beside' }),
       heading('caption', '离线总收益', { y: -14, size: 32 }),
       reward,
       pill('away', { y: -146, w: 270, h: 52 }, [

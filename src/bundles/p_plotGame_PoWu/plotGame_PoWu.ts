@@ -27,7 +27,7 @@ const FIRST_TRY = [
   '别慌！这叫……烛光晚餐，就差蜡烛和晚餐。',
   '给我十分钟，修得它亲妈都不认识！',
 ];
-const SECOND_TRY = ['房东说押金不退了。这回先想好再动手！', '这灯泡真不是我弄的！', '放心，这回我听你的！'];
+const SECOND_TRY = ['老板说了，从你工资里扣。这回先想好！', '这灯泡真不是我弄的！', '放心，这回我听你的！'];
 const ENDLESS = ['西北风', '拖地', '擦地'];
 
 /** The first home: six broken things, two ideas for each, and most of them should be good ones. */
