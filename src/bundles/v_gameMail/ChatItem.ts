@@ -1,4 +1,5 @@
 import { Component, type Node, type RichText } from '#engine';
+import { evenLines } from '#game/common/evenLines';
 
 const LETTER = 30;
 const LONGEST = 390;
@@ -24,8 +25,8 @@ export class ChatItem extends Component {
     const width = lines > 1 ? LONGEST : length;
     const side = this.node.name === OWN ? -1 : 1;
     this.node.setSize(SIDES + width, LETTER * lines + ABOVE_AND_BELOW);
-    this.words.wrap = width;
     this.words.text = text;
+    evenLines(this.words, width);
     this.words.node.setSize(width, LETTER * lines);
     this.words.node.setPosition(side * (TAIL + (width + 40) / 2), 0);
     this.back.setSize(this.node.width + TAIL, this.node.height);
