@@ -50,7 +50,7 @@ export class Guides {
     },
     {
       ...{ key: 'challenge', target: 'challengeGuide', held: 'challengeGuideNode' },
-      line: '差点忘了，今天有洗车大赛！老板，去<color=#E8453C>挑战</color>他们，让泡沫飞！',
+      line: '老板，差点忘了，今天有洗车大赛！快去<color=#E8453C>挑战</color>他们，让泡沫飞！',
       start: () => this.gameChallengeGuide(),
     },
   ];
