@@ -90,7 +90,7 @@ export class plotGame_chezheng extends BaseUIPlotView {
     this.#popUp(this.qipaoNode);
     await s.wait(LISTENING);
     this.clickQipao = true;
-    s.point({ x: 150, y: 236 });
+    s.point({ x: 130, y: 110 });
   }
   #popUp(what: Node): void {
     what.active = true;
