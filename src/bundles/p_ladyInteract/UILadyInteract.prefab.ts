@@ -225,7 +225,7 @@ export const UILadyInteractPrefab: Prefab = () => {
   });
   const closerName = bright('closerName', '', 0x8e1b4a, { size: 92, y: 4 });
   const closer = figure('closer', 'p_ladyInteract/spine/closer', { y: -250, active: false }, [closerName]);
-  const bubble = chatBubble('qipao', '', { wrap: 450, size: 34, lean: 8 });
+  const bubble = chatBubble('qipao', '', { wrap: 450, size: 34, lean: 2 });
   Object.assign(affection, {
     hearts: hearts.get(Particles)!,
     stamp: sprite('stamp', `${TEXTURE}/stamp`, { x: 150, y: 130, angle: -14, active: false }),
