@@ -31,6 +31,7 @@ const ASKS_FIRST = 3;
 const LETTER = { first: 0.1, interval: 0.15 };
 const FAIL_SHOWN = 1.5;
 const LAST = '静请期待后续关卡';
+const DECIDED = '胜负已分，稍等片刻！';
 /** What can stand open over a level. Left there when it is over, it would hold the next one. */
 const OVER_LEVEL = [PanelDef.P_ChapterPause, PanelDef.P_ChapterTip, PanelDef.P_ChapterAddtime];
 
@@ -76,7 +77,7 @@ export class ChapterMainView extends BaseUIView {
       level_share: () => PlatformMgr.Instance().share(() => {}),
       level_skip: this.#skip,
       level_next: this.#next,
-      level_addtime: this.#addTimeFromPopup,
+      level_addtime: this.#moreTime,
       hanzi_pause_over: this.#goOn,
       [EventController.GAME_MAIL_SEND_HANZI_CHAPTER_STATE]: this.enterChapter,
     };
@@ -185,7 +186,7 @@ export class ChapterMainView extends BaseUIView {
     if (panels.showingUIByName(PanelDef.P_ChapterPause) || panels.showingUIByName(PanelDef.P_ChapterAddtime)) return;
     level.levelUpdate(dt);
     this.#showTime();
-    if (level.isClosing) return;
+    if (level.isDecided) return;
     if (level.timeFrm < OFFER_BELOW && this.popAddtimeCount > 0) {
       this.popAddtimeCount--;
       this.#offerTime(level);
@@ -212,12 +213,13 @@ export class ChapterMainView extends BaseUIView {
     this.#offering = true;
     void UIManager.Instance.showUI(PanelDef.P_ChapterAddtime, false, (popup) => {
       this.#offering = false;
-      const isShort = level === this.curLevel && !level.isClosing && level.timeFrm < OFFER_BELOW;
+      const isShort = level === this.curLevel && !level.isDecided && level.timeFrm < OFFER_BELOW;
       if (this.isValid && isShort) popup.setData(level.LevelAddTime);
       else popup.close();
     });
   }
   #moreTime(): void {
+    if (!this.#levelToHelp()) return this.#hideOffer();
     this.#watch('video_hanziAddTime', (level) => {
       level.addTimeByAd();
       pulse(this.cdTimeNode, 1.2);
@@ -225,21 +227,26 @@ export class ChapterMainView extends BaseUIView {
       this.#hideOffer();
     });
   }
-  #addTimeFromPopup(): void {
-    if (this.curLevel) this.#moreTime();
-    else this.#hideOffer();
-  }
   #hideOffer(): void {
     const { Instance: panels } = UIManager;
     if (panels.showingUIByName(PanelDef.P_ChapterAddtime)) panels.hideUI(PanelDef.P_ChapterAddtime);
+  }
+  /** The level, as long as time or a hint is of use to it; else the player hears why not. */
+  #levelToHelp(): levelbase | null {
+    const { curLevel: level } = this;
+    if (!this.isValid || !level) return null;
+    if (this.isPlaying && !level.isDecided) return level;
+    UIHelp.showTip(DECIDED);
+    return null;
   }
   /** It counts for the level that is played when it ends; when none is, for the next one that wants it. */
   #watch(key: string, reward: (level: levelbase) => void): void {
     askForVideo(
       key,
       () => {
-        if (!this.isValid || !this.curLevel) return false;
-        reward(this.curLevel);
+        const level = this.#levelToHelp();
+        if (!level) return false;
+        reward(level);
       },
       () => this.#goOn(),
     );
@@ -272,8 +279,9 @@ export class ChapterMainView extends BaseUIView {
   // ------------------------------------------------------------ buttons
 
   #hint(): void {
-    const level = this.curLevel;
-    if (!level || videoComesFirst()) return;
+    if (videoComesFirst()) return;
+    const level = this.#levelToHelp();
+    if (!level) return;
     level.hanziGamePause = true;
     if (!level.node.find('shangyehuond')) return;
     this.#watch('video_hanziTip', (current) => {
@@ -314,9 +322,14 @@ export class ChapterMainView extends BaseUIView {
   #skip(): void {
     const next = this.data && this.#nextLevel();
     console.log('下一关卡信息：', !!next);
-    // won meanwhile: its popup leads on
-    if (next) this.#watch('video_hanziSkip', () => this.#isWon || this.#next());
-    else UIHelp.showTip(LAST);
+    if (!next) return UIHelp.showTip(LAST);
+    // nobody pays for missing his prize
+    if (this.curLevel?.isDone) return UIHelp.showTip(DECIDED);
+    askForVideo('video_hanziSkip', () => {
+      // won meanwhile: its popup leads on
+      if (!this.isValid || this.#isWon) return false;
+      this.#next();
+    });
   }
   #next(): void {
     const next = this.data && this.#nextLevel();

@@ -132,14 +132,19 @@ test('a video that ends when the level has moved on pays once and skips nothing'
   expect(host().data!.id).toBe(LEVEL);
 });
 
-test('a closing scene is never cut short by the clock; a lost level begins anew, once', async () => {
+test('a closing scene sells nothing and is never cut short by the clock; a lost level begins anew, once', async () => {
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
   const first = host().curLevel!;
   first.timeFrm = 1.5;
-  first.beginEnding();
-  await player.wait(2);
-  expect(sees(PanelDef.P_ChapterAddtime)).toBe(false);
+  first.daans.forEach((_, step) => void first.addShangYeHuaId(step));
+  for (const button of ['tipBtn', 'timeBtn', 'backBtn', 'skipBtn']) {
+    await player.until(() => player.sees(button));
+    await player.tap(button);
+    await player.wait(0.7);
+    first.beginEnding();
+  }
+  expect([videos, sees(PanelDef.P_ChapterAddtime)]).toEqual([[], false]);
   first.gamefail();
   await player.wait(1);
   void host().startGame();

@@ -137,7 +137,7 @@ export abstract class levelbase extends Component {
   // ------------------------------------------------------------ time
 
   levelUpdate(dt: number): void {
-    if (!this.IsHadTime || this.hanziGamePause || this.isClosing || this.#isDone) return;
+    if (!this.IsHadTime || this.hanziGamePause || this.isDecided) return;
     const second = Math.floor(this.timeFrm);
     this.timeFrm -= dt;
     if (this.timeFrm > TICKS_FROM || second === this.lastSecond) return;
@@ -145,7 +145,7 @@ export abstract class levelbase extends Component {
     this.chapterSound('读秒');
   }
   /** No step is left: whoever has done the last one in time doesn't lose to the clock in the scene that follows. */
-  get #isDone(): boolean {
+  get isDone(): boolean {
     const hints = this.activeHints;
     return !!hints?.tips.length && hints.getshowId2() === hints.tips.length;
   }
@@ -189,6 +189,10 @@ export abstract class levelbase extends Component {
 
   get isClosing(): boolean {
     return this.IsEnding || this.IsGameOver;
+  }
+  /** What follows comes by itself: neither time nor hints are of use any more. */
+  get isDecided(): boolean {
+    return this.isClosing || this.isDone;
   }
   /** For the head of a closing scene; false when there is one already, and then nothing may follow. */
   beginEnding(): boolean {
