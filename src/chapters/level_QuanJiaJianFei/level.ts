@@ -48,7 +48,7 @@ export class level_QuanJiaJianFei extends levelbase {
       const isShut = cover === this.doorNode || cover === this.windowNode ? cover.active : !cover.opacity;
       if (!isShut) continue;
       this.chapterSound('锤子');
-      const bulge = this.bg.child(`${cover.name}Shut`) ?? cover;
+      const bulge = this.bg.find(`${cover.name}Shut`) ?? cover;
       tween(bulge).to(0.1, { scaleX: 1.06 }, 'quadOut').to(0.25, { scaleX: 1 }, 'elasticOut').start();
     }
   }
