@@ -1,14 +1,4 @@
-import {
-  assets,
-  Component,
-  type Label,
-  Label as LabelPart,
-  type Node,
-  type Particles,
-  type Sprite,
-  stopTweens,
-  type TouchEvent,
-} from '#engine';
+import { assets, Component, Label, type Node, type Particles, type Sprite, stopTweens, type TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { clickSound } from '#game/common/Decorator';
@@ -146,7 +136,7 @@ export class LadyItem extends Component {
       button.active = i === shown;
     });
     const value = this.buttnList[shown].findDeep(shown === eLadyItemBtn.lock ? 'Label' : 'valueLabel');
-    if (value && text !== undefined) value.get(LabelPart)!.text = text;
+    if (value && text !== undefined) value.get(Label)!.text = text;
   }
 
   // ------------------------------------------------------------ hiring

@@ -171,8 +171,7 @@ class Input implements Hands {
   }
 
   #fingersOn(node: Node): Finger[] {
-    const below = (one: Node | null): boolean => !!one && (one === node || below(one.parent));
-    return [...this.#touches.values()].filter((touch) => touch.targets.some(below));
+    return [...this.#touches.values()].filter((touch) => touch.targets.some((target) => target.isIn(node)));
   }
 
   // ------------------------------------------------------------ for controls and screens
