@@ -13,6 +13,7 @@ export { Touchable, type TouchShape } from './physics/Touchable.ts';
 export { app, DESIGN } from './scene/app.ts';
 export * from './scene/build.ts';
 export { Component, type ComponentClass, isNamed } from './scene/Component.ts';
+export { clamp } from './scene/clamp.ts';
 export { after, beats, every, gameTime, nextFrame } from './scene/clock.ts';
 export { Emitter, type Listener } from './scene/Emitter.ts';
 export { guarded, warn } from './scene/log.ts';

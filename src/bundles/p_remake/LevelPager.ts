@@ -1,11 +1,9 @@
-import { ScrollView, stopTweens, tween } from '#engine';
+import { clamp, ScrollView, stopTweens, tween } from '#engine';
 import { BuildDataMgr } from '#game/data/BuildDataMgr';
 import { eRemakeType } from '#game/TypeManager';
 
 /** From one card to the next. */
 export const PAGE = 400;
-
-const clamp = (y: number, { min, max }: { min: number; max: number }) => Math.min(max, Math.max(min, y));
 
 /** Pages through the levels, no further than to the one that comes next. */
 export class LevelPager extends ScrollView {
@@ -20,7 +18,7 @@ export class LevelPager extends ScrollView {
   }
   override fingerMoved(finger: Parameters<ScrollView['fingerMoved']>[0]): void {
     super.fingerMoved(finger);
-    this.content.y = clamp(this.content.y, this.limits());
+    this.content.y = this.#within(this.content.y);
   }
   protected override began(): void {
     stopTweens(this.content);
@@ -32,10 +30,14 @@ export class LevelPager extends ScrollView {
     event.stop();
     this.#turnTo(Math.round(this.content.y / PAGE) - Math.sign(event.amount));
   }
+  #within(y: number): number {
+    const { min, max } = this.limits();
+    return clamp(y, min, max);
+  }
   #turnTo(page: number): void {
     stopTweens(this.content);
     tween(this.content)
-      .to(0.3, { y: clamp(page * PAGE, this.limits()) }, 'sineInOut')
+      .to(0.3, { y: this.#within(page * PAGE) }, 'sineInOut')
       .start();
   }
 }

@@ -1,6 +1,7 @@
 import {
   app,
   assets,
+  clamp,
   type Label,
   type Node,
   type Point,
@@ -161,7 +162,7 @@ export class MiniGameAPF extends BaseUIView {
   }
   #inside(x: number): number {
     const reach = this.gameWeight - this.carPartOffest;
-    return Math.max(-reach, Math.min(reach, x));
+    return clamp(x, -reach, reach);
   }
   #fingerX(event: TouchEvent): number {
     return this.colliderWarehouse.toLocal(event.location).x;

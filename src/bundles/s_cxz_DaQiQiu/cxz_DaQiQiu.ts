@@ -1,6 +1,7 @@
 import {
   app,
   ClipPlayer,
+  clamp,
   instantiate,
   Label,
   type Node,
@@ -217,7 +218,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     coin.x = text.x - text.width / 2 - COIN;
     // large amounts would reach over the edge of the screen
     const [left, right] = [COIN - coin.x, text.x + text.width / 2].map((far) => app.visibleWidth / 2 - far);
-    reward.x = Math.max(-left, Math.min(right, reward.x));
+    reward.x = clamp(reward.x, -left, right);
     tween(reward).by(0.25, { y: 50 }, 'sineOut').start();
     this.scheduleOnce(() => reward.destroy(), 1);
   }

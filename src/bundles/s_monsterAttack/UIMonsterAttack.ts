@@ -2,6 +2,7 @@ import {
   app,
   assets,
   beats,
+  clamp,
   type EditBox,
   type Label,
   layoutNow,
@@ -271,7 +272,7 @@ export class UIMonsterAttack extends BaseUIView {
   }
   #drag({ delta }: TouchEvent): void {
     this.level?.role.getBelow(Sway)?.push(delta.x);
-    this.moveDicX = Math.max(-REACH, Math.min(REACH, this.moveDicX + delta.x));
+    this.moveDicX = clamp(this.moveDicX + delta.x, -REACH, REACH);
   }
 
   // ------------------------------------------------------------ frames

@@ -1,4 +1,4 @@
-import { clone, type Node, Skeleton, Sprite, tween } from '#engine';
+import { clamp, clone, type Node, Skeleton, Sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -138,7 +138,7 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
     const [left, right] = [Math.min(...edges), Math.max(...edges)];
     const middle = { x: (left + right) / 2, y: groups[0].y };
     const most = Math.max(0, WIDEST - ((right - left) * scale) / 2);
-    const shift = Math.max(-most, Math.min(most, middle.x)) - middle.x;
+    const shift = clamp(middle.x, -most, most) - middle.x;
     const lowest = Math.min(...areas.map((area, i) => groups[i].y - middle.y - (area.height * area.scaleY) / 2));
     const lift = Math.max(0, TRAY - middle.y - lowest * scale);
     const grown = areas.map((area, i) => {

@@ -1,3 +1,4 @@
+import { clamp } from '../scene/clamp.ts';
 import { guarded } from '../scene/log.ts';
 import { Node } from '../scene/Node.ts';
 import { type Ease, easeOf } from './ease.ts';
@@ -79,7 +80,7 @@ export function mixColors(from: number, to: number, progress: number): number {
   for (let shift = 16; shift >= 0; shift -= 8) {
     const start = (from >> shift) & 255;
     const end = (to >> shift) & 255;
-    mixed |= Math.max(0, Math.min(255, Math.round(start + (end - start) * progress))) << shift;
+    mixed |= clamp(Math.round(start + (end - start) * progress), 0, 255) << shift;
   }
   return mixed;
 }

@@ -1,5 +1,6 @@
 import { Container, Matrix } from 'pixi.js';
 import { type Component, type ComponentClass, isNamed } from './Component.ts';
+import { clamp } from './clamp.ts';
 import { dropTimers } from './clock.ts';
 import { Emitter, type Listener } from './Emitter.ts';
 import { activate, deactivate, disable, enable } from './lifecycle.ts';
@@ -156,7 +157,7 @@ export class Node {
     return this.#opacity;
   }
   set opacity(value: number) {
-    this.#opacity = Math.max(0, Math.min(255, value));
+    this.#opacity = clamp(value, 0, 255);
     this.view.alpha = this.#opacity / 255;
   }
   /** Tint of this node's own picture, 0xRRGGBB. */
@@ -214,7 +215,7 @@ export class Node {
       child.siblingIndex = index;
       return child;
     }
-    child.#leave();
+    child.removeFromParent();
     child.#parent = this;
     this.#children.splice(index, 0, child);
     this.view.addChild(child.view);
@@ -224,12 +225,6 @@ export class Node {
   }
   /** Takes the node off its parent; it can be added again elsewhere. */
   removeFromParent(): void {
-    const parent = this.#parent;
-    if (!parent) return;
-    if (this.#inTree) deactivate(this);
-    this.#leave();
-  }
-  #leave(): void {
     const parent = this.#parent;
     if (!parent) return;
     if (this.#inTree) deactivate(this);

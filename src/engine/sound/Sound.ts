@@ -1,6 +1,7 @@
 import { assets } from '../assets/assets.ts';
 import type { Bundle } from '../assets/bundle.ts';
 import { app } from '../scene/app.ts';
+import { clamp } from '../scene/clamp.ts';
 import { warn } from '../scene/log.ts';
 import { everyFrame } from '../scene/phases.ts';
 import { Playing, type SoundState } from './Playing.ts';
@@ -121,14 +122,14 @@ class Sound {
     return this.#musicVolume;
   }
   set musicVolume(value: number) {
-    this.#musicVolume = Math.max(0, Math.min(1, value));
+    this.#musicVolume = clamp(value, 0, 1);
     if (this.#music) this.#music.volume = this.#musicVolume;
   }
   get effectsVolume(): number {
     return this.#effectsVolume;
   }
   set effectsVolume(value: number) {
-    this.#effectsVolume = Math.max(0, Math.min(1, value));
+    this.#effectsVolume = clamp(value, 0, 1);
     for (const playing of this.#effects.values()) playing.volume = this.#effectsVolume;
   }
   pauseAll(): void {

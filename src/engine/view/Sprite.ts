@@ -4,6 +4,7 @@ import { holdImage, loadImage, releaseImage } from '../assets/images.ts';
 import type { PictureFrame } from '../assets/manifest.ts';
 import { type Children, configure, type NodeOptions } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
+import { clamp } from '../scene/clamp.ts';
 import { Node } from '../scene/Node.ts';
 
 export interface Fill {
@@ -215,7 +216,7 @@ export class Sprite extends Component {
     let { x, y, width, height } = this.node.localBox;
     const [fullWidth, fullHeight] = [width, height];
     const { from = 'left', range = 1 } = this.#fill ?? {};
-    const share = Math.max(0, Math.min(1, range));
+    const share = clamp(range, 0, 1);
     if (from === 'left' || from === 'right') width *= share;
     else height *= share;
     if (from === 'right') x += fullWidth - width;

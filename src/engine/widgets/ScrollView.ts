@@ -7,7 +7,7 @@ import { everyFrame } from '../scene/phases.ts';
 import { RectMask } from '../view/masks/RectMask.ts';
 import { Arranger, layoutNow, settleLayouts } from './Arranger.ts';
 import { Layout, type LayoutFields } from './Layout.ts';
-import { clamp, easeTo, elastic, glide, type Limits, type Motion } from './scrollMotion.ts';
+import { easeTo, elastic, glide, type Limits, type Motion, within } from './scrollMotion.ts';
 
 export type Axis = 'x' | 'y';
 /** Travel after which a finger scrolls and no longer presses. */
@@ -123,7 +123,7 @@ export class ScrollView extends Arranger implements Follower {
     for (const axis of this.axes) {
       if (!this.#placed) this.content[axis] = axis === 'x' ? this.limits(axis).max : this.limits(axis).min;
       else if (!this.#drag?.from && !this.#motions[axis])
-        this.content[axis] = clamp(this.content[axis], this.limits(axis));
+        this.content[axis] = within(this.content[axis], this.limits(axis));
     }
     this.#placed = true;
   }
@@ -148,7 +148,7 @@ export class ScrollView extends Arranger implements Follower {
       const { window, content } = this;
       const own = window.localBox;
       const centre = axis === 'x' ? own.x + own.width / 2 : own.y + own.height / 2;
-      return clamp(content[axis] + centre - middleIn(window, child)[axis], this.limits(axis));
+      return within(content[axis] + centre - middleIn(window, child)[axis], this.limits(axis));
     };
     this.scrollTo({ x: aim('x'), y: aim('y') }, seconds);
   }
@@ -257,7 +257,7 @@ export class ScrollView extends Arranger implements Follower {
     if (!this.#canMove(axis)) return;
     event.stop();
     this.stop();
-    this.content[axis] = clamp(this.content[axis] + (axis === 'y' ? -event.amount : event.amount), this.limits(axis));
+    this.content[axis] = within(this.content[axis] + (axis === 'y' ? -event.amount : event.amount), this.limits(axis));
   }
 
   // ------------------------------------------------------------ each frame

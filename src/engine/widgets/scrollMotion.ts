@@ -1,4 +1,5 @@
 // How a scrolled content moves by itself, one axis at a time.
+import { clamp } from '../scene/clamp.ts';
 
 export interface Limits {
   min: number;
@@ -16,7 +17,7 @@ const GLIDE = 0.45;
 const SPRING = 14;
 const FASTEST_OVER_EDGE = 1500;
 
-export const clamp = (value: number, { min, max }: Limits) => Math.min(max, Math.max(min, value));
+export const within = (value: number, { min, max }: Limits) => clamp(value, min, max);
 
 /** A spring that never swings past its aim by itself; exact for steps of any length. */
 function spring(aim: number, at: number, speed: number, dt: number): Step {
@@ -34,13 +35,13 @@ export const glide =
   (limits: () => Limits): Motion =>
   (at, speed, dt) => {
     const room = limits();
-    const edge = clamp(at, room);
+    const edge = within(at, room);
     if (edge !== at) return spring(edge, at, speed, dt);
     const fade = Math.exp(-dt / GLIDE);
     const next = at + speed * GLIDE * (1 - fade);
     const slower = speed * fade;
-    if (clamp(next, room) !== next)
-      return { at: next, speed: Math.max(-FASTEST_OVER_EDGE, Math.min(FASTEST_OVER_EDGE, slower)), done: false };
+    if (within(next, room) !== next)
+      return { at: next, speed: clamp(slower, -FASTEST_OVER_EDGE, FASTEST_OVER_EDGE), done: false };
     return { at: next, speed: slower, done: Math.abs(slower) < 15 };
   };
 
@@ -64,7 +65,7 @@ export function easeTo(aim: () => number, seconds: number): Motion {
 
 /** What a pull beyond the edge shows: less and less, never more than half of the window. */
 export function elastic(at: number, limits: Limits, window: number): number {
-  const edge = clamp(at, limits);
+  const edge = within(at, limits);
   const over = Math.abs(at - edge);
   return edge + (Math.sign(at - edge) * (over * 0.5 * window)) / (over + window || 1);
 }

@@ -1,6 +1,7 @@
+import { clamp } from '#engine';
 import { eRemakeType } from '../TypeManager.ts';
 import { mapOf } from './collections.ts';
-import { DataManagerBase, limit, managerOf } from './DataManagerBase.ts';
+import { DataManagerBase, managerOf } from './DataManagerBase.ts';
 
 export class BuildData {
   boardList = mapOf(false);
@@ -22,8 +23,8 @@ export class BuildDataMgr extends DataManagerBase<BuildData> {
   override init(): void {
     super.init();
     const { data } = this;
-    data.remakeType = limit(Math.floor(data.remakeType), eRemakeType.LV1, eRemakeType.LV6);
-    data.usingRemakeType = limit(Math.floor(data.usingRemakeType), eRemakeType.LV1, data.remakeType);
+    data.remakeType = clamp(Math.floor(data.remakeType), eRemakeType.LV1, eRemakeType.LV6);
+    data.usingRemakeType = clamp(Math.floor(data.usingRemakeType), eRemakeType.LV1, data.remakeType);
   }
 
   getRemakeUnlockCountById = this.entryGetter('remakeUnlockCountList', 0);

@@ -1,3 +1,4 @@
+import { clamp } from '#engine';
 import { BaseManager } from '../BaseManager.ts';
 import { perRun } from '../perRun.ts';
 import { ConstValue } from './ConstValue.ts';
@@ -64,7 +65,7 @@ export class DataManagerBase<R extends object> extends BaseManager {
   }
   /** Changes a number by an amount and keeps it between the limits. */
   protected adder<K extends Fields<R, number>>(field: K, min = -Infinity, max = Infinity): (delta: number) => void {
-    return (delta) => this.store(field, limit((this.data[field] as number) + delta, min, max) as R[K]);
+    return (delta) => this.store(field, clamp((this.data[field] as number) + delta, min, max) as R[K]);
   }
   protected entryGetter<K extends MapField<R>, F>(field: K, fallback: F): (id: Id<R[K]>) => Entry<R[K]> | F {
     return (id) => (this.data[field] as Map<unknown, Entry<R[K]>>).get(id) ?? fallback;
@@ -73,5 +74,3 @@ export class DataManagerBase<R extends object> extends BaseManager {
     return (id, value) => this.storeEntry(field, id, value);
   }
 }
-
-export const limit = (value: number, min: number, max: number): number => Math.min(Math.max(value, min), max);

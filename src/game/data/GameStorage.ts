@@ -1,9 +1,9 @@
-import { app } from '#engine';
+import { app, clamp } from '#engine';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { perRun } from '../perRun.ts';
 import { eSaverName } from '../TypeManager.ts';
-import { DataManagerBase, limit } from './DataManagerBase.ts';
+import { DataManagerBase } from './DataManagerBase.ts';
 import { GlobalData } from './GlobalData.ts';
 import { ServerMgr } from './ServerMgr.ts';
 import { StorageData } from './StorageData.ts';
@@ -117,12 +117,12 @@ export class GameStorage extends DataManagerBase<Settings> {
 
   getMusicVolumeState = this.getter('musicVolume');
   setMusicVolumeState(volume: number): void {
-    this.store('musicVolume', limit(volume, 0, 1));
+    this.store('musicVolume', clamp(volume, 0, 1));
     console.log('当前音乐的音量: ', this.data.musicVolume);
   }
   getSoundVolumeState = this.getter('soundVolume');
   setSoundVolumeState(volume: number): void {
-    this.store('soundVolume', limit(volume, 0, 1));
+    this.store('soundVolume', clamp(volume, 0, 1));
     console.log('当前音效的音量: ', this.data.soundVolume);
   }
   getMusicSwitchState = this.getter('musicSwitchState');

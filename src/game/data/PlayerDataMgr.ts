@@ -1,9 +1,10 @@
+import { clamp } from '#engine';
 import { AudioManager } from '../common/AudioManager.ts';
 import { random } from '../common/chance.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { eHouseStateType, eHpriceRiseFall } from '../TypeManager.ts';
-import { DataManagerBase, limit, managerOf } from './DataManagerBase.ts';
+import { DataManagerBase, managerOf } from './DataManagerBase.ts';
 import { GlobalData } from './GlobalData.ts';
 import { type HousePriceOverride, PlayerData } from './PlayerData.ts';
 
@@ -25,14 +26,14 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
     super.init();
     const { data } = this;
     // costs are worked out level by level: a level from a damaged save must not keep the game from starting
-    data.playerLv = limit(Math.floor(data.playerLv), 1, HIGHEST_LEVEL);
+    data.playerLv = clamp(Math.floor(data.playerLv), 1, HIGHEST_LEVEL);
     data.GemCount = Math.max(0, data.GemCount);
-    GlobalData.QuickMoneyMultiple = limit(data.quickMoneyMultiple, 1, HIGHEST_QUICK_MONEY);
-    data.chests = limit(Math.floor(data.chests), 0, MOST_CHESTS);
+    GlobalData.QuickMoneyMultiple = clamp(data.quickMoneyMultiple, 1, HIGHEST_QUICK_MONEY);
+    data.chests = clamp(Math.floor(data.chests), 0, MOST_CHESTS);
     data.chestTaps = Math.max(0, Math.floor(data.chestTaps));
     // the game ended while coins were flying
     if (data.cashOnItsWay > 0) {
-      this.store('GemCount', limit(data.GemCount + data.cashOnItsWay, 0, Number.MAX_VALUE));
+      this.store('GemCount', clamp(data.GemCount + data.cashOnItsWay, 0, Number.MAX_VALUE));
       this.store('cashOnItsWay', 0);
     }
     if (!data.homeHouseState.size) this.setHomeHouseState(eHouseStateType.HaiBianPoWu, true);
@@ -54,7 +55,7 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
       console.error('金币输入值不是数值类型！！！');
       return;
     }
-    this.store('GemCount', limit(this.data.GemCount + delta, 0, Number.MAX_VALUE));
+    this.store('GemCount', clamp(this.data.GemCount + delta, 0, Number.MAX_VALUE));
     EventCenter.postEvent(EventController.GAME_MAIN_GEM_UPDATE);
     if (playSound) void AudioManager.Instance.playCommunalSound('金钱宝箱');
   }
@@ -120,7 +121,7 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
   getEmployUpgradeTimeDalte = this.getter('employUpgradeTime');
   setEmployUpgradeTimeDalte(delta: number): void {
     const left = this.data.employUpgradeTime + delta;
-    this.store('employUpgradeTime', limit(left, 0, GlobalData.EmployUpgradeTime));
+    this.store('employUpgradeTime', clamp(left, 0, GlobalData.EmployUpgradeTime));
     if (left < 0) EventCenter.postEvent(EventController.GAME_LADY_EMPLOY_UPGRADE_STATE);
     if (left >= GlobalData.EmployUpgradeTime) console.log('重置最大时间间隔');
   }

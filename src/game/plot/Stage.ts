@@ -1,6 +1,7 @@
 import {
   ClipPlayer,
   type Component,
+  clamp,
   type Ease,
   type Goals,
   Node,
@@ -205,7 +206,7 @@ export class Stage {
     const way = Math.abs((goals.x ?? node.x) - node.x);
     const walker = way && figure?.current === 'walk' ? figure : null;
     // feet keep step with the floor
-    if (walker) walker.speed = Math.max(0.8, Math.min(2.2, way / seconds / STRIDES / Math.abs(node.scaleY)));
+    if (walker) walker.speed = clamp(way / seconds / STRIDES / Math.abs(node.scaleY), 0.8, 2.2);
     return this.#until((done) => {
       const arrived = () => {
         if (walker) walker.speed = 1;

@@ -1,4 +1,4 @@
-import { warn } from '#engine';
+import { clamp, warn } from '#engine';
 import { toBase64 } from '#game/sdk/base64';
 import { once, packOf, partsOf } from '../shipped.ts';
 import { place, runtime } from './globals.ts';
@@ -164,7 +164,7 @@ function wav(samples: Float32Array, rate: number): ArrayBuffer {
   letters(36, 'data');
   numbers(40, [2 * samples.length, 4]);
   for (let i = 0; i < samples.length; i++)
-    file.setInt16(44 + 2 * i, Math.round(Math.max(-1, Math.min(1, samples[i])) * 32767), true);
+    file.setInt16(44 + 2 * i, Math.round(clamp(samples[i], -1, 1) * 32767), true);
   return file.buffer;
 }
 /** Two sums over all bytes. */

@@ -1,4 +1,4 @@
-import { Component } from '#engine';
+import { Component, clamp } from '#engine';
 
 const MOST = 16;
 
@@ -10,11 +10,11 @@ export class Sway extends Component {
 
   /** A finger pulls at it. */
   push(way: number): void {
-    this.#lean = Math.max(-MOST, Math.min(MOST, this.#lean - way * 0.8));
+    this.#lean = clamp(this.#lean - way * 0.8, -MOST, MOST);
   }
   override lateUpdate(dt: number): void {
     const { x } = this.node.parent!;
-    const pull = Math.max(-MOST, Math.min(MOST, (this.#last - x) * 0.8));
+    const pull = clamp((this.#last - x) * 0.8, -MOST, MOST);
     this.#last = x;
     this.#time += dt;
     this.#lean += (pull - this.#lean) * Math.min(1, dt * 9);

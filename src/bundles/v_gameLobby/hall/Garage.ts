@@ -1,4 +1,4 @@
-import { assets, type Node, Particles, type Point, Sprite, stopTweens, tween } from '#engine';
+import { assets, clamp, type Node, Particles, type Point, Sprite, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { randomInt } from '#game/common/chance';
 import { fromPool } from '#game/common/fromPool';
@@ -49,8 +49,8 @@ export class Garage {
     const { x, y } = carGarage.toLocal(touch);
     const [left, right, low, high] = this.#carStands ? CAR : FLOOR;
     const place = carGarage.toWorld({
-      x: Math.max(left, Math.min(right, x)),
-      y: Math.max(low, Math.min(high, y)),
+      x: clamp(x, left, right),
+      y: clamp(y, low, high),
     });
     return this.canBeWashed ? this.washingCar!.get(CarWash)!.takeNearest(this.washCount, place) : place;
   }

@@ -1,4 +1,4 @@
-import { tween } from '#engine';
+import { clamp, tween } from '#engine';
 import { oneOf } from '#game/common/chance';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
@@ -23,7 +23,7 @@ export class IncomeTips {
     if (!girl.activeInHierarchy) return;
     const tip = await fromPool(POOLED.income);
     if (!tip || this.lobby.cancelPromise) return;
-    const x = (Math.max(-FURTHEST, Math.min(FURTHEST, girl.x)) - girl.x) / girl.scaleX;
+    const x = (clamp(girl.x, -FURTHEST, FURTHEST) - girl.x) / girl.scaleX;
     Object.assign(tip, { x, y: 0, opacity: 255, scale: 1.2 });
     girl.addChild(tip);
     tween(tip)

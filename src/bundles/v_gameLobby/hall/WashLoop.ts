@@ -1,4 +1,4 @@
-import { app, type Point, type TouchEvent, tween } from '#engine';
+import { app, clamp, type Point, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { fromPool } from '#game/common/fromPool';
 import { MoneyTipView } from '#game/common/MoneyTipView';
@@ -86,7 +86,7 @@ export class WashLoop {
     this.#lastAmount = app.time;
     const lane = LANES[this.#lane];
     const held = FURTHEST - Math.abs(lane);
-    const [x, y] = [Math.max(-held, Math.min(held, place.x)) + lane, place.y];
+    const [x, y] = [clamp(place.x, -held, held) + lane, place.y];
     tip.get(MoneyTipView)!.setData(unitConversion(income, 1));
     Object.assign(tip, { x, y: y + 50, opacity: 255, scale: 0.6, zIndex: OVER_COINS });
     canvas.addChild(tip);

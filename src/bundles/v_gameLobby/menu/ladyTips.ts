@@ -1,4 +1,4 @@
-import { type Node, node, type Prefab, sprite } from '#engine';
+import { clamp, type Node, node, type Prefab, sprite } from '#engine';
 import { heading } from '#game/kit/style';
 import { BUNDLE } from '../constants.ts';
 
@@ -13,7 +13,7 @@ const FURTHEST = 64;
 export function holdBetweenButtons(words: Node, side: number): void {
   const { x } = words;
   const box = words.child('bubble')!;
-  box.x = words.child('des')!.x = side * (Math.max(-FURTHEST, Math.min(FURTHEST, x)) - x);
+  box.x = words.child('des')!.x = side * (clamp(x, -FURTHEST, FURTHEST) - x);
   box.child('tail')!.x = -box.x;
 }
 /** The whole bubble is mirrored for ladies on the right: their words are not. */
