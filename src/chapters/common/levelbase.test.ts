@@ -34,7 +34,7 @@ async function open(soundOn = true) {
 }
 const shown = () => [0, 1].filter((i) => level.node.child(`bubble${i}`)!.active);
 
-test('the last seconds tick; a closing scene and the host stop the clock', async () => {
+test('the last seconds tick; a closing scene, the host and the last step done stop the clock', async () => {
   await open();
   const ticks = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
   for (let frame = 0; frame < 120 * 60; frame++) level.levelUpdate(1 / 60);
@@ -44,6 +44,9 @@ test('the last seconds tick; a closing scene and the host stop the clock', async
   level.levelUpdate(1);
   level.hanziGamePause = false;
   expect([level.beginEnding(), level.beginEnding()]).toEqual([true, false]);
+  level.levelUpdate(1);
+  level.IsEnding = false;
+  for (const step of level.daans.keys()) level.addShangYeHuaId(step);
   level.levelUpdate(1);
   expect(level.timeFrm).toBe(50);
   level.addTimeByAd();

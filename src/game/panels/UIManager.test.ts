@@ -122,12 +122,16 @@ test('the back display belongs to its views', async () => {
   expect(visible()).toEqual(['GameLobby', 'UIHudHead']);
 });
 
-test('an open panel is shown again, not made anew', async () => {
-  await open(PanelDef.P_Setting);
-  const first = ui().getUIByName(PanelDef.P_Setting);
-  await open(PanelDef.P_Setting);
-  expect(ui().getUIByName(PanelDef.P_Setting)).toBe(first);
-  expect(log).toEqual([PanelDef.P_Setting, PanelDef.P_Setting]);
+test('an open panel is shown again in front of the others, not made anew', async () => {
+  const order = [PanelDef.P_Setting, PanelDef.P_Bag, PanelDef.P_Setting];
+  const front = [];
+  for (const path of order) {
+    await open(path);
+    front.push(ui().layerNodeList[LayerType.Popup].drawOrder.at(-1));
+  }
+  const [setting, bag] = order.map((path) => ui().getUIByName(path)!.node);
+  expect(front).toEqual([setting, bag, setting]);
+  expect(log).toEqual(order);
 });
 
 test('what cannot open makes way for the next panel', async () => {
