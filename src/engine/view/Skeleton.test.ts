@@ -112,6 +112,10 @@ test('plays its idle animation by itself, then what it is told; both kinds of li
   heard = [];
   run(2);
   expect(heard).toEqual(['new', 'new']);
+  shown.play('strike', false);
+  run(1);
+  shown.queue('idle'); // nothing is left to wait for
+  expect(shown.current).toBe('idle');
 });
 
 test('a listener can start the next animation, which begins at its beginning; the replaced one never completes', () => {

@@ -40,7 +40,7 @@ describe('a list', () => {
     up(300, 260);
     drag({ x: 300, y: 250 }, { x: 300, y: 350 }, { hold: true });
     expect([clicks, heard, top()]).toEqual([['row0', 'row2'], ['cancel true'], 80]);
-    frames(20);
+    frames(4); // held still for a moment, it is no flick
     up(300, 350);
     settle();
     expect(top()).toBe(80);
