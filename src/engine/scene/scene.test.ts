@@ -113,6 +113,14 @@ describe('life cycle', () => {
     expect([logged(), made.isValid]).toEqual(['off on', true]);
   });
 
+  it('who moves away as it is taken off stays there, and its neighbours stay too', () => {
+    const [left, right] = ['left', 'right'].map((name) => app.scene.addChild(node(name)));
+    const made = left.addChild(node('a', { use: [new Spy('', { off: () => right.addChild(made) })] }));
+    const neighbour = left.addChild(node('b'));
+    made.removeFromParent();
+    expect([made.parent, left.children]).toEqual([right, [neighbour]]);
+  });
+
   it('a hook that throws stops nobody else, and a destroyed node is a safe no-op', () => {
     const logs = (['error', 'warn'] as const).map((kind) => vi.spyOn(console, kind).mockImplementation(() => {}));
     const fail = () => {

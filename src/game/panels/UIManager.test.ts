@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { app, assets, bundle, button, node } from '#engine';
+import { app, assets, bundle, button, input, node } from '#engine';
 import { Player } from '#play/Player';
 import { PanelDef } from '../PanelDef.ts';
 import { LayerType } from '../TypeManager.ts';
@@ -189,6 +189,7 @@ test('a closed popup is gone at once; its picture follows, also in a paused game
   app.pause(layer);
   ui().closeUI(PanelDef.P_Setting);
   expect([content.isValid, layer.children.length]).toEqual([false, 2]);
+  expect(input.nodeAt({ x: 375, y: 667 })).toBeNull(); // the next tap is for what lies below
   await player.wait(0.2);
   expect(layer.children).toEqual([]);
 });

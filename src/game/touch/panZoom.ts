@@ -1,7 +1,7 @@
-import type { Finger, Node } from '#engine';
+import { clamp, type Finger, type Node } from '#engine';
 
 /** A larger picture covers its view, a smaller one stays inside; `room` is half of what it is larger. */
-export const within = (value: number, room: number) => Math.max(-Math.abs(room), Math.min(Math.abs(room), value));
+export const within = (value: number, room: number) => clamp(value, -Math.abs(room), Math.abs(room));
 
 /** The scale that two fingers ask for; nothing where they lie on one point. */
 export function pinched(node: Node, first: Finger, second: Finger, strength: number): number | null {
