@@ -18,8 +18,8 @@ import {
   stall,
   table,
   tube,
-} from './furniture.js';
-import { type IconName, standing } from './icons.js';
+} from './furniture.ts';
+import { type IconName, standing } from './icons.ts';
 import {
   type Art,
   at,
@@ -40,8 +40,8 @@ import {
   shape,
   times,
   WIDTH,
-} from './paint.js';
-import { onPhones, onSides, onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from './rooms.js';
+} from './paint.ts';
+import { onPhones, onSides, onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from './rooms.ts';
 import {
   away,
   BOTTOM,
@@ -65,7 +65,7 @@ import {
   vignette,
   wall,
   waterfall,
-} from './scenery.js';
+} from './scenery.ts';
 
 const hanging = (name: IconName, size: number, options = {}) => standing(name, size, { ...options, shadow: false });
 

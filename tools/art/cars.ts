@@ -1,7 +1,7 @@
 // The cars that drive into the hall, 590 wide, the front to the left. (0, 0) = middle of the body; the wheels stand on
 // WHEELS_Y. All share the band between the wheels' axis and the windows, so that the same mud fits every car.
-import { splat } from './carwash.js';
-import { icon } from './icons.js';
+import { splat } from './carwash.ts';
+import { icon } from './icons.ts';
 import {
   type Art,
   at,
@@ -20,7 +20,7 @@ import {
   shape,
   soft,
   times,
-} from './paint.js';
+} from './paint.ts';
 
 export const WHEELS_Y = 145;
 const GROUND = floorShadow(580, { h: 64 });

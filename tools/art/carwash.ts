@@ -1,5 +1,5 @@
 // What the hero works with: foam, mud and water.
-import { at, fade, flat, line, outline, oval, rect, shape, soft, times } from './paint.js';
+import { at, fade, flat, line, outline, oval, rect, shape, soft, times } from './paint.ts';
 
 /** Heap of soap foam, flat at the bottom. */
 export function foam(w: number): string {

@@ -1,5 +1,5 @@
 // Town seen from above at an angle, for maps. Ground positions are in cells: gx runs down to the right, gy down to the left.
-import { type Art, at, clear, dark, fade, flat, join, label, light, oval, polygon, rect, times } from './paint.js';
+import { type Art, at, clear, dark, fade, flat, join, label, light, oval, polygon, rect, times } from './paint.ts';
 
 export const CELL = 70;
 /** Place of a ground point in the picture, for buttons and labels too; z = height in pixels. */

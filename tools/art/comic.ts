@@ -1,4 +1,4 @@
-import { type Art, at, clipped, rect, shape } from './paint.js';
+import { type Art, at, clipped, rect, shape } from './paint.ts';
 
 /** A page of a comic round (0, 0): a scene in a white frame, moved and scaled to show what matters. */
 export const comicPanel = (w: number, h: number, scene: Art, [x, y, scale]: [number, number, number]): Art => [

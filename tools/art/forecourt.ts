@@ -1,11 +1,11 @@
 // Before the car wash, where customers stop and the story meets them. As wide as tablets see it. The game writes the
 // shop's name on the board (`shopName`).
-import { brush, puddle } from './backdrops.js';
-import { awning, board, lamp } from './furniture.js';
-import { icon, standing } from './icons.js';
-import { type Art, at, box, clear, dark, fade, flat, glow, join, light, line, rect, shape, times } from './paint.js';
-import { onTablets, ROOM_WIDTH } from './rooms.js';
-import { bushes, floor, pair, sky, skyline, tree, vignette } from './scenery.js';
+import { brush, puddle } from './backdrops.ts';
+import { awning, board, lamp } from './furniture.ts';
+import { icon, standing } from './icons.ts';
+import { type Art, at, box, clear, dark, fade, flat, glow, join, light, line, rect, shape, times } from './paint.ts';
+import { onTablets, ROOM_WIDTH } from './rooms.ts';
+import { bushes, floor, pair, sky, skyline, tree, vignette } from './scenery.ts';
 
 const GROUND = 690;
 const LOOKS = {

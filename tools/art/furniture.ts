@@ -1,5 +1,5 @@
 // Fittings and furniture that the icon set lacks. (0, 0) = middle of the lower edge, or the point from which a thing hangs.
-import { type IconName, standing } from './icons.js';
+import { type IconName, standing } from './icons.ts';
 import {
   type Art,
   at,
@@ -24,8 +24,8 @@ import {
   soft,
   times,
   WIDTH,
-} from './paint.js';
-import { BOTTOM, depth } from './scenery.js';
+} from './paint.ts';
+import { BOTTOM, depth } from './scenery.ts';
 
 // ---------------------------------------------------------------- in the wall
 

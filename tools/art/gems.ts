@@ -1,5 +1,5 @@
 // Gems in their settings, and the balls that lie on them.
-import { type Art, at, fade, flat, line, oval, rect } from './paint.js';
+import { type Art, at, fade, flat, line, oval, rect } from './paint.ts';
 
 /** Every colour has its own shape. */
 const GEMS = [

@@ -1,7 +1,7 @@
 // Presents for ladies.
-import { icon } from './icons.js';
-import { at, flat, GOLD, mirrored, outline, oval, rect, shape } from './paint.js';
-import { glitter } from './signs.js';
+import { icon } from './icons.ts';
+import { at, flat, GOLD, mirrored, outline, oval, rect, shape } from './paint.ts';
+import { glitter } from './signs.ts';
 
 export const HEART = outline('0,46! -44,4 -26,-34 0,-16! 26,-34 44,4');
 export const heart = (size: number, fill: string) =>

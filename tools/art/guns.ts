@@ -1,6 +1,6 @@
 // The water guns, each grander than the one before. They lean like the one in the player's hand: the muzzle lies at
 // MUZZLE, seen from the middle of the grip.
-import { icon } from './icons.js';
+import { icon } from './icons.ts';
 import {
   type Art,
   at,
@@ -18,7 +18,7 @@ import {
   ring,
   shape,
   times,
-} from './paint.js';
+} from './paint.ts';
 
 export const MUZZLE: [number, number] = [-170, -250];
 const LENGTH = Math.hypot(...MUZZLE);

@@ -1,7 +1,7 @@
 // Pictures of the icon set, with its faults mended.
 import measured from './icon-boxes.json' with { type: 'json' };
-import { iconBody } from './iconSet.js';
-import { at, define, floorShadow, line, mix, turnHue } from './paint.js';
+import { iconBody } from './iconSet.ts';
+import { at, define, floorShadow, line, mix, turnHue } from './paint.ts';
 
 /** Left, top, width and height of what is seen of each 32 x 32 picture. */
 export const ICON_BOXES = measured.boxes;

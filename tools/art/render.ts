@@ -2,9 +2,9 @@
 import { createRequire } from 'node:module';
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { Resvg } from '@resvg/resvg-js';
-import { FONTS } from '../../src/engine/host/fontFiles.js';
-import { iconBody, iconNames } from './iconSet.js';
-import { TITLE_FONT } from './paint.js';
+import { FONTS } from '../../src/engine/host/fontFiles.ts';
+import { iconBody, iconNames } from './iconSet.ts';
+import { TITLE_FONT } from './paint.ts';
 
 /** What one lacks comes from the next: Chinese behind the title's digits, then the text font. */
 const find = createRequire(import.meta.url).resolve;

@@ -1,6 +1,6 @@
 // Rooms as wide as tablets see them. What stands in one is placed as on phones: tablets see 125 more on each side.
-import { type Art, at, both, flat, join, polygon, WIDTH } from './paint.js';
-import { CEILING, FLOOR, floor, reflect, sides, vignette, wall } from './scenery.js';
+import { type Art, at, both, flat, join, polygon, WIDTH } from './paint.ts';
+import { CEILING, FLOOR, floor, reflect, sides, vignette, wall } from './scenery.ts';
 
 export const ROOM_WIDTH = 1000;
 const BESIDE = (ROOM_WIDTH - WIDTH) / 2;

@@ -1,8 +1,8 @@
 // What time and weather have left of a home.
-import { bed } from './furniture.js';
-import { icon } from './icons.js';
-import { type Art, at, box, clipped, flat, line, oval, times } from './paint.js';
-import { wall } from './scenery.js';
+import { bed } from './furniture.ts';
+import { icon } from './icons.ts';
+import { type Art, at, box, clipped, flat, line, oval, times } from './paint.ts';
+import { wall } from './scenery.ts';
 
 /** A hole in the wallpaper; bricks look through. */
 export const torn = (x: number, y: number, hole: string) =>

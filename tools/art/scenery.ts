@@ -1,5 +1,5 @@
 // Places: sky, land, town, walls, floors and the light on them.
-import { standing } from './icons.js';
+import { standing } from './icons.ts';
 import {
   type Art,
   at,
@@ -24,7 +24,7 @@ import {
   soft,
   times,
   WIDTH,
-} from './paint.js';
+} from './paint.ts';
 
 /** Backdrops reach past the design size at both ends, for tall phones. */
 export const TOP = -150;

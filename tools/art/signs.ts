@@ -1,6 +1,6 @@
 // Signs that the icon set lacks or draws in another style. Their middle lies at (0, 0).
-import { icon } from './icons.js';
-import { at, fade, flat, floorShadow, GOLD, line, oval, polygon, raised, rect, ring, shape } from './paint.js';
+import { icon } from './icons.ts';
+import { at, fade, flat, floorShadow, GOLD, line, oval, polygon, raised, rect, ring, shape } from './paint.ts';
 
 /** Cash, everywhere in the game. */
 export function coin(size: number): string {

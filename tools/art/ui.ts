@@ -14,8 +14,8 @@ import {
   oval,
   rect,
   textWidth,
-} from './paint.js';
-import { videoSign } from './signs.js';
+} from './paint.ts';
+import { videoSign } from './signs.ts';
 
 /** Fill from top to bottom, lower edge, edge of the lettering. */
 export const TONES = {

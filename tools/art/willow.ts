@@ -1,4 +1,4 @@
-import { type Art, at, flat, line, outline, oval, shape, soft, times } from './paint.js';
+import { type Art, at, flat, line, outline, oval, shape, soft, times } from './paint.ts';
 
 const BARK = '#8a5a38';
 /** A hanging twig, `reach` to the side and `long` down from the crown. */

@@ -1,8 +1,8 @@
 // Pictures, figures and animations that the code names in plain words, compared with what has been drawn.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { BundleManifest, SkeletonData } from '../../src/engine/assets/manifest.js';
-import { manifestFile } from './plan.js';
+import type { BundleManifest, SkeletonData } from '../../src/engine/assets/manifest.ts';
+import { manifestFile } from './plan.ts';
 
 const PATH = /'(\w+)\/((?:texture|spine|head|bust|icon|house|roleIcon|skin|ladyBg|trade|homeSpine)\/[^'$]*[^'$/])'/g;
 const PLAYED = /'(\w+)\/([^'$]+)',\s*\{[^{}]*\bplay: '([^']+)'/g;

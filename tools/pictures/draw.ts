@@ -3,9 +3,9 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { iconEdition } from '../art/iconSet.js';
-import { ICON_BOXES, MEASURED_EDITION } from '../art/icons.js';
-import { type Box, measure, measureIcons } from '../art/render.js';
+import { iconEdition } from '../art/iconSet.ts';
+import { ICON_BOXES, MEASURED_EDITION } from '../art/icons.ts';
+import { type Box, measure, measureIcons } from '../art/render.ts';
 import {
   ASSETS,
   DRAWN,
@@ -17,10 +17,10 @@ import {
   type Plan,
   plan,
   readList,
-} from './plan.js';
-import { sheet } from './sheet.js';
-import { sharedClips } from './skeletons.js';
-import { drawAll } from './workers.js';
+} from './plan.ts';
+import { sheet } from './sheet.ts';
+import { sharedClips } from './skeletons.ts';
+import { drawAll } from './workers.ts';
 
 const clipsFile = join(ASSETS, 'clips.json');
 const clipsText = () => `${JSON.stringify(sharedClips())}\n`;

@@ -1,9 +1,9 @@
 // What a bundle's pictures.ts is written with. Everything is a thunk: a list is cheap to read, drawing comes later.
-import type { Character } from '../art/figures/cast.js';
-import { CLIPS, type Clip, type ClipName } from '../art/figures/clips.js';
-import { type Figure, figure, type Person } from '../art/figures/figure.js';
-import { type Art, doc, join, WIDTH } from '../art/paint.js';
-import { backdrop as sceneDoc } from '../art/scenery.js';
+import type { Character } from '../art/figures/cast.ts';
+import { CLIPS, type Clip, type ClipName } from '../art/figures/clips.ts';
+import { type Figure, figure, type Person } from '../art/figures/figure.ts';
+import { type Art, doc, join, WIDTH } from '../art/paint.ts';
+import { backdrop as sceneDoc } from '../art/scenery.ts';
 
 export interface Picture {
   svg: () => string;

@@ -1,6 +1,6 @@
 import type { Image } from '@napi-rs/canvas';
 import { expect, test } from 'vitest';
-import { layOut } from './pack.js';
+import { layOut } from './pack.ts';
 
 test('packed pictures stay on their page and never touch', () => {
   const images = new Map(

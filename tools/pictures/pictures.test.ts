@@ -2,11 +2,11 @@ import { mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import { CAST } from '../art/figures/cast.js';
-import { missingNames } from './asked.js';
-import { check } from './draw.js';
-import { pictures, type Skeleton, skeleton } from './list.js';
-import { plan } from './plan.js';
+import { CAST } from '../art/figures/cast.ts';
+import { missingNames } from './asked.ts';
+import { check } from './draw.ts';
+import { pictures, type Skeleton, skeleton } from './list.ts';
+import { plan } from './plan.ts';
 
 test('every listed picture and figure is drawn: npm run pictures', async () => {
   expect(await check()).toEqual([]);

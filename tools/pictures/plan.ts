@@ -3,11 +3,11 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import type { BundleManifest, PictureFrame } from '../../src/engine/assets/manifest.js';
-import type { Box } from '../art/render.js';
-import type { Picture, PictureList } from './list.js';
-import { faults, partsOf, skeletonData } from './skeletons.js';
-import type { NamedJob } from './workers.js';
+import type { BundleManifest, PictureFrame } from '../../src/engine/assets/manifest.ts';
+import type { Box } from '../art/render.ts';
+import type { Picture, PictureList } from './list.ts';
+import { faults, partsOf, skeletonData } from './skeletons.ts';
+import type { NamedJob } from './workers.ts';
 
 const root = fileURLToPath(new URL('../../', import.meta.url));
 export const ASSETS = join(root, 'assets');

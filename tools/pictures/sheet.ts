@@ -2,12 +2,12 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
-import type { BundleManifest } from '../../src/engine/assets/manifest.js';
-import { CLIPS } from '../art/figures/clips.js';
-import { draw } from '../art/figures/figure.js';
-import { doc } from '../art/paint.js';
-import { measure, render } from '../art/render.js';
-import { ASSETS, manifestFile, readList } from './plan.js';
+import type { BundleManifest } from '../../src/engine/assets/manifest.ts';
+import { CLIPS } from '../art/figures/clips.ts';
+import { draw } from '../art/figures/figure.ts';
+import { doc } from '../art/paint.ts';
+import { measure, render } from '../art/render.ts';
+import { ASSETS, manifestFile, readList } from './plan.ts';
 
 const CELL = 190;
 const CAPTION = 22;

@@ -1,8 +1,8 @@
-import type { BoneTracks, ClipData, SkeletonData } from '../../src/engine/assets/manifest.js';
-import { CLIPS, type Clip } from '../art/figures/clips.js';
-import type { Figure, Slot } from '../art/figures/figure.js';
-import { doc } from '../art/paint.js';
-import type { Skeleton } from './list.js';
+import type { BoneTracks, ClipData, SkeletonData } from '../../src/engine/assets/manifest.ts';
+import { CLIPS, type Clip } from '../art/figures/clips.ts';
+import type { Figure, Slot } from '../art/figures/figure.ts';
+import { doc } from '../art/paint.ts';
+import type { Skeleton } from './list.ts';
 
 const up = (value: number) => Math.round(-value * 100) / 100 || 0;
 const upward = (keys: number[]) => keys.map((value, i) => (i % 2 ? up(value) : value));

@@ -1,8 +1,8 @@
 // Draws one picture after the other in a process of its own: resvg can end its process on a drawing that it dislikes.
 import { renameSync, writeFileSync } from 'node:fs';
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
-import { type Box, measure, render, windowOf } from '../art/render.js';
-import type { Picture } from './list.js';
+import { type Box, measure, render, windowOf } from '../art/render.ts';
+import type { Picture } from './list.ts';
 
 export interface Job {
   svg: string;

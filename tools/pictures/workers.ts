@@ -1,8 +1,8 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
-import type { Box } from '../art/render.js';
-import type { Answer, Job } from './worker.js';
+import type { Box } from '../art/render.ts';
+import type { Answer, Job } from './worker.ts';
 
 export interface NamedJob extends Job {
   name: string;

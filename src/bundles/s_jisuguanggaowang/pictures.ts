@@ -2,12 +2,12 @@
 import { moveBanner } from '#art/figures/banner';
 import { draw } from '#art/figures/figure';
 import { backdrop, frame, pictures, piece, skeleton, standing } from '#pictures/list';
-import { CARS, DRIVERS, launcher, pane } from './art/cars.js';
-import { cardHero, DANCE, DANCER, DEALING, HERO, soul, speaker } from './art/dancer.js';
-import { flyer, storm, stuck } from './art/flyers.js';
-import { flick, grip, palm } from './art/hands.js';
-import { ATTACK, blast, drop, rocket, slapping, splat } from './art/revenge.js';
-import { desk, road } from './art/street.js';
+import { CARS, DRIVERS, launcher, pane } from './art/cars.ts';
+import { cardHero, DANCE, DANCER, DEALING, HERO, soul, speaker } from './art/dancer.ts';
+import { flyer, storm, stuck } from './art/flyers.ts';
+import { flick, grip, palm } from './art/hands.ts';
+import { ATTACK, blast, drop, rocket, slapping, splat } from './art/revenge.ts';
+import { desk, road } from './art/street.ts';
 
 const each = <T>(drawings: Record<string, T>, folder: string, picture: (art: T) => ReturnType<typeof piece>) =>
   Object.fromEntries(Object.entries(drawings).map(([name, art]) => [`texture/${folder}${name}`, picture(art)]));

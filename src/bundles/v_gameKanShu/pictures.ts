@@ -4,12 +4,12 @@ import { raised } from '#art/paint';
 import { ROOM_WIDTH } from '#art/rooms';
 import { chest } from '#art/signs';
 import { backdrop, pictures, piece, skeleton } from '#pictures/list';
-import { AXE, FLASH, flash, flyingAxe } from './art/axe.js';
-import { grove } from './art/grove.js';
-import { moneyTree, TREE } from './art/moneyTree.js';
-import { ENTRANCE, entrance, WOODCUTTER, woodcutter } from './art/tiger.js';
-import { TOOLS, toolPlate } from './art/tools.js';
-import { chips, leaves, log, notches } from './art/wood.js';
+import { AXE, FLASH, flash, flyingAxe } from './art/axe.ts';
+import { grove } from './art/grove.ts';
+import { moneyTree, TREE } from './art/moneyTree.ts';
+import { ENTRANCE, entrance, WOODCUTTER, woodcutter } from './art/tiger.ts';
+import { TOOLS, toolPlate } from './art/tools.ts';
+import { chips, leaves, log, notches } from './art/wood.ts';
 
 const numbered = (folder: string, drawings: (() => Parameters<typeof piece>[0] extends () => infer A ? A : never)[]) =>
   Object.fromEntries(drawings.map((art, i) => [`texture/${folder}/${i + 1}`, piece(art)]));

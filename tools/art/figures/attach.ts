@@ -1,5 +1,5 @@
-import { type Art, join } from '../paint.js';
-import { bone, type Figure } from './figure.js';
+import { type Art, join } from '../paint.ts';
+import { bone, type Figure } from './figure.ts';
 
 interface Extra {
   /** The bone it moves with. */

@@ -1,8 +1,8 @@
 // Announces a great move.
-import { fade, flat, line, polygon } from '../paint.js';
-import type { Clip, ClipName } from './clips.js';
-import { bust, type Figure, figure, type Person } from './figure.js';
-import { puppet } from './props.js';
+import { fade, flat, line, polygon } from '../paint.ts';
+import type { Clip, ClipName } from './clips.ts';
+import { bust, type Figure, figure, type Person } from './figure.ts';
+import { puppet } from './props.ts';
 
 /** A dark band across the screen, the speaker on it, light that rushes by. */
 export const moveBanner = (who: Person, clip: ClipName = 'angry', edge = '#ffc83d'): Figure =>

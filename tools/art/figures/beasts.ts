@@ -1,6 +1,6 @@
 // Heads of animals and monsters. They wear the same eyes, brows and mouths as people.
-import { type Art, both, flat, light, line, mirrored, mix, outline, oval, shape } from '../paint.js';
-import { cheeks, JAWS } from './head.js';
+import { type Art, both, flat, light, line, mirrored, mix, outline, oval, shape } from '../paint.ts';
+import { cheeks, JAWS } from './head.ts';
 
 type Ears = (color: string, inner: string) => Art;
 const roundEars =

@@ -1,5 +1,5 @@
 // Measures of the body types, and the skin. Every part is drawn round the joint of its bone.
-import { type Art, at, blurred, clipped, dark, fade, flat, light, line, mirrored, oval, shape } from '../paint.js';
+import { type Art, at, blurred, clipped, dark, fade, flat, light, line, mirrored, oval, shape } from '../paint.ts';
 
 /** Back to front. Upper arms lie behind the body, forearms in front of everything, so that hands can reach the face. */
 export const LAYERS = [

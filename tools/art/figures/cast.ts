@@ -1,5 +1,5 @@
 // Everybody in the game, one line each. Change a word and look: npm run pictures -- --sheet r_gameHead
-import type { Person } from './figure.js';
+import type { Person } from './figure.ts';
 
 const AGED = '#d2cfdd';
 /** The sisters share their hair, the rival and the king of baths their faces, whatever they wear. */

@@ -1,6 +1,6 @@
 // Clips: what moves and changes over time. All figures and props share them.
-import { valueAt } from '../../../src/engine/view/figures/Pose.js';
-import type { Effect } from './effects.js';
+import { valueAt } from '../../../src/engine/view/figures/Pose.ts';
+import type { Effect } from './effects.ts';
 
 /** time, value, time, value ... Numbers slow down where they turn, and pass the keys on their way; pictures switch. */
 type Keys = number[];

@@ -1,10 +1,10 @@
 // Garments. To add one, add a function here: from the body's measures and a few words to parts.
-import type { IconName } from '../icons.js';
-import { at, both, dark, flat, GOLD, light, line, mirrored, outline, oval, ring, shape, times } from '../paint.js';
-import { beastColor, beastHead } from './beasts.js';
-import { type Body, bothSides, limb, type Part, part, trunk, waistY } from './body.js';
-import type { HairStyle } from './hair.js';
-import { eyes, mouths } from './head.js';
+import type { IconName } from '../icons.ts';
+import { at, both, dark, flat, GOLD, light, line, mirrored, outline, oval, ring, shape, times } from '../paint.ts';
+import { beastColor, beastHead } from './beasts.ts';
+import { type Body, bothSides, limb, type Part, part, trunk, waistY } from './body.ts';
+import type { HairStyle } from './hair.ts';
+import { eyes, mouths } from './head.ts';
 import {
   belt,
   dressTop,
@@ -22,7 +22,7 @@ import {
   stud,
   top,
   trouserLegs,
-} from './tailoring.js';
+} from './tailoring.ts';
 
 /** The words that describe anything worn. Each garment uses those that suit it. */
 export interface Look {

@@ -1,8 +1,8 @@
 // Signs that pop up round the head, and the things a hand can hold.
-import { type IconName, icon, iconArt } from '../icons.js';
-import { type Art, at, both, flat, line, outline, shape } from '../paint.js';
-import { willow } from '../willow.js';
-import { type Part, part } from './body.js';
+import { type IconName, icon, iconArt } from '../icons.ts';
+import { type Art, at, both, flat, line, outline, shape } from '../paint.ts';
+import { willow } from '../willow.ts';
+import { type Part, part } from './body.ts';
 
 const drop = (x: number, y: number, scale: number) =>
   at(x, y, shape(outline('0,-14! 8,2 0,10 -8,2'), '#5cc8ff', { depth: 4, shine: 1 }), { scale });

@@ -1,13 +1,13 @@
 // A figure = bones, slots with pictures, and clips that move them. Here a short description becomes one.
-import { at, clipped, floorShadow, join, rect } from '../paint.js';
-import { type Beast, beastColor, beastHead } from './beasts.js';
-import { type Body, type Build, body, LAYERS, type Measures, type Part, part, skinParts } from './body.js';
-import { CLIPS, type Clip, type ClipName, type Sample, sample } from './clips.js';
-import { CLOTHES, type Garment, type Look } from './clothes.js';
-import { EFFECTS, type Held, held } from './effects.js';
-import { FRINGES, hair } from './hair.js';
-import { brows, eyes, type Jaw, mouths, skull } from './head.js';
-import { FULL_HATS, HEADWEAR } from './headwear.js';
+import { at, clipped, floorShadow, join, rect } from '../paint.ts';
+import { type Beast, beastColor, beastHead } from './beasts.ts';
+import { type Body, type Build, body, LAYERS, type Measures, type Part, part, skinParts } from './body.ts';
+import { CLIPS, type Clip, type ClipName, type Sample, sample } from './clips.ts';
+import { CLOTHES, type Garment, type Look } from './clothes.ts';
+import { EFFECTS, type Held, held } from './effects.ts';
+import { FRINGES, hair } from './hair.ts';
+import { brows, eyes, type Jaw, mouths, skull } from './head.ts';
+import { FULL_HATS, HEADWEAR } from './headwear.ts';
 
 const hairGarment: Garment = (_, { style = 'short', color = '#3b2730', trim }) => hair(style, color, trim);
 export const GARMENTS = { hair: hairGarment, ...CLOTHES, ...HEADWEAR };

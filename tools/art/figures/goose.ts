@@ -1,8 +1,8 @@
 // 大白, the goose on the back seat: never lets go of what it has in its beak.
-import { at, dark, flat, line, outline, oval, rect, shape } from '../paint.js';
-import type { Clip } from './clips.js';
-import type { Figure } from './figure.js';
-import { puppet } from './props.js';
+import { at, dark, flat, line, outline, oval, rect, shape } from '../paint.ts';
+import type { Clip } from './clips.ts';
+import type { Figure } from './figure.ts';
+import { puppet } from './props.ts';
 
 const WHITE = '#ffffff';
 const BEAK = '#ff9a2f';

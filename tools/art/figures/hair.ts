@@ -13,8 +13,8 @@ import {
   oval,
   shape,
   times,
-} from '../paint.js';
-import { type Part, part } from './body.js';
+} from '../paint.ts';
+import { type Part, part } from './body.ts';
 
 interface Hair {
   front?: Art;

@@ -14,7 +14,7 @@ import {
   mix,
   oval,
   shape,
-} from '../paint.js';
+} from '../paint.ts';
 
 export const JAWS = {
   soft: '0,-108 38,-98 57,-66 56,-38 34,-8 0,3',

@@ -1,5 +1,5 @@
 // Things worn on the head and in the face, drawn in head space (see head.ts).
-import { icon } from '../icons.js';
+import { icon } from '../icons.ts';
 import {
   type Art,
   at,
@@ -16,9 +16,9 @@ import {
   ring,
   shape,
   times,
-} from '../paint.js';
-import { type Layer, type Part, part } from './body.js';
-import type { Garment } from './clothes.js';
+} from '../paint.ts';
+import { type Layer, type Part, part } from './body.ts';
+import type { Garment } from './clothes.ts';
 
 const on = (layer: Layer, art: Art): Part[] => [
   part('main', layer === 'face' || layer === 'brows' ? 'face' : 'head', layer, art),

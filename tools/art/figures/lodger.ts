@@ -1,9 +1,9 @@
 // The mouse of the first home, who comes back in the story.
-import { both, dark, fade, flat, GOLD, line, oval, soft } from '../paint.js';
-import { cloud } from '../scenery.js';
-import { attach } from './attach.js';
-import type { Clip } from './clips.js';
-import { type Figure, figure, type Person } from './figure.js';
+import { both, dark, fade, flat, GOLD, line, oval, soft } from '../paint.ts';
+import { cloud } from '../scenery.ts';
+import { attach } from './attach.ts';
+import type { Clip } from './clips.ts';
+import { type Figure, figure, type Person } from './figure.ts';
 
 /** A ring for a head, its jewel in front. */
 export const headband = (w = 96) => [

@@ -1,8 +1,8 @@
 // Things that move like figures: the same bones, slots and clips.
-import { type IconName, icon, standing } from '../icons.js';
-import { type Art, at, dark, flat, floorShadow, GOLD, join, light, line, oval, raised, rect, shape } from '../paint.js';
-import type { Clip } from './clips.js';
-import { bone, type Figure, type Slot } from './figure.js';
+import { type IconName, icon, standing } from '../icons.ts';
+import { type Art, at, dark, flat, floorShadow, GOLD, join, light, line, oval, raised, rect, shape } from '../paint.ts';
+import type { Clip } from './clips.ts';
+import { bone, type Figure, type Slot } from './figure.ts';
 
 const slot = (name: string, boneName: string, art: Art): Slot => ({
   name,

@@ -16,8 +16,8 @@ import {
   ring,
   shape,
   times,
-} from '../paint.js';
-import { type Body, bodice, bothSides, limb, type Part, part, trunk, waistY } from './body.js';
+} from '../paint.ts';
+import { type Body, bodice, bothSides, limb, type Part, part, trunk, waistY } from './body.ts';
 
 export type Sleeve = 'none' | 'puff' | 'short' | 'long' | 'wide';
 export type Print = keyof typeof PRINTS;

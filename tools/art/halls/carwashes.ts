@@ -1,11 +1,11 @@
 // The first three levels: a shed, a neat small shop, and the finest car wash in town.
-import { brush, puddle } from '../backdrops.js';
-import { awning, curtain, lamp, pillar, shelf } from '../furniture.js';
-import { standing } from '../icons.js';
-import { at, beam, box, GOLD, glow, line, shape } from '../paint.js';
-import { onSides, room, roomFloor, roomWall } from '../rooms.js';
-import { CEILING, FLOOR, pair } from '../scenery.js';
-import { gate } from './fittings.js';
+import { brush, puddle } from '../backdrops.ts';
+import { awning, curtain, lamp, pillar, shelf } from '../furniture.ts';
+import { standing } from '../icons.ts';
+import { at, beam, box, GOLD, glow, line, shape } from '../paint.ts';
+import { onSides, room, roomFloor, roomWall } from '../rooms.ts';
+import { CEILING, FLOOR, pair } from '../scenery.ts';
+import { gate } from './fittings.ts';
 
 /** The roof leaks, but it is his own. */
 export const hut = () =>

@@ -1,7 +1,7 @@
 // What several halls have. (0, 0) is the middle of the lower edge.
-import { roadView } from '../backdrops.js';
-import { frame } from '../furniture.js';
-import { type Art, at, box, flat, floorShadow, oval, rect, times } from '../paint.js';
+import { roadView } from '../backdrops.ts';
+import { frame } from '../furniture.ts';
+import { type Art, at, box, flat, floorShadow, oval, rect, times } from '../paint.ts';
 
 /** The gate to the road. The lobby lets cars drive by in it: its place and width are the same in all halls. */
 export const gate = (color: string, { h = 330, view = roadView }: { h?: number; view?: Art } = {}) =>

@@ -1,9 +1,9 @@
-import { standing } from '../icons.js';
-import { type Art, at, both, box, fade, flat, light, line, oval, polygon, rect, shape, times } from '../paint.js';
-import { onSides, room, roomFloor, roomWall } from '../rooms.js';
-import { FLOOR, hills, sky } from '../scenery.js';
-import { gate } from './fittings.js';
-import { hangarSign } from './signs.js';
+import { standing } from '../icons.ts';
+import { type Art, at, both, box, fade, flat, light, line, oval, polygon, rect, shape, times } from '../paint.ts';
+import { onSides, room, roomFloor, roomWall } from '../rooms.ts';
+import { FLOOR, hills, sky } from '../scenery.ts';
+import { gate } from './fittings.ts';
+import { hangarSign } from './signs.ts';
 
 const [STEEL, ORANGE] = ['#5fa3ae', '#f0803c'];
 

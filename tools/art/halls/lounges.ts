@@ -1,10 +1,10 @@
 // The two rooms beside the car wash.
-import { roadView } from '../backdrops.js';
-import { board, chandelier, curtain, frame, lamp, pillar, runner, sofa } from '../furniture.js';
-import { icon, standing } from '../icons.js';
-import { at, both, box, floorShadow, GOLD, glow } from '../paint.js';
-import { onSides, room, roomFloor, roomWall } from '../rooms.js';
-import { CEILING, pair } from '../scenery.js';
+import { roadView } from '../backdrops.ts';
+import { board, chandelier, curtain, frame, lamp, pillar, runner, sofa } from '../furniture.ts';
+import { icon, standing } from '../icons.ts';
+import { at, both, box, floorShadow, GOLD, glow } from '../paint.ts';
+import { onSides, room, roomFloor, roomWall } from '../rooms.ts';
+import { CEILING, pair } from '../scenery.ts';
 
 /** Where the ladies of the second page rest. */
 export const lounge = () =>

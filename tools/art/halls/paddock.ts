@@ -1,8 +1,8 @@
-import { standing } from '../icons.js';
-import { type Art, at, box, dice, flat, label, oval, polygon, rect, times } from '../paint.js';
-import { onSides, room, roomFloor, roomWall } from '../rooms.js';
-import { bushes, FLOOR, pair, sky } from '../scenery.js';
-import { chequers, gate, tyres } from './fittings.js';
+import { standing } from '../icons.ts';
+import { type Art, at, box, dice, flat, label, oval, polygon, rect, times } from '../paint.ts';
+import { onSides, room, roomFloor, roomWall } from '../rooms.ts';
+import { bushes, FLOOR, pair, sky } from '../scenery.ts';
+import { chequers, gate, tyres } from './fittings.ts';
 
 const RED = '#e8493f';
 

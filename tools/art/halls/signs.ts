@@ -1,8 +1,8 @@
 // The names over the doors, as the table of the shop levels gives them.
-import { RemakeConfig } from '../../../src/game/data/RemakeConfig.js';
-import { board } from '../furniture.js';
-import { icon, standing } from '../icons.js';
-import { type Art, at, both, box, GOLD, shape, TEXT_FONT } from '../paint.js';
+import { RemakeConfig } from '../../../src/game/data/RemakeConfig.ts';
+import { board } from '../furniture.ts';
+import { icon, standing } from '../icons.ts';
+import { type Art, at, both, box, GOLD, shape, TEXT_FONT } from '../paint.ts';
 
 const latin = (letters: string) => `<tspan font-family="${TEXT_FONT}" font-weight="700">${letters}</tspan>`;
 /** As lettering: the P of the title font reads like a Chinese word that frightens customers away. */

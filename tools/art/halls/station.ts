@@ -1,5 +1,5 @@
 // The first car wash on the moon. Business is better than one would think.
-import { icon, standing } from '../icons.js';
+import { icon, standing } from '../icons.ts';
 import {
   type Art,
   at,
@@ -16,11 +16,11 @@ import {
   rect,
   shape,
   times,
-} from '../paint.js';
-import { onSides, room, roomFloor, roomWall } from '../rooms.js';
-import { CEILING, hills, pair } from '../scenery.js';
-import { gate } from './fittings.js';
-import { stationSign } from './signs.js';
+} from '../paint.ts';
+import { onSides, room, roomFloor, roomWall } from '../rooms.ts';
+import { CEILING, hills, pair } from '../scenery.ts';
+import { gate } from './fittings.ts';
+import { stationSign } from './signs.ts';
 
 const [SHELL, NEON] = ['#8fa4ee', '#8fe8ff'];
 

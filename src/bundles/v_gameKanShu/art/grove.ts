@@ -2,7 +2,7 @@ import { standing } from '#art/icons';
 import { type Art, at, beam, clear, fade, flat, line, oval, shape, times } from '#art/paint';
 import { onTablets, ROOM_WIDTH as w } from '#art/rooms';
 import { away, bushes, floor, hills, SKY, sky, TOP, vignette } from '#art/scenery';
-import { log } from './wood.js';
+import { log } from './wood.ts';
 
 const stump = (): Art => [
   shape('M-62 0Q-50 -18 -48 -62H48Q50 -18 62 0Q30 10 0 8T-62 0Z', '#a8683a', { depth: 10 }),

@@ -4,7 +4,7 @@ import { bust, type Figure, figure, type Person } from '#art/figures/figure';
 import { puppet } from '#art/figures/props';
 import { at, fade, flat, label, line, polygon, rect, times } from '#art/paint';
 import type { Clip } from '#pictures/list';
-import { axe } from './axe.js';
+import { axe } from './axe.ts';
 
 export const TIGER: Person = {
   build: 'big',

@@ -3,8 +3,8 @@ import { bust, figure } from '#art/figures/figure';
 import { icon } from '#art/icons';
 import { type Art, at, fade, flat, line, raised, rect } from '#art/paint';
 import { TONES, type Tone } from '#art/ui';
-import { axe } from './axe.js';
-import { TIGER } from './tiger.js';
+import { axe } from './axe.ts';
+import { TIGER } from './tiger.ts';
 
 const small = (golden = false, rotate = 24): Art =>
   at(0, 0, raised(at(0, 0, at(0, 130, axe(golden)), { rotate, scale: 0.4 })));
