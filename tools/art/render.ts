@@ -2,7 +2,7 @@
 import { createRequire } from 'node:module';
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { Resvg } from '@resvg/resvg-js';
-import { FONTS } from '../../src/engine/host/fontFiles.ts';
+import { FONTS } from '#engine/host/fontFiles';
 import { iconBody, iconNames } from './iconSet.ts';
 import { TITLE_FONT } from './paint.ts';
 

@@ -16,10 +16,10 @@ import {
   tween,
 } from '#engine';
 import type { HeadlessHost } from '#engine/host/headless';
+import { tweenCount } from '#engine/motion/Tween';
 import { BoxCollider, RigidBody } from '#engine/physics';
-import { tweenCount } from '../../src/engine/motion/Tween.ts';
-import { scheduledCount } from '../../src/engine/scene/clock.ts';
-import { runningCount } from '../../src/engine/scene/lifecycle.ts';
+import { scheduledCount } from '#engine/scene/clock';
+import { runningCount } from '#engine/scene/lifecycle';
 
 const TIMES = 200;
 

@@ -3,9 +3,9 @@ import { copyFile, mkdir, readFile, rm, stat, writeFile } from 'node:fs/promises
 import { dirname, join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { build } from 'esbuild';
-import type { BundleManifest } from '../../src/engine/assets/manifest.ts';
+import type { BundleManifest } from '#engine/assets/manifest';
+import { servers } from '#game/platform/servers';
 import settings from '../../src/game/platform/editions.json';
-import { servers } from '../../src/game/platform/servers.ts';
 import { type HostWord, PLACES } from '../../src/hosts/minigame/places.ts';
 import { writeWholeFonts } from '../fonts/fonts.ts';
 import { EARLY_LISTS, pack } from '../pictures/pack.ts';

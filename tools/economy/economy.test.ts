@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { PlayerFormula } from '../../src/game/data/PlayerFormula.ts';
-import { readTables } from '../../src/game/data/testing.ts';
-import { ConfigMgr } from '../../src/game/tables/ConfigMgr.ts';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { readTables } from '#game/data/testing';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { simulate } from './simulate.ts';
 
 test('four hours: always something to buy, and something new every while', () => {

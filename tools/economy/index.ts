@@ -1,6 +1,6 @@
 // npm run economy [-- minutes [minutes of a visit]]: the log of a simulated player's first hours, or of weeks with two
 // visits a day.
-import { unitConversion } from '../../src/game/tables/units.ts';
+import { unitConversion } from '#game/tables/units';
 import { type Entry, simulate } from './simulate.ts';
 
 const minutes = Number(process.argv[2] ?? 240);

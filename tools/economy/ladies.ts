@@ -1,7 +1,7 @@
 // Writes the ladies' levels into the tables: what each earns a second at a level, and what the next level costs.
 // Run it after a change of the figures below, then look at the log of `npm run economy`.
 import { writeFileSync } from 'node:fs';
-import { PlayerFormula } from '../../src/game/data/PlayerFormula.ts';
+import { PlayerFormula } from '#game/data/PlayerFormula';
 
 interface Lady {
   /** Price of hiring her, and of her second level. */

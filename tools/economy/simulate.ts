@@ -1,20 +1,20 @@
 // A player who taps three times a second, buys what helps most and watches no video, on the game's own formulas,
 // tables and story; in one go, or in short visits with nights between them.
-import { REWARDS } from '../../src/bundles/p_signin/rewards.ts';
-import { GameStorage } from '../../src/game/data/GameStorage.ts';
-import { HaremDataMgr } from '../../src/game/data/HaremDataMgr.ts';
-import { IncomeSecondManager } from '../../src/game/data/IncomeSecondManager.ts';
-import { PlayerDataMgr } from '../../src/game/data/PlayerDataMgr.ts';
-import { PlayerFormula } from '../../src/game/data/PlayerFormula.ts';
-import { PlotDataMgr } from '../../src/game/data/PlotDataMgr.ts';
-import { PropertyDataMgr, type PropertyState } from '../../src/game/data/PropertyDataMgr.ts';
-import { TaskLoopManager } from '../../src/game/data/TaskLoopManager.ts';
-import { openRecords } from '../../src/game/data/testing.ts';
-import { UIManager } from '../../src/game/panels/UIManager.ts';
-import { PlotManager } from '../../src/game/plot/PlotManager.ts';
-import { eActivityEventType, eEventNum, eImportantEventId } from '../../src/game/plot/PlotTask.ts';
-import { ConfigMgr } from '../../src/game/tables/ConfigMgr.ts';
-import { unitConversionReverse as amount } from '../../src/game/tables/units.ts';
+import { REWARDS } from '#bundles/p_signin/rewards';
+import { GameStorage } from '#game/data/GameStorage';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { IncomeSecondManager } from '#game/data/IncomeSecondManager';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { PropertyDataMgr, type PropertyState } from '#game/data/PropertyDataMgr';
+import { TaskLoopManager } from '#game/data/TaskLoopManager';
+import { openRecords } from '#game/data/testing';
+import { UIManager } from '#game/panels/UIManager';
+import { PlotManager } from '#game/plot/PlotManager';
+import { eActivityEventType, eEventNum, eImportantEventId } from '#game/plot/PlotTask';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { unitConversionReverse as amount } from '#game/tables/units';
 import { ladyIncome, type Wish, wishes } from './wishes.ts';
 
 const TAPS = 3;

@@ -1,12 +1,12 @@
 // Everything that can be bought, with what it would bring: cash per second at the rate at which the player taps.
-import { BuildDataMgr } from '../../src/game/data/BuildDataMgr.ts';
-import { HaremDataMgr } from '../../src/game/data/HaremDataMgr.ts';
-import { PlayerDataMgr } from '../../src/game/data/PlayerDataMgr.ts';
-import { PlayerFormula } from '../../src/game/data/PlayerFormula.ts';
-import { PropertyDataMgr } from '../../src/game/data/PropertyDataMgr.ts';
-import { RemakeConfig } from '../../src/game/data/RemakeConfig.ts';
-import { ConfigMgr } from '../../src/game/tables/ConfigMgr.ts';
-import { unitConversionReverse as amount } from '../../src/game/tables/units.ts';
+import { BuildDataMgr } from '#game/data/BuildDataMgr';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { PlayerFormula } from '#game/data/PlayerFormula';
+import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
+import { RemakeConfig } from '#game/data/RemakeConfig';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { unitConversionReverse as amount } from '#game/tables/units';
 
 export type Kind = 'level' | 'lady' | 'lady level' | 'shop' | 'industry' | 'equipment' | 'acquisition';
 interface Step {

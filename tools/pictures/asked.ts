@@ -1,7 +1,7 @@
 // Pictures, figures and animations that the code names in plain words, compared with what has been drawn.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { BundleManifest, SkeletonData } from '../../src/engine/assets/manifest.ts';
+import type { BundleManifest, SkeletonData } from '#engine/assets/manifest';
 import { manifestFile } from './plan.ts';
 
 const PATH = /'(\w+)\/((?:texture|spine|head|bust|icon|house|roleIcon|skin|ladyBg|trade|homeSpine)\/[^'$]*[^'$/])'/g;

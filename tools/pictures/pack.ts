@@ -5,7 +5,7 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, w
 import { dirname, join } from 'node:path';
 import { deserialize, serialize } from 'node:v8';
 import { type Canvas, createCanvas, type Image, loadImage } from '@napi-rs/canvas';
-import type { BundleManifest, PictureFrame } from '../../src/engine/assets/manifest.ts';
+import type { BundleManifest, PictureFrame } from '#engine/assets/manifest';
 import { ASSETS, manifestFile } from './plan.ts';
 
 /** Larger pages would bring too much that the screen does not show. */

@@ -3,7 +3,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import type { BundleManifest, PictureFrame } from '../../src/engine/assets/manifest.ts';
+import type { BundleManifest, PictureFrame } from '#engine/assets/manifest';
 import type { Box } from '../art/render.ts';
 import type { Picture, PictureList } from './list.ts';
 import { faults, partsOf, skeletonData } from './skeletons.ts';

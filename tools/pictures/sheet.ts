@@ -2,7 +2,7 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
-import type { BundleManifest } from '../../src/engine/assets/manifest.ts';
+import type { BundleManifest } from '#engine/assets/manifest';
 import { CLIPS } from '../art/figures/clips.ts';
 import { draw } from '../art/figures/figure.ts';
 import { doc } from '../art/paint.ts';

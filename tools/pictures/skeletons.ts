@@ -1,4 +1,4 @@
-import type { BoneTracks, ClipData, SkeletonData } from '../../src/engine/assets/manifest.ts';
+import type { BoneTracks, ClipData, SkeletonData } from '#engine/assets/manifest';
 import { CLIPS, type Clip } from '../art/figures/clips.ts';
 import type { Figure, Slot } from '../art/figures/figure.ts';
 import { doc } from '../art/paint.ts';

@@ -2,9 +2,9 @@ import { CAST } from '#art/figures/cast';
 import { icon } from '#art/icons';
 import { at, clipped, fade, flat, glow, oval, polygon, raised, rect, shape, times } from '#art/paint';
 import { ROOM_WIDTH } from '#art/rooms';
+import { chamberPictures, ironPipe, VIOLET } from '#game/gems/art/chamber';
+import { WALL } from '#game/gems/places';
 import { backdrop, pictures, piece, skeleton } from '#pictures/list';
-import { chamberPictures, ironPipe, VIOLET } from '../../game/gems/art/chamber.ts';
-import { WALL } from '../../game/gems/places.ts';
 
 const w = ROOM_WIDTH;
 const cellar = () => [

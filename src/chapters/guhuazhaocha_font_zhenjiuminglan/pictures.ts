@@ -3,9 +3,9 @@ import { standing } from '#art/icons';
 import { at, clipped, dark, dice, fade, flat, glow, light, line, oval, rect, shape, times } from '#art/paint';
 import { onTablets, ROOM_WIDTH } from '#art/rooms';
 import { hills, sky } from '#art/scenery';
+import { chamberPictures } from '#game/gems/art/chamber';
+import { WALL } from '#game/gems/places';
 import { backdrop, pictures, skeleton } from '#pictures/list';
-import { chamberPictures } from '../../game/gems/art/chamber.ts';
-import { WALL } from '../../game/gems/places.ts';
 
 const WOOD = '#a86a42';
 const BAMBOO = '#7cb85a';

@@ -3,9 +3,9 @@ import { pillar } from '#art/furniture';
 import { icon, standing } from '#art/icons';
 import { at, clipped, dark, fade, flat, GOLD, glow, light, line, oval, rect, shape, times } from '#art/paint';
 import { onTablets, ROOM_WIDTH } from '#art/rooms';
+import { chamberPictures } from '#game/gems/art/chamber';
+import { WALL } from '#game/gems/places';
 import { backdrop, pictures, skeleton } from '#pictures/list';
-import { chamberPictures } from '../../game/gems/art/chamber.ts';
-import { WALL } from '../../game/gems/places.ts';
 
 const RED = '#c8323f';
 const JADE = '#2f9a86';

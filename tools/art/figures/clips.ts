@@ -1,5 +1,5 @@
 // Clips: what moves and changes over time. All figures and props share them.
-import { valueAt } from '../../../src/engine/view/figures/Pose.ts';
+import { valueAt } from '#engine/view/figures/Pose';
 import type { Effect } from './effects.ts';
 
 /** time, value, time, value ... Numbers slow down where they turn, and pass the keys on their way; pictures switch. */

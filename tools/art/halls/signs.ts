@@ -1,5 +1,5 @@
 // The names over the doors, as the table of the shop levels gives them.
-import { RemakeConfig } from '../../../src/game/data/RemakeConfig.ts';
+import { RemakeConfig } from '#game/data/RemakeConfig';
 import { board } from '../furniture.ts';
 import { icon, standing } from '../icons.ts';
 import { type Art, at, both, box, GOLD, shape, TEXT_FONT } from '../paint.ts';

@@ -1,11 +1,11 @@
 import { afterEach, expect, test } from 'vitest';
 import { app } from '#engine';
+import { tweenCount } from '#engine/motion/Tween';
+import { scheduledCount } from '#engine/scene/clock';
 import { PanelDef } from '#game/PanelDef';
 import { listed } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player } from '#play/Player';
-import { tweenCount } from '../../../engine/motion/Tween.ts';
-import { scheduledCount } from '../../../engine/scene/clock.ts';
 import { openLobby } from '../menu/testing.ts';
 
 /** What a frame may have to move at most: time is left to the benchmarks, as machines differ and are busy. */
