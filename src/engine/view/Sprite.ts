@@ -99,10 +99,6 @@ export class Sprite extends Component {
   get frame(): PictureFrame | null {
     return this.#frame;
   }
-  /** Gives the node the picture's own size. */
-  fitToPicture(): void {
-    if (this.#frame) this.node.setSize(this.#frame.w, this.#frame.h);
-  }
 
   /** @internal for clones: the same look without fitting the node to it again. */
   get look(): {

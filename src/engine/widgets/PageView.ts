@@ -1,5 +1,6 @@
 import type { WheelEvent } from '../input/TouchEvent.ts';
 import { type Children, node } from '../scene/build.ts';
+import { clamp } from '../scene/clamp.ts';
 import type { Node } from '../scene/Node.ts';
 import { RectMask } from '../view/masks/RectMask.ts';
 import { layoutNow } from './Arranger.ts';
@@ -54,7 +55,7 @@ export class PageView extends ScrollView {
   turnTo(index: number, seconds = 0.3): void {
     layoutNow(this.node);
     const { pages } = this;
-    const page = pages[Math.max(0, Math.min(pages.length - 1, index))];
+    const page = pages[clamp(index, 0, pages.length - 1)];
     if (!page) return;
     this.#from ??= pages[this.index];
     this.#aim = page;

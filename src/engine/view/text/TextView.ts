@@ -176,7 +176,7 @@ export abstract class TextView extends Component {
 
   override onLoad(): void {
     this.node.on('size-changed', this.#moved, this);
-    this.node.on('color-changed', this.#recolored, this);
+    this.node.on('color-changed', this.#repaint, this);
     if (this.#laidOut && this.#fonts === fontsKnown) this.#repaint();
     else this.#changed();
   }
@@ -189,7 +189,7 @@ export abstract class TextView extends Component {
   }
   override onDestroy(): void {
     this.node.off('size-changed', this.#moved, this);
-    this.node.off('color-changed', this.#recolored, this);
+    this.node.off('color-changed', this.#repaint, this);
     const canvas = this.#source?.resource;
     this.#view?.destroy({ texture: true, textureSource: true });
     if (canvas) canvas.width = canvas.height = 1; // some phones keep the memory of canvases that are merely forgotten
@@ -214,9 +214,6 @@ export abstract class TextView extends Component {
   /** Lays the text out anew and gives the node its size. */
   fitNode(): void {
     this.#changed();
-  }
-  #recolored(): void {
-    this.#repaint();
   }
   #moved(): void {
     if (!this.#resizing) this.#place();
@@ -265,7 +262,7 @@ export abstract class TextView extends Component {
     this.#dirty = false;
     const text = this.#arranged();
     const margin = this.#margin;
-    const resolution = Math.max(1, Math.min(3, Math.abs(app.stage.scale.x) > 1.05 ? 2 : 1.5));
+    const resolution = app.stage.scale.x > 1.05 ? 2 : 1.5;
     const empty = !text.lines.some(({ pieces }) => pieces.some((piece) => piece.text.trim()));
     if (empty) {
       if (this.#view) this.#view.renderable = false;
