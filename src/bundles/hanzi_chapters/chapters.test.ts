@@ -147,7 +147,7 @@ test('a closing scene sells nothing and is never cut short by the clock; a lost 
   expect([videos, sees(PanelDef.P_ChapterAddtime)]).toEqual([[], false]);
   first.gamefail();
   await player.wait(1);
-  void host().startGame();
+  for (let finger = 0; finger < 2; finger++) void host().startGame();
   await player.wait(3);
   expect([first.isValid, host().curLevel !== first]).toEqual([false, true]);
   expect(host().node.children.filter(({ name }) => name === first.node.name)).toHaveLength(1);
