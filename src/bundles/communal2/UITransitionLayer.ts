@@ -80,7 +80,7 @@ function star(i: number): Node {
   return twinkling;
 }
 
-export const uiTransitionLayer: Prefab = () => {
+export const UITransitionLayerPrefab: Prefab = () => {
   const view = new UITransitionLayer();
   const caption = label('Label', '', { size: 52, font: 'title', wrap: 620, line: 74, align: 'center' });
   view.caption = caption.get(Label)!;

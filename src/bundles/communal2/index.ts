@@ -4,13 +4,13 @@ import type { UIHudBack } from '#game/widgets/UIHudBack';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { globalGold, moneyTipView } from './coins.ts';
 import { forcedGuide, guide, mask2 } from './guide.ts';
-import { uiHudHead } from './hud/UIHudHead.prefab.ts';
+import { UIHudHeadPrefab } from './hud/UIHudHead.prefab.ts';
 import type { UIHudHead } from './hud/UIHudHead.ts';
-import { uiHudPopupTip } from './hud/UIHudPopupTip.prefab.ts';
+import { UIHudPopupTipPrefab } from './hud/UIHudPopupTip.prefab.ts';
 import type { UIHudPopupTip } from './hud/UIHudPopupTip.ts';
 import { sounds } from './sounds.ts';
 import type { UITransitionLayer } from './UITransitionLayer.ts';
-import { uiTransitionLayer } from './UITransitionLayer.ts';
+import { UITransitionLayerPrefab } from './UITransitionLayer.ts';
 
 declare module '#game/panels/UIManager' {
   interface Panels {
@@ -29,10 +29,10 @@ export default bundle({
     ForcedGuide: forcedGuide,
     guide,
     mask2,
-    UITransitionLayer: uiTransitionLayer,
-    UIHudHead: uiHudHead,
+    UITransitionLayer: UITransitionLayerPrefab,
+    UIHudHead: UIHudHeadPrefab,
     UIHudBack: () => backStrip(),
-    UIHudPopupTip: uiHudPopupTip,
+    UIHudPopupTip: UIHudPopupTipPrefab,
   },
   sounds,
   // each screen shows a few of them; the hosts fetch the rest once the player has something to do

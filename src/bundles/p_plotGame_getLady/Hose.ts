@@ -1,4 +1,4 @@
-import { beats, Component, type Node, type Particles, type Point } from '#engine';
+import { beats, Component, clamp, type Node, type Particles, type Point } from '#engine';
 import { random } from '#game/common/chance';
 import { BODY, FACE, HOSE, MUZZLE } from './places.ts';
 
@@ -11,15 +11,14 @@ export const FLOW = 1800;
 /** Length of the stream's picture. */
 const STREAM = 100;
 
-const within = (value: number, from: number, to: number) => Math.min(to, Math.max(from, value));
 const besideFace = (y: number) => {
   const { bottom, top } = FACE;
   return y <= bottom || y >= top ? y : y < (bottom + top) / 2 ? bottom : top;
 };
 /** The nearest place on her. */
 export const onHer = ({ x, y }: Point): Point => ({
-  x: within(x, BODY.left, BODY.right),
-  y: besideFace(within(y, BODY.bottom, BODY.top)),
+  x: clamp(x, BODY.left, BODY.right),
+  y: besideFace(clamp(y, BODY.bottom, BODY.top)),
 });
 
 /** The hose in the hero's hands. */
@@ -56,7 +55,7 @@ export class Hose extends Component {
     const [dx, dy] = [this.#aim.x - HOSE.x, this.#aim.y - HOSE.y];
     this.nozzle.angle = (Math.atan2(dy, dx) * 180) / Math.PI - 90 + shake;
     this.nozzle.setPosition(HOSE.x + shake * 3, HOSE.y - (this.spraying ? 10 : 0));
-    this.water.scale = within(this.water.scaleX + (this.spraying ? STEP : -STEP) * beats(), 0, 1);
+    this.water.scale = clamp(this.water.scaleX + (this.spraying ? STEP : -STEP) * beats(), 0, 1);
     const length = Math.hypot(dx, dy) - MUZZLE;
     this.stream.scaleY = length / STREAM;
     this.flow.look.life = length / FLOW;

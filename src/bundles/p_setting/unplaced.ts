@@ -1,5 +1,5 @@
 // No screen uses these at the moment.
-import { Component, type Node, type TouchEvent } from '#engine';
+import { Component, clamp, type Node, type TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { GameStorage } from '#game/data/GameStorage';
@@ -41,7 +41,7 @@ abstract class VolumeKnob extends Component {
     this.node.child('stopIcon')!.active = volume === 0;
   }
   #move({ delta }: TouchEvent): void {
-    this.adjustBtn.x = Math.min(LEFT + LENGTH, Math.max(LEFT, this.adjustBtn.x + delta.x));
+    this.adjustBtn.x = clamp(this.adjustBtn.x + delta.x, LEFT, LEFT + LENGTH);
   }
   #rest(): void {
     this.latestProgress = Math.round((this.adjustBtn.x - LEFT) / 10) / 10;

@@ -1,4 +1,4 @@
-import { Component, type Node, stopTweens, type TouchEvent, tween } from '#engine';
+import { Component, clamp, type Node, stopTweens, type TouchEvent, tween } from '#engine';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { CLUB } from './board.ts';
@@ -26,7 +26,7 @@ export class DragWithSpring extends Component {
   }
   #pull(event: TouchEvent): void {
     if (!this.isDragging) return;
-    this.node.y = Math.min(CLUB.highest, Math.max(CLUB.pulled, this.#grip + event.location.y));
+    this.node.y = clamp(this.#grip + event.location.y, CLUB.pulled, CLUB.highest);
   }
   #release(): void {
     if (!this.isDragging) return;

@@ -8,7 +8,7 @@ import { menu } from './layout/menu.ts';
 import { place } from './layout/place.ts';
 import { loopTaskBar } from './menu/loopTaskBar.ts';
 
-export const gameLobby: Prefab = () => {
+export const GameLobbyPrefab: Prefab = () => {
   const lobby = new GameLobby();
   return node('GameLobby', { w: 750, h: 1334, use: [fillParent(), lobby] }, [
     hallPages(lobby),

@@ -1,7 +1,7 @@
 import { bundle } from '#engine';
 import type { PanelDef } from '#game/PanelDef';
 import { perSecondRewardTip } from '#game/widgets/PerSecondRewardTip';
-import { gameLobby } from './GameLobby.prefab.ts';
+import { GameLobbyPrefab } from './GameLobby.prefab.ts';
 import type { GameLobby } from './GameLobby.ts';
 import { ladyTipDes, ladyTipDes2, ladyTipLove } from './menu/ladyTips.ts';
 import { carWash, paomo, paopao, ripple, waterCenter, waterdrop, waterStart } from './pooled.ts';
@@ -16,7 +16,7 @@ declare module '#game/panels/UIManager' {
 export default bundle({
   name: 'v_gameLobby',
   prefabs: {
-    GameLobby: gameLobby,
+    GameLobby: GameLobbyPrefab,
     CarWash: carWash,
     waterStart,
     waterCenter,

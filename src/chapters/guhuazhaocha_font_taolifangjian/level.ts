@@ -1,4 +1,4 @@
-import { ClipPlayer, Label, type Node, nextFrame, type Skeleton, Sprite, tween } from '#engine';
+import { ClipPlayer, Label, type Node, nextFrame, Skeleton, Sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { Globe } from '../common/Globe.ts';
@@ -344,7 +344,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
     const awake = this.#part(Scene.shibai2);
     awake.active = true;
     this.stage.run(async () => {
-      this.#monster(awake.getBelow('Skeleton') as Skeleton);
+      this.#monster(awake.getBelow(Skeleton)!);
       const told = this.say('2');
       void this.playSound('yin3');
       await told;

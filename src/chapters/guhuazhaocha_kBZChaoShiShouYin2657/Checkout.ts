@@ -1,4 +1,4 @@
-import { type Label, type Node, type Prefab, type Sprite, stopTweens, type TouchEvent } from '#engine';
+import { Label, type Node, type Prefab, Sprite, stopTweens, type TouchEvent } from '#engine';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { pulse } from '#game/widgets/pulse';
 import { levelbase } from '../common/levelbase.ts';
@@ -9,7 +9,7 @@ const POINT = 10;
 const DELETE = 11;
 /** Half coins are the smallest, but any number can be typed. */
 const cents = (amount: number) => Math.round(amount * 100) / 100;
-const labelOf = (holder: Node): Label => holder.child('lastLabel')!.get<Label>('Label')!;
+const labelOf = (holder: Node): Label => holder.child('lastLabel')!.get(Label)!;
 
 /** The customer pays: in cash, for which there is change to give, or by phone, for which the amount is typed. */
 export abstract class Checkout extends levelbase {
@@ -145,7 +145,7 @@ export abstract class Checkout extends levelbase {
   async #fly(kind: number, from: { x: number; y: number }, { x, y }: { x: number; y: number }): Promise<void> {
     const money = this.zhaoLingBg.child('feiQian')!;
     this.zhaoLingCanTouch = false;
-    money.get<Sprite>('Sprite')!.picture = this.allQianTu_dl[kind];
+    money.get(Sprite)!.picture = this.allQianTu_dl[kind];
     money.setPosition(from.x, from.y);
     this.stage.show(money);
     await this.stage.move(money, { x, y }, 0.3, 'quadOut');

@@ -1,5 +1,6 @@
 import {
-  type Label,
+  clamp,
+  Label,
   type Node,
   type Prefab,
   type ProgressBar,
@@ -111,7 +112,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     this.scheduleOnce(() => this.#drawBar(), risen ? 0.7 : 0);
   }
   #drawBar(): void {
-    const share = Math.min(1, Math.max(0, this.#turnover / GOAL));
+    const share = clamp(this.#turnover / GOAL, 0, 1);
     this.jdt.progress = share;
     this.longTou.x = BAR.end - BAR.length * (1 - share);
     write(this.wenduNode, `${this.#turnover}元`);
@@ -383,5 +384,5 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
 }
 
 const write = (holder: Node, text: string) => {
-  holder.child('lastLabel')!.get<Label>('Label')!.text = text;
+  holder.child('lastLabel')!.get(Label)!.text = text;
 };

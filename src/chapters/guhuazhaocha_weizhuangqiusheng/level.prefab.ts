@@ -1,4 +1,4 @@
-import { clip, figure, label, node, type Prefab, Skeleton, sprite } from '#engine';
+import { clip, figure, Label, label, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
@@ -54,7 +54,7 @@ export const levelPrefab: Prefab = () => {
   level.speakers = {
     killer: speaker(grumbling, level.spine_boy1),
     girl: speaker(whispering, level.spine_girl),
-    hengfu: { bubble: caption.child('words')!.get('Label')! },
+    hengfu: { bubble: caption.child('words')!.get(Label)! },
   };
   level.contact = node('contact', {}, [place('1', HOLE.x, HOLE.y + 90, 190, 240), place('2', -185, -185, 110, 110)]);
   level.fail = node('fail', { active: false }, [

@@ -1,5 +1,6 @@
 import { type Children, type NodeOptions, node } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
+import { clamp } from '../scene/clamp.ts';
 import type { Node } from '../scene/Node.ts';
 
 /** Gives a bar the share of its full length, its left end staying in place. */
@@ -15,7 +16,7 @@ export class ProgressBar extends Component {
     return this.#progress;
   }
   set progress(value: number) {
-    this.#progress = Math.min(1, Math.max(0, value || 0));
+    this.#progress = clamp(value || 0, 0, 1);
     this.#draw();
   }
   override onLoad(): void {

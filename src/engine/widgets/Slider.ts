@@ -2,6 +2,7 @@ import { type Follower, input } from '../input/Input.ts';
 import type { Finger, TouchEvent } from '../input/TouchEvent.ts';
 import { type Children, type NodeOptions, node } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
+import { clamp } from '../scene/clamp.ts';
 import type { Node } from '../scene/Node.ts';
 import { type Answer, type Answers, answerList, tell } from './events.ts';
 
@@ -18,7 +19,7 @@ export class Slider extends Component implements Follower {
     return this.#value;
   }
   set value(value: number) {
-    this.#value = Math.min(1, Math.max(0, value || 0));
+    this.#value = clamp(value || 0, 0, 1);
     this.#place();
   }
 

@@ -1,4 +1,4 @@
-import { app, type Node } from '#engine';
+import { app, clamp, type Node } from '#engine';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { hostObject } from '../platform/hostObject.ts';
 import { random, shuffled } from './chance.ts';
@@ -57,7 +57,7 @@ export class GameUtils extends GameLoads {
     return GameUtils.getRanNumber(min, max + 1, whole, mode);
   }
   static mapValue(value: number, inMin: number, inMax: number, outMin: number, outMax: number): number {
-    const part = (Math.min(Math.max(value, inMin), inMax) - inMin) / (inMax - inMin);
+    const part = (clamp(value, inMin, inMax) - inMin) / (inMax - inMin);
     const mapped = outMin + part * (outMax - outMin);
     // a half goes away from zero, on both sides of it
     return Math.sign(mapped) * Math.round(Math.abs(mapped)) + 0;

@@ -1,4 +1,4 @@
-import { Component, type Node, ScrollView, sprite } from '#engine';
+import { Component, clamp, type Node, ScrollView, sprite } from '#engine';
 
 /** Content that is so far from its end hides all of what stands at the window's edge. */
 const SOFT = 40;
@@ -18,7 +18,7 @@ export class ListEnds extends Component {
   override lateUpdate(): void {
     const list = this.node.get(ScrollView)!;
     const { min, max } = list.limits('y');
-    const seen = (distance: number) => 255 * Math.min(1, Math.max(0, distance / SOFT));
+    const seen = (distance: number) => 255 * clamp(distance / SOFT, 0, 1);
     this.#above.opacity = seen(list.content.y - min);
     this.#below.opacity = seen(max - list.content.y);
   }

@@ -1,4 +1,4 @@
-import { app, Component, stopTweens, tween } from '#engine';
+import { app, Component, clamp, stopTweens, tween } from '#engine';
 
 /** Half of a backdrop. */
 const EDGE = { x: 500, y: 817 };
@@ -34,7 +34,7 @@ export class Camera extends Component {
   get #shot() {
     const { visibleWidth: width, visibleHeight: height } = app;
     const scale = Math.max(this.#closeness, width / 2 / EDGE.x, height / 2 / EDGE.y);
-    const within = (value: number, most: number) => Math.min(most, Math.max(-most, value));
+    const within = (value: number, most: number) => clamp(value, -most, most);
     return {
       x: within(-this.#x * scale, EDGE.x * scale - width / 2),
       y: within(height * (this.below - 0.5) - GROUND * scale, EDGE.y * scale - height / 2),

@@ -1,4 +1,4 @@
-import { app, Component, figure, Node, node, type Point, sprite, stopTweens, tween } from '#engine';
+import { app, Component, clamp, figure, Node, node, type Point, sprite, stopTweens, tween } from '#engine';
 import { HAND, PointingHand } from '../guide/PointingHand.ts';
 import { bright } from '../kit/style.ts';
 
@@ -49,7 +49,7 @@ export class HintHand extends Component {
     const scale = hint.worldBox().width / hint.width;
     const half = (hint.width / 2) * scale + MARGIN;
     const { x } = this.node.toWorld({ x: 0, y: 0 });
-    hint.x = (Math.min(app.visibleWidth - half, Math.max(half, x)) - x) / scale;
+    hint.x = (clamp(x, half, app.visibleWidth - half) - x) / scale;
   }
 }
 

@@ -1,4 +1,14 @@
-import { DESIGN, input, layoutNow, type Node, type Point, type TouchEvent, type WheelEvent, Widget } from '#engine';
+import {
+  clamp,
+  DESIGN,
+  input,
+  layoutNow,
+  type Node,
+  type Point,
+  type TouchEvent,
+  type WheelEvent,
+  Widget,
+} from '#engine';
 import { pinched, within } from './panZoom.ts';
 
 export interface MapMoveParams {
@@ -88,7 +98,7 @@ export class MapMoveContainerCtrl {
     this.#zoom(Math.min(MOST_WHEELED, this.node.scale + (event.amount > 0 ? 0.05 : -0.05)));
   }
   #zoom(scale: number): void {
-    this.node.scale = Math.min(this.#maxScale, Math.max(this.#minScale, scale));
+    this.node.scale = clamp(scale, this.#minScale, this.#maxScale);
     this.setResictPos();
   }
 

@@ -1,4 +1,4 @@
-import { Component, DESIGN, input, type Node, type Point, type TouchEvent, type WheelEvent } from '#engine';
+import { Component, clamp, DESIGN, input, type Node, type Point, type TouchEvent, type WheelEvent } from '#engine';
 import { pinched, within } from './panZoom.ts';
 
 const LARGEST = 4;
@@ -88,7 +88,7 @@ export class PanZoomPicture extends Component {
   }
   protected pinch(scale: number): void {
     this.curr_Scale = scale;
-    this.node.scale = Math.min(LARGEST, Math.max(this.smallest, scale));
+    this.node.scale = clamp(scale, this.smallest, LARGEST);
     if (!this.fitsWidth) return;
     this.changescale();
     if (this.IsHadScaleMax && this.node.scale < this.sfbl) this.node.scale = this.sfbl;
@@ -116,7 +116,7 @@ export class PanZoomPicture extends Component {
   mousewheel(event: WheelEvent): void {
     if (!this.#zoomable) return;
     const scale = this.node.scale + (event.amount > 0 ? NOTCH : -NOTCH);
-    this.node.scale = Math.min(LARGEST, Math.max(this.sfbl, scale));
+    this.node.scale = clamp(scale, this.sfbl, LARGEST);
     if (this.fitsWidth) this.changescale();
   }
 

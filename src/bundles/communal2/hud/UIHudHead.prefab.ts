@@ -10,7 +10,7 @@ import { UIHudHead } from './UIHudHead.ts';
 
 const left = { anchor: [0, 0.5] as [number, number] };
 
-export const uiHudHead: Prefab = () => {
+export const UIHudHeadPrefab: Prefab = () => {
   const view = new UIHudHead();
   const face = avatar('avatar', 'r_gameHead/head/nz01');
   view.headIcon = face.child('head')!.get(Sprite)!;

@@ -4,7 +4,7 @@ import { UIHudPopupTip } from './UIHudPopupTip.ts';
 
 const WIDE = 600;
 
-export const uiHudPopupTip: Prefab = () => {
+export const UIHudPopupTipPrefab: Prefab = () => {
   const view = new UIHudPopupTip();
   const title = bright('taskTitle', '', 'coral', { size: 34, y: 3 });
   const des = heading('taskDes', '', { size: 34, y: -10, shrink: WIDE - 60 });

@@ -48,10 +48,7 @@ export class Garage {
     const { carGarage } = this.lobby;
     const { x, y } = carGarage.toLocal(touch);
     const [left, right, low, high] = this.#carStands ? CAR : FLOOR;
-    const place = carGarage.toWorld({
-      x: clamp(x, left, right),
-      y: clamp(y, low, high),
-    });
+    const place = carGarage.toWorld({ x: clamp(x, left, right), y: clamp(y, low, high) });
     return this.canBeWashed ? this.washingCar!.get(CarWash)!.takeNearest(this.washCount, place) : place;
   }
   get canBeWashed(): boolean {

@@ -1,4 +1,4 @@
-import { figure, type Node, node, PageView, Particles, particles, sprite } from '#engine';
+import { figure, Label, type Node, node, PageView, Particles, particles, sprite } from '#engine';
 import { eHouseType, SyncGameLobbyHouse, wallsOfToday } from '#game/common/SyncGameLobbyHouse';
 import { pill } from '#game/kit/furniture';
 import { bright, COLOR } from '#game/kit/style';
@@ -73,7 +73,7 @@ function washPage(lobby: GameLobby): Node {
 /** Flies to and fro over the car's roof, with the time it has left. */
 function robot(lobby: GameLobby): Node {
   const time = bright('time', '', COLOR.dark, { size: 26, color: COLOR.gold });
-  lobby.autoCLickCd = time.get('Label')!;
+  lobby.autoCLickCd = time.get(Label)!;
   return (lobby.autoMachine = node('autoMachine', { y: place(0, 710).y, active: false }, [
     figure('robot', `${BUNDLE}/spine/robot`),
     pill('timePill', { y: -72, w: 104, h: 40 }, [time]),

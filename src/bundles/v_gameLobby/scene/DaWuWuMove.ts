@@ -1,4 +1,4 @@
-import { Component, type Point } from '#engine';
+import { Component, clamp, type Point } from '#engine';
 import { type Collider, RigidBody } from '#engine/physics';
 import { random } from '#game/common/chance';
 
@@ -12,7 +12,7 @@ const WALLS: Record<string, { turns: keyof Point; way: 1 | -1 }> = {
   leftwall: { turns: 'x', way: 1 },
   rightwall: { turns: 'x', way: -1 },
 };
-const held = (speed: number) => Math.sign(speed) * Math.min(FASTEST, Math.max(SLOWEST, Math.abs(speed)));
+const held = (speed: number) => Math.sign(speed) * clamp(Math.abs(speed), SLOWEST, FASTEST);
 
 /** Bounces from wall to wall, never quite at the same angle. */
 export class DaWuWuMove extends Component {
