@@ -26,6 +26,7 @@ test('the fiftieth tap brings a chest; taps during its flight are lost', async (
   await tap();
   await tap();
   expect([lobby().progressBar.width, lobby().treasureChestsGray.active]).toEqual([224, false]);
+  expect(PlayerDataMgr.Instance.getChestTaps(), 'saved beside the chest').toBe(0);
   await player.wait(1);
   expect([slots(), lobby().chests.clickCount, lobby().progressBar.width]).toEqual([[0], 0, 0]);
   expect(lobby().treasureChestsGray.active).toBe(true);
