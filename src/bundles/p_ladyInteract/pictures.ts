@@ -1,5 +1,6 @@
 import { CARS } from '#art/cars';
 import { CAST } from '#art/figures/cast';
+import { grow } from '#art/figures/clips';
 import { figure, headshot } from '#art/figures/figure';
 import { puppet } from '#art/figures/props';
 import { chocolate, heart, perfume, roses } from '#art/gifts';
@@ -104,7 +105,6 @@ const closer = () =>
     heart: { art: heart(230, '#ff4f78') },
     spark: { art: [at(-96, -84, glitter(64)), at(104, -46, glitter(48)), at(-70, 70, glitter(40))] },
   });
-const grow = (...keys: number[]) => ({ scaleX: keys, scaleY: keys });
 const go: Clip = {
   time: 2,
   bones: {

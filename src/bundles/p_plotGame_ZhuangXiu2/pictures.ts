@@ -1,4 +1,5 @@
 import { attach } from '#art/figures/attach';
+import { grow } from '#art/figures/clips';
 import { draw, type Figure, figure } from '#art/figures/figure';
 import { MOUSE, monkeyKing } from '#art/figures/lodger';
 import { puppet } from '#art/figures/props';
@@ -24,7 +25,6 @@ const MICE: Record<string, Clip> = {
   },
 };
 
-const grow = (...keys: number[]) => ({ scaleX: keys, scaleY: keys });
 const puff = (x: number, y: number, w: number, color: string) => ({ x, y, art: cloud(w, color) });
 const smoke = () =>
   puppet({

@@ -1,6 +1,7 @@
 import { brush, puddle } from '#art/backdrops';
 import { splat } from '#art/carwash';
 import { CAST } from '#art/figures/cast';
+import { mood } from '#art/figures/clips';
 import { figure, type Slot } from '#art/figures/figure';
 import { puppet } from '#art/figures/props';
 import { board } from '#art/furniture';
@@ -139,11 +140,6 @@ const both = (bone: string, ...keys: number[]): Clip['bones'] => ({
   [`${bone}L`]: { rotation: keys },
   [`${bone}R`]: { rotation: keys.map((value, i) => (i % 2 ? -value : value)) },
 });
-const face = (eyes: string, brows: string, mouth: string): Clip['slots'] => ({
-  eyes: { picture: [0, eyes] },
-  brows: { picture: [0, brows] },
-  mouth: { picture: [0, mouth] },
-});
 /** Arms off the dress, a shudder now and then. */
 const waiting: Clip = {
   time: 2.4,
@@ -156,7 +152,7 @@ const waiting: Clip = {
     torso: { scaleY: [0, 1, 1.2, 0.98, 2.4, 1] },
   },
   slots: {
-    ...face('open', 'sad', 'wavy'),
+    ...mood('open', 'sad', 'wavy'),
     eyes: { picture: [0, 'open', 1, 'closed', 1.12, 'open', 1.6, 'pain', 2, 'open'] },
   },
 };
@@ -172,7 +168,7 @@ const showered: Clip = {
     tail: { rotation: [0, -20, 0.25, 22, 0.5, -20] },
     skirt: { rotation: [0, -3, 0.25, 3, 0.5, -3] },
   },
-  slots: face('happy', 'up', 'open'),
+  slots: mood('happy', 'up', 'open'),
 };
 
 // ---------------------------------------------------------------- water

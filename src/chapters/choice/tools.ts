@@ -16,5 +16,8 @@ export const change = (hide = '', view = '', taici = '', ani = ''): Change => ({
   taici,
   ani,
 });
+/** Parts of the same name, by their numbers: "arm2", "arm3" … */
+export const row = (name: string, from: number, to: number): string[] =>
+  Array.from({ length: to - from + 1 }, (_, i) => `${name}${from + i}`);
 /** One turn's changes. Several for one tool: which of them holds depends on what was chosen before. */
 export type Turn = Record<Letter, Change[]>;

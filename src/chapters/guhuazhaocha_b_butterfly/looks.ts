@@ -1,4 +1,4 @@
-import { change, type Turn } from '../choice/tools.ts';
+import { change, row, type Turn } from '../choice/tools.ts';
 
 /** Three changes for one tool: by the face of the first turn, later by the figure of the third. */
 export const CHANGES: Turn[] = [
@@ -46,8 +46,6 @@ export const GOWNS = [change('dress1', 'dress5'), change('dress1', 'dress6'), ch
 /** Half a caterpillar. */
 export const FIRST = change('', 'head1 body2 hair1 leg1 dress1 mao chi');
 
-const row = (name: string, from: number, to: number) =>
-  Array.from({ length: to - from + 1 }, (_, i) => `${name}${from + i}`);
 export const HIDDEN = [
   ...row('head', 1, 4),
   ...row('hair', 1, 3),

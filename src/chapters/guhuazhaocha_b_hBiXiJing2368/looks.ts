@@ -1,4 +1,4 @@
-import { change, LETTERS, type Turn } from '../choice/tools.ts';
+import { change, LETTERS, row, type Turn } from '../choice/tools.ts';
 
 /** The last one depends on the body of the fourth turn. */
 export const CHANGES: Turn[] = [
@@ -17,8 +17,6 @@ export const SLEEVES = [change('arm2', 'arm5 arm5_1'), change('arm3', 'arm6 arm6
 /** What the fridge has swallowed. */
 export const FOOD = [1, 2, 3, 4].flatMap((turn) => LETTERS.map((letter) => `${turn}${letter}`));
 
-const row = (name: string, from: number, to: number) =>
-  Array.from({ length: to - from + 1 }, (_, i) => `${name}${from + i}`);
 export const HIDDEN = [
   ...row('head', 2, 4),
   ...row('body', 2, 5),

@@ -1,4 +1,4 @@
-import { change, type Turn } from '../choice/tools.ts';
+import { change, row, type Turn } from '../choice/tools.ts';
 
 const says = (line: string) => change('', '', line);
 
@@ -45,8 +45,6 @@ export const CHANGES: Turn[] = [
   },
 ];
 
-const row = (name: string, from: number, to: number) =>
-  Array.from({ length: to - from + 1 }, (_, i) => `${name}${from + i}`);
 /** Everything that he is not at first. */
 export const HIDDEN = [
   ...row('face', 1, 4),

@@ -1,4 +1,4 @@
-import { change, type Turn } from '../choice/tools.ts';
+import { change, row, type Turn } from '../choice/tools.ts';
 
 const nothing = [change()];
 /** The hair depends on the first turn, the skin on the figure of the fourth. */
@@ -15,8 +15,6 @@ export const CHANGES: Turn[] = [
 ];
 export const DRESSES = [change('dress1', 'dress4'), change('dress2', 'dress5'), change('dress3', 'dress6')];
 
-const row = (name: string, from: number, to: number) =>
-  Array.from({ length: to - from + 1 }, (_, i) => `${name}${from + i}`);
 export const HIDDEN = [
   ...['hair2', 'hair3', 'hair5', 'hair6', 'hair7'],
   ...row('face', 2, 4),

@@ -1,5 +1,6 @@
 import { attach } from '#art/figures/attach';
 import { CAST } from '#art/figures/cast';
+import { mood } from '#art/figures/clips';
 import { type Figure, figure } from '#art/figures/figure';
 import { type IconName, icon } from '#art/icons';
 import {
@@ -22,7 +23,7 @@ import {
 import { onTablets, ROOM_WIDTH } from '#art/rooms';
 import { bushes, hills, rock, sky, tree } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
-import { air, bubbling, looks, swim } from '../toolstage/art/water.ts';
+import { air, bubbling, swim } from '../toolstage/art/water.ts';
 
 // ---------------------------------------------------------------- the pond, cut open
 
@@ -145,7 +146,7 @@ const under = (slots: Clip['slots'], prop = ''): Clip => ({
   },
   slots: { ...slots, ...bubbling, ...(prop && { [prop]: { alpha: [0, 1] } }) },
 });
-const breathing = looks('happy', 'up', 'o');
+const breathing = mood('happy', 'up', 'o');
 const gear = Object.fromEntries([...Object.keys(GEAR), '9a', '10a'].map((name) => [name, under(breathing, name)]));
 const thing = (sign: IconName, size = 112) => piece(() => raised(icon(sign, size)));
 
@@ -184,10 +185,10 @@ export default pictures(
   },
   {
     'spine/girl': skeleton(diver, {
-      idle: under(looks('wide', 'sad', 'wavy')),
+      idle: under(mood('wide', 'sad', 'wavy')),
       ...gear,
-      win: under(looks('happy', 'up', 'open'), '10a'),
-      idle2: { ...under(looks('closed', 'up', 'open')), slots: looks('closed', 'up', 'open') },
+      win: under(mood('happy', 'up', 'open'), '10a'),
+      idle2: { ...under(mood('closed', 'up', 'open')), slots: mood('closed', 'up', 'open') },
       idle3: { ...CLIPS.shiver, bones: { ...CLIPS.shiver.bones, shadow: { scaleX: [0, 0] } } },
     }),
     'spine/chef': skeleton({ ...CAST.chef, holds: undefined, stance: 'carry' }, { idle: 'idle' }),

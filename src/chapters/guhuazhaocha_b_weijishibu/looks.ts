@@ -1,4 +1,4 @@
-import { change, type Turn } from '../choice/tools.ts';
+import { change, row, type Turn } from '../choice/tools.ts';
 
 /** What he looks like before he eats anything. */
 const POOR = 'face12 leg20 body16';
@@ -33,8 +33,6 @@ export const CHANGES: Turn[] = [
   },
 ];
 
-const row = (name: string, from: number, to: number) =>
-  Array.from({ length: to - from + 1 }, (_, i) => `${name}${from + i}`);
 export const HIDDEN = [
   ...['leg1', 'leg2', 'leg3', 'leg7', 'leg9', ...row('leg', 10, 15)],
   ...row('body', 1, 12),

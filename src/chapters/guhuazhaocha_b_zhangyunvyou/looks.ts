@@ -1,4 +1,4 @@
-import { change, type Turn } from '../choice/tools.ts';
+import { change, row, type Turn } from '../choice/tools.ts';
 
 /** Three changes for one tool: by what she ate in the third turn. */
 export const CHANGES: Turn[] = [
@@ -45,11 +45,10 @@ export const COATS = [change('dress2', 'dress5'), change('dress3', 'dress6'), ch
 /** Half an octopus. */
 export const FIRST = change('', 'head1 body1 hair1 dress1 xi');
 
-const row = (name: string, to: number) => Array.from({ length: to }, (_, i) => `${name}${i + 1}`);
 export const HIDDEN = [
-  ...row('head', 4),
-  ...row('hair', 4),
-  ...row('body', 14),
-  ...row('dress', 6),
+  ...row('head', 1, 4),
+  ...row('hair', 1, 4),
+  ...row('body', 1, 14),
+  ...row('dress', 1, 6),
   ...['xi', 'le', 'bao', 'xi1', 'le1', 'bao1', 'xi2', 'le2', 'bao2', 'shoe1'],
 ];

@@ -1,5 +1,6 @@
 import { type Body, type Part, part, skinParts } from '#art/figures/body';
 import { CAST } from '#art/figures/cast';
+import { mood } from '#art/figures/clips';
 import { draw, figure, type Person } from '#art/figures/figure';
 import { puppet } from '#art/figures/props';
 import { type IconName, icon, standing } from '#art/icons';
@@ -24,7 +25,7 @@ import {
 } from '#art/paint';
 import { bushes, canopy, floor, hills, rock, sky, tree, vignette } from '#art/scenery';
 import { backdrop, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
-import { cling, face, stockings, web } from '../gauge/art/clinging.ts';
+import { cling, stockings, web } from '../gauge/art/clinging.ts';
 import { closeUp, closeUpPicture } from '../runner/art/road.ts';
 
 // ---------------------------------------------------------------- the places, 1000 wide: x 500 is the middle
@@ -413,9 +414,9 @@ export default pictures(
     'spine/girl': skeleton(
       GIRL,
       {
-        idle3: cling(0.5, 16, face('wide', 'sad', 'wavy')),
-        idle2: cling(0.9, 9, face('open', 'sad', 'small')),
-        idle: cling(1.8, 4, face('open', 'up', 'smile')),
+        idle3: cling(0.5, 16, mood('wide', 'sad', 'wavy')),
+        idle2: cling(0.9, 9, mood('open', 'sad', 'small')),
+        idle: cling(1.8, 4, mood('open', 'up', 'smile')),
       },
       {
         slots: {

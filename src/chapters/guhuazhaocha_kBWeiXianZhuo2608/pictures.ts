@@ -1,5 +1,6 @@
 import { part } from '#art/figures/body';
 import { CAST } from '#art/figures/cast';
+import { mood } from '#art/figures/clips';
 import { draw, figure, type Person, wear } from '#art/figures/figure';
 import { icon } from '#art/icons';
 import {
@@ -21,7 +22,7 @@ import {
 import { room, roomFloor, roomWall } from '#art/rooms';
 import { rock } from '#art/scenery';
 import { backdrop, CLIPS, pictures, piece, skeleton, standing } from '#pictures/list';
-import { cling, face, stockings, web } from '../gauge/art/clinging.ts';
+import { cling, stockings, web } from '../gauge/art/clinging.ts';
 import { closeUp, closeUpPicture } from '../runner/art/road.ts';
 
 // ---------------------------------------------------------------- the kitchen
@@ -149,13 +150,13 @@ const he: Person = {
     xc2_shou: () => [part('main', 'root', 'front', fallen(true))],
   },
 };
-const climb = cling(1, 7, face('happy', 'up', 'smile'));
+const climb = cling(1, 7, mood('happy', 'up', 'smile'));
 const slide = (down: boolean) => ({
   ...climb,
   time: 0.6667,
   loop: false,
   bones: { ...climb.bones, whole: { y: down ? [0, 0, 0.5, 84, 0.6667, 84] : [0, 84, 0.2, 50, 0.34, 56, 0.6667, 0] } },
-  slots: { ...climb.slots, ...(down ? face('wide', 'sad', 'open') : {}) },
+  slots: { ...climb.slots, ...(down ? mood('wide', 'sad', 'open') : {}) },
 });
 
 // ---------------------------------------------------------------- things
@@ -230,7 +231,7 @@ const laughing = () =>
         draw(figure(GIRL), {
           clip: {
             ...CLIPS.cry,
-            slots: { ...face('happy', 'up', 'open'), fx: { picture: [0, 'tears'], alpha: [0, 1] } },
+            slots: { ...mood('happy', 'up', 'open'), fx: { picture: [0, 'tears'], alpha: [0, 1] } },
           },
         }),
         { scale: 2.8 },

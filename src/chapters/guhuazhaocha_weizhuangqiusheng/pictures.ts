@@ -1,5 +1,6 @@
 import { attach } from '#art/figures/attach';
 import { CAST } from '#art/figures/cast';
+import { mood } from '#art/figures/clips';
 import { bust, draw, type Figure, figure, type Person } from '#art/figures/figure';
 import { type IconName, icon } from '#art/icons';
 import {
@@ -169,11 +170,6 @@ const thief = (): Figure => {
   attach(doll, 'shovel', shovel(), { x: 62, y: -110 });
   return doll;
 };
-const looks = (eyes: string, brows: string, mouth: string): Clip['slots'] => ({
-  eyes: { picture: [0, eyes] },
-  brows: { picture: [0, brows] },
-  mouth: { picture: [0, mouth] },
-});
 const dig: Clip = {
   time: 0.9,
   loop: true,
@@ -183,13 +179,13 @@ const dig: Clip = {
     armR: { rotation: [0, -50, 0.35, -20, 0.9, -50] },
     armL: { rotation: [0, -40, 0.35, -20, 0.9, -40] },
   },
-  slots: { ...looks('happy', 'angry', 'smile'), shovel: { alpha: [0, 1] } },
+  slots: { ...mood('happy', 'angry', 'smile'), shovel: { alpha: [0, 1] } },
 };
 const turns: Clip = {
   time: 0.5,
   loop: true,
   bones: { face: { x: [0, 0, 0.25, -12, 0.5, -12] }, head: { rotation: [0, 0, 0.25, -8, 0.5, -8] } },
-  slots: { ...looks('open', 'up', 'small'), wonders: { alpha: [0, 1] } },
+  slots: { ...mood('open', 'up', 'small'), wonders: { alpha: [0, 1] } },
 };
 const watches: Clip = {
   time: 0.8,
@@ -201,7 +197,7 @@ const watches: Clip = {
     foreR: { rotation: [0, -116] },
     watches: { scaleX: [0, 1, 0.4, 1.16, 0.8, 1], scaleY: [0, 1, 0.4, 1.16, 0.8, 1] },
   },
-  slots: { ...looks('wide', 'angry', 'teeth'), watches: { alpha: [0, 1] } },
+  slots: { ...mood('wide', 'angry', 'teeth'), watches: { alpha: [0, 1] } },
 };
 
 // ---------------------------------------------------------------- the kitchen

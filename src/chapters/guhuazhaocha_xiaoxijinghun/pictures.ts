@@ -1,5 +1,6 @@
 import { attach } from '#art/figures/attach';
 import { CAST, type Character } from '#art/figures/cast';
+import { mood } from '#art/figures/clips';
 import { bust, type Figure, figure, type Person } from '#art/figures/figure';
 import { type IconName, icon } from '#art/icons';
 import {
@@ -27,7 +28,7 @@ import { bushes, hills, rock, sky, tree } from '#art/scenery';
 import { chest, openChest, sweetPotato } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
 import { washing } from '../toolstage/art/tub.ts';
-import { air, bubbling, looks, swim } from '../toolstage/art/water.ts';
+import { air, bubbling, swim } from '../toolstage/art/water.ts';
 
 // ---------------------------------------------------------------- the creek
 
@@ -199,7 +200,7 @@ const under = (slots: Clip['slots'], bones: Clip['bones'] = {}): Clip => ({
 const PINCH = { armR: { rotation: [0, -30] }, foreR: { rotation: [0, -134, 0.9, -138, 1.8, -134] } };
 const kicks = (first: number) => [0, 1, 2, 3, 4, 5, 6].flatMap((i) => [i * 0.3, (i % 2 ? -20 : 20) * first]);
 const away = (name: string): Clip => {
-  const clip = under(looks('open', 'up', 'smile'), {
+  const clip = under(mood('open', 'up', 'smile'), {
     whole: { y: [0, -60, 0.9, -80, 1.8, -60], rotation: [0, -74, 0.9, -66, 1.8, -74] },
     legL: { rotation: kicks(1) },
     legR: { rotation: kicks(-1) },
@@ -217,9 +218,9 @@ function diver(who: Character): Figure {
 }
 const swimmer = (who: Character) =>
   skeleton(() => diver(who), {
-    idle2: under(looks('wide', 'sad', 'small'), PINCH),
-    joy: under(looks('happy', 'up', 'open')),
-    idle1: under(looks('faint', 'sad', 'wavy')),
+    idle2: under(mood('wide', 'sad', 'small'), PINCH),
+    joy: under(mood('happy', 'up', 'open')),
+    idle1: under(mood('faint', 'sad', 'wavy')),
     idle3: { ...CLIPS.shiver, bones: { ...CLIPS.shiver.bones, shadow: { scaleX: [0, 0] } } },
     ...Object.fromEntries(Object.keys(worn).map((name) => [`go${name}`, away(name)])),
   });

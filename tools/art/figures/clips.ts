@@ -53,11 +53,15 @@ export const mirrored = (clip: Clip): Clip => ({
     ]),
   ),
 });
-const mood = (eyes: string, brows: string, mouth: string): Record<string, Change> => ({
+/** A face, and what flies round it. */
+export const mood = (eyes: string, brows: string, mouth: string, sign?: string): Record<string, Change> => ({
   eyes: { picture: [0, eyes] },
   brows: { picture: [0, brows] },
   mouth: { picture: [0, mouth] },
+  ...(sign && { fx: { picture: [0, sign], alpha: [0, 1] } }),
 });
+/** Time, size, time, size … */
+export const grow = (...keys: number[]) => ({ scaleX: keys, scaleY: keys });
 /** Pictures that change during a clip: 'small 0.15 open 0.3 small'. */
 const cuts = (text: string) => `0 ${text}`.split(' ').map((entry, i) => (i % 2 ? entry : +entry));
 const fx = (picture: Effect, ...alpha: Keys): Record<string, Change> => ({

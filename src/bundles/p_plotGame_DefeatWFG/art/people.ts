@@ -1,25 +1,19 @@
 import { attach } from '#art/figures/attach';
 import { CAST } from '#art/figures/cast';
-import { mirrored } from '#art/figures/clips';
+import { mirrored, mood } from '#art/figures/clips';
 import { type Figure, figure } from '#art/figures/figure';
 import { icon } from '#art/icons';
 import { at, flat, line, oval, shape, soft } from '#art/paint';
 import { CLIPS, type Clip } from '#pictures/list';
 
 const { idle, angry, fail, talk, win } = CLIPS;
-const face = (eyes: string, brows: string, mouth: string, fx?: string): Clip['slots'] => ({
-  eyes: { picture: [0, eyes] },
-  brows: { picture: [0, brows] },
-  mouth: { picture: [0, mouth] },
-  ...(fx && { fx: { picture: [0, fx], alpha: [0, 1] } }),
-});
 
 // ---------------------------------------------------------------- the hero
 
 export const hero = { ...CAST.hero, holds: 'water-pistol' } as const;
 export const HERO: Record<string, Clip> = {
   stand: idle,
-  idle: { ...idle, slots: face('angry', 'angry', 'smile') },
+  idle: { ...idle, slots: mood('angry', 'angry', 'smile') },
   // has seen the photo
   idle1: {
     time: 1,
@@ -29,7 +23,7 @@ export const HERO: Record<string, Clip> = {
       armL: { rotation: [0, 50] },
       head: { rotation: [0, -5, 0.5, 5, 1, -5] },
     },
-    slots: face('wide', 'sad', 'o', 'sweat'),
+    slots: mood('wide', 'sad', 'o', 'sweat'),
   },
   idle2: fail,
 };
@@ -70,9 +64,9 @@ export const RIVAL: Record<string, Clip> = {
       armL: { rotation: [0, 0, 0.4, 40, 1.3, 36] },
       foreL: { rotation: [0, 0, 0.4, -92, 1.3, -92] },
     },
-    slots: face('happy', 'up', 'open'),
+    slots: mood('happy', 'up', 'open'),
   },
-  idle1: { ...win, slots: face('happy', 'up', 'open') },
+  idle1: { ...win, slots: mood('happy', 'up', 'open') },
   // slow motion makes the most of it
   idle2: {
     time: 1,
@@ -82,7 +76,7 @@ export const RIVAL: Record<string, Clip> = {
       foreL: { rotation: [0, 10, 1, 0] },
       legR: { rotation: [0, -20, 0.3, -34, 1, 0] },
     },
-    slots: face('angry', 'angry', 'open'),
+    slots: mood('angry', 'angry', 'open'),
   },
   // his own cake
   go3: {
@@ -177,7 +171,7 @@ export const LADY: Record<string, Clip> = {
       foreL: { rotation: [0, 0, 0.45, -92] },
       shield: { ...open, x: [0, 0, 2.5, -20, 2.66, 70, 2.9, 60], rotation: [0, 0, 2.5, -8, 2.66, 22] },
     },
-    slots: { ...face('angry', 'angry', 'smile'), shield: { alpha: [0, 0, 0.54, 0, 0.55, 1, 2.8, 1, 3.1, 0] } },
+    slots: { ...mood('angry', 'angry', 'smile'), shield: { alpha: [0, 0, 0.54, 0, 0.55, 1, 2.8, 1, 3.1, 0] } },
     events: [[2.62, 'attack']],
   },
 };

@@ -1,11 +1,10 @@
 import { splat } from '#art/carwash';
+import { grow } from '#art/figures/clips';
 import { puppet } from '#art/figures/props';
 import { icon } from '#art/icons';
 import { at, fade, flat, line, oval, shape, soft } from '#art/paint';
 import { dust } from '#art/signs';
 import type { Clip } from '#pictures/list';
-
-const grow = (...keys: number[]) => ({ scaleX: keys, scaleY: keys });
 
 /** (0, 0) is the end of its cord. */
 export const lamp = () =>

@@ -1,4 +1,5 @@
 // A gift arrives: it fills the screen for a moment, and she sees it at "attack".
+import { grow } from '#art/figures/clips';
 import { puppet } from '#art/figures/props';
 import { chocolate, heart, perfume, roses } from '#art/gifts';
 import { icon } from '#art/icons';
@@ -6,7 +7,6 @@ import { type Art, at, clear, fade, flat, oval, polygon, ring } from '#art/paint
 import { glitter } from '#art/signs';
 import { type Clip, type Skeleton, skeleton } from '#pictures/list';
 
-const grow = (...keys: number[]) => ({ scaleX: keys, scaleY: keys });
 const beams = ring(
   12,
   flat(polygon(0, 0, -28, -330, 28, -330), fade('down', clear('#fff3c0', 0), clear('#ffe27a', 0.75))),

@@ -1,6 +1,7 @@
 import { foam } from '#art/carwash';
 import { attach } from '#art/figures/attach';
 import { CAST, type CastName } from '#art/figures/cast';
+import { mood } from '#art/figures/clips';
 import { type Figure, figure } from '#art/figures/figure';
 import { at, flat, line, oval } from '#art/paint';
 import type { Clip } from '#pictures/list';
@@ -25,11 +26,6 @@ const hand = (arm: number[], fore: number[]): Clip['bones'] => ({
   handR: { rotation: arm.map((value, i) => (i % 2 ? 14 - value - fore[i] : value)) },
 });
 const held = hand([0, -16], [0, -112]);
-const mood = (eyes: string, brows: string, mouth: string): Clip['slots'] => ({
-  eyes: { picture: [0, eyes] },
-  brows: { picture: [0, brows] },
-  mouth: { picture: [0, mouth] },
-});
 const onHip: Clip['bones'] = { armL: { rotation: [0, 36] }, foreL: { rotation: [0, -92] } };
 
 const CLIPS: Record<string, Clip> = {

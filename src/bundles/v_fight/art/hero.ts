@@ -1,5 +1,6 @@
 import { attach } from '#art/figures/attach';
 import { CAST } from '#art/figures/cast';
+import { mood } from '#art/figures/clips';
 import { draw, type Figure, figure, wear } from '#art/figures/figure';
 import { GUNS, MUZZLE } from '#art/guns';
 import { type Art, at } from '#art/paint';
@@ -56,11 +57,6 @@ const aim: Clip['bones'] = {
   foreR: { rotation: [0, -46] },
   handR: { rotation: [0, 90] },
 };
-const look = (eyes: string, brows: string, mouth: string): Clip['slots'] => ({
-  eyes: { picture: [0, eyes] },
-  brows: { picture: [0, brows] },
-  mouth: { picture: [0, mouth] },
-});
 const twins: Clip['slots'] = Object.fromEntries([4, 5, 6].map((i) => [`wuqi0${i}`, { picture: [0, 'twin'] }]));
 
 export const HERO: Record<string, Clip> = {
@@ -77,7 +73,7 @@ export const HERO: Record<string, Clip> = {
       legL: { rotation: [0, 12] },
       legR: { rotation: [0, -12] },
     },
-    slots: { ...look('open', 'angry', 'smile'), eyes: { picture: [0, 'open', 1.2, 'closed', 1.3, 'open'] } },
+    slots: { ...mood('open', 'angry', 'smile'), eyes: { picture: [0, 'open', 1.2, 'closed', 1.3, 'open'] } },
   },
   attack: {
     time: 0.25,
@@ -90,7 +86,7 @@ export const HERO: Record<string, Clip> = {
       legL: { rotation: [0, 14] },
       legR: { rotation: [0, -14] },
     },
-    slots: look('angry', 'angry', 'open'),
+    slots: mood('angry', 'angry', 'open'),
   },
   attack2: {
     time: 0.25,
@@ -104,7 +100,7 @@ export const HERO: Record<string, Clip> = {
       legL: { rotation: [0, 22] },
       legR: { rotation: [0, -22] },
     },
-    slots: { ...look('angry', 'angry', 'teeth'), ...twins },
+    slots: { ...mood('angry', 'angry', 'teeth'), ...twins },
   },
   win: {
     time: 0.8,
@@ -117,7 +113,7 @@ export const HERO: Record<string, Clip> = {
       foreR: { rotation: [0, -30] },
       handR: { rotation: [0, 70] },
     },
-    slots: look('happy', 'up', 'open'),
+    slots: mood('happy', 'up', 'open'),
   },
   fail: {
     time: 1.6,
@@ -130,6 +126,6 @@ export const HERO: Record<string, Clip> = {
       armR: { rotation: [0, 10] },
       handR: { rotation: [0, 50] },
     },
-    slots: { ...look('sad', 'sad', 'sad'), fx: { picture: [0, 'gloom'], alpha: [0, 1] } },
+    slots: { ...mood('sad', 'sad', 'sad'), fx: { picture: [0, 'gloom'], alpha: [0, 1] } },
   },
 };

@@ -1,5 +1,6 @@
 // Big words and bursts of the fight.
 import { splash } from '#art/carwash';
+import { grow } from '#art/figures/clips';
 import { puppet } from '#art/figures/props';
 import { icon } from '#art/icons';
 import {
@@ -24,7 +25,6 @@ import type { Clip } from '#pictures/list';
 
 const word = (text: string, size: number, edge: string, ink = '#ffffff') =>
   label(text, size, { color: ink, edge, edgeWidth: size * 0.16 });
-const grow = (...keys: number[]) => ({ scaleX: keys, scaleY: keys });
 const show = (...alpha: number[]) => ({ alpha });
 const star = (size: number, color = '#ffd23f') =>
   at(0, 0, shape(STAR, color, { depth: 10, shine: 0.9 }), { scale: size / 96 });

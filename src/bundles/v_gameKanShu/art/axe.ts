@@ -1,3 +1,4 @@
+import { grow } from '#art/figures/clips';
 import { puppet } from '#art/figures/props';
 import { type Art, at, fade, flat, line, outline, rect, shape } from '#art/paint';
 import type { Clip } from '#pictures/list';
@@ -80,7 +81,6 @@ export const flash = () =>
       rays.map((angle, i) => [`ray${i}`, { art: at(0, 0, line('M0 -76V-104', '#fff3b0', 9), { rotate: angle }) }]),
     ),
   });
-const grow = (...keys: number[]) => ({ scaleX: keys, scaleY: keys });
 export const FLASH: Clip = {
   time: 0.67,
   bones: {

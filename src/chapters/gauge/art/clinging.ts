@@ -12,13 +12,8 @@ export const web = (r: number): Art => [
     return line(polygon(...points), '#ffffff', 2.6, 0.95);
   }),
 ];
-export const face = (eyes: string, brows: string, mouth: string) => ({
-  eyes: { picture: [0, eyes] },
-  brows: { picture: [0, brows] },
-  mouth: { picture: [0, mouth] },
-});
 /** Arms round a branch or a pole, while something pulls at the rest. */
-export const cling = (time: number, pull: number, look: ReturnType<typeof face>): Clip => ({
+export const cling = (time: number, pull: number, look: Clip['slots']): Clip => ({
   time,
   loop: true,
   bones: {

@@ -31,9 +31,4 @@ export const swim: Clip['bones'] = {
   tail: { rotation: [0, -12, 0.9, 14, 1.8, -12] },
   air: { y: [0, 60, 1.8, -90] },
 };
-export const looks = (eyes: string, brows: string, mouth: string): Clip['slots'] => ({
-  eyes: { picture: [0, eyes] },
-  brows: { picture: [0, brows] },
-  mouth: { picture: [0, mouth] },
-});
 export const bubbling = { air: { alpha: [0, 0, 0.4, 1, 1.3, 1, 1.8, 0] } };
