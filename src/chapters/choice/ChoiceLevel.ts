@@ -260,8 +260,8 @@ export abstract class ChoiceLevel extends levelbase {
     const step = this.node.find('shangyehuond')!.get(shangyehua)!.getshowId2();
     const turn = step - this.stepsBefore;
     if (turn < 0 || turn >= this.max_comp) return this.autoSteps[step]?.();
-    const any = LETTERS[Globe.getInstance().random(0, 2)];
-    const letter = turn < this.autoKnows ? this.ans_true[turn] : any;
+    const guess = LETTERS[Globe.getInstance().random(0, 2)];
+    const letter = turn < this.autoKnows ? this.ans_true[turn] : guess;
     void this.btn(touchEndOf(this.root1.child(letter)!), letter);
   }
   /** Brings something to its place and lets it go there. */

@@ -204,6 +204,7 @@ export class PlotManager {
     this.#reportProgress(next);
     if (this.currPlotTask) PlotDataMgr.Instance.setPlotTask(this.currPlotTask.id + 1);
     this.initData();
+    // the next ones: the compiler still believes in those from before
     const { currPlotTask: task, currEvent: event } = this as PlotManager;
     if (!task || !event) return;
     if (event.id === task.startId) this.showCurrTaskInfo();
