@@ -1,4 +1,4 @@
-// Everybody in the game, one line each. Change a word and look: npm run pictures -- --sheet r_gameHead
+// Everybody in the game. Change a word and look: npm run pictures -- --sheet r_gameHead
 import type { Person } from './figure.ts';
 
 const AGED = '#d2cfdd';
@@ -10,7 +10,6 @@ const FATHER = { man: true, old: true, eyeSize: 0.84, eyes: '#3f5a7a' } satisfie
 export interface Character extends Person {
   title: string;
 }
-// prettier-ignore
 const cast = {
   // ---- the story
   hero: {
