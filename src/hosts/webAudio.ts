@@ -14,6 +14,9 @@ function compressor(audio: AudioContext): AudioNode {
   return made;
 }
 
+/** Seconds in which a sound comes or goes that is cut in its middle: a jump would click. */
+const SOFT = 0.015;
+
 const speakers = new WeakMap<AudioContext, AudioNode>();
 /** All sounds go through one compressor, where there is one: many at a time get no louder than the speaker can play. */
 function speakerOf(audio: AudioContext): AudioNode {
@@ -35,51 +38,52 @@ export function playThrough(context: () => AudioContext): SoundOutput['play'] {
     return buffer;
   };
 
-  return (samples, rate, { loop, volume }, ended) => {
+  return (samples, rate, { loop, volume, from = 0 }, ended) => {
     const audio = context();
-    const gain = audio.createGain();
-    gain.gain.value = volume;
-    gain.connect(speakerOf(audio));
     const buffer = bufferOf(audio, samples, rate);
-    let source: AudioBufferSourceNode | null = null;
+    let now: { source: AudioBufferSourceNode; gain: AudioParam } | null = null;
+    let offset = from;
     let startedAt = 0;
-    let offset = 0;
     const start = () => {
-      const next = audio.createBufferSource();
-      next.buffer = buffer;
-      next.loop = loop;
-      next.connect(gain);
-      next.onended = () => {
-        if (source !== next) return;
-        source = null;
+      const source = audio.createBufferSource();
+      const gain = audio.createGain();
+      gain.gain.value = offset ? 0 : volume;
+      if (offset) gain.gain.setTargetAtTime(volume, audio.currentTime, SOFT);
+      gain.connect(speakerOf(audio));
+      source.buffer = buffer;
+      source.loop = loop;
+      source.connect(gain);
+      source.onended = () => {
         gain.disconnect();
+        if (now?.source !== source) return;
+        now = null;
         ended();
       };
-      next.start(0, offset);
+      source.start(0, offset);
       startedAt = audio.currentTime - offset;
-      source = next;
+      now = { source, gain: gain.gain };
     };
     const halt = () => {
-      const playing = source;
-      source = null;
-      playing?.stop();
+      now?.gain.setTargetAtTime(0, audio.currentTime, SOFT);
+      now?.source.stop(audio.currentTime + 5 * SOFT);
+      now = null;
     };
+    const place = () => (now ? (audio.currentTime - startedAt) % buffer.duration : offset);
     start();
     return {
-      stop: () => {
-        halt();
-        gain.disconnect();
-      },
+      stop: halt,
       pause: () => {
-        if (!source) return;
-        offset = (audio.currentTime - startedAt) % buffer.duration;
+        offset = place();
         halt();
       },
       resume: () => {
-        if (!source) start();
+        if (!now) start();
       },
-      // a short slide: a jump would click
-      volume: (value) => void gain.gain.setTargetAtTime(value, audio.currentTime, 0.015),
+      volume: (value) => {
+        volume = value;
+        now?.gain.setTargetAtTime(value, audio.currentTime, SOFT);
+      },
+      place,
     };
   };
 }

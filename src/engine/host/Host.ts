@@ -33,7 +33,13 @@ export interface Storage {
 /** Plays samples; the sound module decides what and when. */
 export interface SoundOutput {
   /** Starts samples (mono, -1 to 1); `ended` is told only when they have played out. */
-  play(samples: Float32Array, rate: number, options: { loop: boolean; volume: number }, ended: () => void): SoundHandle;
+  play(
+    samples: Float32Array,
+    rate: number,
+    /** `from`: seconds after the beginning, where the host can do that. */
+    options: { loop: boolean; volume: number; from?: number },
+    ended: () => void,
+  ): SoundHandle;
   /** False until the player's first gesture where the browser asks for one. */
   readonly unlocked: boolean;
   /** Nobody will ever hear anything here. */
@@ -44,6 +50,8 @@ export interface SoundHandle {
   pause(): void;
   resume(): void;
   volume(value: number): void;
+  /** Seconds after the beginning that are heard now. Hosts that cannot tell leave it out. */
+  place?(): number;
 }
 
 /** Text input over the canvas, where the host has one. */

@@ -31,11 +31,11 @@ export class Playing {
   get isHeard(): boolean {
     return !!this.#handle;
   }
-  /** Lets the sound be heard from its beginning. */
-  speak(samples: Float32Array): void {
+  /** Lets the sound be heard, from its beginning unless told otherwise. */
+  speak(samples: Float32Array, from = 0): void {
     if (this.state === 'stopped' || this.#handle) return;
     this.#haltTimer();
-    const options = { loop: this.loop, volume: this.loudness };
+    const options = { loop: this.loop, volume: this.loudness, from };
     this.#handle = app.host.sound.play(samples, this.clip.rate, options, () => this.finish());
     if (this.state === 'paused') this.#handle.pause();
   }
@@ -52,6 +52,10 @@ export class Playing {
     this.#left = Math.max(0, this.#left - (app.host.now() - this.#since));
   }
 
+  /** Seconds after its beginning. */
+  get place(): number {
+    return this.#handle?.place?.() ?? 0;
+  }
   set volume(value: number) {
     this.loudness = value;
     this.#handle?.volume(value);

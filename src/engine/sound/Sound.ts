@@ -16,6 +16,8 @@ export interface EffectPlay {
 
 /** The same sound twice in this many milliseconds is only louder, not richer. */
 const TOO_CLOSE = 35;
+/** Milliseconds after which music that was broken off begins anew. */
+const FORGOTTEN = 90_000;
 /** Seconds of a sound that is made before anybody asks for it. */
 const SHORT = 3;
 
@@ -26,6 +28,8 @@ class Sound {
   #ended = new Set<number>();
   #lastId = 0;
   #music: Playing | null = null;
+  /** Where other music took its place, and when: it goes on from there, or only its beginning would ever be heard. */
+  #brokenOff = new WeakMap<SoundClip, { place: number; at: number }>();
   #musicVolume = 1;
   #effectsVolume = 1;
   #lastPlay = new WeakMap<SoundClip, number>();
@@ -103,6 +107,7 @@ class Sound {
     if (this.#paused) this.#music?.pause();
   }
   stopMusic(): void {
+    if (this.#music?.isHeard) this.#brokenOff.set(this.#music.clip, { place: this.#music.place, at: app.host.now() });
     this.#music?.stop();
     this.#music = null;
   }
@@ -154,10 +159,14 @@ class Sound {
     const music = this.#music;
     // made before the first touch, so that it can begin with it
     const samples = music && !music.isHeard && samplesSoon(music.clip);
-    if (samples && unlocked) music.speak(samples);
+    if (samples && unlocked) music.speak(samples, this.#placeOf(music.clip));
     for (const playing of this.#effects.values())
       if (unlocked && playing.loop && !playing.isHeard) playing.speak(samplesOf(playing.clip));
     this.#makeAhead();
+  }
+  #placeOf(music: SoundClip): number {
+    const { place, at } = this.#brokenOff.get(music) ?? { place: 0, at: 0 };
+    return Math.abs(app.host.now() - at) < FORGOTTEN ? place : 0;
   }
   /** The first fanfare must not hold up the moment that it is for. */
   #makeAhead(): void {

@@ -12,7 +12,7 @@ import { voice } from './voice.ts';
 
 /** A place where sound may be locked and where its end is told by hand. */
 class Room extends HeadlessHost {
-  heard: { length: number; loop: boolean; volume: number; ended: () => void; stopped: boolean }[] = [];
+  heard: { length: number; loop: boolean; volume: number; from?: number; ended: () => void; stopped: boolean }[] = [];
   isOpen = false;
   override readonly sound = {
     room: this as Room,
@@ -22,13 +22,14 @@ class Room extends HeadlessHost {
     play: (
       samples: Float32Array,
       _: number,
-      { loop, volume }: { loop: boolean; volume: number },
+      { loop, volume, from }: { loop: boolean; volume: number; from?: number },
       ended: () => void,
     ) => {
-      const one = { length: samples.length, loop, volume, ended, stopped: false };
+      const one = { length: samples.length, loop, volume, from, ended, stopped: false };
       this.heard.push(one);
       const stop = () => void (one.stopped = true);
-      return { stop, pause: () => {}, resume: () => {}, volume: (value: number) => void (one.volume = value) };
+      const volumeTo = (value: number) => void (one.volume = value);
+      return { stop, pause: () => {}, resume: () => {}, volume: volumeTo, place: () => 1.5 };
     },
   };
 }
@@ -101,6 +102,21 @@ test('the music that was asked for last begins once the browser allows it', asyn
   expect(room.heard[1]).toMatchObject({ loop: false, volume: 0.3 });
   sound.finishEffects();
   expect(room.heard.map((one) => one.stopped)).toEqual([false, true]);
+});
+
+test('music that other music breaks off goes on from there, after a while from its beginning', async () => {
+  room.isOpen = true;
+  const begins = async (name: string, after = 0) => {
+    await room.clock.pass(after);
+    const before = room.heard.length;
+    sound.music(`tones/audio/${name}`);
+    for (let i = 0; i < 100 && room.heard.length === before; i++) app.frame(0.016);
+    return room.heard[before].from;
+  };
+  expect(await begins('tune', 200_000)).toBe(0);
+  expect(await begins('哎哟，你好！')).toBe(0);
+  expect(await begins('tune', 20_000)).toBe(1.5);
+  expect(await begins('哎哟，你好！', 200_000)).toBe(0);
 });
 
 test('every shared sound can be heard and hurts nobody', () => {
