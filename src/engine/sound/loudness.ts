@@ -1,8 +1,12 @@
-/** The loudest twentieth of a second, which is how loud a short sound seems. The ear hardly counts low tones. */
-function* measure(samples: Float32Array, rate: number): Generator<void, number> {
+/** A short sound seems as loud as its loudest twentieth of a second, a long one as loud as it is all the time. */
+export type Span = 'moment' | 'whole';
+
+/** The ear hardly counts low tones. */
+function* measure(samples: Float32Array, rate: number, by: Span): Generator<void, number> {
   const span = Math.max(1, Math.round(rate / 20));
   const pass = 1 - Math.exp((-2 * Math.PI * 250) / rate);
   let loudest = 0;
+  let all = 0;
   let low = 0;
   for (let from = 0, n = 1; from < samples.length; from += span, n++) {
     const end = Math.min(from + span, samples.length);
@@ -12,14 +16,15 @@ function* measure(samples: Float32Array, rate: number): Generator<void, number> 
       sum += (samples[i] - low) ** 2;
     }
     loudest = Math.max(loudest, sum / span);
+    all += sum;
     if (n % 100 === 0) yield;
   }
-  return Math.sqrt(loudest);
+  return Math.sqrt(by === 'whole' ? all / samples.length : loudest);
 }
 
 /** Brings the samples to a loudness; peaks are rounded off below 1, never cut. */
-export function* levelBitByBit(samples: Float32Array, rate: number, wanted: number): Generator<void> {
-  const now = yield* measure(samples, rate);
+export function* levelBitByBit(samples: Float32Array, rate: number, wanted: number, by: Span): Generator<void> {
+  const now = yield* measure(samples, rate, by);
   if (!(now > 0)) return;
   const gain = wanted / now;
   for (let i = 0; i < samples.length; i++) {
@@ -31,12 +36,12 @@ export function* levelBitByBit(samples: Float32Array, rate: number, wanted: numb
 }
 
 export function level(samples: Float32Array, rate: number, wanted: number): Float32Array {
-  for (const _ of levelBitByBit(samples, rate, wanted));
+  for (const _ of levelBitByBit(samples, rate, wanted, 'moment'));
   return samples;
 }
 
 export function loudness(samples: Float32Array, rate: number): number {
-  const work = measure(samples, rate);
+  const work = measure(samples, rate, 'moment');
   for (;;) {
     const { done, value } = work.next();
     if (done) return value;

@@ -44,7 +44,8 @@ interface Note {
   make: () => Float32Array;
 }
 
-const LOUD = 0.15;
+/** Well below voices and effects. */
+const LOUD = 0.06;
 const STEPS: Record<string, number> = { c: 0, d: 2, e: 4, f: 5, g: 7, a: 9, b: 11 };
 const CHORDS: Record<string, number[]> = {
   '': [0, 4, 7],
@@ -197,7 +198,7 @@ export function music(score: Score): SoundClip {
       }
       yield* addRoom(samples, score.room ?? 0.5);
       yield* centre(samples);
-      yield* levelBitByBit(samples, MUSIC_RATE, LOUD * (score.volume ?? 1));
+      yield* levelBitByBit(samples, MUSIC_RATE, LOUD * (score.volume ?? 1), 'whole');
       return samples;
     },
   };

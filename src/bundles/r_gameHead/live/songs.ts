@@ -5,6 +5,8 @@ const tune = (tempo: number, chords: string, play: string): SoundClip =>
   music({
     tempo,
     room: 0.3,
+    // in front of all other music
+    volume: 1.8,
     sections: {
       tune: {
         chords,
