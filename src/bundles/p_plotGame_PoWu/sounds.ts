@@ -54,20 +54,26 @@ export const sounds = {
     ],
     { volume: 0.35, endless: true },
   ),
-  'audio/灯泡破裂': effect([
-    ...[0, 0.14, 0.27].map((at) => ({ wave: 'saw' as const, at, pitch: 110, hold: 0.03, fade: 0.03, volume: 0.4 })),
-    { wave: 'noise', at: 0.4, below: [9000, 2600], above: 900, fade: 0.3 },
-    ...[0.44, 0.52, 0.6, 0.71].map((at, i) => ({ at, pitch: 2400 + i * 370, fade: 0.12, volume: 0.3 })),
-  ]),
+  'audio/灯泡破裂': effect(
+    [
+      ...[0, 0.14, 0.27].map((at) => ({ wave: 'saw' as const, at, pitch: 110, hold: 0.03, fade: 0.03, volume: 0.4 })),
+      { wave: 'noise', at: 0.4, below: [9000, 2600], above: 900, fade: 0.3 },
+      ...[0.44, 0.52, 0.6, 0.71].map((at, i) => ({ at, pitch: 2400 + i * 370, fade: 0.12, volume: 0.3 })),
+    ],
+    { volume: 0.75 },
+  ),
   'audio/监狱门': effect([{ ...burst, below: 500, fade: 0.2 }, ...clang(0.02, 130, 0.9)], { echo: [0.14, 0.35] }),
   'audio/铁管': effect([0, 0.07, 0.14, 0.21, 0.28].flatMap((at, i) => clang(at, 430 + i * 36, 0.3))),
   'audio/门框': knock,
   'audio/镶嵌玻璃': effect([...clang(0, 1320, 0.4), ...clang(0.12, 1760, 0.6)], { volume: 0.7, echo: [0.1, 0.25] }),
   'audio/女人正确': line('xs', '哇，好暖和呀！', 1.4),
-  'audio/chu': effect([
-    { wave: 'noise', below: [2000, 9000], above: 1200, attack: 0.15, fade: 0.3 },
-    ...[0.1, 0.18, 0.24, 0.33].map((at, i) => ({ at, pitch: 1900 + i * 420, fade: 0.16, volume: 0.35 })),
-  ]),
+  'audio/chu': effect(
+    [
+      { wave: 'noise', below: [2000, 9000], above: 1200, attack: 0.15, fade: 0.3 },
+      ...[0.1, 0.18, 0.24, 0.33].map((at, i) => ({ at, pitch: 1900 + i * 420, fade: 0.16, volume: 0.35 })),
+    ],
+    { volume: 0.6 },
+  ),
   'audio/po': boing,
   'audio/火': effect([
     { ...burst, below: [500, 1900], above: 90, hold: 1.6, fade: 0.3, tremble: [0.4, 17] },

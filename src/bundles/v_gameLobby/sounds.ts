@@ -1,6 +1,6 @@
 import { effect, voice } from '#engine';
 import { battle, cheerful, comic, festive } from '#engine/sound/pieces';
-import { boom, chest, engine, pop, scrub, sparkle, squirt } from '#engine/sound/presets';
+import { boom, chest, pop, scrub, sparkle, squirt } from '#engine/sound/presets';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 
 /** Seconds for each character, so that a line can be read while it is heard. */
@@ -18,7 +18,14 @@ export const sounds = {
   'audio/节奏': comic,
   'audio/战斗bgm': battle,
   'audio/biu': squirt,
-  'audio/水花': effect({ wave: 'noise', below: [4200, 600], attack: 0.01, fade: 0.2 }, { volume: 0.25 }),
+  /** The jet arrives: softer than it left, with a plop. */
+  'audio/水花': effect(
+    [
+      { wave: 'noise', below: [4200, 600], attack: 0.01, fade: 0.16 },
+      { at: 0.03, pitch: 380, slide: 2, fade: 0.08, volume: 0.5 },
+    ],
+    { volume: 0.25 },
+  ),
   'audio/金钱宝箱': chest,
   'audio/牌匾落地': boom,
   'audio/转轮': scrub,
@@ -28,6 +35,13 @@ export const sounds = {
     { wave: 'noise', below: 1600, fade: 0.05, volume: 0.5 },
   ]),
   'audio/闪亮': sparkle,
-  'audio/开走': engine,
+  /** Every few seconds one is clean: only a hum on the way out. */
+  'audio/开走': effect(
+    [
+      { wave: 'saw', pitch: 88, slide: 2, attack: 0.06, hold: 0.2, fade: 0.5, below: [1100, 2000], wobble: [0.04, 17] },
+      { wave: 'noise', below: [700, 1600], above: 200, attack: 0.1, hold: 0.1, fade: 0.55, volume: 0.4 },
+    ],
+    { volume: 0.32 },
+  ),
   ...Object.fromEntries(lines()),
 };

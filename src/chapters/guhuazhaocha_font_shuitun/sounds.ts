@@ -7,7 +7,7 @@ export const sounds = {
   ...voiceClips(LINES, { girl: { pitch: 265, tone: 1.18, mood: 1.4 }, man: { pitch: 140, tone: 0.97, mood: 1.3 } }),
   'audio/消息': message,
   'audio/bianshen': magic,
-  'audio/撞门': effect({ pitch: 130, slide: 0.6, fade: 0.14 }, { volume: 0.35 }),
+  'audio/撞门': effect({ pitch: 170, slide: 0.6, fade: 0.14 }, { volume: 0.7 }),
   'audio/踹门': boom,
   'audio/闪光': sparkle,
   'audio/浇水': splash,

@@ -11,7 +11,10 @@ export const sounds = {
   'audio/yin1': whoosh,
   'audio/yin2': laser,
   'audio/yin3': effect(munch, { volume: 0.7 }),
-  'audio/fangpi': effect({ wave: 'saw', pitch: 95, slide: 0.6, hold: 0.3, fade: 0.25, below: 900, tremble: [0.7, 24] }),
+  'audio/fangpi': effect(
+    { wave: 'saw', pitch: 110, slide: 0.6, hold: 0.3, fade: 0.25, below: 1600, tremble: [0.7, 24] },
+    { volume: 0.75 },
+  ),
   'audio/chi': effect([
     { wave: 'noise', below: 1800, fade: 0.12 },
     { at: 0.18, pitch: 240, slide: 0.4, fade: 0.22 },

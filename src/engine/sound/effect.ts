@@ -54,6 +54,10 @@ const WAVES: Record<Exclude<Wave, 'noise'>, (turn: number) => number> = {
   },
 };
 
+/** Small speakers play nothing below this: lower tones get overtones, from which the ear guesses them. */
+const DEEP = 320;
+const overtones = (hertz: number) => 0.3 * Math.max(0, Math.min(1, (DEEP - hertz) / 160));
+
 /** Pitch and brightness are worked out anew after so many samples. */
 const GLIDE = 32;
 /** Samples between two pauses. */
@@ -75,6 +79,7 @@ function* addLayer(out: Float32Array, layer: Layer, seed: number): Generator<voi
   let rumble = 0;
   let rise = 0;
   let pass = 0;
+  let bend = 0;
   for (let i = 0; i < count; i++) {
     const now = i / RATE;
     if (i % GLIDE === 0) {
@@ -83,11 +88,12 @@ function* addLayer(out: Float32Array, layer: Layer, seed: number): Generator<voi
       if (notes) hertz *= 2 ** (notes[Math.min(notes.length - 1, Math.floor(now / step))] / 12);
       if (wobble[0]) hertz *= 1 + wobble[0] * Math.sin(now * wobble[1] * 2 * Math.PI);
       rise = hertz / RATE;
+      if (wave === 'sine' || wave === 'triangle') bend = overtones(hertz);
       if (from) pass = 1 - Math.exp((-2 * Math.PI * from * (to / from) ** share) / RATE);
       if (i % PART === 0) yield;
     }
     turn += rise;
-    let value = shape ? shape(turn) : random() * 2 - 1;
+    let value = shape ? shape(bend ? turn + bend * shape(turn) : turn) : random() * 2 - 1;
     if (from) {
       low1 += (value - low1) * pass;
       low2 += (low1 - low2) * pass;

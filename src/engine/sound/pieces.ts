@@ -39,6 +39,23 @@ export const cheerful = music({
         drums('a a a a', 0.3),
       ],
     },
+    /** The tune once more, with a skip in its step. */
+    skip: {
+      chords: 'C Am F G C Am F,G C',
+      parts: [
+        {
+          by: 'marimba',
+          volume: 0.62,
+          play: `e5 f5 g5 . e5 d5 c5 g4 | a4 . c5 e5 a5 . e5 - | f5 g5 a5 . c6 a5 f5 . | d5 . b4 d5 g5 . . -
+                 e5 f5 g5 . c6 . g5 e5 | a5 . e5 c5 a4 . c5 e5 | a5 g5 f5 . d5 e5 d5 b4 | c5 . e5 . c5 . - -`,
+        },
+        { by: 'whistle', play: '- - - - - - - - 5 . . . 4 . . -', volume: 0.14, octave: 1 },
+        { by: 'ukulele', play: '- x - x - x x x', volume: 0.4 },
+        { by: 'bass', play: '1 . 3 . 2 . 3 -', volume: 0.38, octave: -1 },
+        drums('k - c - k - c k', 0.3),
+        drums('a a a a', 0.3),
+      ],
+    },
     stroll: {
       chords: 'Am Em F C Dm7 G7 C G',
       parts: [
@@ -56,7 +73,7 @@ export const cheerful = music({
       ],
     },
   },
-  form: 'tune whistle tune stroll',
+  form: 'tune whistle skip stroll',
 });
 
 /** Home, an evening, a kind word. */

@@ -68,8 +68,9 @@ export const spray = effect(
 /** One short burst of the water gun. */
 export const squirt = effect(
   [
-    { wave: 'noise', below: [7000, 1800], above: 600, attack: 0.012, hold: 0.05, fade: 0.16 },
-    { pitch: 700, slide: 0.5, fade: 0.08, volume: 0.2 },
+    // dark enough to be heard with every tap
+    { wave: 'noise', below: [3600, 1300], above: 450, attack: 0.008, hold: 0.05, fade: 0.16 },
+    { pitch: 980, slide: 0.45, fade: 0.12, volume: 0.4 },
   ],
   { volume: 0.5 },
 );
@@ -104,7 +105,7 @@ export const whoosh = effect(
   { volume: 0.6 },
 );
 export const slide = effect(
-  { wave: 'noise', below: [2600, 700], above: 300, attack: 0.05, fade: 0.18 },
+  { wave: 'noise', below: [2600, 700], above: 300, attack: 0.02, fade: 0.18 },
   { volume: 0.45 },
 );
 export const flip = effect(
@@ -139,8 +140,8 @@ export const fail = effect(
 );
 export const wrong = effect(
   [
-    { wave: 'square', pitch: 165, hold: 0.08, fade: 0.05, below: 1500 },
-    { wave: 'square', pitch: 147, at: 0.16, hold: 0.16, fade: 0.08, below: 1300 },
+    { wave: 'square', pitch: 208, hold: 0.08, fade: 0.05, below: 2400 },
+    { wave: 'square', pitch: 185, at: 0.16, hold: 0.16, fade: 0.08, below: 2200 },
   ],
   { volume: 0.6 },
 );
@@ -236,10 +237,10 @@ export const message = effect(
 
 export const engine = effect(
   [
-    { wave: 'saw', pitch: 62, slide: 1.9, attack: 0.08, hold: 0.7, fade: 0.5, below: [500, 1100], wobble: [0.04, 17] },
+    { wave: 'saw', pitch: 78, slide: 1.9, attack: 0.08, hold: 0.7, fade: 0.5, below: [1100, 2200], wobble: [0.04, 17] },
     { wave: 'noise', below: 500, attack: 0.08, hold: 0.7, fade: 0.5, volume: 0.5, tremble: [0.6, 28] },
   ],
-  { volume: 0.75 },
+  { volume: 0.6 },
 );
 export const carHorn = effect(
   [0, 0.24].flatMap((at) =>
@@ -268,12 +269,12 @@ export const door = effect(
       attack: 0.04,
       hold: 0.12,
       fade: 0.12,
-      below: 1200,
+      below: 2000,
       tremble: [0.8, 22],
       volume: 0.4,
     },
-    { wave: 'noise', at: 0.3, below: 700, fade: 0.12, volume: 1.6 },
-    { pitch: 110, slide: 0.6, at: 0.3, fade: 0.14, volume: 1.2 },
+    { wave: 'noise', at: 0.3, below: 1100, fade: 0.12, volume: 1.4 },
+    { pitch: 150, slide: 0.6, at: 0.3, fade: 0.14, volume: 1.1 },
   ],
   { volume: 0.75 },
 );
