@@ -13,12 +13,12 @@ import {
   Widget,
 } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
+import { playClick } from '#game/common/Decorator';
 import { textButton } from '#game/kit/ButtonFace';
 import { pill } from '#game/kit/furniture';
 import { bright, COLOR } from '#game/kit/style';
 import { ChapterMainView } from './ChapterMainView.ts';
 
-const CLICK = 'communal2/audio/通用点击音效';
 /** The host's own buttons cover the corner above. */
 const COLUMN = 190;
 const STEP = 112;
@@ -31,7 +31,7 @@ const control = (
   options: ButtonOptions & { video?: boolean },
 ): Node => {
   const { video, ...rest } = options;
-  return button(name, { w: 100, h: 104, sound: CLICK, ...rest }, [
+  return button(name, { w: 100, h: 104, click: playClick, ...rest }, [
     sprite('plate', 'communal2/texture/menuPlate'),
     sprite('icon', picture, { y: 8, h: 66 }),
     video && sprite('video', 'communal2/texture/video', { x: 34, y: 36, scale: 0.7 }),
@@ -53,7 +53,7 @@ export const ChapterMainViewPrefab: Prefab = () => {
     bright('text', '敬请期待', 0xa3201f, { size: 56, y: 26 }),
     bright('more', '这一关正在排练中', 0x9a5200, { size: 30, y: -46 }),
   ]);
-  view.backBtn = button('backBtn', { w: 100, h: 80, sound: CLICK, use: [new Widget({ left: 14, top: 12 })] }, [
+  view.backBtn = button('backBtn', { w: 100, h: 80, click: playClick, use: [new Widget({ left: 14, top: 12 })] }, [
     sprite('arrow', 'communal2/texture/backButton'),
   ]);
   const row = (i: number) => ({ y: -COLUMN - i * STEP });

@@ -2,7 +2,6 @@ import type { TouchEvent } from '../input/TouchEvent.ts';
 import { type Children, type NodeOptions, node } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
 import type { Node } from '../scene/Node.ts';
-import { sound } from '../sound/Sound.ts';
 import { type Answer, type Answers, answerList, tell } from './events.ts';
 import { greyOut } from './greyOut.ts';
 import { atRest, press, release } from './pressLook.ts';
@@ -17,8 +16,6 @@ export class Button extends Component {
   click: Answer[] = [];
   /** Size under the finger; false for none. */
   press: number | false = 0.94;
-  /** Full path of the clip that a click plays. */
-  sound: string | null = null;
   /** Two fingers are two presses. */
   #fingers = new Set<number>();
   #interactable = true;
@@ -72,7 +69,6 @@ export class Button extends Component {
     atRest(this.node, () => this.clicked());
   }
   protected clicked(): void {
-    if (this.sound) sound.effect(this.sound);
     tell(this.click, this.node, 'click');
   }
   #cancel(event: TouchEvent): void {
@@ -91,15 +87,14 @@ export class Button extends Component {
 export interface ButtonOptions extends NodeOptions {
   click?: Answers;
   press?: number | false;
-  sound?: string;
   interactable?: boolean;
   autoGrey?: boolean;
 }
 
 export function button(name: string, options: ButtonOptions = {}, children: Children = []): Node {
-  const { click, press = 0.94, sound = null, interactable = true, autoGrey = false, use = [], ...rest } = options;
+  const { click, press = 0.94, interactable = true, autoGrey = false, use = [], ...rest } = options;
   const part = new Button();
   const made = node(name, { ...rest, use: [...use, part] }, children);
-  Object.assign(part, { click: answerList(click), press, sound, autoGrey, interactable });
+  Object.assign(part, { click: answerList(click), press, autoGrey, interactable });
   return made;
 }

@@ -2,6 +2,9 @@ import { app } from '#engine';
 import { perRun } from '../perRun.ts';
 import { AudioManager } from './AudioManager.ts';
 
+/** What a finger on a button sounds like, if the player wants to hear it. */
+export const playClick = (): void => void AudioManager.Instance.playCommunalSound('通用点击音效');
+
 /**
  * For methods that answer a tap: plays the click, and for `ms` milliseconds further calls on any object of the class
  * change nothing and get the last result.
@@ -13,7 +16,7 @@ export function clickSound(ms = 500) {
       const lock = last.get();
       const left = lock.until - app.host.now();
       if (left > 0 && left <= ms) return lock.result; // more is left only when the clock was set back
-      void AudioManager.Instance.playCommunalSound('通用点击音效');
+      playClick();
       lock.result = method.apply(this, args);
       lock.until = app.host.now() + ms;
       return lock.result;

@@ -1,4 +1,5 @@
 import { type Node, node, sprite, toggle } from '#engine';
+import { playClick } from '../common/Decorator.ts';
 import { bright, type Children, heading } from './style.ts';
 
 type ToggleOptions = Parameters<typeof toggle>[1];
@@ -19,7 +20,9 @@ export function tab(
   const plain = sprite('plain', 'communal2/texture/tab/off', { w, h: HEIGHT - 8, y: -4 }, [
     heading('text', text, { size: 32, shrink, x, color: 0x8a5f33 }),
   ]);
-  return toggle(name, { w, h: HEIGHT, press: false, ...rest, mark, plain }, [plain, mark, ...children]);
+  const made = toggle(name, { w, h: HEIGHT, press: false, ...rest, mark, plain }, [plain, mark, ...children]);
+  made.on('click', playClick);
+  return made;
 }
 
 /** Tabs side by side from the left edge of `w`. */
