@@ -64,8 +64,10 @@ export function playThrough(context: () => AudioContext): SoundOutput['play'] {
       now = { source, gain: gain.gain };
     };
     const halt = () => {
-      now?.gain.setTargetAtTime(0, audio.currentTime, SOFT);
-      now?.source.stop(audio.currentTime + 5 * SOFT);
+      // music fades rather than stops
+      const soft = loop ? 4 * SOFT : SOFT;
+      now?.gain.setTargetAtTime(0, audio.currentTime, soft);
+      now?.source.stop(audio.currentTime + 5 * soft);
       now = null;
     };
     const place = () => (now ? (audio.currentTime - startedAt) % buffer.duration : offset);

@@ -1,44 +1,5 @@
-import { effect, music, type Part, voice } from '#engine';
-
-const drums = (play: string, volume: number): Part => ({ by: 'drums', play, volume });
-
-/** Something to dance to on a pavement: bass and claps, brass that answers them. */
-const party = music({
-  tempo: 124,
-  swing: 0.08,
-  room: 0.25,
-  sections: {
-    groove: {
-      chords: 'Am F C G Am F G Em',
-      parts: [
-        {
-          by: 'marimba',
-          volume: 0.52,
-          play: `a5 - a5 e5 - a5 c6 - | a5 - f5 c5 - f5 a5 - | g5 - g5 e5 - g5 c6 - | b5 . a5 g5 d5 . - -
-                 a5 - a5 e5 - a5 c6 - | a5 - f5 c5 - f5 a5 c6 | b5 - d6 b5 g5 - d5 - | e5 . g5 . b5 . - -`,
-        },
-        { by: 'brass', play: '- - x - - - x x', volume: 0.16 },
-        { by: 'bass', play: '1 - 1 3 - 1 2 -', volume: 0.42, octave: -1 },
-        drums('k h c h k k c h', 0.34),
-      ],
-    },
-    call: {
-      chords: 'F G Em Am F G C E',
-      parts: [
-        {
-          by: 'brass',
-          volume: 0.2,
-          play: `c5 . . a4 c5 . f5 . | d5 . . b4 d5 . g5 . | e5 . g5 . b5 . g5 e5 | a5 . . . - - - -
-                 c6 . a5 . f5 . a5 . | b5 . g5 . d5 . g5 . | c6 . . g5 e5 . g5 . | g#5 . . . b5 . - -`,
-        },
-        { by: 'ukulele', play: 'x - x x - x x x', volume: 0.34 },
-        { by: 'bass', play: '1 . 1 - 3 . 2 .', volume: 0.4, octave: -1 },
-        drums('k a c a k a c c', 0.32),
-      ],
-    },
-  },
-  form: 'groove call groove call groove',
-});
+import { effect, voice } from '#engine';
+import { party } from '#engine/sound/pieces';
 
 export const sounds = {
   'audio/贴卡bgm': party,

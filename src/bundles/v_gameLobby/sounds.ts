@@ -1,5 +1,5 @@
 import { effect, voice } from '#engine';
-import { battle, cheerful, comic, festive } from '#engine/sound/pieces';
+import { battle, cheerful, festive, party } from '#engine/sound/pieces';
 import { boom, chest, pop, scrub, sparkle, squirt } from '#engine/sound/presets';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 
@@ -15,7 +15,7 @@ const lines = () =>
 export const sounds = {
   'audio/bgm': cheerful,
   'audio/欢快舞曲': festive,
-  'audio/节奏': comic,
+  'audio/节奏': party,
   'audio/战斗bgm': battle,
   'audio/biu': squirt,
   /** The jet arrives: softer than it left, with a plop. */
