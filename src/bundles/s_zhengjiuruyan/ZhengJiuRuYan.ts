@@ -1,5 +1,6 @@
 import { app, type Button, beats, Label, type Node, type Prefab, type Sprite, stopTweens, tween } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
+import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoPending } from '#game/common/videos';
 import { eMiniGameEndType } from '#game/data/miniGameEnd';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
@@ -203,6 +204,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
 
   // ------------------------------------------------------------ the tool
 
+  @clickSound(0)
   clearBtn(): void {
     if (PlatformConfig.PlatformType === ePlatformType.Pc) return this.#rescue.choose();
     askForVideo('video_clearBlock', () => {

@@ -1,5 +1,6 @@
 import { type Button, beats, type Label, type Node, type Prefab, type Skeleton, type Sprite } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { clickSound } from '#game/common/Decorator';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import type { BallHeap } from '#game/gems/BallHeap';
 import type { GemBoard } from '#game/gems/GemBoard';
@@ -131,6 +132,7 @@ export abstract class GemLevel extends levelbase implements RescueScene {
   get #hasTool(): boolean {
     return PlatformConfig.PlatformType === ePlatformType.Pc;
   }
+  @clickSound(0)
   btn_1(): void {
     if (this.#hasTool) this.#rescue.choose();
   }
