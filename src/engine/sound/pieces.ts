@@ -384,5 +384,5 @@ export const party = music({
       ],
     },
   },
-  form: 'groove call groove call groove',
+  form: 'groove call groove call',
 });
