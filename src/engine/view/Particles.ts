@@ -139,6 +139,7 @@ export class Particles extends Component {
     this.#body!.visible = true;
     this.clock = this.look.clock;
     if (this.emitting) this.restart();
+    else void assets.preload(...this.look.pictures); // whoever sets it off later waits for nothing
   }
   override onDisable(): void {
     if (!this.enabled) this.#body!.visible = false;
@@ -198,7 +199,10 @@ export class Particles extends Component {
     for (let i = 0; i < count && this.#flying.length < MOST; i++) {
       const path = pictures[Math.floor(chance() * pictures.length)];
       const texture = path ? this.#textureOf(path) : softDot();
-      if (!texture) continue; // not there yet: the next ones will show it
+      if (!texture) {
+        void assets.preload(path); // the next ones will show it
+        continue;
+      }
       const one = this.#spare.pop() ?? { view: new PixiSprite(), age: 0, life: 0, vx: 0, vy: 0, spin: 0, scale: 1 };
       const angle = (direction + (chance() - 0.5) * spread) * RADIANS;
       const pace = pick(speed);

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { assets } from '../assets/assets.ts';
 import { colorAt, openWith } from '../assets/fakeAssets.ts';
-import { imageCount } from '../assets/images.ts';
+import { freeImage, imageCount } from '../assets/images.ts';
 import type { HeadlessHost } from '../host/headless.ts';
 import { app } from '../scene/app.ts';
 import { clone, node } from '../scene/build.ts';
@@ -141,4 +141,16 @@ test('particles: a burst at each showing, an end for each, and a trail that stay
   made.active = false;
   made.active = true;
   expect(sparks.count).toBe(3);
+});
+
+test('particles that are set off later fetch a picture that was given back', async () => {
+  const made = particles('p', { picture: 'a/red', rate: 60, emitting: false });
+  const sparks = made.get(Particles)!;
+  await show(made);
+  freeImage('red 200x100');
+  sparks.emitting = true;
+  app.frame(0.05);
+  await assets.settled();
+  app.frame(0.05);
+  expect(sparks.count).toBeGreaterThan(0);
 });
