@@ -53,7 +53,8 @@ export const LadyItemPrefab: Prefab = () => {
   const income = heading('income', '', { y: -126, size: 30, shrink: 280 });
   const also = small('unlock2Label', '', { y: -160, size: 22, shrink: 280 });
   const sparks = particles('sparks', {
-    ...{ y: PORTRAIT.y, pictures: ['communal2/texture/heart', 'communal2/texture/light/star'], emitting: false },
+    ...{ y: BACK.y, w: BACK.w, h: BACK.h * 0.7, everywhere: true, emitting: false },
+    pictures: ['communal2/texture/heart', 'communal2/texture/light/star'],
     ...{
       rate: 60,
       life: [0.5, 0.9],
@@ -123,9 +124,9 @@ export const LadyItemPrefab: Prefab = () => {
     sprite('card', 'communal2/texture/card', CARD),
     frame,
     back,
+    sparks, // behind her: they hide no face
     bust,
     view.lockMask,
-    sparks,
     badge,
     level,
     plate,

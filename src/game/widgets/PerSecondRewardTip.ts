@@ -16,5 +16,5 @@ export class PerSecondRewardTip extends LiveWidget {
 
 export const perSecondRewardTip: Prefab = () =>
   node('PerSecondRewardTip', { use: [new PerSecondRewardTip()] }, [
-    bright('reward', '', 0x7a4a20, { y: 130, size: 34, color: COLOR.gold }),
+    bright('reward', '', 0x7a4a20, { y: 110, size: 34, color: COLOR.gold }),
   ]);

@@ -33,16 +33,17 @@ const FEW: Stand[][] = [
     [376, 740, 0.86],
   ],
 ];
+/** The first four, whose amounts rise over them, stand on it: behind everybody's head nothing is covered. */
 const MANY: Stand[] = [
+  [214, 648, 0.8],
+  [538, 648, 0.8],
+  [322, 648, 0.8],
+  [430, 648, 0.8],
   [160, 796, 0.94],
-  [484, 784, 0.92],
   [592, 796, 0.94],
-  [214, 672, 0.8],
-  [268, 784, 0.92],
-  [322, 672, 0.8],
   [376, 776, 0.9],
-  [430, 672, 0.8],
-  [538, 672, 0.8],
+  [268, 784, 0.92],
+  [484, 784, 0.92],
 ];
 /** The ladies behind the car make room for new ones. */
 export class Ladies extends Component {
