@@ -18,6 +18,8 @@ const SHINE_TIME = 1.3;
 const LEAVE_TIME = 0.68;
 const SMALL = 0.2;
 const FULL = 0.8;
+/** Driving past the player. */
+const NEAR = 1.5;
 const EXIT = { x: 1050, y: -900 };
 /** Seen from the car's place: left, right, lowest, highest. */
 const CAR = [-210, 210, -65, 65];
@@ -99,9 +101,13 @@ export class Garage {
         car.scaleX = -Math.abs(car.scaleX); // bonnet first
       })
       .by(0.1, { x: 20, y: -20 })
-      .to(0.5, { ...EXIT, opacity: 255 }, 'sineOut')
+      .call(() => this.#dust())
+      .to(0.5, { ...EXIT, scaleX: -NEAR, scaleY: NEAR, opacity: 255 }, 'sineOut')
       .call(() => this.#putAway(car))
       .start();
+  }
+  #dust(): void {
+    this.lobby.carGarage.parent!.child('dust')!.get(Particles)!.restart();
   }
   #putAway(car: Node): void {
     stopTweens(car);
@@ -132,6 +138,7 @@ export class Garage {
       .to(0.3, { x: 0, y: 0, scale: FULL }, 'backOut')
       .call(() => {
         this.afterWashing = false;
+        this.#dust();
         this.shake(2.5);
       })
       .start();

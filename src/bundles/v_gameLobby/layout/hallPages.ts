@@ -54,6 +54,7 @@ function washPage(lobby: GameLobby): Node {
       sprite('puddle2', part('water/puddle'), { ...place(540, 1040), scale: 0.7 }),
     ])),
     (lobby.acoustics = soundBox()),
+    dust(),
     (lobby.carGarage = node('carGarage', place(352, 876))),
     (lobby.foamGarage = node('foamGarage')),
     (lobby.sewageReservoirGarage = node('sewageReservoirGarage')),
@@ -113,6 +114,14 @@ const sparkles = (): Node =>
     ...{ life: [0.4, 0.8], speed: [0, 40], size: [30, 70], grow: 0.3, everywhere: true, colors: [0xffffff, 0xfff0a0] },
     ...place(352, 860),
     ...{ w: 480, h: 240 },
+  });
+
+/** Where wheels come down, and what is left of a car that has driven off. */
+const dust = (): Node =>
+  particles('dust', {
+    ...{ picture: 'communal2/texture/light/dust', burst: 14, emitting: false, everywhere: true, colors: [0xfff6e6] },
+    ...{ life: [0.3, 0.75], speed: [40, 240], direction: 120, spread: 120, size: [60, 150], grow: 0.25 },
+    ...{ ...place(352, 975), w: 440, h: 20, opacity: 215 },
   });
 
 /** Comes with the quick music. */
