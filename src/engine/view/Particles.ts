@@ -105,6 +105,8 @@ export class Particles extends Component {
   #owed = 0;
   #time = 0;
   #starts = 0;
+  /** Set off for a moment: shown again later, it waits once more. */
+  #onCall = false;
   /** Where the node was in the last frame. */
   #place: Matrix | null = null;
 
@@ -115,6 +117,7 @@ export class Particles extends Component {
 
   /** From the beginning, with its burst. */
   restart(): void {
+    this.#onCall ||= !this.emitting;
     this.emitting = true;
     this.#time = this.#owed = 0;
     this.#place = null;
@@ -143,6 +146,7 @@ export class Particles extends Component {
   }
   override onDisable(): void {
     if (!this.enabled) this.#body!.visible = false;
+    if (this.#onCall) this.emitting = this.#onCall = false;
   }
   override onDestroy(): void {
     this.#body?.destroy({ children: true });

@@ -143,7 +143,7 @@ test('particles: a burst at each showing, an end for each, and a trail that stay
   expect(sparks.count).toBe(3);
 });
 
-test('particles that are set off later fetch a picture that was given back', async () => {
+test('particles that are set off later fetch a picture that was given back, and come once', async () => {
   const made = particles('p', { picture: 'a/red', rate: 60, emitting: false });
   const sparks = made.get(Particles)!;
   await show(made);
@@ -153,4 +153,9 @@ test('particles that are set off later fetch a picture that was given back', asy
   await assets.settled();
   app.frame(0.05);
   expect(sparks.count).toBeGreaterThan(0);
+  sparks.emitting = false;
+  sparks.restart();
+  made.active = false;
+  made.active = true;
+  expect([sparks.emitting, sparks.count]).toEqual([false, 0]);
 });
