@@ -1,9 +1,10 @@
-import { figure, handler, Label, node, type Prefab, sprite } from '#engine';
+import { figure, fillParent, handler, Label, node, type Prefab, sprite } from '#engine';
 import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays, twinkle } from '#game/kit/celebration';
 import { popupFrame } from '#game/kit/furniture';
 import { bright, COLOR, heading, small } from '#game/kit/style';
+import { litPurse } from '#game/widgets/GemItem';
 import { UIPopupDaWuWu } from './UIPopupDaWuWu.ts';
 
 export const UIPopupDaWuWuPrefab: Prefab = () => {
@@ -12,7 +13,7 @@ export const UIPopupDaWuWuPrefab: Prefab = () => {
   const y = -300;
   view.rewardLabel = reward.get(Label)!;
   view.treasure = sprite('treasure', 'p_dawuwu/texture/treasure', { y: 16 });
-  return node('UIPopupDaWuWu', { w: 750, h: 1334, use: [view] }, [
+  return node('UIPopupDaWuWu', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('财神到', { h: 780, close: handler(view, 'click', 'close') }, [
       rays('rays', { y: 130, scale: 0.9 }),
       view.treasure,
@@ -38,5 +39,6 @@ export const UIPopupDaWuWuPrefab: Prefab = () => {
         click: handler(view, 'click', 'claim'),
       }),
     ]),
+    litPurse(),
   ]);
 };

@@ -1,9 +1,10 @@
-import { figure, handler, Label, node, type Prefab, sprite } from '#engine';
+import { figure, fillParent, handler, Label, node, type Prefab, sprite } from '#engine';
 import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays, twinkle } from '#game/kit/celebration';
 import { pill, popupFrame, speechBubble } from '#game/kit/furniture';
 import { bright, COLOR, heading, small } from '#game/kit/style';
+import { litPurse } from '#game/widgets/GemItem';
 import { UIOfflineReward } from './UIOfflineReward.ts';
 
 export const UIOfflineRewardPrefab: Prefab = () => {
@@ -15,7 +16,7 @@ export const UIOfflineRewardPrefab: Prefab = () => {
   view.treasure = sprite('treasure', 'p_offline/texture/treasure', { x: 106, y: 40, scale: 0.86 });
 
   const button = { y: -316, size: 'L' as const, w: 296 };
-  return node('UIOfflineReward', { w: 750, h: 1334, use: [view] }, [
+  return node('UIOfflineReward', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('离线收益', { h: 800 }, [
       rays('rays', { x: 104, y: 130, scale: 0.72 }),
       view.treasure,
@@ -35,5 +36,6 @@ export const UIOfflineRewardPrefab: Prefab = () => {
         click: handler(view, 'click', 'doubleClaim'),
       }),
     ]),
+    litPurse(),
   ]);
 };

@@ -1,5 +1,6 @@
-import { handler, node, type Prefab, ScrollView, scrollView } from '#engine';
+import { fillParent, handler, node, type Prefab, ScrollView, scrollView } from '#engine';
 import { popupFrame, well } from '#game/kit/furniture';
+import { litPurse } from '#game/widgets/GemItem';
 import { OnlineRewardItemPrefab } from './OnlineRewardItem.prefab.ts';
 import { UIOnlineReward } from './UIOnlineReward.ts';
 
@@ -8,9 +9,10 @@ export const UIOnlineRewardPrefab: Prefab = () => {
   view.itemPref = OnlineRewardItemPrefab;
   const list = scrollView('list', { w: 606, h: 908, layout: { gap: 8, padding: { top: 8, bottom: 8 } } });
   view.scrollView = list.get(ScrollView)!;
-  return node('UIOnlineReward', { w: 750, h: 1334, use: [view] }, [
+  return node('UIOnlineReward', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('在线奖励', { h: 1040, close: handler(view, 'click', 'close') }, [
       well({ w: 634, h: 924, y: -26 }, [list]),
     ]),
+    litPurse(),
   ]);
 };

@@ -1,8 +1,9 @@
-import { figure, handler, node, type Prefab, Skeleton, Sprite, sprite } from '#engine';
+import { figure, fillParent, handler, node, type Prefab, Skeleton, Sprite, sprite } from '#engine';
 import { inviting } from '#game/common/ComBreathe';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { rays, twinkle } from '#game/kit/celebration';
 import { popupFrame, speechBubble } from '#game/kit/furniture';
+import { litPurse } from '#game/widgets/GemItem';
 import { UIPopupQuickMoney } from './UIPopupQuickMoney.ts';
 
 export const UIPopupQuickMoneyPrefab: Prefab = () => {
@@ -23,7 +24,7 @@ export const UIPopupQuickMoneyPrefab: Prefab = () => {
   view.multipleSprite = multiple.get(Sprite)!;
   view.claimFace = claim.get(ButtonFace)!;
   view.refreshFace = refresh.get(ButtonFace)!;
-  return node('UIPopupQuickMoney', { w: 750, h: 1334, use: [view] }, [
+  return node('UIPopupQuickMoney', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('快速赚钱', { h: 760, close: handler(view, 'click', 'close') }, [
       rays('rays', { x: 100, y: 50, scale: 0.72 }),
       view.treasure,
@@ -35,5 +36,6 @@ export const UIPopupQuickMoneyPrefab: Prefab = () => {
       refresh,
       textButton('laterBtn', '暂时不了', { ...button, x: 150, tone: 'plain', click: handler(view, 'click', 'close') }),
     ]),
+    litPurse(),
   ]);
 };
