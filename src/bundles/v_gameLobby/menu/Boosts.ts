@@ -9,6 +9,7 @@ import { PanelDef } from '#game/PanelDef';
 import { UIHelp } from '#game/panels/UIHelp';
 import type { GameLobby } from '../GameLobby.ts';
 import { throwCoins } from '../hall/throwCoins.ts';
+import { popIn } from './popIn.ts';
 
 /** Seconds that one video gives. */
 const BOOST = 300;
@@ -55,8 +56,12 @@ export class Boosts {
     this.creAutoMachine();
   }
   creAutoMachine(): void {
-    this.lobby.autoMachine.active = true;
+    const { autoMachine } = this.lobby;
     this.autoCanMove = true;
+    this.syncAutoClickCd(PlayerDataMgr.Instance.getPlayerAutoClickTime());
+    if (autoMachine.active) return;
+    autoMachine.active = true;
+    popIn([autoMachine]);
   }
 
   #washByRobot(dt: number): void {
