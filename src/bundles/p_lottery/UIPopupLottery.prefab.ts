@@ -4,6 +4,7 @@ import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays } from '#game/kit/celebration';
 import { popupFrame } from '#game/kit/furniture';
 import { bright, heading } from '#game/kit/style';
+import { Pointer } from './Pointer.ts';
 import { DropLibs } from './sectors.ts';
 import { UIPopupLottery } from './UIPopupLottery.ts';
 
@@ -54,7 +55,7 @@ export const UIPopupLotteryPrefab: Prefab = () => {
         lamps(18, 60),
         view.wheel,
         button('go', { w: 160, h: 160, click: click('go') }, [
-          sprite('hub', 'p_lottery/texture/hub'),
+          sprite('hub', 'p_lottery/texture/hub', { use: [Object.assign(new Pointer(), { wheel: view.wheel })] }),
           bright('text', 'GO', 'coral', { size: 50, y: 2 }),
         ]),
       ]),

@@ -1,21 +1,36 @@
-import { Component, type Node, type Particles, type Point, Skeleton } from '#engine';
+import { app, Component, type Node, type Particles, type Point, Skeleton } from '#engine';
 import { oneOf, random } from '#game/common/chance';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { UIManager } from '#game/panels/UIManager';
 import { GirlState } from './GirlState.ts';
 
 const CHEER = 'idle3';
 const GREETINGS = ['idle1', 'idle2', 'jump'];
 const QUIET = [2, 5];
+const WELCOME = 1.5;
 /** Of a lady at scale 1; the car stands before what is lower. */
 const BODY = { halfWidth: 74, lowest: 110, height: 370 };
 
-/** The ladies of a room greet the player now and then, cheer when a car is clean and like to be noticed. */
+/**
+ * The ladies of a room greet the player now and then, cheer when a car is clean, welcome a new one once he sees her, and
+ * like to be noticed.
+ */
 export class Moods extends Component {
   hearts!: Particles;
   #untilGreeting = QUIET[0];
   #cheering = 0;
+  #known: Node[] = [];
+  /** Hired while something hid the room. */
+  #new: Node[] = [];
 
   override onLoad(): void {
     this.node.on('cheer', this.cheer, this);
+    this.#known = this.#hired;
+    EventCenter.regisEvent(EventController.GAME_LADY_UNLOCK_UPDATE, this.#meet, this);
+  }
+  override onDestroy(): void {
+    EventCenter.removeEvent(EventController.GAME_LADY_UNLOCK_UPDATE, this.#meet, this);
   }
   get #hired(): Node[] {
     return this.node.children.filter((girl) => girl.get(GirlState)?.hired);
@@ -31,6 +46,23 @@ export class Moods extends Component {
     if (already) return;
     for (const girl of this.#hired) girl.get(Skeleton)!.play(CHEER);
   }
+  #meet(): void {
+    const hired = this.#hired;
+    this.#new.push(...hired.filter((girl) => !this.#known.includes(girl)));
+    this.#known = hired;
+  }
+  #welcome(): void {
+    const { x } = this.#new[0].toWorld();
+    if (x < 0 || x > app.visibleWidth || !UIManager.Instance.viewIsFree) return;
+    const girl = this.#new.shift()!;
+    this.cheer(WELCOME);
+    this.#love(girl);
+    this.#show(girl, 'jump');
+  }
+  #love(girl: Node): void {
+    this.hearts.node.setPosition(girl.x, girl.y + BODY.height * girl.scaleX);
+    this.hearts.restart();
+  }
   /** A finger has touched the room at a place in the world. */
   touched(place: Point): void {
     const at = this.node.toLocal(place);
@@ -43,12 +75,12 @@ export class Moods extends Component {
           at.y < y + BODY.height * scaleX,
       );
     if (!girl) return;
-    this.hearts.node.setPosition(girl.x, girl.y + BODY.height * girl.scaleX);
-    this.hearts.restart();
+    this.#love(girl);
     if (this.#cheering <= 0) this.#show(girl, 'jump');
   }
 
   override update(dt: number): void {
+    if (this.#new.length) this.#welcome();
     if (this.#cheering > 0) {
       this.#cheering -= dt;
       if (this.#cheering <= 0) for (const girl of this.#hired) girl.get(Skeleton)!.play('idle');

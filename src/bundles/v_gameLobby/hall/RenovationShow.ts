@@ -1,4 +1,4 @@
-import { Skeleton } from '#engine';
+import { Skeleton, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -34,5 +34,7 @@ export class RenovationShow {
     EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, true);
     lobby.columns.dawuwuSyncState(true);
     lobby.uiList.active = true;
+    lobby.uiList.opacity = 0;
+    tween(lobby.uiList).to(0.3, { opacity: 255 }).start();
   }
 }

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { app } from '#engine';
+import { app, Particles } from '#engine';
 import { eRedDotType } from '#game/data/eRedDotType';
+import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { listed } from '#game/panels/testing';
@@ -39,6 +40,19 @@ test('a swipe turns one page at a time, shows no edge, and the page stays when t
   expect([lobby().pageView.index, lobby().pageContent.x]).toEqual([1, 1000]);
   player.host.resize(1200, 1334);
   expect([lobby().pageView.index, lobby().pageContent.x]).toEqual([1, 1200]);
+});
+
+test('a lady who was hired in a popup is welcomed once the hall can be seen', async () => {
+  player = await openLobby({ secretaryList: listed(5, 5) });
+  const hearts = lobby().washHall.child('hearts')!.get(Particles)!;
+  await player.tap('employBtn');
+  await player.wait(1);
+  HaremDataMgr.Instance.setSecretaryListState(3, 1);
+  EventCenter.postEvent(EventController.GAME_LADY_UNLOCK_UPDATE);
+  await player.wait(0.5);
+  expect(hearts.count).toBe(0);
+  await player.tap('closeBtn');
+  await player.until(() => hearts.count > 0, 1);
 });
 
 test.each([2, 4, 16])('with %i ladies, nobody’s words lie under the side buttons', async (hired) => {
