@@ -66,10 +66,13 @@ export class GemItem extends LiveWidget {
   }
 }
 
-/** For the root of a popup that takes or pays cash: the lobby's own purse, lit up where it stands. */
+/**
+ * For the root of a popup that takes or pays cash: the lobby's own purse, lit up where it stands, on the mask and under
+ * the panel that swings past it.
+ */
 export function litPurse(purse: Node = cashCounter('gold')): Node {
   purse.setPosition(36, -48);
-  return node('top', { w: 750, h: 130, anchor: [0.5, 1], use: [new Widget({ top: 0 })] }, [purse]);
+  return node('top', { w: 750, h: 130, z: -0.5, anchor: [0.5, 1], use: [new Widget({ top: 0 })] }, [purse]);
 }
 /** Coin and cash on a dark pill; with a target name flying coins aim at it. */
 export function cashCounter(name: string, options: NodeOptions & { target?: WorldTargetName } = {}): Node {
