@@ -60,6 +60,8 @@ export class Moods extends Component {
     this.#show(girl, 'jump');
   }
   #love(girl: Node): void {
+    // a greeting must not cut her joy short
+    this.#untilGreeting = Math.max(this.#untilGreeting, QUIET[0]);
     this.hearts.node.setPosition(girl.x, girl.y + BODY.height * girl.scaleX);
     this.hearts.restart();
   }
