@@ -28,6 +28,8 @@ class Sound {
   #ended = new Set<number>();
   #lastId = 0;
   #music: Playing | null = null;
+  /** Music that is heard until the next one is made. */
+  #outgoing: Playing | null = null;
   /** Where other music took its place, and when: it goes on from there, or only its beginning would ever be heard. */
   #brokenOff = new WeakMap<SoundClip, { place: number; at: number }>();
   #musicVolume = 1;
@@ -99,22 +101,30 @@ class Sound {
 
   // ------------------------------------------------------------ music
 
-  /** Takes the place of the music before. */
+  /** Takes the place of the music before, as soon as it is made. */
   music(path: string, loop = true): void {
-    this.stopMusic();
     const clip = this.#find(path);
-    if (clip) this.#music = new Playing(clip, loop, this.#musicVolume);
-    if (this.#paused) this.#music?.pause();
+    if (!clip) return this.stopMusic();
+    if (this.#music?.isHeard) this.#outgoing = this.#music;
+    else this.#music?.stop();
+    this.#music = new Playing(clip, loop, this.#musicVolume);
+    if (this.#paused) this.#music.pause();
   }
   stopMusic(): void {
-    if (this.#music?.isHeard) this.#brokenOff.set(this.#music.clip, { place: this.#music.place, at: app.host.now() });
-    this.#music?.stop();
-    this.#music = null;
+    this.#breakOff(this.#outgoing);
+    this.#breakOff(this.#music);
+    this.#outgoing = this.#music = null;
+  }
+  #breakOff(music: Playing | null): void {
+    if (music?.isHeard) this.#brokenOff.set(music.clip, { place: music.place, at: app.host.now() });
+    music?.stop();
   }
   pauseMusic(): void {
+    this.#outgoing?.pause();
     this.#music?.pause();
   }
   resumeMusic(): void {
+    this.#outgoing?.resume();
     this.#music?.resume();
   }
   get musicPlaying(): boolean {
@@ -128,7 +138,7 @@ class Sound {
   }
   set musicVolume(value: number) {
     this.#musicVolume = clamp(value, 0, 1);
-    if (this.#music) this.#music.volume = this.#musicVolume;
+    for (const music of [this.#outgoing, this.#music]) if (music) music.volume = this.#musicVolume;
   }
   get effectsVolume(): number {
     return this.#effectsVolume;
@@ -159,7 +169,11 @@ class Sound {
     const music = this.#music;
     // made before the first touch, so that it can begin with it
     const samples = music && !music.isHeard && samplesSoon(music.clip);
-    if (samples && unlocked) music.speak(samples, this.#placeOf(music.clip));
+    if (samples && unlocked) {
+      this.#breakOff(this.#outgoing);
+      this.#outgoing = null;
+      music.speak(samples, this.#placeOf(music.clip));
+    }
     for (const playing of this.#effects.values())
       if (unlocked && playing.loop && !playing.isHeard) playing.speak(samplesOf(playing.clip));
     this.#makeAhead();

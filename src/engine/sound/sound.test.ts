@@ -104,14 +104,17 @@ test('the music that was asked for last begins once the browser allows it', asyn
   expect(room.heard.map((one) => one.stopped)).toEqual([false, true]);
 });
 
-test('music that other music breaks off goes on from there, after a while from its beginning', async () => {
+test('music is heard until the next one is made, and later goes on from there, after a while from its beginning', async () => {
   room.isOpen = true;
   const begins = async (name: string, after = 0) => {
     await room.clock.pass(after);
-    const before = room.heard.length;
+    const count = room.heard.length;
+    const before = room.heard.at(-1);
     sound.music(`tones/audio/${name}`);
-    for (let i = 0; i < 100 && room.heard.length === before; i++) app.frame(0.016);
-    return room.heard[before].from;
+    expect(before?.stopped).not.toBe(true);
+    for (let i = 0; i < 100 && room.heard.length === count; i++) app.frame(0.016);
+    expect(before?.stopped).not.toBe(false);
+    return room.heard[count].from;
   };
   expect(await begins('tune', 200_000)).toBe(0);
   expect(await begins('哎哟，你好！')).toBe(0);

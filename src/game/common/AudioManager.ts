@@ -21,6 +21,7 @@ export class AudioManager {
 
   /** Kept while music is off, so that the same request changes nothing. */
   bgmName = '';
+  #bgmBundle = '';
   hanziBgm = '';
   /** The last play of each effect. */
   audioIdMap = new Map<string, number>();
@@ -42,7 +43,9 @@ export class AudioManager {
   async playBgm(name: string, bundle: string, _volume = 0.8, loop = true): Promise<void> {
     if (name === this.bgmName) return;
     this.bgmName = name;
-    sound.stopMusic();
+    // within one place the music before fills the time until the new one is made
+    if (bundle !== this.#bgmBundle) sound.stopMusic();
+    this.#bgmBundle = bundle;
     if (!(await assets.load(bundle))) return warn('播放bgm: bundle获取失败！');
     if (this.#musicOn && this.bgmName === name) sound.music(`${bundle}/audio/${name}`, loop);
   }
