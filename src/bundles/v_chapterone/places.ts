@@ -10,4 +10,4 @@ export const ENEMY_PLACE = { x: 220, y: -412 };
 export const ALL = [10, 1.12] as const;
 export const BOY_AND_GIRL = [-80, 1.34] as const;
 export const GIRL = [10, 1.3] as const;
-export const GOLDEN_COUPLE = [120, 1.3] as const;
+export const GOLDEN_COUPLE = [40, 1.2] as const;

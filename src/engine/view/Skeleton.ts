@@ -300,6 +300,11 @@ export class Skeleton extends Component {
 
   // ------------------------------------------------------------ showing
 
+  /** Whoever has a face turns it: from -1, to the left, over 0 to 1. */
+  lookAside(side: number): void {
+    if (this.#life) this.#life.gaze = side;
+  }
+
   override onLoad(): void {
     this.#body = new Container();
     this.#body.zIndex = -1;
@@ -387,7 +392,9 @@ export class Skeleton extends Component {
     const time = life && track?.loop ? life.timeIn(running.clip, played) : played;
     poseAt(running, time, this.#pose);
     life?.takeOver();
+    life?.look(1);
     placeBones(data, this.#pose, this.#bones);
+    life?.look(-1);
     return [running, time];
   }
   /** @internal */

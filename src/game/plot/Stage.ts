@@ -48,6 +48,8 @@ export type EndStep = 'back' | 'close' | 'silence' | 'report';
 const READING = 3;
 /** How far the clip "walk" carries a figure in a second. */
 const STRIDES = 225;
+/** Whoever stands so far from the speaker turns his whole face to him. */
+const FAR = 160;
 /** Seconds in which a figure makes way for its bust, and from one of its lines to the next. */
 const FADE = 0.15;
 const BREATH = 0.1;
@@ -88,6 +90,7 @@ export class Stage {
     this.#armed.clear();
     this.#panel.stopzui?.();
     this.#comeBack();
+    this.#listen(null);
     this.#hand?.hide();
   }
   #until(begin: (done: () => void) => void): Promise<void> {
@@ -121,8 +124,18 @@ export class Stage {
     const speaking = { who: () => nodeOf(who), scene: this.#panel.node };
     bubble.setChatText(text ?? bubble.text, bubble.bubbleType, speaking);
     if (figure) this.#panel.showzui?.(figure);
+    this.#listen(nodeOf(who).toWorld().x, figure);
     await this.voice(clip);
+    this.#listen(null);
     this.hush(bubble);
+  }
+  /** Everybody else looks at the speaker, who is at `x` in the world; null: nobody speaks. */
+  #listen(x: number | null, speaker: Skeleton | null = null): void {
+    for (const one of this.#panel.node.getAllBelow(Skeleton)) {
+      const { a: facing } = one.node.worldMatrix();
+      const way = x === null || one === speaker ? 0 : ((x - one.node.toWorld().x) / FAR) * Math.sign(facing);
+      one.lookAside(Math.max(-1, Math.min(1, way)));
+    }
   }
   /** Closes the mouths and the bubbles. */
   hush(...bubbles: PrologueChatAdapt[]): void {
@@ -149,7 +162,10 @@ export class Stage {
     const isDouble = !!figure && overlap(bodyBox(figure), bustBox(speaker));
     this.#stepAside(isDouble ? figure : null);
     if (figure?.get(Skeleton)) this.#panel.showzui?.(figure.get(Skeleton)!);
+    const { x, width } = bustBox(speaker);
+    this.#listen(figure && !isDouble ? figure.toWorld().x : x + width / 2, figure?.get(Skeleton));
     await this.#until((done) => this.#panel.syncTalk?.(text, speaker, done, clip, folder));
+    this.#listen(null);
     this.#panel.stopzui?.();
     // he may have the next line, too
     if (isDouble) this.#panel.scheduleOnce(this.#comeBack, BREATH);

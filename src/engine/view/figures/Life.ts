@@ -13,6 +13,9 @@ const [SWING, REST, MOST] = [11, 0.3, 0.16];
 /** The longest step of the swing, and what it makes up for at most after a pause. */
 const [STEP, LONGEST] = [1 / 60, 0.1];
 
+/** Who looks aside: how far the face goes on the head, how far the head leans, and how quickly. */
+const [ASIDE, LEAN, TURN] = [8, 3, 9];
+
 /** Seconds of a turn in which one may blink. */
 const BLINK = 1.7;
 
@@ -30,19 +33,29 @@ export class Life {
   /** Seconds until the last clip's pose is left behind. */
   #left = 0;
   #seen = false;
+  readonly #face: number;
+  readonly #head: number;
+  /** Where it wants to look, from -1 on the left to 1, and how far it has turned. */
+  gaze = 0;
+  #turned = 0;
   #ends: { place: number; speed: number }[] = [];
 
   /** `pose`: the figure's own, which it brings up to date before each painting. Doors and cars have no life. */
   static of = (data: SkeletonData | null, pose: Float64Array): Life | null =>
-    data?.slots.some(({ name }) => name === 'eyes') ? new Life(pose) : null;
-  private constructor(pose: Float64Array) {
+    data?.slots.some(({ name }) => name === 'eyes') ? new Life(data, pose) : null;
+  private constructor({ bones }: SkeletonData, pose: Float64Array) {
     this.#pose = pose;
     this.#last = pose.slice();
+    const placeOf = (name: string) => bones.findIndex((bone) => bone.name === name) * POSED;
+    this.#face = placeOf('face');
+    this.#head = placeOf('head');
   }
 
   /** Whether the body still moves on from the last clip. */
   pass(dt: number): boolean {
-    const moving = this.#left > 0;
+    const turning = this.gaze - this.#turned;
+    const moving = this.#left > 0 || Math.abs(turning) > 0.01;
+    this.#turned += turning * Math.min(1, TURN * dt);
     this.#time += dt;
     this.#unpainted += dt;
     this.#left -= dt;
@@ -84,6 +97,12 @@ export class Life {
       const turns = at % POSED === 2 ? Math.round(way / 360) : 0;
       pose[at] += (way - turns * 360) * rest;
     }
+  }
+  /** Turns the pose aside; -1 takes it back, for the next clip takes over from the pose alone. */
+  look(way: 1 | -1): void {
+    if (this.#face < 0 || this.#head < 0) return;
+    this.#pose[this.#face] += way * this.#turned * ASIDE;
+    this.#pose[this.#head + 2] += way * this.#turned * LEAN;
   }
   /** In some turns once, seldom twice, at a moment of the body's own. */
   get blinks(): boolean {
