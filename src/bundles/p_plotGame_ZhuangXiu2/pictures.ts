@@ -14,6 +14,7 @@ const cheer = { eyes: { picture: [0, 'happy'] }, mouth: { picture: [0, 'open'] }
 const MICE: Record<string, Clip> = {
   idle: CLIPS.idle,
   walk: CLIPS.walk,
+  cheer: CLIPS.jump,
   throw: {
     time: 0.5,
     bones: {
