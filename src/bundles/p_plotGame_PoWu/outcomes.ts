@@ -20,7 +20,9 @@ function reveal(node: Node): void {
 /** The hero comes and does one thing for so long. */
 async function work(scene: plotGame_PoWu, animation: string, x: number, y: number, seconds: number): Promise<void> {
   const { stage: s, boySp: boy } = scene;
-  boy.node.setPosition(x, y);
+  const { scaleX: size } = boy.node;
+  Object.assign(boy.node, { x, y, scale: size * 0.6 });
+  tween(boy.node).to(0.2, { scale: size }, 'backOut').start();
   s.loop(boy, animation);
   await s.wait(seconds);
   s.hide(boy);
@@ -37,6 +39,7 @@ async function once(
   sound: string,
 ): Promise<void> {
   scene.stage.sound(sound);
+  if (sound === '爆炸') scene.sheReacts('gasp');
   await scene.stage.play(effect, 'go');
   scene.stage.hide(effect);
 }

@@ -209,7 +209,15 @@ export class plotGame_PoWu extends BaseUIPlotView {
     await play(this);
     if (late) this.#count(right);
     this.#judge(spot, right);
+    if (spot !== eRepairSpot.girl) this.sheReacts(right ? 'cheer' : 'sigh');
     this.gameOver();
+  }
+  /** Unless she has left for her bath. */
+  sheReacts(how: 'cheer' | 'sigh' | 'gasp'): void {
+    const { girlSp: girl, girlClick: isWarm, snowNode: snow } = this;
+    if (!girl.node.active) return;
+    girl.play(isWarm ? `${how}5` : how, false);
+    girl.queue(isWarm ? 'idle5' : snow.active ? 'idle4' : 'idle4_1');
   }
   #count(right: boolean): void {
     if (right) this.trueCount++;

@@ -117,6 +117,10 @@ export class plotGame_Wedding extends BaseUIPlotView {
   #go(role: eWeddingRole, to: Point, scale: number, seconds: number): Promise<void> {
     return this.stage.move(this.#role(role), { ...to, scale }, seconds);
   }
+  /** Bride and mother, whatever happens to the others. */
+  #onlookers(animation: 'idle' | 'gasp'): void {
+    for (const role of [xia, old]) this.stage.loop(this.roleSpineList[role], animation);
+  }
   async #stepOut(role: eWeddingRole, to: Point): Promise<void> {
     Object.assign(this.#role(role), { position: { x: this.car.x, y: this.car.y - 70 }, scale: 0 });
     await this.#go(role, to, 1, 0.5);
@@ -127,11 +131,13 @@ export class plotGame_Wedding extends BaseUIPlotView {
   async #arrival(): Promise<void> {
     const s = this.stage;
     s.sound('急刹车');
+    this.#onlookers('gasp');
     await s.play(this.car, 'go');
     s.sound('关车门');
     await this.#stepOut(boy, places.HERO_PLACE);
     this.camera.look(...LEFT);
     await this.#say(boy, 8);
+    this.#onlookers('idle');
   }
   async #bubbles(): Promise<void> {
     const s = this.stage;
@@ -156,6 +162,7 @@ export class plotGame_Wedding extends BaseUIPlotView {
     await s.play(dazhao, 'go');
     s.hide(dazhao);
     s.sound('洗衣机出场');
+    this.#onlookers('gasp');
     await s.play(efx, 'appear');
     await this.#rinse();
     s.loop(roleSpineList[boy], 'idle');
@@ -208,7 +215,7 @@ export class plotGame_Wedding extends BaseUIPlotView {
     const lady = roleSpineList[liu];
     await this.#tapAttack(0);
     await this.#go(liu, places.FIRST_BLOW, 0.75, 0.2);
-    await s.play(lady, 'attack', { attack: () => s.loop(roleSpineList[xia], 'idle2') });
+    await s.play(lady, 'attack', { attack: () => this.#firstBlow() });
     s.loop(lady, 'idle');
     const said = this.#say(liu, 3);
     s.sound('巴掌');
@@ -220,6 +227,10 @@ export class plotGame_Wedding extends BaseUIPlotView {
     s.loop(lady, 'idle');
     void this.#go(liu, places.FIRST_BLOW, 0.75, 0.5);
     await Promise.all([this.#say(liu, 4), blown]);
+  }
+  #firstBlow(): void {
+    this.stage.loop(this.roleSpineList[xia], 'idle2');
+    this.stage.loop(this.roleSpineList[old], 'gasp');
   }
   async #blowAway(): Promise<void> {
     const { stage: s, oldMove } = this;
@@ -234,11 +245,13 @@ export class plotGame_Wedding extends BaseUIPlotView {
 
   async #farewell(): Promise<void> {
     const { stage: s, roleSpineList } = this;
-    const [hero, bride] = roleSpineList;
+    const { [boy]: hero, [xia]: bride, [liu]: lady } = roleSpineList;
     await this.#tapOn(eWeddingTarget.xia, 150);
     s.loop(bride, 'idle1');
     await this.#say(xia, 2);
+    for (const one of [hero, lady]) s.loop(one, 'walk');
     await Promise.all([this.#go(liu, places.LADY_LATER, 0.75, 0.5), this.#go(boy, places.HERO_LATER, 0.75, 0.5)]);
+    for (const one of [hero, lady]) s.loop(one, 'idle');
     await this.#say(boy, 7);
     s.sound('丢出');
     s.run(async () => {

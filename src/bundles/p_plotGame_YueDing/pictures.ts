@@ -190,6 +190,7 @@ const hero = () => {
 const wet: Clip['slots'] = { duck: { alpha: [0, 1] } };
 const HERO: Record<string, Clip> = {
   idle: { ...idle },
+  walk: { ...CLIPS.walk, slots: wet },
   go: {
     ...hit,
     time: 0.8,

@@ -52,6 +52,9 @@ export class plotGame_YueDing extends BaseUIPlotView {
     s.loop(old, 'idle1');
     s.loop(emeny, 'laugh');
     await this.next1();
+    // his witness is to be seen beside his words
+    s.loop(boy, 'walk');
+    await s.move(boy, { x: 40 }, 0.8);
     s.loop(boy, 'idle2');
     await this.#line(5, eRole.me);
     this.#end();
@@ -94,6 +97,10 @@ export class plotGame_YueDing extends BaseUIPlotView {
   /** With everything that they brought. */
   async #leave(): Promise<void> {
     const s = this.#stage;
+    for (const one of [this.old, this.emeny]) {
+      one.node.scaleX *= -1;
+      s.loop(one, 'walk');
+    }
     for (const one of [this.kache1, this.kache2, this.heap]) void s.move(one, { x: GONE }, 1, 'quadIn');
     void s.move(this.emeny, { x: GONE }, 1, 'quadIn');
     await s.move(this.old, { x: GONE }, 1, 'quadIn');

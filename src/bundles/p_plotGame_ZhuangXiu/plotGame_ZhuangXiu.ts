@@ -124,6 +124,8 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
     s.hide(effect);
     this.#showNew(part);
     sparkle(spot);
+    this.girl.play('idle7', false);
+    this.girl.queue('idle');
     if (part !== wall && part !== ground) this.#hop(this.new[part]);
     this.touchClick = false;
     if (this.#allDone) this.#complete();

@@ -168,11 +168,6 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
     s.hide(zhuangxiu, this.itemList.child(`${spot.name}a`)!);
     s.show(this.itemList.child(`${spot.name}b`)!);
     sparkle(works);
-    for (const mouse of [this.shu1, this.shu2]) {
-      if (mouse.current !== 'idle') continue; // busy
-      mouse.play('cheer', false);
-      mouse.queue('idle');
-    }
     this.getziIndex++;
     if (this.getziIndex < this.clickParent.children.length) this.isOpen = false;
     // from here on nobody can leave by mistake and lose it all
@@ -207,8 +202,9 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
     await Promise.all([s.move(girl, { x: 152 }, 1), s.move(girl1, { x: -133 }, 1)]);
     girl.node.scaleX *= -1;
     s.loop(girl, 'stand');
+    s.loop(girl1, 'surprise');
+    await s.talk('门修好了，灯也亮了？昨天这里还像被龙卷风洗过！', eRole.lry);
     s.loop(girl1, 'idle');
-    await s.talk('门修好了，灯也亮了？昨天还像被龙卷风洗过！', eRole.lry);
     await s.talk('那个……我能进来吗？以前都是我不好，我来道歉。', eRole.xs);
     await s.talk('连老鼠都记得回来报恩，人还能比老鼠小气？', eRole.me);
     s.loop(girl, 'idle_wm2');
@@ -217,21 +213,20 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
     await new Promise<void>((thrown) => {
       s.run(async () => {
         await s.play(girl1, 'attack', { attack: thrown });
-        s.loop(girl1, 'idle');
+        s.loop(girl1, 'smile');
       });
     });
     s.run(async () => {
       await s.play(girl, 'change');
       s.loop(girl, 'idle');
     });
-    await s.talk('谢谢老板！从今天起，我洗的车比脸还干净！', eRole.xs);
+    await s.talk('谢谢老板！从今天起，我把每辆车都洗得比脸还干净！', eRole.xs);
     EventCenter.postEvent(EventController.GAME_LEAVE_FOR_LOBBY_STATE);
     void UIManager.Instance.showUI(PanelDef.V_MainSceneHome, false, () => this.close());
   }
 
   // ------------------------------------------------------------ buttons
 
-  @clickSound(0)
   override click(_event: unknown, name: string): void {
     if (name === 'tip') askForHints(this, 'video_zhuangxiu2_tip');
     else if (name === 'closeTip') this.stage.hide(this.tipNode);

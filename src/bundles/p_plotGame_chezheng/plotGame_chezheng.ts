@@ -67,6 +67,7 @@ export class plotGame_chezheng extends BaseUIPlotView {
     this.#stage = new Stage(this, this.hand.get(HintHand), [
       [eRole.me, this.boy],
       [eRole.mqx, this.gir],
+      [eRole.mqx, this.girlcar],
     ]);
     this.#stage.run(() => this.#arrive());
     void assets.load(NEXT.split('/')[0]);

@@ -130,7 +130,7 @@ export class GamePrologue extends PrologueView {
     s.loop(enemy, 'idle');
     s.run(async () => {
       await s.play(girl, 'attack', { attack: () => this.#dropCabbage() });
-      s.loop(girl, 'idle');
+      s.loop(girl, 'idle3');
     });
     await s.say(girl, this.GirlSay[0], '3');
     s.loop(boy, 'idle2');
@@ -268,6 +268,8 @@ export class GamePrologue extends PrologueView {
     s.loop(flight.boyNew, 'idle2');
     await s.say(flight.boyNew, this.BoySay[2], '11');
     await this.#splashed(flight.boyNew.node);
+    s.sound('跑走');
+    s.loop(flight.boyNew, 'walk');
     await s.move(flight.boyNew, { x: -2000 }, 1, 'quadIn');
     this.#nextPart();
   }
@@ -276,6 +278,7 @@ export class GamePrologue extends PrologueView {
   async #splashed(boy: Node): Promise<void> {
     const s = this.stage;
     s.sound('车爆混合');
+    s.loop(this.roleList[1], 'idle1');
     s.run(() => s.move(this.car, { x: -1500 }, 1, 'quadIn'));
     await s.wait(0.6);
     s.sound('溅泥');

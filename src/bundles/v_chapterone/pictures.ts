@@ -109,6 +109,7 @@ const GIRL: Record<string, Clip> = {
     slots: { ...cry.slots, fx: { picture: [0, 'sweat'], alpha: [0, 1] }, eyes: { picture: [0, 'wide'] } },
   },
   idle2: talk,
+  idle3: angry,
   attack: {
     time: 0.8,
     bones: {
@@ -187,6 +188,7 @@ const KICK: Record<string, Clip> = {
   },
   idle: { ...win, slots: { ...win.slots, ...mud } },
   idle2: { ...talk, slots: { ...talk.slots, ...mud } },
+  walk: { ...mirrored(walk), slots: mud }, // away to the left
 };
 const whirl = (turns: number, time: number) => [0, 0, time, 360 * turns];
 const scared: Clip['slots'] = {

@@ -199,6 +199,20 @@ const clips = {
     },
     slots: { ...mood('happy', 'sad', 'cry'), ...fx('tears') },
   },
+  /** Hands at the cheeks: something terrible happens to somebody else. */
+  gasp: {
+    time: 0.7,
+    loop: true,
+    apart: true,
+    bones: {
+      whole: { y: [0, 0, 0.35, -5, 0.7, 0] },
+      torso: { scaleY: [0, 1.03] },
+      head: { rotation: [0, -3, 0.35, 3, 0.7, -3] },
+      ...two('arm', { rotation: [0, 30] }),
+      ...two('fore', { rotation: [0, 128, 0.35, 122, 0.7, 128] }),
+    },
+    slots: { ...mood('wide', 'up', 'o'), ...fx('sweat') },
+  },
   shiver: {
     time: 0.3,
     loop: true,

@@ -144,19 +144,25 @@ export const girl = (): Figure => {
   return attach(made, 'guang', spotlight(150, 300), { on: 'root', behind: true });
 };
 const cold = (clip: Clip): Clip => ({ ...clip, slots: { ...clip.slots, ...shown('frost') } });
+const inWool = (clip: Clip): Clip => ({
+  ...clip,
+  slots: { ...clip.slots, ...shown(...warm), ...gone('stole.stole') },
+});
+const gasp = { ...CLIPS.gasp, time: 1.6 }; // for once
 export const GIRL: Record<string, Clip> = {
+  gasp: cold(gasp),
+  cheer: cold(CLIPS.jump),
+  sigh: cold(CLIPS.fail),
+  gasp5: inWool(gasp),
+  cheer5: inWool(CLIPS.jump),
+  sigh5: inWool(CLIPS.fail),
   walk: cold(CLIPS.walk),
   idle4: cold(CLIPS.shiver),
   idle4_1: cold({ ...CLIPS.idle, slots: { ...CLIPS.idle.slots, brows: { picture: [0, 'sad'] } } }),
-  idle5: {
+  idle5: inWool({
     ...CLIPS.stroked,
-    slots: {
-      ...CLIPS.stroked.slots,
-      ...shown(...warm),
-      ...gone('stole.stole'),
-      fx: { picture: [0, 'hearts'], alpha: [0, 1] },
-    },
-  },
+    slots: { ...CLIPS.stroked.slots, fx: { picture: [0, 'hearts'], alpha: [0, 1] } },
+  }),
   // a pose for the stage, until the wind comes
   idle6: {
     time: 1.8,

@@ -1,13 +1,19 @@
 import { foam } from '#art/carwash';
 import { attach } from '#art/figures/attach';
 import { CAST } from '#art/figures/cast';
-import { mood } from '#art/figures/clips';
+import { mirrored } from '#art/figures/clips';
 import { type Figure, figure, type Person } from '#art/figures/figure';
 import { icon } from '#art/icons';
 import { at, flat, GOLD, line, oval, rect, shape } from '#art/paint';
 import { CLIPS, type Clip } from '#pictures/list';
 
 const { idle, angry, cry, talk, win, fail } = CLIPS;
+const face = (eyes: string, brows: string, mouth: string, fx?: string): Clip['slots'] => ({
+  eyes: { picture: [0, eyes] },
+  brows: { picture: [0, brows] },
+  mouth: { picture: [0, mouth] },
+  ...(fx && { fx: { picture: [0, fx], alpha: [0, 1] } }),
+});
 
 /** They come to the front, where people look larger. */
 function inFront(made: Figure): Figure {
@@ -22,6 +28,7 @@ const suitcase = () => icon('luggage', 104);
 export const hero = (): Figure => inFront(attach(figure(CAST.heroRich), 'bag', suitcase(), { x: 60, y: -60 }));
 export const HERO: Record<string, Clip> = {
   idle,
+  walk: CLIPS.walk,
   // calls for his washing machine
   idle2: {
     time: 1.2,
@@ -33,7 +40,7 @@ export const HERO: Record<string, Clip> = {
       foreL: { rotation: [0, 20] },
       foreR: { rotation: [0, -20] },
     },
-    slots: mood('angry', 'angry', 'open', 'sparkle'),
+    slots: face('angry', 'angry', 'open', 'sparkle'),
   },
   go1: {
     time: 0.9,
@@ -46,7 +53,7 @@ export const HERO: Record<string, Clip> = {
         rotation: [0, 0, 0.4, 0, 0.75, 200],
       },
     },
-    slots: { ...mood('open', 'calm', 'smile'), bag: { alpha: [0, 1, 0.74, 1, 0.75, 0] } },
+    slots: { ...face('open', 'calm', 'smile'), bag: { alpha: [0, 1, 0.74, 1, 0.75, 0] } },
   },
 };
 
@@ -70,7 +77,8 @@ const soapy = { foam: { alpha: [0, 1] } };
 const withBag = { bag: { alpha: [0, 1] } };
 export const GIRL: Record<string, Clip> = {
   idle,
-  idle1: { ...talk, slots: { ...talk.slots, ...mood('sad', 'sad', 'small', 'sweat') } },
+  gasp: CLIPS.gasp,
+  idle1: { ...talk, slots: { ...talk.slots, ...face('sad', 'sad', 'small', 'sweat') } },
   idle2: {
     time: 1.4,
     loop: true,
@@ -80,7 +88,7 @@ export const GIRL: Record<string, Clip> = {
       armL: { rotation: [0, 40] },
       armR: { rotation: [0, -40] },
     },
-    slots: { ...mood('faint', 'sad', 'wavy', 'dizzy'), ...soapy },
+    slots: { ...face('faint', 'sad', 'wavy', 'dizzy'), ...soapy },
   },
   // catches the suitcase and slides back with it
   go3: {
@@ -95,7 +103,7 @@ export const GIRL: Record<string, Clip> = {
       armL: { rotation: [0, 0, 0.12, -20] },
       armR: { rotation: [0, 0, 0.12, 20] },
     },
-    slots: { ...mood('wide', 'up', 'o', 'stars'), ...withBag },
+    slots: { ...face('wide', 'up', 'o', 'stars'), ...withBag },
   },
   idle3: {
     ...fail,
@@ -116,6 +124,7 @@ export const photo = () => [
 export const mother = (): Figure => attach(figure(CAST.xm), 'photo', photo(), { x: -20, y: -110 });
 export const MOTHER: Record<string, Clip> = {
   idle,
+  gasp: CLIPS.gasp,
   go2: {
     time: 0.9,
     bones: {
@@ -131,7 +140,7 @@ export const MOTHER: Record<string, Clip> = {
     },
     slots: { ...angry.slots, photo: { alpha: [0, 0, 0.1, 1, 0.89, 1, 0.9, 0] } },
   },
-  idle2: { ...talk, slots: { ...talk.slots, ...mood('happy', 'sad', 'open', 'sweat') } },
+  idle2: { ...talk, slots: { ...talk.slots, ...face('happy', 'sad', 'open', 'sweat') } },
 };
 /** A whirl of air, and she in it. */
 export const whirled = (): Figure => {
@@ -157,7 +166,7 @@ export const WHIRL: Clip = {
     armL: { rotation: [0, 120] },
     armR: { rotation: [0, -120] },
   },
-  slots: mood('wide', 'up', 'o', 'stars'),
+  slots: face('wide', 'up', 'o', 'stars'),
 };
 
 // ---------------------------------------------------------------- the rival
@@ -207,7 +216,7 @@ export const RIVAL: Record<string, Clip> = {
       foreR: { rotation: [0, 70] },
       gun: { x: [0, 0, 0.09, 9, 0.18, 0, 0.27, 9, 0.36, 0], scaleX: [0, 0.8], scaleY: [0, 0.8] },
     },
-    slots: { ...mood('angry', 'angry', 'teeth'), gun: { alpha: [0, 1] } },
+    slots: { ...face('angry', 'angry', 'teeth'), gun: { alpha: [0, 1] } },
   },
   washed: {
     time: 0.6,
@@ -218,7 +227,7 @@ export const RIVAL: Record<string, Clip> = {
       legL: { rotation: [0, 24, 0.3, 10, 0.6, 24] },
       legR: { rotation: [0, -10, 0.3, -24, 0.6, -10] },
     },
-    slots: { ...mood('faint', 'up', 'o', 'stars'), foam: { alpha: [0, 1] }, shadow: { alpha: [0, 0] } },
+    slots: { ...face('faint', 'up', 'o', 'stars'), foam: { alpha: [0, 1] }, shadow: { alpha: [0, 0] } },
   },
 };
 
@@ -229,6 +238,7 @@ export const bigHand = () => [at(0, -40, icon('raised-hand', 128)), at(0, 22, fo
 export const lady = (): Figure => inFront(attach(figure(CAST.lry), 'glove', bigHand(), { on: 'handR' }));
 export const LADY: Record<string, Clip> = {
   idle,
+  walk: mirrored(CLIPS.walk), // she makes room on the left
   attack: {
     time: 0.56,
     bones: {
@@ -237,7 +247,7 @@ export const LADY: Record<string, Clip> = {
       foreR: { rotation: [0, 0, 0.22, -30, 0.36, 0] },
       glove: { rotation: [0, 180], scaleX: [0, 0.5, 0.2, 1.15], scaleY: [0, 0.5, 0.2, 1.15] },
     },
-    slots: { ...mood('angry', 'angry', 'smile'), glove: { alpha: [0, 1] } },
+    slots: { ...face('angry', 'angry', 'smile'), glove: { alpha: [0, 1] } },
     events: [[0.36, 'attack']],
   },
 };
