@@ -63,6 +63,7 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
     this.stage = new Stage(this, null, [
       [eRole.lry, this.girl1],
       [eRole.xs, this.girl],
+      [eRole.xsAtWork, this.girl],
     ]);
     this.stage.music('房间修好后bgm', HOME);
     for (const coin of this.moneyParent.children) this.#bind(coin, () => this.#pay(coin));
@@ -220,7 +221,7 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
       await s.play(girl, 'change');
       s.loop(girl, 'idle');
     });
-    await s.talk('谢谢老板！从今天起，我把每辆车都洗得比脸还干净！', eRole.xs);
+    await s.talk('谢谢老板！从今天起，我把每辆车都洗得比脸还干净！', eRole.xsAtWork);
     EventCenter.postEvent(EventController.GAME_LEAVE_FOR_LOBBY_STATE);
     void UIManager.Instance.showUI(PanelDef.V_MainSceneHome, false, () => this.close());
   }

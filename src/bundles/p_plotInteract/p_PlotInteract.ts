@@ -20,6 +20,9 @@ const LINE = 400;
 const LINES = 3;
 const LOCK = 1;
 const PORTRAITS = 'r_gameHead/roleIcon/';
+const ME = 'p_plotInteract/texture/me';
+/** Whoever hesitates or misses somebody doesn't beam; some have a portrait for it. */
+const moodOf = (text: string) => (/……|不见了/.test(text) ? 'Uneasy' : '');
 const PORTRAIT_HEIGHT = 440;
 
 /** One row of the story's lines. */
@@ -68,6 +71,7 @@ export class p_PlotInteract extends BaseUI {
 
   override onLoad(): void {
     super.onLoad();
+    void assets.preload('p_plotInteract/texture/');
     EventCenter.regisEvent(EventController.GAME_PLOT_CONTINUE_INFORM, this.forceContinueTalk, this);
   }
   override onDisable(): void {
@@ -136,6 +140,8 @@ export class p_PlotInteract extends BaseUI {
   }
 
   async #typeLine(text: string, speaker: eRole): Promise<void> {
+    if (speaker === eRole.me) this.mainBodySp.picture = ME + moodOf(text);
+    else if (SPEAKERS[speaker]) void this.#showPortrait(PORTRAITS + SPEAKERS[speaker].identity, moodOf(text));
     this.richText.node.x = speaker === eRole.me ? 146 : -130;
     this.isClickedGoon = true;
     this.arrow.opacity = 0;
@@ -162,7 +168,7 @@ export class p_PlotInteract extends BaseUI {
     });
   }
 
-  /** Portrait, name and its frame. */
+  /** Who speaks, his name and its frame. */
   syncBody(speaker: eRole): void {
     const isMe = speaker === eRole.me;
     this.mainBodyNode.active = isMe;
@@ -175,13 +181,13 @@ export class p_PlotInteract extends BaseUI {
     }
     const known = SPEAKERS[speaker];
     if (!known) return;
-    void this.#showPortrait(PORTRAITS + known.identity);
     this.otherBodyLabel.node.parent!.active = true;
     this.otherBodyLabel.text = known.name;
     this.otherBoxFrame.picture = this.idBoxFrames[known.sex === 'man' ? 0 : 1];
   }
-  async #showPortrait(path: string): Promise<void> {
-    if (!assets.has(path)) await assets.load('r_gameHead');
+  async #showPortrait(usual: string, mood: string): Promise<void> {
+    if (!assets.has(usual)) await assets.load('r_gameHead');
+    const path = assets.has(usual + mood) ? usual + mood : usual;
     const portrait = assets.has(path) ? assets.picture(path) : null;
     if (!portrait || !this.isValid) return;
     this.otherBodySp.picture = path;

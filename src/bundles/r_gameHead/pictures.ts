@@ -1,6 +1,7 @@
 // People, their portraits, and the pictures that the tables name.
 import { WIDE_BACKDROPS } from '#art/backdrops';
 import { CAST, type CastName } from '#art/figures/cast';
+import { UNEASY } from '#art/figures/clips';
 import { bust, draw, figure, headshot, type Person, type Pose } from '#art/figures/figure';
 import { HALL_SIGNS, HALLS } from '#art/halls';
 import { icon } from '#art/icons';
@@ -102,6 +103,13 @@ const SPEAKERS: Record<string, CastName> = {
   daiyu: 'daiyu',
   ssr: 'ssr',
 };
+const { hair, earrings } = CAST.xs.wear!;
+const { overalls, cap } = CAST.hero.wear!;
+/** Further looks of those who speak. */
+const LOOKS: Record<string, Picture> = {
+  xsUneasy: half(CAST.xs, 600, 1, { clip: UNEASY }),
+  xsAtWork: half({ ...CAST.xs, wear: { hair, earrings, overalls, cap } }, 600, 1, { clip: 'talk' }),
+};
 const BOSSES = numbered(Array.from({ length: 11 }, (__, i) => `boss${two(String(i + 1))}` as CastName));
 
 const map = <T, R>(entries: Record<string, T>, path: (name: string) => string, make: (entry: T, name: string) => R) =>
@@ -144,6 +152,11 @@ export default pictures(
       SPEAKERS,
       (name) => `roleIcon/${name}`,
       (who) => half(CAST[who], 600, 1, { clip: 'talk' }),
+    ),
+    ...map(
+      LOOKS,
+      (name) => `roleIcon/${name}`,
+      (portrait) => portrait,
     ),
 
     ...map(

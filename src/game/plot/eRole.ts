@@ -10,6 +10,8 @@ export enum eRole {
   mqx = 7,
   ldy = 8,
   ssr = 9,
+  /** 夏树 in her work clothes. */
+  xsAtWork = 10,
 }
 interface Speaker {
   /** Name of the portrait. */
@@ -32,4 +34,5 @@ export const SPEAKERS: readonly Speaker[] = [
   woman('mqx', '慕清雪'),
   woman('daiyu', '林教头'),
   man('ssr', '说书人'),
+  woman('xsAtWork', '夏树'),
 ];

@@ -408,6 +408,9 @@ const clips = {
 export type ClipName = keyof typeof clips;
 export const CLIPS: Record<ClipName, Clip> = clips;
 
+/** For portraits of those who hesitate. */
+export const UNEASY: Clip = { ...clips.talk, slots: { ...mood('open', 'sad', 'wavy'), ...fx('sweat') } };
+
 /** What a clip does at one moment. */
 export interface Sample {
   bones: Record<string, Partial<Record<keyof Move, number>>>;
