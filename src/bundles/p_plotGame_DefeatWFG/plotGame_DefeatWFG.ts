@@ -12,7 +12,7 @@ import { type ClueRecord, PrologueItem } from '#game/plot/PrologueItem';
 import { Stage } from '#game/plot/Stage';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { LINES } from './lines.ts';
-import { ALL, AMBULANCE, art, GIRL_X, LEFT, MIDDLE, RIGHT } from './places.ts';
+import { ALL, AMBULANCE, art, FEET, GIRL_X, LEFT, MIDDLE, RIGHT } from './places.ts';
 
 /** Index of all lists of people. */
 export enum eDefeatRole {
@@ -167,8 +167,10 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     this.camera.look(...RIGHT);
     await s.play(roleList[man], 'go1');
     s.loop(roleList[man], 'idle1');
+    s.loop(roleList[old], 'cheer');
     void this.showItemMove(this.roleClick[man], 1);
     await this.#say(man, 2, true);
+    s.loop(roleList[old], 'idle');
   }
   async #photo(): Promise<void> {
     const { stage: s, roleList, photo } = this;
@@ -214,6 +216,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     s.hide(zidan, dusk);
     this.camera.look(...ALL, 0.2);
     s.sound('啪的一声');
+    s.loop(roleList[old], 'gasp');
     await s.play(roleList[man], 'go3');
     s.loop(roleList[man], 'idle3');
     s.sound('爆炸');
@@ -253,9 +256,17 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     s.hide(jiuhuche);
   }
 
+  /** The danger is over: she no longer stands before the hero. */
+  async #makeRoom(): Promise<void> {
+    const { stage: s, roleList } = this;
+    s.loop(roleList[lry], 'walk');
+    await s.move(roleList[lry], { x: FEET[old].x }, 0.7);
+    s.loop(roleList[lry], 'idle');
+  }
   async #confession(): Promise<void> {
     const { stage: s, roleList } = this;
     const girl = roleList[xs];
+    s.run(() => this.#makeRoom());
     s.loop(girl, 'walk');
     await s.move(girl, { x: GIRL_X }, 1);
     s.loop(girl, 'idle');
@@ -267,7 +278,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     await this.#say(xs, 7);
     s.loop(girl, 'idle');
     this.camera.look(...LEFT);
-    s.loop(roleList[boy], 'idle');
+    s.loop(roleList[boy], 'vow');
     await this.#say(boy, 8);
   }
 

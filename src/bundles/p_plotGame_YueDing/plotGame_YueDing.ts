@@ -52,9 +52,6 @@ export class plotGame_YueDing extends BaseUIPlotView {
     s.loop(old, 'idle1');
     s.loop(emeny, 'laugh');
     await this.next1();
-    // his witness is to be seen beside his words
-    s.loop(boy, 'walk');
-    await s.move(boy, { x: 40 }, 0.8);
     s.loop(boy, 'idle2');
     await this.#line(5, eRole.me);
     this.#end();
@@ -94,9 +91,11 @@ export class plotGame_YueDing extends BaseUIPlotView {
     this.heap.scale = 0;
     tween(this.heap).delay(0.3).to(1.1, { scale: 1 }, 'quadOut').start();
   }
-  /** With everything that they brought. */
+  /** With everything that they brought. He steps forward: his witness is to be seen beside his last words. */
   async #leave(): Promise<void> {
     const s = this.#stage;
+    s.loop(this.boy, 'walk');
+    void s.move(this.boy, { x: 40 }, 1);
     for (const one of [this.old, this.emeny]) {
       one.node.scaleX *= -1;
       s.loop(one, 'walk');

@@ -214,7 +214,7 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
     await new Promise<void>((thrown) => {
       s.run(async () => {
         await s.play(girl1, 'attack', { attack: thrown });
-        s.loop(girl1, 'smile');
+        s.loop(girl1, 'idle');
       });
     });
     s.run(async () => {

@@ -130,7 +130,7 @@ export class GamePrologue extends PrologueView {
     s.loop(enemy, 'idle');
     s.run(async () => {
       await s.play(girl, 'attack', { attack: () => this.#dropCabbage() });
-      s.loop(girl, 'idle3');
+      s.loop(girl, 'idle');
     });
     await s.say(girl, this.GirlSay[0], '3');
     s.loop(boy, 'idle2');

@@ -40,7 +40,7 @@ const BOY: Record<string, Clip> = {
   idle1: { ...idle, bones: { ...idle.bones, ...bent } },
   'idle1-2': { ...mirrored(hit), slots: { ...hit.slots, held: { alpha: [0, 1, 0.1, 0] } } },
   idle2: { ...fail, slots: { ...fail.slots, ...empty } },
-  idle3: { ...angry, slots: { ...angry.slots, ...empty } },
+  idle3: { ...talk, slots: { ...talk.slots, ...empty } },
   'idle3-4': {
     time: 0.9,
     bones: {
@@ -109,13 +109,16 @@ const GIRL: Record<string, Clip> = {
     slots: { ...cry.slots, fx: { picture: [0, 'sweat'], alpha: [0, 1] }, eyes: { picture: [0, 'wide'] } },
   },
   idle2: talk,
-  idle3: angry,
+  // throws it, and stands there with her hands on her hips
   attack: {
-    time: 0.8,
+    time: 2.4,
     bones: {
+      whole: { y: [0, 0, 1, 0, 1.12, -5, 1.25, 0, 1.6, 0, 1.72, -5, 1.85, 0] },
       torso: { rotation: [0, 0, 0.15, 6, 0.3, -10, 0.8, 0] },
-      armL: { rotation: [0, 20, 0.16, 130, 0.32, 40, 0.8, 20] },
-      foreL: { rotation: [0, -60, 0.16, 20, 0.32, 10, 0.8, -60] },
+      armL: { rotation: [0, 20, 0.16, 130, 0.32, 40, 0.8, 38] },
+      foreL: { rotation: [0, -60, 0.16, 20, 0.32, 10, 0.8, -92] },
+      armR: { rotation: [0, 0, 0.5, 0, 0.8, -38] },
+      foreR: { rotation: [0, 0, 0.5, 0, 0.8, 92] },
     },
     slots: angry.slots,
     events: [[0.28, 'attack']],

@@ -48,7 +48,11 @@ const pair: SkeletonData = {
   ...doll,
   slots: [slot('skin', { main: part('lime') }), slot('dress', { main: part('red') })],
 };
-const alive: SkeletonData = { ...doll, slots: [slot('eyes', { main: part('red') })] };
+const alive: SkeletonData = {
+  ...doll,
+  bones: [...doll.bones, bone('head', 'arm'), bone('face', 'head')],
+  slots: [{ ...slot('eyes', { main: part('red') }), bone: 'face' }],
+};
 const image = (color: string) => ({ image: `${color} 40x40`, w: 40, h: 40 });
 
 vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -241,4 +245,20 @@ test('who has eyes moves on from where the last clip left him', async () => {
   expect(await colors(0, 50)).toEqual(['', 'red']);
   run(0.2);
   expect(await colors(0, 50)).toEqual(['red', '']);
+});
+
+test('who looks aside turns his face there, also in another clip, and back', () => {
+  const shown = make('a/alive');
+  const face = () => {
+    run(1);
+    const { x, width } = shown.boxOf(() => true)!;
+    return x + width / 2;
+  };
+  shown.lookAside(-1);
+  expect(face()).toBeCloseTo(-8, 0);
+  shown.play('leaning');
+  shown.play('idle');
+  expect(face()).toBeCloseTo(-8, 0);
+  shown.lookAside(0);
+  expect(face()).toBeCloseTo(0, 0);
 });

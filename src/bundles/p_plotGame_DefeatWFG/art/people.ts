@@ -26,6 +26,7 @@ export const HERO: Record<string, Clip> = {
     slots: mood('wide', 'sad', 'o', 'sweat'),
   },
   idle2: fail,
+  vow: win,
 };
 
 // ---------------------------------------------------------------- the rival, and what he throws
@@ -127,6 +128,8 @@ export const photo = () => [
 export const mother = (): Figure => attach(figure(CAST.xm), 'photo', photo(), { x: 40, y: -100 });
 export const MOTHER: Record<string, Clip> = {
   idle,
+  cheer: win, // so much money
+  gasp: CLIPS.gasp,
   go: {
     time: 0.9,
     bones: {
@@ -158,6 +161,7 @@ export const lady = (): Figure => attach(figure(CAST.lry), 'shield', shield(), {
 const open = { scaleX: [0, 0, 0.55, 0, 0.8, 1.1, 0.95, 1], scaleY: [0, 0, 0.55, 0, 0.8, 1.1, 0.95, 1] };
 export const LADY: Record<string, Clip> = {
   idle,
+  walk: CLIPS.walk,
   go: {
     time: 3.4,
     bones: {
