@@ -120,6 +120,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     const [hers, his, promise] = this.isAgain ? SECOND_TRY : FIRST_TRY;
     await s.talk(hers, eRole.xs);
     s.sound('灯泡破裂');
+    this.sheReacts('gasp');
     await s.play(this.dengBao, 'go');
     s.loop(this.dengBao, 'dark');
     await s.talk(his, eRole.me);
@@ -210,6 +211,8 @@ export class plotGame_PoWu extends BaseUIPlotView {
     if (late) this.#count(right);
     this.#judge(spot, right);
     if (spot !== eRepairSpot.girl) this.sheReacts(right ? 'cheer' : 'sigh');
+    // the last result is seen before the end covers it
+    if (this.completeCount === CHOICES.length) await this.stage.wait(1);
     this.gameOver();
   }
   /** Unless she has left for her bath. */

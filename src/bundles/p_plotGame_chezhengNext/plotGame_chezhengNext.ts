@@ -22,6 +22,8 @@ const BIG = 6;
 /** The pad rests between two keys, as long as taps are ignored. */
 const REST = 0.5;
 const WEARY = 130;
+/** Where his great move has left the hero. */
+const MOVED = { x: 0, y: -9 };
 
 /** The hero washes her roadster with a great move: the player enters its keys on a pad. */
 export class plotGame_chezhengNext extends BaseUIPlotView {
@@ -171,7 +173,10 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
   async #thank(): Promise<void> {
     const s = this.#stage;
     const { girlSp, boySp } = this;
+    const { position: place } = boySp.node;
+    boySp.node.position = MOVED;
     s.show(girlSp, boySp);
+    void s.move(boySp, place, 0.35, 'quadOut');
     s.loop(this.goose, 'idle');
     await s.talk(LINES[4][1], eRole.mqx, '4');
     await s.talk(LINES[7][1], eRole.me, '7');
