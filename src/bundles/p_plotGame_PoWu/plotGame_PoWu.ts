@@ -86,7 +86,10 @@ export class plotGame_PoWu extends BaseUIPlotView {
 
   override onLoad(): void {
     super.onLoad();
-    this.stage = new Stage(this, this.hand.get(HintHand), [[eRole.xs, this.girlSp]]);
+    this.stage = new Stage(this, this.hand.get(HintHand), [
+      [eRole.xs, this.girlSp],
+      [eRole.xsInWool, this.girlSp],
+    ]);
     void UIManager.Instance.showUI(PanelDef.T_TaskTip, false);
     for (const figure of [this.girlSp, this.mouseSp]) figure.setSlot('guang', 0);
     this.stage.music('破屋bgm');
@@ -310,9 +313,9 @@ export class plotGame_PoWu extends BaseUIPlotView {
   }
   async #happyEnd(): Promise<void> {
     const s = this.stage;
-    await s.talk('哇，风停了，灯亮了，连老鼠都有工作了！', eRole.xs);
+    await s.talk('哇，风停了，灯亮了，连老鼠都有工作了！', eRole.xsInWool);
     await s.talk('这才哪到哪！总有一天，我让你住上<color=#e8453c>海景大别墅</color>！', eRole.me);
-    await s.talk('好呀！那大老板，明天先去洗车行上班吧。', eRole.xs);
+    await s.talk('好呀！那大老板，明天先去洗车行上班吧。', eRole.xsInWool);
     s.sound('胜利');
     this.#panel(this.winNode);
     GameEvent.sendEvent('enter_powu_win');

@@ -143,11 +143,15 @@ export class p_PlotInteract extends BaseUI {
     if (speaker === eRole.me) this.mainBodySp.picture = ME + moodOf(text);
     else if (SPEAKERS[speaker]) void this.#showPortrait(PORTRAITS + SPEAKERS[speaker].identity, moodOf(text));
     this.richText.node.x = speaker === eRole.me ? 146 : -130;
+    const { node: portrait } = speaker === eRole.me ? this.mainBodySp : this.otherBodySp;
+    this.#nod(portrait);
     this.isClickedGoon = true;
     this.arrow.opacity = 0;
     this.richText.text = text;
     evenLines(this.richText, LINE, LINES);
     await this.makeRichTextTyper(text);
+    stopTweens(portrait);
+    tween(portrait).to(0.2, { angle: 0 }, 'sineOut').start();
     this.isClickedGoon = false;
     this.arrow.opacity = 255;
   }
@@ -174,7 +178,6 @@ export class p_PlotInteract extends BaseUI {
     this.mainBodyNode.active = isMe;
     this.otherBodyNode.active = !isMe;
     this.face.x = (isMe ? this.mainBodySp : this.otherBodySp).node.x;
-    this.#nod((isMe ? this.mainBodySp : this.otherBodySp).node);
     if (isMe) {
       this.mainBoxFrame.picture = this.idBoxFrames[0];
       return;
@@ -193,10 +196,16 @@ export class p_PlotInteract extends BaseUI {
     this.otherBodySp.picture = path;
     this.otherBodySp.node.scale = PORTRAIT_HEIGHT / portrait.h;
   }
+  /** For as long as he speaks. */
   #nod(portrait: Node): void {
     stopTweens(portrait);
     portrait.angle = 0;
-    tween(portrait).to(0.12, { angle: 2.5 }, 'sineOut').to(0.3, { angle: 0 }, 'backOut').start();
+    tween(portrait)
+      .to(0.12, { angle: 2.5 }, 'sineOut')
+      .to(0.24, { angle: -0.5 }, 'sineInOut')
+      .to(0.2, { angle: 0 }, 'sineInOut')
+      .forever()
+      .start();
   }
 
   // ------------------------------------------------------------ going on

@@ -1,6 +1,6 @@
 // People, their portraits, and the pictures that the tables name.
 import { WIDE_BACKDROPS } from '#art/backdrops';
-import { CAST, type CastName } from '#art/figures/cast';
+import { CAST, type CastName, PULLOVER } from '#art/figures/cast';
 import { UNEASY } from '#art/figures/clips';
 import { bust, draw, figure, headshot, type Person, type Pose } from '#art/figures/figure';
 import { HALL_SIGNS, HALLS } from '#art/halls';
@@ -103,12 +103,13 @@ const SPEAKERS: Record<string, CastName> = {
   daiyu: 'daiyu',
   ssr: 'ssr',
 };
-const { hair, earrings } = CAST.xs.wear!;
+const { hair, earrings, dress } = CAST.xs.wear!;
 const { overalls, cap } = CAST.hero.wear!;
 /** Further looks of those who speak. */
 const LOOKS: Record<string, Picture> = {
   xsUneasy: half(CAST.xs, 600, 1, { clip: UNEASY }),
   xsAtWork: half({ ...CAST.xs, wear: { hair, earrings, overalls, cap } }, 600, 1, { clip: 'talk' }),
+  xsInWool: half({ ...CAST.xs, wear: { hair, earrings, dress, ...PULLOVER } }, 600, 1, { clip: 'talk' }),
 };
 const BOSSES = numbered(Array.from({ length: 11 }, (__, i) => `boss${two(String(i + 1))}` as CastName));
 

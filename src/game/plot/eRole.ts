@@ -12,6 +12,8 @@ export enum eRole {
   ssr = 9,
   /** 夏树 in her work clothes. */
   xsAtWork = 10,
+  /** In the pullover that keeps her warm in the broken house. */
+  xsInWool = 11,
 }
 interface Speaker {
   /** Name of the portrait. */
@@ -35,4 +37,5 @@ export const SPEAKERS: readonly Speaker[] = [
   woman('daiyu', '林教头'),
   man('ssr', '说书人'),
   woman('xsAtWork', '夏树'),
+  woman('xsInWool', '夏树'),
 ];

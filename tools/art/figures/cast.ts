@@ -754,3 +754,9 @@ const cast = {
 } satisfies Record<string, Character>;
 export type CastName = keyof typeof cast;
 export const CAST: Record<CastName, Character> = cast;
+
+/** What 夏树 wears over her dress in the cold. */
+export const PULLOVER = {
+  shirt: { color: '#f0523f', inner: '#fff3dc', sleeve: 'long', print: 'heart' },
+  scarf: { color: '#ffc83d' },
+} as const;

@@ -1,5 +1,5 @@
 import { attach } from '#art/figures/attach';
-import { CAST } from '#art/figures/cast';
+import { CAST, PULLOVER } from '#art/figures/cast';
 import { draw, type Figure, figure, type Person } from '#art/figures/figure';
 import { MOUSE } from '#art/figures/lodger';
 import { icon } from '#art/icons';
@@ -133,8 +133,8 @@ const SHIVERING: Person = {
   ...CAST.xs,
   stance: 'stand',
   spare: {
-    warm: { kind: 'shirt', color: '#f0523f', inner: '#fff3dc', sleeve: 'long', print: 'heart' },
-    neck: { kind: 'scarf', color: '#ffc83d' },
+    warm: { kind: 'shirt', ...PULLOVER.shirt },
+    neck: { kind: 'scarf', ...PULLOVER.scarf },
     silk: { kind: 'qipao', color: '#e8304a' },
   },
 };
