@@ -2,7 +2,7 @@ import { CARS } from '#art/cars';
 import { BANNER, moveBanner } from '#art/figures/banner';
 import { CAST } from '#art/figures/cast';
 import { forecourt } from '#art/forecourt';
-import { at } from '#art/paint';
+import { at, flat, outline } from '#art/paint';
 import { ROOM_WIDTH } from '#art/rooms';
 import { backdrop, pictures, piece, skeleton } from '#pictures/list';
 import { garden } from './art/garden.ts';
@@ -15,6 +15,7 @@ export default pictures(
     'texture/evening': backdrop(() => forecourt('dusk'), { w: ROOM_WIDTH }),
     'texture/car': piece(() => CARS.car2()),
     'texture/photo': piece(people.photo),
+    'texture/petal': piece(() => flat(outline('0,-14! 11,-4 9,10 0,14 -9,10 -11,-4'), '#ffb3cc')),
     'texture/glove': piece(() => at(0, 10, people.bigHand(), { scale: 0.62, rotate: 12 })),
   },
   {

@@ -7,6 +7,7 @@ import {
   handler,
   node,
   type Prefab,
+  particles,
   Skeleton,
   sprite,
   tween,
@@ -85,6 +86,10 @@ export const plotGame_WeddingPrefab: Prefab = () => {
   return node('plotGame_Wedding', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     node('set', { use: [view.camera] }, [
       sprite('garden', art('garden'), { z: -5 }),
+      particles('petals', {
+        ...{ picture: art('petal'), y: 760, w: 1000, h: 10, z: -4, everywhere: true, rate: 6 },
+        ...{ life: [9, 12], speed: [90, 130], direction: -80, spread: 30, size: [12, 22], spin: [-120, 120] },
+      }),
       node('people', STAGE, [
         view.car,
         ...roles,
