@@ -169,6 +169,11 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
     s.hide(zhuangxiu, this.itemList.child(`${spot.name}a`)!);
     s.show(this.itemList.child(`${spot.name}b`)!);
     sparkle(works);
+    for (const mouse of [this.shu1, this.shu2]) {
+      if (mouse.current !== 'idle') continue; // busy
+      mouse.play('cheer', false);
+      mouse.queue('idle');
+    }
     this.getziIndex++;
     if (this.getziIndex < this.clickParent.children.length) this.isOpen = false;
     // from here on nobody can leave by mistake and lose it all
