@@ -1,9 +1,11 @@
 import {
+  after,
   Component,
   Label,
   type Node,
   type Particles,
   type Point,
+  particles,
   type Skeleton,
   Sprite,
   stopTweens,
@@ -23,6 +25,8 @@ const LINGER = 0.8;
 export class Affection extends Component {
   /** Everything that flies lies in here; its (0, 0) is the middle of the screen. */
   sky!: Node;
+  /** Where her head is, but behind her. */
+  behind!: Node;
   hearts!: Particles;
   /** At the bar; it beats when something was added. */
   heart!: Node;
@@ -31,16 +35,24 @@ export class Affection extends Component {
   closer!: Skeleton;
   /** The name of the new level. */
   closerName!: Label;
+  /** Flies when the heart bursts open. */
+  paper!: Node;
+  /** The heart of a new level beats, and has not burst open yet. */
+  isSwelling = false;
 
   #flying = 0;
   #flown = 0;
   #rest = 0;
   #order = 0;
+  #cheek: () => Point = () => this.stamp.toWorld();
 
   get isShowAiXin(): boolean {
     return this.#flying > 0;
   }
 
+  override lateUpdate(): void {
+    if (this.stamp.active) this.stamp.position = this.stamp.parent!.toLocal(this.#cheek());
+  }
   override update(dt: number): void {
     if (this.isShowAiXin) {
       this.hearts.node.active = this.hearts.emitting = true;
@@ -57,8 +69,8 @@ export class Affection extends Component {
     }
   }
 
-  /** A present on its way to her. */
-  async fly(picture: string | null, from: Point, landed: () => void): Promise<void> {
+  /** A present on its way to her: she takes it, and then it is gone. */
+  async fly(picture: string | null, from: Point, taken: () => void, gone: () => void): Promise<void> {
     const path = `${PREFABS}GiftIcon`;
     const icon = await Pool.get(path);
     if (!this.isValid) return;
@@ -66,10 +78,14 @@ export class Affection extends Component {
     this.sky.addChild(icon);
     Object.assign(icon, { ...this.sky.toLocal(from), opacity: 255, scale: 0.9 });
     this.#flying++;
-    await tween(icon).to(0.5, { x: 0, y: 0, scale: 1.5 }, 'quadOut').to(0.5, { opacity: 0, scale: 2 }).start().done;
+    await tween(icon)
+      .to(0.5, { x: 0, y: 0, scale: 1.5 }, 'quadOut')
+      .call(taken)
+      .to(0.5, { opacity: 0, scale: 2 })
+      .start().done;
     this.#flying--;
     Pool.put(path, icon);
-    landed();
+    gone();
   }
 
   /** "+N" */
@@ -89,12 +105,23 @@ export class Affection extends Component {
     pulse(this.heart, 1.5);
   }
 
+  /** Hearts fly out from behind her: the greater the moment, the more. */
+  burst(count: number): void {
+    const hearts = particles('burst', {
+      ...{ burst: count, pictures: ['communal2/texture/heart'], life: [0.7, 1.3], speed: [380, 820] },
+      ...{ gravity: -520, size: [44, 92], grow: 0.5, spin: [-90, 90] },
+    });
+    this.behind.addChild(hearts);
+    after(1.4, () => hearts.destroy());
+  }
+
   /** It leaves its mark for a while: a small one on a cheek, a large one on the player's screen. */
-  kiss(at: Point, scale: number): void {
+  kiss(at: () => Point, scale: number): void {
     const { stamp } = this;
     AudioManager.Instance.playSound('亲嘴', SOUNDS);
+    this.#cheek = at;
     stopTweens(stamp);
-    Object.assign(stamp, { ...at, active: true, opacity: 255, scale: scale * 2.4 });
+    Object.assign(stamp, { active: true, opacity: 255, scale: scale * 2.4 });
     tween(stamp)
       .to(0.16, { scale }, 'backOut')
       .delay(1)
@@ -121,18 +148,21 @@ export class Affection extends Component {
   /** A new level: `shown` is called when the heart bursts open. */
   closeUp(name: string, shown: () => void): void {
     const { closer, closerName } = this;
-    closer.node.active = true;
+    closer.node.active = this.isSwelling = true;
     closerName.text = name;
+    stopTweens(closerName.node);
     closerName.node.scale = 0;
     closer
       .play('go', false)
       .on('attack', () => {
+        this.isSwelling = this.paper.active = false;
+        this.paper.active = true;
         shown();
-        tween(closerName.node).to(0.25, { scale: 1 }, 'backOut').start();
+        tween(closerName.node).to(0.25, { scale: 1 }, 'backOut').delay(0.9).to(0.2, { scale: 0 }, 'backIn').start();
       })
       .complete(() => this.endCloseUp());
   }
   endCloseUp(): void {
-    this.closer.node.active = false;
+    this.closer.node.active = this.isSwelling = false;
   }
 }

@@ -1,4 +1,4 @@
-import { app, assets, Component, type Point, type Skeleton, stopTweens, tween } from '#engine';
+import { app, assets, Component, type Node, type Point, type Skeleton, stopTweens, tween } from '#engine';
 import type { Lady } from '#game/tables/rows';
 import { eDownPanel } from './eDownPanel.ts';
 import { figureOf } from './figureOf.ts';
@@ -16,11 +16,17 @@ const whole = (height: number): Stand => {
   const [top, bottom] = [BARS.top + app.margins.top, BARS.bottom + app.margins.bottom];
   return { y: bottom - app.visibleHeight / 2, scale: Math.min(1, (app.visibleHeight - top - bottom) / height) };
 };
-const ENTRANCE = 460;
+/** From her middle to the edge of the screen when she comes in. */
+const HALF = 280;
+const UPRIGHT = { y: 0, scaleX: 1, scaleY: 1 };
 
 /** The lady in the room: she comes in from the side and steps up for presents. Her own node stands at her feet. */
 export class DateFigure extends Component {
   skeleton!: Skeleton;
+  /** Carries her: it hops and turns. */
+  body!: Node;
+  /** Sparkles all over her, at each showing once. */
+  glitter!: Node;
   /** Design units from her feet to the top of her head. */
   height = 0;
   #lady: Lady | null = null;
@@ -45,14 +51,13 @@ export class DateFigure extends Component {
   }
   /** Where the top of her head is, or will be when she has taken her step. */
   get top(): number {
-    return this.#at(0, this.height).y;
+    return this.#stand.y + this.height * this.#stand.scale;
   }
+  /** Below an eye, wherever she holds her head; in the world. */
   get cheek(): Point {
-    return this.#at(0.1 * this.height, 0.73 * this.height);
-  }
-  #at(x: number, y: number): Point {
-    const { y: feet, scale } = this.#stand;
-    return { x: x * scale, y: feet + y * scale };
+    const { node } = this.skeleton;
+    const { x, y, width, height } = node.worldBox(this.skeleton.boxOf(({ name }) => name === 'eyes') ?? undefined);
+    return { x: x + 0.85 * width, y: y - 0.04 * height };
   }
 
   /** The one before stays until this one has arrived. */
@@ -63,12 +68,37 @@ export class DateFigure extends Component {
     await assets.preload(path);
     if (!this.isValid || this.#lady !== lady || path !== figureOf(lady) || !assets.figure(path)) return;
     const { skeleton } = this;
-    skeleton.figure = path;
     skeleton.node.color = isLocked ? 0x000000 : 0xffffff;
+    if (skeleton.figure === path) return;
+    skeleton.figure = path;
     skeleton.play(this.#mood);
+    this.#settle();
+    if (!isNew) return this.#turn();
     stopTweens(skeleton.node);
-    if (isNew) Object.assign(skeleton.node, { x: ENTRANCE, opacity: 0 });
-    tween(skeleton.node).to(0.5, { x: 0, opacity: 255 }, 'quadOut').start();
+    skeleton.node.x = app.visibleWidth / 2 + HALF;
+    tween(skeleton.node).to(0.5, { x: 0 }, 'quadOut').start();
+  }
+  #settle(): void {
+    stopTweens(this.body);
+    Object.assign(this.body, UPRIGHT);
+  }
+  /** Once round, and she wears something else. */
+  #turn(): void {
+    this.body.scaleX = 0.1;
+    tween(this.body).to(0.4, { scaleX: 1 }, 'backOut').start();
+    this.glitter.active = false;
+    this.glitter.active = true;
+  }
+  /** For joy: down, up, and softly on her feet again. */
+  hop(height: number): void {
+    this.#settle();
+    tween(this.body)
+      .to(0.09, { scaleX: 1.03, scaleY: 0.94 }, 'quadOut')
+      .to(0.16, { y: height, scaleX: 0.98, scaleY: 1.04 }, 'quadOut')
+      .to(0.14, { y: 0 }, 'quadIn')
+      .to(0.07, { scaleX: 1.04, scaleY: 0.94 }, 'quadOut')
+      .to(0.2, { scaleX: 1, scaleY: 1 }, 'backOut')
+      .start();
   }
 
   /** She keeps it up until she is asked for something else, also if she is still on her way. */

@@ -73,7 +73,10 @@ export class Deeds {
       this.draw();
       const pool = lady[deed.lines].split('|');
       room.showTilk(oneOf(pool), deed.animation);
-      if (deed.gain === 'kiss') room.affection.kiss(room.figure.cheek, 0.42);
+      if (deed.gain === 'kiss') {
+        room.affection.kiss(() => room.figure.cheek, 0.42);
+        room.affection.burst(14);
+      }
       if (deed.gain === 'mo') room.affection.pat(room.figure.top);
       void room.affection.rise(gain);
       TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type3);

@@ -71,7 +71,9 @@ export class Presents {
       if (stock > 0) keep(stock - 1);
       const gain = room.addIntimacy(id, addValue[level], multiple);
       room.drawIntimacy();
-      void room.affection.fly(cell.SpFrame, { x: cell.WorldPos.x + 90, y: cell.WorldPos.y }, () => {
+      const from = { x: cell.WorldPos.x + 90, y: cell.WorldPos.y };
+      const taken = () => room.rejoice(multiple > 1);
+      void room.affection.fly(cell.SpFrame, from, taken, () => {
         void room.affection.rise(gain);
         room.affection.beat();
       });

@@ -23,6 +23,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { LadyBg } from '#game/common/LadyBg';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { textButton } from '#game/kit/ButtonFace';
+import { confetti } from '#game/kit/celebration';
 import { cover } from '#game/kit/cover';
 import { backButton, badge, closeButton, menuButton, progressBar, titleRibbon } from '#game/kit/furniture';
 import { BEYOND, bright, COLOR, heading } from '#game/kit/style';
@@ -216,6 +217,12 @@ export const UILadyInteractPrefab: Prefab = () => {
 
   const lady = figure('lady', null, { scale: LADY.scale, y: LADY.y });
   const stand = new DateFigure();
+  stand.glitter = particles('glitter', {
+    ...{ y: LADY.height / 2, w: 440, h: 800, everywhere: true, active: false, burst: 44, life: [0.4, 1.1] },
+    ...{ pictures: [`${COMMON}/light/star`, `${COMMON}/light/glitter`], size: [26, 62], grow: 0.2, spin: [-120, 120] },
+    ...{ speed: [20, 90], colors: [0xffe27a, 0xffffff, 0xffc2dc] },
+  });
+  stand.body = node('body', {}, [lady, stand.glitter]);
   Object.assign(stand, { skeleton: lady.get(Skeleton)!, height: LADY.height });
   view.figure = stand;
 
@@ -223,6 +230,7 @@ export const UILadyInteractPrefab: Prefab = () => {
     ...{ y: -40, w: 560, h: 300, everywhere: true, active: false, pictures: [`${COMMON}/heart`] },
     ...{ rate: 26, life: [0.9, 1.5], speed: [90, 220], direction: 90, spread: 40, size: [34, 84], grow: 0.5 },
   });
+  const paper = confetti('paper', { y: -250, active: false, count: 60 });
   const closerName = bright('closerName', '', 0x8e1b4a, { size: 92, y: 4 });
   const closer = figure('closer', 'p_ladyInteract/spine/closer', { y: -250, active: false }, [closerName]);
   const bubble = chatBubble('qipao', '', { wrap: 450, size: 34, lean: 2 });
@@ -231,8 +239,10 @@ export const UILadyInteractPrefab: Prefab = () => {
     stamp: sprite('stamp', `${TEXTURE}/stamp`, { x: 150, y: 130, angle: -14, active: false }),
     hand: sprite('hand', `${TEXTURE}/hand`, { active: false }),
     sky: node('sky', { z: 12 }),
+    behind: node('behind', { y: 60 }),
     closer: closer.get(Skeleton)!,
     closerName: closerName.get(Label)!,
+    paper,
   });
   closer.zIndex = 14;
   view.chat = bubble.get(PrologueChatAdapt)!;
@@ -266,8 +276,9 @@ export const UILadyInteractPrefab: Prefab = () => {
   view.deeds.tip = tokenTip(view);
   return node('UILadyInteract', { ...SCREEN, use: [view, affection, fillParent(), new BlockInput()] }, [
     sprite('bg', null, { use: [place, new CoverScreen()] }),
-    node('figure', { use: [stand] }, [lady]),
+    affection.behind,
     hearts,
+    node('figure', { use: [stand] }, [stand.body]),
     affection.hand,
     affection.stamp,
     view.selectControler,
@@ -279,6 +290,7 @@ export const UILadyInteractPrefab: Prefab = () => {
     downList(view),
     headBar(view),
     affection.sky,
+    paper,
     closer,
     view.deeds.tip,
   ]);

@@ -6,6 +6,7 @@ import type { LadyBg } from '#game/common/LadyBg';
 import { DATE_LEVEL, HaremDataMgr } from '#game/data/HaremDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { NodeManager } from '#game/panels/NodeManager';
@@ -31,6 +32,8 @@ const ON_AIR = 1;
 /** Seconds of a line without a voice, and of a kiss. */
 const UNHEARD = 2;
 const KISS_TIME = 3;
+/** Seconds for which a present or a dress makes her beam. */
+const DELIGHT = 1.8;
 
 /** Where the player spends time with one lady after another. */
 export class UILadyInteract extends BaseUIView {
@@ -93,7 +96,6 @@ export class UILadyInteract extends BaseUIView {
     this.showTilk();
     if (!isLock) this.#greet();
     this.presents.mark();
-    this.#dim('button_live', lady.group !== ON_AIR);
     this.#dim('button_assignation', true);
   }
   /** Nothing lies behind it yet. */
@@ -114,15 +116,24 @@ export class UILadyInteract extends BaseUIView {
     const { max } = IntimacyConfig[level];
     this.intimacyLabel.text = `${intimacy}/${max}`;
     stopTweens(this.intimacyBar);
-    const progress = Math.min(1, intimacy / max);
+    // a new level shows itself when the heart bursts open; until then the bar runs full
+    const { isSwelling } = this.affection;
+    const progress = isSwelling ? 1 : Math.min(1, intimacy / max);
     if (moves) tween(this.intimacyBar).to(0.4, { progress }, 'quadOut').start();
     else this.intimacyBar.progress = progress;
-    // a new level shows itself when the heart bursts open
-    if (!this.affection.closer.node.active) this.#drawLevel();
-  }
-  #drawLevel(): void {
-    const { level } = intimacyOf(this.lady.group);
+    if (isSwelling) return;
     for (const [i, node] of this.intimacyLevelNodeList.entries()) node.active = i === level;
+    const mayLive = this.lady.group === ON_AIR && level >= eIntimacy.together;
+    this.#dim('button_live', !mayLive);
+  }
+  #reachLevel(): void {
+    const { level } = intimacyOf(this.lady.group);
+    if (level < eIntimacy.highest) this.intimacyBar.progress = 0;
+    this.drawIntimacy();
+    this.affection.beat();
+    this.affection.burst(40);
+    this.figure.hop(90);
+    if (level === eIntimacy.together && this.lady.group === ON_AIR) sparkle(this.node.findDeep('button_live')!);
   }
   /** Tells the gain; `_giftId` is 0 for deeds. */
   addIntimacy(_giftId: number, base: number, multiple: number): number {
@@ -130,7 +141,7 @@ export class UILadyInteract extends BaseUIView {
     if (!gainIntimacy(this.lady.group, gain)) return gain;
     this.sound('升级');
     const { name } = IntimacyConfig[intimacyOf(this.lady.group).level];
-    this.affection.closeUp(name, () => this.#drawLevel());
+    this.affection.closeUp(name, () => this.#reachLevel());
     return gain;
   }
   sound(name: string): void {
@@ -154,8 +165,19 @@ export class UILadyInteract extends BaseUIView {
   /** She takes no present, but gives a kiss for it. */
   decline(line: string): void {
     this.showTilk();
-    this.affection.kiss({ x: -214, y: 20 }, 0.8);
+    this.affection.kiss(() => this.node.toWorld({ x: -214, y: 20 }), 0.8);
     this.#say(line, 'idle3', KISS_TIME);
+  }
+  /** She has a present in her hands. */
+  rejoice(isLoved: boolean): void {
+    this.beam();
+    this.figure.hop(isLoved ? 110 : 44);
+    if (isLoved) this.affection.burst(30);
+  }
+  beam(): void {
+    this.unschedule(this.#hush);
+    this.figure.act('idle2');
+    this.scheduleOnce(this.#hush, DELIGHT);
   }
   #say(text: string, animation: string, seconds: number): void {
     this.figure.act(animation);
