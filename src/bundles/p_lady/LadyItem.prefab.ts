@@ -14,7 +14,7 @@ import {
 } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { bright, COLOR, heading, RANK_TONES, small, type Tone } from '#game/kit/style';
-import { LadyItem } from './LadyItem.ts';
+import { BUST_SIZE, LadyItem } from './LadyItem.ts';
 
 export const CARD = { w: 312, h: 580 };
 /** Middle of the card's buttons, seen from the card's. */
@@ -45,7 +45,7 @@ export const LadyItemPrefab: Prefab = () => {
 
   const frame = sprite('kuangBg', view.rankBgList[0], PORTRAIT);
   const back = sprite('iconBg', null, BACK);
-  const bust = sprite('iconSp', null, { y: BACK.y - BACK.h / 2, scale: 1.06 });
+  const bust = sprite('iconSp', null, { y: BACK.y - BACK.h / 2, scale: BUST_SIZE });
   const plate = sprite('tiaoBg', view.tiaoList[0], { y: -74, w: 240, h: 60 });
   const name = bright('name', '', COLOR.dark, { y: -71, size: 34, shrink: 200 });
   const badge = sprite('levelBg', view.levelList[0], { x: -92, y: 262, w: 112, h: 52 });
@@ -53,12 +53,11 @@ export const LadyItemPrefab: Prefab = () => {
   const income = heading('income', '', { y: -126, size: 30, shrink: 280 });
   const also = small('unlock2Label', '', { y: -160, size: 22, shrink: 280 });
   const sparks = particles('sparks', {
-    ...{ y: BACK.y, w: BACK.w, h: BACK.h * 0.7, everywhere: true, emitting: false },
-    pictures: ['communal2/texture/heart', 'communal2/texture/light/star'],
+    ...{ y: PORTRAIT.y, pictures: ['communal2/texture/heart', 'communal2/texture/light/star'], emitting: false },
     ...{
       rate: 60,
       life: [0.5, 0.9],
-      speed: [180, 380],
+      speed: [240, 460],
       gravity: -300,
       size: [18, 38],
       grow: 0.5,
@@ -124,7 +123,7 @@ export const LadyItemPrefab: Prefab = () => {
     sprite('card', 'communal2/texture/card', CARD),
     frame,
     back,
-    sparks, // behind her: they hide no face
+    sparks,
     bust,
     view.lockMask,
     badge,

@@ -1,4 +1,15 @@
-import { assets, Component, Label, type Node, type Particles, type Sprite, stopTweens, type TouchEvent } from '#engine';
+import {
+  assets,
+  Component,
+  type Label,
+  Label as LabelPart,
+  type Node,
+  type Particles,
+  type Sprite,
+  stopTweens,
+  type TouchEvent,
+  tween,
+} from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { clickSound } from '#game/common/Decorator';
@@ -29,6 +40,7 @@ export enum eLadyItemBtn {
   lock = 3,
   max = 4,
 }
+export const BUST_SIZE = 1.06;
 const BONUS_LEVEL = 20;
 /** The reward popup's other way: she has reached the level of the bonus. */
 const BREAK = 1;
@@ -136,7 +148,7 @@ export class LadyItem extends Component {
       button.active = i === shown;
     });
     const value = this.buttnList[shown].findDeep(shown === eLadyItemBtn.lock ? 'Label' : 'valueLabel');
-    if (value && text !== undefined) value.get(Label)!.text = text;
+    if (value && text !== undefined) value.get(LabelPart)!.text = text;
   }
 
   // ------------------------------------------------------------ hiring
@@ -196,9 +208,14 @@ export class LadyItem extends Component {
     this.#hold.stop();
   }
   #sparkle(): void {
-    const { node } = this.levelLabel;
-    stopTweens(node);
-    pulse(node, 1.35, 0.06);
+    const bust = this.iconSp.node;
+    const [level, income] = [this.levelLabel.node, this.incomeLabel.node];
+    for (const node of [bust, level, income]) stopTweens(node);
+    pulse(level, 1.35, 0.06);
+    pulse(income, 1.18, 0.06);
+    // a nod, while the button is held as well
+    Object.assign(bust, { scaleX: 1.05 * BUST_SIZE, scaleY: 0.93 * BUST_SIZE });
+    tween(bust).to(0.26, { scaleX: BUST_SIZE, scaleY: BUST_SIZE }, 'backOut').start();
     this.sparks.emitting = true;
     this.unschedule(this.#calm);
     this.scheduleOnce(this.#calm, 0.14);

@@ -16,13 +16,19 @@ export class LadyLive_1 extends Component {
   skeleton!: Skeleton;
   #lady!: Lady;
   #asked = '';
+  #mood = 'idle';
 
   setLiveData(lady: Lady): void {
     this.#lady = lady;
     this.showLadyDef();
   }
   showLadyDef(): void {
-    void this.#appear(PanelDef.R_HomeSpine + this.#lady.homeSpine, HOME, () => this.skeleton.play('idle'));
+    void this.#appear(PanelDef.R_HomeSpine + this.#lady.homeSpine, HOME, () => this.skeleton.play(this.#mood));
+  }
+  /** Between her songs: she talks, or is glad of a gift. */
+  act(mood: string): void {
+    this.#mood = mood;
+    if (this.skeleton.figure && this.skeleton.current !== mood) this.skeleton.play(mood);
   }
   showLady(gift: number): void {
     const place = PLACES[gift] ?? HOME;

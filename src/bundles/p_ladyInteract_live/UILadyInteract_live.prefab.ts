@@ -147,7 +147,8 @@ function gifts(view: UILadyInteract_live): Node {
 export const UILadyInteract_livePrefab: Prefab = () => {
   const view = new UILadyInteract_live();
   const bubble = chatBubble('qipao', '', { x: -80, y: 226, wrap: 376, size: 30, lean: -20 });
-  const effect = figure('effect', null, { y: 60, active: false });
+  // before her, and her face stays free
+  const effect = figure('effect', null, { y: -210, active: false });
   view.chat = bubble.get(PrologueChatAdapt)!;
   view.effect = effect.get(Skeleton)!;
   view.stageArea = node('stage');

@@ -114,14 +114,19 @@ export class UILadyInteract_live extends BaseUIPopup {
     const made = prefab();
     this.stageArea.addChild(made);
     this.stage = made.get<LadyLive_1>(`LadyLive_${this.lady.group}`);
+    if (this.chat.node.active) this.stage?.act('idle1');
     this.stage?.setLiveData(this.lady);
   }
   #say(line: string): void {
     this.unschedule(this.#hush);
     this.chat.setChatText(line);
+    this.stage?.act('idle1');
     void this.playSound(line);
   }
-  #hush = () => this.chat.hideChat();
+  #hush = () => {
+    this.chat.hideChat();
+    this.stage?.act('idle');
+  };
 
   // ------------------------------------------------------------ income
 
@@ -177,6 +182,7 @@ export class UILadyInteract_live extends BaseUIPopup {
     this.drawMultiplier();
     this.drawIncome();
     sparkle(this.multLabel.node);
+    this.stage?.act('idle2');
     await this.#arrival(gift.id);
     if (!this.isValid) return;
     this.#say(THANKS);

@@ -20,6 +20,9 @@ const SOUNDS = 'bundle/p_ladyReward/audio/';
 const SIZE = 1.75;
 /** From her feet to the bubble: a tall hat makes her smaller. */
 const ROOM = 590;
+/** Who has just joined waves; a breakthrough is cheered. */
+const HELLO = { [eLadyPopType.Unlock]: 'idle2', [eLadyPopType.Break]: 'idle3' };
+const HELLO_TIME = 2.4;
 /** What shines behind her, by her rank. */
 const LIGHT = [0xd8ffb0, 0xb8e8ff, 0xe8c8ff, 0xffe9a8];
 
@@ -49,18 +52,19 @@ export class UIPopupLadyReward extends BaseUIPopup {
     this.artificerDes.text = inTwo(lady.text);
     this.artificerRank.picture = `p_ladyReward/texture/${lady.rank}`;
     for (const beam of this.light.getAllBelow(Sprite)) beam.node.color = LIGHT[lady.rank];
-    void this.#enter(PanelDef.R_GameSpine + lady.spine, lady.text);
+    void this.#enter(PanelDef.R_GameSpine + lady.spine, lady.text, HELLO[type]);
     const more = Number((100 * Number(lady.overshoot)).toFixed(3));
     this.breakDes.text = `<color=#FFFC83>主角点击提高</c><color=#44FF5E>${more}%</color>`;
     AudioManager.Instance.playSound('闪光', SOUNDS);
     this.#showParts(type);
   }
-  async #enter(figure: string, line: string): Promise<void> {
+  async #enter(figure: string, line: string, hello: string): Promise<void> {
     await assets.preload(figure);
     if (!this.isValid) return;
     const { artificerSpine } = this;
     artificerSpine.figure = figure;
-    artificerSpine.play('idle', true);
+    artificerSpine.play(hello);
+    this.scheduleOnce(() => artificerSpine.play('idle'), HELLO_TIME);
     const scale = Math.min(SIZE, ROOM / artificerSpine.node.height);
     artificerSpine.node.scale = scale * 0.3;
     tween(artificerSpine.node).to(0.45, { scale }, 'backOut').start();
