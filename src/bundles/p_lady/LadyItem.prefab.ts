@@ -53,7 +53,8 @@ export const LadyItemPrefab: Prefab = () => {
   const income = heading('income', '', { y: -126, size: 30, shrink: 280 });
   const also = small('unlock2Label', '', { y: -160, size: 22, shrink: 280 });
   const sparks = particles('sparks', {
-    ...{ y: PORTRAIT.y, pictures: ['communal2/texture/heart', 'communal2/texture/light/star'], emitting: false },
+    ...{ y: PORTRAIT.y, w: 230, h: 250, everywhere: true },
+    ...{ pictures: ['communal2/texture/heart', 'communal2/texture/light/star'], emitting: false },
     ...{
       rate: 60,
       life: [0.5, 0.9],

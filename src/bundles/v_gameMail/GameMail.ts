@@ -1,4 +1,4 @@
-import type { Node } from '#engine';
+import { type Node, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { GlobalData } from '#game/data/GlobalData';
@@ -37,7 +37,11 @@ export class GameMail extends BaseUIView {
   syncMailState(page: Page): void {
     this.mailList.active = page === 'list';
     this.mailTalk.active = page === 'talk';
-    if (page === 'talk') void this.mailTalk.get(MailTalkManager)!.initMailTalk();
+    if (page !== 'talk') return;
+    void this.mailTalk.get(MailTalkManager)!.initMailTalk();
+    const messages = this.mailTalk.child('chat')!;
+    messages.opacity = 0;
+    tween(messages).to(0.2, { opacity: 255 }).start();
   }
   @clickSound()
   override click(_event: unknown, name: string): void {

@@ -13,10 +13,9 @@ export const MailPicturePrefab: Prefab = () => {
     picture,
     closeButton(handler(view, 'closePicture'), { x: PHOTO.w / 2, y: PHOTO.h / 2 + 8 }),
   ]);
+  view.shade = sprite('shade', 'communal2/texture/white', { w: 1450, h: 2100, color: 0x1a0f08, opacity: 200 });
   return node('MailPicture', { z: 100, use: [new BlockInput(), view] }, [
-    button('dark', { w: 1450, h: 2100, press: false, click: handler(view, 'closePicture') }, [
-      sprite('shade', 'communal2/texture/white', { w: 1450, h: 2100, color: 0x1a0f08, opacity: 200 }),
-    ]),
+    button('dark', { w: 1450, h: 2100, press: false, click: handler(view, 'closePicture') }, [view.shade]),
     view.photo,
   ]);
 };

@@ -5,11 +5,16 @@ import { clickSound } from '#game/common/Decorator';
 export class MailPicture extends Component {
   picture!: Sprite;
   photo!: Node;
+  shade!: Node;
 
-  show(picture: string | null): void {
+  /** It grows out of the small one. */
+  show({ picture, node }: Sprite): void {
     this.picture.picture = picture;
-    this.photo.scale = 0.4;
-    tween(this.photo).to(0.3, { scale: 1 }, 'backOut').start();
+    const { opacity } = this.shade;
+    Object.assign(this.photo, { ...this.node.toLocal(node.toWorld()), scale: node.width / this.picture.node.width });
+    this.shade.opacity = 0;
+    tween(this.shade).to(0.2, { opacity }).start();
+    tween(this.photo).to(0.32, { x: 0, y: 0, scale: 1 }, 'backOut').start();
   }
   @clickSound()
   closePicture(): void {

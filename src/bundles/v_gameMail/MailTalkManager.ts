@@ -1,4 +1,4 @@
-import { Component, type Label, type Node, type Prefab, type ScrollView, Sprite, warn } from '#engine';
+import { Component, type Label, type Node, type Prefab, type ScrollView, Sprite, tween, warn } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { NodeUtil } from '#game/common/NodeUtil';
 import { GlobalData } from '#game/data/GlobalData';
@@ -298,7 +298,11 @@ export class MailTalkManager extends Component {
   #offer(text: string, length: number, emoji: string | null = null): void {
     this.dots.active = false;
     this.chatState.text = '在线';
-    this.talkBtn.active = true;
+    if (!this.talkBtn.active) {
+      this.talkBtn.active = true;
+      this.talkBtn.scale = 0.7;
+      tween(this.talkBtn).to(0.22, { scale: 1 }, 'backOut').start();
+    }
     this.curDes = text;
     const face = this.talkBtn.get(ButtonFace)!;
     face.setTone(this.talkType === eTalkType.DialogueEnd ? 'blue' : 'green');

@@ -125,6 +125,6 @@ export class NpcTalkItem extends TalkItem {
   }
   #enlarge(): void {
     const overlay = this.page.addChild(this.overlay());
-    overlay.get(MailPicture)!.show(this.picture.picture);
+    overlay.get(MailPicture)!.show(this.picture);
   }
 }
