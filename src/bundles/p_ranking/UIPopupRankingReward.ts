@@ -21,7 +21,7 @@ export class UIPopupRankingReward extends BaseUIPopup {
     PlayerDataMgr.Instance.setGemCount(amount);
     GameEvent.sendEvent('claim_TopUsersRewardCount');
     const { y } = this.letter;
-    this.letter.y = y - 230;
+    this.letter.y = y - 150; // deeper, and it would show below the envelope
     tween(this.letter).delay(0.25).to(0.4, { y }, 'backOut').start();
   }
   @clickSound()
