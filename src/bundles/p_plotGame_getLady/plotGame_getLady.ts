@@ -41,6 +41,8 @@ const STAGES = [
 const LAST_STAGE = 300;
 const FLIGHT = 0.5;
 const BALLOONS = 3;
+/** Of the bar and the hint. */
+const IN_FRONT = 8;
 
 /** 遥遥 got the whole puddle; the player washes her clean with hose or water balloons. */
 export class plotGame_getLady extends BaseUIPlotView {
@@ -162,13 +164,35 @@ export class plotGame_getLady extends BaseUIPlotView {
     const fromBelow = PlatformConfig.PlatformType === ePlatformType.Android;
     const goal = fromBelow ? { ...touch, scale: 0.5 } : { x: touch.x, y: 300 };
     this.doPanel.addChild(ball);
-    Object.assign(ball, { active: true, scale: 1, position: fromBelow ? { x: 0, y: -900 } : { x: touch.x, y: 1500 } });
+    Object.assign(ball, {
+      active: true,
+      scale: 1,
+      zIndex: IN_FRONT,
+      position: fromBelow ? { x: 0, y: -900 } : { x: touch.x, y: 1500 },
+    });
     this.bulletList.push(ball);
+    this.#announce(fromBelow ? touch : { x: touch.x, y: goal.y });
     this.#stage.sound('扔水球');
     tween(ball)
       .to(FLIGHT, goal)
       .call(() => this.#hit(ball))
       .start();
+  }
+  /** Until the balloon comes into sight, a ring closes where it will burst. */
+  #announce(place: Point): void {
+    const ring = sprite('ring', 'communal2/texture/light/ring', { ...place, z: IN_FRONT, scale: 2.4, opacity: 90 });
+    this.doPanel.addChild(ring);
+    tween(ring)
+      .to(FLIGHT, { scale: 0.7, opacity: 255 }, 'quadIn')
+      .call(() => ring.destroy())
+      .start();
+  }
+  /** She ducks under it. */
+  #duck(): void {
+    const { node } = this.girl;
+    stopTweens(node);
+    Object.assign(node, { scaleX: 1.04 * GIRL.scale, scaleY: 0.92 * GIRL.scale });
+    tween(node).to(0.3, { scaleX: GIRL.scale, scaleY: GIRL.scale }, 'backOut').start();
   }
   #hit(ball: Node): void {
     const place = ball.position;
@@ -177,6 +201,7 @@ export class plotGame_getLady extends BaseUIPlotView {
     this.bulletNodePool.push(ball);
     this.#wash(HIT, place);
     this.#beat();
+    this.#duck();
     this.girl.play(this.bulletList.length ? 'idle2' : this.#isClean ? 'idle3' : 'idle1');
     this.#splash(place);
     if (this.#isClean && !this.isOver) this.#end();
@@ -185,6 +210,7 @@ export class plotGame_getLady extends BaseUIPlotView {
     const boom = this.bulletBoomNodePool.pop() ?? clone(this.waterBoom);
     this.doPanel.addChild(boom);
     boom.active = true;
+    boom.zIndex = IN_FRONT;
     boom.position = place;
     boom
       .get(Skeleton)!

@@ -64,6 +64,9 @@ export class UIZhaHuoPu extends BaseUIView {
   #celebrate(stock: ZhaHuoPoStock): void {
     const slot = this.itemList.find((one) => one.stock === stock);
     if (slot) sparkle(slot.icon.node.parent!);
+    this.#cheer();
+  }
+  #cheer(): void {
     this.keeper.play('win', false);
     this.keeper.queue('idle', true);
   }
@@ -88,5 +91,6 @@ export class UIZhaHuoPu extends BaseUIView {
     if (!this.isValid) return;
     this.refreshInfo();
     for (const [i, slot] of this.itemList.entries()) slot.unpack(i * 0.05);
+    this.#cheer();
   }
 }
