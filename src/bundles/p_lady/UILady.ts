@@ -1,4 +1,4 @@
-import type { Label, Node, PageView, Prefab } from '#engine';
+import { type Label, type Node, type PageView, type Prefab, stopTweens } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { askForVideo } from '#game/common/videos';
@@ -10,6 +10,7 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PopupGuide } from '#game/guide/PopupGuide';
 import { badge } from '#game/kit/furniture';
+import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -19,6 +20,8 @@ import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Lady } from '#game/tables/rows';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
+import { popUp } from '#game/widgets/popUp';
+import { pulse } from '#game/widgets/pulse';
 import { LadyItem } from './LadyItem.ts';
 import { whyHidden } from './whyHidden.ts';
 
@@ -142,7 +145,7 @@ export class UILady extends BaseUIPopup {
     const ladies = [...ConfigMgr.Instance.GetLadyAllData().keys()];
     const hired = ladies.filter((group) => HaremDataMgr.Instance.getSecretaryListStateById(group) > 0).length;
     if (hired < TRAINEES) return UIHelp.showTip('拥有助理达到12位以上时开放');
-    this.trainPanel.active = true;
+    popUp(this.trainPanel);
     this.#fillTraining();
   }
   #fillTraining(): void {
@@ -158,6 +161,10 @@ export class UILady extends BaseUIPopup {
       if (!this.isValid) return;
       this.#fillTraining();
       this.syncIncome();
+      const raised = this.trainCurrValueLabel.node;
+      stopTweens(raised);
+      pulse(raised, 1.4);
+      sparkle(raised);
     });
   }
 

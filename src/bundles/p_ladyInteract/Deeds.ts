@@ -5,6 +5,7 @@ import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
+import { popUp } from '#game/widgets/popUp';
 import { IntimacyConfig, intimacyOf } from './intimacy.ts';
 import type { UILadyInteract } from './UILadyInteract.ts';
 
@@ -62,7 +63,7 @@ export class Deeds {
   do(name: string): void {
     const deed = DEEDS[name];
     if (!deed.isOpen()) this.#open(name, deed);
-    else if (tokens() <= 0) this.tip.active = true;
+    else if (tokens() <= 0) popUp(this.tip);
     else {
       const room = this.#room;
       const { lady } = room;

@@ -16,6 +16,7 @@ import {
 import { CoverScreen } from '#game/common/CoverScreen';
 import { badge } from '#game/kit/furniture';
 import { BEYOND, bright } from '#game/kit/style';
+import { rattle } from '#game/widgets/rattle';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { GameCity } from './GameCity.ts';
 import { hanziItem } from './hanziItem.prefab.ts';
@@ -80,6 +81,7 @@ export const GameCityPrefab: Prefab = () => {
     const click = handler(view, 'click', word);
     const made = button(name, { x, y: y + 28, w: 240, h: 248, click }, [sign, word === 'ssr' && view.ssrjth]);
     buttons.push(made);
+    if (locked) rattle(sign.child('lock')!, made);
     things.push(
       sprite('corners', art('corners'), { x, y, z: z - 1 }),
       node(name, { x, y, z, use: [Object.assign(new Follows(), { button: made })] }, [

@@ -1,4 +1,4 @@
-import { assets, instantiate, type Node, type Prefab, Sprite, stopTweens, tween } from '#engine';
+import { assets, instantiate, type Node, type Prefab, Sprite } from '#engine';
 import { showArriving } from '#game/common/arrivingPicture';
 import { clickSound } from '#game/common/Decorator';
 import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
@@ -100,7 +100,7 @@ export class GameCity extends BaseUIView {
   // ------------------------------------------------------------ buttons
 
   @clickSound()
-  override click({ target }: { target: Node }, name: string): void {
+  override click(_event: unknown, name: string): void {
     if (name === 'ssr') this.#visitStoryteller();
     else if (name === 'close') {
       this.close();
@@ -109,21 +109,8 @@ export class GameCity extends BaseUIView {
       const { event, opens } = PLACES[name];
       if (event) GameEvent.sendEvent(event);
       if (opens) void UIManager.Instance.showUI(opens, true);
-      else {
-        UIHelp.showTip('根据主线剧情开启');
-        this.#rattle(target.findDeep('lock'));
-      }
+      else UIHelp.showTip('根据主线剧情开启');
     }
-  }
-  #rattle(lock: Node | null): void {
-    if (!lock) return;
-    stopTweens(lock);
-    tween(lock)
-      .to(0.05, { angle: 20, scale: 1.35 })
-      .to(0.09, { angle: -20 })
-      .to(0.09, { angle: 14 })
-      .to(0.12, { angle: 0, scale: 1 })
-      .start();
   }
   #visitStoryteller(): void {
     this.ssrjth.active = false;
