@@ -77,6 +77,8 @@ export class DateFigure extends Component {
     stopTweens(skeleton.node);
     skeleton.node.x = app.visibleWidth / 2 + HALF;
     tween(skeleton.node).to(0.5, { x: 0 }, 'quadOut').start();
+    // in two steps
+    tween(this.body).to(0.12, { y: 26 }, 'quadOut').to(0.13, { y: 0 }, 'quadIn').repeat(2).start();
   }
   #settle(): void {
     stopTweens(this.body);

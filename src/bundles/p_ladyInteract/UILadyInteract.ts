@@ -32,6 +32,8 @@ const ON_AIR = 1;
 /** Seconds of a line without a voice, and of a kiss. */
 const UNHEARD = 2;
 const KISS_TIME = 3;
+/** Seconds until she stands there and speaks. */
+const ARRIVING = 0.35;
 /** Seconds for which a present or a dress makes her beam. */
 const DELIGHT = 1.8;
 
@@ -94,7 +96,7 @@ export class UILadyInteract extends BaseUIView {
     void this.figure.show(lady, isLock);
     this.lockNode.active = isLock;
     this.showTilk();
-    if (!isLock) this.#greet();
+    if (!isLock) this.scheduleOnce(this.#greet, ARRIVING);
     this.presents.mark();
     this.#dim('button_assignation', true);
   }
