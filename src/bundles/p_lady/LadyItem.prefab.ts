@@ -14,7 +14,8 @@ import {
 } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { bright, COLOR, heading, RANK_TONES, small, type Tone } from '#game/kit/style';
-import { BUST_SIZE, LadyItem } from './LadyItem.ts';
+import { rattle } from '#game/widgets/rattle';
+import { BUST_SIZE, eLadyItemBtn, LadyItem } from './LadyItem.ts';
 
 export const CARD = { w: 312, h: 580 };
 /** Middle of the card's buttons, seen from the card's. */
@@ -51,7 +52,7 @@ export const LadyItemPrefab: Prefab = () => {
   const badge = sprite('levelBg', view.levelList[0], { x: -92, y: 262, w: 112, h: 52 });
   const level = bright('level', '', COLOR.dark, { x: -92, y: 265, size: 28 });
   const income = heading('income', '', { y: -126, size: 30, shrink: 280 });
-  const also = small('unlock2Label', '', { y: -160, size: 22, shrink: 280 });
+  const also = small('unlock2Label', '', { y: -159, size: 26, shrink: 280 });
   const sparks = particles('sparks', {
     ...{ y: PORTRAIT.y, w: 230, h: 250, everywhere: true },
     ...{ pictures: ['communal2/texture/heart', 'communal2/texture/light/star'], emitting: false },
@@ -78,6 +79,7 @@ export const LadyItemPrefab: Prefab = () => {
       view.yuehuiLock,
     ],
   );
+  const padlock = sprite('lock', 'communal2/texture/lock', { w: 32, h: 36 });
   view.buttnList = [
     cardButton(
       'freeUpLevel',
@@ -91,17 +93,13 @@ export const LadyItemPrefab: Prefab = () => {
     ),
     cardButton('get', 'green', '雇佣', layout(-15, [COIN(), value('valueLabel', 'green')]), handler(view, 'getBtn')),
     cardButton('upLevel', 'yellow', '升级', layout(-15, [COIN(), value('valueLabel', 'yellow')])),
-    cardButton(
-      'lock',
-      'grey',
-      '',
-      layout(4, [sprite('lock', 'communal2/texture/lock', { w: 32, h: 36 }), value('Label', 'grey', 26)]),
-    ),
+    cardButton('lock', 'grey', '', layout(4, [padlock, value('Label', 'grey', 26)])),
     button('max', BUTTON, [
       sprite('tick', 'communal2/texture/tick', { x: -64, scale: 0.6 }),
       heading('text', '已满级', { x: 18, size: 34, color: COLOR.green }),
     ]),
   ];
+  rattle(padlock, view.buttnList[eLadyItemBtn.lock]);
   view.buttnList[0].addChild(value('valueLabel', 'purple')).y = -15;
   Object.assign(view, {
     iconBg: back.get(Sprite)!,
