@@ -49,7 +49,7 @@ export class TradeItem extends Component {
   buyBtn!: Node;
   /** Where coins fly to. */
   purse: Node | null = null;
-  /** Told after each deal. */
+  /** Told after each deal; a company's later levels are none. */
   dealt: () => void = () => {};
 
   part = eTradePart.dishang;
@@ -200,7 +200,9 @@ export class TradeItem extends Component {
   }
   #raise(): void {
     if (this.level >= HIGHEST_LEVEL || !this.#pay()) return;
+    const isNew = !this.level;
     PropertyDataMgr.Instance.setAcquisitionListLevel(this.info.id, this.level + 1);
     this.#showTakeover();
+    if (isNew) this.dealt();
   }
 }

@@ -1,4 +1,4 @@
-import { type Label, type Node, type Prefab, ScrollView } from '#engine';
+import { after, type Label, type Node, type Prefab, ScrollView } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
@@ -11,6 +11,7 @@ import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { ButtonFace } from '#game/kit/ButtonFace';
+import { confetti } from '#game/kit/celebration';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -97,7 +98,10 @@ export class UIPopupTrade extends BaseUIPopup {
   clickDiXia(): void {
     this.syncScrollViewState('3');
     GameEvent.sendEvent('click_dixiaCount');
-    this.#fill(ConfigMgr.Instance.TakeoverList, (item, row) => item.syncDiXiaData(row));
+    this.#fill(ConfigMgr.Instance.TakeoverList, (item, row) => {
+      item.dealt = () => this.#celebrate();
+      item.syncDiXiaData(row);
+    });
     this.refreshDiXia();
   }
   syncScrollViewState(tab: string): void {
@@ -164,6 +168,12 @@ export class UIPopupTrade extends BaseUIPopup {
     this.doubleCd.active = left > 0;
     this.doubleDes.active = left <= 0;
     if (left > 0) this.doubleCdLabel.text = DataCtrl.formatMinutesAndSeconds(left);
+  }
+
+  /** A whole company has become the player's. */
+  #celebrate(): void {
+    const paper = this.node.addChild(confetti('paper', { y: -160 }));
+    after(3, () => paper.destroy());
   }
 
   // ------------------------------------------------------------ buttons
