@@ -57,9 +57,9 @@ export const LadyItemPrefab: Prefab = () => {
     ...{ y: PORTRAIT.y, w: 230, h: 250, everywhere: true },
     ...{ pictures: ['communal2/texture/heart', 'communal2/texture/light/star'], emitting: false },
     ...{
-      rate: 60,
+      rate: 90,
       life: [0.5, 0.9],
-      speed: [240, 460],
+      speed: [140, 320],
       gravity: -300,
       size: [18, 38],
       grow: 0.5,
