@@ -19,6 +19,7 @@ import { askForVideo } from '#game/common/videos';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { jackpot } from '#game/kit/jackpot';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
@@ -294,6 +295,7 @@ export class FuGuTanQiu extends BaseUIView {
     const pocket = Number(floor.name.slice(4));
     const price = ConfigMgr.Instance.getMarblesPriceById(pocket);
     const prize = this.transRewards[pocket - 1];
+    this.#tell(this.rewardList.children[pocket - 1], prize);
     if (prize <= 0) this.#fine(-prize, price);
     // before the coins fly: who leaves meanwhile keeps the prize, not the ball
     if (state !== CollVortex) this.#addBalls(-1);
@@ -306,6 +308,17 @@ export class FuGuTanQiu extends BaseUIView {
     }
     if (state === CollVortex) return this.#countSplitBall();
     void this.#later(1, () => this.restart());
+  }
+  /** The pocket's number says what it did: a prize jumps up, a fine is shaken off, the highest prize is a feast. */
+  #tell(pocket: Node, prize: number): void {
+    const sum = pocket.child('price')!;
+    stopTweens(sum);
+    if (prize > 0) tween(sum).to(0.1, { scale: 1.6 }, 'quadOut').delay(0.3).to(0.3, { scale: 1 }, 'backOut').start();
+    else {
+      void this.playSound('扣钱');
+      tween(sum).to(0.05, { angle: -16 }).to(0.08, { angle: 13 }).to(0.08, { angle: -9 }).to(0.1, { angle: 0 }).start();
+    }
+    if (prize > 0 && prize === Math.max(...this.transRewards)) jackpot(this.node, pocket);
   }
   #fine(fine: number, price: string): void {
     const cash = PlayerDataMgr.Instance.getGemCount();

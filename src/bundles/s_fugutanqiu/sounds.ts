@@ -1,5 +1,5 @@
 import { effect, voice } from '#engine';
-import { pop, whoosh } from '#engine/sound/presets';
+import { pop, wahWah, whoosh } from '#engine/sound/presets';
 
 const clang = (pitch: number, volume: number) => [
   { pitch, fade: 0.16, volume },
@@ -32,6 +32,7 @@ export const sounds = {
     ],
     { volume: 0.65 },
   ),
+  'audio/扣钱': wahWah,
   'audio/漩涡': whoosh,
   'audio/球进洞后女人音效': voice('弹珠姐', '哇！进啦！', 0.8),
 };

@@ -18,6 +18,7 @@ import { GameUtils } from '#game/common/GameUtils';
 import { askForVideo } from '#game/common/videos';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { GameDataMgr, type GunGuaStallInfo } from '#game/data/GameDataMgr';
+import { jackpot } from '#game/kit/jackpot';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
@@ -39,6 +40,8 @@ const WIDEST = 75;
 /** Slower than this upwards, the melon has stopped. */
 const SLOW = 20;
 const FRAMES = 3;
+/** From this prize on a win is a feast. */
+const GRAND = 1e8;
 const TRIES = 5;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
@@ -300,13 +303,15 @@ export class GuaGuaGun extends BaseUIView {
   }
   async #reward(item: GuaguapropItem): Promise<void> {
     const prize = item.guaguaPropReward;
+    const amount = unitConversionReverse(prize);
     item.win();
     UIHelp.showTip(`恭喜获得${prize}`);
     if (this.isValid) {
       void this.playSound('中奖');
       sparkle(item.node);
+      if (amount >= GRAND) jackpot(this.node, item.node);
     }
-    await GameUtils.goldFlyEffect(item.node, unitConversionReverse(prize), WorldTargetName.UITopBarMoney);
+    await GameUtils.goldFlyEffect(item.node, amount, WorldTargetName.UITopBarMoney);
     item.refreshGuaGuaItemState();
     if (this.isValid) this.#inviteRestock();
   }

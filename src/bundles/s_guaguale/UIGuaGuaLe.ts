@@ -5,6 +5,7 @@ import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { ButtonFace } from '#game/kit/ButtonFace';
+import { jackpot } from '#game/kit/jackpot';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -14,6 +15,8 @@ import { scratchGenData } from './draws/scratchGenData.ts';
 import type { TicketOptions } from './gameOptions.ts';
 import { ScratchBase } from './ScratchBase.ts';
 
+/** From so many times its price on, a win is a feast. */
+const GRAND = 10;
 const tabIndex = ({ name }: Node) => Number(name.split('_')[0].at(-1));
 const isVideo = (ticketButton: Node) => !!ticketButton.children[0].find('shipin');
 const priceOf = ({ bet }: TicketOptions) => DataCtrl.unitConversionReverse(bet);
@@ -150,6 +153,7 @@ export class UIGuaGuaLe extends BaseUIView {
 
   addReward(cell: Node, amount: number): void {
     void this.playSound('彩票中奖音效');
+    if (this.curcnf && amount >= GRAND * priceOf(this.curcnf)) jackpot(this.node, cell);
     const purse = UIManager.Instance.getUIByName(PanelDef.H_HudBack)?.getChild('gold');
     if (purse) coinsInto(purse, cell);
     const arrive = PlayerDataMgr.Instance.sendCash(amount);
