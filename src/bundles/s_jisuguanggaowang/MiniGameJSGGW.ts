@@ -9,6 +9,7 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
+import { NodeManager } from '#game/panels/NodeManager';
 import { UIManager } from '#game/panels/UIManager';
 import { CardChoice, type CardName, savedCard } from './CardChoice.ts';
 import { eWashCardType, SOUNDS, TIERS } from './cards.ts';
@@ -117,10 +118,11 @@ export class MiniGameJSGGW extends BaseUIView {
     ultimate.syncUltimateBtnState(true);
     choice.syncCard2RemainingTimes();
     traffic.initCarPos();
-    this.startGameCarEnter();
+    NodeManager.Instance.whenSeen(this, () => this.startGameCarEnter());
   }
   startGameCarEnter(): void {
     this.traffic.addCarToMovingList();
+    this.traffic.showFirstCar();
     this.scheduleOnce(() => this.traffic.addCarToMovingList(), SECOND_CAR);
   }
 

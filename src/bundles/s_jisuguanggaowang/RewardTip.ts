@@ -1,6 +1,8 @@
-import { Component, Label, stopTweens, tween } from '#engine';
+import { app, Component, Label, stopTweens, tween } from '#engine';
 import { Pool } from '#game/common/Pool';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+
+const MARGIN = 8;
 
 /** "+500元" that rises from a flyer. It pays at its highest point, or earlier when its car or the scene goes. */
 export class RewardTip extends Component {
@@ -9,7 +11,11 @@ export class RewardTip extends Component {
   rise(amount: number, pool: string): void {
     const { node } = this;
     this.#owed = amount;
-    node.getBelow(Label)!.text = `+${amount}元`;
+    const label = node.getBelow(Label)!;
+    label.text = `+${amount}元`;
+    // on a car that only begins to come it would reach over the edge of the screen
+    const [{ x }, half] = [node.toWorld(), label.node.width / 2 + MARGIN];
+    node.x += Math.max(half, Math.min(app.visibleWidth - half, x)) - x;
     stopTweens(node);
     node.opacity = 255;
     tween(node)
