@@ -22,6 +22,7 @@ import { GameDataMgr } from '#game/data/GameDataMgr';
 import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { jackpot } from '#game/kit/jackpot';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
@@ -34,6 +35,7 @@ import type { APFPopupGamePause } from './APFPopupGamePause.ts';
 import type { APFPopupGameWin } from './APFPopupGameWin.ts';
 import { CarPartPathNames, CarPartTypeScores, dealtTier, HALF_WIDTHS } from './carParts.ts';
 import { BRIM, HANGING, HEAD, WIDEST } from './places.ts';
+import { dust } from './synthesisEffects.ts';
 import { isTool, lyingParts, sweepAway, TOOL_NAMES, TOOLS, type ToolName } from './tools.ts';
 
 const STAMINA = 6;
@@ -42,6 +44,8 @@ const PAUSE = 2;
 /** So long a part may lie above the brim. */
 const PATIENCE = 2;
 const WARNING = 0.7;
+/** Seconds that belong to a new golden car alone. */
+const ADMIRED = 1.2;
 /** Who goes on after the bin was full has at least so much room below the brim. */
 const HEADROOM = 330;
 const POPUPS = [PanelDef.P_APFGamePause, PanelDef.P_APFGameFail, PanelDef.P_APFGameWin, PanelDef.P_APFGameLottery];
@@ -182,10 +186,15 @@ export class MiniGameAPF extends BaseUIView {
     this.curCarPart = null;
     this.guideLine.active = this.hint.active = false;
     part.get(APFCarPart)!.fall();
-    part.once('contact-begin', () => void this.playSound('落地'), this);
+    part.once('contact-begin', () => this.#thud(part), this);
     void this.playSound('松开');
     tween(this.crane).delay(0.5).to(0.6, { x: this.startPoint.x }, 'sineInOut').start();
     void this.#deal(PAUSE);
+  }
+
+  #thud(part: Node): void {
+    void this.playSound('落地');
+    dust(this.colliderWarehouse, part);
   }
 
   // ------------------------------------------------------------ the bin
@@ -203,7 +212,7 @@ export class MiniGameAPF extends BaseUIView {
     void AudioManager.Instance.playCommunalSound(stepName(tier - 1));
     stopTweens(this.scoreLabel.node);
     pulse(this.scoreLabel.node, 1.25);
-    if (tier === CarPartTypeScores.length - 1) this.#win();
+    if (tier === CarPartTypeScores.length - 1) this.#showCar();
   }
 
   override update(dt: number): void {
@@ -277,6 +286,12 @@ export class MiniGameAPF extends BaseUIView {
       others.filter(({ node }) => node.y > edge),
     );
     this.restartGameAPF();
+  }
+  /** It is admired before the popup covers it. */
+  #showCar(): void {
+    const car = lyingParts(this.colliderWarehouse).find((part) => part.isLast);
+    if (car) jackpot(this.node, car.node);
+    this.scheduleOnce(() => this.#win(), ADMIRED);
   }
   #win(): void {
     void UIManager.Instance.showUI(PanelDef.P_APFGameWin, false, (popup: APFPopupGameWin) =>

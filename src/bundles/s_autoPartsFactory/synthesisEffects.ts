@@ -1,4 +1,4 @@
-import { ClipPlayer, clip, type Node, type Point, type Prefab, sprite, tween } from '#engine';
+import { after, ClipPlayer, clip, type Node, type Point, type Prefab, particles, sprite, tween } from '#engine';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
 import { PromiseUtil } from '#game/common/PromiseUtil';
@@ -55,4 +55,15 @@ export function showScore(bin: Node, { x, y }: Point, score: number): void {
     .to(0.25, { opacity: 0 })
     .call(() => text.destroy())
     .start();
+}
+
+/** Dust flies to both sides where a part comes down. */
+export function dust(bin: Node, part: Node): void {
+  const cloud = particles('dust', {
+    ...{ x: part.x, y: part.y - part.height / 2, pictures: ['communal2/texture/light/soft'], colors: [0xdfe4ff] },
+    ...{ burst: 12, life: [0.25, 0.45], speed: [90, 300], direction: 90, spread: 165, gravity: -300 },
+    ...{ size: [26, 54], grow: 1.5 },
+  });
+  bin.addChild(cloud);
+  after(0.6, () => cloud.destroy());
 }
