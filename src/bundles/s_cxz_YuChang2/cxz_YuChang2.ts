@@ -8,7 +8,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { eGameRewardType } from '#game/TypeManager';
 import { allPictures, drawFive, drawOne, pictureOf } from './catches.ts';
 import { type Caught, Haul } from './Haul.ts';
-import { CATCH, FLOAT } from './places.ts';
+import { BITE, CATCH, FLOAT } from './places.ts';
 
 /** Shown in place of a picture that cannot be had. */
 const UNKNOWN = 'communal2/texture/gift';
@@ -126,8 +126,8 @@ export class cxz_YuChang2 extends BaseUIView {
     const pictures = await this.#hook(drawOne());
     if (!this.isValid) return;
     countForTasks();
-    this.#pull(pictures[0]);
-    this.scheduleOnce(() => this.#show(1), 1);
+    this.#bite(pictures[0]);
+    this.scheduleOnce(() => this.#show(1), BITE + 1);
   }
   async jiangli2(): Promise<void> {
     const [first, ...others] = await this.#hook(drawFive());
@@ -142,7 +142,7 @@ export class cxz_YuChang2 extends BaseUIView {
       });
     });
     coming.complete(() => this.scheduleOnce(() => this.#show(5), 0.5));
-    this.scheduleOnce(() => this.#pull(first), 1.5);
+    this.scheduleOnce(() => this.#bite(first), 1.5 - BITE);
   }
   /** From here on the catch is the player's. */
   #hook(rewards: Caught[]): Promise<string[]> {
@@ -156,6 +156,10 @@ export class cxz_YuChang2 extends BaseUIView {
     return pictures.map((picture) => (assets.picture(picture) ? picture : UNKNOWN));
   }
 
+  #bite(picture: string): void {
+    this.ganzi.play(`bite${this.yuGanId}`, false);
+    this.scheduleOnce(() => this.#pull(picture), BITE);
+  }
   /** The first thing flies out of the water and hangs on the bent rod. */
   #pull(picture: string): void {
     const { gan1, yu1 } = this;

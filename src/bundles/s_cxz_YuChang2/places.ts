@@ -14,3 +14,5 @@ export const FLOAT_ON_SEA = {
 export const CATCH = { x: 180, y: 60 };
 /** Where friends from the sea come up with the rest of a large catch. */
 export const FRIENDS = [-268, -92, 92, 268].map((x, i) => ({ x, y: i % 3 ? -540 : -505 }));
+/** Seconds from the first pull at the line to the catch. */
+export const BITE = 0.45;

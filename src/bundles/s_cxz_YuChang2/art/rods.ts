@@ -1,7 +1,7 @@
 import type { Clip } from '#art/figures/clips';
 import { puppet } from '#art/figures/props';
 import { type Art, flat, light, line, oval, rect, shape } from '#art/paint';
-import { FLOAT, TIP } from '../places.ts';
+import { BITE, FLOAT, TIP } from '../places.ts';
 
 const CANE = '#d9a04e';
 
@@ -45,7 +45,7 @@ export const restingRod = () =>
   });
 
 const LANDS = 0.72;
-export const ROD: Record<'idle1' | 'ready1', Clip> = {
+export const ROD: Record<'idle1' | 'ready1' | 'bite1', Clip> = {
   idle1: {
     time: 2,
     loop: true,
@@ -55,6 +55,20 @@ export const ROD: Record<'idle1' | 'ready1', Clip> = {
       ripple: { scaleX: [0, 0.5, 2, 1.9], scaleY: [0, 0.5, 2, 1.9] },
     },
     slots: { ripple: { alpha: [0, 0, 0.3, 0.9, 2, 0] } },
+  },
+  /** Something tries the hook, and then means it; the line keeps to the rod's tip. */
+  bite1: {
+    time: BITE,
+    bones: {
+      rod: { rotation: [0, 0, 0.22, 0, BITE - 0.08, 4.5, BITE, 4] },
+      line: { x: [0.22, 0, BITE, 17], y: [0.22, 0, BITE, 14], rotation: [0.22, 0, BITE, 2] },
+      float: { y: [0, 0, 0.09, 22, 0.2, 0, BITE - 0.1, 40], rotation: [0, 0, 0.1, 14, 0.2, -10] },
+      ripple: { scaleX: [0, 0.4, 0.19, 1.5, 0.2, 0.4, BITE, 2.4], scaleY: [0, 0.4, 0.19, 1.5, 0.2, 0.4, BITE, 2.4] },
+    },
+    slots: {
+      float: { alpha: [BITE - 0.16, 1, BITE - 0.1, 0] },
+      ripple: { alpha: [0, 1, 0.19, 0.2, 0.2, 1, BITE, 0.3] },
+    },
   },
   /** Over the shoulder and out. */
   ready1: {
