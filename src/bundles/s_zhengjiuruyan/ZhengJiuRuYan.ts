@@ -1,4 +1,16 @@
-import { app, type Button, beats, Label, type Node, type Prefab, type Sprite, stopTweens, tween } from '#engine';
+import {
+  after,
+  app,
+  type Button,
+  beats,
+  Label,
+  type Node,
+  type Prefab,
+  Skeleton,
+  type Sprite,
+  stopTweens,
+  tween,
+} from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoPending } from '#game/common/videos';
@@ -25,6 +37,9 @@ const TOO_FAR = -330;
 /** By the seconds that are left. */
 const CALLS: Record<number, string> = { 60: '快救我出去！', 35: '墙夹过来啦！', 10: '快没时间啦！' };
 const STUCK = '点“清除宝石”！';
+const FREE = '得救啦！';
+/** Seconds that belong to her before the popup comes. */
+const JOY = 1.2;
 const HURRY = 10;
 const HEAD_Y = 630;
 const TALL = 1400;
@@ -183,7 +198,22 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
     this.IsGameOver = true;
     this.#rescue.finish(result === 'win');
     const reward = result === 'win' ? PRIZE : 0;
-    endRound(this, { kind: eMiniGameEndType.ZhengJiuRuYan, reward, result }, () => this.#again());
+    const show = () => endRound(this, { kind: eMiniGameEndType.ZhengJiuRuYan, reward, result }, () => this.#again());
+    if (result === 'lose') return show();
+    this.#rejoice();
+    after(JOY, show); // also when the player leaves meanwhile
+  }
+  #rejoice(): void {
+    const { nv1, nv2 } = this;
+    nv1.active = false;
+    nv2.active = true;
+    nv2.getBelow(Skeleton)!.play('joy');
+    const { y } = nv2;
+    tween(nv2)
+      .to(0.16, { y: y + 60 }, 'quadOut')
+      .to(0.3, { y }, 'bounceOut')
+      .start();
+    this.#call(FREE);
   }
   #again(): void {
     const { directAccess } = this;

@@ -35,5 +35,5 @@ export default pictures(
     'texture/ring': piece(() => icon('ring-buoy', 200)),
     'texture/clock': piece(() => raised(icon('alarm-clock', 60))),
   },
-  { 'spine/ruyan': skeleton(CAST.lry, { cry: 'cry', fear: 'shiver' }, { scale: 4 }) },
+  { 'spine/ruyan': skeleton(CAST.lry, { cry: 'cry', fear: 'shiver', joy: 'win' }, { scale: 4 }) },
 );
