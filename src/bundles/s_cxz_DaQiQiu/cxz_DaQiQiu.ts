@@ -1,7 +1,6 @@
 import {
   app,
   ClipPlayer,
-  clamp,
   instantiate,
   Label,
   type Node,
@@ -14,6 +13,7 @@ import {
 } from '#engine';
 import { random } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
+import { RisingSound } from '#game/common/RisingSound';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { sparkle } from '#game/kit/sparkle';
@@ -29,6 +29,9 @@ const BULLETS = 20;
 /** Base value of a balloon on the first levels; the last one holds for all that follow. */
 const VALUES = [500000, 1000000, 5000000, 40000000];
 const GAIN = 0.1;
+/** So much larger is each amount written than the one before, up to so many balloons. */
+const GROWTH = 0.03;
+const MOST = 12;
 /** Half of the coin before an amount. */
 const COIN = 26;
 /** So much of a hit lies on what it hits. */
@@ -83,6 +86,8 @@ export class cxz_DaQiQiu extends BaseUIView {
   ArrQiQiuNodes: Node[] = [];
   #bullets = BULLETS;
   #earned = 0;
+  /** Each balloon sounds a little higher than the one before, as it is worth more. */
+  readonly #rising = new RisingSound();
 
   get zidanNum(): number {
     return this.#bullets;
@@ -124,6 +129,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     area.on('touch-cancel', this.onTouchEnd, this);
     this.colorId = (this.colorId + 1) % COLORS;
     this.qiqiujishashu = 0;
+    this.#rising.restart();
     this.qiqiujiazhi = VALUES[Math.min(this.guanqiaid, VALUES.length) - 1];
   }
   #layOut(width: number): void {
@@ -207,6 +213,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     PlayerDataMgr.Instance.setGemCount(value);
     this.maxscore += value;
     this.qiqiujishashu++;
+    this.#rising.climb();
     this.#showReward(balloon, value);
   }
   #showReward(balloon: Node, value: number): void {
@@ -217,9 +224,12 @@ export class cxz_DaQiQiu extends BaseUIView {
     text.get(Label)!.text = `+${unitConversion(value)}`;
     coin.x = text.x - text.width / 2 - COIN;
     // large amounts would reach over the edge of the screen
-    const [left, right] = [COIN - coin.x, text.x + text.width / 2].map((far) => app.visibleWidth / 2 - far);
-    reward.x = clamp(reward.x, -left, right);
+    const size = 1 + Math.min(MOST, this.qiqiujishashu) * GROWTH;
+    const [left, right] = [COIN - coin.x, text.x + text.width / 2].map((far) => app.visibleWidth / 2 - far * size);
+    reward.x = Math.max(-left, Math.min(right, reward.x));
+    reward.scale = 0.5;
     tween(reward).by(0.25, { y: 50 }, 'sineOut').start();
+    tween(reward).to(0.2, { scale: size }, 'backOut').delay(0.6).to(0.2, { scale: 0 }, 'backIn').start();
     this.scheduleOnce(() => reward.destroy(), 1);
   }
   /** After each shot: the next level, or more bullets. */
