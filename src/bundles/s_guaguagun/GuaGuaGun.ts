@@ -309,11 +309,18 @@ export class GuaGuaGun extends BaseUIView {
     if (this.isValid) {
       void this.playSound('中奖');
       sparkle(item.node);
+      this.#cheer();
       if (amount >= GRAND) jackpot(this.node, item.node);
     }
     await GameUtils.goldFlyEffect(item.node, amount, WorldTargetName.UITopBarMoney);
     item.refreshGuaGuaItemState();
     if (this.isValid) this.#inviteRestock();
+  }
+
+  #cheer(): void {
+    const seat = this.touchChaired ? 2 : 1;
+    this.girlSpine.play(`win${seat}`, false);
+    this.girlSpine.queue(`idle${seat}`);
   }
 
   #hitChair(): void {

@@ -21,6 +21,9 @@ const aside = HOP / GIRL_SCALE;
 const over = (clip: Clip): Clip => ({ ...clip, bones: { ...clip.bones, root: { x: [0, aside] } } });
 const { sit } = CLIPS;
 
+/** She bounces on her chair. */
+const seated = { y: [0, 27, 0.3, 17, 0.6, 27, 0.9, 17, 1.2, 27] };
+
 const hop: Clip = {
   time: 0.97,
   bones: {
@@ -44,6 +47,8 @@ const hop: Clip = {
 export const girlClips: Record<string, Clip> = {
   idle1: { ...CLIPS.idle, bones: { ...CLIPS.idle.bones, ...sit.bones } },
   idle2: over(CLIPS.idle),
+  win1: { ...CLIPS.win, bones: { ...CLIPS.win.bones, ...sit.bones, whole: seated } },
+  win2: over(CLIPS.win),
   go2: hop,
   touch: over({ ...CLIPS.hit, time: 0.43 }),
 };
