@@ -1,4 +1,5 @@
 import {
+  after,
   app,
   assets,
   beats,
@@ -54,6 +55,8 @@ const BULLETS_END = 1000;
 const DEADLY = 100;
 const BANNER_OUT = 1500;
 const PRIZE = 1000;
+/** Seconds in which the hero is seen to have won or lost. */
+const VERDICT = 0.9;
 const OFFSETS = [-10, 0, 10];
 const LANES = 6;
 /** Drops of a group begin a hair beside each other, else they would only push each other up and down. */
@@ -607,8 +610,11 @@ export class UIMonsterAttack extends BaseUIView {
   #end(result: 'win' | 'lose', stats?: MiniGameEndStats): void {
     this.#ended = true;
     this.gameStop();
+    this.level!.playerSp.play(result === 'win' ? 'win' : 'fail');
     const reward = PRIZE * this.killCount * this.setLevel;
-    endRound(this, { kind: eMiniGameEndType.TianJiangShuiQiang, reward, result, stats }, () => this.gameReset());
+    const show = () =>
+      endRound(this, { kind: eMiniGameEndType.TianJiangShuiQiang, reward, result, stats }, () => this.gameReset());
+    after(VERDICT, show); // also when the player leaves meanwhile
   }
 
   // ------------------------------------------------------------ for trying things out

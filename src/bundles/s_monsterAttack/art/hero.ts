@@ -41,4 +41,6 @@ export const GUNNER: Record<string, Clip> = {
     },
     slots: { eyes: { picture: [0, 'open'] }, brows: { picture: [0, 'angry'] }, mouth: { picture: [0, 'open'] } },
   },
+  win: CLIPS.win,
+  fail: CLIPS.fail,
 };
