@@ -1,9 +1,12 @@
-import { Sprite, stopTweens, tween } from '#engine';
+import { app, type Node, Sprite, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { ChangeMaterial } from '#game/common/ChangeMaterial';
 import { random } from '#game/common/chance';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { sparkle } from '#game/kit/sparkle';
+import { bright } from '#game/kit/style';
 import { BUNDLE, SOUNDS } from './constants.ts';
-import { CHEST_ITEM, drawTier } from './dropTiers.ts';
+import { CHEST_ITEM, cashFor, drawTier } from './dropTiers.ts';
 import type { GameKanShu } from './GameKanShu.ts';
 
 interface Variant {
@@ -22,6 +25,9 @@ export const VARIANTS: [Variant, Variant] = [
 ];
 const INTRO = 1.47;
 const AWAY = 750;
+/** Seconds until the chest lies on the grass, and half the room that its sum needs. */
+const LANDED = 0.7;
+const SUM = 210;
 /** Where his axe meets the trunk. */
 const BITE = { x: -40, y: -130 };
 const ODDS: Parameters<typeof drawTier>[0] = [20, 60];
@@ -35,6 +41,7 @@ const SONGS: Record<string, string> = {
 /** 虎虎 comes, strikes a few mighty blows and leaves again. */
 export class HelperShow {
   #blows = 0;
+  #earned = 0;
 
   constructor(readonly view: GameKanShu) {}
 
@@ -82,7 +89,7 @@ export class HelperShow {
   #strike({ attack, speed }: Variant): void {
     const { view } = this;
     const tiger = view.huhudaikanSpine1;
-    this.#blows = 0;
+    this.#blows = this.#earned = 0;
     tiger.speed = speed;
     tiger
       .play(attack, false)
@@ -108,7 +115,9 @@ export class HelperShow {
     const { view } = this;
     const drop = await view.takeDrop({ x: 0, y: 200 });
     if (!drop) return;
-    view.giveWood(drop, drawTier(ODDS));
+    const tier = drawTier(ODDS);
+    this.#earned += cashFor(tier, PlayerDataMgr.Instance.getCutTreeLevel());
+    view.giveWood(drop, tier);
     view.flyDrop(drop, this.#ground);
   }
   async huhuDropProp(): Promise<void> {
@@ -119,6 +128,24 @@ export class HelperShow {
     chest.zIndex = 4;
     chest.get(Sprite)!.picture = `${BUNDLE}/texture/dropProp/chest`;
     view.flyDrop(chest, this.#ground);
+    if (!(await view.closedAfter(LANDED))) this.#sumUp(chest);
+  }
+  /** The chest stands for all that he has cut down. */
+  #sumUp(chest: Node): void {
+    const scene = this.view.node;
+    const { x, y } = chest.placeUnder(scene);
+    const room = app.visibleWidth / 2 - SUM;
+    const sum = bright('sum', `合计${this.#earned}元`, 0xa3201f, {
+      ...{ x: Math.max(-room, Math.min(room, x)), y: y + 70, scale: 0, size: 64, color: 0xffe27a },
+    });
+    scene.addChild(sum);
+    sparkle(chest);
+    tween(sum, { clock: 'game' })
+      .to(0.25, { scale: 1 }, 'backOut')
+      .delay(1.1)
+      .to(0.15, { scale: 0 })
+      .call(() => sum.destroy())
+      .start();
   }
   get #ground(): number {
     return -360 - 300 * random();
