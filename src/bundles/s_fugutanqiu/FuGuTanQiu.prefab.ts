@@ -6,7 +6,7 @@ import { textButton } from '#game/kit/ButtonFace';
 import { twinkle } from '#game/kit/celebration';
 import { pill } from '#game/kit/furniture';
 import { bright, COLOR } from '#game/kit/style';
-import { BURST, CLUB, LEDGE, POCKET_FLOOR, part, pocketMiddle, RIGHT } from './board.ts';
+import { BURST, CLUB, LEDGE, POCKET_FLOOR, PRICE, part, pocketMiddle, RIGHT } from './board.ts';
 import { ClubLook, DARK } from './ClubLook.ts';
 import { DragWithSpring } from './DragWithSpring.ts';
 import { FuGuTanQiu } from './FuGuTanQiu.ts';
@@ -19,7 +19,7 @@ const LAMPS = 8;
 const pockets = () =>
   [1, 2, 3, 4, 5, 6].map((pocket) =>
     node(`pocket${pocket}`, { x: pocketMiddle(pocket), y: POCKET_FLOOR }, [
-      row('price', { y: -41, gap: -5 }),
+      row('price', { y: PRICE, gap: -5 }),
       node('xyuanbao', { y: 20 }),
       pocket === 1 && twinkle('glitter', { y: 44, w: 56, h: 70, rate: 4 }),
     ]),

@@ -27,7 +27,7 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { eGameRestockType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { BURST, CLUB, isInLane, isOutside, part, SPAWN, VORTEX } from './board.ts';
+import { BURST, CLUB, isInLane, isOutside, PRICE, part, SPAWN, VORTEX } from './board.ts';
 import { DragWithSpring } from './DragWithSpring.ts';
 import { eLuckyBallState, LuckyBall } from './LuckyBall.ts';
 
@@ -36,6 +36,8 @@ const { UnReady, Ready, CollWall, CollVortex, CollClub } = eLuckyBallState;
 /** Closer than this to a stop, a ball may hang on something. */
 const SLOW = 12;
 const PATIENCE = 0.8;
+
+const shake = (sum: Node) => tween(sum).during(0.5, (p) => (sum.angle = 16 * (1 - p) * Math.sin(p * 28))).start(); // biome-ignore format: one motion
 
 /** The pinball table: one shot at a time, each ball ends in a pocket that gives or takes cash. */
 export class FuGuTanQiu extends BaseUIView {
@@ -313,12 +315,21 @@ export class FuGuTanQiu extends BaseUIView {
   #tell(pocket: Node, prize: number): void {
     const sum = pocket.child('price')!;
     stopTweens(sum);
-    if (prize > 0) tween(sum).to(0.1, { scale: 1.6 }, 'quadOut').delay(0.3).to(0.3, { scale: 1 }, 'backOut').start();
-    else {
+    if (prize > 0) {
+      tween(sum)
+        .to(0.14, { y: PRICE + 90, scale: 1.7 }, 'quadOut')
+        .delay(0.5)
+        .to(0.3, { y: PRICE, scale: 1 }, 'bounceOut')
+        .start();
+    } else {
       void this.playSound('扣钱');
-      tween(sum).to(0.05, { angle: -16 }).to(0.08, { angle: 13 }).to(0.08, { angle: -9 }).to(0.1, { angle: 0 }).start();
+      shake(sum);
     }
-    if (prize > 0 && prize === Math.max(...this.transRewards)) jackpot(this.node, pocket);
+    const { children: pockets } = this.rewardList;
+    const best = this.transRewards.indexOf(Math.max(...this.transRewards));
+    if (pocket === pockets[best]) jackpot(this.node, pocket);
+    // so near!
+    else if (pocket === pockets[best - 1] || pocket === pockets[best + 1]) shake(pockets[best].child('price')!);
   }
   #fine(fine: number, price: string): void {
     const cash = PlayerDataMgr.Instance.getGemCount();

@@ -24,6 +24,8 @@ export const LEDGE = -240;
 export const CLUB = { x: 288, rest: -260, pulled: -430, highest: -257, struck: -240, power: 2700 };
 
 export const POCKET_FLOOR = -440;
+/** A pocket's number, seen from its floor. */
+export const PRICE = -41;
 /** Edges of the six pockets from left to right: the better the prize, the narrower. */
 export const POCKET_EDGES = [LEFT, -247, -148, -56, 54, 151, RAIL.x - RAIL.w / 2];
 export const DIVIDER = { w: 10, h: 84 };

@@ -259,8 +259,10 @@ export class GuaGuaGun extends BaseUIView {
     this.stopMoving = true;
     if (this.startTouching) this.#letGo();
     this.scheduleOnce(() => {
+      const missed = !this.touchPlank && !this.#under.size && !this.touchGirlRange;
       this.consumeGuaGua();
       this.resetGuaGuaState();
+      if (missed) this.#speak('没中奖', '哎呀，\n没滚到！', 1.2);
     }, 1);
   }
   resetGuaGuaState(): void {

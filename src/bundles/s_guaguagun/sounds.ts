@@ -15,6 +15,7 @@ export const sounds = {
     { volume: 0.8 },
   ),
   'audio/西瓜击中女人': voice(GIRL, '哎哟喂！', 0.7),
+  'audio/没中奖': voice(GIRL, '哎呀，没滚到！', 0.9),
   'audio/西瓜爆炸': effect(
     [
       { pitch: 240, slide: 0.25, fade: 0.22 },

@@ -1,10 +1,12 @@
 import { Component, Label, type Node, type Prefab, tween, warn } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { perRun } from '#game/perRun';
 import { unitConversion } from '#game/tables/units';
 import { scratchGenData } from './draws/scratchGenData.ts';
 import { ScratchTicket } from './ScratchTicket.ts';
 
+const SOUNDS = 'bundle/s_guaguale/audio/';
 const spareCircles = perRun<Node[]>(() => []);
 
 /** One place to scratch free. */
@@ -59,9 +61,14 @@ export class ScratchBase extends Component {
   }
 
   onRestart(): void {
-    this.againBtn.active = false;
+    this.#offerAgain(false);
     this.reset();
     this.surface.reset();
+  }
+  /** The button takes the place of the line that says how to scratch. */
+  #offerAgain(open: boolean): void {
+    this.againBtn.active = open;
+    this.node.child('hint')!.active = !open;
   }
   tryPlayAgain(): void {
     this.node.emit('try_play_again', this.node);
@@ -123,9 +130,23 @@ export class ScratchBase extends Component {
     }
     if (!this.all.every(({ complete }) => complete)) return;
     this.surface.complete();
-    this.againBtn.active = true;
+    this.#offerAgain(true);
     this.againBtn.scale = 0.5;
     tween(this.againBtn).to(0.3, { scale: 1 }, 'backOut').start();
+    if (!this.prizes.some((cell) => this.wins(cell))) AudioManager.Instance.playSound('没中', SOUNDS);
+    for (const { node } of this.prizes.filter((cell) => this.#missed(cell)))
+      tween(node)
+        .delay(0.15)
+        .during(0.6, (p) => (node.angle = 14 * (1 - p) * Math.sin(p * 30)))
+        .start();
+  }
+  /** One point more or less, and it had won: it can't believe it. */
+  #missed(cell: Cell): boolean {
+    const { value } = cell;
+    const wouldWin = (other: number) => this.wins(Object.assign(cell, { value: other }));
+    const isNear = !this.wins(cell) && [value - 1, value + 1].some(wouldWin);
+    cell.value = value;
+    return isNear;
   }
   getValue(node: Node): number {
     return this.all.find((cell) => cell.node === node)?.value ?? -1;

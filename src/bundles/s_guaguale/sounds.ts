@@ -19,4 +19,10 @@ export const sounds = {
   /** While the finger moves. */
   'audio/刮擦': effect(rasp(0, 1), { volume: 0.3 }),
   'audio/胡': tada,
+  'audio/没中': effect(
+    [392, 330].map((pitch, i) => ({
+      ...{ wave: 'triangle' as const, at: i * 0.17, pitch, slide: 0.94, attack: 0.02, hold: 0.06, fade: 0.2 },
+    })),
+    { volume: 0.45 },
+  ),
 };
