@@ -8,8 +8,16 @@ const RASP = 110;
 export class FoilDust extends Component {
   quiet = false;
   readonly crumbs = particles('crumbs', {
-    ...{ rate: 60, life: [0.3, 0.65], speed: [60, 260], gravity: -900, size: [6, 15], spin: [-300, 300], trail: true },
-    ...{ pictures: ['communal2/texture/confetti/1'], colors: [0xd9deea, 0xaab2c6, 0xffffff] },
+    ...{
+      rate: 80,
+      life: [0.35, 0.8],
+      speed: [90, 380],
+      gravity: -1100,
+      size: [12, 27],
+      spin: [-420, 420],
+      trail: true,
+    },
+    ...{ pictures: ['communal2/texture/confetti/1'], colors: [0xc3cadb, 0x8e99b5, 0xf4f6fb] },
   });
   #rasped = 0;
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { Label, type Node, Sprite } from '#engine';
+import { Label, type Node, Particles, Sprite } from '#engine';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
@@ -138,6 +138,7 @@ describe('winning', () => {
     await take('zuigaojiangjing');
     for (const y of [495, 555, 600, 680, 750]) await player.drag({ x: 70, y }, { x: 690, y });
     expect(circles()).toEqual(['myhm0', 'myhm1', 'myhm2', 'myhm3', 'myhm4']);
+    expect(view().child('crumbs')!.get(Particles)!.count).toBeGreaterThan(0);
   });
 
   test.each([
