@@ -26,6 +26,8 @@ import { AIM, BALLOON, COLORS, WHEEL } from './places.ts';
 import { ringsOf } from './rings.ts';
 
 const BULLETS = 20;
+/** From here on their number is amber. */
+const FEW = 3;
 /** Base value of a balloon on the first levels; the last one holds for all that follow. */
 const VALUES = [500000, 1000000, 5000000, 40000000];
 const GAIN = 0.1;
@@ -96,6 +98,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     this.#bullets = count;
     const label = this.SceneArrs[eScene.zidanLab];
     label.get(Label)!.text = `剩余子弹:${count}`;
+    label.color = count <= FEW ? 0xffc04a : 0xffffff;
     stopTweens(label);
     pulse(label, 1.12, 0.06);
   }
@@ -193,7 +196,9 @@ export class cxz_DaQiQiu extends BaseUIView {
     // the boxes of turned balloons reach over their neighbours: the one in the crosshair goes first
     const hit = near.find((balloon) => covers(balloon, marker)) ?? near[0];
     if (hit) this.#pop(hit);
-    if (SceneUtil.checkWorldBox(this.SceneArrs[eScene.npc], marker, HIT)) {
+    const isFace = SceneUtil.checkWorldBox(this.SceneArrs[eScene.npc], marker, HIT);
+    if (!hit && !isFace) void this.playSound('打空');
+    if (isFace) {
       this.face.play('touch', false);
       this.face.queue('idle', true);
       void this.playSound('气球打中女人');

@@ -20,6 +20,15 @@ export const sounds = {
     ],
     { volume: 0.8 },
   ),
+  /** A cork on the wooden wheel. */
+  'audio/打空': effect(
+    [
+      { wave: 'triangle', pitch: 260, slide: 0.55, fade: 0.07 },
+      { wave: 'noise', below: 1800, fade: 0.03, volume: 0.5 },
+      { wave: 'triangle', at: 0.11, pitch: 330, slide: 0.6, fade: 0.05, volume: 0.4 },
+    ],
+    { volume: 0.6 },
+  ),
   'audio/气球打中女人': voice('打靶小妹', '哎呀，别打我！', 0.9),
   'audio/难度升级': levelUp,
 };
