@@ -126,6 +126,9 @@ test('a defeat comes at exactly 0, pays 1000 a kill and begins the same level an
   meet(SMALL, -140);
   meet(SMALL, -140, -400);
   meet(SMALL, -140, -350);
+  await player.until(() => !game.gameMove);
+  // in the save while he still hangs his head
+  expect([cash() - before, PlayerDataMgr.Instance.data.cashOnItsWay]).toEqual([0, 7000]);
   await player.until(() => player.sees('restartBtn'));
   expect([game.playerHp, game.gameMove, cash() - before]).toEqual([0, false, 7000]);
   expect(GameEvent.recorded.map(({ key }) => key)).toContain('MonsterAttack_lose_1');

@@ -18,6 +18,7 @@ import {
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { eMiniGameEndType, type MiniGameEndStats } from '#game/data/miniGameEnd';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
@@ -612,9 +613,12 @@ export class UIMonsterAttack extends BaseUIView {
     this.gameStop();
     this.level!.playerSp.play(result === 'win' ? 'win' : 'fail');
     const reward = PRIZE * this.killCount * this.setLevel;
-    const show = () =>
+    // his already, should he leave or the game end before the popup pays it
+    const arrive = PlayerDataMgr.Instance.sendCash(reward);
+    after(VERDICT, () => {
+      arrive(false);
       endRound(this, { kind: eMiniGameEndType.TianJiangShuiQiang, reward, result, stats }, () => this.gameReset());
-    after(VERDICT, show); // also when the player leaves meanwhile
+    });
   }
 
   // ------------------------------------------------------------ for trying things out
