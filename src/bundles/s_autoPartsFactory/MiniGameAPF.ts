@@ -22,7 +22,7 @@ import { GameDataMgr } from '#game/data/GameDataMgr';
 import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { jackpot } from '#game/kit/jackpot';
+import { feast } from '#game/kit/jackpot';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
@@ -290,7 +290,7 @@ export class MiniGameAPF extends BaseUIView {
   /** It is admired before the popup covers it. */
   #showCar(): void {
     const car = lyingParts(this.colliderWarehouse).find((part) => part.isLast);
-    if (car) jackpot(this.node, car.node);
+    if (car) feast(this.node, car.node);
     this.scheduleOnce(() => this.#win(), ADMIRED);
   }
   #win(): void {

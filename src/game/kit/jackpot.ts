@@ -1,19 +1,33 @@
-import { after, app, type Node, tween } from '#engine';
+import { after, app, type Node, particles, tween } from '#engine';
 import { AudioManager } from '../common/AudioManager.ts';
 import { confetti, rays } from './celebration.ts';
 
-/** A prize that few ever see: light bursts behind what won it, paper flies all over the scene, and people clap. */
-export function jackpot(scene: Node, won: Node): void {
-  const { x, y, zIndex } = won;
-  const light = won.parent!.addChild(rays('jackpotLight', { x, y, z: zIndex - 1, scale: 0.2 }));
-  const edge = { y: -app.visibleHeight / 2, w: app.visibleWidth, h: 40, everywhere: true };
-  const paper = scene.addChild(confetti('jackpotPaper', { ...edge, count: 130, speed: [700, 1500], spread: 50 }));
+function shower(scene: Node, burst: Node): void {
+  scene.addChild(burst);
+  after(3.2, () => burst.destroy());
+}
+
+/** What few ever see: light bursts behind it, paper flies all over the scene, and people clap. */
+export function feast(scene: Node, over: Node): void {
+  const { x, y, zIndex } = over;
+  const light = over.parent!.addChild(rays('feastLight', { x, y, z: zIndex - 1, scale: 0.2 }));
   tween(light)
     .to(0.35, { scale: 1.2 }, 'backOut')
     .delay(1)
     .to(0.4, { opacity: 0 })
     .call(() => light.destroy())
     .start();
-  after(3.2, () => paper.destroy());
+  const edge = { y: -app.visibleHeight / 2, w: app.visibleWidth, h: 40, everywhere: true };
+  shower(scene, confetti('feastPaper', { ...edge, count: 130, speed: [700, 1500], spread: 50 }));
   void AudioManager.Instance.playCommunalSound('喝彩');
+}
+
+/** A feast for a prize in cash: coins spout from where it was won. They are only for the eye. */
+export function jackpot(scene: Node, won: Node): void {
+  feast(scene, won);
+  const coins = particles('jackpotCoins', {
+    ...{ ...won.placeUnder(scene), picture: 'communal2/texture/coin', burst: 30, life: [0.9, 1.5] },
+    ...{ speed: [450, 1250], direction: 90, spread: 64, gravity: -1900, size: [34, 58], spin: [-300, 300] },
+  });
+  shower(scene, coins);
 }
