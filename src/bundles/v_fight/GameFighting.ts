@@ -15,6 +15,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Challenge } from '#game/tables/rows';
+import { pulse } from '#game/widgets/pulse';
 import { flinch, showHarm } from './hits.ts';
 import { takeTwins, wearLook } from './looks.ts';
 import type { Spray } from './Spray.ts';
@@ -32,6 +33,8 @@ const COUNTDOWN = 1.77;
 /** Until the water arrives. */
 const SHOT = 0.15;
 const BAR = 300;
+/** Below this share of his health somebody's number beats like a heart. */
+const WEAK = 0.3;
 /** How far a head runs while the opponent's health runs out, and where it starts. */
 const RUN = { length: 596, start: -298 };
 /** A tap is quick when it follows a release within so many seconds; the effect fades a little later. */
@@ -327,6 +330,11 @@ export class GameFighting extends BaseUIPopup {
     const amount = mine ? this.playerBloodVolume : this.bossBloodVolume;
     amount.text = `${DataCtrl.unitConversion(left)}/${DataCtrl.unitConversion(full)}`;
     (mine ? this.playerHpBar : this.bossHpBar).width = (BAR * left) / full;
+    const isWeak = left < WEAK * full;
+    amount.node.color = isWeak ? 0xffc04a : 0xffffff;
+    stopTweens(amount.node);
+    if (isWeak && left > 0) pulse(amount.node, 1.3);
+    else amount.node.scale = 1;
     (mine ? this.bossHead : this.playerHead).x = RUN.length * (1 - left / full) + RUN.start;
     if (this.#over) return;
     if (this.bossRemHp <= 0) void this.#win();
