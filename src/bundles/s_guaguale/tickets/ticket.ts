@@ -94,10 +94,10 @@ export const mark = ({ x, y, w, h }: Place, text = '', size = 26) =>
     text !== '' && heading('text', text, { size, color: 0x6d7590, shrink: w - 8, y: 2 }),
   ]);
 
-/** A number; an own one has its prize below. */
+/** A number; an own one moves up for its prize. */
 export const numberCell = (name: string, { x, y, w, h }: Place, prize: boolean, color = COLOR.brown) =>
-  label(name, '', { x, y, w, h, size: prize ? 54 : 70, font: 'title', color }, [
-    prize && small('prize', '1000万', { y: 22 - h / 2, size: 25, color: COLOR.red, shrink: w - 6 }),
+  label(name, '', { x, y, w, h, anchor: [0.5, prize ? 0.38 : 0.5], size: prize ? 54 : 70, font: 'title', color }, [
+    prize && small('prize', '1000万', { y: 26 - h / 2, size: 30, color: COLOR.red, shrink: w - 4 }),
   ]);
 
 export const numbered = (kind: 'zjhm' | 'myhm', places: Place[], color?: number) =>
