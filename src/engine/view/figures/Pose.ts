@@ -91,8 +91,12 @@ export function placeBones(data: SkeletonData, pose: Float64Array, out: Float64A
     const angle = (rotation + pose[at + 2]) * RADIANS;
     const sx = scale * pose[at + 3];
     const sy = scale * pose[at + 4];
-    const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
-    const [a, b, c, d] = [cos * sx, sin * sx, -sin * sy, cos * sy];
+    const cos = Math.cos(angle);
+    const sin = Math.sin(angle);
+    const a = cos * sx;
+    const b = sin * sx;
+    const c = -sin * sy;
+    const d = cos * sy;
     const to = i * 6;
     const from = order[i] * 6;
     if (from < 0) {
@@ -104,20 +108,16 @@ export function placeBones(data: SkeletonData, pose: Float64Array, out: Float64A
       out[to + 5] = py;
       continue;
     }
-    const [ma, mb, mc, md, mx, my] = [
-      out[from],
-      out[from + 1],
-      out[from + 2],
-      out[from + 3],
-      out[from + 4],
-      out[from + 5],
-    ];
+    const ma = out[from];
+    const mb = out[from + 1];
+    const mc = out[from + 2];
+    const md = out[from + 3];
     out[to] = ma * a + mc * b;
     out[to + 1] = mb * a + md * b;
     out[to + 2] = ma * c + mc * d;
     out[to + 3] = mb * c + md * d;
-    out[to + 4] = ma * px + mc * py + mx;
-    out[to + 5] = mb * px + md * py + my;
+    out[to + 4] = ma * px + mc * py + out[from + 4];
+    out[to + 5] = mb * px + md * py + out[from + 5];
   }
 }
 
@@ -132,8 +132,9 @@ function parentsOf(data: SkeletonData): Int16Array {
   return found;
 }
 
+const UNCHANGED = {};
 export function slotAt(change: Change | null | undefined, time: number): { picture?: string; alpha?: number } {
-  if (!change) return {};
+  if (!change) return UNCHANGED;
   const now = change.still ? 0 : time;
   const { picture, alpha } = change;
   return {
