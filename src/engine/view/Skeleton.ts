@@ -402,6 +402,8 @@ export class Skeleton extends Component {
     const data = this.#data;
     const body = this.#body;
     if (!data || !body) return;
+    // its pictures are there: nobody misses a pose that is not seen
+    if (this.#whole && !isSeen(this.node)) return paintLater(this);
     const life = this.#life;
     const [running, time] = this.#takePose(data);
     let complete = true;
@@ -436,13 +438,20 @@ export class Skeleton extends Component {
       if (!texture) continue; // the old picture stays where it is
       const at = this.#boneOf(i) * 6;
       const bones = this.#bones;
-      const [a, b] = [bones[at], bones[at + 1]];
-      let [c, d, x, y] = [bones[at + 2], bones[at + 3], bones[at + 4], bones[at + 5]];
+      const a = bones[at];
+      const b = bones[at + 1];
+      let c = bones[at + 2];
+      let d = bones[at + 3];
+      let x = bones[at + 4];
+      let y = bones[at + 5];
       if (life && slot.hangs !== undefined) {
         const { x: place, scaleX } = this.node;
         const end = place + (c * (slot.hangs - HANGING) + x) * scaleX;
         const lean = life.lean(i, end, scaleX) * a; // nothing hangs from who lies
-        [x, y, c, d] = [x + a * lean * slot.hangs, y + b * lean * slot.hangs, c - a * lean, d - b * lean];
+        x += a * lean * slot.hangs;
+        y += b * lean * slot.hangs;
+        c -= a * lean;
+        d -= b * lean;
       }
       view.position.set(a * part.x + c * part.y + x, b * part.x + d * part.y + y);
       view.skew.set(Math.atan2(c, d), Math.atan2(b, a));
@@ -453,6 +462,11 @@ export class Skeleton extends Component {
     body.renderable = this.#whole ||= complete;
     if (this.#fade.update(this.node, body)) paintLater(this);
   }
+}
+
+function isSeen(node: Node): boolean {
+  for (let one: Node | null = node; one; one = one.parent) if (!one.drawn || one.opacity === 0) return false;
+  return true;
 }
 
 const slotBones = new WeakMap<SkeletonData, Int16Array>();

@@ -48,6 +48,22 @@ export class PageView extends ScrollView {
     return { min: Math.min(...places), max: Math.max(...places) };
   }
 
+  override onLoad(): void {
+    super.onLoad();
+    this.node.on('scrolling', this.#sortOut, this);
+  }
+  override arrange(): void {
+    super.arrange();
+    this.#sortOut();
+  }
+  /** While it rests, the pages outside the window cost nothing. */
+  #sortOut(): void {
+    const axis = this.#axis;
+    const size = axis === 'x' ? this.window.width : this.window.height;
+    const isFar = (page: Node) => Math.abs(this.#placeFor(page) - this.content[axis]) > size - 1;
+    for (const page of this.pages) page.drawn = this.moving || !isFar(page);
+  }
+
   addPage(page: Node): void {
     this.content.addChild(page);
   }
@@ -90,6 +106,7 @@ export class PageView extends ScrollView {
     const turned = !!this.#from && page !== this.#from;
     this.#from = this.#aim = null;
     if (turned) this.node.emit('page-turning', this);
+    this.#sortOut();
     super.ended();
   }
   protected override onWheel(event: WheelEvent): void {

@@ -179,13 +179,17 @@ describe('pages', () => {
     expect(clicks).toEqual(['0']);
   });
 
-  it('turn by code within their range, also while switched off', () => {
+  it('turn by code within their range, also while switched off; those out of sight are drawn only on the way', () => {
     const { view, told } = book();
+    const drawn = () => view.pages.map((page) => page.drawn);
+    expect(drawn()).toEqual([true, false, false]);
     view.turnTo(7);
     expect(view.index).toBe(2);
     view.enabled = false;
+    frames();
+    expect(drawn()).toEqual([true, true, true]);
     settle();
-    expect([view.content.x, told]).toEqual([-1000, ['page-turning', 'scroll-ended']]);
+    expect([view.content.x, told, drawn()]).toEqual([-1000, ['page-turning', 'scroll-ended'], [false, false, true]]);
     tap(300, 300);
     expect(clicks).toEqual(['2']);
     view.turnTo(-1, 0);
