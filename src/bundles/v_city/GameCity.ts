@@ -1,4 +1,4 @@
-import { assets, instantiate, type Node, type Prefab, Sprite } from '#engine';
+import { app, assets, instantiate, type Node, type Prefab, Sprite } from '#engine';
 import { showArriving } from '#game/common/arrivingPicture';
 import { clickSound } from '#game/common/Decorator';
 import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
@@ -76,7 +76,7 @@ export class GameCity extends BaseUIView {
     const levels = [...ConfigMgr.Instance.getHanziLevelConfig().values()];
     for (const [i, { id }] of levels.filter(({ prefab }) => !banlist.includes(prefab)).entries()) {
       const item = this.quickEnter.addChild(instantiate(this.hanziItemPref));
-      item.x = STRIP.step * i;
+      this.#place(item, STRIP.step * i);
       const enter = item.get(HanziEnterItem)!;
       enter.setData(id);
       this.syncHanziIcon(id, enter.icon);
@@ -91,10 +91,15 @@ export class GameCity extends BaseUIView {
     if (this.deltaTime <= STRIP.rest) return;
     const { children } = this.quickEnter;
     for (const item of children) {
-      item.x -= STRIP.speed * dt;
+      const x = item.x - STRIP.speed * dt;
       // by the whole length, so that the distances stay what they are
-      if (item.x <= -STRIP.step) item.x += STRIP.step * children.length;
+      this.#place(item, x <= -STRIP.step ? x + STRIP.step * children.length : x);
     }
+  }
+  /** Each picture has a mask, which costs too much beyond the edge. */
+  #place(item: Node, x: number): void {
+    item.x = x;
+    item.drawn = x < app.visibleWidth;
   }
 
   // ------------------------------------------------------------ buttons
