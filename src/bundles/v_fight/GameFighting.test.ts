@@ -53,6 +53,8 @@ test('nobody can be touched before the fight, and the way back is always open', 
   await player.tap(MIDDLE);
   await player.until(() => player.sees('fightBtn'), 2);
   expect([fight.bossRemHp, player.sees('guideFinger')]).toEqual([4500, false]);
+  const [hall] = UIManager.Instance.layerNodeList;
+  expect(hall.drawn).toBe(false);
   await player.tap('fightBtn');
   await player.wait(COUNTDOWN);
   expect(player.sees('guideFinger')).toBe(true);
@@ -63,7 +65,7 @@ test('nobody can be touched before the fight, and the way back is always open', 
   expect(fight.playerRemHp).toBe(4200);
   await player.tap('backBtn');
   await player.wait(4);
-  expect([isOpen(PanelDef.P_Fight), fight.playerRemHp, fight.curTimer]).toEqual([false, 4200, null]);
+  expect([isOpen(PanelDef.P_Fight), fight.playerRemHp, fight.curTimer, hall.drawn]).toEqual([false, 4200, null, true]);
   expect(stopped).toHaveBeenCalled();
   expect(told).not.toHaveBeenCalled();
 });

@@ -49,6 +49,7 @@ export class GameFighting extends BaseUIPopup {
   static getUrl = () => PanelDef.P_Fight;
   override selfmask = false;
   override openType = OpenType.None;
+  override covers = true;
 
   touchBg!: Node;
   shieldMask!: Node;

@@ -20,6 +20,8 @@ export abstract class BaseUI extends Component {
   /** Set by the panel manager: the bundle and the whole path. */
   BundleName = '';
   PanelName = '';
+  /** Nothing shows through it of the view below, which then is not drawn. */
+  covers = false;
   /** Free for the panel. */
   tag: any;
   btnlist: Node[] = [];

@@ -115,10 +115,17 @@ export class UIManager {
       const name = LayerType[layer];
       const holder = this.uiRoot.find(name) ?? this.uiRoot.addChild(node(name, { w, h, use: [fillParent()] }));
       holder.zIndex = layer;
+      holder.on('children-changed', this.#sortOut, this);
       this.layerNodeList.push(holder);
       this.uiClassList.push(new Map());
       this.zIndexList.push(0);
     }
+  }
+
+  /** A slow phone has no time to draw the hall behind a fight. */
+  #sortOut(): void {
+    const panels = this.uiClassList.flatMap((layer) => [...layer.values()]);
+    this.layerNodeList[LayerType.View].drawn = !panels.some(({ covers, node }) => covers && node.active);
   }
 
   /** Path of the panel that is being opened. */
