@@ -10,6 +10,8 @@ import { Sprite } from './Sprite.ts';
 /** Share of the picture's width that the light covers. */
 const BAND = 0.28;
 const SLANT = 0.35;
+/** Pixels for each unit: a soft light needs few, and all of them go to the graphics card with every frame. */
+const SHARPNESS = 0.5;
 
 /** A band of light that runs over the sprite of its node: `progress` 0 stands before the left edge, 1 behind the right one. */
 export class LightSweep extends Component {
@@ -62,14 +64,15 @@ export class LightSweep extends Component {
     if (frame && !texture) loadImage(frame.image).then((source) => source && this.running && paintLater(this));
     if (!seen) return;
     if (!this.#source) {
-      this.#source = new CanvasSource({ resource: makeCanvas(width, height).canvas });
+      this.#source = new CanvasSource({ resource: makeCanvas(width, height).canvas, resolution: SHARPNESS });
       this.#view = new PixiSprite(new Texture({ source: this.#source }));
       this.#view.zIndex = -0.5; // over the sprite, under the children
       this.#view.blendMode = 'add';
       this.node.view.addChild(this.#view);
     }
-    this.#source.resize(Math.ceil(width), Math.ceil(height), 1);
+    this.#source.resize(Math.ceil(width), Math.ceil(height), SHARPNESS);
     const context = this.#source.context2D as CanvasRenderingContext2D;
+    context.setTransform(SHARPNESS, 0, 0, SHARPNESS, 0, 0);
     context.globalCompositeOperation = 'source-over';
     context.clearRect(0, 0, width + 1, height + 1);
     const [band, lean] = [width * BAND, height * SLANT];
