@@ -14,15 +14,23 @@ const OUT = 'dist';
 const MOST = { newcomer: 1_000_000, returning: 2_300_000 };
 /** Game portals take no more than twice as many. */
 const MOST_FILES = 800;
+/** Bundles whose few lines of code the start asks for one after the other: each would be a way to the server and back. */
+const FIRST_CODE = ['resources', 'first_scene', 'l_loading', 'communal2', 'v_chapterone'];
 const inKb = (bytes: number) => `${Math.round(bytes / 1000)} KB`;
 const inMb = (bytes: number) => `${Math.round(bytes / 1e6)} MB`;
 /** The page asks for what it needs first before its code has come. */
 const early = (files: Record<string, string>): Plugin => ({
   name: 'early',
-  transformIndexHtml: (html) => ({
+  transformIndexHtml: (html, { bundle = {} }) => ({
     html: html.replace(/(?<=assets\/)fonts\/\w+\.woff2/g, (file) => files[file]),
     tags: [
       { tag: 'link', attrs: { rel: 'preload', as: 'fetch', crossorigin: true, href: `assets/${files['clips.json']}` } },
+      ...Object.values(bundle)
+        .filter(({ name }) => FIRST_CODE.includes(name ?? ''))
+        .map(({ fileName: href }) => ({
+          ...{ tag: 'link', attrs: { rel: 'modulepreload', crossorigin: true, href } },
+          injectTo: 'head' as const, // after the game's own code
+        })),
     ],
   }),
 });
