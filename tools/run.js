@@ -6,6 +6,13 @@ import { fileURLToPath, pathToFileURL } from 'node:url';
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
+// what the packages ask for; without it they fail with riddles
+const [major, minor] = process.versions.node.split('.').map(Number);
+if (major < 20 || major === 21 || (major === 20 && minor < 19) || (major === 22 && minor < 12)) {
+  console.error(`Node 20.19, 22.12 or a newer one is needed; this is ${process.version}.`);
+  process.exit(1);
+}
+
 function run(command, args, options = {}) {
   const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options });
   if (error) console.error(`${command}: ${error.message}`);
@@ -73,9 +80,12 @@ const commands = {
   test: (...args) => {
     // the closing lines of the tests stay the last ones
     if (!args.length) {
+      console.log('Types …');
       tool('typescript/bin/tsc', '--noEmit');
+      console.log('Lint …');
       tool('@biomejs/biome/bin/biome', 'check', '--diagnostic-level=error');
       commands.build();
+      console.log('Tests …');
     }
     tool('vitest/vitest.mjs', 'run', ...args);
   },
