@@ -1,42 +1,67 @@
-import { accessSync, constants } from 'node:fs';
+import { existsSync } from 'node:fs';
+import { mkdir, rename, rm } from 'node:fs/promises';
 import { createRequire } from 'node:module';
-import { tmpdir } from 'node:os';
 import { delimiter, dirname, join } from 'node:path';
-import packed, { inflate, setupLambdaEnvironment } from '@sparticuz/chromium';
-import { type Browser, chromium } from 'playwright-core';
+import packed, { inflate } from '@sparticuz/chromium';
+import { type Browser, chromium, type LaunchOptions } from 'playwright-core';
 import { type Served, serve } from './serve.ts';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** Milliseconds that anything asked of the browser may take: machines may be small, or busy. */
+const PATIENCE = 120_000;
 
-function installed(): string | null {
-  const folders = (process.env.PATH ?? '').split(delimiter);
-  const paths = folders.flatMap((folder) => NAMES.map((name) => join(folder, name)));
-  for (const path of paths) {
-    try {
-      accessSync(path, constants.X_OK);
-      return path;
-    } catch {
-      // look on
-    }
+/**
+ * The folder of the browser that comes with the packages. It is there as a whole or not at all, so that a run that was
+ * interrupted, or another one at this moment, is in nobody's way.
+ */
+async function unpacked(): Promise<string> {
+  const files = dirname(dirname(createRequire(import.meta.url).resolve('@sparticuz/chromium')));
+  const folder = join(files, 'unpacked');
+  if (existsSync(folder)) return folder;
+  const unfinished = `${folder}-${process.pid}`;
+  await mkdir(unfinished);
+  const { TMPDIR } = process.env;
+  process.env.TMPDIR = unfinished; // there it unpacks itself
+  try {
+    await packed.executablePath();
+    await inflate(join(files, 'bin/al2023.tar.br'));
+  } finally {
+    if (TMPDIR) process.env.TMPDIR = TMPDIR;
+    else delete process.env.TMPDIR;
   }
-  return null;
+  await rename(unfinished, folder).catch(() => rm(unfinished, { recursive: true }));
+  return folder;
 }
 
-/** The browser that CHROMIUM_PATH names, else one on PATH, else the one that comes with the packages. */
+/** The one that CHROMIUM_PATH names; else those of this machine, then the one from the packages. */
+async function* browsers(): AsyncGenerator<LaunchOptions> {
+  const named = process.env.CHROMIUM_PATH;
+  if (named) return yield { executablePath: named };
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  const paths = folders.flatMap((folder) => NAMES.map((name) => join(folder, name)));
+  for (const executablePath of paths) if (existsSync(executablePath)) yield { executablePath };
+  // outside Linux they are not on PATH
+  for (const channel of ['chrome', 'msedge']) yield { channel };
+  if (process.platform !== 'linux' || process.arch !== 'x64') return;
+  const folder = await unpacked();
+  const executablePath = join(folder, 'chromium');
+  yield { executablePath };
+  // a bare machine lacks libraries that the package brings along
+  yield { executablePath, env: { ...process.env, LD_LIBRARY_PATH: join(folder, 'al2023/lib') } };
+}
+
+/** The first that opens. */
 async function openBrowser(): Promise<Browser> {
-  const own = process.env.CHROMIUM_PATH || installed();
-  const executablePath = own ?? (await packed.executablePath());
-  const launch = () => chromium.launch({ executablePath, args: packed.args, headless: true });
-  try {
-    return await launch();
-  } catch (error) {
-    if (own) throw error;
-    // a bare machine lacks libraries that the package brings along
-    const files = dirname(dirname(createRequire(import.meta.url).resolve('@sparticuz/chromium')));
-    await inflate(join(files, 'bin/al2023.tar.br'));
-    setupLambdaEnvironment(join(tmpdir(), 'al2023/lib'));
-    return await launch();
+  let reason: unknown;
+  for await (const options of browsers()) {
+    try {
+      return await chromium.launch({ args: packed.args, headless: true, ...options });
+    } catch (error) {
+      reason = error;
+    }
   }
+  console.error(`${reason}\nNo browser opens here. Install Chromium or Chrome, or name one in CHROMIUM_PATH.`);
+  process.exit(1);
 }
 
 /** A browser and a folder that it finds on a server; both end with the work. */
@@ -44,6 +69,7 @@ export async function browse<T>(folder: string, work: (browser: Browser, server:
   const server = await serve(folder);
   try {
     const browser = await openBrowser();
+    browser.on('context', (context) => context.setDefaultTimeout(PATIENCE));
     return await work(browser, server).finally(() => browser.close());
   } finally {
     server.close();

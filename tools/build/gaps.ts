@@ -1,10 +1,9 @@
 // The network goes away while one screen makes way for another, and comes back.
 import { browse } from './chromium.ts';
-import { hasBegun, PHONE } from './page.ts';
+import { drawSeldom, hasBegun, PHONE } from './page.ts';
 
 declare const game: { state(): { panels: string[] } };
 
-const LONGEST = 60_000;
 const GAP = 4000;
 /** Who taps where, in CSS pixels, and what then opens. */
 const WAYS = {
@@ -18,19 +17,20 @@ export async function crossGaps(folder: string, save: Record<string, string>): P
   await browse(folder, async (browser, server) => {
     for (const [who, { tap, opens }] of Object.entries(WAYS)) {
       const context = await browser.newContext({ viewport: PHONE, hasTouch: true, isMobile: true });
+      await drawSeldom(context);
       const entries = who === 'returning' ? Object.entries(save) : [];
       await context.addInitScript((all) => {
         for (const [key, text] of all) localStorage.setItem(key, text);
       }, entries);
       const page = await context.newPage();
       await page.goto(server.address);
-      await page.waitForFunction(hasBegun, null, { timeout: LONGEST });
+      await page.waitForFunction(hasBegun);
       await context.setOffline(true);
       await page.touchscreen.tap(tap.x, tap.y);
       await page.waitForTimeout(GAP);
       await context.setOffline(false);
       const areOpen = (panels: string[]) => panels.every((panel) => game.state().panels.includes(panel));
-      await page.waitForFunction(areOpen, opens, { timeout: LONGEST }).catch(async () => {
+      await page.waitForFunction(areOpen, opens).catch(async () => {
         const { panels } = await page.evaluate(() => game.state());
         problems.push(`after a gap in the network a ${who} sees ${panels}, not ${opens}`);
         await page.screenshot({ path: `shots/gap-${who}.png` });

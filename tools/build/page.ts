@@ -1,7 +1,7 @@
 // Opens the built page as a player's phone would, and looks at what it takes until the game can be played.
 import { mkdir, writeFile } from 'node:fs/promises';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { browse } from './chromium.ts';
 import type { Network, Served } from './serve.ts';
 
@@ -15,6 +15,13 @@ interface Game {
 }
 declare const game: Game;
 export const hasBegun = () => !!(globalThis as { game?: Game }).game?.hasBegun();
+
+/** Where nobody looks: drawing at full speed takes most of what a small machine can do. */
+export const drawSeldom = (context: BrowserContext) =>
+  context.addInitScript(() => {
+    const { requestAnimationFrame } = globalThis;
+    globalThis.requestAnimationFrame = (call) => Number(setTimeout(() => requestAnimationFrame(call), 100));
+  });
 
 export interface PageReport {
   /** What came over the network until somebody could play, the largest first. */
@@ -118,7 +125,7 @@ async function look(page: Page, picture: string): Promise<string[]> {
     });
   });
   await page.touchscreen.tap(PHONE.width / 2, PHONE.height / 2);
-  const touched = await Promise.race([touch, page.waitForTimeout(5000).then(() => false)]);
+  const touched = await Promise.race([touch, page.waitForTimeout(LONGEST / 4).then(() => false)]);
   const saved = await page.evaluate(() => localStorage.length);
   const shot = await page.screenshot();
   await mkdir('shots', { recursive: true });

@@ -1,16 +1,21 @@
 // Two pages of one browser on one save, as when a tab was forgotten.
 import type { BrowserContext, Page } from 'playwright-core';
 import { browse } from './chromium.ts';
-import { hasBegun, PHONE } from './page.ts';
+import { drawSeldom, hasBegun, PHONE } from './page.ts';
 
 declare const game: { state(): { cash: number } };
 
 const TAPS = 8;
-/** Longer than anything waits before it is written. */
-const WRITTEN = 2500;
 
 const cashOf = (page: Page) => page.evaluate(() => game.state().cash);
-const ready = (page: Page) => page.waitForFunction(hasBegun, null, { timeout: 120_000 });
+const ready = (page: Page) => page.waitForFunction(hasBegun);
+const comesTrue = (wait: Promise<unknown>) =>
+  wait.then(
+    () => true,
+    () => false,
+  );
+const isSaved = (page: Page, cash: number) =>
+  comesTrue(page.waitForFunction((least) => Number(localStorage.getItem('青禾物语GemCount')) >= least, cash));
 
 async function open(context: BrowserContext, address: string): Promise<Page> {
   const page = await context.newPage();
@@ -18,13 +23,15 @@ async function open(context: BrowserContext, address: string): Promise<Page> {
   await ready(page);
   return page;
 }
-/** Washes for a moment; what is owned then. */
+/** Washes until it has paid; what is owned then. */
 async function wash(page: Page): Promise<number> {
   await page.bringToFront();
+  const before = await cashOf(page);
   for (let i = 0; i < TAPS; i++) {
     await page.touchscreen.tap(PHONE.width / 2, PHONE.height * 0.6);
     await page.waitForTimeout(100);
   }
+  await comesTrue(page.waitForFunction((cash) => game.state().cash > cash, before));
   return cashOf(page);
 }
 
@@ -32,9 +39,11 @@ async function wash(page: Page): Promise<number> {
 export async function openTwice(folder: string, save: Record<string, string>): Promise<string[]> {
   const problems: string[] = [];
   const expect = (isSo: boolean, what: string) => isSo || problems.push(`two pages on one save: ${what}`);
-  const covered = (page: Page) => page.locator('#splash.failed', { hasText: '点一下回到这里' });
+  const cover = (page: Page) => page.locator('#splash.failed', { hasText: '点一下回到这里' });
+  const isCovered = (page: Page) => comesTrue(cover(page).waitFor());
   await browse(folder, async (browser, server) => {
     const context = await browser.newContext({ viewport: PHONE, hasTouch: true, isMobile: true });
+    await drawSeldom(context);
     await context.addInitScript((entries) => {
       if (!localStorage.getItem('KOWLgameStep')) for (const [key, text] of entries) localStorage.setItem(key, text);
     }, Object.entries(save));
@@ -45,20 +54,17 @@ export async function openTwice(folder: string, save: Record<string, string>): P
     expect(earned > before, 'the first earns nothing');
     const second = await open(context, server.address);
     expect((await cashOf(second)) >= earned, 'the second begins without what the first has earned');
-    expect(await covered(first).isVisible(), 'the first does not say that it is over');
+    expect(await isCovered(first), 'the first does not say that it is over');
     const more = await wash(second);
     expect(more > earned, 'the second earns nothing');
-    await second.waitForTimeout(WRITTEN);
+    expect(await isSaved(second, more), 'what the second earns is not saved');
 
     await first.bringToFront();
-    await Promise.all([first.waitForEvent('load'), covered(first).click()]);
+    await Promise.all([first.waitForEvent('load'), cover(first).click()]);
     await ready(first);
     expect((await cashOf(first)) >= more, 'the first comes back without what the second has earned');
-    expect(await covered(second).isVisible(), 'the second goes on');
-    const last = await wash(first);
-    await first.waitForTimeout(WRITTEN);
-    const saved = await first.evaluate(() => Number(localStorage.getItem('青禾物语GemCount')));
-    expect(saved >= last, 'what the first earns afterwards is not saved');
+    expect(await isCovered(second), 'the second goes on');
+    expect(await isSaved(first, await wash(first)), 'what the first earns afterwards is not saved');
   });
   return problems;
 }
