@@ -14,7 +14,11 @@ afterEach(() => {
 });
 const SAME_DAY = { lastLaunchDate: '2026/5/8' };
 const open = async (save: Record<string, string> = {}, options: PlayerOptions = {}) => {
-  player = await openPanel('P_Desktop', {}, { now: Date.UTC(2026, 4, 8), ...options, save: { ...SAME_DAY, ...save } });
+  player = await openPanel(
+    'P_Desktop',
+    {},
+    { now: new Date(2026, 4, 8, 8).getTime(), ...options, save: { ...SAME_DAY, ...save } },
+  );
 };
 const owned = () => [PlayerDataMgr.Instance.getPlayerLv(), PlayerDataMgr.Instance.getGemCount()];
 const shown = () => ['firstRewardBtn', 'dailyRewardBtn', 'claimTip'].filter((name) => player.sees(name));

@@ -11,7 +11,7 @@ import { listed, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { Player } from '#play/Player';
 
-const NOW = Date.UTC(2024, 4, 8, 1);
+const NOW = new Date(2024, 4, 8, 9).getTime();
 /** The first acquisition at its first level. */
 const PER_SECOND = 8e11;
 

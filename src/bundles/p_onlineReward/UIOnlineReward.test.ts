@@ -21,7 +21,7 @@ const open = async (onlineTime: number, records: Saved = {}) => {
   player = await openPanel(
     'P_OnlineReward',
     { onlineTime, ...records },
-    { now: Date.UTC(2024, 4, 8, 1), save: { lastLaunchDate: '2024/5/8' } },
+    { now: new Date(2024, 4, 8, 9).getTime(), save: { lastLaunchDate: '2024/5/8' } },
   );
 };
 const claimed = (id: number) => PlayerDataMgr.Instance.getOnlineRewardById(id);

@@ -17,7 +17,7 @@ afterEach(() => player.close());
 async function open(day: number, state: number, options: PlayerOptions = {}): Promise<void> {
   const claims = Array.from({ length: day }, (_, i) => (i + 1 === day ? state : 1));
   const records = { signDays: day, signInCount: listed(...claims), playerLv: 100 };
-  player = await openPanel('P_SignIn', records, { now: Date.UTC(2026, 4, 8), ...options });
+  player = await openPanel('P_SignIn', records, { now: new Date(2026, 4, 8, 8).getTime(), ...options });
 }
 const level = () => PlayerDataMgr.Instance.getPlayerLv();
 const claims = (day: number) => PlayerDataMgr.Instance.getSignInCountStateByDay(day);

@@ -32,8 +32,8 @@ export interface HeadlessOptions {
   margins?: { top: number; bottom: number };
 }
 
-/** Nine in the morning of a working day. */
-const START = Date.UTC(2024, 4, 8, 1);
+/** Nine in the morning of a working day, wherever the machine stands. */
+const START = new Date(2024, 4, 8, 9).getTime();
 
 export class HeadlessHost implements Host {
   readonly clock: SimulatedClock;

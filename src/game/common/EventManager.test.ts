@@ -9,7 +9,7 @@ import { EventManager } from './EventManager.ts';
 import { GameUtils } from './GameUtils.ts';
 
 const DAY = 86_400_000;
-const MORNING = Date.UTC(2024, 11, 31, 2);
+const MORNING = new Date(2024, 11, 31, 10).getTime();
 
 test('ten game minutes pass on the first frame after more than two seconds', () => {
   openRecords();

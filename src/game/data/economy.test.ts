@@ -27,7 +27,7 @@ import { TimeManager } from './TimeManager.ts';
 import { openRecords } from './testing.ts';
 
 const KEY = '青禾物语';
-const NOW = Date.UTC(2024, 4, 8);
+const NOW = new Date(2024, 4, 8, 8).getTime();
 let tips: string[] = [];
 
 beforeEach(() => {

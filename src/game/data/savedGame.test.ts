@@ -6,7 +6,7 @@ import { ConstValue } from './ConstValue.ts';
 import { GameStorage } from './GameStorage.ts';
 import { StorageData } from './StorageData.ts';
 
-const NOW = Date.UTC(2024, 4, 8, 1);
+const NOW = new Date(2024, 4, 8, 9).getTime();
 const RECORDS: Saved = {
   ...{ playerLv: 120, GemCount: 5e6, secretaryList: listed(20), firstPlotLadyCompleted: false },
   ...{ plotTask: 7, mainPlot: 7, currEvent: 24, otherStoryFinished: listed(true) },
