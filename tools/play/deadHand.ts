@@ -4,6 +4,8 @@ import { pathOf } from './places.ts';
 
 /** Seconds that a hand may wait for its target. */
 const PATIENCE = 0.5;
+/** Seconds between two looks. */
+const GLANCE = 0.1;
 
 function answers(point: Point): boolean {
   for (let one: Node | null = input.nodeAt(point); one; one = one.parent) {
@@ -20,9 +22,12 @@ export class DeadHand {
   #hand: Node | null = null;
   #tip: Point = { x: 0, y: 0 };
   #since: number | null = null;
+  #looked = -GLANCE;
 
   /** What it points at in vain. */
   look(): string | null {
+    if (app.time - this.#looked < GLANCE) return null;
+    this.#looked = app.time;
     const hand = PointingHand.first?.node ?? null;
     const tip = hand?.toWorld() ?? this.#tip;
     const rests = hand === this.#hand && Math.hypot(tip.x - this.#tip.x, tip.y - this.#tip.y) < 1;

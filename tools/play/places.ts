@@ -8,9 +8,10 @@ export function toPicture({ x, y }: Point): Point {
 }
 
 /** Drawn last first: what lies on top is met before what it covers. */
-function* fromTheTop(node: Node): Generator<Node> {
-  for (const child of node.drawOrder.reverse()) if (child.active) yield* fromTheTop(child);
-  yield node;
+function fromTheTop(node: Node, found: Node[] = []): Node[] {
+  for (const child of node.drawOrder.reverse()) if (child.active) fromTheTop(child, found);
+  found.push(node);
+  return found;
 }
 
 export function pathOf(node: Node): string {
@@ -21,7 +22,8 @@ export function pathOf(node: Node): string {
 
 /** Visible nodes of that name, or whose path ends like that, topmost first. */
 export function findVisible(path: string): Node[] {
-  return [...fromTheTop(app.scene)].filter((node) => `/${pathOf(node)}`.endsWith(`/${path}`));
+  const name = path.slice(path.lastIndexOf('/') + 1);
+  return fromTheTop(app.scene).filter((node) => node.name === name && `/${pathOf(node)}`.endsWith(`/${path}`));
 }
 
 /** The middle first, then places nearer to the corners: a player taps where the thing can be seen. */

@@ -1,8 +1,7 @@
 // A place without a browser: simulated time, seeded chance, pictures as PNG. For tests and the headless player.
 import './nodeGlobals.ts';
 
-import { existsSync } from 'node:fs';
-import { readFile } from 'node:fs/promises';
+import { existsSync, readFileSync } from 'node:fs';
 import type { Canvas } from '@napi-rs/canvas';
 import {
   CanvasRenderer,
@@ -34,6 +33,8 @@ export interface HeadlessOptions {
 
 /** Nine in the morning of a working day, wherever the machine stands. */
 const START = new Date(2024, 4, 8, 9).getTime();
+/** One drawing in so many frames lets the renderer let go of what has ended. */
+const UNSEEN = 3600;
 
 export class HeadlessHost implements Host {
   readonly clock: SimulatedClock;
@@ -64,7 +65,7 @@ export class HeadlessHost implements Host {
   #renderer: Renderer | null = null;
   #draw: (options: RenderOptions | Container) => void = () => {};
   #scene: RenderOptions | Container | null = null;
-  #drawn = 0;
+  #frames = 0;
   #assets: string;
   readonly #margins: { top: number; bottom: number };
   #seed: number;
@@ -116,21 +117,21 @@ export class HeadlessHost implements Host {
   }
 
   async readJson(path: string): Promise<unknown> {
-    const file = await this.#read(path);
+    const file = this.#read(path);
     return file && JSON.parse(file.toString());
   }
   async loadImage(path: string): Promise<TextureSource | null> {
-    const file = await this.#read(path);
+    const file = this.#read(path);
     return file && latePicture(file);
   }
   async fetchCode(_bundle: string, source: () => Promise<BundleModule>): Promise<BundleModule> {
     this.#needNetwork();
     return source();
   }
-  async #read(path: string): Promise<Buffer | null> {
+  #read(path: string): Buffer | null {
     this.#needNetwork();
     const file = `${this.#assets}/${path}`;
-    return existsSync(file) ? readFile(file) : null;
+    return existsSync(file) ? readFileSync(file) : null;
   }
   #needNetwork(): void {
     if (this.offline) throw new Error('no network');
@@ -141,13 +142,12 @@ export class HeadlessHost implements Host {
     const renderer = new CanvasRenderer();
     const { width, height } = this.canvas;
     await renderer.init({ canvas: this.canvas, width, height, backgroundColor: 0x000000, skipExtensionImports: true });
-    // nobody looks while time passes; one drawing a game minute lets the renderer let go of what has ended
+    // nobody looks while time passes
     this.#draw = renderer.render.bind(renderer);
     renderer.render = (options: RenderOptions | Container) => {
       const scene = !('target' in options && options.target);
       if (scene) this.#scene = options;
-      if (scene && this.clock.now - this.#drawn < 60_000) return;
-      if (scene) this.#drawn = this.clock.now;
+      if (scene && ++this.#frames % UNSEEN) return;
       this.#draw(options);
     };
     this.#renderer = renderer as unknown as Renderer;
