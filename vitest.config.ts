@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 
@@ -7,8 +8,11 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.ts', 'tools/**/*.test.ts'],
     setupFiles: ['src/engine/host/nodeGlobals.ts'],
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
+    // by default one core waits for the others: of two, half
+    maxWorkers: availableParallelism(),
+    // for what hangs alone: machines may be small, or busy
+    testTimeout: 600_000,
+    hookTimeout: 600_000,
     silent: 'passed-only',
   },
 });

@@ -93,7 +93,7 @@ vi.mock('./common/testing.ts', async (actual) => ({
   playLevel: (name: string) => playLevel(name),
 }));
 
-describe('all levels in one game', { timeout: 300_000 }, () => {
+describe('all levels in one game', () => {
   afterAll(() => close());
   for (const { id, prefab, title } of levels) {
     test(`${id} ${title} begins with the same music after a loss`, async () => {

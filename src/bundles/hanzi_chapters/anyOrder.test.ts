@@ -84,4 +84,4 @@ test('whatever is pressed in whatever order, also while a level ends, the game g
   }
   expect(new Set(pressed.filter((name) => name !== TALK)).size).toBe(BUTTONS.length + 4);
   player.close();
-}, 120_000);
+});

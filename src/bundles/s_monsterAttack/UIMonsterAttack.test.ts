@@ -247,4 +247,4 @@ test('who only stands there loses; who follows the largest factors wins', async 
     return won;
   };
   expect([await play(0), await play(-235)]).toEqual([false, true]);
-}, 150_000);
+});

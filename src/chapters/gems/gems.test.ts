@@ -20,20 +20,16 @@ const onPicture = (gem: Node) => {
 };
 const colors = (level: GemLevel) => level.board.grid.geziszs.flat().map(([color]) => color);
 
-test.each([PALACE, STUDY])(
-  'who opens a way down lets the balls out in time: %s',
-  { timeout: 120_000 },
-  async (name) => {
-    const level = await open(name, { seed: 2 });
-    const { player, ends } = game;
-    while (!ends.length) {
-      const [one, other] = level.board.hint?.map(onPicture) ?? [];
-      if (one && !level.IsGameOver) await player.drag(one, other, 0.25);
-      await player.wait(0.6);
-    }
-    expect(ends).toEqual(['level_game_win']);
-  },
-);
+test.each([PALACE, STUDY])('who opens a way down lets the balls out in time: %s', async (name) => {
+  const level = await open(name, { seed: 2 });
+  const { player, ends } = game;
+  while (!ends.length) {
+    const [one, other] = level.board.hint?.map(onPicture) ?? [];
+    if (one && !level.IsGameOver) await player.drag(one, other, 0.25);
+    await player.wait(0.6);
+  }
+  expect(ends).toEqual(['level_game_win']);
+});
 
 test('on Douyin 120 balls come, and there is no tool', async () => {
   const level = await open(PALACE, { host: 'TTGame' });

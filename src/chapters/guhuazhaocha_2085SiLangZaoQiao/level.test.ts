@@ -58,7 +58,7 @@ const end = async () => {
   return game.ends;
 };
 
-test('built in order, the bridge carries the emperor’s car', { timeout: 120_000 }, async () => {
+test('built in order, the bridge carries the emperor’s car', async () => {
   await open();
   await shot('start');
   await prepare();
@@ -78,7 +78,7 @@ test('built in order, the bridge carries the emperor’s car', { timeout: 120_00
   expect(await end()).toEqual(['level_game_win']);
 });
 
-test('without a bridge the car falls, and a new attempt begins', { timeout: 60_000 }, async () => {
+test('without a bridge the car falls, and a new attempt begins', async () => {
   await open();
   await game.player.tap('commitBtn');
   await game.player.wait(1.2);
@@ -94,7 +94,7 @@ test('without a bridge the car falls, and a new attempt begins', { timeout: 60_0
   expect(game.level.comp_num).toBe(12);
 });
 
-test('a cheap deck: its finish decides how it collapses', { timeout: 60_000 }, async () => {
+test('a cheap deck: its finish decides how it collapses', async () => {
   await open();
   const { level, player } = game;
   expect(await use('油漆')).toBe(false);
@@ -112,7 +112,7 @@ test('a cheap deck: its finish decides how it collapses', { timeout: 60_000 }, a
   expect(await end()).toEqual(['level_game_fail']);
 });
 
-test('the emperor draws himself, even while water is poured', { timeout: 60_000 }, async () => {
+test('the emperor draws himself, even while water is poured', async () => {
   await open();
   const { level, player } = game;
   expect(await use('水桶', onScene(400, 700))).toBe(false); // on the grass

@@ -12,7 +12,7 @@ async function payFor(...parts: string[]) {
   for (const part of parts) await game.player.drag('drag_1', `target/${part}`);
 }
 
-test('eight repairs, the five weak points among them, keep the monster out', { timeout: 120_000 }, async () => {
+test('eight repairs, the five weak points among them, keep the monster out', async () => {
   await open();
   const { player, level, ends } = game;
   // a short way is no payment
@@ -29,9 +29,7 @@ test('eight repairs, the five weak points among them, keep the monster out', { t
   expect(ends).toEqual(['level_game_win']);
 });
 
-test('papered over, the crack hides the meter for good, and the monster comes in there', {
-  timeout: 120_000,
-}, async () => {
+test('papered over, the crack hides the meter for good, and the monster comes in there', async () => {
   await open();
   const { player, level, ends } = game;
   await payFor('3');

@@ -25,7 +25,7 @@ const end = async () => {
   return game.ends;
 };
 
-test('fourteen steps in their order make a back shine', { timeout: 120_000 }, async () => {
+test('fourteen steps in their order make a back shine', async () => {
   await open();
   const { level, player } = game;
   await player.wait(1.5);
@@ -51,7 +51,7 @@ test('fourteen steps in their order make a back shine', { timeout: 120_000 }, as
 test.each([
   ['a slap first', [], TOOLS.length - 1, null],
   ['water too early', [0, 1], 0, '水枪*2'],
-])('%s sends the wife flying', { timeout: 60_000 }, async (_, right, wrong, left) => {
+])('%s sends the wife flying', async (_, right, wrong, left) => {
   await open();
   const { level, player } = game;
   for (const tool of right) {

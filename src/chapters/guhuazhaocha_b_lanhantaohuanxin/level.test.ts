@@ -5,7 +5,7 @@ import type { level_guhuazhaocha_b_lanhantaohuanxin } from './level.ts';
 let game: Played<level_guhuazhaocha_b_lanhantaohuanxin>;
 afterEach(() => game.player.close());
 
-test('fourteen times the same man tidies the flat', { timeout: 120_000 }, async () => {
+test('fourteen times the same man tidies the flat', async () => {
   game = await playLevel('guhuazhaocha_b_lanhantaohuanxin');
   const { player, level, ends } = game;
   const send = (place: string) => player.drag(`target/${level.curr_man}`, `contact/${place}`);

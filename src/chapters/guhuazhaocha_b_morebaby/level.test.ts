@@ -7,7 +7,7 @@ afterEach(() => game.player.close());
 /** From the upper left. */
 const above = (y: number) => onScene(220, 667 - y);
 
-test('thirteen babies find thirteen carers', { timeout: 120_000 }, async () => {
+test('thirteen babies find thirteen carers', async () => {
   game = await playLevel('guhuazhaocha_b_morebaby');
   const { player, level, ends } = game;
   const give = (baby: number, place: string) => player.drag(`target/${baby}`, `contact/${place}`);

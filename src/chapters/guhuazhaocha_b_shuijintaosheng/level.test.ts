@@ -18,7 +18,7 @@ const breatheNineTimes = async () => {
   await player.until(() => player.sees('drag_down'), 40);
 };
 
-test('nine breaths, and down again before he is back', { timeout: 120_000 }, async () => {
+test('nine breaths, and down again before he is back', async () => {
   await open();
   const { player, ends } = game;
   await breatheNineTimes();
@@ -30,7 +30,7 @@ test.each([
   ['a phone', async () => give(game, '8')],
   ['a balloon without a hole', async () => give(game, '10')],
   ['waiting for him', breatheNineTimes],
-])('lost by %s', { timeout: 120_000 }, async (_, play) => {
+])('lost by %s', async (_, play) => {
   await open();
   const { player, ends, level } = game;
   await player.until(() => level.cantouch, 20);

@@ -21,7 +21,7 @@ const lastBoard = async (score: number, clothes: -1 | 1) => {
 };
 afterEach(() => game.player.close());
 
-test('cured in eight turns, the splint thrown away, she is the queen of yoga', { timeout: 120_000 }, async () => {
+test('cured in eight turns, the splint thrown away, she is the queen of yoga', async () => {
   await open();
   const { player, level, ends } = game;
   await runPerfectly(game, {
@@ -37,9 +37,7 @@ test('cured in eight turns, the splint thrown away, she is the queen of yoga', {
   expect(ends).toEqual(['level_game_win']);
 });
 
-test('fine clothes fly past whoever cannot stand; a full score with the splint on is lost', {
-  timeout: 60_000,
-}, async () => {
+test('fine clothes fly past whoever cannot stand; a full score with the splint on is lost', async () => {
   await open();
   await lastBoard(9, -1);
   expect([game.level.complete_itemArr[7], game.level.gongJin_num]).toEqual(['', 9]); // the turn's bonus, less the choice

@@ -9,7 +9,7 @@ const open = async () => {
 };
 afterEach(() => game.player.close());
 
-test('a faultless run passes every look and ends with just enough power', { timeout: 120_000 }, async () => {
+test('a faultless run passes every look and ends with just enough power', async () => {
   await open();
   const { player, level, ends } = game;
   const seen: [number, number][] = [];

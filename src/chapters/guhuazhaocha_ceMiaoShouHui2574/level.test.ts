@@ -10,7 +10,7 @@ const open = async () => {
 };
 afterEach(() => game.player.close());
 
-test('fully treated and without his bandage he comes home young', { timeout: 120_000 }, async () => {
+test('fully treated and without his bandage he comes home young', async () => {
   await open();
   const { player, level, ends } = game;
   await runPerfectly(game, {

@@ -9,7 +9,7 @@ const open = async () => {
 };
 afterEach(() => game.player.close());
 
-test('a run without a fault brings her home', { timeout: 120_000 }, async () => {
+test('a run without a fault brings her home', async () => {
   await open();
   const { player, level, ends } = game;
   await runPerfectly(game, {
@@ -25,7 +25,7 @@ test('a run without a fault brings her home', { timeout: 120_000 }, async () => 
   expect(ends).toEqual(['level_game_win']);
 });
 
-test('one mistake is enough to fail, in the boat of the first turn', { timeout: 60_000 }, async () => {
+test('one mistake is enough to fail, in the boat of the first turn', async () => {
   await open();
   const { player, level, ends } = game;
   await runPerfectly(game, { side: () => 1, until: 1 });

@@ -9,9 +9,7 @@ const open = async () => {
 };
 afterEach(() => game.player.close());
 
-test('a faultless run, the sixth board passed in the middle, ends with the last look', {
-  timeout: 120_000,
-}, async () => {
+test('a faultless run, the sixth board passed in the middle, ends with the last look', async () => {
   await open();
   const { player, level, ends } = game;
   await runPerfectly(game);

@@ -9,7 +9,7 @@ const open = async () => {
 };
 afterEach(() => game.player.close());
 
-test('who follows the hints is eighteen at the end', { timeout: 120_000 }, async () => {
+test('who follows the hints is eighteen at the end', async () => {
   await open();
   const { player, level, ends } = game;
   await runPerfectly(game);

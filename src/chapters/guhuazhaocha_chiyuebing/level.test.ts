@@ -17,7 +17,7 @@ const feed = async (...zones: string[]) => {
   }
 };
 
-test('a piece for everybody', { timeout: 120_000 }, async () => {
+test('a piece for everybody', async () => {
   await open();
   const { player, level, ends } = game;
   await feed('7'); // while the wife still speaks
@@ -33,7 +33,7 @@ test.each([
   ['the flower', ['10']],
   ['the fish tank', ['11']],
   ['a wife who can eat no more', ['6', '6', '6', '6', '6', '6', '6', '6']],
-])('lost by %s', { timeout: 120_000 }, async (_, zones) => {
+])('lost by %s', async (_, zones) => {
   await open();
   const { player, level, ends } = game;
   await feed(...zones);

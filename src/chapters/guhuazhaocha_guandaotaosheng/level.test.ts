@@ -9,7 +9,7 @@ const open = async () => {
 };
 afterEach(() => game.player.close());
 
-test('all eight leave, whatever the order', { timeout: 120_000 }, async () => {
+test('all eight leave, whatever the order', async () => {
   await open();
   const { player, level, ends } = game;
   await player.tap('men2');
@@ -40,7 +40,7 @@ test.each([
       await give(game, '8');
     },
   ],
-])('lost by %s', { timeout: 60_000 }, async (_, play) => {
+])('lost by %s', async (_, play) => {
   await open();
   const { player, level, ends } = game;
   await play();

@@ -9,7 +9,7 @@ const open = async () => {
 };
 afterEach(() => game.player.close());
 
-test('everything from the future is hidden before the door opens', { timeout: 120_000 }, async () => {
+test('everything from the future is hidden before the door opens', async () => {
   await open();
   const { player, level, ends } = game;
   await player.drag('target/15', 'contact2'); // cuts off the line that opens the hiding
@@ -28,7 +28,7 @@ test('everything from the future is hidden before the door opens', { timeout: 12
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_win']);
 });
-test('arrested when the door opens too early', { timeout: 60_000 }, async () => {
+test('arrested when the door opens too early', async () => {
   await open();
   const { player, level, ends } = game;
   await give(game, 'drag_1', 'contact/13');

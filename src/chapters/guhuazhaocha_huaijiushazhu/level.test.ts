@@ -9,7 +9,7 @@ const open = async () => {
 };
 afterEach(() => game.player.close());
 
-test('eight pigs pass', { timeout: 120_000 }, async () => {
+test('eight pigs pass', async () => {
   await open();
   const { player, level, ends } = game;
   await player.until(() => level.cantouch, 20);
@@ -27,7 +27,7 @@ test('eight pigs pass', { timeout: 120_000 }, async () => {
   await player.until(() => ends.length, 40);
   expect([ends, level.comp_num]).toEqual([['level_game_win'], 8]);
 });
-test('a decoy ends it, even right after the trough', { timeout: 60_000 }, async () => {
+test('a decoy ends it, even right after the trough', async () => {
   await open();
   const { player, ends } = game;
   await give(game, '2');

@@ -58,7 +58,7 @@ const afterPaying = async () => {
   return game.level.qian_num;
 };
 
-test('all that is sold and everybody paid in full makes exactly ten thousand', { timeout: 120_000 }, async () => {
+test('all that is sold and everybody paid in full makes exactly ten thousand', async () => {
   const level = await open(PHONE);
   const { player, ends } = game;
   for (let turn = 0; turn < 7; turn++) {

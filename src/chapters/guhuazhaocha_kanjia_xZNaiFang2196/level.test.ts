@@ -23,7 +23,7 @@ const cover = async (...covers: Cover[]) => {
 };
 const shown = (cover: Cover) => game.level.CanMoveNodeArrs[COVERS.indexOf(cover)].active;
 
-test('everything in the house becomes a blanket', { timeout: 120_000 }, async () => {
+test('everything in the house becomes a blanket', async () => {
   await open();
   const { player, level, ends } = game;
   await player.wait(0.5);
@@ -47,7 +47,7 @@ test('everything in the house becomes a blanket', { timeout: 120_000 }, async ()
   expect(ends).toEqual(['level_game_win']);
 });
 
-test('what is not free yet stays, and what misses her goes back', { timeout: 60_000 }, async () => {
+test('what is not free yet stays, and what misses her goes back', async () => {
   await open();
   const { player, level } = game;
   await drag('jianDao', 'maoScene');
@@ -62,7 +62,7 @@ test('what is not free yet stays, and what misses her goes back', { timeout: 60_
   expect(level.comp_num).toBe(0);
 });
 
-test('a thing let go while another one falls is not lost', { timeout: 60_000 }, async () => {
+test('a thing let go while another one falls is not lost', async () => {
   await open();
   const { player, level } = game;
   await player.drag('siWaDuiBei', 'girlScene');

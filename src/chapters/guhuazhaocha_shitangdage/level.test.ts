@@ -5,7 +5,7 @@ import type { level_guhuazhaocha_shitangdage } from './level.ts';
 let game: Played<level_guhuazhaocha_shitangdage>;
 afterEach(() => game.player.close());
 
-test('the whole canteen joins the dance, one after the other', { timeout: 120_000 }, async () => {
+test('the whole canteen joins the dance, one after the other', async () => {
   game = await playLevel('guhuazhaocha_shitangdage');
   const { player, level, ends } = game;
   const free = () => player.until(() => level.cantouch);

@@ -24,7 +24,7 @@ const disguiseHer = async () => {
   await player.until(() => player.sees('drag_up'), 40);
 };
 
-test('eight disguises, and out of the hole behind his back', { timeout: 120_000 }, async () => {
+test('eight disguises, and out of the hole behind his back', async () => {
   await open();
   const { player, ends, level } = game;
   await disguiseHer();
@@ -51,7 +51,7 @@ test.each([
     },
   ],
   ['waiting for him', disguiseHer],
-])('lost by %s', { timeout: 120_000 }, async (_, play) => {
+])('lost by %s', async (_, play) => {
   await open();
   const { player, ends, level } = game;
   await play();

@@ -9,7 +9,7 @@ const open = async () => {
 };
 afterEach(() => game.player.close());
 
-test('air for all eight', { timeout: 120_000 }, async () => {
+test('air for all eight', async () => {
   await open();
   const { player, level, ends } = game;
   await give(game, '1'); // before anybody has spoken
@@ -37,7 +37,7 @@ test('air for all eight', { timeout: 120_000 }, async () => {
 test.each([
   ['a sweet potato', '13', 'contact/1'],
   ['a pump', '12', 'contact/4'],
-])('lost by %s', { timeout: 60_000 }, async (_, thing, zone) => {
+])('lost by %s', async (_, thing, zone) => {
   await open();
   const { player, ends } = game;
   await give(game, thing, zone);

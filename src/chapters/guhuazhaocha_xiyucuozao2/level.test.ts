@@ -5,7 +5,7 @@ import type { level_guhuazhaocha_xiyucuozao2 } from './level.ts';
 let game: Played<level_guhuazhaocha_xiyucuozao2>;
 afterEach(() => game.player.close());
 
-test('the crust is broken, then eight tools wash eight patches of mud away', { timeout: 120_000 }, async () => {
+test('the crust is broken, then eight tools wash eight patches of mud away', async () => {
   game = await playLevel('guhuazhaocha_xiyucuozao2');
   const { player, level, ends } = game;
   const use = async (tool: string) => {

@@ -20,7 +20,7 @@ const ends = async () => {
   return game.ends;
 };
 
-test('poor enough for an emperor', { timeout: 120_000 }, async () => {
+test('poor enough for an emperor', async () => {
   await open();
   const { player, level } = game;
   await hide('1', '2', '3', '4', '5', '6', '7', '8', '10', '12');
@@ -37,7 +37,7 @@ test('poor enough for an emperor', { timeout: 120_000 }, async () => {
   await player.tap('front');
   expect(await ends()).toEqual(['level_game_win']);
 });
-test.each([false, true])('caught, on the bed: %s', { timeout: 60_000 }, async (moved) => {
+test.each([false, true])('caught, on the bed: %s', async (moved) => {
   await open();
   if (moved) await game.player.drag('girl_1', 'contact2');
   await game.player.wait(0.2);

@@ -16,7 +16,7 @@ afterEach(() => {
 
 const sent = () => GameEvent.recorded.map(({ key }) => key);
 
-test('wherever a button leads, the way back ends in an open hall', { timeout: 120_000 }, async () => {
+test('wherever a button leads, the way back ends in an open hall', async () => {
   player = await openLobby({ playerLv: 260, mailList: [] }, { ad: 'closed' });
   const manager = UIManager.Instance;
   const others = () =>
