@@ -39,6 +39,7 @@ const early = (files: Record<string, string>): Plugin => ({
 const OWN = ['index.html', 'assets', 'code'].map((name) => join(OUT, name));
 await Promise.all(OWN.map((path) => rm(path, { recursive: true, force: true })));
 const assets = join(OUT, 'assets');
+console.log('Building the page …');
 const sights = await firstSights();
 const shipped = { ...(await pack(assets, sights.files)), ...(await writeFonts(assets, sights.letters)) };
 await build({
@@ -48,7 +49,7 @@ await build({
   build: { emptyOutDir: false },
 });
 const files = (await Promise.all(OWN.slice(1).map(filesIn))).flat();
-console.log(`${OUT}: ${files.length + 1} files, ${inMb(total(files))}`);
+console.log(`${OUT}: ${files.length + 1} files, ${inMb(total(files))}. Playing in a browser …`);
 
 const problems: string[] = [];
 if (files.length > MOST_FILES) problems.push(`more than ${MOST_FILES} files`);
