@@ -1,5 +1,4 @@
 import {
-  after,
   app,
   assets,
   beats,
@@ -18,7 +17,6 @@ import {
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { eMiniGameEndType, type MiniGameEndStats } from '#game/data/miniGameEnd';
-import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
@@ -613,12 +611,8 @@ export class UIMonsterAttack extends BaseUIView {
     this.gameStop();
     this.level!.playerSp.play(result === 'win' ? 'win' : 'fail');
     const reward = PRIZE * this.killCount * this.setLevel;
-    // his already, should he leave or the game end before the popup pays it
-    const arrive = PlayerDataMgr.Instance.sendCash(reward);
-    after(VERDICT, () => {
-      arrive(false);
-      endRound(this, { kind: eMiniGameEndType.TianJiangShuiQiang, reward, result, stats }, () => this.gameReset());
-    });
+    const kind = eMiniGameEndType.TianJiangShuiQiang;
+    endRound(this, { kind, reward, result, stats, ending: VERDICT }, () => this.gameReset());
   }
 
   // ------------------------------------------------------------ for trying things out

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { Sprite } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { DataCtrl } from '#game/data/DataCtrl';
+import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { GameManager } from '#game/GameManager';
@@ -42,12 +43,19 @@ test.each([
   await player.wait(0.05);
   expect([game.qiuNum.text, game.jingdu.fillRange, game.IsGameOver]).toEqual(['0', 1, false]);
   leave(game, all - toGo - 1);
+  await player.until(() => game.IsGameOver);
+  // in the save while she still jumps for joy
+  const { saved } = player;
   await player.until(() => isOpen(PanelDef.P_MiniGameEnd), 3);
   expect(PlayerDataMgr.Instance.getGemCount()).toBe(10000000);
   const { timeFrm } = game;
   leave(game, 0);
   await player.wait(2);
   expect([game.timeFrm, PlayerDataMgr.Instance.getGemCount()]).toEqual([timeFrm, 10000000]);
+  player.close();
+  player = await Player.open({ save: saved });
+  const { Instance: me } = PlayerDataMgr;
+  expect([me.getGemCount(), GameDataMgr.Instance.getRuyanRewardClaimedState()]).toEqual([10000000, true]);
 });
 
 test('a wall that comes too far wins over the last ball; an idle player loses to the clock', async () => {

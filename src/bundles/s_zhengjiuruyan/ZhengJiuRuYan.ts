@@ -1,5 +1,4 @@
 import {
-  after,
   app,
   type Button,
   beats,
@@ -197,11 +196,9 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
     this.isStartChange = this.IsTimeStart = false;
     this.IsGameOver = true;
     this.#rescue.finish(result === 'win');
-    const reward = result === 'win' ? PRIZE : 0;
-    const show = () => endRound(this, { kind: eMiniGameEndType.ZhengJiuRuYan, reward, result }, () => this.#again());
-    if (result === 'lose') return show();
-    this.#rejoice();
-    after(JOY, show); // also when the player leaves meanwhile
+    const [reward, ending] = result === 'win' ? [PRIZE, JOY] : [0, 0];
+    if (result === 'win') this.#rejoice();
+    endRound(this, { kind: eMiniGameEndType.ZhengJiuRuYan, reward, result, ending }, () => this.#again());
   }
   #rejoice(): void {
     const { nv1, nv2 } = this;

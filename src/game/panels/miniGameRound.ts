@@ -1,5 +1,8 @@
+import { after } from '#engine';
 import { AudioManager } from '../common/AudioManager.ts';
-import type { eMiniGameEndType, MiniGameEndStats } from '../data/miniGameEnd.ts';
+import { GameDataMgr } from '../data/GameDataMgr.ts';
+import { eMiniGameEndType, type MiniGameEndStats } from '../data/miniGameEnd.ts';
+import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { PanelDef } from '../PanelDef.ts';
@@ -15,6 +18,8 @@ interface Round {
   reward: number;
   result: 'win' | 'lose';
   stats?: MiniGameEndStats;
+  /** Seconds in which the scene shows how it has ended, before the popup comes. */
+  ending?: number;
 }
 
 export function leaveMiniGame(game: MiniGame): void {
@@ -23,9 +28,29 @@ export function leaveMiniGame(game: MiniGame): void {
   if (game.directAccess) void UIManager.Instance.showUI(PanelDef.V_GameLobby, true);
   EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
 }
+/** The prize is his, should he leave or the game end before the popup pays it. Gives what hands it over to the popup. */
+function keepPrize({ kind, reward }: Round): () => void {
+  const games = GameDataMgr.Instance;
+  const paysOnce = kind === eMiniGameEndType.ZhengJiuRuYan;
+  if (!reward || (paysOnce && games.getRuyanRewardClaimedState())) return () => {};
+  const arrive = PlayerDataMgr.Instance.sendCash(reward);
+  if (paysOnce) games.setRuyanRewardClaimedState(true);
+  return () => {
+    arrive(false);
+    if (paysOnce) games.setRuyanRewardClaimedState(false);
+  };
+}
 /** The popup that pays for a round, and what the player chooses there. */
-export function endRound(game: MiniGame, { kind, reward, result, stats }: Round, again: () => void): void {
+export function endRound(game: MiniGame, round: Round, again: () => void): void {
+  const handOver = keepPrize(round);
+  const show = () => showEnd(game, round, again, handOver);
+  if (round.ending) after(round.ending, show);
+  else show();
+}
+function showEnd(game: MiniGame, round: Round, again: () => void, handOver: () => void): void {
+  const { kind, reward, result, stats } = round;
   void UIManager.Instance.showUI(PanelDef.P_MiniGameEnd, false, (popup) => {
+    handOver();
     popup.setData(
       kind,
       reward,
