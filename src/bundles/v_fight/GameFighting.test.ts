@@ -160,9 +160,14 @@ test('one of the rivals leads on to a scene of the main story', async () => {
 });
 
 test('the last rival ends the story, however the game ends after it', async () => {
-  await beat(11, { plotTask: 7, currEvent: eEventNum.Task7_1 });
-  expect([PlotDataMgr.Instance.CurrEvent, FightDataMgr.Instance.ChallengeLevel]).toEqual([eEventNum.Task7_2, 12]);
-  expect([sure(), player.sees('taskOver')]).toEqual([8e14, false]);
+  await begin(11, { plotTask: 7, currEvent: eEventNum.Task7_1 });
+  fight.playerHarm = fight.bossFullHp;
+  await player.tap(MIDDLE);
+  await player.until(() => PlotDataMgr.Instance.CurrEvent === eEventNum.Task7_2, 10);
+  const won = () => [FightDataMgr.Instance.ChallengeLevel, sure(), isOpen(PanelDef.P_FightWinPopup)];
+  expect(won()).toEqual([12, 8e14, false]);
+  await player.until(() => isOpen(PanelDef.P_FightWinPopup), 3);
+  expect([won(), player.sees('taskOver')]).toEqual([[12, 8e14, true], false]);
 });
 
 test('whoever gives up has lost once; he can grow stronger and try again', async () => {

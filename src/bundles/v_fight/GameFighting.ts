@@ -381,12 +381,15 @@ export class GameFighting extends BaseUIPopup {
     if (isBetterOff && (await this.#showUpgrade())) return;
     const { bossId, reward, alreadyDefeated } = this;
     const { name } = this.#boss;
+    // reward, ladder and story count in the same moment, should the game end before the popup pays
+    const arrive = PlayerDataMgr.Instance.sendCash(reward);
+    if (bossId === FightDataMgr.Instance.ChallengeLevel) FightDataMgr.Instance.ChallengeLevel++;
     // the popup would lie under the announcement
     if (reportWin(bossId) && (await this.closedAfter(ANNOUNCEMENT))) return;
     void UIManager.Instance.showUI(PanelDef.P_FightWinPopup, false, (popup) => {
+      arrive(false);
       wearLook(popup.hero, isBetterOff ? bossId + 1 : bossId);
       popup.setData(reward, name, alreadyDefeated ? 'repeat' : 'first', () => tellStory(bossId));
-      if (bossId === FightDataMgr.Instance.ChallengeLevel) FightDataMgr.Instance.ChallengeLevel++;
     });
   }
   /** True when the panel was closed meanwhile. */
