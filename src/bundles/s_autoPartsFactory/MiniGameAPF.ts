@@ -291,6 +291,7 @@ export class MiniGameAPF extends BaseUIView {
   #showCar(): void {
     const car = lyingParts(this.colliderWarehouse).find((part) => part.isLast);
     if (car) feast(this.node, car.node);
+    this.#full = 0; // nobody loses meanwhile
     this.scheduleOnce(() => this.#win(), ADMIRED);
   }
   #win(): void {

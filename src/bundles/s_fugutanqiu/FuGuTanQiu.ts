@@ -27,6 +27,7 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { eGameRestockType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { shake } from '#game/widgets/shake';
 import { BURST, CLUB, isInLane, isOutside, PRICE, part, SPAWN, VORTEX } from './board.ts';
 import { DragWithSpring } from './DragWithSpring.ts';
 import { eLuckyBallState, LuckyBall } from './LuckyBall.ts';
@@ -36,8 +37,6 @@ const { UnReady, Ready, CollWall, CollVortex, CollClub } = eLuckyBallState;
 /** Closer than this to a stop, a ball may hang on something. */
 const SLOW = 12;
 const PATIENCE = 0.8;
-
-const shake = (sum: Node) => tween(sum).during(0.5, (p) => (sum.angle = 16 * (1 - p) * Math.sin(p * 28))).start(); // biome-ignore format: one motion
 
 /** The pinball table: one shot at a time, each ball ends in a pocket that gives or takes cash. */
 export class FuGuTanQiu extends BaseUIView {
@@ -311,10 +310,14 @@ export class FuGuTanQiu extends BaseUIView {
     if (state === CollVortex) return this.#countSplitBall();
     void this.#later(1, () => this.restart());
   }
-  /** The pocket's number says what it did: a prize jumps up, a fine is shaken off, the highest prize is a feast. */
+  /**
+   * The pocket's number says what it did: a prize jumps up, a fine is shaken off, the highest prize is a feast, and shakes
+   * its head when the ball has fallen right beside it.
+   */
   #tell(pocket: Node, prize: number): void {
     const sum = pocket.child('price')!;
     stopTweens(sum);
+    sum.angle = 0; // it may have been shaking
     if (prize > 0) {
       tween(sum)
         .to(0.14, { y: PRICE + 90, scale: 1.7 }, 'quadOut')
@@ -327,9 +330,9 @@ export class FuGuTanQiu extends BaseUIView {
     }
     const { children: pockets } = this.rewardList;
     const best = this.transRewards.indexOf(Math.max(...this.transRewards));
+    const isNear = pocket === pockets[best - 1] || pocket === pockets[best + 1];
     if (pocket === pockets[best]) jackpot(this.node, pocket);
-    // so near!
-    else if (pocket === pockets[best - 1] || pocket === pockets[best + 1]) shake(pockets[best].child('price')!);
+    else if (isNear) shake(pockets[best].child('price')!);
   }
   #fine(fine: number, price: string): void {
     const cash = PlayerDataMgr.Instance.getGemCount();

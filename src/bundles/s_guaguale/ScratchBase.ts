@@ -3,6 +3,7 @@ import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { perRun } from '#game/perRun';
 import { unitConversion } from '#game/tables/units';
+import { shake } from '#game/widgets/shake';
 import { scratchGenData } from './draws/scratchGenData.ts';
 import { ScratchTicket } from './ScratchTicket.ts';
 
@@ -134,11 +135,7 @@ export class ScratchBase extends Component {
     this.againBtn.scale = 0.5;
     tween(this.againBtn).to(0.3, { scale: 1 }, 'backOut').start();
     if (!this.prizes.some((cell) => this.wins(cell))) AudioManager.Instance.playSound('没中', SOUNDS);
-    for (const { node } of this.prizes.filter((cell) => this.#missed(cell)))
-      tween(node)
-        .delay(0.15)
-        .during(0.6, (p) => (node.angle = 14 * (1 - p) * Math.sin(p * 30)))
-        .start();
+    for (const { node } of this.prizes.filter((cell) => this.#missed(cell))) shake(node, 0.15);
   }
   /** One point more or less, and it had won: it can't believe it. */
   #missed(cell: Cell): boolean {
