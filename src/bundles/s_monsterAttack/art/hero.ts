@@ -41,6 +41,13 @@ export const GUNNER: Record<string, Clip> = {
     },
     slots: { eyes: { picture: [0, 'open'] }, brows: { picture: [0, 'angry'] }, mouth: { picture: [0, 'open'] } },
   },
-  win: CLIPS.win,
-  fail: CLIPS.fail,
+  // the gun stays in his hands
+  win: {
+    ...CLIPS.win,
+    bones: { ...CLIPS.win.bones, armL: aims.armL, foreL: aims.foreL, ...guns({ rotation: [0, 6] }) },
+  },
+  fail: {
+    ...CLIPS.fail,
+    bones: { ...CLIPS.fail.bones, ...aims, face: { y: [0, 7] }, ...guns({ y: [0, 14], rotation: [0, 30] }) },
+  },
 };
