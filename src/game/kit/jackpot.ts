@@ -11,7 +11,8 @@ function shower(scene: Node, burst: Node): void {
 export function feast(scene: Node, over: Node): void {
   const { x, y, zIndex } = over;
   const light = over.parent!.addChild(rays('feastLight', { x, y, z: zIndex - 1, scale: 0.2 }));
-  tween(light)
+  // also when its place is put away meanwhile: it would still shine there the next time
+  tween(light, { clock: 'game' })
     .to(0.35, { scale: 1.2 }, 'backOut')
     .delay(1)
     .to(0.4, { opacity: 0 })
