@@ -1,4 +1,4 @@
-import { app, Component, Label, stopTweens, tween } from '#engine';
+import { app, Component, clamp, Label, stopTweens, tween } from '#engine';
 import { Pool } from '#game/common/Pool';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 
@@ -15,7 +15,7 @@ export class RewardTip extends Component {
     label.text = `+${amount}元`;
     // on a car that only begins to come it would reach over the edge of the screen
     const [{ x }, half] = [node.toWorld(), label.node.width / 2 + MARGIN];
-    node.x += Math.max(half, Math.min(app.visibleWidth - half, x)) - x;
+    node.x += clamp(x, half, app.visibleWidth - half) - x;
     stopTweens(node);
     node.opacity = 255;
     tween(node)

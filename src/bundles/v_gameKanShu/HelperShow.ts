@@ -1,4 +1,4 @@
-import { app, type Node, Sprite, stopTweens, tween } from '#engine';
+import { app, clamp, type Node, Sprite, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { ChangeMaterial } from '#game/common/ChangeMaterial';
 import { random } from '#game/common/chance';
@@ -136,7 +136,7 @@ export class HelperShow {
     const { x, y } = chest.placeUnder(scene);
     const room = app.visibleWidth / 2 - SUM;
     const sum = bright('sum', `合计${this.#earned}元`, 0xa3201f, {
-      ...{ x: Math.max(-room, Math.min(room, x)), y: y + 70, scale: 0, size: 64, color: 0xffe27a },
+      ...{ x: clamp(x, -room, room), y: y + 70, scale: 0, size: 64, color: 0xffe27a },
     });
     scene.addChild(sum);
     sparkle(chest);
