@@ -163,11 +163,12 @@ test('the last rival ends the story, however the game ends after it', async () =
   await begin(11, { plotTask: 7, currEvent: eEventNum.Task7_1 });
   fight.playerHarm = fight.bossFullHp;
   await player.tap(MIDDLE);
+  await player.wait(0.3);
+  expect([FightDataMgr.Instance.ChallengeLevel, sure()]).toEqual([12, 8e14]);
   await player.until(() => PlotDataMgr.Instance.CurrEvent === eEventNum.Task7_2, 10);
-  const won = () => [FightDataMgr.Instance.ChallengeLevel, sure(), isOpen(PanelDef.P_FightWinPopup)];
-  expect(won()).toEqual([12, 8e14, false]);
+  expect(isOpen(PanelDef.P_FightWinPopup)).toBe(false);
   await player.until(() => isOpen(PanelDef.P_FightWinPopup), 3);
-  expect([won(), player.sees('taskOver')]).toEqual([[12, 8e14, true], false]);
+  expect([sure(), player.sees('taskOver')]).toEqual([8e14, false]);
 });
 
 test('whoever gives up has lost once; he can grow stronger and try again', async () => {

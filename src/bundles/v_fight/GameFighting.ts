@@ -373,17 +373,17 @@ export class GameFighting extends BaseUIPopup {
 
   async #win(): Promise<void> {
     if (!this.#finish()) return;
+    const { bossId, reward, alreadyDefeated } = this;
+    // however long it is celebrated: his at once, should the game end before the popup pays
+    const arrive = PlayerDataMgr.Instance.sendCash(reward);
+    if (bossId === FightDataMgr.Instance.ChallengeLevel) FightDataMgr.Instance.ChallengeLevel++;
     this.bossSpine.play('fail');
     if (await this.closedAfter(1)) return;
     if (await this.#showVerdict('win', 1.27)) return;
     this.gameOver.active = false;
-    const isBetterOff = this.bossId <= UPGRADES && !this.alreadyDefeated;
+    const isBetterOff = bossId <= UPGRADES && !alreadyDefeated;
     if (isBetterOff && (await this.#showUpgrade())) return;
-    const { bossId, reward, alreadyDefeated } = this;
     const { name } = this.#boss;
-    // reward, ladder and story count in the same moment, should the game end before the popup pays
-    const arrive = PlayerDataMgr.Instance.sendCash(reward);
-    if (bossId === FightDataMgr.Instance.ChallengeLevel) FightDataMgr.Instance.ChallengeLevel++;
     // the popup would lie under the announcement
     if (reportWin(bossId) && (await this.closedAfter(ANNOUNCEMENT))) return;
     void UIManager.Instance.showUI(PanelDef.P_FightWinPopup, false, (popup) => {
