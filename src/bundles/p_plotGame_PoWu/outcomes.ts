@@ -39,7 +39,6 @@ async function once(
   sound: string,
 ): Promise<void> {
   scene.stage.sound(sound);
-  if (sound === '爆炸') scene.sheReacts('gasp');
   await scene.stage.play(effect, 'go');
   scene.stage.hide(effect);
 }
@@ -104,6 +103,7 @@ export const OUTCOMES: Record<eRepairItem, Outcome> = {
         s.hide(partOf(scene, bed, 'bed'));
         reveal(partOf(scene, bed, 'bed_hei'));
       });
+      scene.sheReacts('gasp', true);
       await once(scene, boom, '爆炸');
       await s.wait(2);
     },
@@ -139,6 +139,7 @@ export const OUTCOMES: Record<eRepairItem, Outcome> = {
       const { stage: s, peng2 } = scene;
       s.hide(partOf(scene, wc, 'bg'), scene.greenPeng);
       reveal(scene.zhandankeng);
+      scene.sheReacts('gasp', true);
       await once(scene, scene.boom2, '爆炸');
       await Promise.all([once(scene, peng2, '喷绿屎'), s.wait(2)]);
     },

@@ -218,12 +218,12 @@ export class plotGame_PoWu extends BaseUIPlotView {
     if (this.completeCount === CHOICES.length) await this.stage.wait(1);
     this.gameOver();
   }
-  /** Unless she has left for her bath. */
-  sheReacts(how: 'cheer' | 'sigh' | 'gasp'): void {
+  /** Unless she has left for her bath. Once, or until her next reaction. */
+  sheReacts(how: 'cheer' | 'sigh' | 'gasp', lasting = false): void {
     const { girlSp: girl, girlClick: isWarm, snowNode: snow } = this;
     if (!girl.node.active) return;
-    girl.play(isWarm ? `${how}5` : how, false);
-    girl.queue(isWarm ? 'idle5' : snow.active ? 'idle4' : 'idle4_1');
+    girl.play(isWarm ? `${how}5` : how, lasting);
+    if (!lasting) girl.queue(isWarm ? 'idle5' : snow.active ? 'idle4' : 'idle4_1');
   }
   #count(right: boolean): void {
     if (right) this.trueCount++;
