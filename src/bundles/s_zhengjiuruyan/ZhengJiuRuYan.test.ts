@@ -114,6 +114,11 @@ test('outside the browser the tool costs a whole video, for which the clock stan
   expect([game.board.isOnchoose, game.button1.interactable]).toEqual([true, false]);
   await player.tap('gezi');
   expect([game.board.isOnchoose, game.button1.interactable]).toEqual([false, true]);
+  await player.until(() => game.isStartChange, 4);
+  leave(game, 0);
+  await player.until(() => game.IsGameOver);
+  await player.tap('clearBtn');
+  expect(video).toHaveBeenCalledTimes(2);
 });
 
 test('who has no exchange left is shown the tool', async () => {

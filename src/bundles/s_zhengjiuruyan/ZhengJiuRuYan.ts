@@ -233,6 +233,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
 
   @clickSound(0)
   clearBtn(): void {
+    if (this.IsGameOver) return; // it would be paid for in vain
     if (PlatformConfig.PlatformType === ePlatformType.Pc) return this.#rescue.choose();
     askForVideo('video_clearBlock', () => {
       if (!this.isValid || this.IsGameOver) return false;
