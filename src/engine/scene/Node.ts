@@ -216,6 +216,7 @@ export class Node {
       return child;
     }
     child.removeFromParent();
+    if (child.#parent || !child.isValid) return child; // a hook moved or ended it meanwhile
     child.#parent = this;
     this.#children.splice(index, 0, child);
     this.view.addChild(child.view);

@@ -114,11 +114,14 @@ describe('life cycle', () => {
   });
 
   it('who moves away as it is taken off stays there, and its neighbours stay too', () => {
-    const [left, right] = ['left', 'right'].map((name) => app.scene.addChild(node(name)));
-    const made = left.addChild(node('a', { use: [new Spy('', { off: () => right.addChild(made) })] }));
+    const [left, right, other] = ['left', 'right', 'other'].map((name) => app.scene.addChild(node(name)));
+    const made = node('a', { use: [new Spy('', { off: () => right.addChild(made) })] });
     const neighbour = left.addChild(node('b'));
-    made.removeFromParent();
-    expect([made.parent, left.children]).toEqual([right, [neighbour]]);
+    for (const take of [() => made.removeFromParent(), () => other.addChild(made)]) {
+      left.addChild(made, 0);
+      take();
+      expect([made.parent, left.children, other.children]).toEqual([right, [neighbour], []]);
+    }
   });
 
   it('a hook that throws stops nobody else, and a destroyed node is a safe no-op', () => {
