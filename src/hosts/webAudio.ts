@@ -64,10 +64,12 @@ export function playThrough(context: () => AudioContext): SoundOutput['play'] {
       now = { source, gain: gain.gain };
     };
     const halt = () => {
-      // music fades rather than stops
-      const soft = loop ? 4 * SOFT : SOFT;
-      now?.gain.setTargetAtTime(0, audio.currentTime, soft);
-      now?.source.stop(audio.currentTime + 5 * soft);
+      if (!now) return;
+      const { currentTime } = audio;
+      // music fades rather than stops; what begins while the game rests isn't heard at all
+      const soft = currentTime === startedAt ? 0 : loop ? 4 * SOFT : SOFT;
+      now.gain.setTargetAtTime(0, currentTime, soft);
+      now.source.stop(currentTime + 5 * soft);
       now = null;
     };
     const place = () => (now ? (audio.currentTime - startedAt) % buffer.duration : offset);
