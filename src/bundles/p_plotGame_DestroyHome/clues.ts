@@ -22,7 +22,7 @@ export const CLUES: readonly Clue[] = [
 ];
 export const CAMERA = 5;
 
-export const OPENING = ['我的家！这是……来过一群河马？', '夏树？夏树！人也不见了！先找找线索！'];
+export const OPENING = ['我的家！这是……来过一群河马？', '夏树？夏树！人也不见了……先找找线索！'];
 export const CLOSING = [
   '相机倒在地上，一个脑袋都没拍到！',
   '大皮鞋、墨镜、金车……到底是谁干的？',

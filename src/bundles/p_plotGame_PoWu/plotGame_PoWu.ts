@@ -23,7 +23,7 @@ const ENOUGH = 4;
 const HINT_AFTER = 3;
 /** Her first words, and two lines of his. */
 const FIRST_TRY = [
-  '这就是我们的新家？怎么屋里比外面还冷！',
+  '这就是我们的新家？怎么屋里比外面还冷……',
   '别慌！这叫……烛光晚餐，就差蜡烛和晚餐。',
   '给我十分钟，修得它亲妈都不认识！',
 ];

@@ -21,8 +21,8 @@ const LINES = 3;
 const LOCK = 1;
 const PORTRAITS = 'r_gameHead/roleIcon/';
 const ME = 'p_plotInteract/texture/me';
-/** Whoever hesitates, freezes or misses somebody doesn't beam; some have a portrait for it. */
-const moodOf = (text: string) => (/……|冷|不见了/.test(text) ? 'Uneasy' : '');
+/** Whoever falters doesn't beam; some have a portrait for it. */
+const moodOf = (text: string) => (text.includes('……') ? 'Uneasy' : '');
 const PORTRAIT_HEIGHT = 440;
 
 /** One row of the story's lines. */
