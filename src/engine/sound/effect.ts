@@ -1,3 +1,4 @@
+import { clamp } from '../scene/clamp.ts';
 import { chance } from './chance.ts';
 import { level } from './loudness.ts';
 import type { SoundClip } from './SoundClip.ts';
@@ -56,7 +57,7 @@ const WAVES: Record<Exclude<Wave, 'noise'>, (turn: number) => number> = {
 
 /** Small speakers play nothing below this: lower tones get overtones, from which the ear guesses them. */
 const DEEP = 320;
-const overtones = (hertz: number) => 0.3 * Math.max(0, Math.min(1, (DEEP - hertz) / 160));
+const overtones = (hertz: number) => 0.3 * clamp((DEEP - hertz) / 160, 0, 1);
 
 /** Pitch and brightness are worked out anew after so many samples. */
 const GLIDE = 32;

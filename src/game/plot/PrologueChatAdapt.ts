@@ -2,6 +2,7 @@ import {
   app,
   type Box,
   Component,
+  clamp,
   Label,
   type Node,
   type NodeOptions,
@@ -185,7 +186,7 @@ export class PrologueChatAdapt extends Component {
   #follow(head: Box): Box {
     const last = this.#head;
     if (!last) return head;
-    const held = (before: number, now: number) => Math.max(now - NODS, Math.min(now + NODS, before));
+    const held = (before: number, now: number) => clamp(before, now - NODS, now + NODS);
     const [x, y] = [held(last.x, head.x), held(last.y, head.y)];
     const right = held(last.x + last.width, head.x + head.width);
     const top = held(last.y + last.height, head.y + head.height);

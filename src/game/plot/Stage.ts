@@ -134,7 +134,7 @@ export class Stage {
     for (const one of this.#panel.node.getAllBelow(Skeleton)) {
       const { a: facing } = one.node.worldMatrix();
       const way = x === null || one === speaker ? 0 : ((x - one.node.toWorld().x) / FAR) * Math.sign(facing);
-      one.lookAside(Math.max(-1, Math.min(1, way)));
+      one.lookAside(clamp(way, -1, 1));
     }
   }
   /** Closes the mouths and the bubbles. */

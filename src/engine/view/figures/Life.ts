@@ -1,4 +1,5 @@
 import type { ClipData, SkeletonData } from '../../assets/manifest.ts';
+import { clamp } from '../../scene/clamp.ts';
 import { POSED } from './Pose.ts';
 
 /** Seconds in which a clip takes over from the pose that the last one left. */
@@ -121,7 +122,7 @@ export class Life {
       end.place += end.speed * dt;
     }
     const most = MOST * HANGING * Math.abs(scale);
-    end.place = Math.max(place - most, Math.min(place + most, end.place));
+    end.place = clamp(end.place, place - most, place + most);
     return (end.place - place) / HANGING / (scale || 1);
   }
 }
