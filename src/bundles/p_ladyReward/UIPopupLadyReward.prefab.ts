@@ -28,7 +28,6 @@ export const UIPopupLadyRewardPrefab: Prefab = () => {
   const line = heading('artificerDes', '', {
     size: 32,
     line: 44,
-    wrap: BUBBLE.w - 60,
     maxLines: 2,
     align: 'center',
     y: 3,

@@ -1,10 +1,10 @@
 import { assets, Button, type Label, type Node, type RichText, type Skeleton, Sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
+import { evenLines } from '#game/common/evenLines';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { inTwo } from '#game/kit/inTwo';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
@@ -17,6 +17,8 @@ export enum eLadyPopType {
 }
 
 const SOUNDS = 'bundle/p_ladyReward/audio/';
+/** Longest line of her words. */
+const LINE = 500;
 const SIZE = 1.75;
 /** From her feet to the bubble: a tall hat makes her smaller. */
 const ROOM = 590;
@@ -49,7 +51,8 @@ export class UIPopupLadyReward extends BaseUIPopup {
     if (!lady) return;
     this.ladyId = group;
     this.artificerName.text = lady.name;
-    this.artificerDes.text = inTwo(lady.text);
+    this.artificerDes.text = lady.text;
+    evenLines(this.artificerDes, LINE);
     this.artificerRank.picture = `p_ladyReward/texture/${lady.rank}`;
     for (const beam of this.light.getAllBelow(Sprite)) beam.node.color = LIGHT[lady.rank];
     void this.#enter(PanelDef.R_GameSpine + lady.spine, lady.text, HELLO[type]);

@@ -1,16 +1,16 @@
 import { Label, type Node, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { oneOf } from '#game/common/chance';
+import { evenLines } from '#game/common/evenLines';
 import { Pool } from '#game/common/Pool';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { GlobalData } from '#game/data/GlobalData';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
-import { inTwo } from '#game/kit/inTwo';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
-import { holdBetweenButtons, LADY_TIPS } from './ladyTips.ts';
+import { holdBetweenButtons, LADY_TIPS, TIP_LINE } from './ladyTips.ts';
 
 const THIRD_PAGE = [17, 18];
 const SECOND_PAGE = [9, 10, 11, 12, 13, 14, 16];
@@ -123,7 +123,8 @@ export class LadyPages {
     ladyTipView.addChild(bubble);
     bubble.position = this.targetLady!.placeUnder(ladyTipView);
     if (text) {
-      text.text = inTwo(line, 12);
+      text.text = line;
+      evenLines(text, TIP_LINE);
       holdBetweenButtons(bubble, side);
     }
     bubble.scale = 0;

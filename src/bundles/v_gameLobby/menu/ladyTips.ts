@@ -7,6 +7,8 @@ export const LADY_TIPS = { love: prefab('ladyTipLove'), left: prefab('ladyTipDes
 
 const W = 396;
 const H = 116;
+/** Longest line of her words. */
+export const TIP_LINE = W - 48;
 /** Between the side buttons the middle of the words may be so far out. */
 const FURTHEST = 64;
 /** The words keep clear of the side buttons, their tail stays at her mouth. */
@@ -22,7 +24,7 @@ const words = (name: string, side: 1 | -1) =>
     sprite('bubble', 'communal2/texture/speechBubble', { y: H / 2 + 4, w: W, h: H }, [
       sprite('tail', 'communal2/texture/speechTail', { y: -H / 2 }),
     ]),
-    heading('des', '', { y: H / 2 + 7, scale: [side, 1], size: 28, wrap: W - 48, line: 38, maxLines: 2 }),
+    heading('des', '', { y: H / 2 + 7, scale: [side, 1], size: 28, line: 38, maxLines: 2 }),
   ]);
 
 export const ladyTipDes: Prefab = () => words('ladyTipDes', 1);
