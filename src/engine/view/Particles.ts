@@ -1,6 +1,6 @@
 import { CanvasSource, Container, type Matrix, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { assets } from '../assets/assets.ts';
-import { makeCanvas } from '../assets/images.ts';
+import { loadImage, makeCanvas } from '../assets/images.ts';
 import { app } from '../scene/app.ts';
 import { type Children, type NodeOptions, node } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
@@ -188,7 +188,9 @@ export class Particles extends Component {
 
   #textureOf(path: string): Texture | null {
     const frame = assets.has(path) ? assets.picture(path) : null;
-    return frame && assets.texture(frame);
+    const texture = frame && assets.texture(frame);
+    if (frame && !texture) void loadImage(frame.image);
+    return texture;
   }
 
   #emit(count: number): void {
