@@ -34,7 +34,7 @@ test('a bundle is read once, after the call, with its code and its pictures', as
 });
 
 test('what is missing costs one log line and settles', async () => {
-  await openWith({ shop: {} });
+  const host = await openWith({ shop: {} });
   const cases: [() => unknown, unknown][] = [
     [() => assets.load('nowhere'), null],
     [() => loadImage('lost.webp'), null],
@@ -47,8 +47,13 @@ test('what is missing costs one log line and settles', async () => {
     expect(log).toHaveBeenCalledTimes(1);
   }
   log.mockClear();
-  // the next coin that would show it
-  expect(await loadImage('lost.webp')).toBeNull();
+  // the next coin that would show it, and one much later
+  const asked = vi.spyOn(host, 'loadImage');
+  for (const times of [0, 1]) {
+    expect(await loadImage('lost.webp')).toBeNull();
+    expect(asked).toHaveBeenCalledTimes(times);
+    await host.clock.pass(70_000);
+  }
   expect(log).not.toHaveBeenCalled();
   await expect(assets.prefab('shop/prefab/None')).rejects.toThrow('shop/prefab/None');
   expect(log).toHaveBeenCalledTimes(1);

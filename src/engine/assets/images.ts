@@ -8,17 +8,16 @@ import { tracked } from './pending.ts';
 interface Entry {
   source: TextureSource | null;
   loading: Promise<TextureSource | null> | null;
-  /** One for each piece of the file, by its `rect`. */
-  textures: Map<PictureFrame['rect'], Texture>;
-  greyTextures: Map<PictureFrame['rect'], Texture>;
+  /** One for each piece of the file, coloured and grey. */
+  textures: Map<string, Texture>;
   /** Holders of a picture that is freed when nobody shows it any more. */
   users: number;
   /** When it was last asked for, by the host's clock. */
   asked: number;
   /** Its pixels have been given back; the next one who asks loads them again. */
   asleep: boolean;
-  /** There is no such file: it is said once, and nobody asks for it again. */
-  missing: boolean;
+  /** When the server last said that there is no such file. */
+  missed: number;
 }
 
 const files = new Map<string, Entry>();
@@ -26,8 +25,7 @@ const files = new Map<string, Entry>();
 function entry(image: string): Entry {
   let found = files.get(image);
   if (!found) {
-    const textures = { textures: new Map(), greyTextures: new Map() };
-    found = { source: null, loading: null, ...textures, users: 0, asked: 0, asleep: false, missing: false };
+    found = { source: null, loading: null, textures: new Map(), users: 0, asked: 0, asleep: false, missed: -Infinity };
     files.set(image, found);
   }
   found.asked = app.host.now();
@@ -37,18 +35,22 @@ function entry(image: string): Entry {
 /** Nobody waits for a face from a stranger's server. */
 const triesFor = (image: string) => (/^https?:/.test(image) ? 3 : Infinity);
 
+/** Milliseconds before a file that wasn't there is asked for again: a server that is being renewed may have it then. */
+const ABSENT = 60_000;
+
 /** Reads an image file once; null when there is none. */
 export function loadImage(image: string): Promise<TextureSource | null> {
   const file = entry(image);
-  if (file.missing) return Promise.resolve(null);
   if (file.source && !file.asleep) return Promise.resolve(file.source);
+  if (Math.abs(app.host.now() - file.missed) < ABSENT) return Promise.resolve(null);
   const tries = triesFor(image);
   file.loading ??= tracked(
     insisting(() => app.host.loadImage(image), tries).then((source) => {
       file.loading = null;
-      file.missing = !source && tries === Infinity;
-      if (!source) warn(`no image "${image}"`);
-      else if (files.get(image) !== file)
+      if (!source) {
+        if (file.missed === -Infinity) warn(`no image "${image}"`);
+        if (tries === Infinity) file.missed = app.host.now();
+      } else if (files.get(image) !== file)
         source.destroy(); // released meanwhile
       else if (file.source) wake(file, source);
       else file.source = source;
@@ -64,13 +66,13 @@ export function textureOf({ image, rect }: Pick<PictureFrame, 'image' | 'rect'>,
   const file = files.get(image);
   if (!file?.source || file.asleep) return null;
   file.asked = app.host.now();
-  const textures = grey ? file.greyTextures : file.textures;
-  let texture = textures.get(rect);
+  const key = `${grey ? 'grey ' : ''}${rect ?? ''}`;
+  let texture = file.textures.get(key);
   if (!texture) {
     const { source } = file;
     if (grey) texture = new Texture({ source: greyed(source, rect) });
     else texture = new Texture({ source, frame: rect && new Rectangle(...rect) });
-    textures.set(rect, texture);
+    file.textures.set(key, texture);
   }
   return texture;
 }
@@ -171,8 +173,7 @@ export function freeImage(image: string): void {
   const file = files.get(image);
   if (!file) return;
   files.delete(image);
-  for (const texture of file.textures.values()) texture.destroy();
-  for (const texture of file.greyTextures.values()) texture.destroy(true);
+  for (const texture of file.textures.values()) texture.destroy(texture.source !== file.source);
   file.source?.destroy();
 }
 /** Files in memory, for leak checks. */
