@@ -2,7 +2,7 @@ import type { LevelLines } from '../common/lines.ts';
 
 export const LINES: LevelLines = {
   '01': ['mother', '开门呀！我儿子王富贵，人帅钱多，就缺一个会省钱的媳妇！'],
-  0: ['girl', '糟了，我家太贵气！快帮我把值钱的都藏起来！'],
+  0: ['girl', '糟了，我家太贵气！快把值钱的藏起来！'],
   1: ['girl', '礼服进地窖，花棉袄上身！'],
   3: ['girl', '龙虾撤下，馒头管饱！'],
   5: ['girl', '水晶灯？一个灯泡就够亮！'],

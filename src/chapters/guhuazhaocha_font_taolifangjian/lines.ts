@@ -1,7 +1,7 @@
 import type { LevelLines } from '../common/lines.ts';
 
 export const LINES: LevelLines = {
-  1: ['girl', '僵尸串门来了！我得扮成它们的样子混出去！'],
+  1: ['girl', '僵尸串门来了！我得扮成它们混出去！'],
   2: ['monster', '咦？你不是我们的人！'],
   '2_1': ['monster', '正好肚子饿了，抓她去给我们煮面！'],
   3: ['girl', '明白了！穿官服，脸要白，指甲要长，还得蹦着走！'],

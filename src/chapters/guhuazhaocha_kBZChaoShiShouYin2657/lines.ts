@@ -10,7 +10,7 @@ export const LINES: LevelLines = {
   5: ['courier', CHEATED, 2.1],
   6: ['grandpa', '我就随便看看……顺便随便买点，老伴不知道。', 4.5],
   7: ['grandpa', CHEATED, 2.4],
-  8: ['lady', '这些全包起来，开会要用。对，糖也要用。', 4.2],
+  8: ['lady', '这些全包起来，开会用。对，糖也要。', 4.2],
   9: ['lady', CHEATED, 2.1],
   10: ['police', '下班了，买点零食！', 1.4],
   11: ['police', CHEATED, 2.4],

@@ -2,7 +2,7 @@ import type { LevelLines } from '../common/lines.ts';
 
 export const LINES = {
   A: ['leader', '饭可以慢慢吃，舞必须马上跳！全食堂跟我走！'],
-  B: ['leader', '跳得好！今天每个人……多加一块肉！'],
+  B: ['leader', '跳得好！今天每人……多加一块肉！'],
 } satisfies LevelLines;
 
 /** Where the next one dances, seen from the leader, and how far in front. */

@@ -1,7 +1,7 @@
 import type { LevelLines } from '../common/lines.ts';
 
 export const LINES: LevelLines = {
-  1: ['killer', '全村的烤鸭都是我偷吃的，骨头一埋，谁也不知道！'],
+  1: ['killer', '全村烤鸭都是我偷的，骨头一埋，没人知道！'],
   2: ['girl', '原来是他！糟糕，我卡在坑里了，快帮我伪装！'],
   3: ['hengfu', '女生被抓去洗碗，洗了三天三夜……'],
   4: ['girl', '拜拜啦偷鸭贼，我去告诉村长！'],

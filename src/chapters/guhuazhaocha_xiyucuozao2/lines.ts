@@ -13,7 +13,7 @@ export const LINES = {
   8: ['dama', '多倒点沐浴露，泡泡比澡堂还大！'],
   9: ['dama', '抛光机上场，顺便给你打个蜡！'],
   10: ['dama', '搓完了……大妈的力气也搓完了……'],
-  11: ['girl', '哇！原来我的赛车服是白色的！'],
+  11: ['girl', '哇！原来赛车服是白色的！'],
 } satisfies LevelLines;
 
 export interface Tool {

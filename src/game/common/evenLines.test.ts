@@ -6,7 +6,7 @@ import { evenLines } from './evenLines.ts';
 let player: Player;
 afterEach(() => player.close());
 
-test('lines end where a voice pauses if that takes no more of them, otherwise they are even', async () => {
+test('lines end where a voice pauses if that takes no more of them, otherwise between words, evenly', async () => {
   player = await Player.open({ start: () => {} });
   const linesOf = (text: string, widest: number) => {
     const made = label('text', text, { size: 20 });
@@ -18,6 +18,7 @@ test('lines end where a voice pauses if that takes no more of them, otherwise th
   expect(linesOf('滚到哪块，就拿哪块！', 160)).toEqual(['滚到哪块，', '就拿哪块！']);
   expect(linesOf('啊，你偷袭！不过我批准了。', 240)).toEqual(['啊，你偷袭！', '不过我批准了。']);
   expect(linesOf('好，今天洗了八辆车以后累得腰酸！', 240)).toEqual(['好，今天洗了八辆', '车以后累得腰酸！']);
+  expect(linesOf('你真的看不见吗？', 140)).toEqual(['你真的', '看不见吗？']);
   expect(linesOf('一二三四五六七八九十', 160)).toEqual(['一二三四五', '六七八九十']);
   expect(linesOf('短', 160)).toEqual(['短']);
 });

@@ -2,37 +2,51 @@ import type { Label, RichText } from '#engine';
 
 /** What a voice says before it pauses. */
 const PHRASE = /.+?(?:[，。！？；：…]+[”’）]*|$)/gsu;
+/** Knows where words end; not every host has one. */
+const words = typeof Intl === 'object' && Intl.Segmenter ? new Intl.Segmenter('zh', { granularity: 'word' }) : null;
+/** Marks and little words that lean on the word before them, and opening marks. */
+const LEANS = /\n([，。！？；：、…～”’）的了着吗么呢吧啊呀啦])|([“‘（])\n/gu;
 
-/** Whole phrases on at most so many lines, of which none is longer than it must be; null: a phrase is too long. */
-function byPhrases(letters: string, most: number): string[] | null {
-  const phrases = letters.match(PHRASE) ?? [];
-  for (let longest = Math.ceil(letters.length / most); longest < letters.length; longest++) {
+const phrasesOf = (letters: string): string[] => letters.match(PHRASE) ?? [];
+function wordsOf(letters: string): string[] {
+  const parts = Array.from(words?.segment(letters) ?? [], ({ segment }) => segment);
+  return parts.join('\n').replace(LEANS, '$1$2').split('\n');
+}
+
+/** Whole parts on at most so many lines, of which none is longer than it must be; null: a part is too long. */
+function pack(parts: string[], most: number): string[] | null {
+  const { length: all } = parts.join('');
+  for (let longest = Math.ceil(all / most); longest < all; longest++) {
     const lines: string[] = [];
-    for (const phrase of phrases) {
+    for (const part of parts) {
       const last = lines.length - 1;
-      if (last >= 0 && lines[last].length + phrase.length <= longest) lines[last] += phrase;
-      else lines.push(phrase);
+      if (last >= 0 && lines[last].length + part.length <= longest) lines[last] += part;
+      else lines.push(part);
     }
     if (lines.length <= most && lines.every(({ length }) => length <= longest)) return lines;
   }
   return null;
 }
+/** False when its lines are too short for them. */
+function broken(text: Label | RichText, parts: string[], most: number): boolean {
+  const wanted = pack(parts, most);
+  text.breaks = wanted?.map((_, i) => wanted.slice(0, i + 1).join('').length) ?? [];
+  return !!wanted && String(text.lines) === String(wanted);
+}
 
 /**
- * Breaks a text where a voice pauses, or else into lines of about the same length: the last one is never a lonely word.
- * For the sake of the pauses it may get up to `most` lines.
+ * Breaks a text where a voice pauses, or else between words into lines of about the same length: the last one is never
+ * a lonely word. For the sake of the pauses it may get up to `most` lines.
  */
 export function evenLines(text: Label | RichText, widest: number, most = 0): void {
   text.breaks = [];
   let wide = (text.wrap = widest);
   const { lines } = text;
   if (!wide || lines.length < 2) return;
-  for (let count = lines.length; count <= Math.max(lines.length, most); count++) {
-    const wanted = byPhrases(lines.join(''), count);
-    if (!wanted) continue;
-    text.breaks = wanted.map((_, i) => wanted.slice(0, i + 1).join('').length);
-    if (String(text.lines) === String(wanted)) return;
-  }
+  const letters = lines.join('');
+  for (let count = lines.length; count <= Math.max(lines.length, most); count++)
+    if (broken(text, phrasesOf(letters), count)) return;
+  if (broken(text, wordsOf(letters), lines.length)) return;
   text.breaks = [];
   for (let narrow = wide / 2; wide - narrow > 4; ) {
     text.wrap = (wide + narrow) / 2;

@@ -151,6 +151,16 @@ export class PrologueChatAdapt extends Component {
   #home: Point = { x: 0, y: 0 };
   #brought: Point | null = null;
 
+  override onEnable(): void {
+    app.events.on('resize', this.#lookSoon, this);
+  }
+  override onDisable(): void {
+    app.events.offTarget(this);
+  }
+  /** On another screen the buttons have their places from the end of the next frame on. */
+  #lookSoon(): void {
+    this.#looked = LOOKS - 0.02;
+  }
   override lateUpdate(dt: number): void {
     if (!this.#speaking) return;
     this.#looked += dt;
