@@ -26,5 +26,7 @@ export async function dropCurtain(
 ): Promise<void> {
   stage.show(behind, face);
   void AudioManager.Instance.playSoundHanzi(scream);
-  await stage.move(face.child('zheZhao')!, { y: -1700 }, seconds);
+  const dark = face.child('zheZhao')!;
+  await stage.move(dark, { y: -1700 }, seconds);
+  stage.hide(dark); // its edge is still there on a tall phone
 }

@@ -365,10 +365,7 @@ export abstract class levelbase extends Component {
   }
   /** Whoever still speaks wants to be heard out. That is no "no": the same thing may be right in a moment. */
   #declined(thing: Node, carried: number): void {
-    const bubbles = Object.values(this.speakers).flatMap(
-      ({ bubble }) => bubble.node.parent!.get(PrologueChatAdapt) ?? [],
-    );
-    const open = bubbles.filter(({ node }) => node.activeInHierarchy);
+    const open = this.node.getAllBelow(PrologueChatAdapt).filter(({ node }) => node.activeInHierarchy);
     if (this.takesTools || !open.length) refused(thing, carried);
     else for (const bubble of open) tween(bubble).to(0.08, { grown: 1.15 }).to(0.16, { grown: 1 }).start();
   }

@@ -23,7 +23,7 @@ export const QUESTIONS: Question[] = TALK.map((_, i) =>
 );
 
 export const LINES: LevelLines = {
-  1: ['teacher', '你好，我是新来的舞蹈老师！'],
+  1: ['teacher', '我是新来的舞蹈老师！'],
   2: ['villain', '好哇，原来你一直看得见！'],
   3: ['villain', '嘿嘿，轮到你来当小丑啦！'],
   4: ['girl', '不许动！我是警察，跳完这支舞就抓你们！'],

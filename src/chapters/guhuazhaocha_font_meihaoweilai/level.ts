@@ -212,6 +212,8 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     if (this._successType.length === DEEDS) return this.setGameOver(true);
     // only an animal that flew out of the window leaves a deed undone
     this.stage.run(async () => {
+      for (const who of [Who.mama, Who.nver]) this.SpineArrs[who].play('idle');
+      this.SpineArrs[Who.nver].setSlot('bag', 1); // that she keeps
       await this.say('tc_11');
       this.setGameOver(false);
     });

@@ -84,7 +84,7 @@ export const levelPrefab: Prefab = () => {
     ...things(12, 12),
     sprite('12c', part('12c'), { ...PLACES[12], active: false }),
   ]);
-  const fly = { x: [0, DOOR.x, 0.8, 260], y: [0, DOOR.y, 0.35, 160, 0.8, -900], angle: [0, 0, 0.8, -300] };
+  const fly = { x: [0, DOOR.x, 0.8, 260], y: [0, DOOR.y, 0.35, 160, 0.8, -1300], angle: [0, 0, 0.8, -300] };
   level.waiting = Array.from({ length: CLOTHS }, (_, i) =>
     thing(level, 'drag_1', part('cloth'), {
       ...{ x: -300 + (i % 7) * 100, y: -538 - Math.floor(i / 7) * 82 },

@@ -1,10 +1,12 @@
 import { app, type Box } from '#engine';
-import { commonArea, overlap } from '../touch/boxes.ts';
+import { commonArea } from '../touch/boxes.ts';
 import { headBox, isSeen } from './heads.ts';
 import { PrologueChatAdapt } from './PrologueChatAdapt.ts';
 
 /** A tail may touch. */
 const TOUCHED = 0.12;
+/** Who breathes moves his bubble by a hair. */
+const HAIR = 0.02;
 
 /** For tests: what the bubbles that are open now cover and should not. `taken`: buttons, clock and title. */
 export function bubbleFaults(taken: readonly (Box & { name: string })[] = []): string[] {
@@ -14,7 +16,7 @@ export function bubbleFaults(taken: readonly (Box & { name: string })[] = []): s
     const faults: string[] = [];
     const { x, y, width, height } = box;
     if (x < 0 || y < 0 || x + width > app.visibleWidth || y + height > app.visibleHeight) faults.push('the edge');
-    for (const one of taken) if (overlap(box, one)) faults.push(one.name);
+    for (const one of taken) if (commonArea(box, one) > HAIR * one.width * one.height) faults.push(one.name);
     const face = bubble.speaker && isSeen(bubble.speaker) ? headBox(bubble.speaker) : null;
     if (face && commonArea(box, face) > TOUCHED * face.width * face.height) faults.push("its speaker's face");
     return faults.map((fault) => `"${bubble.text}" covers ${fault}`);
