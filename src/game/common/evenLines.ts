@@ -2,14 +2,16 @@ import type { Label, RichText } from '#engine';
 
 /** What a voice says before it pauses. */
 const PHRASE = /.+?(?:[，。！？；：…]+[”’）]*|$)/gsu;
-/** Knows where words end; not every host has one. */
-const words = typeof Intl === 'object' && Intl.Segmenter ? new Intl.Segmenter('zh', { granularity: 'word' }) : null;
+/** Knows where words end. Made when it is first needed, which takes a moment. */
+let segmenter: Intl.Segmenter | null = null;
 /** Marks and little words that lean on the word before them, and opening marks. */
 const LEANS = /\n([，。！？；：、…～”’）的了着吗么呢吧啊呀啦])|([“‘（])\n/gu;
 
 const phrasesOf = (letters: string): string[] => letters.match(PHRASE) ?? [];
 function wordsOf(letters: string): string[] {
-  const parts = Array.from(words?.segment(letters) ?? [], ({ segment }) => segment);
+  if (typeof Intl !== 'object' || !Intl.Segmenter) return [letters]; // a host without it
+  segmenter ??= new Intl.Segmenter('zh', { granularity: 'word' });
+  const parts = Array.from(segmenter.segment(letters), ({ segment }) => segment);
   return parts.join('\n').replace(LEANS, '$1$2').split('\n');
 }
 
