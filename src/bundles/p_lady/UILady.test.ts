@@ -91,8 +91,13 @@ test('hiring costs her price and introduces her', async () => {
   expect(isOpen(PanelDef.P_Lady)).toBe(true);
 });
 
-test('the list stays on its first page; a dot tells where somebody can be hired now', async () => {
+test('the list opens where somebody can be raised; a dot tells where somebody can be hired now', async () => {
   const view = () => UIManager.Instance.getUIByName(PanelDef.P_Lady)!;
+  await open([100, 100, 100, 100, 100, 3], 1e12);
+  expect(view().pageView.index).toBe(2);
+  await player.tap('upLevel');
+  expect(level(6)).toBe(4);
+  player.close();
   for (const [cash, page] of [
     [2e7, 3],
     [1e6, 0],

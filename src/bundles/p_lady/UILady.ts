@@ -3,7 +3,8 @@ import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { askForVideo } from '#game/common/videos';
 import { GameStorage } from '#game/data/GameStorage';
-import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { HaremDataMgr, HIGHEST_LADY_LEVEL } from '#game/data/HaremDataMgr';
+import { IncomeSecondManager } from '#game/data/IncomeSecondManager';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -54,6 +55,8 @@ export class UILady extends BaseUIPopup {
   trainNextValueLabel!: Label;
 
   #cards: LadyItem[] = [];
+  /** The page that it opens at. */
+  #start = 0;
   #guide = new PopupGuide();
   #guided: 'upgrade' | 'employ' | null = null;
 
@@ -68,6 +71,7 @@ export class UILady extends BaseUIPopup {
     EventCenter.regisEvent(EventController.GAME_EVENT_GUIDE_TWO_FINISHED_STATE, this.closeLady, this);
     EventCenter.regisEvent(EventController.GAME_DATA_CLICK_ONCE_EARNINGS, this.#redraw, this);
     this.trainPanel.active = false;
+    if (this.#guideDone) this.#start = this.#firstToRaise();
     this.#createCards();
     if (this.#guideDone) return this.#showNewcomer();
     // not before it has found its first page
@@ -84,11 +88,22 @@ export class UILady extends BaseUIPopup {
     this.#guide.end();
   }
 
+  /** Behind the pages of those who can learn no more; the first one when nobody can. */
+  #firstToRaise(): number {
+    const groups = [...ConfigMgr.Instance.GetLadyAllData().keys()];
+    const next = groups.findIndex(
+      (group) => HaremDataMgr.Instance.getSecretaryListStateById(group) < HIGHEST_LADY_LEVEL,
+    );
+    return Math.max(0, Math.floor(next / 2));
+  }
   #createCards(): void {
     const ladies = [...ConfigMgr.Instance.GetLadyAllData().values()];
     const pages: Node[] = [];
+    this.nextFrame(() => this.pageView.turnTo(this.#start, 0));
     ladies.forEach((lady, i) => {
       const place = Math.floor(i / 2);
+      // those who are looked at come first
+      const turn = (i - 2 * this.#start + ladies.length) % ladies.length;
       if (i % 2 === 0) this.pageView.addPage((pages[place] = this.pageLayout()));
       this.scheduleOnce(() => {
         const card = this.ladyItem();
@@ -97,8 +112,7 @@ export class UILady extends BaseUIPopup {
         const item = card.get(LadyItem)!;
         item.setData(lady, this.bgIconList[i % this.bgIconList.length], (group) => this.refresh(group));
         this.#cards.push(item);
-        if (i === ladies.length - 1) this.syncIncome();
-      }, CARD_TIME * i);
+      }, CARD_TIME * turn);
     });
   }
 
@@ -111,11 +125,12 @@ export class UILady extends BaseUIPopup {
       return !isHired && whyHidden(lady).ready && cash > unitConversionReverse(price ?? '0');
     };
     const place = [...ConfigMgr.Instance.GetLadyAllData().values()].findIndex(canCome);
-    // the list itself stays where it is: a finger may be on its way to the first card
-    if (place > 1)
+    const page = Math.floor(place / 2);
+    // the list itself stays where it is: a finger may be on its way to its first card
+    if (page >= 0 && page !== this.#start)
       this.nextFrame(() => {
         const { dots } = this;
-        const at = dots.children[Math.floor(place / 2)].placeUnder(dots.parent!);
+        const at = dots.children[page].placeUnder(dots.parent!);
         dots.parent!.addChild(badge({ x: at.x, y: at.y + 16, scale: 0.6 }));
       });
   }
@@ -127,9 +142,7 @@ export class UILady extends BaseUIPopup {
   }
   syncIncome(): void {
     this.#redraw();
-    let sum = 0;
-    for (const { LadyAttarData } of this.#cards) sum += LadyAttarData ? unitConversionReverse(LadyAttarData.afk) : 0;
-    this.incomeLabel.text = unitConversion(sum * PropertyDataMgr.Instance.getLadyTrainLevel(), 1);
+    this.incomeLabel.text = unitConversion(IncomeSecondManager.Instance.LadiesIncome, 1);
   }
   /** A card has changed; it names its lady when she was paid for. */
   refresh(group?: number): void {

@@ -72,14 +72,18 @@ export class IncomeSecondManager {
     this.incomeCount += sum * GlobalData.AcIncomeMultiple;
     this.#boosted = sum * (GlobalData.AcIncomeMultiple - 1);
   }
-  ladyIncome(): void {
+  /** What all ladies earn in a second. */
+  get LadiesIncome(): number {
     let sum = 0;
     for (const group of this.ladylist.keys()) {
       const level = HaremDataMgr.Instance.getSecretaryListStateById(group);
       const row = level > 0 ? ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(group, level) : null;
       if (row) sum += unitConversionReverse(row.afk);
     }
-    this.allSecondCount = this.incomeCount + sum * PropertyDataMgr.Instance.getLadyTrainLevel();
+    return sum * PropertyDataMgr.Instance.getLadyTrainLevel();
+  }
+  ladyIncome(): void {
+    this.allSecondCount = this.incomeCount + this.LadiesIncome;
   }
 }
 
