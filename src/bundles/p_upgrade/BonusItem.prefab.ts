@@ -1,6 +1,7 @@
-import { Label, node, type Prefab, Sprite, sprite } from '#engine';
+import { Button, Label, node, type Prefab, Sprite, sprite } from '#engine';
 import { tile } from '#game/kit/furniture';
 import { COLOR, heading } from '#game/kit/style';
+import { UIHelp } from '#game/panels/UIHelp';
 import { UpgradeItem, UpgradeItem2 } from './BonusItem.ts';
 
 const SIZE = { w: 288, h: 108 };
@@ -21,6 +22,7 @@ const bonusItem =
         sprite('lock', 'communal2/texture/lock', { x: 116, y: -18, scale: 0.46 }),
       ]),
     });
+    view.lockframe.add(new Button(), { press: false, click: [() => UIHelp.showTip(view.missing)] });
     return node(name, { ...SIZE, use: [view] }, [view.unlockframe, view.lockframe, picture, title, count]);
   };
 export const UpgradeItemPrefab = bonusItem('UpgradeItem', UpgradeItem);

@@ -10,6 +10,8 @@ const LONGEST_NAME = 3;
 
 /** One assistant or piece of equipment, and how much more a tap earns with it. */
 abstract class BonusItem extends Component {
+  /** What a locked one waits for. */
+  abstract readonly missing: string;
   nameLabel!: Label;
   countLabel!: Label;
   iconSprite!: Sprite;
@@ -28,6 +30,7 @@ abstract class BonusItem extends Component {
 }
 
 export class UpgradeItem extends BonusItem {
+  readonly missing = '助理升到20级后解锁';
   setData(group: number): void {
     const lady = ConfigMgr.Instance.getLadyInfoById(group)!;
     const counts = HaremDataMgr.Instance.getSecretaryListStateById(group) >= 20;
@@ -36,6 +39,7 @@ export class UpgradeItem extends BonusItem {
 }
 
 export class UpgradeItem2 extends BonusItem {
+  readonly missing = '在产业里购买设备';
   setData(id: number): void {
     const { name, overshoot, png } = ConfigMgr.Instance.getInvestInfoById(id)!;
     const short = name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name;

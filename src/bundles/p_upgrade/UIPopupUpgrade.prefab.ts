@@ -14,10 +14,8 @@ import {
   ToggleGroup,
 } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
-import { eRedDotType } from '#game/data/eRedDotType';
-import { RedDotReceiving } from '#game/data/RedDotReceiving';
 import { ButtonFace, type FaceOptions, textButton } from '#game/kit/ButtonFace';
-import { avatar, badge, listWell, pill, popupFrame, progressBar } from '#game/kit/furniture';
+import { avatar, listWell, pill, popupFrame, progressBar } from '#game/kit/furniture';
 import { bright, COLOR, heading, small } from '#game/kit/style';
 import { tab, tabRow } from '#game/kit/tabs';
 import { clickEarnings } from '#game/widgets/ClickOnceEarnings';
@@ -108,10 +106,7 @@ export const UIPopupUpgradePrefab: Prefab = () => {
   wear(view.companyLabel, false);
   const tabs = tabRow('tabs', { y: 302, w: 604 }, [
     tab('employTab', '助理', { w: 270, textX: -62, checked: true, changed: turn(employ) }, [employTotal]),
-    tab('enterpriseTab', '装备', { w: 270, textX: -62, changed: turn(enterprise) }, [
-      companyTotal,
-      badge({ x: 126, y: 28, use: [Object.assign(new RedDotReceiving(), { redDotType: eRedDotType.Investment })] }),
-    ]),
+    tab('enterpriseTab', '装备', { w: 270, textX: -62, changed: turn(enterprise) }, [companyTotal]),
   ]);
   tabs.add(new ToggleGroup());
 
