@@ -25,8 +25,10 @@ const card = (look: string) => `communal2/texture/card${look}`;
 /** Lower left in the lobby; it slides in from the edge. */
 export function loopTaskBar(): Node {
   const bar = new TaskLoop();
-  const progress = progressBar('taskLoopProgress', { x: -4, y: -21, w: 232, h: 32 });
-  const words = richText('taskLoopDes', '', { x: -4, y: 17, font: 'title', size: 25, color: COLOR.brown, shrink: 238 });
+  const progress = progressBar('taskLoopProgress', { x: -10, y: -21, w: 220, h: 32 });
+  const words = richText('taskLoopDes', '', {
+    ...{ x: -10, y: 17, font: 'title', size: 25, color: COLOR.brown, shrink: 226 },
+  });
   const icon = sprite('icon', 'communal2/texture/up', { x: -158, scale: 0.78 });
   const claim = button('taskClaimTouchNode', { w: W, h: H, active: false, click: handler(bar, 'clickLoopTask') }, [
     sprite('claim', 'communal2/texture/buttonS/green', { x: 150, w: 84, h: 60, use: [breathing()] }, [
