@@ -23,6 +23,7 @@ const MENU: Record<string, IconName | Art> = {
   build: 'hammer',
   trade: 'briefcase',
   city: 'cityscape',
+  shop: 'shopping-cart',
   phone: 'mobile-phone',
   employ: at(0, 42, bust(figure({ ...CAST.lady01, stance: 'stand' }), 82)),
   challenge: 'crossed-swords',

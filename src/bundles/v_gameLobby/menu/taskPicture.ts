@@ -11,7 +11,9 @@ const PLACES: Record<string, Task[]> = {
   trade: [Task.Type10],
   timesReward: [Task.Type11],
   phone: [Task.Type12],
-  city: [Task.Type13, Task.Type14, Task.Type15],
+  city: [Task.Type13, Task.Type14],
+  // the sign on the roof of the city's shop: the task calls it by another name
+  shop: [Task.Type15],
 };
 
 export function taskPicture(task: Task): string {
