@@ -116,11 +116,14 @@ test('each lady says what is missing', async () => {
   const look = (group: number) => whyHidden(ConfigMgr.Instance.getLadyInfoById(group)!);
   const friend = ConfigMgr.Instance.getLadyInfoById(2)!.name;
   expect(look(15).reason).toBe('签到解锁');
-  expect(look(3)).toMatchObject({ ready: false, known: false, reason: '主角50级时解锁' });
+  expect(look(3)).toMatchObject({ ready: false, known: false, reason: '主角50级时解锁', also: `${friend}10级后解锁` });
   PlayerDataMgr.Instance.setPlayerLv(1);
   expect(look(3)).toMatchObject({ ready: false, known: true, reason: `${friend}10级后解锁`, also: '' });
   HaremDataMgr.Instance.setSecretaryListState(2, 10);
   expect(look(3)).toMatchObject({ ready: true, known: true });
+  expect(look(4).also).toContain('10级后解锁');
+  HaremDataMgr.Instance.setSecretaryListState(3, 10);
+  expect(look(4).also).toBe('');
 });
 
 test('training is for twelve and multiplies what all of them earn', async () => {

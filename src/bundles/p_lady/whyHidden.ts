@@ -24,7 +24,7 @@ function friendOf({ unlook }: Lady) {
 
 export function whyHidden(lady: Lady): Hidden {
   const friend = friendOf(lady);
-  const needed = friend ? `${friend.name}${friend.level}级后解锁` : '';
+  const needed = friend && friend.has < friend.level ? `${friend.name}${friend.level}级后解锁` : '';
   const hidden = { ready: false, known: false, also: '' };
   if (!lady.unlook2) return { ...hidden, reason: '签到解锁' };
   if (PlayerDataMgr.Instance.getPlayerLv() < lady.unlook2)
