@@ -2,6 +2,7 @@ import { Button, Label, node, type Prefab, Sprite, sprite } from '#engine';
 import { tile } from '#game/kit/furniture';
 import { COLOR, heading } from '#game/kit/style';
 import { UIHelp } from '#game/panels/UIHelp';
+import { rattle } from '#game/widgets/rattle';
 import { UpgradeItem, UpgradeItem2 } from './BonusItem.ts';
 
 const SIZE = { w: 288, h: 108 };
@@ -22,6 +23,7 @@ const bonusItem =
         sprite('lock', 'communal2/texture/lock', { x: 116, y: -18, scale: 0.46 }),
       ]),
     });
+    rattle(view.lockframe.child('lock')!, view.lockframe);
     view.lockframe.add(new Button(), { press: false, click: [() => UIHelp.showTip(view.missing)] });
     return node(name, { ...SIZE, use: [view] }, [view.unlockframe, view.lockframe, picture, title, count]);
   };

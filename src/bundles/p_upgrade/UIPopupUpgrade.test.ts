@@ -95,6 +95,14 @@ describe('new equipment', () => {
   });
 });
 
+test('what is locked says what it waits for', async () => {
+  await open(1, 0);
+  await player.tap('enterpriseTab');
+  await player.wait(0.3);
+  await player.tap('lockframe');
+  expect(player.tree()).toContain('在产业里购买设备');
+});
+
 test('a new player is led to one level and to the way out', async () => {
   const guides: number[] = [];
   await open(1, 600, { playerLobbyGuideState: listed() });
