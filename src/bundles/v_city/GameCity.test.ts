@@ -56,6 +56,11 @@ describe('the strip of levels', () => {
     expect(strip()[0].x).toBe(0);
     await player.wait(0.6);
     expect(strip()[0].x).toBeCloseTo(-50, -1);
+    const [, second] = strip();
+    const place = second.x;
+    await player.hold('hanziItem', 0.5);
+    expect(place - second.x).toBeLessThan(20);
+    await leave(PanelDef.V_ChapterList);
     await player.wait(60);
     const places = strip().map(({ x }) => x);
     const sorted = places.sort((a, b) => a - b);

@@ -1,4 +1,4 @@
-import { app, assets, instantiate, type Node, type Prefab, Sprite } from '#engine';
+import { assets, instantiate, type Node, type Prefab, Sprite } from '#engine';
 import { showArriving } from '#game/common/arrivingPicture';
 import { clickSound } from '#game/common/Decorator';
 import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
@@ -46,6 +46,8 @@ export class GameCity extends BaseUIView {
   quickEnter!: Node;
   /** Seconds since the city was opened. */
   deltaTime = 0;
+  /** The strip doesn't run away under a finger. */
+  #held = false;
   /** The storyteller's scene, from the tap on him until it is over. */
   #talk: Node | 'loading' | null = null;
 
@@ -72,11 +74,14 @@ export class GameCity extends BaseUIView {
 
   #fillStrip(): void {
     for (const old of [...this.quickEnter.children]) old.destroy();
+    this.#held = false;
     const { banlist } = ServerConfig.Instance.gameconfig.config;
     const levels = [...ConfigMgr.Instance.getHanziLevelConfig().values()];
     for (const [i, { id }] of levels.filter(({ prefab }) => !banlist.includes(prefab)).entries()) {
       const item = this.quickEnter.addChild(instantiate(this.hanziItemPref));
-      this.#place(item, STRIP.step * i);
+      item.x = STRIP.step * i;
+      item.on('touch-start', () => (this.#held = true));
+      for (const end of ['touch-end', 'touch-cancel'] as const) item.on(end, () => (this.#held = false));
       const enter = item.get(HanziEnterItem)!;
       enter.setData(id);
       this.syncHanziIcon(id, enter.icon);
@@ -88,18 +93,13 @@ export class GameCity extends BaseUIView {
   }
   override update(dt: number): void {
     this.deltaTime += dt;
-    if (this.deltaTime <= STRIP.rest) return;
+    if (this.deltaTime <= STRIP.rest || this.#held) return;
     const { children } = this.quickEnter;
     for (const item of children) {
-      const x = item.x - STRIP.speed * dt;
+      item.x -= STRIP.speed * dt;
       // by the whole length, so that the distances stay what they are
-      this.#place(item, x <= -STRIP.step ? x + STRIP.step * children.length : x);
+      if (item.x <= -STRIP.step) item.x += STRIP.step * children.length;
     }
-  }
-  /** Each picture has a mask, which costs too much beyond the edge. */
-  #place(item: Node, x: number): void {
-    item.x = x;
-    item.drawn = x < app.visibleWidth;
   }
 
   // ------------------------------------------------------------ buttons

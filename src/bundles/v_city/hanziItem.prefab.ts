@@ -7,7 +7,8 @@ export const hanziItem: Prefab = () => {
   const tile = sprite('tile', 'communal2/texture/tile/blue', { w: 88, h: 88 });
   item.tile = tile.get(Sprite)!;
   item.icon = sprite('icon', null, { scale: 0.46 });
-  return button('hanziItem', { w: 92, h: 110, use: [item], click: handler(item, 'enterHanzi') }, [
+  // as wide as their distance: no finger falls between two of them
+  return button('hanziItem', { w: 96, h: 110, use: [item], click: handler(item, 'enterHanzi') }, [
     tile,
     mask('view', { y: 2, w: 74, h: 74 }, [item.icon]),
   ]);
