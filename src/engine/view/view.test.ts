@@ -126,6 +126,16 @@ test('a label sizes its node at once and grows from its place', () => {
   expect(clone(boxed).get(Label)!.text).toBe('一二三四');
 });
 
+test('a label in coloured light shows its new text', async () => {
+  const text = label('text', '田', { size: 300 });
+  text.light = 0xff0000;
+  await show(text);
+  const before = colorAt(host, 0, 0);
+  text.get(Label)!.text = '.';
+  await show();
+  expect([before, colorAt(host, 0, 0)]).toEqual([RED, BLACK]);
+});
+
 test('particles: a burst at each showing, an end for each, and a trail that stays behind', async () => {
   const made = particles('p', { burst: 3, rate: 10, life: 0.5, speed: 0, size: 40, trail: true });
   const sparks = made.get(Particles)!;

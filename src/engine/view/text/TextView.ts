@@ -292,6 +292,8 @@ export abstract class TextView extends Component {
     context.setTransform(resolution, 0, 0, resolution, margin * resolution, margin * resolution);
     this.#write(context, text);
     this.#source.update();
+    // without WebGL the renderer keeps a copy of what is lit in a colour, and never asks whether it still holds
+    Object.assign(this.#view.texture, { tintCache: null });
     this.#place();
   }
 
