@@ -81,7 +81,7 @@ export const GameFightingPrefab: Prefab = () => {
 
   view.backBtn = backButton(press('back'), { x: -318, y: -58 });
   view.surrenderBtn = textButton('surrenderBtn', '认输', {
-    ...{ x: -315, y: -58, w: 100, size: 'S', tone: 'coral', active: false, click: press('surrender') },
+    ...{ x: -310, y: -58, w: 112, size: 'S', tone: 'coral', active: false, click: press('surrender') },
   });
   view.fightBtn = textButton('fightBtn', '开战', {
     ...{ y: -420, z: 41, w: 320, size: 'L', active: false, click: press('fight') },
@@ -145,7 +145,7 @@ export const GameFightingPrefab: Prefab = () => {
       node('hud', { z: 40, w: 750, h: 240, anchor: [0.5, 1], use: [new Widget({ top: 0 })] }, [
         view.backBtn,
         view.surrenderBtn,
-        pill('strength', { x: -38, y: -58, w: 436, h: 52 }, [
+        pill('strength', { x: -26, y: -58, w: 436, h: 52 }, [
           caption('秘书数量：', -50),
           ladies,
           caption('战力加成：', 132),
