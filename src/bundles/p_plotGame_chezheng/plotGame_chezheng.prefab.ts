@@ -80,6 +80,8 @@ const cockpit = (view: plotGame_chezheng): Node => {
     sprite('seats', art('cockpit')),
     figure('goose', spine('goose'), { x: 372, y: -278, scale: 2, play: 'tug' }),
     her,
+    // on long screens one would see her coat hang out below while she rises
+    sprite('footwell', 'communal2/texture/white', { y: -590, w: 1120, h: 700, anchor: [0.5, 1], color: 0x3f78c0 }),
     sprite('dashboard', art('dashboard'), { y: -180 }),
   ]));
 };
