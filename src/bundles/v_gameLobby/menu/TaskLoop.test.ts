@@ -44,6 +44,17 @@ test('only what the task asks for counts, and counting goes on behind other view
   expect([bar.taskClaimTouchNode.active, bar.loopTaskGuide.active]).toEqual([true, true]);
 });
 
+test('a tap on a task under way washes, and shakes the button that leads to it', async () => {
+  await open(20, { curLoopTaskId: 2, curLoopTaskFinishCount: 1 });
+  const washed = PlayerDataMgr.Instance.getGemCount();
+  await player.tap('taskLoop/bar/taskLoopType1/card');
+  await player.wait(0.05);
+  expect(PlayerDataMgr.Instance.getGemCount()).toBeGreaterThan(washed);
+  expect(lobby().node.findDeep('moneyTreeBtn')!.angle).not.toBe(0);
+  await player.wait(1);
+  expect(lobby().node.findDeep('moneyTreeBtn')!.angle).toBe(0);
+});
+
 test('a finished task pays once, also when the game is closed right after, and makes way for another', async () => {
   const bar = await open(20, { curLoopTaskId: 7, curLoopTaskFinishCount: 50 });
   const before = PlayerDataMgr.Instance.getGemCount();

@@ -24,7 +24,8 @@ import { EventController } from '#game/events/EventController';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { taskPicture } from './taskPicture.ts';
+import { shake } from '#game/widgets/rattle';
+import { taskButton, taskPicture } from './taskPicture.ts';
 
 const SHOWN = -150;
 const AWAY = -1000;
@@ -112,6 +113,13 @@ export class TaskLoop extends Component {
     this.taskLoopType1.active = !done;
     this.taskLoopType2.active = this.taskClaimTouchNode.active = done;
     if (done) this.loopTaskGuide.active = !plot.getFirstTLGuideFinished();
+  }
+
+  /** Whoever taps a task under way wants to know where it is done. */
+  showPlace(): void {
+    const name = taskButton(PlotDataMgr.Instance.getCurTaskLoopId());
+    const place = name && this.node.parent!.findDeep(name);
+    if (place) shake(place, 9, 3);
   }
 
   syncLoopTaskProgress(id: number): void {

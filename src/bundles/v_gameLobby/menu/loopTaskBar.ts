@@ -1,6 +1,7 @@
 import {
   button,
   handler,
+  input,
   Label,
   mask,
   type Node,
@@ -35,8 +36,11 @@ export function loopTaskBar(): Node {
       bright('text', '领取', 'green', { size: 28, y: 3 }),
     ]),
   ]);
+  const underWay = sprite('card', card(''), { w: W, h: H });
+  underWay.on('touch-start', bar.showPlace, bar);
+  input.passThrough(underWay); // a tap here washes like any other
   bar.taskLoopType1 = node('taskLoopType1', {}, [
-    sprite('card', card(''), { w: W, h: H }),
+    underWay,
     bar.taskLoopMask,
     tile('reward', 'communal2/texture/coin', { x: 152, scale: 0.66, tone: 'yellow' }),
   ]);

@@ -1,5 +1,6 @@
 import { eTaskLoopType as Task } from '#game/data/TaskLoopManager';
 import { BUNDLE } from '../constants.ts';
+import { DOCK, LEFT, RIGHT } from '../layout/entries.ts';
 
 /** Pictures of the menu's buttons stand for the places where the tasks are done. */
 const PLACES: Record<string, Task[]> = {
@@ -16,9 +17,17 @@ const PLACES: Record<string, Task[]> = {
   shop: [Task.Type15],
 };
 
+const placeOf = (task: Task) => Object.keys(PLACES).find((key) => PLACES[key].includes(task));
+const isLevelUp = (task: Task) => task === Task.Type1 || task === Task.Type16;
+
 export function taskPicture(task: Task): string {
-  if (task === Task.Type1 || task === Task.Type16) return 'communal2/texture/up';
+  if (isLevelUp(task)) return 'communal2/texture/up';
   if (task === Task.Type7 || task === Task.Type19) return `${BUNDLE}/texture/sponge`;
-  const place = Object.keys(PLACES).find((key) => PLACES[key].includes(task));
-  return `${BUNDLE}/texture/menu/${place ?? 'task'}`;
+  return `${BUNDLE}/texture/menu/${placeOf(task) ?? 'task'}`;
+}
+/** Name of the menu's button that leads there; none for washing, which is done where one stands. */
+export function taskButton(task: Task): string | undefined {
+  if (isLevelUp(task)) return 'upgradeBtn';
+  const place = placeOf(task);
+  return [...LEFT, ...RIGHT, ...Object.values(DOCK)].find(({ key }) => key === place)?.name;
 }
