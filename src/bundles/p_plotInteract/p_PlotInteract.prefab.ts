@@ -14,12 +14,7 @@ export const p_PlotInteractPrefab: Prefab = () => {
   view.idBoxFrames = FRAMES;
 
   // the speaker stands in the box, his text beside him
-  const me = sprite('mainBodySp', 'p_plotInteract/texture/me', {
-    x: BUST.x.me,
-    y: FLOOR,
-    anchor: [0.5, 0],
-    scale: 0.92,
-  });
+  const me = sprite('mainBodySp', 'p_plotInteract/texture/me', { x: BUST.x.me - 28, y: FLOOR, scale: 0.92 });
   const other = sprite('otherBodySp', null, { x: BUST.x.other, y: FLOOR, scale: 0.9 });
   const [myName, otherName] = [nameFrame('mainBoxFrame', 190), nameFrame('otherBoxFrame', -230)];
   const text = richText('richText', '', {
