@@ -76,7 +76,8 @@ function car(view: plotGame_chezheng): Node {
 const cockpit = (view: plotGame_chezheng): Node => {
   const her = figure('girlcar', spine('girlcar'), { x: -60, y: -420, scale: 2.7 });
   view.girlcar = her.get(Skeleton)!;
-  return (view.cockpit = node('cockpit', { active: false }, [
+  // as large as its backdrop
+  return (view.cockpit = node('cockpit', { w: 1000, h: 1634, active: false, use: [new CoverScreen()] }, [
     sprite('seats', art('cockpit')),
     figure('goose', spine('goose'), { x: 372, y: -278, scale: 2, play: 'tug' }),
     her,
