@@ -6,7 +6,7 @@ import { Bundle, type BundleModule } from './bundle.ts';
 import { freeImage, isHeld, loadImage, textureOf } from './images.ts';
 import type { BundleManifest, ClipData, PictureFrame, SkeletonData } from './manifest.ts';
 import { insisting } from './network.ts';
-import { settled, tracked } from './pending.ts';
+import { forgetPending, settled, tracked } from './pending.ts';
 
 type Source = () => Promise<BundleModule>;
 
@@ -153,6 +153,13 @@ class Assets {
     this.#loaded.clear();
     this.#missed.clear();
     this.#clips = null;
+    this.clips = {};
+    forgetPending();
+  }
+  /** As before the first game. */
+  forgetAll(): void {
+    this.reset();
+    this.#sources.clear();
   }
 }
 export const assets = new Assets();
@@ -175,10 +182,11 @@ function smallPictures({ pictures }: BundleManifest, later: string[] = []): stri
 const PATIENCE = 1500;
 async function soon(work: Promise<unknown>[]): Promise<void> {
   if (!work.length) return;
+  const { host } = app;
   let timer = 0;
-  const enough = new Promise<void>((resolve) => (timer = app.host.setTimer(resolve, PATIENCE)));
+  const enough = new Promise<void>((resolve) => (timer = host.setTimer(resolve, PATIENCE)));
   await Promise.race([Promise.all(work), enough]);
-  app.host.clearTimer(timer);
+  host.clearTimer(timer);
 }
 
 function split(path: string): [bundle: string, inner: string] {

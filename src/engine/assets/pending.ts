@@ -8,6 +8,9 @@ export function tracked<T>(work: Promise<T>): Promise<T> {
   return work;
 }
 
+/** Nobody waits for it any more. */
+export const forgetPending = (): void => pending.clear();
+
 /** Everything asked for so far, and whatever that asked for in turn, has arrived or is known not to exist. */
 export async function settled(): Promise<void> {
   while (pending.size) {

@@ -1,4 +1,4 @@
-import { everyFrame } from '../scene/phases.ts';
+import { everyFrame, whenClosed } from '../scene/phases.ts';
 
 interface Member {
   readonly running: boolean;
@@ -11,6 +11,7 @@ export class Cast<T extends Member> {
 
   constructor() {
     everyFrame('motion', (dt) => this.#frame(dt));
+    whenClosed(() => this.#members.clear());
   }
   add(member: T): void {
     this.#members.add(member);

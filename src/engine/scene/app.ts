@@ -1,9 +1,8 @@
 import { Container, type Renderer } from 'pixi.js';
 import type { Host, HostEvents } from '../host/Host.ts';
-import { resetClock } from './clock.ts';
 import { Emitter } from './Emitter.ts';
 import { Node } from './Node.ts';
-import { everyFrame, runPhases } from './phases.ts';
+import { everyFrame, runEndings, runPhases } from './phases.ts';
 
 export const DESIGN = { width: 750, height: 1334 };
 const LONGEST_FRAME = 0.1;
@@ -55,10 +54,12 @@ class App {
     this.hands?.reset();
     this.scene.destroy();
     this.stage.removeChildren();
+    this.renderer?.destroy();
+    this.renderer = null;
     this.events.offAll();
     this.#paused.clear();
     this.time = 0;
-    resetClock();
+    runEndings();
   }
 
   #hostEvents(): HostEvents {

@@ -1,6 +1,6 @@
 // Game time: component schedules, jobs for the next frame, and timers without an owner (the root clock).
 import { guarded } from './log.ts';
-import { everyFrame } from './phases.ts';
+import { everyFrame, whenClosed } from './phases.ts';
 
 /** Whoever owns a timer: it stands still while the owner does, and ends with it. */
 export interface Owner {
@@ -111,12 +111,11 @@ everyFrame('draw', () => {
   queued = [];
 });
 
-/** For tests and a restart of the whole game. */
-export function resetClock(): void {
+whenClosed(() => {
   timers = [];
   queued = [];
   ready = [];
   running = [];
-}
+});
 /** How much is scheduled, for leak checks. */
 export const scheduledCount = () => timers.filter((timer) => !timer.ended).length + queued.length + ready.length;

@@ -30,6 +30,15 @@ export function everyFrame(phase: Phase, step: Step): () => void {
   };
 }
 
+const endings: (() => void)[] = [];
+/** What a module of the engine keeps of a game ends with it. */
+export function whenClosed(forget: () => void): void {
+  endings.push(forget);
+}
+export function runEndings(): void {
+  for (const forget of endings) forget();
+}
+
 export function runPhases(dt: number, paused: boolean): void {
   for (const phase of PHASES) {
     if (paused && !ALWAYS.includes(phase)) continue;

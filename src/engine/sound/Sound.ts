@@ -3,7 +3,7 @@ import type { Bundle } from '../assets/bundle.ts';
 import { app } from '../scene/app.ts';
 import { clamp } from '../scene/clamp.ts';
 import { warn } from '../scene/log.ts';
-import { everyFrame } from '../scene/phases.ts';
+import { everyFrame, whenClosed } from '../scene/phases.ts';
 import { Playing, type SoundState } from './Playing.ts';
 import type { SoundClip } from './SoundClip.ts';
 import { samplesLater, samplesOf, samplesSoon } from './samples.ts';
@@ -39,6 +39,14 @@ class Sound {
   /** What begins meanwhile waits too. */
   #paused = false;
   #madeAhead = new WeakSet<Bundle>();
+
+  constructor() {
+    whenClosed(() => {
+      this.stopEffects();
+      this.stopMusic();
+      this.#paused = false;
+    });
+  }
 
   // ------------------------------------------------------------ effects
 

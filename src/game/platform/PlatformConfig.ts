@@ -12,9 +12,21 @@ const HOSTS: Record<string, ePlatformType> = {
 
 /** Which host the game runs on, and what the running edition needs there. */
 export class PlatformConfig {
-  static PlatformType = ePlatformType.Pc;
+  static readonly #type = perRun(() => ePlatformType.Pc);
+  static get PlatformType(): ePlatformType {
+    return PlatformConfig.#type.get();
+  }
+  static set PlatformType(type: ePlatformType) {
+    PlatformConfig.#type.set(type);
+  }
+  static readonly #forced = perRun((): ePlatformType | null => null);
   /** A kind of host to try out, whatever the place is. */
-  static forced: ePlatformType | null = null;
+  static get forced(): ePlatformType | null {
+    return PlatformConfig.#forced.get();
+  }
+  static set forced(type: ePlatformType | null) {
+    PlatformConfig.#forced.set(type);
+  }
   static #run = perRun(() => new PlatformConfig());
   static get Instance(): PlatformConfig {
     return PlatformConfig.#run.get();
