@@ -3,11 +3,13 @@ import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
-  // one file in place of nine hundred: every test file loads it anew
+  // one file in place of nine hundred
   resolve: { alias: { 'pixi.js': resolve('node_modules/pixi.js/dist/pixi.mjs') } },
   test: {
     include: ['src/**/*.test.ts', 'tools/**/*.test.ts'],
-    setupFiles: ['src/engine/host/nodeGlobals.ts'],
+    setupFiles: ['src/engine/host/nodeGlobals.ts', 'tools/play/everyFile.ts'],
+    // loading the game anew for each file would take most of the time; the long journey plays the tests of others
+    isolate: !!process.env.JOURNEY,
     // by default one core waits for the others: of two, half
     maxWorkers: availableParallelism(),
     // for what hangs alone: machines may be small, or busy

@@ -72,10 +72,8 @@ export interface Report {
 
 /** Two visits a day of `visit` seconds, twelve hours apart; without it the player never leaves. */
 export function simulate(seconds: number, visit = Number.POSITIVE_INFINITY): Report {
-  UIManager.prototype.showUI = async () => {};
-  UIManager.prototype.hideUI = () => {};
-  UIManager.prototype.closeAllPop = () => {};
   openRecords();
+  Object.assign(UIManager.Instance, { showUI: async () => {}, hideUI: () => {}, closeAllPop: () => {} });
   GameStorage.Instance.setSoundSwitchState(false);
   return new Player(seconds, visit).report;
 }

@@ -11,7 +11,11 @@ import { ending, linesFromNow, playLevel } from './testing.ts';
 /** The guide's level takes the place of this one. */
 const NAME = 'guhuazhaocha_gyczc';
 const folder = resolve('.cache', `guide-${process.pid}`);
-afterAll(() => rmSync(folder, { recursive: true, force: true }));
+const replaced = levels[NAME];
+afterAll(() => {
+  levels[NAME] = replaced;
+  rmSync(folder, { recursive: true, force: true });
+});
 
 test('the level of the guide compiles, is drawn and can be won and lost', async () => {
   const guide = readFileSync(new URL('./README.md', import.meta.url), 'utf8');

@@ -1,5 +1,5 @@
 import { basename } from 'node:path';
-import { afterEach, expect } from 'vitest';
+import { expect, onTestFinished } from 'vitest';
 import { app, Component, type Node, type Point } from '#engine';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
@@ -22,14 +22,9 @@ export interface Played<T extends levelbase> {
 const GLANCE = 0.1;
 /** Whoever moves quickly is only a moment under his bubble. */
 const MOMENTS = 3;
-const misplaced = new Set<string>();
-afterEach(() => {
-  const faults = [...misplaced];
-  misplaced.clear();
-  expect(faults).toEqual([]);
-});
 /** Wherever a test plays, it sees to it that the bubbles leave free what they must. */
 class BubbleWatch extends Component {
+  readonly misplaced = new Set<string>();
   #seen = new Map<string, number>();
 
   override start(): void {
@@ -41,7 +36,7 @@ class BubbleWatch extends Component {
     const buttons = [tipBtn, timeBtn, resetBtn, backBtn, commitBtn].filter((one) => !!one?.activeInHierarchy);
     const faults = bubbleFaults(buttons.map((one) => ({ ...one!.worldBox(), name: one!.name })));
     this.#seen = new Map(faults.map((fault) => [fault, (this.#seen.get(fault) ?? 0) + 1]));
-    for (const [fault, times] of this.#seen) if (times >= MOMENTS) misplaced.add(fault);
+    for (const [fault, times] of this.#seen) if (times >= MOMENTS) this.misplaced.add(fault);
   };
 }
 
@@ -54,7 +49,8 @@ export async function playLevel<T extends levelbase>(name: string, options: Play
   const player = await Player.open({ panel: name, ad: 'watched', size: { width: WIDTH, height: HEIGHT }, ...options });
   const host = () => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
   await player.until(() => host()?.curLevel);
-  app.canvas.add(new BubbleWatch());
+  const { misplaced } = app.canvas.add(new BubbleWatch());
+  onTestFinished(() => expect([...misplaced]).toEqual([]));
   const ends: string[] = [];
   for (const end of ['level_game_win', 'level_game_fail']) app.canvas.on(end, () => ends.push(end), ends);
   await player.until(() => !player.sees('UILoading'));

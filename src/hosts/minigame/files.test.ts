@@ -47,7 +47,7 @@ async function start() {
   return import('./files.ts');
 }
 beforeEach(() => {
-  Object.assign(globalThis, { tt });
+  vi.stubGlobal('tt', tt);
   files.clear();
   [room, status] = [Infinity, 200];
 });

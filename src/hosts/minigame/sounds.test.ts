@@ -37,7 +37,8 @@ const ks = {
 };
 
 test('where a host plays only files, sounds become files once, rest with the game and free their player', async () => {
-  Object.assign(globalThis, { ks });
+  vi.stubGlobal('ks', ks);
+  vi.resetModules();
   const { hostSound } = await import('./sounds.ts');
   const sound = hostSound();
   const samples = Float32Array.from({ length: 100 }, (_, i) => Math.sin(i));
