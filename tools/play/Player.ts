@@ -36,7 +36,6 @@ export class Player {
   readonly failures: string[] = [];
   readonly #allowErrors: boolean;
   readonly #stopFrames: () => void;
-  #leave = () => {};
   /** What a hand points at in vain. */
   #misled = (): string | null => null;
 
@@ -57,7 +56,6 @@ export class Player {
     const game = options.start ? null : await import('./game.ts');
     if (game) {
       const hand = new game.DeadHand();
-      player.#leave = game.leave;
       player.#misled = () => hand.look();
     }
     const begin = options.start ?? game!.startOf(options);
@@ -196,6 +194,5 @@ export class Player {
       assets.reset();
       forgetImages();
     }
-    this.#leave();
   }
 }

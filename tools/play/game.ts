@@ -1,4 +1,5 @@
 // The game as the headless player sees it.
+import { whenClosed } from '#engine/scene/phases';
 import { startGame } from '#game/main';
 import type { FakeHost } from '../../src/hosts/fakes/FakeHost.ts';
 import { playOn } from '../../src/hosts/fakes/play.ts';
@@ -16,7 +17,7 @@ export const startOf =
     fake = host ? playOn(host, ad) : null;
     return startGame({ panel, host, ad: fake ? undefined : ad });
   };
-export function leave(): void {
+whenClosed(() => {
   fake?.remove();
   fake = null;
-}
+});
