@@ -16,7 +16,7 @@ interface Game {
 declare const game: Game;
 export const hasBegun = () => !!(globalThis as { game?: Game }).game?.hasBegun();
 
-/** Where nobody looks: drawing at full speed takes most of what a small machine can do. */
+/** Nobody watches: drawing at full speed takes most of what a small machine can do. */
 export const drawSeldom = (context: BrowserContext) =>
   context.addInitScript(() => {
     const { requestAnimationFrame } = globalThis;
@@ -82,6 +82,7 @@ async function start(
   errors: string[],
 ): Promise<{ page: Page; seconds: number; files: PageReport['files'] }> {
   const context = await browser.newContext({ viewport: PHONE, deviceScaleFactor: 2, hasTouch: true, isMobile: true });
+  await drawSeldom(context);
   const page = await context.newPage();
   await page.addInitScript((entries) => {
     if (!localStorage.length) for (const [key, text] of entries) localStorage.setItem(key, text);
