@@ -59,8 +59,11 @@ async function play(): Promise<void> {
     allowErrors: values['allow-errors'],
   });
   try {
-    if (values.strip) writeFileSync(values.strip, await strip(player));
-    else await runSteps(player, values.steps);
+    if (values.strip) {
+      const canvas = await strip(player);
+      const isWebp = values.strip.endsWith('.webp');
+      writeFileSync(values.strip, isWebp ? canvas.toBuffer('image/webp', 85) : canvas.toBuffer('image/png'));
+    } else await runSteps(player, values.steps);
   } finally {
     if (values['save-to']) writeFileSync(values['save-to'], `${JSON.stringify(player.saved, null, 2)}\n`);
   }

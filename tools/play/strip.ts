@@ -1,5 +1,5 @@
 // The way of a new player in twelve pictures.
-import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { type Canvas, createCanvas, loadImage } from '@napi-rs/canvas';
 import { Newcomer } from './Newcomer.ts';
 import type { Player } from './Player.ts';
 
@@ -22,7 +22,7 @@ const PAUSE = 0.7;
 const STEP = 0.1;
 const SIZE = { width: 300, gap: 8, columns: 6 };
 
-export async function strip(player: Player): Promise<Buffer> {
+export async function strip(player: Player): Promise<Canvas> {
   const newcomer = new Newcomer(player, /玻璃|毛衣|杀虫剂|保鲜膜|手帕|滚轮|水球/);
   const pictures: Buffer[] = [];
   for (const [sees, later, taps] of MOMENTS) {
@@ -44,7 +44,7 @@ export async function strip(player: Player): Promise<Buffer> {
   return beside(pictures);
 }
 
-async function beside(pictures: Buffer[]): Promise<Buffer> {
+async function beside(pictures: Buffer[]): Promise<Canvas> {
   const images = await Promise.all(pictures.map((picture) => loadImage(picture)));
   const { width, gap, columns } = SIZE;
   const height = Math.round((width * images[0].height) / images[0].width);
@@ -53,5 +53,5 @@ async function beside(pictures: Buffer[]): Promise<Buffer> {
   const context = canvas.getContext('2d');
   for (const [i, image] of images.entries())
     context.drawImage(image, (i % columns) * (width + gap), Math.floor(i / columns) * (height + gap), width, height);
-  return canvas.toBuffer('image/png');
+  return canvas;
 }
