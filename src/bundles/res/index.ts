@@ -11,7 +11,6 @@ import industry from './json/industry.json';
 import invest from './json/invest.json';
 import item from './json/item.json';
 import lady from './json/lady.json';
-import lady_attribute from './json/lady_attribute.json';
 import level from './json/level.json';
 import marbles from './json/marbles.json';
 import melon from './json/melon.json';
@@ -20,6 +19,7 @@ import plotTalk from './json/plotTalk.json';
 import reward from './json/reward.json';
 import takeover from './json/takeover.json';
 import top from './json/top.json';
+import { lady_attribute } from './ladyLevels.ts';
 
 /** The tables that balance and fill the game. */
 export default bundle({

@@ -1,4 +1,3 @@
-import { readdirSync, readFileSync } from 'node:fs';
 import { describe, expect, test } from 'vitest';
 import { CAST } from '#art/figures/cast';
 import { ICON_BOXES } from '#art/icons';
@@ -6,10 +5,10 @@ import { ITEMS } from '../communal2/art/items.ts';
 import { COVERS } from '../hanzi_chapters/art/covers.ts';
 import { PHOTOS } from '../v_gameMail/art/photos.ts';
 import * as pictures from './art/names.ts';
+import res from './index.ts';
 
 type Row = Record<string, any>;
-const FOLDER = new URL('./json/', import.meta.url);
-const table = (name: string): Row[] => JSON.parse(readFileSync(new URL(`${name}.json`, FOLDER), 'utf8'));
+const table = (name: string) => res.json![name] as Row[];
 
 const LENGTHS: Record<string, number> = {
   appellation: 12,
@@ -47,8 +46,7 @@ const rising = (values: number[]) => values.every((value, i) => i === 0 || value
 
 describe('every table', () => {
   test('is there, complete, with the same columns in every row', () => {
-    const files = readdirSync(FOLDER).map((file) => file.replace('.json', ''));
-    expect(files.sort()).toEqual(Object.keys(LENGTHS).sort());
+    expect(Object.keys(res.json!).sort()).toEqual(Object.keys(LENGTHS).sort());
     for (const [name, length] of Object.entries(LENGTHS)) {
       const rows = table(name);
       expect(rows, name).toHaveLength(length);

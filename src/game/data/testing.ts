@@ -1,6 +1,6 @@
-import { readdirSync, readFileSync } from 'node:fs';
 import { app, Node } from '#engine';
 import { HeadlessHost } from '#engine/host/headless';
+import res from '../../bundles/res/index.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { NodeManager } from '../panels/NodeManager.ts';
 import { followProgress } from '../plot/followProgress.ts';
@@ -8,15 +8,9 @@ import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { DataManager } from './DataManager.ts';
 import { GlobalData } from './GlobalData.ts';
 
-const TABLES = new URL('../../bundles/res/json/', import.meta.url);
-
 /** The tables as they ship. */
 export function readTables(): void {
-  const read = (file: string) => ({
-    name: file.replace('.json', ''),
-    json: JSON.parse(readFileSync(new URL(file, TABLES), 'utf8')),
-  });
-  ConfigMgr.Instance.ReadData(readdirSync(TABLES).map(read));
+  ConfigMgr.Instance.ReadData(Object.entries(res.json!).map(([name, json]) => ({ name, json })));
 }
 
 /** A run of the game without its screens: records, tables and a clock that is moved by hand. */

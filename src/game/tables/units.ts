@@ -23,7 +23,7 @@ export function unitConversion(value: number, maxUnits = 2): string {
   return groups < maxUnits ? text + rest : text;
 }
 /** All digits, never with an exponent. Cutting these is exact where dividing so large numbers is not. */
-function digitsOf(value: number): string {
+export function digitsOf(value: number): string {
   const [mantissa, exponent] = String(value).split('e+');
   return exponent ? mantissa.replace('.', '').padEnd(Number(exponent) + 1, '0') : mantissa;
 }

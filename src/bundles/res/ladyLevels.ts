@@ -1,7 +1,7 @@
-// Writes the ladies' levels into the tables: what each earns a second at a level, and what the next level costs.
-// Run it after a change of the figures below, then look at the log of `npm run economy`.
-import { writeFileSync } from 'node:fs';
+// The table of the ladies' levels: what each earns a second at a level, and what the next level costs. It is reckoned
+// here, since it is larger than all others together. After a change of the figures look at the log of `npm run economy`.
 import { PlayerFormula } from '#game/data/PlayerFormula';
+import { digitsOf } from '#game/tables/units';
 
 interface Lady {
   /** Price of hiring her, and of her second level. */
@@ -46,6 +46,9 @@ const twice = ({ hire, second, afk, payback }: Lady): Lady => ({
   payback,
 });
 const later = LATER.slice(1).map((to, i) => carrying(LATER[i], to));
+// two prices are given ones
+later[0].hire = 1e16;
+later[2].hire = 1e20;
 /** She comes on the second day. What she earns at high levels is what the time away is worth until lady 10 is there. */
 const secondDay: Lady = { ...twice(LADIES[4]), afk: [1e4, 785000, 2e7, 1e13] };
 // the two of the sign-in stand between them
@@ -75,21 +78,14 @@ function prices(lady: Lady): number[] {
   return list;
 }
 
-/** Never with an exponent. */
-const digits = (value: number) => BigInt(value).toString();
-
-const rows = LADIES.flatMap((lady, i) =>
+export const lady_attribute = LADIES.flatMap((lady, i) =>
   prices(lady).map((coin, level) => ({
     id: (HIGHEST + 1) * i + level + 1,
     group: i + 1,
     level,
-    afk: digits(income(lady, level)),
-    coin: digits(coin),
+    afk: digitsOf(income(lady, level)),
+    coin: digitsOf(coin),
   })),
 );
 // nobody ever pays for a level beyond the last; the first lady's figure is a given one
-rows[HIGHEST].coin = '100000000';
-
-const file = new URL('../../src/bundles/res/json/lady_attribute.json', import.meta.url);
-const line = (row: object) => JSON.stringify(row, null, 1).replace(/\n\s*/g, ' ');
-writeFileSync(file, `[\n${rows.map((row) => `  ${line(row)}`).join(',\n')}\n]\n`);
+lady_attribute[HIGHEST].coin = '100000000';
