@@ -1,5 +1,6 @@
 import { defineConfig } from 'vite';
 import { codeFiles } from './tools/build/codeFiles.ts';
+import { withoutExtras } from './tools/build/withoutExtras.ts';
 import { wholeFonts } from './tools/fonts/fonts.ts';
 
 /** What speaks to mini-game hosts and the Android shell is fetched there alone. */
@@ -13,12 +14,14 @@ export default defineConfig({
   base: './',
   // pictures and fonts lie in assets/; the build packs them by itself
   publicDir: false,
-  plugins: [wholeFonts(), codeFiles()],
+  plugins: [wholeFonts(), codeFiles(), withoutExtras],
   server: { host: true },
   build: {
     target: 'es2022',
     assetsDir: 'code',
     chunkSizeWarningLimit: 2000,
+    // the page asks for its own files at once; those of a bundle are fetched by `BrowserHost`
+    modulePreload: { resolveDependencies: (_, files, { hostType }) => (hostType === 'html' ? files : []) },
     rolldownOptions: {
       output: {
         // panels and scenes are found by the names of their classes

@@ -12,6 +12,7 @@ import { EARLY_LISTS, pack } from '../pictures/pack.ts';
 import { filesIn, total } from './filesIn.ts';
 import { firstSights } from './firstSights.ts';
 import { tryOut } from './tryOut.ts';
+import { miniGameWithoutExtras } from './withoutExtras.ts';
 
 const { values } = parseArgs({ options: { host: { type: 'string', default: 'tt' } } });
 if (!Object.hasOwn(PLACES, values.host)) throw new Error(`no host "${values.host}"; there are ${Object.keys(PLACES)}`);
@@ -49,6 +50,7 @@ await build({
   // panels and scenes are found by the names of their classes
   keepNames: true,
   define: { __SHIPPED__: JSON.stringify(lists) },
+  plugins: [miniGameWithoutExtras],
   logLevel: 'warning',
 });
 const write = (file: string, content: object) => writeFile(join(OUT, file), `${JSON.stringify(content, null, 2)}\n`);
