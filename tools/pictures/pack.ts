@@ -13,6 +13,8 @@ const PAGE = 1024;
 const GAP = 2;
 /** What this loses nobody sees, and a fifth less has to be fetched. */
 const QUALITY = 80;
+/** Steps of opacity along the rims of things: nobody sees finer ones, and they take a quarter of what is fetched. */
+const RIM = { steps: 17, steep: 24 };
 /** Pictures are drawn finer than any phone shows them: this share of their pixels a side is enough, here and in memory. */
 const ENOUGH = 0.75;
 /** Backdrops have one pixel for each of the screen, and keep it. */
@@ -75,7 +77,23 @@ async function encode(page: Page): Promise<Buffer> {
   );
   const pen = canvas.getContext('2d');
   for (const { image, x, y } of places) pen.drawImage(image, x, y);
+  const pixels = pen.getImageData(0, 0, canvas.width, canvas.height);
+  if (coarsenRims(pixels)) pen.putImageData(pixels, 0, 0);
   return canvas.encode('webp', QUALITY);
+}
+/** Shadows and glows, which fade slowly, stay as they are. */
+function coarsenRims({ data, width }: { data: Uint8ClampedArray; width: number }): boolean {
+  const opacity = data.filter((_, i) => i % 4 === 3);
+  const step = 255 / (RIM.steps - 1);
+  let found = false;
+  for (const [i, own] of opacity.entries()) {
+    if (own === 0 || own === 255) continue;
+    const around = [opacity[i - 1], opacity[i + 1], opacity[i - width], opacity[i + width]];
+    if (!around.some((other) => Math.abs(other - own) >= RIM.steep)) continue;
+    data[4 * i + 3] = Math.round(Math.round(own / step) * step);
+    found = true;
+  }
+  return found;
 }
 
 /** Reads a picture that is `w` design units wide, no finer than it will be seen. */
@@ -158,7 +176,7 @@ const AT_A_TIME = 6;
 const KEPT = '.cache/packed';
 const used = new Set<string>();
 /** Raise the first one when the way of packing changes. */
-const WAY = [1, PAGE, GAP, QUALITY, ENOUGH, COARSE, LARGE];
+const WAY = [1, PAGE, GAP, QUALITY, RIM, ENOUGH, COARSE, LARGE];
 async function piecesOf(files: string[], widths: Map<string, number>): Promise<Piece[]> {
   const name = fingerprint(JSON.stringify([WAY, files.map((file) => [file, widths.get(file)])]));
   const kept = join(KEPT, name);
