@@ -11,7 +11,7 @@ const SCENES: Record<number, string[]> = {
   2: ['p_plotGame_PoWu'],
   3: ['v_gameLobby'],
 };
-const OPENING_PICTURES = ['spine/', 'texture/street', 'texture/car'].map((name) => `v_chapterone/${name}`);
+const OPENING_PICTURES = ['spine/boy', 'texture/street', 'texture/car'].map((name) => `v_chapterone/${name}`);
 /** False: something is not there. */
 export async function fetchFirst(): Promise<boolean> {
   const scene = SCENES[GameStorage.Instance.getGameStep()] ?? [];

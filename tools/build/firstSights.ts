@@ -1,6 +1,7 @@
 // Plays the game's first seconds, as somebody new would see them, and notes what they need.
-import { app, assets, type BundleModule, Label } from '#engine';
+import { app, assets, type BundleModule, Label, RichText } from '#engine';
 import { HeadlessHost } from '#engine/host/headless';
+import type { FontName } from '#engine/view/text/measure';
 import { hasBegun } from '#game/state';
 import { Player } from '#play/Player';
 
@@ -20,10 +21,10 @@ export const RETURNING = {
 };
 
 export interface FirstSights {
-  /** Picture files of the loading screen, of the first scene, and of the hall. */
+  /** Picture files of the loading screen, of the first scene, of who comes on in it a little later, and of the hall. */
   files: Set<string>[];
-  /** What the loading screen and the first scene write. */
-  letters: Set<string>;
+  /** What the loading screen and the first scene write, by font. */
+  letters: Record<FontName, Set<string>>;
 }
 
 /** Only what is asked for by name: in the game a bundle also brings small pictures that may be needed soon. */
@@ -39,12 +40,15 @@ export async function firstSights(): Promise<FirstSights> {
   const loading = new Set<string>();
   const scene = await playUntilItBegins({}, loading);
   const hall = await playUntilItBegins(RETURNING, loading);
-  return { files: [loading, scene.files, hall.files], letters: scene.letters };
+  return { files: [loading, scene.files, scene.next, hall.files], letters: scene.letters };
 }
 
+/** Seconds in which the first scene asks for those who come on next, and for nothing of later scenes. */
+const NEXT = 0.8;
+
 async function playUntilItBegins(save: Record<string, string>, loading: Set<string>) {
-  const files = new Set<string>();
-  const letters = new Set<string>();
+  let files = new Set<string>();
+  const letters = { title: new Set<string>(), text: new Set<string>() };
   const { loadImage } = HeadlessHost.prototype;
   const { register } = assets;
   HeadlessHost.prototype.loadImage = function (path) {
@@ -58,13 +62,17 @@ async function playUntilItBegins(save: Record<string, string>, loading: Set<stri
   try {
     while (!hasBegun()) {
       await player.wait(1 / 60);
-      for (const { text } of app.scene.getAllBelow(Label)) for (const letter of text) letters.add(letter);
+      const texts = [...app.scene.getAllBelow(Label), ...app.scene.getAllBelow(RichText)];
+      for (const { font, text } of texts) for (const letter of text) letters[font].add(letter);
     }
+    const first = files;
+    files = new Set();
+    await player.wait(NEXT);
+    return { files: first, next: files, letters };
   } finally {
     player.close();
     HeadlessHost.prototype.loadImage = loadImage;
     assets.register = register;
     Object.assign(console, { log, warn });
   }
-  return { files, letters };
 }

@@ -68,7 +68,7 @@ export const GameProloguePrefab: Prefab = () => {
   view.GirlSay = girlBubbles.map(bubbleOf);
   view.EnemySay = enemyBubbles.map(bubbleOf);
 
-  return node('GamePrologue', { w: 750, h: 1334, use: [view, fillParent()] }, [
+  const scene = node('GamePrologue', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('set', { use: [(view.camera = new Camera())] }, [
       sprite('street', art('street'), { z: -5 }),
       (view.car = car()),
@@ -94,4 +94,6 @@ export const GameProloguePrefab: Prefab = () => {
     (view.black = cover('black', { z: 55, active: false })),
     ...GamePrologue.skips(view),
   ]);
+  view.later = [...roles.slice(1), view.puddle, view.cabbage, view.fight, view.selectPanel];
+  return scene;
 };

@@ -2,7 +2,7 @@ import { assets, type Node, type Prefab, type Skeleton, sprite, stopTweens, twee
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PanelDef } from '#game/PanelDef';
-import { UIManager } from '#game/panels/UIManager';
+import { fetchPictures, UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { PrologueView } from '#game/plot/PrologueView';
@@ -73,6 +73,7 @@ export class GamePrologue extends PrologueView {
     s.show(boy, this.tip);
     this.#shakeCar();
     await s.move(this.tip, { y: 360 }, 0.4, 'backOut');
+    const others = Promise.all(this.later.map((node) => fetchPictures(node)));
     await s.wait(0.8);
     this.#fetchNext();
     s.run(async () => {
@@ -80,6 +81,7 @@ export class GamePrologue extends PrologueView {
       s.hide(this.tip);
     });
     await s.say(boy, this.BoySay[0], '1');
+    await others; // on a slow network
     await s.tapOn('carClick', this.carClick, 0);
     GameEvent.sendEvent('gamePrologue_carClick');
   }

@@ -22,6 +22,8 @@ export abstract class BaseUI extends Component {
   PanelName = '';
   /** Nothing shows through it of the view below, which then is not drawn. */
   covers = false;
+  /** What comes on later: the panel opens without its pictures, and asks for them by itself. */
+  later: Node[] = [];
   /** Free for the panel. */
   tag: any;
   btnlist: Node[] = [];

@@ -66,11 +66,13 @@ const SWAPS: Record<string, string> = { GameLobby: 'MainSceneSuburb', MainSceneS
 /** Milliseconds after which a panel shows even if some of its pictures are still on their way. */
 const LONGEST_WAIT = 2000;
 
-/** A panel appears whole, not picture by picture. */
-function picturesOf(panel: Node): Promise<void> {
-  const pictures = panel.getAllBelow(Sprite).map((sprite) => sprite.picture);
-  const figures = panel.getAllBelow(Skeleton).map((skeleton) => skeleton.figure);
-  return assets.preload(...new Set([...pictures, ...figures].filter((path) => path !== null)));
+/** Fetches all that is seen of a node, but for what lies below some others. */
+export function fetchPictures(node: Node, others: Node[] = []): Promise<void> {
+  const isWanted = (one: Sprite | Skeleton) => !others.some((other) => one.node.isIn(other));
+  const pictures = node.getAllBelow(Sprite).filter(isWanted);
+  const figures = node.getAllBelow(Skeleton).filter(isWanted);
+  const paths = [...pictures.map((one) => one.picture), ...figures.map((one) => one.figure)];
+  return assets.preload(...new Set(paths.filter((path) => path !== null)));
 }
 
 /** Milliseconds after which a scene that is still on its way hides behind the loading picture. */
@@ -214,7 +216,8 @@ export class UIManager {
     made.active = false;
     this.layerNodeList[layer].addChild(made);
     made.setPosition(0, 0);
-    await Promise.race([picturesOf(made), wallClock.wait(LONGEST_WAIT)]);
+    // it appears whole, not picture by picture
+    await Promise.race([fetchPictures(made, panel.later), wallClock.wait(LONGEST_WAIT)]);
     return panel;
   }
   pushUI(path: string, panel: BaseUI): void {
