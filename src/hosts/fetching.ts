@@ -16,8 +16,10 @@ const OPENING_PICTURES = ['spine/boy', 'texture/street', 'texture/car'].map((nam
 export async function fetchFirst(): Promise<boolean> {
   const scene = SCENES[GameStorage.Instance.getGameStep()] ?? [];
   assets.register(bundles);
-  if (!(await assets.load('resources'))) return false;
+  const loadingScreen = assets.load('resources');
+  // they are few, and the network would stand still while the loading screen is put together
   if (scene[0] === 'v_chapterone') void assets.preload(...OPENING_PICTURES);
+  if (!(await loadingScreen)) return false;
   return (await Promise.all([...FIRST, ...scene].map((name) => assets.load(name)))).every(Boolean);
 }
 

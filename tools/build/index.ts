@@ -11,7 +11,7 @@ import { openTwice } from './twice.ts';
 
 const OUT = 'dist';
 /** Bytes that may come over the network before somebody plays: the first time, or a later one on a new phone. */
-const MOST = { newcomer: 1_000_000, returning: 2_300_000 };
+const MOST = { newcomer: 660_000, returning: 1_900_000 };
 /** Game portals take no more than twice as many. */
 const MOST_FILES = 800;
 /** Bundles whose few lines of code the start asks for one after the other: each would be a way to the server and back. */

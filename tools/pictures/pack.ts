@@ -17,6 +17,8 @@ const QUALITY = 80;
 const RIM = { steps: 17, steep: 24 };
 /** Pictures are drawn finer than any phone shows them: this share of their pixels a side is enough, here and in memory. */
 const ENOUGH = 0.75;
+/** The loading screen is there for seconds, and everything else waits for it: few more for a design unit than a phone has. */
+const LOADING_SCREEN = { home: '0-first/0', finest: 1.2 };
 /** Backdrops have one pixel for each of the screen, and keep it. */
 const COARSE = 1.8;
 /** Larger pictures lie on no page: scenes, and cars of which one is seen at a time. */
@@ -97,10 +99,12 @@ function coarsenRims({ data, width }: { data: Uint8ClampedArray; width: number }
 }
 
 /** Reads a picture that is `w` design units wide, no finer than it will be seen. */
-async function readImage(file: string, w: number): Promise<Drawing> {
+async function readImage(file: string, w: number, finest = Infinity): Promise<Drawing> {
   const image = await loadImage(join(ASSETS, file));
-  if (image.width / w < COARSE) return image;
-  const [width, height] = [image.width, image.height].map((length) => Math.max(1, Math.round(length * ENOUGH)));
+  const fineness = image.width / w;
+  const share = Math.min(fineness < COARSE ? 1 : ENOUGH, finest / fineness);
+  if (share === 1) return image;
+  const [width, height] = [image.width, image.height].map((length) => Math.max(1, Math.round(length * share)));
   const canvas = createCanvas(width, height);
   const pen = canvas.getContext('2d');
   pen.imageSmoothingQuality = 'high';
@@ -177,22 +181,22 @@ const KEPT = '.cache/packed';
 const used = new Set<string>();
 /** Raise the first one when the way of packing changes. */
 const WAY = [1, PAGE, GAP, QUALITY, RIM, ENOUGH, COARSE, LARGE];
-async function piecesOf(files: string[], widths: Map<string, number>): Promise<Piece[]> {
-  const name = fingerprint(JSON.stringify([WAY, files.map((file) => [file, widths.get(file)])]));
+async function piecesOf(files: string[], widths: Map<string, number>, finest?: number): Promise<Piece[]> {
+  const name = fingerprint(JSON.stringify([WAY, finest, files.map((file) => [file, widths.get(file)])]));
   const kept = join(KEPT, name);
   used.add(name);
   if (existsSync(kept)) return deserialize(readFileSync(kept));
-  const pieces = await makePieces(files, widths);
+  const pieces = await makePieces(files, widths, finest);
   mkdirSync(KEPT, { recursive: true });
   writeFileSync(`${kept}-${process.pid}`, serialize(pieces));
   renameSync(`${kept}-${process.pid}`, kept);
   return pieces;
 }
-async function makePieces(files: string[], widths: Map<string, number>): Promise<Piece[]> {
+async function makePieces(files: string[], widths: Map<string, number>, finest?: number): Promise<Piece[]> {
   const small = new Map<string, Drawing>();
   const pages: Page[] = [];
   for (const file of files) {
-    const image = await readImage(file, widths.get(file)!);
+    const image = await readImage(file, widths.get(file)!, finest);
     if (Math.max(image.width, image.height) <= LARGE) small.set(file, image);
     else pages.push(new Map([[file, { image, x: 0, y: 0 }]]));
   }
@@ -242,7 +246,9 @@ export async function pack(out: string, first: Set<string>[]): Promise<Record<st
     for (const [group, files] of waiting) {
       // what several bundles share, and what comes first, is no bundle's own
       const home = /^(0-first|shared)/.test(group) ? group : group.split('/')[0];
-      for (const piece of await piecesOf(files, widths)) encoded.push({ ...piece, home, size: piece.bytes.length });
+      const finest = group === LOADING_SCREEN.home ? LOADING_SCREEN.finest : undefined;
+      for (const piece of await piecesOf(files, widths, finest))
+        encoded.push({ ...piece, home, size: piece.bytes.length });
     }
   };
   await Promise.all(Array.from({ length: AT_A_TIME }, work));
