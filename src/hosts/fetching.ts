@@ -41,6 +41,8 @@ export async function fetchRest(fonts?: () => Promise<unknown>): Promise<void> {
   const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
   while (!hasBegun()) await wait(100);
   performance.mark?.('begun'); // the build limits what comes before
+  // others come on in the first scene before the player has done anything
+  if (assets.loaded('v_chapterone')) await assets.preload('v_chapterone/spine/');
   await Promise.all([...VOICES.map((name) => assets.load(name)), assets.preload(...common())]);
   await wait(QUIET);
   await assets.settled();
