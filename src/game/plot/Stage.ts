@@ -50,6 +50,8 @@ const READING = 3;
 const STRIDES = 225;
 /** Whoever stands so far from the speaker turns his whole face to him. */
 const FAR = 160;
+/** So much of a figure can lie behind its bust: hair that swings there hides nobody. */
+const HAIR = 0.1;
 /** Seconds in which a figure makes way for its bust, and from one of its lines to the next. */
 const FADE = 0.15;
 const BREATH = 0.1;
@@ -159,7 +161,7 @@ export class Stage {
     const actor = this.#cast.find(([role, who]) => role === speaker && nodeOf(who).activeInHierarchy)?.[1];
     const figure = actor ? nodeOf(actor) : null;
     // the same face twice, one over the other
-    const isDouble = !!figure && overlap(bodyBox(figure), bustBox(speaker));
+    const isDouble = !!figure && overlap(bodyBox(figure), bustBox(speaker), HAIR);
     this.#stepAside(isDouble ? figure : null);
     if (figure?.get(Skeleton)) this.#panel.showzui?.(figure.get(Skeleton)!);
     const { x, width } = bustBox(speaker);
