@@ -76,7 +76,7 @@ export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
   view.cheese = movable(sprite('cheese', art('cheese'), { x: 180, y: -372, z: 7, active: false }));
   view.maozi = movable(sprite('maozi', art('maozi'), { x: HOLE_IN_FLOOR.x, y: HOLE_IN_FLOOR.y - 54, z: 5 }));
 
-  const thanks = chatBubble('qipao', '', { x: 5, y: -196, z: 8, wrap: 330 });
+  const thanks = chatBubble('qipao', '', { x: 5, y: -196, z: 8, wrap: 370 });
   view.qipao = thanks.get(PrologueChatAdapt)!;
   view.tishiBtn = textButton('tishiBtn', '提示', {
     ...{ tone: 'purple', size: 'S', w: 140, z: 10, click: press('tip') },
