@@ -39,8 +39,8 @@ const WEAK = 0.3;
 const RUN = { length: 596, start: -298 };
 /** A tap is quick when it follows a release within so many seconds; the effect fades a little later. */
 const QUICK = { gap: 0.3, fade: 0.5, taps: 2 };
-/** Seconds for the end of the story. */
-const ANNOUNCEMENT = 1.5;
+/** Seconds for the end of the story: the mark of the task, then the line that more will come. */
+const ANNOUNCEMENT = 2.8;
 /** Weapons grow with the first wins only. */
 const UPGRADES = 3;
 

@@ -1,4 +1,4 @@
-import type { Node } from '#engine';
+import { after, type Node } from '#engine';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { PlotDataMgr } from '../data/PlotDataMgr.ts';
 import { PropertyDataMgr } from '../data/PropertyDataMgr.ts';
@@ -31,6 +31,9 @@ interface GuideButton {
   node: Node;
   guideStart(): void;
 }
+
+/** Seconds in which the mark of the last finished task is alone on the screen. */
+const MARK = 1.5;
 
 const nameOf = (path: string) => path.split('/')[2];
 const HOME = nameOf(PanelDef.V_MainSceneHome);
@@ -181,8 +184,10 @@ export class PlotManager {
     PlotDataMgr.Instance.setCurrEvent(id);
     this.currEvent = this.eventMap.get(id) ?? null;
     if (!this.currEvent) {
-      if (isNew) EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_OVER_INFORM);
-      return this.#tellNoMore();
+      if (!isNew) return this.#tellNoMore();
+      EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_OVER_INFORM);
+      after(MARK, () => this.#tellNoMore());
+      return;
     }
     this.#reportProgress(id);
     // he has the money: the banner says once more where it leads
