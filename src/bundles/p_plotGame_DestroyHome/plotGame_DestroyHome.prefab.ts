@@ -19,7 +19,7 @@ import { cover } from '#game/kit/cover';
 import { backButton, pill } from '#game/kit/furniture';
 import { bright } from '#game/kit/style';
 import { type Hint, hintPanel } from '#game/plot/hints';
-import { HOME, wholeRoom } from '#game/plot/homeRoom';
+import { covering, HOME, wholeRoom } from '#game/plot/homeRoom';
 import { CLUE, clueCaption, clueCard, questionMark } from '#game/plot/PrologueItem';
 import { art, CLUES, LYING, PAGES, UPRIGHT } from './clues.ts';
 import { plotGame_DestroyHome } from './plotGame_DestroyHome.ts';
@@ -84,20 +84,22 @@ export const plotGame_DestroyHomePrefab: Prefab = () => {
   hint.add(new ClipPlayer(), { clips: { call: clip(call) } });
 
   return node('plotGame_DestroyHome', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
-    room,
-    sprite('camera', art('camera'), { x: CLUES[4].x, y: CLUES[4].y - 48, z: 1 }),
-    (view.itemListNode = node(
-      'itemListNode',
-      { z: 2 },
-      CLUES.map(({ x, y, w, h }, i) => node(`${i + 1}`, { x, y, w, h })),
-    )),
-    (view.kongtiaoNode = sprite('kongtiaoNode', AIR, { ...LYING, z: 3, scale: 1.4 })),
-    (view.kongtiaozhengNode = sprite('kongtiaozhengNode', AIR, { ...UPRIGHT, z: 3, scale: 1.2, active: false })),
-    (view.yun = figure('yun', 'p_plotGame_DestroyHome/spine/yun', {
-      ...{ x: UPRIGHT.x, y: UPRIGHT.y + 62, z: 4, active: false },
-    })),
-    (view.ripple = sprite('ripple', 'communal2/texture/light/ring', { color: 0xb8703c, z: 5, active: false })),
-    (view.glint = sprite('glint', 'communal2/texture/star', { z: 5, active: false })),
+    node('home', { ...covering(), z: -5 }, [
+      room,
+      sprite('camera', art('camera'), { x: CLUES[4].x, y: CLUES[4].y - 48, z: 1 }),
+      (view.itemListNode = node(
+        'itemListNode',
+        { z: 2 },
+        CLUES.map(({ x, y, w, h }, i) => node(`${i + 1}`, { x, y, w, h })),
+      )),
+      (view.kongtiaoNode = sprite('kongtiaoNode', AIR, { ...LYING, z: 3, scale: 1.4 })),
+      (view.kongtiaozhengNode = sprite('kongtiaozhengNode', AIR, { ...UPRIGHT, z: 3, scale: 1.2, active: false })),
+      (view.yun = figure('yun', 'p_plotGame_DestroyHome/spine/yun', {
+        ...{ x: UPRIGHT.x, y: UPRIGHT.y + 62, z: 4, active: false },
+      })),
+      (view.ripple = sprite('ripple', 'communal2/texture/light/ring', { color: 0xb8703c, z: 5, active: false })),
+      (view.glint = sprite('glint', 'communal2/texture/star', { z: 5, active: false })),
+    ]),
     pill('title', { w: 400, h: 60, x: -20, z: 10, use: [new Widget({ top: 26 })] }, [
       sprite('glass', art('glass'), { x: -182, scale: 1.1 }),
       bright('text', '找到女友失踪的线索', 0x3a2213, { size: 32, x: 12, y: 2 }),

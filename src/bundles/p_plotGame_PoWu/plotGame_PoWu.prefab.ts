@@ -16,6 +16,7 @@ import { textButton } from '#game/kit/ButtonFace';
 import { pill } from '#game/kit/furniture';
 import { bright } from '#game/kit/style';
 import { hintHand } from '#game/plot/HintHand';
+import { covering } from '#game/plot/homeRoom';
 import { choiceBox, ending, toWork } from './overlays.ts';
 import { plotGame_PoWu } from './plotGame_PoWu.ts';
 import { eRepairItem } from './repairs.ts';
@@ -46,21 +47,23 @@ export const plotGame_PoWuPrefab: Prefab = () => {
   });
 
   return node('plotGame_PoWu', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
-    sprite('room', art('room'), { z: -5 }),
-    lamp,
-    ...view.itemNodeList,
-    ...view.useItemNode,
-    newWindow,
-    node('floor', { x: -230, y: -200, z: 5 }, [boy]),
-    (view.gunlunNode = figure('gunlunNode', spine('mouse'), { ...MOUSE, z: 4, play: 'idle2', active: false })),
-    (view.snowNode = particles('snowNode', {
-      ...{ ...WINDOW, w: 180, h: 190, z: 8, everywhere: true },
-      ...{ rate: 20, life: [1.6, 2.8], speed: [90, 190], direction: -35, spread: 40, size: [9, 20] },
-    })),
-    (view.mouseFly = figure('mouseFly', spine('mouseFly'), { ...MOUSE, z: 30, active: false })),
-    (view.boom = figure('boom', spine('boom'), { x: -196, y: 0, z: 30, active: false })),
-    (view.boom2 = figure('boom2', spine('boom'), { ...TOILET, z: 30, active: false })),
-    (view.peng2 = figure('peng2', spine('peng2'), { z: 31, active: false })),
+    node('home', { ...covering(), z: -5 }, [
+      sprite('room', art('room'), { z: -5 }),
+      lamp,
+      ...view.itemNodeList,
+      ...view.useItemNode,
+      newWindow,
+      node('floor', { x: -230, y: -200, z: 5 }, [boy]),
+      (view.gunlunNode = figure('gunlunNode', spine('mouse'), { ...MOUSE, z: 4, play: 'idle2', active: false })),
+      (view.snowNode = particles('snowNode', {
+        ...{ ...WINDOW, w: 180, h: 190, z: 8, everywhere: true },
+        ...{ rate: 20, life: [1.6, 2.8], speed: [90, 190], direction: -35, spread: 40, size: [9, 20] },
+      })),
+      (view.mouseFly = figure('mouseFly', spine('mouseFly'), { ...MOUSE, z: 30, active: false })),
+      (view.boom = figure('boom', spine('boom'), { x: -196, y: 0, z: 30, active: false })),
+      (view.boom2 = figure('boom2', spine('boom'), { ...TOILET, z: 30, active: false })),
+      (view.peng2 = figure('peng2', spine('peng2'), { z: 31, active: false })),
+    ]),
     (view.tipNode = pill(
       'tipNode',
       {

@@ -2,7 +2,7 @@ import { BlockInput, figure, fillParent, handler, node, type Prefab, Skeleton } 
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti } from '#game/kit/celebration';
 import { hintHand } from '#game/plot/HintHand';
-import { HOME, kongtiao, ROOM_PARTS, type RoomPart, wholeRoom } from '#game/plot/homeRoom';
+import { covering, HOME, kongtiao, ROOM_PARTS, type RoomPart, wholeRoom } from '#game/plot/homeRoom';
 import { plotGame_ZhuangXiu } from './plotGame_ZhuangXiu.ts';
 import { caption, PRICES } from './renovation.ts';
 
@@ -33,12 +33,16 @@ export const plotGame_ZhuangXiuPrefab: Prefab = () => {
   view.girl = girl.get(Skeleton)!;
   const edges = fillParent();
   return node('plotGame_ZhuangXiu', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
-    ...view.old,
-    ...view.new,
-    (view.kongtiao = kongtiao()),
-    girl,
-    (view.uiNode = node('uiNode', { z: 10, active: false }, view.valueBtn)),
-    node('works', { z: 11 }, [(view.weixiuEffect = figure('weixiuEffect', `${HOME}/spine/repair`, { active: false }))]),
+    node('home', covering(), [
+      ...view.old,
+      ...view.new,
+      (view.kongtiao = kongtiao()),
+      girl,
+      (view.uiNode = node('uiNode', { z: 10, active: false }, view.valueBtn)),
+      node('works', { z: 11 }, [
+        (view.weixiuEffect = figure('weixiuEffect', `${HOME}/spine/repair`, { active: false })),
+      ]),
+    ]),
     (view.levelHomeBtn = textButton('levelHomeBtn', '回洗车行', {
       ...{ y: -560, tone: 'blue', z: 12, click: handler(view, 'click', 'levelHome') },
     })),

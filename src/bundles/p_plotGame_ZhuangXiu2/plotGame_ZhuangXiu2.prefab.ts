@@ -17,7 +17,7 @@ import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { backButton, pill } from '#game/kit/furniture';
 import { bright } from '#game/kit/style';
 import { type Hint, hintPanel } from '#game/plot/hints';
-import { HOME, kongtiao, roomPart } from '#game/plot/homeRoom';
+import { covering, HOME, kongtiao, roomPart } from '#game/plot/homeRoom';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { drag } from '#game/touch/drag';
 import { art, COINS, HOLE_IN_FLOOR, SPOTS, spine, spotAt } from './places.ts';
@@ -91,20 +91,22 @@ export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
   view.tipVideo = view.tishiBtn.get(ButtonFace)!.sign!;
 
   return node('plotGame_ZhuangXiu2', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
-    view.itemList,
-    view.clickParent,
-    view.maozi,
-    actor('shu1', spine('mouse'), { z: 3 }),
-    actor('shu2', spine('mouse'), { z: 4 }),
-    view.moneyParent,
-    view.cheese,
-    (view.flyMoney = Object.assign(coin('flyMoney'), { zIndex: 8, active: false })),
-    thanks,
-    actor('girl', `${HOME}/spine/girl_xia`, { x: 620, y: -330, z: 3, scale: 1.08 }),
-    actor('girl1', `${HOME}/spine/girl_liu`, { x: -620, y: -330, z: 3, scale: 1.08 }),
-    node('works', { z: 9 }, [actor('zhuangxiu', `${HOME}/spine/repair`)]),
-    (view.yunNode = node('yunNode', { x: -40, y: -330, z: 8, scale: 0 }, [actor('yun', spine('yun'))])),
-    actor('yan', spine('yan'), { x: -40, y: -350, z: 9, scale: 1.4 }),
+    node('home', covering(), [
+      view.itemList,
+      view.clickParent,
+      view.maozi,
+      actor('shu1', spine('mouse'), { z: 3 }),
+      actor('shu2', spine('mouse'), { z: 4 }),
+      view.moneyParent,
+      view.cheese,
+      (view.flyMoney = Object.assign(coin('flyMoney'), { zIndex: 8, active: false })),
+      thanks,
+      actor('girl', `${HOME}/spine/girl_xia`, { x: 620, y: -330, z: 3, scale: 1.08 }),
+      actor('girl1', `${HOME}/spine/girl_liu`, { x: -620, y: -330, z: 3, scale: 1.08 }),
+      node('works', { z: 9 }, [actor('zhuangxiu', `${HOME}/spine/repair`)]),
+      (view.yunNode = node('yunNode', { x: -40, y: -330, z: 8, scale: 0 }, [actor('yun', spine('yun'))])),
+      actor('yan', spine('yan'), { x: -40, y: -350, z: 9, scale: 1.4 }),
+    ]),
     (view.backBtn = backButton(press('levelHome'), {
       ...{ z: 10, active: false, use: [new Widget({ left: 20, top: 20 })] },
     })),

@@ -1,5 +1,6 @@
 // The hero's room, which several scenes show: eight parts, old, wrecked or new, always at the same places.
-import { type Node, type NodeOptions, sprite } from '#engine';
+import { type Component, type Node, type NodeOptions, sprite } from '#engine';
+import { CoverScreen } from '../common/CoverScreen.ts';
 
 export type RoomLook = 'old' | 'wrecked' | 'new';
 /** The middle of wall and floor, the foot of what stands, the hook of the lamp. */
@@ -19,6 +20,12 @@ export const HOME = 'v_mainHome';
 
 export const roomPart = (part: RoomPart, look: RoomLook, name: string = part, options: NodeOptions = {}): Node =>
   sprite(name, `${HOME}/texture/${look}/${part}`, { ...PLACES[part], ...options });
+/** For whatever holds a room and all that happens in it: they grow together where the screen is taller than the room. */
+export const covering = (): { w: number; h: number; use: Component[] } => ({
+  w: 1160,
+  h: 1634,
+  use: [new CoverScreen()],
+});
 export const wholeRoom = (look: RoomLook): Node[] => ROOM_PARTS.map((part) => roomPart(part, look));
 /** Comes with the new wall. */
 export const kongtiao = (): Node => sprite('kongtiao', `${HOME}/texture/kongtiao`, { x: 238, y: 452, z: -7 });
