@@ -142,7 +142,7 @@ export const NEW_WINDOW: Record<string, Clip> = {
     time: 1.9,
     bones: {
       sash: { scaleX: [0, 0, 0.25, 1.12, 0.38, 1], scaleY: [0, 0, 0.25, 1.12, 0.38, 1] },
-      glass: { y: [0, -520, 0.8, -520, 1.15, 0] },
+      glass: { y: [0, -800, 0.8, -800, 1.15, 0] }, // from above the tallest screen
     },
     slots: { glint: { alpha: [0, 0, 1.2, 0, 1.35, 1, 1.9, 0] } },
     events: [
