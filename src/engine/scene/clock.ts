@@ -22,6 +22,8 @@ interface Timer {
   wait: number;
   /** Since the last run. */
   passed: number;
+  /** What its owner asked for earlier comes earlier, however long the first frame is. */
+  first?: Job;
   ended: boolean;
 }
 interface Job {
@@ -46,7 +48,8 @@ export function addTimer(owner: Owner | null, call: (dt: number) => void, interv
     return;
   }
   const wait = timing.delay ?? interval;
-  timers.push({ owner, call, interval, left: timing.times ?? Infinity, wait, passed: 0, ended: false });
+  const first = queued.findLast((job) => job.owner === owner);
+  timers.push({ owner, call, interval, left: timing.times ?? Infinity, wait, passed: 0, first, ended: false });
 }
 
 /** Runs after the next layout pass and drawing, never in the frame or gap in which it was asked for. */
@@ -95,10 +98,11 @@ everyFrame('timers', (dt) => {
     if (timer.owner && !timer.owner.isValid) timer.ended = true;
     if (timer.ended || (timer.owner && !timer.owner.running)) continue;
     timer.passed += dt;
-    if (timer.passed < timer.wait - 1e-9) continue;
+    if (timer.passed < timer.wait - 1e-9 || (timer.first && queued.includes(timer.first))) continue;
     // once a frame at most, and what is over is dropped: game rules count on it
     const { passed } = timer;
     timer.passed = 0;
+    timer.first = undefined;
     timer.wait = timer.interval;
     if (--timer.left <= 0) timer.ended = true;
     guarded('schedule', () => timer.call(passed));

@@ -174,6 +174,14 @@ describe('clocks', () => {
     expect(logged()).toBe('job late');
   });
 
+  it('runs what a component asked for in that order, also when its first frame is a long one', () => {
+    const part = new (class extends Component {})();
+    app.scene.addChild(node('a', { use: [part] }));
+    for (const i of [0, 1, 2]) part.scheduleOnce(() => log.push(`${i}`), 0.1 * i);
+    for (let i = 0; i < 3; i++) frame(0.5);
+    expect(logged()).toBe('0 1 2');
+  });
+
   it('counts as many beats in a second at every frame rate, and one a frame on a display that trembles', () => {
     const counted = (...frames: number[]) =>
       frames.map((dt) => {
