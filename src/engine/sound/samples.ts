@@ -4,8 +4,8 @@ import { renderNow, type SoundClip } from './SoundClip.ts';
 
 /** Numbers kept at a time, four bytes each; what was heard longest ago goes first. */
 const MOST = 8_000_000;
-/** Milliseconds of a frame that may go into making sounds ahead. */
-const SLICE = 4;
+/** Share of the time that may go into making sounds ahead; where frames are long, music would else be late by many. */
+const SHARE = 0.24;
 
 const kept = new Map<SoundClip, Float32Array>();
 const making = new Map<SoundClip, Generator<void, Float32Array>>();
@@ -43,9 +43,9 @@ export function samplesLater(clip: SoundClip): void {
   if (!kept.has(clip) && !making.has(clip)) making.set(clip, clip.render());
 }
 
-everyFrame('afterUpdate', () => {
+everyFrame('afterUpdate', (dt) => {
   if (!making.size) return;
-  const end = performance.now() + SLICE;
+  const end = performance.now() + 1000 * SHARE * dt;
   while (making.size && performance.now() < end) {
     const clip = awaited && making.has(awaited) ? awaited : making.keys().next().value!;
     const step = guarded('making a sound', () => making.get(clip)!.next());
