@@ -7,7 +7,6 @@ import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
 import type { Plugin } from 'vite';
-import type { FontName } from '#engine/view/text/measure';
 import { FONTS } from '../../src/engine/host/fontFiles.ts';
 import { NEXT } from '../../src/hosts/wayIn.ts';
 
@@ -15,12 +14,15 @@ const find = createRequire(import.meta.url).resolve;
 const ALWAYS = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
 
 const BUNDLES = 'src/bundles';
-/** What the loading screen says on some ways into the game, in the title's font. */
-const CAPTIONS = ['src/game/Global.ts', 'src/game/platform/GameWindow.ts', join(BUNDLES, 'first_scene')];
-const SOON = [
-  ...['src/engine', 'src/game', 'src/hosts/browser'],
-  ...['v_chapterone', ...NEXT].map((bundle) => join(BUNDLES, bundle)),
+/** What the first scene may write beside what it shows at once. */
+const FIRST = [
+  'src/game/Global.ts',
+  'src/game/platform/GameWindow.ts',
+  ...['resources', 'first_scene', 'v_chapterone'].map((bundle) => join(BUNDLES, bundle)),
 ];
+/** Tables whose words stand in the hall: its tasks, and what the player is called. */
+const HALL = ['cycle', 'appellation'].map((table) => `res/json/${table}.json`);
+const SOON = ['src/engine', 'src/game', 'src/hosts/browser', ...[...NEXT, ...HALL].map((one) => join(BUNDLES, one))];
 /** What speaks to other hosts, and tables whose words belong to later screens. */
 const LATER = /game\/(sdk|platform\/(ads|douyin|kuaishou|wechat|android))|json\/(chat|item|lady|top|hanzi_\w+)\.json$/;
 
@@ -45,27 +47,19 @@ async function callsInTheHall(): Promise<string> {
   return ladies.map(({ name, taici11 = '' }) => name + taici11).join('');
 }
 
-const PARTS = ['', '-soon', '-more'] as const;
-type Letters = Record<(typeof PARTS)[number], string>;
-/** Three parts of each font: what the first scene writes with it, what the way into the hall writes, and the rest. */
-async function parts(shown: Record<FontName, Set<string>>): Promise<Record<FontName, Letters>> {
-  const [all, captions, soon, calls] = await Promise.all([
+/** Three parts: what the first scene writes, what the way into the hall writes, and the rest. */
+async function parts(shown: Iterable<string>): Promise<Record<'' | '-soon' | '-more', string>> {
+  const [all, first, soon, calls] = await Promise.all([
     charactersIn(['src']),
-    charactersIn(CAPTIONS),
+    charactersIn(FIRST),
     charactersIn(SOON, LATER),
     callsInTheHall(),
   ]);
+  for (const letter of shown) first.add(letter);
   for (const letter of calls) soon.add(letter);
-  const inParts = (first: Set<string>, elsewhere = new Set<string>()): Letters => {
-    const without = (letters: Set<string>, ...known: Set<string>[]) =>
-      [...letters].filter((letter) => ![elsewhere, ...known].some((set) => set.has(letter))).join('');
-    return { '': without(first), '-soon': without(soon, first), '-more': without(all, soon, first) };
-  };
-  return {
-    // its digits, letters and signs come from the latin font
-    title: inParts(new Set([...shown.title, ...captions]), new Set(ALWAYS)),
-    text: inParts(shown.text),
-  };
+  const without = (letters: Set<string>, ...known: Set<string>[]) =>
+    [...letters].filter((letter) => !known.some((set) => set.has(letter))).join('');
+  return { '': without(first), '-soon': without(soon, first), '-more': without(all, soon, first) };
 }
 
 const cut = async (family: keyof typeof FONTS, characters: string, targetFormat: 'woff2' | 'sfnt') =>
@@ -73,7 +67,7 @@ const cut = async (family: keyof typeof FONTS, characters: string, targetFormat:
 
 const FAMILIES = Object.keys(FONTS) as (keyof typeof FONTS)[];
 /** Writes the cut-down fonts for players of the page; tells in which file each part of a family lies. */
-export async function writeFonts(out: string, shown: Record<FontName, Set<string>>): Promise<Record<string, string>> {
+export async function writeFonts(out: string, shown: Iterable<string>): Promise<Record<string, string>> {
   await mkdir(join(out, 'fonts'), { recursive: true });
   const write = async (family: keyof typeof FONTS, part: string, characters: string) => {
     const font = await cut(family, characters, 'woff2');
@@ -81,12 +75,12 @@ export async function writeFonts(out: string, shown: Record<FontName, Set<string
     await writeFile(join(out, file), font);
     return [`fonts/${family}${part}.woff2`, file];
   };
-  const letters = await parts(shown);
+  const letters = Object.entries(await parts(shown));
   const files = (['title', 'text'] as const).flatMap((family) =>
-    PARTS.map((part) => write(family, part, letters[family][part])),
+    letters.map(([part, characters]) => write(family, part, characters)),
   );
   // digits, letters and signs are few: they come in one piece
-  files.push(write('latin', '', Object.values(letters.text).join('')));
+  files.push(write('latin', '', letters.map(([, characters]) => characters).join('')));
   return Object.fromEntries(await Promise.all(files));
 }
 /** One plain file each, for hosts that read no others. */
