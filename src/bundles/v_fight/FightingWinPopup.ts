@@ -50,6 +50,11 @@ export class FightingWinPopup extends BaseUIPopup {
     UIManager.Instance.closeUI(PanelDef.P_Fight);
     super.close();
   }
+  /** A story that begins now closes it unasked: the plain reward is his. */
+  override farewell(): void {
+    super.farewell();
+    this.#arrive();
+  }
 
   @clickSound()
   override click(_event: unknown, name: string): void {

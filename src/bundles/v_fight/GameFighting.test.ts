@@ -137,6 +137,18 @@ test('a later win pays the same; leaving without it, nothing', async () => {
   expect([cash(), sure(), isOpen(PanelDef.P_Fight)]).toEqual([before, 0, false]);
 });
 
+test.each([0.5, 8])('a story that begins %s s after the winning hit leaves him the reward', async (seconds) => {
+  await begin(2);
+  fight.playerHarm = fight.bossFullHp;
+  await player.tap(MIDDLE);
+  await player.wait(seconds);
+  const before = cash();
+  expect([isOpen(PanelDef.P_FightWinPopup), sure()]).toEqual([seconds > 1, 200_000]);
+  UIManager.Instance.closeAllPop();
+  await player.wait(2);
+  expect([cash() - before, sure()]).toEqual([200_000, 0]);
+});
+
 test('a claim waits for the video that was asked for', async () => {
   await beat(2);
   const popup = UIManager.Instance.getUIByName(PanelDef.P_FightWinPopup)!;

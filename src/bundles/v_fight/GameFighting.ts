@@ -378,14 +378,15 @@ export class GameFighting extends BaseUIPopup {
     const arrive = PlayerDataMgr.Instance.sendCash(reward);
     if (bossId === FightDataMgr.Instance.ChallengeLevel) FightDataMgr.Instance.ChallengeLevel++;
     this.bossSpine.play('fail');
-    if (await this.closedAfter(1)) return;
-    if (await this.#showVerdict('win', 1.27)) return;
+    // closed by a story that begins: no popup pays any more
+    if (await this.closedAfter(1)) return arrive();
+    if (await this.#showVerdict('win', 1.27)) return arrive();
     this.gameOver.active = false;
     const isBetterOff = bossId <= UPGRADES && !alreadyDefeated;
-    if (isBetterOff && (await this.#showUpgrade())) return;
+    if (isBetterOff && (await this.#showUpgrade())) return arrive();
     const { name } = this.#boss;
     // the popup would lie under the announcement
-    if (reportWin(bossId) && (await this.closedAfter(ANNOUNCEMENT))) return;
+    if (reportWin(bossId) && (await this.closedAfter(ANNOUNCEMENT))) return arrive();
     void UIManager.Instance.showUI(PanelDef.P_FightWinPopup, false, (popup) => {
       arrive(false);
       wearLook(popup.hero, isBetterOff ? bossId + 1 : bossId);
