@@ -8,6 +8,7 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import type { Player, PlayerOptions } from '#play/Player';
 import type { TaskLoop } from './TaskLoop.ts';
+import { taskButton } from './taskPicture.ts';
 import { lobby, openLobby } from './testing.ts';
 
 let player: Player;
@@ -53,6 +54,7 @@ test('a tap on a task under way washes, and shakes the button that leads to it',
   expect(lobby().node.findDeep('moneyTreeBtn')!.angle).not.toBe(0);
   await player.wait(1);
   expect(lobby().node.findDeep('moneyTreeBtn')!.angle).toBe(0);
+  expect(taskButton(eTaskLoopType.Type15)).toBe('cityBtn');
 });
 
 test('a finished task pays once, also when the game is closed right after, and makes way for another', async () => {

@@ -12,9 +12,7 @@ const PLACES: Record<string, Task[]> = {
   trade: [Task.Type10],
   timesReward: [Task.Type11],
   phone: [Task.Type12],
-  city: [Task.Type13, Task.Type14],
-  // the sign on the roof of the city's shop: the task calls it by another name
-  shop: [Task.Type15],
+  city: [Task.Type13, Task.Type14, Task.Type15],
 };
 
 const placeOf = (task: Task) => Object.keys(PLACES).find((key) => PLACES[key].includes(task));
@@ -23,6 +21,8 @@ const isLevelUp = (task: Task) => task === Task.Type1 || task === Task.Type16;
 export function taskPicture(task: Task): string {
   if (isLevelUp(task)) return 'communal2/texture/up';
   if (task === Task.Type7 || task === Task.Type19) return `${BUNDLE}/texture/sponge`;
+  // the sign on the roof of the city's shop: the task calls it by another name
+  if (task === Task.Type15) return `${BUNDLE}/texture/menu/shop`;
   return `${BUNDLE}/texture/menu/${placeOf(task) ?? 'task'}`;
 }
 /** Name of the menu's button that leads there; none for washing, which is done where one stands. */
