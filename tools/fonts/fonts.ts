@@ -7,6 +7,7 @@ import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
 import type { Plugin } from 'vite';
+import type { FontName } from '#engine/view/text/measure';
 import { FONTS } from '../../src/engine/host/fontFiles.ts';
 import { NEXT } from '../../src/hosts/wayIn.ts';
 
@@ -14,15 +15,14 @@ const find = createRequire(import.meta.url).resolve;
 const ALWAYS = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
 
 const BUNDLES = 'src/bundles';
-/** What the first scene may write beside what it shows at once. */
-const FIRST = [
-  'src/game/Global.ts',
-  'src/game/platform/GameWindow.ts',
-  ...['resources', 'first_scene', 'v_chapterone'].map((bundle) => join(BUNDLES, bundle)),
-];
+/** What the loading screen says on some ways into the game, in the title's font. */
+const CAPTIONS = ['src/game/Global.ts', 'src/game/platform/GameWindow.ts', join(BUNDLES, 'first_scene')];
 /** Tables whose words stand in the hall: its tasks, and what the player is called. */
 const HALL = ['cycle', 'appellation'].map((table) => `res/json/${table}.json`);
-const SOON = ['src/engine', 'src/game', 'src/hosts/browser', ...[...NEXT, ...HALL].map((one) => join(BUNDLES, one))];
+const SOON = [
+  ...['src/engine', 'src/game', 'src/hosts/browser'],
+  ...['v_chapterone', ...NEXT, ...HALL].map((path) => join(BUNDLES, path)),
+];
 /** What speaks to other hosts, and tables whose words belong to later screens. */
 const LATER = /game\/(sdk|platform\/(ads|douyin|kuaishou|wechat|android))|json\/(chat|item|lady|top|hanzi_\w+)\.json$/;
 
@@ -47,19 +47,27 @@ async function callsInTheHall(): Promise<string> {
   return ladies.map(({ name, taici11 = '' }) => name + taici11).join('');
 }
 
-/** Three parts: what the first scene writes, what the way into the hall writes, and the rest. */
-async function parts(shown: Iterable<string>): Promise<Record<'' | '-soon' | '-more', string>> {
-  const [all, first, soon, calls] = await Promise.all([
+const PARTS = ['', '-soon', '-more'] as const;
+type Letters = Record<(typeof PARTS)[number], string>;
+/** Three parts of each font: what the first scene writes with it, what the way into the hall writes, and the rest. */
+async function parts(shown: Record<FontName, Set<string>>): Promise<Record<FontName, Letters>> {
+  const [all, captions, soon, calls] = await Promise.all([
     charactersIn(['src']),
-    charactersIn(FIRST),
+    charactersIn(CAPTIONS),
     charactersIn(SOON, LATER),
     callsInTheHall(),
   ]);
-  for (const letter of shown) first.add(letter);
   for (const letter of calls) soon.add(letter);
-  const without = (letters: Set<string>, ...known: Set<string>[]) =>
-    [...letters].filter((letter) => !known.some((set) => set.has(letter))).join('');
-  return { '': without(first), '-soon': without(soon, first), '-more': without(all, soon, first) };
+  const inParts = (first: Set<string>, elsewhere = new Set<string>()): Letters => {
+    const without = (letters: Set<string>, ...known: Set<string>[]) =>
+      [...letters].filter((letter) => ![elsewhere, ...known].some((set) => set.has(letter))).join('');
+    return { '': without(first), '-soon': without(soon, first), '-more': without(all, soon, first) };
+  };
+  return {
+    // its digits, letters and signs come from the latin font
+    title: inParts(new Set([...shown.title, ...captions]), new Set(ALWAYS)),
+    text: inParts(shown.text),
+  };
 }
 
 const cut = async (family: keyof typeof FONTS, characters: string, targetFormat: 'woff2' | 'sfnt') =>
@@ -67,7 +75,7 @@ const cut = async (family: keyof typeof FONTS, characters: string, targetFormat:
 
 const FAMILIES = Object.keys(FONTS) as (keyof typeof FONTS)[];
 /** Writes the cut-down fonts for players of the page; tells in which file each part of a family lies. */
-export async function writeFonts(out: string, shown: Iterable<string>): Promise<Record<string, string>> {
+export async function writeFonts(out: string, shown: Record<FontName, Set<string>>): Promise<Record<string, string>> {
   await mkdir(join(out, 'fonts'), { recursive: true });
   const write = async (family: keyof typeof FONTS, part: string, characters: string) => {
     const font = await cut(family, characters, 'woff2');
@@ -75,12 +83,12 @@ export async function writeFonts(out: string, shown: Iterable<string>): Promise<
     await writeFile(join(out, file), font);
     return [`fonts/${family}${part}.woff2`, file];
   };
-  const letters = Object.entries(await parts(shown));
+  const letters = await parts(shown);
   const files = (['title', 'text'] as const).flatMap((family) =>
-    letters.map(([part, characters]) => write(family, part, characters)),
+    PARTS.map((part) => write(family, part, letters[family][part])),
   );
   // digits, letters and signs are few: they come in one piece
-  files.push(write('latin', '', letters.map(([, characters]) => characters).join('')));
+  files.push(write('latin', '', Object.values(letters.text).join('')));
   return Object.fromEntries(await Promise.all(files));
 }
 /** One plain file each, for hosts that read no others. */

@@ -1,4 +1,4 @@
-import { applause, chest, click, levelUp, message, slide } from '#engine/sound/presets';
+import { applause, chest, click, coins, levelUp, message } from '#engine/sound/presets';
 import { scale } from './scale.ts';
 
 export const sounds = {
@@ -6,7 +6,7 @@ export const sounds = {
   'audio/金钱宝箱': chest,
   'audio/升级音效': levelUp,
   'audio/接受短信音效': message,
-  'audio/任务条': slide,
+  'audio/任务条': coins,
   'audio/喝彩': applause,
   ...scale,
 };

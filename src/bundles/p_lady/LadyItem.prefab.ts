@@ -54,8 +54,8 @@ export const LadyItemPrefab: Prefab = () => {
   const income = heading('income', '', { y: -126, size: 30, shrink: 280 });
   const also = small('unlock2Label', '', { y: -159, size: 26, shrink: 280 });
   const sparks = particles('sparks', {
-    ...{ y: PORTRAIT.y, w: 230, h: 250, everywhere: true },
-    ...{ pictures: ['communal2/texture/heart', 'communal2/texture/light/star'], emitting: false },
+    ...{ y: BACK.y, w: BACK.w, h: BACK.h * 0.7, everywhere: true, emitting: false },
+    pictures: ['communal2/texture/heart', 'communal2/texture/light/star'],
     ...{
       rate: 90,
       life: [0.5, 0.9],
@@ -122,7 +122,7 @@ export const LadyItemPrefab: Prefab = () => {
     sprite('card', 'communal2/texture/card', CARD),
     frame,
     back,
-    sparks,
+    sparks, // behind her: they hide no face
     bust,
     view.lockMask,
     badge,

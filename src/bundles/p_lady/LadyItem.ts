@@ -1,8 +1,7 @@
 import {
   assets,
   Component,
-  type Label,
-  Label as LabelPart,
+  Label,
   type Node,
   type Particles,
   type Sprite,
@@ -148,7 +147,7 @@ export class LadyItem extends Component {
       button.active = i === shown;
     });
     const value = this.buttnList[shown].findDeep(shown === eLadyItemBtn.lock ? 'Label' : 'valueLabel');
-    if (value && text !== undefined) value.get(LabelPart)!.text = text;
+    if (value && text !== undefined) value.get(Label)!.text = text;
   }
 
   // ------------------------------------------------------------ hiring

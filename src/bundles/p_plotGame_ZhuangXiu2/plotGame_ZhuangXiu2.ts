@@ -209,7 +209,7 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
     girl.node.scaleX *= -1;
     s.loop(girl, 'stand');
     s.loop(girl1, 'surprise');
-    await s.talk('门修好了，灯也亮了？昨天这里还像被龙卷风洗过！', eRole.lry);
+    await s.talk('门修好了，灯也亮了？昨天还像被龙卷风洗过！', eRole.lry);
     s.loop(girl1, 'idle');
     await s.talk('那个……我能进来吗？以前都是我不好，我来道歉。', eRole.xs);
     await s.talk('连老鼠都记得回来报恩，人还能比老鼠小气？', eRole.me);
@@ -226,13 +226,14 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
       await s.play(girl, 'change');
       s.loop(girl, 'idle');
     });
-    await s.talk('谢谢老板！从今天起，我把每辆车都洗得比脸还干净！', eRole.xsAtWork);
+    await s.talk('谢谢老板！从今天起，我洗的车比脸还干净！', eRole.xsAtWork);
     EventCenter.postEvent(EventController.GAME_LEAVE_FOR_LOBBY_STATE);
     void UIManager.Instance.showUI(PanelDef.V_MainSceneHome, false, () => this.close());
   }
 
   // ------------------------------------------------------------ buttons
 
+  @clickSound(0)
   override click(_event: unknown, name: string): void {
     if (name === 'tip') askForHints(this, 'video_zhuangxiu2_tip');
     else if (name === 'closeTip') this.stage.hide(this.tipNode);

@@ -1,6 +1,7 @@
 import {
   app,
   ClipPlayer,
+  clamp,
   instantiate,
   Label,
   type Node,
@@ -231,7 +232,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     // large amounts would reach over the edge of the screen
     const size = 1 + Math.min(MOST, this.qiqiujishashu) * GROWTH;
     const [left, right] = [COIN - coin.x, text.x + text.width / 2].map((far) => app.visibleWidth / 2 - far * size);
-    reward.x = Math.max(-left, Math.min(right, reward.x));
+    reward.x = clamp(reward.x, -left, right);
     reward.scale = 0.5;
     tween(reward).by(0.25, { y: 50 }, 'sineOut').start();
     tween(reward).to(0.2, { scale: size }, 'backOut').delay(0.6).to(0.2, { scale: 0 }, 'backIn').start();

@@ -1,4 +1,4 @@
-import { assets, instantiate, type Node, type Prefab, Sprite } from '#engine';
+import { app, assets, instantiate, type Node, type Prefab, Sprite } from '#engine';
 import { showArriving } from '#game/common/arrivingPicture';
 import { clickSound } from '#game/common/Decorator';
 import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
@@ -79,7 +79,7 @@ export class GameCity extends BaseUIView {
     const levels = [...ConfigMgr.Instance.getHanziLevelConfig().values()];
     for (const [i, { id }] of levels.filter(({ prefab }) => !banlist.includes(prefab)).entries()) {
       const item = this.quickEnter.addChild(instantiate(this.hanziItemPref));
-      item.x = STRIP.step * i;
+      this.#place(item, STRIP.step * i);
       item.on('touch-start', () => (this.#held = true));
       for (const end of ['touch-end', 'touch-cancel'] as const) item.on(end, () => (this.#held = false));
       const enter = item.get(HanziEnterItem)!;
@@ -96,10 +96,15 @@ export class GameCity extends BaseUIView {
     if (this.deltaTime <= STRIP.rest || this.#held) return;
     const { children } = this.quickEnter;
     for (const item of children) {
-      item.x -= STRIP.speed * dt;
+      const x = item.x - STRIP.speed * dt;
       // by the whole length, so that the distances stay what they are
-      if (item.x <= -STRIP.step) item.x += STRIP.step * children.length;
+      this.#place(item, x <= -STRIP.step ? x + STRIP.step * children.length : x);
     }
+  }
+  /** Each picture has a mask, which costs too much beyond the edge. */
+  #place(item: Node, x: number): void {
+    item.x = x;
+    item.drawn = x < app.visibleWidth;
   }
 
   // ------------------------------------------------------------ buttons

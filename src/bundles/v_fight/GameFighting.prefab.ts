@@ -81,7 +81,7 @@ export const GameFightingPrefab: Prefab = () => {
 
   view.backBtn = backButton(press('back'), { x: -318, y: -58 });
   view.surrenderBtn = textButton('surrenderBtn', '认输', {
-    ...{ x: -310, y: -58, w: 112, size: 'S', tone: 'coral', active: false, click: press('surrender') },
+    ...{ x: -315, y: -58, w: 100, size: 'S', tone: 'coral', active: false, click: press('surrender') },
   });
   view.fightBtn = textButton('fightBtn', '开战', {
     ...{ y: -420, z: 41, w: 320, size: 'L', active: false, click: press('fight') },

@@ -8,8 +8,9 @@ import { tracked } from './pending.ts';
 interface Entry {
   source: TextureSource | null;
   loading: Promise<TextureSource | null> | null;
-  /** One for each piece of the file, coloured and grey. */
-  textures: Map<string, Texture>;
+  /** One for each piece of the file, by its `rect`. */
+  textures: Map<PictureFrame['rect'], Texture>;
+  greyTextures: Map<PictureFrame['rect'], Texture>;
   /** Holders of a picture that is freed when nobody shows it any more. */
   users: number;
   /** When it was last asked for, by the host's clock. */
@@ -25,7 +26,8 @@ const files = new Map<string, Entry>();
 function entry(image: string): Entry {
   let found = files.get(image);
   if (!found) {
-    found = { source: null, loading: null, textures: new Map(), users: 0, asked: 0, asleep: false, missed: -Infinity };
+    const textures = { textures: new Map(), greyTextures: new Map() };
+    found = { source: null, loading: null, ...textures, users: 0, asked: 0, asleep: false, missed: -Infinity };
     files.set(image, found);
   }
   found.asked = app.host.now();
@@ -66,13 +68,13 @@ export function textureOf({ image, rect }: Pick<PictureFrame, 'image' | 'rect'>,
   const file = files.get(image);
   if (!file?.source || file.asleep) return null;
   file.asked = app.host.now();
-  const key = `${grey ? 'grey ' : ''}${rect ?? ''}`;
-  let texture = file.textures.get(key);
+  const textures = grey ? file.greyTextures : file.textures;
+  let texture = textures.get(rect);
   if (!texture) {
     const { source } = file;
     if (grey) texture = new Texture({ source: greyed(source, rect) });
     else texture = new Texture({ source, frame: rect && new Rectangle(...rect) });
-    file.textures.set(key, texture);
+    textures.set(rect, texture);
   }
   return texture;
 }
@@ -173,7 +175,8 @@ export function freeImage(image: string): void {
   const file = files.get(image);
   if (!file) return;
   files.delete(image);
-  for (const texture of file.textures.values()) texture.destroy(texture.source !== file.source);
+  for (const texture of file.textures.values()) texture.destroy();
+  for (const texture of file.greyTextures.values()) texture.destroy(true);
   file.source?.destroy();
 }
 /** Files in memory, for leak checks. */

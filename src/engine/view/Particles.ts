@@ -105,6 +105,8 @@ export class Particles extends Component {
   #owed = 0;
   #time = 0;
   #starts = 0;
+  /** Set off for a moment: shown again later, it waits once more. */
+  #onCall = false;
   /** Where the node was in the last frame. */
   #place: Matrix | null = null;
 
@@ -115,6 +117,7 @@ export class Particles extends Component {
 
   /** From the beginning, with its burst. */
   restart(): void {
+    this.#onCall ||= !this.emitting;
     this.emitting = true;
     this.#time = this.#owed = 0;
     this.#place = null;
@@ -139,10 +142,11 @@ export class Particles extends Component {
     this.#body!.visible = true;
     this.clock = this.look.clock;
     if (this.emitting) this.restart();
-    else void assets.preload(...this.look.pictures); // for when it begins
+    else void assets.preload(...this.look.pictures); // whoever sets it off later waits for nothing
   }
   override onDisable(): void {
     if (!this.enabled) this.#body!.visible = false;
+    if (this.#onCall) this.emitting = this.#onCall = false;
   }
   override onDestroy(): void {
     this.#body?.destroy({ children: true });
@@ -197,20 +201,20 @@ export class Particles extends Component {
     const { pictures, colors, life, speed, direction, spread, size, spin, everywhere, glow } = this.look;
     const { x, y, width, height } = this.node.localBox;
     const chance = () => app.host.random();
-    const any = (range: Range) => (typeof range === 'number' ? range : range[0] + chance() * (range[1] - range[0]));
+    const pick = (range: Range) => (typeof range === 'number' ? range : range[0] + chance() * (range[1] - range[0]));
     for (let i = 0; i < count && this.#flying.length < MOST; i++) {
       const path = pictures[Math.floor(chance() * pictures.length)];
       const texture = path ? this.#textureOf(path) : softDot();
       if (!texture) continue; // not there yet: the next ones will show it
       const one = this.#spare.pop() ?? { view: new PixiSprite(), age: 0, life: 0, vx: 0, vy: 0, spin: 0, scale: 1 };
       const angle = (direction + (chance() - 0.5) * spread) * RADIANS;
-      const pace = any(speed);
+      const pace = pick(speed);
       one.age = 0;
-      one.life = any(life);
+      one.life = pick(life);
       one.vx = Math.cos(angle) * pace;
       one.vy = Math.sin(angle) * pace;
-      one.spin = any(spin);
-      one.scale = any(size) / Math.max(texture.width, texture.height);
+      one.spin = pick(spin);
+      one.scale = pick(size) / Math.max(texture.width, texture.height);
       const { view } = one;
       view.texture = texture;
       view.anchor.set(0.5);

@@ -1,19 +1,13 @@
 import { foam } from '#art/carwash';
 import { attach } from '#art/figures/attach';
 import { CAST } from '#art/figures/cast';
-import { mirrored } from '#art/figures/clips';
+import { mirrored, mood } from '#art/figures/clips';
 import { type Figure, figure, type Person } from '#art/figures/figure';
 import { icon } from '#art/icons';
 import { at, flat, GOLD, line, oval, rect, shape } from '#art/paint';
 import { CLIPS, type Clip } from '#pictures/list';
 
 const { idle, angry, cry, talk, win, fail } = CLIPS;
-const face = (eyes: string, brows: string, mouth: string, fx?: string): Clip['slots'] => ({
-  eyes: { picture: [0, eyes] },
-  brows: { picture: [0, brows] },
-  mouth: { picture: [0, mouth] },
-  ...(fx && { fx: { picture: [0, fx], alpha: [0, 1] } }),
-});
 
 /** They come to the front, where people look larger. */
 function inFront(made: Figure): Figure {
@@ -40,7 +34,7 @@ export const HERO: Record<string, Clip> = {
       foreL: { rotation: [0, 20] },
       foreR: { rotation: [0, -20] },
     },
-    slots: face('angry', 'angry', 'open', 'sparkle'),
+    slots: mood('angry', 'angry', 'open', 'sparkle'),
   },
   go1: {
     time: 0.9,
@@ -53,7 +47,7 @@ export const HERO: Record<string, Clip> = {
         rotation: [0, 0, 0.4, 0, 0.75, 200],
       },
     },
-    slots: { ...face('open', 'calm', 'smile'), bag: { alpha: [0, 1, 0.74, 1, 0.75, 0] } },
+    slots: { ...mood('open', 'calm', 'smile'), bag: { alpha: [0, 1, 0.74, 1, 0.75, 0] } },
   },
 };
 
@@ -78,7 +72,7 @@ const withBag = { bag: { alpha: [0, 1] } };
 export const GIRL: Record<string, Clip> = {
   idle,
   gasp: CLIPS.gasp,
-  idle1: { ...talk, slots: { ...talk.slots, ...face('sad', 'sad', 'small', 'sweat') } },
+  idle1: { ...talk, slots: { ...talk.slots, ...mood('sad', 'sad', 'small', 'sweat') } },
   idle2: {
     time: 1.4,
     loop: true,
@@ -88,7 +82,7 @@ export const GIRL: Record<string, Clip> = {
       armL: { rotation: [0, 40] },
       armR: { rotation: [0, -40] },
     },
-    slots: { ...face('faint', 'sad', 'wavy', 'dizzy'), ...soapy },
+    slots: { ...mood('faint', 'sad', 'wavy', 'dizzy'), ...soapy },
   },
   // catches the suitcase and slides back with it
   go3: {
@@ -103,7 +97,7 @@ export const GIRL: Record<string, Clip> = {
       armL: { rotation: [0, 0, 0.12, -20] },
       armR: { rotation: [0, 0, 0.12, 20] },
     },
-    slots: { ...face('wide', 'up', 'o', 'stars'), ...withBag },
+    slots: { ...mood('wide', 'up', 'o', 'stars'), ...withBag },
   },
   idle3: {
     ...fail,
@@ -140,7 +134,7 @@ export const MOTHER: Record<string, Clip> = {
     },
     slots: { ...angry.slots, photo: { alpha: [0, 0, 0.1, 1, 0.89, 1, 0.9, 0] } },
   },
-  idle2: { ...talk, slots: { ...talk.slots, ...face('happy', 'sad', 'open', 'sweat') } },
+  idle2: { ...talk, slots: { ...talk.slots, ...mood('happy', 'sad', 'open', 'sweat') } },
 };
 /** A whirl of air, and she in it. */
 export const whirled = (): Figure => {
@@ -166,7 +160,7 @@ export const WHIRL: Clip = {
     armL: { rotation: [0, 120] },
     armR: { rotation: [0, -120] },
   },
-  slots: face('wide', 'up', 'o', 'stars'),
+  slots: mood('wide', 'up', 'o', 'stars'),
 };
 
 // ---------------------------------------------------------------- the rival
@@ -216,7 +210,7 @@ export const RIVAL: Record<string, Clip> = {
       foreR: { rotation: [0, 70] },
       gun: { x: [0, 0, 0.09, 9, 0.18, 0, 0.27, 9, 0.36, 0], scaleX: [0, 0.8], scaleY: [0, 0.8] },
     },
-    slots: { ...face('angry', 'angry', 'teeth'), gun: { alpha: [0, 1] } },
+    slots: { ...mood('angry', 'angry', 'teeth'), gun: { alpha: [0, 1] } },
   },
   washed: {
     time: 0.6,
@@ -227,7 +221,7 @@ export const RIVAL: Record<string, Clip> = {
       legL: { rotation: [0, 24, 0.3, 10, 0.6, 24] },
       legR: { rotation: [0, -10, 0.3, -24, 0.6, -10] },
     },
-    slots: { ...face('faint', 'up', 'o', 'stars'), foam: { alpha: [0, 1] }, shadow: { alpha: [0, 0] } },
+    slots: { ...mood('faint', 'up', 'o', 'stars'), foam: { alpha: [0, 1] }, shadow: { alpha: [0, 0] } },
   },
 };
 
@@ -247,7 +241,7 @@ export const LADY: Record<string, Clip> = {
       foreR: { rotation: [0, 0, 0.22, -30, 0.36, 0] },
       glove: { rotation: [0, 180], scaleX: [0, 0.5, 0.2, 1.15], scaleY: [0, 0.5, 0.2, 1.15] },
     },
-    slots: { ...face('angry', 'angry', 'smile'), glove: { alpha: [0, 1] } },
+    slots: { ...mood('angry', 'angry', 'smile'), glove: { alpha: [0, 1] } },
     events: [[0.36, 'attack']],
   },
 };

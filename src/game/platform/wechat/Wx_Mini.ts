@@ -277,7 +277,7 @@ export class Wx_Mini extends HostAdapter {
   // ------------------------------------------------------------ the device
 
   protected override copied(): void {
-    UIHelp.showTip('what are you doing?');
+    UIHelp.showTip('复制成功');
   }
   override showLoading(): void {
     super.showLoading('请求中，请稍后...');
