@@ -135,7 +135,7 @@ export class ScratchBase extends Component {
     this.againBtn.scale = 0.5;
     tween(this.againBtn).to(0.3, { scale: 1 }, 'backOut').start();
     if (!this.prizes.some((cell) => this.wins(cell))) AudioManager.Instance.playSound('没中', SOUNDS);
-    for (const { node } of this.prizes.filter((cell) => this.#missed(cell))) shake(node, 0.15);
+    for (const { node } of this.prizes.filter((cell) => this.#missed(cell))) shake(node, { delay: 0.15 });
   }
   /** One point more or less, and it had won: it can't believe it. */
   #missed(cell: Cell): boolean {

@@ -1,8 +1,11 @@
 import { type Node, type Tween, tween } from '#engine';
 
-/** Shakes from side to side and comes to rest: something was lost there, or just missed. */
-export const shake = (node: Node, delay = 0): Tween =>
+/** Radians in a second: as quick as the eye can follow. */
+const PACE = 53;
+
+/** Shakes from side to side and comes to rest: something was lost there, just missed, shut, or is looked for. */
+export const shake = (node: Node, { far = 15, seconds = 0.55, delay = 0 } = {}): Tween =>
   tween(node)
     .delay(delay)
-    .during(0.55, (p) => (node.angle = 15 * (1 - p) * Math.sin(p * 29)))
+    .during(seconds, (p) => (node.angle = far * (1 - p) * Math.sin(p * seconds * PACE)))
     .start();

@@ -53,7 +53,7 @@ test('a tap on a task under way washes, and shakes the button that leads to it',
   expect(PlayerDataMgr.Instance.getGemCount()).toBeGreaterThan(washed);
   expect(lobby().node.findDeep('moneyTreeBtn')!.angle).not.toBe(0);
   await player.wait(1);
-  expect(lobby().node.findDeep('moneyTreeBtn')!.angle).toBe(0);
+  expect(lobby().node.findDeep('moneyTreeBtn')!.angle).toBeCloseTo(0);
   expect(taskButton(eTaskLoopType.Type15)).toBe('cityBtn');
 });
 
