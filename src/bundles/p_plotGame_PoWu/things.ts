@@ -22,7 +22,7 @@ export const spine = (name: string) => `p_plotGame_PoWu/spine/${name}`;
 export const SIZE = 1.05;
 export const WINDOW = { x: -170, y: 345 };
 export const TOILET = { x: 200, y: -430 };
-export const MOUSE = { x: -150, y: -205 };
+export const MOUSE = { x: -232, y: -205 };
 /** Her feet, seen from her hotspot. */
 const GIRL = { x: 92, y: -53 };
 const STRAY = 34;
@@ -81,7 +81,7 @@ export function brokenThings(view: plotGame_PoWu): Node[] {
       view.greenPeng,
       mark(100, 120),
     ]),
-    thing(eRepairSpot.water, { x: 180, y: -165, w: 290, h: 110, z: 3 }, [
+    thing(eRepairSpot.water, { x: -5, y: -132, w: 290, h: 110, z: 3 }, [
       rim('water'),
       figure('pool', spine('water')),
       mark(0, 54),
