@@ -173,6 +173,11 @@ export async function openWorld({ word, phone, save, kept, language }: World & {
     }[word],
   };
 
+  // as on a phone that is some years old
+  const young = { Array: ['at', 'findLast', 'findLastIndex'], String: ['at', 'replaceAll'] };
+  for (const [kind, names] of Object.entries(young)) for (const name of names) delete window[kind].prototype[name];
+  delete window.Object.hasOwn;
+
   const scope: Options = Object.create(null);
   for (const name of language.split(' ')) scope[name] = window[name];
   for (const name of ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'])

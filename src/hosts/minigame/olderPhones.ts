@@ -1,0 +1,26 @@
+// Hosts run the game on the phone's own engine, and that of an older phone lacks the youngest words of the language.
+type Test = (value: unknown, index: number) => unknown;
+
+function at(this: ArrayLike<unknown>, index: number): unknown {
+  return this[index < 0 ? this.length + index : index];
+}
+function findLastIndex(this: ArrayLike<unknown>, test: Test): number {
+  let index = this.length - 1;
+  while (index >= 0 && !test(this[index], index)) index--;
+  return index;
+}
+function findLast(this: ArrayLike<unknown>, test: Test): unknown {
+  return this[findLastIndex.call(this, test)];
+}
+function replaceAll(this: string, part: string | RegExp, by: string): string {
+  return typeof part === 'string' ? this.split(part).join(by) : this.replace(part, by);
+}
+const hasOwn = (owner: object, key: PropertyKey) => !!Object.getOwnPropertyDescriptor(owner, key);
+
+function teach(owner: object, words: Record<string, unknown>): void {
+  for (const [name, value] of Object.entries(words))
+    if (!(name in owner)) Object.defineProperty(owner, name, { value, configurable: true, writable: true });
+}
+teach(Array.prototype, { at, findLast, findLastIndex });
+teach(String.prototype, { at, replaceAll });
+teach(Object, { hasOwn });
