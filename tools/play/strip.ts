@@ -12,7 +12,7 @@ const MOMENTS: [sees: string, later: number, taps?: boolean][] = [
   ['boySay', 1],
   ['efx', 1],
   ['plotGame_PoWu/tipNode', 3.2],
-  ['plotGame_PoWu/gunlunNode', 0.1],
+  ['gunlunNode', 0.1],
   ['carGarage/CarWash', 2.6, true],
   ['waterBoom', 2.5, true],
   ['UIPopupLadyReward', 1.6],
