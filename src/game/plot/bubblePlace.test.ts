@@ -36,6 +36,8 @@ test('it leans away from the edge, from buttons, and from other faces where it c
     { head: at(600, 900), free: [at(690, 1050, 110, 220)] },
     { head: at(300, 600), faces: [at(480, 640)] },
     { head: at(375, 600), free: [at(375, 740, 700, 80)] },
+    // high up, with somebody below and the thing he speaks of beside him
+    { head: at(125, 997, 170, 170), free: [at(461, 956, 138, 140)], faces: [at(121, 785, 196, 158)] },
   ];
   for (const { head, ...around } of cases) {
     const { box } = stand(head, around);

@@ -2,9 +2,10 @@ import type { Box, Point } from '#engine';
 import { commonArea, overlap } from '../touch/boxes.ts';
 
 export type Side = 'above' | 'left' | 'right' | 'below';
-/** On which side of the head a bubble stands, and how far it is moved along that: -1 to 1. */
+/** On which side of the head a bubble stands, and how far it is moved along that. */
 export interface Choice {
   side: Side;
+  /** Up to 1 in both directions the tip stays in the middle of the head; beyond, beside a head, it moves along too. */
   part: number;
   /** From its tip to the bubble. */
   tail: number;
@@ -42,6 +43,10 @@ const COSTS = { free: 40, touches: 30000, head: 30, faces: 4, bodies: 0.6, off: 
 /** Costs of a side by itself: one looks for the words above a head. */
 const SIDES: Record<Side, number> = { above: 0, right: 5000, left: 5000, below: 16000 };
 const LEANS = [0, -0.35, 0.35, -0.7, 0.7, -1, 1];
+/** A bubble is too low to lean far; beside a head it can only pass something by with its tip. */
+const LEANS_BESIDE = [...LEANS, -1.5, 1.5, -2, 2];
+/** Near a corner of its box there is no head left to point at. */
+const ALONG = 0.9;
 /** A bubble that stands well enough stays. */
 const STAYS = 6000;
 
@@ -61,7 +66,8 @@ export function placeOf({ side, part, tail }: Choice, { width, height }: Size, {
   const reach = Math.max(0, (isLevel ? height : width) / 2 - CORNER);
   const { x, y } = middle(head);
   const [right, top] = [room.x + room.width, room.y + room.height];
-  const tip = { x, y };
+  const leaning = between(-1, part, 1);
+  const tip = { x, y: isLevel ? y + ((part - leaning) * ALONG * head.height) / 2 : y };
   // who is outside has the tail at that edge
   if (side === 'above') tip.y = between(room.y, head.y + head.height, top - tail - height);
   else if (side === 'below') tip.y = between(room.y + tail + height, head.y, top);
@@ -72,7 +78,7 @@ export function placeOf({ side, part, tail }: Choice, { width, height }: Size, {
   const [least, most] = isLevel
     ? [room.y + height / 2 - tip.y, top - height / 2 - tip.y]
     : [room.x + width / 2 - tip.x, right - width / 2 - tip.x];
-  return { tip, side, tail, lean: between(least, part * reach, most) };
+  return { tip, side, tail, lean: between(least, leaning * reach, most) };
 }
 
 function costOf(choice: Choice, size: Size, around: Surroundings): number {
@@ -102,7 +108,7 @@ export function bubblePlace(size: Size, around: Surroundings, now: Choice | null
   const cost = (choice: Choice) => costOf(choice, size, around);
   if (now && cost(now) < STAYS) return now; // nothing can be so much better
   const choices = (Object.keys(SIDES) as Side[]).flatMap((side) =>
-    LEANS.flatMap((part) => TAILS.map((tail) => ({ side, part, tail }))),
+    (isBeside(side) ? LEANS_BESIDE : LEANS).flatMap((part) => TAILS.map((tail) => ({ side, part, tail }))),
   );
   const best = choices.reduce((a, b) => (cost(b) < cost(a) ? b : a));
   return now && cost(now) < cost(best) + STAYS ? now : best;
