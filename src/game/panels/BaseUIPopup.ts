@@ -1,9 +1,10 @@
-import { BlockInput, type Ease, fillParent, type Node, node, Still, sprite, stopTweens, tween } from '#engine';
+import { BlockInput, clone, type Ease, fillParent, type Node, node, Still, sprite, stopTweens, tween } from '#engine';
 import { UpdateManager } from '../common/UpdateManager.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';
 import { PlatformMgr } from '../platform/PlatformMgr.ts';
 import { EaseType, ePlatformType, LayerType, MaskeType, OpenType } from '../TypeManager.ts';
 import { BaseUI } from './BaseUI.ts';
+import { fadeAway } from './fadeAway.ts';
 
 const MASK_OPACITY = 177;
 const EASES: Record<EaseType, [ease: Ease, seconds: number]> = {
@@ -98,19 +99,14 @@ export abstract class BaseUIPopup extends BaseUI {
     const { parent: layer, zIndex } = this.node;
     const leave = (last: Node, to = {}) => {
       last.zIndex = zIndex; // still over the popup that it uncovers
-      layer!.addChild(last);
-      tween(last, { clock: 'always' })
-        .to(0.13, { ...to, opacity: 0 }, 'quadIn')
-        .call(() => last.destroy())
-        .start();
+      fadeAway(layer!.addChild(last), 0.13, to);
     };
 
     const picture = node('', { ...content.position, use: [new Still(content)] });
-    const mask = this.#mask;
-    if (mask) {
-      for (const block of mask.getAll(BlockInput)) block.enabled = false;
-      stopTweens(mask);
-      leave(mask);
+    if (this.#mask) {
+      const shade = clone(this.#mask);
+      for (const block of shade.getAll(BlockInput)) block.enabled = false;
+      leave(shade);
     }
     const { x = 0, y = 0, scale = 1 } = AWAY[openType];
     leave(picture, { x: picture.x + x / 5, y: picture.y + y / 5, scale: scale || 0.8 });

@@ -75,6 +75,23 @@ test('one view shows at a time; closing it brings back the one below', async () 
   expect(ui().perViewList).toEqual(['GameLobby']);
 });
 
+test('the old scene fades over the new one, both ways; touches and popups never wait for it', async () => {
+  const views = ui().layerNodeList[LayerType.View];
+  const fading = () => views.drawOrder.at(-1)!.name === '' && views.drawOrder.at(-1)!.opacity;
+  await open(PanelDef.V_GameLobby);
+  void ui().showUI(PanelDef.V_GameCity);
+  await player.until(() => visible().includes('GameCity'));
+  expect(fading()).toBeGreaterThan(200);
+  await player.wait(0.3);
+  expect(fading()).toBe(false);
+  ui().closeUI(PanelDef.V_GameCity);
+  void ui().showUI(PanelDef.P_Setting);
+  expect([visible(), fading(), input.nodeAt({ x: 375, y: 667 })]).toEqual([['GameLobby', 'UIHudHead'], 255, null]);
+  await player.until(() => visible().includes('UIPopupSetting'), 0.1);
+  await player.wait(0.3);
+  expect(views.children.length).toBe(1);
+});
+
 test('who goes back while the next scene is on its way stays where he went', async () => {
   await open(PanelDef.V_GameLobby);
   await open(PanelDef.V_GameCity);
@@ -181,18 +198,22 @@ test('a popup grows out of nothing while its mask darkens', async () => {
   expect(popup.child('mask')!.opacity).toBe(177);
 });
 
-test('a closed popup is gone at once; its picture follows, also in a paused game', async () => {
-  await open(PanelDef.P_Setting);
-  await player.wait(0.6);
-  const { content } = ui().getUIByName(PanelDef.P_Setting)!;
-  const layer = ui().layerNodeList[LayerType.Popup];
-  app.pause(layer);
-  ui().closeUI(PanelDef.P_Setting);
-  expect([content.isValid, layer.children.length]).toEqual([false, 2]);
-  expect(input.nodeAt({ x: 375, y: 667 })).toBeNull(); // the next tap is for what lies below
-  await player.wait(0.2);
-  expect(layer.children).toEqual([]);
-});
+test.each(['hide', 'close'] as const)(
+  'after %s a popup is gone at once; its picture follows, also in a paused game',
+  async (way) => {
+    await open(PanelDef.P_Setting);
+    await player.wait(0.6);
+    const popup = ui().getUIByName(PanelDef.P_Setting)!;
+    const layer = ui().layerNodeList[LayerType.Popup];
+    app.pause(layer);
+    const left = way === 'hide' ? [popup.node] : [];
+    popup[way]();
+    expect([popup.node.isValid && popup.node.active, layer.children.length]).toEqual([false, 2 + left.length]);
+    expect(input.nodeAt({ x: 375, y: 667 })).toBeNull(); // the next tap is for what lies below
+    await player.wait(0.2);
+    expect(layer.children).toEqual(left);
+  },
+);
 
 test('a popup leaves in front of the one below it', async () => {
   await open(PanelDef.P_Setting);

@@ -10,6 +10,7 @@ import {
   type Prefab,
   Skeleton,
   Sprite,
+  Still,
   warn,
 } from '#engine';
 import { UIConfig } from '../data/UIConfig.ts';
@@ -19,6 +20,7 @@ import { perRun } from '../perRun.ts';
 import { MainPlotData } from '../plot/MainPlotData.ts';
 import { LayerType } from '../TypeManager.ts';
 import type { BaseUI } from './BaseUI.ts';
+import { fadeAway } from './fadeAway.ts';
 import { NodeManager } from './NodeManager.ts';
 
 /** What stands at each path of `PanelDef`. Each bundle adds its own in its `index.ts`. */
@@ -79,6 +81,10 @@ export function fetchPictures(node: Node, others: Node[] = []): Promise<void> {
 const SLOW = 1000;
 /** Some scenes of the story, and the fight, stand on the layer of the popups. */
 const isScene = (path: string) => /^(v|s|p_plotGame)_/.test(path);
+const fillsScreen = (panel: BaseUI) =>
+  panel.covers || SCENES.includes((panel.constructor as typeof BaseUI).getLayertype());
+/** Seconds in which one scene gives way to another, as the loading picture does. */
+const CHANGE = 0.2;
 
 const bundleOf = (path: string) => path.split('/')[0];
 const nameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1);
@@ -243,6 +249,25 @@ export class UIManager {
     this.syncHudBackState(this.#view);
   }
   #bringUp(panel: BaseUI): void {
+    if (panel.node.active || !fillsScreen(panel)) this.#raise(panel);
+    else this.#changeScene(panel, this.#front, () => this.#raise(panel));
+  }
+  /** The scene that is seen, wherever it stands. */
+  get #front(): BaseUI | null {
+    const layers = [...SCENES, LayerType.Popup].map((layer) => [...this.uiClassList[layer].values()]);
+    return layers.flat().findLast((panel) => fillsScreen(panel) && panel.node.active) ?? null;
+  }
+  /** No tap waits for the old scene's fading picture, and what opens meanwhile is seen in front of it. */
+  #changeScene({ PanelName }: BaseUI, old: BaseUI | null, change: () => void): void {
+    const isSeen = old && old === this.#front && !NodeManager.Instance.isCovered;
+    const picture = isSeen ? node('', { ...old.node.position, use: [new Still(old.node)] }) : null;
+    change();
+    if (!picture) return;
+    const layer = this.getLayertype(PanelName);
+    picture.zIndex = ++this.zIndexList[layer];
+    fadeAway(this.layerNodeList[layer].addChild(picture), CHANGE);
+  }
+  #raise(panel: BaseUI): void {
     const path = panel.PanelName;
     const layer = this.getLayertype(path);
     panel.node.active = true;
@@ -303,6 +328,10 @@ export class UIManager {
     if (!panel) return;
     if (panel.node.active) input.oneTapOnly();
     this.#forget(panel);
+    this.#changeScene(panel, panel, () => this.#leave(panel));
+  }
+  #leave(panel: BaseUI): void {
+    const path = panel.PanelName;
     this.#remove(panel);
     if (this.getLayertype(path) !== LayerType.View) return;
     this.perViewList = this.perViewList.filter((name) => name !== nameOf(path));
@@ -354,8 +383,11 @@ export class UIManager {
   /** Out of sight; it keeps its state. */
   hideUI(path: string): void {
     const panel = this.getUIByName(path);
-    if (panel) panel.node.active = false;
-    else warn(`隐藏UI失败：获取UI失败~~~${path}`);
+    if (!panel) return warn(`隐藏UI失败：获取UI失败~~~${path}`);
+    this.#changeScene(panel, panel, () => {
+      guarded(`farewell of "${path}"`, () => panel.farewell());
+      panel.node.active = false;
+    });
   }
 
   // ------------------------------------------------------------ questions
