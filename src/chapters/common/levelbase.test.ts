@@ -53,7 +53,7 @@ test('the last seconds tick; a closing scene, the host and the last step done st
   expect(level.timeFrm).toBe(170);
 });
 
-test('a line lasts as long as its voice and two seconds; a newer one ends it at once', async () => {
+test('a line lasts as long as its voice and a second; a newer one ends it at once', async () => {
   await open();
   const heard: string[] = [];
   const say = (voice: string, bubble: number) =>
@@ -64,7 +64,7 @@ test('a line lasts as long as its voice and two seconds; a newer one ends it at 
   expect([heard, shown()]).toEqual([[''], [0]]);
   say('2', 1);
   expect([heard, shown()]).toEqual([['', '1'], [1]]);
-  await player.wait(2.9);
+  await player.wait(1.9);
   expect(shown()).toEqual([1]);
   await player.wait(0.2);
   expect([heard, shown()]).toEqual([['', '1', '2'], []]);

@@ -24,11 +24,13 @@ import { Answering } from './answering.ts';
 import type { LevelLines } from './lines.ts';
 import { Slider } from './Slider.ts';
 import { shangyehua } from './shangyehua.ts';
-import { type Bubble, type SpeechRules, speak, UNHEARD, USUAL_SPEECH } from './speech.ts';
+import { type Bubble, cutShort, type SpeechRules, speak, UNHEARD, USUAL_SPEECH } from './speech.ts';
 
 /** The last seconds are counted aloud. */
 const TICKS_FROM = 5;
 const FRAME = 0.016;
+/** Nobody has read a line sooner. */
+const GLANCE = 0.8;
 export const SPOILT = '你已经选错答案，请重新开始\n';
 /** Clock and title of the host. */
 const HEAD = 170;
@@ -123,6 +125,7 @@ export abstract class levelbase extends Component {
   override onLoad(): void {
     this.bundleName = this.node.name;
     this.node.add(new Answering());
+    this.node.on('touch-end', this.#goOn, this);
     this.#sizes = this.waiting.map(({ scaleX, scaleY }) => ({ x: scaleX, y: scaleY }));
     for (const tool of this.waiting) tool.scale = 0;
     if (this.#hints) this.setStartShangyehua();
@@ -260,9 +263,15 @@ export abstract class levelbase extends Component {
     const who = () => speaker?.figure?.node ?? speaker?.thing;
     return { who, about, scene: this.node.parent!, top: HEAD };
   }
+  #spokenAt = 0;
+  /** Whoever has to wait for a line that he has read touches the scene, and it is over. */
+  #goOn(): void {
+    if (!this.takesTools && !this.isClosing && app.time - this.#spokenAt > GLANCE) cutShort(this);
+  }
   /** A line of `lines`; resolves when it is over or a newer one takes its place. */
   say(voice: string): Promise<void> {
     const [who, text] = this.lines[voice];
+    this.#spokenAt = app.time;
     const figure = this.speakers[who].figure;
     return new Promise((resolve) => {
       const done = () => {

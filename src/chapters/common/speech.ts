@@ -16,7 +16,7 @@ export interface SpeechRules {
   /** A line that was ended early still closes its bubble at its own time, whatever is said there by then. */
   closesLate: boolean;
 }
-export const USUAL_SPEECH: SpeechRules = { tail: 2, muted: 2, linger: 0, ends: 'all', closesLate: false };
+export const USUAL_SPEECH: SpeechRules = { tail: 1, muted: 2, linger: 0, ends: 'all', closesLate: false };
 
 /** Without a clip there is still something to read. */
 export const UNHEARD = 2;
@@ -59,6 +59,12 @@ function hide(level: levelbase, i: number, linger: number): void {
   else close();
 }
 
+/** Whatever is being said is over. */
+export function cutShort(level: levelbase): void {
+  for (const open of [...level.lineEnds.keys()]) level.stopAudio(open);
+  endOpenLines(level, null);
+}
+
 /** A voiced line in bubble `i`; `done` runs once, at the line's end or when a newer line takes its place. */
 export function speak(
   level: levelbase,
@@ -73,8 +79,8 @@ export function speak(
   const heard = GameStorage.Instance.getSoundSwitchState();
   while (arrCalls.length <= i) arrCalls.push([]);
   while (sayNum.length <= i) sayNum.push(0);
-  if (ends === 'all') for (const open of [...level.lineEnds.keys()]) level.stopAudio(open);
-  endOpenLines(level, ends === 'own' ? i : null);
+  if (ends === 'all') cutShort(level);
+  else endOpenLines(level, i);
 
   const call = () => done();
   arrCalls[i].push(call);

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { linesFromNow, onScene, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_zhongjiucuofu } from './level.ts';
 
 let game: Played<level_guhuazhaocha_zhongjiucuofu>;
@@ -43,4 +43,20 @@ test.each([false, true])('caught, on the bed: %s', async (moved) => {
   await game.player.wait(0.2);
   await hide('13');
   expect(await ends()).toEqual(['level_game_fail']);
+});
+test('whoever has read the opening lines touches the room, and goes on sooner', async () => {
+  game = await playLevel('guhuazhaocha_zhongjiucuofu');
+  const { player, level } = game;
+  const said = linesFromNow(level);
+  await player.until(() => said.length);
+  for (const line of ['tc_2', 'tc_23']) {
+    await player.tap(onScene(260, 1000)); // nobody has read it yet
+    await player.wait(1);
+    expect(said).not.toContain(line);
+    await player.tap(onScene(260, 1000));
+    expect(said.at(-1)).toBe(line);
+  }
+  await player.wait(1);
+  await player.tap(onScene(260, 1000));
+  await player.until(() => level.cantouch, 1);
 });
