@@ -126,7 +126,13 @@ function till(level: Level): Node {
       use: [Object.assign(new wuPinScript(), { startPos })],
     });
   });
+  const guest = (who: string, x: number, y: number) => figure(who, `${NAME}/spine/${who}`, { x, y, play: 'cheers' });
+  level.guests = node('guests', { active: false }, [
+    ...['courier', 'lady', 'chef'].map((who, i) => guest(who, 140 * i - 40, 60)),
+    ...['grandma', 'grandpa', 'police', 'cat'].map((who, i) => guest(who, 140 * i - 110, -10)),
+  ]);
   return node('shouYinBg', {}, [
+    level.guests,
     level.currRenNode,
     sprite('counter', art('counter'), { y: COUNTER.top - COUNTER.h / 2 }),
     sprite('register', art('register'), { x: -272, y: COUNTER.top - 22 }, [

@@ -41,6 +41,8 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   poChanFeng!: Node;
   poChanPai!: Node;
   currRenNode!: Node;
+  /** All seven, who come back for the feast. */
+  guests!: Node;
   /** The customer; the figure changes. */
   ren!: Skeleton;
   /** By kind. */
@@ -152,7 +154,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   jiaQianClick(): void {
     if (!this.jiaQianBtn.active || this.isClosing) return;
     askForVideo('video_addCash', () => {
-      if (!this.isValid) return false;
+      if (!this.isValid || this.isClosing) return false;
       this.qian_num += GIFT;
     });
   }
@@ -201,7 +203,8 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     this.can_click = false;
     if (!this.beginEnding()) return;
     const won = this.qian_num >= GOAL;
-    if (won) sparkle(this.jdt.node);
+    stage.hide(this.jiaQianBtn);
+    if (won) this.#feast();
     else stage.show(poChanFeng);
     await this.say(won ? '16' : '17');
     if (!won) {
@@ -212,6 +215,20 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     }
     await stage.wait(0.5);
     this.setGameOver(won);
+  }
+  #feast(): void {
+    const { stage: s, guests } = this;
+    sparkle(this.jdt.node);
+    s.show(guests);
+    for (const [i, guest] of guests.children.entries()) {
+      const { y } = guest;
+      guest.y = y - 300;
+      tween(guest)
+        .delay(0.12 * i)
+        .call(() => this.chapterSound('点击'))
+        .to(0.35, { y }, 'backOut')
+        .start();
+    }
   }
 
   // ------------------------------------------------------------ goods

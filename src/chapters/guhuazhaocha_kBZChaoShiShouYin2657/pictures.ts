@@ -262,7 +262,7 @@ const aside = (x: number): Clip => ({
   bones: { ...CLIPS.idle.bones, face: { x: [0, x] }, head: { rotation: [0, x / 3, 1.2, x / 2, 2.4, x / 3] } },
   slots: { brows: { picture: [0, 'up'] }, mouth: { picture: [0, 'small'] } },
 });
-const moods = { front: 'idle', left: aside(-19), right: aside(19), angry: 'angry' } as const;
+const moods = { front: 'idle', left: aside(-19), right: aside(19), angry: 'angry', cheers: 'win' } as const;
 const still = { stance: undefined, holds: undefined };
 
 export default pictures(
