@@ -189,7 +189,8 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
       if (isGood) {
         stage.loop(woman, 'win');
         stage.loop(man, 'move');
-        void stage.move(man.node.parent!, { x: 0, y: -150 }, 1).then(() => stage.loop(man, 'win'));
+        await stage.move(man.node.parent!, { x: 0, y: -150 }, 1); // her words find no place while he walks by
+        stage.loop(man, 'win');
         await this.say('16');
       } else {
         stage.loop(woman, 'fail');

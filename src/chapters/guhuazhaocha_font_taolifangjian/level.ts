@@ -1,4 +1,4 @@
-import { ClipPlayer, Label, type Node, nextFrame, Skeleton, Sprite, tween } from '#engine';
+import { app, ClipPlayer, Label, type Node, nextFrame, Skeleton, Sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { Globe } from '../common/Globe.ts';
@@ -44,6 +44,8 @@ const LOOKS = 5;
 const FLIGHT = 0.5;
 const FRAME = 0.016;
 const GLINTS = 3;
+/** A move of its own takes a second; none begins when the monster would see its end. */
+const MOVES = 1.2;
 
 /** To get out past the monsters she must pass for one of them, and never move while they look. */
 export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
@@ -100,8 +102,10 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
 
   // ------------------------------------------------------------ the watcher
 
+  #looksAt = 0;
   dsq(): void {
     this.#look(false);
+    this.#looksAt = app.time + AWAY;
     this.scheduleOnce(() => this.dsq2(), AWAY);
   }
   dsq2(): void {
@@ -370,7 +374,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
   }
   override startChoose(): void {
     if (!this.isFree) return this.timeguiling();
-    if (this.yanchitime > 0 || this.isjiangshisee) {
+    if (this.yanchitime > 0 || this.isjiangshisee || app.time > this.#looksAt - MOVES) {
       this.yanchitime += this.yanchitime > 0 ? -FRAME : 1;
       return this.nextFrame(() => this.startChoose());
     }
