@@ -1,12 +1,16 @@
 import { type Label, type Node, type Prefab, Sprite, stopTweens, tween } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { TweenUtil } from '#game/common/TweenUtil';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
+import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { unitConversion } from '#game/tables/units';
+import { pulse } from '#game/widgets/pulse';
 import { type GameReward, GameRewardItems } from './GameRewardItems.ts';
 import { placeCells } from './placeCells.ts';
 import {
@@ -25,6 +29,8 @@ type Side = 'left' | 'right';
 type Claimed = (result: any) => void;
 
 const MANY = 5;
+/** Seconds for which a doubled prize is seen. */
+const DOUBLED = 0.9;
 
 const worth = ({ id, count }: GameReward): number => {
   const value = ConfigMgr.Instance.GetItemDataByID(id)?.value;
@@ -49,6 +55,8 @@ export class UIRewardPopup extends BaseUIPopup {
   reward: GameReward[] = [];
   sumRewards = 0;
   callback: Claimed | null = null;
+  /** Told at once when a video has doubled the things, long before the dialog has gone. */
+  onDoubled = () => {};
   toSellProps = false;
   tipType = eRewardTipType.Price;
   titleDes = '';
@@ -155,12 +163,29 @@ export class UIRewardPopup extends BaseUIPopup {
     askForVideo(side === 'right' ? 'video_gameDoubleReward' : '', () => {
       this.sumRewards *= 2;
       for (const entry of this.reward) entry.count *= 2;
-      void this.#claim(side);
+      this.onDoubled();
+      void this.#claim(side, true);
     });
   }
+  #showDouble(): void {
+    void AudioManager.Instance.playCommunalSound('升级音效');
+    for (const [i, cell] of this.rewardList.children.entries()) {
+      const { propCount } = cell.get(GameRewardItems)!;
+      propCount.text = String(this.reward[i].count);
+      pulse(propCount.node, 1.6, 0.14);
+      sparkle(cell);
+    }
+    if (this.tipType !== eRewardTipType.Price) return;
+    this.priceCount.text = unitConversion(this.sumRewards);
+    pulse(this.priceCount.node, 1.12, 0.14);
+  }
   /** Whatever closes the dialog meanwhile, the caller hears of the claim once. */
-  async #claim(side: Side): Promise<void> {
+  async #claim(side: Side, doubled = false): Promise<void> {
     this.isClickNode = true;
+    if (doubled && !this.cancelPromises) {
+      this.#showDouble();
+      await this.closedAfter(DOUBLED);
+    }
     const button = this.btnList.child(`${side}Btn`)!;
     if (this.toSellProps) await GameUtils.goldFlyEffect(button, this.sumRewards);
     const { rewardType } = this;

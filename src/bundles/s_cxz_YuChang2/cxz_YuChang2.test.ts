@@ -105,7 +105,13 @@ test('nothing that is caught gets lost when the player goes, and nothing comes t
   await player.until(dialog, 5);
   app.events.emit('hide');
   expect(held()).toHaveLength(1);
-  await claim('rightBtn');
+  await player.until(() => player.sees('rightBtn'), 3);
+  await player.wait(0.4);
+  await player.tap('rightBtn');
+  // doubled as soon as it shows, while the dialog still stands
+  await player.until(() => player.find('priceCount')[0].scale > 1, 3);
+  expect([held().length, dialog()]).toEqual([2, true]);
+  await player.until(() => !dialog(), 5);
   expect(held()).toHaveLength(2);
   app.events.emit('hide');
   expect(held()).toHaveLength(2);

@@ -200,8 +200,9 @@ export class cxz_YuChang2 extends BaseUIView {
     };
     if (!(await assets.load('p_gameReward'))) return claimed();
     if (!this.isValid) return;
-    void UIManager.Instance.showUI(PanelDef.P_GameReward, false, (dialog) =>
-      dialog.setData(eGameRewardType.YuChang, haul.rewards, claimed),
-    );
+    void UIManager.Instance.showUI(PanelDef.P_GameReward, false, (dialog) => {
+      dialog.setData(eGameRewardType.YuChang, haul.rewards, claimed);
+      dialog.onDoubled = () => haul.store();
+    });
   }
 }

@@ -604,7 +604,9 @@ export class UIMonsterAttack extends BaseUIView {
   #lose(): void {
     const { gameTime: time, killCount: kill, directAccess: isNew } = this;
     GameEvent.sendEvent(`MonsterAttack_lose_${this.setLevel}`);
-    this.#end('lose', { time, kill, progress: this.#progress, isNew });
+    // the last of them are still there
+    const progress = Math.min(99, this.#progress);
+    this.#end('lose', { time, kill, progress, isNew });
   }
   #end(result: 'win' | 'lose', stats?: MiniGameEndStats): void {
     this.#ended = true;
