@@ -162,7 +162,8 @@ export async function openWorld({ word, phone, save, kept, language }: World & {
       },
       ks: {
         createInnerAudioContext: () => ({
-          ...{ src: '', volume: 1, loop: false, onEnded: nothing, offEnded: nothing, stop: nothing, pause: nothing },
+          ...{ src: '', volume: 1, loop: false, currentTime: 0, onEnded: nothing, offEnded: nothing },
+          ...{ stop: nothing, pause: nothing, seek: nothing },
           play() {
             if (files.has(this.src)) seen.sounds++;
           },

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 
 /** A host that plays files alone. */
 const files = new Set<string>();
-const players: { src: string; volume: number; state: string; end(): void }[] = [];
+const players: { src: string; volume: number; state: string; currentTime: number; end(): void }[] = [];
 const told: Record<string, () => void> = {};
 function makePlayer() {
   let ended = () => {};
@@ -11,9 +11,11 @@ function makePlayer() {
     volume: 1,
     loop: false,
     state: 'still',
+    currentTime: 0,
+    seek: (seconds: number) => void (player.currentTime = seconds),
     play: () => void (player.state = 'plays'),
     pause: () => void (player.state = 'rests'),
-    stop: () => void (player.state = 'still'),
+    stop: () => void Object.assign(player, { state: 'still', currentTime: 0 }),
     onEnded: (hear: () => void) => void (ended = hear),
     offEnded: () => void (ended = () => {}),
     end: () => ended(),
@@ -61,8 +63,13 @@ test('where a host plays only files, sounds become files once, rest with the gam
   expect(players.map(({ state }) => state)).toEqual(['rests', 'rests']);
   told.show();
   expect(players.map(({ state }) => state)).toEqual(['plays', 'rests']);
+  players[0].currentTime = 40;
+  const broken = music.place!();
   music.stop();
   other.resume();
   expect(players.map(({ state }) => state)).toEqual(['still', 'plays']);
+  sound.play(samples, 22050, { loop: true, volume: 1, from: broken }, ended);
+  await settle();
+  expect(players.map(({ currentTime }) => currentTime)).toEqual([40, 0]);
   expect(ended).toHaveBeenCalledTimes(1);
 });

@@ -51,7 +51,7 @@ function playFiles(): SoundOutput['play'] {
     return player ?? runtime.createInnerAudioContext();
   };
 
-  return (samples, rate, { loop, volume }, ended): SoundHandle => {
+  return (samples, rate, { loop, volume, from = 0 }, ended): SoundHandle => {
     let player: Player | null = null;
     let wanted = true;
     let rests = false;
@@ -80,6 +80,8 @@ function playFiles(): SoundOutput['play'] {
       Object.assign(player, { src: path, loop, volume });
       player.onEnded(finish);
       if (!rests) player.play();
+      // one that has not begun may know no other place than its beginning
+      if (from) player.seek(from);
     };
     const rest = (on: boolean) => {
       rests = on;
@@ -99,6 +101,7 @@ function playFiles(): SoundOutput['play'] {
         volume = value;
         if (player) player.volume = value;
       },
+      place: () => player?.currentTime ?? from,
     };
   };
 }
