@@ -1,4 +1,4 @@
-import { app, network } from '#engine';
+import { app, network, nextFrame } from '#engine';
 import { startGame } from '#game/main';
 import { hasBegun, state } from '#game/state';
 import { fetchFirst, fetchRest } from '../fetching.ts';
@@ -9,13 +9,20 @@ import { BrowserHost } from './BrowserHost.ts';
 Object.assign(window, { game: { app, state, hasBegun } });
 
 declare function startFailed(tryAgain?: () => void): void;
-declare function cover(text: string, tapped: () => void): void;
-
-/** Until the game shows itself, the page says that the network is away. */
-const watch = setInterval(() => network.isDown && startFailed(network.tryAgain), 2000);
+declare function cover(text: string, tapped?: () => void): void;
+declare const washing: string;
 
 const host = new BrowserHost(document.querySelector<HTMLCanvasElement>('#stage')!);
 host.onEnd = () => cover('游戏在另一个页面打开了，点一下回到这里', () => host.reload());
+/** Until the game shows itself, the page says that the network is away, and when it is back. */
+let wasDown = false;
+const watch = setInterval(() => {
+  if (host.ended) return;
+  if (network.isDown) startFailed(network.tryAgain);
+  else if (wasDown) cover(washing);
+  wasDown = network.isDown;
+}, 2000);
+
 const opened = app.open(host);
 void fetchFirst().then((complete) => complete || startFailed());
 try {
@@ -23,7 +30,10 @@ try {
   await openServices();
   app.start();
   await startGame();
-  if (!host.ended) document.querySelector('#splash')!.className = 'done';
+  // what stands now is seen with the next picture
+  nextFrame(() => {
+    if (!host.ended) document.querySelector('#splash')!.className = 'done';
+  });
   void fetchRest(() => host.fonts.more());
 } catch (error) {
   startFailed();

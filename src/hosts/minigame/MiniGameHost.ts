@@ -120,10 +120,11 @@ function hostStorage(): Storage {
       const text = guarded(`reading "${key}"`, () => runtime.getStorageSync(key));
       return typeof text === 'string' && text !== '' ? text : null;
     },
-    set: (key, value) => runtime.setStorageSync(key, value),
-    remove: (key) => runtime.removeStorageSync(key),
-    clear: () => runtime.clearStorageSync(),
-    keys: () => runtime.getStorageInfoSync().keys,
+    // a full phone refuses; the game goes on, and saves again with the next change
+    set: (key, value) => guarded(`saving "${key}"`, () => runtime.setStorageSync(key, value)),
+    remove: (key) => guarded(`removing "${key}"`, () => runtime.removeStorageSync(key)),
+    clear: () => guarded('clearing', () => runtime.clearStorageSync()),
+    keys: () => guarded('what is saved', () => runtime.getStorageInfoSync().keys) ?? [],
   };
 }
 /** The host's keyboard brings a line of its own to write in. */
