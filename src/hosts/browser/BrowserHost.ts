@@ -19,8 +19,6 @@ const WIDEST = 0.8;
 
 /** Which files hold a bundle's code; the built page says so. */
 declare const codeFiles: Record<string, string[]>;
-/** Milliseconds: a younger page has the newest code. */
-const YOUNG = 60_000;
 /** Seconds in which a graphics card that was taken away comes back, if it does. */
 const BLIND = 3;
 
@@ -61,7 +59,7 @@ export class BrowserHost extends LiveHost implements Host {
   }
 
   async readJson(path: string): Promise<unknown> {
-    if (shipped) return readList(path, async (file) => (await fetched(file))?.json());
+    if (shipped) return readList(path, async (file) => (await part(file))?.json());
     return (await fetched(path))?.json() ?? null;
   }
   async loadImage(path: string): Promise<TextureSource | null> {
@@ -81,10 +79,8 @@ export class BrowserHost extends LiveHost implements Host {
   async fetchCode(bundle: string, source: () => Promise<BundleModule>, tries: number): Promise<BundleModule> {
     const files = typeof codeFiles === 'undefined' ? [] : (codeFiles[bundle] ?? []);
     const addresses = files.map((file) => new URL(file, document.baseURI).href);
-    const answers = await Promise.all(addresses.map(fetched));
+    const answers = await Promise.all(addresses.map(part));
     await Promise.all(answers.map((answer) => answer?.arrayBuffer()));
-    // the game has been renewed meanwhile, and what is saved goes on there
-    if (answers.includes(null) && performance.now() > YOUNG) this.reload();
     return source().catch((error) => {
       if (!files.length) throw error;
       return import(/* @vite-ignore */ `${addresses[0]}?again=${tries}`);
@@ -134,6 +130,8 @@ export class BrowserHost extends LiveHost implements Host {
     this.#element.addEventListener('webglcontextlost', () => this.#awaitPicture());
     window.addEventListener('online', network.tryAgain);
     window.addEventListener('pagehide', () => events.hide());
+    // the way back may bring the page to life again
+    window.addEventListener('pageshow', ({ persisted }) => persisted && events.show());
     for (const type of ['keydown', 'keyup'] as const)
       window.addEventListener(type, (event) => {
         const isTyping = event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement;
@@ -171,10 +169,24 @@ async function pictureFile(path: string): Promise<Blob | null> {
   const pack = packOf(path);
   if (!pack) return (await fetched(path))?.blob() ?? null;
   const parts = await once(pack.file, async () => {
-    const answer = await fetched(pack.file);
+    const answer = await part(pack.file);
     return answer && partsOf(await answer.arrayBuffer());
   });
   return parts && new Blob([parts[pack.index]]);
+}
+
+/** Of the built game. What is no longer there may be from before it was renewed. */
+async function part(path: string): Promise<Response | null> {
+  const answer = await fetched(path);
+  if (!answer && shipped) once('page', renew).catch(() => {});
+  return answer;
+}
+/** Where the page has newer code, what is saved goes on there. */
+async function renew(): Promise<void> {
+  const answer = await fetch(document.baseURI, { cache: 'no-cache' });
+  const page = await answer.text();
+  const own = import.meta.url.slice(import.meta.url.lastIndexOf('/') + 1);
+  if (answer.ok && page.includes('codeFiles') && !page.includes(own)) window.location.reload();
 }
 
 /** Below the asset root, or a whole address. Null: there is no such file. */
