@@ -1,5 +1,3 @@
-import './host/olderPhones.ts';
-
 export { assets } from './assets/assets.ts';
 export { Bundle, type BundleModule, type BundleParts, bundle } from './assets/bundle.ts';
 export type * from './assets/manifest.ts';

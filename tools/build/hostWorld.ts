@@ -191,9 +191,6 @@ export async function openWorld({ word, phone, save, kept, language }: World & {
   });
   scope.globalThis = scope.GameGlobal = wall;
   Object.defineProperty(seen, 'game', { get: () => scope.game });
-  // some hosts are years behind this browser
-  for (const name of ['at', 'findLast', 'findLastIndex']) delete (Array.prototype as any)[name];
-  delete (Object as any).hasOwn;
   new Function('wall', `with (wall) { (function () { ${code}\n }).call(undefined) }`)(wall);
 }
 export const language = LANGUAGE;

@@ -1,3 +1,5 @@
+import '../olderPhones.ts';
+
 import { app, network, nextFrame } from '#engine';
 import { startGame } from '#game/main';
 import { hasBegun, state } from '#game/state';

@@ -1,4 +1,4 @@
-import './olderPhones.ts';
+import '../olderPhones.ts';
 import './globals.ts';
 
 import { app, guarded } from '#engine';

@@ -1,4 +1,4 @@
-// Hosts run the game on the phone's own engine, and that of an older phone lacks the youngest words of the language.
+// The engine of an older phone lacks the youngest words of the language, and that of some mini-game hosts, too.
 type Test = (value: unknown, index: number) => unknown;
 
 function at(this: ArrayLike<unknown>, index: number): unknown {
