@@ -46,7 +46,7 @@ function upButton(name: string, text: string, options: FaceOptions): [button: No
   const made = textButton(name, text, { ...BUTTON, size: 'L', textX: -92, ...options });
   made.addChild(
     pill('plate', { x: 190, y: 6, w: 180, h: 78 }, [
-      small('caption', '点击收益', { size: 22, y: 18, color: COLOR.cream }),
+      small('caption', '基础收益', { size: 22, y: 18, color: COLOR.cream }),
       gain,
     ]),
   );

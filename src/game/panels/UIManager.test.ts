@@ -4,6 +4,7 @@ import { Player } from '#play/Player';
 import { PanelDef } from '../PanelDef.ts';
 import { LayerType } from '../TypeManager.ts';
 import { BaseUI } from './BaseUI.ts';
+import { BaseUIHud } from './BaseUIHud.ts';
 import { BaseUIPopup } from './BaseUIPopup.ts';
 import { networkNotice } from './NetworkNotice.ts';
 import { NodeManager } from './NodeManager.ts';
@@ -16,8 +17,8 @@ class GameLobby extends BaseUI {}
 class GameCity extends BaseUI {}
 class UIGuaGuaLe extends BaseUI {}
 class p_PlotInteract extends BaseUI {}
-class UIHudHead extends BaseUI {}
-class UIHudBack extends BaseUI {
+class UIHudHead extends BaseUIHud {}
+class UIHudBack extends BaseUIHud {
   setData(view: string): void {
     log.push(`back from ${view}`);
   }
@@ -76,20 +77,20 @@ test('one view shows at a time; closing it brings back the one below', async () 
 });
 
 test('the old scene fades over the new one, both ways; touches and popups never wait for it', async () => {
-  const views = ui().layerNodeList[LayerType.View];
-  const fading = () => views.drawOrder.at(-1)!.name === '' && views.drawOrder.at(-1)!.opacity;
+  const pictures = ui().layerNodeList[LayerType.OnHook].children;
+  const fading = () => pictures.map(({ opacity }) => opacity);
   await open(PanelDef.V_GameLobby);
   void ui().showUI(PanelDef.V_GameCity);
   await player.until(() => visible().includes('GameCity'));
-  expect(fading()).toBeGreaterThan(200);
+  expect(fading()[0]).toBeGreaterThan(200);
   await player.wait(0.3);
-  expect(fading()).toBe(false);
+  expect(fading()).toEqual([]);
   ui().closeUI(PanelDef.V_GameCity);
   void ui().showUI(PanelDef.P_Setting);
-  expect([visible(), fading(), input.nodeAt({ x: 375, y: 667 })]).toEqual([['GameLobby', 'UIHudHead'], 255, null]);
+  expect([visible(), fading(), input.nodeAt({ x: 375, y: 667 })]).toEqual([['GameLobby', 'UIHudHead'], [255], null]);
   await player.until(() => visible().includes('UIPopupSetting'), 0.1);
   await player.wait(0.3);
-  expect(views.children.length).toBe(1);
+  expect(fading()).toEqual([]);
 });
 
 test('who goes back while the next scene is on its way stays where he went', async () => {

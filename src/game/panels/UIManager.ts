@@ -263,7 +263,8 @@ export class UIManager {
     const picture = isSeen ? node('', { ...old.node.position, use: [new Still(old.node)] }) : null;
     change();
     if (!picture) return;
-    const layer = this.getLayertype(PanelName);
+    // over the head-up displays, under the popups
+    const layer = Math.max(this.getLayertype(PanelName), LayerType.OnHook);
     picture.zIndex = ++this.zIndexList[layer];
     fadeAway(this.layerNodeList[layer].addChild(picture), CHANGE);
   }
