@@ -45,6 +45,8 @@ const ENTRY_TIME = 0.1;
 const GUIDE_STEP = 1;
 /** The speaker stands clear of the buttons that the guide frames. */
 const GUIDE_BOX_Y = 70;
+/** Seconds in which his first new level shines, before the guide darkens everything again. */
+const JOY = 1;
 
 /** Buys player levels with cash, one for a tap and one after another while the button is held. */
 export class UIPopupUpgrade extends BaseUIPopup {
@@ -225,7 +227,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
     if (this.isValid) {
       this.chooseButton();
       if (this.videoUpBtn.active) this.videoUpgrade();
-      if (!this.#guideDone && !this.#guideMoved) this.#guideToClose();
+      if (!this.#guideDone && !this.#guideMoved) this.#enjoy();
     }
     this.#levelled();
   }
@@ -286,6 +288,11 @@ export class UIPopupUpgrade extends BaseUIPopup {
     };
     const text = '点击这里升级，升级可提高收益，我们先升1级';
     void this.#guide.show(this.content, frame, { text, speaker: eRole.yoyo, boxY: GUIDE_BOX_Y });
+  }
+  #enjoy(): void {
+    this.#guideMoved = true;
+    this.#guide.end();
+    this.scheduleOnce(() => this.#guideToClose(), JOY);
   }
   #guideToClose(): void {
     this.#guideMoved = true;

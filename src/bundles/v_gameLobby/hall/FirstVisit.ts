@@ -7,8 +7,8 @@ import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
 import type { GameLobby } from '../GameLobby.ts';
 
 const WASHES = 5;
-/** Seconds in which he sees his first clean car, before the story goes on. */
-const GLEAMS = 1.3;
+/** Seconds in which his first clean car gleams and drives off, before the story goes on. */
+const GLEAMS = 2;
 /** Seconds without any popup after which the story has let go of the player. */
 const ALONE = 2.5;
 /** Seconds without a wash after which the hand shows once more what to do. */
