@@ -1,7 +1,8 @@
-import { Component, type Node, type Point } from '#engine';
+import { Component, type Node, type Point, stopTweens } from '#engine';
 import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { LayerType } from '../TypeManager.ts';
+import { pulse } from '../widgets/pulse.ts';
 import { DUSK, HoleMask } from './HoleMask.ts';
 
 export interface GuideRequest {
@@ -22,6 +23,17 @@ export class ForcedGuide extends Component {
   guideFrame!: Node;
   guideMask!: Node;
   guideFinger!: Node;
+
+  override onLoad(): void {
+    for (const side of this.guideMask.get(HoleMask)!.sides) side.on('touch-start', this.#beckon, this);
+  }
+  /** Who taps beside the frame sees once more where to. */
+  #beckon(): void {
+    const { guideFinger } = this;
+    stopTweens(guideFinger);
+    guideFinger.scale = 1;
+    pulse(guideFinger, 1.35, 0.12);
+  }
 
   showGameGuide({ pos, width, height, forced, offset = { x: 0, y: 0 }, turn = 0 }: GuideRequest): void {
     this.guideFinger.opacity = 0;

@@ -9,13 +9,13 @@ export const DUSK = 0x4e4e4e;
 /** Darkness that takes all touches, with a bright frame in it: only what lies in the frame can be tapped. */
 export class HoleMask extends Component {
   frame = sprite('frame', 'communal2/texture/holeFrame', {});
-  #sides = ['left', 'right', 'top', 'bottom'].map((name) =>
+  readonly sides = ['left', 'right', 'top', 'bottom'].map((name) =>
     sprite(name, 'communal2/texture/white', { ...DARK, w: FAR, h: FAR, use: [new BlockInput()] }),
   );
 
   /** The hole's middle is the node's place. */
   cut(width: number, height: number): void {
-    const [left, right, top, bottom] = this.#sides;
+    const [left, right, top, bottom] = this.sides;
     this.frame.setSize(width, height);
     for (const side of [left, right]) side.height = height;
     left.x = -(width + FAR) / 2;
@@ -26,6 +26,6 @@ export class HoleMask extends Component {
   }
   static build(name: string): Node {
     const mask = new HoleMask();
-    return node(name, { use: [mask] }, [...mask.#sides, mask.frame]);
+    return node(name, { use: [mask] }, [...mask.sides, mask.frame]);
   }
 }

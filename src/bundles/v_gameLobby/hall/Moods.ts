@@ -23,6 +23,12 @@ export class Moods extends Component {
   #known: Node[] = [];
   /** Hired while something hid the room. */
   #new: Node[] = [];
+  #welcomed = Number.NEGATIVE_INFINITY;
+
+  /** A new lady has just come, and everybody cheers. */
+  get isWelcoming(): boolean {
+    return app.time - this.#welcomed < WELCOME;
+  }
 
   override onLoad(): void {
     this.node.on('cheer', this.cheer, this);
@@ -55,6 +61,7 @@ export class Moods extends Component {
     const { x } = this.#new[0].toWorld();
     if (x < 0 || x > app.visibleWidth || !UIManager.Instance.viewIsFree) return;
     const girl = this.#new.shift()!;
+    this.#welcomed = app.time;
     this.cheer(WELCOME);
     this.#love(girl);
     this.#show(girl, 'jump');

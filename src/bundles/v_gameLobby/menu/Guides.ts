@@ -10,6 +10,7 @@ import { ForcedGuide } from '#game/guide/ForcedGuide';
 import { eRole } from '#game/plot/eRole';
 import { eEventNum } from '#game/plot/PlotTask';
 import type { GameLobby } from '../GameLobby.ts';
+import { Moods } from '../hall/Moods.ts';
 
 const GUIDE = 'communal2/prefab/ForcedGuide';
 const BOX_Y = -200;
@@ -67,9 +68,10 @@ export class Guides {
     this.pending?.start();
   }
   readonly #later = (): void => this.syncForceGuide();
-  /** The player has opened something himself, or the story is about to show its first rescue. */
+  /** The player has opened something himself, welcomes a lady, or the story is about to show its first rescue. */
   get #isBusy(): boolean {
-    return !this.lobby.isInFront || PlotDataMgr.Instance.CurrEvent < eEventNum.Task1_6;
+    const { isInFront, washHall } = this.lobby;
+    return !isInFront || !!washHall.get(Moods)?.isWelcoming || PlotDataMgr.Instance.CurrEvent < eEventNum.Task1_6;
   }
   gameUpgradeGuide(): void {
     void this.#lead(this.#steps[0]);
