@@ -185,6 +185,10 @@ class Input implements Hands {
   followers(finger: Finger): number {
     return this.#touches.get(finger.id)?.followers.length ?? 0;
   }
+  /** Seconds since a finger last came down. */
+  get rest(): number {
+    return (app.host.now() - this.#last.time) / 1000;
+  }
   /** From now on the finger belongs to one follower alone; the touched nodes hear a marked cancel. */
   takeOver(finger: Finger, follower: Follower): void {
     const touch = this.#touches.get(finger.id);

@@ -1,4 +1,4 @@
-import { app, clamp, type Point, type TouchEvent, tween } from '#engine';
+import { app, clamp, input, type Point, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { fromPool } from '#game/common/fromPool';
 import { MoneyTipView } from '#game/common/MoneyTipView';
@@ -144,6 +144,8 @@ export class WashLoop {
     const bored = lobby.isFreeToWash && lobby.uiList.active && lobby.columns.notNewStep;
     const waiting = bored && !lobby.guideSpine.active && !GlobalData.AutoClicking;
     if (waiting) this.washTime += dt;
+    // who taps elsewhere isn't idle either
+    this.washTime = Math.min(this.washTime, input.rest);
     lobby.leavePrompt.opacity = waiting && this.washTime >= IDLE ? 255 : 0;
     if (!this.isTouching) return;
     this.touchTime += dt;
