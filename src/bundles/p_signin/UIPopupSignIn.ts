@@ -5,8 +5,10 @@ import { eRedDotType } from '#game/data/eRedDotType';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { RedDotManager } from '#game/data/RedDotManager';
 import { ButtonFace } from '#game/kit/ButtonFace';
+import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { coinsInto } from '#game/widgets/coinsInto';
 import { REWARDS } from './rewards.ts';
 
 const LAST_DAY = 7;
@@ -83,7 +85,10 @@ export class UIPopupSignIn extends BaseUIPopup {
     if (!this.isValid) return RedDotManager.Instance.syncRedDotStateByType(eRedDotType.SignIn);
     this.#drawDays();
     this.#drawCount();
-    this.#stamp(this.dayList.children[day - 1].child('claimed')!.child('tick')!);
+    const cell = this.dayList.children[day - 1];
+    this.#stamp(cell.child('claimed')!.child('tick')!);
+    sparkle(cell);
+    if (REWARDS[day].cash) coinsInto(null, cell);
   }
   #stamp(tick: Node): void {
     stopTweens(tick);

@@ -11,6 +11,8 @@ interface Reward {
   grant: () => void;
   /** Can be had a second time for a video. */
   again: boolean;
+  /** Coins fly to the purse. */
+  cash?: boolean;
   /** Rank of the lady who comes. */
   mark?: string;
 }
@@ -36,6 +38,7 @@ export const REWARDS: Record<number, Reward> = {
     text: '海量资金',
     grant: () => PlayerDataMgr.Instance.setGemCount(100 * PlayerFormula.getClickOnceEarnings()),
     again: true,
+    cash: true,
   },
   6: { text: '等级角色+30', grant: levels(30), again: true },
   7: { text: '传说助理', grant: lady(16), again: false, mark: 'ssr' },
