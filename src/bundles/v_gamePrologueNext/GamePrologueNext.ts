@@ -11,6 +11,9 @@ const HOUSE = PanelDef.P_plotGame_PoWu;
 const ALL = [0, 1.12] as const;
 const COUPLE = [-90, 1.32] as const;
 const BOSS = [120, 1.32] as const;
+const HIS_FACE = [190, 1.7] as const;
+/** Seconds from his tap to his great move. */
+const WINDS_UP = 5;
 
 /** The hero asks for work, and is washed before he may wash. */
 export class GamePrologueNext extends PrologueView {
@@ -55,7 +58,11 @@ export class GamePrologueNext extends PrologueView {
     await s.tapOn('man', this.roleClick[2], 1);
     this.camera.look(...BOSS);
     s.loop(man, 'idle');
-    await Promise.all([s.say(man, manSay, '9'), s.wait(5)]);
+    const ready = s.wait(WINDS_UP);
+    await s.say(man, manSay, '9');
+    s.loop(man, 'idle1');
+    this.camera.look(...HIS_FACE, 2);
+    await ready;
     await this.#greatWash();
     s.loop(man, 'talk');
     this.#nightFalls();
@@ -78,10 +85,11 @@ export class GamePrologueNext extends PrologueView {
       attack: () => {
         s.hide(this.ni);
         s.loop(boy, 'clean');
+        s.show(man);
+        s.loop(man, 'idle');
       },
     });
     s.hide(this.efx);
-    s.show(man);
   }
   #nightFalls(): void {
     void assets.load(HOUSE.split('/')[0]);
