@@ -83,6 +83,8 @@ const SLOW = 1000;
 const isScene = (path: string) => /^(v|s|p_plotGame)_/.test(path);
 const fillsScreen = (panel: BaseUI) =>
   panel.covers || SCENES.includes((panel.constructor as typeof BaseUI).getLayertype());
+const lastOf = ({ node: scene, PanelName }: BaseUI) =>
+  guarded(`the last of "${PanelName}"`, () => node('', { ...scene.position, use: [new Still(scene)] }));
 /** Seconds in which one scene gives way to another, as the loading picture does. */
 const CHANGE = 0.2;
 
@@ -257,15 +259,15 @@ export class UIManager {
     const layers = [...SCENES, LayerType.Popup].map((layer) => [...this.uiClassList[layer].values()]);
     return layers.flat().findLast((panel) => fillsScreen(panel) && panel.node.active) ?? null;
   }
-  /** No tap waits for the old scene's fading picture, and what opens meanwhile is seen in front of it. */
-  #changeScene({ PanelName }: BaseUI, old: BaseUI | null, change: () => void): void {
-    const isSeen = old && old === this.#front && !NodeManager.Instance.isCovered;
-    const picture = isSeen ? node('', { ...old.node.position, use: [new Still(old.node)] }) : null;
+  /** No tap waits for the old scene's fading picture, and no popup lies below it. */
+  #changeScene(panel: BaseUI, old: BaseUI | null, change: () => void): void {
+    const isSeen = old === this.#front && !NodeManager.Instance.isCovered;
+    const picture = old && isSeen && lastOf(old);
     change();
     if (!picture) return;
     // over the head-up displays, under the popups
-    const layer = Math.max(this.getLayertype(PanelName), LayerType.OnHook);
-    picture.zIndex = ++this.zIndexList[layer];
+    const layer = Math.max(this.getLayertype(panel.PanelName), LayerType.OnHook);
+    picture.zIndex = panel.node.zIndex;
     fadeAway(this.layerNodeList[layer].addChild(picture), CHANGE);
   }
   #raise(panel: BaseUI): void {

@@ -2,7 +2,10 @@ import { type Label, type Node, Skeleton, stopTweens, tween } from '#engine';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
+import type { BaseUI } from '#game/panels/BaseUI';
 import { BaseUITip } from '#game/panels/BaseUITip';
+import { UIManager } from '#game/panels/UIManager';
+import { LayerType } from '#game/TypeManager';
 
 interface TaskNotice {
   title: string;
@@ -23,6 +26,9 @@ export class UIHudPopupTip extends BaseUITip {
   taskOver!: Node;
   taskShowing = false;
   showingTaskOver = false;
+  /** The popup over which the banner has come. */
+  #below: BaseUI | null = null;
+  #leaving = false;
 
   static getUrl(): string {
     return PanelDef.T_TaskTip;
@@ -46,9 +52,25 @@ export class UIHudPopupTip extends BaseUITip {
     stopTweens(this.taskBar);
     this.taskBar.active = true;
     this.taskBar.x = -AWAY;
+    this.#below = this.#popup;
+    this.#leaving = false;
     tween(this.taskBar)
       .to(0.5, { x: 0 }, 'backOut')
       .delay(2)
+      .call(() => this.#leave())
+      .start();
+  }
+  get #popup(): BaseUI | null {
+    return UIManager.Instance.getFaceUIByType(LayerType.Popup);
+  }
+  /** It covers nothing that the player opens meanwhile. */
+  override update(): void {
+    if (this.taskShowing && !this.#leaving && this.#popup && this.#popup !== this.#below) this.#leave();
+  }
+  #leave(): void {
+    this.#leaving = true;
+    stopTweens(this.taskBar);
+    tween(this.taskBar)
       .to(0.5, { x: AWAY }, 'backOut')
       .call(() => {
         this.taskBar.active = false;

@@ -76,4 +76,11 @@ test('a finished task is celebrated before the next one is announced; one banner
   expect(tip.taskTitle.text).toBe('任务1');
   await player.wait(2.6);
   expect([tip.taskBar.active, tip.taskShowing]).toEqual([false, false]);
+  // it makes way for what the player opens
+  announce('任务3');
+  await player.wait(0.7);
+  await player.tap('headView');
+  await player.until(() => player.sees('UIPopupSetting'));
+  await player.wait(0.6);
+  expect(tip.taskBar.active).toBe(false);
 });
