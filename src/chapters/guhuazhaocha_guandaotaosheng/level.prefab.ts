@@ -97,6 +97,7 @@ export const levelPrefab: Prefab = () => {
     sprite('pipe', part('pipe'), { x: PIPE, y: 295 }),
     sprite('xiangwei', part('smell'), { x: PIPE, y: -250, active: false, use: [rising] }),
     level.contact,
+    place('flight', PIPE, -330, 230, 200),
     tool('5', -276, 70, false),
     burger,
     tool('1', -290, 350),

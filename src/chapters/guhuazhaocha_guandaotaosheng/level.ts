@@ -36,7 +36,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     this.spine_girl.node.opacity = 0;
     await this.stage.wait(1);
     this.#listenTo(this.#girl);
-    await this.say('1');
+    await this.sayOf(this.at('flight'), '1');
     this.cantouch = true;
   }
   /** Whose mouth moves. */
@@ -81,7 +81,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     }
     if (tool.atOnce) this.#takesOff(tool.leaves);
     else if (tool.hint === 0 || tool.hint === 2) this.stage.loop(this.#girl.getBelow(Skeleton)!, tool.leaves);
-    await this.tell(tool.says);
+    await this.tell(tool.says, this.at('flight')); // how she flies is half of the joke
     await this.girl_up(tool.leaves, tool.help);
     this.checkend();
   }
@@ -136,7 +136,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     this.effect('yin3');
     this.stageDone();
     await s.wait(1);
-    await this.tell('11');
+    await this.tell('11', this.at('flight'));
     s.show(this.at('drag_up'), this.at('pi'));
     this.effect('fangpi');
     this.openChance(SWIPE_TIME, () => void this.gamefail2());

@@ -99,9 +99,9 @@ export abstract class ToolStageLevel extends levelbase {
     this.#heard.set(who, voice);
     return super.say(voice);
   }
-  /** A line in the course of play: once an ending has begun, nothing follows it. */
-  protected async tell(voice: string): Promise<void> {
-    await this.say(voice);
+  /** A line in the course of play, perhaps about something: once an ending has begun, nothing follows it. */
+  protected async tell(voice: string, about?: Node): Promise<void> {
+    await (about ? this.sayOf(about, voice) : this.say(voice));
     if (this.isClosing) await new Promise(() => {});
   }
 

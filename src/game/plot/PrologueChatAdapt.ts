@@ -22,6 +22,7 @@ import {
   bubblePlace,
   type Choice,
   isBeside,
+  middle,
   placeOf,
   type Side,
   type Surroundings,
@@ -54,6 +55,8 @@ const MARGIN = 14;
 const NODS = 8;
 /** Seconds from one look round to the next. */
 const LOOKS = 0.2;
+/** So far a second it makes room for another one, with its tail where it was. */
+const SLIDES = 500;
 
 const roomOf = ({ top = 0 }: Speaking): Box => ({
   x: MARGIN,
@@ -94,6 +97,7 @@ export class PrologueChatAdapt extends Component {
     this.#fit();
     this.#speaking = speaking;
     this.#choice = this.#head = this.#around = null;
+    this.#aside = null;
     this.#wasSeen = false;
     if (speaking) this.#keepPlace(speaking);
     stopTweens(this);
@@ -145,6 +149,8 @@ export class PrologueChatAdapt extends Component {
   #wasSeen = false;
   #head: Box | null = null;
   #choice: Choice | null = null;
+  /** How far its middle lies beside the speaker's, and on which side of him it stands. */
+  #aside: { side: Side; far: number } | null = null;
   #around: Omit<Surroundings, 'room' | 'head'> | null = null;
   #looked = 0;
   /** Where the scene has put it, and where it was brought from there. */
@@ -160,14 +166,15 @@ export class PrologueChatAdapt extends Component {
   /** On another screen the buttons have their places from the end of the next frame on. */
   #lookSoon(): void {
     this.#looked = LOOKS - 0.02;
+    this.#aside = null;
   }
   override lateUpdate(dt: number): void {
     if (!this.#speaking) return;
     this.#looked += dt;
-    this.#keepPlace(this.#speaking);
+    this.#keepPlace(this.#speaking, SLIDES * dt);
     this.grown = this.#grown;
   }
-  #keepPlace(speaking: Speaking): void {
+  #keepPlace(speaking: Speaking, slides = 0): void {
     const { node, box } = this;
     const who = speaking.who() ?? null;
     const isThere = !!who && isSeen(who);
@@ -181,7 +188,11 @@ export class PrologueChatAdapt extends Component {
     }
     this.#choice = bubblePlace(box!, { room, head, ...this.#around }, this.#choice);
     const { tip, side, lean, tail } = placeOf(this.#choice, box!, { room, head });
-    this.#lay(side, lean, tail);
+    const offset = isBeside(side) ? tip.y - middle(head).y : tip.x - middle(head).x;
+    const last = this.#aside?.side === side ? this.#aside.far : offset + lean;
+    const far = clamp(offset + lean, last - slides, last + slides);
+    this.#aside = { side, far };
+    this.#lay(side, far - offset, tail);
     node.position = node.parent!.toLocal(tip);
     this.#brought = { ...node.position };
   }

@@ -5,7 +5,7 @@ export type Side = 'above' | 'left' | 'right' | 'below';
 /** On which side of the head a bubble stands, and how far it is moved along that. */
 export interface Choice {
   side: Side;
-  /** Up to 1 in both directions the tip stays in the middle of the head; beyond, beside a head, it moves along too. */
+  /** Up to 1 in both directions the tip stays at the middle of the head; beyond, it moves along its outline too. */
   part: number;
   /** From its tip to the bubble. */
   tail: number;
@@ -42,15 +42,13 @@ const CORNER = 44;
 const COSTS = { free: 40, touches: 30000, head: 30, faces: 4, bodies: 0.6, off: 60, lean: 8, tail: 90 };
 /** Costs of a side by itself: one looks for the words above a head. */
 const SIDES: Record<Side, number> = { above: 0, right: 5000, left: 5000, below: 16000 };
-const LEANS = [0, -0.35, 0.35, -0.7, 0.7, -1, 1];
-/** A bubble is too low to lean far; beside a head it can only pass something by with its tip. */
-const LEANS_BESIDE = [...LEANS, -1.5, 1.5, -2, 2];
-/** Near a corner of its box there is no head left to point at. */
+const LEANS = [0, -0.35, 0.35, -0.7, 0.7, -1, 1, -1.5, 1.5, -2, 2];
+/** So much of half a head the tip moves at most. */
 const ALONG = 0.9;
 /** A bubble that stands well enough stays. */
 const STAYS = 6000;
 
-const middle = ({ x, y, width, height }: Box): Point => ({ x: x + width / 2, y: y + height / 2 });
+export const middle = ({ x, y, width, height }: Box): Point => ({ x: x + width / 2, y: y + height / 2 });
 const between = (least: number, value: number, most: number) => Math.max(least, Math.min(most, value));
 
 export const isBeside = (side: Side): boolean => side === 'left' || side === 'right';
@@ -64,10 +62,12 @@ export function bubbleMiddle({ tip, side, lean, tail }: Place, { width, height }
 export function placeOf({ side, part, tail }: Choice, { width, height }: Size, { room, head }: Ends): Place {
   const isLevel = isBeside(side);
   const reach = Math.max(0, (isLevel ? height : width) / 2 - CORNER);
-  const { x, y } = middle(head);
   const [right, top] = [room.x + room.width, room.y + room.height];
   const leaning = between(-1, part, 1);
-  const tip = { x, y: isLevel ? y + ((part - leaning) * ALONG * head.height) / 2 : y };
+  const along = (part - leaning) * ALONG;
+  const tip = middle(head);
+  if (isLevel) tip.y += (along * head.height) / 2;
+  else tip.x += (along * head.width) / 2;
   // who is outside has the tail at that edge
   if (side === 'above') tip.y = between(room.y, head.y + head.height, top - tail - height);
   else if (side === 'below') tip.y = between(room.y + tail + height, head.y, top);
@@ -78,7 +78,10 @@ export function placeOf({ side, part, tail }: Choice, { width, height }: Size, {
   const [least, most] = isLevel
     ? [room.y + height / 2 - tip.y, top - height / 2 - tip.y]
     : [room.x + width / 2 - tip.x, right - width / 2 - tip.x];
-  return { tip, side, tail, lean: between(least, leaning * reach, most) };
+  // a head is round
+  const round = ((1 - Math.sqrt(1 - along * along)) * (isLevel ? head.width : head.height)) / 2;
+  tip[isLevel ? 'x' : 'y'] += side === 'left' || side === 'below' ? round : -round;
+  return { tip, side, tail: tail + round, lean: between(least, leaning * reach, most) };
 }
 
 function costOf(choice: Choice, size: Size, around: Surroundings): number {
@@ -99,7 +102,7 @@ function costOf(choice: Choice, size: Size, around: Surroundings): number {
     SIDES[place.side] +
     COSTS.off * off +
     COSTS.lean * Math.abs(place.lean) +
-    COSTS.tail * (place.tail - TAIL)
+    COSTS.tail * (choice.tail - TAIL)
   );
 }
 
@@ -108,7 +111,7 @@ export function bubblePlace(size: Size, around: Surroundings, now: Choice | null
   const cost = (choice: Choice) => costOf(choice, size, around);
   if (now && cost(now) < STAYS) return now; // nothing can be so much better
   const choices = (Object.keys(SIDES) as Side[]).flatMap((side) =>
-    (isBeside(side) ? LEANS_BESIDE : LEANS).flatMap((part) => TAILS.map((tail) => ({ side, part, tail }))),
+    LEANS.flatMap((part) => TAILS.map((tail) => ({ side, part, tail }))),
   );
   const best = choices.reduce((a, b) => (cost(b) < cost(a) ? b : a));
   return now && cost(now) < cost(best) + STAYS ? now : best;
