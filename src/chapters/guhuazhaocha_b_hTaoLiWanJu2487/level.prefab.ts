@@ -34,7 +34,7 @@ export const levelPrefab: Prefab = () => {
   const says: Record<string, Node> = {
     girl: chatBubble('qiPao0', '', { wrap: 300 }),
     clown: chatBubble('qiPao1', '', { wrap: 280 }),
-    both: chatBubble('qipao', '', { x: 0, y: 300, wrap: 320 }),
+    both: chatBubble('qipao', '', { x: 0, y: 195, wrap: 320 }),
   };
   const captive = figure('captive', spine('girl'), { y: -310, scale: 1.6, play: 'fail' });
   level.captive = captive.get(Skeleton)!;

@@ -53,9 +53,10 @@ export const levelPrefab: Prefab = () => {
 
   level.spine_girl1 = girl.get(Skeleton)!;
   level.spine_killer = driver.get(Skeleton)!;
-  level.chuang = sprite('chuang', part('atWindow'), { x: 140, y: 146 });
+  const atWindow = node('face', { x: 16, y: -26, w: 130, h: 126 });
+  level.chuang = sprite('chuang', part('atWindow'), { x: 140, y: 146 }, [atWindow]);
   level.speakers = {
-    girl: speaker(says.girl, level.chuang),
+    girl: speaker(says.girl, atWindow),
     killer: speaker(says.killer, level.spine_killer),
     girl2: speaker(says.girl2, level.spine_girl1),
     girl_dream: speaker(says.girl_dream, level.spine_girl1),

@@ -26,7 +26,7 @@ export const levelPrefab: Prefab = () => {
     police: chatBubble('policeSay', '', { wrap: 330 }),
   };
 
-  const officer = node('officer', { x: 250, y: 130, w: 150, h: 170 });
+  const officer = node('officer', { x: 250, y: 36, w: 150, h: 170 });
   level.dog = sprite('dog', part('dog'), { x: 44, y: FLOOR - 16 });
   level.cupboard = sprite('cupboard', part('cupboard'), { x: -30, y: -57 });
   level.steam = node('steam', { y: 34, active: false }, [
