@@ -3,7 +3,7 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { TweenMgr } from '../toolkit/TweenMgr.ts';
 import { TrayLevel } from '../tray/TrayLevel.ts';
-import { HINTS, LINES } from './lines.ts';
+import { forgot, HINTS, LINES } from './lines.ts';
 import { AT_HAND, CONCRETE, GATES, HANDED_IN, MADE, MIXED, STEPS, T, video_str } from './tools.ts';
 
 export enum QiaoStatus {
@@ -286,6 +286,13 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     const isWhole = this.qiaoShuiNiPiziHasShow === Deck.concrete && this.comp_num <= 0;
     return isWhole ? QiaoStatus.rightStatus : QiaoStatus.d1QiaoErrorStatus;
   }
+  /** What he says about a bridge that didn't hold. */
+  get #fault(): string {
+    if (!this.qiaoShuiNiPiziHasShow) return 'swim';
+    const missing = this.complete_itemArr.indexOf(0);
+    const isCheap = missing === T.concrete && this.qiaoShuiNiPiziHasShow === Deck.cement;
+    return isCheap ? 'cheap' : forgot(missing);
+  }
   clear_allErrorKong(): void {
     this.#hide(...PARTS);
   }
@@ -304,6 +311,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     s.hide(this.tuZhi_ske, this.wajueji_ske, this.dianHan_ske);
     await this.#fall(status);
     s.loop(this.silang_ske, 'angry');
+    await this.say(this.#fault);
     await this.say('来人，把修桥的给朕斩了');
     UIHelp.showTip('游戏失败');
     this.chapterSound('失败');

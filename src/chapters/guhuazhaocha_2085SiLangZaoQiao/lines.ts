@@ -1,12 +1,22 @@
 import type { LevelLines } from '../common/lines.ts';
+import { AT_HAND, CONCRETE } from './tools.ts';
 
 /** He is heard and read in the same words. */
 const says = (text: string) => [text, ['emperor', text]] as const;
-export const LINES: LevelLines = Object.fromEntries(
-  ['安全帽正常应该是这个颜色吗', '朕自己画，省下一大笔银子', '朕就知道，朕是最棒的', '来人，把修桥的给朕斩了'].map(
-    says,
+export const forgot = (tool: number) => `forgot${tool}`;
+export const LINES: LevelLines = {
+  ...Object.fromEntries(
+    ['安全帽正常应该是这个颜色吗', '朕自己画，省下一大笔银子', '朕就知道，朕是最棒的', '来人，把修桥的给朕斩了'].map(
+      says,
+    ),
   ),
-);
+  // why the bridge didn't hold
+  swim: ['emperor', '没有桥面，让朕游过去吗！'],
+  cheap: ['emperor', '水泥铺的豆腐桥！要用混凝土！'],
+  ...Object.fromEntries(
+    [...AT_HAND, CONCRETE].map(({ text }, tool) => [forgot(tool), ['emperor', `忘了${text}，桥能不塌吗！`]] as const),
+  ),
+};
 
 export const HINTS = [
   '安全第一：给皇帝戴上安全帽',

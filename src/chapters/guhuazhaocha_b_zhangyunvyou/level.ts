@@ -99,6 +99,8 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
         this.is_jiesuan && this.settles(thing, 'contact_2') ? this.wearCoat(thing) : this.liftCoat(false),
     };
     void steps[thing.name]?.();
+    const isDress = ['drag_new_shoe', 'drag_coat'].includes(thing.name);
+    if (isDress && this.can_click && this.isOver(thing, 'contact_2')) void this.say('early');
   }
   /** Of her tank. */
   glass(shown: boolean): void {

@@ -28,6 +28,7 @@ export const LINES: LevelLines = {
   tc_25: ['girl', '不要，我要闪闪发光的！', 2.2],
   tc_26: ['girl', '真香！又胖了一圈……', 2],
   tc_27: ['girl', '我一个能打十个！', 1.6],
+  early: ['girl', '别急，先变成人再打扮！', 2],
 };
 
 export const HINTS = [

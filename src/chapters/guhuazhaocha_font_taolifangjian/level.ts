@@ -349,7 +349,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
     awake.active = true;
     this.stage.run(async () => {
       this.#monster(awake.getBelow(Skeleton)!);
-      const told = this.say('2');
+      const told = this.say('moved');
       void this.playSound('yin3');
       await told;
       awake.active = false;
