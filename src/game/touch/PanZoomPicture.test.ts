@@ -69,6 +69,16 @@ test('a scene never gets narrower than the design, and stays in the middle there
   expect([scene.node.x, scene.IsCanMoveX]).toEqual([expect.closeTo(7), true]);
 });
 
+test('a scene that can only be zoomed is whole again once the fingers leave', () => {
+  const scene = shown(new Scene(), 1500);
+  scene.fill();
+  pinch(scene, 10, 400);
+  expect(scene.node.scale).toBe(4);
+  drag({ x: 300, y: 600 }, { x: 310, y: 600 });
+  frames(20);
+  expect(scene.node.scale).toBeCloseTo(0.5);
+});
+
 test('locked it stays as it is, and one finger is enough for the game', () => {
   const picture = shown(new PanZoomPicture(), 1500);
   input.multiTouch = false;

@@ -1,4 +1,15 @@
-import { Component, clamp, DESIGN, input, type Node, type Point, type TouchEvent, type WheelEvent } from '#engine';
+import {
+  Component,
+  clamp,
+  DESIGN,
+  input,
+  type Node,
+  type Point,
+  type TouchEvent,
+  type Tween,
+  tween,
+  type WheelEvent,
+} from '#engine';
 import { pinched, within } from './panZoom.ts';
 
 const LARGEST = 4;
@@ -30,6 +41,7 @@ export class PanZoomPicture extends Component {
   /** It never gets narrower than the design, and stays in the middle there. */
   protected fitsWidth = false;
   #zoomable = true;
+  #return: Tween | null = null;
 
   get IsCanSuoFang(): boolean {
     return this.#zoomable;
@@ -41,7 +53,7 @@ export class PanZoomPicture extends Component {
     else input.endMultiTouch(this);
   }
 
-  /** As wide as its place, and it stays so. */
+  /** As wide as its place. Two fingers may have a closer look. */
   fill(): void {
     this.scale = this.sfbl = this.node.scale = this.node.parent!.width / this.node.width;
     this.IsHadScaleMax = true;
@@ -87,6 +99,7 @@ export class PanZoomPicture extends Component {
     }
   }
   protected pinch(scale: number): void {
+    this.#return?.stop();
     this.curr_Scale = scale;
     this.node.scale = clamp(scale, this.smallest, LARGEST);
     if (!this.fitsWidth) return;
@@ -112,6 +125,9 @@ export class PanZoomPicture extends Component {
   tchend(event: TouchEvent): void {
     this.setResictPos();
     this.delta = Math.hypot(event.location.x - this.startpos.x, event.location.y - this.startpos.y);
+    // what can't be moved would keep its edges, and the buttons there, out of reach
+    if (this.IsHadScaleMax && !this.IsCanMove && this.node.scale > this.sfbl)
+      this.#return = tween(this.node).to(0.25, { scale: this.sfbl }, 'quadOut').start();
   }
   mousewheel(event: WheelEvent): void {
     if (!this.#zoomable) return;
