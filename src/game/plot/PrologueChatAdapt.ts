@@ -187,12 +187,12 @@ export class PrologueChatAdapt extends Component {
       this.#around = this.#lookRound(speaking, who);
     }
     this.#choice = bubblePlace(box!, { room, head, ...this.#around }, this.#choice);
-    const { tip, side, lean, tail } = placeOf(this.#choice, box!, { room, head });
+    const { tip, side, lean, tail, bounds } = placeOf(this.#choice, box!, { room, head });
     const offset = isBeside(side) ? tip.y - middle(head).y : tip.x - middle(head).x;
     const last = this.#aside?.side === side ? this.#aside.far : offset + lean;
-    const far = clamp(offset + lean, last - slides, last + slides);
-    this.#aside = { side, far };
-    this.#lay(side, far - offset, tail);
+    const slid = clamp(clamp(offset + lean, last - slides, last + slides) - offset, ...bounds);
+    this.#aside = { side, far: offset + slid };
+    this.#lay(side, slid, tail);
     node.position = node.parent!.toLocal(tip);
     this.#brought = { ...node.position };
   }

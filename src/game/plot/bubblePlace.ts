@@ -14,8 +14,9 @@ export interface Place {
   /** End of the tail. */
   tip: Point;
   side: Side;
-  /** How far the bubble's middle lies beside the tip. */
+  /** How far the bubble's middle lies beside the tip, and within which bounds the whole bubble is in the room. */
   lean: number;
+  bounds: [number, number];
   tail: number;
 }
 type Size = Pick<Box, 'width' | 'height'>;
@@ -53,7 +54,7 @@ const between = (least: number, value: number, most: number) => Math.max(least, 
 
 export const isBeside = (side: Side): boolean => side === 'left' || side === 'right';
 /** The middle of a bubble that stands there. */
-export function bubbleMiddle({ tip, side, lean, tail }: Place, { width, height }: Size): Point {
+export function bubbleMiddle({ tip, side, lean, tail }: Omit<Place, 'bounds'>, { width, height }: Size): Point {
   const away = (tail + (isBeside(side) ? width : height) / 2) * (side === 'left' || side === 'below' ? -1 : 1);
   return isBeside(side) ? { x: tip.x + away, y: tip.y + lean } : { x: tip.x + lean, y: tip.y + away };
 }
@@ -75,13 +76,13 @@ export function placeOf({ side, part, tail }: Choice, { width, height }: Size, {
   else tip.x = between(room.x + tail + width, head.x, right);
   if (isLevel) tip.y = between(room.y + CORNER, tip.y, top - CORNER);
   else tip.x = between(room.x + CORNER, tip.x, right - CORNER);
-  const [least, most] = isLevel
+  const bounds: Place['bounds'] = isLevel
     ? [room.y + height / 2 - tip.y, top - height / 2 - tip.y]
     : [room.x + width / 2 - tip.x, right - width / 2 - tip.x];
   // a head is round
   const round = ((1 - Math.sqrt(1 - along * along)) * (isLevel ? head.width : head.height)) / 2;
   tip[isLevel ? 'x' : 'y'] += side === 'left' || side === 'below' ? round : -round;
-  return { tip, side, tail: tail + round, lean: between(least, leaning * reach, most) };
+  return { tip, side, tail: tail + round, lean: between(bounds[0], leaning * reach, bounds[1]), bounds };
 }
 
 function costOf(choice: Choice, size: Size, around: Surroundings): number {
