@@ -14,7 +14,7 @@ export const UIHudPopupTipPrefab: Prefab = () => {
     sprite('titlePlate', 'communal2/texture/namePlate/coral', { y: 70, w: 200 }, [title]),
     des,
   ]);
-  view.taskOver = figure('taskOver', 'communal2/spine/taskOver', { y: 250, active: false }, [
+  view.taskOver = figure('taskOver', 'communal2/spine/taskOver', { y: 20, active: false }, [
     bright('words', '任务完成！', 0xa3201f, { size: 64, y: 4 }),
   ]);
   return node('UIHudPopupTip', { w: 750, h: 1334, use: [fillParent(), view] }, [view.taskBar, view.taskOver]);
