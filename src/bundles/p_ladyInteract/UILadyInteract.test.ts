@@ -11,7 +11,7 @@ import { openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player, PlayerOptions } from '#play/Player';
-import { intimacyOf } from './intimacy.ts';
+import { IntimacyConfig, intimacyOf } from './intimacy.ts';
 import { CAR, LadyGiftItem } from './LadyGiftItem.ts';
 import type { UILadyInteract } from './UILadyInteract.ts';
 
@@ -117,9 +117,11 @@ test.each([
   room.addIntimacy(0, gain, 1);
   room.drawIntimacy();
   await player.wait(0.1);
-  expect([intimacyOf(2), room.intimacyLabel.text]).toEqual([after, text]);
+  const { max } = IntimacyConfig[level];
+  expect([intimacyOf(2), room.intimacyLabel.text]).toEqual([after, `${max}/${max}`]);
   expect(player.sees('closer')).toBe(true);
   await player.wait(2.2);
+  expect(room.intimacyLabel.text).toBe(text);
   expect(player.sees('closer')).toBe(false);
   expect(room.intimacyLevelNodeList.map(({ active }) => active).indexOf(true)).toBe(after.level);
 });

@@ -116,10 +116,11 @@ export class UILadyInteract extends BaseUIView {
   drawIntimacy(moves = true): void {
     const { level, intimacy } = intimacyOf(this.lady.group);
     const { max } = IntimacyConfig[level];
-    this.intimacyLabel.text = `${intimacy}/${max}`;
     stopTweens(this.intimacyBar);
-    // a new level shows itself when the heart bursts open; until then the bar runs full
+    // a new level shows itself when the heart bursts open; until then the bar of the old one runs full
     const { isSwelling } = this.affection;
+    const full = intimacy === max ? max : IntimacyConfig[Math.max(0, level - 1)].max;
+    this.intimacyLabel.text = isSwelling ? `${full}/${full}` : `${intimacy}/${max}`;
     const progress = isSwelling ? 1 : Math.min(1, intimacy / max);
     if (moves) tween(this.intimacyBar).to(0.4, { progress }, 'quadOut').start();
     else this.intimacyBar.progress = progress;

@@ -14,7 +14,7 @@ export function aboveTheClouds(): Art {
     times(n, (i) => at((w * (i + random() * 0.5)) / (n - 1), y + random() * 40, cloud(size * (0.85 + random() * 0.3))));
   return join([
     sky('day', { w, y: BOTTOM, clouds: 3, sun: [230, 230] }),
-    onTablets([at(672, 590, hanging('kite', 100)), at(120, 470, hanging('bird', 70))]),
+    onTablets([at(672, 590, hanging('kite', 100)), at(120, 470, hanging('dove', 96))]),
     row(700, 330, 5),
     row(850, 420, 5),
     row(1030, 520, 4),
