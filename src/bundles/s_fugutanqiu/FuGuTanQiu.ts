@@ -325,7 +325,8 @@ export class FuGuTanQiu extends BaseUIView {
         .to(0.3, { y: PRICE, scale: 1 }, 'bounceOut')
         .start();
     } else {
-      void this.playSound('扣钱');
+      // after her cheer
+      void this.#later(0.6, () => this.playSound('扣钱'));
       shake(sum);
     }
     const { children: pockets } = this.rewardList;

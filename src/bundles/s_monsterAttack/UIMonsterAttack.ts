@@ -610,6 +610,7 @@ export class UIMonsterAttack extends BaseUIView {
   }
   #end(result: 'win' | 'lose', stats?: MiniGameEndStats): void {
     this.#ended = true;
+    this.dragHint.active = false;
     this.gameStop();
     this.level!.playerSp.play(result === 'win' ? 'win' : 'fail');
     const reward = PRIZE * this.killCount * this.setLevel;
