@@ -34,9 +34,12 @@ export class NodeManager {
   openUILoading(): void {
     this.#overlay()?.startLoadScene();
   }
-  /** A loading picture hides everything. */
+  /** A loading picture hides everything. One that fades lets the scene be seen, and touched. */
   get isCovered(): boolean {
-    return ['UILoading', 'TransView'].some((name) => this.canvasNode.child(name)?.active);
+    return ['UILoading', 'TransView'].some((name) => {
+      const picture = this.canvasNode.child(name);
+      return !!picture?.active && picture.opacity === 255;
+    });
   }
   /** In the next frame, or as soon as no loading picture hides the scene; never when it has closed by then. */
   whenSeen(scene: Component, begin: () => void): void {
