@@ -28,6 +28,7 @@ export abstract class ZoomLevel extends levelbase {
   initPos: Point = { x: 0, y: 0 };
   startClickPos: Point = { x: 0, y: 0 };
   #finger = -1;
+  #held: Node | null = null;
   #homes = new Map<Node, Point>();
 
   /** As wide as the screen, and never smaller. */
@@ -58,8 +59,10 @@ export abstract class ZoomLevel extends levelbase {
   onTouchStart(event: TouchEvent): void {
     event.stop();
     const node = event.currentTarget!;
-    if (this.IsStartClick || !this.isFree) return;
+    // what went away under a finger never hears that it left
+    if ((this.IsStartClick && this.#held?.activeInHierarchy) || !this.isFree) return;
     this.IsStartClick = true;
+    this.#held = node;
     this.#finger = event.id;
     this.startClickPos = event.location;
     this.initPos = this.#homes.get(node) ?? { ...node.position };

@@ -1,10 +1,11 @@
-import { type Node, type Point, stopTweensByTag, type TouchEvent, tween } from '#engine';
+import { app, type Node, type Point, stopTweensByTag, type TouchEvent, tween } from '#engine';
 import { type RelayedTouch, relay } from './relay.ts';
 import { SceneUtil } from './SceneUtil.ts';
 import { TouchRelay } from './TouchRelay.ts';
 
-/** Returns of dragged pieces: the next press on any piece stops them all. */
+/** Returns of dragged pieces: a press on any piece stops them all while it lasts. */
 export const RETURN = 10;
+const HOMEWARD = 0.1;
 /** A trembling finger moves nothing. */
 const SLACK = 5;
 
@@ -25,6 +26,9 @@ export class drag extends TouchRelay {
   #finger: number | null = null;
   /** One piece is dragged at a time, whatever other fingers do. */
   static #held: drag | null = null;
+  /** When pieces were sent back, and where this press has stopped them. */
+  static #sent = new Map<drag, number>();
+  static #stopped = new Map<drag, Point>();
 
   get #piece(): Node {
     return this.moveNode ?? this.node;
@@ -48,7 +52,7 @@ export class drag extends TouchRelay {
     drag.#held = this;
     this.#finger = event.id;
     this.#moved = 0;
-    stopTweensByTag(RETURN);
+    this.#stopReturns();
     this.node.zIndex = this.zindex;
     relay(this.clickEvents, event);
   }
@@ -71,6 +75,15 @@ export class drag extends TouchRelay {
     if (event.isclick) this.clicknum++;
     relay(this.clickEvents, event);
     if (this.isback) this.back();
+    for (const [piece, { x, y }] of drag.#stopped)
+      if (piece.running && piece.#piece.x === x && piece.#piece.y === y) piece.back();
+    drag.#stopped.clear();
+  }
+  #stopReturns(): void {
+    stopTweensByTag(RETURN);
+    for (const [piece, since] of drag.#sent)
+      if (piece !== this && app.time - since < HOMEWARD) drag.#stopped.set(piece, piece.#piece.position);
+    drag.#sent.clear();
   }
   /** A finger that doesn't hold this piece. */
   #isOther({ id }: TouchEvent): boolean {
@@ -88,7 +101,8 @@ export class drag extends TouchRelay {
     return SceneUtil.AngleBetween(this.#travel);
   }
   back(): void {
-    tween(this.#piece, { tag: RETURN }).to(0.1, this.initpos).start();
+    drag.#sent.set(this, app.time);
+    tween(this.#piece, { tag: RETURN }).to(HOMEWARD, this.initpos).start();
   }
   back2(): void {
     this.#piece.position = this.initpos;

@@ -55,7 +55,7 @@ test('a dragged piece trails the finger by its first units, lies on top while it
   expect(at(piece)).toEqual([200, 200]);
 });
 
-test('a press on one piece stops the returns of all; a rail holds an axis; a second finger changes nothing', () => {
+test('a press on one piece stops the returns of all while it lasts; a rail holds an axis; a second finger changes nothing', () => {
   const [one, other] = [new drag(), Object.assign(new drag_line(), { yscale: 0, xscale: 2 })];
   const [left, right] = [
     placed('left', { x: 100, y: 200, use: [one] }),
@@ -76,6 +76,9 @@ test('a press on one piece stops the returns of all; a rail holds an axis; a sec
   expect(left.x).toBe(x);
   move(450, 260);
   expect(at(right)).toEqual([500, 200]);
+  up(450, 260);
+  frames(10);
+  expect(at(left)).toEqual([100, 200]);
 });
 
 test('pieces wait for their event, and leave no listener behind', () => {
