@@ -73,3 +73,21 @@ test('where a host plays only files, sounds become files once, rest with the gam
   expect(players.map(({ currentTime }) => currentTime)).toEqual([40, 0]);
   expect(ended).toHaveBeenCalledTimes(1);
 });
+
+test.each([[undefined], ['interrupted']])(
+  'sound that was taken away (state %s) comes back with the game',
+  async (state) => {
+    const context = { state, suspend: vi.fn(), resume: vi.fn() };
+    const onTouchStart = (hear: () => void) => void (told.touch = hear);
+    vi.stubGlobal('tt', { ...ks, onTouchStart, getAudioContext: () => context });
+    vi.resetModules();
+    const { hostSound } = await import('./sounds.ts');
+    expect(hostSound().unlocked).toBe(!state);
+    told.hide();
+    expect(context.suspend).toHaveBeenCalledTimes(1);
+    told.show();
+    expect(context.resume).toHaveBeenCalledTimes(1);
+    told.touch();
+    expect(context.resume).toHaveBeenCalledTimes(state ? 2 : 1);
+  },
+);

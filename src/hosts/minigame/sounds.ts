@@ -12,17 +12,17 @@ export function hostSound(): SoundOutput {
 function webSound(open: NonNullable<typeof place.audio>): SoundOutput {
   const context = guarded('sound', () => open(runtime));
   if (!context) warn('this host plays no sounds of our making');
-  const wake = () => {
-    if (context?.state === 'suspended') void context.resume();
-  };
-  runtime.onTouchStart(wake);
+  // some hosts tell no state: theirs always runs
+  const runs = () => !!context && (context.state ?? 'running') === 'running';
+  const wake = () => void Promise.resolve(context?.resume?.()).catch(() => {});
+  // a call or a video may have taken the sound away
+  runtime.onTouchStart(() => runs() || wake());
   runtime.onShow(wake);
   // no music from a pocket
   runtime.onHide(() => void context?.suspend?.());
   return {
     get unlocked() {
-      // some hosts tell no state: theirs always runs
-      return !!context && (context.state ?? 'running') === 'running';
+      return runs();
     },
     silent: !context,
     play: playThrough(() => context!),
