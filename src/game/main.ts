@@ -7,6 +7,7 @@ import { EventController } from './events/EventController.ts';
 import { Global } from './Global.ts';
 import { PanelDef } from './PanelDef.ts';
 import { networkNotice } from './panels/NetworkNotice.ts';
+import { waitingBubbles } from './panels/WaitingBubbles.ts';
 import { GameWindow } from './platform/GameWindow.ts';
 import { PlatformConfig } from './platform/PlatformConfig.ts';
 import { PlatformMgr } from './platform/PlatformMgr.ts';
@@ -33,6 +34,7 @@ export async function startGame(options: StartOptions = {}): Promise<void> {
   if (options.ad) PlatformMgr.Instance().platform = new TestPlatform(options.ad);
   Global.directPanel = options.panel ? panelPath(options.panel) : null;
   app.canvas.addChild(networkNotice());
+  app.canvas.addChild(waitingBubbles());
   const loadingScreen = await assets.prefab('resources/prefab/TransView');
   await assets.preload('resources/texture/loading/');
   app.canvas.addChild(loadingScreen());

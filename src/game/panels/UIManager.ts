@@ -406,6 +406,10 @@ export class UIManager {
   get isWaiting(): boolean {
     return [...this.#requests].some(({ arrived }) => !arrived);
   }
+  /** The same of a popup or its pictures: scenes have a loading picture. */
+  get isPopupWaiting(): boolean {
+    return [...this.#requests].some(({ uiClass }) => this.getLayertype(uiClass) === LayerType.Popup);
+  }
   /** Nothing stands in front of the view, and nothing is about to. */
   get viewIsFree(): boolean {
     return !this.readyUI && !IN_FRONT.some((layer) => this.getFaceUIByType(layer));

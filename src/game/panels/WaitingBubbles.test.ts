@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import { hasBegun } from '#game/state';
+import { Player } from '#play/Player';
+import { PanelDef } from '../PanelDef.ts';
+import { UIManager } from './UIManager.ts';
+
+test('whoever waits long for a popup sees that it is on its way', async () => {
+  const player = await Player.open({ save: { KOWLisNewPlayer: 'false', KOWLgameStep: '3' } });
+  await player.until(hasBegun);
+  const { host } = player;
+  host.fontsFor = () => new Promise((resolve) => void host.setTimer(resolve, 1500));
+  void UIManager.Instance.showUI(PanelDef.P_Setting);
+  const seen: boolean[] = [];
+  for (const seconds of [0.5, 0.4, 0.8]) {
+    await player.wait(seconds);
+    seen.push(player.sees('WaitingBubbles/sign'));
+  }
+  expect(seen).toEqual([false, true, false]);
+  expect(UIManager.Instance.showingUIByName(PanelDef.P_Setting)).toBe(true);
+  player.close();
+});

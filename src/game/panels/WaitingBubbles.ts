@@ -1,0 +1,46 @@
+import { app, Component, type Node, network, node, sprite } from '#engine';
+import { Global } from '../Global.ts';
+import { NodeManager } from './NodeManager.ts';
+import { UIManager } from './UIManager.ts';
+
+/** Over everything that can be open. */
+const ON_TOP = 9999;
+/** Milliseconds: what comes sooner needs no sign. */
+const SOON = 600;
+const HIGH = 18;
+
+/** Scenes have a loading picture, and `NetworkNotice` speaks when nothing comes at all. */
+const isSomebodyWaiting = () =>
+  !!Global.Instance?.allManager.length &&
+  !network.isDown &&
+  !NodeManager.Instance.isCovered &&
+  UIManager.Instance.isPopupWaiting;
+
+/** Whoever has tapped for a popup that is still on its way sees bubbles jump, one after the other. */
+class WaitingBubbles extends Component {
+  #since = 0;
+  override clock = 'always' as const;
+
+  constructor(
+    readonly sign: Node,
+    readonly bubbles: Node[],
+  ) {
+    super();
+  }
+  override update(): void {
+    const now = app.host.now();
+    if (!isSomebodyWaiting()) this.#since = now;
+    const late = now - this.#since - SOON;
+    this.sign.active = late > 0;
+    this.sign.opacity = late;
+    for (const [i, bubble] of this.bubbles.entries()) bubble.y = HIGH * Math.max(0, Math.sin(late / 110 - i));
+  }
+}
+
+export function waitingBubbles(): Node {
+  const part = (name: string) => `resources/texture/loading/${name}`;
+  const bubbles = [-48, 0, 48].map((x) => sprite('bubble', part('bubble'), { x, scale: 0.55 }));
+  const plate = sprite('plate', part('track'), { w: 120, h: 44, scale: 1.6 });
+  const sign = node('sign', { active: false }, [plate, ...bubbles]);
+  return node('WaitingBubbles', { z: ON_TOP, use: [new WaitingBubbles(sign, bubbles)] }, [sign]);
+}
