@@ -10,8 +10,10 @@ import {
   stopTweens,
   tween,
 } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { clickSound } from '#game/common/Decorator';
+import { stepName } from '#game/common/RisingSound';
 import { askForVideo, videoPending } from '#game/common/videos';
 import { eMiniGameEndType } from '#game/data/miniGameEnd';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
@@ -211,6 +213,9 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
       .to(0.3, { y }, 'bounceOut')
       .start();
     this.#call(FREE);
+    // the balls burst one after the other
+    for (let step = 0; step < 8; step++)
+      this.scheduleOnce(() => void AudioManager.Instance.playCommunalSound(stepName(step)), step * 0.07);
   }
   #again(): void {
     const { directAccess } = this;
