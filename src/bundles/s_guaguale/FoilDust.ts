@@ -35,7 +35,7 @@ export class FoilDust extends Component {
     this.crumbs.position = this.crumbs.parent!.toLocal(location);
     this.crumbs.get(Particles)!.emitting = true;
     const now = app.host.now();
-    if (this.quiet || now - this.#rasped < RASP) return;
+    if (this.quiet || Math.abs(now - this.#rasped) < RASP) return;
     this.#rasped = now;
     AudioManager.Instance.playSound('刮擦', 'bundle/s_guaguale/audio/');
   }

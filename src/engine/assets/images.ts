@@ -127,8 +127,10 @@ function makeRoom(memory: number): void {
   let size = [...files.values()].reduce((sum, file) => sum + sizeOf(file), 0);
   if (size <= memory) return;
   const held = sourcesIn(app.stage);
-  const old = app.host.now() - FRESH;
-  const spare = [...files.values()].filter((file) => sizeOf(file) && !file.users && file.asked < old);
+  const now = app.host.now();
+  // the clock may have been set back
+  const isOld = (file: Entry) => Math.abs(now - file.asked) > FRESH;
+  const spare = [...files.values()].filter((file) => sizeOf(file) && !file.users && isOld(file));
   for (const file of spare.sort((one, other) => one.asked - other.asked)) {
     if (size <= memory) return;
     if (held.has(file.source!)) continue;

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import type { HeadlessHost } from '../host/headless.ts';
 import { ClipPlayer } from '../motion/ClipPlayer.ts';
 import { app } from '../scene/app.ts';
 import { type NodeOptions, node } from '../scene/build.ts';
@@ -154,6 +155,20 @@ it('lists every finger on a node, counts the first alone when told to, and forge
   input.allowMultiTouch('pinch');
   down(400, 300, 6);
   expect(heard).toHaveLength(4);
+});
+
+it('ignores the second half of a double tap when told to, and nothing else, whatever becomes of the clock', () => {
+  show(ear('box', { x: 100, y: 100 }));
+  const { clock } = app.host as HeadlessHost;
+  const heardAfter = (ms: number) => {
+    tap(100, 100);
+    input.oneTapOnly();
+    clock.now += ms;
+    heard = [];
+    tap(100, 100);
+    return heard.length > 0;
+  };
+  expect([heardAfter(200), heardAfter(400), heardAfter(-3_600_000)]).toEqual([false, true, true]);
 });
 
 it('brings the wheel to the touched node and those above', () => {

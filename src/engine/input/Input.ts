@@ -133,7 +133,9 @@ class Input implements Hands {
 
   #isSecond(place: Point): boolean {
     const { x, y, time } = this.#last;
-    return app.host.now() - time < DOUBLE.time && Math.hypot(place.x - x, place.y - y) < DOUBLE.distance;
+    const passed = app.host.now() - time;
+    // less than nothing when the clock was set back
+    return passed >= 0 && passed < DOUBLE.time && Math.hypot(place.x - x, place.y - y) < DOUBLE.distance;
   }
 
   #flushMoves(): void {

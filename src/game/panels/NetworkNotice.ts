@@ -20,7 +20,8 @@ class NetworkNotice extends Component {
   override update(): void {
     const now = app.host.now();
     if (!network.isDown || !isSomebodyWaiting()) this.#since = now;
-    const isDue = now - this.#since >= PATIENCE;
+    // also when the clock was set back meanwhile
+    const isDue = Math.abs(now - this.#since) >= PATIENCE;
     if (isDue) this.#notice ??= this.node.addChild(this.#make());
     if (this.#notice) this.#notice.active = isDue;
   }
