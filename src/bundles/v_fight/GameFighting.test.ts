@@ -164,9 +164,14 @@ test('a claim waits for the video that was asked for', async () => {
   expect([cash() - before, popup.isValid]).toEqual([1_000_000, false]);
 });
 
-test('one of the rivals leads on to a scene of the main story', async () => {
-  await beat(6, { plotTask: 5, currEvent: eEventNum.Task5_1 });
+test('one of the rivals leads on to a scene of the main story, however the game ends after the win', async () => {
+  await begin(6, { plotTask: 5, currEvent: eEventNum.Task5_1 });
+  fight.playerHarm = fight.bossFullHp;
+  await player.tap(MIDDLE);
+  await player.wait(0.3);
   expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task5_2);
+  await player.until(() => isOpen(PanelDef.P_FightWinPopup), 10);
+  await player.wait(0.5);
   await player.tap('claimBtn');
   await player.until(() => isOpen(PanelDef.V_plotGame_DefeatWFG), 5);
 });

@@ -20,7 +20,7 @@ import { flinch, showHarm } from './hits.ts';
 import { takeTwins, wearLook } from './looks.ts';
 import type { Spray } from './Spray.ts';
 import { MUZZLES, SIDES, type Side } from './sides.ts';
-import { reportWin, tellStory } from './story.ts';
+import { announceEnd, reportWin, tellStory } from './story.ts';
 import type { UpgradeShow } from './UpgradeShow.ts';
 
 const SOUNDS = `bundle/${BundleDef.P_Fight}/audio/`;
@@ -377,6 +377,7 @@ export class GameFighting extends BaseUIPopup {
     // however long it is celebrated: his at once, should the game end before the popup pays
     const arrive = PlayerDataMgr.Instance.sendCash(reward);
     if (bossId === FightDataMgr.Instance.ChallengeLevel) FightDataMgr.Instance.ChallengeLevel++;
+    reportWin(bossId);
     this.bossSpine.play('fail');
     // closed by a story that begins: no popup pays any more
     if (await this.closedAfter(1)) return arrive();
@@ -386,7 +387,7 @@ export class GameFighting extends BaseUIPopup {
     if (isBetterOff && (await this.#showUpgrade())) return arrive();
     const { name } = this.#boss;
     // the popup would lie under the announcement
-    if (reportWin(bossId) && (await this.closedAfter(ANNOUNCEMENT))) return arrive();
+    if (announceEnd(bossId) && (await this.closedAfter(ANNOUNCEMENT))) return arrive();
     void UIManager.Instance.showUI(PanelDef.P_FightWinPopup, false, (popup) => {
       arrive(false);
       wearLook(popup.hero, isBetterOff ? bossId + 1 : bossId);

@@ -8,14 +8,20 @@ import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
 
 const [WFG, LFC] = [6, 11];
 
-/** Two rivals belong to the main story. True when it has ended with this win, which is announced. */
-export function reportWin(bossId: number): boolean {
-  const before = PlotDataMgr.Instance.CurrEvent;
-  if (bossId === LFC) PlotManager.Instance.completeActivity(eImportantEventId.fightLFC);
+// Two rivals belong to the main story.
+
+/** A win over the first of them counts at once, should the game end while it is celebrated. */
+export function reportWin(bossId: number): void {
   if (bossId === WFG) PlotManager.Instance.completeActivity(eImportantEventId.fightWFG);
-  return bossId === LFC && PlotDataMgr.Instance.CurrEvent > before;
 }
-/** A win over the first of them leads on to its scene. */
+/** True when the story has ended with this win over the other one, which is announced. */
+export function announceEnd(bossId: number): boolean {
+  if (bossId !== LFC) return false;
+  const before = PlotDataMgr.Instance.CurrEvent;
+  PlotManager.Instance.completeActivity(eImportantEventId.fightLFC);
+  return PlotDataMgr.Instance.CurrEvent > before;
+}
+/** The first win leads on to its scene. */
 export function tellStory(bossId: number): void {
   if (bossId !== WFG || PlotDataMgr.Instance.CurrEvent !== eEventNum.Task5_2) return;
   UIManager.Instance.closeUI(PanelDef.P_Challenge);
