@@ -34,9 +34,10 @@ export function nextOffer(): Offer | null {
 export function openNextOffer(): void {
   const offer = nextOffer();
   if (!offer) return;
-  PlayerDataMgr.Instance.setPlayerPopupState(offer.flag, true);
-  if (offer !== DESKTOP) return void UIManager.Instance.showUI(offer.panel);
-  void UIManager.Instance.showUI(DESKTOP.panel, false, (popup) =>
-    popup.setData((added) => console.log('添加桌面：', added)),
-  );
+  const shown = () => PlayerDataMgr.Instance.setPlayerPopupState(offer.flag, true);
+  if (offer !== DESKTOP) return void UIManager.Instance.offerUI(offer.panel, shown);
+  void UIManager.Instance.offerUI(DESKTOP.panel, (popup) => {
+    shown();
+    popup.setData((added) => console.log('添加桌面：', added));
+  });
 }

@@ -23,6 +23,7 @@ class UIHudBack extends BaseUIHud {
     log.push(`back from ${view}`);
   }
 }
+class plotGame_YueDing extends BaseUI {}
 class UIPopupSetting extends BaseUIPopup {}
 class UIPopupBag extends BaseUIPopup {
   override onShow(): void {
@@ -45,6 +46,7 @@ beforeEach(async () => {
     ...source('s_guaguale', UIGuaGuaLe),
     ...source('communal2', UIHudHead, UIHudBack),
     ...source('p_plotInteract', p_PlotInteract),
+    ...source('p_plotGame_YueDing', plotGame_YueDing),
     ...source('p_setting', UIPopupSetting),
     ...source('p_bag', UIPopupBag),
     ...source('p_lottery'),
@@ -110,6 +112,27 @@ test('who goes back while the next scene is on its way stays where he went', asy
   ui().closeUI(PanelDef.V_GameCity);
   await player.wait(0.2);
   expect(visible()).toEqual(['UIGuaGuaLe', 'UIHudBack']);
+});
+
+test('what comes by itself makes way for what the player has turned to', async () => {
+  await open(PanelDef.V_GameLobby);
+  const hall = ['GameLobby', 'UIHudHead'];
+  const offer = () => void ui().offerUI(PanelDef.P_Setting, () => log.push('offered'));
+  for (const other of [PanelDef.P_PlotInteract, PanelDef.V_plotGame_YueDing, PanelDef.V_GameCity])
+    for (const isFirst of [true, false]) {
+      if (isFirst) offer();
+      void ui().showUI(other);
+      expect(ui().viewIsFree).toBe(false);
+      if (!isFirst) offer();
+      await player.wait(0.2);
+      expect(visible()).not.toContain('UIPopupSetting');
+      ui().closeUI(other);
+      await player.wait(0.2);
+    }
+  expect([visible(), log.includes('offered'), ui().viewIsFree]).toEqual([hall, false, true]);
+  offer();
+  await player.wait(0.2);
+  expect([visible(), log.at(-1)]).toEqual([[...hall, 'UIPopupSetting'], 'offered']);
 });
 
 test('a double tap on a way back goes one step', async () => {

@@ -165,6 +165,15 @@ export class UIManager {
     else if (this.readyUI) this.readyUIList.push(request);
     else await this.#open(request);
   }
+  /** For a panel that comes by itself: it makes way for whatever the player has turned to meanwhile. */
+  async offerUI<P extends string>(path: P, then?: Callback<P>): Promise<void> {
+    const view = this.getFaceUIByType(LayerType.View);
+    await this.showUI(path, false, (panel: PanelAt<P>) => {
+      const hasLeft = this.getFaceUIByType(LayerType.View) !== view || this.#somethingComes;
+      if (hasLeft || this.#inFront.some((other) => other !== panel)) (panel as BaseUI).close();
+      else then?.(panel);
+    });
+  }
   /** An impatient finger: the panel opens once, and all who asked for it are told. */
   #join(request: Request, callback: Request['callback']): void {
     const { callback: first } = request;
@@ -412,7 +421,14 @@ export class UIManager {
   }
   /** Nothing stands in front of the view, and nothing is about to. */
   get viewIsFree(): boolean {
-    return !this.readyUI && !IN_FRONT.some((layer) => this.getFaceUIByType(layer));
+    return !this.readyUI && !this.#somethingComes && !this.#inFront.length;
+  }
+  get #somethingComes(): boolean {
+    const layers = [LayerType.View, ...IN_FRONT];
+    return [...this.#requests].some(({ uiClass }) => layers.includes(this.getLayertype(uiClass)));
+  }
+  get #inFront(): BaseUI[] {
+    return IN_FRONT.flatMap((layer) => [...this.uiClassList[layer].values()]).filter(({ node }) => node.active);
   }
   showingUIByName(path: string): boolean {
     return !!this.getUIByName(path)?.node.active;

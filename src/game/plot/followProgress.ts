@@ -44,5 +44,5 @@ function closeYesterday(): void {
 /** Never over a fight, a story or a level. */
 function offerReward(): void {
   const ui = UIManager.Instance;
-  if (ui.showingUIByName(PanelDef.V_GameLobby) && ui.viewIsFree) void ui.showUI(PanelDef.P_OfflineReward, false);
+  if (ui.showingUIByName(PanelDef.V_GameLobby) && ui.viewIsFree) void ui.offerUI(PanelDef.P_OfflineReward);
 }

@@ -58,6 +58,27 @@ test('while a panel is still loading no other one comes on top of it', async () 
   expect([PanelDef.P_Remake, PanelDef.P_Trade, PanelDef.P_SignIn].map(isOpen)).toEqual([true, false, false]);
 });
 
+test('a panel that came late does not lie over another one, nor over another scene', async () => {
+  player = await openLobby();
+  const load = assets.load.bind(assets);
+  const late = () =>
+    vi.spyOn(assets, 'load').mockImplementationOnce((name) => new Promise((come) => after(5, () => come(load(name)))));
+  const [house, trade, city] = [PanelDef.P_Remake, PanelDef.P_Trade, PanelDef.V_GameCity];
+  late();
+  await player.tap('houseBtn');
+  await player.wait(3.5);
+  await player.tap('workBtn');
+  await player.wait(3);
+  expect([house, trade].map(isOpen)).toEqual([false, true]);
+  UIManager.Instance.closeUI(trade);
+  await player.wait(1);
+  late();
+  await player.tap('houseBtn');
+  void UIManager.Instance.showUI(city);
+  await player.wait(6);
+  expect([house, city].map(isOpen)).toEqual([false, true]);
+});
+
 test('two buttons pressed at once open one panel', async () => {
   player = await openLobby();
   await player.tap('houseBtn');
