@@ -272,6 +272,12 @@ export class GameLobby extends BaseUIView {
   playGameLobbyBgm(kind: string): void {
     if (Object.hasOwn(MUSIC, kind)) void AudioManager.Instance.playBgm(MUSIC[kind], BUNDLE);
   }
+  /** For what happens in the hall while the player may be elsewhere: another place's music goes on. */
+  changeMusic(kind: string): void {
+    const { bgmName } = AudioManager.Instance;
+    const isOthers = bgmName && !Object.values(MUSIC).includes(bgmName);
+    if (this.inGameLobby && !isOthers) this.playGameLobbyBgm(kind);
+  }
   /** The sound box and the water stains belong to music that plays. */
   syncAfterWashCar(on: boolean): void {
     this.acoustics.active = this.watetStains.active = on;

@@ -151,6 +151,6 @@ export class WashLoop {
     this.touchTime += dt;
     if (this.touchTime <= STREAK_ENDS || lobby.boosts.playingAutoWashBgm || !lobby.acoustics.active) return;
     lobby.syncAfterWashCar(false);
-    if (lobby.inGameLobby) lobby.playGameLobbyBgm('bgm');
+    lobby.changeMusic('bgm');
   }
 }

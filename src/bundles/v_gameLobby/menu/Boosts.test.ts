@@ -1,8 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
 import { Label } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PanelDef } from '#game/PanelDef';
+import { listed } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player } from '#play/Player';
 import { isOpen, lobby, openLobby } from './testing.ts';
@@ -47,6 +49,26 @@ test('behind another view the robot earns, but fills no chest', async () => {
   expect(washes).toBeGreaterThanOrEqual(9);
   expect(washes).toBeLessThanOrEqual(10);
   expect(lobby().chests.clickCount).toBe(taps);
+});
+
+test('in the date room its own music goes on while the robot begins and ends in the hall', async () => {
+  player = await openLobby({ secretaryList: listed(60), autoClickTime: 8 });
+  const music = () => AudioManager.Instance.bgmName;
+  await player.wait(1);
+  const heard = [music()];
+  await player.tap('AssisInterBtn');
+  await player.until(() => isOpen(PanelDef.P_LadyInteract));
+  await player.wait(1);
+  heard.push(music());
+  await player.until(() => !lobby().boosts.playingAutoWashBgm);
+  heard.push(music());
+  records().setPlayerAutoClickTime(100);
+  await player.wait(2);
+  heard.push(music());
+  await player.tap('UILadyInteract/top/closeBtn');
+  await player.wait(1);
+  const [robots, rooms] = ['欢快舞曲', '房间修好后bgm'];
+  expect([...heard, music()]).toEqual([robots, rooms, rooms, rooms, robots]);
 });
 
 test('the tap multiplier grows by two up to forty', async () => {

@@ -96,7 +96,7 @@ export class Boosts {
     if (!this.playingAutoWashBgm) {
       this.playingAutoWashBgm = true;
       lobby.syncAfterWashCar(true);
-      if (lobby.inGameLobby) lobby.playGameLobbyBgm('auto');
+      lobby.changeMusic('auto');
     }
     if (!lobby.inGameLobby) return this.#washed();
     const from = lobby.autoMachine.toWorld({ x: SPONGE.x * this.autoMoveDir, y: SPONGE.y });
@@ -145,7 +145,7 @@ export class Boosts {
     this.autoCanMove = false;
     lobby.syncAfterWashCar(false);
     this.playingAutoWashBgm = false;
-    if (lobby.inGameLobby) lobby.playGameLobbyBgm('bgm');
+    lobby.changeMusic('bgm');
   }
   syncAutoClickCd(seconds: number): void {
     this.lobby.autoCLickCd.text = timeText(seconds);
