@@ -218,6 +218,7 @@ export class GamePrologue extends PrologueView {
       s.loop(enemy, 'idle2');
       s.loop(boy, 'idle5_2');
       s.hide(panel.child('fightBtn')!);
+      panel.x = -110; // what is left stands in the middle
       s.show(panel, her);
       chosen = await s.tap('lose', 'girl');
     }

@@ -25,9 +25,14 @@ export class Moods extends Component {
   #new: Node[] = [];
   #welcomed = Number.NEGATIVE_INFINITY;
 
-  /** A new lady has just come, and everybody cheers. */
+  /** A new lady comes, and everybody cheers. */
   get isWelcoming(): boolean {
-    return app.time - this.#welcomed < WELCOME;
+    return this.#isMet || app.time - this.#welcomed < WELCOME;
+  }
+  /** The player has somebody before his eyes whom nobody has welcomed yet. */
+  get #isMet(): boolean {
+    const x = this.#new[0]?.toWorld().x ?? -1;
+    return x >= 0 && x <= app.visibleWidth && UIManager.Instance.viewIsFree;
   }
 
   override onLoad(): void {
@@ -58,8 +63,7 @@ export class Moods extends Component {
     this.#known = hired;
   }
   #welcome(): void {
-    const { x } = this.#new[0].toWorld();
-    if (x < 0 || x > app.visibleWidth || !UIManager.Instance.viewIsFree) return;
+    if (!this.#isMet) return;
     const girl = this.#new.shift()!;
     this.#welcomed = app.time;
     this.cheer(WELCOME);
