@@ -16,6 +16,8 @@ export interface GuideRequest {
   offset?: Point;
   /** The finger's turn: a hand below would hide what stands on a button at the screen's edge. */
   turn?: number;
+  /** Seconds in which only the frame and the finger are seen, before all else darkens. */
+  wait?: number;
 }
 
 /** A frame and a finger that panels put over their own controls. */
@@ -35,7 +37,7 @@ export class ForcedGuide extends Component {
     pulse(guideFinger, 1.35, 0.12);
   }
 
-  showGameGuide({ pos, width, height, forced, offset = { x: 0, y: 0 }, turn = 0 }: GuideRequest): void {
+  showGameGuide({ pos, width, height, forced, offset = { x: 0, y: 0 }, turn = 0, wait = 0 }: GuideRequest): void {
     this.guideFinger.opacity = 0;
     this.guideMask.active = false;
     UIManager.Instance.isGuide = forced;
@@ -43,12 +45,16 @@ export class ForcedGuide extends Component {
       this.guideFrame.position = pos;
       this.guideMask.get(HoleMask)!.cut(width, height);
       this.guideMask.active = forced;
-      this.#darken(forced);
+      this.guideMask.get(HoleMask)!.darken(wait);
+      this.unschedule(this.#dusk);
+      if (forced && wait) this.scheduleOnce(this.#dusk, wait);
+      else this.#darken(forced);
       this.guideFinger.setPosition(pos.x + offset.x, pos.y + offset.y);
       this.guideFinger.angle = turn;
       this.guideFinger.opacity = 255;
     });
   }
+  readonly #dusk = (): void => this.#darken(true);
   /** The head bar lies above a view and its darkness. */
   #darken(forced: boolean): void {
     const { Instance: panels } = UIManager;
@@ -57,6 +63,7 @@ export class ForcedGuide extends Component {
   }
   override onDisable(): void {
     UIManager.Instance.isGuide = false;
+    this.unschedule(this.#dusk);
     this.#darken(false);
   }
 }

@@ -1,4 +1,4 @@
-import { BlockInput, Component, type Node, node, sprite } from '#engine';
+import { BlockInput, Component, type Node, node, sprite, stopTweens, tween } from '#engine';
 
 /** Beyond the edges of every screen, wherever the hole is. */
 const FAR = 2600;
@@ -23,6 +23,14 @@ export class HoleMask extends Component {
     for (const side of [top, bottom]) side.width = FAR * 2 + width;
     top.y = (height + FAR) / 2;
     bottom.y = -(height + FAR) / 2;
+  }
+  /** It takes all touches from the beginning. */
+  darken(wait: number): void {
+    for (const side of this.sides) {
+      stopTweens(side);
+      side.opacity = wait ? 0 : DARK.opacity;
+      if (wait) tween(side).delay(wait).to(0.25, { opacity: DARK.opacity }).start();
+    }
   }
   static build(name: string): Node {
     const mask = new HoleMask();

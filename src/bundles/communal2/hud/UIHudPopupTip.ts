@@ -15,8 +15,6 @@ const AWAY = 1000;
 /** Seconds that the mark of a finished task stays, and until the next banner may come. */
 const OVER = 1.5;
 const AFTER_OVER = 2;
-/** Small notices rise behind the mark of a finished task. */
-const OVER_NOTICES = 10000;
 
 /** Over everything: the banner of the current task, and the mark of a finished one. */
 export class UIHudPopupTip extends BaseUITip {
@@ -80,8 +78,6 @@ export class UIHudPopupTip extends BaseUITip {
   }
   showTaskOver(): void {
     this.showingTaskOver = true;
-    const { zIndex } = this.node;
-    if (zIndex < OVER_NOTICES) this.node.zIndex += OVER_NOTICES;
     this.taskOver.active = true;
     this.taskOver.get(Skeleton)?.play('go', false);
     const words = this.taskOver.child('words')!;
@@ -91,7 +87,6 @@ export class UIHudPopupTip extends BaseUITip {
     this.scheduleOnce(() => {
       this.taskOver.active = false;
       this.showingTaskOver = false;
-      this.node.zIndex %= OVER_NOTICES;
     }, OVER);
   }
 }

@@ -8,7 +8,8 @@ import { GirlState } from './GirlState.ts';
 const CHEER = 'idle3';
 const GREETINGS = ['idle1', 'idle2', 'jump'];
 const QUIET = [2, 5];
-const WELCOME = 1.5;
+/** Seconds of joy about a new lady. */
+export const WELCOME = 1.5;
 /** Of a lady at scale 1; the car stands before what is lower. */
 const BODY = { halfWidth: 74, lowest: 110, height: 370 };
 

@@ -10,7 +10,7 @@ import { ForcedGuide } from '#game/guide/ForcedGuide';
 import { eRole } from '#game/plot/eRole';
 import { eEventNum } from '#game/plot/PlotTask';
 import type { GameLobby } from '../GameLobby.ts';
-import { Moods } from '../hall/Moods.ts';
+import { Moods, WELCOME } from '../hall/Moods.ts';
 
 const GUIDE = 'communal2/prefab/ForcedGuide';
 const BOX_Y = -200;
@@ -68,10 +68,9 @@ export class Guides {
     this.pending?.start();
   }
   readonly #later = (): void => this.syncForceGuide();
-  /** The player has opened something himself, welcomes a lady, or the story is about to show its first rescue. */
+  /** The player has opened something himself, or the story is about to show its first rescue. */
   get #isBusy(): boolean {
-    const { isInFront, washHall } = this.lobby;
-    return !isInFront || !!washHall.get(Moods)?.isWelcoming || PlotDataMgr.Instance.CurrEvent < eEventNum.Task1_6;
+    return !this.lobby.isInFront || PlotDataMgr.Instance.CurrEvent < eEventNum.Task1_6;
   }
   gameUpgradeGuide(): void {
     void this.#lead(this.#steps[0]);
@@ -96,6 +95,8 @@ export class Guides {
     lobby.nextFrame(() => {
       if (this[held] !== guide) return;
       const button = lobby[target].children[0];
+      // the joy about a new lady is seen in full light
+      const wait = lobby.washHall.get(Moods)!.isWelcoming ? WELCOME : 0;
       lobby.node.addChild(guide);
       guide.get(ForcedGuide)!.showGameGuide({
         pos: button.placeUnder(lobby.node),
@@ -104,8 +105,11 @@ export class Guides {
         forced: true,
         offset: { x: 0, y: button.height / 2 - 14 },
         turn: TURN,
+        wait,
       });
-      DataCtrl.syncTalk(line, eRole.yoyo, undefined, false, BOX_Y);
+      const speak = () => this[held] === guide && DataCtrl.syncTalk(line, eRole.yoyo, undefined, false, BOX_Y);
+      if (wait) lobby.scheduleOnce(speak, wait);
+      else speak();
     });
   }
 
