@@ -165,4 +165,12 @@ export class Affection extends Component {
   endCloseUp(): void {
     this.closer.node.active = this.isSwelling = false;
   }
+  /** Somebody else comes: the kiss for the one before is not on her cheek. */
+  clear(): void {
+    this.endCloseUp();
+    for (const mark of [this.stamp, this.hand]) {
+      stopTweens(mark);
+      mark.active = false;
+    }
+  }
 }

@@ -91,7 +91,7 @@ export class UILadyInteract extends BaseUIView {
     const { isLock } = this;
     void this.ladyBg.setBgData(`Interact_${lady.group}`);
     this.ladyName.text = lady.name;
-    this.affection.endCloseUp();
+    this.affection.clear();
     this.drawIntimacy(false);
     void this.figure.show(lady, isLock);
     this.lockNode.active = isLock;

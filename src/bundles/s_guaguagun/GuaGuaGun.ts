@@ -320,6 +320,8 @@ export class GuaGuaGun extends BaseUIView {
   }
 
   #cheer(): void {
+    // she is still in the air, off her chair
+    if (this.touchChaired && !this.girlCollider.active) return;
     const seat = this.touchChaired ? 2 : 1;
     this.girlSpine.play(`win${seat}`, false);
     this.girlSpine.queue(`idle${seat}`);
