@@ -5,6 +5,9 @@ import { popupFrame } from '#game/kit/furniture';
 import { bright, heading } from '#game/kit/style';
 import { ChapterWinPopup } from './ChapterWinPopup.ts';
 
+/** The line that tells the prize rises above its title, not over it. */
+const LOW = -180;
+
 export const ChapterWinPopupPrefab: Prefab = () => {
   const view = new ChapterWinPopup();
   const press = (name: string) => handler(view, 'click', name);
@@ -14,8 +17,8 @@ export const ChapterWinPopupPrefab: Prefab = () => {
   view.onNextBtn = textButton('onNextBtn', '下一关', { ...button, tone: 'green', click: press('onSkip') });
   view.onBackBtn = textButton('onBackBtn', '返回邮件', { ...button, tone: 'blue', click: press('onBack') });
   return node('ChapterWinPopup', { w: 750, h: 1334, use: [view] }, [
-    rays('rays', { y: 60, scale: 1.7 }),
-    popupFrame('闯关成功', { h: 600, ribbon: 380, close: press('onClose') }, [
+    rays('rays', { y: LOW + 60, scale: 1.7 }),
+    popupFrame('闯关成功', { y: LOW, h: 600, ribbon: 380, close: press('onClose') }, [
       rays('shine', { y: 116, scale: 0.5, color: 0xffc83d }),
       sprite('cash', 'communal2/texture/items/money-bag', { y: 116, h: 150 }),
       heading('caption', '恭喜获得', { y: 10, size: 34 }),
@@ -23,6 +26,6 @@ export const ChapterWinPopupPrefab: Prefab = () => {
       view.onNextBtn,
       view.onBackBtn,
     ]),
-    confetti('confetti', { y: 200, clock: 'always' }),
+    confetti('confetti', { y: LOW + 200, clock: 'always' }),
   ]);
 };
