@@ -153,6 +153,8 @@ export class PrologueChatAdapt extends Component {
   #aside: { side: Side; far: number } | null = null;
   #around: Omit<Surroundings, 'room' | 'head'> | null = null;
   #looked = 0;
+  /** It was placed for another screen. */
+  #isElsewhere = false;
   /** Where the scene has put it, and where it was brought from there. */
   #home: Point = { x: 0, y: 0 };
   #brought: Point | null = null;
@@ -166,7 +168,7 @@ export class PrologueChatAdapt extends Component {
   /** On another screen the buttons have their places from the end of the next frame on. */
   #lookSoon(): void {
     this.#looked = LOOKS - 0.02;
-    this.#aside = null;
+    this.#isElsewhere = true;
   }
   override lateUpdate(dt: number): void {
     if (!this.#speaking) return;
@@ -185,6 +187,8 @@ export class PrologueChatAdapt extends Component {
     if (!this.#around || this.#looked > LOOKS) {
       this.#looked = 0;
       this.#around = this.#lookRound(speaking, who);
+      if (this.#isElsewhere) this.#choice = this.#aside = null;
+      this.#isElsewhere = false;
     }
     this.#choice = bubblePlace(box!, { room, head, ...this.#around }, this.#choice);
     const { tip, side, lean, tail, bounds } = placeOf(this.#choice, box!, { room, head });
