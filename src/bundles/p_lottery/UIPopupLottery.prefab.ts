@@ -1,7 +1,7 @@
 import { button, handler, type Node, node, type Prefab, sprite, tween } from '#engine';
 import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
-import { confetti, rays } from '#game/kit/celebration';
+import { confetti, nightMask, rays } from '#game/kit/celebration';
 import { popupFrame } from '#game/kit/furniture';
 import { bright, heading } from '#game/kit/style';
 import { Pointer } from './Pointer.ts';
@@ -46,6 +46,7 @@ export const UIPopupLotteryPrefab: Prefab = () => {
   view.light = rays('light', { y: WHEEL_Y, scale: 1.02 });
 
   return node('UIPopupLottery', { w: 750, h: 1334, use: [view] }, [
+    nightMask(), // the hall knows the prize before the wheel stops
     popupFrame('多倍转盘', { h: 1000 }, [
       heading('note', '转一转，接下来5分钟收益翻倍！', { y: 408, size: 30 }),
       view.light,
