@@ -58,6 +58,8 @@ export class ChallengeItem extends Component {
   resetData(reveal = false): void {
     const next = FightDataMgr.Instance.ChallengeLevel;
     const [beaten, current, locked] = [this.data.id < next, this.data.id === next, this.data.id > next];
+    // whoever has shown himself already is no news
+    const isNew = current && this.lockBtn.active;
     this.unscheduleAll();
     this.againNode.active = this.againTipNode.active = beaten;
     this.challengeNode.active = !beaten;
@@ -68,7 +70,7 @@ export class ChallengeItem extends Component {
     this.gotoBtn.get(Button)!.interactable = !locked;
     this.changeEffect.active = false;
     this.#hideFace(locked);
-    if (reveal && current) this.#reveal();
+    if (reveal && isNew) this.#reveal();
   }
   #hideFace(hidden: boolean): void {
     this.lockHeadQMark.active = hidden;

@@ -58,6 +58,9 @@ test('a rival is fought, and the next one shows himself after the win', async ()
   expect([riddles(), second.changeEffect.active]).toEqual([[false, false, true], true]);
   await player.wait(0.5);
   expect([looks(), second.changeEffect.active]).toEqual([cards(1), false]);
+  // another win against the first one brings nobody new
+  EventCenter.postEvent(EventController.GAME_CHALLENGE_INFO_UPDATE);
+  expect([riddles(), second.changeEffect.active]).toEqual([[false, false, true], false]);
 });
 
 test('the last rival is fought from his own button', async () => {

@@ -175,7 +175,9 @@ export class Boosts {
   askForMultiple(): void {
     const { lobby } = this;
     if (GlobalData.RewardMultiple <= 1)
-      return lobby.menu.show(PanelDef.P_Lottery, false, (wheel) => wheel.setData(() => this.syncMultipleState()));
+      return lobby.menu.show(PanelDef.P_Lottery, false, (wheel) =>
+        wheel.setData(() => lobby.isValid && this.syncMultipleState()),
+      );
     askForVideo('video_addMultipleTime', () => {
       PlayerDataMgr.Instance.setPlayerMulitipleTime(BOOST);
       TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type11);
