@@ -24,7 +24,10 @@ const BLIND = 3;
 
 /** A page of a browser, on a phone or a desk. */
 export class BrowserHost extends LiveHost implements Host {
-  readonly storage = pageStorage(() => this.#end());
+  readonly storage = pageStorage(
+    () => this.#end(),
+    () => this.onUnsaved(),
+  );
   readonly sound = speaker();
   readonly fonts = new PageFonts(ASSETS.href);
   readonly textInput;
@@ -35,6 +38,7 @@ export class BrowserHost extends LiveHost implements Host {
   /** The game goes on in another page, and this one stands still for good. */
   ended = false;
   onEnd = () => {};
+  onUnsaved = () => {};
 
   constructor(element: HTMLCanvasElement) {
     super();

@@ -2,6 +2,7 @@ import '../olderPhones.ts';
 
 import { app, network, nextFrame } from '#engine';
 import { startGame } from '#game/main';
+import { UIHelp } from '#game/panels/UIHelp';
 import { hasBegun, state } from '#game/state';
 import { fetchFirst, fetchRest } from '../fetching.ts';
 import { openServices } from '../services.ts';
@@ -16,6 +17,12 @@ declare const washing: string;
 
 const host = new BrowserHost(document.querySelector<HTMLCanvasElement>('#stage')!);
 host.onEnd = () => cover('游戏在另一个页面打开了，点一下回到这里', () => host.reload());
+let isTold = false;
+host.onUnsaved = () => {
+  if (isTold || !hasBegun()) return;
+  isTold = true;
+  UIHelp.showTip('浏览器存不下进度，关掉页面就没了');
+};
 /** Until the game shows itself, the page says that the network is away, and when it is back. */
 let wasDown = false;
 const watch = setInterval(() => {

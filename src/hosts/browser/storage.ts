@@ -5,12 +5,13 @@ import type { Storage as GameStorage } from '#engine/host/Host';
 const SAVING = 'savingPage';
 
 /**
- * The page's own storage; where the browser refuses it, the game goes on and remembers until it is closed. An older page,
- * forgotten in another tab, would write its own past over what the player has earned since: it is told that it is over.
+ * The page's own storage; where the browser refuses it, the game goes on, remembers until it is closed and is told each
+ * time (`unsaved`). An older page, forgotten in another tab, would write its own past over what the player has earned
+ * since: it is told that it is over.
  */
-export function pageStorage(over: () => void): GameStorage {
+export function pageStorage(over: () => void, unsaved: () => void): GameStorage {
   const own = `${Date.now()} ${Math.random()}`;
-  const unsaved = new Map<string, string>();
+  const kept = new Map<string, string>();
   let refused = false;
   const attempt = <T>(run: () => T, otherwise: T): T => {
     try {
@@ -35,30 +36,31 @@ export function pageStorage(over: () => void): GameStorage {
   window.addEventListener('pageshow', saves);
 
   return {
-    get: (key) => unsaved.get(key) ?? attempt(() => localStorage.getItem(key), null),
+    get: (key) => kept.get(key) ?? attempt(() => localStorage.getItem(key), null),
     set: (key, value) => {
       if (!saves()) return;
       const saved = attempt(() => {
         localStorage.setItem(key, value);
         return true;
       }, false);
-      if (saved) unsaved.delete(key);
-      else unsaved.set(key, value);
+      if (saved) return void kept.delete(key);
+      kept.set(key, value);
+      unsaved();
     },
     remove: (key) => {
       if (!saves()) return;
-      unsaved.delete(key);
+      kept.delete(key);
       attempt(() => localStorage.removeItem(key), undefined);
     },
     clear: () => {
       if (!saves()) return;
-      unsaved.clear();
+      kept.clear();
       attempt(() => localStorage.clear(), undefined);
       claim();
     },
     keys: () => {
       const stored = attempt(() => Object.keys(localStorage), []).filter((key) => key !== SAVING);
-      return [...new Set([...stored, ...unsaved.keys()])];
+      return [...new Set([...stored, ...kept.keys()])];
     },
   };
 }
