@@ -42,10 +42,14 @@ export class MiniGameHost extends LiveHost implements Host {
 
   constructor() {
     super();
-    const { windowWidth, windowHeight, pixelRatio = 1 } = runtime.getSystemInfoSync();
-    this.#ratio = Math.min(SHARPEST, pixelRatio);
-    stage.width = Math.round(windowWidth * this.#ratio);
-    stage.height = Math.round(windowHeight * this.#ratio);
+    this.#ratio = Math.min(SHARPEST, runtime.getSystemInfoSync().pixelRatio ?? 1);
+    this.#measure();
+  }
+  #measure(): void {
+    const { windowWidth, windowHeight } = runtime.getSystemInfoSync();
+    const [width, height] = [windowWidth, windowHeight].map((length) => Math.round(length * this.#ratio));
+    if (this.#renderer) this.#renderer.resize(width, height);
+    else Object.assign(stage, { width, height });
   }
 
   readJson(path: string): Promise<unknown> {
@@ -95,6 +99,11 @@ export class MiniGameHost extends LiveHost implements Host {
     runtime.onTouchCancel(each((pointer) => events.cancel(pointer)));
     runtime.onShow(() => events.show());
     runtime.onHide(() => events.hide());
+    // phones unfold, and on a desk the game has a window; not every host tells it
+    runtime.onWindowResize?.(() => {
+      this.#measure();
+      events.resize();
+    });
     guarded('network changes', () => runtime.onNetworkStatusChange(network.tryAgain));
   }
   vibrate(ms: number): void {
