@@ -30,6 +30,8 @@ const FIRST = 206;
 const STEP = 106;
 /** Height of the bottom bar. */
 const BAR = 148;
+/** Its ends lie outside the screen of an unfolded phone, too. */
+const LONG = 1400;
 
 /** Everything that can be pressed round the hall. */
 export function menu(lobby: GameLobby): Node {
@@ -141,7 +143,7 @@ function bottomRow(lobby: GameLobby): Node {
     return button;
   };
   const row = node('bottomUI', { w: 1000, h: BAR, anchor: [0.5, 0], use: [new Widget({ bottom: 0 }), sign] }, [
-    sprite('bar', `${BUNDLE}/texture/dock`, { y: -BEYOND, w: 1000, h: BAR + BEYOND, anchor: [0.5, 0] }),
+    sprite('bar', `${BUNDLE}/texture/dock`, { y: -BEYOND, w: LONG, h: BAR + BEYOND, anchor: [0.5, 0] }),
     place(DOCK.build, -311),
     (lobby.ladyGuide = guided('ladyGuide', -191, y, dockEntry(lobby, DOCK.employ))),
     (lobby.challengeGuide = guided('challengeGuide', 191, y, dockEntry(lobby, DOCK.challenge))),
