@@ -45,6 +45,18 @@ test.each([true, false])('a new player taps through to the house, sound on: %s',
   expect(GameStorage.Instance.getGameStep()).toBeLessThan(3);
 });
 
+test('who has read a line ends it with a touch, nobody by mistake', async () => {
+  await open();
+  await player.until(() => player.sees('BoySay1'));
+  const street = { x: 375, y: 1250 };
+  await player.tap(street);
+  expect(player.sees('BoySay1')).toBe(true);
+  await player.wait(0.8);
+  await player.tap(street);
+  await player.wait(0.1);
+  expect([player.sees('BoySay1'), player.sees('carClick')]).toEqual([false, true]);
+});
+
 test('a watched video buys the kick, one that was closed changes nothing', async () => {
   await open({ ad: 'closed' });
   await toTheChoice();

@@ -130,11 +130,13 @@ export class GamePrologue extends PrologueView {
     await s.say(enemy, this.EnemySay[0], '2');
     this.camera.look(...BOY_AND_GIRL);
     s.loop(enemy, 'idle');
-    s.run(async () => {
-      await s.play(girl, 'attack', { attack: () => this.#dropCabbage() });
+    let thrown: unknown;
+    const angry = async () => {
+      await s.play(girl, 'attack', { attack: () => (thrown = this.#dropCabbage()) });
       s.loop(girl, 'idle');
-    });
-    await s.say(girl, this.GirlSay[0], '3');
+      await thrown;
+    };
+    await Promise.all([angry(), s.say(girl, this.GirlSay[0], '3')]);
     s.loop(boy, 'idle2');
     await s.tapOn('boyClick', this.roleClick[0], 1);
     GameEvent.sendEvent('gamePrologue_boyClick');
@@ -143,17 +145,15 @@ export class GamePrologue extends PrologueView {
     s.loop(enemy, 'idle2');
     await s.say(boy, this.BoySay[1], '4');
   }
-  #dropCabbage(): void {
+  async #dropCabbage(): Promise<void> {
     const s = this.stage;
     s.sound('摔东西音效');
-    s.run(async () => {
-      const fallen = s.play(this.roleList[0], 'idle1-2');
-      s.show(this.cabbage);
-      await s.move(this.cabbage, { x: -300, y: -200, angle: 200 }, 0.25, 'quadOut');
-      await s.move(this.cabbage, { x: -330, y: -440, angle: 380 }, 0.35, 'bounceOut');
-      await fallen;
-      s.loop(this.roleList[0], 'idle2');
-    });
+    const fallen = s.play(this.roleList[0], 'idle1-2');
+    s.show(this.cabbage);
+    await s.move(this.cabbage, { x: -300, y: -200, angle: 200 }, 0.25, 'quadOut');
+    await s.move(this.cabbage, { x: -330, y: -440, angle: 380 }, 0.35, 'bounceOut');
+    await fallen;
+    s.loop(this.roleList[0], 'idle2');
   }
 
   /** He only meant to fan himself. */
@@ -231,8 +231,8 @@ export class GamePrologue extends PrologueView {
     const girl = this.roleList[1];
     await this.#comeForward();
     s.loop(girl, 'idle2');
-    s.run(() => s.say(girl, this.GirlSay[1], '6'));
-    await s.wait(4);
+    const said = s.say(girl, this.GirlSay[1], '6');
+    await Promise.race([s.wait(4), said.then(() => s.wait(1))]);
     this.black.opacity = 0;
     s.show(this.black);
     await s.move(this.black, { opacity: 255 }, 1);

@@ -1,4 +1,4 @@
-import { assets, type Node, type Skeleton, tween } from '#engine';
+import { assets, type Node, type Skeleton } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { GameStorage } from '#game/data/GameStorage';
 import { PanelDef } from '#game/PanelDef';
@@ -62,13 +62,17 @@ export class GamePrologueNext extends PrologueView {
     await s.say(man, manSay, '9');
     s.loop(man, 'idle1');
     this.camera.look(...HIS_FACE, 2);
-    await ready;
+    await Promise.race([ready, s.wait(3)]);
     await this.#greatWash();
     s.loop(man, 'talk');
-    this.#nightFalls();
+    void assets.load(HOUSE.split('/')[0]);
+    // it snows by the time it can be seen
+    Object.assign(this.black, { active: true, opacity: 0 });
     await s.say(man, manSay, '10', this.lastWords);
     s.loop(man, 'idle');
-    await s.wait(3.5);
+    await s.wait(0.9);
+    await s.move(this.black, { opacity: 255 }, 1);
+    await s.wait(1.6);
     this.#end();
   }
 
@@ -91,13 +95,6 @@ export class GamePrologueNext extends PrologueView {
     });
     s.hide(this.efx);
   }
-  #nightFalls(): void {
-    void assets.load(HOUSE.split('/')[0]);
-    this.black.active = true;
-    this.black.opacity = 0;
-    tween(this.black).delay(4.5).to(1, { opacity: 255 }).start();
-  }
-
   #end(): void {
     if (this.openType) return this.stage.end(['close', 'silence', 'back']);
     this.close();

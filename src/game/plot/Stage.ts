@@ -1,4 +1,5 @@
 import {
+  app,
   ClipPlayer,
   type Component,
   clamp,
@@ -52,6 +53,8 @@ const STRIDES = 225;
 const FAR = 160;
 /** So much of a figure can lie behind its bust: hair that swings there hides nobody. */
 const HAIR = 0.1;
+/** Nobody has read a line sooner. */
+const GLANCE = 0.8;
 /** Seconds in which a figure makes way for its bust, and from one of its lines to the next. */
 const FADE = 0.15;
 const BREATH = 0.1;
@@ -74,6 +77,8 @@ export class Stage {
   #armed = new Map<string, () => void>();
   /** A new line in a bubble ends all other effects. */
   linesCutOff = true;
+  #spokenAt = 0;
+  #endLine: (() => void) | null = null;
 
   /** `cast`: who of those that speak in the dialogue box stands on the stage. */
   constructor(panel: ScenePanel, hand: HintHand | null = null, cast: Cast = []) {
@@ -127,9 +132,23 @@ export class Stage {
     bubble.setChatText(text ?? bubble.text, bubble.bubbleType, speaking);
     if (figure) this.#panel.showzui?.(figure);
     this.#listen(nodeOf(who).toWorld().x, figure);
-    await this.voice(clip);
+    let isHeard = false;
+    this.#spokenAt = app.time;
+    await this.#until((done) => {
+      this.#endLine = done;
+      void this.voice(clip).then(() => {
+        isHeard = true;
+        done();
+      });
+    });
+    this.#endLine = null;
+    if (!isHeard) AudioManager.Instance.stopAllSound();
     this.#listen(null);
     this.hush(bubble);
+  }
+  /** Whoever has read the line in a bubble ends it. */
+  goOn(): void {
+    if (app.time - this.#spokenAt > GLANCE) this.#endLine?.();
   }
   /** Everybody else looks at the speaker, who is at `x` in the world; null: nobody speaks. */
   #listen(x: number | null, speaker: Skeleton | null = null): void {
