@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { assets, Label } from '#engine';
+import { assets, Label, sound } from '#engine';
+import { BundleDef } from '#game/BundleDef';
+import { AudioManager } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -68,11 +70,14 @@ test('a gift for cash raises the income, and she sings for it', async () => {
   await give(2);
   expect([tips, multiplier()]).toEqual([['资金不足'], 0]);
   PlayerDataMgr.Instance.setGemCount(9e9);
+  await AudioManager.Instance.playBgm('房间修好后bgm', BundleDef.V_MainSceneHome);
   for (let i = 0; i < 3; i++) {
     await give(2);
-    expect(room.isLock).toBe(true);
+    expect([room.isLock, sound.musicPlaying]).toEqual([true, true]);
     await player.until(() => room.stage!.skeleton.figure === 'r_gameHead/liveBroadcast/1/spine/show2', 10);
+    expect(sound.musicPlaying).toBe(false);
     await showIsOver();
+    expect(sound.musicPlaying).toBe(true);
     await player.until(() => room.stage!.skeleton.figure === 'r_gameHead/homeSpine/nr1', 1);
   }
   expect(cash()).toBe(3e9);

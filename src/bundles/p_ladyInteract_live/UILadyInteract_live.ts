@@ -12,6 +12,7 @@ import {
 import { randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
+import { GameStorage } from '#game/data/GameStorage';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -89,6 +90,7 @@ export class UILadyInteract_live extends BaseUIPopup {
     this.audienceCount.text = `${randomInt(1, 100)}万`;
   }
   override onDestroy(): void {
+    sound.resumeMusic();
     EventCenter.removeEventWithStarget(this);
   }
   override start(): void {
@@ -217,8 +219,11 @@ export class UILadyInteract_live extends BaseUIPopup {
   async #perform(id: number): Promise<void> {
     const folder = `r_gameHead/ladySound/${this.lady.group}/live/`;
     this.stage?.showLady(id);
+    // nobody sings against other music
+    if (GameStorage.Instance.getSoundSwitchState()) sound.pauseMusic();
     void this.playSound(`${id}`, `bundle/${folder}`);
     await this.wait(sound.length(folder + id) || UNHEARD);
+    sound.resumeMusic();
     this.stage?.showLadyDef();
   }
 }
