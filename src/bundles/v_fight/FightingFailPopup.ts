@@ -7,6 +7,7 @@ import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIManager } from '#game/panels/UIManager';
+import { untilFingersRest } from '#game/widgets/untilFingersRest';
 
 const HIGHEST = 40;
 const STEP = 2;
@@ -27,6 +28,7 @@ export class FightingFailPopup extends BaseUIPopup {
   }
   override onShow(): void {
     super.onShow();
+    untilFingersRest(this);
     this.#drawTool();
   }
   #drawTool(): void {

@@ -223,3 +223,23 @@ test('from a lost fight straight to the upgrades', async () => {
   await player.until(() => isOpen(PanelDef.P_Upgrade), 5);
   expect([isOpen(PanelDef.P_Fight), isOpen(PanelDef.P_FightFailPopup)]).toEqual([false, false]);
 });
+
+test('who still taps like mad when the fight is over presses no button by mistake', async () => {
+  await begin(1);
+  const button = { x: 490, y: 1040 };
+  const frantic = async (popup: string) => {
+    await player.until(() => isOpen(popup), 10);
+    for (let i = 0; i < 8; i++) {
+      await player.tap(button);
+      await player.wait(0.1);
+    }
+    expect(isOpen(popup)).toBe(true);
+  };
+  await player.tap(MIDDLE);
+  await player.tap('surrenderBtn');
+  for (let i = 0; !isOpen(PanelDef.P_FightFailPopup) && i < 60; i++) await player.tap(button);
+  await frantic(PanelDef.P_FightFailPopup);
+  await player.wait(0.5);
+  await player.tap('restartBtn');
+  expect(isOpen(PanelDef.P_FightFailPopup)).toBe(false);
+});
