@@ -58,8 +58,10 @@ export class UIHudPopupTip extends BaseUITip {
       .call(() => this.#leave())
       .start();
   }
+  /** The dialogue box stands below the banner. */
   get #popup(): BaseUI | null {
-    return UIManager.Instance.getFaceUIByType(LayerType.Popup);
+    const popup = UIManager.Instance.getFaceUIByType(LayerType.Popup);
+    return popup?.PanelName === PanelDef.P_PlotInteract ? null : popup;
   }
   /** It covers nothing that the player opens meanwhile. */
   override update(): void {
