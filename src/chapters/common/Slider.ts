@@ -1,5 +1,4 @@
-import { type Point, tween } from '#engine';
-import { RETURN } from '#game/touch/drag';
+import type { Point } from '#engine';
 import { drag_line } from '#game/touch/drag_line';
 
 /** Where something opens to. */
@@ -26,11 +25,10 @@ export class Slider extends drag_line {
   }
   override back(): void {
     if (this.moveDistance() > 0) return super.back();
-    const { node, initpos } = this;
+    const { initpos } = this;
     const { x, y } = ALONG[this.way];
-    tween(node, { tag: RETURN })
-      .to(0.14, { x: initpos.x + x * START, y: initpos.y + y * START }, 'quadOut')
-      .to(0.26, initpos, 'bounceOut')
-      .start();
+    this.goHome((way) =>
+      way.to(0.14, { x: initpos.x + x * START, y: initpos.y + y * START }, 'quadOut').to(0.26, initpos, 'bounceOut'),
+    );
   }
 }

@@ -1,11 +1,12 @@
-import { app, type Node, type Point, stopTweensByTag, type TouchEvent, tween } from '#engine';
+import { app, type Node, type Point, stopTweensByTag, type TouchEvent, type Tween, tween } from '#engine';
 import { type RelayedTouch, relay } from './relay.ts';
 import { SceneUtil } from './SceneUtil.ts';
 import { TouchRelay } from './TouchRelay.ts';
 
 /** Returns of dragged pieces: a press on any piece stops them all while it lasts. */
-export const RETURN = 10;
-const HOMEWARD = 0.1;
+const RETURN = 10;
+/** Longer when the piece is hidden for a moment, while it strikes or cuts. */
+const HOMEWARD = 1;
 /** A trembling finger moves nothing. */
 const SLACK = 5;
 
@@ -26,7 +27,7 @@ export class drag extends TouchRelay {
   #finger: number | null = null;
   /** One piece is dragged at a time, whatever other fingers do. */
   static #held: drag | null = null;
-  /** When pieces were sent back, and where this press has stopped them. */
+  /** When those were sent back that are still on their way, and where this press has stopped them. */
   static #sent = new Map<drag, number>();
   static #stopped = new Map<drag, Point>();
 
@@ -76,7 +77,7 @@ export class drag extends TouchRelay {
     relay(this.clickEvents, event);
     if (this.isback) this.back();
     for (const [piece, { x, y }] of drag.#stopped)
-      if (piece.running && piece.#piece.x === x && piece.#piece.y === y) piece.back();
+      if (piece.isValid && piece.#piece.x === x && piece.#piece.y === y) piece.back();
     drag.#stopped.clear();
   }
   #stopReturns(): void {
@@ -101,8 +102,13 @@ export class drag extends TouchRelay {
     return SceneUtil.AngleBetween(this.#travel);
   }
   back(): void {
+    this.goHome((way) => way.to(0.1, this.initpos));
+  }
+  protected goHome(by: (way: Tween<Node>) => Tween<Node>): void {
     drag.#sent.set(this, app.time);
-    tween(this.#piece, { tag: RETURN }).to(HOMEWARD, this.initpos).start();
+    by(tween(this.#piece, { tag: RETURN }))
+      .call(() => drag.#sent.delete(this))
+      .start();
   }
   back2(): void {
     this.#piece.position = this.initpos;

@@ -81,6 +81,19 @@ test('a press on one piece stops the returns of all while it lasts; a rail holds
   expect(at(left)).toEqual([100, 200]);
 });
 
+test('what is hidden on its way back comes home, whatever is pressed meanwhile', () => {
+  const hammer = new drag();
+  const tool = placed('hammer', { x: 100, y: 200, use: [hammer] });
+  placed('other', { x: 400, y: 200, use: [new drag()] });
+  tool.x = 300;
+  hammer.back();
+  tool.active = false;
+  tap(400, 200);
+  tool.active = true;
+  frames(10);
+  expect(at(tool)).toEqual([100, 200]);
+});
+
 test('pieces wait for their event, and leave no listener behind', () => {
   const own = Object.assign(new drag(), { eventActivation: true });
   const told = vi.fn();
