@@ -14,6 +14,7 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
+import { untilFingersRest } from '#game/widgets/untilFingersRest';
 
 /** How much the text moves up for the figures of the round. */
 const WITH_STATS = 68;
@@ -39,6 +40,10 @@ export class UIPopupMiniGameEnd extends BaseUIPopup {
   curType = eMiniGameEndType.TianJiangShuiQiang;
   #answered = false;
 
+  override onShow(): void {
+    super.onShow();
+    untilFingersRest(this);
+  }
   setData(
     kind: eMiniGameEndType,
     reward: number,

@@ -3,6 +3,7 @@ import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { untilFingersRest } from '#game/widgets/untilFingersRest';
 
 export type FailChoice = 'relive' | 'quit';
 
@@ -13,6 +14,10 @@ export class APFPopupGameFail extends BaseUIPopup {
   score!: Label;
   #callback: (choice: FailChoice) => void = () => {};
 
+  override onShow(): void {
+    super.onShow();
+    untilFingersRest(this);
+  }
   setData(score: number, callback: (choice: FailChoice) => void): void {
     this.showScore(score);
     this.#callback = callback;

@@ -3,6 +3,7 @@ import { clickSound } from '#game/common/Decorator';
 import { videoComesFirst } from '#game/common/videos';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { untilFingersRest } from '#game/widgets/untilFingersRest';
 import { earnTool, type ToolName } from './tools.ts';
 
 /** A whole car has been put together. */
@@ -13,6 +14,10 @@ export class APFPopupGameWin extends BaseUIPopup {
   score!: Label;
   #callback: () => void = () => {};
 
+  override onShow(): void {
+    super.onShow();
+    untilFingersRest(this);
+  }
   setData(level: number, score: number, nextLevel: () => void): void {
     this.level.text = `关卡：${level}`;
     this.showScore(score);
