@@ -44,6 +44,10 @@ export const levelPrefab: Prefab = () => {
       sprite(`heart${i + 1}`, 'communal2/texture/heart', { x: 34 * i - 119, w: 32, h: 32, ...options }),
     );
   level.girlJinDuTiao = node('girlJinDuTiao', {}, hearts());
+  level.bar = sprite('bar', 'communal2/texture/pill', { y: 420, w: 300, h: 50 }, [
+    ...hearts({ grey: true, opacity: 90 }),
+    level.girlJinDuTiao,
+  ]);
   level.jiaBanWai = node('jiaBanWai', { y: 200, w: 230, h: 440 });
   level.jiaBanDrag = tool(level, 'jiaBanDrag', { x: -86, y: 150, w: 100, h: 110, active: false }, [
     sprite('inHand', part('splint'), { active: false }),
@@ -65,10 +69,7 @@ export const levelPrefab: Prefab = () => {
       sign('13aAni', part('pill'), { y: 240 }),
       sign('14aAni', part('drumstick'), { y: 240 }),
       sign('shouShuDaoAni', part('scalpel'), { x: -90, y: 170 }),
-      sprite('bar', 'communal2/texture/pill', { y: 420, w: 300, h: 50 }, [
-        ...hearts({ grey: true, opacity: 90 }),
-        level.girlJinDuTiao,
-      ]),
+      level.bar,
       level.jiaBanDrag,
       says.patient,
     ]),

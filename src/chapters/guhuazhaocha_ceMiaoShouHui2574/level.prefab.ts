@@ -45,7 +45,7 @@ export const levelPrefab: Prefab = () => {
   level.png = mask('png', { x: -BAR / 2, w: 0, h: 34, anchor: [0, 0.5] }, [
     sprite('fill', 'communal2/texture/progressFill/green', { x: BAR / 2, w: BAR, h: 28 }),
   ]);
-  level.jinDuTiao = sprite('jinDuTiao', 'communal2/texture/progressTrack', { y: 424, w: BAR + 14, h: 42 }, [
+  level.jinDuTiao = level.bar = sprite('jinDuTiao', 'communal2/texture/progressTrack', { y: 424, w: BAR + 14, h: 42 }, [
     level.png,
     sprite('goal', 'communal2/texture/heart', { x: BAR / 2 + 6, h: 50 }),
   ]);

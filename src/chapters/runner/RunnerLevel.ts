@@ -1,4 +1,4 @@
-import { type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
+import { app, clamp, type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
 import type { SharedSound } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { sparkle } from '#game/kit/sparkle';
@@ -14,6 +14,8 @@ import type { RunnerItem } from './RunnerItem.ts';
 
 /** Where the road ends for her, to either side. */
 const EDGE = 250;
+/** From her bar to the edge of the screen. */
+const MARGIN = 12;
 /** A middle item passes whoever stands this far aside, however wide both are. */
 const BESIDE = 100;
 /** A phone that stops for a moment moves nothing out of reach. */
@@ -84,6 +86,8 @@ export abstract class RunnerLevel extends levelbase {
   failJS: Node | null = null;
   /** The heroine: her children are her figure, the catch box and the flashes. */
   bg2GirlNode!: Node;
+  /** A wide one over her stays on the screen. */
+  bar: Node | null = null;
   girlSc!: Node;
   movePaiZi!: GateBoard;
   spine_shengTian!: Skeleton;
@@ -300,6 +304,9 @@ export abstract class RunnerLevel extends levelbase {
     if (event.currentTarget?.name !== 'steer') return;
     this.#steered = true;
     this.hand.hide();
-    this.bg2GirlNode.x = SceneUtil.clamp(-EDGE, EDGE, this.bg2GirlNode.x);
+    const x = (this.bg2GirlNode.x = SceneUtil.clamp(-EDGE, EDGE, this.bg2GirlNode.x));
+    if (!this.bar) return;
+    const far = app.visibleWidth / 2 - this.bar.width / 2 - MARGIN;
+    this.bar.x = clamp(x, -far, far) - x;
   }
 }
