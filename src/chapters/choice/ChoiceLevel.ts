@@ -54,8 +54,6 @@ export abstract class ChoiceLevel extends levelbase {
   protected rest = 0.6;
   /** A bubble stays so long after its line, unless another one begins there. */
   protected linger = 0.5;
-  /** An older line closes the bubble at its own time, whatever is said there by then. */
-  protected closesLate = true;
   /** The field that lets a streamer's level act by itself. */
   protected autoFlag: 'can_click' | 'canclickbtn' = 'canclickbtn';
 
@@ -218,8 +216,8 @@ export abstract class ChoiceLevel extends levelbase {
     if (figure) this.#mouth.talk(figure);
     void this.playSound(voice);
     await this.stage.wait(this.lengthOf(voice));
-    if (this.#last.get(box) === voice) this.#mouth.stop();
-    else if (!this.closesLate) return;
+    if (this.#last.get(box) !== voice) return;
+    this.#mouth.stop();
     this.#open.delete(box);
     this.scheduleOnce(() => this.#open.has(box) || this.closes(box), this.linger);
   }

@@ -87,7 +87,6 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
   protected override lengthOf(voice: string): number {
     return GameStorage.Instance.getSoundSwitchState() ? this.soundLength(voice) + LINE_TAIL : LINE_TAIL;
   }
-  protected override closesLate = false;
   protected override closes(box: PrologueChatAdapt): void {
     if (box !== this.question) super.closes(box);
   }

@@ -3,8 +3,8 @@ import type { LevelLines } from '../common/lines.ts';
 export const LINES: LevelLines = {
   0: ['owner', '新冰箱到啦！旧的，走你！', 2],
   1: ['old', '别丢下我，我还能制冷……', 1.4],
-  2: ['old', '咦？好像有什么要觉醒了！', 1.6],
-  3: ['spirit', '我是冰箱精！我要变成人！', 1.4],
+  2: ['old', '咦？有什么要觉醒了！', 1.6],
+  3: ['spirit', '我要变成人！', 1.4],
   4: ['spirit', '先换两条美腿！', 1.1],
   5: ['spirit', '再来一个聪明的头！', 1.55],
   6: ['spirit', '胳膊要一节一节的！', 1],

@@ -57,6 +57,8 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
   daan = RIGHT;
   chooseNow = RIGHT.map(() => -1);
   isbians = false;
+  /** What she says about the last thing she has tried. */
+  #remark: Promise<void> | null = null;
   chaoChaoShowNames = SLOTS;
   chushichacaos = SLOTS.map((slot): number => (FIRST_LOOK.includes(slot) ? 1 : 0));
   chaoChaoShowShows = [...this.chushichacaos];
@@ -157,7 +159,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
       for (const other of this.ArrBtns) if (other !== this.ArrBtns[button]) other.get(ClipPlayer)!.play('down');
     });
     await this.playActBtn(button);
-    if (line) void this.say(line);
+    if (line) this.#remark = this.say(line);
     if (after) void this.playSound(after);
     this.ArrBtns[button].get(ClipPlayer)!.play('down');
     this.chooseNow[stage] = button;
@@ -224,6 +226,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
   panduanaimei(): void {
     if (this._successType.length < DEEDS || !this.beginEnding()) return;
     this.stage.run(async () => {
+      await this.#remark; // she speaks of her new legs
       this.#thing(Tool.qunzi).active = false;
       await this.#flash();
       await this.chuanyifu();
