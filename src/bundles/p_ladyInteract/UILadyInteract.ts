@@ -142,9 +142,14 @@ export class UILadyInteract extends BaseUIView {
   addIntimacy(_giftId: number, base: number, multiple: number): number {
     const gain = base * multiple;
     if (!gainIntimacy(this.lady.group, gain)) return gain;
-    this.sound('升级');
+    const { affection } = this;
     const { name } = IntimacyConfig[intimacyOf(this.lady.group).level];
-    this.affection.closeUp(name, () => this.#reachLevel());
+    // a heart that swells already opens for this one, too: begun anew with every quick present it would never open
+    if (affection.isSwelling) affection.closerName.text = name;
+    else {
+      this.sound('升级');
+      affection.closeUp(name, () => this.#reachLevel());
+    }
     return gain;
   }
   sound(name: string): void {
