@@ -1,6 +1,5 @@
-import { Button, type Label, type Node, type Skeleton, type Sprite, stopTweens, tween, warn } from '#engine';
+import { Button, type Label, type Node, type Skeleton, type Sprite, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { BundleManager } from '#game/common/BundleManager';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { GameStorage } from '#game/data/GameStorage';
@@ -94,8 +93,6 @@ export class plotGame_PoWu extends BaseUIPlotView {
     for (const figure of [this.girlSp, this.mouseSp]) figure.setSlot('guang', 0);
     this.stage.music('破屋bgm');
     this.stage.sound('西北风', true);
-    // the way to work is short when the lobby is there already
-    BundleManager.Instance.preloadPrefabAsync('v_gameLobby', 'GameLobby').catch((error) => warn('lobby', error));
   }
   override onDestroy(): void {
     for (const name of ENDLESS) AudioManager.Instance.stopSoundByName(name);

@@ -71,7 +71,7 @@ export class p_PlotInteract extends BaseUI {
 
   override onLoad(): void {
     super.onLoad();
-    void assets.preload('p_plotInteract/texture/');
+    void assets.preload('p_plotInteract/texture/').then(() => assets.preload(PORTRAITS));
     EventCenter.regisEvent(EventController.GAME_PLOT_CONTINUE_INFORM, this.forceContinueTalk, this);
   }
   override onDisable(): void {
@@ -193,6 +193,8 @@ export class p_PlotInteract extends BaseUI {
     const path = assets.has(usual + mood) ? usual + mood : usual;
     const portrait = assets.has(path) ? assets.picture(path) : null;
     if (!portrait || !this.isValid) return;
+    // while his face is on its way nobody speaks with another one's
+    if (!this.otherBodySp.picture?.startsWith(usual)) this.otherBodySp.picture = null;
     this.otherBodySp.picture = path;
     this.otherBodySp.node.scale = PORTRAIT_HEIGHT / portrait.h;
   }

@@ -24,6 +24,8 @@ class UIHudBack extends BaseUIHud {
   }
 }
 class plotGame_YueDing extends BaseUI {}
+class plotGame_chezheng extends BaseUI {}
+class plotGame_chezhengNext extends BaseUI {}
 class UIPopupSetting extends BaseUIPopup {}
 class UIPopupBag extends BaseUIPopup {
   override onShow(): void {
@@ -48,6 +50,8 @@ beforeEach(async () => {
     ...source('p_plotInteract', p_PlotInteract),
     ...source('p_plotGame_YueDing', plotGame_YueDing),
     ...source('p_setting', UIPopupSetting),
+    ...source('p_plotGame_chezheng', plotGame_chezheng),
+    ...source('p_plotGame_chezhengNext', plotGame_chezhengNext),
     ...source('p_bag', UIPopupBag),
     ...source('p_lottery'),
   });
@@ -133,6 +137,16 @@ test('what comes by itself makes way for what the player has turned to', async (
   offer();
   await player.wait(0.2);
   expect([visible(), log.at(-1)]).toEqual([[...hall, 'UIPopupSetting'], 'offered']);
+});
+
+test('who has been in a scene for a while steps into the next one at once, whatever the network does', async () => {
+  await open(PanelDef.V_plotGame_chezheng);
+  await player.wait(3);
+  player.cutNetwork(60);
+  const covering = vi.spyOn(NodeManager.Instance, 'openUILoading');
+  void ui().showUI(PanelDef.V_plotGame_chezhengNext, true);
+  await player.wait(0.2);
+  expect([visible().at(-1), covering.mock.calls.length]).toEqual(['plotGame_chezhengNext', 0]);
 });
 
 test('a double tap on a way back goes one step', async () => {

@@ -18,6 +18,7 @@ import { wallClock } from '../data/wallClock.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { perRun } from '../perRun.ts';
 import { MainPlotData } from '../plot/MainPlotData.ts';
+import { sceneAfter } from '../plot/sceneAfter.ts';
 import { LayerType } from '../TypeManager.ts';
 import type { BaseUI } from './BaseUI.ts';
 import { fadeAway } from './fadeAway.ts';
@@ -32,6 +33,7 @@ type Callback<P extends string = string> = (panel: PanelAt<P>) => void;
 interface Request {
   uiClass: string;
   callback: ((panel: BaseUI) => void) | null;
+  /** The loading picture waits with the player. */
   loading: boolean;
   /** The scene in which it was asked for, and when. */
   from: BaseUI | null;
@@ -77,8 +79,10 @@ export function fetchPictures(node: Node, others: Node[] = []): Promise<void> {
   return assets.preload(...new Set(paths.filter((path) => path !== null)));
 }
 
-/** Milliseconds after which a scene that is still on its way hides behind the loading picture. */
-const SLOW = 1000;
+/** Milliseconds after which a scene that is still on its way hides behind the loading picture: a large one, any other. */
+const SLOW = { large: 100, other: 1000 };
+/** So many milliseconds later the next scene's pictures come, unless this one still needs the network. */
+const AHEAD = 3000;
 /** Some scenes of the story, and the fight, stand on the layer of the popups. */
 const isScene = (path: string) => /^(v|s|p_plotGame)_/.test(path);
 const fillsScreen = (panel: BaseUI) =>
@@ -118,6 +122,8 @@ export class UIManager {
   #speaking: Request | null = null;
   /** The full-screen view shown last. */
   #view = '';
+  /** Their pictures were fetched before anybody asked for them. */
+  #ahead = new Set<string>();
 
   constructor() {
     for (let layer = LayerType.View; layer <= LayerType.Loading; layer++) {
@@ -154,10 +160,9 @@ export class UIManager {
     const loading = given.find((one) => typeof one === 'boolean') ?? false;
     const before = network.isDown && [...this.#requests].find((one) => one.uiClass === path && !one.arrived);
     if (before) return this.#join(before, callback);
-    const request = { uiClass: path, callback, loading, from: this.#scene, time: app.time, arrived: false };
+    const request = { uiClass: path, callback, loading: false, from: this.#scene, time: app.time, arrived: false };
     this.#requests.add(request);
-    if (loading) NodeManager.Instance.openUILoading();
-    else if (isScene(path)) void this.#coverWhenSlow(request);
+    if (loading || isScene(path)) void this.#coverWhenSlow(request, loading ? SLOW.large : SLOW.other);
     request.arrived = !!(await assets.load(bundleOf(path)));
     if (!request.arrived) warn(`ui获取失败：${path}`);
     if (!this.#requests.has(request)) return;
@@ -184,8 +189,8 @@ export class UIManager {
     };
   }
   /** Nobody is left before an empty stage, or begins something else while the story is about to go on. */
-  async #coverWhenSlow(request: Request): Promise<void> {
-    do await wallClock.wait(SLOW);
+  async #coverWhenSlow(request: Request, patience: number): Promise<void> {
+    do await wallClock.wait(patience);
     while (this.#requests.has(request) && NodeManager.Instance.isCovered);
     if (!this.#requests.has(request)) return;
     request.loading = true;
@@ -217,25 +222,26 @@ export class UIManager {
   /** Makes the panel and puts it on its layer, without showing it. */
   async openUI(path: string): Promise<BaseUI | null> {
     const prefab = await this.loadUIPrefab(path).catch(() => null);
-    const layer = this.getLayertype(path);
     const known = this.getUIByName(path);
     if (known) return known;
-    const made = prefab && guarded(`building "${path}"`, prefab);
-    const panel = made?.get<BaseUI>(nameOf(path));
-    if (!made || !panel) {
-      warn(`ui获取失败：${path}`);
-      made?.destroy();
-      return null;
-    }
-    panel.BundleName = bundleOf(path);
-    panel.PanelName = path;
+    const panel = this.#build(path, prefab);
+    if (!panel) return null;
+    const { node: made } = panel;
     this.pushUI(path, panel);
     made.active = false;
-    this.layerNodeList[layer].addChild(made);
+    this.layerNodeList[this.getLayertype(path)].addChild(made);
     made.setPosition(0, 0);
     // it appears whole, not picture by picture
     await Promise.race([fetchPictures(made, panel.later), wallClock.wait(LONGEST_WAIT)]);
     return panel;
+  }
+  #build(path: string, prefab: Prefab | null): BaseUI | null {
+    const made = prefab && guarded(`building "${path}"`, prefab);
+    const panel = made?.get<BaseUI>(nameOf(path));
+    if (panel) return Object.assign(panel, { BundleName: bundleOf(path), PanelName: path });
+    warn(`ui获取失败：${path}`);
+    made?.destroy();
+    return null;
   }
   pushUI(path: string, panel: BaseUI): void {
     this.uiClassList[this.getLayertype(path)].set(path, panel);
@@ -252,6 +258,20 @@ export class UIManager {
     if (shown) guarded(`after showing "${shown.PanelName}"`, () => callback?.(shown));
     if (shown) this.#syncHuds(shown);
     this.showingFinish();
+    void this.#lookAhead();
+  }
+  /** Who is busy with one scene has time enough for the pictures of the next. */
+  async #lookAhead(): Promise<void> {
+    await wallClock.wait(AHEAD);
+    await assets.settled();
+    const open = this.uiClassList.flatMap((panels) => [...panels.values()].filter(({ node }) => node.active));
+    const next = open.map(({ PanelName }) => sceneAfter(PanelName)).findLast((path) => path);
+    if (!next || this.#ahead.has(next) || this.getUIByName(next)) return;
+    this.#ahead.add(next);
+    const model = this.#build(next, await this.loadUIPrefab(next).catch(() => null));
+    if (!model) return;
+    void fetchPictures(model.node, model.later);
+    model.node.destroy();
   }
   #syncHuds(panel: BaseUI): void {
     if (!panel.node.isValid || this.getLayertype(panel.PanelName) !== LayerType.View) return;
@@ -345,6 +365,7 @@ export class UIManager {
   #leave(panel: BaseUI): void {
     const path = panel.PanelName;
     this.#remove(panel);
+    void this.#lookAhead();
     if (this.getLayertype(path) !== LayerType.View) return;
     this.perViewList = this.perViewList.filter((name) => name !== nameOf(path));
     const last = this.perViewList.at(-1);
