@@ -150,7 +150,7 @@ export class UILadyInteract_live extends BaseUIPopup {
   #collect(): void {
     const { inCome } = this;
     UIHelp.showTip(`获得:${DataCtrl.unitConversion(inCome)}`);
-    PlayerDataMgr.Instance.setGemCount(inCome);
+    PlayerDataMgr.Instance.setGemCount(inCome, true);
     HaremDataMgr.Instance.setLiveSecondListState(this.lady.group, 1);
     coinsInto(this.purse, this.incomeNode);
   }
