@@ -142,6 +142,7 @@ export class UIRewardPopup extends BaseUIPopup {
     if (await this.closedAfter(0.4)) return;
     this.leftLizi.active = this.rightLizi.active = this.rewardType === eGameRewardType.KeZhan;
     titleBar.active = tipList.active = true;
+    void AudioManager.Instance.playCommunalSound('金钱宝箱');
     tween(titleBar)
       .to(0.3, { scale: 1, y: this.titleDes ? 340 : 300 }, 'backOut')
       .start();
