@@ -266,7 +266,7 @@ export abstract class levelbase extends Component {
   #spokenAt = 0;
   /** Whoever has to wait for a line that he has read touches the scene, and it is over. */
   #goOn(): void {
-    if (!this.takesTools && !this.isClosing && app.time - this.#spokenAt > GLANCE) cutShort(this);
+    if (this.waitsForWords && !this.isClosing && app.time - this.#spokenAt > GLANCE) cutShort(this);
   }
   /** A line of `lines`; resolves when it is over or a newer one takes its place. */
   say(voice: string): Promise<void> {
@@ -371,6 +371,10 @@ export abstract class levelbase extends Component {
   /** What is offered now may be taken. */
   protected get takesTools(): boolean {
     return true;
+  }
+  /** Nothing but the words that are being said holds the player up. */
+  protected get waitsForWords(): boolean {
+    return !this.takesTools;
   }
   /** Whoever still speaks wants to be heard out. That is no "no": the same thing may be right in a moment. */
   #declined(thing: Node, carried: number): void {

@@ -41,6 +41,12 @@ export abstract class DragTargetLevel extends levelbase {
 
   // ------------------------------------------------------------ touches
 
+  protected override get takesTools(): boolean {
+    return this.cantouch;
+  }
+  protected override get waitsForWords(): boolean {
+    return false;
+  }
   /** The scene may be shown smaller than it is; what is dragged stays under the finger. */
   override onTouchMoveEvent({ currentTarget: item, delta }: TouchEvent): void {
     const { scale } = this.target;

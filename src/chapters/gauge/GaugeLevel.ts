@@ -61,6 +61,9 @@ export abstract class GaugeLevel extends levelbase {
 
   // ------------------------------------------------------------ things in the player's hand
 
+  protected override get takesTools(): boolean {
+    return this.can_click;
+  }
   override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
     if (thing?.active) this.#lift(thing, true);
   }

@@ -58,6 +58,12 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
 
   // ------------------------------------------------------------ touches
 
+  protected override get takesTools(): boolean {
+    return this.cantouch;
+  }
+  protected override get waitsForWords(): boolean {
+    return false;
+  }
   override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
     if (thing?.name === 'girlJiaFa' && !this.isClosing) this.#liftWig(thing);
   }
