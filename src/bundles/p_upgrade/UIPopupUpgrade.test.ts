@@ -80,6 +80,12 @@ describe('new equipment', () => {
     await player.tap('closeRange');
     expect(isOpen(PanelDef.P_CarReward)).toBe(false);
   });
+  test('a story that begins with the level comes alone', async () => {
+    await open(254, 1e100, { playerUpgradeRewardLv: 1, otherStoryFinished: listed(false) });
+    await player.tap('normalUpBtn');
+    await player.wait(2);
+    expect([isOpen(PanelDef.V_plotGame_OtherStory), isOpen(PanelDef.P_CarReward)]).toEqual([true, false]);
+  });
   test('several titles at once come one after the other, the last ones in silence', async () => {
     await open(40, 1e100);
     setSpeed(100);

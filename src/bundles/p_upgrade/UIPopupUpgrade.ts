@@ -28,7 +28,7 @@ import { PopupGuide } from '#game/guide/PopupGuide';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
-import { UIManager } from '#game/panels/UIManager';
+import { type PanelAt, UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { eRole } from '#game/plot/eRole';
 import { EaseType, OpenType } from '#game/TypeManager';
@@ -269,8 +269,11 @@ export class UIPopupUpgrade extends BaseUIPopup {
     if (ConfigMgr.Instance.getAppellationIdByLv(level) <= player.getPlayerUpgradeRewardLv()) return;
     player.setPlayerUpgradeRewardLv();
     if (level > LAST_REWARD_LEVEL) return;
-    if (this.isValid) this.#endHold();
-    void UIManager.Instance.showUI(PanelDef.P_CarReward, false, (popup) => popup.setData(level));
+    const celebrate = (popup: PanelAt<typeof PanelDef.P_CarReward>) => popup.setData(level);
+    if (this.isValid) {
+      this.#endHold();
+      void UIManager.Instance.showUI(PanelDef.P_CarReward, false, celebrate);
+    } else void UIManager.Instance.offerUI(PanelDef.P_CarReward, celebrate);
   }
 
   // ------------------------------------------------------------ a new player's first level

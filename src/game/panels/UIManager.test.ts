@@ -134,8 +134,14 @@ test('what comes by itself makes way for what the player has turned to', async (
       await player.wait(0.2);
     }
   expect([visible(), log.includes('offered'), ui().viewIsFree]).toEqual([hall, false, true]);
+  ui()
+    .getUIByName(PanelDef.V_GameLobby)!
+    .node.addChild(button('other', { w: 100, h: 100, click: () => log.push('pressed') }));
+  const finger = { id: 0, x: 375, y: 667 };
+  player.host.events!.down(finger);
   offer();
   await player.wait(0.2);
+  player.host.events!.up(finger);
   expect([visible(), log.at(-1)]).toEqual([[...hall, 'UIPopupSetting'], 'offered']);
 });
 

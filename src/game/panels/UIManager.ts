@@ -175,8 +175,12 @@ export class UIManager {
     const view = this.getFaceUIByType(LayerType.View);
     await this.showUI(path, false, (panel: PanelAt<P>) => {
       const hasLeft = this.getFaceUIByType(LayerType.View) !== view || this.#somethingComes;
-      if (hasLeft || this.#inFront.some((other) => other !== panel)) (panel as BaseUI).close();
-      else then?.(panel);
+      if (hasLeft || this.#inFront.some((other) => other !== panel)) {
+        panel.node.active = false; // nobody has seen it
+        return this.closeUI(path);
+      }
+      input.cancelAll(); // a button under a finger would open something over it
+      then?.(panel);
     });
   }
   /** An impatient finger: the panel opens once, and all who asked for it are told. */
