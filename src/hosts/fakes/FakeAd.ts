@@ -38,7 +38,7 @@ export class FakeAd {
     if (typeof ad === 'number') this.#refuse(ad);
     this.visible = true;
     this.shows++;
-    if (this.kind === 'video')
+    if (this.kind === 'video' && ad !== 'lost')
       app.host.setTimer(() => this.close(ad === 'untold' ? undefined : ad === 'watched'), SECONDS * 1000);
   }
   #refuse(errCode: number): never {

@@ -14,6 +14,9 @@ export interface HostVideo {
   offError?(): void;
   offClose?(): void;
 }
+/** Milliseconds: until then the finger that asked for a video may still be on the screen. */
+const FINGER = 1000;
+
 /**
  * Rewarded videos: one ad object a unit, one answer a request. While a video covers the screen the game stands still.
  * Hosts differ in how the ad is made, shown and kept.
@@ -70,6 +73,15 @@ export abstract class VideoMgr {
     if (!this._rewardcomplat.has(unit)) return;
     app.pause(this);
     AudioManager.Instance.pauseAll();
+    this.#watchHand(unit);
+  }
+  /** No video covers a game that can be touched: the host has forgotten to tell its end, and nothing would ever go on. */
+  #watchHand(unit: string): void {
+    const since = app.host.now();
+    const touched = () => {
+      if (Math.abs(app.host.now() - since) > FINGER) this.#closed(unit, this.silentEnd);
+    };
+    app.canvas.onCapture('touch-start', touched, this);
   }
   protected failed(unit: string, code: number): void {
     this.report(unit, 'get', false);
@@ -88,6 +100,7 @@ export abstract class VideoMgr {
 
   protected backToGame(): void {
     app.resume(this);
+    app.canvas.offTarget(this);
     AudioManager.Instance.resumeAll();
   }
   protected answer(unit: string, result: AdResult): void {

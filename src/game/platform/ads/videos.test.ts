@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
-import { app } from '#engine';
+import { app, input, node } from '#engine';
+import { toPicture } from '#play/places';
 import type { Answers } from '../../../hosts/fakes/answers.ts';
 import type { HostWord } from '../../../hosts/fakes/FakeHost.ts';
 import { GameEvent } from '../GameEvent.ts';
@@ -51,6 +52,28 @@ test.each([
   ask();
   await run.pass(10);
   expect(answers).toEqual([result]);
+});
+
+test.each(HOSTS)('on %s the first touch after a video whose end was lost lets the game go on', async (word) => {
+  run = openOn(word, { ad: 'lost' });
+  const button = app.canvas.addChild(node('button', { w: 200, h: 200 }));
+  button.on('touch-start', () => {});
+  const tap = () => {
+    const { x, y } = toPicture(button.toWorld());
+    input.down({ id: 0, x, y });
+    input.up({ id: 0, x, y });
+  };
+  for (let i = 0; i < 2; i++) {
+    ask();
+    await run.pass(0.5);
+    tap();
+    await run.pass(90);
+    expect([answers, app.paused]).toEqual([[], true]);
+    tap();
+    expect([answers, app.paused]).toEqual([[word === 'ks'], false]);
+    tap();
+    expect(answers).toHaveLength(1);
+  }
 });
 
 test('where the host prefers shares to videos, only a made share counts', async () => {
