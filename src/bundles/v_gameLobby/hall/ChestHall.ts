@@ -51,7 +51,7 @@ export class ChestHall {
   #fillBar(taps: number): void {
     const { progressBar } = this.lobby;
     progressBar.width = (taps / TAPS) * FULL_BAR;
-    progressBar.parent!.child('count')!.get(Label)!.text = taps ? `${taps}/${TAPS}` : '';
+    progressBar.parent!.child('count')!.get(Label)!.text = `${taps}/${TAPS}`;
   }
   #flyIn(): void {
     const { lobby } = this;
