@@ -61,6 +61,11 @@ export class UIPopupLadyReward extends BaseUIPopup {
     AudioManager.Instance.playSound('闪光', SOUNDS);
     this.#showParts(type);
   }
+  /** Her words end with her bubble. */
+  override farewell(): void {
+    super.farewell();
+    AudioManager.Instance.stopSoundByName(this.artificerDes.text);
+  }
   async #enter(figure: string, line: string, hello: string): Promise<void> {
     await assets.preload(figure);
     if (!this.isValid) return;
