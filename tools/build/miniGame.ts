@@ -27,12 +27,14 @@ const inMb = (bytes: number) => `${(bytes / 1e6).toFixed(1)} MB`;
 /** The lists of the first screens, and the packs that these name, in the order in which they are needed. */
 async function firstFiles(lists: Record<string, string>): Promise<string[]> {
   const file = lists['resources/manifest.json'];
-  const { 'clips.json': _, ...first } = JSON.parse(await readFile(join(SERVER, file), 'utf8'));
+  const first = JSON.parse(await readFile(join(SERVER, file), 'utf8'));
   const frames = EARLY_LISTS.flatMap((bundle) => {
     const { pictures, images }: BundleManifest = first[`${bundle}/manifest.json`];
     return [...Object.values(pictures), ...Object.values(images)];
   });
-  return [file, ...new Set(frames.map(({ image }) => `packs/${image.split('/')[0]}.bin`))];
+  // how figures move, without which nobody comes on
+  const clips = lists['clips.json'];
+  return [...new Set([file, clips, ...frames.map(({ image }) => `packs/${image.split('/')[0]}.bin`)])];
 }
 
 for (const folder of [OUT, SERVER]) await rm(folder, { recursive: true, force: true });
