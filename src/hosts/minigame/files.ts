@@ -140,9 +140,8 @@ export async function pictureSource(image: string): Promise<string | null> {
 
 /** Samples as a file that the host plays; null when it can't be kept. */
 export async function keepSound(samples: Float32Array, rate: number): Promise<string | null> {
-  const file = wav(samples, rate);
-  const name = `${fingerprint(new Uint8Array(file))}.wav`;
-  return (await keep(name, file)) ? keptPath(name) : null;
+  const name = `${fingerprint(samples)}.wav`;
+  return names.has(name) || (await keep(name, wav(samples, rate))) ? keptPath(name) : null;
 }
 /** Mono, 16 bits. */
 function wav(samples: Float32Array, rate: number): ArrayBuffer {
@@ -163,16 +162,19 @@ function wav(samples: Float32Array, rate: number): ArrayBuffer {
   numbers(16, [16, 4], [1, 2], [1, 2], [rate, 4], [2 * rate, 4], [2, 2], [16, 2]);
   letters(36, 'data');
   numbers(40, [2 * samples.length, 4]);
-  for (let i = 0; i < samples.length; i++)
-    file.setInt16(44 + 2 * i, Math.round(clamp(samples[i], -1, 1) * 32767), true);
+  // minutes of music: anything slower than this holds up the picture
+  const values = new Int16Array(file.buffer, 44);
+  for (let i = 0; i < samples.length; i++) values[i] = clamp(samples[i], -1, 1) * 32767;
   return file.buffer;
 }
-/** Two sums over all bytes. */
-function fingerprint(bytes: Uint8Array): string {
-  let [a, b] = [bytes.length, 5381];
-  for (const byte of bytes) {
-    a = Math.imul(a ^ byte, 0x01000193);
-    b = (Math.imul(b, 33) + byte) | 0;
+/** Two sums over all samples. */
+function fingerprint({ buffer, byteOffset, length }: Float32Array): string {
+  const bits = new Int32Array(buffer, byteOffset, length);
+  let a = length;
+  let b = 5381;
+  for (let i = 0; i < length; i++) {
+    a = Math.imul(a ^ bits[i], 0x01000193);
+    b = (Math.imul(b, 33) + bits[i]) | 0;
   }
   return [a, b].map((sum) => (sum >>> 0).toString(16).padStart(8, '0')).join('');
 }
