@@ -4,6 +4,7 @@ import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { eGameRestockType } from '#game/TypeManager';
+import { untilFingersRest } from '#game/widgets/untilFingersRest';
 
 const GOODS = { [eGameRestockType.GuaGuaGun]: 'melons', [eGameRestockType.FuGuTanQiu]: 'balls' };
 
@@ -16,6 +17,10 @@ export class GameRestockPopup extends BaseUIPopup {
   callback: (restocked: boolean) => void = () => {};
   restockType = eGameRestockType.FuGuTanQiu;
 
+  override onShow(): void {
+    super.onShow();
+    untilFingersRest(this);
+  }
   setData(callback: (restocked: boolean) => void, type: eGameRestockType): void {
     this.callback = callback;
     this.restockType = type;

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { Label, type Node } from '#engine';
+import { app, Label, type Node } from '#engine';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
@@ -94,14 +94,16 @@ test('a crosshair that was dragged off the screen is back with the next touch', 
   expect(sight.y).toBeCloseTo(home + 100);
 });
 
-test('the last bullet offers twenty more for a video', async () => {
+test('the last bullet offers twenty more for a video, which nobody begins by shooting on', async () => {
   await open();
   view.zidanNum = 1;
   await shoot();
   await player.until(() => scene(eScene.tanchuang1).active, 1);
+  const { x, y } = app.canvas.findDeep('addBtn')!.toWorld();
+  for (let i = 0; i < 3; i++) await player.tap({ x, y: app.visibleHeight - y });
   view.onTouchEnd();
-  expect(view.zidanNum).toBe(0);
-  await player.wait(0.3);
+  await player.wait(0.6);
+  expect([view.zidanNum, scene(eScene.tanchuang1).active]).toEqual([0, true]);
   await player.tap('addBtn');
   await player.wait(0.6);
   expect([view.zidanNum, scene(eScene.tanchuang1).active]).toEqual([20, false]);
@@ -111,7 +113,7 @@ test('a video that was not watched changes nothing', async () => {
   await open({ ad: 'closed' });
   view.zidanNum = 0;
   view.onTouchEnd();
-  await player.wait(0.3);
+  await player.wait(0.5);
   await player.tap('addBtn');
   await player.wait(0.6);
   expect([view.zidanNum, scene(eScene.tanchuang1).active]).toEqual([0, true]);

@@ -23,6 +23,7 @@ import { BaseUIView } from '#game/panels/BaseUIView';
 import { unitConversion } from '#game/tables/units';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { pulse } from '#game/widgets/pulse';
+import { untilFingersRest } from '#game/widgets/untilFingersRest';
 import { AIM, BALLOON, COLORS, WHEEL } from './places.ts';
 import { ringsOf } from './rings.ts';
 
@@ -261,6 +262,8 @@ export class cxz_DaQiQiu extends BaseUIView {
     if (popup.active) return;
     popup.active = true;
     const panel = popup.child('panel')!;
+    // it comes while the player still shoots
+    if (which === eScene.tanchuang1) untilFingersRest(this, panel);
     panel.scale = 0.7;
     tween(panel).to(0.22, { scale: 1 }, 'backOut').start();
   }
