@@ -53,7 +53,7 @@ export interface Speaker {
   bubble: Bubble;
   /** Moves its mouth meanwhile. */
   figure?: Skeleton;
-  /** Speaks without a mouth. */
+  /** Speaks without a mouth, or is what the bubble belongs to in place of the figure. */
   thing?: Node;
 }
 /** What happens once a level is decided, before the host hears of it. */
@@ -260,7 +260,7 @@ export abstract class levelbase extends Component {
   speaking(speaker?: Pick<Speaker, 'figure' | 'thing'>): Speaking {
     const about = this.#about;
     this.#about = null;
-    const who = () => speaker?.figure?.node ?? speaker?.thing;
+    const who = () => speaker?.thing ?? speaker?.figure?.node;
     return { who, about, scene: this.node.parent!, top: HEAD };
   }
   #spokenAt = 0;
@@ -366,6 +366,7 @@ export abstract class levelbase extends Component {
       const carried = piece?.moveDistance() ?? 0;
       this.onTouchEndEvent(event);
       if (thing?.active && piece?.isback && !(piece instanceof Slider)) this.#declined(thing, carried);
+      this.#goOn();
     }
   }
   /** What is offered now may be taken. */

@@ -61,11 +61,7 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
     void this.playSound('yin6');
     await this.updateGirlSheng(false);
     this.wearLook();
-    if (!fell && this.look >= TALKS) void this.#thinks(`tc_${this.look}`);
-  }
-  /** On the way, with the score over her head. */
-  #thinks(voice: string): Promise<void> {
-    return this.sayOf(this.scoreLabel.node.parent!, voice);
+    if (!fell && this.look >= TALKS) void this.say(`tc_${this.look}`);
   }
   protected override async choose(name: string): Promise<void> {
     this.paiZiShengFlag = true;
@@ -95,12 +91,12 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
     tween(girl.node).to(0.5, { x: -620, y: 380, angle: 400 }, 'quadOut').start();
     await stage.wait(0.5);
     await this.showHeiTu(this.preBg, this.mainBg, () => this.firstStartInitEachAndHuaBanLoc());
-    await this.#thinks('tc_3');
-    await this.#thinks('tc_4');
+    await this.say('tc_3');
+    await this.say('tc_4');
     this.startRun();
   }
   protected override async finish(): Promise<void> {
-    await this.#thinks('tc_9');
+    await this.say('tc_9');
     await (this.look === BEAUTY ? this.shines() : this.stillBald());
   }
   async shines(): Promise<void> {

@@ -167,7 +167,13 @@ export abstract class RunnerLevel extends levelbase {
     this.turnBegins();
   }
   protected turnBegins(): void {}
+  #isUnderWay = false;
+  /** On the road a finger steers, and means no words. */
+  protected override get waitsForWords(): boolean {
+    return !this.#isUnderWay;
+  }
   startRun(): void {
+    this.#isUnderWay = true;
     this.startToMoveWuPinFlag = true;
     if (!this.#steered) this.hand.lead(...STEERING);
     this.can_click = true;
