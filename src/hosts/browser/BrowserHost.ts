@@ -132,6 +132,8 @@ export class BrowserHost extends LiveHost implements Host {
     });
     document.addEventListener('visibilitychange', () => (document.hidden ? events.hide() : events.show()));
     this.#element.addEventListener('webglcontextlost', () => this.#awaitPicture());
+    // the renderer takes some pictures for still there, which would stay black
+    this.#element.addEventListener('webglcontextrestored', () => this.#renderer?.resetState());
     window.addEventListener('online', network.tryAgain);
     window.addEventListener('pagehide', () => events.hide());
     // the way back may bring the page to life again
