@@ -9,7 +9,11 @@ import type { Network, Served } from './serve.ts';
 interface Game {
   app: {
     hands: { down(pointer: { x: number; y: number }): void };
-    renderer: { name: string; texture: { managedTextures: ({ pixelWidth: number; pixelHeight: number } | null)[] } };
+    renderer: {
+      name: string;
+      context?: { extensions: { loseContext?: WEBGL_lose_context } };
+      texture: { managedTextures: ({ pixelWidth: number; pixelHeight: number } | null)[] };
+    };
   };
   hasBegun(): boolean;
 }
@@ -37,6 +41,8 @@ export interface PageReport {
 }
 export const PHONE = { width: 375, height: 667 };
 const LONGEST = 120_000;
+/** Pixels of a word that is missing. */
+const PATCH = 500;
 const NETWORKS = [
   { name: '1 MB/s', speed: 1_000_000, latency: 40 },
   { name: '0.2 MB/s', speed: 200_000, latency: 100 },
@@ -136,14 +142,27 @@ async function look(page: Page, picture: string): Promise<string[]> {
   if ((await coloursIn(shot)) < 50) problems.push(`the page stays empty, see ${picture}`);
   if (!touched) problems.push('the page takes no touch');
   if (!saved) problems.push('the page saves nothing');
+  await loseCard(page);
+  if ((await blackIn(await page.screenshot({ path: picture }))) > (await blackIn(shot)) + PATCH)
+    problems.push(`after the graphics card was away some pictures stay black, see ${picture}`);
   return problems;
 }
+/** As phones do with pages that were out of sight. */
+async function loseCard(page: Page): Promise<void> {
+  for (const way of ['loseContext', 'restoreContext'] as const) {
+    await page.evaluate((way) => game.app.renderer.context?.extensions.loseContext?.[way](), way);
+    await page.waitForTimeout(500);
+  }
+}
 
-export async function coloursIn(png: Buffer): Promise<number> {
+async function pixelsOf(png: Buffer): Promise<Uint32Array> {
   const image = await loadImage(png);
   const canvas = createCanvas(image.width, image.height);
   const context = canvas.getContext('2d');
   context.drawImage(image, 0, 0);
-  const pixels = new Uint32Array(context.getImageData(0, 0, image.width, image.height).data.buffer);
-  return new Set(pixels.filter((_, i) => i % 97 === 0)).size;
+  return new Uint32Array(context.getImageData(0, 0, image.width, image.height).data.buffer);
 }
+export const coloursIn = async (png: Buffer): Promise<number> =>
+  new Set((await pixelsOf(png)).filter((_, i) => i % 97 === 0)).size;
+const blackIn = async (png: Buffer): Promise<number> =>
+  (await pixelsOf(png)).filter((pixel) => pixel === 0xff000000).length;
