@@ -74,9 +74,14 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     await s.move(dark, { opacity: 0 }, 1);
     s.hide(dark);
   }
+  /** During the turns nothing else is wanted yet. */
+  protected override get takesTools(): boolean {
+    return !this.can_click;
+  }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!thing?.active || this.isClosing) return;
     if (thing.name === 'bingXiangClick' && !this.enterToChooseFlag) void this.say('1');
+    if (this.can_click && thing.name === 'saoDiRobDrag' && this.isOver(thing, 'bg2/biXiangSC')) void this.say('early');
     if (!this.cantouch) return;
     if (thing.name === 'uPanDrag' && this.settles(thing, 'bg2/biXiang')) void this.awake(thing);
     if (thing.name === 'saoDiRobDrag' && this.hasEndChooseFlag && this.settles(thing, 'bg2/biXiangSC'))

@@ -81,7 +81,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   // ------------------------------------------------------------ the things of her room
 
   protected override get takesTools(): boolean {
-    return this.can_drag_fish;
+    return this.can_drag_fish && !this.can_click;
   }
   override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
     if (thing?.name === 'drag_1') this.glass(false);

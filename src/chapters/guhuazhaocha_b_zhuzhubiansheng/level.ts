@@ -129,6 +129,11 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     const isBound = this.at('kao1').active && this.can_jiandao;
     if (isBound && !this.#isTalking && this.isOver(thing, 'contact'))
       void this.sayOf(this.moon[1].children[0], 'bound');
+    if (this.can_click && this.isOver(thing, 'contact')) void this.say('early');
+  }
+  /** During the turns nothing else is wanted yet. */
+  protected override get takesTools(): boolean {
+    return !this.can_click;
   }
   get #isTalking(): boolean {
     return Object.values(this.speakers).some(({ bubble }) => bubble.node.parent!.active);

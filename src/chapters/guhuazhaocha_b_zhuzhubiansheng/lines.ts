@@ -31,6 +31,7 @@ export const LINES: LevelLines = {
   tc_28: ['fairy', '这身板，撑不起铠甲呀……', 2],
   tc_29: ['pig', '穿成这样，是要去度假吗？', 2],
   wish: ['fairy', '先变回人样，我才认得你！'],
+  early: ['pig', '猪蹄拿不住钉耙，先变人！'],
   bound: ['pig', '手绑着呢！'],
 };
 

@@ -126,7 +126,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
   protected override canDrag(node: Node): boolean {
     return [Tool.bi, Tool.ya, Tool.hua, Tool.tanhuang].some((tool) => this.#tool(tool) === node);
   }
-  protected override released(node: Node): void {
+  protected override released(node: Node): 'early' | void {
     if (this.isjiangshisee) return this.shibai();
     const isOnGirl = this.isOn(node, this.girl.node.parent!);
     const isDressed = this.gameType >= DRESSED;
@@ -145,6 +145,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
         break;
       case Tool.tanhuang:
         if (isOnGirl && isDressed) this.#put(node, 'ti5', '16', 5, 'yin9');
+        else if (isOnGirl) return this.#later();
         break;
       case Tool.men:
         if (isDressed) this.#openCabinet(node);
@@ -153,6 +154,10 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
       case Tool.ya:
         if (isOnGirl && isDressed) this.#put(node, 'lian5', '15', 6);
     }
+  }
+  #later(): 'early' {
+    void this.say('early');
+    return 'early';
   }
   #closeNote(note: Node): void {
     note.active = false;

@@ -19,6 +19,7 @@ export const LINES: LevelLines = {
   15: ['girl', '小尖牙装好，啃苹果咔嚓响！'],
   16: ['girl', '踩上弹簧，蹦得比它们还高！'],
   17: ['girl', '墙上这位，脸还没画呢！'],
+  early: ['girl', '等我打扮好，再踩弹簧！'],
   moved: ['monster', '咦？我看着你呢，你还敢动！'],
 };
 

@@ -50,8 +50,11 @@ export abstract class ZoomLevel extends levelbase {
   /** Does it follow the finger? */
   protected abstract canDrag(node: Node): boolean;
   protected lifted(_node: Node): void {}
-  /** The finger has left; `carried` is how far it came. Whatever doesn't stay goes back to its place. */
-  protected abstract released(node: Node, carried: Point): 'stays' | void;
+  /**
+   * The finger has left; `carried` is how far it came. Whatever doesn't stay goes back to its place; what comes "early"
+   * hears no "nobody wants it".
+   */
+  protected abstract released(node: Node, carried: Point): 'stays' | 'early' | void;
 
   get isFree(): boolean {
     return this.isCanMove && !this.isClosing;
@@ -89,16 +92,16 @@ export abstract class ZoomLevel extends levelbase {
   }
   /** What comes of letting it go here. */
   protected judge(node: Node, carried: Point): void {
-    const stays = this.isFree && this.released(node, carried) === 'stays';
+    const answer = this.isFree && this.released(node, carried);
     if (node.zIndex >= HELD) node.zIndex -= HELD;
-    if (stays) return;
+    if (answer === 'stays') return;
     const home = this.#homes.get(node) ?? this.initPos;
     if (!node.active) {
       node.position = home;
       return;
     }
     tween(node).to(GLIDE, home, 'quadOut').start();
-    if (this.canDrag(node)) refused(node, Math.hypot(carried.x, carried.y));
+    if (this.canDrag(node)) refused(node, answer === 'early' ? 0 : Math.hypot(carried.x, carried.y));
   }
 
   // ------------------------------------------------------------ deeds
