@@ -77,7 +77,7 @@ export const plotGame_PoWuPrefab: Prefab = () => {
     (view.hand = hintHand([])),
     verdict,
     (view.levelHomeBtn = toWork('levelHomeBtn', press('levelHome'))),
-    (view.levelHomeMove = Object.assign(toWork('levelHomeMove'), { y: 0 })),
+    (view.levelHomeMove = Object.assign(toWork('levelHomeMove', press('levelHome')), { y: 0 })),
     (view.winNode = ending(
       'winNode',
       '焕然一新',

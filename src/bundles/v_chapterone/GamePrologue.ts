@@ -205,7 +205,9 @@ export class GamePrologue extends PrologueView {
     s.show(panel);
     panel.scale = 0.6;
     void s.move(panel, { scale: 1 }, 0.25, 'backOut');
+    // she can be tapped, too, but nothing on her may outshine the choice
     const her = this.roleClick[1];
+    s.hide(her.child('fangkuai')!);
     s.show(her);
     let chosen = await s.tap('fight', 'lose', 'girl');
     if (chosen === 'fight') {
