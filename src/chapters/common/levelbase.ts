@@ -264,9 +264,12 @@ export abstract class levelbase extends Component {
     return { who, about, scene: this.node.parent!, top: HEAD };
   }
   #spokenAt = 0;
+  protected hurriedAt = Number.NEGATIVE_INFINITY;
   /** Whoever has to wait for a line that he has read touches the scene, and it is over. */
   #goOn(): void {
-    if (this.waitsForWords && !this.isClosing && app.time - this.#spokenAt > GLANCE) cutShort(this);
+    if (!this.waitsForWords || this.isClosing || app.time - this.#spokenAt < GLANCE) return;
+    this.hurriedAt = app.time;
+    cutShort(this);
   }
   /** A line of `lines`; resolves when it is over or a newer one takes its place. */
   say(voice: string): Promise<void> {

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import { answer } from '../quiz/testing.ts';
 import type { level_guhuazhaocha_font_bJiZhiJiuYuan2314 } from './level.ts';
 
@@ -31,4 +31,20 @@ test('a wrong answer loses, and the level begins again', async () => {
   await player.wait(3);
   expect(game.level.gameType).toBe(0);
   await answer(game, 'btn2');
+});
+
+test('whoever taps a question away gives no answer with the next taps', async () => {
+  await open();
+  const { player, level } = game;
+  await player.until(() => !level.isCanMove);
+  await player.wait(1);
+  const answers = onScene(375, 1230);
+  for (let tap = 0; tap < 5; tap++) {
+    await player.tap(answers);
+    await player.wait(0.25);
+  }
+  expect([player.sees('btn1'), level.isCanMove]).toEqual([true, true]);
+  await player.wait(0.5);
+  await player.tap(answers);
+  expect(level.isCanMove).toBe(false);
 });
