@@ -40,6 +40,15 @@ test('a day pays once for nothing and once more for a video', async () => {
   expect(level()).toBe(120);
 });
 
+test('today’s cell can be tapped as well, the others only answer', async () => {
+  await open(4, 0, SAME_DAY);
+  await press('day5/card');
+  expect([level(), claims(4)]).toEqual([100, 0]);
+  await press('day4/card');
+  await press('day4/card');
+  expect([level(), claims(4)]).toEqual([110, 1]);
+});
+
 test('without the video nothing changes', async () => {
   await open(4, 1, { ...SAME_DAY, ad: 'closed' });
   await press('reSignInBtn');

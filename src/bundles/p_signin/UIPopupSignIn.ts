@@ -1,5 +1,5 @@
 import { type Label, type Node, type RichText, stopTweens, tween } from '#engine';
-import { clickSound } from '#game/common/Decorator';
+import { clickSound, playClick } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -9,6 +9,7 @@ import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { coinsInto } from '#game/widgets/coinsInto';
+import { pulse } from '#game/widgets/pulse';
 import { REWARDS } from './rewards.ts';
 
 const LAST_DAY = 7;
@@ -34,6 +35,17 @@ export class UIPopupSignIn extends BaseUIPopup {
     super.onLoad();
     this.#drawCount();
     this.#drawDays();
+    this.dayList.children.forEach((cell, i) => {
+      cell.child('card')!.on('touch-end', () => this.#touched(cell, i + 1));
+    });
+  }
+  /** Today's cell is as good as the button below; the others only answer. */
+  #touched(cell: Node, day: number): void {
+    playClick();
+    if (day === this.#day && this.#state === Claimed.Not) return this.#claim(day, Claimed.Once);
+    stopTweens(cell);
+    cell.scale = 1;
+    pulse(cell, 1.06);
   }
 
   get #day(): number {
