@@ -1,10 +1,20 @@
-import { ClipPlayer, Label, type Node, type Point, type Skeleton, Sprite, type TouchEvent, touchEndOf } from '#engine';
+import {
+  app,
+  ClipPlayer,
+  Label,
+  type Node,
+  type Point,
+  type Skeleton,
+  Sprite,
+  type TouchEvent,
+  touchEndOf,
+} from '#engine';
 import type { SharedSound } from '#game/common/AudioManager';
 import { Mouth } from '#game/plot/Mouth';
 import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../common/Globe.ts';
-import { levelbase } from '../common/levelbase.ts';
+import { GLANCE, levelbase } from '../common/levelbase.ts';
 import { shangyehua } from '../common/shangyehua.ts';
 import { UNHEARD } from '../common/speech.ts';
 import { isStreamed, zidonghua } from '../common/zidonghua.ts';
@@ -63,6 +73,7 @@ export abstract class ChoiceLevel extends levelbase {
   override onLoad(): void {
     super.onLoad();
     this.btn_posx = LETTERS.map((letter) => this.root1.child(letter)!.x);
+    this.node.on('touch-end', this.#hurry, this);
   }
 
   // ------------------------------------------------------------ a turn
@@ -204,6 +215,13 @@ export abstract class ChoiceLevel extends levelbase {
   #open = new Map<PrologueChatAdapt, string>();
   #last = new Map<PrologueChatAdapt, string>();
 
+  #cut = () => {};
+  #spokenAt = 0;
+  /** Whoever has read a line ends it with a touch, unless there is something to choose. */
+  #hurry({ location, startLocation: from }: TouchEvent): void {
+    const isMoved = Math.hypot(location.x - from.x, location.y - from.y) > 10;
+    if (!isMoved && !this.can_click && !this.isClosing && app.time - this.#spokenAt > GLANCE) this.#cut();
+  }
   /** A line keeps its time, also when a newer one takes its bubble. */
   override async say(voice: string): Promise<void> {
     const [who, text] = this.lines[voice];
@@ -215,9 +233,14 @@ export abstract class ChoiceLevel extends levelbase {
     box.setChatText(text, eBubbleType.One, this.speaking(this.speakers[who]));
     if (figure) this.#mouth.talk(figure);
     void this.playSound(voice);
-    await this.stage.wait(this.lengthOf(voice));
+    this.#spokenAt = app.time;
+    const read = new Promise<void>((cut) => {
+      this.#cut = cut;
+    });
+    await Promise.race([this.stage.wait(this.lengthOf(voice)), read]);
     if (this.#last.get(box) !== voice) return;
     this.#mouth.stop();
+    this.stopAudio(voice);
     this.#open.delete(box);
     this.scheduleOnce(() => this.#open.has(box) || this.closes(box), this.linger);
   }

@@ -30,7 +30,7 @@ import { type Bubble, cutShort, type SpeechRules, speak, UNHEARD, USUAL_SPEECH }
 const TICKS_FROM = 5;
 const FRAME = 0.016;
 /** Nobody has read a line sooner. */
-const GLANCE = 0.8;
+export const GLANCE = 0.8;
 export const SPOILT = '你已经选错答案，请重新开始\n';
 /** Clock and title of the host. */
 const HEAD = 170;

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { choose } from '../choice/testing.ts';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_zhuzhubiansheng } from './level.ts';
 
 let game: Played<level_guhuazhaocha_b_zhuzhubiansheng>;
@@ -37,6 +37,17 @@ test('five right tools make a warrior of him', async () => {
 test('with braids he looks different after each tool, and is packed up', async () => {
   await play('cccbc');
   expect(await strike()).toEqual(['level_game_fail', 'body3', 'cong', 'dress5', 'head2']);
+});
+
+test('who has read a line ends it with a touch', async () => {
+  game = await playLevel('guhuazhaocha_b_zhuzhubiansheng');
+  const { player, level } = game;
+  const began = player.host.now();
+  while (!level.can_jiandao) {
+    await player.tap(onScene(375, 1250));
+    await player.wait(0.3);
+  }
+  expect(player.host.now() - began).toBeLessThan(10_000);
 });
 
 test('too hot a start ends at once', async () => {

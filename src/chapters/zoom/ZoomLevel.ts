@@ -56,6 +56,9 @@ export abstract class ZoomLevel extends levelbase {
    */
   protected abstract released(node: Node, carried: Point): 'stays' | 'early' | void;
 
+  protected override get waitsForWords(): boolean {
+    return !this.isCanMove;
+  }
   get isFree(): boolean {
     return this.isCanMove && !this.isClosing;
   }
