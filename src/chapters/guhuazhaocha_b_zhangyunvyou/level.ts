@@ -73,7 +73,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   }
   async kaichang(): Promise<void> {
     await this.say('tc_1');
-    await this.say('tc_2');
+    await this.sayOf(this.at('contact_1'), 'tc_2');
     this.can_drag_fish = true;
     this.randomChoose();
   }
