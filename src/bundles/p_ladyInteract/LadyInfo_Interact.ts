@@ -3,6 +3,7 @@ import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { sparkle } from '#game/kit/sparkle';
 import type { Lady } from '#game/tables/rows';
 
 const HOBBY = 3;
@@ -52,7 +53,9 @@ export class LadyInfo_Interact extends Component {
     askForVideo('infoUnlocklike', () => {
       HaremDataMgr.Instance.setLikeLockListState(group, true);
       AudioManager.Instance.playSound('解锁', 'bundle/p_ladyInteract/audio/');
-      if (this.isValid) this.resetInfo();
+      if (!this.isValid) return;
+      this.resetInfo();
+      sparkle(this.node);
     });
   }
 }
