@@ -79,17 +79,19 @@ export class GamePrologueNext extends PrologueView {
   async #greatWash(): Promise<void> {
     const s = this.stage;
     const [boy, , man] = this.roleList;
-    s.hide(man);
     this.camera.look(...ALL);
     s.sound('横幅');
-    await s.play(this.dazhao, 'go');
+    const banner = s.play(this.dazhao, 'go');
+    await s.wait(0.25); // behind the banner nobody sees him go
+    s.hide(man);
+    await banner;
     s.hide(this.dazhao);
+    s.show(man);
     s.sound('大招');
     await s.play(this.efx, 'go', {
       attack: () => {
         s.hide(this.ni);
         s.loop(boy, 'clean');
-        s.show(man);
         s.loop(man, 'idle');
       },
     });
