@@ -1,10 +1,8 @@
 import type { Node } from '#engine';
-import { GameStorage } from '#game/data/GameStorage';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
+import { lineLength } from '../common/speech.ts';
 import { ChoiceLevel } from './ChoiceLevel.ts';
 import type { Letter } from './tools.ts';
-
-const LINE_TAIL = 2;
 
 /** The place is a picture that one finger moves; some steps on it come before and after the turns. */
 export abstract class MapChoiceLevel extends ChoiceLevel {
@@ -33,7 +31,7 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
     return true;
   }
   protected override lengthOf(voice: string): number {
-    return GameStorage.Instance.getSoundSwitchState() ? this.soundLength(voice) + LINE_TAIL : LINE_TAIL;
+    return lineLength(this, voice);
   }
   /** Every choice is cheered, right or wrong. */
   protected override leaveOnly(letter: Letter): void {

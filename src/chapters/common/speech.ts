@@ -7,7 +7,7 @@ import type { levelbase } from './levelbase.ts';
 export interface SpeechRules {
   /** Seconds from the end of the voice clip to the end of the line. */
   tail: number;
-  /** Length of a line while sound is off; null: the same as with sound. */
+  /** Length of a line while sound is off, if it takes no longer to read; null: the same as with sound. */
   muted: number | null;
   /** The bubble stays so long after its line. */
   linger: number;
@@ -59,6 +59,17 @@ function hide(level: levelbase, i: number, linger: number): void {
   else close();
 }
 
+/** Nobody has to read faster than the voice would speak. */
+export function lineLength(
+  level: levelbase,
+  voice: string,
+  { tail, muted }: Pick<SpeechRules, 'tail' | 'muted'> = USUAL_SPEECH,
+): number {
+  const voiced = level.soundLength(voice);
+  const length = (voiced || UNHEARD) + tail;
+  return GameStorage.Instance.getSoundSwitchState() ? length : Math.max(muted ?? length, voiced);
+}
+
 /** Whatever is being said is over. */
 export function cutShort(level: levelbase): void {
   for (const open of [...level.lineEnds.keys()]) level.stopAudio(open);
@@ -98,8 +109,7 @@ export function speak(
     sayNum[i]--;
     if (sayNum[i] <= 0) hide(level, i, linger);
   };
-  const length = (level.soundLength(voice) || UNHEARD) + tail;
-  level.scheduleOnce(end, heard ? length : (muted ?? length));
+  level.scheduleOnce(end, lineLength(level, voice, { tail, muted }));
   if (!heard) return;
   void level.playSound(voice);
   level.lineEnds.set(voice, { end, since: app.time });

@@ -1,11 +1,11 @@
 import { ClipPlayer, type Node, type Skeleton, type TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { GameStorage } from '#game/data/GameStorage';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { ChoiceLevel } from '../choice/ChoiceLevel.ts';
 import type { Change, Letter } from '../choice/tools.ts';
+import { lineLength } from '../common/speech.ts';
 import { CAPTIONS, HINTS, LINES } from './lines.ts';
 import { CHANGES, FIRST, GOWNS, HIDDEN } from './looks.ts';
 
@@ -25,7 +25,6 @@ const AT_WORK: Record<string, [sound: string, more?: number, apart?: number]> = 
   '5a': ['扫描'],
   '6a': ['洗衣机'],
 };
-const LINE_TAIL = 2;
 /** The sun belongs to the middle between these. */
 const TURNS = [-197, -39];
 
@@ -85,7 +84,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     this.randomChoose();
   }
   protected override lengthOf(voice: string): number {
-    return GameStorage.Instance.getSoundSwitchState() ? this.soundLength(voice) + LINE_TAIL : LINE_TAIL;
+    return lineLength(this, voice);
   }
   protected override closes(box: PrologueChatAdapt): void {
     if (box !== this.question) super.closes(box);
