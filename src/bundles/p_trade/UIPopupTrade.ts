@@ -71,8 +71,6 @@ export class UIPopupTrade extends BaseUIPopup {
 
   // ------------------------------------------------------------ tabs
 
-  // no lock on the tabs: the ticked one and the list would part
-  @clickSound(0)
   clickDiShang(): void {
     this.syncScrollViewState('1');
     GameEvent.sendEvent('click_dishangCount');
@@ -83,7 +81,6 @@ export class UIPopupTrade extends BaseUIPopup {
     });
     this.refreshDiShang();
   }
-  @clickSound(0)
   clickSheBei(): void {
     this.syncScrollViewState('2');
     GameEvent.sendEvent('click_shebeiCount');
@@ -94,7 +91,6 @@ export class UIPopupTrade extends BaseUIPopup {
     });
     this.refreshSheBei();
   }
-  @clickSound(0)
   clickDiXia(): void {
     this.syncScrollViewState('3');
     GameEvent.sendEvent('click_dixiaCount');
