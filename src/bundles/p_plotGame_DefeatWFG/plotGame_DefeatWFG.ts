@@ -61,7 +61,6 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
   dusk!: Node;
   camera!: Camera;
 
-  stage!: Stage;
   currSceneState = 1;
   iconArr: Node[] = [];
   itemList: PrologueItem[] = [];

@@ -47,7 +47,6 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
   ripple!: Node;
   glint!: Node;
 
-  stage!: Stage;
   /** Found clues, and the next free place. */
   getziIndex = 0;
   isVideo = false;

@@ -66,7 +66,6 @@ export class plotGame_PoWu extends BaseUIPlotView {
   /** Tick or cross over a thing that was just treated. */
   verdict!: Sprite;
 
-  stage!: Stage;
   currClickItem = eRepairSpot.Null;
   selectNode: Button | null = null;
   useItemInfo1: RepairItem | null = null;

@@ -59,8 +59,6 @@ export class plotGame_Wedding extends BaseUIPlotView {
   fatherSpine!: Skeleton;
   camera!: Camera;
 
-  stage!: Stage;
-
   override onLoad(): void {
     super.onLoad();
     this.stage = new Stage(this, this.hand.get(HintHand), [[eRole.lfc, this.fatherSpine]]);
@@ -166,9 +164,7 @@ export class plotGame_Wedding extends BaseUIPlotView {
     await s.play(efx, 'appear');
     await this.#rinse();
     s.loop(roleSpineList[boy], 'idle');
-    const pleading = this.#say(old, 6);
-    s.run(() => this.#throwPhoto());
-    await pleading;
+    await Promise.all([this.#say(old, 6), this.#throwPhoto()]);
     s.loop(roleSpineList[xia], 'idle1');
     await this.#say(xia, 1);
   }

@@ -21,24 +21,23 @@ export class plotGame_YueDing extends BaseUIPlotView {
   money!: Particles;
   heap!: Node;
   puddle!: Node;
-  #stage!: Stage;
 
   override onLoad(): void {
     super.onLoad();
-    this.#stage = new Stage(this, null, [
+    this.stage = new Stage(this, null, [
       [eRole.me, this.boy],
       [eRole.xm, this.old],
       [eRole.wfg, this.emeny],
     ]);
-    this.#stage.music('逆袭bgm3');
+    this.stage.music('逆袭bgm3');
     for (const who of [this.boy, this.old, this.emeny]) who.setSlot('zui', 0);
   }
   override start(): void {
-    this.#stage.run(() => this.#arrive());
+    this.stage.run(() => this.#arrive());
   }
 
   async #arrive(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     const { boy, old, emeny } = this;
     await s.curtain();
     s.loop(old, 'walk');
@@ -57,7 +56,7 @@ export class plotGame_YueDing extends BaseUIPlotView {
     this.#end();
   }
   async #soak(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     this.puddle.active = true;
     this.puddle.scale = 0;
     tween(this.puddle).delay(0.1).to(0.4, { scale: 1 }, 'backOut').start();
@@ -67,7 +66,7 @@ export class plotGame_YueDing extends BaseUIPlotView {
 
   /** The second half. */
   async next1(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     const { old, kache1, kache2 } = this;
     await this.#line(2, eRole.wfg);
     s.sound('挖掘机');
@@ -93,7 +92,7 @@ export class plotGame_YueDing extends BaseUIPlotView {
   }
   /** With everything that they brought. He steps forward: his witness is to be seen beside his last words. */
   async #leave(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     s.loop(this.boy, 'walk');
     void s.move(this.boy, { x: 40 }, 1);
     for (const one of [this.old, this.emeny]) {
@@ -106,11 +105,11 @@ export class plotGame_YueDing extends BaseUIPlotView {
   }
 
   #line(number: keyof typeof LINES, speaker: eRole): Promise<void> {
-    return this.#stage.talk(withPrice(LINES[number][1]), speaker, String(number));
+    return this.stage.talk(withPrice(LINES[number][1]), speaker, String(number));
   }
 
   #end(): void {
-    if (this.openType) this.#stage.end(['close', 'silence', 'back']);
-    else this.#stage.end(['back', 'close', 'silence', 'report'], eImportantEventId.yueding);
+    if (this.openType) this.stage.end(['close', 'silence', 'back']);
+    else this.stage.end(['back', 'close', 'silence', 'report'], eImportantEventId.yueding);
   }
 }

@@ -49,7 +49,6 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
   /** There when leaving is possible. */
   backBtn!: Node;
 
-  stage!: Stage;
   /** Nothing can be moved now. */
   isOpen = true;
   /** Repaired spots. */

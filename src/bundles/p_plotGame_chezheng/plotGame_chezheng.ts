@@ -59,28 +59,27 @@ export class plotGame_chezheng extends BaseUIPlotView {
   isShowQipao = true;
   showQiPaoListIndex = 0;
   chezhengprogress = 0;
-  #stage!: Stage;
   #tries = 0;
 
   override onLoad(): void {
     super.onLoad();
-    this.#stage = new Stage(this, this.hand.get(HintHand), [
+    this.stage = new Stage(this, this.hand.get(HintHand), [
       [eRole.me, this.boy],
       [eRole.mqx, this.gir],
       [eRole.mqx, this.girlcar],
     ]);
-    this.#stage.run(() => this.#arrive());
+    this.stage.run(() => this.#arrive());
     void assets.load(NEXT.split('/')[0]);
   }
   override start(): void {
-    this.#stage.music('暧昧bgm');
+    this.stage.music('暧昧bgm');
     PlotManager.Instance.showCurrTaskInfo();
   }
 
   // ------------------------------------------------------------ she needs help
 
   async #arrive(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     await s.curtain();
     await s.wait(1);
     s.sound('跑车驶入');
@@ -100,7 +99,7 @@ export class plotGame_chezheng extends BaseUIPlotView {
   }
 
   async #answer(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     this.clickQipao = false;
     s.hide(this.qipaoNode, this.hand);
     await s.talk(LINES[2][1], eRole.me, '2');
@@ -122,7 +121,7 @@ export class plotGame_chezheng extends BaseUIPlotView {
   // ------------------------------------------------------------ in the car
 
   async #getIn(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     this.isShowQipao = false;
     this.intoCar = true;
     s.hide(this.qipaoList, this.helpBtn);
@@ -141,7 +140,7 @@ export class plotGame_chezheng extends BaseUIPlotView {
   }
 
   async #shake(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     s.sound('车震动音效');
     s.show(this.window);
     this.isChezheng = true;
@@ -168,7 +167,7 @@ export class plotGame_chezheng extends BaseUIPlotView {
   // ------------------------------------------------------------ out of it
 
   async #getOut(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     const { boy, gir } = this;
     this.isStop = true;
     s.sound('下车');
@@ -190,15 +189,15 @@ export class plotGame_chezheng extends BaseUIPlotView {
   #stepOut(who: Skeleton, place: { x: number; y: number }): Promise<void> {
     Object.assign(who.node, { active: true, x: 0, y: 0, scale: 0 });
     who.setSlot('zui', 0);
-    return this.#stage.move(who, { ...place, scale: 1 }, 0.5, 'backOut');
+    return this.stage.move(who, { ...place, scale: 1 }, 0.5, 'backOut');
   }
 
   // ------------------------------------------------------------ buttons
 
   @clickSound()
   override click(_event: unknown, name: string): void {
-    if (name === 'clickQipao' && this.clickQipao) this.#stage.run(() => this.#answer());
-    else if (name === 'help' && !this.intoCar) this.#stage.run(() => this.#getIn());
-    else if (name === 'help' && !this.isChezheng && !this.isStop) this.#stage.run(() => this.#shake());
+    if (name === 'clickQipao') this.clickQipao ? this.stage.run(() => this.#answer()) : this.#popUp(this.qipaoNode);
+    else if (name === 'help' && !this.intoCar) this.stage.run(() => this.#getIn());
+    else if (name === 'help' && !this.isChezheng && !this.isStop) this.stage.run(() => this.#shake());
   }
 }

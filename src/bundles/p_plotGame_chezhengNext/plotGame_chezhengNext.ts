@@ -59,11 +59,10 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
   trueList: ePadKey[] = [];
   selectIndex = 0;
   readyBig = false;
-  #stage!: Stage;
 
   override onLoad(): void {
     super.onLoad();
-    this.#stage = new Stage(this, this.hand.get(HintHand), [
+    this.stage = new Stage(this, this.hand.get(HintHand), [
       [eRole.me, this.boySp],
       [eRole.mqx, this.girlSp],
     ]);
@@ -77,8 +76,8 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
   // ------------------------------------------------------------ which move
 
   #choose(count: number): void {
-    this.#stage.hide(this.uiNode);
-    this.#stage.show(this.joyStickNode);
+    this.stage.hide(this.uiNode);
+    this.stage.show(this.joyStickNode);
     this.#setUp(count);
   }
   #askForBig(): void {
@@ -89,7 +88,7 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     });
   }
   #setUp(count: number): void {
-    const s = this.#stage;
+    const s = this.stage;
     this.trueList = [];
     this.selectIndex = 0;
     s.hide(this.girlSp, this.boySp);
@@ -110,7 +109,7 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     }
     this.#hint();
   }
-  #hint = (): void => this.#stage.point(this.keys[this.trueList[this.selectIndex]]);
+  #hint = (): void => this.stage.point(this.keys[this.trueList[this.selectIndex]]);
 
   // ------------------------------------------------------------ the keys
 
@@ -127,11 +126,11 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     sparkle(wanted);
     this.selectIndex++;
     this.unschedule(this.#hint);
-    if (this.selectIndex === this.trueList.length) this.#stage.run(() => this.#wash());
+    if (this.selectIndex === this.trueList.length) this.stage.run(() => this.#wash());
     else this.scheduleOnce(this.#hint, HESITATES);
   }
   #refuse(wanted: Node): void {
-    this.#stage.sound('错误');
+    this.stage.sound('错误');
     wanted.angle = 0;
     tween(wanted).to(0.06, { angle: 14 }).to(0.1, { angle: -14 }).to(0.1, { angle: 10 }).to(0.06, { angle: 0 }).start();
   }
@@ -146,7 +145,7 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
   // ------------------------------------------------------------ the move
 
   async #wash(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     await s.wait(1);
     s.stopSound('大招预备');
     s.hide(this.joyStickNode);
@@ -162,16 +161,16 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     await this.#thank();
   }
   #clean(): void {
-    this.#stage.hide(this.cheNi);
-    void this.#stage.move(this.dusk, { opacity: 0 }, 0.5);
-    this.#stage.loop(this.goose, 'honk');
-    this.#stage.show(this.shine);
+    this.stage.hide(this.cheNi);
+    void this.stage.move(this.dusk, { opacity: 0 }, 0.5);
+    this.stage.loop(this.goose, 'honk');
+    this.stage.show(this.shine);
   }
 
   // ------------------------------------------------------------ a happy customer
 
   async #thank(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     const { girlSp, boySp } = this;
     const { position: place } = boySp.node;
     boySp.node.position = MOVED;
@@ -197,7 +196,7 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
       Global.Instance?.gotoGameLobby(); // with its music
       return;
     }
-    this.#stage.end(['report'], eImportantEventId.chezhengOver);
+    this.stage.end(['report'], eImportantEventId.chezhengOver);
     void UIManager.Instance.showUI(PanelDef.V_plotGame_YueDing, false, () => this.close());
   }
 

@@ -77,7 +77,6 @@ export class plotGame_getLady extends BaseUIPlotView {
   bulletList: Node[] = [];
   bulletNodePool: Node[] = [];
   bulletBoomNodePool: Node[] = [];
-  #stage!: Stage;
   /** The finger that holds the hose. */
   #finger: number | null = null;
   #mud = [...MUD];
@@ -85,7 +84,7 @@ export class plotGame_getLady extends BaseUIPlotView {
 
   override onLoad(): void {
     super.onLoad();
-    this.#stage = new Stage(this, this.hand.get(HintHand));
+    this.stage = new Stage(this, this.hand.get(HintHand));
     this.shootNode.on('touch-start', this.#startSpray, this);
     this.shootNode.on('touch-move', this.#aim, this);
     this.shootNode.on('touch-end', this.#stopSpray, this);
@@ -95,19 +94,19 @@ export class plotGame_getLady extends BaseUIPlotView {
     tween(this.node).to(0.25, { opacity: 255 }).start();
   }
   override start(): void {
-    this.#stage.run(() => this.#begin());
+    this.stage.run(() => this.#begin());
   }
   override onDestroy(): void {
-    if (this.isCanShoot) this.#stage.stopSound('淋浴');
+    if (this.isCanShoot) this.stage.stopSound('淋浴');
   }
 
   @clickSound(0)
   override click(_event: unknown, name: string): void {
-    this.#stage.tapped(name);
+    this.stage.tapped(name);
   }
 
   async #begin(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     s.sound('1');
     this.showzui(this.girl);
     await s.wait(3);
@@ -129,7 +128,7 @@ export class plotGame_getLady extends BaseUIPlotView {
     this.#aim(event);
     this.girl.play('idle2');
     this.isCanShoot = this.hose.spraying = true;
-    this.#stage.sound('淋浴', true);
+    this.stage.sound('淋浴', true);
   }
   #aim(event: TouchEvent): void {
     if (event.id === this.#finger) this.hose.aimAt(this.doPanel.toLocal(event.location));
@@ -138,7 +137,7 @@ export class plotGame_getLady extends BaseUIPlotView {
     if (event.id !== this.#finger) return;
     this.#finger = null;
     this.isCanShoot = this.hose.spraying = false;
-    this.#stage.stopSound('淋浴');
+    this.stage.stopSound('淋浴');
     this.girl.play(this.#isClean ? 'idle3' : 'idle1');
     if (this.#isClean) this.#end();
   }
@@ -172,7 +171,7 @@ export class plotGame_getLady extends BaseUIPlotView {
     });
     this.bulletList.push(ball);
     this.#announce(fromBelow ? touch : { x: touch.x, y: goal.y });
-    this.#stage.sound('扔水球');
+    this.stage.sound('扔水球');
     tween(ball)
       .to(FLIGHT, goal)
       .call(() => this.#hit(ball))
@@ -219,7 +218,7 @@ export class plotGame_getLady extends BaseUIPlotView {
         boom.removeFromParent();
         this.bulletBoomNodePool.push(boom);
       });
-    this.#stage.sound('砸水球');
+    this.stage.sound('砸水球');
   }
 
   // ------------------------------------------------------------ getting clean
@@ -236,7 +235,7 @@ export class plotGame_getLady extends BaseUIPlotView {
     const stage = STAGES.find(([at]) => before < at && at <= this.progressValue);
     if (stage) {
       this.girl.setSlot('wu', stage[1]);
-      this.#stage.sound('娇喘3');
+      this.stage.sound('娇喘3');
     }
     this.#knockOff(place);
     if (this.#isClean && !wasClean) this.#shine();
@@ -283,10 +282,10 @@ export class plotGame_getLady extends BaseUIPlotView {
 
   #end(): void {
     this.isOver = true;
-    this.#stage.run(() => this.#thank());
+    this.stage.run(() => this.#thank());
   }
   async #thank(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     s.sound('呀');
     await s.wait(2);
     s.hide(this.doPanel);
@@ -298,7 +297,7 @@ export class plotGame_getLady extends BaseUIPlotView {
     this.gameOver();
   }
   gameOver(): void {
-    this.#stage.end(['report', 'close', 'back'], eImportantEventId.getLady);
+    this.stage.end(['report', 'close', 'back'], eImportantEventId.getLady);
     if (!this.openType) hire();
   }
 }

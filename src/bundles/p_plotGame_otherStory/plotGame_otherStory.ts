@@ -33,14 +33,13 @@ export class plotGame_otherStory extends BaseUIPlotView {
   flashRed = false;
   flashTime = 0;
   isFlash = false;
-  #stage!: Stage;
 
   override onLoad(): void {
     super.onLoad();
-    this.#stage = new Stage(this, null, [[eRole.ldy, this.lady]]);
+    this.stage = new Stage(this, null, [[eRole.ldy, this.lady]]);
   }
   override start(): void {
-    this.#stage.run(() => this.#arrive());
+    this.stage.run(() => this.#arrive());
   }
   override update(dt: number): void {
     if (!this.isFlash) return;
@@ -52,16 +51,16 @@ export class plotGame_otherStory extends BaseUIPlotView {
   }
 
   async #say(...lines: (readonly [eRole, string])[]): Promise<void> {
-    for (const [speaker, text] of lines) await this.#stage.talk(text, speaker);
+    for (const [speaker, text] of lines) await this.stage.talk(text, speaker);
   }
   /** Effects go when they are over. */
   async #once(effect: Skeleton, on: Record<string, () => void> = {}): Promise<void> {
-    await this.#stage.play(effect, 'go', on);
-    this.#stage.hide(effect);
+    await this.stage.play(effect, 'go', on);
+    this.stage.hide(effect);
   }
 
   async #arrive(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     await s.curtain();
     s.sound('传送门');
     await new Promise<void>((appeared) => void this.#once(this.appearefx, { attack: appeared }));
@@ -76,7 +75,7 @@ export class plotGame_otherStory extends BaseUIPlotView {
   }
 
   async showMemory(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     s.show(this.zhuzi);
     s.sound('水灵珠出现');
     await s.move(this.zhuzi, { scale: 0.5 }, 1, 'quadOut');
@@ -91,7 +90,7 @@ export class plotGame_otherStory extends BaseUIPlotView {
   }
 
   async nextStory(): Promise<void> {
-    const s = this.#stage;
+    const s = this.stage;
     const { lady } = this;
     const [farewell, ...last] = DEPARTURE;
     s.hide(this.zhuzi);

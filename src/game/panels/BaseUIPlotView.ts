@@ -1,6 +1,7 @@
-import type { Skeleton } from '#engine';
+import type { Skeleton, TouchEvent } from '#engine';
 import { PanelDef } from '../PanelDef.ts';
 import { Mouth } from '../plot/Mouth.ts';
+import type { Stage } from '../plot/Stage.ts';
 import { LayerType } from '../TypeManager.ts';
 import { BaseUI } from './BaseUI.ts';
 import { UIManager } from './UIManager.ts';
@@ -11,7 +12,18 @@ export abstract class BaseUIPlotView extends BaseUI {
 
   /** Opened as a replay: the story doesn't move on when it closes. */
   openType = false;
+  /** Each scene makes its own when it loads. */
+  stage!: Stage;
   #mouth = new Mouth(this);
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.on('touch-start', this.#touched, this);
+  }
+  /** A touch that meets nothing. */
+  #touched({ target }: TouchEvent): void {
+    if (target === this.node) this.stage.goOn();
+  }
 
   setOpenTypeIsTrue(): void {
     this.openType = true;

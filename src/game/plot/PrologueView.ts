@@ -1,4 +1,4 @@
-import { handler, type Node, type TouchEvent, Widget } from '#engine';
+import { handler, type Node, Widget } from '#engine';
 import { AudioManager } from '../common/AudioManager.ts';
 import { GameUtils } from '../common/GameUtils.ts';
 import { ServerConfig } from '../data/ServerConfig.ts';
@@ -20,19 +20,11 @@ export abstract class PrologueView extends BaseUIPlotView {
   hand!: Node;
   camera!: Camera;
   clickJumpEd = false;
-  protected stage!: Stage;
   #begun = false;
 
   override onLoad(): void {
     super.onLoad();
     this.stage = new Stage(this, this.hand.get(HintHand));
-    this.node.on('touch-start', this.#touched, this);
-  }
-  /** A touch that meets nothing ends the line that has been read; after it the hand shows once more where to tap. */
-  #touched({ target }: TouchEvent): void {
-    if (target !== this.node) return;
-    this.stage.goOn();
-    this.hand.get(HintHand)!.beckon();
   }
   override start(): void {
     if (this.openType) for (const skip of [this.jumpBtn, this.jumpPrologueBtn]) if (skip) skip.active = false;

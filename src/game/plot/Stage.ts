@@ -146,9 +146,10 @@ export class Stage {
     this.#listen(null);
     this.hush(bubble);
   }
-  /** Whoever has read the line in a bubble ends it. */
+  /** Whoever has read the line in a bubble ends it; after it the hand shows once more where to tap. */
   goOn(): void {
     if (app.time - this.#spokenAt > GLANCE) this.#endLine?.();
+    this.#hand?.beckon();
   }
   /** Everybody else looks at the speaker, who is at `x` in the world; null: nobody speaks. */
   #listen(x: number | null, speaker: Skeleton | null = null): void {
