@@ -17,7 +17,7 @@ const FOLLOWERS: Record<string, string> = {
 export function sceneAfter(panel: string): string | undefined {
   return panel === PanelDef.V_GameLobby ? nextOfStory() : FOLLOWERS[panel];
 }
-function nextOfStory(): string | undefined {
+function nextOfStory(): string {
   const now = PlotDataMgr.Instance?.CurrEvent ?? Number.POSITIVE_INFINITY;
   for (const { id, startType, startId, gotoType, gotoId } of PlotTaskInfo.flatMap(
     ({ activityEvent }) => activityEvent,
@@ -26,5 +26,5 @@ function nextOfStory(): string | undefined {
     if (startType === eGotoType.toPanel) return startId as string;
     if (gotoType === eGotoType.toPanel) return gotoId as string;
   }
-  return undefined;
+  return PanelDef.V_plotGame_ZhuangXiu2;
 }
