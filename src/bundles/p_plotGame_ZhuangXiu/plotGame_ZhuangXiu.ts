@@ -162,7 +162,8 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
     this.isOver = true;
     this.touchClick = false;
     this.levelHomeBtn.get(ButtonFace)!.text = '下楼看看';
-    s.point(this.levelHomeBtn);
+    const { x, y } = this.levelHomeBtn;
+    s.point({ x: x + 96, y: y - 24 }); // the words stay in sight
   }
 
   @clickSound()
