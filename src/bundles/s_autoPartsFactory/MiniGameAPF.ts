@@ -114,6 +114,7 @@ export class MiniGameAPF extends BaseUIView {
     this.brim.y = this.uiTop.y + HANGING + BRIM;
     this.uiRight.x = this.gameWeight - 75;
     this.rewards.x = 170 - this.gameWeight;
+    if (this.curCarPart) this.curCarPart.y = this.#start.y;
   }
   override onShow(): void {
     super.onShow();
