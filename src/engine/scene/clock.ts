@@ -116,6 +116,7 @@ everyFrame('draw', () => {
 });
 
 whenClosed(() => {
+  passed = 0;
   timers = [];
   queued = [];
   ready = [];

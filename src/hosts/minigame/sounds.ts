@@ -70,8 +70,8 @@ function playFiles(): SoundOutput['play'] {
     };
     const start = (path: string | null) => {
       if (!wanted) return;
-      // one too many is not heard among the others, and lasts as long
-      if (!path || busy.size >= MOST) {
+      // one too many is not heard among the others, and lasts as long; music would be missed
+      if (!path || (busy.size >= MOST && !loop)) {
         if (!loop) setTimeout(() => wanted && finish(), (1000 * samples.length) / rate);
         return;
       }
