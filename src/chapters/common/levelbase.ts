@@ -31,6 +31,7 @@ const TICKS_FROM = 5;
 const FRAME = 0.016;
 /** Nobody has read a line sooner. */
 export const GLANCE = 0.8;
+const CALM = 0.5;
 export const SPOILT = '你已经选错答案，请重新开始\n';
 /** Clock and title of the host. */
 const HEAD = 170;
@@ -264,12 +265,18 @@ export abstract class levelbase extends Component {
     return { who, about, scene: this.node.parent!, top: HEAD };
   }
   #spokenAt = 0;
-  protected hurriedAt = Number.NEGATIVE_INFINITY;
+  #hurriedAt = Number.NEGATIVE_INFINITY;
   /** Whoever has to wait for a line that he has read touches the scene, and it is over. */
   #goOn(): void {
     if (!this.waitsForWords || this.isClosing || app.time - this.#spokenAt < GLANCE) return;
-    this.hurriedAt = app.time;
+    this.#hurriedAt = app.time;
     cutShort(this);
+  }
+  /** A finger that taps words away doesn't mean the answers that come up under it. */
+  protected stillHurries(): boolean {
+    if (app.time - this.#hurriedAt > CALM) return false;
+    this.#hurriedAt = app.time;
+    return true;
   }
   /** A line of `lines`; resolves when it is over or a newer one takes its place. */
   say(voice: string): Promise<void> {

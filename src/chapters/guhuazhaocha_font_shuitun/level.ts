@@ -146,7 +146,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     return this.chooseNow.some((chosen, stage) => chosen >= 0 && chosen !== this.daan[stage]);
   }
   btn(_event: unknown, data: string): void {
-    if (!this.isFree) return;
+    if (!this.isFree || this.stillHurries()) return;
     this.chapterSound('right');
     this.isCanMove = false;
     this.wish.active = false;

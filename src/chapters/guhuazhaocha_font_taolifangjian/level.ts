@@ -234,7 +234,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
     return this.isfail;
   }
   btn(_event: unknown, data: string): void {
-    if (!this.isFree) return;
+    if (!this.isFree || this.stillHurries()) return;
     if (this.isjiangshisee) return this.shibai();
     this.chapterSound('right');
     this.isCanMove = false;

@@ -36,7 +36,7 @@ test('coffee that comes while he asks is there when the answers are', async () =
   level.is_clickbtn = true;
   Object.assign(level, { curr_level: 7, comp_num: 7 });
   void level.init(7);
-  await player.wait(1);
+  await player.wait(0.2); // later a touch would end the question
   await player.drag('drag_cup', 'contact_1');
   await player.wait(0.5);
   expect(player.sees('btnbase/0')).toBe(false);

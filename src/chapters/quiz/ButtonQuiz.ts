@@ -34,8 +34,12 @@ export abstract class ButtonQuiz extends Quiz {
   protected override get question(): string {
     return this.questions[this.curr_level] ?? '';
   }
+  /** Until there are answers to choose from. */
+  protected override get waitsForWords(): boolean {
+    return !this.btnbase.active;
+  }
   btn(_event: unknown, choice: string): void {
-    if (this.is_clickbtn || this.isClosing) return;
+    if (this.is_clickbtn || this.isClosing || this.stillHurries()) return;
     this.is_clickbtn = true;
     this.hidebtn();
     const chosen = Number.parseInt(choice, 10);

@@ -1,11 +1,8 @@
-import { app } from '#engine';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { Globe } from '../common/Globe.ts';
 import type { guhuaBg } from '../common/guhuaBg.ts';
 import { offer } from './parts.ts';
 import { Quiz } from './Quiz.ts';
-
-const CALM = 0.5;
 
 /** A question and its three answers, by their lines; the first answer is the right one. */
 export interface Question {
@@ -54,20 +51,13 @@ export abstract class QuizLevel extends Quiz {
     this.#choose(2);
   }
   #choose(choice: number): void {
-    if (!this.isCanMove || this.isClosing || this.#stillHurries()) return;
+    if (!this.isCanMove || this.isClosing || this.stillHurries()) return;
     this.isCanMove = false;
     // whoever asks for a hint from now on wants it for the next question
     if (choice === 0 && this.gameType < this.timus.length - 1) this.addShangYeHuaId(this.gameType);
     this.chapterSound('点击笔画');
     this.btns[choice].get(ButtonFace)!.setTone('yellow');
     void this.answer(choice);
-  }
-
-  /** A finger that tapped the question away doesn't mean the answer that came up under it. */
-  #stillHurries(): boolean {
-    if (app.time - this.hurriedAt > CALM) return false;
-    this.hurriedAt = app.time;
-    return true;
   }
 
   protected offerAnswers(): void {
