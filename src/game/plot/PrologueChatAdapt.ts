@@ -98,6 +98,7 @@ export class PrologueChatAdapt extends Component {
     this.#speaking = speaking;
     this.#choice = this.#head = this.#around = null;
     this.#aside = null;
+    this.#turns = 0;
     this.#wasSeen = false;
     if (speaking) this.#keepPlace(speaking);
     stopTweens(this);
@@ -149,6 +150,8 @@ export class PrologueChatAdapt extends Component {
   #wasSeen = false;
   #head: Box | null = null;
   #choice: Choice | null = null;
+  /** So often it has changed sides with these words. */
+  #turns = 0;
   /** How far its middle lies beside the speaker's, and on which side of him it stands. */
   #aside: { side: Side; far: number } | null = null;
   #around: Omit<Surroundings, 'room' | 'head'> | null = null;
@@ -187,10 +190,15 @@ export class PrologueChatAdapt extends Component {
     if (!this.#around || this.#looked > LOOKS) {
       this.#looked = 0;
       this.#around = this.#lookRound(speaking, who);
-      if (this.#isElsewhere) this.#choice = this.#aside = null;
+      if (this.#isElsewhere) {
+        this.#choice = this.#aside = null;
+        this.#turns = 0;
+      }
       this.#isElsewhere = false;
     }
-    this.#choice = bubblePlace(box!, { room, head, ...this.#around }, this.#choice);
+    const before = this.#choice;
+    this.#choice = bubblePlace(box!, { room, head, ...this.#around }, before, this.#turns);
+    if (before && before.side !== this.#choice.side) this.#turns++;
     const { tip, side, lean, tail, bounds } = placeOf(this.#choice, box!, { room, head });
     const offset = isBeside(side) ? tip.y - middle(head).y : tip.x - middle(head).x;
     const last = this.#aside?.side === side ? this.#aside.far : offset + lean;

@@ -107,9 +107,13 @@ function costOf(choice: Choice, size: Size, around: Surroundings): number {
   );
 }
 
-/** Where a bubble of this size covers least; `now`: where it stands, which is good enough for a while. */
-export function bubblePlace(size: Size, around: Surroundings, now: Choice | null = null): Choice {
-  const cost = (choice: Choice) => costOf(choice, size, around);
+/**
+ * Where a bubble of this size covers least; `now`: where it stands, which is good enough for a while. Each time it has
+ * changed sides it needs a better reason for the next time: who jumps for joy doesn't make his words jump as well.
+ */
+export function bubblePlace(size: Size, around: Surroundings, now: Choice | null = null, turns = 0): Choice {
+  const again = turns && STAYS * 8 ** turns;
+  const cost = (choice: Choice) => costOf(choice, size, around) + (now && choice.side !== now.side ? again : 0);
   if (now && cost(now) < STAYS) return now; // nothing can be so much better
   const choices = (Object.keys(SIDES) as Side[]).flatMap((side) =>
     LEANS.flatMap((part) => TAILS.map((tail) => ({ side, part, tail }))),
