@@ -55,7 +55,9 @@ test('who moves while the monster looks is caught', async () => {
   const { player, level } = game;
   await player.until(() => level.isFree);
   await player.until(() => level.isjiangshisee);
-  await player.tap('tanchuang');
+  await player.tap('tanchuang'); // the note with the rule itself
+  expect([level.isClosing, player.sees('tanchuang')]).toEqual([false, false]);
+  await player.tap('shu');
   expect(level.isClosing).toBe(true);
   await player.until(() => game.ends.length, 40);
   expect(game.ends).toEqual(['level_game_fail']);

@@ -127,7 +127,10 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
     return [Tool.bi, Tool.ya, Tool.hua, Tool.tanhuang].some((tool) => this.#tool(tool) === node);
   }
   protected override released(node: Node): 'early' | void {
-    if (this.isjiangshisee) return this.shibai();
+    // nobody knows the rule before he has read it
+    const isReading = this.stc && node === this.#tool(Tool.tanchuang);
+    if (isReading && this.stillHurries()) return;
+    if (this.isjiangshisee && !isReading) return this.shibai();
     const isOnGirl = this.isOn(node, this.girl.node.parent!);
     const isDressed = this.gameType >= DRESSED;
     switch (this.CanMoveNodeArrs.indexOf(node)) {
