@@ -1,9 +1,13 @@
-import { Component, type Node, stopTweens, tween } from '#engine';
+import { app, Component, type Node, stopTweens, tween } from '#engine';
 import { bright } from '../kit/style.ts';
+
+/** Wider screens would show the banner's ends. */
+const BANNER = 970;
 
 /** Flies onto the banner each time it is shown, and fades with it. */
 class MoveTitle extends Component {
   override onEnable(): void {
+    this.node.parent!.scale = Math.max(1, app.visibleWidth / BANNER);
     stopTweens(this.node);
     Object.assign(this.node, { opacity: 0, scale: 2 });
     tween(this.node)
