@@ -15,6 +15,7 @@ import { UIManager } from '#game/panels/UIManager';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Lady } from '#game/tables/rows';
+import { pulse } from '#game/widgets/pulse';
 import type { Affection } from './Affection.ts';
 import type { DateFigure } from './DateFigure.ts';
 import { Deeds } from './Deeds.ts';
@@ -67,6 +68,8 @@ export class UILadyInteract extends BaseUIView {
   readonly wardrobe = new Wardrobe(this);
   readonly picker = new LadyPicker(this);
   #line = '';
+  /** She can go on the air from now on, and the player hasn't seen it yet. */
+  #mayGoLive = false;
 
   get isLock(): boolean {
     return HaremDataMgr.Instance.getSecretaryListStateById(this.lady.group) < DATE_LEVEL;
@@ -136,8 +139,18 @@ export class UILadyInteract extends BaseUIView {
     this.affection.beat();
     this.affection.burst(40);
     this.figure.hop(90);
-    if (level === eIntimacy.together && this.lady.group === ON_AIR) sparkle(this.node.findDeep('button_live')!);
+    if (level !== eIntimacy.together || this.lady.group !== ON_AIR) return;
+    this.#mayGoLive = true;
+    this.#tellLive();
   }
+  /** The button may be aside while presents are given. */
+  #tellLive = () => {
+    if (!this.#mayGoLive || this.currBtnState !== eDownPanel.btn || this.lady.group !== ON_AIR) return;
+    this.#mayGoLive = false;
+    const live = this.node.findDeep('button_live')!;
+    sparkle(live);
+    pulse(live, 1.25, 0.14);
+  };
   /** Tells the gain; `_giftId` is 0 for deeds. */
   addIntimacy(_giftId: number, base: number, multiple: number): number {
     const gain = base * multiple;
@@ -254,6 +267,7 @@ export class UILadyInteract extends BaseUIView {
     if (this.currBtnState === eDownPanel.btn) return;
     this.showDownBtnList(eDownPanel.btn);
     this.picker.hide();
+    this.scheduleOnce(this.#tellLive, 0.5);
   }
   #goLive(): void {
     const { lady } = this;
