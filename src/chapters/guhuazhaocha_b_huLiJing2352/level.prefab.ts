@@ -74,13 +74,13 @@ export const levelPrefab: Prefab = () => {
     sprite('bookDrag', part('book'), { x: 190, y: -352 }),
     sprite('shouJiDrag', part('phone'), { x: 184, y: -322, use: [fidgeting()] }),
     sprite('yiFuDrag', part('clothes'), { x: WARDROBE.x, y: 120, active: false }),
-    hers,
     his,
     sprite('jieSuanBg', part('evening'), { active: false }),
     node('jieSuanJie', { y: -200, active: false }, [
       figure('beauty', spine('beauty'), { x: -95, scale: 1.5 }),
       figure('lover', spine('boy'), { x: 100, scale: 1.5, play: 'win' }),
     ]),
+    hers,
     tappable(level, darkSheet('daShouJiBg', { active: false })),
     sprite('daShouJiTu', part('screen'), { active: false }, [
       ...CHAT.map(message),

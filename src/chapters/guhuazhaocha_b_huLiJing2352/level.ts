@@ -1,4 +1,4 @@
-import { ClipPlayer, type Node, type Skeleton, type TouchEvent } from '#engine';
+import { ClipPlayer, type Node, Skeleton, type TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { MapChoiceLevel } from '../choice/MapChoiceLevel.ts';
 import type { Change, Letter } from '../choice/tools.ts';
@@ -220,6 +220,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
   async checkLastComplete(won: boolean): Promise<void> {
     const { stage: s, spine_boy: boy } = this;
     if (!this.beginEnding()) return;
+    this.hush();
     s.hide(this.spine_door, this.at('doorClick'));
     this.view_target('doorOpen');
     if (won) {
@@ -234,6 +235,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
       await this.#appear('jieSuanBg');
       s.hide(boy);
       this.view_target('jieSuanJie');
+      this.speakers.girl.figure = this.at('jieSuanJie').getBelow(Skeleton)!;
       void this.say('14');
       await s.wait(2.1);
     } else {
