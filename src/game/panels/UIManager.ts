@@ -87,8 +87,6 @@ const AHEAD = 3000;
 const isScene = (path: string) => /^(v|s|p_plotGame)_/.test(path);
 const fillsScreen = (panel: BaseUI) =>
   panel.covers || SCENES.includes((panel.constructor as typeof BaseUI).getLayertype());
-const lastOf = ({ node: scene, PanelName }: BaseUI) =>
-  guarded(`the last of "${PanelName}"`, () => node('', { ...scene.position, use: [new Still(scene)] }));
 /** Seconds in which one scene gives way to another, as the loading picture does. */
 const CHANGE = 0.2;
 
@@ -292,16 +290,23 @@ export class UIManager {
     const layers = [...SCENES, LayerType.Popup].map((layer) => [...this.uiClassList[layer].values()]);
     return layers.flat().findLast((panel) => fillsScreen(panel) && panel.node.active) ?? null;
   }
-  /** No tap waits for the old scene's fading picture, and no popup lies below it. */
+  /** No tap waits for the fading picture of what was seen before, and no popup lies below it. */
   #changeScene(panel: BaseUI, old: BaseUI | null, change: () => void): void {
-    const isSeen = old === this.#front && !NodeManager.Instance.isCovered;
-    const picture = old && isSeen && lastOf(old);
+    const layer = Math.max(this.getLayertype(panel.PanelName), LayerType.OnHook);
+    const isSeen = old && old === this.#front && !NodeManager.Instance.isCovered;
+    const picture = isSeen && this.#pictureUpTo(layer);
     change();
     if (!picture) return;
-    // over the head-up displays, under the popups
-    const layer = Math.max(this.getLayertype(panel.PanelName), LayerType.OnHook);
     picture.zIndex = panel.node.zIndex;
     fadeAway(this.layerNodeList[layer].addChild(picture), CHANGE);
+  }
+  #pictureUpTo(layer: LayerType): Node | undefined {
+    const shown = this.layerNodeList.slice(0, layer + 1);
+    const others = this.uiRoot.children.filter((one) => one.drawn && !shown.includes(one));
+    for (const one of others) one.drawn = false;
+    const picture = guarded('drawing the old scene', () => node('', { use: [new Still(this.uiRoot)] }));
+    for (const one of others) one.drawn = true;
+    return picture;
   }
   #raise(panel: BaseUI): void {
     const path = panel.PanelName;
