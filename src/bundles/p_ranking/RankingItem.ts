@@ -110,8 +110,10 @@ export class RankingItem extends Component {
         this.worshipTip.active = false;
       })
       .start();
+    const amount = ENVELOPES[this.curRanking - 1];
+    const arrive = PlayerDataMgr.Instance.sendCash(amount);
     void UIManager.Instance.showUI(PanelDef.P_RankingReward, false, (envelope) => {
-      envelope.setData(this.rankingName, ENVELOPES[this.curRanking - 1]);
+      envelope.setData(this.rankingName, amount, arrive);
       AudioManager.Instance.playSound('金币掉落', 'bundle/p_ranking/audio/');
     });
   }

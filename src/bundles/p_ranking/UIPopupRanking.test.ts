@@ -103,6 +103,8 @@ test('the first three give a red envelope a day, each once', async () => {
   ]) {
     const { x, y } = lines()[place - 1].node.toWorld();
     await player.tap({ x, y: 1334 - y });
+    // his at once, should the game end before the envelope comes
+    expect(data().getGemCount() + data().data.cashOnItsWay).toBe(sum);
     await player.wait(1);
     expect(data().getGemCount()).toBe(sum);
     if (UIManager.Instance.showingUIByName(PanelDef.P_RankingReward)) await player.tap('closeRange');

@@ -1,6 +1,5 @@
 import { type Label, type Node, type RichText, tween } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { GameEvent } from '#game/platform/GameEvent';
@@ -15,10 +14,11 @@ export class UIPopupRankingReward extends BaseUIPopup {
   /** Comes out of the envelope. */
   letter!: Node;
 
-  setData(name: string, amount: number): void {
+  /** The amount is on its way: it arrives with the envelope. */
+  setData(name: string, amount: number, arrive: () => void): void {
     this.title.text = `<color=#D81B0D>${name}</color><br/><color=#000000>给你发了个红包</color>`;
     this.reward.text = unitConversion(amount);
-    PlayerDataMgr.Instance.setGemCount(amount);
+    arrive();
     GameEvent.sendEvent('claim_TopUsersRewardCount');
     const { y } = this.letter;
     this.letter.y = y - 150; // deeper, and it would show below the envelope

@@ -231,7 +231,7 @@ export class MiniGameAPF extends BaseUIView {
   override click(_event: unknown, name: string): void {
     if (isTool(name)) this.#use(name);
     else if (name === 'pause') this.#pause();
-    else if (name === 'lottery') void UIManager.Instance.showUI(PanelDef.P_APFGameLottery, false);
+    else if (name === 'lottery') void UIManager.Instance.answerWith(PanelDef.P_APFGameLottery);
   }
 
   #use(name: ToolName): void {
@@ -258,7 +258,7 @@ export class MiniGameAPF extends BaseUIView {
   }
 
   #pause(): void {
-    void UIManager.Instance.showUI(PanelDef.P_APFGamePause, false, (popup: APFPopupGamePause) =>
+    void UIManager.Instance.answerWith(PanelDef.P_APFGamePause, false, (popup: APFPopupGamePause) =>
       popup.setData((choice) => {
         if (choice === 'backLobby') this.#leave();
         else if (choice === 'restart') this.#restart();

@@ -172,14 +172,32 @@ export class UIManager {
   async offerUI<P extends string>(path: P, then?: Callback<P>): Promise<void> {
     const view = this.getFaceUIByType(LayerType.View);
     await this.showUI(path, false, (panel: PanelAt<P>) => {
-      const hasLeft = this.getFaceUIByType(LayerType.View) !== view || this.#somethingComes;
-      if (hasLeft || this.#inFront.some((other) => other !== panel)) {
-        panel.node.active = false; // nobody has seen it
-        return this.closeUI(path);
-      }
-      input.cancelAll(); // a button under a finger would open something over it
-      then?.(panel);
+      const hasLeft = this.getFaceUIByType(LayerType.View) !== view || this.#somethingComes();
+      if (hasLeft || this.#inFront.some((other) => other !== panel)) this.#takeBack(panel);
+      else then?.(panel);
     });
+  }
+  /**
+   * For the buttons of a scene. Over a slow network a popup may come when the player has turned to something else: then
+   * he does without it.
+   */
+  async answerWith<P extends string>(path: P, loading = false, then?: Callback<P>): Promise<void> {
+    if (this.getLayertype(path) !== LayerType.Popup) return this.showUI(path, loading, then);
+    const { time } = app;
+    const view = this.getFaceUIByType(LayerType.View);
+    const known = this.#inFront;
+    await this.showUI(path, loading, (panel: PanelAt<P>) => {
+      const isNew = (other: BaseUI) =>
+        other !== panel && !known.includes(other) && other.PanelName !== PanelDef.P_PlotInteract;
+      const hasLeft = this.getFaceUIByType(LayerType.View) !== view || this.#somethingComes(time);
+      if (hasLeft || this.#inFront.some(isNew)) this.#takeBack(panel);
+      else then?.(panel);
+    });
+  }
+  /** Nobody has seen it yet. */
+  #takeBack(panel: BaseUI): void {
+    panel.node.active = false;
+    this.closeUI(panel.PanelName);
   }
   /** An impatient finger: the panel opens once, and all who asked for it are told. */
   #join(request: Request, callback: Request['callback']): void {
@@ -451,11 +469,12 @@ export class UIManager {
   }
   /** Nothing stands in front of the view, and nothing is about to. */
   get viewIsFree(): boolean {
-    return !this.readyUI && !this.#somethingComes && !this.#inFront.length;
+    return !this.readyUI && !this.#somethingComes() && !this.#inFront.length;
   }
-  get #somethingComes(): boolean {
+  /** Was it asked for later than that? */
+  #somethingComes(after = -1): boolean {
     const layers = [LayerType.View, ...IN_FRONT];
-    return [...this.#requests].some(({ uiClass }) => layers.includes(this.getLayertype(uiClass)));
+    return [...this.#requests].some(({ uiClass, time }) => time > after && layers.includes(this.getLayertype(uiClass)));
   }
   get #inFront(): BaseUI[] {
     return IN_FRONT.flatMap((layer) => [...this.uiClassList[layer].values()]).filter(({ node }) => node.active);

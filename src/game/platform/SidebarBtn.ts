@@ -13,6 +13,6 @@ export class SidebarBtn extends Component {
   }
   @clickSound()
   click(): void {
-    void UIManager.Instance.showUI(PanelDef.P_Douyin, false);
+    void UIManager.Instance.answerWith(PanelDef.P_Douyin);
   }
 }

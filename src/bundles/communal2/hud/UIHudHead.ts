@@ -43,7 +43,7 @@ export class UIHudHead extends BaseUIHud {
     // a guide leaves only one way open, and the bar lies above its darkness
     if (key !== 'head' || UIManager.Instance.isGuide) return;
     GameEvent.sendEvent('open_settingCount');
-    void UIManager.Instance.showUI(PanelDef.P_Setting, false);
+    void UIManager.Instance.answerWith(PanelDef.P_Setting);
   }
   @clickSound(100)
   openGmTool(): void {

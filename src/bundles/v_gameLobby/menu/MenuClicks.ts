@@ -11,7 +11,6 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { eOtherPlot, PlotManager } from '#game/plot/PlotManager';
 import { eEventNum } from '#game/plot/PlotTask';
-import { LayerType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { BUNDLE } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
@@ -33,8 +32,6 @@ interface Entry {
 export class MenuClicks {
   /** Until then a panel is on its way: a second one would lie on top of it. */
   #waitsUntil = 0;
-  /** The panel asked for last. */
-  #wanted = '';
 
   constructor(readonly lobby: GameLobby) {}
 
@@ -75,20 +72,9 @@ export class MenuClicks {
   show(panel: string, loading = false, then?: (panel: any) => void): void {
     const until = app.time + PATIENCE;
     this.#waitsUntil = until;
-    this.#wanted = panel;
-    const show = (shown: unknown) => {
-      if (this.#isOutdated(panel)) UIManager.Instance.closeUI(panel);
-      else then?.(shown);
-    };
-    void UIManager.Instance.showUI(panel, loading, show).finally(() => {
+    void UIManager.Instance.answerWith(panel, loading, then).finally(() => {
       if (this.#waitsUntil === until) this.#waitsUntil = 0;
     });
-  }
-
-  /** Where the network fails a popup may come when the player wants another one, or has left the hall. */
-  #isOutdated(panel: string): boolean {
-    const isPopup = UIManager.Instance.getLayertype(panel) === LayerType.Popup;
-    return isPopup && (panel !== this.#wanted || !this.lobby.node.activeInHierarchy);
   }
 
   @clickSound(500)
