@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { after, assets } from '#engine';
+import { DataCtrl } from '#game/data/DataCtrl';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
@@ -47,6 +49,26 @@ describe('the panel', () => {
     expect(player.sees('goonBtn')).toBe(false);
     EventCenter.postEvent(EventController.GAME_PLOT_CONTINUE_INFORM);
     expect(done).toHaveBeenCalledTimes(2);
+  });
+
+  test('a line that leads to a button stays away when the button was pressed before it came', async () => {
+    const load = assets.load.bind(assets);
+    const speak = (done: () => void) => {
+      vi.spyOn(assets, 'load').mockImplementationOnce(
+        (name) => new Promise((come) => after(2, () => come(load(name)))),
+      );
+      DataCtrl.syncTalk('点这里', eRole.yoyo, done, false);
+    };
+    panel.hide();
+    const [late, heard] = [vi.fn(), vi.fn()];
+    speak(late);
+    await player.wait(1);
+    EventCenter.postEvent(EventController.GAME_PLOT_CONTINUE_INFORM);
+    await player.wait(2);
+    expect([player.sees('p_PlotInteract'), late.mock.calls.length]).toEqual([false, 1]);
+    speak(heard);
+    await player.wait(3);
+    expect([player.sees('p_PlotInteract'), heard.mock.calls.length]).toEqual([true, 0]);
   });
 
   test('a line of the story can be continued after a guided one, and shows the lady', async () => {

@@ -75,9 +75,20 @@ export class DataCtrl {
     settings.save();
   }
 
-  /** One line of somebody in the dialogue panel. */
+  /**
+   * One line of somebody in the dialogue panel. One without a mask leads to a button: who presses it before the panel has
+   * come needs the line no more.
+   */
   static syncTalk(text: string, speakerId: number, onDone?: () => void, withMask = true, boxY = -475): void {
+    const line = { isOver: false };
+    const end = () => void (line.isOver = true);
+    if (!withMask) EventCenter.regisEvent(EventController.GAME_PLOT_CONTINUE_INFORM, end, line);
     void UIManager.Instance.showUI(PanelDef.P_PlotInteract, false, (panel) => {
+      EventCenter.removeEventWithStarget(line);
+      if (line.isOver) {
+        if (!panel.currMsg) panel.hide();
+        return onDone?.();
+      }
       void panel.setString(text, speakerId, () => onDone?.(), withMask);
       panel.showKuang(boxY);
     });

@@ -1,16 +1,4 @@
-import {
-  BlockInput,
-  clone,
-  type Ease,
-  fillParent,
-  input,
-  type Node,
-  node,
-  Still,
-  sprite,
-  stopTweens,
-  tween,
-} from '#engine';
+import { BlockInput, clone, type Ease, fillParent, type Node, node, Still, sprite, stopTweens, tween } from '#engine';
 import { UpdateManager } from '../common/UpdateManager.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';
 import { PlatformMgr } from '../platform/PlatformMgr.ts';
@@ -70,8 +58,6 @@ export abstract class BaseUIPopup extends BaseUI {
 
   override onShow(): void {
     super.onShow();
-    // a button under a finger would open something over it
-    if (this.#mask) input.cancelAll();
     this.showPosture();
     if (PlatformConfig.PlatformType !== ePlatformType.Android) return;
     PlatformMgr.Instance().bannerShow(0);

@@ -173,8 +173,7 @@ export class UIManager {
     const view = this.getFaceUIByType(LayerType.View);
     await this.showUI(path, false, (panel: PanelAt<P>) => {
       const hasLeft = this.getFaceUIByType(LayerType.View) !== view || this.#somethingComes();
-      if (hasLeft || this.#inFront.some((other) => other !== panel)) this.#takeBack(panel);
-      else then?.(panel);
+      this.#decide(panel, !hasLeft && this.#inFront.every((other) => other === panel), then);
     });
   }
   /**
@@ -190,13 +189,15 @@ export class UIManager {
       const isNew = (other: BaseUI) =>
         other !== panel && !known.includes(other) && other.PanelName !== PanelDef.P_PlotInteract;
       const hasLeft = this.getFaceUIByType(LayerType.View) !== view || this.#somethingComes(time);
-      if (hasLeft || this.#inFront.some(isNew)) this.#takeBack(panel);
-      else then?.(panel);
+      this.#decide(panel, !hasLeft && !this.#inFront.some(isNew), then);
     });
   }
-  /** Nobody has seen it yet. */
-  #takeBack(panel: BaseUI): void {
-    panel.node.active = false;
+  #decide<P extends string>(panel: PanelAt<P>, stays: boolean, then?: Callback<P>): void {
+    if (stays) {
+      input.cancelAll(); // a button under a finger would open something over it
+      return then?.(panel);
+    }
+    panel.node.active = false; // nobody has seen it yet
     this.closeUI(panel.PanelName);
   }
   /** An impatient finger: the panel opens once, and all who asked for it are told. */
