@@ -40,6 +40,8 @@ interface Request {
   time: number;
   /** Its code is there. */
   arrived: boolean;
+  /** Asked when it is ready, before anybody sees it. */
+  isWanted?: () => boolean;
 }
 
 const LAYERS: Record<string, LayerType> = {
@@ -146,19 +148,21 @@ export class UIManager {
   get readyUI(): string {
     return this.#opening?.uiClass ?? '';
   }
-  /** Loading overlay and callback in either order. */
+  /** Loading overlay and callback in either order. Where `isWanted` says no in the end, nothing shows. */
   async showUI<P extends string>(
     path: P,
     second?: boolean | Callback<P>,
     third?: boolean | Callback<P>,
+    isWanted?: () => boolean,
   ): Promise<void> {
     if (this.judgeToShowUIState(path)) return;
     const given = [second, third];
     const callback = (given.find((one) => typeof one === 'function') ?? null) as Request['callback'];
     const loading = given.find((one) => typeof one === 'boolean') ?? false;
     const before = network.isDown && [...this.#requests].find((one) => one.uiClass === path && !one.arrived);
-    if (before) return this.#join(before, callback);
-    const request = { uiClass: path, callback, loading: false, from: this.#scene, time: app.time, arrived: false };
+    if (before) return this.#join(before, callback, isWanted);
+    const asked = { from: this.#scene, time: app.time, isWanted };
+    const request = { uiClass: path, callback, loading: false, arrived: false, ...asked };
     this.#requests.add(request);
     if (loading || isScene(path)) void this.#coverWhenSlow(request, loading ? SLOW.large : SLOW.other);
     request.arrived = !!(await assets.load(bundleOf(path)));
@@ -171,39 +175,38 @@ export class UIManager {
   /** For a panel that comes by itself: it makes way for whatever the player has turned to meanwhile. */
   async offerUI<P extends string>(path: P, then?: Callback<P>): Promise<void> {
     const view = this.getFaceUIByType(LayerType.View);
-    await this.showUI(path, false, (panel: PanelAt<P>) => {
-      const hasLeft = this.getFaceUIByType(LayerType.View) !== view || this.#somethingComes();
-      this.#decide(panel, !hasLeft && this.#inFront.every((other) => other === panel), then);
-    });
+    const isFree = () =>
+      this.getFaceUIByType(LayerType.View) === view && !this.#somethingComes(() => true) && !this.#inFront.length;
+    await this.showUI(path, false, this.#lettingGo(then), isFree);
   }
   /**
-   * For the buttons of a scene. Over a slow network a popup may come when the player has turned to something else: then
-   * he does without it.
+   * For the buttons of a scene. Over a slow network a popup may be ready when the player has turned to something else:
+   * then he does without it.
    */
   async answerWith<P extends string>(path: P, loading = false, then?: Callback<P>): Promise<void> {
     if (this.getLayertype(path) !== LayerType.Popup) return this.showUI(path, loading, then);
-    const { time } = app;
+    const asked = app.time;
     const view = this.getFaceUIByType(LayerType.View);
-    const known = this.#inFront;
-    await this.showUI(path, loading, (panel: PanelAt<P>) => {
-      const isNew = (other: BaseUI) =>
-        other !== panel && !known.includes(other) && other.PanelName !== PanelDef.P_PlotInteract;
-      const hasLeft = this.getFaceUIByType(LayerType.View) !== view || this.#somethingComes(time);
-      this.#decide(panel, !hasLeft && !this.#inFront.some(isNew), then);
-    });
+    const known = this.#inFront.map(({ PanelName }) => PanelName);
+    // what is said meanwhile changes nothing
+    const counts = (other: string) => other !== PanelDef.P_PlotInteract && !known.includes(other);
+    const isWanted = () =>
+      this.getFaceUIByType(LayerType.View) === view &&
+      !this.#somethingComes(({ uiClass, time }) => time > asked && counts(uiClass)) &&
+      !this.#inFront.some(({ PanelName }) => counts(PanelName));
+    await this.showUI(path, loading, this.#lettingGo(then), isWanted);
   }
-  #decide<P extends string>(panel: PanelAt<P>, stays: boolean, then?: Callback<P>): void {
-    if (stays) {
-      input.cancelAll(); // a button under a finger would open something over it
-      return then?.(panel);
-    }
-    panel.node.active = false; // nobody has seen it yet
-    this.closeUI(panel.PanelName);
+  /** A button that a finger still presses would open something over the panel. */
+  #lettingGo<P extends string>(then?: Callback<P>): Callback<P> {
+    return (panel) => {
+      input.cancelAll();
+      then?.(panel);
+    };
   }
   /** An impatient finger: the panel opens once, and all who asked for it are told. */
-  #join(request: Request, callback: Request['callback']): void {
+  #join(request: Request, callback: Request['callback'], isWanted?: Request['isWanted']): void {
     const { callback: first } = request;
-    Object.assign(request, { from: this.#scene, time: app.time });
+    Object.assign(request, { from: this.#scene, time: app.time, isWanted });
     request.callback = (panel) => {
       first?.(panel);
       callback?.(panel);
@@ -227,6 +230,10 @@ export class UIManager {
     this.#opening = request;
     const known = this.getUIByName(uiClass);
     const panel = known ?? (await this.openUI(uiClass));
+    if (this.#requests.has(request) && !panel?.node.active && request.isWanted?.() === false) {
+      if (panel && !known) this.#remove(panel);
+      return this.#drop(request);
+    }
     if (this.#requests.delete(request)) {
       if (uiClass === PanelDef.P_PlotInteract) this.#speaking = request;
       this.show(panel, callback, request.loading);
@@ -470,12 +477,12 @@ export class UIManager {
   }
   /** Nothing stands in front of the view, and nothing is about to. */
   get viewIsFree(): boolean {
-    return !this.readyUI && !this.#somethingComes() && !this.#inFront.length;
+    return !this.readyUI && !this.#somethingComes(() => true) && !this.#inFront.length;
   }
-  /** Was it asked for later than that? */
-  #somethingComes(after = -1): boolean {
+  #somethingComes(counts: (request: Request) => boolean): boolean {
     const layers = [LayerType.View, ...IN_FRONT];
-    return [...this.#requests].some(({ uiClass, time }) => time > after && layers.includes(this.getLayertype(uiClass)));
+    const isOther = (request: Request) => request !== this.#opening && counts(request);
+    return [...this.#requests].some((one) => isOther(one) && layers.includes(this.getLayertype(one.uiClass)));
   }
   get #inFront(): BaseUI[] {
     return IN_FRONT.flatMap((layer) => [...this.uiClassList[layer].values()]).filter(({ node }) => node.active);
