@@ -45,6 +45,9 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
   override comp_num = STEPS.length;
   override complete_itemArr: number[] = TOOLS.map(() => 0);
   can_click = false;
+  protected override get waitsForWords(): boolean {
+    return !this.can_click;
+  }
 
   override onLoad(): void {
     super.onLoad();

@@ -4,6 +4,7 @@ import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
 import { ChoiceLevel } from '../choice/ChoiceLevel.ts';
 import type { Change, Letter } from '../choice/tools.ts';
+import { speaker } from '../common/speaker.ts';
 import { HINTS, LINES, NAMES } from './lines.ts';
 import { ALL, CHANGES } from './looks.ts';
 
@@ -158,6 +159,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     s.hide(rake);
     if (this.comp_num < this.max_comp) return this.gamefail();
     this.beginEnding();
+    this.hush();
     s.hide(this.spine_player);
     hero.onEvent(() => this.#hit());
     s.loop(hero, 'attack');
@@ -236,7 +238,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     if (this.currlevel === FIRST) {
       this.view_target('zhu_1', false);
       s.show(this.spine_player);
-      this.speakers.pig.figure = this.spine_player;
+      this.speakers.pig = speaker(this.speakers.pig.bubble.node.parent!, this.spine_player);
     }
     await this.say(change.taici);
   }
@@ -277,6 +279,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     const { stage: s, daizi_2: sack } = this;
     this.#blowDoor(1200);
     await s.wait(1);
+    this.hush();
     await this.say('tc_18');
     void this.playSound('扔袋子');
     s.show(sack);
