@@ -1,3 +1,4 @@
+import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { afterEach, expect, test } from 'vitest';
 import { Button } from '#engine';
 import { FightDataMgr } from '#game/data/FightDataMgr';
@@ -5,7 +6,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
-import { listed, openPanel, type Saved } from '#game/panels/testing';
+import { listed, openPanel, REGULAR, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { Player } from '#play/Player';
@@ -61,6 +62,22 @@ test('a rival is fought, and the next one shows himself after the win', async ()
   // another win against the first one brings nobody new
   EventCenter.postEvent(EventController.GAME_CHALLENGE_INFO_UPDATE);
   expect([riddles(), second.changeEffect.active]).toEqual([[false, false, true], false]);
+});
+
+test('a fight fades in over the list, not over the hall behind it', async () => {
+  player = await openPanel('V_GameLobby', REGULAR);
+  await player.tap('challengeBtn');
+  await player.wait(2);
+  const rim = async () => {
+    const pen = createCanvas(1, 1).getContext('2d');
+    pen.drawImage(await loadImage(await player.picture()), -48, -700);
+    return [...pen.getImageData(0, 0, 1, 1).data];
+  };
+  const before = await rim();
+  await player.tap('rival1/gotoBtn');
+  await player.until(() => isOpen(PanelDef.P_Fight), 5);
+  const after = await rim();
+  expect(after.every((part, i) => Math.abs(part - before[i]) < 20)).toBe(true);
 });
 
 test('the last rival is fought from his own button', async () => {
