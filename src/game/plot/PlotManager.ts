@@ -15,17 +15,15 @@ import {
   eActivityEventType,
   eEventNum,
   eGotoType,
+  eOtherPlot,
   type GuideStep,
   type PlotTask,
   PlotTaskInfo,
   type SceneMsg,
 } from './PlotTask.ts';
 
-/** Side stories beside the main line. */
-export enum eOtherPlot {
-  other_1 = 1,
-  other_2 = 2,
-}
+export { eOtherPlot };
+
 /** A button that a guide can point at. */
 interface GuideButton {
   node: Node;

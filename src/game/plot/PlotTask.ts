@@ -70,6 +70,12 @@ export enum eEventNum {
   Task7_2,
 }
 
+/** Side stories beside the main line. */
+export enum eOtherPlot {
+  other_1 = 1,
+  other_2 = 2,
+}
+
 export interface ActivityEvent {
   id: eEventNum;
   activityType: eActivityEventType;

@@ -11,8 +11,7 @@ import { perRun } from '../perRun.ts';
 import { MailManager } from './MailManager.ts';
 import { eOtherPlot, PlotManager } from './PlotManager.ts';
 import { eActivityEventType } from './PlotTask.ts';
-
-const SIDE_STORY_LEVEL = 255;
+import { SIDE_STORY_LEVEL } from './scenesAfter.ts';
 
 /** Records only store and tell. What their news sets off on the screen stands here. */
 const ANSWERS = {

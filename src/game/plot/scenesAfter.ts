@@ -1,0 +1,37 @@
+import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
+import { PlotDataMgr } from '../data/PlotDataMgr.ts';
+import { PanelDef } from '../PanelDef.ts';
+import { eGotoType, eOtherPlot, PlotTaskInfo } from './PlotTask.ts';
+
+/** Scenes that lead on by themselves. */
+const FOLLOWERS: Record<string, string> = {
+  [PanelDef.V_GamePrologue]: PanelDef.V_GamePrologueNext,
+  [PanelDef.V_GamePrologueNext]: PanelDef.P_plotGame_PoWu,
+  [PanelDef.P_plotGame_PoWu]: PanelDef.V_GameLobby,
+  [PanelDef.V_plotGame_ZhuangXiu]: PanelDef.V_plotGame_chezheng,
+  [PanelDef.V_plotGame_chezheng]: PanelDef.V_plotGame_chezhengNext,
+  [PanelDef.V_plotGame_chezhengNext]: PanelDef.V_plotGame_YueDing,
+  [PanelDef.P_Challenge]: PanelDef.P_Fight,
+};
+
+/** A visitor comes to whoever has reached it. */
+export const SIDE_STORY_LEVEL = 255;
+const NEARLY = SIDE_STORY_LEVEL - 25;
+
+/** What the player will most likely see after this panel, the next one last. */
+export function scenesAfter(panel: string): string[] {
+  if (panel !== PanelDef.V_GameLobby) return panel in FOLLOWERS ? [FOLLOWERS[panel]] : [];
+  return visitorIsDue() ? [PanelDef.V_plotGame_OtherStory, nextOfStory()] : [nextOfStory()];
+}
+const visitorIsDue = () =>
+  PlayerDataMgr.Instance?.getPlayerLv() > NEARLY &&
+  !PlotDataMgr.Instance.getOtherStoryFinishedByType(eOtherPlot.other_1);
+function nextOfStory(): string {
+  const now = PlotDataMgr.Instance?.CurrEvent ?? Number.POSITIVE_INFINITY;
+  const events = PlotTaskInfo.flatMap(({ activityEvent }) => activityEvent).filter(({ id }) => id >= now);
+  for (const { startType, startId, gotoType, gotoId } of events) {
+    if (startType === eGotoType.toPanel) return startId as string;
+    if (gotoType === eGotoType.toPanel) return gotoId as string;
+  }
+  return PanelDef.V_plotGame_ZhuangXiu2;
+}
