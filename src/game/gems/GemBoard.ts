@@ -8,6 +8,8 @@ const FIRST = { x: -295, y: -170 };
 const NOTICED = 10;
 const ENOUGH = 30;
 const MOST = 60;
+/** A slow phone has no time for more. */
+const MOST_DEALS = 3;
 /** Seconds between the sounds of gems that vanish at once. */
 const APART = 0.06;
 
@@ -36,6 +38,8 @@ export class GemBoard extends Component {
   /** Given colours take the place of drawn ones. */
   deal(colors?: readonly number[]): void {
     this.grid.fill(colors);
+    // the hand must not lead to where no exchange is left
+    for (let deals = 1; !colors && deals < MOST_DEALS && !this.grid.canBeOpened; deals++) this.grid.fill();
     this.CanMoveNodeArrs = this.grid.geziszs.flat().map(([color, id]) => this.#make(color, id));
   }
   #make(color: number, id: number): Node {

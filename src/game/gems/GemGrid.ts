@@ -105,6 +105,15 @@ export class GemGrid {
         }
     return best;
   }
+  /** Whoever always makes the best exchange gets through. */
+  get canBeOpened(): boolean {
+    const kept = this.geziszs;
+    this.geziszs = kept.map((slots) => [...slots]);
+    for (let best = this.bestSwap(); best && this.thickness; best = this.bestSwap()) this.swap(...best);
+    const isOpen = !this.thickness;
+    this.geziszs = kept;
+    return isOpen;
+  }
   #exchange([row, column]: Place, [otherRow, otherColumn]: Place): void {
     const { geziszs } = this;
     const slot = geziszs[row][column];

@@ -53,6 +53,17 @@ test('holes never make a run', () => {
   expect(grid.getPosById(0)).toBeNull();
 });
 
+test('who follows the hand from the first gem on gets through', () => {
+  const made = Object.assign(new GemBoard(), { gezi: () => gemBlock(new GemBlock(), 'test') });
+  app.scene.addChild(node('childs', { use: [made] }));
+  for (let game = 0; game < 12; game++) {
+    made.deal();
+    const { grid } = made;
+    for (let best = grid.bestSwap(); grid.thickness && best; best = grid.bestSwap()) grid.swap(...best);
+    expect(grid.thickness).toBe(0);
+  }
+});
+
 // ------------------------------------------------------------ under the finger
 
 function board(...rows: string[]): GemBoard {
