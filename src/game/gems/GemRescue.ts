@@ -149,6 +149,7 @@ export class GemRescue {
   finish(won: boolean): void {
     this.board.finish();
     this.#scene.hand.hide();
+    this.#scene.dig.active = false;
     if (won) this.#celebrate();
   }
   /** What still lies on her bursts into paper. */
