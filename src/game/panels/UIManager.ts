@@ -299,8 +299,10 @@ export class UIManager {
     this.#ahead.add(next);
     const model = this.#build(next, await this.loadUIPrefab(next).catch(() => null));
     if (!model) return;
-    void fetchPictures(model.node, model.later);
+    const pictures = fetchPictures(model.node, model.later);
     model.node.destroy();
+    await pictures;
+    void this.#lookAhead();
   }
   #syncHuds(panel: BaseUI): void {
     if (!panel.node.isValid || this.getLayertype(panel.PanelName) !== LayerType.View) return;

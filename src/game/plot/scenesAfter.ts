@@ -11,7 +11,7 @@ const FOLLOWERS: Record<string, string> = {
   [PanelDef.V_plotGame_ZhuangXiu]: PanelDef.V_plotGame_chezheng,
   [PanelDef.V_plotGame_chezheng]: PanelDef.V_plotGame_chezhengNext,
   [PanelDef.V_plotGame_chezhengNext]: PanelDef.V_plotGame_YueDing,
-  [PanelDef.P_Challenge]: PanelDef.P_Fight,
+  [PanelDef.V_plotGame_OtherStory]: PanelDef.V_GameCity,
 };
 
 /** A visitor comes to whoever has reached it. */
@@ -21,7 +21,8 @@ const NEARLY = SIDE_STORY_LEVEL - 25;
 /** What the player will most likely see after this panel, the next one last. */
 export function scenesAfter(panel: string): string[] {
   if (panel !== PanelDef.V_GameLobby) return panel in FOLLOWERS ? [FOLLOWERS[panel]] : [];
-  return visitorIsDue() ? [PanelDef.V_plotGame_OtherStory, nextOfStory()] : [nextOfStory()];
+  const visitor = visitorIsDue() ? [PanelDef.V_plotGame_OtherStory] : [];
+  return [PanelDef.P_Fight, ...visitor, nextOfStory()];
 }
 const visitorIsDue = () =>
   PlayerDataMgr.Instance?.getPlayerLv() > NEARLY &&
