@@ -1,8 +1,7 @@
-import { type Label, type Node, Skeleton, stopTweens, tween } from '#engine';
+import { app, type Label, type Node, Skeleton, stopTweens, tween } from '#engine';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
-import type { BaseUI } from '#game/panels/BaseUI';
 import { BaseUITip } from '#game/panels/BaseUITip';
 import { UIManager } from '#game/panels/UIManager';
 import { LayerType } from '#game/TypeManager';
@@ -24,8 +23,10 @@ export class UIHudPopupTip extends BaseUITip {
   taskOver!: Node;
   taskShowing = false;
   showingTaskOver = false;
-  /** The popup over which the banner has come. */
-  #below: BaseUI | null = null;
+  /** Waits until nothing lies over the view. */
+  #next: TaskNotice | null = null;
+  /** When the mark of the last finished task has gone. */
+  #free = 0;
   #leaving = false;
 
   static getUrl(): string {
@@ -41,16 +42,19 @@ export class UIHudPopupTip extends BaseUITip {
     EventCenter.removeEvent(EventController.GAME_HUD_TASKBAR_OVER_INFORM, this.showTaskOver, this);
   }
 
-  async showTaskBar({ title, des }: TaskNotice): Promise<void> {
-    if (this.showingTaskOver) await this.wait(AFTER_OVER);
+  showTaskBar(notice: TaskNotice): void {
     if (this.taskShowing) return;
+    this.#next = notice;
+    this.update();
+  }
+  #show({ title, des }: TaskNotice): void {
+    this.#next = null;
     this.taskShowing = true;
     this.taskTitle.text = title;
     this.taskDes.text = des;
     stopTweens(this.taskBar);
     this.taskBar.active = true;
     this.taskBar.x = -AWAY;
-    this.#below = this.#popup;
     this.#leaving = false;
     tween(this.taskBar)
       .to(0.5, { x: 0 }, 'backOut')
@@ -58,14 +62,16 @@ export class UIHudPopupTip extends BaseUITip {
       .call(() => this.#leave())
       .start();
   }
-  /** The dialogue box stands below the banner. */
-  get #popup(): BaseUI | null {
-    const popup = UIManager.Instance.getFaceUIByType(LayerType.Popup);
-    return popup?.PanelName === PanelDef.P_PlotInteract ? null : popup;
-  }
-  /** It covers nothing that the player opens meanwhile. */
+  /** It covers nothing that the player has opened. */
   override update(): void {
-    if (this.taskShowing && !this.#leaving && this.#popup && this.#popup !== this.#below) this.#leave();
+    if (this.taskShowing) {
+      if (this.#popup && !this.#leaving) this.#leave();
+    } else if (this.#next && !this.#popup && app.time >= this.#free) this.#show(this.#next);
+  }
+  /** The dialogue box stands below the banner. */
+  get #popup(): boolean {
+    const popup = UIManager.Instance.getFaceUIByType(LayerType.Popup);
+    return !!popup && popup.PanelName !== PanelDef.P_PlotInteract;
   }
   #leave(): void {
     this.#leaving = true;
@@ -80,6 +86,7 @@ export class UIHudPopupTip extends BaseUITip {
   }
   showTaskOver(): void {
     this.showingTaskOver = true;
+    this.#free = app.time + AFTER_OVER;
     this.taskOver.active = true;
     this.taskOver.get(Skeleton)?.play('go', false);
     const words = this.taskOver.child('words')!;

@@ -83,4 +83,11 @@ test('a finished task is celebrated before the next one is announced; one banner
   await player.until(() => player.sees('UIPopupSetting'));
   await player.wait(0.6);
   expect(tip.taskBar.active).toBe(false);
+  // and comes when he is done with it
+  announce('任务4');
+  await player.wait(1);
+  expect(tip.taskBar.active).toBe(false);
+  UIManager.Instance.closeUI(PanelDef.P_Setting);
+  await player.wait(0.6);
+  expect(tip.taskBar.x).toBe(0);
 });
