@@ -188,13 +188,19 @@ export class UIManager {
     const asked = app.time;
     const view = this.getFaceUIByType(LayerType.View);
     const known = this.#inFront.map(({ PanelName }) => PanelName);
-    // what is said meanwhile changes nothing
+    // who leads him to a button may speak on, the story may not
     const counts = (other: string) => other !== PanelDef.P_PlotInteract && !known.includes(other);
     const isWanted = () =>
       this.getFaceUIByType(LayerType.View) === view &&
+      !this.#isTelling &&
       !this.#somethingComes(({ uiClass, time }) => time > asked && counts(uiClass)) &&
       !this.#inFront.some(({ PanelName }) => counts(PanelName));
     await this.showUI(path, loading, this.#lettingGo(then), isWanted);
+  }
+  /** The dialogue box shows a line of the story. */
+  get #isTelling(): boolean {
+    const box = this.getUIByName(PanelDef.P_PlotInteract);
+    return !!box?.node.active && !!box.currMsg;
   }
   /** A button that a finger still presses would open something over the panel. */
   #lettingGo<P extends string>(then?: Callback<P>): Callback<P> {
