@@ -1,8 +1,8 @@
-import { app, Button, input, Label, type Node, type Point } from '#engine';
+import { input, Label, type Node, type Point } from '#engine';
 import { PointingHand } from '#game/guide/PointingHand';
 import { HintHand } from '#game/plot/HintHand';
 import type { Player } from './Player.ts';
-import { belongsTo, findVisible, placesOn, toPicture } from './places.ts';
+import { belongsTo, buttonsInReach, findVisible, shows, toPicture } from './places.ts';
 
 /** Videos, ways round the story, settings and fights don't invite somebody who wants to see what comes. */
 const ASIDE = /^jump|video|^headView$|^touchOffGm$|^gotoBtn$|^tryAgain$/i;
@@ -14,11 +14,6 @@ interface Invitation {
   /** Something is dragged there. */
   to?: Point;
 }
-/** A node that can be seen and that a finger meets there. */
-const shows = (node: Node): boolean => {
-  for (let one: Node | null = node; one; one = one.parent) if (one.opacity < 100 || !one.scaleX) return false;
-  return true;
-};
 const meets = (node: Node, place: Point): boolean => {
   const taker = input.nodeAt(place);
   return !!taker && belongsTo(taker, node);
@@ -69,23 +64,14 @@ export class Newcomer {
     return { what: shows(arrow) ? 'next line' : '', at: toPicture(place) };
   }
   #button(): Invitation | null {
-    const found: Invitation[] = [];
-    const look = (node: Node) => {
-      for (const child of node.drawOrder.reverse()) if (child.active) look(child);
-      if (!node.get(Button)?.interactable || !shows(node) || ASIDE.test(node.name)) return;
-      const place = placesOn(node).find((place) => this.#onScreen(toPicture(place)) && meets(node, place));
-      if (place) found.push({ what: `${node.name} ${textsOn(node)}`.trim(), at: toPicture(place) });
-    };
-    look(app.scene);
+    const found = buttonsInReach()
+      .filter(({ node }) => !ASIDE.test(node.name))
+      .map(({ node, at }): Invitation => ({ what: `${node.name} ${textsOn(node)}`.trim(), at }));
     const tried = ({ what }: Invitation) => {
       if (WAY_BACK.test(what)) return 1000;
       return this.likes.test(what) ? -1 : this.story.filter((one) => one === what).length;
     };
     return found.sort((one, other) => tried(one) - tried(other))[0] ?? null;
-  }
-  #onScreen({ x, y }: Point): boolean {
-    const { width, height } = this.player.host.canvas;
-    return x >= 0 && y >= 0 && x < width && y < height;
   }
   /** What worked goes on working: the middle of the screen. */
   #again(): Invitation | null {

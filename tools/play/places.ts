@@ -1,5 +1,5 @@
 // Where nodes lie in the picture, and which of them a finger reaches.
-import { app, type Node, type Point } from '#engine';
+import { app, Button, input, type Node, type Point } from '#engine';
 
 /** A world point as the picture shows it, counted from its upper left corner. */
 export function toPicture({ x, y }: Point): Point {
@@ -45,6 +45,29 @@ export function placesOn(node: Node): Point[] {
 
 /** Does a touch that `taker` gets belong to `node`, or to the control that it is a part of? */
 export const belongsTo = (taker: Node, node: Node) => taker.isIn(node) || node.isIn(taker);
+
+/** Can it be seen? */
+export function shows(node: Node): boolean {
+  for (let one: Node | null = node; one; one = one.parent) if (one.opacity < 100 || !one.scaleX) return false;
+  return true;
+}
+/** Buttons that a finger reaches now, topmost first, and where in the picture. */
+export function buttonsInReach(): { node: Node; at: Point }[] {
+  const { width, height } = app.host.size();
+  const found: { node: Node; at: Point }[] = [];
+  for (const node of fromTheTop(app.scene)) {
+    if (!node.get(Button)?.interactable || !shows(node)) continue;
+    for (const place of placesOn(node)) {
+      const at = toPicture(place);
+      if (at.x < 0 || at.y < 0 || at.x >= width || at.y >= height) continue;
+      const taker = input.nodeAt(place);
+      if (!taker || !belongsTo(taker, node)) continue;
+      found.push({ node, at });
+      break;
+    }
+  }
+  return found;
+}
 
 /** One line for each visible node: name, middle and size in the picture, text. */
 export function tree(root: Node = app.scene): string {

@@ -1,0 +1,42 @@
+// Somebody taps whatever he sees, over a network that fails now and then, and puts the phone away in between.
+import { afterEach, expect, test, vi } from 'vitest';
+import { assets } from '#engine';
+import { PanelDef } from '#game/PanelDef';
+import type { Player } from '#play/Player';
+import { buttonsInReach } from '#play/places';
+import { isOpen, openLobby } from './testing.ts';
+
+let player: Player;
+afterEach(() => {
+  vi.restoreAllMocks();
+  player.close();
+});
+
+/** Of these only one is open at a time. */
+const POPUPS = [
+  ...[PanelDef.P_Remake, PanelDef.P_Trade, PanelDef.P_SignIn, PanelDef.P_OnlineReward, PanelDef.P_Ranking],
+  ...[PanelDef.P_MiniGame, PanelDef.P_Complaint, PanelDef.P_QuickMoney, PanelDef.P_Upgrade, PanelDef.P_Lady],
+  ...[PanelDef.P_OfflineReward, PanelDef.P_Desktop, PanelDef.P_Setting, PanelDef.P_DaWuWu, PanelDef.P_Lottery],
+];
+/** What leads far away from the hall. */
+const ASIDE = /^(restartBtn|touchOffGm|moneyTreeBtn|mainLineBtn|cityBtn|phoneBtn|gotoBtn|startBtn)$/;
+
+test.each([2, 3])('popups of the hall never pile up, seed %i', async (seed) => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  let dice = seed * 100_003;
+  const random = (most: number) => ((dice = (dice * 16807) % 2147483647) / 2147483647) * most;
+  assets.forgetAll(); // each panel comes over the network once more
+  player = await openLobby({ playerLv: 120, GemCount: 5e9, secretaryList: new Map([[1, 60]]) }, { seed });
+  const seen = new Set<string>();
+  for (let taps = 0; taps < 120; taps++) {
+    const buttons = buttonsInReach().filter(({ node }) => !ASIDE.test(node.name));
+    if (random(6) < 1) player.cutNetwork(0.5 + random(3));
+    if (random(40) < 1) await player.sleep(random(3000));
+    if (buttons.length) await player.tap(buttons[Math.floor(random(buttons.length))].at);
+    await player.wait(random(0.9));
+    const open = POPUPS.filter(isOpen);
+    expect(open.length, open.join(' and ')).toBeLessThan(2);
+    for (const panel of open) seen.add(panel);
+  }
+  expect(seen.size).toBeGreaterThan(5);
+});
