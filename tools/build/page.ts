@@ -68,12 +68,12 @@ export async function openPage(
     const { page, files } = last!;
     const problems = errors.map((error) => `the page failed: ${error}`);
     if (server.missing.length) problems.push(`files are missing: ${server.missing.join(', ')}`);
-    problems.push(...(await look(page, picture)));
     const [renderer, textures] = await page.evaluate(() => {
       const { name, texture } = game.app.renderer;
       const sizes = (texture?.managedTextures ?? []).map((one) => (one ? one.pixelWidth * one.pixelHeight * 4 : 0));
       return [name, sizes.reduce((sum, size) => sum + size, 0)] as const;
     });
+    problems.push(...(await look(page, picture)));
     const bytes = files.reduce((total, [, size]) => total + size, 0);
     return { files, bytes, seconds, renderer, textures, problems };
   });
