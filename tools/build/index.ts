@@ -24,7 +24,11 @@ const early = (files: Record<string, string>): Plugin => ({
   transformIndexHtml: (html, { bundle = {} }) => ({
     html: html.replace(/(?<=assets\/)fonts\/\w+\.woff2/g, (file) => files[file]),
     tags: [
-      { tag: 'link', attrs: { rel: 'preload', as: 'fetch', crossorigin: true, href: `assets/${files['clips.json']}` } },
+      // lists that lie in one file or in two
+      ...[...new Set([files['resources/manifest.json'], files['clips.json']])].map((file) => ({
+        tag: 'link',
+        attrs: { rel: 'preload', as: 'fetch', crossorigin: true, href: `assets/${file}` },
+      })),
       ...Object.values(bundle)
         .filter(({ name }) => FIRST_CODE.includes(name ?? ''))
         .map(({ fileName: href }) => ({
