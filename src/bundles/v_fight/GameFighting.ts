@@ -11,6 +11,7 @@ import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { wallClock } from '#game/data/wallClock';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { NodeManager } from '#game/panels/NodeManager';
 import { UIManager } from '#game/panels/UIManager';
 import { OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
@@ -33,6 +34,8 @@ const COUNTDOWN = 1.77;
 /** Until the water arrives. */
 const SHOT = 0.15;
 const BAR = 300;
+/** Milliseconds that the fight waits for its rival's pictures. */
+const PATIENCE = 1500;
 /** Below this share of his health somebody's number beats like a heart. */
 const WEAK = 0.3;
 /** How far a head runs while the opponent's health runs out, and where it starts. */
@@ -136,6 +139,9 @@ export class GameFighting extends BaseUIPopup {
     return ConfigMgr.Instance.GetChallengeDataById(this.bossId)!;
   }
 
+  /** Of the rival. */
+  #pictures = Promise.resolve();
+
   startFighting(bossId: number): void {
     this.bossId = bossId;
     const { hp, atk, reword } = this.#boss;
@@ -172,7 +178,7 @@ export class GameFighting extends BaseUIPopup {
   #showBoss(): void {
     const { spine, png, name } = this.#boss;
     const [figure, throws] = [FIGURES + spine, `${FIGURES}${spine}_efx`];
-    void assets.preload(figure, throws);
+    this.#pictures = assets.preload(figure, throws);
     // without a figure of his own he borrows one
     if (assets.figure(figure)) this.bossSpine.figure = figure;
     if (assets.figure(throws)) this.bossAttackSpine.figure = throws;
@@ -184,11 +190,14 @@ export class GameFighting extends BaseUIPopup {
   }
 
   async #intro(): Promise<void> {
-    for (const side of ['player', 'boss'] as const) {
-      const { node } = this.#figureOf(side);
+    const sides = ['player', 'boss'] as const;
+    for (const side of sides) this.#figureOf(side).node.x = SIDES[side].from;
+    // on a slow network nobody slides in unseen
+    await Promise.race([this.#pictures, wallClock.wait(PATIENCE)]);
+    await new Promise<void>((seen) => NodeManager.Instance.whenSeen(this, seen));
+    for (const side of sides) {
       const { x } = SIDES[side].rest;
-      node.x = SIDES[side].from;
-      tween(node).to(1, { x }, 'backOut').start();
+      tween(this.#figureOf(side).node).to(1, { x }, 'backOut').start();
     }
     if (await this.closedAfter(1)) return;
     this.readySpine.node.active = true;
