@@ -73,13 +73,16 @@ export abstract class VideoMgr {
     if (!this._rewardcomplat.has(unit)) return;
     app.pause(this);
     AudioManager.Instance.pauseAll();
-    this.#watchHand(unit);
+    this.#watchHand();
   }
-  /** No video covers a game that can be touched: the host has forgotten to tell its end, and nothing would ever go on. */
-  #watchHand(unit: string): void {
+  /**
+   * No video covers a game that can be touched: the host has forgotten to tell its end. The game goes on, so that the
+   * request can be given up; an end that is told after all still counts.
+   */
+  #watchHand(): void {
     const since = app.host.now();
     const touched = () => {
-      if (Math.abs(app.host.now() - since) > FINGER) this.#closed(unit, this.silentEnd);
+      if (Math.abs(app.host.now() - since) > FINGER) this.backToGame();
     };
     app.canvas.onCapture('touch-start', touched, this);
   }

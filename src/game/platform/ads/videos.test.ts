@@ -63,16 +63,18 @@ test.each(HOSTS)('on %s the first touch after a video whose end was lost lets th
     input.down({ id: 0, x, y });
     input.up({ id: 0, x, y });
   };
-  for (let i = 0; i < 2; i++) {
+  for (const isTold of [false, true]) {
     ask();
     await run.pass(0.5);
     tap();
     await run.pass(90);
     expect([answers, app.paused]).toEqual([[], true]);
     tap();
-    expect([answers, app.paused]).toEqual([[word === 'ks'], false]);
-    tap();
-    expect(answers).toHaveLength(1);
+    expect([answers, app.paused]).toEqual([[], false]);
+    await run.pass(10);
+    if (isTold) run.fake.ads.findLast(({ kind }) => kind === 'video')!.close(true);
+    await run.pass(30);
+    expect(answers).toEqual([isTold || 1004]);
   }
 });
 

@@ -86,14 +86,16 @@ export class WX_VideoMgr extends VideoMgr {
       this.#preload(unit);
     });
   }
-  protected override failed(unit: string, code: number): void {
+  protected override backToGame(): void {
     this._showing = false;
+    super.backToGame();
+  }
+  protected override failed(unit: string, code: number): void {
     this.backToGame();
     this.answer(unit, code);
     this.reportRewardBehavior(this._rewardVideoAd.get(unit) as WxVideo, Told.Failed);
   }
   protected closed(unit: string, watched: boolean): void {
-    this._showing = false;
     this.reportRewardBehavior(this._rewardVideoAd.get(unit) as WxVideo, watched ? Told.Watched : Told.ClosedEarly);
     this.tellEnd(watched);
     this.#preload(unit);
