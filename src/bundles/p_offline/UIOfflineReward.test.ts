@@ -22,7 +22,7 @@ afterEach(() => {
 });
 
 /** Starts into the lobby of a settled player who was away. */
-async function comeBackAfter(seconds: number): Promise<void> {
+async function comeBackAfter(seconds: number, meanwhile = () => player.wait(4)): Promise<void> {
   const records: Saved = {
     ...{ playerLv: 120, acquisitionList: listed(1), offlineTime: NOW / 1000 - seconds },
     ...{ firstPlotLadyCompleted: false, finishShowLeftRightUI: true, otherStoryFinished: listed(true) },
@@ -35,7 +35,7 @@ async function comeBackAfter(seconds: number): Promise<void> {
   const save = { ...Object.fromEntries(texts), KOWLisNewPlayer: 'false', KOWLgameStep: '3' };
   player = await Player.open({ save, now: NOW, ad: 'none' });
   await player.until(() => player.sees('GameLobby'));
-  await player.wait(4);
+  await meanwhile();
 }
 const text = (name: string) => player.find(`UIOfflineReward/content/${name}`)[0].getBelow(Label)!.text;
 /** What is credited while `act` runs, without the income of the seconds. */
@@ -117,4 +117,20 @@ test('a computer that was shut with the game in sight was away as well', async (
   player.host.clock.skip(3 * 3600_000);
   await player.wait(4);
   expect(text('away/time')).toBe('03:00:00');
+});
+
+test('who washes already when it comes neither claims it nor asks for a video by mistake', async () => {
+  vi.spyOn(DataCtrl, 'watchVideo');
+  await comeBackAfter(7200, async () => {
+    for (let i = 0; i < 30; i++) {
+      await player.tap({ x: i % 2 ? 280 : 470, y: 960 });
+      await player.wait(0.1);
+    }
+  });
+  expect(player.sees('UIOfflineReward')).toBe(true);
+  expect(DataCtrl.watchVideo).not.toHaveBeenCalled();
+  await player.wait(0.5);
+  await player.tap('claimBtn');
+  await player.wait(0.5);
+  expect(player.sees('UIOfflineReward')).toBe(false);
 });
