@@ -166,6 +166,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
     if (!canPay) this.#endHold();
     this.normalUpBtn.active = canPay;
     this.videoUpBtn.active = !canPay;
+    this.row.hint.active = canPay && !this.isMaxLv;
   }
   syncUpgradeBtnState(): void {
     if (PlayerDataMgr.Instance.getPlayerLv() >= HIGHEST_LEVEL) {
@@ -178,7 +179,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
         face.open = false;
         button.child('plate')!.active = false;
       }
-      this.row.hint.active = false;
+      this.chooseButton();
     }
     RedDotManager.Instance.syncRedDotStateByType(eRedDotType.SignIn);
     this.syncIncome();

@@ -42,6 +42,10 @@ export class UIHudPopupTip extends BaseUITip {
     EventCenter.removeEvent(EventController.GAME_HUD_TASKBAR_OVER_INFORM, this.showTaskOver, this);
   }
 
+  /** A banner is seen, or about to come. */
+  get isTelling(): boolean {
+    return this.taskShowing || !!this.#next;
+  }
   showTaskBar(notice: TaskNotice): void {
     if (this.taskShowing) return;
     this.#next = notice;

@@ -87,7 +87,12 @@ test('a finished task is celebrated before the next one is announced; one banner
   announce('任务4');
   await player.wait(1);
   expect(tip.taskBar.active).toBe(false);
+  await player.wait(4);
   UIManager.Instance.closeUI(PanelDef.P_Setting);
   await player.wait(0.6);
   expect(tip.taskBar.x).toBe(0);
+  // where the task can be read again blinks only then
+  const { taskTipNode: hint } = panel(PanelDef.V_GameLobby);
+  await player.until(() => hint.opacity === 255, 5);
+  expect(tip.taskShowing).toBe(false);
 });

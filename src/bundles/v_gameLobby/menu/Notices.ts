@@ -2,6 +2,8 @@ import { ClipPlayer, Sprite, stopTweens, tween } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { ComWobble } from '#game/common/ComWobble';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { PanelDef } from '#game/PanelDef';
+import { UIManager } from '#game/panels/UIManager';
 import { MailManager } from '#game/plot/MailManager';
 import { eOtherPlot } from '#game/plot/PlotManager';
 import type { GameLobby } from '../GameLobby.ts';
@@ -9,6 +11,8 @@ import type { GameLobby } from '../GameLobby.ts';
 const ALL_READ = 'read_mail_finish';
 const NEW_MAIL = 'send_new_mail';
 const BLINKS = 5;
+/** Seconds that the banner of a task takes. */
+const BANNER = 3;
 
 /** The phone, the television and the task hint. */
 export class Notices {
@@ -46,14 +50,19 @@ export class Notices {
 
   /** Once the banner of the task has passed. */
   syncTaskBar(): void {
-    const { lobby } = this;
-    lobby.scheduleOnce(() => {
-      const { taskTipNode: hint } = lobby;
-      stopTweens(hint);
-      let blinks = tween(hint);
-      for (let i = 0; i < BLINKS; i++)
-        blinks = blinks.to(0.2, { opacity: 255 }, 'sineInOut').delay(0.5).to(0.2, { opacity: 0 }, 'sineInOut');
-      blinks.start();
-    }, 3);
+    this.lobby.unschedule(this.#showTask);
+    this.lobby.scheduleOnce(this.#showTask, BANNER);
   }
+  readonly #showTask = (): void => {
+    const { lobby } = this;
+    // the banner waits until the hall is free, and so does this
+    const banner = UIManager.Instance.getUIByName(PanelDef.T_TaskTip);
+    if (banner?.isTelling || !lobby.isInFront) return lobby.scheduleOnce(this.#showTask, 0.2);
+    const { taskTipNode: hint } = lobby;
+    stopTweens(hint);
+    let blinks = tween(hint);
+    for (let i = 0; i < BLINKS; i++)
+      blinks = blinks.to(0.2, { opacity: 255 }, 'sineInOut').delay(0.5).to(0.2, { opacity: 0 }, 'sineInOut');
+    blinks.start();
+  };
 }
