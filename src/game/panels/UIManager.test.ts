@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { app, assets, bundle, button, input, node } from '#engine';
+import { after, app, assets, bundle, button, input, node } from '#engine';
 import { Player } from '#play/Player';
 import { PanelDef } from '../PanelDef.ts';
 import { LayerType } from '../TypeManager.ts';
@@ -116,6 +116,16 @@ test('who goes back while the next scene is on its way stays where he went', asy
   ui().closeUI(PanelDef.V_GameCity);
   await player.wait(0.2);
   expect(visible()).toEqual(['UIGuaGuaLe', 'UIHudBack']);
+});
+
+test('what a scene was about to say is not said after the player has left it', async () => {
+  await open(PanelDef.V_GameLobby, PanelDef.V_plotGame_YueDing);
+  const load = assets.load.bind(assets);
+  vi.spyOn(assets, 'load').mockImplementationOnce((name) => new Promise((come) => after(2, () => come(load(name)))));
+  await open(PanelDef.P_PlotInteract);
+  ui().closeUI(PanelDef.V_plotGame_YueDing);
+  await player.wait(3);
+  expect([visible(), ui().viewIsFree]).toEqual([['GameLobby', 'UIHudHead'], true]);
 });
 
 test('what comes by itself makes way for what the player has turned to', async () => {

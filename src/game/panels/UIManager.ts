@@ -431,9 +431,10 @@ export class UIManager {
    */
   #forget(scene: BaseUI): void {
     const isOver = ({ from, time }: Request) => from === scene && time < app.time;
-    if (this.getLayertype(scene.PanelName) === LayerType.View)
-      for (const request of [...this.#requests])
-        if (SCENES.includes(this.getLayertype(request.uiClass)) && isOver(request)) this.#drop(request);
+    const isView = this.getLayertype(scene.PanelName) === LayerType.View;
+    const follows = ({ uiClass }: Request) =>
+      uiClass === PanelDef.P_PlotInteract || (isView && SCENES.includes(this.getLayertype(uiClass)));
+    for (const request of [...this.#requests]) if (isOver(request) && follows(request)) this.#drop(request);
     if (!this.#speaking || !isOver(this.#speaking)) return;
     this.#speaking = null;
     const box = this.getUIByName(PanelDef.P_PlotInteract);
