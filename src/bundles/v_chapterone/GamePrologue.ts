@@ -2,7 +2,8 @@ import { assets, type Node, type Prefab, type Skeleton, sprite, stopTweens, twee
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PanelDef } from '#game/PanelDef';
-import { fetchPictures, UIManager } from '#game/panels/UIManager';
+import { fetchPictures } from '#game/panels/buildPanel';
+import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { PrologueView } from '#game/plot/PrologueView';

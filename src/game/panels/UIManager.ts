@@ -1,28 +1,15 @@
-import {
-  app,
-  assets,
-  fillParent,
-  guarded,
-  input,
-  type Node,
-  network,
-  node,
-  type Prefab,
-  Skeleton,
-  Sprite,
-  Still,
-  warn,
-} from '#engine';
+import { app, assets, fillParent, guarded, input, type Node, network, node, type Prefab, warn } from '#engine';
 import { UIConfig } from '../data/UIConfig.ts';
 import { wallClock } from '../data/wallClock.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { perRun } from '../perRun.ts';
 import { MainPlotData } from '../plot/MainPlotData.ts';
-import { scenesAfter } from '../plot/scenesAfter.ts';
 import { LayerType } from '../TypeManager.ts';
 import type { BaseUI } from './BaseUI.ts';
-import { fadeAway } from './fadeAway.ts';
+import { buildPanel, bundleOf, fetchPictures, nameOf } from './buildPanel.ts';
 import { NodeManager } from './NodeManager.ts';
+import { SceneAhead } from './SceneAhead.ts';
+import { fillsScreen, SCENES, SceneChange } from './SceneChange.ts';
 
 /** What stands at each path of `PanelDef`. Each bundle adds its own in its `index.ts`. */
 // biome-ignore lint/suspicious/noEmptyInterface: the bundles fill it
@@ -62,8 +49,6 @@ const LAYERS: Record<string, LayerType> = {
   [PanelDef.V_plotGame_ZhuangXiu2]: LayerType.PlotView,
   [PanelDef.V_plotGame_Wedding]: LayerType.PlotView,
 };
-/** What fills the screen, from the lowest on. */
-const SCENES = [LayerType.View, LayerType.FreeView, LayerType.PlotView, LayerType.OnHook];
 /** What can stand between the player and the view. */
 const IN_FRONT = [...SCENES.slice(1), LayerType.Popup, LayerType.Transition];
 /** Views that share one place in the history. */
@@ -72,28 +57,10 @@ const SWAPS: Record<string, string> = { GameLobby: 'MainSceneSuburb', MainSceneS
 /** Milliseconds after which a panel shows even if some of its pictures are still on their way. */
 const LONGEST_WAIT = 2000;
 
-/** Fetches all that is seen of a node, but for what lies below some others. */
-export function fetchPictures(node: Node, others: Node[] = []): Promise<void> {
-  const isWanted = (one: Sprite | Skeleton) => !others.some((other) => one.node.isIn(other));
-  const pictures = node.getAllBelow(Sprite).filter(isWanted);
-  const figures = node.getAllBelow(Skeleton).filter(isWanted);
-  const paths = [...pictures.map((one) => one.picture), ...figures.map((one) => one.figure)];
-  return assets.preload(...new Set(paths.filter((path) => path !== null)));
-}
-
 /** Milliseconds after which a scene that is still on its way hides behind the loading picture: a large one, any other. */
 const SLOW = { large: 100, other: 1000 };
-/** So many milliseconds later the next scene's pictures come, unless this one still needs the network. */
-const AHEAD = 3000;
 /** Some scenes of the story, and the fight, stand on the layer of the popups. */
 const isScene = (path: string) => /^(v|s|p_plotGame)_/.test(path);
-const fillsScreen = (panel: BaseUI) =>
-  panel.covers || SCENES.includes((panel.constructor as typeof BaseUI).getLayertype());
-/** Seconds in which one scene gives way to another, as the loading picture does. */
-const CHANGE = 0.2;
-
-const bundleOf = (path: string) => path.split('/')[0];
-const nameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
 /**
  * Opens, layers, hides and closes the panels. One opens at a time: what is asked for meanwhile waits its turn.
@@ -122,8 +89,8 @@ export class UIManager {
   #speaking: Request | null = null;
   /** The full-screen view shown last. */
   #view = '';
-  /** Their pictures were fetched before anybody asked for them. */
-  #ahead = new Set<string>();
+  readonly #ahead = new SceneAhead(this);
+  readonly #change = new SceneChange(this);
 
   constructor() {
     for (let layer = LayerType.View; layer <= LayerType.Loading; layer++) {
@@ -258,7 +225,7 @@ export class UIManager {
     const prefab = await this.loadUIPrefab(path).catch(() => null);
     const known = this.getUIByName(path);
     if (known) return known;
-    const panel = this.#build(path, prefab);
+    const panel = buildPanel(path, prefab);
     if (!panel) return null;
     const { node: made } = panel;
     this.pushUI(path, panel);
@@ -268,14 +235,6 @@ export class UIManager {
     // it appears whole, not picture by picture
     await Promise.race([fetchPictures(made, panel.later), wallClock.wait(LONGEST_WAIT)]);
     return panel;
-  }
-  #build(path: string, prefab: Prefab | null): BaseUI | null {
-    const made = prefab && guarded(`building "${path}"`, prefab);
-    const panel = made?.get<BaseUI>(nameOf(path));
-    if (panel) return Object.assign(panel, { BundleName: bundleOf(path), PanelName: path });
-    warn(`ui获取失败：${path}`);
-    made?.destroy();
-    return null;
   }
   pushUI(path: string, panel: BaseUI): void {
     this.uiClassList[this.getLayertype(path)].set(path, panel);
@@ -292,23 +251,7 @@ export class UIManager {
     if (shown) guarded(`after showing "${shown.PanelName}"`, () => callback?.(shown));
     if (shown) this.#syncHuds(shown);
     this.showingFinish();
-    void this.#lookAhead();
-  }
-  /** Who is busy with one scene has time enough for the pictures of the next. */
-  async #lookAhead(): Promise<void> {
-    await wallClock.wait(AHEAD);
-    await assets.settled();
-    const open = this.uiClassList.flatMap((panels) => [...panels.values()].filter(({ node }) => node.active));
-    const isNew = (path: string) => !this.#ahead.has(path) && !this.getUIByName(path);
-    const next = open.flatMap(({ PanelName }) => scenesAfter(PanelName)).findLast(isNew);
-    if (!next) return;
-    this.#ahead.add(next);
-    const model = this.#build(next, await this.loadUIPrefab(next).catch(() => null));
-    if (!model) return;
-    const pictures = fetchPictures(model.node, model.later);
-    model.node.destroy();
-    await pictures;
-    void this.#lookAhead();
+    void this.#ahead.look();
   }
   #syncHuds(panel: BaseUI): void {
     if (!panel.node.isValid || this.getLayertype(panel.PanelName) !== LayerType.View) return;
@@ -318,30 +261,7 @@ export class UIManager {
   }
   #bringUp(panel: BaseUI): void {
     if (panel.node.active || !fillsScreen(panel)) this.#raise(panel);
-    else this.#changeScene(panel, this.#front, () => this.#raise(panel));
-  }
-  /** The scene that is seen, wherever it stands. */
-  get #front(): BaseUI | null {
-    const layers = [...SCENES, LayerType.Popup].map((layer) => [...this.uiClassList[layer].values()]);
-    return layers.flat().findLast((panel) => fillsScreen(panel) && panel.node.active) ?? null;
-  }
-  /** No tap waits for the fading picture of what was seen before, and no popup lies below it. */
-  #changeScene(panel: BaseUI, old: BaseUI | null, change: () => void): void {
-    const layer = Math.max(this.getLayertype(panel.PanelName), LayerType.OnHook);
-    const isSeen = old && old === this.#front && !NodeManager.Instance.isCovered;
-    const picture = isSeen && this.#pictureUpTo(layer);
-    change();
-    if (!picture) return;
-    picture.zIndex = panel.node.zIndex;
-    fadeAway(this.layerNodeList[layer].addChild(picture), CHANGE);
-  }
-  #pictureUpTo(layer: LayerType): Node | undefined {
-    const shown = this.layerNodeList.slice(0, layer + 1);
-    const others = this.uiRoot.children.filter((one) => one.drawn && !shown.includes(one));
-    for (const one of others) one.drawn = false;
-    const picture = guarded('drawing the old scene', () => node('', { use: [new Still(this.uiRoot)] }));
-    for (const one of others) one.drawn = true;
-    return picture;
+    else this.#change.to(panel, () => this.#raise(panel));
   }
   #raise(panel: BaseUI): void {
     const path = panel.PanelName;
@@ -404,12 +324,12 @@ export class UIManager {
     if (!panel) return;
     if (panel.node.active) input.oneTapOnly();
     this.#forget(panel);
-    this.#changeScene(panel, panel, () => this.#leave(panel));
+    this.#change.from(panel, () => this.#leave(panel));
   }
   #leave(panel: BaseUI): void {
     const path = panel.PanelName;
     this.#remove(panel);
-    void this.#lookAhead();
+    void this.#ahead.look();
     if (this.getLayertype(path) !== LayerType.View) return;
     this.perViewList = this.perViewList.filter((name) => name !== nameOf(path));
     const last = this.perViewList.at(-1);
@@ -462,7 +382,7 @@ export class UIManager {
   hideUI(path: string): void {
     const panel = this.getUIByName(path);
     if (!panel) return warn(`隐藏UI失败：获取UI失败~~~${path}`);
-    this.#changeScene(panel, panel, () => {
+    this.#change.from(panel, () => {
       guarded(`farewell of "${path}"`, () => panel.farewell());
       panel.node.active = false;
     });

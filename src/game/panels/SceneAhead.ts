@@ -1,0 +1,34 @@
+import { assets } from '#engine';
+import { wallClock } from '../data/wallClock.ts';
+import { scenesAfter } from '../plot/scenesAfter.ts';
+import { buildPanel, fetchPictures } from './buildPanel.ts';
+import type { UIManager } from './UIManager.ts';
+
+/** So many milliseconds later the next scene's pictures come, unless this one still needs the network. */
+const LATER = 3000;
+
+/** Who is busy with one scene has time enough for the pictures of the next. */
+export class SceneAhead {
+  readonly #ui: UIManager;
+  #fetched = new Set<string>();
+
+  constructor(ui: UIManager) {
+    this.#ui = ui;
+  }
+  async look(): Promise<void> {
+    await wallClock.wait(LATER);
+    await assets.settled();
+    const ui = this.#ui;
+    const open = ui.uiClassList.flatMap((panels) => [...panels.values()].filter(({ node }) => node.active));
+    const isNew = (path: string) => !this.#fetched.has(path) && !ui.getUIByName(path);
+    const next = open.flatMap(({ PanelName }) => scenesAfter(PanelName)).findLast(isNew);
+    if (!next) return;
+    this.#fetched.add(next);
+    const model = buildPanel(next, await ui.loadUIPrefab(next).catch(() => null));
+    if (!model) return;
+    const pictures = fetchPictures(model.node, model.later);
+    model.node.destroy();
+    await pictures;
+    void this.look();
+  }
+}

@@ -1,0 +1,53 @@
+import { guarded, type Node, node, Still } from '#engine';
+import { LayerType } from '../TypeManager.ts';
+import type { BaseUI } from './BaseUI.ts';
+import { fadeAway } from './fadeAway.ts';
+import { NodeManager } from './NodeManager.ts';
+import type { UIManager } from './UIManager.ts';
+
+/** Layers of what fills the screen, from the lowest on. */
+export const SCENES = [LayerType.View, LayerType.FreeView, LayerType.PlotView, LayerType.OnHook];
+export const fillsScreen = (panel: BaseUI): boolean =>
+  panel.covers || SCENES.includes((panel.constructor as typeof BaseUI).getLayertype());
+
+/** Seconds in which one scene gives way to another, as the loading picture does. */
+const CHANGE = 0.2;
+
+/** Scenes fade into each other. No tap waits for the picture of what was seen before, and no popup lies below it. */
+export class SceneChange {
+  readonly #ui: UIManager;
+
+  constructor(ui: UIManager) {
+    this.#ui = ui;
+  }
+  /** `change` brings the scene up. */
+  to(scene: BaseUI, change: () => void): void {
+    this.#fade(scene, !!this.#front, change);
+  }
+  /** `change` puts it away. */
+  from(panel: BaseUI, change: () => void): void {
+    this.#fade(panel, panel === this.#front, change);
+  }
+  /** The scene that is seen, wherever it stands. */
+  get #front(): BaseUI | null {
+    const layers = [...SCENES, LayerType.Popup].map((layer) => [...this.#ui.uiClassList[layer].values()]);
+    return layers.flat().findLast((panel) => fillsScreen(panel) && panel.node.active) ?? null;
+  }
+  #fade({ PanelName, node: scene }: BaseUI, isSeen: boolean, change: () => void): void {
+    const layer = Math.max(this.#ui.getLayertype(PanelName), LayerType.OnHook);
+    const picture = isSeen && !NodeManager.Instance.isCovered && this.#pictureUpTo(layer);
+    change();
+    if (!picture) return;
+    picture.zIndex = scene.zIndex;
+    fadeAway(this.#ui.layerNodeList[layer].addChild(picture), CHANGE);
+  }
+  #pictureUpTo(layer: LayerType): Node | undefined {
+    const { uiRoot, layerNodeList } = this.#ui;
+    const shown = layerNodeList.slice(0, layer + 1);
+    const others = uiRoot.children.filter((one) => one.drawn && !shown.includes(one));
+    for (const one of others) one.drawn = false;
+    const picture = guarded('drawing the old scene', () => node('', { use: [new Still(uiRoot)] }));
+    for (const one of others) one.drawn = true;
+    return picture;
+  }
+}

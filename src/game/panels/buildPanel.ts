@@ -1,0 +1,24 @@
+import { assets, guarded, type Node, type Prefab, Skeleton, Sprite, warn } from '#engine';
+import type { BaseUI } from './BaseUI.ts';
+
+export const bundleOf = (path: string): string => path.split('/')[0];
+export const nameOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
+
+/** The panel of a path, in no tree yet; null: there is none. */
+export function buildPanel(path: string, prefab: Prefab | null): BaseUI | null {
+  const made = prefab && guarded(`building "${path}"`, prefab);
+  const panel = made?.get<BaseUI>(nameOf(path));
+  if (panel) return Object.assign(panel, { BundleName: bundleOf(path), PanelName: path });
+  warn(`ui获取失败：${path}`);
+  made?.destroy();
+  return null;
+}
+
+/** Fetches all that is seen of a node, but for what lies below some others. */
+export function fetchPictures(node: Node, others: Node[] = []): Promise<void> {
+  const isWanted = (one: Sprite | Skeleton) => !others.some((other) => one.node.isIn(other));
+  const pictures = node.getAllBelow(Sprite).filter(isWanted);
+  const figures = node.getAllBelow(Skeleton).filter(isWanted);
+  const paths = [...pictures.map((one) => one.picture), ...figures.map((one) => one.figure)];
+  return assets.preload(...new Set(paths.filter((path) => path !== null)));
+}
