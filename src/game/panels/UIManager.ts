@@ -160,7 +160,7 @@ export class UIManager {
     const isWanted = () =>
       this.getFaceUIByType(LayerType.View) === view &&
       !this.#isTelling &&
-      !this.#somethingComes(({ uiClass, time }) => time > asked && counts(uiClass)) &&
+      !this.#somethingComes(({ uiClass, time }) => counts(uiClass) && (time > asked || isScene(uiClass))) &&
       !this.#inFront.some(({ PanelName }) => counts(PanelName));
     await this.showUI(path, loading, this.#lettingGo(then), isWanted);
   }
