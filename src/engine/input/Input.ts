@@ -187,9 +187,9 @@ class Input implements Hands {
   followers(finger: Finger): number {
     return this.#touches.get(finger.id)?.followers.length ?? 0;
   }
-  /** Seconds since a finger last came down. */
+  /** Seconds since a finger last came down; a clock that was set back meanwhile makes nobody wait. */
   get rest(): number {
-    return (app.host.now() - this.#last.time) / 1000;
+    return Math.abs(app.host.now() - this.#last.time) / 1000;
   }
   /** From now on the finger belongs to one follower alone; the touched nodes hear a marked cancel. */
   takeOver(finger: Finger, follower: Follower): void {

@@ -32,6 +32,7 @@ class WaitingBubbles extends Component {
     if (!isSomebodyWaiting()) this.#since = now;
     const late = now - this.#since - SOON;
     this.sign.active = late > 0;
+    if (!this.sign.active) return;
     this.sign.opacity = late;
     for (const [i, bubble] of this.bubbles.entries()) bubble.y = HIGH * Math.max(0, Math.sin(late / 110 - i));
   }

@@ -37,16 +37,16 @@ export class MiniGameHost extends LiveHost implements Host {
   readonly storage = hostStorage();
   readonly sound = hostSound();
   readonly textInput = hostKeyboard();
-  readonly #ratio: number;
+  #ratio = 1;
   #renderer: Renderer | null = null;
 
   constructor() {
     super();
-    this.#ratio = Math.min(SHARPEST, runtime.getSystemInfoSync().pixelRatio ?? 1);
     this.#measure();
   }
   #measure(): void {
-    const { windowWidth, windowHeight } = runtime.getSystemInfoSync();
+    const { windowWidth, windowHeight, pixelRatio = 1 } = runtime.getSystemInfoSync();
+    this.#ratio = Math.min(SHARPEST, pixelRatio);
     const [width, height] = [windowWidth, windowHeight].map((length) => Math.round(length * this.#ratio));
     if (this.#renderer) this.#renderer.resize(width, height);
     else Object.assign(stage, { width, height });
