@@ -4,7 +4,6 @@ import { clickSound } from '#game/common/Decorator';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { untilFingersRest } from '#game/widgets/untilFingersRest';
 
 const BOTH_LEVEL = 900;
 const SLIM_GUN_LEVEL = 200;
@@ -16,6 +15,7 @@ const APART = 178;
 /** A new title has brought a new water gun, a new car, or both. */
 export class UIPopupCarReward extends BaseUIPopup {
   static getUrl = () => PanelDef.P_CarReward;
+  override comesAmidTaps = true;
 
   leftReward!: Node;
   rightReward!: Node;
@@ -24,11 +24,6 @@ export class UIPopupCarReward extends BaseUIPopup {
   rightRewardIcon!: Sprite;
   titleName!: Label;
 
-  /** It comes in the middle of levelling up. */
-  override onShow(): void {
-    super.onShow();
-    untilFingersRest(this);
-  }
   setData(level: number): void {
     this.rewardPropSizeSync(level);
     for (const part of [this.leftReward, this.rightReward, this.closeRange]) part.active = false;

@@ -4,23 +4,19 @@ import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { eGameRestockType } from '#game/TypeManager';
-import { untilFingersRest } from '#game/widgets/untilFingersRest';
 
 const GOODS = { [eGameRestockType.GuaGuaGun]: 'melons', [eGameRestockType.FuGuTanQiu]: 'balls' };
 
 /** Five more tries for a video. */
 export class GameRestockPopup extends BaseUIPopup {
   static getUrl = () => PanelDef.P_GameRestock;
+  override comesAmidTaps = true;
 
   goods!: Sprite;
 
   callback: (restocked: boolean) => void = () => {};
   restockType = eGameRestockType.FuGuTanQiu;
 
-  override onShow(): void {
-    super.onShow();
-    untilFingersRest(this);
-  }
   setData(callback: (restocked: boolean) => void, type: eGameRestockType): void {
     this.callback = callback;
     this.restockType = type;

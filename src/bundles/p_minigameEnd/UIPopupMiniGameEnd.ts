@@ -14,7 +14,6 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
-import { untilFingersRest } from '#game/widgets/untilFingersRest';
 
 /** How much the text moves up for the figures of the round. */
 const WITH_STATS = 68;
@@ -25,6 +24,7 @@ const prize = (amount: number) =>
 /** The end of a round: what it brought, and how to go on. */
 export class UIPopupMiniGameEnd extends BaseUIPopup {
   static getUrl = () => PanelDef.P_MiniGameEnd;
+  override comesAmidTaps = true;
 
   endDescribe!: RichText;
   restartBtn!: Node;
@@ -40,10 +40,6 @@ export class UIPopupMiniGameEnd extends BaseUIPopup {
   curType = eMiniGameEndType.TianJiangShuiQiang;
   #answered = false;
 
-  override onShow(): void {
-    super.onShow();
-    untilFingersRest(this);
-  }
   setData(
     kind: eMiniGameEndType,
     reward: number,

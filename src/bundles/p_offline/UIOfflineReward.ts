@@ -11,7 +11,6 @@ import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
-import { untilFingersRest } from '#game/widgets/untilFingersRest';
 
 /** The offline reward: what the business earned while the player was away; a video doubles it. */
 export class UIOfflineReward extends BaseUIPopup {
@@ -27,11 +26,6 @@ export class UIOfflineReward extends BaseUIPopup {
     super.onLoad();
     EventCenter.regisEvent(EventController.GAME_OFFLINE_REWARD_DUE, this.#tell, this);
     this.#tell();
-  }
-  /** He may be washing already, where the buttons come. */
-  override onShow(): void {
-    super.onShow();
-    untilFingersRest(this);
   }
   override onDestroy(): void {
     super.onDestroy?.();

@@ -3,21 +3,17 @@ import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
-import { untilFingersRest } from '#game/widgets/untilFingersRest';
 
 export type FailChoice = 'relive' | 'quit';
 
 /** The bin is full: a video makes room, or the run is over. */
 export class APFPopupGameFail extends BaseUIPopup {
   static getUrl = () => PanelDef.P_APFGameFail;
+  override comesAmidTaps = true;
 
   score!: Label;
   #callback: (choice: FailChoice) => void = () => {};
 
-  override onShow(): void {
-    super.onShow();
-    untilFingersRest(this);
-  }
   setData(score: number, callback: (choice: FailChoice) => void): void {
     this.showScore(score);
     this.#callback = callback;

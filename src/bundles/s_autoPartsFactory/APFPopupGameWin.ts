@@ -3,21 +3,17 @@ import { clickSound } from '#game/common/Decorator';
 import { videoComesFirst } from '#game/common/videos';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
-import { untilFingersRest } from '#game/widgets/untilFingersRest';
 import { earnTool, type ToolName } from './tools.ts';
 
 /** A whole car has been put together. */
 export class APFPopupGameWin extends BaseUIPopup {
   static getUrl = () => PanelDef.P_APFGameWin;
+  override comesAmidTaps = true;
 
   level!: Label;
   score!: Label;
   #callback: () => void = () => {};
 
-  override onShow(): void {
-    super.onShow();
-    untilFingersRest(this);
-  }
   setData(level: number, score: number, nextLevel: () => void): void {
     this.level.text = `关卡：${level}`;
     this.showScore(score);

@@ -7,7 +7,6 @@ import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIManager } from '#game/panels/UIManager';
-import { untilFingersRest } from '#game/widgets/untilFingersRest';
 
 const HIGHEST = 40;
 const STEP = 2;
@@ -15,6 +14,7 @@ const STEP = 2;
 /** After a lost fight: try again, or grow stronger in one of three ways. */
 export class FightingFailPopup extends BaseUIPopup {
   static getUrl = () => PanelDef.P_FightFailPopup;
+  override comesAmidTaps = true;
 
   /** The card of the tap repeater. */
   tool1!: Node;
@@ -28,7 +28,6 @@ export class FightingFailPopup extends BaseUIPopup {
   }
   override onShow(): void {
     super.onShow();
-    untilFingersRest(this);
     this.#drawTool();
   }
   #drawTool(): void {

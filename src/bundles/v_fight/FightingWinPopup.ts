@@ -12,7 +12,6 @@ import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { coinsInto } from '#game/widgets/coinsInto';
-import { untilFingersRest } from '#game/widgets/untilFingersRest';
 
 const VIDEO_TIMES = 5;
 const RED = `#${COLOR.red.toString(16)}`;
@@ -20,6 +19,7 @@ const RED = `#${COLOR.red.toString(16)}`;
 /** The reward of a won fight, or five times as much for a video. */
 export class FightingWinPopup extends BaseUIPopup {
   static getUrl = () => PanelDef.P_FightWinPopup;
+  override comesAmidTaps = true;
 
   /** As he fought, with what he has won. */
   hero!: Skeleton;
@@ -45,10 +45,6 @@ export class FightingWinPopup extends BaseUIPopup {
     this.defeatTitle.text = `恭喜挑战<color=${RED}>${bossName}</color>成功`;
     this.firstVictory.active = victory === 'first';
     this.repeatVictory.active = victory === 'repeat';
-  }
-  override onShow(): void {
-    super.onShow();
-    untilFingersRest(this);
   }
   override close(): void {
     EventCenter.postEvent(EventController.GAME_CHALLENGE_INFO_UPDATE);

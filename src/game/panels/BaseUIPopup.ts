@@ -3,6 +3,7 @@ import { UpdateManager } from '../common/UpdateManager.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';
 import { PlatformMgr } from '../platform/PlatformMgr.ts';
 import { EaseType, ePlatformType, LayerType, MaskeType, OpenType } from '../TypeManager.ts';
+import { untilFingersRest } from '../widgets/untilFingersRest.ts';
 import { BaseUI } from './BaseUI.ts';
 import { fadeAway } from './fadeAway.ts';
 
@@ -33,6 +34,8 @@ export abstract class BaseUIPopup extends BaseUI {
   maskeType = MaskeType.Dark;
   openType = OpenType.Scale;
   easeType = EaseType.EaseIn;
+  /** Somebody may still tap as fast as he can when it comes. */
+  comesAmidTaps = false;
   /** What moves: the child "content" unless set. */
   content!: Node;
   #mask: Node | null = null;
@@ -59,6 +62,7 @@ export abstract class BaseUIPopup extends BaseUI {
   override onShow(): void {
     super.onShow();
     this.showPosture();
+    if (this.comesAmidTaps) untilFingersRest(this, this.content);
     if (PlatformConfig.PlatformType !== ePlatformType.Android) return;
     PlatformMgr.Instance().bannerShow(0);
     if (!UpdateManager.inst.isShowInter) return;

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { after, app, assets, bundle, button, input, node } from '#engine';
+import { after, app, assets, bundle, button, input, network, node } from '#engine';
 import { Player } from '#play/Player';
 import { PanelDef } from '../PanelDef.ts';
 import { LayerType } from '../TypeManager.ts';
@@ -153,6 +153,18 @@ test('what comes by itself makes way for what the player has turned to', async (
   await player.wait(0.2);
   player.host.events!.up(finger);
   expect([visible(), log.at(-1)]).toEqual([[...hall, 'UIPopupSetting'], 'offered']);
+  // its buttons wait until he no longer taps
+  const { content } = ui().getUIByName(PanelDef.P_Setting)!;
+  content.addChild(button('claim', { w: 100, h: 100, click: () => log.push('claimed') }));
+  const tap = () => player.tap({ x: 375, y: 667 });
+  for (let taps = 0; taps < 3; taps++) {
+    await tap();
+    await player.wait(0.2);
+  }
+  expect(log.at(-1)).toBe('offered');
+  await player.wait(0.3);
+  await tap();
+  expect(log.at(-1)).toBe('claimed');
 });
 
 test('who has been in a scene for a while steps into the next one at once, whatever the network does', async () => {
@@ -211,6 +223,19 @@ test('what cannot open makes way for the next panel', async () => {
   await open(prefabMissing, bundleMissing, PanelDef.P_Bag, 'nobody/prefab/Knows', PanelDef.P_Setting);
   expect(log.sort()).toEqual([PanelDef.P_Bag, PanelDef.P_Setting]);
   expect(ui().readyUI).toBe('');
+});
+
+test('what the story needs comes, whether or not a button has asked for it as well', async () => {
+  await open(PanelDef.V_GameLobby);
+  player.cutNetwork(60);
+  void ui().showUI(PanelDef.P_Setting);
+  await player.wait(3);
+  void ui().answerWith(PanelDef.P_Setting);
+  await player.wait(0.1);
+  void ui().showUI(PanelDef.P_Bag);
+  player.host.offline = false;
+  network.tryAgain();
+  await player.until(() => visible().includes('UIPopupSetting'), 5);
 });
 
 test('a panel that the network keeps back opens once it can be had, and says meanwhile why it does not', async () => {

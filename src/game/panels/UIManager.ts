@@ -5,7 +5,9 @@ import { PanelDef } from '../PanelDef.ts';
 import { perRun } from '../perRun.ts';
 import { MainPlotData } from '../plot/MainPlotData.ts';
 import { LayerType } from '../TypeManager.ts';
+import { untilFingersRest } from '../widgets/untilFingersRest.ts';
 import type { BaseUI } from './BaseUI.ts';
+import type { BaseUIPopup } from './BaseUIPopup.ts';
 import { buildPanel, bundleOf, fetchPictures, nameOf } from './buildPanel.ts';
 import { NodeManager } from './NodeManager.ts';
 import { SceneAhead } from './SceneAhead.ts';
@@ -139,12 +141,16 @@ export class UIManager {
     else if (this.readyUI) this.readyUIList.push(request);
     else await this.#open(request);
   }
-  /** For a panel that comes by itself: it makes way for whatever the player has turned to meanwhile. */
+  /** For a popup that comes by itself: it makes way for whatever the player has turned to meanwhile. */
   async offerUI<P extends string>(path: P, then?: Callback<P>): Promise<void> {
     const view = this.getFaceUIByType(LayerType.View);
-    const isFree = () =>
-      this.getFaceUIByType(LayerType.View) === view && !this.#somethingComes(() => true) && !this.#inFront.length;
-    await this.showUI(path, false, this.#lettingGo(then), isFree);
+    const isWanted = () => this.getFaceUIByType(LayerType.View) === view && this.#isFree;
+    const come = (panel: PanelAt<P>) => {
+      // he may be washing already, where its buttons come
+      untilFingersRest(panel, (panel as BaseUI as BaseUIPopup).content);
+      then?.(panel);
+    };
+    await this.showUI(path, false, this.#lettingGo(come), isWanted);
   }
   /**
    * For the buttons of a scene. Over a slow network a popup may be ready when the player has turned to something else:
@@ -179,7 +185,7 @@ export class UIManager {
   /** An impatient finger: the panel opens once, and all who asked for it are told. */
   #join(request: Request, callback: Request['callback'], isWanted?: Request['isWanted']): void {
     const { callback: first } = request;
-    Object.assign(request, { from: this.#scene, time: app.time, isWanted });
+    Object.assign(request, { from: this.#scene, time: app.time, isWanted: request.isWanted && isWanted });
     request.callback = (panel) => {
       first?.(panel);
       callback?.(panel);
@@ -407,9 +413,13 @@ export class UIManager {
   }
   /** Nothing stands in front of the view, and nothing is about to. */
   get viewIsFree(): boolean {
-    return !this.readyUI && !this.#somethingComes(() => true) && !this.#inFront.length;
+    return !this.readyUI && this.#isFree;
   }
-  #somethingComes(counts: (request: Request) => boolean): boolean {
+  /** But for what is being opened. */
+  get #isFree(): boolean {
+    return !this.#somethingComes() && !this.#inFront.length;
+  }
+  #somethingComes(counts = (_request: Request) => true): boolean {
     const layers = [LayerType.View, ...IN_FRONT];
     const isOther = (request: Request) => request !== this.#opening && counts(request);
     return [...this.#requests].some((one) => isOther(one) && layers.includes(this.getLayertype(one.uiClass)));
