@@ -69,20 +69,19 @@ export const levelPrefab: Prefab = () => {
   const yan2 = smoke('yan2', LAID.x, LAID.y + 40);
   const asking = chatBubble('boyTip', '', { x: DOOR.x - 40, y: 204, wrap: 320 });
 
-  level.words = chatBubble('girlTip', '', { x: HER.x + 70, y: HER.y + 166, wrap: 300 });
-  level.bedside = { x: LAID.x, y: LAID.y + 110 };
+  const words = chatBubble('girlTip', '', { wrap: 300 });
   const order = caption('hengfuTip', -300);
-  level.speakers = {
-    boy: speaker(asking, emperor.get(Skeleton)!),
-    girl: speaker(level.words),
-    hengfu: speaker(order),
-  };
   level.spine_boy = emperor.get(Skeleton)!;
   level.yan1 = yan1.get(Skeleton)!;
   level.yan2 = yan2.get(Skeleton)!;
   level.girl_1 = draggable(level, lady('girl_1', 'rich', HER, ['alarm', 'sweat']));
   level.girl_2 = inBed('girl_2', 'rich', ['alarm', 'anger']);
   level.girl_3 = inBed('girl_3', 'poor', ['alarm', 'tears']);
+  level.speakers = {
+    boy: speaker(asking, emperor.get(Skeleton)!),
+    girl: speaker(words, level.girl_1.get(Skeleton)!),
+    hengfu: speaker(order),
+  };
   level.root1 = node('root1', {}, [
     look('1a'),
     look('1b'),
@@ -143,5 +142,5 @@ export const levelPrefab: Prefab = () => {
     ...level.waiting,
     level.single,
   ]);
-  return levelRoot(NAME, level, [level.target, asking, level.words, order]);
+  return levelRoot(NAME, level, [level.target, asking, words, order]);
 };

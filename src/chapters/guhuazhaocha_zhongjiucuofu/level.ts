@@ -1,4 +1,4 @@
-import type { Node, Point, Skeleton } from '#engine';
+import { type Node, type Point, Skeleton } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { drag } from '#game/touch/drag';
 import { USUAL_SPEECH } from '../common/speech.ts';
@@ -37,9 +37,6 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
   girl_2!: Node;
   girl_3!: Node;
   single!: Node;
-  /** Her words, and where they belong once she is on the bed. */
-  words!: Node;
-  bedside!: Point;
 
   click_num = 0;
   is_drag_gril = false;
@@ -125,18 +122,21 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
   }
   toBed(): void {
     this.useUp(this.girl_1);
-    this.stage.show(this.girl_2);
+    this.#lies(this.girl_2);
     this.is_drag_gril = true;
-    this.words.position = this.bedside;
     this.view_target('drag_yao1', false);
     this.view_target('drag_yao2', !this.contact.child('9')!.active); // it falls off her once
     void this.tell('tc_24');
+  }
+  #lies(lady: Node): void {
+    this.stage.show(lady);
+    this.speakers.girl.figure = lady.getBelow(Skeleton)!;
   }
   change(clothes: Node): void {
     this.useUp(clothes);
     this.is_drag_11 = true;
     this.stage.hide(this.girl_2);
-    this.stage.show(this.girl_3);
+    this.#lies(this.girl_3);
     this.addShangYeHuaId(CLOTHES_HINT);
     void this.#done('tc_20');
   }
@@ -165,7 +165,8 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     this.#puff(this.yan2);
     s.loop(emperor, 'idle3');
     s.hide(poor, rich.children[0]);
-    s.show(rich, rich.children[1]);
+    this.#lies(rich);
+    s.show(rich.children[1]);
     await this.say('tc_8');
     await this.say('tc_9');
     await this.say('tc_10');
