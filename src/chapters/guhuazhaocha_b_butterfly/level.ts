@@ -80,7 +80,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
   }
   async kaichang(): Promise<void> {
     await this.say('tc_1');
-    await this.say('tc_2');
+    if (!this.can_drag_book) await this.say('tc_2'); // who is quick has helped her already
     this.randomChoose();
   }
   protected override lengthOf(voice: string): number {
@@ -140,6 +140,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
   async read(book: Node): Promise<void> {
     const { stage: s, spine_boy: boy } = this;
     const { x, y } = this.at('contact_1');
+    this.hush();
     this.addShangYeHuaId(1);
     void this.playSound('掉落');
     await s.move(book, { x, y, scale: 0, angle: 720 }, 0.5);
