@@ -1,4 +1,4 @@
-import { type Box, Button, type Node, ProgressBar, Skeleton, Sprite } from '#engine';
+import { app, type Box, Button, type Node, ProgressBar, Skeleton, Sprite } from '#engine';
 import { isRoom } from '../touch/boxes.ts';
 import { drag } from '../touch/drag.ts';
 
@@ -27,10 +27,18 @@ export function isSeen(node: Node): boolean {
 function* seenBelow(node: Node): Generator<Node> {
   if (!shows(node)) return;
   yield node;
-  for (const child of node.children) yield* seenBelow(child);
+  for (const child of node.drawOrder) yield* seenBelow(child);
+}
+function fillsScreen(node: Node): boolean {
+  if (!node.get(Sprite)?.picture || node.opacity < 255) return false;
+  const { x, y, width, height } = node.worldBox();
+  return x <= 0 && y <= 0 && x + width >= app.visibleWidth && y + height >= app.visibleHeight;
 }
 
-/** Everybody's head in a scene but one, and all that is there to be pressed, dragged or watched. */
+/**
+ * Everybody's head in a scene but one, and all that is there to be pressed, dragged or watched. What lies behind his own
+ * backdrop is hidden by it.
+ */
 export function crowd(scene: Node, but: Node | null): Record<'faces' | 'bodies' | 'buttons' | 'things', Box[]> {
   const faces: Box[] = [];
   const bodies: Box[] = [];
@@ -40,8 +48,12 @@ export function crowd(scene: Node, but: Node | null): Record<'faces' | 'bodies' 
     const box = node.worldBox();
     if (!isRoom(box)) list.push(box);
   };
+  const lists = [faces, bodies, buttons, things];
+  let behind = lists.map(() => 0);
   for (const node of seenBelow(scene)) {
+    if (node === but) for (const [i, list] of lists.entries()) list.splice(0, behind[i]);
     if (!node.components.length) continue;
+    if (fillsScreen(node)) behind = lists.map(({ length }) => length);
     const head = headOf(node);
     if (head) {
       bodies.push(bodyBox(node, head));
