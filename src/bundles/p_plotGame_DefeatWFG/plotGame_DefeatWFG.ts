@@ -36,6 +36,8 @@ const clueTable: readonly ClueRecord[] = [
   { icon: '4', name: '真心话', url: art('item/') },
 ];
 const SLOW = 0.1;
+/** Seconds in which the lady with the umbrella falls from the sky. */
+const LANDS = 0.5;
 
 /** After the duel everybody says what he thinks, or throws it. */
 export class plotGame_DefeatWFG extends BaseUIPlotView {
@@ -207,7 +209,10 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     s.show(dusk);
     void s.move(dusk, { opacity: 130 }, 0.3);
     const struck = this.#rescue();
-    s.run(() => this.#say(lry, 6, true));
+    s.run(async () => {
+      await s.wait(LANDS);
+      await this.#say(lry, 6, true);
+    });
     s.sound('防护罩');
     s.run(() => s.play(zidan, 'go'));
     await struck;
@@ -248,7 +253,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     s.hide(roleList[old], roleList[man]);
     bubble.setChatText(LINES[9][1], bubble.bubbleType);
     s.sound('9');
-    await s.wait(4);
+    await s.read(s.wait(4), '9');
     bubble.hideChat();
     s.sound('救护车');
     await s.move(jiuhuche, { x: 3000 }, 0.5, 'quadIn');

@@ -31,6 +31,8 @@ const spine = (name: string) => `p_plotGame_chezheng/spine/${name}`;
 /** The middle of the car; the scene zooms in on the seats above it. */
 const CAR = { x: 0, y: -96, scale: 1.12 };
 const SEATS = { x: 0, y: 60 };
+/** Over its beak, seen from above its owner. */
+const GOOSE = { x: -156, y: -120 };
 
 /** One try: everything in the car hops, in a cloud of feathers. */
 const SHAKE = clip({
@@ -120,7 +122,10 @@ export const plotGame_chezhengPrefab: Prefab = () => {
     (view.qipaoList = node(
       'qipaoList',
       { x: -16, y: 190, active: false },
-      CRIES.map((text, i) => chatBubble(`qipao${i + 1}`, text, { lean: i % 2 ? 60 : -40, size: 34 })),
+      // the first one is the goose's
+      CRIES.map((text, i) =>
+        chatBubble(`qipao${i + 1}`, text, { ...(i ? {} : GOOSE), lean: i % 2 ? 60 : -40, size: 34 }),
+      ),
     )),
     bar,
     (view.helpBtn = textButton('helpBtn', '帮她下车', {

@@ -35,12 +35,16 @@ const getIn = async () => {
   await player.wait(0.6);
 };
 
-test('she is heard out, and cries for help until he gets in', async () => {
+test('she is heard out, or her words were read; she cries for help until he gets in', async () => {
   await enter();
   await player.until(() => player.sees('qipaoNode'));
-  await player.wait(4);
+  await player.wait(0.3);
   await player.tap('qipaoNode');
-  expect(player.sees('qipaoNode')).toBe(true);
+  expect([player.sees('qipaoNode'), scene().clickQipao]).toEqual([true, false]);
+  await player.wait(0.6);
+  await player.tap('qipaoNode');
+  expect([player.sees('qipaoNode'), scene().clickQipao]).toEqual([true, true]);
+  await player.wait(0.5);
   await answerHer();
   const cries = new Set<number>();
   for (let i = 0; i < 5; i++) {

@@ -88,9 +88,14 @@ export class plotGame_chezheng extends BaseUIPlotView {
     await s.banner();
     s.sound('1');
     this.#popUp(this.qipaoNode);
-    await s.wait(LISTENING);
+    await s.read(s.wait(LISTENING), '1');
     this.clickQipao = true;
     s.point({ x: 130, y: 110 });
+  }
+  /** Who taps her words has read them. */
+  #hurry(): void {
+    this.#popUp(this.qipaoNode);
+    this.stage.goOn();
   }
   #popUp(what: Node): void {
     what.active = true;
@@ -196,7 +201,7 @@ export class plotGame_chezheng extends BaseUIPlotView {
 
   @clickSound()
   override click(_event: unknown, name: string): void {
-    if (name === 'clickQipao') this.clickQipao ? this.stage.run(() => this.#answer()) : this.#popUp(this.qipaoNode);
+    if (name === 'clickQipao') this.clickQipao ? this.stage.run(() => this.#answer()) : this.#hurry();
     else if (name === 'help' && !this.intoCar) this.stage.run(() => this.#getIn());
     else if (name === 'help' && !this.isChezheng && !this.isStop) this.stage.run(() => this.#shake());
   }

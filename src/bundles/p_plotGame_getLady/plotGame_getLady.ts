@@ -109,7 +109,7 @@ export class plotGame_getLady extends BaseUIPlotView {
     const s = this.stage;
     s.sound('1');
     this.showzui(this.girl);
-    await s.wait(3);
+    await s.read(s.wait(3), '1');
     this.stopzui();
     s.show(this.selectPanel);
     const balloons = (await s.tap('left', 'right')) === 'left';

@@ -54,7 +54,7 @@ const FAR = 160;
 /** So much of a figure can lie behind its bust: hair that swings there hides nobody. */
 const HAIR = 0.1;
 /** Nobody has read a line sooner. */
-const GLANCE = 0.8;
+export const GLANCE = 0.8;
 /** Seconds in which a figure makes way for its bust, and from one of its lines to the next. */
 const FADE = 0.15;
 const BREATH = 0.1;
@@ -132,21 +132,23 @@ export class Stage {
     bubble.setChatText(text ?? bubble.text, bubble.bubbleType, speaking);
     if (figure) this.#panel.showzui?.(figure);
     this.#listen(nodeOf(who).toWorld().x, figure);
-    let isHeard = false;
-    this.#spokenAt = app.time;
-    await this.#until((done) => {
-      this.#endLine = done;
-      void this.voice(clip).then(() => {
-        isHeard = true;
-        done();
-      });
-    });
-    this.#endLine = null;
-    if (!isHeard) AudioManager.Instance.stopAllSound();
+    await this.read(this.voice(clip), clip);
     this.#listen(null);
     this.hush(bubble);
   }
-  /** Whoever has read the line in a bubble ends it; after it the hand shows once more where to tap. */
+  /** Words stand there until they are `over`, or until a touch of whoever has read them; then their voice ends, too. */
+  async read(over: Promise<unknown>, clip: string): Promise<void> {
+    this.#spokenAt = app.time;
+    await this.#until((done) => {
+      this.#endLine = () => {
+        this.stopSound(clip);
+        done();
+      };
+      void over.then(done);
+    });
+    this.#endLine = null;
+  }
+  /** Whoever has read the line in a bubble ends it; the hand shows once more where to tap. */
   goOn(): void {
     if (app.time - this.#spokenAt > GLANCE) this.#endLine?.();
     this.#hand?.beckon();
