@@ -14,7 +14,7 @@ import { Mouth } from '#game/plot/Mouth';
 import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../common/Globe.ts';
-import { GLANCE, levelbase } from '../common/levelbase.ts';
+import { levelbase } from '../common/levelbase.ts';
 import { shangyehua } from '../common/shangyehua.ts';
 import { UNHEARD } from '../common/speech.ts';
 import { isStreamed, zidonghua } from '../common/zidonghua.ts';
@@ -73,7 +73,6 @@ export abstract class ChoiceLevel extends levelbase {
   override onLoad(): void {
     super.onLoad();
     this.btn_posx = LETTERS.map((letter) => this.root1.child(letter)!.x);
-    this.node.on('touch-end', this.#hurry, this);
   }
 
   // ------------------------------------------------------------ a turn
@@ -216,11 +215,12 @@ export abstract class ChoiceLevel extends levelbase {
   #last = new Map<PrologueChatAdapt, string>();
 
   #cut = () => {};
-  #spokenAt = 0;
-  /** Whoever has read a line ends it with a touch, unless there is something to choose. */
-  #hurry({ location, startLocation: from }: TouchEvent): void {
-    const isMoved = Math.hypot(location.x - from.x, location.y - from.y) > 10;
-    if (!isMoved && !this.can_click && !this.isClosing && app.time - this.#spokenAt > GLANCE) this.#cut();
+  protected override endWords(): void {
+    this.#cut();
+  }
+  /** Until there is something to choose. */
+  protected override get waitsForWords(): boolean {
+    return !this.can_click;
   }
   /** A line keeps its time, also when a newer one takes its bubble. */
   override async say(voice: string): Promise<void> {
@@ -233,7 +233,7 @@ export abstract class ChoiceLevel extends levelbase {
     box.setChatText(text, eBubbleType.One, this.speaking(this.speakers[who]));
     if (figure) this.#mouth.talk(figure);
     void this.playSound(voice);
-    this.#spokenAt = app.time;
+    this.spokenAt = app.time;
     const read = new Promise<void>((cut) => {
       this.#cut = cut;
     });

@@ -17,7 +17,7 @@ import { EventController } from '#game/events/EventController';
 import { UIHelp } from '#game/panels/UIHelp';
 import { Mouth } from '#game/plot/Mouth';
 import { PrologueChatAdapt, type Speaking } from '#game/plot/PrologueChatAdapt';
-import { Stage } from '#game/plot/Stage';
+import { GLANCE, Stage } from '#game/plot/Stage';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { Answering } from './answering.ts';
@@ -29,9 +29,9 @@ import { type Bubble, cutShort, type SpeechRules, speak, UNHEARD, USUAL_SPEECH }
 /** The last seconds are counted aloud. */
 const TICKS_FROM = 5;
 const FRAME = 0.016;
-/** Nobody has read a line sooner. */
-export const GLANCE = 0.8;
 const CALM = 0.5;
+/** A finger that moves less has tapped. */
+const STILL = 10;
 export const SPOILT = '你已经选错答案，请重新开始\n';
 /** Clock and title of the host. */
 const HEAD = 170;
@@ -126,7 +126,7 @@ export abstract class levelbase extends Component {
   override onLoad(): void {
     this.bundleName = this.node.name;
     this.node.add(new Answering());
-    this.node.on('touch-end', this.#goOn, this);
+    this.node.on('touch-end', this.#touched, this);
     this.#sizes = this.waiting.map(({ scaleX, scaleY }) => ({ x: scaleX, y: scaleY }));
     for (const tool of this.waiting) tool.scale = 0;
     if (this.#hints) this.setStartShangyehua();
@@ -264,12 +264,19 @@ export abstract class levelbase extends Component {
     const who = () => speaker?.thing ?? speaker?.figure?.node;
     return { who, about, scene: this.node.parent!, top: HEAD };
   }
-  #spokenAt = 0;
+  protected spokenAt = 0;
   #hurriedAt = Number.NEGATIVE_INFINITY;
+  /** Whoever looks round on a map still reads. */
+  #touched({ location, startLocation: from }: TouchEvent): void {
+    if (Math.hypot(location.x - from.x, location.y - from.y) < STILL) this.#goOn();
+  }
   /** Whoever has to wait for a line that he has read touches the scene, and it is over. */
   #goOn(): void {
-    if (!this.waitsForWords || this.isClosing || app.time - this.#spokenAt < GLANCE) return;
+    if (!this.waitsForWords || this.isClosing || app.time - this.spokenAt < GLANCE) return;
     this.#hurriedAt = app.time;
+    this.endWords();
+  }
+  protected endWords(): void {
     cutShort(this);
   }
   /** A finger that taps words away doesn't mean the answers that come up under it. */
@@ -281,7 +288,7 @@ export abstract class levelbase extends Component {
   /** A line of `lines`; resolves when it is over or a newer one takes its place. */
   say(voice: string): Promise<void> {
     const [who, text] = this.lines[voice];
-    this.#spokenAt = app.time;
+    this.spokenAt = app.time;
     const figure = this.speakers[who].figure;
     return new Promise((resolve) => {
       const done = () => {
