@@ -280,10 +280,11 @@ export class PlotManager {
     this.gotoType(event.gotoType, event.gotoId);
     return true;
   }
-  showCurrTaskInfo(): void {
+  /** Whoever has asked for it gets it at once. */
+  showCurrTaskInfo(asked = false): void {
     const info = this.getPlotTaskInfo();
     if (!info) return this.#tellNoMore();
-    const banner = { title: `任务${info.id}`, des: info.content };
+    const banner = { title: `任务${info.id}`, des: info.content, ...(asked && { asked }) };
     EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_SHOW_INFORM, banner);
   }
   getPlotTaskInfo(): { id: number; title: string; content: string } | null {

@@ -43,10 +43,14 @@ function closeYesterday(): void {
 }
 /** Seconds in a row in which nothing lay over the lobby. */
 const quiet = perRun(() => ({ seconds: 0 }));
-/** Never over a fight, a story or a level, nor where the story begins a second after he has come. */
+/**
+ * Never over a fight, a story or a level, nor where the story begins a second after he has come; what it tells him to do
+ * is read first.
+ */
 function offerReward(): void {
   const ui = UIManager.Instance;
-  const isFree = ui.showingUIByName(PanelDef.V_GameLobby) && ui.viewIsFree;
+  const isReading = ui.getUIByName(PanelDef.T_TaskTip)?.isTelling;
+  const isFree = ui.showingUIByName(PanelDef.V_GameLobby) && ui.viewIsFree && !isReading;
   const lobby = quiet.get();
   lobby.seconds = isFree ? lobby.seconds + 1 : 0;
   if (lobby.seconds > 1) void ui.offerUI(PanelDef.P_OfflineReward);

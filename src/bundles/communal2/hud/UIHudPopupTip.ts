@@ -9,6 +9,8 @@ import { LayerType } from '#game/TypeManager';
 interface TaskNotice {
   title: string;
   des: string;
+  /** The player has tapped for it. */
+  asked?: boolean;
 }
 const AWAY = 1000;
 /** Seconds that the mark of a finished task stays, and until the next banner may come. */
@@ -49,7 +51,7 @@ export class UIHudPopupTip extends BaseUITip {
   showTaskBar(notice: TaskNotice): void {
     if (this.taskShowing) return;
     this.#next = notice;
-    this.update();
+    if (notice.asked) this.update();
   }
   #show({ title, des }: TaskNotice): void {
     this.#next = null;
@@ -70,7 +72,12 @@ export class UIHudPopupTip extends BaseUITip {
   override update(): void {
     if (this.taskShowing) {
       if (this.#popup && !this.#leaving) this.#leave();
-    } else if (this.#next && !this.#popup && app.time >= this.#free) this.#show(this.#next);
+    } else if (this.#next && !this.#popup && app.time >= this.#free && (this.#next.asked || !this.#toast))
+      this.#show(this.#next);
+  }
+  /** What a task has to do with the cash that just came is told after the word about the cash. */
+  get #toast(): boolean {
+    return !!UIManager.Instance.getUIByName(PanelDef.TP_Tip)?.isTelling;
   }
   /** The dialogue box stands below the banner. */
   get #popup(): boolean {

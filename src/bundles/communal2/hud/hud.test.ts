@@ -5,6 +5,7 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel, REGULAR } from '#game/panels/testing';
+import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player } from '#play/Player';
 
@@ -95,4 +96,25 @@ test('a finished task is celebrated before the next one is announced; one banner
   const { taskTipNode: hint } = panel(PanelDef.V_GameLobby);
   await player.until(() => hint.opacity === 255, 5);
   expect(tip.taskShowing).toBe(false);
+});
+
+test('cash that fulfils a task is told first, then the task; whoever asks for the task gets it at once', async () => {
+  player = await open({ plotTask: 4, currEvent: 17, playerLv: 241, otherStoryFinished: listed(true) });
+  const tip = panel(PanelDef.T_TaskTip);
+  const toast = () => !!UIManager.Instance.getUIByName(PanelDef.TP_Tip)?.isTelling;
+  await player.wait(4);
+  PlayerDataMgr.Instance.setGemCount(2e9);
+  UIHelp.showTip('恭喜获得20亿');
+  await player.until(toast);
+  while (toast()) {
+    expect(tip.taskShowing).toBe(false);
+    await player.wait(0.1);
+  }
+  await player.wait(0.1);
+  expect(tip.taskShowing).toBe(true);
+  await player.until(() => !tip.taskShowing);
+
+  UIHelp.showTip('资金不足');
+  await player.tap('taskBtn');
+  expect(tip.taskShowing).toBe(true);
 });

@@ -55,9 +55,11 @@ export class Notices {
   }
   readonly #showTask = (): void => {
     const { lobby } = this;
-    // the banner waits until the hall is free, and so does this
+    // the banner may have had to wait until the hall was free
     const banner = UIManager.Instance.getUIByName(PanelDef.T_TaskTip);
-    if (banner?.isTelling || !lobby.isInFront) return lobby.scheduleOnce(this.#showTask, 0.2);
+    if (banner?.isTelling) return lobby.scheduleOnce(this.#showTask, 0.2);
+    // who has turned to something else wouldn't know afterwards what it is about
+    if (!lobby.isInFront) return;
     const { taskTipNode: hint } = lobby;
     stopTweens(hint);
     let blinks = tween(hint);
