@@ -208,6 +208,7 @@ export class GameLobby extends BaseUIView {
     this.firstVisit.update(dt);
     this.boosts.moveRobot(dt);
     this.wayBack.update(dt);
+    this.pages.update();
   }
 
   renderGameLobby(): void {

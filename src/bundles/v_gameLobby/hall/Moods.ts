@@ -26,6 +26,10 @@ export class Moods extends Component {
   #new: Node[] = [];
   #welcomed = Number.NEGATIVE_INFINITY;
 
+  /** Somebody new is here whom the player hasn't seen yet. */
+  get isExpecting(): boolean {
+    return this.#new.length > 0;
+  }
   /** A new lady comes, and everybody cheers. */
   get isWelcoming(): boolean {
     return this.#isMet || app.time - this.#welcomed < WELCOME;

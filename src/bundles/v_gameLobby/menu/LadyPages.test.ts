@@ -55,6 +55,24 @@ test('a lady who was hired in a popup is welcomed once the hall can be seen', as
   await player.until(() => hearts.count > 0, 1);
 });
 
+test('the player is led to a new lady of the lounge, and back to his car', async () => {
+  player = await openLobby({ secretaryList: listed(...Array(8).fill(5)) });
+  const { touchBg2, pageView } = lobby();
+  const hearts = touchBg2.parent!.getAllBelow(Particles).find(({ node }) => node.name === 'hearts')!;
+  await player.tap('employBtn');
+  await player.wait(1);
+  HaremDataMgr.Instance.setSecretaryListState(9, 1);
+  EventCenter.postEvent(EventController.GAME_LADY_UNLOCK_UPDATE);
+  await player.wait(1);
+  expect(pageView.index).toBe(0);
+  await player.tap('closeBtn');
+  await player.until(() => hearts.count > 0, 2);
+  expect(pageView.index).toBe(1);
+  await player.until(() => pageView.index === 0, 3);
+  await player.wait(3);
+  expect(pageView.index).toBe(0);
+});
+
 test.each([2, 4, 16])('with %i ladies, nobody’s words lie under the side buttons', async (hired) => {
   player = await openLobby({ secretaryList: listed(...Array(hired).fill(5)) });
   const speakers = Math.min(hired, 4) + (hired > 14 ? 1 : 0);

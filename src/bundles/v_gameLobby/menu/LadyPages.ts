@@ -1,4 +1,4 @@
-import { Label, type Node, type TouchEvent, tween } from '#engine';
+import { input, Label, type Node, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { oneOf } from '#game/common/chance';
 import { evenLines } from '#game/common/evenLines';
@@ -10,6 +10,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
+import { Moods, WELCOME } from '../hall/Moods.ts';
 import { holdBetweenButtons, LADY_TIPS, TIP_LINE } from './ladyTips.ts';
 
 const THIRD_PAGE = [17, 18];
@@ -17,6 +18,9 @@ const SECOND_PAGE = [9, 10, 11, 12, 13, 14, 16];
 /** How far a finger must have gone to turn the page. */
 const SWIPE = 100;
 const GROW = 0.5;
+const LOUNGE = 1;
+/** Seconds without a touch before the player is led to a new lady, and after her welcome. */
+const BEAT = 0.5;
 
 const isHired = (lady: number) => HaremDataMgr.Instance.getSecretaryListStateById(lady) > 0;
 
@@ -72,6 +76,19 @@ export class LadyPages {
   #turnTo(index: number): void {
     const { pageView } = this.lobby;
     if (index !== pageView.index) pageView.turnTo(index, this.scrollTime);
+  }
+
+  /** A new lady of the lounge is welcomed there: nobody would find her who doesn't know that there is another room. */
+  update(): void {
+    const { lobby } = this;
+    if (!lobby.isFreeToWash || !lobby.uiList.active || input.rest < BEAT) return;
+    if (lobby.touchBg2.parent!.getBelow(Moods)!.isExpecting) void this.#visitLounge();
+  }
+  async #visitLounge(): Promise<void> {
+    const { lobby } = this;
+    this.#turnTo(LOUNGE);
+    await lobby.wait(this.scrollTime + WELCOME + BEAT);
+    if (lobby.pageView.index === LOUNGE) this.turnHome();
   }
 
   // ------------------------------------------------------------ voice lines
