@@ -82,7 +82,7 @@ export class DataCtrl {
   static syncTalk(text: string, speakerId: number, onDone?: () => void, withMask = true, boxY = -475): void {
     const line = { isOver: false };
     const end = () => void (line.isOver = true);
-    if (!withMask) EventCenter.regisEvent(EventController.GAME_PLOT_CONTINUE_INFORM, end, line);
+    if (!withMask) EventCenter.regisEventOnce(EventController.GAME_PLOT_CONTINUE_INFORM, end, line);
     void UIManager.Instance.showUI(PanelDef.P_PlotInteract, false, (panel) => {
       EventCenter.removeEventWithStarget(line);
       if (line.isOver) {

@@ -1,9 +1,9 @@
-import { Component, type Node, type Point, stopTweens } from '#engine';
+import { Component, type Node, type Point } from '#engine';
 import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { LayerType } from '../TypeManager.ts';
-import { pulse } from '../widgets/pulse.ts';
 import { DUSK, HoleMask } from './HoleMask.ts';
+import { beckon } from './PointingHand.ts';
 
 export interface GuideRequest {
   /** Middle of the frame, seen from this node's parent. */
@@ -27,14 +27,7 @@ export class ForcedGuide extends Component {
   guideFinger!: Node;
 
   override onLoad(): void {
-    for (const side of this.guideMask.get(HoleMask)!.sides) side.on('touch-start', this.#beckon, this);
-  }
-  /** Who taps beside the frame sees once more where to. */
-  #beckon(): void {
-    const { guideFinger } = this;
-    stopTweens(guideFinger);
-    guideFinger.scale = 1;
-    pulse(guideFinger, 1.35, 0.12);
+    for (const side of this.guideMask.get(HoleMask)!.sides) side.on('touch-start', () => beckon(this.guideFinger));
   }
 
   showGameGuide({ pos, width, height, forced, offset = { x: 0, y: 0 }, turn = 0, wait = 0 }: GuideRequest): void {

@@ -1,7 +1,6 @@
 import { app, Component, clamp, figure, Node, node, type Point, sprite, stopTweens, tween } from '#engine';
-import { HAND, PointingHand } from '../guide/PointingHand.ts';
+import { beckon, HAND, PointingHand } from '../guide/PointingHand.ts';
 import { bright } from '../kit/style.ts';
-import { pulse } from '../widgets/pulse.ts';
 
 /** Between a hint and the edge of the screen. */
 const MARGIN = 14;
@@ -34,12 +33,8 @@ export class HintHand extends Component {
   #place(target: Node | Point): Point {
     return target instanceof Node ? target.placeUnder(this.node.parent!) : target;
   }
-  /** Somebody taps beside its place. */
   beckon(): void {
-    const finger = this.node.child('finger')!;
-    stopTweens(finger);
-    finger.scale = 1;
-    pulse(finger, 1.35, 0.12);
+    beckon(this.node.child('finger')!);
   }
   hide(): void {
     stopTweens(this.node);
