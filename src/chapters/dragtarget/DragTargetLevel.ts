@@ -93,7 +93,7 @@ export abstract class DragTargetLevel extends levelbase {
   // ------------------------------------------------------------ speaking
 
   /** Resolves when the line is over or a newer one takes its place. Without words it is only heard. */
-  play_tip(voice: string): Promise<void> {
+  play_tip(voice: string, about?: Node): Promise<void> {
     const [who, text] = this.lines[voice];
     if (!text) {
       void this.playSound(voice);
@@ -101,6 +101,6 @@ export abstract class DragTargetLevel extends levelbase {
     }
     this.tip1.position = this.mouths[who];
     this.speech.linger = GameStorage.Instance.getSoundSwitchState() ? this.linger : 0;
-    return this.say(voice);
+    return about ? this.sayOf(about, voice) : this.say(voice);
   }
 }

@@ -90,13 +90,13 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
     if (name === '4') this.view_root2('3a', false);
     if (hint !== undefined) this.addShangYeHuaId(hint);
     this.comp_num++;
-    this.stage.run(() => this.judgeAfter(line));
+    this.stage.run(() => this.judgeAfter(place, line));
   }
   /** Whoever pays during the last line is still heard: the judgement comes after the newest one. */
-  async judgeAfter(line?: string): Promise<void> {
+  async judgeAfter(place: Node, line?: string): Promise<void> {
     const upgrade = this.comp_num;
     if (line) {
-      await this.play_tip(line);
+      await this.play_tip(line, place);
       if (GameStorage.Instance.getSoundSwitchState()) await this.stage.wait(0.61);
     }
     if (upgrade >= UPGRADES && upgrade === this.comp_num) this.checkend();
