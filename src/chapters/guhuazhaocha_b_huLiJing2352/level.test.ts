@@ -12,6 +12,7 @@ async function play(letters: string) {
   const { player, level } = game;
   await player.until(() => level.cantouch);
   await player.drag('shouJiDrag', 'xiaohuLi');
+  await player.tap('daShouJiBg'); // too early
   await player.until(() => player.sees('xin1'));
   for (let taps = 0; taps < 4; taps++) {
     await player.wait(0.2);

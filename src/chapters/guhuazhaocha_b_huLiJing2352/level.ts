@@ -86,7 +86,9 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     this.#used(phone, 0);
     dim.opacity = 0;
     dim.active = true;
-    await this.stage.move(dim, { opacity: 100 }, 0.5);
+    void this.stage.move(dim, { opacity: 100 }, 0.5);
+    await this.stage.wait(0.5); // a tap on it stops its fading, not the story
+    dim.opacity = 100;
     this.view_target('daShouJiTu');
     this.showeiXinMsg(true);
     this.cantouch = true;
