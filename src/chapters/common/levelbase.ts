@@ -30,6 +30,8 @@ import { type Bubble, cutShort, type SpeechRules, speak, UNHEARD, USUAL_SPEECH }
 const TICKS_FROM = 5;
 const FRAME = 0.016;
 const CALM = 0.5;
+/** Whoever taps on for longer has seen the answers. */
+const HURRIES = 2;
 /** A finger that moves less has tapped. */
 const STILL = 10;
 export const SPOILT = '你已经选错答案，请重新开始\n';
@@ -265,6 +267,7 @@ export abstract class levelbase extends Component {
     return { who, about, scene: this.node.parent!, top: HEAD };
   }
   protected spokenAt = 0;
+  #cutAt = Number.NEGATIVE_INFINITY;
   #hurriedAt = Number.NEGATIVE_INFINITY;
   /** Whoever looks round on a map still reads. */
   #touched({ location, startLocation: from }: TouchEvent): void {
@@ -273,7 +276,7 @@ export abstract class levelbase extends Component {
   /** Whoever has to wait for a line that he has read touches the scene, and it is over. */
   #goOn(): void {
     if (!this.waitsForWords || this.isClosing || app.time - this.spokenAt < GLANCE) return;
-    this.#hurriedAt = app.time;
+    this.#cutAt = this.#hurriedAt = app.time;
     this.endWords();
   }
   protected endWords(): void {
@@ -281,7 +284,7 @@ export abstract class levelbase extends Component {
   }
   /** A finger that taps words away doesn't mean the answers that come up under it. */
   protected stillHurries(): boolean {
-    if (app.time - this.#hurriedAt > CALM) return false;
+    if (app.time - this.#hurriedAt > CALM || app.time - this.#cutAt > HURRIES) return false;
     this.#hurriedAt = app.time;
     return true;
   }

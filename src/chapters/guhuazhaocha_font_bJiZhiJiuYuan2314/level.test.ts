@@ -44,7 +44,10 @@ test('whoever taps a question away gives no answer with the next taps', async ()
     await player.wait(0.25);
   }
   expect([player.sees('btn1'), level.isCanMove]).toEqual([true, true]);
-  await player.wait(0.5);
-  await player.tap(answers);
+  // unless he never stops
+  for (let tap = 0; tap < 3; tap++) {
+    await player.tap(answers);
+    await player.wait(0.25);
+  }
   expect(level.isCanMove).toBe(false);
 });
