@@ -96,9 +96,7 @@ export class PrologueChatAdapt extends Component {
     this.#word.text = text;
     this.#fit();
     this.#speaking = speaking;
-    this.#choice = this.#head = this.#around = null;
-    this.#aside = null;
-    this.#turns = 0;
+    this.#stance = this.#head = this.#around = null;
     this.#wasSeen = false;
     if (speaking) this.#keepPlace(speaking);
     stopTweens(this);
@@ -149,11 +147,8 @@ export class PrologueChatAdapt extends Component {
   #speaking: Speaking | null = null;
   #wasSeen = false;
   #head: Box | null = null;
-  #choice: Choice | null = null;
-  /** So often it has changed sides with these words. */
-  #turns = 0;
-  /** How far its middle lies beside the speaker's, and on which side of him it stands. */
-  #aside: { side: Side; far: number } | null = null;
+  /** Where it stands, how far its middle lies beside the speaker's, and how often it has changed sides with these words. */
+  #stance: { choice: Choice; far: number; turns: number } | null = null;
   #around: Omit<Surroundings, 'room' | 'head'> | null = null;
   #looked = 0;
   /** It was placed for another screen. */
@@ -190,20 +185,17 @@ export class PrologueChatAdapt extends Component {
     if (!this.#around || this.#looked > LOOKS) {
       this.#looked = 0;
       this.#around = this.#lookRound(speaking, who);
-      if (this.#isElsewhere) {
-        this.#choice = this.#aside = null;
-        this.#turns = 0;
-      }
+      if (this.#isElsewhere) this.#stance = null;
       this.#isElsewhere = false;
     }
-    const before = this.#choice;
-    this.#choice = bubblePlace(box!, { room, head, ...this.#around }, before, this.#turns);
-    if (before && before.side !== this.#choice.side) this.#turns++;
-    const { tip, side, lean, tail, bounds } = placeOf(this.#choice, box!, { room, head });
+    const before = this.#stance;
+    const choice = bubblePlace(box!, { room, head, ...this.#around }, before?.choice, before?.turns);
+    const { tip, side, lean, tail, bounds } = placeOf(choice, box!, { room, head });
+    const hasTurned = !!before && before.choice.side !== side;
     const offset = isBeside(side) ? tip.y - middle(head).y : tip.x - middle(head).x;
-    const last = this.#aside?.side === side ? this.#aside.far : offset + lean;
+    const last = before && !hasTurned ? before.far : offset + lean;
     const slid = clamp(clamp(offset + lean, last - slides, last + slides) - offset, ...bounds);
-    this.#aside = { side, far: offset + slid };
+    this.#stance = { choice, far: offset + slid, turns: (before?.turns ?? 0) + Number(hasTurned) };
     this.#lay(side, slid, tail);
     node.position = node.parent!.toLocal(tip);
     this.#brought = { ...node.position };
