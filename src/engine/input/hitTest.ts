@@ -1,17 +1,24 @@
 import type { Component } from '../scene/Component.ts';
 import type { Node, Point } from '../scene/Node.ts';
 
-/** A component that cuts its node's children to the node's rectangle. */
-interface Clipping extends Component {
+/** What components may say about the touches of their nodes. */
+interface Touched extends Component {
+  /** Cuts its node's children to the node's rectangle. */
   clips?: boolean;
+  /** The node is smaller than a fingertip: it is also meant so far beside its edges, where nothing else is. */
+  touchReach?: number;
+  /** Only keeps touches from what lies below: nobody aims at it. */
+  blocks?: boolean;
 }
 const RADIANS = Math.PI / 180;
-const clips = (node: Node) => node.components.some((one: Clipping) => one.clips === true && one.enabled);
+const clips = (node: Node) => node.components.some((one: Touched) => one.clips === true && one.enabled);
+const blocks = (node: Node) => node.components.some((one: Touched) => one.blocks === true);
+const reachOf = (node: Node) => node.components.reduce((most, one: Touched) => Math.max(most, one.touchReach ?? 0), 0);
 
-function holds(node: Node, x: number, y: number): boolean {
-  const left = -node.width * node.anchorX;
-  const bottom = -node.height * node.anchorY;
-  return x >= left && x <= left + node.width && y >= bottom && y <= bottom + node.height;
+function holds(node: Node, x: number, y: number, beside = 0): boolean {
+  const left = -node.width * node.anchorX - beside;
+  const bottom = -node.height * node.anchorY - beside;
+  return x >= left && x <= left + node.width + 2 * beside && y >= bottom && y <= bottom + node.height + 2 * beside;
 }
 
 /** Children as they are drawn; the usual case, equal keys, costs no sorting. */
@@ -31,11 +38,18 @@ export interface HitRules {
 
 /**
  * The hearing nodes under a point, topmost first, down to the first that lets nothing through. What a clipping ancestor
- * cuts away is not there. The point is taken down the tree step by step, so a large screen costs no matrices.
+ * cuts away is not there. A small node is hit a little beside its edges too, unless something else was aimed at.
  */
 export function nodesAt(root: Node, point: Point, rules: HitRules): Node[] {
+  const exact = search(root, point, rules, false);
+  const near = search(root, point, rules, true);
+  const isFree = !exact.length || near[0].isIn(exact[0]) || blocks(exact[0]);
+  return isFree ? near : exact;
+}
+/** The point is taken down the tree step by step, so a large screen costs no matrices. */
+function search(root: Node, point: Point, rules: HitRules, besideToo: boolean): Node[] {
   const found: Node[] = [];
-  const search = (node: Node, px: number, py: number): boolean => {
+  const visit = (node: Node, px: number, py: number): boolean => {
     if (!node.active || rules.skip(node)) return false;
     let x = px - node.x;
     let y = py - node.y;
@@ -50,18 +64,19 @@ export function nodesAt(root: Node, point: Point, rules: HitRules): Node[] {
     if (!inside && clips(node)) return false;
     const children = drawn(node);
     const before = found.length;
-    for (let i = children.length - 1; i >= 0; i--) if (search(children[i], x, y)) return true;
-    if (!inside || !rules.hears(node)) return false;
+    for (let i = children.length - 1; i >= 0; i--) if (visit(children[i], x, y)) return true;
+    if (!(inside || (besideToo && holds(node, x, y, reachOf(node)))) || !rules.hears(node)) return false;
     if (found.length === before) found.push(node); // else it hears what climbs from below
     return !rules.through(node);
   };
-  search(root, point.x, point.y);
+  visit(root, point.x, point.y);
   return found;
 }
 
 /** Is the point on what the player sees of this node, whatever lies over it? */
 export function isOn(node: Node, point: Point): boolean {
-  if (!node.contains(point)) return false;
+  const { x, y } = node.toLocal(point);
+  if (!holds(node, x, y, reachOf(node))) return false;
   for (let above = node.parent; above; above = above.parent) if (clips(above) && !above.contains(point)) return false;
   return true;
 }

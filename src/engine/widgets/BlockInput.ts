@@ -6,6 +6,8 @@ const swallow = (event: BubblingEvent) => void (event.stopped = true);
 
 /** Nothing under its node hears the player's fingers, nor does anything above it in the tree. */
 export class BlockInput extends Component {
+  readonly blocks = true;
+
   override onEnable(): void {
     for (const name of EVENTS) this.node.on(name, swallow, this);
   }

@@ -1,8 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
 import { down, drag, frames, move, openGame, tap, up } from '../input/testHand.ts';
 import { app } from '../scene/app.ts';
-import { clone, handler, node } from '../scene/build.ts';
+import { clone, handler, type NodeOptions, node } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
+import type { Node } from '../scene/Node.ts';
 import { Button, button } from './Button.ts';
 
 class View extends Component {
@@ -29,6 +30,24 @@ it('clicks on a release inside, also at the edge that gave way, and tells nodes 
   up(60, 100, 0);
   up(62, 100, 1);
   expect(heard).toEqual(['inner', 'outer', 'event', 'outer', 'event', 'outer', 'event']);
+});
+
+it('is also meant a little beside a small button, unless something else lies there', () => {
+  const heard: string[] = [];
+  const ear = (name: string, options: NodeOptions, children: Node[] = []) => {
+    const made = node(name, options, children);
+    made.on('touch-end', () => heard.push(name));
+    return made;
+  };
+  const small = (name: string, x: number) =>
+    button(name, { x, y: 100, w: 60, h: 60, touchReach: 14, click: () => heard.push(name) });
+  const piece = ear('piece', { x: 100, y: 160, w: 40, h: 40 });
+  app.scene.addChild(ear('ground', { w: 800, h: 800 }, [piece, small('a', 100), small('b', 165)]));
+  tap(100, 60);
+  tap(100, 50);
+  tap(100, 142);
+  tap(128, 100);
+  expect(heard).toEqual(['a', 'ground', 'piece', 'ground', 'a']);
 });
 
 it('gives way at once, comes back in a tenth of a second, and keeps what others make of its scale', () => {

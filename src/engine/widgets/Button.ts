@@ -16,6 +16,8 @@ export class Button extends Component {
   click: Answer[] = [];
   /** Size under the finger; false for none. */
   press: number | false = 0.94;
+  /** So far beside its edges it is still meant, where nothing else is: for buttons smaller than a fingertip. */
+  touchReach = 0;
   /** Two fingers are two presses. */
   #fingers = new Set<number>();
   #interactable = true;
@@ -87,14 +89,15 @@ export class Button extends Component {
 export interface ButtonOptions extends NodeOptions {
   click?: Answers;
   press?: number | false;
+  touchReach?: number;
   interactable?: boolean;
   autoGrey?: boolean;
 }
 
 export function button(name: string, options: ButtonOptions = {}, children: Children = []): Node {
-  const { click, press = 0.94, interactable = true, autoGrey = false, use = [], ...rest } = options;
+  const { click, press = 0.94, touchReach = 0, interactable = true, autoGrey = false, use = [], ...rest } = options;
   const part = new Button();
   const made = node(name, { ...rest, use: [...use, part] }, children);
-  Object.assign(part, { click: answerList(click), press, autoGrey, interactable });
+  Object.assign(part, { click: answerList(click), press, touchReach, autoGrey, interactable });
   return made;
 }

@@ -9,9 +9,12 @@ import {
   Sprite,
   sprite,
 } from '#engine';
+import { shake } from '../widgets/shake.ts';
 import { bright, COLOR, EDGE, type Tone } from './style.ts';
 
 const VIDEO = 'communal2/texture/video';
+/** What a fingertip covers, in the screen's units. */
+const FINGER = 88;
 const SIZES = { S: { h: 60, w: 150, text: 28 }, M: { h: 84, w: 230, text: 36 }, L: { h: 108, w: 300, text: 44 } };
 
 export interface FaceOptions extends NodeOptions {
@@ -37,6 +40,16 @@ export class ButtonFace extends Component {
   tone: Tone = 'yellow';
   size: keyof typeof SIZES = 'M';
   textX = 0;
+  #open = true;
+
+  override onLoad(): void {
+    this.node.on('touch-start', this.#refuse, this);
+  }
+  /** A grey one shakes its head. */
+  #refuse(): void {
+    if (this.#open) return;
+    shake(this.node, { far: 4, seconds: 0.3 });
+  }
 
   get text(): string {
     return this.caption.text;
@@ -54,6 +67,7 @@ export class ButtonFace extends Component {
   }
   /** Possible now, or grey; a grey one still takes the touch. */
   set open(value: boolean) {
+    this.#open = value;
     this.node.get(Button)!.interactable = value;
     this.paint(value ? this.tone : 'grey');
   }
@@ -117,7 +131,12 @@ export function textButton(name: string, text: string, options: FaceOptions = {}
   const mark = sign ?? (tone === 'purple' ? VIDEO : '');
   face.sign = mark ? sprite('sign', mark, { h: font * (mark === VIDEO ? 0.95 : 1.2) }) : null;
   face.coin = price && second ? sprite('coin', 'communal2/texture/coin', { scale: 0.45 }) : null;
-  const made = button(name, { ...place, click, w, h }, [face.sign, caption, face.coin, second]);
+  const made = button(name, { ...place, click, w, h, touchReach: Math.max(0, (FINGER - h) / 2) }, [
+    face.sign,
+    caption,
+    face.coin,
+    second,
+  ]);
   made.add(new Sprite(), { keepSize: true });
   made.add(face);
   face.setTone(tone);

@@ -39,9 +39,9 @@ export const titleRibbon = (title: string, options: NodeOptions = {}): Node =>
     bright('title', title, 0xa3201f, { size: 48, y: 7, shrink: (options.w ?? 454) - 130 }),
   ]);
 export const closeButton = (click: Click, options: NodeOptions = {}): Node =>
-  button('closeBtn', { w: 84, h: 84, click, ...options }, [sprite('cross', part('closeButton'))]);
+  button('closeBtn', { w: 84, h: 84, touchReach: 12, click, ...options }, [sprite('cross', part('closeButton'))]);
 export const backButton = (click: Click, options: NodeOptions = {}): Node =>
-  button('backBtn', { w: 100, h: 80, click, ...options }, [sprite('arrow', part('backButton'))]);
+  button('backBtn', { w: 100, h: 80, touchReach: 12, click, ...options }, [sprite('arrow', part('backButton'))]);
 
 /** Sunken area for lists. */
 export const well = (options: NodeOptions, children: Children = []): Node =>
