@@ -27,12 +27,18 @@ export class DateFigure extends Component {
   body!: Node;
   /** Sparkles all over her, at each showing once. */
   glitter!: Node;
+  /** Where a finger meets her. */
+  touched!: Node;
   /** Design units from her feet to the top of her head. */
   height = 0;
   #lady: Lady | null = null;
   #mood = 'idle';
   #stand = HOME;
 
+  override onLoad(): void {
+    // nothing is won by it, but she notices
+    this.touched.on('touch-start', () => this.hop(16));
+  }
   override start(): void {
     this.home();
   }

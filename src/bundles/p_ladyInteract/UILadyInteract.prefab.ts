@@ -217,12 +217,13 @@ export const UILadyInteractPrefab: Prefab = () => {
 
   const lady = figure('lady', null, { scale: LADY.scale, y: LADY.y });
   const stand = new DateFigure();
+  stand.touched = node('touched', { y: LADY.height / 2, w: 400, h: LADY.height });
   stand.glitter = particles('glitter', {
     ...{ y: LADY.height / 2, w: 440, h: 800, everywhere: true, active: false, burst: 44, life: [0.4, 1.1] },
     ...{ pictures: [`${COMMON}/light/star`, `${COMMON}/light/glitter`], size: [26, 62], grow: 0.2, spin: [-120, 120] },
     ...{ speed: [20, 90], colors: [0xffe27a, 0xffffff, 0xffc2dc] },
   });
-  stand.body = node('body', {}, [lady, stand.glitter]);
+  stand.body = node('body', {}, [lady, stand.glitter, stand.touched]);
   Object.assign(stand, { skeleton: lady.get(Skeleton)!, height: LADY.height });
   view.figure = stand;
 
