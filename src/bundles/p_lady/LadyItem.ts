@@ -83,6 +83,7 @@ export class LadyItem extends Component {
     cash.on('touch-start', () => cash.active && this.#hold.press(), this);
     cash.on('touch-end', this.#release, this);
     cash.on('touch-cancel', this.#release, this);
+    this.iconBg.node.on('touch-end', this.#touched, this);
   }
   override onDisable(): void {
     this.#hold.stop();
@@ -207,17 +208,26 @@ export class LadyItem extends Component {
     this.#hold.stop();
   }
   #sparkle(): void {
-    const bust = this.iconSp.node;
     const [level, income] = [this.levelLabel.node, this.incomeLabel.node];
-    for (const node of [bust, level, income]) stopTweens(node);
+    for (const node of [level, income]) stopTweens(node);
     pulse(level, 1.35, 0.06);
     pulse(income, 1.18, 0.06);
-    // a nod, while the button is held as well
-    Object.assign(bust, { scaleX: 1.05 * BUST_SIZE, scaleY: 0.93 * BUST_SIZE });
-    tween(bust).to(0.26, { scaleX: BUST_SIZE, scaleY: BUST_SIZE }, 'backOut').start();
+    this.#nod(); // while the button is held as well
     this.sparks.emitting = true;
     this.unschedule(this.#calm);
     this.scheduleOnce(this.#calm, 0.14);
+  }
+  #nod(): void {
+    const bust = this.iconSp.node;
+    stopTweens(bust);
+    Object.assign(bust, { scaleX: 1.05 * BUST_SIZE, scaleY: 0.93 * BUST_SIZE });
+    tween(bust).to(0.26, { scaleX: BUST_SIZE, scaleY: BUST_SIZE }, 'backOut').start();
+  }
+  /** Whoever isn't hired yet shows what it takes. */
+  #touched(): void {
+    const shown = this.buttnList.find((button) => button.active)!;
+    if (this.level > 0) this.#nod();
+    else pulse(shown, 1.08);
   }
   #calm = () => {
     this.sparks.emitting = false;

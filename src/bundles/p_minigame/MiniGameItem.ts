@@ -37,6 +37,16 @@ export class MiniGameItem extends Component {
   curGameId = 1;
   curInfoCount = 0;
 
+  override onLoad(): void {
+    this.minigameIcon.node.on('touch-end', this.#touched, this);
+  }
+  /** Its picture starts it, too; a video is asked for by the button alone. */
+  #touched(): void {
+    if (this.startBtn.active) this.startGame();
+    else if (this.#isReady) pulse(this.unlockBtn, 1.08);
+    else this.unlockGame();
+  }
+
   setData(id: number): void {
     const game = ConfigMgr.Instance.getGameInfoById(id);
     if (!game) return;
