@@ -81,8 +81,8 @@ export class UIHudPopupTip extends BaseUITip {
   }
   /** The dialogue box stands below the banner. */
   get #popup(): boolean {
-    const popup = UIManager.Instance.getFaceUIByType(LayerType.Popup);
-    return !!popup && popup.PanelName !== PanelDef.P_PlotInteract;
+    const popups = [...UIManager.Instance.uiClassList[LayerType.Popup].values()];
+    return popups.some(({ node, PanelName }) => node.active && PanelName !== PanelDef.P_PlotInteract);
   }
   #leave(): void {
     this.#leaving = true;
