@@ -111,6 +111,19 @@ test('the list opens where somebody can be raised; a dot tells where somebody ca
   }
 });
 
+test('the list opens again where somebody was raised last', async () => {
+  await open([12, 12, 12, 12, 12, 12], 1e12);
+  const view = () => UIManager.Instance.getUIByName(PanelDef.P_Lady)!;
+  view().pageView.turnTo(2, 0);
+  await player.wait(1);
+  await player.tap('upLevel');
+  expect(level(5) + level(6)).toBe(25);
+  view().close();
+  await UIManager.Instance.showUI(PanelDef.P_Lady);
+  await player.wait(0.2);
+  expect(view().pageView.index).toBe(2);
+});
+
 test('each lady says what is missing', async () => {
   await open([1, 9], 0, { playerLv: 49 });
   const look = (group: number) => whyHidden(ConfigMgr.Instance.getLadyInfoById(group)!);

@@ -15,6 +15,7 @@ import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
+import { perRun } from '#game/perRun';
 import { GameEvent } from '#game/platform/GameEvent';
 import { eRole } from '#game/plot/eRole';
 import { EaseType, OpenType } from '#game/TypeManager';
@@ -31,6 +32,8 @@ const CARD_X = 163;
 const TRAINEES = 12;
 const GUIDE_STEP = 2;
 const GUIDE_BOX_Y = 190;
+/** Who was paid for last: the player goes on with her. */
+const favourite = perRun(() => ({ group: 0 }));
 
 /** All ladies, two to a page: hiring, levels, and training for everybody. */
 export class UILady extends BaseUIPopup {
@@ -88,12 +91,12 @@ export class UILady extends BaseUIPopup {
     this.#guide.end();
   }
 
-  /** Behind the pages of those who can learn no more; the first one when nobody can. */
+  /** Where the player left off, else behind the pages of those who can learn no more; the first one when nobody can. */
   #firstToRaise(): number {
     const groups = [...ConfigMgr.Instance.GetLadyAllData().keys()];
-    const next = groups.findIndex(
-      (group) => HaremDataMgr.Instance.getSecretaryListStateById(group) < HIGHEST_LADY_LEVEL,
-    );
+    const canLearn = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group) < HIGHEST_LADY_LEVEL;
+    const { group: last } = favourite.get();
+    const next = last && canLearn(last) ? groups.indexOf(last) : groups.findIndex(canLearn);
     return Math.max(0, Math.floor(next / 2));
   }
   #createCards(): void {
@@ -147,6 +150,7 @@ export class UILady extends BaseUIPopup {
   /** A card has changed; it names its lady when she was paid for. */
   refresh(group?: number): void {
     this.syncIncome();
+    if (group) favourite.get().group = group;
     if (this.#guideDone) return;
     if (group === 1 && this.#guided === 'upgrade') this.#guideToHire();
     if (group === 2) this.#endGuide();
