@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { after, assets } from '#engine';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
+import { delayNextBundle } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eRole } from '#game/plot/eRole';
 import { PlotManager } from '#game/plot/PlotManager';
@@ -52,11 +52,8 @@ describe('the panel', () => {
   });
 
   test('a line that leads to a button stays away when the button was pressed before it came', async () => {
-    const load = assets.load.bind(assets);
     const speak = (done: () => void) => {
-      vi.spyOn(assets, 'load').mockImplementationOnce(
-        (name) => new Promise((come) => after(2, () => come(load(name)))),
-      );
+      delayNextBundle(2);
       DataCtrl.syncTalk('点这里', eRole.yoyo, done, false);
     };
     panel.hide();

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { after, app, assets, bundle, button, input, network, node } from '#engine';
+import { app, assets, bundle, button, input, network, node } from '#engine';
 import { Player } from '#play/Player';
 import { PanelDef } from '../PanelDef.ts';
 import { LayerType } from '../TypeManager.ts';
@@ -8,6 +8,7 @@ import { BaseUIHud } from './BaseUIHud.ts';
 import { BaseUIPopup } from './BaseUIPopup.ts';
 import { networkNotice } from './NetworkNotice.ts';
 import { NodeManager } from './NodeManager.ts';
+import { delayNextBundle } from './testing.ts';
 import { UIManager } from './UIManager.ts';
 
 let player: Player;
@@ -120,8 +121,7 @@ test('who goes back while the next scene is on its way stays where he went', asy
 
 test('what a scene was about to say is not said after the player has left it', async () => {
   await open(PanelDef.V_GameLobby, PanelDef.V_plotGame_YueDing);
-  const load = assets.load.bind(assets);
-  vi.spyOn(assets, 'load').mockImplementationOnce((name) => new Promise((come) => after(2, () => come(load(name)))));
+  delayNextBundle(2);
   await open(PanelDef.P_PlotInteract);
   ui().closeUI(PanelDef.V_plotGame_YueDing);
   await player.wait(3);

@@ -293,7 +293,7 @@ export class UIManager {
   /** Through the story's gate once more: the panel shown before may have changed it. */
   #again(request: Request): void {
     if (this.judgeToShowUIState(request.uiClass)) {
-      this.#requests.delete(request);
+      this.#drop(request);
       return this.showingFinish();
     }
     if (request.loading) NodeManager.Instance.openUILoading();

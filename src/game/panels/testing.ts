@@ -1,4 +1,5 @@
 import { vi } from 'vitest';
+import { assets, gameTime } from '#engine';
 import { Player, type PlayerOptions } from '#play/Player';
 import { ConstValue } from '../data/ConstValue.ts';
 import { StorageData } from '../data/StorageData.ts';
@@ -34,6 +35,15 @@ export async function openPanel(panel: string, records: Saved = {}, options: Pla
   await player.until(() => player.sees('content') && !player.sees('TransView'));
   await player.wait(0.7);
   return player;
+}
+
+/** The next bundle that is asked for comes so many seconds late. */
+export function delayNextBundle(seconds: number): void {
+  const load = assets.load.bind(assets);
+  vi.spyOn(assets, 'load').mockImplementationOnce(async (name) => {
+    await gameTime(seconds);
+    return load(name);
+  });
 }
 
 /** The tips that the game shows from now on, until the mocks are restored. */

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { after, assets } from '#engine';
 import { PanelDef } from '#game/PanelDef';
+import { delayNextBundle } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { LayerType } from '#game/TypeManager';
@@ -48,8 +48,7 @@ test('the city waits for level 255', async () => {
 
 test('while a panel is still loading no other one comes on top of it', async () => {
   player = await openLobby();
-  const load = assets.load.bind(assets);
-  vi.spyOn(assets, 'load').mockImplementationOnce((name) => new Promise((come) => after(2, () => come(load(name)))));
+  delayNextBundle(2);
   for (const button of ['houseBtn', 'workBtn', 'signInBtn']) {
     await player.tap(button);
     await player.wait(0.6);
@@ -60,11 +59,8 @@ test('while a panel is still loading no other one comes on top of it', async () 
 
 test('a panel that came late does not lie over another one, nor over another scene', async () => {
   player = await openLobby();
-  const load = assets.load.bind(assets);
-  const late = () =>
-    vi.spyOn(assets, 'load').mockImplementationOnce((name) => new Promise((come) => after(5, () => come(load(name)))));
   const [house, trade, city] = [PanelDef.P_Remake, PanelDef.P_Trade, PanelDef.V_GameCity];
-  late();
+  delayNextBundle(5);
   await player.tap('houseBtn');
   await player.wait(3.5);
   await player.tap('workBtn');
@@ -72,7 +68,7 @@ test('a panel that came late does not lie over another one, nor over another sce
   expect([house, trade].map(isOpen)).toEqual([false, true]);
   UIManager.Instance.closeUI(trade);
   await player.wait(1);
-  late();
+  delayNextBundle(5);
   await player.tap('houseBtn');
   void UIManager.Instance.showUI(city);
   await player.wait(6);
