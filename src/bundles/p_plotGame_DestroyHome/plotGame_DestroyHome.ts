@@ -7,6 +7,7 @@ import { DataCtrl } from '#game/data/DataCtrl';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
+import { UIManager } from '#game/panels/UIManager';
 import { eRole } from '#game/plot/eRole';
 import { askForHints } from '#game/plot/hints';
 import { eImportantEventId } from '#game/plot/PlotTask';
@@ -154,6 +155,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
 
   /** A tap beside all clues. */
   miss({ location }: TouchEvent): void {
+    if (UIManager.Instance.showingUIByName(PanelDef.P_PlotInteract)) return this.stage.goOn();
     const { ripple } = this;
     stopTweens(ripple);
     ripple.position = ripple.parent!.toLocal(location);

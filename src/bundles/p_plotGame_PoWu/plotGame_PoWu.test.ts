@@ -4,7 +4,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
-import { Player, type PlayerOptions } from '#play/Player';
+import { Player, type PlayerOptions, type Target } from '#play/Player';
 import type { plotGame_PoWu } from './plotGame_PoWu.ts';
 
 const HOUSE = PanelDef.P_plotGame_PoWu;
@@ -20,11 +20,12 @@ const scene = (): plotGame_PoWu => UIManager.Instance.getUIByName(HOUSE)!;
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 const sent = () => GameEvent.recorded.map(({ key }) => key).filter((key) => key.startsWith('enter_powu'));
 
-const talk = async (lines: number) => {
+/** Reads lines; he taps where he likes. */
+const talk = async (lines: number, places: Target[] = ['goonBtn']) => {
   for (let i = 0; i < lines; i++) {
     await player.until(() => player.sees('goonBtn'));
     await player.wait(3);
-    await player.tap('goonBtn');
+    await player.tap(places[i % places.length]);
   }
 };
 const arrive = async (options: PlayerOptions = {}) => {
@@ -33,7 +34,7 @@ const arrive = async (options: PlayerOptions = {}) => {
 };
 const moveIn = async (options?: PlayerOptions) => {
   await arrive(options);
-  await talk(3);
+  await talk(3, ['window', 'goonBtn', { x: 375, y: 480 }]);
   await player.until(() => player.sees('window/mark'));
   await player.wait(0.6);
 };

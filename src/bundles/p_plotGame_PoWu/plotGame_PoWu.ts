@@ -134,7 +134,8 @@ export class plotGame_PoWu extends BaseUIPlotView {
 
   @clickSound()
   itemClick(_event: unknown, name: string): void {
-    if (!this.isItemClick || !this.#begun) return;
+    if (!this.#begun) return this.stage.goOn();
+    if (!this.isItemClick) return;
     const spot = CHOICES.findIndex(({ tap }) => tap === name) as eRepairSpot;
     if (this.currClickItem === eRepairSpot.Null) this.#choose(spot);
     else if (this.currClickItem === spot) {

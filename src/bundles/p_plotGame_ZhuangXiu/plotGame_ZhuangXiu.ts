@@ -1,4 +1,4 @@
-import { type Node, type Skeleton, tween } from '#engine';
+import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -54,6 +54,7 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
     super.onLoad();
     this.stage = new Stage(this, this.hand.get(HintHand), [[eRole.xs, this.girl]]);
     this.stage.music('房间修好后bgm', HOME);
+    this.node.on('touch-start', ({ target }: TouchEvent) => target === this.node && this.stage.goOn(), this);
   }
   override start(): void {
     for (const part of this.#done) this.#showNew(part);

@@ -217,6 +217,10 @@ export class p_PlotInteract extends BaseUI {
     if (name === 'goon') this.continueTalk();
     else if (name === 'jump') GameEvent.sendEvent('jump_talk');
   }
+  /** Whoever has read the line taps anywhere. */
+  touchedBeside(): void {
+    if (this.node.active && this.goonBtn.active) this.click(null, 'goon');
+  }
   continueTalk(): void {
     if (this.isClickedGoon) return;
     this.isClickedGoon = true;

@@ -148,9 +148,10 @@ export class Stage {
     });
     this.#endLine = null;
   }
-  /** Whoever has read the line in a bubble ends it; the hand shows once more where to tap. */
+  /** Whoever has read a line ends it, beside the dialogue box as well; the hand shows once more where to tap. */
   goOn(): void {
     if (app.time - this.#spokenAt > GLANCE) this.#endLine?.();
+    UIManager.Instance.getUIByName(PanelDef.P_PlotInteract)?.touchedBeside();
     this.#hand?.beckon();
   }
   /** Everybody else looks at the speaker, who is at `x` in the world; null: nobody speaks. */

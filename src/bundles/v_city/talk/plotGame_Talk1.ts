@@ -1,4 +1,4 @@
-import { Component, type Node, stopTweens, tween } from '#engine';
+import { Component, type Node, stopTweens, type TouchEvent, tween } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -27,6 +27,11 @@ export class plotGame_Talk1 extends Component {
   hand!: HintHand;
   talkList: number[] = [];
 
+  override onLoad(): void {
+    this.node.on('touch-start', ({ target }: TouchEvent) => {
+      if (target === this.node) UIManager.Instance.getUIByName(PanelDef.P_PlotInteract)?.touchedBeside();
+    });
+  }
   override start(): void {
     EventCenter.postEvent(EventController.GAME_HIDE_BACK_STATE, false);
     this.#tell(OPENING, () => this.showSelect());
