@@ -122,7 +122,8 @@ test('a computer that was shut with the game in sight was away as well', async (
 test('who washes already when it comes neither claims it nor asks for a video by mistake', async () => {
   vi.spyOn(DataCtrl, 'watchVideo');
   await comeBackAfter(7200, async () => {
-    for (let i = 0; i < 30; i++) {
+    for (let i = 0, seen = 0; seen < 5 && i < 60; i++) {
+      if (player.sees('UIOfflineReward')) seen++; // and it takes him a second to stop
       await player.tap({ x: i % 2 ? 280 : 470, y: 960 });
       await player.wait(0.1);
     }

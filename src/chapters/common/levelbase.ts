@@ -29,6 +29,7 @@ import { type Bubble, cutShort, type SpeechRules, speak, UNHEARD, USUAL_SPEECH }
 /** The last seconds are counted aloud. */
 const TICKS_FROM = 5;
 const FRAME = 0.016;
+/** Seconds after a tap on words in which the next one may still mean them. */
 const CALM = 0.5;
 /** Whoever taps on for longer has seen the answers. */
 const HURRIES = 2;

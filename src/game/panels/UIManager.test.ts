@@ -153,18 +153,12 @@ test('what comes by itself makes way for what the player has turned to', async (
   await player.wait(0.2);
   player.host.events!.up(finger);
   expect([visible(), log.at(-1)]).toEqual([[...hall, 'UIPopupSetting'], 'offered']);
-  // its buttons wait until he no longer taps
+  // its buttons don't take the taps of somebody who is still washing, but those of somebody who goes on and on
   const { content } = ui().getUIByName(PanelDef.P_Setting)!;
   content.addChild(button('claim', { w: 100, h: 100, click: () => log.push('claimed') }));
-  const tap = () => player.tap({ x: 375, y: 667 });
-  for (let taps = 0; taps < 3; taps++) {
-    await tap();
-    await player.wait(0.2);
-  }
-  expect(log.at(-1)).toBe('offered');
-  await player.wait(0.3);
-  await tap();
-  expect(log.at(-1)).toBe('claimed');
+  const came = player.host.now();
+  for (let taps = 0; taps < 60 && log.at(-1) === 'offered'; taps++) await player.tap({ x: 375, y: 667 });
+  expect((player.host.now() - came) / 1000).toBeCloseTo(2, 0);
 });
 
 test('who has been in a scene for a while steps into the next one at once, whatever the network does', async () => {
