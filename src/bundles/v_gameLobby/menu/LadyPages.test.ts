@@ -73,6 +73,21 @@ test('the player is led to a new lady of the lounge, and back to his car', async
   expect(pageView.index).toBe(0);
 });
 
+test('a lady’s words stay in her room, and wait until she is seen', async () => {
+  player = await openLobby({ secretaryList: listed(...Array(9).fill(5)) });
+  const { pageView, pages } = lobby();
+  EventCenter.postEvent(EventController.GAME_RED_DOT_NOTIFY, { type: eRedDotType.Employ, display: true });
+  EventCenter.postEvent(EventController.GAME_LADY_EMPLOY_UPGRADE_STATE);
+  await player.wait(0.7);
+  await player.drag({ x: 250, y: 900 }, { x: 520, y: 900 });
+  await player.wait(0.5);
+  expect([pageView.index, pages.employLadyTiping, ends('ladyTipLove/love')[0] > 750]).toEqual([1, true, true]);
+  await player.drag({ x: 520, y: 900 }, { x: 250, y: 900 });
+  await player.wait(0.7);
+  const [left, right] = ends('bubble');
+  expect([pages.employLadyTiping, left > 112, right < 638]).toEqual([false, true, true]);
+});
+
 test.each([2, 4, 16])('with %i ladies, nobody’s words lie under the side buttons', async (hired) => {
   player = await openLobby({ secretaryList: listed(...Array(hired).fill(5)) });
   const speakers = Math.min(hired, 4) + (hired > 14 ? 1 : 0);

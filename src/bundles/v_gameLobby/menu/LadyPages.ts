@@ -67,7 +67,8 @@ export class LadyPages {
   released(event: TouchEvent): void {
     const way = event.location.x - this.startTouchPosx;
     if (this.pageViewCondition && Math.abs(way) > SWIPE) this.#turnTo(this.lobby.pageView.index + Math.sign(way));
-    if (this.employLadyTiping) void this.changeLadyEmployStateAsync();
+    // she speaks to somebody who sees her
+    if (this.employLadyTiping && this.lobby.pageView.index === 0) void this.changeLadyEmployStateAsync();
   }
   /** To the car wash. */
   turnHome(): void {
@@ -78,8 +79,14 @@ export class LadyPages {
     if (index !== pageView.index) pageView.turnTo(index, this.scrollTime);
   }
 
-  /** A new lady of the lounge is welcomed there: nobody would find her who doesn't know that there is another room. */
   update(): void {
+    const { ladyTipView, node, washHall } = this.lobby;
+    // what is said in the hall stays there when the page turns
+    ladyTipView.x = washHall.placeUnder(node).x;
+    this.#showNewLady();
+  }
+  /** A new lady of the lounge is welcomed there: nobody would find her who doesn't know that there is another room. */
+  #showNewLady(): void {
     const { lobby } = this;
     if (!lobby.isFreeToWash || !lobby.uiList.active || input.rest < BEAT) return;
     if (lobby.touchBg2.parent!.getBelow(Moods)!.isExpecting) void this.#visitLounge();
