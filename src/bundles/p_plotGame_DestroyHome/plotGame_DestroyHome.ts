@@ -104,7 +104,8 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
   @clickSound()
   touchEnd({ currentTarget: touched, location }: TouchEvent): void {
     if (touched === this.kongtiaoNode) this.#lift(location.y - this.initPos.y);
-    else if (touched && !this.#busy) this.#find(touched);
+    else if (this.#busy) this.stage.goOn();
+    else if (touched) this.#find(touched);
   }
   #lift(distance: number): void {
     const { kongtiaoNode: lying, kongtiaozhengNode: upright, yun } = this;

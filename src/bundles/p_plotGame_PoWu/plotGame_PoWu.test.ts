@@ -52,7 +52,7 @@ test.each([true, false])('a good handyman wins and goes to work, sound on: %s', 
   // two mistakes are forgiven
   for (const [i, right] of RIGHT.entries()) await repair(i, i === 1 || i === 5 ? wrong(right) : right);
   expect(scene()).toMatchObject({ completeCount: 6, trueCount: 4, failCount: 2 });
-  await talk(3);
+  await talk(3, ['bed']);
   await player.until(() => player.sees('winClose'));
   await player.wait(0.5);
   await player.tap('winClose');

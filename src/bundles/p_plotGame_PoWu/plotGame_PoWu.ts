@@ -88,6 +88,9 @@ export class plotGame_PoWu extends BaseUIPlotView {
       [eRole.xs, this.girlSp],
       [eRole.xsInWool, this.girlSp],
     ]);
+    // what is done takes touches no more, but somebody may speak
+    for (const node of this.itemNodeList)
+      node.on('touch-start', () => node.get(Button)!.interactable || this.stage.goOn(), this);
     void UIManager.Instance.showUI(PanelDef.T_TaskTip, false);
     for (const figure of [this.girlSp, this.mouseSp]) figure.setSlot('guang', 0);
     this.stage.music('破屋bgm');
