@@ -20,7 +20,7 @@ export function tab(
   const plain = sprite('plain', 'communal2/texture/tab/off', { w, h: HEIGHT - 8, y: -4 }, [
     heading('text', text, { size: 32, shrink, x, color: 0x8a5f33 }),
   ]);
-  const made = toggle(name, { w, h: HEIGHT, press: false, ...rest, mark, plain }, [plain, mark, ...children]);
+  const made = toggle(name, { w, h: HEIGHT, press: 0.97, ...rest, mark, plain }, [plain, mark, ...children]);
   made.on('click', playClick);
   return made;
 }
