@@ -53,6 +53,11 @@ test('both housemates answer with a line and a face, each for two seconds', asyn
   await player.tap('girl_xiaBtn');
   await player.wait(0.6);
   expect(lines()).toBe(2);
+  for (let i = 0; i < 4; i++) {
+    await player.tap('girl_liuBtn');
+    await player.wait(0.6);
+  }
+  expect(lines()).toBe(1);
   await player.wait(2);
   expect(lines()).toBe(0);
   expect([home().girl_liu.current, home().girl_xia.current]).toEqual(['idle', 'idle']);

@@ -1,4 +1,4 @@
-import { type Node, type Skeleton, tween } from '#engine';
+import { type Node, Skeleton, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
@@ -10,10 +10,13 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIFreeView } from '#game/panels/BaseUIFreeView';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
+import type { RoomPart } from '#game/plot/homeRoom';
 import { eOtherPlot } from '#game/plot/PlotManager';
 import { eEventNum } from '#game/plot/PlotTask';
+import { shake } from '#game/widgets/shake';
 
 const SPEAKING = 2;
+const FURNITURE: RoomPart[] = ['window', 'bed', 'dengju', 'qunuan', 'zhuozi'];
 /** The face that goes with each line. */
 const FACES = { liu: ['smile', 'angry', 'surprise'], xia: ['surprise', 'smile', 'smile'] };
 
@@ -34,11 +37,22 @@ export class MainSceneHome extends BaseUIFreeView {
   btnList: Node[] = [];
   sayLiuList: Node[] = [];
   sayXiaList: Node[] = [];
+  /** Whoever is asked again begins anew. */
+  #ends = new Map<Skeleton, () => void>();
 
   override onLoad(): void {
     super.onLoad();
     void AudioManager.Instance.playBgm('房间修好后bgm', this.BundleName);
     GameEvent.sendEvent('start_myhome');
+    // lamps swing, furniture rocks
+    const rooms = [this.oldNode, this.destroyNode, this.newNode];
+    for (const piece of [this.matong, ...rooms.flatMap((room) => FURNITURE.map((part) => room.child(part)!))])
+      piece.on('touch-start', () => shake(piece, { far: 2.5, seconds: 0.4 }));
+    this.girl.on('touch-start', () => {
+      const girl = this.girl.get(Skeleton)!;
+      girl.play('idle7', false);
+      girl.queue('idle');
+    });
     EventCenter.regisEvent(EventController.GAME_UI_TASK_EVENT_UPDATE, this.syncEvent, this);
   }
   override onDestroy(): void {
@@ -81,13 +95,18 @@ export class MainSceneHome extends BaseUIFreeView {
   #speak(girl: Skeleton, lines: Node[], faces: string[]): void {
     const k = randomInt(0, lines.length - 1);
     const line = lines[k];
-    line.active = true;
+    for (const one of lines) one.active = one === line;
+    stopTweens(line);
     line.scale = 0.5;
     tween(line).to(0.22, { scale: 1 }, 'backOut').start();
     girl.play(faces[k]);
-    this.scheduleOnce(() => {
+    const before = this.#ends.get(girl);
+    if (before) this.unschedule(before);
+    const end = () => {
       girl.play('idle');
       line.active = false;
-    }, SPEAKING);
+    };
+    this.#ends.set(girl, end);
+    this.scheduleOnce(end, SPEAKING);
   }
 }
