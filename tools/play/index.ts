@@ -5,7 +5,7 @@ import { runSteps } from './steps.ts';
 import { strip } from './strip.ts';
 
 const HELP = `npm run play -- [options]
-  --steps "wait 3; tap 375,900; tap upgradeBtn; shot level-up.png; state"
+  --steps "wait 3; tap 375,900; wait 3; tap carClick; shot car.png; state"
           wait S | sleep S (the phone is put away) | offline S (from now on, nothing can be fetched) | tap X,Y | tap NODE | hold NODE S | drag FROM TO | type TEXT | shot FILE | state | tree
           places are counted from the picture's upper left corner
   --strip FILE      a new player's way to the open lobby, in twelve pictures
