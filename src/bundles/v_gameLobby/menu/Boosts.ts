@@ -53,6 +53,8 @@ export class Boosts {
   }
   syncAutoWashing(): void {
     PlayerDataMgr.Instance.setPlayerAutoClickTime(BOOST);
+    // he sees it come
+    this.lobby.pages.turnHome();
     this.creAutoMachine();
   }
   creAutoMachine(): void {
