@@ -8,6 +8,7 @@ import { ChapterPopup } from './ChapterPopup.ts';
 /** The time runs out: more of it for a video, or the level is given up. */
 export class ChapterAddTimePopup extends ChapterPopup {
   static getUrl = () => PanelDef.P_ChapterAddtime;
+  override comesAmidTaps = true;
 
   addTime!: RichText;
 

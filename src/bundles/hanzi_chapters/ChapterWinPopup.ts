@@ -13,6 +13,7 @@ import { prizeOf } from './prize.ts';
 /** A level is won: the prize, and where to go from here. */
 export class ChapterWinPopup extends ChapterPopup {
   static getUrl = () => PanelDef.P_ChapterWin;
+  override comesAmidTaps = true;
 
   rewardLabel!: Label;
   onNextBtn!: Node;

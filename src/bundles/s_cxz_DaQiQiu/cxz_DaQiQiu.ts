@@ -2,6 +2,7 @@ import {
   app,
   ClipPlayer,
   clamp,
+  input,
   instantiate,
   Label,
   type Node,
@@ -23,7 +24,6 @@ import { BaseUIView } from '#game/panels/BaseUIView';
 import { unitConversion } from '#game/tables/units';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { pulse } from '#game/widgets/pulse';
-import { untilFingersRest } from '#game/widgets/untilFingersRest';
 import { AIM, BALLOON, COLORS, WHEEL } from './places.ts';
 import { ringsOf } from './rings.ts';
 
@@ -263,7 +263,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     popup.active = true;
     const panel = popup.child('panel')!;
     // it comes while the player still shoots
-    if (which === eScene.tanchuang1) untilFingersRest(this, panel);
+    if (which === eScene.tanchuang1) input.pauseUntilCalm(panel);
     panel.scale = 0.7;
     tween(panel).to(0.22, { scale: 1 }, 'backOut').start();
   }

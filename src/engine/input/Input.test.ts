@@ -171,6 +171,24 @@ it('ignores the second half of a double tap when told to, and nothing else, what
   expect([heardAfter(200), heardAfter(400), heardAfter(-3_600_000)]).toEqual([false, true, true]);
 });
 
+it('keeps quick taps from what has just come, but not for ever', () => {
+  const box = ear('box', { x: 100, y: 100 });
+  show(box);
+  const { clock } = app.host as HeadlessHost;
+  const heardAfter = (ms: number) => {
+    clock.now += ms;
+    heard = [];
+    tap(100, 100);
+    return heard.length > 0;
+  };
+  heardAfter(0);
+  input.pauseUntilCalm(box);
+  expect([heardAfter(100), heardAfter(300), heardAfter(400), heardAfter(100)]).toEqual([false, false, true, true]);
+  input.pauseUntilCalm(box);
+  const quick = Array.from({ length: 12 }, () => heardAfter(200));
+  expect(quick.indexOf(true)).toBe(9);
+});
+
 it('brings the wheel to the touched node and those above', () => {
   const turns: number[] = [];
   const map = ear('map', { x: 300, y: 300, w: 600, h: 600 }, [ear('house', {})]);

@@ -22,6 +22,8 @@ interface Touch extends Finger {
 
 /** The second tap of a double tap: so soon after the first one, in milliseconds, and so near. */
 const DOUBLE = { time: 350, distance: 70 };
+/** Milliseconds without a touch after which a finger is calm; and after which one that taps on and on means what it hits. */
+const CALM = { rest: 350, most: 2000 };
 
 const TOUCHES: TouchType[] = ['touch-start', 'touch-end', 'touch-move', 'touch-cancel'];
 const hearsTouches = (node: Node) => TOUCHES.some((name) => node.has(name));
@@ -39,11 +41,13 @@ class Input implements Hands {
   #last = { x: 0, y: 0, time: -Infinity };
   #isOneTapOnly = false;
   #paused = new WeakSet<Node>();
+  /** What waits for calm fingers, and since when. */
+  #startling = new WeakMap<Node, number>();
   #passing = new WeakSet<Node>();
   #rules: HitRules = {
     hears: hearsTouches,
     through: (node) => this.#passing.has(node),
-    skip: (node) => this.#paused.has(node),
+    skip: (node) => this.#paused.has(node) || this.#startles(node),
   };
 
   // ------------------------------------------------------------ from the host
@@ -111,8 +115,8 @@ class Input implements Hands {
     const location = toWorld(pointer);
     if (this.#isOneTapOnly && this.#isSecond(location)) return;
     this.#isOneTapOnly = false;
-    this.#last = { ...location, time: app.host.now() };
     const targets = nodesAt(app.scene, location, this.#rules);
+    this.#last = { ...location, time: app.host.now() };
     const touch: Touch = {
       id: pointer.id,
       location,
@@ -228,6 +232,22 @@ class Input implements Hands {
   }
   resume(node: Node): void {
     this.#paused.delete(node);
+  }
+  /**
+   * For what comes while somebody still taps as fast as he can: no touch for this node and all below it until his fingers
+   * have rested for a moment, so that nothing is hit by mistake.
+   */
+  pauseUntilCalm(node: Node): void {
+    this.#startling.set(node, app.host.now());
+  }
+  #startles(node: Node): boolean {
+    const since = this.#startling.get(node);
+    if (since === undefined) return false;
+    const passed = Math.abs(app.host.now() - since);
+    // what has only just come, nobody can mean yet
+    if (Math.min(this.rest * 1000, passed) < CALM.rest && passed < CALM.most) return true;
+    this.#startling.delete(node);
+    return false;
   }
   #isPaused(node: Node): boolean {
     for (let one: Node | null = node; one; one = one.parent) if (this.#paused.has(one)) return true;

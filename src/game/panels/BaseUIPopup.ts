@@ -1,9 +1,20 @@
-import { BlockInput, clone, type Ease, fillParent, type Node, node, Still, sprite, stopTweens, tween } from '#engine';
+import {
+  BlockInput,
+  clone,
+  type Ease,
+  fillParent,
+  input,
+  type Node,
+  node,
+  Still,
+  sprite,
+  stopTweens,
+  tween,
+} from '#engine';
 import { UpdateManager } from '../common/UpdateManager.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';
 import { PlatformMgr } from '../platform/PlatformMgr.ts';
 import { EaseType, ePlatformType, LayerType, MaskeType, OpenType } from '../TypeManager.ts';
-import { untilFingersRest } from '../widgets/untilFingersRest.ts';
 import { BaseUI } from './BaseUI.ts';
 import { fadeAway } from './fadeAway.ts';
 
@@ -62,7 +73,7 @@ export abstract class BaseUIPopup extends BaseUI {
   override onShow(): void {
     super.onShow();
     this.showPosture();
-    if (this.comesAmidTaps) untilFingersRest(this, this.content);
+    if (this.comesAmidTaps) input.pauseUntilCalm(this.content);
     if (PlatformConfig.PlatformType !== ePlatformType.Android) return;
     PlatformMgr.Instance().bannerShow(0);
     if (!UpdateManager.inst.isShowInter) return;

@@ -5,7 +5,6 @@ import { PanelDef } from '../PanelDef.ts';
 import { perRun } from '../perRun.ts';
 import { MainPlotData } from '../plot/MainPlotData.ts';
 import { LayerType } from '../TypeManager.ts';
-import { untilFingersRest } from '../widgets/untilFingersRest.ts';
 import type { BaseUI } from './BaseUI.ts';
 import type { BaseUIPopup } from './BaseUIPopup.ts';
 import { buildPanel, bundleOf, fetchPictures, nameOf } from './buildPanel.ts';
@@ -147,7 +146,7 @@ export class UIManager {
     const isWanted = () => this.getFaceUIByType(LayerType.View) === view && this.#isFree;
     const come = (panel: PanelAt<P>) => {
       // he may be washing already, where its buttons come
-      untilFingersRest(panel, (panel as BaseUI as BaseUIPopup).content);
+      input.pauseUntilCalm((panel as BaseUI as BaseUIPopup).content);
       then?.(panel);
     };
     await this.showUI(path, false, this.#lettingGo(come), isWanted);
