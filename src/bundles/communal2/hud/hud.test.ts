@@ -112,7 +112,9 @@ test('cash that fulfils a task is told first, then the task; whoever asks for th
   }
   await player.wait(0.1);
   expect(tip.taskShowing).toBe(true);
-  await player.until(() => !tip.taskShowing);
+  const [button] = player.find('mainLineBtn');
+  await player.until(() => button.angle !== 0, 5);
+  expect(tip.taskShowing).toBe(false);
 
   UIHelp.showTip('资金不足');
   await player.tap('taskBtn');
