@@ -11,7 +11,7 @@ import { easeTo, elastic, glide, type Limits, type Motion, within } from './scro
 
 export type Axis = 'x' | 'y';
 /** Travel after which a finger scrolls and no longer presses. */
-const SLOP = 14;
+const SLOP = 18;
 /** Above it a touch stops the content and presses nothing. */
 const MOVING = 150;
 /** Milliseconds of the drag that count for its speed, and of rest that end it. */
