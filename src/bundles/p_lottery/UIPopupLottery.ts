@@ -6,6 +6,7 @@ import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { GameStorage } from '#game/data/GameStorage';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import { ButtonFace } from '#game/kit/ButtonFace';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -93,6 +94,8 @@ export class UIPopupLottery extends BaseUIPopup {
     PlayerDataMgr.Instance.setPlayerMulitipleTime(MULTIPLE_TIME);
     if (!this.isValid) return this.#callback?.();
     AudioManager.Instance.playSound('转盘转动', SOUNDS);
+    // nothing else can be had from now on; the popup closes by itself
+    for (const face of this.node.getAllBelow(ButtonFace)) face.open = false;
     this.#darken();
     const { angle } = this.wheel;
     const base = Math.ceil(angle - FULL_TURNS - fixedAngles[place] - (angle % 360));

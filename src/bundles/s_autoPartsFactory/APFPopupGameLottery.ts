@@ -2,6 +2,7 @@ import { type Node, tween } from '#engine';
 import { randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
+import { ButtonFace } from '#game/kit/ButtonFace';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
@@ -40,12 +41,15 @@ export class APFPopupGameLottery extends BaseUIPopup {
     TOOLS[tool].add(count);
     if (!this.isValid) return;
     const { wheel } = this;
+    const button = this.node.findDeep('lottery')!.get(ButtonFace)!;
     this.#turning = true;
+    button.open = false;
     void this.playSound('转盘');
     tween(wheel)
       .to(2.6, { angle: wheel.angle - (wheel.angle % 360) - 1440 + place * SECTOR }, 'quintOut')
       .call(() => {
         this.#turning = false;
+        button.open = true;
         sparkle(wheel);
         UIHelp.showTip(`获得${TOOLS[tool].caption}×${count}`);
         void this.playSound('中奖');
