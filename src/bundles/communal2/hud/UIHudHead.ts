@@ -8,6 +8,7 @@ import { BaseUIHud } from '#game/panels/BaseUIHud';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { DebugGate } from '#game/widgets/DebugGate';
+import { pulse } from '#game/widgets/pulse';
 
 /** The bar over the lobby: who the player is, and what he has and earns. */
 export class UIHudHead extends BaseUIHud {
@@ -48,5 +49,6 @@ export class UIHudHead extends BaseUIHud {
   @clickSound(100)
   openGmTool(): void {
     this.gate.tap();
+    pulse(this.headView, 1.08); // for most it's the name beside the button
   }
 }
