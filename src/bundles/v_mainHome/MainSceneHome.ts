@@ -23,7 +23,6 @@ const FACES = { liu: ['smile', 'angry', 'surprise'], xia: ['surprise', 'smile', 
 /** The hero's room, as the story has left it. */
 export class MainSceneHome extends BaseUIFreeView {
   static getUrl = () => PanelDef.V_MainSceneHome;
-  override covers = true;
 
   oldNode!: Node;
   destroyNode!: Node;

@@ -7,7 +7,7 @@ import { Component } from '../scene/Component.ts';
 import { guarded, warn } from '../scene/log.ts';
 import { type Box, Node } from '../scene/Node.ts';
 import { everyFrame } from '../scene/phases.ts';
-import { paintLater } from './beforeDrawing.ts';
+import { isSeen, paintLater } from './beforeDrawing.ts';
 import { HANGING, Life } from './figures/Life.ts';
 import { type Motion, motionOf, POSED, placeBones, poseAt, slotAt } from './figures/Pose.ts';
 import { Track } from './figures/Track.ts';
@@ -462,11 +462,6 @@ export class Skeleton extends Component {
     body.renderable = this.#whole ||= complete;
     if (this.#fade.update(this.node, body)) paintLater(this);
   }
-}
-
-function isSeen(node: Node): boolean {
-  for (let one: Node | null = node; one; one = one.parent) if (!one.drawn || one.opacity === 0) return false;
-  return true;
 }
 
 const slotBones = new WeakMap<SkeletonData, Int16Array>();

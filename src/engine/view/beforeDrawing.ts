@@ -1,6 +1,7 @@
 import { type CanvasRenderer, RendererType } from 'pixi.js';
 import { app } from '../scene/app.ts';
 import { guarded } from '../scene/log.ts';
+import type { Node } from '../scene/Node.ts';
 import { everyFrame } from '../scene/phases.ts';
 import { CanvasPictureMasks } from './masks/CanvasPictureMasks.ts';
 
@@ -16,6 +17,12 @@ let hooked: unknown = null;
 /** Paints once before the next drawing, however often it is asked. Hidden ones must ask again when they are shown. */
 export function paintLater(painter: Painter): void {
   due.add(painter);
+}
+
+/** Whoever has been painted once can wait while something hides him. */
+export function isSeen(node: Node): boolean {
+  for (let one: Node | null = node; one; one = one.parent) if (!one.drawn || one.opacity === 0) return false;
+  return true;
 }
 
 function paintAll(): void {

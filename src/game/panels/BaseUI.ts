@@ -20,7 +20,7 @@ export abstract class BaseUI extends Component {
   /** Set by the panel manager: the bundle and the whole path. */
   BundleName = '';
   PanelName = '';
-  /** Nothing shows through it of the view below, which then is not drawn. */
+  /** A popup through which nothing shows of what lies below. Scenes are so anyway. */
   covers = false;
   /** What comes on later: the panel opens without its pictures, and asks for them by itself. */
   later: Node[] = [];

@@ -119,6 +119,18 @@ test('who goes back while the next scene is on its way stays where he went', asy
   expect(visible()).toEqual(['UIGuaGuaLe', 'UIHudBack']);
 });
 
+test('nothing is drawn behind a scene', async () => {
+  const { layerNodeList } = ui();
+  const drawn = () => [LayerType.View, LayerType.Hud, LayerType.PlotView].map((layer) => layerNodeList[layer].drawn);
+  await open(PanelDef.V_GameLobby, PanelDef.P_Setting);
+  expect(drawn()).toEqual([true, true, true]);
+  ui().closeUI(PanelDef.P_Setting);
+  await open(PanelDef.V_plotGame_YueDing);
+  expect(drawn()).toEqual([false, false, true]);
+  ui().closeUI(PanelDef.V_plotGame_YueDing);
+  expect(drawn()).toEqual([true, true, true]);
+});
+
 test('what a scene was about to say is not said after the player has left it', async () => {
   await open(PanelDef.V_GameLobby, PanelDef.V_plotGame_YueDing);
   delayNextBundle(2);

@@ -106,10 +106,12 @@ export class UIManager {
     }
   }
 
-  /** A slow phone has no time to draw the hall behind a fight. */
+  /** A slow phone has no time to draw the hall behind a scene of the story. */
   #sortOut(): void {
-    const panels = this.uiClassList.flatMap((layer) => [...layer.values()]);
-    this.layerNodeList[LayerType.View].drawn = !panels.some(({ covers, node }) => covers && node.active);
+    const hides = (panels: Map<string, BaseUI>) =>
+      [...panels.values()].some((one) => one.node.active && fillsScreen(one));
+    const lowest = this.uiClassList.findLastIndex(hides);
+    for (const [place, layer] of this.layerNodeList.entries()) layer.drawn = place >= lowest;
   }
 
   /** Path of the panel that is being opened. */

@@ -2,7 +2,7 @@ import { CanvasSource, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { makeCanvas } from '../../assets/images.ts';
 import { app } from '../../scene/app.ts';
 import { Component } from '../../scene/Component.ts';
-import { paintLater } from '../beforeDrawing.ts';
+import { isSeen, paintLater } from '../beforeDrawing.ts';
 import { type Layout, layout, type Run } from './layout.ts';
 import { type FontName, fontsKnown, forgetWidths, stretches } from './measure.ts';
 
@@ -259,6 +259,8 @@ export abstract class TextView extends Component {
   /** @internal */
   paint(): void {
     if (!this.#dirty) return;
+    // cash is counted all the time, also behind a scene
+    if (this.#view && !isSeen(this.node)) return paintLater(this);
     this.#dirty = false;
     const text = this.#arranged();
     const margin = this.#margin;
