@@ -151,10 +151,11 @@ test('when memory runs short, pictures of closed screens go and come back as the
   const before = assets.texture(waiting);
   const there = () => [kept, waiting, idle].map((picture) => !!assets.texture(picture));
   expect(there()).toEqual([true, true, true]);
-  await host.clock.pass(25_000);
+  await host.clock.pass(15_000);
   assets.texture(last);
-  await assets.fetch('black 1x1');
-  await host.clock.pass(5000);
+  expect(there()).toEqual([true, true, true]);
+  // nothing else is loaded meanwhile
+  await host.clock.pass(45_000);
   expect(there()).toEqual([true, false, false]);
   app.canvas.addChild(pooled);
   await assets.preload('a/waiting');

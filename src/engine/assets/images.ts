@@ -56,11 +56,17 @@ export function loadImage(image: string): Promise<TextureSource | null> {
         source.destroy(); // released meanwhile
       else if (file.source) wake(file, source);
       else file.source = source;
+      if (source && file.source) toCard(file.source);
       makeRoomSoon();
       return source && file.source;
     }),
   );
   return file.loading;
+}
+
+/** When it comes: a screen that opens would else send all its pictures to the graphics card in one frame. */
+function toCard(source: TextureSource): void {
+  app.renderer?.texture?.initSource(source);
 }
 
 /** The texture of a picture whose file is there, else null. */
@@ -130,13 +136,14 @@ function makeRoom(memory: number): void {
   const now = app.host.now();
   // the clock may have been set back
   const isOld = (file: Entry) => Math.abs(now - file.asked) > FRESH;
-  const spare = [...files.values()].filter((file) => sizeOf(file) && !file.users && isOld(file));
-  for (const file of spare.sort((one, other) => one.asked - other.asked)) {
+  const spare = [...files.values()].filter((file) => sizeOf(file) && !file.users && !held.has(file.source!));
+  for (const file of spare.filter(isOld).sort((one, other) => one.asked - other.asked)) {
     if (size <= memory) return;
-    if (held.has(file.source!)) continue;
     size -= sizeOf(file);
     sleep(file);
   }
+  // nothing else may be loaded for a long time
+  if (size > memory && !spare.every(isOld)) makeRoomSoon();
 }
 function sourcesIn(view: Container, found = new Set<TextureSource>()): Set<TextureSource> {
   const { texture } = view as Container & { texture?: Texture };

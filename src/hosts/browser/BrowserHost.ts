@@ -22,8 +22,13 @@ declare const codeFiles: Record<string, string[]>;
 /** Seconds in which a graphics card that was taken away comes back, if it does. */
 const BLIND = 3;
 
+/** Gigabytes; not every browser tells. */
+const { deviceMemory = 0 } = navigator as { deviceMemory?: number };
+
 /** A page of a browser, on a phone or a desk. */
 export class BrowserHost extends LiveHost implements Host {
+  /** Who has plenty keeps the pictures of the next scenes, and of those that he comes back to. */
+  override readonly memory = deviceMemory >= 4 ? 192e6 : 96e6;
   readonly storage = pageStorage(
     () => this.#end(),
     () => this.onUnsaved(),
@@ -70,10 +75,7 @@ export class BrowserHost extends LiveHost implements Host {
     const file = await pictureFile(path);
     if (!file) return null;
     const resource = await createImageBitmap(file);
-    const source = new ImageSource({ resource, alphaMode: 'premultiply-alpha-on-upload' });
-    // now, one by one: a screen that opens would else send all its pictures to the graphics card in one frame
-    this.#renderer?.texture.initSource(source);
-    return source;
+    return new ImageSource({ resource, alphaMode: 'premultiply-alpha-on-upload' });
   }
 
   /**

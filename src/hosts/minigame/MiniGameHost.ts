@@ -61,9 +61,7 @@ export class MiniGameHost extends LiveHost implements Host {
     const image = await shown(address);
     if (!image && forget(address)) return this.loadImage(path);
     if (!image) throw new Error(`no "${address}" now`);
-    const source = new ImageSource({ resource: image, alphaMode: 'premultiply-alpha-on-upload' });
-    this.#renderer?.texture?.initSource(source);
-    return source;
+    return new ImageSource({ resource: image, alphaMode: 'premultiply-alpha-on-upload' });
   }
 
   async createRenderer(): Promise<Renderer> {
