@@ -1,4 +1,4 @@
-import { Label, type Node, RichText, Sprite, tween } from '#engine';
+import { Label, type Node, RichText, Skeleton, Sprite, tween } from '#engine';
 import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { DragDropCtrl, type DragDropOwner } from '#game/touch/DragDropCtrl';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
@@ -10,8 +10,6 @@ interface Step extends StepConfig {
   actions: string[];
 }
 const STEP_TIME = 0.5;
-/** Above the woman's middle. */
-const BUBBLE = 217;
 /** From here on the map also moves sideways. */
 const WIDE_FROM = 11;
 const TORN = ['jiafa', 'ym'];
@@ -210,11 +208,10 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     const box = this.getChild(`say${bubble}`);
     if (!box) return;
     box.active = true;
-    if (bubble === 1) box.y = this.girl.y + BUBBLE;
     const chat = box.get(PrologueChatAdapt);
     const who = ['girl', 'man', 'nv2'][bubble - 1];
-    const thing = this.getChild(who) ?? undefined;
-    if (chat) chat.setChatText(text, eBubbleType.One, this.speaking({ thing }));
+    const figure = this.getChild(who)?.getBelow(Skeleton) ?? undefined;
+    if (chat) chat.setChatText(text, eBubbleType.One, this.speaking({ figure }));
     else (box.getBelow(Label) ?? box.getBelow(RichText)!).text = text;
     await this.playSound(text);
     box.active = false;
