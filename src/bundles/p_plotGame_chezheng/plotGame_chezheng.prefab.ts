@@ -32,7 +32,7 @@ const spine = (name: string) => `p_plotGame_chezheng/spine/${name}`;
 const CAR = { x: 0, y: -96, scale: 1.12 };
 const SEATS = { x: 0, y: 60 };
 /** Over its beak, seen from above its owner. */
-const GOOSE = { x: -156, y: -120 };
+const GOOSE = { x: -178, y: -122 };
 
 /** One try: everything in the car hops, in a cloud of feathers. */
 const SHAKE = clip({
