@@ -109,7 +109,7 @@ export const levelPrefab: Prefab = () => {
     mother: { ...above(AT.mother, 232), figure: mother.get(Skeleton)! },
     father: { ...above(AT.father, 240), figure: level.boy },
     cat: { ...above(AT.cat, 120), figure: level.mao },
-    lady: above(AT.portrait, 42),
+    lady: above(AT.portrait, 84),
     grandpa: { x: -275, y: 345, figure: grandpa.get(Skeleton)! },
     spider: above(AT.web, -10),
     gourd: above(GOURD, 168),
