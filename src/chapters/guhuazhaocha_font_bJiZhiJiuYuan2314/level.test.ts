@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Played, playLevel } from '../common/testing.ts';
+import { app } from '#engine';
+import { type Played, playLevel } from '../common/testing.ts';
 import { answer } from '../quiz/testing.ts';
 import type { level_guhuazhaocha_font_bJiZhiJiuYuan2314 } from './level.ts';
 
@@ -38,7 +39,7 @@ test('whoever taps a question away gives no answer with the next taps', async ()
   const { player, level } = game;
   await player.until(() => !level.isCanMove);
   await player.wait(1);
-  const answers = onScene(375, 1230);
+  const answers = { x: 375, y: app.visibleHeight - 104 }; // they stand at the lower edge
   for (let tap = 0; tap < 5; tap++) {
     await player.tap(answers);
     await player.wait(0.25);
