@@ -44,6 +44,9 @@ const COSTS = { free: 40, touches: 30000, head: 30, faces: 4, bodies: 0.6, off: 
 /** Costs of a side by itself: one looks for the words above a head. */
 const SIDES: Record<Side, number> = { above: 0, right: 5000, left: 5000, below: 16000 };
 const LEANS = [0, -0.35, 0.35, -0.7, 0.7, -1, 1, -1.5, 1.5, -2, 2];
+const CHOICES: readonly Choice[] = (Object.keys(SIDES) as Side[]).flatMap((side) =>
+  LEANS.flatMap((part) => TAILS.map((tail) => ({ side, part, tail }))),
+);
 /** So much of half a head the tip moves at most. */
 const ALONG = 0.9;
 /** A bubble that stands well enough stays. */
@@ -114,10 +117,15 @@ function costOf(choice: Choice, size: Size, around: Surroundings): number {
 export function bubblePlace(size: Size, around: Surroundings, now: Choice | null = null, turns = 0): Choice {
   const again = turns && STAYS * 8 ** turns;
   const cost = (choice: Choice) => costOf(choice, size, around) + (now && choice.side !== now.side ? again : 0);
-  if (now && cost(now) < STAYS) return now; // nothing can be so much better
-  const choices = (Object.keys(SIDES) as Side[]).flatMap((side) =>
-    LEANS.flatMap((part) => TAILS.map((tail) => ({ side, part, tail }))),
-  );
-  const best = choices.reduce((a, b) => (cost(b) < cost(a) ? b : a));
-  return now && cost(now) < cost(best) + STAYS ? now : best;
+  const costNow = now ? cost(now) : Number.POSITIVE_INFINITY;
+  if (now && costNow < STAYS) return now; // nothing can be so much better
+  let [best] = CHOICES;
+  let least = Number.POSITIVE_INFINITY;
+  for (const choice of CHOICES) {
+    const its = cost(choice);
+    if (its >= least) continue;
+    best = choice;
+    least = its;
+  }
+  return now && costNow < least + STAYS ? now : best;
 }
