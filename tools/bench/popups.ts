@@ -94,14 +94,14 @@ export async function openingPopups(): Promise<number> {
   const open = async () => {
     const shown = app.canvas.addChild(popup());
     for (let frame = 0; frame < 5; frame++) app.frame(1 / 60);
-    host.clock.now += 60_000; // time for a drawing
-    app.frame(1 / 60);
+    host.draw(); // until then the renderer holds on to the one before
     watch(shown);
     shown.destroy();
     await host.clock.settle();
   };
   const measure = async () => {
     for (let i = 0; i < 3; i++) app.frame(1 / 60);
+    host.draw();
     await host.clock.settle();
     collect();
     const left = kept();
