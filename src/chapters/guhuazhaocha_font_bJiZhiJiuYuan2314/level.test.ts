@@ -22,18 +22,6 @@ test('six harmless answers and a tap on the driver win', async () => {
   expect([ends, level.getAnswer().str]).toEqual([['level_game_win'], '别再回答啦，直接点一点司机！']);
 });
 
-test('a wrong answer loses, and the level begins again', async () => {
-  await open();
-  const { player, ends } = game;
-  await answer(game, 'btn1');
-  await answer(game, 'btn3');
-  await player.until(() => ends.length);
-  expect(ends).toEqual(['level_game_fail']);
-  await player.wait(3);
-  expect(game.level.gameType).toBe(0);
-  await answer(game, 'btn2');
-});
-
 test('whoever taps a question away gives no answer with the next taps', async () => {
   await open();
   const { player, level } = game;
@@ -51,4 +39,16 @@ test('whoever taps a question away gives no answer with the next taps', async ()
     await player.wait(0.25);
   }
   expect(level.isCanMove).toBe(false);
+});
+
+test('a wrong answer loses, and the level begins again', async () => {
+  await open();
+  const { player, ends } = game;
+  await answer(game, 'btn1');
+  await answer(game, 'btn3');
+  await player.until(() => ends.length);
+  expect(ends).toEqual(['level_game_fail']);
+  await player.wait(3);
+  expect(game.level.gameType).toBe(0);
+  await answer(game, 'btn2');
 });
