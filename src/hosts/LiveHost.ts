@@ -3,7 +3,7 @@ import { guarded } from '#engine';
 /** Time, chance and pictures as they really come; what else differs from place to place is the heirs' own. */
 export abstract class LiveHost {
   /** Bytes: the hall with its popups, on a weak phone. */
-  readonly memory: number = 96e6;
+  memory = 96e6;
 
   now(): number {
     return Date.now();

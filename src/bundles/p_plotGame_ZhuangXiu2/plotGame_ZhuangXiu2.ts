@@ -10,7 +10,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { eRole } from '#game/plot/eRole';
 import { askForHints } from '#game/plot/hints';
 import { HOME } from '#game/plot/homeRoom';
-import { eOtherPlot } from '#game/plot/PlotManager';
+import { eOtherPlot } from '#game/plot/PlotTask';
 import { eBubbleType, type PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { Stage } from '#game/plot/Stage';
 import { drag } from '#game/touch/drag';

@@ -12,6 +12,7 @@ import { HintHand } from '#game/plot/HintHand';
 import { eImportantEventId } from '#game/plot/PlotTask';
 import { Stage } from '#game/plot/Stage';
 import { pulse } from '#game/widgets/pulse';
+import { shake } from '#game/widgets/shake';
 import { ePadKey, KEYS } from './keys.ts';
 import { LINES } from './lines.ts';
 
@@ -118,7 +119,7 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     this.#rest();
     const wanted = this.selectList[this.trueList[this.selectIndex]];
     stopTweens(wanted);
-    wanted.scale = 1;
+    Object.assign(wanted, { scale: 1, angle: 0 });
     if (key !== this.trueList[this.selectIndex]) return this.#refuse(wanted);
     this.hand.active = false;
     wanted.child('light')!.active = true;
@@ -131,8 +132,7 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
   }
   #refuse(wanted: Node): void {
     this.stage.sound('错误');
-    wanted.angle = 0;
-    tween(wanted).to(0.06, { angle: 14 }).to(0.1, { angle: -14 }).to(0.1, { angle: 10 }).to(0.06, { angle: 0 }).start();
+    shake(wanted);
   }
   #rest(): void {
     for (const key of this.keys) {

@@ -4,7 +4,7 @@ import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel, readOn } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import { eOtherPlot } from '#game/plot/PlotManager';
+import { eOtherPlot } from '#game/plot/PlotTask';
 import type { Player } from '#play/Player';
 
 let player: Player;

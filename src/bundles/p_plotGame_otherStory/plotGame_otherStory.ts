@@ -7,7 +7,7 @@ import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { eRole } from '#game/plot/eRole';
 import { MailManager } from '#game/plot/MailManager';
-import { eOtherPlot } from '#game/plot/PlotManager';
+import { eOtherPlot } from '#game/plot/PlotTask';
 import { Stage } from '#game/plot/Stage';
 import { ARRIVAL, DEPARTURE, MEMORY } from './lines.ts';
 

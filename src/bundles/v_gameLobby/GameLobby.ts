@@ -68,6 +68,8 @@ export class GameLobby extends BaseUIView {
   ladyGuide!: Node;
   challengeGuide!: Node;
   washHall!: Node;
+  /** The ladies of the second room. */
+  lounge!: Node;
   taskTipNode!: Node;
   daWuWuNode!: Node;
   leavePrompt!: Node;

@@ -11,8 +11,7 @@ import { BaseUIFreeView } from '#game/panels/BaseUIFreeView';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { RoomPart } from '#game/plot/homeRoom';
-import { eOtherPlot } from '#game/plot/PlotManager';
-import { eEventNum } from '#game/plot/PlotTask';
+import { eEventNum, eOtherPlot } from '#game/plot/PlotTask';
 import { shake } from '#game/widgets/shake';
 
 const SPEAKING = 2;

@@ -11,8 +11,8 @@ import { UIHelp } from '../panels/UIHelp.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { GameEvent } from '../platform/GameEvent.ts';
 import { MailManager } from './MailManager.ts';
-import { eOtherPlot, PlotManager } from './PlotManager.ts';
-import { eEventNum, eImportantEventId, PlotTaskInfo } from './PlotTask.ts';
+import { PlotManager } from './PlotManager.ts';
+import { eEventNum, eImportantEventId, eOtherPlot, PlotTaskInfo } from './PlotTask.ts';
 
 const story = () => PlotManager.Instance;
 const { Task1_3, Task1_5, Task1_9, Task2_4, Task3_1, Task4_1, Task5_1, Task7_1 } = eEventNum;

@@ -22,8 +22,6 @@ import {
   type SceneMsg,
 } from './PlotTask.ts';
 
-export { eOtherPlot };
-
 /** A button that a guide can point at. */
 interface GuideButton {
   node: Node;

@@ -9,8 +9,8 @@ import { UIHelp } from '../panels/UIHelp.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { perRun } from '../perRun.ts';
 import { MailManager } from './MailManager.ts';
-import { eOtherPlot, PlotManager } from './PlotManager.ts';
-import { eActivityEventType } from './PlotTask.ts';
+import { PlotManager } from './PlotManager.ts';
+import { eActivityEventType, eOtherPlot } from './PlotTask.ts';
 import { SIDE_STORY_LEVEL } from './scenesAfter.ts';
 
 /** Records only store and tell. What their news sets off on the screen stands here. */

@@ -9,3 +9,6 @@ export const shake = (node: Node, { far = 15, seconds = 0.55, delay = 0 } = {}):
     .delay(delay)
     .during(seconds, (p) => (node.angle = far * (1 - p) * Math.sin(p * seconds * PACE)))
     .start();
+
+/** The button that leads on, for somebody who looks for it. */
+export const pointOut = (button: Node): Tween => shake(button, { far: 12, seconds: 0.9 });

@@ -27,8 +27,6 @@ const { deviceMemory = 0 } = navigator as { deviceMemory?: number };
 
 /** A page of a browser, on a phone or a desk. */
 export class BrowserHost extends LiveHost implements Host {
-  /** Who has plenty keeps the pictures of the next scenes, and of those that he comes back to. */
-  override readonly memory = deviceMemory >= 4 ? 192e6 : 96e6;
   readonly storage = pageStorage(
     () => this.#end(),
     () => this.onUnsaved(),
@@ -47,6 +45,8 @@ export class BrowserHost extends LiveHost implements Host {
 
   constructor(element: HTMLCanvasElement) {
     super();
+    // who has plenty keeps the pictures of the next scenes, and of those that he comes back to
+    if (deviceMemory >= 4) this.memory *= 2;
     this.#element = element;
     this.canvas = element as unknown as ICanvas;
     this.textInput = textField(element.parentElement ?? document.body);

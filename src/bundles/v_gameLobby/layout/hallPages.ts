@@ -160,7 +160,7 @@ function otherPages(lobby: GameLobby): Node[] {
   return [
     node('loungePage', PAGE, [
       (lobby.touchBg2 = sprite('touchBg2', part('hall2'), PAGE)),
-      ladies('loungeLadies', row([9, 10, 11, 12, 13, 14, 16], LOUNGE)),
+      (lobby.lounge = ladies('loungeLadies', row([9, 10, 11, 12, 13, 14, 16], LOUNGE))),
     ]),
     node('thronePage', PAGE, [
       (lobby.touchBg3 = sprite('touchBg3', part('hall3'), PAGE)),

@@ -89,7 +89,7 @@ export class LadyPages {
   #showNewLady(): void {
     const { lobby } = this;
     if (!lobby.isFreeToWash || !lobby.uiList.active || input.rest < BEAT) return;
-    if (lobby.touchBg2.parent!.getBelow(Moods)!.isExpecting) void this.#visitLounge();
+    if (lobby.lounge.get(Moods)!.isExpecting) void this.#visitLounge();
   }
   async #visitLounge(): Promise<void> {
     const { lobby } = this;

@@ -5,8 +5,9 @@ import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 import { MailManager } from '#game/plot/MailManager';
-import { eOtherPlot, PlotManager } from '#game/plot/PlotManager';
-import { shake } from '#game/widgets/shake';
+import { PlotManager } from '#game/plot/PlotManager';
+import { eOtherPlot } from '#game/plot/PlotTask';
+import { pointOut } from '#game/widgets/shake';
 import type { GameLobby } from '../GameLobby.ts';
 
 const ALL_READ = 'read_mail_finish';
@@ -68,6 +69,6 @@ export class Notices {
       blinks = blinks.to(0.2, { opacity: 255 }, 'sineInOut').delay(0.5).to(0.2, { opacity: 0 }, 'sineInOut');
     blinks.start();
     // the story can go on: the banner has named the button
-    if (PlotManager.Instance.currEvent?.gotoType) shake(lobby.rightUI.child('mainLineBtn')!, { far: 12, seconds: 0.9 });
+    if (PlotManager.Instance.currEvent?.gotoType) pointOut(lobby.rightUI.child('mainLineBtn')!);
   };
 }

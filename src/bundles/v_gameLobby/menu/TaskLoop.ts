@@ -24,7 +24,7 @@ import { EventController } from '#game/events/EventController';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { shake } from '#game/widgets/shake';
+import { pointOut } from '#game/widgets/shake';
 import { taskButton, taskPicture } from './taskPicture.ts';
 
 const SHOWN = -150;
@@ -119,7 +119,7 @@ export class TaskLoop extends Component {
   showPlace(): void {
     const name = taskButton(PlotDataMgr.Instance.getCurTaskLoopId());
     const place = name && this.node.parent!.findDeep(name);
-    if (place) shake(place, { far: 12, seconds: 0.9 });
+    if (place) pointOut(place);
   }
 
   syncLoopTaskProgress(id: number): void {
