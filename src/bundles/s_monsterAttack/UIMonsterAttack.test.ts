@@ -147,8 +147,8 @@ test('a win pays by the next level, which follows', async () => {
   game.isReadyOver = true;
   game.hitMonster(last, eBulletType_MonsterAttack.default);
   await player.wait(0.8);
-  expect(player.sees('challengeOnBtn')).toBe(false);
-  await player.until(() => player.sees('challengeOnBtn'));
+  expect([player.sees('challengeOnBtn'), game.level!.playerSp.current]).toEqual([false, 'win']);
+  await player.until(() => player.sees('challengeOnBtn'), 0.5);
   expect([game.setLevel, PlayerDataMgr.Instance.getGemCount() - before]).toEqual([2, 2000]);
   await player.wait(1);
   await player.tap('challengeOnBtn');

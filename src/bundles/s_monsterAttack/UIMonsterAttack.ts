@@ -54,8 +54,8 @@ const BULLETS_END = 1000;
 const DEADLY = 100;
 const BANNER_OUT = 1500;
 const PRIZE = 1000;
-/** Seconds in which the hero is seen to have won or lost. */
-const VERDICT = 0.9;
+/** Seconds in which the hero is seen to have lost. */
+const DEFEAT = 0.9;
 const OFFSETS = [-10, 0, 10];
 const LANES = 6;
 /** Drops of a group begin a hair beside each other, else they would only push each other up and down. */
@@ -451,12 +451,12 @@ export class UIMonsterAttack extends BaseUIView {
     this.#since.shot += dt;
     if (this.#since.shot <= this.#pace.shot) return;
     this.#since.shot = 0;
-    if (!this.attackRange.size || this.bulletCount <= 0) this.#act('idle');
+    if (!this.attackRange.size || this.bulletCount <= 0) this.#act(this.#isWon ? 'win' : 'idle');
     else if (this.currSkill) this.currSkill.startAttack();
     else this.createBullet(this.bulletStartPos, eBulletType_MonsterAttack.default);
   }
   /** An action that runs already isn't begun anew. */
-  #act(name: 'idle' | 'attack'): void {
+  #act(name: 'idle' | 'attack' | 'win'): void {
     const { playerSp } = this.level!;
     if (playerSp.current !== name) playerSp.play(name);
   }
@@ -592,8 +592,11 @@ export class UIMonsterAttack extends BaseUIView {
 
   // ------------------------------------------------------------ the end of a game
 
+  get #isWon(): boolean {
+    return this.isReadyOver && !this.monsters.live.size;
+  }
   gameWinOver(): void {
-    if (this.isReadyOver && !this.monsters.live.size) this.#later(1, () => this.#win());
+    if (this.#isWon) this.#later(1, () => this.#win());
   }
   #win(): void {
     if (this.#ended) return;
@@ -604,18 +607,16 @@ export class UIMonsterAttack extends BaseUIView {
   #lose(): void {
     const { gameTime: time, killCount: kill, directAccess: isNew } = this;
     GameEvent.sendEvent(`MonsterAttack_lose_${this.setLevel}`);
-    // the last of them are still there
-    const progress = Math.min(99, this.#progress);
-    this.#end('lose', { time, kill, progress, isNew });
+    this.level!.playerSp.play('fail');
+    this.#end('lose', { time, kill, progress: this.#progress, isNew });
   }
   #end(result: 'win' | 'lose', stats?: MiniGameEndStats): void {
     this.#ended = true;
     this.dragHint.active = false;
     this.gameStop();
-    this.level!.playerSp.play(result === 'win' ? 'win' : 'fail');
     const reward = PRIZE * this.killCount * this.setLevel;
-    const kind = eMiniGameEndType.TianJiangShuiQiang;
-    endRound(this, { kind, reward, result, stats, ending: VERDICT }, () => this.gameReset());
+    const [kind, ending] = [eMiniGameEndType.TianJiangShuiQiang, result === 'lose' ? DEFEAT : 0];
+    endRound(this, { kind, reward, result, stats, ending }, () => this.gameReset());
   }
 
   // ------------------------------------------------------------ for trying things out

@@ -12,7 +12,6 @@ import {
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { ComBreathe } from '#game/common/ComBreathe';
-import { clickSound } from '#game/common/Decorator';
 import { stepName } from '#game/common/RisingSound';
 import { askForVideo, videoPending } from '#game/common/videos';
 import { eMiniGameEndType } from '#game/data/miniGameEnd';
@@ -178,7 +177,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
   #countDown(dt: number): void {
     this.deltaTime += dt;
     if (this.deltaTime < 1) return;
-    this.deltaTime -= 1; // the rest counts too: else a minute lasts longer on a slow phone
+    this.deltaTime = 0;
     this.timeFrm = Math.max(0, this.timeFrm - 1);
     if (this.timeFrm === 0) this.#end('lose');
     this.cdLabel.text = `倒计时：${this.timeFrm}s`;
@@ -236,7 +235,6 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
 
   // ------------------------------------------------------------ the tool
 
-  @clickSound(0)
   clearBtn(): void {
     if (this.IsGameOver) return; // it would be paid for in vain
     if (PlatformConfig.PlatformType === ePlatformType.Pc) return this.#rescue.choose();
