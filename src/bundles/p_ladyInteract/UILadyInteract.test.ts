@@ -11,7 +11,7 @@ import { openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player, PlayerOptions } from '#play/Player';
-import { IntimacyConfig, intimacyOf } from './intimacy.ts';
+import { intimacyOf } from './intimacy.ts';
 import { CAR, LadyGiftItem } from './LadyGiftItem.ts';
 import type { UILadyInteract } from './UILadyInteract.ts';
 
@@ -117,13 +117,11 @@ test.each([
   room.addIntimacy(0, gain, 1);
   room.drawIntimacy();
   await player.wait(0.1);
-  const { max } = IntimacyConfig[level];
-  expect([intimacyOf(2), room.intimacyLabel.text]).toEqual([after, `${max}/${max}`]);
-  expect(player.sees('closer')).toBe(true);
+  const shown = () => [player.sees('closer'), room.intimacyLevelNodeList.findIndex(({ active }) => active)];
+  expect([intimacyOf(2), room.intimacyLabel.text]).toEqual([after, text]);
+  expect(shown()).toEqual([true, level]);
   await player.wait(2.2);
-  expect(room.intimacyLabel.text).toBe(text);
-  expect(player.sees('closer')).toBe(false);
-  expect(room.intimacyLevelNodeList.map(({ active }) => active).indexOf(true)).toBe(after.level);
+  expect(shown()).toEqual([false, after.level]);
 });
 
 describe('presents', () => {

@@ -119,23 +119,23 @@ export class UILadyInteract extends BaseUIView {
   drawIntimacy(moves = true): void {
     const { level, intimacy } = intimacyOf(this.lady.group);
     const { max } = IntimacyConfig[level];
+    this.intimacyLabel.text = `${intimacy}/${max}`;
     stopTweens(this.intimacyBar);
-    // a new level shows itself when the heart bursts open; until then the bar of the old one runs full
-    const { isSwelling } = this.affection;
-    const full = intimacy === max ? max : IntimacyConfig[Math.max(0, level - 1)].max;
-    this.intimacyLabel.text = isSwelling ? `${full}/${full}` : `${intimacy}/${max}`;
-    const progress = isSwelling ? 1 : Math.min(1, intimacy / max);
+    const progress = Math.min(1, intimacy / max);
     if (moves) tween(this.intimacyBar).to(0.4, { progress }, 'quadOut').start();
     else this.intimacyBar.progress = progress;
-    if (isSwelling) return;
+    // a new level shows itself when the heart bursts open
+    if (!this.affection.isSwelling) this.#drawLevel();
+  }
+  #drawLevel(): void {
+    const { level } = intimacyOf(this.lady.group);
     for (const [i, node] of this.intimacyLevelNodeList.entries()) node.active = i === level;
     const mayLive = this.lady.group === ON_AIR && level >= eIntimacy.together;
     this.#dim('button_live', !mayLive);
   }
   #reachLevel(): void {
     const { level } = intimacyOf(this.lady.group);
-    if (level < eIntimacy.highest) this.intimacyBar.progress = 0;
-    this.drawIntimacy();
+    this.#drawLevel();
     this.affection.beat();
     this.affection.burst(40);
     this.figure.hop(90);

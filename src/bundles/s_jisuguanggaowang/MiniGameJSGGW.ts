@@ -122,7 +122,6 @@ export class MiniGameJSGGW extends BaseUIView {
   }
   startGameCarEnter(): void {
     this.traffic.addCarToMovingList();
-    this.traffic.showFirstCar();
     this.scheduleOnce(() => this.traffic.addCarToMovingList(), SECOND_CAR);
   }
 

@@ -91,11 +91,6 @@ export class Traffic {
     AudioManager.Instance.playSound(numberOf(car) === BANANA ? '香蕉车' : '车经过', SOUNDS);
     this.movingCarList.push(car);
   }
-  /** It comes round the corner at once: who taps as soon as he sees the street has something to hit. */
-  showFirstCar(): void {
-    const [car] = this.movingCarList;
-    car.x = (Math.sign(car.x) * (this.#road + car.width)) / 2;
-  }
   getSelectedCar(): Node | null {
     const isFree = (car: Node) => !this.movingCarList.includes(car);
     for (let draw = 0; draw <= REDRAWS; draw++) {

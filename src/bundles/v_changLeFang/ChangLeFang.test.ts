@@ -23,7 +23,7 @@ const enter = async () => {
   return vi.spyOn(TaskLoopManager.prototype, 'syncLTaskState').mockImplementation(() => undefined);
 };
 
-test('each game counts when it opens, and the music of the fair goes on', async () => {
+test('each game counts when it opens, and the music is back after it', async () => {
   const counted = await enter();
   const games = { qiqiu: PanelDef.S_Cxz_DaQiQiu, xigua: PanelDef.S_GuaGuaGun, danzhu: PanelDef.S_FuGuTanQiu };
   for (const [i, [stall, panel]] of Object.entries(games).entries()) {
@@ -31,7 +31,6 @@ test('each game counts when it opens, and the music of the fair goes on', async 
     await player.tap(stall);
     await player.until(() => ui().showingUIByName(panel) && !player.sees('UILoading'));
     expect(counted.mock.calls).toEqual(Array(i + 1).fill([eTaskLoopType.Type13]));
-    expect(music()).toBe('游乐场bgm');
     ui().closeUI(panel);
     await player.until(() => ui().showingUIByName(PanelDef.V_ChangLeFang));
     await player.wait(0.6);

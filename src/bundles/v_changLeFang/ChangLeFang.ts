@@ -18,7 +18,6 @@ const GAMES: Record<string, { opens: string; event?: string }> = {
   xigua: { opens: PanelDef.S_GuaGuaGun, event: 'click_guaguagunCount' },
   danzhu: { opens: PanelDef.S_FuGuTanQiu, event: 'click_fugutanqiuCount' },
 };
-const MUSIC = '游乐场bgm';
 /** Fetched while the player looks round. */
 const BUNDLES = [BundleDef.S_Cxz_DaQiQiu, BundleDef.S_GuaGuaGun, BundleDef.S_FuGuTanQiu, BundleDef.S_Guaguale];
 
@@ -35,7 +34,7 @@ export class ChangLeFang extends BaseUIView {
     void this.preloadBundle();
   }
   override onEnable(): void {
-    this.playBgm(MUSIC);
+    this.playBgm('游乐场bgm');
   }
   async preloadBundle(): Promise<void> {
     for (const name of BUNDLES) if (!(await assets.load(name))) return;
@@ -49,8 +48,7 @@ export class ChangLeFang extends BaseUIView {
     else if (Object.hasOwn(GAMES, name)) {
       const { opens, event } = GAMES[name];
       if (event) GameEvent.sendEvent(event);
-      // at the stalls one still hears the fair
-      void UIManager.Instance.showUI(opens, true, () => this.playBgm(MUSIC));
+      void UIManager.Instance.showUI(opens, true);
       TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type13);
     }
   }

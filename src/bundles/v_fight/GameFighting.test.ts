@@ -176,16 +176,17 @@ test('one of the rivals leads on to a scene of the main story, however the game 
   await player.until(() => isOpen(PanelDef.V_plotGame_DefeatWFG), 5);
 });
 
-test('the last rival ends the story, however the game ends after it', async () => {
+test('the last rival ends the story once the reward is taken, which is in the save before', async () => {
   await begin(11, { plotTask: 7, currEvent: eEventNum.Task7_1 });
   fight.playerHarm = fight.bossFullHp;
   await player.tap(MIDDLE);
   await player.wait(0.3);
   expect([FightDataMgr.Instance.ChallengeLevel, sure()]).toEqual([12, 8e14]);
-  await player.until(() => PlotDataMgr.Instance.CurrEvent === eEventNum.Task7_2, 10);
-  expect(isOpen(PanelDef.P_FightWinPopup)).toBe(false);
-  await player.until(() => isOpen(PanelDef.P_FightWinPopup), 3);
-  expect([sure(), player.sees('taskOver')]).toEqual([8e14, false]);
+  await player.until(() => isOpen(PanelDef.P_FightWinPopup), 3.5);
+  await player.wait(0.5);
+  expect([sure(), PlotDataMgr.Instance.CurrEvent]).toEqual([8e14, eEventNum.Task7_1]);
+  await player.tap('claimBtn');
+  expect([sure(), PlotDataMgr.Instance.CurrEvent]).toEqual([0, eEventNum.Task7_2]);
 });
 
 test('whoever gives up has lost once; he can grow stronger and try again', async () => {

@@ -21,7 +21,7 @@ import { flinch, showHarm } from './hits.ts';
 import { takeTwins, wearLook } from './looks.ts';
 import type { Spray } from './Spray.ts';
 import { MUZZLES, SIDES, type Side } from './sides.ts';
-import { announceEnd, reportWin, tellStory } from './story.ts';
+import { reportWin, tellStory } from './story.ts';
 import type { UpgradeShow } from './UpgradeShow.ts';
 
 const SOUNDS = `bundle/${BundleDef.P_Fight}/audio/`;
@@ -42,8 +42,6 @@ const WEAK = 0.3;
 const RUN = { length: 596, start: -298 };
 /** A tap is quick when it follows a release within so many seconds; the effect fades a little later. */
 const QUICK = { gap: 0.3, fade: 0.5, taps: 2 };
-/** Seconds for the end of the story: the mark of the task, then the line that more will come. */
-const ANNOUNCEMENT = 2.8;
 /** Weapons grow with the first wins only. */
 const UPGRADES = 3;
 
@@ -395,8 +393,6 @@ export class GameFighting extends BaseUIPopup {
     const isBetterOff = bossId <= UPGRADES && !alreadyDefeated;
     if (isBetterOff && (await this.#showUpgrade())) return arrive();
     const { name } = this.#boss;
-    // the popup would lie under the announcement
-    if (announceEnd(bossId) && (await this.closedAfter(ANNOUNCEMENT))) return arrive();
     void UIManager.Instance.showUI(PanelDef.P_FightWinPopup, false, (popup) => {
       arrive(false);
       wearLook(popup.hero, isBetterOff ? bossId + 1 : bossId);

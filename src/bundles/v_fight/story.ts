@@ -14,15 +14,9 @@ const [WFG, LFC] = [6, 11];
 export function reportWin(bossId: number): void {
   if (bossId === WFG) PlotManager.Instance.completeActivity(eImportantEventId.fightWFG);
 }
-/** True when the story has ended with this win over the other one, which is announced. */
-export function announceEnd(bossId: number): boolean {
-  if (bossId !== LFC) return false;
-  const before = PlotDataMgr.Instance.CurrEvent;
-  PlotManager.Instance.completeActivity(eImportantEventId.fightLFC);
-  return PlotDataMgr.Instance.CurrEvent > before;
-}
-/** The first win leads on to its scene. */
+/** The first win leads on to its scene; the other one ends the story, which is announced when the reward is taken. */
 export function tellStory(bossId: number): void {
+  if (bossId === LFC) PlotManager.Instance.completeActivity(eImportantEventId.fightLFC);
   if (bossId !== WFG || PlotDataMgr.Instance.CurrEvent !== eEventNum.Task5_2) return;
   UIManager.Instance.closeUI(PanelDef.P_Challenge);
   EventCenter.postEvent(EventController.GAME_LEAVE_FOR_LOBBY_STATE);
