@@ -24,7 +24,6 @@ afterEach(() => {
 async function open(soundOn = true) {
   player = await openPanel('P_Setting');
   const sounds: Record<string, SoundClip> = { 'audio/1': voice('x', '一', 1), 'audio/2': voice('x', '二', 1) };
-  sounds['audio/long'] = voice('x', '三', 3);
   assets.register({ level_test: async () => ({ default: { name: 'level_test', sounds } }) });
   await assets.load('level_test');
   GameStorage.Instance.setSoundSwitchState(soundOn);
@@ -54,7 +53,7 @@ test('the last seconds tick; a closing scene, the host and the last step done st
   expect(level.timeFrm).toBe(170);
 });
 
-test('a line lasts as long as its voice and a second; a newer one ends it at once', async () => {
+test('a line lasts as long as its voice and two seconds; a newer one ends it at once', async () => {
   await open();
   const heard: string[] = [];
   const say = (voice: string, bubble: number) =>
@@ -65,7 +64,7 @@ test('a line lasts as long as its voice and a second; a newer one ends it at onc
   expect([heard, shown()]).toEqual([[''], [0]]);
   say('2', 1);
   expect([heard, shown()]).toEqual([['', '1'], [1]]);
-  await player.wait(1.9);
+  await player.wait(2.9);
   expect(shown()).toEqual([1]);
   await player.wait(0.2);
   expect([heard, shown()]).toEqual([['', '1', '2'], []]);
@@ -77,7 +76,7 @@ test('a line lasts as long as its voice and a second; a newer one ends it at onc
   expect(heard).toEqual(['', '1', '2', '1']);
 });
 
-test('without sound a line can be read for two seconds, a long one as long as with it', async () => {
+test('without sound a line can be read for two seconds, and closes its bubble then', async () => {
   await open(false);
   const heard: string[] = [];
   const say = (name: string) => Globe.getInstance().playSoundCall(level, '1', name, 0, () => heard.push(name));
@@ -89,11 +88,6 @@ test('without sound a line can be read for two seconds, a long one as long as wi
   expect([heard, shown()]).toEqual([['first'], []]);
   await player.wait(1);
   expect(heard).toEqual(['first', 'second']);
-  Globe.getInstance().playSoundCall(level, 'long', 'long', 0, () => {});
-  await player.wait(2.9);
-  expect(shown()).toEqual([0]);
-  await player.wait(0.2);
-  expect(shown()).toEqual([]);
 });
 
 test('sounds of the level tell their end, loop once, and stop with it', async () => {

@@ -7,7 +7,7 @@ import type { levelbase } from './levelbase.ts';
 export interface SpeechRules {
   /** Seconds from the end of the voice clip to the end of the line. */
   tail: number;
-  /** Length of a line while sound is off, if it takes no longer to read; null: the same as with sound. */
+  /** Length of a line while sound is off; null: the same as with sound. */
   muted: number | null;
   /** The bubble stays so long after its line. */
   linger: number;
@@ -16,7 +16,7 @@ export interface SpeechRules {
   /** A line that was ended early still closes its bubble at its own time, whatever is said there by then. */
   closesLate: boolean;
 }
-export const USUAL_SPEECH: SpeechRules = { tail: 1, muted: 2, linger: 0, ends: 'all', closesLate: false };
+export const USUAL_SPEECH: SpeechRules = { tail: 2, muted: 2, linger: 0, ends: 'all', closesLate: false };
 
 /** Without a clip there is still something to read. */
 export const UNHEARD = 2;
@@ -59,15 +59,13 @@ function hide(level: levelbase, i: number, linger: number): void {
   else close();
 }
 
-/** Nobody has to read faster than the voice would speak. */
 export function lineLength(
   level: levelbase,
   voice: string,
   { tail, muted }: Pick<SpeechRules, 'tail' | 'muted'> = USUAL_SPEECH,
 ): number {
-  const voiced = level.soundLength(voice);
-  const length = (voiced || UNHEARD) + tail;
-  return GameStorage.Instance.getSoundSwitchState() ? length : Math.max(muted ?? length, voiced);
+  const length = (level.soundLength(voice) || UNHEARD) + tail;
+  return GameStorage.Instance.getSoundSwitchState() ? length : (muted ?? length);
 }
 
 /** Whatever is being said is over. */
@@ -107,7 +105,7 @@ export function speak(
       call();
     }
     sayNum[i]--;
-    if (sayNum[i] <= 0) hide(level, i, linger);
+    if (sayNum[i] <= 0) hide(level, i, heard || muted === null ? linger : 0);
   };
   level.scheduleOnce(end, lineLength(level, voice, { tail, muted }));
   if (!heard) return;
