@@ -241,15 +241,11 @@ export class ChapterMainView extends BaseUIView {
   }
   /** It counts for the level that is played when it ends; when none is, for the next one that wants it. */
   #watch(key: string, reward: (level: levelbase) => void): void {
-    askForVideo(
-      key,
-      () => {
-        const level = this.#levelToHelp();
-        if (!level) return false;
-        reward(level);
-      },
-      () => this.#goOn(),
-    );
+    askForVideo(key, () => {
+      const level = this.#levelToHelp();
+      if (!level) return false;
+      reward(level);
+    });
   }
 
   // ------------------------------------------------------------ its end

@@ -157,6 +157,10 @@ test('pause holds the level, and hints hold the clock until they are read', asyn
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
   const level = host().curLevel!;
+  vi.mocked(DataCtrl.watchVideo).mockImplementationOnce((answer) => answer(false));
+  await player.tap('tipBtn');
+  await player.wait(0.6);
+  expect([sees(PanelDef.P_ChapterTip), level.hanziGamePause]).toEqual([false, true]);
   await player.tap('tipBtn');
   await player.until(() => sees(PanelDef.P_ChapterTip));
   await player.wait(0.7);

@@ -79,8 +79,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
 
   override levelUpdate(dt: number): void {
     super.levelUpdate(dt);
-    // a look ends also while the clock is held, which may be for long; no other one begins
-    if ((this.hanziGamePause && !this.#isWatching) || this.isClosing) return;
+    if (this.isClosing) return;
     this.now_Jishi += dt;
     const looks = this.now_Jishi >= this.biaoJiTime && this.now_Jishi < this.biaoJiTime + LOOK;
     if (looks !== this.#isWatching) this.xiaoChouOnSeeFlag = looks;
