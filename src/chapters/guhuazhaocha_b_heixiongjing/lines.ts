@@ -28,7 +28,7 @@ export const LINES: LevelLines = {
 export const HINTS = [
   '拖动镜子给熊',
   '点击丹药',
-  '点击巧克力',
+  '点击巧克力 ',
   '点击口红',
   '点击植物的芽',
   '点击黑衣服',
