@@ -9,7 +9,7 @@ export interface SpeechRules {
   tail: number;
   /** Length of a line while sound is off; null: the same as with sound. */
   muted: number | null;
-  /** The bubble stays so long after its line. */
+  /** The bubble stays so long after its line, if that could be heard. */
   linger: number;
   /** Whose lines a new one ends: everybody's, or only the same speaker's. */
   ends: 'all' | 'own';

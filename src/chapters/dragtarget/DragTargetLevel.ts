@@ -1,6 +1,5 @@
 import type { Node, Skeleton, TouchEvent } from '#engine';
 import { AudioManager, type SharedSound } from '#game/common/AudioManager';
-import { GameStorage } from '#game/data/GameStorage';
 import { drag } from '#game/touch/drag';
 import { Globe } from '../common/Globe.ts';
 import { levelbase } from '../common/levelbase.ts';
@@ -100,7 +99,7 @@ export abstract class DragTargetLevel extends levelbase {
       return this.stage.wait(this.soundLength(voice));
     }
     this.tip1.position = this.mouths[who];
-    this.speech.linger = GameStorage.Instance.getSoundSwitchState() ? this.linger : 0;
+    this.speech.linger = this.linger;
     return about ? this.sayOf(about, voice) : this.say(voice);
   }
 }
