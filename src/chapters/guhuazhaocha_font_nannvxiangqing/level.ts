@@ -189,9 +189,8 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
       if (isGood) {
         stage.loop(woman, 'win');
         stage.loop(man, 'move');
-        await stage.move(man.node.parent!, { x: 0, y: -150 }, 1); // her words find no place while he walks by
-        stage.loop(man, 'win');
-        await this.say('16');
+        void stage.move(man.node.parent!, { x: 0, y: -150 }, 1).then(() => stage.loop(man, 'win'));
+        await this.sayOf(man.node.parent!, '16'); // he walks by
       } else {
         stage.loop(woman, 'fail');
         await stage.move(man.node.parent!, { x: DOORWAY }, 0.3, 'sineInOut');
