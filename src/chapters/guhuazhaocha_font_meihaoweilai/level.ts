@@ -168,6 +168,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     this.scheduleOnce(() => void (node.active = false), FLIGHT);
     this.qianusedNum += pet.costs;
     void this.playSound('撞飞');
+    void this.say('tc_11');
     this.panduanaimei();
     return 'stays';
   }
@@ -208,14 +209,6 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     if (event === this.#events) this.panduanaimei();
   }
   panduanaimei(): void {
-    if (this.qianusedNum < NOTES || !this.beginEnding()) return;
-    if (this._successType.length === DEEDS) return this.setGameOver(true);
-    // only an animal that flew out of the window leaves a deed undone
-    this.stage.run(async () => {
-      for (const who of [Who.mama, Who.nver]) this.SpineArrs[who].play('idle');
-      this.SpineArrs[Who.nver].setSlot('bag', 1); // that she keeps
-      await this.say('tc_11');
-      this.setGameOver(false);
-    });
+    if (this.qianusedNum >= NOTES) this.setGameOver(this._successType.length === DEEDS);
   }
 }
