@@ -47,7 +47,6 @@ const UNDER_DRESS = [Item.liuliang, Item.yaling, Item.jinggubang];
 const AT_FOOT = [Item.kuangquanshui, Item.liuliang, Item.yaling, Item.jiazhuang];
 const DRAG = 10;
 const SWIPE = 30;
-const READ = 1.5;
 
 /** On the wedding morning everything in the room is piled up against the groom. */
 export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
@@ -147,7 +146,6 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
     await told;
     await this.say('tc_9');
     void this.say('tc_10');
-    await this.stage.wait(READ); // her words stay behind when she breaks through
     this.chenggong();
   }
 

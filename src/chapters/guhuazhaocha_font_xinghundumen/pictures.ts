@@ -166,10 +166,12 @@ const goddess: Person = {
 };
 
 const { idle, shiver, win } = CLIPS;
-const stride = (angle: number) => Array.from({ length: 9 }, (_, i) => [i * 0.2, i % 2 ? -angle : angle]).flat();
+/** On the spot at first: her words can be read before she is through. */
+const RUN_UP = 1.8;
+const stride = (angle: number) => Array.from({ length: 18 }, (_, i) => [i * 0.2, i % 2 ? -angle : angle]).flat();
 /** To the door and through it; the room is deep, so she gets smaller. */
 const run: Clip = {
-  time: 1.6,
+  time: RUN_UP + 1.6,
   bones: {
     legL: { rotation: stride(34) },
     legR: { rotation: stride(-34) },
@@ -179,14 +181,14 @@ const run: Clip = {
     foreR: { rotation: [0, -60] },
     torso: { rotation: [0, -5] },
     root: {
-      x: [0, 0, 0.25, 0, 1, -170, 1.6, -170],
-      y: [0, 0, 0.25, 0, 1, -400, 1.6, -560],
-      scaleX: [0, 1, 0.25, 1, 1, 0.85, 1.6, 0.5],
-      scaleY: [0, 1, 0.25, 1, 1, 0.85, 1.6, 0.5],
+      x: [0, 0, RUN_UP + 0.25, 0, RUN_UP + 1, -170, RUN_UP + 1.6, -170],
+      y: [0, 0, RUN_UP + 0.25, 0, RUN_UP + 1, -400, RUN_UP + 1.6, -560],
+      scaleX: [0, 1, RUN_UP + 0.25, 1, RUN_UP + 1, 0.85, RUN_UP + 1.6, 0.5],
+      scaleY: [0, 1, RUN_UP + 0.25, 1, RUN_UP + 1, 0.85, RUN_UP + 1.6, 0.5],
     },
   },
   slots: feels({ eyes: 'angry', brows: 'angry', mouth: 'open' }),
-  events: [[0.95, 'attack2']],
+  events: [[RUN_UP + 0.95, 'attack2']],
 };
 const sit: Clip = { ...idle, bones: { ...idle.bones, ...CLIPS.sit.bones } };
 
