@@ -1,4 +1,4 @@
-import { app, ClipPlayer, Label, type Node, nextFrame, Skeleton, Sprite, tween } from '#engine';
+import { ClipPlayer, Label, type Node, nextFrame, Skeleton, Sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { Globe } from '../common/Globe.ts';
@@ -44,8 +44,6 @@ const LOOKS = 5;
 const FLIGHT = 0.5;
 const FRAME = 0.016;
 const GLINTS = 3;
-/** A move of its own takes a second; none begins when the monster would see its end. */
-const MOVES = 1.2;
 
 /** To get out past the monsters she must pass for one of them, and never move while they look. */
 export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
@@ -102,10 +100,8 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
 
   // ------------------------------------------------------------ the watcher
 
-  #looksAt = 0;
   dsq(): void {
     this.#look(false);
-    this.#looksAt = app.time + AWAY;
     this.scheduleOnce(() => this.dsq2(), AWAY);
   }
   dsq2(): void {
@@ -127,10 +123,9 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
     return [Tool.bi, Tool.ya, Tool.hua, Tool.tanhuang].some((tool) => this.#tool(tool) === node);
   }
   protected override released(node: Node): 'early' | void {
-    // nobody knows the rule before he has read it
-    const isReading = this.stc && node === this.#tool(Tool.tanchuang);
-    if (isReading && this.stillHurries()) return;
-    if (this.isjiangshisee && !isReading) return this.shibai();
+    // who still taps her words away hasn't read the note
+    if (this.stc && node === this.#tool(Tool.tanchuang) && this.stillHurries()) return;
+    if (this.isjiangshisee) return this.shibai();
     const isOnGirl = this.isOn(node, this.girl.node.parent!);
     const isDressed = this.gameType >= DRESSED;
     switch (this.CanMoveNodeArrs.indexOf(node)) {
@@ -357,7 +352,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
     awake.active = true;
     this.stage.run(async () => {
       this.#monster(awake.getBelow(Skeleton)!);
-      const told = this.say('moved');
+      const told = this.say('2');
       void this.playSound('yin3');
       await told;
       awake.active = false;
@@ -382,7 +377,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
   }
   override startChoose(): void {
     if (!this.isFree) return this.timeguiling();
-    if (this.yanchitime > 0 || this.isjiangshisee || app.time > this.#looksAt - MOVES) {
+    if (this.yanchitime > 0 || this.isjiangshisee) {
       this.yanchitime += this.yanchitime > 0 ? -FRAME : 1;
       return this.nextFrame(() => this.startChoose());
     }

@@ -2,7 +2,7 @@ import type { LevelLines } from '../common/lines.ts';
 
 export const LINES: LevelLines = {
   1: ['girl', '僵尸串门来了！我得扮成它们混出去！'],
-  2: ['monster', '咦？你不是我们的人！'],
+  2: ['monster', '咦？被我看见啦，你不是我们的人！'],
   '2_1': ['monster', '正好肚子饿了，抓她去给我们煮面！'],
   3: ['girl', '明白了！穿官服，脸要白，指甲要长，还得蹦着走！'],
   4: ['monster', '新来的？业务很熟练嘛！快出门多找几个伙伴！'],
@@ -20,7 +20,6 @@ export const LINES: LevelLines = {
   16: ['girl', '踩上弹簧，蹦得比它们还高！'],
   17: ['girl', '墙上这位，脸还没画呢！'],
   early: ['girl', '等我打扮好，再踩弹簧！'],
-  moved: ['monster', '咦？我看着你呢，你还敢动！'],
 };
 
 export const HINTS = [
