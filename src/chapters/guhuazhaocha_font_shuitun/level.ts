@@ -57,8 +57,6 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
   daan = RIGHT;
   chooseNow = RIGHT.map(() => -1);
   isbians = false;
-  /** What she says about the last thing she has tried. */
-  #remark: Promise<void> | null = null;
   chaoChaoShowNames = SLOTS;
   chushichacaos = SLOTS.map((slot): number => (FIRST_LOOK.includes(slot) ? 1 : 0));
   chaoChaoShowShows = [...this.chushichacaos];
@@ -102,7 +100,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     const knock = () => void (this.isbians || this.isClosing || this.playSound('撞门'));
     this.SpineArrs[Who.nanren].play('idle').on('attack', knock);
     for (const line of ['tc_1', 'tc_2', 'tc_3']) await this.say(line);
-    await this.toolsCome();
+    void this.toolsCome();
     this.#open();
   }
   async #change(): Promise<void> {
@@ -159,7 +157,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
       for (const other of this.ArrBtns) if (other !== this.ArrBtns[button]) other.get(ClipPlayer)!.play('down');
     });
     await this.playActBtn(button);
-    if (line) this.#remark = this.say(line);
+    if (line) void this.say(line);
     if (after) void this.playSound(after);
     this.ArrBtns[button].get(ClipPlayer)!.play('down');
     this.chooseNow[stage] = button;
@@ -226,7 +224,6 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
   panduanaimei(): void {
     if (this._successType.length < DEEDS || !this.beginEnding()) return;
     this.stage.run(async () => {
-      await this.#remark; // she speaks of her new legs
       this.#thing(Tool.qunzi).active = false;
       await this.#flash();
       await this.chuanyifu();
