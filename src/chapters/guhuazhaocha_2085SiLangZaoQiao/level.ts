@@ -310,8 +310,6 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     if (status === QiaoStatus.rightStatus) return this.#cross();
     s.hide(this.tuZhi_ske, this.wajueji_ske, this.dianHan_ske);
     await this.#fall(status);
-    s.loop(this.silang_ske, 'angry');
-    await this.say(this.#fault);
     await this.say('来人，把修桥的给朕斩了');
     UIHelp.showTip('游戏失败');
     this.chapterSound('失败');
@@ -343,9 +341,11 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     }
     this.cheZheZhao.siblingIndex = this.shore.siblingIndex;
     car.node.angle = -30;
+    s.loop(this.silang_ske, 'angry');
+    void this.say(this.#fault);
     await s.move(car, { x: -19.767, y: 227 }, 1, 'quadIn');
     s.show(this.splash);
-    void this.play_tipStr2('倒水');
+    void this.playSound('倒水');
     await s.move(car, { x: 0, y: -45 }, 1);
     s.hide(car);
     s.show(this.afloat);
