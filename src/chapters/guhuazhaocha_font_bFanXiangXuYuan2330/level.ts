@@ -38,7 +38,7 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
   override lines = LINES;
   override daans = HINTS;
   override speech = { ...USUAL_SPEECH, ends: 'own' as const };
-  override won = { after: 1, cheers: true };
+  override won = { after: 0.5, cheers: true };
   override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;
 
   spine_boy!: Skeleton;
