@@ -1,6 +1,6 @@
 import type { Node, Point, Skeleton } from '#engine';
 import { drag } from '#game/touch/drag';
-import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
+import { ToolStageLevel, talking } from '../toolstage/ToolStageLevel.ts';
 import { DOOR, HINTS, LINES, THINGS } from './lines.ts';
 
 /** So far something must be carried to count. */
@@ -11,6 +11,7 @@ const KNOCKS = 5;
 
 /** A girl from the future lives in the eighties, and an inspector is at the door. */
 export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
+  override speech = talking(0.5);
   override lines = LINES;
   override won = { toast: '游戏胜利', after: 1.5, cheers: true };
   override daans = HINTS;
@@ -110,7 +111,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     if (this.comp_num < this.max_lv) return;
     this.view_target('front');
     void said.then(() => {
-      if (!this.isClosing) void this.say('19');
+      if (!this.isClosing) void this.say('ready');
     });
   }
   slide(handle: Node, hide: string, show: string, frees = ''): void {

@@ -19,7 +19,7 @@ export const LINES: LevelLines = {
   16: ['girl', '发光地砖盖上报纸，完美！'],
   17: ['girl', '咔嚓一剪，复古短发！'],
   18: ['girl', '戴上袖套，我最能干！'],
-  19: ['girl', '全藏好啦！快给检查员开门！'],
+  ready: ['girl', '全藏好啦！快给检查员开门！'],
 };
 
 export const HINTS = [

@@ -1,11 +1,9 @@
 import { type Node, type Point, Skeleton } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { drag } from '#game/touch/drag';
-import { USUAL_SPEECH } from '../common/speech.ts';
-import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
+import { ToolStageLevel, talking } from '../toolstage/ToolStageLevel.ts';
 import { CLOTHES_HINT, DOOR, HINTS, LINES, LUXURIES } from './lines.ts';
 
-const TAIL = 0.5;
 /** A rag that was hardly moved covers nothing. */
 const CARRIED = 50;
 /** How far each swipe has to go: the two at her waist 160, of which the finger goes half. */
@@ -20,7 +18,7 @@ const KNOCKS = 6;
 export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
-  override speech = { ...USUAL_SPEECH, tail: USUAL_SPEECH.tail + TAIL, muted: 2 + TAIL, ends: 'own' as const };
+  override speech = talking(0.5);
   override lost = { toast: '游戏失败', after: 1.5 };
   override lines = LINES;
   override daans = HINTS;

@@ -3,19 +3,25 @@ import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { levelbase } from '../common/levelbase.ts';
-import { USUAL_SPEECH } from '../common/speech.ts';
+import { type SpeechRules, USUAL_SPEECH } from '../common/speech.ts';
 import type { StageBar } from './StageBar.ts';
 
-/** Between the end of a line and what follows it. */
-const TAIL = 0.1;
 const GLITTER = 0.5;
+
+/** Two can speak at once, and so many seconds lie between the end of a line and what follows it. */
+export const talking = (pause: number): SpeechRules => ({
+  ...USUAL_SPEECH,
+  tail: USUAL_SPEECH.tail + pause,
+  muted: 2 + pause,
+  ends: 'own',
+});
 
 /**
  * Somebody is in danger, and things of the place help her when they are dropped on her. Each right one is a stage with a
  * line and a scene of its own; the wrong ones end the level.
  */
 export abstract class ToolStageLevel extends levelbase {
-  override speech = { ...USUAL_SPEECH, tail: USUAL_SPEECH.tail + TAIL, muted: 2 + TAIL, ends: 'own' as const };
+  override speech = talking(0.1);
   override won: levelbase['won'] = { toast: '游戏胜利', after: 1.5 };
   override lost: levelbase['lost'] = { toast: '游戏失败', sound: '失败', after: 1.5 };
 
