@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place, sliding, tappable } from '../common/pieces.ts';
+import { place, sliding } from '../common/pieces.ts';
 import type { Way } from '../common/Slider.ts';
 import { speaker } from '../common/speaker.ts';
 import { stageBar, thing } from '../toolstage/toolstage.prefab.ts';
@@ -99,7 +99,6 @@ export const levelPrefab: Prefab = () => {
     arrested,
     level.contact,
     place('contact2', GIRL.x, GIRL.y + 150, 130, 280),
-    tappable(level, place('front', DOOR.x, DOOR.y + 170, 130, 320, { active: false })),
     handle('drag_window', 'right', WINDOW.x - 30, WINDOW.y),
     handle('drag_door', 'left', BATH.x + 30, BATH.y + 122),
     thing(level, '16', part('16'), { ...PLACES[12], active: false }),

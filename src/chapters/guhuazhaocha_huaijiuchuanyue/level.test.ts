@@ -24,7 +24,7 @@ test('everything from the future is hidden before the door opens', async () => {
   await player.drag('drag_ditan', onScene(505, 800));
   await player.drag('target/16', 'contact2');
   expect(level.comp_num).toBe(14);
-  await player.tap('front');
+  await give(game, 'drag_1', 'contact/13');
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_win']);
 });

@@ -67,8 +67,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
   protected override released(thing: Node): void {
     const { name } = thing;
     const moved = thing.get(drag)?.moveDistance() ?? 0;
-    if (name === 'front') void this.jiesuan();
-    else if (name === 'drag_1') {
+    if (name === 'drag_1') {
       if (this.cantouch && moved > CARRIED) this.cover(thing);
     } else if (name === 'drag_window') {
       if (moved > SWIPED) this.slide(thing, '14a', '14b', '10');
@@ -102,17 +101,14 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
       this.spine_girl1.setSlot('1b', 1);
     }
     if (name === '12') this.view_target('drag_ditan');
-    this.#done(hint, says);
+    void this.#done(hint, says);
   }
-  #done(hint: number, says: string): void {
+  async #done(hint: number, says: string): Promise<void> {
     this.addShangYeHuaId(hint);
     this.stageDone();
-    const said = this.say(says);
-    if (this.comp_num < this.max_lv) return;
-    this.view_target('front');
-    void said.then(() => {
-      if (!this.isClosing) void this.say('ready');
-    });
+    const isLast = this.comp_num >= this.max_lv;
+    await this.tell(says);
+    if (isLast) void this.say('ready');
   }
   slide(handle: Node, hide: string, show: string, frees = ''): void {
     this.useUp(handle);
@@ -124,7 +120,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     this.useUp(pair);
     this.spine_girl1.setSlot('nv1_xt', 1);
     this.spine_girl2.setSlot('nv2_xt', 1);
-    this.#done(12, '18');
+    void this.#done(12, '18');
   }
   async cut(scissors: Node): Promise<void> {
     this.settle(scissors);
@@ -137,7 +133,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
       girl.setSlot(`${nv}_tou1`, 0);
       girl.setSlot(`${nv}_tou2`, 1);
     }
-    this.#done(13, '17');
+    void this.#done(13, '17');
     await this.stage.wait(1);
     scissors.active = false;
   }

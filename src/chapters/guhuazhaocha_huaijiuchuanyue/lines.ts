@@ -19,7 +19,7 @@ export const LINES: LevelLines = {
   16: ['girl', '发光地砖盖上报纸，完美！'],
   17: ['girl', '咔嚓一剪，复古短发！'],
   18: ['girl', '戴上袖套，我最能干！'],
-  ready: ['girl', '全藏好啦！快给检查员开门！'],
+  ready: ['girl', '全藏好啦！把布拖到大门上，请他进来！'],
 };
 
 export const HINTS = [
@@ -37,7 +37,7 @@ export const HINTS = [
   '把布拖到发光的地砖上',
   '掀起报纸的边，把下面的袖套拖给女生',
   '把剪刀拖给女生',
-  '全部藏好以后，点一点大门，让检查员进来',
+  '全部藏好以后，把布拖到大门上，让检查员进来',
 ];
 
 export interface Hidden {

@@ -2,7 +2,7 @@ import { figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprit
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place, sliding, tappable } from '../common/pieces.ts';
+import { draggable, place, sliding } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
 import { caption, darkness, thing } from '../toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_zhongjiucuofu } from './level.ts';
@@ -129,7 +129,6 @@ export const levelPrefab: Prefab = () => {
     level.root1,
     level.contact,
     place('contact2', BED.x, BED.y + 80, 250, 150),
-    tappable(level, place('front', DOOR.x, DOOR.y + 150, 150, 320, { active: false })),
     level.girl_1,
     level.girl_2,
     level.girl_3,

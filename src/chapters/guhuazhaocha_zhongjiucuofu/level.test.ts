@@ -34,7 +34,7 @@ test('poor enough for an emperor', async () => {
   await player.wait(0.2);
   await player.drag('drag11', 'girl_2');
   expect([level.comp_num, level.is_drag_11]).toEqual([11, true]);
-  await player.tap('front');
+  await hide('13');
   expect(await ends()).toEqual(['level_game_win']);
 });
 test.each([false, true])('caught, on the bed: %s', async (moved) => {

@@ -75,8 +75,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
   protected override released(thing: Node): void {
     if (!this.cantouch) return;
     const { name } = thing;
-    if (name === 'front') void this.open();
-    else if (name === 'drag_1') this.cover(thing);
+    if (name === 'drag_1') this.cover(thing);
     else if (SWIPES[name]) {
       if (SWIPES[name](thing.position)) this.swiped(thing);
     } else if (thing === this.girl_1) {
@@ -100,12 +99,9 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     void this.#done(says);
   }
   async #done(says: string): Promise<void> {
-    const said = this.tell(says);
-    if (this.comp_num < this.max_lv || !this.is_drag_11) return;
-    // only the door is left: it opens at a touch, too
-    this.view_target('front');
-    await said;
-    if (!this.isClosing) void this.tell('tc_25');
+    const isLast = this.comp_num >= this.max_lv && this.is_drag_11;
+    await this.tell(says);
+    if (isLast) void this.say('ready');
   }
   swiped(thing: Node): void {
     this.chapterSound('right');
