@@ -168,6 +168,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     this.scheduleOnce(() => void (node.active = false), FLIGHT);
     this.qianusedNum += pet.costs;
     void this.playSound('撞飞');
+    this.#grieve();
     void this.say('tc_11');
     this.panduanaimei();
     return 'stays';
@@ -209,6 +210,15 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     if (event === this.#events) this.panduanaimei();
   }
   panduanaimei(): void {
-    if (this.qianusedNum >= NOTES) this.setGameOver(this._successType.length === DEEDS);
+    if (this.qianusedNum < NOTES || this.isClosing) return;
+    const isWhole = this._successType.length === DEEDS;
+    if (!isWhole) this.#grieve();
+    this.setGameOver(isWhole);
+  }
+  /** Only an animal that flew out of the window leaves a deed undone, and then nobody laughs. */
+  #grieve(): void {
+    for (const who of [Who.mama, Who.nver]) this.SpineArrs[who].play('idle');
+    const hasBag = !this.#isOpen(this.ScensNodeArrs[Scene.nver]);
+    this.SpineArrs[Who.nver].setSlot('bag', hasBag ? 1 : 0);
   }
 }
