@@ -152,7 +152,6 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
       await this.play_tip('tc_10');
       // nobody has to be told twice
       for (const man of this.node.getAllBelow(Skeleton)) if (man.has('sleeps')) man.play('sleeps');
-      await this.stage.wait(1);
       this.setGameOver(true);
     });
   }

@@ -313,8 +313,10 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
   }
   async shengli(): Promise<void> {
     await this.#inspect();
-    await this.say('4');
-    await this.#hopOut();
+    const told = this.say('4');
+    await this.stage.wait(2.4);
+    void this.#hopOut();
+    await told;
     this.setGameOver(true);
   }
   /** He leads the way out, and she follows as if she had never walked otherwise. */

@@ -145,20 +145,20 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
   async allGone(): Promise<void> {
     if (!this.beginEnding()) return;
     this.#looks(BEATEN);
+    void this.#lastLaugh();
     await this.say('6');
-    await this.#lastLaugh();
     this.setGameOver(true);
   }
-  /** He goes on weeping, and behind the fence they come up in their disguises. */
+  /** He still weeps when they come up behind the fence, in their disguises. */
   async #lastLaugh(): Promise<void> {
     const { stage: s, escaped } = this;
+    await s.wait(1.6);
     s.show(escaped);
     for (const pig of escaped.children) {
       void s.move(pig, { y: pig.y + 110 }, 0.35, 'backOut');
       this.chapterSound('点击');
       await s.wait(0.12);
     }
-    await s.wait(1.6);
   }
   async gamefail_n(decoy: Node): Promise<void> {
     if (!this.beginEnding()) return;

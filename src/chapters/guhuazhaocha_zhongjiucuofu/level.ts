@@ -200,8 +200,8 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
   async #caught(says: string): Promise<void> {
     const { stage: s, single } = this;
     s.loop(this.spine_boy, 'idle2');
+    void this.forgotten(this.#overlooked, 3);
     await this.say(says);
-    await this.forgotten(this.#overlooked, 1.5);
     await s.move(single, { opacity: 255 }, 1);
     await s.move(single.child('hand')!, { scale: 1 }, 0.5, 'backOut');
     s.show(single.child('boli')!);
