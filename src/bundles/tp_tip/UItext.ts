@@ -39,11 +39,6 @@ export class UItext extends BaseUITip {
     this.showTipQueue.push(tip);
   }
 
-  /** Some line still rises, or is about to. */
-  get isTelling(): boolean {
-    return this.tempMsgQueue.length > 0 || this.content.getAllBelow(Tip).some((tip) => !tip.ready);
-  }
-
   showPicTip(text: string): void {
     let tip = this.pictipPool.find((one) => one.isReady());
     if (!tip) {

@@ -8,7 +8,7 @@ export interface Payloads {
   [EventController.GAME_DATA_PER_SECOND_EARNINGS]: number;
   /** By how much the multiplier grew. */
   [EventController.GAME_DOTTER_DATA_SYNCHRO]: number;
-  [EventController.GAME_HUD_TASKBAR_SHOW_INFORM]: { title: string; des: string; asked?: boolean };
+  [EventController.GAME_HUD_TASKBAR_SHOW_INFORM]: { title: string; des: string };
   [EventController.GAME_HUD_TASKBAR_LOOP_INFORM]: boolean;
   [EventController.GAME_LOBBY_LADY_SHOW_UPDATE]: boolean;
   [EventController.GAME_APF_SCORE_ONTICE]: number;

@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { app } from '#engine';
 import { MailDataMgr } from '../data/MailDataMgr.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { PlotDataMgr } from '../data/PlotDataMgr.ts';
@@ -150,8 +149,6 @@ test('the last task: the side story in any order, then nothing more to show', ()
   expect(story().gotoPlotScene()).toBe(false);
   story().completeActivity(eImportantEventId.fightLFC);
   expect(story().currEvent).toBeNull();
-  expect(UIHelp.showTip).not.toHaveBeenCalled(); // it would cover the mark of the finished task
-  for (let i = 0; i < 20; i++) app.frame(0.1);
   expect(UIHelp.showTip).toHaveBeenCalledWith('后续情节尽情期待');
   story().reSetGame();
   expect([story().currEvent?.id, story().getPlotTaskInfo()]).toEqual([Task7_1, null]);

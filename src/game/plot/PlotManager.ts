@@ -1,4 +1,4 @@
-import { after, type Node } from '#engine';
+import type { Node } from '#engine';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { PlotDataMgr } from '../data/PlotDataMgr.ts';
 import { PropertyDataMgr } from '../data/PropertyDataMgr.ts';
@@ -22,14 +22,13 @@ import {
   type SceneMsg,
 } from './PlotTask.ts';
 
+export { eOtherPlot };
+
 /** A button that a guide can point at. */
 interface GuideButton {
   node: Node;
   guideStart(): void;
 }
-
-/** Seconds in which the mark of the last finished task is alone on the screen. */
-const MARK = 1.5;
 
 const nameOf = (path: string) => path.split('/')[2];
 const HOME = nameOf(PanelDef.V_MainSceneHome);
@@ -180,10 +179,8 @@ export class PlotManager {
     PlotDataMgr.Instance.setCurrEvent(id);
     this.currEvent = this.eventMap.get(id) ?? null;
     if (!this.currEvent) {
-      if (!isNew) return this.#tellNoMore();
-      EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_OVER_INFORM);
-      after(MARK, () => this.#tellNoMore());
-      return;
+      if (isNew) EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_OVER_INFORM);
+      return this.#tellNoMore();
     }
     this.#reportProgress(id);
     // he has the money: the banner says once more where it leads
@@ -278,11 +275,10 @@ export class PlotManager {
     this.gotoType(event.gotoType, event.gotoId);
     return true;
   }
-  /** Whoever has asked for it gets it at once. */
-  showCurrTaskInfo(asked = false): void {
+  showCurrTaskInfo(): void {
     const info = this.getPlotTaskInfo();
     if (!info) return this.#tellNoMore();
-    const banner = { title: `任务${info.id}`, des: info.content, ...(asked && { asked }) };
+    const banner = { title: `任务${info.id}`, des: info.content };
     EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_SHOW_INFORM, banner);
   }
   getPlotTaskInfo(): { id: number; title: string; content: string } | null {

@@ -5,7 +5,6 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel, REGULAR } from '#game/panels/testing';
-import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player } from '#play/Player';
 
@@ -77,46 +76,21 @@ test('a finished task is celebrated before the next one is announced; one banner
   expect(tip.taskTitle.text).toBe('任务1');
   await player.wait(2.6);
   expect([tip.taskBar.active, tip.taskShowing]).toEqual([false, false]);
-  // it makes way for what the player opens
-  announce('任务3');
-  await player.wait(0.7);
+  // over whatever the player has opened, too
   await player.tap('headView');
   await player.until(() => player.sees('UIPopupSetting'));
-  await player.wait(0.6);
-  expect(tip.taskBar.active).toBe(false);
-  // and comes when he is done with it
-  announce('任务4');
-  await player.wait(1);
-  expect(tip.taskBar.active).toBe(false);
-  await player.wait(4);
-  UIManager.Instance.closeUI(PanelDef.P_Setting);
+  announce('任务3');
   await player.wait(0.6);
   expect(tip.taskBar.x).toBe(0);
-  // where the task can be read again blinks only then
-  const { taskTipNode: hint } = panel(PanelDef.V_GameLobby);
-  await player.until(() => hint.opacity === 255, 5);
-  expect(tip.taskShowing).toBe(false);
 });
 
-test('cash that fulfils a task is told first, then the task; whoever asks for the task gets it at once', async () => {
+test('where cash leads the story on, the button that goes there shakes after the banner', async () => {
   player = await open({ plotTask: 4, currEvent: 17, playerLv: 241, otherStoryFinished: listed(true) });
   const tip = panel(PanelDef.T_TaskTip);
-  const toast = () => !!UIManager.Instance.getUIByName(PanelDef.TP_Tip)?.isTelling;
   await player.wait(4);
   PlayerDataMgr.Instance.setGemCount(2e9);
-  UIHelp.showTip('恭喜获得20亿');
-  await player.until(toast);
-  while (toast()) {
-    expect(tip.taskShowing).toBe(false);
-    await player.wait(0.1);
-  }
-  await player.wait(0.1);
   expect(tip.taskShowing).toBe(true);
   const [button] = player.find('mainLineBtn');
   await player.until(() => button.angle !== 0, 5);
   expect(tip.taskShowing).toBe(false);
-
-  UIHelp.showTip('资金不足');
-  await player.tap('taskBtn');
-  expect(tip.taskShowing).toBe(true);
 });

@@ -51,7 +51,7 @@ export class MenuClicks {
     phone: { event: 'open_messageCount', act: () => this.#phone() },
     moneyTree: { event: 'enter_kanshuCount', act: () => this.#leaveFor(PanelDef.V_GameKanShu, true) },
     mainLinePlot: { act: () => this.#mainLine() },
-    task: { event: 'open_taskCount', act: () => PlotManager.Instance.showCurrTaskInfo(true) },
+    task: { event: 'open_taskCount', act: () => PlotManager.Instance.showCurrTaskInfo() },
     dotter: { event: 'click_dotterCount', act: () => this.lobby.boosts.askForDotter() },
     auto: { event: 'click_automaticCount', act: () => this.lobby.boosts.askForAutoWash() },
     timesReward: { event: 'click_lotteryCount', act: () => this.lobby.boosts.askForMultiple() },

@@ -2,8 +2,6 @@ import { ClipPlayer, Sprite, stopTweens, tween } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { ComWobble } from '#game/common/ComWobble';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
-import { PanelDef } from '#game/PanelDef';
-import { UIManager } from '#game/panels/UIManager';
 import { MailManager } from '#game/plot/MailManager';
 import { PlotManager } from '#game/plot/PlotManager';
 import { eOtherPlot } from '#game/plot/PlotTask';
@@ -52,23 +50,16 @@ export class Notices {
 
   /** Once the banner of the task has passed. */
   syncTaskBar(): void {
-    this.lobby.unschedule(this.#showTask);
-    this.lobby.scheduleOnce(this.#showTask, BANNER);
-  }
-  readonly #showTask = (): void => {
     const { lobby } = this;
-    // the banner may have had to wait until the hall was free
-    const banner = UIManager.Instance.getUIByName(PanelDef.T_TaskTip);
-    if (banner?.isTelling) return lobby.scheduleOnce(this.#showTask, 0.2);
-    // who has turned to something else wouldn't know afterwards what it is about
-    if (!lobby.isInFront) return;
-    const { taskTipNode: hint } = lobby;
-    stopTweens(hint);
-    let blinks = tween(hint);
-    for (let i = 0; i < BLINKS; i++)
-      blinks = blinks.to(0.2, { opacity: 255 }, 'sineInOut').delay(0.5).to(0.2, { opacity: 0 }, 'sineInOut');
-    blinks.start();
-    // the story can go on: the banner has named the button
-    if (PlotManager.Instance.currEvent?.gotoType) pointOut(lobby.rightUI.child('mainLineBtn')!);
-  };
+    lobby.scheduleOnce(() => {
+      const { taskTipNode: hint } = lobby;
+      stopTweens(hint);
+      let blinks = tween(hint);
+      for (let i = 0; i < BLINKS; i++)
+        blinks = blinks.to(0.2, { opacity: 255 }, 'sineInOut').delay(0.5).to(0.2, { opacity: 0 }, 'sineInOut');
+      blinks.start();
+      // the story can go on: the banner has named the button
+      if (PlotManager.Instance.currEvent?.gotoType) pointOut(lobby.rightUI.child('mainLineBtn')!);
+    }, BANNER);
+  }
 }
