@@ -7,7 +7,6 @@ import { EventController } from '../events/EventController.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { UIHelp } from '../panels/UIHelp.ts';
 import { UIManager } from '../panels/UIManager.ts';
-import { perRun } from '../perRun.ts';
 import { MailManager } from './MailManager.ts';
 import { PlotManager } from './PlotManager.ts';
 import { eActivityEventType, eOtherPlot } from './PlotTask.ts';
@@ -41,17 +40,8 @@ function closeYesterday(): void {
   const daily = [PanelDef.P_SignIn, PanelDef.P_Ranking, PanelDef.P_Desktop, PanelDef.P_Douyin];
   for (const panel of daily) UIManager.Instance.closeUI(panel);
 }
-/** Seconds in a row in which nothing lay over the lobby. */
-const quiet = perRun(() => ({ seconds: 0 }));
-/**
- * Never over a fight, a story or a level, nor where the story begins a second after he has come; what it tells him to do
- * is read first.
- */
+/** Never over a fight, a story or a level. */
 function offerReward(): void {
   const ui = UIManager.Instance;
-  const isReading = ui.getUIByName(PanelDef.T_TaskTip)?.isTelling;
-  const isFree = ui.showingUIByName(PanelDef.V_GameLobby) && ui.viewIsFree && !isReading;
-  const lobby = quiet.get();
-  lobby.seconds = isFree ? lobby.seconds + 1 : 0;
-  if (lobby.seconds > 1) void ui.offerUI(PanelDef.P_OfflineReward);
+  if (ui.showingUIByName(PanelDef.V_GameLobby) && ui.viewIsFree) void ui.offerUI(PanelDef.P_OfflineReward);
 }
