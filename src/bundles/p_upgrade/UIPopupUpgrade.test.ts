@@ -116,8 +116,6 @@ test('a new player is led to one level and to the way out', async () => {
   await expect(player.tap('closeBtn')).rejects.toThrow('cannot be touched');
   await player.tap('normalUpBtn');
   await player.wait(0.5);
-  expect(player.sees('guideFinger')).toBe(false);
-  await player.wait(1);
   await expect(player.tap('normalUpBtn')).rejects.toThrow('cannot be touched');
   await player.tap('closeBtn');
   await player.wait(0.5);

@@ -228,7 +228,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
     if (this.isValid) {
       this.chooseButton();
       if (this.videoUpBtn.active) this.videoUpgrade();
-      if (!this.#guideDone && !this.#guideMoved) this.#enjoy();
+      if (!this.#guideDone && !this.#guideMoved) this.#guideToClose(JOY);
     }
     this.#levelled();
   }
@@ -293,14 +293,9 @@ export class UIPopupUpgrade extends BaseUIPopup {
     const text = '点击这里升级，升级可提高收益，我们先升1级';
     void this.#guide.show(this.content, frame, { text, speaker: eRole.yoyo, boxY: GUIDE_BOX_Y });
   }
-  #enjoy(): void {
+  #guideToClose(wait = 0): void {
     this.#guideMoved = true;
-    this.#guide.end();
-    this.scheduleOnce(() => this.#guideToClose(), JOY);
-  }
-  #guideToClose(): void {
-    this.#guideMoved = true;
-    const frame = { pos: this.closeGuide.position, width: 80, height: 80, forced: true };
+    const frame = { pos: this.closeGuide.position, width: 80, height: 80, forced: true, wait };
     void this.#guide.show(this.content, frame, { text: '点击这里关闭', speaker: eRole.yoyo, boxY: GUIDE_BOX_Y });
   }
 

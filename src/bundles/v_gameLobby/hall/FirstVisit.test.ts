@@ -30,7 +30,7 @@ test('taps before the customer has spoken do not end the first visit; five washe
   await player.wait(0.5);
   expect(player.sees('guideSpine')).toBe(true);
   await taps(1);
-  await player.wait(2.1);
+  await player.wait(1);
   expect([player.sees('guideSpine'), first(), PlotDataMgr.Instance.CurrEvent]).toEqual([
     false,
     false,
@@ -46,15 +46,14 @@ test('a game closed between the talk and the wash goes on with the car', async (
   await player.wait(4);
   expect(player.sees('guideSpine')).toBe(true);
   await taps(1);
-  expect(isOpen(PanelDef.P_PlotInteract)).toBe(false); // nothing covers his first clean car
-  await player.wait(2.1);
+  await player.wait(1);
   expect(first()).toBe(false);
 });
 
 test('the menu comes even if nobody calls the lobby back', async () => {
   player = await openLobby({ ...NEWCOMER, currEvent: eEventNum.Task1_3 });
   await taps(5);
-  await player.wait(2.1);
+  await player.wait(1);
   PlotDataMgr.Instance.setCurrEvent(eEventNum.Task1_9);
   await player.until(() => isOpen(PanelDef.P_PlotInteract), 5);
   await player.wait(4);

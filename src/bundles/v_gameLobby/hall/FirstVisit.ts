@@ -7,8 +7,6 @@ import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
 import type { GameLobby } from '../GameLobby.ts';
 
 const WASHES = 5;
-/** Seconds in which his first clean car gleams and drives off, before the story goes on. */
-const GLEAMS = 2;
 /** Seconds without any popup after which the story has let go of the player. */
 const ALONE = 2.5;
 /** Seconds without a wash after which the hand shows once more what to do. */
@@ -18,7 +16,6 @@ const HESITATES = 3;
 export class FirstVisit {
   #alone = 0;
   #idle = 0;
-  #reporting = false;
 
   constructor(readonly lobby: GameLobby) {}
 
@@ -52,13 +49,7 @@ export class FirstVisit {
     const { lobby } = this;
     this.#idle = 0;
     lobby.guideSpine.active = false;
-    if (lobby.chests.clickCount < WASHES || this.#reporting) return;
-    this.#reporting = true;
-    lobby.scheduleOnce(() => this.#report(), GLEAMS);
-  }
-  #report(): void {
-    const { lobby } = this;
-    this.#reporting = false;
+    if (lobby.chests.clickCount < WASHES) return;
     PlotManager.Instance.completeActivity(eImportantEventId.showLady);
     // a report that comes too early is not taken: then the first visit is not over
     if (PlotDataMgr.Instance.CurrEvent > eEventNum.Task1_3) PlayerDataMgr.Instance.setFirstPlotLadyCompleted(false);

@@ -107,9 +107,7 @@ export class Guides {
         turn: TURN,
         wait,
       });
-      const speak = () => this[held] === guide && DataCtrl.syncTalk(line, eRole.yoyo, undefined, false, BOX_Y);
-      if (wait) lobby.scheduleOnce(speak, wait);
-      else speak();
+      DataCtrl.syncTalk(line, eRole.yoyo, undefined, false, BOX_Y);
     });
   }
 
