@@ -29,8 +29,6 @@ type Side = 'left' | 'right';
 type Claimed = (result: any) => void;
 
 const MANY = 5;
-/** Seconds for which a doubled prize is seen. */
-const DOUBLED = 0.9;
 
 const worth = ({ id, count }: GameReward): number => {
   const value = ConfigMgr.Instance.GetItemDataByID(id)?.value;
@@ -184,10 +182,7 @@ export class UIRewardPopup extends BaseUIPopup {
   /** Whatever closes the dialog meanwhile, the caller hears of the claim once. */
   async #claim(side: Side, doubled = false): Promise<void> {
     this.isClickNode = true;
-    if (doubled && !this.cancelPromises) {
-      this.#showDouble();
-      await this.closedAfter(DOUBLED);
-    }
+    if (doubled && !this.cancelPromises) this.#showDouble();
     const button = this.btnList.child(`${side}Btn`)!;
     if (this.toSellProps) await GameUtils.goldFlyEffect(button, this.sumRewards);
     const { rewardType } = this;
