@@ -148,14 +148,14 @@ export const OUTCOMES: Record<eRepairItem, Outcome> = {
   [eRepairItem.tuobu]: {
     right: false,
     async play(scene) {
-      await workAloud(scene, '拖地', 'go9', 112, 48);
+      await workAloud(scene, '拖地', 'go9', 150, 100);
       reveal(partOf(scene, bed, 'jiaoyin'));
     },
   },
   [eRepairItem.shoupa]: {
     right: true,
     late: true,
-    play: (scene) => workAloud(scene, '擦地', 'go10', 82, 6),
+    play: (scene) => workAloud(scene, '擦地', 'go10', 150, 0),
   },
   // the lodger pays in electricity
   [eRepairItem.gunlun]: {

@@ -214,8 +214,6 @@ export class plotGame_PoWu extends BaseUIPlotView {
     if (late) this.#count(right);
     this.#judge(spot, right);
     if (spot !== eRepairSpot.girl) this.sheReacts(right ? 'cheer' : 'sigh');
-    // the last result is seen before the end covers it
-    if (this.completeCount === CHOICES.length) await this.stage.wait(1);
     this.gameOver();
   }
   /** Unless she has left for her bath. Once, or until her next reaction. */

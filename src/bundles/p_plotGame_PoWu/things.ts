@@ -81,7 +81,7 @@ export function brokenThings(view: plotGame_PoWu): Node[] {
       view.greenPeng,
       mark(100, 120),
     ]),
-    thing(eRepairSpot.water, { x: -5, y: -132, w: 290, h: 110, z: 3 }, [
+    thing(eRepairSpot.water, { x: 24, y: -136, w: 290, h: 110, z: 3 }, [
       rim('water'),
       figure('pool', spine('water')),
       mark(0, 54),

@@ -19,8 +19,6 @@ import { Stage } from '#game/plot/Stage';
 import { eRenovationPart, PRICES } from './renovation.ts';
 
 const { wall, ground } = eRenovationPart;
-/** Seconds in which the finished room is looked at, before anybody says a word. */
-const ADMIRES = 1.6;
 /** Who comes back with more money doesn't hear the first talk again. */
 const welcome = perRun(() => ({ isOver: false }));
 
@@ -153,7 +151,6 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
   }
   async #lastTalk(): Promise<void> {
     const s = this.stage;
-    await s.wait(ADMIRES);
     await s.talk('天哪，这还是原来那间屋子吗？', eRole.xs);
     await s.talk('连老鼠都有自己的大门了，还带门铃呢。', eRole.me);
     await s.talk('一共一千九百四十万！房子热了，钱包凉了……', eRole.me);

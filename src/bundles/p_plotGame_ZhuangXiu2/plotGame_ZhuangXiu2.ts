@@ -232,7 +232,6 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
 
   // ------------------------------------------------------------ buttons
 
-  @clickSound(0)
   override click(_event: unknown, name: string): void {
     if (name === 'tip') askForHints(this, 'video_zhuangxiu2_tip');
     else if (name === 'closeTip') this.stage.hide(this.tipNode);

@@ -11,7 +11,6 @@ import {
   type TouchEvent,
   tween,
 } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -100,7 +99,6 @@ export class plotGame_getLady extends BaseUIPlotView {
     if (this.isCanShoot) this.stage.stopSound('淋浴');
   }
 
-  @clickSound(0)
   override click(_event: unknown, name: string): void {
     this.stage.tapped(name);
   }
