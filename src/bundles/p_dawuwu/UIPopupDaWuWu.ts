@@ -32,7 +32,7 @@ export class UIPopupDaWuWu extends BaseUIPopup {
   }
   initDaWuWuReward(): void {
     const levels = LEVELS * PlayerFormula.upgradeConsumptionByLv(PlayerDataMgr.Instance.getPlayerLv());
-    this.reward = PlayerFormula.videoReward(Math.max(LEAST, levels));
+    this.reward = Math.max(LEAST, levels);
     this.rewardLabel.text = unitConversion(this.reward);
   }
 

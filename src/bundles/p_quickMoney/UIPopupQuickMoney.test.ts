@@ -1,7 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GlobalData } from '#game/data/GlobalData';
-import { IncomeSecondManager } from '#game/data/IncomeSecondManager';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
@@ -28,17 +27,6 @@ test('the offer grows with the story', async () => {
   expect(offers).toEqual(
     ['25万', '400万', '400万', '1亿', '1亿', '20亿', '20亿', '5兆', '5兆'].map((amount) => `获得${amount}`),
   );
-});
-
-test('a rich player is offered two minutes of his income, and gets what the button says', async () => {
-  player = await openPanel('P_QuickMoney', { currEvent: 9 }, { ad: 'watched' });
-  const income = vi.spyOn(IncomeSecondManager.Instance, 'AllSecondCount', 'get').mockReturnValue(1e13);
-  panel().syncClaimInfo();
-  expect(offer()).toBe('获得1200兆');
-  income.mockReturnValue(1e10);
-  await player.tap('claimBtn');
-  await player.wait(0.5);
-  expect(PlayerDataMgr.Instance.getGemCount()).toBeGreaterThanOrEqual(120e13);
 });
 
 test('three videos raise it to five-fold, which lasts until it is claimed', async () => {

@@ -3,7 +3,6 @@ import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { GlobalData } from '#game/data/GlobalData';
 import { HIGHEST_QUICK_MONEY as HIGHEST, PlayerDataMgr } from '#game/data/PlayerDataMgr';
-import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import type { ButtonFace } from '#game/kit/ButtonFace';
 import { sparkle } from '#game/kit/sparkle';
@@ -34,8 +33,6 @@ export class UIPopupQuickMoney extends BaseUIPopup {
   multipleSprite!: Sprite;
   treasure!: Node;
   boss!: Skeleton;
-  /** What the button promises. */
-  #offer = 0;
 
   override onShow(): void {
     super.onShow();
@@ -44,12 +41,11 @@ export class UIPopupQuickMoney extends BaseUIPopup {
   getClaimInfo(): number {
     const event = PlotDataMgr.Instance.CurrEvent;
     const [, amount] = AMOUNTS.find(([upTo]) => event <= upTo)!;
-    return PlayerFormula.videoReward(unitConversionReverse(amount)) * GlobalData.QuickMoneyMultiple;
+    return unitConversionReverse(amount) * GlobalData.QuickMoneyMultiple;
   }
   syncClaimInfo(): void {
     const frame = MULTIPLES.indexOf(GlobalData.QuickMoneyMultiple) - 1;
-    this.#offer = this.getClaimInfo();
-    this.claimFace.text = `获得${unitConversion(this.#offer)}`;
+    this.claimFace.text = `获得${unitConversion(this.getClaimInfo())}`;
     this.refreshFace.open = GlobalData.QuickMoneyMultiple < HIGHEST;
     this.multipleSprite.node.active = frame >= 0;
     if (frame >= 0) this.multipleSprite.picture = `p_quickMoney/texture/multiple/${frame}`;
@@ -77,7 +73,7 @@ export class UIPopupQuickMoney extends BaseUIPopup {
     sparkle(this.multipleSprite.node);
   }
   #pay(): void {
-    const amount = Math.max(this.#offer, this.getClaimInfo());
+    const amount = this.getClaimInfo();
     PlayerDataMgr.Instance.setGemCount(amount, true);
     UIHelp.showTip(`恭喜您获得${unitConversion(amount)}`);
     PlayerDataMgr.Instance.setQuickMoneyMultiple(1);

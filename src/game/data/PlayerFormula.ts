@@ -15,8 +15,6 @@ const GROWTH = [
   { from: 1000, base: 0.0535, step: 0.00075 },
   { from: 0, base: 0.046, step: 0.00055 },
 ];
-/** A video brings at least what so many seconds of waiting would, or so many taps. */
-const VIDEO = { seconds: 120, taps: 50 };
 /** From that level on a lady adds to what a tap earns. */
 const LADY_BONUS_LEVEL = 20;
 
@@ -85,12 +83,6 @@ export class PlayerFormula {
     const { AllSecondCount, LastingIncome } = IncomeSecondManager.Instance;
     const income = withMultiple ? AllSecondCount * PlayerFormula.mulitipleEarnings() : LastingIncome;
     return income * PlayerFormula.houseEarnings('CPerSecAddition');
-  }
-
-  /** What a watched video pays: the sum, or more when that has become small change. */
-  static videoReward(sum: number): number {
-    const income = IncomeSecondManager.Instance.AllSecondCount * PlayerFormula.houseEarnings('CPerSecAddition');
-    return Math.max(sum, VIDEO.seconds * income, VIDEO.taps * PlayerFormula.getClickOnceEarnings());
   }
 
   static acquisitionIncome = acquisitionIncome;
