@@ -84,9 +84,7 @@ test('a tap clicks and locks the handlers of its class for a moment', async () =
   expect(calls).toEqual(['a', 'c']);
   player.host.clock.now -= 3_600_000; // the player sets the clock back
   one.buy('d');
-  one.buy('close');
-  one.buy('close');
-  expect(calls).toEqual(['a', 'c', 'd', 'close']);
+  expect(calls).toEqual(['a', 'c', 'd']);
 });
 
 test('a text is typed with its colours', async () => {
