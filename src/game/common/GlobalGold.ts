@@ -12,7 +12,6 @@ export class GlobalGold extends Component {
   random1 = -90;
   random2 = 90;
   createTime = 0.15;
-  /** How long the last one waits before it leaves. */
   standingTime = 0.2;
   moveTime = 0.5;
   #flying = new Set<Node>();
@@ -37,12 +36,11 @@ export class GlobalGold extends Component {
         if (mine === this.#arrived) this.#end();
         break;
       }
-      // one after the other, in a stream
-      this.#fly(coin, from, to, parent, (this.standingTime * (i + 1)) / this.numCoins);
+      this.#fly(coin, from, to, parent);
     }
     return burst;
   }
-  #fly(coin: Node, from: Point, to: Point, parent: Node, standing: number): void {
+  #fly(coin: Node, from: Point, to: Point, parent: Node): void {
     const away = (part: number) => Math.floor(random(this.random1, this.random2 + 1) / part);
     this.#flying.add(coin);
     parent.addChild(coin);
@@ -53,7 +51,7 @@ export class GlobalGold extends Component {
     const goal = parent.toLocal(to);
     tween(coin, { clock: 'game' })
       .by(this.createTime, { x: away(1), y: away(1.5) }, 'bounceOut')
-      .delay(standing)
+      .delay(this.standingTime)
       .to(this.moveTime, { ...goal, scale: 0.6 }, 'sineIn')
       .call(() => {
         this.#rest(coin);
