@@ -34,9 +34,8 @@ export class FoilDust extends Component {
   #scratch({ location }: TouchEvent): void {
     this.crumbs.position = this.crumbs.parent!.toLocal(location);
     this.crumbs.get(Particles)!.emitting = true;
-    const now = app.host.now();
-    if (this.quiet || Math.abs(now - this.#rasped) < RASP) return;
-    this.#rasped = now;
+    if (this.quiet || app.since(this.#rasped) < RASP) return;
+    this.#rasped = app.host.now();
     AudioManager.Instance.playSound('刮擦', 'bundle/s_guaguale/audio/');
   }
   #rest(): void {

@@ -44,7 +44,7 @@ const ABSENT = 60_000;
 export function loadImage(image: string): Promise<TextureSource | null> {
   const file = entry(image);
   if (file.source && !file.asleep) return Promise.resolve(file.source);
-  if (Math.abs(app.host.now() - file.missed) < ABSENT) return Promise.resolve(null);
+  if (app.since(file.missed) < ABSENT) return Promise.resolve(null);
   const tries = triesFor(image);
   file.loading ??= tracked(
     insisting(() => app.host.loadImage(image), tries).then((source) => {
@@ -133,9 +133,7 @@ function makeRoom(memory: number): void {
   let size = [...files.values()].reduce((sum, file) => sum + sizeOf(file), 0);
   if (size <= memory) return;
   const held = sourcesIn(app.stage);
-  const now = app.host.now();
-  // the clock may have been set back
-  const isOld = (file: Entry) => Math.abs(now - file.asked) > FRESH;
+  const isOld = (file: Entry) => app.since(file.asked) > FRESH;
   const spare = [...files.values()].filter((file) => sizeOf(file) && !file.users && !held.has(file.source!));
   for (const file of spare.filter(isOld).sort((one, other) => one.asked - other.asked)) {
     if (size <= memory) return;

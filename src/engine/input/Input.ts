@@ -137,9 +137,7 @@ class Input implements Hands {
 
   #isSecond(place: Point): boolean {
     const { x, y, time } = this.#last;
-    const passed = app.host.now() - time;
-    // less than nothing when the clock was set back
-    return passed >= 0 && passed < DOUBLE.time && Math.hypot(place.x - x, place.y - y) < DOUBLE.distance;
+    return app.since(time) < DOUBLE.time && Math.hypot(place.x - x, place.y - y) < DOUBLE.distance;
   }
 
   #flushMoves(): void {
@@ -191,9 +189,9 @@ class Input implements Hands {
   followers(finger: Finger): number {
     return this.#touches.get(finger.id)?.followers.length ?? 0;
   }
-  /** Seconds since a finger last came down; a clock that was set back meanwhile makes nobody wait. */
+  /** Seconds since a finger last came down. */
   get rest(): number {
-    return Math.abs(app.host.now() - this.#last.time) / 1000;
+    return app.since(this.#last.time) / 1000;
   }
   /** From now on the finger belongs to one follower alone; the touched nodes hear a marked cancel. */
   takeOver(finger: Finger, follower: Follower): void {
@@ -241,9 +239,9 @@ class Input implements Hands {
     this.#startling.set(node, app.host.now());
   }
   #startles(node: Node): boolean {
-    const since = this.#startling.get(node);
-    if (since === undefined) return false;
-    const passed = Math.abs(app.host.now() - since);
+    const came = this.#startling.get(node);
+    if (came === undefined) return false;
+    const passed = app.since(came);
     // what has only just come, nobody can mean yet
     if (Math.min(this.rest * 1000, passed) < CALM.rest && passed < CALM.most) return true;
     this.#startling.delete(node);

@@ -107,6 +107,10 @@ class App {
     return this.#paused.size > 0;
   }
 
+  /** Milliseconds since a moment of the host's clock; one that was set back meanwhile counts as time that has passed. */
+  since(moment: number): number {
+    return Math.abs(this.host.now() - moment);
+  }
   /** One frame of game time. */
   frame(dt: number): void {
     const step = Math.min(dt, LONGEST_FRAME);

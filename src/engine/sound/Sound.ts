@@ -62,10 +62,9 @@ class Sound {
       this.#effects.delete(id);
       this.#ended.add(id);
     });
-    const now = app.host.now();
-    const isEcho = Math.abs(now - (this.#lastPlay.get(clip) ?? -Infinity)) < TOO_CLOSE;
+    const isEcho = app.since(this.#lastPlay.get(clip) ?? -Infinity) < TOO_CLOSE;
     if (app.host.sound.unlocked && (loop || !isEcho)) {
-      this.#lastPlay.set(clip, now);
+      this.#lastPlay.set(clip, app.host.now());
       playing.speak(samplesOf(clip));
     }
     return id;
@@ -188,7 +187,7 @@ class Sound {
   }
   #placeOf(music: SoundClip): number {
     const { place, at } = this.#brokenOff.get(music) ?? { place: 0, at: 0 };
-    return Math.abs(app.host.now() - at) < FORGOTTEN ? place : 0;
+    return app.since(at) < FORGOTTEN ? place : 0;
   }
   /** The first fanfare must not hold up the moment that it is for. */
   #makeAhead(): void {

@@ -18,10 +18,8 @@ class NetworkNotice extends Component {
   override clock = 'always' as const;
 
   override update(): void {
-    const now = app.host.now();
-    if (!network.isDown || !isSomebodyWaiting()) this.#since = now;
-    // also when the clock was set back meanwhile
-    const isDue = Math.abs(now - this.#since) >= PATIENCE;
+    if (!network.isDown || !isSomebodyWaiting()) this.#since = app.host.now();
+    const isDue = app.since(this.#since) >= PATIENCE;
     if (isDue) this.#notice ??= this.node.addChild(this.#make());
     if (this.#notice) this.#notice.active = isDue;
   }

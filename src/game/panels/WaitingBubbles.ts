@@ -28,9 +28,8 @@ class WaitingBubbles extends Component {
     super();
   }
   override update(): void {
-    const now = app.host.now();
-    if (!isSomebodyWaiting()) this.#since = now;
-    const late = now - this.#since - SOON;
+    if (!isSomebodyWaiting()) this.#since = app.host.now();
+    const late = app.since(this.#since) - SOON;
     this.sign.active = late > 0;
     if (!this.sign.active) return;
     this.sign.opacity = late;

@@ -80,9 +80,9 @@ export abstract class VideoMgr {
    * request can be given up; an end that is told after all still counts.
    */
   #watchHand(): void {
-    const since = app.host.now();
+    const covered = app.host.now();
     const touched = () => {
-      if (Math.abs(app.host.now() - since) > FINGER) this.backToGame();
+      if (app.since(covered) > FINGER) this.backToGame();
     };
     app.canvas.onCapture('touch-start', touched, this);
   }
