@@ -1,5 +1,4 @@
 import {
-  after,
   Component,
   Label,
   type Node,
@@ -13,6 +12,7 @@ import {
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { Pool } from '#game/common/Pool';
+import { setOff } from '#game/kit/celebration';
 import { pulse } from '#game/widgets/pulse';
 
 const PREFABS = 'p_ladyInteract/prefab/';
@@ -111,8 +111,7 @@ export class Affection extends Component {
       ...{ burst: count, pictures: ['communal2/texture/heart'], life: [0.7, 1.3], speed: [380, 820] },
       ...{ gravity: -520, size: [44, 92], grow: 0.5, spin: [-90, 90] },
     });
-    this.behind.addChild(hearts);
-    after(1.4, () => hearts.destroy());
+    setOff(this.behind, hearts);
   }
 
   /** It leaves its mark for a while: a small one on a cheek, a large one on the player's screen. */

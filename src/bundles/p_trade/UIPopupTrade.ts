@@ -1,4 +1,4 @@
-import { after, type Label, type Node, type Prefab, ScrollView } from '#engine';
+import { type Label, type Node, type Prefab, ScrollView } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
@@ -11,7 +11,7 @@ import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { ButtonFace } from '#game/kit/ButtonFace';
-import { confetti } from '#game/kit/celebration';
+import { confetti, setOff } from '#game/kit/celebration';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -168,8 +168,7 @@ export class UIPopupTrade extends BaseUIPopup {
 
   /** A whole company has become the player's. */
   #celebrate(): void {
-    const paper = this.node.addChild(confetti('paper', { y: -160 }));
-    after(3, () => paper.destroy());
+    setOff(this.node, confetti('paper', { y: -160 }));
   }
 
   // ------------------------------------------------------------ buttons

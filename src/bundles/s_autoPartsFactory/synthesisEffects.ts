@@ -1,7 +1,8 @@
-import { after, ClipPlayer, clip, type Node, type Point, type Prefab, particles, sprite, tween } from '#engine';
+import { ClipPlayer, clip, type Node, type Point, type Prefab, particles, sprite, tween } from '#engine';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
 import { PromiseUtil } from '#game/common/PromiseUtil';
+import { setOff } from '#game/kit/celebration';
 import { bright } from '#game/kit/style';
 
 export enum eSynthesisEffectPath {
@@ -64,6 +65,5 @@ export function dust(bin: Node, part: Node): void {
     ...{ burst: 12, life: [0.25, 0.45], speed: [90, 300], direction: 90, spread: 165, gravity: -300 },
     ...{ size: [26, 54], grow: 1.5 },
   });
-  bin.addChild(cloud);
-  after(0.6, () => cloud.destroy());
+  setOff(bin, cloud);
 }

@@ -1,5 +1,5 @@
 // What makes a gift an event: turning light behind it, paper and glitter around it.
-import { BlockInput, type Node, node, type ParticleOptions, particles, sprite, tween } from '#engine';
+import { after, BlockInput, type Node, node, type ParticleOptions, Particles, particles, sprite, tween } from '#engine';
 import type { NodeOptions } from './style.ts';
 
 /** Darker than the usual one: what is celebrated lies over another popup. For the root of a popup's prefab. */
@@ -24,6 +24,12 @@ export function rays(name: string, options: NodeOptions = {}): Node {
   ]);
 }
 
+/** Adds particles that burst once. When the last one has gone out, their node is gone, too. */
+export function setOff(over: Node, burst: Node): void {
+  over.addChild(burst);
+  const longest = Math.max(...[burst.get(Particles)!.look.life].flat());
+  after(longest + 0.3, () => burst.destroy());
+}
 /** One burst of paper at each showing; it flies up and comes down. */
 export const confetti = (name: string, options: ParticleOptions & { count?: number } = {}): Node => {
   const { count = 70, ...place } = options;

@@ -1,11 +1,6 @@
-import { after, app, type Node, particles, tween } from '#engine';
+import { app, type Node, particles, tween } from '#engine';
 import { AudioManager } from '../common/AudioManager.ts';
-import { confetti, rays } from './celebration.ts';
-
-function shower(scene: Node, burst: Node): void {
-  scene.addChild(burst);
-  after(3.2, () => burst.destroy());
-}
+import { confetti, rays, setOff } from './celebration.ts';
 
 /** What few ever see: light bursts behind it, paper flies all over the scene, and people clap. */
 export function feast(scene: Node, over: Node): void {
@@ -19,7 +14,7 @@ export function feast(scene: Node, over: Node): void {
     .call(() => light.destroy())
     .start();
   const edge = { y: -app.visibleHeight / 2, w: app.visibleWidth, h: 40, everywhere: true };
-  shower(scene, confetti('feastPaper', { ...edge, count: 130, speed: [700, 1500], spread: 50 }));
+  setOff(scene, confetti('feastPaper', { ...edge, count: 130, speed: [700, 1500], spread: 50 }));
   void AudioManager.Instance.playCommunalSound('喝彩');
 }
 
@@ -30,5 +25,5 @@ export function jackpot(scene: Node, won: Node): void {
     ...{ ...won.placeUnder(scene), picture: 'communal2/texture/coin', burst: 30, life: [0.9, 1.5] },
     ...{ speed: [450, 1250], direction: 90, spread: 64, gravity: -1900, size: [34, 58], spin: [-300, 300] },
   });
-  shower(scene, coins);
+  setOff(scene, coins);
 }

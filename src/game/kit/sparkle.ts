@@ -1,4 +1,5 @@
-import { after, type Node, particles } from '#engine';
+import { type Node, particles } from '#engine';
+import { setOff } from './celebration.ts';
 
 /** A short burst of stars over a node: something was bought or won there. */
 export function sparkle(over: Node): void {
@@ -7,6 +8,5 @@ export function sparkle(over: Node): void {
     ...{ life: [0.35, 0.7], speed: [140, 380], gravity: -500, size: [18, 38], grow: 0.4, spin: [-200, 200] },
     colors: [0xffe27a, 0xffffff, 0xffb347],
   });
-  over.addChild(stars);
-  after(1, () => stars.destroy());
+  setOff(over, stars);
 }
