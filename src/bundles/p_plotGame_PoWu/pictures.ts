@@ -34,7 +34,6 @@ export default pictures(
     'texture/bed_hei': standing(room.burntBed),
     'texture/jiaoyin': piece(room.footprints),
     'texture/toilet': standing(room.toilet),
-    'texture/slime': piece(room.slimePuddle),
     'texture/zhandankeng': piece(room.crater),
     'texture/light/window': piece(room.windowRim),
     'texture/light/bed': standing(() => rim(oldBed())),

@@ -1,4 +1,3 @@
-import { splat } from '#art/carwash';
 import { puppet } from '#art/figures/props';
 import { bed, door } from '#art/furniture';
 import { icon, standing } from '#art/icons';
@@ -217,7 +216,6 @@ export const footprints = () =>
 // ---------------------------------------------------------------- the floor
 
 export const toilet = () => standing('toilet', 196);
-export const slimePuddle = () => soft(flat(splat(96), '#7fc83a'), { depth: 9, shine: 0.9 });
 const GOO = '#84d03c';
 /** Nobody asks what it is. */
 export const geyser = () =>
