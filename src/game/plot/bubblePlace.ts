@@ -1,4 +1,4 @@
-import type { Box, Point } from '#engine';
+import { type Box, clamp, type Point } from '#engine';
 import { commonArea, overlap } from '../touch/boxes.ts';
 
 export type Side = 'above' | 'left' | 'right' | 'below';
@@ -53,7 +53,6 @@ const ALONG = 0.9;
 const STAYS = 6000;
 
 export const middle = ({ x, y, width, height }: Box): Point => ({ x: x + width / 2, y: y + height / 2 });
-const between = (least: number, value: number, most: number) => Math.max(least, Math.min(most, value));
 
 export const isBeside = (side: Side): boolean => side === 'left' || side === 'right';
 /** The middle of a bubble that stands there. */
@@ -67,25 +66,25 @@ export function placeOf({ side, part, tail }: Choice, { width, height }: Size, {
   const isLevel = isBeside(side);
   const reach = Math.max(0, (isLevel ? height : width) / 2 - CORNER);
   const [right, top] = [room.x + room.width, room.y + room.height];
-  const leaning = between(-1, part, 1);
+  const leaning = clamp(part, -1, 1);
   const along = (part - leaning) * ALONG;
   const tip = middle(head);
   if (isLevel) tip.y += (along * head.height) / 2;
   else tip.x += (along * head.width) / 2;
   // who is outside has the tail at that edge
-  if (side === 'above') tip.y = between(room.y, head.y + head.height, top - tail - height);
-  else if (side === 'below') tip.y = between(room.y + tail + height, head.y, top);
-  else if (side === 'right') tip.x = between(room.x, head.x + head.width, right - tail - width);
-  else tip.x = between(room.x + tail + width, head.x, right);
-  if (isLevel) tip.y = between(room.y + CORNER, tip.y, top - CORNER);
-  else tip.x = between(room.x + CORNER, tip.x, right - CORNER);
+  if (side === 'above') tip.y = clamp(head.y + head.height, room.y, top - tail - height);
+  else if (side === 'below') tip.y = clamp(head.y, room.y + tail + height, top);
+  else if (side === 'right') tip.x = clamp(head.x + head.width, room.x, right - tail - width);
+  else tip.x = clamp(head.x, room.x + tail + width, right);
+  if (isLevel) tip.y = clamp(tip.y, room.y + CORNER, top - CORNER);
+  else tip.x = clamp(tip.x, room.x + CORNER, right - CORNER);
   const bounds: Place['bounds'] = isLevel
     ? [room.y + height / 2 - tip.y, top - height / 2 - tip.y]
     : [room.x + width / 2 - tip.x, right - width / 2 - tip.x];
   // a head is round
   const round = ((1 - Math.sqrt(1 - along * along)) * (isLevel ? head.width : head.height)) / 2;
   tip[isLevel ? 'x' : 'y'] += side === 'left' || side === 'below' ? round : -round;
-  return { tip, side, tail: tail + round, lean: between(bounds[0], leaning * reach, bounds[1]), bounds };
+  return { tip, side, tail: tail + round, lean: clamp(leaning * reach, ...bounds), bounds };
 }
 
 function costOf(choice: Choice, size: Size, around: Surroundings): number {
