@@ -5,14 +5,14 @@ import { runSteps } from './steps.ts';
 import { strip } from './strip.ts';
 
 const HELP = `npm run play -- [options]
-  --steps "wait 3; tap 375,900; wait 3; tap carClick; shot car.png; state"
+  --steps "wait 3; tap 375,900; wait 3; tap carClick; shot shots/car.png; state"
           wait S | sleep S (the phone is put away) | offline S (from now on, nothing can be fetched) | tap X,Y | tap NODE | hold NODE S | drag FROM TO | type TEXT | shot FILE | state | tree
           places are counted from the picture's upper left corner
   --strip FILE      a new player's way to the open lobby, in twelve pictures
   --save FILE       start from a saved game       --save-to FILE   write it at the end
   --panel KEY       open one panel directly
   --size 750x1624   size of the screen; 750x1624+88+68: with a cut-out above and a bar below
-  --seed N          chance                        --host NAME      kind of place it runs in
+  --seed N          chance                        --host TTGame|KWaiGame|WXGame   runs in a fake one
   --ad watched|closed|none                        --allow-errors   go on after errors`;
 
 const { values } = parseArgs({
