@@ -151,7 +151,7 @@ export class UIManager {
       input.pauseUntilCalm((panel as BaseUI as BaseUIPopup).content);
       then?.(panel);
     };
-    await this.showUI(path, false, this.#lettingGo(come), isWanted);
+    await this.showUI(path, false, come, isWanted);
   }
   /**
    * For the buttons of a scene. Over a slow network a popup may be ready when the player has turned to something else:
@@ -169,19 +169,12 @@ export class UIManager {
       !this.#isTelling &&
       !this.#somethingComes(({ uiClass, time }) => counts(uiClass) && (time > asked || isScene(uiClass))) &&
       !this.#inFront.some(({ PanelName }) => counts(PanelName));
-    await this.showUI(path, loading, this.#lettingGo(then), isWanted);
+    await this.showUI(path, loading, then, isWanted);
   }
   /** The dialogue box shows a line of the story. */
   get #isTelling(): boolean {
     const box = this.getUIByName(PanelDef.P_PlotInteract);
     return !!box?.node.active && !!box.currMsg;
-  }
-  /** A button that a finger still presses would open something over the panel. */
-  #lettingGo<P extends string>(then?: Callback<P>): Callback<P> {
-    return (panel) => {
-      input.cancelAll();
-      then?.(panel);
-    };
   }
   /** An impatient finger: the panel opens once, and all who asked for it are told. */
   #join(request: Request, callback: Request['callback'], isWanted?: Request['isWanted']): void {
@@ -216,6 +209,8 @@ export class UIManager {
     }
     if (this.#requests.delete(request)) {
       if (uiClass === PanelDef.P_PlotInteract) this.#speaking = request;
+      // a button that a finger still presses would open something over the panel
+      if (request.isWanted) input.cancelAll();
       this.show(panel, callback, request.loading);
     } else if (panel && !known && !panel.node.active) this.#remove(panel);
   }
