@@ -16,8 +16,8 @@ const { idle, talk, walk, wave, win } = CLIPS;
 // ---------------------------------------------------------------- who sits in the car
 
 /** The car hides everything below the belt. */
-function rider(who: Character, arms: Character['stance'] = 'stand'): Figure {
-  const doll = figure({ ...who, holds: undefined, stance: arms });
+function rider(who: Character): Figure {
+  const doll = figure({ ...who, holds: undefined, stance: 'stand' });
   doll.slots = doll.slots.filter(({ bone }) => !/^(leg|shin|skirt|shadow)/.test(bone));
   return doll;
 }

@@ -33,14 +33,8 @@ export function item(level: GaugeLevel, name: string, picture: string, options: 
   return thing;
 }
 /** One that looks different at its place, where `rest` lies until it is lifted. */
-export function restingItem(
-  level: GaugeLevel,
-  name: string,
-  picture: string,
-  rest: Node,
-  options: NodeOptions = {},
-): Node[] {
-  const thing = item(level, name, picture, { x: rest.x, y: rest.y, ...options });
+export function restingItem(level: GaugeLevel, name: string, picture: string, rest: Node): Node[] {
+  const thing = item(level, name, picture, { x: rest.x, y: rest.y });
   thing.children[0].active = false;
   level.resting = { ...level.resting, [name]: rest };
   return [rest, thing];

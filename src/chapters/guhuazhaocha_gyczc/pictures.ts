@@ -136,9 +136,9 @@ const heap = () => [
   at(-110, -20, sweetPotato(110)),
   at(110, -26, sweetPotato(100)),
 ];
-const nightSky = (w = 1000) => [
-  sky('night', { w, y: 760, clouds: 4, sun: [720, 330] }),
-  hills(700, '#2f4590', { w, height: 90, to: 900 }),
+const nightSky = () => [
+  sky('night', { w: 1000, y: 760, clouds: 4, sun: [720, 330] }),
+  hills(700, '#2f4590', { w: 1000, height: 90, to: 900 }),
 ];
 const night = () => [
   nightSky(),

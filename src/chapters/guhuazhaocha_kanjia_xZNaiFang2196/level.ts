@@ -85,8 +85,8 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
   #free(cover: Cover): void {
     this.CanMoveNodeArrs[COVERS.indexOf(cover)].active = true;
   }
-  #show(name: string, shown = true): void {
-    this.bg.child(name)!.active = shown;
+  #show(name: string): void {
+    this.bg.child(name)!.active = true;
   }
 
   // ------------------------------------------------------------ what has to be freed first

@@ -5,11 +5,11 @@ import { bust, type Figure, figure, type Person } from './figure.ts';
 import { puppet } from './props.ts';
 
 /** A dark band across the screen, the speaker on it, light that rushes by. */
-export const moveBanner = (who: Person, clip: ClipName = 'angry', edge = '#ffc83d'): Figure =>
+export const moveBanner = (who: Person, clip: ClipName = 'angry'): Figure =>
   puppet({
     band: {
       art: [
-        flat(polygon(-520, -120, 520, -190, 520, 150, -520, 220), edge),
+        flat(polygon(-520, -120, 520, -190, 520, 150, -520, 220), '#ffc83d'),
         flat(polygon(-520, -104, 520, -174, 520, 134, -520, 204), fade('right', '#2f1f7a', '#6f3fd0', '#2f6fd0')),
       ],
     },

@@ -7,12 +7,12 @@ import { type Art, at, box, flat, floorShadow, oval, rect, times } from '../pain
 export const gate = (color: string, { h = 330, view = roadView }: { h?: number; view?: Art } = {}) =>
   at(375, 694, frame(310, h, { view, color, panes: 1, sill: false, edge: 22 }));
 
-export const chequers = (x: number, y: number, columns: number, rows: number, size: number, ink = '#3a3550') => [
+export const chequers = (x: number, y: number, columns: number, rows: number, size: number) => [
   flat(rect(x, y, columns * size, rows * size), '#ffffff'),
   times(rows, (row) =>
     times(Math.ceil(columns / 2), (i) => {
       const column = i * 2 + (row % 2);
-      return column < columns && flat(rect(x + column * size, y + row * size, size, size), ink);
+      return column < columns && flat(rect(x + column * size, y + row * size, size, size), '#3a3550');
     }),
   ),
 ];
