@@ -12,7 +12,7 @@ import {
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { Pool } from '#game/common/Pool';
-import { setOff } from '#game/kit/celebration';
+import { confetti, setOff } from '#game/kit/celebration';
 import { pulse } from '#game/widgets/pulse';
 
 const PREFABS = 'p_ladyInteract/prefab/';
@@ -35,8 +35,6 @@ export class Affection extends Component {
   closer!: Skeleton;
   /** The name of the new level. */
   closerName!: Label;
-  /** Flies when the heart bursts open. */
-  paper!: Node;
   /** The heart of a new level beats, and has not burst open yet. */
   isSwelling = false;
 
@@ -154,8 +152,8 @@ export class Affection extends Component {
     closer
       .play('go', false)
       .on('attack', () => {
-        this.isSwelling = this.paper.active = false;
-        this.paper.active = true;
+        this.isSwelling = false;
+        setOff(this.node, confetti('paper', { y: -250, count: 60 }));
         shown();
         tween(closerName.node).to(0.25, { scale: 1 }, 'backOut').delay(0.9).to(0.2, { scale: 0 }, 'backIn').start();
       })

@@ -23,7 +23,6 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { LadyBg } from '#game/common/LadyBg';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { textButton } from '#game/kit/ButtonFace';
-import { confetti } from '#game/kit/celebration';
 import { cover } from '#game/kit/cover';
 import { backButton, badge, closeButton, menuButton, progressBar, titleRibbon } from '#game/kit/furniture';
 import { BEYOND, bright, COLOR, heading } from '#game/kit/style';
@@ -231,7 +230,6 @@ export const UILadyInteractPrefab: Prefab = () => {
     ...{ y: -40, w: 560, h: 300, everywhere: true, active: false, pictures: [`${COMMON}/heart`] },
     ...{ rate: 26, life: [0.9, 1.5], speed: [90, 220], direction: 90, spread: 40, size: [34, 84], grow: 0.5 },
   });
-  const paper = confetti('paper', { y: -250, active: false, count: 60 });
   const closerName = bright('closerName', '', 0x8e1b4a, { size: 92, y: 4 });
   const closer = figure('closer', 'p_ladyInteract/spine/closer', { y: -250, active: false }, [closerName]);
   const bubble = chatBubble('qipao', '', { wrap: 450, size: 34, lean: 2 });
@@ -243,7 +241,6 @@ export const UILadyInteractPrefab: Prefab = () => {
     behind: node('behind', { y: 60 }),
     closer: closer.get(Skeleton)!,
     closerName: closerName.get(Label)!,
-    paper,
   });
   closer.zIndex = 14;
   view.chat = bubble.get(PrologueChatAdapt)!;
@@ -291,7 +288,6 @@ export const UILadyInteractPrefab: Prefab = () => {
     downList(view),
     headBar(view),
     affection.sky,
-    paper,
     closer,
     view.deeds.tip,
   ]);
