@@ -35,7 +35,7 @@ export const manifestFile = (bundle: string) => join(ASSETS, bundle, 'manifest.j
 
 export const drawnFile = (id: string) => join(DRAWN, `${id}.webp`);
 const imageOf = (id: string) => `drawn/${id}.webp`;
-export const idOf = (image: string) => image.replace(/^drawn\/|\.webp$/g, '');
+const idOf = (image: string) => image.replace(/^drawn\/|\.webp$/g, '');
 
 /** What has been drawn, by fingerprint. The manifests remember the measured boxes. */
 export function drawnBoxes(): Map<string, Box> {

@@ -8,7 +8,7 @@ const up = (value: number) => Math.round(-value * 100) / 100 || 0;
 const upward = (keys: number[]) => keys.map((value, i) => (i % 2 ? up(value) : value));
 
 /** The game's form: y up, angles counter-clockwise. */
-export function clipData({ time, loop, apart, bones, slots, events }: Clip): ClipData {
+function clipData({ time, loop, apart, bones, slots, events }: Clip): ClipData {
   const turned = Object.entries(bones ?? {}).map(([bone, tracks]): [string, BoneTracks] => [
     bone,
     {

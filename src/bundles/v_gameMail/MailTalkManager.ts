@@ -19,7 +19,7 @@ import { eLineType } from './TalkItem.ts';
 import { EMOJI } from './words.ts';
 
 /** What the reply button does. */
-export enum eTalkType {
+enum eTalkType {
   DialogueStart = 0,
   DialogueEnd = 1,
 }

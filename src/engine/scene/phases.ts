@@ -1,7 +1,7 @@
 import { guarded } from './log.ts';
 
 /** The order of work inside a frame. Modules of the engine take part by `everyFrame`. */
-export const PHASES = [
+const PHASES = [
   'input',
   'start',
   'update',

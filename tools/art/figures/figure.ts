@@ -10,7 +10,7 @@ import { brows, eyes, type Jaw, mouths, skull } from './head.ts';
 import { FULL_HATS, HEADWEAR } from './headwear.ts';
 
 const hairGarment: Garment = (_, { style = 'short', color = '#3b2730', trim }) => hair(style, color, trim);
-export const GARMENTS = { hair: hairGarment, ...CLOTHES, ...HEADWEAR };
+const GARMENTS = { hair: hairGarment, ...CLOTHES, ...HEADWEAR };
 export type GarmentName = keyof typeof GARMENTS;
 
 const SKIN = { pale: '#ffdcc4', light: '#ffcfae', tan: '#eeb083', brown: '#b97a50', dark: '#8a5638' };

@@ -95,7 +95,7 @@ export const mark = ({ x, y, w, h }: Place, text = '', size = 26) =>
   ]);
 
 /** A number; an own one moves up for its prize. */
-export const numberCell = (name: string, { x, y, w, h }: Place, prize: boolean, color = COLOR.brown) =>
+const numberCell = (name: string, { x, y, w, h }: Place, prize: boolean, color = COLOR.brown) =>
   label(name, '', { x, y, w, h, anchor: [0.5, prize ? 0.38 : 0.5], size: prize ? 54 : 70, font: 'title', color }, [
     prize && small('prize', '1000万', { y: 26 - h / 2, size: 30, color: COLOR.red, shrink: w - 4 }),
   ]);

@@ -25,7 +25,7 @@ const treasureBox = clip({
   },
 });
 
-export const treasureChest: Prefab = () => {
+const treasureChest: Prefab = () => {
   const chest = new TreasureChestsGray();
   const button = new Button();
   button.click = [handler(chest, 'clickTreaBox')];

@@ -46,7 +46,7 @@ const MARKS = /^[，。！？、；：”’）》】」…—,.!?%)]+$/u;
 
 const sizeOf = (run: Run, size: number) => run.size ?? size;
 
-export function pictureSize({ picture }: Run, size: number): { w: number; h: number } {
+function pictureSize({ picture }: Run, size: number): { w: number; h: number } {
   const { frame, w, h } = picture!;
   const ratio = frame ? frame.w / frame.h : 1;
   if (w && h) return { w, h };
