@@ -1,5 +1,4 @@
 import {
-  assets,
   beats,
   type Label,
   type Node,
@@ -69,7 +68,6 @@ export class plotGame_chezheng extends BaseUIPlotView {
       [eRole.mqx, this.girlcar],
     ]);
     this.stage.run(() => this.#arrive());
-    void assets.load(NEXT.split('/')[0]);
   }
   override start(): void {
     this.stage.music('暧昧bgm');

@@ -1,4 +1,4 @@
-import { assets, type Node, type Skeleton } from '#engine';
+import type { Node, Skeleton } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { GameStorage } from '#game/data/GameStorage';
 import { PanelDef } from '#game/PanelDef';
@@ -65,7 +65,6 @@ export class GamePrologueNext extends PrologueView {
     await Promise.race([ready, s.wait(3)]);
     await this.#greatWash();
     s.loop(man, 'talk');
-    void assets.load(HOUSE.split('/')[0]);
     // it snows by the time it can be seen
     Object.assign(this.black, { active: true, opacity: 0 });
     await s.say(man, manSay, '10', this.lastWords);
