@@ -11,15 +11,17 @@ export const playClick = (): void => void AudioManager.Instance.playCommunalSoun
  */
 export function clickSound(ms = 500) {
   return <This, Args extends unknown[], Result>(method: (this: This, ...args: Args) => Result, _context: unknown) => {
-    const last = perRun(() => ({ at: -Infinity, result: undefined as Result, leaves: false }));
+    const last = perRun(() => ({ until: 0, result: undefined as Result, leaves: false }));
     return function (this: This, ...args: Args): Result {
       const lock = last.get();
+      const left = lock.until - app.host.now();
       const leaves = LEAVING.includes(args.at(-1));
-      if (app.since(lock.at) < ms && (lock.leaves || !leaves)) return lock.result;
+      // more is left only when the clock was set back
+      if (left > 0 && left <= ms && (lock.leaves || !leaves)) return lock.result;
       lock.leaves = leaves;
       playClick();
       lock.result = method.apply(this, args);
-      lock.at = app.host.now();
+      lock.until = app.host.now() + ms;
       return lock.result;
     };
   };

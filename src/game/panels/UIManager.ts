@@ -209,7 +209,7 @@ export class UIManager {
     }
     if (this.#requests.delete(request)) {
       if (uiClass === PanelDef.P_PlotInteract) this.#speaking = request;
-      // a button that a finger still presses would open something over the panel
+      // it answers a button, or comes by itself: one that a finger still presses would open something over it
       if (request.isWanted) input.cancelAll();
       this.show(panel, callback, request.loading);
     } else if (panel && !known && !panel.node.active) this.#remove(panel);
