@@ -1,5 +1,6 @@
 import { type Body, type Part, part } from '#art/figures/body';
 import { CAST, type Character } from '#art/figures/cast';
+import { mood } from '#art/figures/clips';
 import { CLOTHES } from '#art/figures/clothes';
 import { figure, headshot, type Person } from '#art/figures/figure';
 import { HEADWEAR } from '#art/figures/headwear';
@@ -49,10 +50,7 @@ const face = (eyes: string, brows: string, mouth: string): Art =>
   clipped(rect(-300, -300, 600, 410), whole(eyes, brows, mouth));
 const whole = (eyes: string, brows: string, mouth: string): Art =>
   headshot(figure({ ...CAST.clown, stance: 'stand' }), 330, {
-    clip: {
-      time: 1,
-      slots: { eyes: { picture: [0, eyes] }, brows: { picture: [0, brows] }, mouth: { picture: [0, mouth] } },
-    },
+    clip: { time: 1, slots: mood(eyes, brows, mouth) },
   });
 /** A bald crown, red curls round it, the ruff and the costume of his face's side. */
 const fromBehind = () =>

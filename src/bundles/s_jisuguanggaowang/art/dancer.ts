@@ -1,5 +1,6 @@
 // 大哥, who dances for the dealer, and what becomes of him when the great move begins.
 import { attach } from '#art/figures/attach';
+import { mood } from '#art/figures/clips';
 import { draw, type Figure, figure, type Person } from '#art/figures/figure';
 import { type Art, at, clear, fade, flat, floorShadow, GOLD, light, line, oval, rect, ring, shape } from '#art/paint';
 import type { Clip } from '#pictures/list';
@@ -31,11 +32,6 @@ export const HERO: Person = {
   },
 };
 
-const mood = (eyes: string, mouth: string) => ({
-  eyes: { picture: [0, eyes] },
-  brows: { picture: [0, 'up'] },
-  mouth: { picture: [0, mouth] },
-});
 export const DANCE: Record<string, Clip> = {
   dageIdle: {
     time: 1.04,
@@ -49,7 +45,7 @@ export const DANCE: Record<string, Clip> = {
       armR: { rotation: [0, -18, 0.52, -30, 1.04, -18] },
       foreR: { rotation: [0, 84, 0.52, 60, 1.04, 84] },
     },
-    slots: mood('open', 'smile'),
+    slots: mood('open', 'up', 'smile'),
   },
   dageJump: {
     time: 0.52,
@@ -65,7 +61,7 @@ export const DANCE: Record<string, Clip> = {
       legL: { rotation: [0, 4, 0.26, 26, 0.52, 4] },
       legR: { rotation: [0, -26, 0.26, -4, 0.52, -26] },
     },
-    slots: mood('happy', 'open'),
+    slots: mood('happy', 'up', 'open'),
   },
 };
 
@@ -91,7 +87,7 @@ export const DEALING: Record<string, Clip> = {
       },
       light: { scaleX: [0, 0.1, 0.43, 1], scaleY: [0, 0.1, 0.43, 1] },
     },
-    slots: mood('happy', 'open'),
+    slots: mood('happy', 'up', 'open'),
   },
   faka: {
     time: 0.4,
@@ -105,7 +101,7 @@ export const DEALING: Record<string, Clip> = {
       foreR: { rotation: later(96, 10) },
       head: { rotation: [0, 5, 0.2, -5, 0.4, 5] },
     },
-    slots: mood('angry', 'teeth'),
+    slots: mood('angry', 'up', 'teeth'),
   },
 };
 

@@ -2,7 +2,7 @@
 import { BACKDROPS } from '#art/backdrops';
 import { attach } from '#art/figures/attach';
 import { CAST, type Character } from '#art/figures/cast';
-import { CLIPS, type Clip, type ClipName } from '#art/figures/clips';
+import { CLIPS, type Clip, type ClipName, mood } from '#art/figures/clips';
 import { draw, type Figure, figure, headshot } from '#art/figures/figure';
 import { icon, standing } from '#art/icons';
 import {
@@ -138,12 +138,7 @@ const surprises = (): Art => {
       const look: Clip = {
         time: 1,
         bones: i === 2 ? { ...CLIPS.shiver.bones, ...CLIPS.cry.bones } : i === 1 ? CLIPS.wave.bones : {},
-        slots: {
-          eyes: { picture: [0, eyes] },
-          brows: { picture: [0, brows] },
-          mouth: { picture: [0, mouth] },
-          ...(i === 2 && { fx: { picture: [0, 'sweat'], alpha: [0, 1] } }),
-        },
+        slots: mood(eyes, brows, mouth, i === 2 ? 'sweat' : ''),
       };
       const cell = rect(-91, -205, 182, 410, 10);
       return at((i - 1) * 195, 0, [
