@@ -64,8 +64,6 @@ export abstract class ChoiceLevel extends levelbase {
   protected rest = 0.6;
   /** A bubble stays so long after its line, unless another one begins there. */
   protected linger = 0.5;
-  /** An older line closes the bubble at its own time, whatever is said there by then. */
-  protected closesLate = true;
   /** The field that lets a streamer's level act by itself. */
   protected autoFlag: 'can_click' | 'canclickbtn' = 'canclickbtn';
 
@@ -240,10 +238,9 @@ export abstract class ChoiceLevel extends levelbase {
       this.#cut = cut;
     });
     await Promise.race([this.stage.wait(this.lengthOf(voice)), read]);
-    if (this.#last.get(box) === voice) {
-      this.#mouth.stop();
-      this.stopAudio(voice);
-    } else if (!this.closesLate) return;
+    if (this.#last.get(box) !== voice) return;
+    this.#mouth.stop();
+    this.stopAudio(voice);
     this.#open.delete(box);
     this.scheduleOnce(() => this.#open.has(box) || this.closes(box), this.linger);
   }

@@ -14,7 +14,6 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
   hasEndChooseFlag = false;
   protected override rightSound: ChoiceLevel['rightSound'] = '';
   protected override linger = 0;
-  protected override closesLate = false;
 
   get bg(): Node {
     return this.target;

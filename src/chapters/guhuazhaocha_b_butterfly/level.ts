@@ -86,7 +86,6 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
   protected override lengthOf(voice: string): number {
     return lineLength(this, voice);
   }
-  protected override closesLate = false;
   protected override closes(box: PrologueChatAdapt): void {
     if (box !== this.question) super.closes(box);
   }
