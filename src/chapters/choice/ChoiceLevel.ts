@@ -16,7 +16,7 @@ import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../common/Globe.ts';
 import { levelbase } from '../common/levelbase.ts';
 import { shangyehua } from '../common/shangyehua.ts';
-import { UNHEARD } from '../common/speech.ts';
+import { lineLength, type SpeechRules, USUAL_SPEECH } from '../common/speech.ts';
 import { isStreamed, zidonghua } from '../common/zidonghua.ts';
 import { type Change, LETTERS, type Letter, type Turn } from './tools.ts';
 
@@ -60,10 +60,7 @@ export abstract class ChoiceLevel extends levelbase {
   protected flight = { to: { x: -157, y: 224 }, move: 0.3, fade: 0.5, whole: 0.8 };
   /** Between a turn and the next one. */
   protected pause = 1;
-  /** Between the end of a voice and the end of its line. */
-  protected rest = 0.6;
-  /** A bubble stays so long after its line, unless another one begins there. */
-  protected linger = 0.5;
+  override speech: SpeechRules = { ...USUAL_SPEECH, tail: 0.6, muted: null, linger: 0.5, ends: 'own' };
   /** The field that lets a streamer's level act by itself. */
   protected autoFlag: 'can_click' | 'canclickbtn' = 'canclickbtn';
 
@@ -237,15 +234,12 @@ export abstract class ChoiceLevel extends levelbase {
     const read = new Promise<void>((cut) => {
       this.#cut = cut;
     });
-    await Promise.race([this.stage.wait(this.lengthOf(voice)), read]);
+    await Promise.race([this.stage.wait(lineLength(this, voice, this.speech)), read]);
     if (this.#last.get(box) !== voice) return;
     this.#mouth.stop();
     this.stopAudio(voice);
     this.#open.delete(box);
-    this.scheduleOnce(() => this.#open.has(box) || this.closes(box), this.linger);
-  }
-  protected lengthOf(voice: string): number {
-    return (this.soundLength(voice) || UNHEARD) + this.rest;
+    this.scheduleOnce(() => this.#open.has(box) || this.closes(box), this.speech.linger);
   }
   protected hush(): void {
     for (const { bubble } of Object.values(this.speakers)) bubble.node.parent!.active = false;

@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
-import { lineLength } from '../common/speech.ts';
+import { type SpeechRules, USUAL_SPEECH } from '../common/speech.ts';
 import { ChoiceLevel } from './ChoiceLevel.ts';
 import type { Letter } from './tools.ts';
 
@@ -13,7 +13,7 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
   /** The last turn is over. */
   hasEndChooseFlag = false;
   protected override rightSound: ChoiceLevel['rightSound'] = '';
-  protected override linger = 0;
+  override speech: SpeechRules = { ...USUAL_SPEECH, ends: 'own' };
 
   get bg(): Node {
     return this.target;
@@ -29,9 +29,6 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
     this.#map?.stop();
     void this.stage.move(this.bg, { x: 0, y: 0 }, 0.4, 'sineInOut');
     return true;
-  }
-  protected override lengthOf(voice: string): number {
-    return lineLength(this, voice);
   }
   /** Every choice is cheered, right or wrong. */
   protected override leaveOnly(letter: Letter): void {

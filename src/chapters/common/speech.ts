@@ -62,7 +62,7 @@ function hide(level: levelbase, i: number, linger: number): void {
 export function lineLength(
   level: levelbase,
   voice: string,
-  { tail, muted }: Pick<SpeechRules, 'tail' | 'muted'> = USUAL_SPEECH,
+  { tail, muted }: Pick<SpeechRules, 'tail' | 'muted'>,
 ): number {
   const length = (level.soundLength(voice) || UNHEARD) + tail;
   return GameStorage.Instance.getSoundSwitchState() ? length : (muted ?? length);

@@ -5,7 +5,7 @@ import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { ChoiceLevel } from '../choice/ChoiceLevel.ts';
 import type { Change, Letter } from '../choice/tools.ts';
-import { lineLength } from '../common/speech.ts';
+import { type SpeechRules, USUAL_SPEECH } from '../common/speech.ts';
 import { CAPTIONS, HINTS, LINES } from './lines.ts';
 import { CHANGES, FIRST, GOWNS, HIDDEN } from './looks.ts';
 
@@ -42,6 +42,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
   protected override asksFirst = true;
   protected override stepsBefore = 2;
   protected override pressSound = '点击笔画' as const;
+  override speech: SpeechRules = { ...USUAL_SPEECH, linger: 0.5, ends: 'own' };
 
   spine_girl!: Skeleton;
   spine_boy!: Skeleton;
@@ -82,9 +83,6 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     await this.say('tc_1');
     if (!this.can_drag_book) await this.say('tc_2'); // who is quick has helped her already
     this.randomChoose();
-  }
-  protected override lengthOf(voice: string): number {
-    return lineLength(this, voice);
   }
   protected override closes(box: PrologueChatAdapt): void {
     if (box !== this.question) super.closes(box);

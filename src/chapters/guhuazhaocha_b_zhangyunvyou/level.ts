@@ -3,6 +3,7 @@ import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { ChoiceLevel } from '../choice/ChoiceLevel.ts';
 import type { Change, Letter } from '../choice/tools.ts';
+import { type SpeechRules, USUAL_SPEECH } from '../common/speech.ts';
 import { HINTS, LINES } from './lines.ts';
 import { CHANGES, COATS, FIRST, HIDDEN } from './looks.ts';
 
@@ -32,7 +33,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   protected override asksFirst = true;
   protected override stepsBefore = 2;
   protected override pressSound = '点击笔画' as const;
-  protected override rest = 0.5;
+  override speech: SpeechRules = { ...USUAL_SPEECH, tail: 0.5, muted: null, linger: 0.5, ends: 'own' };
 
   spine_girl!: Skeleton;
   /** As she is before, in her tank. */

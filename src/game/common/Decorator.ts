@@ -11,18 +11,14 @@ export const playClick = (): void => void AudioManager.Instance.playCommunalSoun
  */
 export function clickSound(ms = 500) {
   return <This, Args extends unknown[], Result>(method: (this: This, ...args: Args) => Result, _context: unknown) => {
-    const last = perRun(() => ({ until: 0, result: undefined as Result, leaves: false }));
+    const last = perRun(() => ({ ended: Number.NEGATIVE_INFINITY, result: undefined as Result }));
     return function (this: This, ...args: Args): Result {
-      const lock = last.get();
-      const left = lock.until - app.host.now();
-      const leaves = LEAVING.includes(args.at(-1));
-      // more is left only when the clock was set back
-      if (left > 0 && left <= ms && (lock.leaves || !leaves)) return lock.result;
-      lock.leaves = leaves;
+      const call = last.get();
+      if (app.since(call.ended) < ms) return call.result;
       playClick();
-      lock.result = method.apply(this, args);
-      lock.until = app.host.now() + ms;
-      return lock.result;
+      call.result = method.apply(this, args);
+      call.ended = app.host.now();
+      return call.result;
     };
   };
 }
