@@ -122,6 +122,7 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
     girl.node.scaleX *= -1;
     s.loop(girl, 'idle2');
     await this.say('tc_7');
+    s.hide(this.at('douqi1'));
     await this.#away(this.spine_boy, -500, 720, 0.35);
     girl.node.scaleX *= -1;
     await this.say('tc_8');
