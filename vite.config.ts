@@ -15,7 +15,6 @@ export default defineConfig({
   // pictures and fonts lie in assets/; the build packs them by itself
   publicDir: false,
   plugins: [wholeFonts(), codeFiles(), withoutExtras],
-  server: { host: true },
   build: {
     target: 'es2022',
     assetsDir: 'code',

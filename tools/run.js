@@ -1,8 +1,9 @@
 // Every command of package.json goes through here, so that a fresh clone needs nothing but Node and git.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
+import { parseArgs } from 'node:util';
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
@@ -74,36 +75,152 @@ function install() {
   run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { shell: process.platform === 'win32' });
 }
 
+const flag = { type: 'boolean' };
+const text = { type: 'string' };
+
+/**
+ * `help` is what `--help` prints. `options` are those of `util.parseArgs`, `most` says how many words without dashes may
+ * come beside them. `run` gets the options, then these words.
+ */
 const commands = {
-  start: (...args) => tool('vite/bin/vite.js', ...args),
-  build: (...args) => script(`tools/build/${args.includes('--host') ? 'miniGame' : 'index'}.ts`, ...args),
-  test: (...args) => {
-    // the closing lines of the tests stay the last ones
-    if (!args.length) {
+  start: {
+    help: `npm start [-- --host] [--port N]
+  Plays the game in a browser of this computer.
+  --host   lets phones in the same network in, too`,
+    options: { host: flag, port: text },
+    run: ({ host, port }) => tool('vite/bin/vite.js', ...(host ? ['--host'] : []), ...(port ? ['--port', port] : [])),
+  },
+  test: {
+    help: `npm test [-- FOLDER ...]
+  Types, lint, the page for a web server tried in a browser, all tests; with folders only the tests below them.
+  What else it is given goes to vitest.`,
+    run: (...args) => {
+      // tests come last, so that what they found is what one sees in the end
+      if (!args.length) {
+        commands.check.run();
+        commands.build.run({});
+        console.log('Tests …');
+      }
+      tool('vitest/vitest.mjs', 'run', ...args);
+    },
+  },
+  check: {
+    help: `npm run check
+  Types and lint.`,
+    options: {},
+    run: () => {
       console.log('Types …');
       tool('typescript/bin/tsc', '--noEmit');
       console.log('Lint …');
-      tool('@biomejs/biome/bin/biome', 'check', '--diagnostic-level=error');
-      commands.build();
-      console.log('Tests …');
-    }
-    tool('vitest/vitest.mjs', 'run', ...args);
+      tool('@biomejs/biome/bin/biome', 'check');
+    },
   },
-  levels: (...names) => {
-    process.env.SHEETS = '1';
-    tool('vitest/vitest.mjs', 'run', ...(names.length ? names : ['src/chapters']));
+  build: {
+    help: `npm run build [-- --host tt|ks|wx]
+  Makes the page for a web server, in dist/, and tries it in a browser.
+  --host   makes the package for Douyin (tt), Kuaishou (ks) or WeChat (wx) instead`,
+    options: { host: text },
+    run: ({ host }) => {
+      if (host === undefined) return script('tools/build/index.ts');
+      if (!['tt', 'ks', 'wx'].includes(host)) refuse(`There is no host "${host}"`);
+      script('tools/build/miniGame.ts', host);
+    },
   },
-  serve: (...args) => script('tools/build/serveFolder.ts', ...args),
-  play: (...args) => quickly('tools/play/index.ts', ...args),
-  bench: (...args) => script('tools/bench/index.ts', ...args),
-  economy: (...args) => script('tools/economy/index.ts', ...args),
-  pictures: (...args) => script('tools/pictures/draw.ts', ...args),
+  serve: {
+    help: `npm run serve [FOLDER]
+  Serves a folder on this computer, usually dist/tt-server: what a mini-game package asks a server for.`,
+    options: {},
+    most: 1,
+    run: (_, folder = 'dist/tt-server') => {
+      if (!existsSync(resolve(root, folder))) refuse(`There is no folder "${folder}"; npm run build makes them`);
+      script('tools/build/serveFolder.ts', folder);
+    },
+  },
+  play: {
+    help: `npm run play [-- OPTIONS]
+  Plays the game without a browser and draws the screen.
+  --steps "wait 3; tap 375,900; wait 3; tap carClick; shot shots/car.png; state"
+          wait S | sleep S (the phone is put away) | offline S (from now on, nothing can be fetched)
+          tap X,Y | tap NODE | hold NODE S | drag FROM TO | type TEXT | shot FILE | state | tree
+          places are counted from the picture's upper left corner
+  --strip FILE      a new player's way to the open lobby, in twelve pictures
+  --save FILE       start from a saved game       --save-to FILE   write it at the end
+  --panel KEY       open one panel directly
+  --size 750x1624   size of the screen; 750x1624+88+68: with a cut-out above and a bar below
+  --seed N          chance                        --host TTGame|KWaiGame|WXGame   runs in a fake one
+  --ad watched|closed|none                        --allow-errors   go on after errors`,
+    options: {
+      ...{ steps: text, strip: text, save: text, 'save-to': text, panel: text, seed: text, host: text, ad: text },
+      ...{ size: text, 'allow-errors': flag },
+    },
+    run: (options) => quickly('tools/play/index.ts', JSON.stringify(options)),
+  },
+  levels: {
+    help: `npm run levels [-- NAME ...]
+  Draws puzzle levels at their beginning, middle and end on three screens, into shots/levels/; without names all of them.`,
+    options: {},
+    most: Infinity,
+    run: (_, ...names) => {
+      process.env.SHEETS = '1';
+      tool('vitest/vitest.mjs', 'run', ...(names.length ? names : ['src/chapters']));
+    },
+  },
+  pictures: {
+    help: `npm run pictures [-- BUNDLE ...] [--check] [--prune] [--sheet]
+  Draws what is new in the pictures.ts of these bundles, or of all, and writes their lists in assets/. Commit both.
+  --check   only says what is old
+  --prune   removes drawn files that no list uses any more
+  --sheet   also draws all pictures of a bundle side by side, into shots/`,
+    options: { check: flag, prune: flag, sheet: flag },
+    most: Infinity,
+    run: (flags, ...bundles) =>
+      script('tools/pictures/draw.ts', ...Object.keys(flags).map((one) => `--${one}`), ...bundles),
+  },
+  economy: {
+    help: `npm run economy [-- MINUTES [MINUTES OF A VISIT]]
+  Lets a simulated player play for so long, usually 240 minutes, and lists what it buys, earns and waits for.
+  With the second number it plays in visits of that length, two a day.`,
+    options: {},
+    most: 2,
+    run: (_, ...minutes) => {
+      const wrong = minutes.find((word) => !(Number(word) > 0));
+      if (wrong !== undefined) refuse(`"${wrong}" is not a number of minutes`);
+      script('tools/economy/index.ts', ...minutes);
+    },
+  },
+  bench: {
+    help: `npm run bench
+  Measures the engine against the libraries below it: 1.2 means that it takes 1.2 times as long.`,
+    options: {},
+    run: () => script('tools/bench/index.ts'),
+  },
 };
 
 const [name, ...args] = process.argv.slice(2);
+function refuse(why) {
+  console.error(`${why}. What it takes: npm run ${name} -- --help`);
+  process.exit(1);
+}
+/** What `run` gets. */
+function read({ options, most = 0 }) {
+  if (!options) return args;
+  try {
+    const { values, positionals } = parseArgs({ args, options, allowPositionals: most > 0 });
+    if (positionals.length > most) refuse(`"${positionals[most]}" is one word too many`);
+    return [{ ...values }, ...positionals];
+  } catch ({ message }) {
+    return refuse(message.split('. ')[0]); // the rest is about dashes
+  }
+}
+
 if (!Object.hasOwn(commands, name)) {
   console.error(`Unknown command "${name ?? ''}"; there are ${Object.keys(commands).join(', ')}`);
   process.exit(1);
 }
+if (args.includes('--help') || args.includes('-h')) {
+  console.log(commands[name].help);
+  process.exit(0);
+}
+const given = read(commands[name]);
 install();
-await commands[name](...args);
+await commands[name].run(...given);

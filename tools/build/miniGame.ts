@@ -1,7 +1,6 @@
 // Packages the game for a mini-game host, and tries it out: npm run build -- --host tt
 import { copyFile, mkdir, readFile, rm, stat, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
-import { parseArgs } from 'node:util';
 import { build } from 'esbuild';
 import type { BundleManifest } from '#engine/assets/manifest';
 import { servers } from '#game/platform/servers';
@@ -14,9 +13,7 @@ import { firstSights } from './firstSights.ts';
 import { tryOut } from './tryOut.ts';
 import { miniGameWithoutExtras } from './withoutExtras.ts';
 
-const { values } = parseArgs({ options: { host: { type: 'string', default: 'tt' } } });
-if (!Object.hasOwn(PLACES, values.host)) throw new Error(`no host "${values.host}"; there are ${Object.keys(PLACES)}`);
-const word = values.host as HostWord;
+const word = process.argv[2] as HostWord;
 const { name, most, kinds } = PLACES[word];
 /** What the player's phone gets from the host, and what it gets from the game's own server. */
 const OUT = join('dist', word);

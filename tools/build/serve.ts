@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { readFile } from 'node:fs/promises';
 import { createServer, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -74,7 +75,7 @@ export async function serve(folder: string, port = 0): Promise<Served> {
     }
     response.end(network ? undefined : body);
   }
-  await new Promise<void>((resolve) => server.listen(port, '127.0.0.1', resolve));
+  await once(server.listen(port, '127.0.0.1'), 'listening');
   const { port: used } = server.address() as AddressInfo;
   served.address = `http://127.0.0.1:${used}/`;
   return served;

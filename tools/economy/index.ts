@@ -1,5 +1,4 @@
-// npm run economy [-- minutes [minutes of a visit]]: the log of a simulated player's first hours, or of weeks with two
-// visits a day.
+// The log of a simulated player's first hours, or of weeks with two visits a day: npm run economy -- --help
 import { unitConversion } from '#game/tables/units';
 import { type Entry, simulate } from './simulate.ts';
 

@@ -1,5 +1,4 @@
-// npm run pictures [bundle ...]       draws what is missing and writes the manifests
-//   --check   only says what is stale; --prune   removes drawn files that no list uses; --sheet   writes contact sheets
+// npm run pictures: `--help` says what it takes.
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { pathToFileURL } from 'node:url';

@@ -1,35 +1,11 @@
 import { readFileSync, writeFileSync } from 'node:fs';
-import { parseArgs } from 'node:util';
 import { Player, type PlayerOptions } from './Player.ts';
 import { runSteps } from './steps.ts';
 import { strip } from './strip.ts';
 
-const HELP = `npm run play -- [options]
-  --steps "wait 3; tap 375,900; wait 3; tap carClick; shot shots/car.png; state"
-          wait S | sleep S (the phone is put away) | offline S (from now on, nothing can be fetched) | tap X,Y | tap NODE | hold NODE S | drag FROM TO | type TEXT | shot FILE | state | tree
-          places are counted from the picture's upper left corner
-  --strip FILE      a new player's way to the open lobby, in twelve pictures
-  --save FILE       start from a saved game       --save-to FILE   write it at the end
-  --panel KEY       open one panel directly
-  --size 750x1624   size of the screen; 750x1624+88+68: with a cut-out above and a bar below
-  --seed N          chance                        --host TTGame|KWaiGame|WXGame   runs in a fake one
-  --ad watched|closed|none                        --allow-errors   go on after errors`;
-
-const { values } = parseArgs({
-  options: {
-    steps: { type: 'string', default: 'wait 3; shot shots/now.png; state' },
-    strip: { type: 'string' },
-    save: { type: 'string' },
-    'save-to': { type: 'string' },
-    panel: { type: 'string' },
-    seed: { type: 'string' },
-    host: { type: 'string' },
-    ad: { type: 'string' },
-    size: { type: 'string' },
-    'allow-errors': { type: 'boolean' },
-    help: { type: 'boolean' },
-  },
-});
+/** The options of `npm run play -- --help`. */
+type Option = 'steps' | 'strip' | 'save' | 'save-to' | 'panel' | 'seed' | 'host' | 'ad' | 'size';
+const values: Partial<Record<Option, string>> & { 'allow-errors'?: boolean } = JSON.parse(process.argv[2]);
 
 function sizeOf(text: string): PlayerOptions['size'] {
   const [width, height, top = 0, bottom = 0] = text.split(/[x+]/).map(Number);
@@ -63,22 +39,18 @@ async function play(): Promise<void> {
       const canvas = await strip(player);
       const isWebp = values.strip.endsWith('.webp');
       writeFileSync(values.strip, isWebp ? canvas.toBuffer('image/webp', 85) : canvas.toBuffer('image/png'));
-    } else await runSteps(player, values.steps);
+    } else await runSteps(player, values.steps ?? 'wait 3; shot shots/now.png; state');
   } finally {
     if (values['save-to']) writeFileSync(values['save-to'], `${JSON.stringify(player.saved, null, 2)}\n`);
   }
 }
 
-if (values.help) {
-  console.log(HELP);
-} else {
-  const failed = (error: unknown) => {
-    console.error(error instanceof Error ? error.message : error);
-    process.exit(1);
-  };
-  process.on('unhandledRejection', (error) => {
-    console.error(error);
-    if (!values['allow-errors']) process.exit(1);
-  });
-  play().then(() => process.exit(0), failed);
-}
+const failed = (error: unknown) => {
+  console.error(error instanceof Error ? error.message : error);
+  process.exit(1);
+};
+process.on('unhandledRejection', (error) => {
+  console.error(error);
+  if (!values['allow-errors']) process.exit(1);
+});
+play().then(() => process.exit(0), failed);
