@@ -10,6 +10,7 @@ import { writeWholeFonts } from '../fonts/fonts.ts';
 import { EARLY_LISTS, pack } from '../pictures/pack.ts';
 import { filesIn, total } from './filesIn.ts';
 import { firstSights } from './firstSights.ts';
+import { writeLicences } from './licences.ts';
 import { tryOut } from './tryOut.ts';
 import { miniGameWithoutExtras } from './withoutExtras.ts';
 
@@ -37,6 +38,7 @@ async function firstFiles(lists: Record<string, string>): Promise<string[]> {
 for (const folder of [OUT, SERVER]) await rm(folder, { recursive: true, force: true });
 await mkdir(OUT, { recursive: true });
 const lists = await pack(SERVER, (await firstSights()).files);
+await writeLicences(SERVER); // the package itself has no room for them
 await build({
   entryPoints: ['src/hosts/minigame/main.ts'],
   outfile: join(OUT, 'game.js'),
