@@ -11,7 +11,7 @@ export class UILoading extends BaseUILoading {
   barMask!: Node;
   barCar!: Node;
   isLoadingFinished = false;
-  /** Whoever has paused the game, nobody waits for him. */
+  /** Goes on while the game is paused. */
   override clock = 'always' as const;
   #progress: LoadingProgress | null = null;
 

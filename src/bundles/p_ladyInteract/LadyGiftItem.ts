@@ -12,7 +12,7 @@ export interface Gift {
   id: number;
   name: string;
   icon: string;
-  /** None: a video pays for it. */
+  /** Price in cash; empty for gifts that are paid with a video. */
   cost: string;
   /** Points by her level of intimacy. */
   addValue: [number, number, number, number];

@@ -4,11 +4,11 @@ export interface LiveGift {
   id: number;
   name: string;
   icon: string;
-  /** None: videos pay for it. */
+  /** Price in cash; empty for gifts that are paid with videos. */
   cost: string;
   /** Videos for one gift. */
   video: number;
-  /** What it adds to the income's multiplier; of two whole numbers one between them. */
+  /** What it adds to the income's multiplier. Two numbers: any whole number from the first to the second. */
   addValue: [number] | [number, number];
   sound: string;
 }

@@ -1,7 +1,7 @@
 import { app, Emitter, type Listener, warn } from '#engine';
 import { isPlain } from '#game/data/collections';
 
-/** A record of its own in the player's storage: one JSON text under one key. What it doesn't know it keeps. */
+/** A saved record: one JSON text under one key. Fields that it doesn't know are kept. */
 export class BaseModel<T extends object> {
   readonly type: string;
   readonly cacheKey: string;

@@ -18,7 +18,7 @@ export interface TouchTarget {
 /** A scene in which answers are found. */
 export interface FindingLevel extends levelbase {
   _successType: number[];
-  /** From answer to hint. */
+  /** By answer: the number of its hint. */
   daanshunxu: number[];
   /** By answer: bubble, voice, line, thing. */
   taicis: readonly (readonly [bubble: string, voice: string, text: string, thing?: string])[];
@@ -108,7 +108,7 @@ export class Globe {
 
   // ------------------------------------------------------------ levels
 
-  /** As long again as a sound that still plays, else two seconds. */
+  /** Calls `then` after the length of that sound, without one after two seconds. */
   changeAudio(level: levelbase, id: number | undefined, then: () => void): void {
     level.scheduleOnce(() => then(), (id !== undefined && sound.length(id)) || UNHEARD);
   }

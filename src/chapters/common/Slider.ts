@@ -11,10 +11,10 @@ const ALONG: Record<Way, Point> = {
 };
 const START = 30;
 
-/** A door, a curtain, a mat on its rail. A mere tap lets it start and fall back: so one learns that it can be pulled. */
+/** A door or curtain that moves along a line. A tap opens it a little, to show that it can be pulled. */
 export class Slider extends drag_line {
   way: Way = 'right';
-  /** So many times as far as the finger. */
+  /** 1: moves as far as the finger, 2: twice as far. */
   pace = 1;
 
   override onLoad(): void {

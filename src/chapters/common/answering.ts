@@ -15,7 +15,7 @@ import { TouchRelay } from '#game/touch/TouchRelay';
 
 const REST = 0.5;
 
-/** Who touches a thing that has nothing to say now sees it stir: the finger was noticed. */
+/** Things that do nothing when they are touched shake a little, so that the player sees that the touch was noticed. */
 export class Answering extends Component {
   #stirring = new Set<Node>();
 
@@ -31,7 +31,7 @@ export class Answering extends Component {
     const thing = this.#thingAt(this.node, location);
     if (thing) this.stir(thing);
   }
-  /** Something of its own happens there. */
+  /** The node, or one above it, has its own answer to touches. */
   #answers(node: Node): boolean {
     for (let one: Node | null = node; one && one !== this.node; one = one.parent)
       if (one.get(Button) || one.get(TouchRelay) || one.get(ScrollView)) return true;

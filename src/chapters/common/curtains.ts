@@ -2,7 +2,7 @@ import { type Node, type NodeOptions, sprite, tween } from '#engine';
 import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import type { Stage } from '#game/plot/Stage';
 
-/** Larger than any screen, and as good as black. */
+/** Covers a screen of any shape. */
 export const darkSheet = (name: string, options: NodeOptions = {}): Node =>
   sprite(name, 'resources/texture/singleColor', { w: 1100, h: 1800, color: 0x160d26, ...options });
 
@@ -17,7 +17,7 @@ export async function throughBlack(stage: Stage, sheet: Node, change: () => void
     .call(() => stage.hide(sheet))
     .start();
 }
-/** Out of the dark comes the face of whoever lost. */
+/** The end of a lost level: a dark sheet drops and shows the loser's face. */
 export async function dropCurtain(
   stage: Stage,
   [behind, face]: readonly [Node, Node],

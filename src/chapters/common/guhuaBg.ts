@@ -3,7 +3,7 @@ import { PanZoomPicture } from '#game/touch/PanZoomPicture';
 /** The scene of a level that the player can move and zoom. Levels read its `scale` and switch what it may do. */
 export class guhuaBg extends PanZoomPicture {}
 
-/** Moves only when it is near enough. */
+/** Can only be moved once it is enlarged enough. */
 export class guhuaBg_muou extends guhuaBg {
   protected override smallest = 0.35;
   protected override movableFrom = 0.4;

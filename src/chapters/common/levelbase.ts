@@ -29,19 +29,19 @@ import { type Bubble, cutShort, type SpeechRules, speak, UNHEARD, USUAL_SPEECH }
 /** The last seconds are counted aloud. */
 const TICKS_FROM = 5;
 const FRAME = 0.016;
-/** Seconds after a tap on words in which the next one may still mean them. */
+/** Seconds after a tap that ended a line in which the next tap is still meant for lines, not for an answer. */
 const CALM = 0.5;
-/** Whoever taps on for longer has seen the answers. */
+/** After so many seconds taps are meant for answers again. */
 const HURRIES = 2;
 /** A finger that moves less has tapped. */
 const STILL = 10;
 export const SPOILT = '你已经选错答案，请重新开始\n';
-/** Clock and title of the host. */
+/** Height of the host's clock and title. */
 const HEAD = 170;
 
-/** How things lie when nobody has touched them. */
+/** Angles of things before they were shaken. */
 const resting = new WeakMap<Node, number>();
-/** Tapped or brought to the wrong place: it shakes its head on the way back. */
+/** Shakes a thing that was tapped or dropped in the wrong place. */
 export function refused(thing: Node, carried: number, far = 12): void {
   const rest = resting.get(thing) ?? thing.angle;
   resting.set(thing, rest);
@@ -57,7 +57,7 @@ export interface Speaker {
   bubble: Bubble;
   /** Moves its mouth meanwhile. */
   figure?: Skeleton;
-  /** Speaks without a mouth, or is what the bubble belongs to in place of the figure. */
+  /** What the bubble points at if it isn't the figure. */
   thing?: Node;
 }
 /** What happens once a level is decided, before the host hears of it. */
@@ -111,12 +111,12 @@ export abstract class levelbase extends Component {
   lines: LevelLines = {};
   speech: SpeechRules = { ...USUAL_SPEECH };
   won: Ending = { after: 1 };
-  /** Tools that nobody can use before the opening lines are over: out of sight until `toolsCome`. */
+  /** Tools that are hidden until `toolsCome`, because they can't be used during the opening lines. */
   waiting: readonly Node[] = [];
   #sizes: Point[] = [];
   lost: Ending = { toast: '游戏失败', after: 1 };
 
-  /** The level is decided: nothing the player does counts any more. */
+  /** Won or lost: nothing that the player does counts any more. */
   IsGameOver = false;
   /** The closing scene plays: the clock stands still, and only that scene goes on. */
   IsEnding = false;
@@ -151,7 +151,7 @@ export abstract class levelbase extends Component {
     this.lastSecond = second;
     this.chapterSound('读秒');
   }
-  /** No step is left: whoever has done the last one in time doesn't lose to the clock in the scene that follows. */
+  /** The last step is done. The clock stops, so that nobody loses while the closing scene plays. */
   get isDone(): boolean {
     const hints = this.activeHints;
     return !!hints?.tips.length && hints.getshowId2() === hints.tips.length;
@@ -166,7 +166,7 @@ export abstract class levelbase extends Component {
 
   // ------------------------------------------------------------ beginning and end
 
-  /** One by one, in half a second, they hop into their places: now! */
+  /** Shows the `waiting` tools one after another, in half a second. */
   protected async toolsCome(): Promise<void> {
     const step = Math.min(0.06, 0.3 / this.waiting.length);
     for (const [i, tool] of this.waiting.entries()) {
@@ -197,11 +197,11 @@ export abstract class levelbase extends Component {
   get isClosing(): boolean {
     return this.IsEnding || this.IsGameOver;
   }
-  /** What follows comes by itself: neither time nor hints are of use any more. */
+  /** Nothing is left to do for the player: the clock stops, and no hints are offered. */
   get isDecided(): boolean {
     return this.isClosing || this.isDone;
   }
-  /** For the head of a closing scene; false when there is one already, and then nothing may follow. */
+  /** Call it before a closing scene. False: the level is ending already, so do nothing more. */
   beginEnding(): boolean {
     if (this.isClosing) return false;
     this.IsEnding = true;
@@ -238,12 +238,12 @@ export abstract class levelbase extends Component {
 
   // ------------------------------------------------------------ speaking
 
-  /** One label for each bubble; the bubble is what lies round it. */
+  /** The text of each bubble. Its parent is the bubble. */
   shuohuaStrArrs: Bubble[] = [];
   /** Open lines of each bubble, and whoever waits for their end. */
   sayNum: number[] = [];
   arrCalls: (() => void)[][] = [];
-  /** Ends of the lines that are heard, by their voices. */
+  /** How to end each line that is heard now, by its voice clip. */
   readonly lineEnds = new Map<string, { end: () => void; since: number }>();
 
   /** Who speaks in which bubble, by the names that `lines` uses. */
@@ -270,11 +270,11 @@ export abstract class levelbase extends Component {
   protected spokenAt = 0;
   #cutAt = Number.NEGATIVE_INFINITY;
   #hurriedAt = Number.NEGATIVE_INFINITY;
-  /** Whoever looks round on a map still reads. */
+  /** Moving a map doesn't end the line. */
   #touched({ location, startLocation: from }: TouchEvent): void {
     if (Math.hypot(location.x - from.x, location.y - from.y) < STILL) this.#goOn();
   }
-  /** Whoever has to wait for a line that he has read touches the scene, and it is over. */
+  /** A touch ends a line for which the player has to wait. */
   #goOn(): void {
     if (!this.waitsForWords || this.isClosing || app.time - this.spokenAt < GLANCE) return;
     this.#cutAt = this.#hurriedAt = app.time;
@@ -283,7 +283,7 @@ export abstract class levelbase extends Component {
   protected endWords(): void {
     cutShort(this);
   }
-  /** A finger that taps words away doesn't mean the answers that come up under it. */
+  /** The player is still tapping lines away: the tap isn't meant for an answer that has just appeared. */
   protected stillHurries(): boolean {
     if (app.time - this.#hurriedAt > CALM || app.time - this.#cutAt > HURRIES) return false;
     this.#hurriedAt = app.time;
@@ -313,7 +313,7 @@ export abstract class levelbase extends Component {
   soundLength(name: string): number {
     return sound.has(this.#path(name)) ? sound.length(this.#path(name)) : 0;
   }
-  /** Resolves with the sound's id when it has played out; a stopped one never does. Silence lasts two seconds. */
+  /** Resolves with the sound's id when it has played out, never if it was stopped; with sound off after two seconds. */
   playSound(name: string, loop = false, volume?: number): Promise<number | undefined> {
     if (!GameStorage.Instance.getSoundSwitchState()) return this.wait(UNHEARD).then(() => undefined);
     if (loop && this.heard.has(name)) return new Promise(() => {});
@@ -324,7 +324,7 @@ export abstract class levelbase extends Component {
       (resolve) => void sound.ended(id).then(() => this.node.isValid && this.node.parent && resolve(id)),
     );
   }
-  /** One that all levels have. */
+  /** A sound that all levels share. */
   chapterSound(name: SharedSound): void {
     void AudioManager.Instance.playSoundHanzi(name);
   }
@@ -390,21 +390,21 @@ export abstract class levelbase extends Component {
       this.#goOn();
     }
   }
-  /** What is offered now may be taken. */
+  /** False while nothing that the player offers is accepted. */
   protected get takesTools(): boolean {
     return true;
   }
-  /** Nothing but the words that are being said holds the player up. */
+  /** The player only waits for a line to end: a touch may end it. */
   protected get waitsForWords(): boolean {
     return !this.takesTools;
   }
-  /** Whoever still speaks wants to be heard out. That is no "no": the same thing may be right in a moment. */
+  /** A refused thing shakes. While somebody speaks, his bubble jumps instead: the thing may be right afterwards. */
   #declined(thing: Node, carried: number): void {
     const open = this.node.getAllBelow(PrologueChatAdapt).filter(({ node }) => node.activeInHierarchy);
     if (this.takesTools || !open.length) refused(thing, carried);
     else for (const bubble of open) tween(bubble).to(0.08, { grown: 1.15 }).to(0.16, { grown: 1 }).start();
   }
-  /** It lies there, over a place that is seen. */
+  /** It lies over that place, which is visible. */
   protected isOn(thing: Node, place: Node): boolean {
     return place.activeInHierarchy && SceneUtil.checkWorldBox(thing, place);
   }
@@ -415,7 +415,7 @@ export abstract class levelbase extends Component {
     piece.isback = false;
     piece.destroy();
   }
-  /** It has done its work. */
+  /** It disappears. */
   protected useUp(thing: Node): void {
     this.settle(thing);
     thing.active = false;

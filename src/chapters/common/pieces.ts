@@ -17,12 +17,12 @@ export function draggable(level: levelbase, thing: Node, more: Partial<drag> = {
 }
 const NUDGES = { left: ['x', -7], right: ['x', 7], up: ['y', 7], down: ['y', -7] } as const;
 interface Sliding {
-  /** Where its arrow lies on it, the same arrow everywhere; null when it shows the way itself. */
+  /** Where the arrow lies on it; null: without an arrow. */
   sign?: NodeOptions | null;
-  /** So many times as far as the finger. */
+  /** 1: moves as far as the finger, 2: twice as far. */
   pace?: number;
 }
-/** What slides or opens that way. */
+/** A door, drawer or curtain that can be pulled that way. */
 export function sliding(level: levelbase, way: Way, thing: Node, { sign = {}, pace = 1 }: Sliding = {}): Node {
   const [axis, far] = NUDGES[way];
   const beckon = moving({ arrow: { [axis]: [0, 0, 0.4, far, 0.9, 0, 1.8, 0] } });
@@ -31,7 +31,7 @@ export function sliding(level: levelbase, way: Way, thing: Node, { sign = {}, pa
   return draggable(level, thing, {}, Object.assign(new Slider(), { way, pace }));
 }
 
-/** What is asked or wanted, in writing above the answers; its words are the label "text". */
+/** A brown strip that says what is asked or wanted; its words are the child "text". */
 export const caption = (name: string, place: NodeOptions): Node =>
   sprite(name, 'communal2/texture/pill', { w: 620, h: 56, active: false, ...place }, [
     bright('text', '', COLOR.dark, { size: 30, shrink: 580 }),

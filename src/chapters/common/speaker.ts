@@ -1,7 +1,7 @@
 import { type Node, RichText, Skeleton } from '#engine';
 import type { Speaker } from './levelbase.ts';
 
-/** Speaks in this bubble, which keeps to him; a figure moves its mouth meanwhile. */
+/** Whose bubble it is: a figure, which moves its mouth while it speaks, or any other node. */
 export const speaker = (bubble: Node, who?: Skeleton | Node): Speaker => ({
   bubble: bubble.child('word')!.get(RichText)!,
   ...(who instanceof Skeleton ? { figure: who } : { thing: who }),

@@ -9,7 +9,7 @@ export interface SpeechRules {
   tail: number;
   /** Length of a line while sound is off; null: the same as with sound. */
   muted: number | null;
-  /** The bubble stays so long after its line, if that could be heard. */
+  /** Seconds for which the bubble stays after its line, with sound on. */
   linger: number;
   /** Whose lines a new one ends: everybody's, or only the same speaker's. */
   ends: 'all' | 'own';
@@ -18,7 +18,7 @@ export interface SpeechRules {
 }
 export const USUAL_SPEECH: SpeechRules = { tail: 2, muted: 2, linger: 0, ends: 'all', closesLate: false };
 
-/** Without a clip there is still something to read. */
+/** Seconds for a line without a voice clip. */
 export const UNHEARD = 2;
 
 export type Bubble = Label | RichText;
@@ -35,7 +35,7 @@ function show(level: levelbase, i: number, text: string): void {
   nextFrame(() => void (node.active = true));
 }
 
-/** Lines that wait for their end are ended now, in the order of their bubbles; each tells whoever waits for it. */
+/** Ends open lines and calls whoever waits for them; `only`: those of one bubble. */
 function endOpenLines(level: levelbase, only: number | null): void {
   const { arrCalls, sayNum } = level;
   for (let i = 0; i < arrCalls.length; i++) {
@@ -68,7 +68,7 @@ export function lineLength(
   return GameStorage.Instance.getSoundSwitchState() ? length : (muted ?? length);
 }
 
-/** Whatever is being said is over. */
+/** Ends all lines. */
 export function cutShort(level: levelbase): void {
   for (const open of [...level.lineEnds.keys()]) level.stopAudio(open);
   endOpenLines(level, null);

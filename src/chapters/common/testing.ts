@@ -20,9 +20,9 @@ export interface Played<T extends levelbase> {
   ends: string[];
 }
 const GLANCE = 0.1;
-/** Whoever moves quickly is only a moment under his bubble. */
+/** So many looks in a row must find the same fault: somebody may just run past. */
 const MOMENTS = 3;
-/** Wherever a test plays, it sees to it that the bubbles leave free what they must. */
+/** Fails each test in which a speech bubble covers what it must not. */
 class BubbleWatch extends Component {
   readonly misplaced = new Set<string>();
   #seen = new Map<string, number>();
@@ -87,7 +87,7 @@ export function linesFromNow(level: levelbase): string[] {
   return said;
 }
 
-/** What levels say about themselves, each kind in its own words. */
+/** Each kind of level has its own name for "the player may act now". */
 interface Words {
   isFree?: boolean;
   cantouch?: boolean;
@@ -114,7 +114,7 @@ export async function checkTools(
   goals: Record<string, readonly string[]> = {},
 ): Promise<void> {
   const { player } = game;
-  // where turns follow, nothing says that the steps before them are open
+  // some levels never say so, though their first steps are open
   const ready = () => player.until(() => isOpen(game.level as Words), 20).catch(() => {});
   await ready();
   for (const node of toolsOf(game.level)) {

@@ -176,7 +176,7 @@ export class Node {
   set light(value: number) {
     this.view.tint = value;
   }
-  /** False: it is only not drawn, whatever the scene wants of it meanwhile. */
+  /** False: not drawn, but still active. */
   get drawn(): boolean {
     return this.view.renderable;
   }

@@ -22,7 +22,7 @@ interface Timer {
   wait: number;
   /** Since the last run. */
   passed: number;
-  /** What its owner asked for earlier comes earlier, however long the first frame is. */
+  /** A next-frame job that its owner asked for before: the timer waits until that has run. */
   first?: Job;
   ended: boolean;
 }
@@ -80,7 +80,7 @@ everyFrame('start', (dt) => {
   beat = Math.round(passed);
   passed -= beat;
 });
-/** Sixtieths of a second in this frame, for what moves by a constant each: as many in a second at every frame rate. */
+/** How many sixtieths of a second this frame stands for: for things that move by a fixed step 60 times a second. */
 export const beats = () => beat;
 
 everyFrame('timers', (dt) => {
@@ -99,7 +99,7 @@ everyFrame('timers', (dt) => {
     if (timer.ended || (timer.owner && !timer.owner.running)) continue;
     timer.passed += dt;
     if (timer.passed < timer.wait - 1e-9 || (timer.first && queued.includes(timer.first))) continue;
-    // once a frame at most, and what is over is dropped: game rules count on it
+    // at most once a frame; time that is left over is dropped, and game rules rely on that
     const { passed } = timer;
     timer.passed = 0;
     timer.first = undefined;

@@ -31,7 +31,7 @@ export function everyFrame(phase: Phase, step: Step): () => void {
 }
 
 const endings: (() => void)[] = [];
-/** What a module of the engine keeps of a game ends with it. */
+/** Modules of the engine forget here what they know of a game that was closed. */
 export function whenClosed(forget: () => void): void {
   endings.push(forget);
 }

@@ -28,8 +28,8 @@ export class DataCtrl {
   static unitConversionReverse = unitConversionReverse;
 
   /**
-   * Every video button goes through here. The reward is given on true; it is told exactly once. A video that comes after
-   * it was given up may still be watched: `late` hears of it.
+   * Shows a rewarded video; screens call `askForVideo`. `onResult` is called once, with true if it was watched. If the
+   * game gave up waiting and the video was watched after all, `late` is called.
    */
   static watchVideo(onResult: (watched: boolean) => void, adEventKey = '', late?: () => void): void {
     UIHelp.showTip('广告请求中');
@@ -76,8 +76,8 @@ export class DataCtrl {
   }
 
   /**
-   * One line of somebody in the dialogue panel. One without a mask leads to a button: who presses it before the panel has
-   * come needs the line no more.
+   * Shows one line in the dialogue box. Without a mask it explains a button: if the player presses that before the box
+   * appears, the line is skipped.
    */
   static syncTalk(text: string, speakerId: number, onDone?: () => void, withMask = true, boxY = -475): void {
     const line = { isOver: false };

@@ -3,7 +3,7 @@ import { DataManagerBase, managerOf } from './DataManagerBase.ts';
 
 /** Switches of the chapter mode. No screen offers them; a value in the save takes effect at the next start. */
 export class HanZiData {
-  /** Knocking goes on with every beat. */
+  /** In some levels somebody knocks at a door again and again, not once. */
   IsQiaoMen = false;
   IsWuPinXiaLuoSudu = 1;
   IsWuPinXiaLuoSuiJi = false;

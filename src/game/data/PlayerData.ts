@@ -74,7 +74,7 @@ export class PlayerData {
   playerName = '阿杰';
   /** The cash. */
   GemCount = 0;
-  /** Cash that is his already and still flies to the purse. */
+  /** Cash that is won but still flies to the purse. */
   cashOnItsWay = 0;
   cashList = mapOf(0);
   npcList = mapOf({ cd: 86400, unlocked: false, revenueMultiple: 2, revenue: 100 });

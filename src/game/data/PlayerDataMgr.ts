@@ -61,8 +61,8 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
   }
 
   /**
-   * For cash that is shown later than it is won: saved at once, whatever happens meanwhile. Call the answer when it
-   * arrives, with false when the player does without it.
+   * For cash that first flies to the purse: it is saved now, in case the game ends meanwhile. Call the returned
+   * function when it arrives, or with false if the player doesn't get it after all.
    */
   sendCash(amount: number): (isTaken?: boolean) => void {
     this.store('cashOnItsWay', this.data.cashOnItsWay + amount);
@@ -70,7 +70,7 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
     return (isTaken = true) => {
       if (!isFlying) return;
       isFlying = false;
-      // after a new beginning nothing is on its way any more
+      // zero if the player has reset the game meanwhile
       const arrived = Math.min(amount, this.data.cashOnItsWay);
       this.store('cashOnItsWay', this.data.cashOnItsWay - arrived);
       if (isTaken) this.setGemCount(arrived);

@@ -50,7 +50,7 @@ export class TimeManager extends BaseManager {
   heartTime = 0;
   twoSecondTime = 0;
   offlineTime = StorageData.getLocalItem('OfflineTime', this.currTime);
-  /** Since the game went out of sight; beats that come all the same are paid as ever. */
+  /** While the game is out of sight: since when, and how many seconds were paid all the same. */
   #hidden: { at: number; beats: number } | null = null;
   #lastBeat = deviceTime();
 
@@ -94,7 +94,7 @@ export class TimeManager extends BaseManager {
   #sleep(): void {
     this.#hidden ??= { at: deviceTime(), beats: 0 };
   }
-  /** A game that slept in the phone's memory, or went on behind other windows, wakes like one that starts. */
+  /** Back in sight: the time away is paid as at a start of the game. */
   #wake(): void {
     if (!this.#hidden) return;
     const { at, beats } = this.#hidden;
@@ -111,14 +111,14 @@ export class TimeManager extends BaseManager {
     EventManager.Instance.init();
     if (!GlobalData.IsNewDay) return;
     EventCenter.postEvent(EventController.GAME_MAIN_NEW_DAYS_UPDATE);
-    // the beat leaves this one out: it follows the date
+    // this badge changes with the date, so it isn't in `REFRESHED`
     RedDotManager.Instance.syncRedDotStateByType(eRedDotType.SignIn);
   }
 
   perSecondUpdate(): void {
     if (this.#hidden) this.#hidden.beats++;
     else if (deviceTime() - this.#lastBeat > SHORTEST_AWAY) {
-      // a computer that is shut with the game in sight tells nobody
+      // a computer that slept with the game in sight sent no "hide"
       this.#hidden = { at: this.#lastBeat, beats: 0 };
       this.#wake();
     }
@@ -144,10 +144,10 @@ export class TimeManager extends BaseManager {
     if (GameDataMgr.Instance.getOfflineReward()) EventCenter.postEvent(EventController.GAME_OFFLINE_REWARD_DUE);
   }
 
-  /** Up to here everything is paid. The next start compares it with the device's clock, so it is never the back end's time. */
+  /** Saves until when income is paid, in the device's time: the next start pays from there on. */
   #stamp(): void {
     const hidden = this.#hidden;
-    // out of sight beats come late or never, and only those that came are paid
+    // out of sight the timer may stand still: only its beats were paid
     GameDataMgr.Instance.setOfflineTime(hidden ? hidden.at + hidden.beats : deviceTime());
   }
 

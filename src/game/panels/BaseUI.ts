@@ -20,9 +20,9 @@ export abstract class BaseUI extends Component {
   /** Set by the panel manager: the bundle and the whole path. */
   BundleName = '';
   PanelName = '';
-  /** A popup through which nothing shows of what lies below. Scenes are so anyway. */
+  /** For popups that fill the whole screen, as scenes do. */
   covers = false;
-  /** What comes on later: the panel opens without its pictures, and asks for them by itself. */
+  /** Nodes that are shown later: the panel opens without waiting for their pictures. */
   later: Node[] = [];
   /** Free for the panel. */
   tag: any;
@@ -51,7 +51,7 @@ export abstract class BaseUI extends Component {
   }
   /** Before the panel is gone. */
   farewell(): void {}
-  /** The panel has gone: whoever still waits for something leaves its nodes alone. */
+  /** True once the panel is gone: check it after an `await`, before touching its nodes. */
   get cancelPromises(): boolean {
     return !this.isValid;
   }
@@ -137,7 +137,7 @@ export abstract class BaseUI extends Component {
     const folder = dir || (this.BundleName ? `bundle/${this.BundleName}/audio/` : undefined);
     return new Promise((resolve) => {
       AudioManager.Instance.playSound(name, folder, volume, loop, (id) => {
-        // a line that cannot be heard can still be read
+        // without a sound the player gets two seconds to read the line
         if (id === undefined) return this.scheduleOnce(() => resolve(undefined), 2);
         this.#playing.set(name, id);
         void AudioManager.Instance.ended(id).then(() => this.node.isValid && this.node.parent && resolve(id));

@@ -25,7 +25,7 @@ const EASES: Record<EaseType, [ease: Ease, seconds: number]> = {
   [EaseType.EaseBounceOut]: ['bounceOut', 0.6],
   [EaseType.EasebackOut]: ['backOut', 0.5],
 };
-/** Where the content comes from and goes to, seen from its own place. */
+/** Where the content is before it opens, relative to its place. */
 const AWAY: Record<OpenType, { x?: number; y?: number; scale?: number; opacity?: number }> = {
   [OpenType.None]: {},
   [OpenType.Scale]: { scale: 0 },
@@ -45,7 +45,7 @@ export abstract class BaseUIPopup extends BaseUI {
   maskeType = MaskeType.Dark;
   openType = OpenType.Scale;
   easeType = EaseType.EaseIn;
-  /** Somebody may still tap as fast as he can when it comes. */
+  /** For popups that may appear while the player taps quickly: touches count once his fingers have rested. */
   comesAmidTaps = false;
   /** What moves: the child "content" unless set. */
   content!: Node;
@@ -87,7 +87,7 @@ export abstract class BaseUIPopup extends BaseUI {
     const { content } = this;
     stopTweens(content);
     Object.assign(content, this.#away());
-    // it must be seen also where the game stands still already
+    // also while the game is paused
     const clock = 'always';
     const arriving = tween(content, { clock }).to(seconds, this.#rest(), ease);
     if (this.openType === OpenType.Scale && this.easeType === EaseType.EaseIn)
@@ -98,7 +98,7 @@ export abstract class BaseUIPopup extends BaseUI {
     this.#mask.opacity = 0;
     tween(this.#mask, { clock }).to(seconds, { opacity: MASK_OPACITY }).start();
   }
-  /** The way back, slower; the panel itself stays open. */
+  /** The opening motion backwards, slower. The panel itself stays open. */
   closePosture(done?: () => void): void {
     if (this.openType === OpenType.None) return done?.();
     stopTweens(this.content);

@@ -5,7 +5,7 @@ import { UIManager } from './UIManager.ts';
 
 /** Over the loading pictures. */
 const ON_TOP = 10001;
-/** Milliseconds: a hiccup is nothing to speak of. */
+/** Milliseconds without network before the player is told. */
 const PATIENCE = 1000;
 
 const isSomebodyWaiting = () =>

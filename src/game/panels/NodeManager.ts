@@ -34,7 +34,7 @@ export class NodeManager {
   openUILoading(): void {
     this.#overlay()?.startLoadScene();
   }
-  /** A loading picture hides everything. One that fades lets the scene be seen, and touched. */
+  /** A loading picture hides everything. One that already fades doesn't count. */
   get isCovered(): boolean {
     return ['UILoading', 'TransView'].some((name) => {
       const picture = this.canvasNode.child(name);

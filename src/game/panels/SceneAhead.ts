@@ -4,10 +4,10 @@ import { scenesAfter } from '../plot/scenesAfter.ts';
 import { buildPanel, fetchPictures } from './buildPanel.ts';
 import type { UIManager } from './UIManager.ts';
 
-/** So many milliseconds later the next scene's pictures come, unless this one still needs the network. */
+/** Milliseconds to wait first, so that the scene on the screen gets its own pictures. */
 const LATER = 3000;
 
-/** Who is busy with one scene has time enough for the pictures of the next. */
+/** Fetches the pictures of the scene that comes next, while the player is busy with this one. */
 export class SceneAhead {
   readonly #ui: UIManager;
   #fetched = new Set<string>();

@@ -10,10 +10,10 @@ export const SCENES = [LayerType.View, LayerType.FreeView, LayerType.PlotView, L
 export const fillsScreen = (panel: BaseUI): boolean =>
   panel.covers || SCENES.includes((panel.constructor as typeof BaseUI).getLayertype());
 
-/** Seconds in which one scene gives way to another, as the loading picture does. */
+/** Seconds that the fade takes. */
 const CHANGE = 0.2;
 
-/** Scenes fade into each other. No tap waits for the picture of what was seen before, and no popup lies below it. */
+/** Fades between scenes: a picture of the old one fades out over the new one, which takes touches at once. */
 export class SceneChange {
   readonly #ui: UIManager;
 

@@ -12,7 +12,7 @@ import { NodeManager } from './NodeManager.ts';
 import { SceneAhead } from './SceneAhead.ts';
 import { fillsScreen, SCENES, SceneChange } from './SceneChange.ts';
 
-/** What stands at each path of `PanelDef`. Each bundle adds its own in its `index.ts`. */
+/** The type of the panel at each path of `PanelDef`. Bundles add theirs in their `index.ts`. */
 // biome-ignore lint/suspicious/noEmptyInterface: the bundles fill it
 export interface Panels {}
 export type PanelAt<P extends string> = P extends keyof Panels ? Panels[P] : BaseUI;
@@ -21,14 +21,14 @@ type Callback<P extends string = string> = (panel: PanelAt<P>) => void;
 interface Request {
   uiClass: string;
   callback: ((panel: BaseUI) => void) | null;
-  /** The loading picture waits with the player. */
+  /** The loading picture is shown until the panel is there. */
   loading: boolean;
   /** The scene in which it was asked for, and when. */
   from: BaseUI | null;
   time: number;
-  /** Its code is there. */
+  /** Its bundle is loaded. */
   arrived: boolean;
-  /** Asked when it is ready, before anybody sees it. */
+  /** Asked once the panel is ready: if it says no, the panel isn't shown. */
   isWanted?: () => boolean;
 }
 
@@ -50,9 +50,9 @@ const LAYERS: Record<string, LayerType> = {
   [PanelDef.V_plotGame_ZhuangXiu2]: LayerType.PlotView,
   [PanelDef.V_plotGame_Wedding]: LayerType.PlotView,
 };
-/** What can stand between the player and the view. */
+/** Layers in front of the ordinary views. */
 const IN_FRONT = [...SCENES.slice(1), LayerType.Popup, LayerType.Transition];
-/** Views that share one place in the history. */
+/** In the history of views one of these two replaces the other. */
 const SWAPS: Record<string, string> = { GameLobby: 'MainSceneSuburb', MainSceneSuburb: 'GameLobby' };
 
 /** Milliseconds after which a panel shows even if some of its pictures are still on their way. */
@@ -106,7 +106,7 @@ export class UIManager {
     }
   }
 
-  /** A slow phone has no time to draw the hall behind a scene of the story. */
+  /** Layers behind a panel that fills the screen aren't drawn: slow phones need the time. */
   #sortOut(): void {
     const hides = (panels: Map<string, BaseUI>) =>
       [...panels.values()].some((one) => one.node.active && fillsScreen(one));
@@ -118,7 +118,7 @@ export class UIManager {
   get readyUI(): string {
     return this.#opening?.uiClass ?? '';
   }
-  /** Loading overlay and callback in either order. Where `isWanted` says no in the end, nothing shows. */
+  /** `second` and `third`, in either order: a callback that gets the panel, and whether to show the loading picture. */
   async showUI<P extends string>(
     path: P,
     second?: boolean | Callback<P>,
@@ -142,27 +142,27 @@ export class UIManager {
     else if (this.readyUI) this.readyUIList.push(request);
     else await this.#open(request);
   }
-  /** For a popup that comes by itself: it makes way for whatever the player has turned to meanwhile. */
+  /** For a popup that comes by itself: it stays away if the player has opened something else meanwhile. */
   async offerUI<P extends string>(path: P, then?: Callback<P>): Promise<void> {
     const view = this.getFaceUIByType(LayerType.View);
     const isWanted = () => this.getFaceUIByType(LayerType.View) === view && this.#isFree;
     const come = (panel: PanelAt<P>) => {
-      // he may be washing already, where its buttons come
+      // the player may be tapping right where its buttons appear
       input.pauseUntilCalm((panel as BaseUI as BaseUIPopup).content);
       then?.(panel);
     };
     await this.showUI(path, false, come, isWanted);
   }
   /**
-   * For the buttons of a scene. Over a slow network a popup may be ready when the player has turned to something else:
-   * then he does without it.
+   * For the buttons of a scene. Over a slow network the popup may be ready only after the player has opened something
+   * else: then it stays away.
    */
   async answerWith<P extends string>(path: P, loading = false, then?: Callback<P>): Promise<void> {
     if (this.getLayertype(path) !== LayerType.Popup) return this.showUI(path, loading, then);
     const asked = app.time;
     const view = this.getFaceUIByType(LayerType.View);
     const known = this.#inFront.map(({ PanelName }) => PanelName);
-    // who leads him to a button may speak on, the story may not
+    // the dialogue box may stay open while it explains a button; `#isTelling` is true for lines of the story
     const counts = (other: string) => other !== PanelDef.P_PlotInteract && !known.includes(other);
     const isWanted = () =>
       this.getFaceUIByType(LayerType.View) === view &&
@@ -176,7 +176,7 @@ export class UIManager {
     const box = this.getUIByName(PanelDef.P_PlotInteract);
     return !!box?.node.active && !!box.currMsg;
   }
-  /** An impatient finger: the panel opens once, and all who asked for it are told. */
+  /** Asked for again while the network is down: the panel opens once and calls every callback. */
   #join(request: Request, callback: Request['callback'], isWanted?: Request['isWanted']): void {
     const { callback: first } = request;
     Object.assign(request, { from: this.#scene, time: app.time, isWanted: request.isWanted && isWanted });
@@ -185,7 +185,7 @@ export class UIManager {
       callback?.(panel);
     };
   }
-  /** Nobody is left before an empty stage, or begins something else while the story is about to go on. */
+  /** Shows the loading picture if a scene takes long, so that the player doesn't begin something else. */
   async #coverWhenSlow(request: Request, patience: number): Promise<void> {
     do await wallClock.wait(patience);
     while (this.#requests.has(request) && NodeManager.Instance.isCovered);
@@ -209,12 +209,12 @@ export class UIManager {
     }
     if (this.#requests.delete(request)) {
       if (uiClass === PanelDef.P_PlotInteract) this.#speaking = request;
-      // it answers a button, or comes by itself: one that a finger still presses would open something over it
+      // a button that is still pressed would open another panel over this one
       if (request.isWanted) input.cancelAll();
       this.show(panel, callback, request.loading);
     } else if (panel && !known && !panel.node.active) this.#remove(panel);
   }
-  /** It never shows; the next one takes its turn. */
+  /** Gives up a request and begins the next one. */
   #drop(request: Request): void {
     if (!this.#requests.delete(request)) return;
     this.readyUIList = this.readyUIList.filter((one) => one !== request);
@@ -245,7 +245,7 @@ export class UIManager {
     return assets.prefab(path);
   }
 
-  /** The end of every request: a failed one makes way for the next. */
+  /** Ends every request, also one that failed (`panel` is null), and begins the next one. */
   show(panel: BaseUI | null, callback: Request['callback'], loading: boolean): void {
     const shown = panel?.node.isValid ? panel : null;
     if (shown) guarded(`showing "${shown.PanelName}"`, () => this.#bringUp(shown));
@@ -286,7 +286,7 @@ export class UIManager {
     const next = this.readyUIList.shift();
     if (next) this.#again(next);
   }
-  /** Through the story's gate once more: the panel shown before may have changed it. */
+  /** Asks the story once more whether the panel may open: the one before may have changed that. */
   #again(request: Request): void {
     if (this.judgeToShowUIState(request.uiClass)) {
       this.#drop(request);
@@ -348,8 +348,8 @@ export class UIManager {
     panel.node.destroy();
   }
   /**
-   * A scene that the player has left takes along what is being said in it, and a view the next scene that is still on its
-   * way. What it asks for in the moment in which it closes follows it.
+   * When the player leaves a scene, what it has asked for is dropped: the dialogue box, and for a view also a scene
+   * that is still loading. What it asks for while it closes does open.
    */
   #forget(scene: BaseUI): void {
     const isOver = ({ from, time }: Request) => from === scene && time < app.time;
@@ -360,7 +360,7 @@ export class UIManager {
     if (!this.#speaking || !isOver(this.#speaking)) return;
     this.#speaking = null;
     const box = this.getUIByName(PanelDef.P_PlotInteract);
-    // the story speaks wherever the player is
+    // a line of the main story stays, wherever the player goes
     if (box?.node.active && !box.currMsg) this.hideUI(PanelDef.P_PlotInteract);
   }
   closeAllUI(): void {
@@ -372,7 +372,7 @@ export class UIManager {
   closeAllPop(): void {
     this.#closeEach(this.uiClassList[LayerType.Popup]);
   }
-  /** One that fails keeps no other open. */
+  /** An error in one panel must not keep the others open. */
   #closeEach(panels: Map<string, BaseUI>): void {
     for (const panel of [...panels.values()]) guarded(`closing "${panel.PanelName}"`, () => panel.close());
   }
@@ -403,7 +403,7 @@ export class UIManager {
   get isWaiting(): boolean {
     return [...this.#requests].some(({ arrived }) => !arrived);
   }
-  /** The same of a popup or its pictures: scenes have a loading picture. */
+  /** Somebody has asked for a popup that isn't shown yet. */
   get isPopupWaiting(): boolean {
     return [...this.#requests].some(({ uiClass }) => this.getLayertype(uiClass) === LayerType.Popup);
   }
@@ -411,7 +411,7 @@ export class UIManager {
   get viewIsFree(): boolean {
     return !this.readyUI && this.#isFree;
   }
-  /** But for what is being opened. */
+  /** The same, without looking at the panel that is being opened. */
   get #isFree(): boolean {
     return !this.#somethingComes() && !this.#inFront.length;
   }

@@ -5,18 +5,18 @@ import { UIManager } from './UIManager.ts';
 
 /** Over everything that can be open. */
 const ON_TOP = 9999;
-/** Milliseconds: what comes sooner needs no sign. */
+/** Milliseconds of waiting before the bubbles appear. */
 const SOON = 600;
 const HIGH = 18;
 
-/** Scenes have a loading picture, and `NetworkNotice` speaks when nothing comes at all. */
+/** Not for scenes, which have a loading picture, nor without a network: then `NetworkNotice` is shown. */
 const isSomebodyWaiting = () =>
   !!Global.Instance?.allManager.length &&
   !network.isDown &&
   !NodeManager.Instance.isCovered &&
   UIManager.Instance.isPopupWaiting;
 
-/** Whoever has tapped for a popup that is still on its way sees bubbles jump, one after the other. */
+/** Jumping bubbles while the player waits for a popup. */
 class WaitingBubbles extends Component {
   #since = 0;
   override clock = 'always' as const;

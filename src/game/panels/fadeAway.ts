@@ -1,6 +1,6 @@
 import { type Node, tween } from '#engine';
 
-/** The last that is seen of something, also in a paused game. */
+/** Fades a node out and removes it, also while the game is paused. */
 export const fadeAway = (last: Node, seconds: number, to = {}): void => {
   tween(last, { clock: 'always' })
     .to(seconds, { ...to, opacity: 0 }, 'quadIn')

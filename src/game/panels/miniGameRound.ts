@@ -28,7 +28,7 @@ export function leaveMiniGame(game: MiniGame): void {
   if (game.directAccess) void UIManager.Instance.showUI(PanelDef.V_GameLobby, true);
   EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
 }
-/** The prize is his, should he leave or the game end before the popup pays it. Gives what hands it over to the popup. */
+/** Saves the prize now, in case the game ends before the popup pays it. Call the returned function when that comes. */
 function keepPrize({ kind, reward }: Round): () => void {
   const games = GameDataMgr.Instance;
   const paysOnce = kind === eMiniGameEndType.ZhengJiuRuYan;
@@ -63,7 +63,7 @@ function showEnd(game: MiniGame, round: Round, again: () => void, handOver: () =
       stats,
     );
     if (result === 'win') popup.setAccessState(game.directAccess);
-    // left in the moment of the end: paid all the same, but there is nothing to go on with
+    // the player left just as the game ended: he is paid, but can't play on
     if (!game.isValid) popup.close();
   });
 }

@@ -35,7 +35,7 @@ export class MiniPlatform extends MiniBase {
   }
 }
 
-/** The dispatcher has these for itself. */
+/** These are not passed on. */
 const OWN = [
   ...Object.getOwnPropertyNames(MiniPlatform.prototype),
   'sendMsg',

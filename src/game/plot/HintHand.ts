@@ -41,7 +41,7 @@ export class HintHand extends Component {
     this.node.active = false;
   }
   override lateUpdate(): void {
-    // the camera may still be on its way
+    // the target may still move
     if (this.#target?.isValid) this.node.position = this.#place(this.#target);
     this.#keepHint();
   }

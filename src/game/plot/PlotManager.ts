@@ -183,7 +183,7 @@ export class PlotManager {
       return this.#tellNoMore();
     }
     this.#reportProgress(id);
-    // he has the money: the banner says once more where it leads
+    // also after earning money: the banner then says what comes next
     if (id === this.currPlotTask?.startId || rich) this.showCurrTaskInfo();
     this.activityEvent();
   }
@@ -202,7 +202,7 @@ export class PlotManager {
     this.#reportProgress(next);
     if (this.currPlotTask) PlotDataMgr.Instance.setPlotTask(this.currPlotTask.id + 1);
     this.initData();
-    // the next ones: the compiler still believes in those from before
+    // `initData` has changed these, which the compiler can't see
     const { currPlotTask: task, currEvent: event } = this as PlotManager;
     if (!task || !event) return;
     if (event.id === task.startId) this.showCurrTaskInfo();

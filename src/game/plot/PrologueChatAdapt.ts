@@ -36,13 +36,13 @@ export enum eBubbleType {
 }
 /** Who speaks, and where: with this a bubble finds its place by itself. */
 export interface Speaking {
-  /** Whoever has the words at this moment; nobody: the tail ends where the scene has put the bubble. */
+  /** The speaker. Without one the tail ends where the scene has put the bubble. */
   who: () => Node | null | undefined;
-  /** What the line is about stays free. */
+  /** What the line is about: the bubble doesn't cover it. */
   about?: Node | null;
   /** Holds everybody and everything that could be covered. */
   scene: Node;
-  /** So much of the screen is taken at its top. */
+  /** Height at the top of the screen that is taken. */
   top?: number;
 }
 
@@ -51,11 +51,11 @@ const SIDE = 30;
 const ABOVE = 24;
 /** Between a bubble and the screen's edge. */
 const MARGIN = 14;
-/** A head that only nods doesn't move its bubble. */
+/** A head that moves by less doesn't move its bubble. */
 const NODS = 8;
-/** Seconds from one look round to the next. */
+/** Seconds after which the bubble looks again for what it could cover. */
 const LOOKS = 0.2;
-/** So far a second it makes room for another one, with its tail where it was. */
+/** Units a second by which the bubble slides to its new place. */
 const SLIDES = 500;
 
 const roomOf = ({ top = 0 }: Speaking): Box => ({
@@ -83,15 +83,15 @@ export class PrologueChatAdapt extends Component {
     return this.#word?.text ?? this.node.find('word')?.get(RichText)?.text ?? '';
   }
 
-  /** Whose words it holds, if he can be named. */
+  /** Null if nobody was named. */
   get speaker(): Node | null {
     return this.#speaking?.who() ?? null;
   }
 
-  /** With a speaker the bubble finds its place by itself, and keeps to him. */
+  /** With a speaker the bubble finds its place by itself and follows him. */
   setChatText(text: string, type = eBubbleType.One, speaking: Speaking | null = null): void {
     this.bubbleType = type;
-    this.node.active = true; // finds the text component, whatever was never shown
+    this.node.active = true; // runs `onLoad`, which finds the text component
     if (!this.#word) return;
     this.#word.text = text;
     this.#fit();
@@ -110,13 +110,13 @@ export class PrologueChatAdapt extends Component {
   // ------------------------------------------------------------ size
 
   #grown = 1;
-  /** It grows out of its tip. */
+  /** Its size while it pops up, 1 at the end. */
   get grown(): number {
     return this.#grown;
   }
   set grown(value: number) {
     this.#grown = value;
-    // it belongs to the screen: a room that is moved and enlarged leaves it as it is
+    // a camera may enlarge the scene: the bubble keeps its size on the screen
     const { a, d } = this.#speaking ? this.node.parent!.worldMatrix() : { a: 1, d: 1 };
     this.node.scaleX = value / (a || 1);
     this.node.scaleY = value / (d || 1);
@@ -151,9 +151,9 @@ export class PrologueChatAdapt extends Component {
   #stance: { choice: Choice; far: number; turns: number } | null = null;
   #around: Omit<Surroundings, 'room' | 'head'> | null = null;
   #looked = 0;
-  /** It was placed for another screen. */
+  /** The screen has changed its size since it was placed. */
   #isElsewhere = false;
-  /** Where the scene has put it, and where it was brought from there. */
+  /** Where the scene has put it, and where it was last moved from here. */
   #home: Point = { x: 0, y: 0 };
   #brought: Point | null = null;
 
@@ -163,7 +163,7 @@ export class PrologueChatAdapt extends Component {
   override onDisable(): void {
     app.events.offTarget(this);
   }
-  /** On another screen the buttons have their places from the end of the next frame on. */
+  /** After a change of the screen's size the buttons take a frame to find their places. */
   #lookSoon(): void {
     this.#looked = LOOKS - 0.02;
     this.#isElsewhere = true;
@@ -207,7 +207,7 @@ export class PrologueChatAdapt extends Component {
     const said = others.flatMap((one) => one.box?.worldBox() ?? []);
     return { free, faces: [...faces, ...things, ...said], bodies };
   }
-  /** Who nods, and who breathes, doesn't move the bubble. */
+  /** Leaves out small movements of the head. */
   #follow(head: Box): Box {
     const last = this.#head;
     if (!last) return head;

@@ -40,7 +40,7 @@ interface ScenePanel extends Component {
 }
 /** A node, or a component on it: figures can be named as they are kept. */
 export type Actor = Node | Component;
-/** The same one can be there in several looks. */
+/** Who speaks in which role. One role may have several figures, of which one is shown. */
 type Cast = readonly (readonly [speaker: eRole, Actor])[];
 /** Closing steps of a scene, in its own order. */
 export type EndStep = 'back' | 'close' | 'silence' | 'report';
@@ -49,13 +49,13 @@ export type EndStep = 'back' | 'close' | 'silence' | 'report';
 const READING = 3;
 /** How far the clip "walk" carries a figure in a second. */
 const STRIDES = 225;
-/** Whoever stands so far from the speaker turns his whole face to him. */
+/** At this distance a listener turns his whole face to the speaker. */
 const FAR = 160;
-/** So much of a figure can lie behind its bust: hair that swings there hides nobody. */
+/** Share of a figure that its portrait may cover before the figure is hidden. */
 const HAIR = 0.1;
-/** Nobody has read a line sooner. */
+/** Seconds for which a new line can't be ended by a touch. */
 export const GLANCE = 0.8;
-/** Seconds in which a figure makes way for its bust, and from one of its lines to the next. */
+/** Seconds in which a figure fades behind its portrait, and that it waits before it comes back. */
 const FADE = 0.15;
 const BREATH = 0.1;
 
@@ -63,19 +63,19 @@ const nodeOf = (actor: Actor): Node => (actor instanceof Node ? actor : actor.no
 const figureOf = (actor: Actor): Skeleton | null => nodeOf(actor).get(Skeleton);
 
 /**
- * The words in which a scene is written: each waits for what it says, so that a script reads from top to bottom.
- * When the panel closes, whatever still runs ends there without a word: no line after an `await` is reached any more.
+ * What scenes are written with. Each call waits until it is done, so that a script reads from top to bottom. When the
+ * panel closes, its scripts stop at the `await` that they have reached.
  */
 export class Stage {
   #panel: ScenePanel;
   #hand: HintHand | null;
   #cast: Cast;
-  /** Whose place his own bust has taken. */
+  /** The figure that is hidden while its portrait speaks. */
   #aside: Node | null = null;
-  /** Scripts of an earlier take never go on. */
+  /** Goes up with each `cut`: scripts that began before stop. */
   #take = 0;
   #armed = new Map<string, () => void>();
-  /** A new line in a bubble ends all other effects. */
+  /** A new line in a bubble stops all other sounds. */
   linesCutOff = true;
   #spokenAt = 0;
   #endLine: (() => void) | null = null;
@@ -136,7 +136,7 @@ export class Stage {
     this.#listen(null);
     this.hush(bubble);
   }
-  /** Words stand there until they are `over`, or until a touch of whoever has read them; then their voice ends, too. */
+  /** Waits until `over`, or until the player has read the words and touches the screen: that stops the voice, too. */
   async read(over: Promise<unknown>, clip: string): Promise<void> {
     this.#spokenAt = app.time;
     await this.#until((done) => {
@@ -148,7 +148,7 @@ export class Stage {
     });
     this.#endLine = null;
   }
-  /** Whoever has read a line ends it, beside the dialogue box as well; the hand shows once more where to tap. */
+  /** For touches that meet nothing: they end the current line, or the hand shows once more where to tap. */
   goOn(): void {
     if (app.time - this.#spokenAt > GLANCE) this.#endLine?.();
     UIManager.Instance.getUIByName(PanelDef.P_PlotInteract)?.touchedBeside();
@@ -171,7 +171,7 @@ export class Stage {
   voice(clip: string): Promise<void> {
     const heard = this.#panel.playSound(clip);
     if (!heard) return this.wait(READING);
-    // a clip that something else cuts off never tells its end
+    // a clip that is stopped never tells its end
     const longest = Math.max(sound.length(`${this.#panel.BundleName}/audio/${clip}`), 2) + 0.5;
     return this.#until((done) => {
       void heard.then(done);
@@ -183,7 +183,7 @@ export class Stage {
     const folder = clip && `bundle/${this.#panel.BundleName}/audio/`;
     const actor = this.#cast.find(([role, who]) => role === speaker && nodeOf(who).activeInHierarchy)?.[1];
     const figure = actor ? nodeOf(actor) : null;
-    // the same face twice, one over the other
+    // the portrait would lie over the figure of the same person
     const isDouble = !!figure && overlap(bodyBox(figure), bustBox(speaker), HAIR);
     this.#stepAside(isDouble ? figure : null);
     if (figure?.get(Skeleton)) this.#panel.showzui?.(figure.get(Skeleton)!);
@@ -192,7 +192,7 @@ export class Stage {
     await this.#until((done) => this.#panel.syncTalk?.(text, speaker, done, clip, folder));
     this.#listen(null);
     this.#panel.stopzui?.();
-    // he may have the next line, too
+    // not at once: the next line may be his, too
     if (isDouble) this.#panel.scheduleOnce(this.#comeBack, BREATH);
   }
   #stepAside(figure: Node | null): void {
@@ -246,7 +246,7 @@ export class Stage {
     const figure = figureOf(actor);
     const way = Math.abs((goals.x ?? node.x) - node.x);
     const walker = way && figure?.current === 'walk' ? figure : null;
-    // feet keep step with the floor
+    // the feet move as fast as the figure
     if (walker) walker.speed = clamp(way / seconds / STRIDES / Math.abs(node.scaleY), 0.8, 2.2);
     return this.#until((done) => {
       const arrived = () => {

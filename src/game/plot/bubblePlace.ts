@@ -7,7 +7,7 @@ export interface Choice {
   side: Side;
   /** Up to 1 in both directions the tip stays at the middle of the head; beyond, it moves along its outline too. */
   part: number;
-  /** From its tip to the bubble. */
+  /** Length of the tail. */
   tail: number;
 }
 export interface Place {
@@ -39,17 +39,17 @@ export const TAIL = 24;
 const TAILS = [TAIL, 68];
 /** The tail never grows out of a round corner. */
 const CORNER = 44;
-/** What a covered unit costs, by what lies there, and each unit beside the head or away from it. */
+/** The place that costs least wins. Costs count for each unit that is covered there, or by which the bubble is off. */
 const COSTS = { free: 40, touches: 30000, head: 30, faces: 4, bodies: 0.6, off: 60, lean: 8, tail: 90 };
-/** Costs of a side by itself: one looks for the words above a head. */
+/** What each side costs by itself: people expect the words above a head. */
 const SIDES: Record<Side, number> = { above: 0, right: 5000, left: 5000, below: 16000 };
 const LEANS = [0, -0.35, 0.35, -0.7, 0.7, -1, 1, -1.5, 1.5, -2, 2];
 const CHOICES: readonly Choice[] = (Object.keys(SIDES) as Side[]).flatMap((side) =>
   LEANS.flatMap((part) => TAILS.map((tail) => ({ side, part, tail }))),
 );
-/** So much of half a head the tip moves at most. */
+/** How far the tip may move along the head, as a share of half its size. */
 const ALONG = 0.9;
-/** A bubble that stands well enough stays. */
+/** A bubble whose place costs less stays there. */
 const STAYS = 6000;
 
 export const middle = ({ x, y, width, height }: Box): Point => ({ x: x + width / 2, y: y + height / 2 });
@@ -71,7 +71,7 @@ export function placeOf({ side, part, tail }: Choice, { width, height }: Size, {
   const tip = middle(head);
   if (isLevel) tip.y += (along * head.height) / 2;
   else tip.x += (along * head.width) / 2;
-  // who is outside has the tail at that edge
+  // the speaker may be outside the screen: the tail then ends at its edge
   if (side === 'above') tip.y = clamp(head.y + head.height, room.y, top - tail - height);
   else if (side === 'below') tip.y = clamp(head.y, room.y + tail + height, top);
   else if (side === 'right') tip.x = clamp(head.x + head.width, room.x, right - tail - width);
@@ -110,8 +110,8 @@ function costOf(choice: Choice, size: Size, around: Surroundings): number {
 }
 
 /**
- * Where a bubble of this size covers least; `now`: where it stands, which is good enough for a while. Each time it has
- * changed sides it needs a better reason for the next time: who jumps for joy doesn't make his words jump as well.
+ * The place where a bubble of this size covers least. It only leaves its present place, `now`, for a much better one.
+ * Each change of sides (`turns`) makes the next one harder, so that a speaker who jumps doesn't make the bubble jump.
  */
 export function bubblePlace(size: Size, around: Surroundings, now: Choice | null = null, turns = 0): Choice {
   const again = turns && STAYS * 8 ** turns;

@@ -12,7 +12,7 @@ import { PlotManager } from './PlotManager.ts';
 import { eActivityEventType, eOtherPlot } from './PlotTask.ts';
 import { SIDE_STORY_LEVEL } from './scenesAfter.ts';
 
-/** Records only store and tell. What their news sets off on the screen stands here. */
+/** What happens on the screen when saved data change. The managers of the data only store and post these events. */
 const ANSWERS = {
   [EventController.GAME_PLOT_LV_UPDATE]: levelReached,
   [EventController.GAME_MAIN_GEM_UPDATE]: () =>
@@ -40,7 +40,7 @@ function closeYesterday(): void {
   const daily = [PanelDef.P_SignIn, PanelDef.P_Ranking, PanelDef.P_Desktop, PanelDef.P_Douyin];
   for (const panel of daily) UIManager.Instance.closeUI(panel);
 }
-/** Never over a fight, a story or a level. */
+/** Only in the car wash, never over a fight, a story or a level. */
 function offerReward(): void {
   const ui = UIManager.Instance;
   if (ui.showingUIByName(PanelDef.V_GameLobby) && ui.viewIsFree) void ui.offerUI(PanelDef.P_OfflineReward);

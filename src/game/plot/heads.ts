@@ -10,7 +10,7 @@ const headOf = (node: Node): Box | null => {
   const head = node.get(Skeleton)?.boxOf(onHead);
   return head ? node.worldBox(head) : null;
 };
-/** In the world; what has no head is one. */
+/** In the world. Of something without a head: all of it. */
 export const headBox = (node: Node): Box => headOf(node) ?? node.worldBox();
 
 /** From the feet to the hair, as wide as the head. */
@@ -36,8 +36,8 @@ function fillsScreen(node: Node): boolean {
 }
 
 /**
- * Everybody's head in a scene but one, and all that is there to be pressed, dragged or watched. What lies behind his own
- * backdrop is hidden by it.
+ * What a speech bubble could cover: the heads of all but `but`, the speaker, and things to press, drag or watch. What
+ * lies behind his backdrop is left out.
  */
 export function crowd(scene: Node, but: Node | null): Record<'faces' | 'bodies' | 'buttons' | 'things', Box[]> {
   const faces: Box[] = [];

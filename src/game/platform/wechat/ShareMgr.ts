@@ -12,7 +12,7 @@ interface Card {
   title: string;
   imageUrl: string;
 }
-/** By how often the player has come back from sharing. */
+/** What the player is told after the first failed share, the second one … */
 const REASONS = [
   '只能分享到群哦',
   '分享失败，再试试',
@@ -22,7 +22,7 @@ const REASONS = [
 ];
 const [TRIES, OFFERS] = [3, 4];
 
-/** The host does not tell whether a card was sent; how long the player was away has to do. */
+/** The host doesn't tell whether a card was sent, so it counts how long the player was away. */
 export class ShareMgr {
   static #run = perRun(() => new ShareMgr());
   static get Instance(): ShareMgr {
