@@ -1,0 +1,25 @@
+import { spawnSync } from 'node:child_process';
+import { expect, test } from 'vitest';
+import { scripts } from '../package.json';
+
+const run = (...words: string[]) => spawnSync(process.execPath, ['tools/run.js', ...words], { encoding: 'utf8' });
+
+test('every command explains itself instead of running', () => {
+  for (const name of Object.keys(scripts)) {
+    const { status, stdout } = run(name, '--help');
+    expect([name, status, stdout.split(/[ \n]/, 1)]).toEqual([name, 0, ['npm']]);
+  }
+});
+
+test.each([
+  ['economy', 'abc'],
+  ['economy', '10', '4', '1'],
+  ['serve', 'dist/nothing'],
+  ['build', '--host', 'xx'],
+  ['bench', '--fast'],
+  ['play', '--steps'],
+  ['fly'],
+])('%s %s is refused in one line', (...words) => {
+  const { status, stdout, stderr } = run(...words);
+  expect([status, stdout, stderr.trim().split('\n').length]).toEqual([1, '', 1]);
+});
