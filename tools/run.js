@@ -163,6 +163,7 @@ const commands = {
     run: (_, ...names) => {
       process.env.SHEETS = '1';
       tool('vitest/vitest.mjs', 'run', ...(names.length ? names : ['src/chapters']));
+      console.log('The pictures are in shots/levels.');
     },
   },
   pictures: {
