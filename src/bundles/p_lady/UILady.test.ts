@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, test } from 'vitest';
+import { every } from '#engine';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
@@ -170,8 +171,12 @@ test('a new player raises the first lady, hires her sister, and is led on', asyn
   await open([1], 1000, { playerLobbyGuideState: listed(true) });
   await player.wait(0.5);
   await expect(player.tap('closeBtn')).rejects.toThrow('cannot be touched');
+  // no flash between one button and the next
+  let isDark = true;
+  every(1 / 60, () => void (isDark &&= player.sees('guideMask')));
   await player.tap('upLevel');
   await player.wait(0.6);
+  expect(isDark).toBe(true);
   await expect(player.tap('upLevel')).rejects.toThrow('cannot be touched');
   await player.tap('get');
   await player.wait(1.5);

@@ -210,7 +210,7 @@ export class UILady extends BaseUIPopup {
   }
   #guideToHire(): void {
     this.#guided = 'employ';
-    this.#guide.end();
+    this.#guide.hush();
     const sister = ConfigMgr.Instance.getLadyInfoById(2)?.name;
     this.nextFrame(() =>
       this.#lead(this.employGuide, `这是我的妹妹${sister}，快雇她来帮忙！助理越多，每秒赚得越多哦！`, () => {

@@ -32,7 +32,6 @@ export class ForcedGuide extends Component {
 
   showGameGuide({ pos, width, height, forced, offset = { x: 0, y: 0 }, turn = 0, wait = 0 }: GuideRequest): void {
     this.guideFinger.opacity = 0;
-    this.guideMask.active = false;
     UIManager.Instance.isGuide = forced;
     this.nextFrame(() => {
       this.guideFrame.position = pos;
@@ -56,6 +55,7 @@ export class ForcedGuide extends Component {
   }
   override onDisable(): void {
     UIManager.Instance.isGuide = false;
+    this.guideMask.active = false;
     this.unschedule(this.#dusk);
     this.#darken(false);
   }

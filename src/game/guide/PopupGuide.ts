@@ -21,9 +21,9 @@ export class PopupGuide {
   #round = 0;
 
   async show(content: Node, request: GuideRequest, { text, speaker, boxY, done }: Line): Promise<void> {
-    this.#clear();
-    const round = this.#round;
-    const overlay = Pool.take(OVERLAY) ?? (await Pool.get(OVERLAY));
+    const round = ++this.#round;
+    // from one control to the next the darkness stays
+    const overlay = this.#overlay ?? Pool.take(OVERLAY) ?? (await Pool.get(OVERLAY));
     if (round !== this.#round || !content.isValid) return Pool.put(OVERLAY, overlay);
     this.#overlay = overlay;
     content.addChild(overlay);
@@ -31,15 +31,16 @@ export class PopupGuide {
     overlay.get(ForcedGuide)!.showGameGuide(request);
     DataCtrl.syncTalk(text, speaker, done, false, boxY);
   }
+  /** The line goes, the frame stays. */
+  hush(): void {
+    if (this.#overlay) EventCenter.postEvent(EventController.GAME_PLOT_CONTINUE_INFORM);
+  }
   /** Frame and line go. */
   end(): void {
-    if (!this.#overlay) return this.#clear();
-    this.#clear();
-    EventCenter.postEvent(EventController.GAME_PLOT_CONTINUE_INFORM);
-  }
-  #clear(): void {
     this.#round++;
-    if (this.#overlay) Pool.put(OVERLAY, this.#overlay);
+    if (!this.#overlay) return;
+    Pool.put(OVERLAY, this.#overlay);
     this.#overlay = null;
+    EventCenter.postEvent(EventController.GAME_PLOT_CONTINUE_INFORM);
   }
 }
