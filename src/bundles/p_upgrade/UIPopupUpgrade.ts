@@ -174,6 +174,8 @@ export class UIPopupUpgrade extends BaseUIPopup {
       this.#endHold();
       for (const button of [this.normalUpBtn, this.videoUpBtn]) {
         const face = button.get(ButtonFace)!;
+        face.textX = 0;
+        face.sign!.active = false;
         face.text = '已满级';
         face.noteText = '';
         face.open = false;

@@ -99,7 +99,7 @@ export class ButtonFace extends Component {
   /** Centres sign and caption together, and the coin with its price. */
   arrange(): void {
     const { h } = SIZES[this.size];
-    const y = h * 0.05 + (this.note ? h * 0.125 : 0);
+    const y = h * 0.05 + (this.note?.text ? h * 0.125 : 0);
     const center = (sign: Node | null, text: Label, gap: number, height: number) => {
       const wide = sign?.active ? sign.width * sign.scaleX + gap : 0;
       const all = wide + text.node.width;
