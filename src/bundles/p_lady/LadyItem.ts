@@ -21,6 +21,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { showTooDear } from '#game/kit/ButtonFace';
 import { PanelDef } from '#game/PanelDef';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
@@ -140,8 +141,11 @@ export class LadyItem extends Component {
     this.incomeLabel.text = '???';
     this.unlock2Label.text = also;
     this.iconSp.node.color = known ? 0xffffff : 0x000000;
-    if (ready) this.#show(eLadyItemBtn.get, unitConversion(unitConversionReverse(this.#row?.coin ?? '0'), 1));
-    else this.#show(eLadyItemBtn.lock, reason);
+    if (!ready) return this.#show(eLadyItemBtn.lock, reason);
+    const price = unitConversionReverse(this.#row?.coin ?? '0');
+    this.#show(eLadyItemBtn.get, unitConversion(price, 1));
+    const label = this.buttnList[eLadyItemBtn.get].findDeep('valueLabel')!.get(Label)!;
+    showTooDear(label, 'green', PlayerDataMgr.Instance.getGemCount() <= price);
   }
   #show(shown: eLadyItemBtn, text?: string): void {
     this.buttnList.forEach((button, i) => {

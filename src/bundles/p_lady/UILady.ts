@@ -32,6 +32,8 @@ const CARD_X = 163;
 const TRAINEES = 12;
 const GUIDE_STEP = 2;
 const GUIDE_BOX_Y = 190;
+/** Where the pointing finger leaves the button's price in sight. */
+const BESIDE_PRICE = { x: 84, y: -8 };
 /** Who was paid for last: the player goes on with her. */
 const favourite = perRun(() => ({ group: 0 }));
 
@@ -191,7 +193,7 @@ export class UILady extends BaseUIPopup {
     return PlayerDataMgr.Instance.getSyncLobbyGuideStateByStep(GUIDE_STEP);
   }
   #lead(marker: Node, text: string, done?: () => void): void {
-    const frame = { pos: marker.position, width: 260, height: 80, forced: true };
+    const frame = { pos: marker.position, width: 260, height: 80, forced: true, offset: BESIDE_PRICE };
     void this.#guide.show(this.content, frame, { text, speaker: eRole.yoyo, boxY: GUIDE_BOX_Y, done });
   }
   /** Whoever left the game in the middle goes on where he was. */

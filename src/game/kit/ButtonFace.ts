@@ -31,6 +31,12 @@ export interface FaceOptions extends NodeOptions {
   textX?: number;
 }
 
+/** What costs too much for now: its price alone says so. */
+export function showTooDear(price: Label, tone: Tone, isTooDear: boolean): void {
+  price.node.color = isTooDear ? 0xd8261c : 0xffffff;
+  price.edge = isTooDear ? 0xfff3d0 : EDGE[tone];
+}
+
 /** The changeable face of a text button: caption, note, tone, and whether it can be pressed. */
 export class ButtonFace extends Component {
   caption!: Label;
@@ -71,12 +77,8 @@ export class ButtonFace extends Component {
     this.node.get(Button)!.interactable = value;
     this.paint(value ? this.tone : 'grey');
   }
-  /** Too dear for now: the price alone says so. */
   set tooDear(value: boolean) {
-    const { note } = this;
-    if (!note) return;
-    note.node.color = value ? 0xd8261c : 0xffffff;
-    note.edge = value ? 0xfff3d0 : EDGE[this.tone];
+    if (this.note) showTooDear(this.note, this.tone, value);
   }
   /** Another meaning, another colour. */
   setTone(tone: Tone): void {
