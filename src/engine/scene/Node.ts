@@ -1,4 +1,4 @@
-import { Container, Matrix } from 'pixi.js';
+import { Container, Matrix, type RenderGroup } from 'pixi.js';
 import { type Component, type ComponentClass, isNamed } from './Component.ts';
 import { clamp } from './clamp.ts';
 import { dropTimers } from './clock.ts';
@@ -343,10 +343,17 @@ export class Node {
     for (const child of [...this.#children]) child.destroy();
     for (const component of [...this.#components]) this.#end(component);
     this.#components = [];
+    this.#forgetDrawing();
     this.#events.emit('destroyed');
     this.#events.offAll();
     this.#capture.offAll();
     if (parent?.isValid) parent.childrenChanged();
+  }
+  /** What was drawn alone, for a picture of it, has buffers of its own, which the renderer would keep for ever. */
+  #forgetDrawing(): void {
+    const view = this.view as { renderGroup: RenderGroup | null };
+    view.renderGroup?.destroy();
+    view.renderGroup = null;
   }
   destroyChildren(): void {
     for (const child of [...this.#children]) child.destroy();

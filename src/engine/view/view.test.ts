@@ -12,6 +12,7 @@ import { PictureMask } from './masks/PictureMask.ts';
 import { RectMask } from './masks/RectMask.ts';
 import { Particles, particles } from './Particles.ts';
 import { Sprite, sprite } from './Sprite.ts';
+import { Still } from './Still.ts';
 
 vi.spyOn(console, 'warn').mockImplementation(() => {});
 const [RED, BLUE, BLACK] = ['255,0,0', '0,0,255', '0,0,0'];
@@ -168,4 +169,20 @@ test('particles that are set off later fetch a picture that was given back, and 
   made.active = false;
   made.active = true;
   expect([sparks.emitting, sparks.count]).toEqual([false, 0]);
+});
+
+test('a still outlives what it shows, and of neither anything stays in the renderer', async () => {
+  const { batch } = app.renderer!.renderPipes as unknown as { batch: { _batchersByInstructionSet: object } };
+  const counts: number[] = [];
+  for (let round = 0; round < 3; round++) {
+    const shown = node('shown', {}, [sprite('s', 'a/red')]);
+    await show(shown);
+    const still = node('still', { use: [new Still(shown)] });
+    shown.destroy();
+    await show(still);
+    expect(colorAt(host, 0, 0)).toBe(RED);
+    still.destroy();
+    counts.push(Object.keys(batch._batchersByInstructionSet).length);
+  }
+  expect(counts).toEqual([counts[0], counts[0], counts[0]]);
 });
