@@ -150,8 +150,16 @@ const commands = {
   --seed N          chance                        --host TTGame|KWaiGame|WXGame   runs in a fake one
   --ad watched|closed|none                        --allow-errors   go on after errors`,
     options: {
-      ...{ steps: text, strip: text, save: text, 'save-to': text, panel: text, seed: text, host: text, ad: text },
-      ...{ size: text, 'allow-errors': flag },
+      steps: text,
+      strip: text,
+      save: text,
+      'save-to': text,
+      panel: text,
+      seed: text,
+      host: text,
+      ad: text,
+      size: text,
+      'allow-errors': flag,
     },
     run: (options) => quickly('tools/play/index.ts', JSON.stringify(options)),
   },

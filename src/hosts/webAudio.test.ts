@@ -9,7 +9,11 @@ test('a sound that begins while the game rests waits in silence; later it goes o
     currentTime: 5,
     createDynamicsCompressor: () => ({
       ...made,
-      ...{ threshold: param, knee: param, ratio: param, attack: param, release: param },
+      threshold: param,
+      knee: param,
+      ratio: param,
+      attack: param,
+      release: param,
     }),
     createGain: () => made,
     createBuffer: () => ({ duration: 4, getChannelData: () => new Float32Array(4) }),

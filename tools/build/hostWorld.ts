@@ -108,8 +108,13 @@ export async function openWorld({ word, phone, save, kept, language }: World & {
   const button = { top: phone.button - 32, bottom: phone.button, left: phone.width - 97, right: phone.width - 10 };
   const { width, height, top, bottom } = phone;
   const screen = {
-    ...{ windowWidth: width, windowHeight: height, screenWidth: width, screenHeight: height, pixelRatio: 2 },
-    ...{ statusBarHeight: top, safeArea: { left: 0, right: width, top, bottom: height - bottom } },
+    windowWidth: width,
+    windowHeight: height,
+    screenWidth: width,
+    screenHeight: height,
+    pixelRatio: 2,
+    statusBarHeight: top,
+    safeArea: { left: 0, right: width, top, bottom: height - bottom },
   };
   const nothing = () => {};
   const host: Options = {
@@ -129,13 +134,11 @@ export async function openWorld({ word, phone, save, kept, language }: World & {
     onTouchMove: touch('touchmove'),
     onTouchEnd: touch('touchend'),
     onTouchCancel: touch('touchcancel'),
-    ...{
-      onShow: nothing,
-      onHide: nothing,
-      onNetworkStatusChange: nothing,
-      vibrateShort: nothing,
-      vibrateLong: nothing,
-    },
+    onShow: nothing,
+    onHide: nothing,
+    onNetworkStatusChange: nothing,
+    vibrateShort: nothing,
+    vibrateLong: nothing,
     showModal: ({ title, content }: Options) => void seen.modals.push(`${title} ${content}`),
     async request({ url, responseType, success, fail }: Options) {
       const isEarly = !seen.game?.hasBegun();
@@ -162,8 +165,15 @@ export async function openWorld({ word, phone, save, kept, language }: World & {
       },
       ks: {
         createInnerAudioContext: () => ({
-          ...{ src: '', volume: 1, loop: false, currentTime: 0, onEnded: nothing, offEnded: nothing },
-          ...{ stop: nothing, pause: nothing, seek: nothing },
+          src: '',
+          volume: 1,
+          loop: false,
+          currentTime: 0,
+          onEnded: nothing,
+          offEnded: nothing,
+          stop: nothing,
+          pause: nothing,
+          seek: nothing,
           play() {
             if (files.has(this.src)) seen.sounds++;
           },

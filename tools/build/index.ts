@@ -33,7 +33,8 @@ const early = (files: Record<string, string>): Plugin => ({
       ...Object.values(bundle)
         .filter(({ name }) => FIRST_CODE.includes(name ?? ''))
         .map(({ fileName: href }) => ({
-          ...{ tag: 'link', attrs: { rel: 'modulepreload', crossorigin: true, href } },
+          tag: 'link',
+          attrs: { rel: 'modulepreload', crossorigin: true, href },
           injectTo: 'head' as const, // after the game's own code
         })),
     ],

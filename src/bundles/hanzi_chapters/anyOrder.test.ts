@@ -31,7 +31,9 @@ test('back, hint, a sleeping phone and the win in every order within a second: t
     if (reachable(player, [name]).length) await player.tap(name);
   };
   const happens = {
-    ...{ back: press('backBtn'), hint: press('tipBtn'), sleep: () => player.sleep(2) },
+    back: press('backBtn'),
+    hint: press('tipBtn'),
+    sleep: () => player.sleep(2),
     win: () => host().curLevel!.gamevictory(),
   };
   for (const order of orders(Object.keys(happens) as (keyof typeof happens)[])) {

@@ -62,7 +62,9 @@ function infoPanel(): Node {
 export const UIPopupBagPrefab: Prefab = () => {
   const view = new UIPopupBag();
   const list = scrollView('list', {
-    ...{ w: 606, h: WELL.h - 12, use: [new OptimizeScrollview()] },
+    w: 606,
+    h: WELL.h - 12,
+    use: [new OptimizeScrollview()],
     layout: { type: 'grid', columns: 4, gap: 6, padding: 6 },
   });
   view.scrollView = list.get(ScrollView)!;

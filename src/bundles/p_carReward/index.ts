@@ -11,7 +11,12 @@ declare module '#game/panels/UIManager' {
 
 const horn = (at: number, tones: number[], hold: number) =>
   tones.map((tone) => ({
-    ...{ wave: 'saw' as const, at, pitch: 294 * 2 ** (tone / 12), attack: 0.015, hold, fade: 0.16 },
+    wave: 'saw' as const,
+    at,
+    pitch: 294 * 2 ** (tone / 12),
+    attack: 0.015,
+    hold,
+    fade: 0.16,
     below: [1500, 3000] as [number, number],
   }));
 /** Brass, and a shine over it. */
@@ -21,7 +26,10 @@ const newEquipment = effect(
     ...horn(0.13, [4, 12], 0.06),
     ...horn(0.27, [7, 12, 16], 0.5),
     ...[24, 28, 31, 36].map((tone, i) => ({
-      ...{ at: 0.4 + i * 0.07, pitch: 294 * 2 ** (tone / 12), fade: 0.35, volume: 0.5 },
+      at: 0.4 + i * 0.07,
+      pitch: 294 * 2 ** (tone / 12),
+      fade: 0.35,
+      volume: 0.5,
     })),
   ],
   { volume: 0.85, echo: [0.12, 0.25] },

@@ -39,8 +39,17 @@ export const UIPopupComplaintPrefab: Prefab = () => {
   const words = editBox(
     'editBox',
     {
-      ...{ ...FIELD, y: -284, size: 28, line: 36, font: 'text', color: 0xffad00 },
-      ...{ shrink: undefined, wrap: FIELD.w - 100, maxLines: 3, maxLength: 50, placeholder: '反馈内容' },
+      ...FIELD,
+      y: -284,
+      size: 28,
+      line: 36,
+      font: 'text',
+      color: 0xffad00,
+      shrink: undefined,
+      wrap: FIELD.w - 100,
+      maxLines: 3,
+      maxLength: 50,
+      placeholder: '反馈内容',
       ended: handler(view, 'editEnded'),
     },
     [
@@ -50,7 +59,11 @@ export const UIPopupComplaintPrefab: Prefab = () => {
   );
   view.editBox = words.get(EditBox)!;
   view.submitBtn = textButton('submitBtn', '提交', {
-    ...{ y: -420, size: 'L', w: 340, tone: 'green', click: handler(view, 'click', 'submit') },
+    y: -420,
+    size: 'L',
+    w: 340,
+    tone: 'green',
+    click: handler(view, 'click', 'submit'),
   });
   view.afterCommitedView = node('afterCommited', {}, [
     sprite('panel', 'communal2/texture/panel', { w: 690, h: H, use: [new BlockInput()] }),

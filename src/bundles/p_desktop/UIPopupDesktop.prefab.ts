@@ -16,8 +16,11 @@ export const UIPopupDesktopPrefab: Prefab = () => {
   const invitation = heading('invitation', '', { y: -34, size: 32, shrink: 600 });
   const button = { y: -344, w: 360, size: 'L' as const, tone: 'green' as const };
   Object.assign(view, {
-    ...{ rewardIcon1: first.icon, rewardIcon2: second.icon, invitation: invitation.get(Label)! },
-    ...{ rewardLabel1: first.text.get(Label)!, rewardLabel2: second.text.get(Label)! },
+    rewardIcon1: first.icon,
+    rewardIcon2: second.icon,
+    invitation: invitation.get(Label)!,
+    rewardLabel1: first.text.get(Label)!,
+    rewardLabel2: second.text.get(Label)!,
     firstRewardBtn: textButton('firstRewardBtn', '添加到桌面', { ...button, click: handler(view, 'click', 'add') }),
     dailyRewardBtn: textButton('dailyRewardBtn', '领取', { ...button, click: handler(view, 'click', 'dailyRewards') }),
     claimTip: node('claimTip', { y: -344 }, [

@@ -54,17 +54,19 @@ export const LadyItemPrefab: Prefab = () => {
   const income = heading('income', '', { y: -126, size: 30, shrink: 280 });
   const also = small('unlock2Label', '', { y: -159, size: 26, shrink: 280 });
   const sparks = particles('sparks', {
-    ...{ y: BACK.y, w: BACK.w, h: BACK.h * 0.7, everywhere: true, emitting: false },
+    y: BACK.y,
+    w: BACK.w,
+    h: BACK.h * 0.7,
+    everywhere: true,
+    emitting: false,
     pictures: ['communal2/texture/heart', 'communal2/texture/light/star'],
-    ...{
-      rate: 90,
-      life: [0.5, 0.9],
-      speed: [140, 320],
-      gravity: -300,
-      size: [18, 38],
-      grow: 0.5,
-      colors: [0xffffff, 0xffe27a],
-    },
+    rate: 90,
+    life: [0.5, 0.9],
+    speed: [140, 320],
+    gravity: -300,
+    size: [18, 38],
+    grow: 0.5,
+    colors: [0xffffff, 0xffe27a],
   });
 
   view.yuehuiLock = sprite('yuehuiLock', 'communal2/texture/lock', { x: 28, y: 24, scale: 0.5 });

@@ -106,8 +106,14 @@ export class Affection extends Component {
   /** Hearts fly out from behind her: the greater the moment, the more. */
   burst(count: number): void {
     const hearts = particles('burst', {
-      ...{ burst: count, pictures: ['communal2/texture/heart'], life: [0.7, 1.3], speed: [380, 820] },
-      ...{ gravity: -520, size: [44, 92], grow: 0.5, spin: [-90, 90] },
+      burst: count,
+      pictures: ['communal2/texture/heart'],
+      life: [0.7, 1.3],
+      speed: [380, 820],
+      gravity: -520,
+      size: [44, 92],
+      grow: 0.5,
+      spin: [-90, 90],
     });
     setOff(this.behind, hearts);
   }

@@ -20,12 +20,16 @@ interface Deed {
 const DEEDS: Record<string, Deed> = {
   weChatBtn: { gain: 'weChat', lines: 'taici5', animation: 'idle1', isOpen: () => true, open: () => {} },
   strokeBtn: {
-    ...{ gain: 'mo', lines: 'taici6', animation: 'idle2' },
+    gain: 'mo',
+    lines: 'taici6',
+    animation: 'idle2',
     isOpen: () => HaremDataMgr.Instance.getMoVideo(),
     open: () => HaremDataMgr.Instance.setMoVideo(true),
   },
   kissBtn: {
-    ...{ gain: 'kiss', lines: 'taici7', animation: 'idle3' },
+    gain: 'kiss',
+    lines: 'taici7',
+    animation: 'idle3',
     isOpen: () => HaremDataMgr.Instance.getKissVideo(),
     open: () => HaremDataMgr.Instance.setKissVideo(true),
   },

@@ -18,7 +18,11 @@ export interface Gift {
   addValue: [number, number, number, number];
 }
 const row = (id: number, name: string, icon: string, cost: string, ...addValue: Gift['addValue']): Gift => ({
-  ...{ id, name, icon, cost, addValue },
+  id,
+  name,
+  icon,
+  cost,
+  addValue,
 });
 export const CAR = 6;
 /** In the order of the list. */

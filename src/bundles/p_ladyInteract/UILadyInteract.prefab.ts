@@ -93,7 +93,10 @@ function sideColumn(view: UILadyInteract, side: 'left' | 'right', entries: [stri
 const sheet = (name: string, h: number, children: Node[]): Node =>
   node(name, { active: false, w: 750, use: [sideways()] }, [
     sprite('sheet', `${TEXTURE}/sheet`, {
-      ...{ y: -BEYOND, w: SHEET_W, h: h + BEYOND, anchor: [0.5, 0] },
+      y: -BEYOND,
+      w: SHEET_W,
+      h: h + BEYOND,
+      anchor: [0.5, 0],
       use: [new BlockInput()],
     }),
     ...children,
@@ -136,7 +139,10 @@ function downList(view: UILadyInteract): Node {
   const ladies = scrollView('ladyList', { y: 92, w: 750, h: 150, horizontal: true, layout });
   const skins = scrollView('skinList', {
     // high enough for the one that she wears, which stands out; two cards lie in the middle
-    ...{ y: 120, w: 620, h: 480, horizontal: true },
+    y: 120,
+    w: 620,
+    h: 480,
+    horizontal: true,
     layout: { gap: 40, padding: { left: 140, right: 140 } },
   });
   Object.assign(view.presents, { giftList: gifts.get(ScrollView)!, giftItem: LadyGiftItemPrefab });
@@ -166,7 +172,11 @@ function infoCard(view: UILadyInteract): Node {
     return sprite(`info${i}`, `${COMMON}/card`, { ...place, h: 70, use: [info] }, [
       heading('Label', '', { size: 31, y: 2, shrink: place.w - 36 }),
       textButton('showLikeButton', '查看', {
-        ...{ x: place.w / 2 - 74, y: 1, w: 128, size: 'S', tone: 'purple' },
+        x: place.w / 2 - 74,
+        y: 1,
+        w: 128,
+        size: 'S',
+        tone: 'purple',
         click: handler(info, 'unLockBtn'),
       }),
     ]);
@@ -218,17 +228,38 @@ export const UILadyInteractPrefab: Prefab = () => {
   const stand = new DateFigure();
   stand.touched = node('touched', { y: LADY.height / 2, w: 400, h: LADY.height });
   stand.glitter = particles('glitter', {
-    ...{ y: LADY.height / 2, w: 440, h: 800, everywhere: true, active: false, burst: 44, life: [0.4, 1.1] },
-    ...{ pictures: [`${COMMON}/light/star`, `${COMMON}/light/glitter`], size: [26, 62], grow: 0.2, spin: [-120, 120] },
-    ...{ speed: [20, 90], colors: [0xffe27a, 0xffffff, 0xffc2dc] },
+    y: LADY.height / 2,
+    w: 440,
+    h: 800,
+    everywhere: true,
+    active: false,
+    burst: 44,
+    life: [0.4, 1.1],
+    pictures: [`${COMMON}/light/star`, `${COMMON}/light/glitter`],
+    size: [26, 62],
+    grow: 0.2,
+    spin: [-120, 120],
+    speed: [20, 90],
+    colors: [0xffe27a, 0xffffff, 0xffc2dc],
   });
   stand.body = node('body', {}, [lady, stand.glitter, stand.touched]);
   Object.assign(stand, { skeleton: lady.get(Skeleton)!, height: LADY.height });
   view.figure = stand;
 
   const hearts = particles('aixin', {
-    ...{ y: -40, w: 560, h: 300, everywhere: true, active: false, pictures: [`${COMMON}/heart`] },
-    ...{ rate: 26, life: [0.9, 1.5], speed: [90, 220], direction: 90, spread: 40, size: [34, 84], grow: 0.5 },
+    y: -40,
+    w: 560,
+    h: 300,
+    everywhere: true,
+    active: false,
+    pictures: [`${COMMON}/heart`],
+    rate: 26,
+    life: [0.9, 1.5],
+    speed: [90, 220],
+    direction: 90,
+    spread: 40,
+    size: [34, 84],
+    grow: 0.5,
   });
   const closerName = bright('closerName', '', 0x8e1b4a, { size: 92, y: 4 });
   const closer = figure('closer', 'p_ladyInteract/spine/closer', { y: -250, active: false }, [closerName]);

@@ -130,16 +130,17 @@ function comments(): Node {
 }
 function gifts(view: UILadyInteract_live): Node {
   const list = scrollView('giftList', {
-    ...{ y: 136, w: 750, h: 262, horizontal: true, layout: { gap: 12, padding: { left: 14, right: 14 } } },
+    y: 136,
+    w: 750,
+    h: 262,
+    horizontal: true,
+    layout: { gap: 12, padding: { left: 14, right: 14 } },
     use: [new Widget({ left: 0, right: 0 })],
   });
   view.giftList = list.get(ScrollView)!;
   view.giftItem = GiftItem;
   return node('gifts', { w: 750, use: [new Widget({ left: 0, right: 0, bottom: 0 })] }, [
-    sprite('sheet', part('sheet'), {
-      ...{ y: -BEYOND, w: 1040, h: 276 + BEYOND, anchor: [0.5, 0] },
-      use: [new BlockInput()],
-    }),
+    sprite('sheet', part('sheet'), { y: -BEYOND, w: 1040, h: 276 + BEYOND, anchor: [0.5, 0], use: [new BlockInput()] }),
     list,
   ]);
 }
@@ -156,8 +157,16 @@ export const UILadyInteract_livePrefab: Prefab = () => {
   const back = backButton(handler(view, 'click'), { use: [new Widget({ left: 14, top: 12 })] });
   back.name = 'back';
   const hearts = particles('hearts', {
-    ...{ x: -60, y: 330, pictures: [`${COMMON}/heart`], rate: 1.6, life: [2, 3], speed: [120, 190], direction: 90 },
-    ...{ spread: 34, size: [26, 50], colors: [0xffffff, 0xffc0d8, 0xffe08a] },
+    x: -60,
+    y: 330,
+    pictures: [`${COMMON}/heart`],
+    rate: 1.6,
+    life: [2, 3],
+    speed: [120, 190],
+    direction: 90,
+    spread: 34,
+    size: [26, 50],
+    colors: [0xffffff, 0xffc0d8, 0xffe08a],
   });
   return node('UILadyInteract_live', { ...SCREEN, use: [view, fillParent(), new BlockInput()] }, [
     node('content', { ...SCREEN, use: [fillParent()] }, [

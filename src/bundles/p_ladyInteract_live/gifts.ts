@@ -20,7 +20,7 @@ const row = (
   video: number,
   sound: string,
   ...addValue: LiveGift['addValue']
-): LiveGift => ({ ...{ id, name, icon, cost, video, addValue, sound } });
+): LiveGift => ({ id, name, icon, cost, video, addValue, sound });
 
 /** In the order of the list. */
 export const gift_live: readonly LiveGift[] = [

@@ -15,7 +15,10 @@ const flash = effect(
   [
     { wave: 'noise', below: [700, 8500], above: 500, attack: 0.16, fade: 0.22, volume: 0.7 },
     ...[0, 4, 7, 11, 12, 16, 19, 24].map((tone, i) => ({
-      ...{ at: 0.18 + i * 0.045, pitch: 1047 * 2 ** (tone / 12), fade: 0.4, volume: 0.8 - i * 0.06 },
+      at: 0.18 + i * 0.045,
+      pitch: 1047 * 2 ** (tone / 12),
+      fade: 0.4,
+      volume: 0.8 - i * 0.06,
     })),
   ],
   { volume: 0.75, echo: [0.1, 0.35] },

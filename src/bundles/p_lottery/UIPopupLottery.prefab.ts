@@ -38,7 +38,9 @@ export const UIPopupLotteryPrefab: Prefab = () => {
   const turn = () => ({ y: -318, w: 420, size: 'L' as const, use: [inviting()] });
   view.lotteryBtn = textButton('lotteryBtn', '抽取倍率', { ...turn(), tone: 'green', click: click('lottery') });
   view.videoLotteryBtn = textButton('videoLotteryBtn', '抽取倍率', {
-    ...{ ...turn(), tone: 'purple', click: click('videoLottery') },
+    ...turn(),
+    tone: 'purple',
+    click: click('videoLottery'),
   });
   const burst = (name: string, x: number) => confetti(name, { x, y: -260, count: 45 });
   view.leftParticle = burst('leftParticle', -300);

@@ -59,13 +59,21 @@ function stats(): Node {
 export const UIPopupMiniGameEndPrefab: Prefab = () => {
   const view = new UIPopupMiniGameEnd();
   const words = richText('endDescribe', '', {
-    ...{ font: 'title', size: 30, line: 44, wrap: 600, align: 'center', color: COLOR.dark, y: -130 },
+    font: 'title',
+    size: 30,
+    line: 44,
+    wrap: 600,
+    align: 'center',
+    color: COLOR.dark,
+    y: -130,
     folder: 'p_minigameEnd/texture/',
   });
   const button = { x: 130, y: -346, size: 'L' as const, w: 340 };
   view.endDescribe = words.get(RichText)!;
   view.restartBtn = textButton('restartBtn', '再来一次', {
-    ...{ ...button, sign: 'communal2/texture/video', click: handler(view, 'clickRestart') },
+    ...button,
+    sign: 'communal2/texture/video',
+    click: handler(view, 'clickRestart'),
   });
   view.restartBtn.child('sign')!.name = 'video';
   view.restartBtn.get(ButtonFace)!.forVideo = false;

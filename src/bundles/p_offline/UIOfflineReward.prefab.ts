@@ -32,7 +32,10 @@ export const UIOfflineRewardPrefab: Prefab = () => {
       small('hint', '招募和提升助理可以提升收益', { y: -212 }),
       textButton('claimBtn', '领取', { ...button, x: -158, tone: 'green', click: handler(view, 'click', 'claim') }),
       textButton('doubleBtn', '双倍领取', {
-        ...{ ...button, x: 158, tone: 'purple', use: [inviting()] },
+        ...button,
+        x: 158,
+        tone: 'purple',
+        use: [inviting()],
         click: handler(view, 'click', 'doubleClaim'),
       }),
     ]),

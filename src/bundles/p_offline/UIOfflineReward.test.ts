@@ -24,9 +24,16 @@ afterEach(() => {
 /** Starts into the lobby of a settled player who was away. */
 async function comeBackAfter(seconds: number, meanwhile = () => player.wait(4)): Promise<void> {
   const records: Saved = {
-    ...{ playerLv: 120, acquisitionList: listed(1), offlineTime: NOW / 1000 - seconds },
-    ...{ firstPlotLadyCompleted: false, finishShowLeftRightUI: true, otherStoryFinished: listed(true) },
-    ...{ plotTask: 7, mainPlot: 7, currEvent: 24, playerLobbyGuideState: listed(true, true, true, true) },
+    playerLv: 120,
+    acquisitionList: listed(1),
+    offlineTime: NOW / 1000 - seconds,
+    firstPlotLadyCompleted: false,
+    finishShowLeftRightUI: true,
+    otherStoryFinished: listed(true),
+    plotTask: 7,
+    mainPlot: 7,
+    currEvent: 24,
+    playerLobbyGuideState: listed(true, true, true, true),
   };
   const texts = Object.entries(records).map(([name, value]) => [
     ConstValue.GAME_NAME + name,

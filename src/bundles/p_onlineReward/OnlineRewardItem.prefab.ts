@@ -43,7 +43,10 @@ export const OnlineRewardItemPrefab: Prefab = () => {
     ]),
   });
   view.glory = sprite('glory', 'communal2/texture/card', {
-    ...{ w: SIZE.w + 12, h: SIZE.h + 12, color: 0xffb020, active: false },
+    w: SIZE.w + 12,
+    h: SIZE.h + 12,
+    color: 0xffb020,
+    active: false,
   });
   const plate = card('card', SIZE, [
     title,

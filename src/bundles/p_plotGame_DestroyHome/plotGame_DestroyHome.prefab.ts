@@ -44,7 +44,10 @@ function comic(view: plotGame_DestroyHome): Node {
   );
   view.donghuaPos = PAGES.map(({ x, y }) => ({ x, y }));
   view.closeUiBtn = textButton('closeUiBtn', '看完了', {
-    ...{ y: -600, tone: 'green', active: false, click: handler(view, 'click', 'closeUi') },
+    y: -600,
+    tone: 'green',
+    active: false,
+    click: handler(view, 'click', 'closeUi'),
   });
   return node('uiNode', { z: 30, active: false }, [
     cover('mask', { color: 0x1d1030, opacity: 215 }),
@@ -76,7 +79,11 @@ export const plotGame_DestroyHomePrefab: Prefab = () => {
   const room = node('room', { w: 1500, h: 2100, z: -5 }, wholeRoom('wrecked'));
   room.on('touch-start', view.miss, view);
   const hint = textButton('tishiBtn', '提示', {
-    ...{ tone: 'purple', size: 'S', w: 150, z: 10, click: press('tip') },
+    tone: 'purple',
+    size: 'S',
+    w: 150,
+    z: 10,
+    click: press('tip'),
     use: [new Widget({ right: 20, bottom: 26 })],
   });
   view.tipVideo = hint.get(ButtonFace)!.sign!;
@@ -95,7 +102,10 @@ export const plotGame_DestroyHomePrefab: Prefab = () => {
       (view.kongtiaoNode = sprite('kongtiaoNode', AIR, { ...LYING, z: 3, scale: 1.4 })),
       (view.kongtiaozhengNode = sprite('kongtiaozhengNode', AIR, { ...UPRIGHT, z: 3, scale: 1.2, active: false })),
       (view.yun = figure('yun', 'p_plotGame_DestroyHome/spine/yun', {
-        ...{ x: UPRIGHT.x, y: UPRIGHT.y + 62, z: 4, active: false },
+        x: UPRIGHT.x,
+        y: UPRIGHT.y + 62,
+        z: 4,
+        active: false,
       })),
       (view.ripple = sprite('ripple', 'communal2/texture/light/ring', { color: 0xb8703c, z: 5, active: false })),
       (view.glint = sprite('glint', 'communal2/texture/star', { z: 5, active: false })),

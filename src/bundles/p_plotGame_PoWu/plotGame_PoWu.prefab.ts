@@ -43,7 +43,10 @@ export const plotGame_PoWuPrefab: Prefab = () => {
   });
   view.useItemNode[eRepairItem.baozhi] = node('baozhi', { ...WINDOW, active: false }, [bars]);
   view.useItemNode[eRepairItem.baoxianmo] = figure('baoxianmo', spine('baoxianmo'), {
-    ...{ x: TOILET.x - 18, y: TOILET.y - 56, z: 7, active: false },
+    x: TOILET.x - 18,
+    y: TOILET.y - 56,
+    z: 7,
+    active: false,
   });
 
   return node('plotGame_PoWu', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
@@ -56,22 +59,26 @@ export const plotGame_PoWuPrefab: Prefab = () => {
       node('floor', { x: -230, y: -200, z: 5 }, [boy]),
       (view.gunlunNode = figure('gunlunNode', spine('mouse'), { ...MOUSE, z: 4, play: 'idle2', active: false })),
       (view.snowNode = particles('snowNode', {
-        ...{ ...WINDOW, w: 180, h: 190, z: 8, everywhere: true },
-        ...{ rate: 20, life: [1.6, 2.8], speed: [90, 190], direction: -35, spread: 40, size: [9, 20] },
+        ...WINDOW,
+        w: 180,
+        h: 190,
+        z: 8,
+        everywhere: true,
+        rate: 20,
+        life: [1.6, 2.8],
+        speed: [90, 190],
+        direction: -35,
+        spread: 40,
+        size: [9, 20],
       })),
       (view.mouseFly = figure('mouseFly', spine('mouseFly'), { ...MOUSE, z: 30, active: false })),
       (view.boom = figure('boom', spine('boom'), { x: -196, y: 0, z: 30, active: false })),
       (view.boom2 = figure('boom2', spine('boom'), { ...TOILET, z: 30, active: false })),
       (view.peng2 = figure('peng2', spine('peng2'), { z: 31, active: false })),
     ]),
-    (view.tipNode = pill(
-      'tipNode',
-      {
-        ...{ w: 600, h: 60, z: 10, active: false },
-        use: [new Widget({ bottom: 20 })],
-      },
-      [bright('tip', '点一点坏掉的东西，选个办法修好它', 0x3a2213, { size: 30, y: 2 })],
-    )),
+    (view.tipNode = pill('tipNode', { w: 600, h: 60, z: 10, active: false, use: [new Widget({ bottom: 20 })] }, [
+      bright('tip', '点一点坏掉的东西，选个办法修好它', 0x3a2213, { size: 30, y: 2 }),
+    ])),
     pill('progress', { w: 400, h: 60, z: 10, use: [new Widget({ top: 104 })] }, [count]),
     (view.uiNode = node('uiNode', { z: 20, active: false }, [choiceBox(view)])),
     (view.hand = hintHand([])),
@@ -93,7 +100,11 @@ export const plotGame_PoWuPrefab: Prefab = () => {
       textButton('reset', '重新挑战', { size: 'L', click: press('reset') }),
     )),
     (view.jumpBtn = textButton('jumpBtn', '跳过', {
-      ...{ size: 'S', w: 150, tone: 'purple', z: 50, click: press('jump') },
+      size: 'S',
+      w: 150,
+      tone: 'purple',
+      z: 50,
+      click: press('jump'),
       use: [new Widget({ left: 20, top: 26 })],
     })),
   ]);

@@ -87,15 +87,24 @@ export const plotGame_WeddingPrefab: Prefab = () => {
     node('set', { use: [view.camera] }, [
       sprite('garden', art('garden'), { z: -5 }),
       particles('petals', {
-        ...{ picture: art('petal'), y: 760, w: 1000, h: 10, z: -4, everywhere: true, rate: 6 },
-        ...{ life: [9, 12], speed: [90, 130], direction: -80, spread: 30, size: [12, 22], spin: [-120, 120] },
+        picture: art('petal'),
+        y: 760,
+        w: 1000,
+        h: 10,
+        z: -4,
+        everywhere: true,
+        rate: 6,
+        life: [9, 12],
+        speed: [90, 130],
+        direction: -80,
+        spread: 30,
+        size: [12, 22],
+        spin: [-120, 120],
       }),
       node('people', STAGE, [
         view.car,
         ...roles,
-        (view.oldMove = figure('oldMove', spine('oldMove'), {
-          ...{ ...FEET[eWeddingRole.old], z: 6, active: false },
-        })),
+        (view.oldMove = figure('oldMove', spine('oldMove'), { ...FEET[eWeddingRole.old], z: 6, active: false })),
         (view.zhaopian = sprite('zhaopian', art('photo'), {
           x: 10,
           y: -70,

@@ -15,8 +15,20 @@ export const plotGame_YueDingPrefab: Prefab = () => {
     return made;
   };
   const money = particles('money', {
-    ...{ pictures: ['communal2/texture/coin'], rate: 46, life: [0.85, 1], speed: [40, 160], direction: -90 },
-    ...{ spread: 60, gravity: -900, size: [34, 54], spin: [-300, 300], emitting: false, x: -76, y: 190, w: 60, h: 10 },
+    pictures: ['communal2/texture/coin'],
+    rate: 46,
+    life: [0.85, 1],
+    speed: [40, 160],
+    direction: -90,
+    spread: 60,
+    gravity: -900,
+    size: [34, 54],
+    spin: [-300, 300],
+    emitting: false,
+    x: -76,
+    y: 190,
+    w: 60,
+    h: 10,
   });
   view.money = money.get(Particles)!;
   const edges = fillParent();

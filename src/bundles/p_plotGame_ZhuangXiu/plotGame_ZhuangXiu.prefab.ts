@@ -25,7 +25,10 @@ export const plotGame_ZhuangXiuPrefab: Prefab = () => {
   for (const part of view.new) part.active = false;
   view.valueBtn = ROOM_PARTS.map((part, i) =>
     textButton(`${i}`, caption(PRICES[i]), {
-      ...{ ...TAGS[part], size: 'S', w: 162, sign: 'communal2/texture/coin' },
+      ...TAGS[part],
+      size: 'S',
+      w: 162,
+      sign: 'communal2/texture/coin',
       click: handler(view, 'clickItem'),
     }),
   );
@@ -44,7 +47,10 @@ export const plotGame_ZhuangXiuPrefab: Prefab = () => {
       ]),
     ]),
     (view.levelHomeBtn = textButton('levelHomeBtn', '回洗车行', {
-      ...{ y: -560, tone: 'blue', z: 12, click: handler(view, 'click', 'levelHome') },
+      y: -560,
+      tone: 'blue',
+      z: 12,
+      click: handler(view, 'click', 'levelHome'),
     })),
     (view.paper = confetti('paper', { y: -300, z: 13, active: false })),
     (view.hand = hintHand([])),

@@ -79,7 +79,11 @@ export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
   const thanks = chatBubble('qipao', '', { x: 5, y: -196, z: 8, wrap: 370 });
   view.qipao = thanks.get(PrologueChatAdapt)!;
   view.tishiBtn = textButton('tishiBtn', '提示', {
-    ...{ tone: 'purple', size: 'S', w: 140, z: 10, click: press('tip') },
+    tone: 'purple',
+    size: 'S',
+    w: 140,
+    z: 10,
+    click: press('tip'),
     use: [new Widget({ right: 20, top: 108 })],
   });
   const call = clip({
@@ -107,9 +111,7 @@ export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
       (view.yunNode = node('yunNode', { x: -40, y: -330, z: 8, scale: 0 }, [actor('yun', spine('yun'))])),
       actor('yan', spine('yan'), { x: -40, y: -350, z: 9, scale: 1.4 }),
     ]),
-    (view.backBtn = backButton(press('levelHome'), {
-      ...{ z: 10, active: false, use: [new Widget({ left: 20, top: 20 })] },
-    })),
+    (view.backBtn = backButton(press('levelHome'), { z: 10, active: false, use: [new Widget({ left: 20, top: 20 })] })),
     (view.tip = pill('tip', { w: 400, h: 60, z: 10, active: false, use: [new Widget({ top: 26 })] }, [
       bright('text', '帮鼠鼠修复好房间', 0x3a2213, { size: 34, y: 2 }),
     ])),

@@ -54,8 +54,17 @@ function car(view: plotGame_chezheng): Node {
   const her = figure('girlHand', spine('girlHand'), { x: -6, y: -96, scale: 1.1 });
   view.girlHand = her;
   const feathers = particles('feathers', {
-    ...{ picture: art('feather'), burst: 14, life: [0.8, 1.5], speed: [240, 620], direction: 90, spread: 150 },
-    ...{ gravity: -520, size: [22, 44], spin: [-260, 260], emitting: false, y: 110 },
+    picture: art('feather'),
+    burst: 14,
+    life: [0.8, 1.5],
+    speed: [240, 620],
+    direction: 90,
+    spread: 150,
+    gravity: -520,
+    size: [22, 44],
+    spin: [-260, 260],
+    emitting: false,
+    y: 110,
   });
   view.feathers = feathers.get(Particles)!;
   const shout = bright('shout', '', 0x6a2a8a, { size: 62, y: 250, active: false });

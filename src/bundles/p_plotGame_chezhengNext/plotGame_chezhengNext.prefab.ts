@@ -44,7 +44,11 @@ const car = (view: plotGame_chezhengNext): Node => {
       sprite('seats', scene('texture/car/seats')),
       goose,
       (view.girlHead = figure('girlHead', scene('spine/girlHand'), {
-        ...{ x: -6, y: -96, scale: 1.1, play: 'bye', active: false },
+        x: -6,
+        y: -96,
+        scale: 1.1,
+        play: 'bye',
+        active: false,
       })),
       sprite('body', scene('texture/car/body')),
       (view.cheNi = sprite('cheNi', scene('texture/car/mud'))),

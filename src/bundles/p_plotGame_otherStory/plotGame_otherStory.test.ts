@@ -19,8 +19,12 @@ const levelUp = async () => {
 
 test('level 255 brings the visitor, again and again until her story is told', async () => {
   player = await openPanel('V_GameLobby', {
-    ...{ plotTask: 4, currEvent: 18, firstPlotLadyCompleted: false, finishShowLeftRightUI: true },
-    ...{ playerLv: 254, otherStoryFinished: listed(false) },
+    plotTask: 4,
+    currEvent: 18,
+    firstPlotLadyCompleted: false,
+    finishShowLeftRightUI: true,
+    playerLv: 254,
+    otherStoryFinished: listed(false),
   });
   await levelUp();
   await readOn(player, 2);

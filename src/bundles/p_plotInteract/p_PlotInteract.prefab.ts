@@ -18,8 +18,16 @@ export const p_PlotInteractPrefab: Prefab = () => {
   const other = sprite('otherBodySp', null, { x: BUST.x.other, y: FLOOR, scale: 0.9 });
   const [myName, otherName] = [nameFrame('mainBoxFrame', 190), nameFrame('otherBoxFrame', -230)];
   const text = richText('richText', '', {
-    ...{ x: -130, y: BOX.h / 2 - 52, w: 400, anchor: [0.5, 1], align: 'left' },
-    ...{ font: 'text', size: 32, line: 48, wrap: 400, color: COLOR.brown },
+    x: -130,
+    y: BOX.h / 2 - 52,
+    w: 400,
+    anchor: [0.5, 1],
+    align: 'left',
+    font: 'text',
+    size: 32,
+    line: 48,
+    wrap: 400,
+    color: COLOR.brown,
   });
   const arrow = sprite('goOn', 'communal2/texture/goOn', { y: FLOOR + 26 });
   tween(arrow).by(0.4, { y: -8 }, 'sineInOut').by(0.4, { y: 8 }, 'sineInOut').forever().start();
@@ -50,7 +58,10 @@ export const p_PlotInteractPrefab: Prefab = () => {
       (view.goonBtn = button('goonBtn', { w: BOX.w, h: BOX.h, press: false, click: handler(view, 'click', 'goon') }, [
         arrow,
         (view.face = button('face', {
-          ...{ y: FLOOR + BUST.h / 2, w: BUST.w, h: BUST.h, press: false },
+          y: FLOOR + BUST.h / 2,
+          w: BUST.w,
+          h: BUST.h,
+          press: false,
           click: handler(view, 'click', 'goon'),
         })),
       ])),

@@ -11,12 +11,18 @@ export const UIPopupQuickMoneyPrefab: Prefab = () => {
   const boss = figure('boss', 'p_quickMoney/spine/boss', { x: -186, y: -66, scale: 1.3, play: 'idle' });
   const multiple = sprite('multiple', 'p_quickMoney/texture/multiple/0', { x: 236, y: 96 });
   const claim = textButton('claimBtn', '获得', {
-    ...{ y: -166, size: 'L', w: 470, tone: 'purple', use: [inviting()] },
+    y: -166,
+    size: 'L',
+    w: 470,
+    tone: 'purple',
+    use: [inviting()],
     click: handler(view, 'click', 'claim'),
   });
   const button = { y: -292, w: 270 };
   const refresh = textButton('refreshBtn', '刷新倍率', {
-    ...{ ...button, x: -150, tone: 'purple' },
+    ...button,
+    x: -150,
+    tone: 'purple',
     click: handler(view, 'click', 'refresh'),
   });
   view.treasure = sprite('treasure', 'p_quickMoney/texture/treasure', { x: 108, y: -46, scale: 0.86 });

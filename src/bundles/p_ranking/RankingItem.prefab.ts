@@ -24,7 +24,8 @@ export const RankingItemPrefab: Prefab = () => {
   const level = heading('level', '', { ...left, x: 104, size: 30, color: COLOR.small, shrink: 100 });
   view.worshipTip = node('worshipTip', { x: 246 }, [
     sprite('envelope', 'communal2/texture/redEnvelope', {
-      ...{ y: 10, scale: 0.7 },
+      y: 10,
+      scale: 0.7,
       use: [Object.assign(new ComBreathe(), { around: 0.62, initAround: 0.7 })],
     }),
     bright('text', '膜拜', 'coral', { y: -32, size: 24 }),

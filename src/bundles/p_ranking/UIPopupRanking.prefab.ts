@@ -15,7 +15,9 @@ export const UIPopupRankingPrefab: Prefab = () => {
   const view = new UIPopupRanking();
   view.itemPref = RankingItemPrefab;
   const list = scrollView('list', {
-    ...{ w: 606, h: WELL.h - 12, use: [new OptimizeScrollview()] },
+    w: 606,
+    h: WELL.h - 12,
+    use: [new OptimizeScrollview()],
     layout: { gap: 8, padding: { top: 6, bottom: 46 } },
   });
   view.scrollView = list.get(ScrollView)!;
@@ -36,7 +38,10 @@ export const UIPopupRankingPrefab: Prefab = () => {
   view.redPoint = badge({ x: 122, y: 44 });
   view.redPoint.name = 'redPoint';
   view.rewardBtn = textButton('rewardBtn', '领取奖励', {
-    ...{ x: 176, y: -424, w: 256, size: 'L' },
+    x: 176,
+    y: -424,
+    w: 256,
+    size: 'L',
     click: handler(view, 'click', 'reward'),
   });
   view.rewardBtn.addChild(view.redPoint);

@@ -15,11 +15,18 @@ export const UIPopupRemakePrefab: Prefab = () => {
   const pager = new LevelPager();
   view.itemList = pager.content = node('itemList');
   const normal = textButton('normalUpgradeBtn', '升级', {
-    ...{ ...BUTTON, x: 160, note: '0', price: true, sign: 'communal2/texture/up' },
+    ...BUTTON,
+    x: 160,
+    note: '0',
+    price: true,
+    sign: 'communal2/texture/up',
     click: handler(view, 'click', 'upgrade'),
   });
   const video = textButton('videoUpgradeBtn', '免费升级', {
-    ...{ ...BUTTON, x: -160, tone: 'purple', note: '(0/1)' },
+    ...BUTTON,
+    x: -160,
+    tone: 'purple',
+    note: '(0/1)',
     click: handler(view, 'click', 'video_upgrade'),
   });
   Object.assign(view, {

@@ -55,7 +55,10 @@ export const UIPopupSignInPrefab: Prefab = () => {
     dayList: node('dayList', { y: 50 }, [...[1, 2, 3, 4, 5, 6].map(dayCell), lastCell()]),
     signInBtn: textButton('signInBtn', '签到', { ...button, use: [inviting()], click: handler(view, 'click', 'sign') }),
     reSignInBtn: textButton('reSignInBtn', '再签一次', {
-      ...{ ...button, tone: 'purple', use: [inviting()], click: handler(view, 'click', 'signAgain') },
+      ...button,
+      tone: 'purple',
+      use: [inviting()],
+      click: handler(view, 'click', 'signAgain'),
     }),
   });
   return node('UIPopupSignIn', { w: 750, h: 1334, use: [view] }, [

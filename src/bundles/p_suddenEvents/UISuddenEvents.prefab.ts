@@ -28,7 +28,11 @@ export const UISuddenEventsPrefab: Prefab = () => {
   const view = new UISuddenEvents();
   const click = handler(view, 'click');
   const info = heading('info', '隔壁澡堂半夜挖地道，\n把咱们的热水全接走了！', {
-    ...{ y: 134, size: 34, line: 46, wrap: 580, align: 'center' },
+    y: 134,
+    size: 34,
+    line: 46,
+    wrap: 580,
+    align: 'center',
   });
   view.infoLabel = info.get(Label)!;
   const button = { y: -372, size: 'L' as const, w: 290, click };
@@ -38,7 +42,10 @@ export const UISuddenEventsPrefab: Prefab = () => {
       info,
       well({ w: 634, h: 266, y: -60 }, OPTIONS.map(option)),
       richText('effect', '2min中秒赚收益 <color=#1f9a3c>减20%</color>', {
-        ...{ y: -246, font: 'title', size: 34, color: COLOR.brown },
+        y: -246,
+        font: 'title',
+        size: 34,
+        color: COLOR.brown,
       }),
       textButton('confirmBtn', '确认', { ...button, x: -152, tone: 'green' }),
       textButton('nizhuanBtn', '逆转', { ...button, x: 152, tone: 'purple', use: [inviting()] }),

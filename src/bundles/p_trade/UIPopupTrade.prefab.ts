@@ -71,8 +71,12 @@ export const UIPopupTradePrefab: Prefab = () => {
       ...sums,
     }),
     page({
-      ...{ name: 'diXia', title: '收购', changed: () => view.clickDiXia(), redDotType: eRedDotType.Acquisition },
-      ...{ captions: ['秒赚加成：', '秒赚总值：'], x: 120 },
+      name: 'diXia',
+      title: '收购',
+      changed: () => view.clickDiXia(),
+      redDotType: eRedDotType.Acquisition,
+      captions: ['秒赚加成：', '秒赚总值：'],
+      x: 120,
     }),
   ];
   const left3 = heading('countdown', '', { ...left, x: 40, size: 30, color: COLOR.red });

@@ -35,7 +35,9 @@ const page = (name: string, note: string): Node =>
   node(name, { h: WELL.h }, [
     richText('note', note, { font: 'text', size: 22, color: COLOR.small, y: WELL.h / 2 - 34 }),
     scrollView('list', {
-      ...{ w: 606, h: WELL.h - 66, y: -27 },
+      w: 606,
+      h: WELL.h - 66,
+      y: -27,
       layout: { type: 'grid', columns: 2, gap: 12, padding: { left: 9, right: 9, top: 4, bottom: 12 } },
     }),
   ]);
@@ -69,9 +71,21 @@ export const UIPopupUpgradePrefab: Prefab = () => {
   view.titleText = view.titleBar.child('text')!.get(Label)!;
   // out of the button that the finger hammers on
   const sparks = particles('sparks', {
-    ...{ pictures: ['communal2/texture/light/star'], y: -260, w: 540, everywhere: true, emitting: false },
-    ...{ rate: 70, life: [0.4, 0.8], speed: [220, 460], direction: 90, spread: 60, gravity: -700 },
-    ...{ size: [20, 44], grow: 0.4, spin: [-200, 200], colors: [0xffb020, 0xff7d4f, 0x5fd06a] },
+    pictures: ['communal2/texture/light/star'],
+    y: -260,
+    w: 540,
+    everywhere: true,
+    emitting: false,
+    rate: 70,
+    life: [0.4, 0.8],
+    speed: [220, 460],
+    direction: 90,
+    spread: 60,
+    gravity: -700,
+    size: [20, 44],
+    grow: 0.4,
+    spin: [-200, 200],
+    colors: [0xffb020, 0xff7d4f, 0x5fd06a],
   });
   view.sparks = sparks.get(Particles)!;
   view.row = Object.assign(new LevelRow(), { hint: small('hint', '长按快速升级', { y: -456, size: 26 }) });

@@ -123,7 +123,11 @@ export const MiniGameAPFPrefab: Prefab = () => {
       (view.uiRight = node('uiRight', { y: TOOLS_Y }, [view.sdcToolNode, view.zdToolNode, view.xpcToolNode])),
       (view.rewards = node('rewards', { y: TOOLS_Y }, [
         textButton('lottery', '抽道具', {
-          ...{ size: 'L', tone: 'green', w: 290, sign: 'communal2/texture/gift', use: [new ComBreathe()] },
+          size: 'L',
+          tone: 'green',
+          w: 290,
+          sign: 'communal2/texture/gift',
+          use: [new ComBreathe()],
           click: handler(view, 'click', 'lottery'),
         }),
       ])),

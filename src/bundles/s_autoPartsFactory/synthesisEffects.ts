@@ -61,9 +61,18 @@ export function showScore(bin: Node, { x, y }: Point, score: number): void {
 /** Dust flies to both sides where a part comes down. */
 export function dust(bin: Node, part: Node): void {
   const cloud = particles('dust', {
-    ...{ x: part.x, y: part.y - part.height / 2, pictures: ['communal2/texture/light/soft'], colors: [0xdfe4ff] },
-    ...{ burst: 12, life: [0.25, 0.45], speed: [90, 300], direction: 90, spread: 165, gravity: -300 },
-    ...{ size: [26, 54], grow: 1.5 },
+    x: part.x,
+    y: part.y - part.height / 2,
+    pictures: ['communal2/texture/light/soft'],
+    colors: [0xdfe4ff],
+    burst: 12,
+    life: [0.25, 0.45],
+    speed: [90, 300],
+    direction: 90,
+    spread: 165,
+    gravity: -300,
+    size: [26, 54],
+    grow: 1.5,
   });
   setOff(bin, cloud);
 }

@@ -161,7 +161,7 @@ export const cxzDaQiQiuPrefab: Prefab = () => {
   const earned = bright('scoreMax', '0', COLOR.dark, { x: 22, y: 2, size: 50, color: COLOR.gold, shrink: 280 });
   const strip = backStrip(handler(view, 'kaitanchuang2'));
   const wheel = node('BigBall', { y: WHEEL.y }, [sprite('wheel', part('wheel'))]);
-  const npc = node('npc', { y: WHEEL.y, ...{ w: FACE.w, h: FACE.h } }, [face]);
+  const npc = node('npc', { y: WHEEL.y, w: FACE.w, h: FACE.h }, [face]);
   const sight = node('juji', AIM, [gun(), sprite('cross', part('crosshair'))]);
   const content = node('shots');
   const level = banner();

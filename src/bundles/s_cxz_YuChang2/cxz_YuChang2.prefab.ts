@@ -36,8 +36,15 @@ const splash = (name: string, { x, y }: { x: number; y: number }): Node =>
     sprite('ripple', part('water/ripple'), { opacity: 0 }),
     sprite('crown', part('water/crown'), { opacity: 0 }),
     particles('drops', {
-      ...{ picture: part('water/drop'), emitting: false, burst: 14, life: [0.4, 0.8], speed: [220, 520] },
-      ...{ direction: 90, spread: 90, gravity: -1300, size: [12, 26] },
+      picture: part('water/drop'),
+      emitting: false,
+      burst: 14,
+      life: [0.4, 0.8],
+      speed: [220, 520],
+      direction: 90,
+      spread: 90,
+      gravity: -1300,
+      size: [12, 26],
     }),
   ]);
 

@@ -8,7 +8,11 @@ export const sounds = {
     [
       { wave: 'noise', at: 0.18, below: [500, 4600], above: 300, attack: 0.12, fade: 0.16 },
       ...Array.from({ length: 9 }, (_, i) => ({
-        ...{ wave: 'triangle' as const, at: 0.34 + i * 0.038, pitch: 1500 - i * 60, fade: 0.02, volume: 0.28 },
+        wave: 'triangle' as const,
+        at: 0.34 + i * 0.038,
+        pitch: 1500 - i * 60,
+        fade: 0.02,
+        volume: 0.28,
       })),
       { at: 0.72, pitch: 300, slide: 2.4, fade: 0.1, volume: 0.8 },
       { wave: 'noise', at: 0.72, below: 2400, above: 300, fade: 0.14, volume: 0.5 },
@@ -22,13 +26,11 @@ export const sounds = {
       { wave: 'noise', at: BITE, below: [5200, 500], attack: 0.01, fade: 0.4 },
       { at: BITE, pitch: 260, slide: 3, fade: 0.22, volume: 0.6 },
       ...[0, 4, 7, 12].map((tone, i) => ({
-        ...{
-          wave: 'triangle' as const,
-          at: BITE + 0.2 + i * 0.07,
-          pitch: 659 * 2 ** (tone / 12),
-          fade: 0.22,
-          volume: 0.45,
-        },
+        wave: 'triangle' as const,
+        at: BITE + 0.2 + i * 0.07,
+        pitch: 659 * 2 ** (tone / 12),
+        fade: 0.22,
+        volume: 0.45,
       })),
     ],
     { volume: 0.65 },

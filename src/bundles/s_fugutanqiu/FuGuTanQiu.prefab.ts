@@ -89,7 +89,11 @@ export const FuGuTanQiuPrefab: Prefab = () => {
           view.colliderEffect,
           node('stock', { x: -226, y: -591 }, [view.ballCountNode, count]),
           textButton('purchaseBtn', '+5球', {
-            ...{ x: 56, y: -591, tone: 'purple', w: 240, use: [new ComBreathe()] },
+            x: 56,
+            y: -591,
+            tone: 'purple',
+            w: 240,
+            use: [new ComBreathe()],
             click: handler(view, 'clickPurchase'),
           }),
           hint,

@@ -13,7 +13,12 @@ export const luckyBall: Prefab = () => {
     ball.shine,
   ]);
   made.add(new TrailRenderer(), {
-    ...{ picture: part('streak'), width: 32, tapering: true, seconds: 0.22, step: 6, color: 0xffe9a8 },
+    picture: part('streak'),
+    width: 32,
+    tapering: true,
+    seconds: 0.22,
+    step: 6,
+    color: 0xffe9a8,
   });
   return made;
 };

@@ -96,7 +96,9 @@ export const GuaGuaGunPrefab: Prefab = () => {
   power.get(Sprite)!.fill = { from: 'bottom', range: 0 };
   girl.addChild(
     (view.girlCollider = node('girlCollider', {
-      ...{ x: HOP / GIRL_SCALE, y: 40, active: false },
+      x: HOP / GIRL_SCALE,
+      y: 40,
+      active: false,
       use: solid(Object.assign(new CircleCollider(), { radius: 48 })),
     })),
   );
@@ -118,7 +120,11 @@ export const GuaGuaGunPrefab: Prefab = () => {
     }),
     tipNode: tip(),
     restockBtn: textButton('restockBtn', '换奖品', {
-      ...{ x: -250, y: -616, w: 216, size: 'S', tone: 'purple' },
+      x: -250,
+      y: -616,
+      w: 216,
+      size: 'S',
+      tone: 'purple',
       click: handler(view, 'clickRestock'),
     }),
   });
@@ -131,7 +137,8 @@ export const GuaGuaGunPrefab: Prefab = () => {
       view.propsParent,
       view.chair,
       node('chairCollider', {
-        ...{ x: CHAIR.x, y: CHAIR.y + 34 },
+        x: CHAIR.x,
+        y: CHAIR.y + 34,
         use: solid(Object.assign(new BoxCollider(), { width: 96, height: 44 })),
       }),
       girl,
@@ -141,7 +148,11 @@ export const GuaGuaGunPrefab: Prefab = () => {
       view.restockBtn,
       pill('tries', { y: -616, w: 246, h: 56 }, [count]),
       textButton('repurchaseBtn', '+5次', {
-        ...{ x: 250, y: -616, w: 216, size: 'S', tone: 'purple' },
+        x: 250,
+        y: -616,
+        w: 216,
+        size: 'S',
+        tone: 'purple',
         click: handler(view, 'clickRepurchase'),
       }),
       view.say,

@@ -38,8 +38,13 @@ export class MelonLook extends Component {
   flyApart(): void {
     const scatter = (names: string[], options: Parameters<typeof particles>[1]) =>
       particles('bits', {
-        ...{ pictures: names.map((name) => part(`bits/${name}`)), gravity: -1300, spin: [-420, 420] },
-        ...{ life: [0.6, 1], grow: 0.7, direction: 90, spread: 230 },
+        pictures: names.map((name) => part(`bits/${name}`)),
+        gravity: -1300,
+        spin: [-420, 420],
+        life: [0.6, 1],
+        grow: 0.7,
+        direction: 90,
+        spread: 230,
         ...options,
       });
     const splash = this.node.parent!.addChild(

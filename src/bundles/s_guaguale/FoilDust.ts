@@ -8,16 +8,15 @@ const RASP = 110;
 export class FoilDust extends Component {
   quiet = false;
   readonly crumbs = particles('crumbs', {
-    ...{
-      rate: 80,
-      life: [0.35, 0.8],
-      speed: [90, 380],
-      gravity: -1100,
-      size: [12, 27],
-      spin: [-420, 420],
-      trail: true,
-    },
-    ...{ pictures: ['communal2/texture/confetti/1'], colors: [0xc3cadb, 0x8e99b5, 0xf4f6fb] },
+    rate: 80,
+    life: [0.35, 0.8],
+    speed: [90, 380],
+    gravity: -1100,
+    size: [12, 27],
+    spin: [-420, 420],
+    trail: true,
+    pictures: ['communal2/texture/confetti/1'],
+    colors: [0xc3cadb, 0x8e99b5, 0xf4f6fb],
   });
   #rasped = 0;
 

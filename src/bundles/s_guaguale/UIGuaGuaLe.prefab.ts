@@ -16,14 +16,22 @@ import { zuigaojiangjing } from './tickets/zuigaojiangjing.prefab.ts';
 import { UIGuaGuaLe } from './UIGuaGuaLe.ts';
 
 const INKS: Record<TicketName, number> = {
-  ...{ zuigaojiangjing: 0x9a2a10, chaojimajiang: 0x17632a, daxiaopk: 0x154c8c },
-  ...{ shilaiyunzhuang: 0x40158f, ruiniaoyingfu: 0x9a1f4a, niuniupk: 0x7a3a10 },
+  zuigaojiangjing: 0x9a2a10,
+  chaojimajiang: 0x17632a,
+  daxiaopk: 0x154c8c,
+  shilaiyunzhuang: 0x40158f,
+  ruiniaoyingfu: 0x9a1f4a,
+  niuniupk: 0x7a3a10,
 };
 
 /** One ticket on the wall; the price below its title is a button too. */
 function ticketButton(key: string, look: TicketName, free = false) {
   const price = textButton('costBtn', '', {
-    ...{ x: 64, y: -56, size: 'S', w: 164, tone: free ? 'purple' : 'yellow' },
+    x: 64,
+    y: -56,
+    size: 'S',
+    w: 164,
+    tone: free ? 'purple' : 'yellow',
     ...(!free && { sign: 'communal2/texture/coin' }),
   });
   // what it would cost without the video

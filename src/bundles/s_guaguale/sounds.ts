@@ -2,8 +2,13 @@ import { effect, type Layer } from '#engine';
 import { tada } from '#engine/sound/presets';
 
 const rasp = (at: number, volume: number): Layer => ({
-  ...{ wave: 'noise', below: [6500, 3200], above: 1500 },
-  ...{ at, attack: 0.015, fade: 0.075, volume },
+  wave: 'noise',
+  below: [6500, 3200],
+  above: 1500,
+  at,
+  attack: 0.015,
+  fade: 0.075,
+  volume,
 });
 
 export const sounds = {
@@ -21,7 +26,13 @@ export const sounds = {
   'audio/胡': tada,
   'audio/没中': effect(
     [392, 330].map((pitch, i) => ({
-      ...{ wave: 'triangle' as const, at: i * 0.17, pitch, slide: 0.94, attack: 0.02, hold: 0.06, fade: 0.2 },
+      wave: 'triangle' as const,
+      at: i * 0.17,
+      pitch,
+      slide: 0.94,
+      attack: 0.02,
+      hold: 0.06,
+      fade: 0.2,
     })),
     { volume: 0.45 },
   ),

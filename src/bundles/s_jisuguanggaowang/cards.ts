@@ -46,15 +46,24 @@ interface Tier {
 }
 export const TIERS: Record<eWashCardType, Tier> = {
   [eWashCardType.BasicCard]: {
-    ...{ card: BasicCardPath, tag: BasicCardTagPath, tip: BaseCardRewardTipPath },
-    ...{ pay: 100, look: 'basic' },
+    card: BasicCardPath,
+    tag: BasicCardTagPath,
+    tip: BaseCardRewardTipPath,
+    pay: 100,
+    look: 'basic',
   },
   [eWashCardType.EliteCard]: {
-    ...{ card: EliteCardPath, tag: EliteCardTagPath, tip: EliteCardRewardTipPath },
-    ...{ pay: 500, look: 'elite' },
+    card: EliteCardPath,
+    tag: EliteCardTagPath,
+    tip: EliteCardRewardTipPath,
+    pay: 500,
+    look: 'elite',
   },
   [eWashCardType.LegendaryCard]: {
-    ...{ card: LegendaryCardPath, tag: LegendaryCardTagPath, tip: LegendaryCardRewardTipPath },
-    ...{ pay: 5000, look: 'legendary' },
+    card: LegendaryCardPath,
+    tag: LegendaryCardTagPath,
+    tip: LegendaryCardRewardTipPath,
+    pay: 5000,
+    look: 'legendary',
   },
 };

@@ -60,8 +60,13 @@ export const sounds = {
     [
       { wave: 'noise', below: [500, 5200], above: 250, attack: 0.22, fade: 0.2, volume: 0.7 },
       ...[0, 4, 7, 12].map((tone, i) => ({
-        ...{ wave: 'saw' as const, at: 0.3 + i * 0.07, pitch: 392 * 2 ** (tone / 12), below: 2600 },
-        ...{ hold: i === 3 ? 0.3 : 0.03, fade: i === 3 ? 0.4 : 0.08, volume: 0.5 },
+        wave: 'saw' as const,
+        at: 0.3 + i * 0.07,
+        pitch: 392 * 2 ** (tone / 12),
+        below: 2600,
+        hold: i === 3 ? 0.3 : 0.03,
+        fade: i === 3 ? 0.4 : 0.08,
+        volume: 0.5,
       })),
     ],
     { volume: 0.65, echo: [0.12, 0.25] },

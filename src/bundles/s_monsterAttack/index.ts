@@ -18,8 +18,16 @@ export default bundle({
   name: 's_monsterAttack',
   prefabs: {
     UIMonsterAttack: UIMonsterAttackPrefab,
-    ...{ level1, level2, level3, level4 },
-    ...{ water, monster, bullet, bullet_jiabot, boomEffect, jiabot_skill },
+    level1,
+    level2,
+    level3,
+    level4,
+    water,
+    monster,
+    bullet,
+    bullet_jiabot,
+    boomEffect,
+    jiabot_skill,
   },
   sounds,
 });

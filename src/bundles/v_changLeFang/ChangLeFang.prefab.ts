@@ -29,10 +29,7 @@ export const ChangLeFangPrefab: Prefab = () => {
       .start();
     return button(
       word,
-      {
-        ...{ x: i % 2 ? 182 : -182, y: ROWS[i >> 1], w: 340, h: 440, anchor: [0.5, 0] },
-        click: handler(view, 'click', word),
-      },
+      { x: i % 2 ? 182 : -182, y: ROWS[i >> 1], w: 340, h: 440, anchor: [0.5, 0], click: handler(view, 'click', word) },
       [
         emblem,
         sprite('stall', art(`stall/${word}`)),
@@ -47,8 +44,17 @@ export const ChangLeFangPrefab: Prefab = () => {
     node('content', { w: 750, h: 1334, use: [fillParent()] }, [
       sprite('square', art('square'), { use: [new CoverScreen()] }, [
         particles('balloons', {
-          ...{ picture: art('balloon'), y: 60, w: 860, h: 20, everywhere: true, rate: 0.7, life: [7, 10] },
-          ...{ speed: [60, 110], direction: 90, spread: 16, size: [26, 54] },
+          picture: art('balloon'),
+          y: 60,
+          w: 860,
+          h: 20,
+          everywhere: true,
+          rate: 0.7,
+          life: [7, 10],
+          speed: [60, 110],
+          direction: 90,
+          spread: 16,
+          size: [26, 54],
         }),
         sprite('nameBoard', art('nameBoard'), { y: 424 }, [
           bright('title', '游乐场', INK, { y: 53, size: 62, color: 0xffe27a, edgeWidth: 5 }),

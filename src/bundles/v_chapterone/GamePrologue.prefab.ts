@@ -25,8 +25,13 @@ const car = () =>
     sprite('notes', art('notes'), { x: 60, y: 150, active: false }),
     node('fly', { active: false }, [
       particles('music', {
-        ...{ pictures: [art('notes'), 'communal2/texture/star'], burst: 22, life: [0.7, 1.1] },
-        ...{ speed: [260, 620], gravity: -900, size: [40, 76], spin: [-200, 200] },
+        pictures: [art('notes'), 'communal2/texture/star'],
+        burst: 22,
+        life: [0.7, 1.1],
+        speed: [260, 620],
+        gravity: -900,
+        size: [40, 76],
+        spin: [-200, 200],
       }),
       confetti('paper', { count: 60, life: [0.7, 1], speed: [400, 900], size: [20, 38] }),
     ]),

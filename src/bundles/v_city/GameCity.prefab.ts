@@ -60,8 +60,19 @@ function storyteller(): Node[] {
 }
 const bubbles = () =>
   particles('bubbles', {
-    ...{ picture: 'resources/texture/loading/bubble', x: 30, y: 96, w: 90, h: 20, everywhere: true },
-    ...{ rate: 2, life: [1.6, 2.6], speed: [24, 48], direction: 90, spread: 40, size: [10, 26], grow: 1.2 },
+    picture: 'resources/texture/loading/bubble',
+    x: 30,
+    y: 96,
+    w: 90,
+    h: 20,
+    everywhere: true,
+    rate: 2,
+    life: [1.6, 2.6],
+    speed: [24, 48],
+    direction: 90,
+    spread: 40,
+    size: [10, 26],
+    grow: 1.2,
   });
 
 export const GameCityPrefab: Prefab = () => {

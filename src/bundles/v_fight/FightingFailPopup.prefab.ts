@@ -12,7 +12,12 @@ export const FightingFailPopupPrefab: Prefab = () => {
   const press = (name: string) => handler(view, 'click', name);
   const count = bright('dotterCount', '', 'purple', { x: 10, y: 24, size: 34, anchor: [0, 0.5], align: 'left' });
   view.tool1 = listRow('tool1', {
-    ...{ ...ROW, y: -14, picture: 'communal2/texture/tapHand', tone: 'purple', title: '连点器', text: '一次点击=1次' },
+    ...ROW,
+    y: -14,
+    picture: 'communal2/texture/tapHand',
+    tone: 'purple',
+    title: '连点器',
+    text: '一次点击=1次',
   });
   view.tool1.addChild(count);
   view.tool1.addChild(
@@ -37,16 +42,24 @@ export const FightingFailPopupPrefab: Prefab = () => {
       listRow(
         'secretary',
         {
-          ...{ ...ROW, y: -140, picture: 'r_gameHead/head/lady01', tone: 'green' },
-          ...{ title: '秘书', text: '升级秘书到20级， 点击翻倍' },
+          ...ROW,
+          y: -140,
+          picture: 'r_gameHead/head/lady01',
+          tone: 'green',
+          title: '秘书',
+          text: '升级秘书到20级， 点击翻倍',
         },
         [textButton('toSecretaryBtn', '前往秘书', { ...BUTTON, tone: 'blue', click: press('toSecretary') })],
       ),
       listRow(
         'upgrade',
         {
-          ...{ ...ROW, y: -266, picture: 'communal2/texture/up', tone: 'yellow' },
-          ...{ title: '升级', text: '提升等级，增加 点击收益' },
+          ...ROW,
+          y: -266,
+          picture: 'communal2/texture/up',
+          tone: 'yellow',
+          title: '升级',
+          text: '提升等级，增加 点击收益',
         },
         [textButton('toUpgradeBtn', '前往升级', { ...BUTTON, tone: 'blue', click: press('toUpgrade') })],
       ),

@@ -33,7 +33,10 @@ const BAR = { w: 308, h: 42 };
 /** Both bars empty towards the screen's edge. */
 function health(name: string, tone: Tone, side: 1 | -1): [box: Node, bar: Node, amount: Label] {
   const fill = sprite('bar', `communal2/texture/progressFill/${tone}`, {
-    ...{ w: 300, h: BAR.h - 8, x: side * 150, anchor: [side === 1 ? 1 : 0, 0.5] },
+    w: 300,
+    h: BAR.h - 8,
+    x: side * 150,
+    anchor: [side === 1 ? 1 : 0, 0.5],
   });
   const amount = bright('amount', '', INK, { size: 26, shrink: 284 });
   const box = sprite(name, 'communal2/texture/progressTrack', { ...BAR, x: side * 196, y: -196 }, [fill, amount]);
@@ -63,9 +66,7 @@ export const GameFightingPrefab: Prefab = () => {
   view.playerHead = avatar(
     'playerHead',
     `${PanelDef.R_GameHead}nz${nth(PlayerDataMgr.Instance.getProtagonistUsingHeadId())}`,
-    {
-      ...{ tone: 'green', scale: 0.6, y: 4 },
-    },
+    { tone: 'green', scale: 0.6, y: 4 },
   );
   view.bossHead = avatar('bossHead', '', { tone: 'coral', scale: 0.6, y: 4 });
   view.bossHead.child('head')!.name = 'hero';
@@ -81,10 +82,21 @@ export const GameFightingPrefab: Prefab = () => {
 
   view.backBtn = backButton(press('back'), { x: -318, y: -58 });
   view.surrenderBtn = textButton('surrenderBtn', '认输', {
-    ...{ x: -315, y: -58, w: 100, size: 'S', tone: 'coral', active: false, click: press('surrender') },
+    x: -315,
+    y: -58,
+    w: 100,
+    size: 'S',
+    tone: 'coral',
+    active: false,
+    click: press('surrender'),
   });
   view.fightBtn = textButton('fightBtn', '开战', {
-    ...{ y: -420, z: 41, w: 320, size: 'L', active: false, click: press('fight') },
+    y: -420,
+    z: 41,
+    w: 320,
+    size: 'L',
+    active: false,
+    click: press('fight'),
   });
   view.fightBtn.add(new ComBreathe(), { around: 0.93 });
   view.guideFinger = node('guideFinger', { y: -400, z: 35, active: false, use: [new PointingHand()] }, [

@@ -87,8 +87,14 @@ export const GameKanShuPrefab: Prefab = () => {
     progressBar: progress.get(ProgressBar)!,
     touchRing: sprite('touchRing', 'communal2/texture/light/ring', { active: false }),
     upgradeBtn: textButton('upgradeBtn', '升级', {
-      ...{ size: 'L', tone: 'purple', w: 330, note: '升级奖励翻10倍', use: [new ComBreathe()] },
-      ...{ y: 216, active: false, click: handler(view, 'click', 'upgrade') },
+      size: 'L',
+      tone: 'purple',
+      w: 330,
+      note: '升级奖励翻10倍',
+      use: [new ComBreathe()],
+      y: 216,
+      active: false,
+      click: handler(view, 'click', 'upgrade'),
     }),
     kanshuTouch: node('kanshuTouch', { w: 750, h: 1334, use: [fillParent()] }),
   });

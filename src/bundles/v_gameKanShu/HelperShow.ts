@@ -136,7 +136,11 @@ export class HelperShow {
     const { x, y } = chest.placeUnder(scene);
     const room = app.visibleWidth / 2 - SUM;
     const sum = bright('sum', `合计${this.#earned}元`, 0xa3201f, {
-      ...{ x: clamp(x, -room, room), y: y + 70, scale: 0, size: 64, color: 0xffe27a },
+      x: clamp(x, -room, room),
+      y: y + 70,
+      scale: 0,
+      size: 64,
+      color: 0xffe27a,
     });
     scene.addChild(sum);
     sparkle(chest);

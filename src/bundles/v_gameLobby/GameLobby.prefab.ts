@@ -27,7 +27,10 @@ export const GameLobbyPrefab: Prefab = () => {
       figure('show', `${BUNDLE}/spine/decorate`, place(375, 480)),
     ])),
     (lobby.leaveMask = sprite('leaveMask', 'communal2/texture/white', {
-      ...{ color: 0x2a1c3a, opacity: 120, active: false, use: [fillParent(), new BlockInput()] },
+      color: 0x2a1c3a,
+      opacity: 120,
+      active: false,
+      use: [fillParent(), new BlockInput()],
     })),
   ]);
 };

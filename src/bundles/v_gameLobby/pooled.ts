@@ -29,14 +29,29 @@ export const carWash: Prefab = () => {
 /** Flies off where the water hits. */
 const clods = () =>
   particles('clods', {
-    ...{ picture: part('washcar/clod'), burst: 9, active: false, life: [0.35, 0.6] },
-    ...{ speed: [180, 460], spread: 220, gravity: -1500, size: [14, 36], spin: [-300, 300] },
+    picture: part('washcar/clod'),
+    burst: 9,
+    active: false,
+    life: [0.35, 0.6],
+    speed: [180, 460],
+    spread: 220,
+    gravity: -1500,
+    size: [14, 36],
+    spin: [-300, 300],
   });
 /** Clean paint under it. */
 const glints = () =>
   particles('glints', {
-    ...{ picture: 'communal2/texture/light/glitter', burst: 3, active: false, w: 110, h: 70, everywhere: true },
-    ...{ life: [0.3, 0.5], speed: 0, size: [34, 60], grow: 0.3 },
+    picture: 'communal2/texture/light/glitter',
+    burst: 3,
+    active: false,
+    w: 110,
+    h: 70,
+    everywhere: true,
+    life: [0.3, 0.5],
+    speed: 0,
+    size: [34, 60],
+    grow: 0.3,
   });
 const flies = () => {
   const made = node(
@@ -73,8 +88,13 @@ export const waterdrop: Prefab = () => {
   return node('waterdrop', { use: [Object.assign(new ClipPlayer(), { clips: { waterdrop: drop }, auto: true })] }, [
     sprite('splash', part('water/splash')),
     particles('drops', {
-      ...{ picture: part('water/drop'), burst: 9, life: [0.2, 0.35], speed: [260, 560], spread: 200 },
-      ...{ gravity: -1500, size: [16, 30] },
+      picture: part('water/drop'),
+      burst: 9,
+      life: [0.2, 0.35],
+      speed: [260, 560],
+      spread: 200,
+      gravity: -1500,
+      size: [16, 30],
     }),
   ]);
 };

@@ -92,9 +92,15 @@ function talkPage(): Node {
     click: handler(talk, 'clickTalkBtn'),
   });
   Object.assign(talk, {
-    ...{ npcTalkItem: NpcTalkItemPrefab, playerTalkItem: PlayerTalkItemPrefab, divider: dividerPrefab },
-    ...{ scrollView: messages.get(ScrollView), talkBtn: reply, dots: typing() },
-    ...{ chatName: name.get(Label), chatIcon: face.child('head')!.get(Sprite), chatState: state.get(Label) },
+    npcTalkItem: NpcTalkItemPrefab,
+    playerTalkItem: PlayerTalkItemPrefab,
+    divider: dividerPrefab,
+    scrollView: messages.get(ScrollView),
+    talkBtn: reply,
+    dots: typing(),
+    chatName: name.get(Label),
+    chatIcon: face.child('head')!.get(Sprite),
+    chatState: state.get(Label),
     replyEmoji: reply.addChild(sprite('emoji', null, { x: -150, y: 6, w: 64, h: 64 })),
     guideNode: pointingHand('guideNode', { x: 120, y: -20 }),
   });

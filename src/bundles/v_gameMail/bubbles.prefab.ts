@@ -73,8 +73,12 @@ function message(view: TalkItem, name: string, side: Side, textName: string, own
     ...ownParts,
   };
   Object.assign(view, {
-    ...{ headX: side * HEAD.x, chat: text.get(ChatItem), emoji: emoji.get(Sprite), describeBack },
-    ...{ describe: describe.get(RichText), receiptLabel: receipt.child('amount')!.get(Label) },
+    headX: side * HEAD.x,
+    chat: text.get(ChatItem),
+    emoji: emoji.get(Sprite),
+    describeBack,
+    describe: describe.get(RichText),
+    receiptLabel: receipt.child('amount')!.get(Label),
   });
   for (const part of Object.values(view.parts)) {
     part.active = false;
@@ -128,8 +132,12 @@ export const NpcTalkItemPrefab: Prefab = () => {
   });
   const face = made.addChild(head(-1, 'coral'));
   Object.assign(view, {
-    ...{ head: face.child('head')!.get(Sprite), overlay: MailPicturePrefab },
-    ...{ picture: picture.get(Sprite), pictureVideo, envelopeVideo: video, envelopeTaken: taken },
+    head: face.child('head')!.get(Sprite),
+    overlay: MailPicturePrefab,
+    picture: picture.get(Sprite),
+    pictureVideo,
+    envelopeVideo: video,
+    envelopeTaken: taken,
     envelopeLabel: envelope.child('amount')!.get(Label),
   });
   return made;

@@ -67,8 +67,16 @@ export const GamePrologueNextPrefab: Prefab = () => {
     wave,
     (view.black = cover('black', { color: 0x0d0a20, z: 55, active: false }, [
       particles('snow', {
-        ...{ y: 700, w: 900, h: 40, everywhere: true, rate: 26, life: [5, 8] },
-        ...{ speed: [160, 280], direction: -95, spread: 24, size: [8, 20] },
+        y: 700,
+        w: 900,
+        h: 40,
+        everywhere: true,
+        rate: 26,
+        life: [5, 8],
+        speed: [160, 280],
+        direction: -95,
+        spread: 24,
+        size: [8, 20],
       }),
       sprite('moon', art('moon'), { x: 0, y: 150 }),
       bright('evening', '当天晚上……', 0x0d0a20, { size: 52 }),

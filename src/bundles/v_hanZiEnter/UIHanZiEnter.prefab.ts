@@ -49,7 +49,11 @@ export const UIHanZiEnterPrefab: Prefab = () => {
     view.wan,
     bar,
     textButton('enterBtn', '进入', {
-      ...{ tone: 'green', size: 'L', y: -470, w: 380, use: [new ComBreathe()] },
+      tone: 'green',
+      size: 'L',
+      y: -470,
+      w: 380,
+      use: [new ComBreathe()],
       click: handler(view, 'click', 'enterBtn'),
     }),
     closeButton(handler(view, 'click', 'close'), { use: [new Widget({ left: 16, top: 16 })] }),

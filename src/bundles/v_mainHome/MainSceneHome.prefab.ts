@@ -44,7 +44,12 @@ export const MainSceneHomePrefab: Prefab = () => {
 
   const way = (name: string, text: string, tone: 'blue' | 'yellow', x: number, custom: string) =>
     textButton(name, text, {
-      ...{ size: 'L', w: 300, tone, x, z: 20, click: handler(view, 'click', custom) },
+      size: 'L',
+      w: 300,
+      tone,
+      x,
+      z: 20,
+      click: handler(view, 'click', custom),
       use: [new Widget({ bottom: 44 }), Object.assign(new HollowOutCase(), { isMandatory: true })],
     });
   view.btnList = [

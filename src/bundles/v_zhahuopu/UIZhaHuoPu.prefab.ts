@@ -36,7 +36,12 @@ export const UIZhaHuoPuPrefab: Prefab = () => {
         click: handler(view, 'click', 'close'),
       }),
       textButton('refresh', '重新进货', {
-        ...{ x: 96, y: BUTTONS, size: 'L', w: 430, tone: 'purple', note: '必出任务物品' },
+        x: 96,
+        y: BUTTONS,
+        size: 'L',
+        w: 430,
+        tone: 'purple',
+        note: '必出任务物品',
         click: handler(view, 'click', 'refresh'),
       }),
       view.hand,

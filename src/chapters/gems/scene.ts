@@ -62,7 +62,11 @@ function left(level: GemLevel): Node {
 }
 function tool(level: GemLevel): Node {
   const made = textButton('button1', '清除宝石', {
-    ...{ x: 180, y: 462, w: 190, size: 'S', tone: 'green' },
+    x: 180,
+    y: 462,
+    w: 190,
+    size: 'S',
+    tone: 'green',
     click: handler(level, 'btn_1'),
   });
   level.button1 = made.get(Button)!;

@@ -76,7 +76,9 @@ export const levelPrefab: Prefab = () => {
     ],
   });
   level.afloat = sprite('afloat', part('afloat'), {
-    ...{ x: -70, y: 235, active: false },
+    x: -70,
+    y: 235,
+    active: false,
     use: [moving({ '': { y: [0, 235, 0.8, 243, 1.6, 235], angle: [0, -9, 0.8, 9, 1.6, -9] } })],
   });
   level.cheZheZhao = node('cheZheZhao', {}, [car]);
@@ -95,7 +97,10 @@ export const levelPrefab: Prefab = () => {
     ].map(([x, y], i) => figure('courtier', `${NAME}/spine/courtier${i % 2}`, { x, y, scale: 0.44, play: 'hop' })),
   );
   level.petals = node('petals', {
-    ...{ ...BRIDGE, w: 340, h: 220, active: false },
+    ...BRIDGE,
+    w: 340,
+    h: 220,
+    active: false,
     use: [
       new Particles({
         pictures: [part('petal')],

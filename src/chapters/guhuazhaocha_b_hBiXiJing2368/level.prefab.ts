@@ -24,7 +24,10 @@ export const levelPrefab: Prefab = () => {
   const friend = figure('friend', spine('friend'), { scale: 1.5 });
   const thrownOut = sprite('biXiang', part('oldFridge'), { y: -90, angle: 8 });
   const newFridge = sprite('biXiangNew', part('newFridge'), {
-    ...{ x: NEW, y: -60, active: false, use: [acting('ani_bXshake', { '': { angle: shaking } })] },
+    x: NEW,
+    y: -60,
+    active: false,
+    use: [acting('ani_bXshake', { '': { angle: shaking } })],
   });
   const bubble = (name: string) => chatBubble(name, '', { wrap: 300 });
   const says: Record<string, [Node, Node]> = {

@@ -23,7 +23,15 @@ const TOYS = [
 
 /** Balloons rise all over the room. */
 const PARTY = {
-  ...{ y: -700, w: 800, h: 20, everywhere: true, rate: 5, life: 5, speed: [260, 380], spread: 8, size: [120, 180] },
+  y: -700,
+  w: 800,
+  h: 20,
+  everywhere: true,
+  rate: 5,
+  life: 5,
+  speed: [260, 380],
+  spread: 8,
+  size: [120, 180],
 } satisfies Parameters<typeof particles>[1];
 
 export const levelPrefab: Prefab = () => {

@@ -104,7 +104,9 @@ export const levelPrefab: Prefab = () => {
       'right',
       sprite('drag_guimen', part('cupboardDoor'), { x: -210, y: -116 }, [
         sprite('tail', part('tail'), {
-          ...{ x: -40, y: -30, z: -1 },
+          x: -40,
+          y: -30,
+          z: -1,
           use: [moving({ '': { angle: [0, -8, 0.9, 10, 1.8, -8] } })],
         }),
       ]),

@@ -59,10 +59,7 @@ export const levelPrefab: Prefab = () => {
   level.tangPing = hidden('tangPing', -190, -300);
   level.spine_suLiaoDai = figure('spine_suLiaoDai', `${NAME}/spine/bag`, { x: -222, y: -300, active: false });
   level.yanWu = SMOKE.map(([x, y], i) =>
-    sprite(`yanWu${i + 2}`, part('smoke'), {
-      ...{ x, y, active: false },
-      use: [clips({ yan2: puff })],
-    }),
+    sprite(`yanWu${i + 2}`, part('smoke'), { x, y, active: false, use: [clips({ yan2: puff })] }),
   );
   level.leiJi = BOLTS.map(([x, y, scale], i) => sprite(`leiJi${i + 1}`, part('bolt'), { x, y, scale, active: false }));
   level.zhuoZi = table.get(Sprite)!;

@@ -43,14 +43,16 @@ export const levelPrefab: Prefab = () => {
   const beat = { scale: [0, 1, 0.2, 1.6, 0.4, 1, 0.8, 1] };
   level.siJiClick = button(
     'siJiClick',
-    {
-      ...{ x: -190, y: -160, w: 320, h: 400, press: false, active: false },
-      click: handler(level, 'readToSiJiClickOn'),
-    },
+    { x: -190, y: -160, w: 320, h: 400, press: false, active: false, click: handler(level, 'readToSiJiClickOn') },
     [sprite('anger', part('anger'), { x: 104, y: 150, use: [moving({ '': beat })] })],
   );
   level.leftHeiPing = sprite('leftHeiPing', 'resources/texture/singleColor', {
-    ...{ w: 1100, h: 1800, color: 0x160d26, opacity: 0, active: false, use: [new BlockInput()] },
+    w: 1100,
+    h: 1800,
+    color: 0x160d26,
+    opacity: 0,
+    active: false,
+    use: [new BlockInput()],
   });
   level.lastSiJI = sprite('lastSiJI', part('face'), { y: -330, scale: 0, active: false });
 

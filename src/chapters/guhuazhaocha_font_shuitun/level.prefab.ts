@@ -124,7 +124,8 @@ export const levelPrefab: Prefab = () => {
   level.SceneArrs = [lost, closing, screen, acts, broken];
   level.leaves = leaves;
   level.star = sprite('star', part('star'), {
-    ...{ ...SKY, active: false },
+    ...SKY,
+    active: false,
     use: [moving({ '': { scale: [0, 0.5, 0.4, 1.3, 0.8, 0.5], angle: [0, 0, 0.8, 40] } })],
   });
   level.SpineArrs = [woman, capybara, tangerine.get(Skeleton)!, ex, mirror.get(Skeleton)!, flash.get(Skeleton)!];

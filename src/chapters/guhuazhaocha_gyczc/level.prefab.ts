@@ -71,7 +71,9 @@ export const levelPrefab: Prefab = () => {
   );
   level.upwards = sprite('upwards', 'communal2/texture/pull/up', { x: 262, y: -80, active: false });
   level.gleam = sprite('gleam', part('underCloth'), {
-    ...{ x: 165, y: -262, active: false },
+    x: 165,
+    y: -262,
+    active: false,
     use: [moving({ '': { opacity: [0, 90, 0.7, 255, 1.4, 90] } })],
   });
   level.seat = sprite('seat', part('seat'), { x: 25, y: -323, use: [clips({ wriggle })] });

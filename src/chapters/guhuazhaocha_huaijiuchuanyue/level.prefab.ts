@@ -86,10 +86,7 @@ export const levelPrefab: Prefab = () => {
   ]);
   const fly = { x: [0, DOOR.x, 0.8, 260], y: [0, DOOR.y, 0.35, 160, 0.8, -1300], angle: [0, 0, 0.8, -300] };
   level.waiting = Array.from({ length: CLOTHS }, (_, i) =>
-    thing(level, 'drag_1', part('cloth'), {
-      ...{ x: -300 + (i % 7) * 100, y: -538 - Math.floor(i / 7) * 82 },
-      ...{ w: 92, h: 78 },
-    }),
+    thing(level, 'drag_1', part('cloth'), { x: -300 + (i % 7) * 100, y: -538 - Math.floor(i / 7) * 82, w: 92, h: 78 }),
   );
   level.target = node('target', { w: 750, h: 1000 }, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),

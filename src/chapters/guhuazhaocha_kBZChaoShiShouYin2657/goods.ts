@@ -30,8 +30,11 @@ export interface Customer {
   bubble: number;
 }
 const customer = (figure: string, hello: number, buys: number[], bubble = 0): Customer => ({
-  ...{ figure, buys, bubble },
-  ...{ hello: `${hello}`, complaint: `${hello + 1}` },
+  figure,
+  buys,
+  bubble,
+  hello: `${hello}`,
+  complaint: `${hello + 1}`,
 });
 export const CUSTOMERS = [
   customer('grandma', 2, [3, 3, 4, 1, 1, 6]),

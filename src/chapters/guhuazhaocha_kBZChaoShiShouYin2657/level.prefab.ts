@@ -110,7 +110,11 @@ function till(level: Level): Node {
   level.eachJinENode = node('eachJinENode', { y: 4 }, [last('0', { size: 34, x: 26, shrink: 104, color: 0xffe27a })]);
   level.allWuPin = node('allWuPin', { x: -40, y: COUNTER.rows });
   level.jiaQianBtn = textButton('anniu_jiaQian', '+500元', {
-    ...{ x: 298, y: -536, w: 146, size: 'S', tone: 'purple' },
+    x: 298,
+    y: -536,
+    w: 146,
+    size: 'S',
+    tone: 'purple',
     click: handler(level, 'jiaQianClick'),
   });
   const notice = sprite('notice', art('board'), { x: 15, y: -330 }, [

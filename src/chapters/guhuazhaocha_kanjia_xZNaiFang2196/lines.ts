@@ -17,8 +17,12 @@ export const LINES: LevelLines = {
 };
 /** What he says once the wig is off and the sweet voice with it. */
 export const HIS_WORDS: Record<string, string> = {
-  ...{ tc_1: 'tc_6', tc_3: 'tc_8', tc_5: 'tc_9' },
-  ...{ tc_10: 'tc_13', tc_11: 'tc_14', tc_12: 'tc_15' },
+  tc_1: 'tc_6',
+  tc_3: 'tc_8',
+  tc_5: 'tc_9',
+  tc_10: 'tc_13',
+  tc_11: 'tc_14',
+  tc_12: 'tc_15',
 };
 /** The warmer it gets, the less it is missed: up to how many degrees she says what, in turn. */
 export const COMPLAINTS: [degrees: number, voices: string[]][] = [

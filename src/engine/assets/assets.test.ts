@@ -139,7 +139,9 @@ test('a bundle waits for the fonts of its texts', async () => {
 
 test('when memory runs short, pictures of closed screens go and come back as they were', async () => {
   const [kept, waiting, idle, last] = ['red 50x50', 'blue 50x50', 'green 50x50', 'white 50x50'].map((image) => ({
-    ...{ image, w: 50, h: 50 },
+    image,
+    w: 50,
+    h: 50,
   }));
   const host = await openWith({ a: { pictures: { kept, waiting, idle, last } } });
   host.memory = 50 * 50 * 4 * 2;

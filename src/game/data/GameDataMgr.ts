@@ -19,7 +19,10 @@ export interface GunGuaStallInfo {
   pos: { x: number; y: number; z: number };
 }
 const prize = (): GunGuaStallInfo => ({
-  ...{ unlock: false, price: '', fontColor: '#FFFFFF', plankPic: 'bz1' },
+  unlock: false,
+  price: '',
+  fontColor: '#FFFFFF',
+  plankPic: 'bz1',
   pos: { x: 0, y: 0, z: 0 },
 });
 

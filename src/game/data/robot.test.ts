@@ -25,9 +25,16 @@ const VISIT = 1800;
 const INCOME = 5000;
 const RECORDS: Saved = {
   ...REGULAR,
-  ...{ playerLv: 120, GemCount: 5e6, secretaryList: listed(1), plotTask: 7, mainPlot: 7, currEvent: 24 },
-  ...{ playerLobbyGuideState: listed(true, true, true, true), otherStoryFinished: listed(true) },
-  ...{ industryList: listed({ lock: true, income: 9e7 }), newRankingBoardList: listed(90, 60, 10) },
+  playerLv: 120,
+  GemCount: 5e6,
+  secretaryList: listed(1),
+  plotTask: 7,
+  mainPlot: 7,
+  currEvent: 24,
+  playerLobbyGuideState: listed(true, true, true, true),
+  otherStoryFinished: listed(true),
+  industryList: listed({ lock: true, income: 9e7 }),
+  newRankingBoardList: listed(90, 60, 10),
 };
 const texts = Object.entries(RECORDS).map(([name, value]) => [ConstValue.GAME_NAME + name, StorageData.toText(value)]);
 const SAVE = { ...Object.fromEntries(texts), KOWLisNewPlayer: 'false', KOWLgameStep: '3', KOWLaddDesktopState: 'true' };

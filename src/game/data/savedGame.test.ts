@@ -8,9 +8,16 @@ import { StorageData } from './StorageData.ts';
 
 const NOW = new Date(2024, 4, 8, 9).getTime();
 const RECORDS: Saved = {
-  ...{ playerLv: 120, GemCount: 5e6, secretaryList: listed(20), firstPlotLadyCompleted: false },
-  ...{ plotTask: 7, mainPlot: 7, currEvent: 24, otherStoryFinished: listed(true) },
-  ...{ playerLobbyGuideState: listed(true, true, true, true), finishShowLeftRightUI: true },
+  playerLv: 120,
+  GemCount: 5e6,
+  secretaryList: listed(20),
+  firstPlotLadyCompleted: false,
+  plotTask: 7,
+  mainPlot: 7,
+  currEvent: 24,
+  otherStoryFinished: listed(true),
+  playerLobbyGuideState: listed(true, true, true, true),
+  finishShowLeftRightUI: true,
 };
 const texts = Object.entries(RECORDS).map(([name, value]) => [ConstValue.GAME_NAME + name, StorageData.toText(value)]);
 const SAVE = { ...Object.fromEntries(texts), KOWLisNewPlayer: 'false', KOWLgameStep: '3' };

@@ -26,8 +26,14 @@ export function gemBlock(item: GemBlock, folder: string): Node {
   item.bsSpfs = COLORS.map((color) => picture(`gem/${color}`));
   item.shards = () =>
     particles('shards', {
-      ...{ pictures: [item.bsSp.picture!, 'communal2/texture/light/glitter'], burst: 9, life: [0.3, 0.48] },
-      ...{ speed: [120, 340], gravity: -900, size: [12, 24], grow: 0.3, spin: [-300, 300] },
+      pictures: [item.bsSp.picture!, 'communal2/texture/light/glitter'],
+      burst: 9,
+      life: [0.3, 0.48],
+      speed: [120, 340],
+      gravity: -900,
+      size: [12, 24],
+      grow: 0.3,
+      spin: [-300, 300],
     });
   item.chosen = sprite('1', picture('chosen'), { active: false });
   item.mark = sprite('2', picture('mark'), { active: false });

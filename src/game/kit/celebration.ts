@@ -34,16 +34,29 @@ export function setOff(over: Node, burst: Node): void {
 export const confetti = (name: string, options: ParticleOptions & { count?: number } = {}): Node => {
   const { count = 70, ...place } = options;
   return particles(name, {
-    ...{ pictures: [1, 2, 3].map((kind) => `communal2/texture/confetti/${kind}`), burst: count },
-    ...{ life: [1.6, 3], speed: [500, 1150], direction: 90, spread: 110, gravity: -950 },
-    ...{ size: [16, 30], spin: [-260, 260], colors: [0xff6b6b, 0xffc83d, 0x4fc26b, 0x4aa8f0, 0xb678e6, 0xff9ad0] },
+    pictures: [1, 2, 3].map((kind) => `communal2/texture/confetti/${kind}`),
+    burst: count,
+    life: [1.6, 3],
+    speed: [500, 1150],
+    direction: 90,
+    spread: 110,
+    gravity: -950,
+    size: [16, 30],
+    spin: [-260, 260],
+    colors: [0xff6b6b, 0xffc83d, 0x4fc26b, 0x4aa8f0, 0xb678e6, 0xff9ad0],
     ...place,
   });
 };
 /** Small lights that come and go all over the node's box. */
 export const twinkle = (name: string, options: NodeOptions & { rate?: number } = {}): Node =>
   particles(name, {
-    ...{ pictures: [`${LIGHT}/glitter`], rate: 7, life: [0.5, 1], speed: [0, 12], everywhere: true },
-    ...{ size: [14, 44], grow: 0.3, colors: [0xffffff, 0xfff0b0] },
+    pictures: [`${LIGHT}/glitter`],
+    rate: 7,
+    life: [0.5, 1],
+    speed: [0, 12],
+    everywhere: true,
+    size: [14, 44],
+    grow: 0.3,
+    colors: [0xffffff, 0xfff0b0],
     ...options,
   });

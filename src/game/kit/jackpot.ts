@@ -22,8 +22,16 @@ export function feast(scene: Node, over: Node): void {
 export function jackpot(scene: Node, won: Node): void {
   feast(scene, won);
   const coins = particles('jackpotCoins', {
-    ...{ ...won.placeUnder(scene), picture: 'communal2/texture/coin', burst: 30, life: [0.9, 1.5] },
-    ...{ speed: [450, 1250], direction: 90, spread: 64, gravity: -1900, size: [34, 58], spin: [-300, 300] },
+    ...won.placeUnder(scene),
+    picture: 'communal2/texture/coin',
+    burst: 30,
+    life: [0.9, 1.5],
+    speed: [450, 1250],
+    direction: 90,
+    spread: 64,
+    gravity: -1900,
+    size: [34, 58],
+    spin: [-300, 300],
   });
   setOff(scene, coins);
 }

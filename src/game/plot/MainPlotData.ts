@@ -14,7 +14,11 @@ interface Chapter {
   panel: PlotPanel[];
 }
 const chapter = (id: number, name: string, info: string, panel: PlotPanel[] = []): Chapter => ({
-  ...{ id, name, info, task: [id], panel },
+  id,
+  name,
+  info,
+  task: [id],
+  panel,
 });
 
 /** The chapters of the main story, and which panels it still holds back. */

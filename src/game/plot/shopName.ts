@@ -6,5 +6,8 @@ import { bright } from '../kit/style.ts';
 /** What the car wash is called now, on the board over its gate: a part of the picture `forecourt`. */
 export const shopName = (): Node =>
   bright('shopName', RemakeConfig[BuildDataMgr.Instance.getRemakeUsingType()].name.replace(/^LV\d+\./, ''), 0x74231e, {
-    ...{ y: 404, size: 74, edgeWidth: 8, shrink: 410 },
+    y: 404,
+    size: 74,
+    edgeWidth: 8,
+    shrink: 410,
   });

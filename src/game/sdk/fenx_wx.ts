@@ -50,7 +50,9 @@ export class fenx_wx extends FenxSdk {
       if (options.openid) user.openId = options.openid;
       if (told.rawData) user.rawData = told.rawData;
       this.host.setStorage({
-        ...{ key: RECORD, data: { userinfo: user }, success: () => options.success?.(user) },
+        key: RECORD,
+        data: { userinfo: user },
+        success: () => options.success?.(user),
         fail: (error: object) => options.fail?.({ ...error, fromuserbutton: true }),
       });
       this.sendevent('updateuserinfo', user);
@@ -101,8 +103,13 @@ export class fenx_wx extends FenxSdk {
       data,
       {
         'content-type': 'application/json',
-        ...{ AppVersion: '1.0', Platform: 'wx', AppName: 'plmoq', UniqueId: this.config.userinfo?.uid },
-        ...{ ClientOs: platform, ClientVer: system, DeviceName: `${brand}:${model}` },
+        AppVersion: '1.0',
+        Platform: 'wx',
+        AppName: 'plmoq',
+        UniqueId: this.config.userinfo?.uid,
+        ClientOs: platform,
+        ClientVer: system,
+        DeviceName: `${brand}:${model}`,
       },
       done,
     );

@@ -130,9 +130,23 @@ export const ExChange = row({ id: 0, compose: list, from: '' });
 export class MailPlayer extends Chat {}
 export const MailNpc = row({ id: 0, type: 0, txtContent: '' }, { from: { txtContent: 'TxtContent' } });
 export const Event = row({
-  ...{ id: 0, type: 0, question: '', png: '', level: 0 },
-  ...{ choose1: '', choose2: '', choose3: '', video1: 0, video2: 0, video3: 0 },
-  ...{ result1: '', result2: '', result3: '', reward1: '', reward2: '', reward3: '' },
+  id: 0,
+  type: 0,
+  question: '',
+  png: '',
+  level: 0,
+  choose1: '',
+  choose2: '',
+  choose3: '',
+  video1: 0,
+  video2: 0,
+  video3: 0,
+  result1: '',
+  result2: '',
+  result3: '',
+  reward1: '',
+  reward2: '',
+  reward3: '',
 });
 
 export type Item = InstanceType<typeof Item>;

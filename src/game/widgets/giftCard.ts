@@ -22,7 +22,11 @@ export function giftCard(name: string, view: GiftCell, gain: Node, video: Node, 
   const cost = heading('showCost', '', { size: 29, shrink: 100 });
   const free = heading('free', '免费', { size: 29, color: COLOR.green });
   const send = textButton('giveBtn', '赠送', {
-    ...{ w: 150, y: -78, tone: 'green', note: '', price: true },
+    w: 150,
+    y: -78,
+    tone: 'green',
+    note: '',
+    price: true,
     click: handler(view, 'giveBtn'),
   });
   Object.assign(view, {

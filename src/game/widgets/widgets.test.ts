@@ -33,8 +33,13 @@ test('a task card stays five seconds, takes no second task and can be sent away 
   const content = richText('content', '');
   const [taskBtn, frameNode, backRange] = ['button', 'frame', 'back'].map((name) => node(name));
   const card = Object.assign(new GameTaskPop(), {
-    ...{ taskBtn, frameNode, backRange, taskContent: content.get(RichText)! },
-    ...{ taskId: taskId.get(Label)!, taskTitle: taskTitle.get(Label)!, tipCd: tipCd.get(Label)! },
+    taskBtn,
+    frameNode,
+    backRange,
+    taskContent: content.get(RichText)!,
+    taskId: taskId.get(Label)!,
+    taskTitle: taskTitle.get(Label)!,
+    tipCd: tipCd.get(Label)!,
   });
   place(node('card', { use: [card] }, [taskBtn, frameNode, backRange, taskId, taskTitle, tipCd, content]));
   const show = (id: number) => card.setData({ id, title: '洗车', content: '洗五辆' });

@@ -100,7 +100,9 @@ export class FakeHost {
       getSystemInfoSync: () => answers.system,
       getSystemInfoAsync: ({ response, success }: any) => this.#later(() => (response ?? success)?.(answers.system)),
       getLaunchOptionsSync: () => answers.launch,
-      ...{ onShow: this.#listen('show'), onHide: this.#listen('hide'), onError: this.#listen('error') },
+      onShow: this.#listen('show'),
+      onHide: this.#listen('hide'),
+      onError: this.#listen('error'),
 
       getStorageSync: (key: string) => stored.get(key) ?? '',
       setStorageSync: (key: string, value: unknown) => void stored.set(key, structuredClone(value)),
@@ -137,7 +139,10 @@ export class FakeHost {
   #recorder() {
     const said = (name: string) => (options?: unknown) => this.#log(`recorder.${name}`, options);
     return {
-      ...{ start: said('start'), pause: said('pause'), resume: said('resume'), recordClip: said('recordClip') },
+      start: said('start'),
+      pause: said('pause'),
+      resume: said('resume'),
+      recordClip: said('recordClip'),
       onStop: this.#listen('recorded'),
       stop: () => this.tell('recorded', { videoPath: 'whole.mp4' }),
       clipVideo: (options: Options) => {

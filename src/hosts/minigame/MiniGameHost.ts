@@ -156,8 +156,12 @@ function hostKeyboard(): TextInput {
       runtime.onKeyboardComplete(done);
       const length = maxLength > 0 ? maxLength : 140;
       runtime.showKeyboard({
-        ...{ defaultValue: text, maxLength: length, multiple: multiline },
-        ...{ confirmType: 'done', confirmHold: false, keyboardType: 'text' },
+        defaultValue: text,
+        maxLength: length,
+        multiple: multiline,
+        confirmType: 'done',
+        confirmHold: false,
+        keyboardType: 'text',
       });
     },
     close() {

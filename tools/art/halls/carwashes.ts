@@ -19,7 +19,9 @@ export const hut = () =>
         ]),
       ],
       ground: roomFloor('tiles', '#ecd3b4', { second: '#dfbf9c', size: 190 }),
-      ...{ side: '#d8ae8c', ceiling: '#f2e2c6', skirting: '#b8937c' },
+      side: '#d8ae8c',
+      ceiling: '#f2e2c6',
+      skirting: '#b8937c',
       panels: [
         onSides([70, 150], [0.3, 0.62], '#b88468'),
         [0.32, 0.43, 0.54].map((v) => onSides([74, 146], [v, v + 0.07], '#d9a986')),
@@ -55,7 +57,9 @@ export const neighbour = () =>
         roomWall('wood', '#f0a860', { top: FLOOR - 150, size: 70, skirting: '#fff6e3' }),
       ],
       ground: roomFloor('tiles', '#fff1d8', { second: '#f7d9b0', size: 190 }),
-      ...{ side: '#f5c87a', ceiling: '#fff8ea', skirting: '#fff6e3' },
+      side: '#f5c87a',
+      ceiling: '#fff8ea',
+      skirting: '#fff6e3',
       panels: [
         onSides([0, 177], [0.74, 0.95], '#d98f4c'),
         onSides([66, 150], [0.26, 0.6], '#fff6e3'),
@@ -100,7 +104,9 @@ export const centre = () =>
         roomWall('paint', '#8a5ab8', { top: FLOOR - 120, skirting: GOLD }),
       ],
       ground: roomFloor('tiles', '#f7e6f6', { second: '#dcc0ea', size: 180 }),
-      ...{ side: '#d49ad4', ceiling: '#fff0f6', skirting: GOLD },
+      side: '#d49ad4',
+      ceiling: '#fff0f6',
+      skirting: GOLD,
       panels: [
         onSides([62, 152], [0.2, 0.7], GOLD),
         onSides([68, 146], [0.215, 0.685], '#b878c8'),

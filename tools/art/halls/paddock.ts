@@ -49,7 +49,9 @@ export const paddock = () =>
         box(-20, FLOOR - 26, 1040, 28, '#ffffff', { r: 5, depth: 6 }),
       ],
       ground: roomFloor('tiles', '#d4d8e8', { second: '#c4c9de', size: 240 }),
-      ...{ side: '#c9cfe2', ceiling: '#f6f8ff', skirting: '#ffffff' },
+      side: '#c9cfe2',
+      ceiling: '#f6f8ff',
+      skirting: '#ffffff',
       panels: [
         onSides([0, 177], [0.57, 0.955], '#c93a36'),
         onSides([0, 177], [0.58, 0.595], '#ffffff'),

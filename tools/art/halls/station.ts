@@ -82,7 +82,9 @@ export const station = () =>
         flat(rect(0, 690, 1000, 12), NEON),
       ],
       ground: roomFloor('tiles', '#cdd6fa', { second: '#b9c4f2', size: 200 }),
-      ...{ side: '#7488e0', ceiling: '#eef2ff', skirting: '#dfe6ff' },
+      side: '#7488e0',
+      ceiling: '#eef2ff',
+      skirting: '#dfe6ff',
       panels: [
         onSides([0, 177], [0.2, 0.215], NEON),
         onSides([62, 152], [0.3, 0.6], '#eef2ff'),

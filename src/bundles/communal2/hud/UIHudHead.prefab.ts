@@ -25,7 +25,12 @@ export const UIHudHeadPrefab: Prefab = () => {
     shrink: 126,
   });
   const level = bright('playerLv', '', COLOR.dark, {
-    ...{ ...left, align: 'left', size: 27, x: -54, y: -17, color: COLOR.gold },
+    ...left,
+    align: 'left',
+    size: 27,
+    x: -54,
+    y: -17,
+    color: COLOR.gold,
   });
   const name = showLevelOn(pill('namePlate', { x: 170, y: -66, w: 176, h: 72 }, [title, level]), level, title);
   const gate = button('touchOffGm', {

@@ -80,7 +80,15 @@ export const strike = (): Art => [
 export const streak = (): Art => flat(rect(-8, -16, 16, 32), fade('down', '#ffffff00', '#ffffff', '#ffffff00'));
 
 const GLYPHS: Record<number, string> = {
-  ...{ 1: '1', 2: '2', 5: '5', 10: '10', 11: '00', 12: '000', 13: '万', 14: '亿', 15: '-' },
+  1: '1',
+  2: '2',
+  5: '5',
+  10: '10',
+  11: '00',
+  12: '000',
+  13: '万',
+  14: '亿',
+  15: '-',
 };
 export const glyphs = Object.keys(GLYPHS).map(Number);
 /** As wide as its letters, so that a row of them reads as one number; narrow, so that it fits a pocket. */

@@ -9,7 +9,10 @@ export const shop = () =>
     {
       back: roomWall('wallpaper', '#f7a55a', { ink: '#ffd08a' }),
       ground: roomFloor('tiles', '#ffe6c0', { second: '#f5b98a' }),
-      ...{ side: '#d9603f', ceiling: '#c2453a', skirting: '#ffdf9a', shade: ['#a8443a', 0.4] },
+      side: '#d9603f',
+      ceiling: '#c2453a',
+      skirting: '#ffdf9a',
+      shade: ['#a8443a', 0.4],
     },
     [
       garland([-130, 150], [375, 130], { kind: 'flags', sag: 26 }),

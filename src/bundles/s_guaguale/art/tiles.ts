@@ -6,8 +6,12 @@ const [W, H] = [74, 98];
 const [RED, GREEN, BLUE] = ['#e0302f', '#1f9a4a', '#2457b8'];
 const DIGITS = '一二三四五六七八九';
 const HONOURS: Record<string, [string, string]> = {
-  ...{ dong: ['东', BLUE], nan: ['南', BLUE], xi: ['西', BLUE], bei: ['北', BLUE] },
-  ...{ zhong: ['中', RED], fa: ['发', GREEN] },
+  dong: ['东', BLUE],
+  nan: ['南', BLUE],
+  xi: ['西', BLUE],
+  bei: ['北', BLUE],
+  zhong: ['中', RED],
+  fa: ['发', GREEN],
 };
 
 /** Places of one to nine signs: columns and rows from -1 to 1. */

@@ -52,7 +52,10 @@ export function ticket(name: TicketName, rules: ScratchBase, print: Print): Node
   rules.myhmCount = print.cells.filter((cell) => cell.name.startsWith('myhm')).length;
 
   const again = textButton('againBtn', '再玩一次', {
-    ...{ y: 76 - high / 2, size: 'L', w: 470, tone: print.video ? 'purple' : 'yellow' },
+    y: 76 - high / 2,
+    size: 'L',
+    w: 470,
+    tone: print.video ? 'purple' : 'yellow',
     sign: print.video ? undefined : 'communal2/texture/coin',
   });
   if (print.video) again.get(ButtonFace)!.sign!.name = 'shipin';

@@ -37,7 +37,8 @@ export const post = (x: number, top: number, bottom: number): Node => bar(x, (to
 /** A hair beside its place: a drop that falls straight from the cup must not come to rest on its top. */
 export const peg = (x: number, y: number): Node =>
   sprite('peg', part('peg'), {
-    ...{ x: x + 0.37, y },
+    x: x + 0.37,
+    y,
     use: [still(), Object.assign(new CircleCollider(), { radius: 11, bounce: 0.5, friction: 0 })],
   });
 export const pegs = (...places: [number, number][]): Node[] => places.map(([x, y]) => peg(x, y));
@@ -50,10 +51,7 @@ export function gate(tag: number, factor: number, x: number, y: number, w = 170)
   return sprite(
     `gate${tag}`,
     part(`gate/${toneOf(factor)}`),
-    {
-      ...{ x, y, w },
-      use: [zone, Object.assign(new addRang_MonsterAttack(), { addCount: factor - 1, sign })],
-    },
+    { x, y, w, use: [zone, Object.assign(new addRang_MonsterAttack(), { addCount: factor - 1, sign })] },
     [sign],
   );
 }
@@ -90,7 +88,11 @@ export const duck = (y: number, reach: number, moveSpeed: number, dicRight = tru
 /** Blows drops to the left. */
 export const wind = (x: number, y: number, w: number, h: number): Node =>
   sprite('wind', 'communal2/texture/light/soft', {
-    ...{ x, y, w, h, opacity: 150 },
+    x,
+    y,
+    w,
+    h,
+    opacity: 150,
     use: [touchable({ w, h }, 'zone', [GROUP.drop]), new addForceZone_MonsterAttack()],
   });
 /** A bar that a tap on its knob pulls out. */
@@ -166,11 +168,13 @@ export function levelLayout(name: string, monsterScale: number, field: Node[]): 
     role,
     lanes,
     node('attackRange', {
-      ...{ x: 70, y: -404 },
+      x: 70,
+      y: -404,
       use: [touchable({ w: 520, h: 420 }, 'zone', [GROUP.monster]), new attackRange_MonsterAttack()],
     }),
     node('hitRange', {
-      ...{ x: HERO.x + 84, y: -404 },
+      x: HERO.x + 84,
+      y: -404,
       use: [touchable({ w: 40, h: 420 }, 'zone', [GROUP.monster]), new hitRange_MonsterAttack()],
     }),
     sprite('car', part('car'), { x: -330, y: -330, scale: 0.44 }),

@@ -19,8 +19,11 @@ export const plotGame_Talk1Prefab: Prefab = () => {
     view.marks.push(mark);
     const click = handler(view, `select${i + 1}` as 'select1');
     const made = textButton(`select${i + 1}`, text, {
-      ...{ x: i % 2 ? 152 : -152, y: i < 2 ? 30 : -82, w: 284 },
-      ...{ tone, click },
+      x: i % 2 ? 152 : -152,
+      y: i < 2 ? 30 : -82,
+      w: 284,
+      tone,
+      click,
     });
     made.addChild(mark);
     view.questions.push(made);
@@ -36,8 +39,11 @@ export const plotGame_Talk1Prefab: Prefab = () => {
       ...questions,
     ])),
     (view.jumpBtn = textButton('jumpBtn', '跳过', {
-      ...{ size: 'S', tone: 'blue', active: false },
-      ...{ click: handler(view, 'jump'), use: [corner] },
+      size: 'S',
+      tone: 'blue',
+      active: false,
+      click: handler(view, 'jump'),
+      use: [corner],
     })),
     hand,
   ]);

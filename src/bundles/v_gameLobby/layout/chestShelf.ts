@@ -47,7 +47,11 @@ export function chestShelf(lobby: GameLobby): Node {
     node('progress', { x: 134, y: 3, scale: BAR.scale }, [
       sprite('track', 'communal2/texture/progressTrack', { w: BAR.w + 14, h: BAR.h + 14 }),
       (lobby.progressBar = sprite('progressBar', 'communal2/texture/progressFill/yellow', {
-        ...{ x: -BAR.w / 2, w: 0, h: BAR.h, anchor: [0, 0.5], keepSize: true },
+        x: -BAR.w / 2,
+        w: 0,
+        h: BAR.h,
+        anchor: [0, 0.5],
+        keepSize: true,
       })),
       bright('count', '', 0x4f2e13, { size: 43 }),
     ]),

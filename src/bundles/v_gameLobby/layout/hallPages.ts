@@ -84,8 +84,16 @@ function robot(lobby: GameLobby): Node {
 /** A group that notices the player. */
 function ladies(name: string, children: Node[]): Node {
   const hearts = particles('hearts', {
-    ...{ picture: 'communal2/texture/heart', burst: 5, emitting: false, z: PAGE.h },
-    ...{ life: [0.6, 1], speed: [90, 200], direction: 90, spread: 90, size: [22, 46], grow: 0.5 },
+    picture: 'communal2/texture/heart',
+    burst: 5,
+    emitting: false,
+    z: PAGE.h,
+    life: [0.6, 1],
+    speed: [90, 200],
+    direction: 90,
+    spread: 90,
+    size: [22, 46],
+    grow: 0.5,
   });
   return node(name, { use: [Object.assign(new Moods(), { hearts: hearts.get(Particles)! })] }, [...children, hearts]);
 }
@@ -110,18 +118,40 @@ function waterGun(lobby: GameLobby): Node {
 /** Round a car that has just become clean. */
 const sparkles = (): Node =>
   particles('sparkles', {
-    ...{ picture: 'communal2/texture/light/glitter', burst: 12, rate: 22, duration: 1, emitting: false },
-    ...{ life: [0.4, 0.8], speed: [0, 40], size: [30, 70], grow: 0.3, everywhere: true, colors: [0xffffff, 0xfff0a0] },
+    picture: 'communal2/texture/light/glitter',
+    burst: 12,
+    rate: 22,
+    duration: 1,
+    emitting: false,
+    life: [0.4, 0.8],
+    speed: [0, 40],
+    size: [30, 70],
+    grow: 0.3,
+    everywhere: true,
+    colors: [0xffffff, 0xfff0a0],
     ...place(352, 860),
-    ...{ w: 480, h: 240 },
+    w: 480,
+    h: 240,
   });
 
 /** Where wheels come down, and what is left of a car that has driven off. */
 const dust = (): Node =>
   particles('dust', {
-    ...{ picture: 'communal2/texture/light/dust', burst: 14, emitting: false, everywhere: true, colors: [0xfff6e6] },
-    ...{ life: [0.3, 0.75], speed: [40, 240], direction: 120, spread: 120, size: [60, 150], grow: 0.25 },
-    ...{ ...place(352, 975), w: 440, h: 20, opacity: 215 },
+    picture: 'communal2/texture/light/dust',
+    burst: 14,
+    emitting: false,
+    everywhere: true,
+    colors: [0xfff6e6],
+    life: [0.3, 0.75],
+    speed: [40, 240],
+    direction: 120,
+    spread: 120,
+    size: [60, 150],
+    grow: 0.25,
+    ...place(352, 975),
+    w: 440,
+    h: 20,
+    opacity: 215,
   });
 
 /** Comes with the quick music. */

@@ -18,7 +18,10 @@ export function mascot(lobby: GameLobby): Node {
   const button = new Button();
   button.click = [handler(lobby, 'click', 'dawuwu')];
   lobby.daWuWuNode = node('dawuwu', {
-    ...{ y: 250, w: 110, h: 110, active: false },
+    y: 250,
+    w: 110,
+    h: 110,
+    active: false,
     use: [
       body(),
       Object.assign(new CircleCollider(), { radius: 50, friction: 0, bounce: 1 }),

@@ -64,7 +64,11 @@ const fingerTip = (rank: eHand): Node =>
   pointingHand('guideTip', {
     rank,
     // from the hall's side, so that the button's name can be read
-    ...{ x: -24, y: 8, scale: [-0.6, 0.6], angle: -38, active: false },
+    x: -24,
+    y: 8,
+    scale: [-0.6, 0.6],
+    angle: -38,
+    active: false,
   });
 /** Small, under the corner that belongs to the host. */
 const complaint = (lobby: GameLobby): Node =>
@@ -126,7 +130,10 @@ function bottomRow(lobby: GameLobby): Node {
   const y = 70;
   const guided = (name: string, x: number, height: number, button: Node) => node(name, { x, y: height }, [button]);
   const price = textButton('upgradeBtn', '升级', {
-    ...{ size: 'L', w: 250, note: '0', price: true },
+    size: 'L',
+    w: 250,
+    note: '0',
+    price: true,
     click: handler(lobby, 'click', 'upgrade'),
   });
   const dot = redDot(eRedDotType.Upgrade, 112, 42);

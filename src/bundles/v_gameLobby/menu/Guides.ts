@@ -40,17 +40,23 @@ export class Guides {
   /** Step 1 comes first; the panels that the buttons open say that a step is done. */
   readonly #steps: Step[] = [
     {
-      ...{ key: 'upgrade', target: 'upgradeGuide', held: 'upgradeGuideNode' },
+      key: 'upgrade',
+      target: 'upgradeGuide',
+      held: 'upgradeGuideNode',
       line: '老板，小费攒够啦！赶快去<color=#E8453C>升级</color>，洗一下就能赚更多！',
       start: () => this.gameUpgradeGuide(),
     },
     {
-      ...{ key: 'employ', target: 'ladyGuide', held: 'employGuideNode' },
+      key: 'employ',
+      target: 'ladyGuide',
+      held: 'employGuideNode',
       line: '我的姐妹们听说这里管饭，都想来上班！快去多请几位<color=#E8453C>助理</color>吧！',
       start: () => this.gameEmployLadyGuide(),
     },
     {
-      ...{ key: 'challenge', target: 'challengeGuide', held: 'challengeGuideNode' },
+      key: 'challenge',
+      target: 'challengeGuide',
+      held: 'challengeGuideNode',
       line: '老板，差点忘了，今天有洗车大赛！快去<color=#E8453C>挑战</color>他们，让泡沫飞！',
       start: () => this.gameChallengeGuide(),
     },

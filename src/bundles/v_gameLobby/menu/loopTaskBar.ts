@@ -28,7 +28,12 @@ export function loopTaskBar(): Node {
   const bar = new TaskLoop();
   const progress = progressBar('taskLoopProgress', { x: -10, y: -21, w: 220, h: 32 });
   const words = richText('taskLoopDes', '', {
-    ...{ x: -10, y: 17, font: 'title', size: 25, color: COLOR.brown, shrink: 226 },
+    x: -10,
+    y: 17,
+    font: 'title',
+    size: 25,
+    color: COLOR.brown,
+    shrink: 226,
   });
   const icon = sprite('icon', 'communal2/texture/up', { x: -158, scale: 0.78 });
   const claim = button('taskClaimTouchNode', { w: W, h: H, active: false, click: handler(bar, 'clickLoopTask') }, [
@@ -52,7 +57,12 @@ export function loopTaskBar(): Node {
   bar.loopTaskGuide = pointingHand('loopTaskGuide', {
     rank: eHand.Claim,
     // from the right: below lies the way to the next chest
-    ...{ x: 184, y: 0, scale: 0.8, angle: 62, play: 'dian1', active: false },
+    x: 184,
+    y: 0,
+    scale: 0.8,
+    angle: 62,
+    play: 'dian1',
+    active: false,
   });
   Object.assign(bar, {
     taskLoopProgress: progress.get(ProgressBar),

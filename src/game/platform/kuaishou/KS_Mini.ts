@@ -80,9 +80,7 @@ export class KS_Mini extends HostAdapter {
       Tool.log(text, result);
       options?.success?.();
     };
-    const task = this.host.loadSubpackage({
-      ...{ name, success: ended('分包加载成功：'), fail: ended('分包加载失败：') },
-    });
+    const task = this.host.loadSubpackage({ name, success: ended('分包加载成功：'), fail: ended('分包加载失败：') });
     task?.onProgressUpdate?.((progress: unknown) => options?.onProgressUpdate?.(progress));
   }
   override getAppName(done: Done<string>): void {

@@ -86,7 +86,9 @@ export class KS_RecorderManager {
       done(ok);
     };
     this.#host.shareVideo({
-      ...{ videoPath: this.videoPath, success: ended(true, '分享成功！'), fail: ended(false, '分享失败！') },
+      videoPath: this.videoPath,
+      success: ended(true, '分享成功！'),
+      fail: ended(false, '分享失败！'),
     });
   }
   navigateToVideoView(videoId: string): void {

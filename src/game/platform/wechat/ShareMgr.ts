@@ -65,7 +65,10 @@ export class ShareMgr {
       done(ok);
     };
     hostObject('wx')!.shareAppMessage({
-      ...{ title, imageUrl: image, success: ended(true, '分享成功'), fail: ended(false, '分享失败') },
+      title,
+      imageUrl: image,
+      success: ended(true, '分享成功'),
+      fail: ended(false, '分享失败'),
     });
   }
   /** The time away counts. */
@@ -141,7 +144,9 @@ export class ShareMgr {
       else this.confirmFunc();
     };
     hostObject('wx')?.showModal({
-      ...{ title: '提示', content: this.shareFailReason, success: answered },
+      title: '提示',
+      content: this.shareFailReason,
+      success: answered,
       confirmText: this.shareTimes < OFFERS ? '重新分享' : '我要观看',
     });
   }

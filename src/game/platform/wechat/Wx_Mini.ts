@@ -125,7 +125,9 @@ export class Wx_Mini extends HostAdapter {
     const { left, top, width, height } = button.rect;
     const look = { lineHeight: 40, backgroundColor: '', color: '', textAlign: 'center', fontSize: 30, borderRadius: 4 };
     this.host.fenxLogin?.({
-      ...{ type: 'text', text: '', style: { left, top, width, height, ...look } },
+      type: 'text',
+      text: '',
+      style: { left, top, width, height, ...look },
       success: (user: User) => {
         Tool.log('同意授权');
         done(true, user);

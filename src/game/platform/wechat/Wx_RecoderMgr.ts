@@ -129,7 +129,10 @@ export class Wx_RecoderMgr {
       done(ok);
     };
     this.#wx.shareAppMessage({
-      ...{ channel: 'video', templateId: template, success: ended(true), fail: ended(false) },
+      channel: 'video',
+      templateId: template,
+      success: ended(true),
+      fail: ended(false),
       query: `_nickname=${mapauthor}&mapid=${mapid}&mapUrl=${mapUrl}`,
       extra: { videoPath: this.videoPath, videoTopics: topics, withVideoId: true, videoTag, defaultBgm },
     });
