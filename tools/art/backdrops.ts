@@ -342,7 +342,7 @@ function hospital(): string {
   ]);
 }
 
-/** Of leaves and blossoms on two posts. */
+/** Leaves and blossoms on two posts. */
 export function flowerArch(): Art {
   const arch = Array.from({ length: 19 }, (_, i) => [
     375 - 185 * Math.cos((Math.PI * i) / 18),

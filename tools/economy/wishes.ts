@@ -147,7 +147,7 @@ export function ladyIncome(): number {
   return sum * perSecond();
 }
 
-/** Of each kind the first one that is not owned; of acquisitions also the next levels. */
+/** The first asset of each kind that is not owned yet; for acquisitions also their next levels. */
 function assets(taps: number): Wish[] {
   const property = PropertyDataMgr.Instance;
   const tables = ConfigMgr.Instance;

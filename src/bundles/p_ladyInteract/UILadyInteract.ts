@@ -107,7 +107,7 @@ export class UILadyInteract extends BaseUIView {
   #dim(button: string, isEmpty: boolean): void {
     this.node.findDeep(button)!.opacity = isEmpty ? 130 : 255;
   }
-  /** Not behind the loading picture. */
+  /** Waits until the loading picture is gone. */
   #greet = () => {
     if (NodeManager.Instance.isCovered) return this.scheduleOnce(this.#greet, 0.1);
     const { taici1, taici2, taici3, taici4, group } = this.lady;

@@ -31,7 +31,7 @@ export class UIOfflineReward extends BaseUIPopup {
     super.onDestroy?.();
     EventCenter.removeEventWithStarget(this);
   }
-  /** Anew when the next absence has added to it. */
+  /** Called again when another absence has added to the reward. */
   #tell(): void {
     const games = GameDataMgr.Instance;
     const reward = games.getOfflineReward();

@@ -40,7 +40,7 @@ const STAGES = [
 const LAST_STAGE = 300;
 const FLIGHT = 0.5;
 const BALLOONS = 3;
-/** Of the bar and the hint. */
+/** Draw order of the bar and the hint. */
 const IN_FRONT = 8;
 
 /** 遥遥 got the whole puddle; the player washes her clean with hose or water balloons. */

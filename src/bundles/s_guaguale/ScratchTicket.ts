@@ -80,7 +80,7 @@ export class ScratchTicket extends ScratchSurface {
     }
     return free;
   }
-  /** Of nine. */
+  /** How many of nine points in the box are scratched free. */
   #freePoints({ x, y, width, height }: Box): number {
     const middle = this.convertPosition({ x, y });
     let free = 0;

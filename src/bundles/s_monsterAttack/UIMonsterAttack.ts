@@ -48,7 +48,7 @@ const CUP_SPEED = 1500;
 const MOST_DROPS = 200;
 const RELEASE_EVERY = 0.1;
 const WALK = 100;
-/** Of a monster on its way to the hero's height, in a beat. */
+/** How far a monster moves up or down in a beat until it stands at the hero's height. */
 const STEER = 5;
 const BULLETS_END = 1000;
 const DEADLY = 100;

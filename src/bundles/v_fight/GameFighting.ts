@@ -137,7 +137,7 @@ export class GameFighting extends BaseUIPopup {
     return ConfigMgr.Instance.GetChallengeDataById(this.bossId)!;
   }
 
-  /** Of the rival. */
+  /** Done when the rival's pictures are there. */
   #pictures = Promise.resolve();
 
   startFighting(bossId: number): void {
@@ -253,7 +253,7 @@ export class GameFighting extends BaseUIPopup {
     this.curTimer?.();
     this.curTimer = null;
   }
-  /** Nobody is hit while he cannot see it. */
+  /** The game is in sight again: the rival, who held back meanwhile, goes on. */
   #goOn(): void {
     if (this.#bossAttacks) this.#startTimer();
   }

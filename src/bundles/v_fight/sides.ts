@@ -19,7 +19,7 @@ export const SIDES = {
     harm: { color: 0xffe27a, edge: 0x154c8c },
   },
 };
-/** Of the hero's gun, and of the second one in the quick attack. */
+/** Where the hero's gun fires from, and the second one in the quick attack. */
 export const MUZZLES = [
   { x: -36, y: -84 },
   { x: -60, y: -60 },

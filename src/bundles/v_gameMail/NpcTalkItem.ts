@@ -19,7 +19,7 @@ export interface NpcTalk {
   /** The last line of its turn: it tells when it shows. */
   lastDes: boolean;
   playerDes: TalkLine;
-  /** Of a conversation that is only repeated. */
+  /** The conversation was finished earlier and is only shown again. */
   isRead: boolean;
   callback: (shown: boolean) => void;
 }

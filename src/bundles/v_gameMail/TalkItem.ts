@@ -23,7 +23,7 @@ export enum eLineType {
   VideoPicture = 5,
   EmojiText = 6,
 }
-/** Of an emoji that is sent alone. */
+/** Size of an emoji that is sent alone. */
 export const PictureSize = { width: 150, height: 150 };
 /** Milliseconds after which a conversation goes on without a picture. */
 const PATIENCE = 3000;

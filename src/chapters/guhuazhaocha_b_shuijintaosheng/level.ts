@@ -177,7 +177,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
     if (this.girl.y < SURFACE) await this.#rise();
     await this.caught();
   }
-  /** A spoonful for her. */
+  /** The cook has her: the level is lost. */
   async caught(): Promise<void> {
     const { stage: s, xiongshou: cook } = this;
     this.effect('shibai');

@@ -103,7 +103,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     const isDress = ['drag_new_shoe', 'drag_coat'].includes(thing.name);
     if (isDress && this.can_click && this.isOver(thing, 'contact_2')) void this.say('early');
   }
-  /** Of her tank. */
+  /** The glass of the tank that she sits in. */
   glass(shown: boolean): void {
     this.octopus.setSlot('boli', shown ? 1 : 0);
   }

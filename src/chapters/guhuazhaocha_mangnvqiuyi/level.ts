@@ -10,7 +10,7 @@ import { offer } from '../quiz/parts.ts';
 import { btn_str, HINTS, LINES, SAFE } from './lines.ts';
 
 const LAST = btn_str.length - 1;
-/** Questions about something that stirs. */
+/** At these questions he counts fingers, the cupboard rattles, the dog leaps. */
 const FINGERS = 1;
 const CUPBOARD = 2;
 const DOG = 4;

@@ -10,7 +10,7 @@ import { samplesLater, samplesOf, samplesSoon } from './samples.ts';
 
 export interface EffectPlay {
   loop?: boolean;
-  /** Of this play alone, in place of the effects volume. */
+  /** Volume of this play alone, in place of that of all effects. */
   volume?: number;
 }
 

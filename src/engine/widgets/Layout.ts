@@ -12,7 +12,7 @@ export interface LayoutFields {
   padding: number | { left?: number; right?: number; top?: number; bottom?: number };
   /** The node takes the length of its row or column, a grid its rows (and columns, where their number is given). */
   fit: boolean;
-  /** Of a grid; 0: as many as the node's width holds. */
+  /** How many columns a grid has; 0: as many as the node's width holds. */
   columns: number;
 }
 

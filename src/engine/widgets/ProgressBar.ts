@@ -8,7 +8,7 @@ export class ProgressBar extends Component {
   static override copied = ['progress'];
 
   bar: Node | null = null;
-  /** Of the full bar. */
+  /** Width of the full bar. */
   length = 0;
   #progress = 0;
 

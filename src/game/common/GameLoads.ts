@@ -27,7 +27,7 @@ export class GameLoads {
   static async loadBundleSpine(bundle: string, path: string, done: (figure: string) => void): Promise<void> {
     await BundleManager.Instance.loadSpineSync(`${bundle}/${path}`).then(done, () => warn('spine加载失败：'));
   }
-  /** Of a bundle that is there already, else nothing. */
+  /** Gives nothing unless the bundle is loaded already. */
   static loadBundlePrefab(path: string, done: (prefab?: Prefab) => void): void {
     const [bundle, ...inner] = path.split('/');
     done(assets.loaded(bundle)?.prefab(inner.join('/')) ?? undefined);

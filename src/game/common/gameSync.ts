@@ -98,7 +98,7 @@ export const gameSync = {
   /** The picture's path once it can be shown, or null. */
   loadImageSync: (path: string): Promise<string | null> =>
     BundleManager.Instance.loadSpriteSync(path).catch(() => null),
-  /** Of a bundle that is there already, else null. */
+  /** Null unless the bundle is loaded already. */
   loadPrefabSync: async (path: string): Promise<Prefab | null> =>
     assets.has(path) ? assets.prefab(path).catch(() => null) : null,
   playSpine,

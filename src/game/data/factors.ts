@@ -6,7 +6,7 @@ import { RemakeConfig } from './RemakeConfig.ts';
 /** Which shop levels raise which income; the highest one reached counts. */
 const HOUSE_BONUS: Record<string, number[]> = { CAddition: [5, 3, 1], CPerSecAddition: [4, 2] };
 
-/** Of the wheel, while it lasts. */
+/** What the multiplier wheel has brought, as long as it lasts. */
 export const multipleFactor = (): number => PlayerDataMgr.Instance.getPlayerMulitipleEarnings() || 1;
 
 export function houseFactor(kind: string): number {

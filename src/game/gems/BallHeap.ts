@@ -9,7 +9,7 @@ const EVERY = 0.02;
 /** The balls over the gems. They are out once they have fallen below the lowest row. */
 export class BallHeap extends Component {
   yuan!: Prefab;
-  /** Of half of the balls, in tenths; the others are 8 to 15. */
+  /** Scale of the balls that come at once, in tenths: smallest and largest. The later ones have 8 to 15. */
   firstSizes: [number, number] = [8, 15];
 
   qius: Node[] = [];

@@ -12,7 +12,7 @@ export interface GuideRequest {
   height: number;
   /** Only what lies in the frame can be tapped. */
   forced: boolean;
-  /** Of the finger, from the frame. */
+  /** From the frame's middle to the finger. */
   offset?: Point;
   /** The finger's turn: a hand below would hide what stands on a button at the screen's edge. */
   turn?: number;

@@ -90,7 +90,7 @@ export class MailManager {
     const code = mail?.isRead ? Number.parseInt(mail.finalCode, 10) : this.firstCodeOf(id);
     return (code !== undefined && this.getTalkContentByCode(code, eTalkPlayer.npc)?.des) || '';
   }
-  /** Of the sender's first line. */
+  /** Code of the sender's first line. */
   firstCodeOf(id: number): number | undefined {
     return FormsMgr.Instance.extractNumberFromString(ConfigMgr.Instance.GetMailIncidentByID(id)?.byAnswer ?? '');
   }

@@ -27,7 +27,7 @@ export class SceneUtil extends SceneEffects {
   static getworldbox(node: Node): Box {
     return node.worldBox();
   }
-  /** Of a node that never moves after the first call. */
+  /** Measured once: for nodes that never move after the first call. */
   static getStaticWorldbox(node: Node): Box {
     const box = staticBoxes.get(node) ?? node.worldBox();
     staticBoxes.set(node, box);

@@ -89,7 +89,7 @@ export class EngineHelper {
 
   // ------------------------------------------------------------ loads
 
-  /** Of the built-in resources. */
+  /** From the built-in resources. */
   static async loadResSync(path: string, kind: Kind, progress: Progress = EngineHelper._onProgress): Promise<unknown> {
     const asset = await orNull(LOADERS[kind](`resources/${path}`));
     if (asset === null) warn(`${path} [资源加载] 错误`);
@@ -114,7 +114,7 @@ export class EngineHelper {
     Object.assign(EngineHelper.loadProgress, { completedCount: completed, totalCount: total, item });
     EngineHelper.loadProgress.cb?.(completed, total, item);
   }
-  /** Of the built-in resources, with a reference of its own. */
+  /** From the built-in resources, with a reference of its own. */
   static async loadAssetSync(path: string, kind: Kind): Promise<unknown> {
     const asset = await orNull(LOADERS[kind](`resources/${path}`));
     if (asset === null) warn(`加载asset失败, url:${path}`);

@@ -163,7 +163,7 @@ export class BrowserHost extends LiveHost implements Host {
   }
 }
 
-/** Of a phone, upright. Some browsers refuse one or both. */
+/** Takes the whole screen of a phone, and keeps it upright. Some browsers refuse one or both. */
 async function fillScreen(): Promise<void> {
   try {
     await document.documentElement.requestFullscreen({ navigationUI: 'hide' });
@@ -183,7 +183,7 @@ async function pictureFile(path: string): Promise<Blob | null> {
   return parts && new Blob([parts[pack.index]]);
 }
 
-/** Of the built game. What is no longer there may be from before it was renewed. */
+/** A file of the built game. When it is gone, a newer build may have replaced it: then the page is loaded anew. */
 async function part(path: string): Promise<Response | null> {
   const answer = await fetched(path);
   if (!answer && shipped) once('page', renew).catch(() => {});

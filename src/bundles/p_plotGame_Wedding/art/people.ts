@@ -227,7 +227,7 @@ export const RIVAL: Record<string, Clip> = {
 
 // ---------------------------------------------------------------- the lady
 
-/** Of foam rubber, and full of soap. */
+/** A fan's foam hand, full of soap. */
 export const bigHand = () => [at(0, -40, icon('raised-hand', 128)), at(0, 22, foam(104)), at(-34, -84, foam(46))];
 export const lady = (): Figure => inFront(attach(figure(CAST.lry), 'glove', bigHand(), { on: 'handR' }));
 export const LADY: Record<string, Clip> = {

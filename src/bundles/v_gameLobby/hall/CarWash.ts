@@ -19,7 +19,7 @@ export class CarWash extends Component {
   setCarSkin(picture: string | null): void {
     this.car.picture = picture;
   }
-  /** Of the mud from layer n on, the nearest to a place in the world comes off next. Where it sticks. */
+  /** Makes the clump that is nearest to the touch layer n, which comes off next. Gives its place in the world. */
   takeNearest(n: number, touch: Point): Point {
     const at = this.node.toLocal(touch);
     const far = ({ x, y }: Node) => Math.hypot(at.x - x, at.y - y);

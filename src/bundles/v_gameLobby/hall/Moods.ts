@@ -10,7 +10,7 @@ const GREETINGS = ['idle1', 'idle2', 'jump'];
 const QUIET = [2, 5];
 /** Seconds of joy about a new lady. */
 export const WELCOME = 1.5;
-/** Of a lady at scale 1; the car stands before what is lower. */
+/** Where a lady at scale 1 can be touched; the car hides what is lower. */
 const BODY = { halfWidth: 74, lowest: 110, height: 370 };
 
 /**

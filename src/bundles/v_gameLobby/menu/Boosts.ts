@@ -116,7 +116,7 @@ export class Boosts {
     lobby.garage.syncCarWashState();
   }
 
-  /** With soap, where the mud is nearest. */
+  /** The robot bends down and soaps the nearest mud. */
   #wipe(): void {
     const { autoMachine, garage, water, foamGarage } = this.lobby;
     if (!autoMachine.activeInHierarchy) return;

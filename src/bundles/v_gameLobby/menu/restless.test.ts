@@ -12,7 +12,7 @@ afterEach(() => {
   player.close();
 });
 
-/** Of these only one is open at a time. */
+/** At most one of them is open at a time. */
 const POPUPS = [
   ...[PanelDef.P_Remake, PanelDef.P_Trade, PanelDef.P_SignIn, PanelDef.P_OnlineReward, PanelDef.P_Ranking],
   ...[PanelDef.P_MiniGame, PanelDef.P_Complaint, PanelDef.P_QuickMoney, PanelDef.P_Upgrade, PanelDef.P_Lady],

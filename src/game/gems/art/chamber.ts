@@ -10,7 +10,7 @@ export interface Masonry {
   nails: [nail: string, hole: string];
   /** Down in the shaft, and its middle. */
   depth: [deep: string, middle: string];
-  /** Of the gems: rim and inside. */
+  /** What a gem sits in: rim and inside. */
   setting: [rim: string, inside: string];
 }
 export const VIOLET: Masonry = {
