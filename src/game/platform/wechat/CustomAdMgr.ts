@@ -10,6 +10,10 @@ export class CustomAdMgr extends FloatingAds<[style?: Style, seconds?: number]> 
   static get Instance(): CustomAdMgr {
     return CustomAdMgr.#run.get();
   }
+  override async Show(unit: string, style?: Style, seconds?: number): Promise<void> {
+    if (this.open.has(unit)) return Tool.log('显示中');
+    await super.Show(unit, style, seconds);
+  }
   protected make(unit: string, { left, top, width }: Style = {}, seconds = 120): HostFloatingAd {
     const options = { adUnitId: unit, adIntervals: seconds, style: { left, top, width } };
     const ad: HostFloatingAd = hostObject('wx')!.createCustomAd(options);

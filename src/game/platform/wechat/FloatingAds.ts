@@ -23,7 +23,6 @@ export abstract class FloatingAds<Form extends unknown[]> {
   async Show(unit: string, ...form: Form): Promise<void> {
     this.Create(unit, ...form);
     const ad = this.ads.get(unit)!;
-    if (this.open.has(unit)) return Tool.log('显示中');
     this.open.add(unit);
     try {
       await ad.show();

@@ -35,6 +35,18 @@ test('an ad that is hidden while it still comes up does not stay', async () => {
   expect([ad.visible, ad.shows, run.fake.ads.length]).toEqual([true, 2, 1]);
 });
 
+test('a box of games that the host has put away comes again when it is asked for', async () => {
+  run = openOn('wx');
+  const front = PlatformMgr.Instance();
+  front.showGridAd(0, {}, 5);
+  await run.pass(0.1);
+  const [ad] = run.fake.ads;
+  ad.hide();
+  front.showGridAd(0, {}, 5);
+  await run.pass(0.1);
+  expect([ad.visible, run.fake.ads.length]).toEqual([true, 1]);
+});
+
 test('a refused share is answered once', async () => {
   run = openOn('wx', { agrees: false, switches: {} });
   await run.pass(1);
