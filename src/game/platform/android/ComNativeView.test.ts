@@ -42,6 +42,15 @@ test.each([
   expect([view.logoUrl.url, view.quit.active, view.text.text]).toEqual([url, framed, '好玩']);
 });
 
+test("the last ad's pictures go when the next one comes", async () => {
+  view.init({ ...ad, adId: 1, logoUrl: 'sign.png' });
+  await settled();
+  expect(view.adres).toEqual(['a.png', 'sign.png']);
+  view.init({ ...ad, adId: 2, creativeType: 2 });
+  await settled();
+  expect([view.adres, view.logoUrl.url, view.sign.url]).toEqual([[], null, null]);
+});
+
 test('taps are reported while the ad can be seen', () => {
   const click = vi.spyOn(PlatformMgr.Instance(), 'clickNativeAD').mockImplementation(() => {});
   view.clickAd();

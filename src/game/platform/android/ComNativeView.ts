@@ -26,9 +26,13 @@ export class ComNativeView extends Component {
   click_text!: Label;
   bg!: Node;
   other!: Node;
+  /** Milliseconds after which an ad is noted as due for a new one; 0 for never. */
+  refresh = 30000;
   nativeId = 0;
   /** The ad on display. */
   lastid: string | number = '';
+  /** Addresses of its pictures. */
+  adres: string[] = [];
 
   get #button(): Node | null {
     const { parent } = this.click_text.node;
@@ -49,17 +53,20 @@ export class ComNativeView extends Component {
 
   /** Without an ad the view goes; `false` leaves it as it is. */
   init(ad?: NativeAd | false | null): void {
-    if (ad === false) return;
-    if (!ad) {
+    if (!ad && ad !== false) {
       this.node.active = false;
       return;
     }
+    if (this.refresh > 0) this.scheduleOnce(() => Tool.log('showNativeAD', this.nativeId), this.refresh / 1000);
+    if (!ad) return;
     if (ad.adId === this.lastid) return Tool.log('广告没有刷新');
     this.lastid = ad.adId;
     if (this.#button) this.#button.active = true;
     this.text.text = ad.desc;
     this.click_text.text = ad.clickBtnTxt;
-    void this.#show(this.logoUrl, pictureOf(ad), () => {
+    const picture = pictureOf(ad);
+    this.#free(picture);
+    void this.#show(this.logoUrl, picture, () => {
       this.quit.active = this.bg.active = true;
     });
     void this.#show(this.sign, ad.logoUrl, () => {
@@ -72,8 +79,18 @@ export class ComNativeView extends Component {
     const there = await assets.fetch(url);
     if (!there) return warn(`no picture "${url}"`);
     if (!this.isValid || this.lastid !== lastid) return assets.release(url);
+    this.addPermanent(url);
     sprite.url = url;
     then();
+  }
+  /** The picture stays in memory until the next ad comes. */
+  addPermanent(address: string): void {
+    this.adres.push(address);
+  }
+  #free(kept?: string): void {
+    for (const sprite of [this.logoUrl, this.sign]) if (sprite.url !== kept) sprite.url = null;
+    for (const address of this.adres) if (address !== kept) assets.release(address);
+    this.adres = [];
   }
 
   clickAd(): void {
