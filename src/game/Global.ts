@@ -131,13 +131,13 @@ export class Global extends Component {
 
   async loadResData(): Promise<void> {
     this.TransViewNode.active = true;
-    const tables = await this.#readTables();
+    const tables = await this.loadJsonData();
     if (!tables.length) return warn('加载json出错！');
     ConfigMgr.Instance.ReadData(tables);
     this.initDataInfo();
     this.initRender();
   }
-  async #readTables(): Promise<TableAsset[]> {
+  async loadJsonData(): Promise<TableAsset[]> {
     const bundle = await assets.load('res');
     const names = Object.values(eConfigTable).filter((name) => typeof name === 'string');
     return names.map((name) => ({ name, json: bundle?.json(`json/${name}`) })).filter(({ json }) => json);
