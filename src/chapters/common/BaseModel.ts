@@ -1,4 +1,4 @@
-import { app, Emitter, type Listener, warn } from '#engine';
+import { after, app, Emitter, type Listener, warn } from '#engine';
 import { isPlain } from '#game/data/collections';
 
 /** A saved record: one JSON text under one key. Fields that it doesn't know are kept. */
@@ -6,6 +6,8 @@ export class BaseModel<T extends object> {
   readonly type: string;
   readonly cacheKey: string;
   data: Partial<T> & Record<string, unknown>;
+  /** Puts the next write off by a second: many quick changes become one. */
+  waiting = false;
   readonly event = new Emitter();
 
   constructor(type: string, cacheKey: string) {
@@ -45,7 +47,13 @@ export class BaseModel<T extends object> {
     this.event.offAll();
   }
 
+  trySave(): void {
+    if (!this.waiting) return this.save();
+    this.waiting = false;
+    after(1, () => this.trySave());
+  }
   save(): void {
+    this.waiting = false;
     app.host.storage.set(this.cacheKey, JSON.stringify(this.data));
   }
 }

@@ -48,6 +48,15 @@ test('banned levels leave the list, not the order; a side has its own first leve
   expect([model.checkLock(5), model.getNextLevel(4)!.id]).toEqual([false, 5]);
 });
 
+test('a write that is put off comes a second later', async () => {
+  const model = await open();
+  model.waiting = true;
+  model.setLastIndex(4);
+  expect(app.host.storage.get(KEY)).toBeNull();
+  await player.wait(1.1);
+  expect(stored().lastIndex).toBe(4);
+});
+
 test('damaged records cost only what is damaged; a new beginning forgets everything', async () => {
   const model = await open({ completeMap: [1], unlockMap: { 7: 1 }, lastIndex: 'x', later: 5 });
   model.getChapters();

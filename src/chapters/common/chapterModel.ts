@@ -80,7 +80,7 @@ export class chapterModel extends BaseModel<ChapterData> {
       this.data.lastIndex = next;
       this.data.unlockMap[this.#order[next].id] = 1;
     }
-    this.save();
+    this.trySave();
   }
   checkComplete(id: number): number | undefined {
     return this.data.completeMap[id];
@@ -95,7 +95,7 @@ export class chapterModel extends BaseModel<ChapterData> {
     this.data.unlockMap[id] = 1;
     this.data.lastIndex = this.#placeOf(id);
     this.emit('unlock_prefab', id);
-    this.save();
+    this.trySave();
   }
   checkLock(id: number): boolean {
     return id !== this.#order[0]?.id && !this.checkComplete(id) && !this.data.unlockMap[id];
@@ -105,7 +105,7 @@ export class chapterModel extends BaseModel<ChapterData> {
   }
   setLastIndex(place: number): void {
     this.data.lastIndex = place;
-    this.save();
+    this.trySave();
   }
   getLastIndex(): number {
     return this.data.lastIndex;
@@ -116,6 +116,6 @@ export class chapterModel extends BaseModel<ChapterData> {
   }
   addLevelTipCount(id: number): void {
     this.data.tipMap[id] = this.getLevelTipCount(id) + 1;
-    this.save();
+    this.trySave();
   }
 }
