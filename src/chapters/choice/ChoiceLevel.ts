@@ -122,6 +122,9 @@ export abstract class ChoiceLevel extends levelbase {
     await this.do_tool_ani2(this.key(letter));
     await this.change_boy(letter);
     await s.wait(this.pause);
+    this.go_next();
+  }
+  protected go_next(): void {
     this.currlevel++;
     if (this.currlevel < this.max_comp) void this.initbtn();
     else void this.afterTurns();

@@ -152,13 +152,11 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
   }
   async #choose(button: number): Promise<void> {
     const stage = this.gameType;
-    const { line, after } = CHOICES[stage][button];
     nextFrame(() => {
       for (const other of this.ArrBtns) if (other !== this.ArrBtns[button]) other.get(ClipPlayer)!.play('down');
     });
     await this.playActBtn(button);
-    if (line) void this.say(line);
-    if (after) void this.playSound(after);
+    this.playSoundBtn(button);
     this.ArrBtns[button].get(ClipPlayer)!.play('down');
     this.chooseNow[stage] = button;
     this.changeSolts(button);
@@ -177,6 +175,11 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     await this.stage.play(act, act.name);
     act.active = false;
     if (this.gameType === 0 && button === 0) await this.#flash();
+  }
+  playSoundBtn(button: number): void {
+    const { line, after } = CHOICES[this.gameType][button];
+    if (line) void this.say(line);
+    if (after) void this.playSound(after);
   }
   /** Until nothing can be seen for light. */
   #flash(): Promise<void> {

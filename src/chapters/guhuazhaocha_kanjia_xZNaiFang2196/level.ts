@@ -120,19 +120,19 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
   async strike(hammer: Node): Promise<void> {
     const { qiangScene: plaster, qiangKongScene: bricks, diPiScene: boards } = this;
     if (this.isOn(hammer, plaster)) {
-      await this.#swing(hammer, 'qiangBiChui', plaster);
+      await this.qiangBiChuiMove(hammer, 'qiangBiChui', plaster);
       this.#free('qiangBei');
     } else if (this.qiangBiHasDragFlag && this.isOn(hammer, bricks)) {
-      await this.#swing(hammer, 'qiangBiChui', bricks);
+      await this.qiangBiChuiMove(hammer, 'qiangBiChui', bricks);
       this.#show('waiRen');
       this.#free('baoZhiBei');
       this.#remark('tc_5');
     } else if (this.isOn(hammer, boards)) {
-      await this.#swing(hammer, 'diMianChui', boards);
+      await this.qiangBiChuiMove(hammer, 'diMianChui', boards);
       this.#free('diPiBei');
     }
   }
-  async #swing(hammer: Node, name: string, broken: Node): Promise<void> {
+  async qiangBiChuiMove(hammer: Node, name: string, broken: Node): Promise<void> {
     const blow = this.bg.child(name)!;
     this.cantouch = false;
     hammer.active = false;

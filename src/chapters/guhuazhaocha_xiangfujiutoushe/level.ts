@@ -86,21 +86,20 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolStageLevel {
 
   // ------------------------------------------------------------ endings
 
-  async #behindBlack(change: () => void): Promise<void> {
+  async single_black(change: () => void): Promise<void> {
     await this.stage.move(this.single, { opacity: 255 }, 0.75);
     change();
     await this.stage.move(this.single, { opacity: 0 }, 0.75);
   }
   async allBeaten(): Promise<void> {
     if (!this.beginEnding()) return;
-    await this.#behindBlack(() => this.view_target('win'));
+    await this.single_black(() => this.view_target('win'));
     await this.say('2');
     await this.stage.wait(1);
     this.setGameOver(true);
   }
   async gamefail_1(thing: Node, head: string): Promise<void> {
     if (!this.beginEnding()) return;
-    const { stage: s, fail, single } = this;
     const { name } = thing;
     this.change_last(`${name}a`);
     if (name === WHIP) {
@@ -109,8 +108,12 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolStageLevel {
     }
     this.#speaks(head);
     await this.say(TOOLS[name].says);
-    await s.wait(1);
-    await this.#behindBlack(() => void (fail.active = true));
+    await this.stage.wait(1);
+    await this.catch_screen();
+  }
+  async catch_screen(): Promise<void> {
+    const { stage: s, fail, single } = this;
+    await this.single_black(() => void (fail.active = true));
     this.effect('shayu');
     await s.move(fail.child('she')!, { y: -848 }, 0.25, 'quadIn');
     fail.child('suduxian1')!.opacity = 255;

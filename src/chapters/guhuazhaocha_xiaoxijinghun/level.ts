@@ -147,8 +147,11 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
     this.curr_lv++;
     if (this.#front) this.speakers.girl.figure = this.#front;
     this.cantouch = this.comp_num < this.max_lv;
-    if (this.cantouch) void this.stage.move(this.root1, { x: this.root1.x - STEP }, 0.5, 'sineInOut');
+    if (this.cantouch) this.nextlv();
     else void this.allGone();
+  }
+  nextlv(): void {
+    void this.stage.move(this.root1, { x: this.root1.x - STEP }, 0.5, 'sineInOut');
   }
 
   // ------------------------------------------------------------ endings
