@@ -68,7 +68,11 @@ test('built in order, the bridge carries the emperor’s car', async () => {
   await use('护栏');
   await use('油漆');
   await shot('done');
-  expect(game.level.qiaoStatus).toBe(QiaoStatus.rightStatus);
+  const { level } = game;
+  level.comp_num++; // as if any one thing had been forgotten
+  expect(level.qiaoStatus).toBe(QiaoStatus.d1QiaoErrorStatus);
+  level.comp_num--;
+  expect(level.qiaoStatus).toBe(QiaoStatus.rightStatus);
   await game.player.tap('commitBtn');
   await game.player.wait(1);
   await shot('crossing');

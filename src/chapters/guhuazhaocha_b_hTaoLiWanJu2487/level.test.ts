@@ -33,12 +33,12 @@ async function dress(letters: string, balloons: number) {
   return game.ends[0];
 }
 
-test('three right things and a balloon for everybody fool the clown', async () => {
-  expect(await dress('aaa', 3)).toBe('level_game_win');
-});
-
-test('whoever has no balloon is taken', async () => {
-  expect(await dress('aaa', 2)).toBe('level_game_fail');
+test.each([
+  ['three right things and a balloon for everybody fool him', 'aaa', 3, 'level_game_win'],
+  ['he sees one wrong thing', 'aab', 3, 'level_game_fail'],
+  ['whoever has no balloon is taken', 'aaa', 2, 'level_game_fail'],
+])('the clown: %s', async (_, letters, balloons, end) => {
+  expect(await dress(letters, balloons)).toBe(end);
 });
 
 test('he looks from the fifteenth second on, for five seconds; whoever moves then is caught', async () => {

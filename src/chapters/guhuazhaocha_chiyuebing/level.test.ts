@@ -27,7 +27,7 @@ test('a piece for everybody', async () => {
   await player.wait(0.5);
   await feed('2', '3', '4', '5', '6', '8', '9');
   await player.until(() => ends.length, 40);
-  expect(ends).toEqual(['level_game_win']);
+  expect([ends, level.comp_num]).toEqual([['level_game_win'], 8]);
 });
 test.each([
   ['the flower', ['10']],

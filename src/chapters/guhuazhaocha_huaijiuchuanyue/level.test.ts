@@ -31,6 +31,8 @@ test('everything from the future is hidden before the door opens', async () => {
 test('arrested when the door opens too early', async () => {
   await open();
   const { player, level, ends } = game;
+  await player.until(() => level.cantouch, 30);
+  level.comp_num = level.max_lv - 1; // a single thing is enough
   await give(game, 'drag_1', 'contact/13');
   await player.until(() => level.spine_boy.current === 'diu', 30);
   await player.until(() => level.spine_girl2.node.opacity === 255, 30);

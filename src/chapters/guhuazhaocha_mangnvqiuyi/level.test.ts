@@ -50,7 +50,7 @@ test('where mistakes are counted, one of them loses at the end', async () => {
   await press(game, 1);
   await game.player.until(() => game.level.curr_level === 1);
   await question(game);
-  game.level.curr_level = 7;
+  Object.assign(game.level, { curr_level: 7, comp_num: 6 });
   await game.player.drag('drag_cup', 'contact_1');
   await press(game, 0);
   expect(await ending(game)).toEqual(['level_game_fail']);

@@ -39,7 +39,10 @@ test('the crust is broken, then eight tools wash eight patches of mud away', asy
   await player.drag('target/12', onScene(600, 900));
   expect([level.comp_num, level.target.child('12')!.opacity]).toEqual([5, 0]);
   await player.wait(0.2);
-  for (const tool of ['12', '11', '13']) await use(tool);
+  for (const tool of ['12', '11']) await use(tool);
+  await player.wait(6);
+  expect(level.isClosing).toBe(false);
+  await use('13');
   expect(level.comp_num).toBe(8);
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_win']);

@@ -47,7 +47,8 @@ test('a reward that found nobody is given once at the next tap, without another 
     });
   ask();
   answers[0](true);
-  expect(given).toBe(0);
+  ask(); // still nobody there: it stays owed
+  expect([given, answers.length]).toEqual([0, 1]);
   open = true;
   ask();
   expect([given, answers.length]).toEqual([1, 1]);

@@ -150,12 +150,12 @@ describe('the player', () => {
   });
 
   test('coins on their way arrive once, also when the game ends before, and not in a new one', () => {
-    const { saved } = openRecords({ [`${KEY}GemCount`]: '200' });
+    let { saved } = openRecords({ [`${KEY}GemCount`]: '200' });
     const arrive = [50, 30].map((amount) => PlayerDataMgr.Instance.sendCash(amount));
     for (let times = 0; times < 2; times++) arrive[0]();
     expect(PlayerDataMgr.Instance.getGemCount()).toBe(250);
     for (let starts = 0; starts < 2; starts++) {
-      openRecords(saved);
+      ({ saved } = openRecords(saved));
       expect(PlayerDataMgr.Instance.getGemCount()).toBe(280);
     }
     const late = PlayerDataMgr.Instance.sendCash(70);

@@ -38,8 +38,9 @@ export class FakeAd {
     if (typeof ad === 'number') this.#refuse(ad);
     this.visible = true;
     this.shows++;
-    if (this.kind === 'video' && ad !== 'lost')
-      app.host.setTimer(() => this.close(ad === 'untold' ? undefined : ad === 'watched'), SECONDS * 1000);
+    if (this.kind !== 'video' || ad === 'lost') return;
+    if (ad === 'hasty') return this.close(true);
+    app.host.setTimer(() => this.close(ad === 'untold' ? undefined : ad === 'watched'), SECONDS * 1000);
   }
   #refuse(errCode: number): never {
     for (const hear of [...this.#errors]) hear({ errCode });

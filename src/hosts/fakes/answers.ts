@@ -1,8 +1,11 @@
 /** How a fake host answers what the game asks of it. */
 export interface Answers {
   login: 'ok' | 'refused';
-  /** A number is an error code; `untold` closes without a word, `silent` never comes, `lost` never tells that it ended. */
-  ad: 'watched' | 'closed' | 'untold' | 'silent' | 'lost' | number;
+  /**
+   * A number is an error code; `untold` closes without a word, `silent` never comes, `lost` never tells that it ended,
+   * `hasty` is over before its showing is told.
+   */
+  ad: 'watched' | 'closed' | 'untold' | 'silent' | 'lost' | 'hasty' | number;
   /** What the host wants in place of the video. */
   strategy?: { shareValue?: number; rewardValue?: number };
   /** Shortcuts, shares, modal questions. */

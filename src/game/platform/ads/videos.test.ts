@@ -1,7 +1,8 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { app, input, node } from '#engine';
 import { toPicture } from '#play/places';
 import type { Answers } from '../../../hosts/fakes/answers.ts';
+import { FakeAd } from '../../../hosts/fakes/FakeAd.ts';
 import type { HostWord } from '../../../hosts/fakes/FakeHost.ts';
 import { GameEvent } from '../GameEvent.ts';
 import type { AdResult } from '../MiniBase.ts';
@@ -26,6 +27,7 @@ const ENDS: [Answers['ad'], AdResult, string][] = [
   ['closed', false, 'finish fail gift'],
   [1005, 1005, 'get fail gift'],
   ['silent', 1004, ''],
+  ['hasty', true, 'finish success gift'],
 ];
 test.each(HOSTS.flatMap((word) => ENDS.map((end) => [word, ...end] as const)))(
   'on %s a video that ends as "%s" is answered with %s, once, and the next one too',
@@ -35,7 +37,7 @@ test.each(HOSTS.flatMap((word) => ENDS.map((end) => [word, ...end] as const)))(
       ask();
       await run.pass(1);
       // the game stands still under the video
-      expect(app.paused).toBe(typeof result === 'boolean');
+      expect(app.paused).toBe(typeof result === 'boolean' && ad !== 'hasty');
       await run.pass(60);
       expect([answers, app.paused]).toEqual([[result], false]);
     }
@@ -53,6 +55,23 @@ test.each([
   await run.pass(10);
   expect(answers).toEqual([result]);
 });
+
+test.each(['ks', 'wx'] as const)(
+  'on %s a video that fails after it was given up costs the next one nothing',
+  async (word) => {
+    run = openOn(word);
+    let fail = () => {};
+    vi.spyOn(FakeAd.prototype, 'show').mockImplementationOnce(() => new Promise((_, refuse) => (fail = refuse)));
+    ask();
+    await run.pass(61);
+    expect(answers).toEqual([1004]);
+    ask();
+    await run.pass(1);
+    fail();
+    await run.pass(10);
+    expect(answers).toEqual([true]);
+  },
+);
 
 test.each(HOSTS)('on %s the first touch after a video whose end was lost lets the game go on', async (word) => {
   run = openOn(word, { ad: 'lost' });
@@ -78,11 +97,13 @@ test.each(HOSTS)('on %s the first touch after a video whose end was lost lets th
   }
 });
 
-test('where the host prefers shares to videos, only a made share counts', async () => {
+test('where the host prefers shares to videos, only a made share counts: neither a glance nor a long absence', async () => {
   run = openOn('wx', { strategy: { shareValue: 1 }, switches: { gameconfig: { config: {} } } });
   await run.pass(1);
   for (const [away, made] of [
     [0.5, false],
+    [3, true],
+    [9, false],
     [3, true],
   ] as const) {
     ask();

@@ -50,6 +50,17 @@ test.each([
   expect(answers).toEqual([...result, false]);
 });
 
+test('a late word about one video says nothing about the next', () => {
+  ask();
+  shell.RewardApplovinjs.showFail();
+  shell.RewardApplovinjs.showSuccess();
+  ask();
+  pass(2);
+  expect(answers).toEqual([true]);
+  shell.RewardApplovinjs.showSuccess();
+  expect(answers).toEqual([true, true]);
+});
+
 test('a long ad that was ready is waited for', () => {
   ready = 'true';
   pass(2);

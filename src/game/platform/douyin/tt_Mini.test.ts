@@ -25,11 +25,12 @@ const reports = () =>
 test('a video that fails to show is loaded and shown again', async () => {
   open();
   const make = tt.services.createRewardedVideoAd;
-  let tries = 0;
   tt.services.createRewardedVideoAd = (options: object) => {
     const ad = make(options);
     const show = ad.show.bind(ad);
-    ad.show = async () => (++tries === 1 ? Promise.reject(new Error('not loaded')) : show());
+    let isLoaded = false;
+    ad.load = async () => void (isLoaded = true);
+    ad.show = async () => (isLoaded ? show() : Promise.reject(new Error('not loaded')));
     return ad;
   };
   const answers: AdResult[] = [];
