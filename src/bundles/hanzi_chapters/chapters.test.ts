@@ -97,6 +97,8 @@ test('when time runs out more is offered; giving up leads back to the list', asy
   await player.until(() => sees(PanelDef.P_ChapterAddtime));
   await player.wait(1);
   expect(app.paused).toBe(true);
+  // a video that never comes must not hold the game for ever
+  vi.mocked(DataCtrl.watchVideo).mockImplementationOnce((answer) => answer(!app.paused));
   await player.tap('addtimeBtn');
   await player.wait(0.6);
   expect([app.paused, sees(PanelDef.P_ChapterAddtime), Math.floor(level.timeFrm)]).toEqual([false, false, 121]);
@@ -176,6 +178,32 @@ test('pause holds the level, and hints hold the clock until they are read', asyn
   await player.tap('goOnBtn');
   await player.wait(1);
   expect([app.paused, time - level.timeFrm > 0.8]).toEqual([false, true]);
+});
+
+test('who skips a level has the next one for good', async () => {
+  await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
+  await enter();
+  await player.tap('backBtn');
+  await player.until(() => sees(PanelDef.P_ChapterPause));
+  await player.wait(1);
+  await player.tap('skipBtn');
+  await player.until(() => host().data!.id === LEVEL + 1);
+  expect([videos, chapterModel.Instance.checkLock(LEVEL + 1)]).toEqual([['video_hanziSkip'], false]);
+});
+
+test('a hint whose video ends in the list comes at the next wish for one', async () => {
+  await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
+  await enter();
+  vi.mocked(DataCtrl.watchVideo).mockImplementationOnce((answer) => {
+    UIManager.Instance.closeUI(PanelDef.V_ChapterMain);
+    answer(true);
+  });
+  await player.tap('tipBtn');
+  await player.wait(0.6);
+  await enter();
+  await player.tap('tipBtn');
+  await player.until(() => sees(PanelDef.P_ChapterTip));
+  expect(videos).toEqual([]);
 });
 
 test('a message leads into a level and back; one that is still being made says so', async () => {

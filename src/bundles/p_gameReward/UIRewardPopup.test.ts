@@ -50,6 +50,15 @@ test.each([
   expect(PlayerDataMgr.Instance.getGemCount()).toBe(paid);
 });
 
+test('who taps on while the coins fly is paid once', async () => {
+  await open(eGameRewardType.MiBao);
+  await player.tap('leftBtn');
+  await player.wait(0.6);
+  await player.tap('leftBtn');
+  await player.until(() => !isOpen(), 5);
+  expect([claimed.mock.calls.length, PlayerDataMgr.Instance.getGemCount()]).toEqual([1, 1300]);
+});
+
 test('without its video the doubled claim changes nothing, and the other one still works', async () => {
   await open(eGameRewardType.YuChang, wood(), 'closed');
   await player.tap('rightBtn');

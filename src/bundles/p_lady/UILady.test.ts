@@ -1,5 +1,5 @@
-import { afterEach, describe, expect, test } from 'vitest';
-import { every } from '#engine';
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
@@ -76,6 +76,15 @@ describe('levels for cash', () => {
     await player.wait(1);
     expect(level(1)).toBe(100);
     expect(player.sees('max')).toBe(true);
+    // cash was quicker than the video
+    HaremDataMgr.Instance.setSecretaryListState(2, 99);
+    vi.spyOn(DataCtrl, 'watchVideo').mockImplementationOnce((answer) => {
+      HaremDataMgr.Instance.setSecretaryListState(2, 100);
+      answer(true);
+    });
+    await player.until(() => player.sees('freeUpLevel'), 2);
+    await player.tap('freeUpLevel');
+    expect(level(2)).toBe(100);
     expect(GameEvent.recorded.map(({ key }) => key)).toContain('ladyLevel100');
   });
 });

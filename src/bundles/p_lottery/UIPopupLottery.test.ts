@@ -30,7 +30,7 @@ test.each(['lotteryBtn', 'go'])('the first turn is free and brings five times as
   expect(((wheel().angle % 360) + 360) % 360).toBeCloseTo(3 * 72, 3);
   expect([multiple(), time()]).toEqual([5, 300]);
   await player.wait(0.6);
-  expect(isOpen()).toBe(false);
+  expect([isOpen(), PlayerDataMgr.Instance.getPlayerFreeLotteryUsed()]).toEqual([false, true]);
 });
 
 test('a turning wheel hears nobody', async () => {

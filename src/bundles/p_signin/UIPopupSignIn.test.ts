@@ -1,4 +1,5 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { DataCtrl } from '#game/data/DataCtrl';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -53,6 +54,16 @@ test('without the video nothing changes', async () => {
   await open(4, 1, { ...SAME_DAY, ad: 'closed' });
   await press('reSignInBtn');
   expect([level(), claims(4)]).toEqual([100, 1]);
+});
+
+test('a video that runs past midnight pays for the day it was asked for', async () => {
+  await open(4, 1, SAME_DAY);
+  let answer = (_watched: boolean) => {};
+  vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((done) => void (answer = done));
+  await press('reSignInBtn');
+  await player.sleep(16 * 3600);
+  answer(true);
+  expect([PlayerDataMgr.Instance.getSignDaysState(), claims(4), level()]).toEqual([5, 2, 110]);
 });
 
 test.each([

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Label, type Node, Particles, Sprite } from '#engine';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { StorageData } from '#game/data/StorageData';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
@@ -97,6 +98,15 @@ describe('buying', () => {
       false,
       ['video_guagualeSecond', 'video_guaguale'],
     ]);
+    // a ticket that is put away meanwhile is owed
+    scratchAll();
+    await player.wait(1);
+    videos.mockImplementationOnce((answer) => {
+      shop.closeGameView(view());
+      answer(true);
+    });
+    await player.tap('againBtn');
+    expect(StorageData.getLocalItem<string[]>('KOWLvideosOwed', [])).toEqual(['video_guaguale']);
   });
 });
 

@@ -143,13 +143,16 @@ test('a defeat comes at exactly 0, pays 1000 a kill and begins the same level an
 
 test('a win pays by the next level, which follows', async () => {
   const before = PlayerDataMgr.Instance.getGemCount();
-  const last = meet(SMALL, 200);
+  const [first, last] = [meet(SMALL, 300), meet(SMALL, 400)];
   game.isReadyOver = true;
+  game.hitMonster(first, eBulletType_MonsterAttack.default);
+  await player.wait(1.5);
+  expect(player.sees('challengeOnBtn')).toBe(false);
   game.hitMonster(last, eBulletType_MonsterAttack.default);
   await player.wait(0.8);
   expect([player.sees('challengeOnBtn'), game.level!.playerSp.current]).toEqual([false, 'win']);
   await player.until(() => player.sees('challengeOnBtn'), 0.5);
-  expect([game.setLevel, PlayerDataMgr.Instance.getGemCount() - before]).toEqual([2, 2000]);
+  expect([game.setLevel, PlayerDataMgr.Instance.getGemCount() - before]).toEqual([2, 4000]);
   await player.wait(1);
   await player.tap('challengeOnBtn');
   await player.until(() => game.gameMove);

@@ -114,14 +114,13 @@ test('the fourth quick tap takes a second gun, and each takes the same', async (
 
 test('the first win brings progress, a better weapon and one reward', async () => {
   await beat(2, {}, { ad: 'watched' });
-  const hidden = [1, 2, 3].map((i) => fight.playerSpine.slot(`wuqi0${i}`));
-  expect([FightDataMgr.Instance.ChallengeLevel, hidden]).toEqual([3, [0, 0, 1]]);
+  const worn = ['skin1', 'skin2', 'wuqi01', 'wuqi02', 'wuqi03'].filter((slot) => fight.playerSpine.slot(slot));
+  expect([FightDataMgr.Instance.ChallengeLevel, worn]).toEqual([3, ['skin1', 'wuqi03']]);
   expect([player.sees('firstVictory'), player.sees('repeatVictory')]).toEqual([true, false]);
-  const before = cash();
-  expect(sure()).toBe(200_000);
+  expect([cash(), sure()]).toEqual([0, 200_000]);
   await player.tap('claimVideoBtn');
   await player.wait(1);
-  expect([cash() - before, sure()]).toEqual([1_000_000, 0]);
+  expect([cash(), sure()]).toEqual([1_000_000, 0]);
   expect([isOpen(PanelDef.P_FightWinPopup), isOpen(PanelDef.P_Fight)]).toEqual([false, false]);
 });
 

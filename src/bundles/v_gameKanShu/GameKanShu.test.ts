@@ -110,6 +110,13 @@ test('fast and critical: three chops of five golden logs, and every log counts t
   expect(count()).toBe(31);
 });
 
+test('fast and by itself: three chops of six logs', async () => {
+  await open();
+  view.toolJiSuAction = view.toolAutoAction = true;
+  await chop(1);
+  expect(count()).toBe(36);
+});
+
 test('a video that is not watched leaves the tool as it was', async () => {
   await open({}, { ad: 'closed' });
   await player.tap('zidongkanshuBtn');

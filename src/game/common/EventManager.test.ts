@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { ConstValue } from '../data/ConstValue.ts';
 import { GameStorage } from '../data/GameStorage.ts';
 import { GlobalData } from '../data/GlobalData.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
@@ -10,6 +11,8 @@ import { GameUtils } from './GameUtils.ts';
 
 const DAY = 86_400_000;
 const MORNING = new Date(2024, 11, 31, 10).getTime();
+const ONLINE = `${ConstValue.GAME_NAME}onlineReward`;
+const ONE_CLAIMED = '{"_isMap":true,"entries":[[1,true]]}';
 
 test('ten game minutes pass on the first frame after more than two seconds', () => {
   openRecords();
@@ -55,14 +58,17 @@ test.each([
 });
 
 test('a new day is over only when all its offers are saved', () => {
-  const save = { lastLaunchDate: '2024/12/30', KOWLsidebarReward: 'true', KOWLdesktopDailyReward: 'true' };
-  const host = openRecords(save, MORNING);
+  const claimed = { KOWLsidebarReward: 'true', KOWLdesktopDailyReward: 'true', [ONLINE]: ONE_CLAIMED };
+  const host = openRecords({ lastLaunchDate: '2024/12/30', ...claimed }, MORNING);
   let saved = {};
   vi.spyOn(GameUtils, 'updateLastLaunchDate').mockImplementation(() => {
     saved = { ...host.saved };
   });
   new EventManager().init();
   expect(saved).toMatchObject({ KOWLsidebarReward: 'false', KOWLdesktopDailyReward: 'false', KOWLgamePlayDay: '1' });
+  expect(saved).toMatchObject({ [ONLINE]: ONE_CLAIMED.replace('[1,true]', '') });
+  // who hasn't signed in keeps his reward for it
+  expect(PlayerDataMgr.Instance.getSignDaysState()).toBe(1);
   vi.restoreAllMocks();
 });
 
@@ -71,10 +77,11 @@ test('a new day renews what a player may claim once a day', () => {
   const player = PlayerDataMgr.Instance;
   player.setSignInCountState(player.getSignDaysState(), 1);
   player.setPlayerPopupState(2, true);
+  player.setNewRankOrderWorship(1, true);
   const signDay = player.getSignDaysState();
   new EventManager().init();
   expect(GlobalData.IsNewDay).toBe(true);
-  expect(player.getPlayerPopupStateById(2)).toBe(false);
+  expect([player.getPlayerPopupStateById(2), player.getNewRankOrderWorship(1)]).toEqual([false, false]);
   expect(player.getSignDaysState()).toBe(signDay + 1);
   new EventManager().init();
   expect(GlobalData.IsNewDay).toBe(false);

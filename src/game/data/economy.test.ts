@@ -175,6 +175,22 @@ describe('time away', () => {
     ]);
   });
 
+  test('out of sight a second that comes is paid at once, and all others count as time away', async () => {
+    const host = openRecords({ [`${KEY}secretaryList`]: oneLady }, NOW);
+    new TimeManager();
+    app.events.emit('hide');
+    for (let minute = 0; minute < 60; minute++) {
+      host.clock.skip(60_000);
+      await host.clock.pass(0);
+    }
+    const games = GameDataMgr.Instance;
+    // whoever ends the game now has been paid up to here
+    expect(games.getOfflineTime()).toBe(NOW / 1000 + 60);
+    app.events.emit('show');
+    await host.clock.pass(1001);
+    expect([games.getOfflineSeconds(), games.getOfflineReward()]).toEqual([3540, 100 * 3540 * 0.1]);
+  });
+
   test('is measured by the device alone, whatever the back end says', async () => {
     const host = openRecords({}, NOW);
     const time = new TimeManager();

@@ -26,7 +26,8 @@ test('the fiftieth tap brings a chest; taps during its flight are lost', async (
   await tap();
   await tap();
   expect([lobby().progressBar.width, lobby().treasureChestsGray.active]).toEqual([224, false]);
-  expect(PlayerDataMgr.Instance.getChestTaps(), 'saved beside the chest').toBe(0);
+  const { chests, chestTaps } = PlayerDataMgr.Instance.data;
+  expect([chests, chestTaps], 'saved while it flies').toEqual([1, 0]);
   await player.wait(1);
   expect([slots(), lobby().chests.clickCount, lobby().progressBar.width]).toEqual([[0], 0, 0]);
   expect(lobby().treasureChestsGray.active).toBe(true);
@@ -54,7 +55,9 @@ test('a chest pays four taps once; another one opened right after it stays close
   const before = PlayerDataMgr.Instance.getGemCount();
   const [one, two] = lobby().treaboxHall.children;
   for (const chest of [one, one, two]) chest.get<any>('TreasureChestsGray')!.clickTreaBox();
-  await player.wait(2);
+  await player.wait(0.6);
+  one.get<any>('TreasureChestsGray')!.clickTreaBox();
+  await player.wait(1.4);
   expect([one.isValid, two.isValid, lobby().treaboxHall.children.length]).toEqual([false, true, 4]);
   expect(PlayerDataMgr.Instance.getGemCount() - before).toBe(4 * PlayerFormula.getClickOnceEarnings());
   expect(lobby().chests.clickCount).toBe(0);
