@@ -4,12 +4,21 @@ import { DataCtrl } from '#game/data/DataCtrl';
 import { StorageData } from '#game/data/StorageData';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
+import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { ePlatformType } from '#game/TypeManager';
 import { Player } from '#play/Player';
 
 let player: Player;
 afterEach(() => player.close());
 
 const click = (name: string) => (view: any) => view.click({}, name);
+/** Where this is free in a browser. */
+function inAHost(ask: () => void): void {
+  const usual = PlatformConfig.PlatformType;
+  PlatformConfig.PlatformType = ePlatformType.TTGame;
+  ask();
+  PlatformConfig.PlatformType = usual;
+}
 test.each<[keyof typeof PanelDef & string, (view: any) => void]>([
   ['V_GameKanShu', click('jisukankan')],
   ['P_APFGameFail', click('relive')],
@@ -17,6 +26,7 @@ test.each<[keyof typeof PanelDef & string, (view: any) => void]>([
   ['S_Cxz_DaQiQiu', (view) => view.btnAddZiDan()],
   ['S_Guaguale', (view) => view.openGameView({ target: view.container.findDeep('shipin').parent.parent })],
   ['S_MiniGameJSGGW', (view) => view.ultimate.useUltimate()],
+  ['S_Zhengjiuruyan', (view) => inAHost(() => view.clearBtn())],
   ['P_plotGame_PoWu', click('jump')],
   ['V_plotGame_DestroyHome', click('tip')],
 ])('%s owes it', async (panel, ask) => {

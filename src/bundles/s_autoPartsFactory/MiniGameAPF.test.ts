@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { app, Label, type Point } from '#engine';
 import { RigidBody } from '#engine/physics';
+import { DataCtrl } from '#game/data/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';
@@ -131,6 +132,13 @@ test('tools take from their stock, then ask for a video, and are never wasted', 
   await player.tap('tool_zd');
   await player.wait(0.6);
   expect(tiers()).toEqual([4]);
+
+  vi.spyOn(DataCtrl, 'watchVideo').mockImplementationOnce((answer) => {
+    UIManager.Instance.closeUI(PanelDef.S_MiniGameAPF);
+    answer(true);
+  });
+  await player.tap('tool_xpc');
+  expect(GameDataMgr.Instance.getToolXPCCountState()).toBe(1);
 });
 
 test('without a whole video a tool does nothing', async () => {
