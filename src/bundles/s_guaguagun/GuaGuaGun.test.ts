@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { RigidBody } from '#engine/physics';
+import { ConstValue } from '#game/data/ConstValue';
+import { DataCtrl } from '#game/data/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
@@ -146,6 +148,14 @@ test('what was won stays away until new prizes come', async () => {
   await player.tap('restockBtn');
   await player.wait(0.5);
   expect([items().length, shown()]).toEqual([12, 12]);
+
+  // also for somebody who has left the stall before the video was over
+  vi.spyOn(DataCtrl, 'watchVideo').mockImplementationOnce((answer) => {
+    UIManager.Instance.closeUI(PanelDef.S_GuaGuaGun);
+    answer(true);
+  });
+  await player.tap('restockBtn');
+  expect(player.saved[`${ConstValue.GAME_NAME}gunGuaStallList`]).toBe('{"_isMap":true,"entries":[]}');
 });
 
 test('who leaves a stopped melon gets its prize, and the try is spent', async () => {

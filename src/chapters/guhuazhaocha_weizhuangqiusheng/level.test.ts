@@ -28,6 +28,10 @@ test('eight disguises, and out of the hole behind his back', async () => {
   await open();
   const { player, ends, level } = game;
   await disguiseHer();
+  // whoever asks for a hint now loses no second of his last chance
+  level.hanziGamePause = true;
+  level.levelUpdate(60);
+  level.hanziGamePause = false;
   await player.drag('drag_up', onScene(225, 330));
   await player.until(() => level.IsGameOver, 30);
   await player.until(() => ends.length, 40);

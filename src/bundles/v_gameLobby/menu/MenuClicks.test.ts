@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { delayNextBundle } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
@@ -44,6 +45,10 @@ test('the city waits for level 255', async () => {
   expect(player.tree()).toContain('主角等级未达到255级');
   expect(sent()).toContain('open_toCityCount');
   expect(lobby().leaveMask.active).toBe(false);
+  PlayerDataMgr.Instance.setPlayerLv(1);
+  await player.wait(0.5);
+  await player.tap('cityBtn');
+  await player.until(() => isOpen(PanelDef.V_GameCity), 5);
 });
 
 test('while a panel is still loading no other one comes on top of it', async () => {
