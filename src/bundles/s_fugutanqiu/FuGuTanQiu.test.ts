@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { app, type Node } from '#engine';
 import { RigidBody } from '#engine/physics';
+import { DataCtrl } from '#game/data/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
@@ -117,6 +118,16 @@ test('without balls the next one is a video away, as often as it is asked for', 
   await player.tap('purchaseBtn');
   await player.wait(0.5);
   expect([stock(), balls().length]).toEqual([10, 1]);
+});
+
+test('balls of a video that ends after the table is left are there the next time', async () => {
+  await open();
+  let end = (_watched: boolean) => {};
+  vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((done) => void (end = done));
+  await player.tap('purchaseBtn');
+  UIManager.Instance.closeUI(PanelDef.S_FuGuTanQiu);
+  end(true);
+  expect(stock()).toBe(10);
 });
 
 test('leaving while coins fly keeps the prize, and the ball is spent', async () => {

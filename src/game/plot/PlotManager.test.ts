@@ -175,6 +175,11 @@ test('a guide waits for its scene and its button', () => {
 test('each task takes up where the one before has ended', () => {
   const ids = PlotTaskInfo.flatMap(({ activityEvent }) => activityEvent.map(({ id }) => id));
   expect(ids).toEqual(ids.map((_, i) => i + 1));
+  for (const { id, activityEvent } of PlotTaskInfo.slice(0, -1)) {
+    at(id, activityEvent.at(-1)!.id);
+    story().nextTask();
+    expect(PlotDataMgr.Instance.PlotTask).toBe(id + 1);
+  }
 });
 
 test('messages of a level come once, the later one of a sender stays', () => {

@@ -1,6 +1,7 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { Label } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PanelDef } from '#game/PanelDef';
@@ -73,12 +74,13 @@ test('in the date room its own music goes on while the robot begins and ends in 
 
 test('the tap multiplier grows by two up to forty', async () => {
   player = await openLobby({ dotterEarnings: 36 });
+  const videos = vi.spyOn(DataCtrl, 'watchVideo');
   for (const times of [38, 40, 40]) {
     await player.tap('dotterBtn');
     await player.wait(1);
     expect(lobby().dotterMulitipleLabel.text).toBe(`永久x${times}`);
   }
-  expect(lobby().dotterMulitipleVideo.active).toBe(false);
+  expect([lobby().dotterMulitipleVideo.active, videos.mock.calls.length]).toEqual([false, 2]);
 });
 
 test('the badge opens the wheel, then tells the multiple and prolongs it', async () => {

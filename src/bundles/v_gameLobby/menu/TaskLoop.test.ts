@@ -61,12 +61,13 @@ test('a finished task pays once, also when the game is closed right after, and m
   const bar = await open(20, { curLoopTaskId: 7, curLoopTaskFinishCount: 50 });
   const before = PlayerDataMgr.Instance.getGemCount();
   await player.tap('taskClaimTouchNode');
+  await player.wait(0.6); // its coins still fly
   bar.clickLoopTask();
   const paid = PlayerDataMgr.Instance.getGemCount() - before;
   expect(paid).toBe(30 * PlayerFormula.getClickOnceEarnings());
   expect(plot().getCurTaskLoopCount()).toBe(0);
   count(eTaskLoopType.Type7);
-  await player.wait(1.6);
+  await player.wait(1);
   expect([bar.taskLoop.x, plot().getTaskLoopList().length]).toEqual([-1000, 1]);
   await player.wait(2.6);
   expect([bar.taskLoop.x, bar.clicking, bar.loopTaskGuide.active]).toEqual([-150, false, false]);
