@@ -159,10 +159,12 @@ test('training is for twelve and multiplies what all of them earn', async () => 
   await player.tap('allUpdate');
   await player.wait(0.3);
   expect(panel.trainNextValueLabel.text).toBe('200%');
-  await player.tap('trainLevelUp');
-  await player.wait(0.5);
-  expect(PropertyDataMgr.Instance.getLadyTrainLevel()).toBe(2);
-  expect(panel.trainNextValueLabel.text).toBe('300%');
+  for (const level of [2, 3]) {
+    await player.tap('trainLevelUp');
+    await player.wait(0.5);
+    expect(PropertyDataMgr.Instance.getLadyTrainLevel()).toBe(level);
+  }
+  expect(panel.trainNextValueLabel.text).toBe('400%');
 });
 
 test('dates begin at level 50', async () => {

@@ -114,6 +114,8 @@ describe('settings', () => {
     expect(host.saved).toMatchObject({ KOWLmusicVolume: '1', KOWLsoundVolume: '0', KOWLgameTimes: '22800' });
     expect(host.saved.KOWL_haveReadPrivacy).toBe('false');
 
+    settings.setSidebarRewardClaimState(true); // at once, as what it pays
+    expect(host.saved.KOWLsidebarReward).toBe('true');
     settings.setGameStep(3);
     const { app } = await import('#engine');
     app.events.emit('hide');
