@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { MailDataMgr } from '#game/data/MailDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
@@ -36,6 +37,6 @@ test('level 255 brings the visitor, again and again until her story is told', as
   await readOn(player, 7);
   expect(isTold()).toBe(false);
   await player.until(() => !isOpen(), 12);
-  expect(isTold()).toBe(true);
+  expect([isTold(), MailDataMgr.Instance.getMailList().some(({ id }) => id === 6)]).toEqual([true, true]);
   await player.until(() => player.sees('tv'));
 });

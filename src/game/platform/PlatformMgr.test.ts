@@ -8,6 +8,7 @@ import { MiniPlatform } from './MiniPlatform.ts';
 import { PlatformConfig } from './PlatformConfig.ts';
 import { PlatformMgr } from './PlatformMgr.ts';
 import { type TestAd, TestPlatform } from './TestPlatform.ts';
+import { openOn } from './testing.ts';
 
 beforeEach(() => void openRecords());
 const pass = (seconds: number) => {
@@ -101,4 +102,18 @@ test('without an adapter videos count as watched and everything else does nothin
   front.loadSubpackage('x', { success: () => answers.push('loaded') });
   front.bannerShow(0);
   expect(answers).toEqual([true, 'loaded']);
+});
+
+test.each([
+  ['tt', true],
+  ['tt', false],
+  ['ks', true],
+  ['ks', false],
+] as const)('%s says whether the shortcut was made: %s', async (word, agrees) => {
+  const run = openOn(word, { agrees });
+  const made: boolean[] = [];
+  MiniPlatform.Instance.addShortcut((ok) => made.push(ok));
+  await run.pass(1);
+  run.close();
+  expect(made).toEqual([agrees]);
 });
