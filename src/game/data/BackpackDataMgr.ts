@@ -37,6 +37,10 @@ export class BackpackDataMgr extends DataManagerBase<BackpackData> {
     this.storeEntry('backpackList', id, this.getBackpackPropCountById(id) + count);
     EventCenter.postEvent(EventController.GAME_ADD_ITEM_UPDATE);
   }
+  delBackpackPropById(id: number): void {
+    this.data.backpackList.delete(id);
+    this.store('backpackList', this.data.backpackList);
+  }
 
   getJadeUnlockedStateById = this.entryGetter('jadeList', false);
   setJadeUnlockedState = this.entrySetter('jadeList');

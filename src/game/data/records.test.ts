@@ -239,7 +239,7 @@ describe('the player', () => {
 
 describe('what the player has', () => {
   test('the bag takes everything but money', () => {
-    openRecords();
+    const { saved } = openRecords();
     const bag = BackpackDataMgr.Instance;
     const heard = listen('GAME_ADD_ITEM_UPDATE');
     bag.setBackpackList(119, 1);
@@ -248,6 +248,8 @@ describe('what the player has', () => {
     bag.setBackpackList(16, 1);
     bag.setBackpackList(16, 2);
     expect([bag.getBackpackPropCountById(16), heard.length]).toEqual([3, 2]);
+    bag.delBackpackPropById(16);
+    expect(saved[`${KEY}backpackList`]).toBe('{"_isMap":true,"entries":[]}');
     bag.setZhaHuoPoListState(38, 1);
     expect(bag.ZhaHuoPoList.slice(0, 3)).toEqual([
       { id: 8, num: 1 },
