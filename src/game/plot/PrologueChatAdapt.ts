@@ -22,6 +22,7 @@ import {
   bubblePlace,
   type Choice,
   isBeside,
+  isTurn,
   middle,
   placeOf,
   type Side,
@@ -147,7 +148,7 @@ export class PrologueChatAdapt extends Component {
   #speaking: Speaking | null = null;
   #wasSeen = false;
   #head: Box | null = null;
-  /** Where it stands, how far its middle lies beside the speaker's, and how often it has changed sides with these words. */
+  /** Where it stands, how far its middle lies beside the speaker's, and how often it has turned with these words. */
   #stance: { choice: Choice; far: number; turns: number } | null = null;
   #around: Omit<Surroundings, 'room' | 'head'> | null = null;
   #looked = 0;
@@ -190,13 +191,17 @@ export class PrologueChatAdapt extends Component {
     }
     const before = this.#stance;
     const choice = bubblePlace(box!, { room, head, ...this.#around }, before?.choice, before?.turns);
-    const { tip, side, lean, tail, bounds } = placeOf(choice, box!, { room, head });
+    const { tip, side, lean, tail, bounds, reach } = placeOf(choice, box!, { room, head });
     const hasTurned = !!before && before.choice.side !== side;
     const offset = isBeside(side) ? tip.y - middle(head).y : tip.x - middle(head).x;
     const last = before && !hasTurned ? before.far : offset + lean;
     const slid = clamp(clamp(offset + lean, last - slides, last + slides) - offset, ...bounds);
-    this.#stance = { choice, far: offset + slid, turns: (before?.turns ?? 0) + Number(hasTurned) };
-    this.#lay(side, slid, tail);
+    const turns = (before?.turns ?? 0) + Number(!!before && isTurn(before.choice, choice));
+    this.#stance = { choice, far: offset + slid, turns };
+    // until the bubble has arrived, its tail stays at it
+    const late = slid - clamp(slid, -reach, reach);
+    tip[isBeside(side) ? 'y' : 'x'] += late;
+    this.#lay(side, slid - late, tail);
     node.position = node.parent!.toLocal(tip);
     this.#brought = { ...node.position };
   }

@@ -1,5 +1,6 @@
 import { app, type Box } from '#engine';
 import { commonArea } from '../touch/boxes.ts';
+import { middle } from './bubblePlace.ts';
 import { headBox, isSeen } from './heads.ts';
 import { PrologueChatAdapt } from './PrologueChatAdapt.ts';
 
@@ -8,7 +9,7 @@ const TOUCHED = 0.12;
 /** Who breathes moves his bubble by a hair. */
 const HAIR = 0.02;
 
-/** For tests: what the bubbles that are open now cover and should not. `taken`: buttons, clock and title. */
+/** For tests: bubbles that are open now and cover what they should not, or have lost their tail. `taken`: buttons, clock and title. */
 export function bubbleFaults(taken: readonly (Box & { name: string })[] = []): string[] {
   return app.canvas.getAllBelow(PrologueChatAdapt).flatMap((bubble) => {
     if (!isSeen(bubble.node) || bubble.grown !== 1 || !bubble.box) return [];
@@ -19,6 +20,9 @@ export function bubbleFaults(taken: readonly (Box & { name: string })[] = []): s
     for (const one of taken) if (commonArea(box, one) > HAIR * one.width * one.height) faults.push(one.name);
     const face = bubble.speaker && isSeen(bubble.speaker) ? headBox(bubble.speaker) : null;
     if (face && commonArea(box, face) > TOUCHED * face.width * face.height) faults.push("its speaker's face");
-    return faults.map((fault) => `"${bubble.text}" covers ${fault}`);
+    const covers = faults.map((fault) => `"${bubble.text}" covers ${fault}`);
+    const tail = middle(bubble.node.child('tail')!.worldBox());
+    const isAttached = (tail.x > x && tail.x < x + width) || (tail.y > y && tail.y < y + height);
+    return isAttached ? covers : [...covers, `"${bubble.text}" has lost its tail`];
   });
 }

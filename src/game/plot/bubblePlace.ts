@@ -17,6 +17,8 @@ export interface Place {
   /** How far the bubble's middle lies beside the tip, and within which bounds the whole bubble is in the room. */
   lean: number;
   bounds: [number, number];
+  /** As far as that the tail still grows out of the bubble. */
+  reach: number;
   tail: number;
 }
 type Size = Pick<Box, 'width' | 'height'>;
@@ -55,8 +57,13 @@ const STAYS = 6000;
 export const middle = ({ x, y, width, height }: Box): Point => ({ x: x + width / 2, y: y + height / 2 });
 
 export const isBeside = (side: Side): boolean => side === 'left' || side === 'right';
+/** To another side of the head, or right across it. */
+export const isTurn = (from: Choice, to: Choice): boolean => from.side !== to.side || Math.abs(from.part - to.part) > 2;
 /** The middle of a bubble that stands there. */
-export function bubbleMiddle({ tip, side, lean, tail }: Omit<Place, 'bounds'>, { width, height }: Size): Point {
+export function bubbleMiddle(
+  { tip, side, lean, tail }: Omit<Place, 'bounds' | 'reach'>,
+  { width, height }: Size,
+): Point {
   const away = (tail + (isBeside(side) ? width : height) / 2) * (side === 'left' || side === 'below' ? -1 : 1);
   return isBeside(side) ? { x: tip.x + away, y: tip.y + lean } : { x: tip.x + lean, y: tip.y + away };
 }
@@ -84,7 +91,7 @@ export function placeOf({ side, part, tail }: Choice, { width, height }: Size, {
   // a head is round
   const round = ((1 - Math.sqrt(1 - along * along)) * (isLevel ? head.width : head.height)) / 2;
   tip[isLevel ? 'x' : 'y'] += side === 'left' || side === 'below' ? round : -round;
-  return { tip, side, tail: tail + round, lean: clamp(leaning * reach, ...bounds), bounds };
+  return { tip, side, tail: tail + round, lean: clamp(leaning * reach, ...bounds), bounds, reach };
 }
 
 function costOf(choice: Choice, size: Size, around: Surroundings): number {
@@ -95,7 +102,12 @@ function costOf(choice: Choice, size: Size, around: Surroundings): number {
   const box = { x: at.x - width / 2, y: at.y - height / 2, width, height };
   const covered = (boxes: readonly Box[]) => boxes.reduce((sum, one) => sum + commonArea(box, one), 0);
   const { x, y } = middle(head);
-  const off = isBeside(place.side) ? Math.abs(place.tip.y - y) : Math.abs(place.tip.x - x);
+  const { tip } = place;
+  // a tail that ends at the screen's edge points to whoever is out there
+  const [aside, short] = isBeside(place.side)
+    ? [Math.abs(tip.y - y), Math.abs(tip.x - x) - head.width / 2]
+    : [Math.abs(tip.x - x), Math.abs(tip.y - y) - head.height / 2];
+  const off = aside + Math.max(0, short);
   return (
     COSTS.free * covered(free) +
     COSTS.touches * free.filter((one) => overlap(box, one)).length +
@@ -111,11 +123,11 @@ function costOf(choice: Choice, size: Size, around: Surroundings): number {
 
 /**
  * The place where a bubble of this size covers least. It only leaves its present place, `now`, for a much better one.
- * Each change of sides (`turns`) makes the next one harder, so that a speaker who jumps doesn't make the bubble jump.
+ * Each turn makes the next one harder, so that a speaker who jumps doesn't make the bubble jump.
  */
 export function bubblePlace(size: Size, around: Surroundings, now: Choice | null = null, turns = 0): Choice {
   const again = turns && STAYS * 8 ** turns;
-  const cost = (choice: Choice) => costOf(choice, size, around) + (now && choice.side !== now.side ? again : 0);
+  const cost = (choice: Choice) => costOf(choice, size, around) + (now && isTurn(now, choice) ? again : 0);
   const costNow = now ? cost(now) : Number.POSITIVE_INFINITY;
   if (now && costNow < STAYS) return now; // nothing can be so much better
   let [best] = CHOICES;
