@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { linesFromNow, type Played, playLevel } from '../common/testing.ts';
 import { give } from '../toolstage/testing.ts';
 import type { level_guhuazhaocha_huaijiushazhu } from './level.ts';
 
@@ -29,9 +29,10 @@ test('eight pigs pass', async () => {
 });
 test('a decoy ends it, even right after the trough', async () => {
   await open();
-  const { player, ends } = game;
+  const { player, level, ends } = game;
   await give(game, '2');
+  const said = linesFromNow(level);
   await player.drag('target/11', 'contact/1');
   await player.until(() => ends.length, 40);
-  expect(ends).toEqual(['level_game_fail']);
+  expect([ends, said]).toEqual([['level_game_fail'], ['3']]);
 });

@@ -102,6 +102,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
     if (tool.name === '2') {
       void this.stage.play(this.#pig.getBelow(Skeleton)!, 'change2');
       await this.stage.wait(1.2);
+      if (this.isClosing) return;
     }
     this.#poses(poses[0]);
     await this.tell(says);
