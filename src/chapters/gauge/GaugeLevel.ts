@@ -106,6 +106,7 @@ export abstract class GaugeLevel extends levelbase {
   }
   showHeiTu(from: Node | null, to: Node, prepare?: () => void): Promise<void> {
     return throughBlack(this.stage, this.heiTu, () => {
+      this.hush();
       if (from) this.stage.hide(from);
       this.stage.show(to);
       prepare?.();
