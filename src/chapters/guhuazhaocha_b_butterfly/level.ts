@@ -253,7 +253,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     void s.move(spider, { x: spider.node.x + 500 }, 1);
     await s.move(boy, { x: boy.node.x + 500 }, 1);
     void this.say('tc_35');
-    await s.move(girl, { x: girl.node.x + 1500 }, 3);
+    await s.move(girl, { x: girl.node.x + 1500 }, 3, 'quadIn');
     this.lost = { toast: '游戏失败', sound: '失败', after: 1 };
     this.setGameOver(false);
   }
