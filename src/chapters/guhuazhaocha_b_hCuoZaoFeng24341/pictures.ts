@@ -83,7 +83,7 @@ const shaking = (): Figure => {
   return doll;
 };
 const flung = (by: number): Clip['slots'] =>
-  Object.fromEntries([0, 1, 2].map((i) => [`mud${i}`, { alpha: [0, 0, 0.8, 0, 0.85, 1, by, 1, by + 0.2, 0] }]));
+  Object.fromEntries([0, 1, 2].map((i) => [`mud${i}`, { alpha: [0, 0, 0.2, 0, 0.25, 1, by, 1, by + 0.2, 0] }]));
 const shake: Clip = {
   time: 1.8,
   bones: {
@@ -91,12 +91,12 @@ const shake: Clip = {
     ...Object.fromEntries(
       [0, 1, 2].map((i) => [
         `mud${i}`,
-        { x: [0, 0, 0.8, 0, 1.3, -200 - i * 40], y: [0, 0, 0.8, 0, 1.05, -90 - i * 30, 1.3, -20 + i * 30] },
+        { x: [0, 0, 0.2, 0, 0.7, -200 - i * 40], y: [0, 0, 0.2, 0, 0.45, -90 - i * 30, 0.7, -20 + i * 30] },
       ]),
     ),
   },
-  slots: { eyes: { picture: [0, 'pain'] }, mouth: { picture: [0, 'teeth'] }, ...flung(1.3) },
-  events: [[1.1, 'attack']],
+  slots: { eyes: { picture: [0, 'pain'] }, mouth: { picture: [0, 'teeth'] }, ...flung(0.7) },
+  events: [[0.5, 'attack']],
 };
 const away: Clip = {
   time: 1.4,
