@@ -185,7 +185,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     void this.say('21');
     s.loop(wife, 'idle2');
     wife.node.scaleX *= -1;
-    void s.move(wife, { x: -90, y: -70 }, 0.3);
+    void s.move(wife, { x: -20, y: -70 }, 0.3);
     for (let blow = 0; blow < BLOWS; blow++)
       this.scheduleOnce(
         () => {

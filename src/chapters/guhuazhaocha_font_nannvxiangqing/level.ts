@@ -181,7 +181,8 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     const [, woman, man] = this.SpineArrs;
     this.#spot(DOOR, 2)!.get(ClipPlayer)!.play('menfei');
     void this.playSound('撞飞');
-    for (const guest of [woman, man]) guest.node.parent!.zIndex = INSIDE;
+    man.node.parent!.zIndex = INSIDE;
+    woman.node.parent!.zIndex = INSIDE + 1; // he walks by behind her
     woman.node.parent!.get(ClipPlayer)!.play('nvdaiji');
     stage.run(async () => {
       await stage.play(man, 'sao');
