@@ -2,7 +2,7 @@ import type { LevelLines } from '../common/lines.ts';
 
 export const LINES: LevelLines = {
   1: ['girl', '八胞胎掉进怪物家啦！快送我们从管道飞出去！'],
-  2: ['boss', '呜呜呜……八个朋友都走了，谁陪我下跳棋呀！'],
+  2: ['boss', '咦？八个朋友都走了，谁陪我下跳棋呀！'],
   3: ['boss', '好香啊！是外卖到了吗？'],
   4: ['girl', '三个气球，刚好一个我！'],
   5: ['girl', '蹦得高，看得远，拜拜啦大块头！'],
