@@ -16,7 +16,7 @@ export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_ceJiuYuanBF2633();
   const spine = (name: string, options = {}) => figure(name, `${NAME}/spine/${name}`, { scale: 1.3, ...options });
   const runner = spine('look1', { play: 'walk' });
-  const girl = spine('look1', { x: -70, y: -330, play: 'talk' });
+  const girl = spine('look1', { x: -70, y: -330, play: 'idle' });
   const boy = spine('boy', { x: 90, y: -330 });
   const boySay = chatBubble('boySay', '', { x: 90, y: 80, wrap: 320 });
   const girlSay = chatBubble('girlSay', '', { x: -70, y: 80, wrap: 320 });

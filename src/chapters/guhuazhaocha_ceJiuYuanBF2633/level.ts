@@ -71,7 +71,7 @@ export class level_guhuazhaocha_ceJiuYuanBF2633 extends SumLevel {
       this.wearLook(girl);
       girl.node.setPosition(-140, -420);
       girl.node.scale = 1.45;
-      stage.loop(girl, 'talk');
+      stage.loop(girl, 'idle');
       stage.loop(boy, 'cry');
     });
     await this.say('4');

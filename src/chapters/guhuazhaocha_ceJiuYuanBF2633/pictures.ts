@@ -134,7 +134,7 @@ export default pictures(
     ...Object.fromEntries(
       LOOKS.map((wear, i) => [
         `spine/look${i + 1}`,
-        skeleton({ ...GIRL, wear }, { walk, win, strike, talk: 'talk', cry: 'cry' }),
+        skeleton({ ...GIRL, wear }, { walk, win, strike, idle: 'idle', cry: 'cry' }),
       ]),
     ),
     'spine/boy': skeleton({ ...CAST.hero, holds: undefined }, { idle: 'shiver', cry: 'cry', win }),

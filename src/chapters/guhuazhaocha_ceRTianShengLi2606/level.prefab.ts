@@ -16,9 +16,9 @@ export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_ceRTianShengLi2606();
   const spine = (name: string, options = {}) => figure(name, `${NAME}/spine/${name}`, { scale: 1.3, ...options });
   const runner = spine('look1', { scale: 1.2, play: 'walk' });
-  const girl = spine('look1', { x: -130, y: -330, play: 'talk' });
+  const girl = spine('look1', { x: -130, y: -330, play: 'idle' });
   const boy = spine('boy', { x: 140, y: -330 });
-  const beauty = spine('look8', { x: -110, y: -340, play: 'talk' });
+  const beauty = spine('look8', { x: -110, y: -340, play: 'idle' });
   const beau = spine('boy', { x: 620, y: -360, active: false });
   const says = {
     girl: chatBubble('girlSay', '', { x: -130, y: 90, wrap: 320 }),

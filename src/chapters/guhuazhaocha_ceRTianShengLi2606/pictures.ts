@@ -146,7 +146,7 @@ export default pictures(
     ...Object.fromEntries(
       LOOKS.map((who, i) => [
         `spine/look${i + 1}`,
-        skeleton(who, { walk: 'walk', talk: 'talk', shiver: 'shiver', cry: 'cry', win: 'win' }),
+        skeleton(who, { walk: 'walk', idle: 'idle', shiver: 'shiver', cry: 'cry', win: 'win' }),
       ]),
     ),
     'spine/boy': skeleton(BOY, { idle: 'idle', stamp: 'angry', laugh: 'win', cry: 'cry' }),
