@@ -229,14 +229,14 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     s.loop(this.spine_girl, 'win');
     await s.wait(0.5);
     const said = this.say('2');
-    await s.wait(2);
+    await s.wait(1.2);
     // out of her shoes, and off
     const her = this.at('girlSc');
     this.spine_girl.setSlot('shoes', 0);
     s.show(this.at('shoes'));
     s.loop(this.spine_girl, 'walk');
     her.scaleX = -1;
-    await s.move(her, { x: her.x - 620 }, 1.6, 'quadIn');
+    void s.move(her, { x: her.x - 620 }, 2.6, 'quadIn');
     await said;
     await s.wait(0.5);
     this.setGameOver(true);
