@@ -313,15 +313,14 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
   }
   async shengli(): Promise<void> {
     await this.#inspect();
-    const told = this.say('4');
-    await this.stage.wait(2.4);
     void this.#hopOut();
-    await told;
+    await this.say('4');
     this.setGameOver(true);
   }
-  /** He leads the way out, and she follows as if she had never walked otherwise. */
+  /** He still speaks when he leads the way out, and she follows as if she had never walked otherwise. */
   async #hopOut(): Promise<void> {
     const { stage, girl } = this;
+    await stage.wait(2.4);
     const leader = this.SpineArrs[Who.jiangshi2];
     const { x, y } = this.SpineArrs[Who.jiangshi].node.parent!;
     const toDoor = (who: Node) => stage.move(who, { x, y: y - 6, scale: 0.92 }, 1.3);
