@@ -15,12 +15,9 @@ const inTones = (name: string, draw: (tone: ui.Tone) => Picture) =>
 
 const sign = (name: IconName) => piece(() => raised(icon(name, 72)));
 
+const holeCorners = () =>
+  at(0, 0, `<path fill-rule="evenodd" d="${rect(-40, -40, 80, 80)}${rect(-39, -39, 78, 78, 22)}"/>`);
 const holeFrame = () => [
-  at(
-    0,
-    0,
-    `<path fill-rule="evenodd" fill="#000000" opacity="0.694" d="${rect(-40, -40, 80, 80)}${rect(-39, -39, 78, 78, 22)}"/>`,
-  ),
   line(rect(-35, -35, 70, 70, 19), '#ffb020', 8, 0.35),
   line(rect(-35, -35, 70, 70, 19), '#ffe27a', 4),
 ];
@@ -56,6 +53,7 @@ export default pictures(
     'texture/pill': frame(100, 56, () => ui.pill(100), { slice: ui.SLICE.pill }),
     'texture/toast': frame(120, 80, () => ui.toast('', 120), { slice: ui.SLICE.toast }),
     /** The bright spot in a guide's darkness. */
+    'texture/holeCorners': frame(80, 80, holeCorners, { slice: [30, 30, 30, 30] }),
     'texture/holeFrame': frame(80, 80, holeFrame, { slice: [30, 30, 30, 30] }),
     'texture/progressTrack': frame(80, 38, () => ui.progressTrack(80), { slice: ui.SLICE.progressTrack }),
     ...inTones('progressFill', (tone) =>

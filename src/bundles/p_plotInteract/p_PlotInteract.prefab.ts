@@ -1,4 +1,5 @@
 import { button, handler, Label, node, type Prefab, RichText, richText, Sprite, sprite, tween } from '#engine';
+import { pill } from '#game/kit/furniture';
 import { bright, COLOR } from '#game/kit/style';
 import { BOX, BUST } from '#game/plot/bust';
 import { p_PlotInteract } from './p_PlotInteract.ts';
@@ -65,11 +66,9 @@ export const p_PlotInteractPrefab: Prefab = () => {
           click: handler(view, 'click', 'goon'),
         })),
       ])),
-      (view.guideGoon = bright('guideGoon', '跟着小手点一点', 0x3a2240, {
-        size: 28,
-        y: -BOX.h / 2 - 26,
-        active: false,
-      })),
+      (view.guideGoon = pill('guideGoon', { y: -BOX.h / 2 - 28, w: 250, h: 46, active: false }, [
+        bright('tip', '跟着小手点一点', 0x3a2240, { size: 28, y: 2 }),
+      ])),
     ])),
   ]);
 };

@@ -9,6 +9,8 @@ export const DUSK = 0x4e4e4e;
 /** Darkness that takes all touches, with a bright frame in it: only what lies in the frame can be tapped. */
 export class HoleMask extends Component {
   frame = sprite('frame', 'communal2/texture/holeFrame', {});
+  /** They make the hole round. */
+  readonly #corners = sprite('corners', 'communal2/texture/holeCorners', { opacity: DARK.opacity });
   readonly sides = ['left', 'right', 'top', 'bottom'].map((name) =>
     sprite(name, 'communal2/texture/white', { ...DARK, w: FAR, h: FAR, use: [new BlockInput()] }),
   );
@@ -16,7 +18,7 @@ export class HoleMask extends Component {
   /** The hole's middle is the node's place. */
   cut(width: number, height: number): void {
     const [left, right, top, bottom] = this.sides;
-    this.frame.setSize(width, height);
+    for (const edge of [this.frame, this.#corners]) edge.setSize(width, height);
     for (const side of [left, right]) side.height = height;
     left.x = -(width + FAR) / 2;
     right.x = (width + FAR) / 2;
@@ -26,14 +28,14 @@ export class HoleMask extends Component {
   }
   /** It takes all touches from the beginning. */
   darken(wait: number): void {
-    for (const side of this.sides) {
-      stopTweens(side);
-      side.opacity = wait ? 0 : DARK.opacity;
-      if (wait) tween(side).delay(wait).to(0.25, { opacity: DARK.opacity }).start();
+    for (const part of [...this.sides, this.#corners]) {
+      stopTweens(part);
+      part.opacity = wait ? 0 : DARK.opacity;
+      if (wait) tween(part).delay(wait).to(0.25, { opacity: DARK.opacity }).start();
     }
   }
   static build(name: string): Node {
     const mask = new HoleMask();
-    return node(name, { use: [mask] }, [...mask.sides, mask.frame]);
+    return node(name, { use: [mask] }, [...mask.sides, mask.#corners, mask.frame]);
   }
 }
