@@ -44,7 +44,7 @@ const grin: Clip['slots'] = {
   brows: { picture: [0, 'up'] },
 };
 /** He stands on the far side of the puddle, out of everybody's way. */
-const beyond: Clip['bones'] = { root: { x: [0, 352], scaleX: [0, -1] } };
+const beyond = (x: number, y: number): Clip['bones'] => ({ root: { x: [0, x], y: [0, y], scaleX: [0, -1] } });
 const toLeft: Clip['bones'] = {
   root: { x: [0, 44] },
   face: { x: [0, -7] },
@@ -87,7 +87,7 @@ export const HANDYMAN: Record<string, Clip> = {
     time: 0.9,
     loop: true,
     bones: {
-      ...beyond,
+      ...beyond(302, 38),
       whole: { x: [0, -16, 0.45, 46, 0.9, -16], rotation: [0, 4, 0.45, 8, 0.9, 4] },
       face: { x: [0, 6] },
       mop: { rotation: [0, 8, 0.45, -24, 0.9, 8] },
@@ -104,7 +104,7 @@ export const HANDYMAN: Record<string, Clip> = {
     time: 0.6,
     loop: true,
     bones: {
-      ...beyond,
+      ...beyond(280, -22),
       whole: { y: [0, 40] },
       legL: { scaleY: [0, 0.5] },
       legR: { scaleY: [0, 0.5] },
