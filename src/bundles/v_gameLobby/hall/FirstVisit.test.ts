@@ -50,6 +50,17 @@ test('a game closed between the talk and the wash goes on with the car', async (
   expect(first()).toBe(false);
 });
 
+test('who taps on after the fifth wash still reads what comes next', async () => {
+  player = await openLobby({ ...NEWCOMER, currEvent: eEventNum.Task1_3 });
+  await taps(5);
+  await player.until(() => isOpen(PanelDef.P_PlotInteract), 1);
+  await taps(17);
+  expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task1_4);
+  await player.wait(0.5);
+  await taps(1);
+  expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task1_5);
+});
+
 test('the menu comes even if nobody calls the lobby back', async () => {
   player = await openLobby({ ...NEWCOMER, currEvent: eEventNum.Task1_3 });
   await taps(5);
