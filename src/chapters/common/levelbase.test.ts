@@ -24,6 +24,7 @@ afterEach(() => {
 async function open(soundOn = true) {
   player = await openPanel('P_Setting');
   const sounds: Record<string, SoundClip> = { 'audio/1': voice('x', '一', 1), 'audio/2': voice('x', '二', 1) };
+  sounds['audio/long'] = voice('x', '三', 3);
   assets.register({ level_test: async () => ({ default: { name: 'level_test', sounds } }) });
   await assets.load('level_test');
   GameStorage.Instance.setSoundSwitchState(soundOn);
@@ -76,7 +77,7 @@ test('a line lasts as long as its voice and two seconds; a newer one ends it at 
   expect(heard).toEqual(['', '1', '2', '1']);
 });
 
-test('without sound a line can be read for two seconds, and closes its bubble then', async () => {
+test('without sound a line can be read for two seconds, a long one as long as its voice', async () => {
   await open(false);
   const heard: string[] = [];
   const say = (name: string) => Globe.getInstance().playSoundCall(level, '1', name, 0, () => heard.push(name));
@@ -88,6 +89,11 @@ test('without sound a line can be read for two seconds, and closes its bubble th
   expect([heard, shown()]).toEqual([['first'], []]);
   await player.wait(1);
   expect(heard).toEqual(['first', 'second']);
+  Globe.getInstance().playSoundCall(level, 'long', 'long', 0, () => {});
+  await player.wait(2.9);
+  expect(shown()).toEqual([0]);
+  await player.wait(0.2);
+  expect(shown()).toEqual([]);
 });
 
 test('sounds of the level tell their end, loop once, and stop with it', async () => {

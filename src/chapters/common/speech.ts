@@ -7,7 +7,7 @@ import type { levelbase } from './levelbase.ts';
 export interface SpeechRules {
   /** Seconds from the end of the voice clip to the end of the line. */
   tail: number;
-  /** Length of a line while sound is off; null: the same as with sound. */
+  /** Length of a line while sound is off, if it takes no longer to read; null: the same as with sound. */
   muted: number | null;
   /** Seconds for which the bubble stays after its line, with sound on. */
   linger: number;
@@ -59,13 +59,15 @@ function hide(level: levelbase, i: number, linger: number): void {
   else close();
 }
 
+/** Nobody has to read faster than the voice would speak. */
 export function lineLength(
   level: levelbase,
   voice: string,
   { tail, muted }: Pick<SpeechRules, 'tail' | 'muted'>,
 ): number {
-  const length = (level.soundLength(voice) || UNHEARD) + tail;
-  return GameStorage.Instance.getSoundSwitchState() ? length : (muted ?? length);
+  const voiced = level.soundLength(voice);
+  const length = (voiced || UNHEARD) + tail;
+  return GameStorage.Instance.getSoundSwitchState() ? length : Math.max(muted ?? length, voiced);
 }
 
 /** Ends all lines. */
