@@ -6,6 +6,7 @@ import { pack } from '../pictures/pack.ts';
 import { filesIn, total } from './filesIn.ts';
 import { firstSights, RETURNING } from './firstSights.ts';
 import { crossGaps } from './gaps.ts';
+import { writeHomeIcon } from './homeIcon.ts';
 import { writeLicences } from './licences.ts';
 import { openPage } from './page.ts';
 import { openTwice } from './twice.ts';
@@ -54,6 +55,7 @@ await build({
   plugins: [early(shipped)],
   build: { emptyOutDir: false },
 });
+await writeHomeIcon(join(assets, 'icon.png'));
 await writeLicences(OUT);
 const files = (await Promise.all(OWN.slice(1).map(filesIn))).flat();
 console.log(`${OUT}: ${files.length + 2} files, ${inMb(total(files))}. Playing in a browser …`);

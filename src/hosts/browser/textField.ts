@@ -22,8 +22,10 @@ export function textField(parent: HTMLElement): TextInput {
       field.addEventListener('input', () => events.changed(field.value));
       field.addEventListener('blur', end);
       field.addEventListener('keydown', (event) => {
-        // the Enter that chooses a Chinese word is not the end
-        if ((event as KeyboardEvent).key === 'Enter' && !multiline && !(event as KeyboardEvent).isComposing) end();
+        const { key, isComposing, keyCode } = event as KeyboardEvent;
+        // keys that choose a Chinese word are not the end; of the last one Safari tells so only by this number
+        if (isComposing || keyCode === 229) return;
+        if (key === 'Escape' || (key === 'Enter' && !multiline)) end();
       });
       parent.append(field);
       field.focus();
