@@ -1,5 +1,6 @@
 import { defineConfig } from 'vite';
 import { codeFiles } from './tools/build/codeFiles.ts';
+import { olderSyntax } from './tools/build/olderSyntax.ts';
 import { withoutExtras } from './tools/build/withoutExtras.ts';
 import { wholeFonts } from './tools/fonts/fonts.ts';
 
@@ -14,7 +15,7 @@ export default defineConfig({
   base: './',
   // pictures and fonts lie in assets/; the build packs them by itself
   publicDir: false,
-  plugins: [wholeFonts(), codeFiles(), withoutExtras],
+  plugins: [wholeFonts(), codeFiles(), withoutExtras, olderSyntax],
   build: {
     target: 'es2022',
     assetsDir: 'code',

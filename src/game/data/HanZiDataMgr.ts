@@ -30,17 +30,16 @@ export class HanZiDataMgr extends DataManagerBase<HanZiData> {
   constructor() {
     super(HanZiData);
   }
-  static {
-    const forThisRun = ['IsWuPinXiaLuoSudu', 'IsWuPinXiaLuoSuiJi'];
-    for (const field of Object.keys(new HanZiData()) as (keyof HanZiData)[])
-      Object.defineProperty(HanZiDataMgr.prototype, field.replace(/^is/, 'Is'), {
-        get(this: HanZiDataMgr) {
-          return this.data[field];
-        },
-        set(this: HanZiDataMgr, value: never) {
-          this.data[field] = value;
-          if (!forThisRun.includes(field)) this.saveData(field, value);
-        },
-      });
-  }
 }
+
+const forThisRun = ['IsWuPinXiaLuoSudu', 'IsWuPinXiaLuoSuiJi'];
+for (const field of Object.keys(new HanZiData()) as (keyof HanZiData)[])
+  Object.defineProperty(HanZiDataMgr.prototype, field.replace(/^is/, 'Is'), {
+    get(this: HanZiDataMgr) {
+      return this.data[field];
+    },
+    set(this: HanZiDataMgr, value: never) {
+      this.data[field] = value;
+      if (!forThisRun.includes(field)) this.saveData(field, value);
+    },
+  });
