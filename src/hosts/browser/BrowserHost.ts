@@ -163,11 +163,16 @@ export class BrowserHost extends LiveHost implements Host {
   }
 }
 
-/** Takes the whole screen of a phone, and keeps it upright. Some browsers refuse one or both. */
+/**
+ * Of a phone, upright. Some browsers refuse one or both. Those of an iPad can't hold it upright, and would lay a button of
+ * their own over the game's way back.
+ */
 async function fillScreen(): Promise<void> {
+  const orientation = screen.orientation as unknown as { lock?(to: string): Promise<void> } | undefined;
+  if (!orientation?.lock) return;
   try {
     await document.documentElement.requestFullscreen({ navigationUI: 'hide' });
-    await (screen.orientation as unknown as { lock(to: string): Promise<void> }).lock('portrait');
+    await orientation.lock('portrait');
   } catch {
     // then it stays as it is
   }
