@@ -24,8 +24,8 @@ const EXIT = { x: 1050, y: -900 };
 /** Seen from the car's place: left, right, lowest, highest. */
 const CAR = [-210, 210, -65, 65];
 const FLOOR = [-230, 230, -150, -90];
-/** Each model comes in so many paints. */
-const PAINTS = 3;
+/** How the names of a model's pictures end, one for each paint. */
+const PAINTS = ['', '-2', '-3'];
 /** In the table: this title brings nothing new. */
 const NONE = '0';
 
@@ -140,6 +140,8 @@ export class Garage {
         this.afterWashing = false;
         this.#dust();
         this.shake(2.5);
+        // the next car may be wanted when the network is away
+        void assets.preload(...this.#pictures());
       })
       .start();
   }
@@ -176,12 +178,18 @@ export class Garage {
 
   /** A car of the player's level in any paint, once its picture is there. */
   async getCarSpriteFrame(): Promise<string | null> {
-    const entry = this.findEffectiveCarInfo(PlayerDataMgr.Instance.getPlayerLv());
-    if (!entry) return null;
-    this.#paint = this.#paint === null ? 0 : (this.#paint + randomInt(1, PAINTS - 1)) % PAINTS;
-    const picture = `${BUNDLE}/texture/washcar/car/${entry.car}${this.#paint ? `-${this.#paint + 1}` : ''}`;
+    const pictures = this.#pictures();
+    if (!pictures.length) return null;
+    const { length } = PAINTS;
+    this.#paint = this.#paint === null ? 0 : (this.#paint + randomInt(1, length - 1)) % length;
+    const picture = pictures[this.#paint];
     await assets.preload(picture);
     return picture;
+  }
+  /** Of the player's level. */
+  #pictures(): string[] {
+    const entry = this.findEffectiveCarInfo(PlayerDataMgr.Instance.getPlayerLv());
+    return entry ? PAINTS.map((paint) => `${BUNDLE}/texture/washcar/car/${entry.car}${paint}`) : [];
   }
   findEffectiveCarInfo(level: number): Appellation | null {
     return this.#entryWith('car', level);
