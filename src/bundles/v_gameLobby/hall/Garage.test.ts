@@ -75,3 +75,11 @@ test('whoever comes back finds a car in its place', async () => {
   await player.wait(3);
   expect([lobby().carGarage.children.length, lobby().garage.afterWashing]).toEqual([1, false]);
 });
+
+test('cars go on coming while the network is away', async () => {
+  player = await openLobby();
+  await player.wait(3);
+  player.cutNetwork(60);
+  for (let i = 0; i < 3; i++) await clean();
+  expect(lobby().carGarage.children).toHaveLength(1);
+});
