@@ -2,11 +2,10 @@ import { guarded, type Node, node, Still } from '#engine';
 import { LayerType } from '../TypeManager.ts';
 import type { BaseUI } from './BaseUI.ts';
 import { fadeAway } from './fadeAway.ts';
+import { SCENES } from './layers.ts';
 import { NodeManager } from './NodeManager.ts';
 import type { UIManager } from './UIManager.ts';
 
-/** Layers of what fills the screen, from the lowest on. */
-export const SCENES = [LayerType.View, LayerType.FreeView, LayerType.PlotView, LayerType.OnHook];
 export const fillsScreen = (panel: BaseUI): boolean =>
   panel.covers || SCENES.includes((panel.constructor as typeof BaseUI).getLayertype());
 

@@ -110,7 +110,7 @@ test('who goes back while the next scene is on its way stays where he went', asy
   const hall = ['GameLobby', 'UIHudHead'];
   expect(visible()).toEqual(hall);
   await player.wait(4);
-  expect([visible(), ui().isWaiting]).toEqual([hall, false]);
+  expect([visible(), ui().requests.isWaiting]).toEqual([hall, false]);
   // but a scene may lead on to the next one while it closes
   await open(PanelDef.V_GameCity);
   void ui().showUI(PanelDef.S_Guaguale);

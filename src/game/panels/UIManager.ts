@@ -1,4 +1,4 @@
-import { app, assets, fillParent, guarded, input, type Node, network, node, type Prefab, warn } from '#engine';
+import { assets, fillParent, guarded, input, type Node, node, type Prefab, warn } from '#engine';
 import { UIConfig } from '../data/UIConfig.ts';
 import { wallClock } from '../data/wallClock.ts';
 import { PanelDef } from '../PanelDef.ts';
@@ -7,10 +7,13 @@ import { MainPlotData } from '../plot/MainPlotData.ts';
 import { LayerType } from '../TypeManager.ts';
 import type { BaseUI } from './BaseUI.ts';
 import type { BaseUIPopup } from './BaseUIPopup.ts';
-import { buildPanel, bundleOf, fetchPictures, nameOf } from './buildPanel.ts';
+import { buildPanel, fetchPictures, nameOf } from './buildPanel.ts';
+import { layerOf } from './layers.ts';
+import { isFree, whileAwaited, whileFree } from './manners.ts';
 import { NodeManager } from './NodeManager.ts';
+import { Requests } from './Requests.ts';
 import { SceneAhead } from './SceneAhead.ts';
-import { fillsScreen, SCENES, SceneChange } from './SceneChange.ts';
+import { fillsScreen, SceneChange } from './SceneChange.ts';
 
 /** The type of the panel at each path of `PanelDef`. Bundles add theirs in their `index.ts`. */
 // biome-ignore lint/suspicious/noEmptyInterface: the bundles fill it
@@ -18,55 +21,14 @@ export interface Panels {}
 export type PanelAt<P extends string> = P extends keyof Panels ? Panels[P] : BaseUI;
 
 type Callback<P extends string = string> = (panel: PanelAt<P>) => void;
-interface Request {
-  uiClass: string;
-  callback: ((panel: BaseUI) => void) | null;
-  /** The loading picture is shown until the panel is there. */
-  loading: boolean;
-  /** The scene in which it was asked for, and when. */
-  from: BaseUI | null;
-  time: number;
-  /** Its bundle is loaded. */
-  arrived: boolean;
-  /** Asked once the panel is ready: if it says no, the panel isn't shown. */
-  isWanted?: () => boolean;
-}
 
-const LAYERS: Record<string, LayerType> = {
-  [PanelDef.TP_Tip]: LayerType.Tip_Popup,
-  [PanelDef.T_TaskTip]: LayerType.Tip_Popup,
-  [PanelDef.H_HudHead]: LayerType.Hud,
-  [PanelDef.H_HudBack]: LayerType.Hud,
-  [PanelDef.T_TransitionLayer]: LayerType.Transition,
-  [PanelDef.L_Loading]: LayerType.Loading,
-  [PanelDef.V_GameKanShu]: LayerType.OnHook,
-  [PanelDef.V_plotGame_ZhuangXiu]: LayerType.FreeView,
-  [PanelDef.V_MainSceneHome]: LayerType.FreeView,
-  [PanelDef.V_HanZiEnter]: LayerType.FreeView,
-  [PanelDef.V_plotGame_chezheng]: LayerType.PlotView,
-  [PanelDef.V_plotGame_DestroyHome]: LayerType.PlotView,
-  [PanelDef.V_plotGame_chezhengNext]: LayerType.PlotView,
-  [PanelDef.V_plotGame_YueDing]: LayerType.PlotView,
-  [PanelDef.V_plotGame_ZhuangXiu2]: LayerType.PlotView,
-  [PanelDef.V_plotGame_Wedding]: LayerType.PlotView,
-};
-/** Layers in front of the ordinary views. */
-const IN_FRONT = [...SCENES.slice(1), LayerType.Popup, LayerType.Transition];
 /** In the history of views one of these two replaces the other. */
 const SWAPS: Record<string, string> = { GameLobby: 'MainSceneSuburb', MainSceneSuburb: 'GameLobby' };
 
 /** Milliseconds after which a panel shows even if some of its pictures are still on their way. */
 const LONGEST_WAIT = 2000;
 
-/** Milliseconds after which a scene that is still on its way hides behind the loading picture: a large one, any other. */
-const SLOW = { large: 100, other: 1000 };
-/** Some scenes of the story, and the fight, stand on the layer of the popups. */
-const isScene = (path: string) => /^(v|s|p_plotGame)_/.test(path);
-
-/**
- * Opens, layers, hides and closes the panels. One opens at a time: what is asked for meanwhile waits its turn.
- * Full-screen views remember which one lies below them.
- */
+/** Shows, layers, hides and closes the panels. Full-screen views remember which one lies below them. */
 export class UIManager {
   static #run = perRun(() => new UIManager());
   static get Instance(): UIManager {
@@ -78,16 +40,10 @@ export class UIManager {
   /** Open panels of each layer by path, hidden ones included. */
   uiClassList: Map<string, BaseUI>[] = [];
   zIndexList: number[] = [];
-  readyUIList: Request[] = [];
   perViewList: string[] = [];
   /** A guide is running. */
   isGuide = false;
-  /** All that was asked for and hasn't shown yet. */
-  #requests = new Set<Request>();
-  /** The one that is being opened. */
-  #opening: Request | null = null;
-  /** The scene in which the dialogue box was last asked for. */
-  #speaking: Request | null = null;
+  readonly requests = new Requests(this);
   /** The full-screen view shown last. */
   #view = '';
   readonly #ahead = new SceneAhead(this);
@@ -114,10 +70,6 @@ export class UIManager {
     for (const [place, layer] of this.layerNodeList.entries()) layer.drawn = place >= lowest;
   }
 
-  /** Path of the panel that is being opened. */
-  get readyUI(): string {
-    return this.#opening?.uiClass ?? '';
-  }
   /** `second` and `third`, in either order: a callback that gets the panel, and whether to show the loading picture. */
   async showUI<P extends string>(
     path: P,
@@ -127,99 +79,35 @@ export class UIManager {
   ): Promise<void> {
     if (this.judgeToShowUIState(path)) return;
     const given = [second, third];
-    const callback = (given.find((one) => typeof one === 'function') ?? null) as Request['callback'];
-    const loading = given.find((one) => typeof one === 'boolean') ?? false;
-    const before = network.isDown && [...this.#requests].find((one) => one.uiClass === path && !one.arrived);
-    if (before) return this.#join(before, callback, isWanted);
-    const asked = { from: this.#scene, time: app.time, isWanted };
-    const request = { uiClass: path, callback, loading: false, arrived: false, ...asked };
-    this.#requests.add(request);
-    if (loading || isScene(path)) void this.#coverWhenSlow(request, loading ? SLOW.large : SLOW.other);
-    request.arrived = !!(await assets.load(bundleOf(path)));
-    if (!request.arrived) warn(`ui获取失败：${path}`);
-    if (!this.#requests.has(request)) return;
-    if (!request.arrived) this.#drop(request);
-    else if (this.readyUI) this.readyUIList.push(request);
-    else await this.#open(request);
+    const callback = (given.find((one) => typeof one === 'function') ?? null) as Callback | null;
+    const isLarge = given.find((one) => typeof one === 'boolean') ?? false;
+    await this.requests.add({ uiClass: path, callback, isWanted }, isLarge);
   }
   /** For a popup that comes by itself: it stays away if the player has opened something else meanwhile. */
   async offerUI<P extends string>(path: P, then?: Callback<P>): Promise<void> {
-    const view = this.getFaceUIByType(LayerType.View);
-    const isWanted = () => this.getFaceUIByType(LayerType.View) === view && this.#isFree;
     const come = (panel: PanelAt<P>) => {
       // the player may be tapping right where its buttons appear
       input.pauseUntilCalm((panel as BaseUI as BaseUIPopup).content);
       then?.(panel);
     };
-    await this.showUI(path, false, come, isWanted);
+    await this.showUI(path, false, come, whileFree(this));
   }
-  /**
-   * For the buttons of a scene. Over a slow network the popup may be ready only after the player has opened something
-   * else: then it stays away.
-   */
+  /** For the buttons of a scene: a popup stays away if the player has moved on before it is ready. */
   async answerWith<P extends string>(path: P, loading = false, then?: Callback<P>): Promise<void> {
-    if (this.getLayertype(path) !== LayerType.Popup) return this.showUI(path, loading, then);
-    const asked = app.time;
-    const view = this.getFaceUIByType(LayerType.View);
-    const known = this.#inFront.map(({ PanelName }) => PanelName);
-    // the dialogue box may stay open while it explains a button; `#isTelling` is true for lines of the story
-    const counts = (other: string) => other !== PanelDef.P_PlotInteract && !known.includes(other);
-    const isWanted = () =>
-      this.getFaceUIByType(LayerType.View) === view &&
-      !this.#isTelling &&
-      !this.#somethingComes(({ uiClass, time }) => counts(uiClass) && (time > asked || isScene(uiClass))) &&
-      !this.#inFront.some(({ PanelName }) => counts(PanelName));
-    await this.showUI(path, loading, then, isWanted);
+    const isPopup = this.getLayertype(path) === LayerType.Popup;
+    await this.showUI(path, loading, then, isPopup ? whileAwaited(this) : undefined);
   }
-  /** The dialogue box shows a line of the story. */
-  get #isTelling(): boolean {
-    const box = this.getUIByName(PanelDef.P_PlotInteract);
-    return !!box?.node.active && !!box.currMsg;
+  /** Path of the panel that is being opened. */
+  get readyUI(): string {
+    return this.requests.opening?.uiClass ?? '';
   }
-  /** Asked for again while the network is down: the panel opens once and calls every callback. */
-  #join(request: Request, callback: Request['callback'], isWanted?: Request['isWanted']): void {
-    const { callback: first } = request;
-    Object.assign(request, { from: this.#scene, time: app.time, isWanted: request.isWanted && isWanted });
-    request.callback = (panel) => {
-      first?.(panel);
-      callback?.(panel);
-    };
+  /** What waits for its turn. */
+  get readyUIList(): Requests['ready'] {
+    return this.requests.ready;
   }
-  /** Shows the loading picture if a scene takes long, so that the player doesn't begin something else. */
-  async #coverWhenSlow(request: Request, patience: number): Promise<void> {
-    do await wallClock.wait(patience);
-    while (this.#requests.has(request) && NodeManager.Instance.isCovered);
-    if (!this.#requests.has(request)) return;
-    request.loading = true;
-    NodeManager.Instance.openUILoading();
-  }
-  /** The scene in which the player is. */
-  get #scene(): BaseUI | null {
-    return SCENES.map((layer) => this.getFaceUIByType(layer)).findLast((panel) => panel) ?? null;
-  }
-
-  async #open(request: Request): Promise<void> {
-    const { uiClass, callback } = request;
-    this.#opening = request;
-    const known = this.getUIByName(uiClass);
-    const panel = known ?? (await this.openUI(uiClass));
-    if (this.#requests.has(request) && !panel?.node.active && request.isWanted?.() === false) {
-      if (panel && !known) this.#remove(panel);
-      return this.#drop(request);
-    }
-    if (this.#requests.delete(request)) {
-      if (uiClass === PanelDef.P_PlotInteract) this.#speaking = request;
-      // a button that is still pressed would open another panel over this one
-      if (request.isWanted) input.cancelAll();
-      this.show(panel, callback, request.loading);
-    } else if (panel && !known && !panel.node.active) this.#remove(panel);
-  }
-  /** Gives up a request and begins the next one. */
-  #drop(request: Request): void {
-    if (!this.#requests.delete(request)) return;
-    this.readyUIList = this.readyUIList.filter((one) => one !== request);
-    if (request.loading) NodeManager.Instance.closeUILoading();
-    if (this.#opening === request) this.showingFinish();
+  /** Ends the opening of a panel and begins the next one. */
+  showingFinish(): void {
+    this.requests.next();
   }
 
   /** Makes the panel and puts it on its layer, without showing it. */
@@ -246,7 +134,7 @@ export class UIManager {
   }
 
   /** Ends every request, also one that failed (`panel` is null), and begins the next one. */
-  show(panel: BaseUI | null, callback: Request['callback'], loading: boolean): void {
+  show(panel: BaseUI | null, callback: Callback | null, loading: boolean): void {
     const shown = panel?.node.isValid ? panel : null;
     if (shown) guarded(`showing "${shown.PanelName}"`, () => this.#bringUp(shown));
     if (loading) NodeManager.Instance.closeUILoading();
@@ -281,20 +169,6 @@ export class UIManager {
     if (twin >= 0) this.perViewList[twin] = name;
     else if (!this.perViewList.includes(name)) this.perViewList.push(name);
   }
-  showingFinish(): void {
-    this.#opening = null;
-    const next = this.readyUIList.shift();
-    if (next) this.#again(next);
-  }
-  /** Asks the story once more whether the panel may open: the one before may have changed that. */
-  #again(request: Request): void {
-    if (this.judgeToShowUIState(request.uiClass)) {
-      this.#drop(request);
-      return this.showingFinish();
-    }
-    if (request.loading) NodeManager.Instance.openUILoading();
-    void this.#open(request);
-  }
 
   // ------------------------------------------------------------ head-up displays
 
@@ -325,12 +199,12 @@ export class UIManager {
     const panel = this.getUIByName(path);
     if (!panel) return;
     if (panel.node.active) input.oneTapOnly();
-    this.#forget(panel);
+    this.requests.forget(panel);
     this.#change.from(panel, () => this.#leave(panel));
   }
   #leave(panel: BaseUI): void {
     const path = panel.PanelName;
-    this.#remove(panel);
+    this.remove(panel);
     void this.#ahead.look();
     if (this.getLayertype(path) !== LayerType.View) return;
     this.perViewList = this.perViewList.filter((name) => name !== nameOf(path));
@@ -342,30 +216,15 @@ export class UIManager {
       this.#syncHuds(view);
     } else if (below) void this.showUI(below, false);
   }
-  #remove(panel: BaseUI): void {
+  /** It is gone at once, and nothing comes in its place. */
+  remove(panel: BaseUI): void {
     this.uiClassList[this.getLayertype(panel.PanelName)].delete(panel.PanelName);
     guarded(`farewell of "${panel.PanelName}"`, () => panel.farewell());
     panel.node.destroy();
   }
-  /**
-   * When the player leaves a scene, what it has asked for is dropped: the dialogue box, and for a view also a scene
-   * that is still loading. What it asks for while it closes does open.
-   */
-  #forget(scene: BaseUI): void {
-    const isOver = ({ from, time }: Request) => from === scene && time < app.time;
-    const isView = this.getLayertype(scene.PanelName) === LayerType.View;
-    const follows = ({ uiClass }: Request) =>
-      uiClass === PanelDef.P_PlotInteract || (isView && SCENES.includes(this.getLayertype(uiClass)));
-    for (const request of [...this.#requests]) if (isOver(request) && follows(request)) this.#drop(request);
-    if (!this.#speaking || !isOver(this.#speaking)) return;
-    this.#speaking = null;
-    const box = this.getUIByName(PanelDef.P_PlotInteract);
-    // a line of the main story stays, wherever the player goes
-    if (box?.node.active && !box.currMsg) this.hideUI(PanelDef.P_PlotInteract);
-  }
   closeAllUI(): void {
     this.perViewList = [];
-    for (const request of [...this.#requests]) this.#drop(request);
+    this.requests.dropAll();
     NodeManager.Instance.closeUILoading();
     for (const panels of this.uiClassList) this.#closeEach(panels);
   }
@@ -399,36 +258,15 @@ export class UIManager {
   getFaceUIByType(layer: LayerType): BaseUI | null {
     return [...this.uiClassList[layer].values()].find((panel) => panel.node.active) ?? null;
   }
-  /** Somebody has asked for a panel whose bundle isn't there yet. */
-  get isWaiting(): boolean {
-    return [...this.#requests].some(({ arrived }) => !arrived);
-  }
-  /** Somebody has asked for a popup that isn't shown yet. */
-  get isPopupWaiting(): boolean {
-    return [...this.#requests].some(({ uiClass }) => this.getLayertype(uiClass) === LayerType.Popup);
-  }
   /** Nothing stands in front of the view, and nothing is about to. */
   get viewIsFree(): boolean {
-    return !this.readyUI && this.#isFree;
-  }
-  /** The same, without looking at the panel that is being opened. */
-  get #isFree(): boolean {
-    return !this.#somethingComes() && !this.#inFront.length;
-  }
-  #somethingComes(counts = (_request: Request) => true): boolean {
-    const layers = [LayerType.View, ...IN_FRONT];
-    const isOther = (request: Request) => request !== this.#opening && counts(request);
-    return [...this.#requests].some((one) => isOther(one) && layers.includes(this.getLayertype(one.uiClass)));
-  }
-  get #inFront(): BaseUI[] {
-    return IN_FRONT.flatMap((layer) => [...this.uiClassList[layer].values()]).filter(({ node }) => node.active);
+    return !this.readyUI && isFree(this);
   }
   showingUIByName(path: string): boolean {
     return !!this.getUIByName(path)?.node.active;
   }
   getLayertype(path: string): LayerType {
-    if (PanelDef.getKeyByValue(path)?.startsWith('P_')) return LayerType.Popup;
-    return LAYERS[path] ?? LayerType.View;
+    return layerOf(path);
   }
   /** True when the story still holds the panel back. */
   judgeToShowUIState(path: string, showTip = true): boolean {

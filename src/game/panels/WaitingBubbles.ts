@@ -14,7 +14,7 @@ const isSomebodyWaiting = () =>
   !!Global.Instance?.allManager.length &&
   !network.isDown &&
   !NodeManager.Instance.isCovered &&
-  UIManager.Instance.isPopupWaiting;
+  UIManager.Instance.requests.isPopupWaiting;
 
 /** Jumping bubbles while the player waits for a popup. */
 class WaitingBubbles extends Component {

@@ -40,7 +40,7 @@ async function playOn({ pause, likes, gap, away, ...options }: Habits): Promise<
     if (touches > 500) throw new Error(`he is lost: ${newcomer.story.slice(-12).join(', ')}`);
     const before = progress();
     // he is patient: the game goes on by itself
-    while (gap && UIManager.Instance.isWaiting) await player.wait(1);
+    while (gap && UIManager.Instance.requests.isWaiting) await player.wait(1);
     await newcomer.act();
     await player.wait(pause);
     if (away === undefined || progress() === before) continue;

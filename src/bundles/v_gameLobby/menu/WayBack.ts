@@ -11,7 +11,7 @@ export class WayBack {
   constructor(readonly lobby: GameLobby) {}
 
   update(dt: number): void {
-    const isAlone = this.lobby.isInFront && !UIManager.Instance.isWaiting;
+    const isAlone = this.lobby.isInFront && !UIManager.Instance.requests.isWaiting;
     this.#alone = this.#isWaiting && isAlone ? this.#alone + dt : 0;
     if (this.#alone < ALONE) return;
     this.#alone = 0;

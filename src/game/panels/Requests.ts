@@ -1,0 +1,144 @@
+import { app, assets, input, network, warn } from '#engine';
+import { wallClock } from '../data/wallClock.ts';
+import { PanelDef } from '../PanelDef.ts';
+import { LayerType } from '../TypeManager.ts';
+import type { BaseUI } from './BaseUI.ts';
+import { bundleOf } from './buildPanel.ts';
+import { isScene, layerOf, SCENES } from './layers.ts';
+import { NodeManager } from './NodeManager.ts';
+import type { UIManager } from './UIManager.ts';
+
+interface Asked {
+  uiClass: string;
+  callback: ((panel: BaseUI) => void) | null;
+  /** Asked once the panel is ready: if it says no, the panel isn't shown. */
+  isWanted?: () => boolean;
+}
+interface Request extends Asked {
+  /** The loading picture is shown until the panel is there. */
+  loading: boolean;
+  /** The scene in which it was asked for, and when. */
+  from: BaseUI | null;
+  time: number;
+  /** Its bundle is loaded. */
+  arrived: boolean;
+}
+
+/** Milliseconds after which a scene that is still on its way hides behind the loading picture: a large one, any other. */
+const SLOW = { large: 100, other: 1000 };
+
+/** Panels that were asked for and haven't shown yet. One opens at a time; the others wait for their turn. */
+export class Requests {
+  readonly #ui: UIManager;
+  readonly all = new Set<Request>();
+  /** Those that wait for their turn, in their order. */
+  ready: Request[] = [];
+  /** The one that is being opened. */
+  opening: Request | null = null;
+  /** The last one for the dialogue box. */
+  #speaking: Request | null = null;
+
+  constructor(ui: UIManager) {
+    this.#ui = ui;
+  }
+  async add(asked: Asked, isLarge: boolean): Promise<void> {
+    const { uiClass } = asked;
+    const from = SCENES.map((layer) => this.#ui.getFaceUIByType(layer)).findLast((panel) => panel) ?? null;
+    const request: Request = { ...asked, from, time: app.time, arrived: false, loading: false };
+    const before = network.isDown && [...this.all].find((one) => one.uiClass === uiClass && !one.arrived);
+    if (before) return this.#join(before, request);
+    this.all.add(request);
+    if (isLarge || isScene(uiClass)) void this.#coverWhenSlow(request, isLarge ? SLOW.large : SLOW.other);
+    request.arrived = !!(await assets.load(bundleOf(uiClass)));
+    if (!request.arrived) warn(`ui获取失败：${uiClass}`);
+    if (!this.all.has(request)) return;
+    if (!request.arrived) this.#drop(request);
+    else if (this.opening) this.ready.push(request);
+    else await this.#open(request);
+  }
+  /** Asked for again while the network is down: the panel opens once and calls every callback. */
+  #join(request: Request, { from, time, callback, isWanted }: Request): void {
+    const { callback: first } = request;
+    Object.assign(request, { from, time, isWanted: request.isWanted && isWanted });
+    request.callback = (panel) => {
+      first?.(panel);
+      callback?.(panel);
+    };
+  }
+  /** Shows the loading picture if a scene takes long, so that the player doesn't begin something else. */
+  async #coverWhenSlow(request: Request, patience: number): Promise<void> {
+    do await wallClock.wait(patience);
+    while (this.all.has(request) && NodeManager.Instance.isCovered);
+    if (!this.all.has(request)) return;
+    request.loading = true;
+    NodeManager.Instance.openUILoading();
+  }
+  async #open(request: Request): Promise<void> {
+    const { uiClass, callback, isWanted } = request;
+    this.opening = request;
+    const known = this.#ui.getUIByName(uiClass);
+    const panel = known ?? (await this.#ui.openUI(uiClass));
+    const isShown = !!panel?.node.active;
+    if (this.all.has(request) && (isShown || isWanted?.() !== false)) {
+      this.all.delete(request);
+      if (uiClass === PanelDef.P_PlotInteract) this.#speaking = request;
+      // a button that is still pressed would open another panel over this one
+      if (isWanted) input.cancelAll();
+      return this.#ui.show(panel, callback, request.loading);
+    }
+    if (panel && !known && !isShown) this.#ui.remove(panel);
+    this.#drop(request);
+  }
+  /** The panel that was being opened is there, or will never be: the next one begins. */
+  next(): void {
+    this.opening = null;
+    const request = this.ready.shift();
+    if (!request) return;
+    // the one before may have changed the story
+    if (this.#ui.judgeToShowUIState(request.uiClass)) {
+      this.#drop(request);
+      return this.next();
+    }
+    if (request.loading) NodeManager.Instance.openUILoading();
+    void this.#open(request);
+  }
+
+  // ------------------------------------------------------------ giving up
+
+  #drop(request: Request): void {
+    if (!this.all.delete(request)) return;
+    this.ready = this.ready.filter((one) => one !== request);
+    if (request.loading) NodeManager.Instance.closeUILoading();
+    if (this.opening === request) this.next();
+  }
+  dropAll(): void {
+    for (const request of [...this.all]) this.#drop(request);
+  }
+  /**
+   * When the player leaves a scene, what it has asked for is dropped: the dialogue box, and for a view also a scene
+   * that is still loading. What it asks for while it closes does open.
+   */
+  forget(scene: BaseUI): void {
+    const isOver = ({ from, time }: Request) => from === scene && time < app.time;
+    const isView = layerOf(scene.PanelName) === LayerType.View;
+    const follows = ({ uiClass }: Request) =>
+      uiClass === PanelDef.P_PlotInteract || (isView && SCENES.includes(layerOf(uiClass)));
+    for (const request of [...this.all]) if (isOver(request) && follows(request)) this.#drop(request);
+    if (!this.#speaking || !isOver(this.#speaking)) return;
+    this.#speaking = null;
+    const box = this.#ui.getUIByName(PanelDef.P_PlotInteract);
+    // a line of the main story stays, wherever the player goes
+    if (box?.node.active && !box.currMsg) this.#ui.hideUI(PanelDef.P_PlotInteract);
+  }
+
+  // ------------------------------------------------------------ questions
+
+  /** Somebody waits for a panel whose bundle isn't there yet. */
+  get isWaiting(): boolean {
+    return [...this.all].some(({ arrived }) => !arrived);
+  }
+  /** Somebody waits for a popup. */
+  get isPopupWaiting(): boolean {
+    return [...this.all].some(({ uiClass }) => layerOf(uiClass) === LayerType.Popup);
+  }
+}
