@@ -15,6 +15,20 @@ import { TouchRelay } from '#game/touch/TouchRelay';
 
 const REST = 0.5;
 
+/** Angles of things before they were shaken. */
+const resting = new WeakMap<Node, number>();
+/** Shakes a thing that was tapped or dropped in the wrong place. */
+export function refused(thing: Node, carried: number, far = 12): void {
+  const rest = resting.get(thing) ?? thing.angle;
+  resting.set(thing, rest);
+  tween(thing)
+    .to(0.06, { angle: rest - far })
+    .to(0.1, { angle: rest + far })
+    .to(0.06, { angle: rest })
+    .start();
+  if (carried > 40) void AudioManager.Instance.playSoundHanzi('没人要');
+}
+
 /** Things that do nothing when they are touched shake a little, so that the player sees that the touch was noticed. */
 export class Answering extends Component {
   #stirring = new Set<Node>();

@@ -1,30 +1,18 @@
-import {
-  app,
-  type BubblingEvent,
-  Component,
-  type Node,
-  type Point,
-  Skeleton,
-  sound,
-  type TouchEvent,
-  tween,
-} from '#engine';
-import { AudioManager, type SharedSound } from '#game/common/AudioManager';
-import { GameStorage } from '#game/data/GameStorage';
+import { app, type BubblingEvent, type Node, type Point, Skeleton, type TouchEvent, tween } from '#engine';
+import type { SharedSound } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { UIHelp } from '#game/panels/UIHelp';
-import { Mouth } from '#game/plot/Mouth';
-import { PrologueChatAdapt, type Speaking } from '#game/plot/PrologueChatAdapt';
+import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { GLANCE, Stage } from '#game/plot/Stage';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { Answering } from './answering.ts';
-import type { LevelLines } from './lines.ts';
+import { Answering, refused } from './answering.ts';
 import { Slider } from './Slider.ts';
+import { SpeakingLevel } from './SpeakingLevel.ts';
 import { shangyehua } from './shangyehua.ts';
-import { type Bubble, cutShort, type SpeechRules, speak, UNHEARD, USUAL_SPEECH } from './speech.ts';
+import { cutShort } from './speech.ts';
 
 /** The last seconds are counted aloud. */
 const TICKS_FROM = 5;
@@ -36,30 +24,7 @@ const HURRIES = 2;
 /** A finger that moves less has tapped. */
 const STILL = 10;
 export const SPOILT = '你已经选错答案，请重新开始\n';
-/** Height of the host's clock and title. */
-const HEAD = 170;
 
-/** Angles of things before they were shaken. */
-const resting = new WeakMap<Node, number>();
-/** Shakes a thing that was tapped or dropped in the wrong place. */
-export function refused(thing: Node, carried: number, far = 12): void {
-  const rest = resting.get(thing) ?? thing.angle;
-  resting.set(thing, rest);
-  tween(thing)
-    .to(0.06, { angle: rest - far })
-    .to(0.1, { angle: rest + far })
-    .to(0.06, { angle: rest })
-    .start();
-  if (carried > 40) void AudioManager.Instance.playSoundHanzi('没人要');
-}
-
-export interface Speaker {
-  bubble: Bubble;
-  /** Moves its mouth meanwhile. */
-  figure?: Skeleton;
-  /** What the bubble points at if it isn't the figure. */
-  thing?: Node;
-}
 /** What happens once a level is decided, before the host hears of it. */
 export interface Ending {
   toast?: string;
@@ -74,7 +39,7 @@ export interface Ending {
  * The component on the root of every chapter level. The host reads its switches, drives its countdown and hears its end;
  * levels use the rest. See README.md for the shortest one.
  */
-export abstract class levelbase extends Component {
+export abstract class levelbase extends SpeakingLevel {
   // ------------------------------------------------------------ what the host shows
 
   /** A button that hands the work in: `tijiao`. */
@@ -99,32 +64,20 @@ export abstract class levelbase extends Component {
 
   // ------------------------------------------------------------ what a level fills in
 
-  /** Name of the level and of its bundle. */
-  bundleName = '';
-  get BundleName(): string {
-    return this.bundleName;
-  }
   /** The words of the story's scenes: play, loop, move, show, wait … */
   readonly stage = new Stage(this);
   /** Hints, one a step. */
   daans: string[] = [];
-  lines: LevelLines = {};
-  speech: SpeechRules = { ...USUAL_SPEECH };
   won: Ending = { after: 1 };
+  lost: Ending = { toast: '游戏失败', after: 1 };
   /** Tools that are hidden until `toolsCome`, because they can't be used during the opening lines. */
   waiting: readonly Node[] = [];
   #sizes: Point[] = [];
-  lost: Ending = { toast: '游戏失败', after: 1 };
 
   /** Won or lost: nothing that the player does counts any more. */
   IsGameOver = false;
   /** The closing scene plays: the clock stands still, and only that scene goes on. */
   IsEnding = false;
-
-  /** What was played last under each name. */
-  protected heard = new Map<string, number>();
-  #mouth = new Mouth(this);
-  #speakers: Record<string, Speaker> = {};
 
   override onLoad(): void {
     this.bundleName = this.node.name;
@@ -135,9 +88,6 @@ export abstract class levelbase extends Component {
     if (this.#hints) this.setStartShangyehua();
   }
   override start(): void {}
-  override onDisable(): void {
-    this.stopAudioAll();
-  }
   /** The work is handed in. */
   tijiao(): void {}
 
@@ -158,10 +108,6 @@ export abstract class levelbase extends Component {
   }
   addTimeByAd(): void {
     this.timeFrm += this.addTime;
-  }
-  /** Wall-clock time, which goes on behind popups. `stage.wait` stands still with the game. */
-  override wait(seconds: number): Promise<void> {
-    return new Promise((resolve) => void app.host.setTimer(() => this.isValid && resolve(), seconds * 1000));
   }
 
   // ------------------------------------------------------------ beginning and end
@@ -236,114 +182,6 @@ export abstract class levelbase extends Component {
     this.node.dispatch(event);
   }
 
-  // ------------------------------------------------------------ speaking
-
-  /** The text of each bubble. Its parent is the bubble. */
-  shuohuaStrArrs: Bubble[] = [];
-  /** Open lines of each bubble, and whoever waits for their end. */
-  sayNum: number[] = [];
-  arrCalls: (() => void)[][] = [];
-  /** How to end each line that is heard now, by its voice clip. */
-  readonly lineEnds = new Map<string, { end: () => void; since: number }>();
-
-  /** Who speaks in which bubble, by the names that `lines` uses. */
-  get speakers(): Record<string, Speaker> {
-    return this.#speakers;
-  }
-  set speakers(speakers: Record<string, Speaker>) {
-    this.#speakers = speakers;
-    this.shuohuaStrArrs = Object.values(speakers).map(({ bubble }) => bubble);
-  }
-  #about: Node | null = null;
-  /** A line about something that its bubble leaves free. */
-  sayOf(thing: Node, voice: string): Promise<void> {
-    this.#about = thing;
-    return this.say(voice);
-  }
-  /** What a bubble needs to find its place. */
-  speaking(speaker?: Pick<Speaker, 'figure' | 'thing'>): Speaking {
-    const about = this.#about;
-    this.#about = null;
-    const who = () => speaker?.thing ?? speaker?.figure?.node;
-    return { who, about, scene: this.node.parent!, top: HEAD };
-  }
-  protected spokenAt = 0;
-  #cutAt = Number.NEGATIVE_INFINITY;
-  #hurriedAt = Number.NEGATIVE_INFINITY;
-  /** Moving a map doesn't end the line. */
-  #touched({ location, startLocation: from }: TouchEvent): void {
-    if (Math.hypot(location.x - from.x, location.y - from.y) < STILL) this.#goOn();
-  }
-  /** A touch ends a line for which the player has to wait. */
-  #goOn(): void {
-    if (!this.waitsForWords || this.isClosing || app.time - this.spokenAt < GLANCE) return;
-    this.#cutAt = this.#hurriedAt = app.time;
-    this.endWords();
-  }
-  protected endWords(): void {
-    cutShort(this);
-  }
-  /** The player is still tapping lines away: the tap isn't meant for an answer that has just appeared. */
-  protected stillHurries(): boolean {
-    if (app.time - this.#hurriedAt > CALM || app.time - this.#cutAt > HURRIES) return false;
-    this.#hurriedAt = app.time;
-    return true;
-  }
-  /** A line of `lines`; resolves when it is over or a newer one takes its place. */
-  say(voice: string): Promise<void> {
-    const [who, text] = this.lines[voice];
-    this.spokenAt = app.time;
-    const figure = this.speakers[who].figure;
-    return new Promise((resolve) => {
-      const done = () => {
-        this.#mouth.stop();
-        resolve();
-      };
-      speak(this, voice, text, Object.keys(this.speakers).indexOf(who), done, this.speech);
-      if (figure) this.#mouth.talk(figure);
-    });
-  }
-
-  // ------------------------------------------------------------ sound
-
-  #path(name: string): string {
-    return `${this.bundleName}/audio/${name}`;
-  }
-  /** Seconds of a clip of this level; 0 when there is none. */
-  soundLength(name: string): number {
-    return sound.has(this.#path(name)) ? sound.length(this.#path(name)) : 0;
-  }
-  /** Resolves with the sound's id when it has played out, never if it was stopped; with sound off after two seconds. */
-  playSound(name: string, loop = false, volume?: number): Promise<number | undefined> {
-    if (!GameStorage.Instance.getSoundSwitchState()) return this.wait(UNHEARD).then(() => undefined);
-    if (loop && this.heard.has(name)) return new Promise(() => {});
-    const id = sound.effect(this.#path(name), { loop, volume });
-    if (!id) return new Promise((resolve) => this.scheduleOnce(() => resolve(undefined), UNHEARD));
-    this.heard.set(name, id);
-    return new Promise(
-      (resolve) => void sound.ended(id).then(() => this.node.isValid && this.node.parent && resolve(id)),
-    );
-  }
-  /** A sound that all levels share. */
-  chapterSound(name: SharedSound): void {
-    void AudioManager.Instance.playSoundHanzi(name);
-  }
-  stopAudio(name: string): void {
-    const id = this.heard.get(name);
-    if (id === undefined) return;
-    this.heard.delete(name);
-    const isHeard = sound.state(id) !== 'stopped';
-    sound.stop(id);
-    // a line whose voice is cut can still be read for a moment, and whoever waits for it goes on
-    const line = this.lineEnds.get(name);
-    if (!line || !isHeard) return;
-    this.unschedule(line.end);
-    this.scheduleOnce(line.end, Math.max(0, UNHEARD - (app.time - line.since)));
-  }
-  stopAudioAll(): void {
-    for (const name of [...this.heard.keys()]) this.stopAudio(name);
-  }
-
   // ------------------------------------------------------------ hints
 
   get #hints(): shangyehua | null {
@@ -394,10 +232,6 @@ export abstract class levelbase extends Component {
   protected get takesTools(): boolean {
     return true;
   }
-  /** The player only waits for a line to end: a touch may end it. */
-  protected get waitsForWords(): boolean {
-    return !this.takesTools;
-  }
   /** A refused thing shakes. While somebody speaks, his bubble jumps instead: the thing may be right afterwards. */
   #declined(thing: Node, carried: number): void {
     const open = this.node.getAllBelow(PrologueChatAdapt).filter(({ node }) => node.activeInHierarchy);
@@ -423,6 +257,34 @@ export abstract class levelbase extends Component {
   onTouchStartEvent(_event: TouchEvent): void {}
   onTouchMoveEvent(_event: TouchEvent): void {}
   onTouchEndEvent(_event: TouchEvent): void {}
+
+  // ------------------------------------------------------------ tapping lines away
+
+  /** The player only waits for a line to end: a touch may end it. */
+  protected get waitsForWords(): boolean {
+    return !this.takesTools;
+  }
+  #cutAt = Number.NEGATIVE_INFINITY;
+  #hurriedAt = Number.NEGATIVE_INFINITY;
+  /** Moving a map doesn't end the line. */
+  #touched({ location, startLocation: from }: TouchEvent): void {
+    if (Math.hypot(location.x - from.x, location.y - from.y) < STILL) this.#goOn();
+  }
+  /** A touch ends a line for which the player has to wait. */
+  #goOn(): void {
+    if (!this.waitsForWords || this.isClosing || app.time - this.spokenAt < GLANCE) return;
+    this.#cutAt = this.#hurriedAt = app.time;
+    this.endWords();
+  }
+  protected endWords(): void {
+    cutShort(this);
+  }
+  /** The player is still tapping lines away: the tap isn't meant for an answer that has just appeared. */
+  protected stillHurries(): boolean {
+    if (app.time - this.#hurriedAt > CALM || app.time - this.#cutAt > HURRIES) return false;
+    this.#hurriedAt = app.time;
+    return true;
+  }
 
   // ------------------------------------------------------------ playing by itself
 

@@ -1,5 +1,13 @@
 import { type Node, RichText, Skeleton } from '#engine';
-import type { Speaker } from './levelbase.ts';
+import type { Bubble } from './speech.ts';
+
+export interface Speaker {
+  bubble: Bubble;
+  /** Moves its mouth meanwhile. */
+  figure?: Skeleton;
+  /** What the bubble points at if it isn't the figure. */
+  thing?: Node;
+}
 
 /** Whose bubble it is: a figure, which moves its mouth while it speaks, or any other node. */
 export const speaker = (bubble: Node, who?: Skeleton | Node): Speaker => ({

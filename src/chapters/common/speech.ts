@@ -1,7 +1,7 @@
 import { app, type Label, type Node, nextFrame, type RichText } from '#engine';
 import { GameStorage } from '#game/data/GameStorage';
 import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
-import type { levelbase } from './levelbase.ts';
+import type { SpeakingLevel } from './SpeakingLevel.ts';
 
 /** How a level speaks: what differs from one kind of level to the next. */
 export interface SpeechRules {
@@ -22,9 +22,9 @@ export const USUAL_SPEECH: SpeechRules = { tail: 2, muted: 2, linger: 0, ends: '
 export const UNHEARD = 2;
 
 export type Bubble = Label | RichText;
-const bubbleOf = (level: levelbase, i: number): Node | null => level.shuohuaStrArrs[i]?.node.parent ?? null;
+const bubbleOf = (level: SpeakingLevel, i: number): Node | null => level.shuohuaStrArrs[i]?.node.parent ?? null;
 
-function show(level: levelbase, i: number, text: string): void {
+function show(level: SpeakingLevel, i: number, text: string): void {
   const bubble = level.shuohuaStrArrs[i];
   const node = bubble?.node.parent;
   if (!node) return;
@@ -36,7 +36,7 @@ function show(level: levelbase, i: number, text: string): void {
 }
 
 /** Ends open lines and calls whoever waits for them; `only`: those of one bubble. */
-function endOpenLines(level: levelbase, only: number | null): void {
+function endOpenLines(level: SpeakingLevel, only: number | null): void {
   const { arrCalls, sayNum } = level;
   for (let i = 0; i < arrCalls.length; i++) {
     if (only !== null && only !== i) continue;
@@ -48,7 +48,7 @@ function endOpenLines(level: levelbase, only: number | null): void {
     }
   }
 }
-function hide(level: levelbase, i: number, linger: number): void {
+function hide(level: SpeakingLevel, i: number, linger: number): void {
   const bubble = bubbleOf(level, i);
   // several speakers may share a bubble
   const isOpen = () => level.sayNum.some((lines, j) => lines > 0 && bubbleOf(level, j) === bubble);
@@ -61,7 +61,7 @@ function hide(level: levelbase, i: number, linger: number): void {
 
 /** Nobody has to read faster than the voice would speak. */
 export function lineLength(
-  level: levelbase,
+  level: SpeakingLevel,
   voice: string,
   { tail, muted }: Pick<SpeechRules, 'tail' | 'muted'>,
 ): number {
@@ -71,14 +71,14 @@ export function lineLength(
 }
 
 /** Ends all lines. */
-export function cutShort(level: levelbase): void {
+export function cutShort(level: SpeakingLevel): void {
   for (const open of [...level.lineEnds.keys()]) level.stopAudio(open);
   endOpenLines(level, null);
 }
 
 /** A voiced line in bubble `i`; `done` runs once, at the line's end or when a newer line takes its place. */
 export function speak(
-  level: levelbase,
+  level: SpeakingLevel,
   voice: string,
   text: string,
   i: number,

@@ -1,5 +1,5 @@
 import { ClipPlayer, type Node, nextFrame, type Point, tween } from '#engine';
-import { refused } from '../common/levelbase.ts';
+import { refused } from '../common/answering.ts';
 import { ZoomLevel } from '../zoom/ZoomLevel.ts';
 import { HINTS, LINES, REMARKS } from './lines.ts';
 

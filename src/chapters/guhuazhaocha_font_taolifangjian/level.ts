@@ -1,8 +1,8 @@
 import { ClipPlayer, Label, type Node, nextFrame, Skeleton, Sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
+import { refused } from '../common/answering.ts';
 import { Globe } from '../common/Globe.ts';
-import { refused } from '../common/levelbase.ts';
 import { zidonghua } from '../common/zidonghua.ts';
 import { loadFiles } from '../zoom/files.ts';
 import { ZoomLevel } from '../zoom/ZoomLevel.ts';

@@ -4,8 +4,9 @@ import { GameStorage } from '#game/data/GameStorage';
 import { UIHelp } from '#game/panels/UIHelp';
 import type { DragDropOwner } from '#game/touch/DragDropCtrl';
 import { SceneUtil } from '#game/touch/SceneUtil';
+import { refused } from '../common/answering.ts';
 import { Globe } from '../common/Globe.ts';
-import { levelbase, refused } from '../common/levelbase.ts';
+import { levelbase } from '../common/levelbase.ts';
 import { HINTS, LINES } from './lines.ts';
 import { PieceDragCtrl } from './PieceDragCtrl.ts';
 

@@ -1,8 +1,9 @@
 import { clone, Label, type Node, type Point, ScrollView, Sprite, type TouchEvent } from '#engine';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
 import { SceneUtil } from '#game/touch/SceneUtil';
+import { refused } from '../common/answering.ts';
 import { Globe } from '../common/Globe.ts';
-import { levelbase, refused } from '../common/levelbase.ts';
+import { levelbase } from '../common/levelbase.ts';
 
 /** No tile is held. */
 const NOTHING = 'null';

@@ -1,7 +1,8 @@
 import { type Node, type Point, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
+import { refused } from '../common/answering.ts';
 import { Globe } from '../common/Globe.ts';
 import type { guhuaBg } from '../common/guhuaBg.ts';
-import { levelbase, refused } from '../common/levelbase.ts';
+import { levelbase } from '../common/levelbase.ts';
 
 /** Added to the draw order of what is held. */
 const HELD = 100;
