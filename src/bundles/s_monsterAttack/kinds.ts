@@ -1,6 +1,8 @@
+import { AudioManager } from '#game/common/AudioManager';
+
 export const BUNDLE = 's_monsterAttack';
-export const SOUNDS = `bundle/${BUNDLE}/audio/`;
 export const part = (name: string) => `${BUNDLE}/texture/${name}`;
+export const play = (name: string) => AudioManager.Instance.playSound(name, `bundle/${BUNDLE}/audio/`);
 
 export enum eMonsterType_MonsterAttack {
   monster1 = 0,

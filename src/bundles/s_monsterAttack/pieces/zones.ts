@@ -1,10 +1,9 @@
 // Places of a level that answer to whatever comes into them.
 import { Component, type Label, type Node, stopTweens, type Touchable } from '#engine';
 import { RigidBody } from '#engine/physics';
-import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { pulse } from '#game/widgets/pulse';
-import { eSkillType_MonsterAttack, PARKED, SOUNDS } from '../kinds.ts';
+import { eSkillType_MonsterAttack, PARKED, play } from '../kinds.ts';
 import { gameNow } from './game.ts';
 import { monsterCollider_MonsterAttack } from './monsterCollider_MonsterAttack.ts';
 import type { WaterCollider_MonsterAttack } from './WaterCollider_MonsterAttack.ts';
@@ -55,7 +54,7 @@ export class countRang_MonsterAttack extends Zone {
     this.label.text = String(this.count);
     if (this.count !== 0) return;
     this.suo.active = false;
-    AudioManager.Instance.playSound('开锁', SOUNDS);
+    play('开锁');
     sparkle(this.node);
   }
 }

@@ -1,0 +1,140 @@
+import type { Node, Point, Prefab } from '#engine';
+import { ItemPool } from './ItemPool.ts';
+import { eBulletType_MonsterAttack, eItem, play } from './kinds.ts';
+import { boomEffect_MonsterAttack } from './pieces/boomEffect_MonsterAttack.ts';
+import { bullet_MonsterAttack } from './pieces/bullet_MonsterAttack.ts';
+import type { jiabot_Skill_MonsterAttack } from './pieces/jiabot_Skill_MonsterAttack.ts';
+import { monsterCollider_MonsterAttack } from './pieces/monsterCollider_MonsterAttack.ts';
+import { Waterworks } from './Waterworks.ts';
+
+const BULLETS_END = 1000;
+const DEADLY = 100;
+
+/** The hero, or the mecha in his place, shoots the ammunition at whoever came into range first. */
+export abstract class Gunfire extends Waterworks {
+  bulletPrefab: Prefab[] = [];
+  boomPrefab!: Prefab;
+
+  monsters!: ItemPool<monsterCollider_MonsterAttack>;
+  bullets: ItemPool<bullet_MonsterAttack>[] = [];
+  attackRange = new Map<number, Node>();
+  bulletStartPos: Point = { x: 0, y: 0 };
+  currSkill: jiabot_Skill_MonsterAttack | null = null;
+  killCount = 0;
+  /** Seconds between two shots, and how far they fly in one. */
+  protected shots = { every: 0.07, speed: 800 };
+  #booms: Node[] = [];
+  #since = 0;
+  #ids = { bullet: 0, boom: 0 };
+
+  override onLoad(): void {
+    super.onLoad();
+    const { itemParentList: layers, itemPrefabList: prefabs } = this;
+    this.monsters = new ItemPool(layers[eItem.monster], prefabs[eItem.monster], monsterCollider_MonsterAttack);
+    this.bullets = this.bulletPrefab.map((made) => new ItemPool(layers[eItem.bullet], made, bullet_MonsterAttack));
+  }
+  protected abstract get isWon(): boolean;
+  /** Ends the game if that was the last monster. */
+  abstract gameWinOver(): void;
+
+  // ------------------------------------------------------------ shooting
+
+  intoAttackRange(id: number, monster: Node): void {
+    if (!this.attackRange.has(id)) this.attackRange.set(id, monster);
+  }
+  protected shoot(dt: number): void {
+    this.#since += dt;
+    if (this.#since <= this.shots.every) return;
+    this.#since = 0;
+    if (!this.attackRange.size || this.bulletCount <= 0) this.#act(this.isWon ? 'win' : 'idle');
+    else if (this.currSkill) this.currSkill.startAttack();
+    else this.createBullet(this.bulletStartPos, eBulletType_MonsterAttack.default);
+  }
+  /** An action that runs already isn't begun anew. */
+  #act(name: 'idle' | 'attack' | 'win'): void {
+    const { playerSp } = this.level!;
+    if (playerSp.current !== name) playerSp.play(name);
+  }
+  /** Missiles start from the given place in the world, water from the muzzle. */
+  createBullet(worldPos: Point, kind: eBulletType_MonsterAttack): void {
+    if (this.bulletCount <= 0 || !this.level) return;
+    this.#act('attack');
+    this.bulletCount--;
+    this.level.bulletCountLabel.text = String(this.bulletCount);
+    const target = this.getTarget();
+    if (!target) return;
+    const pool = this.bullets[kind];
+    const bullet = pool.take();
+    let direction = { x: 1, y: 0 };
+    if (kind === eBulletType_MonsterAttack.default) {
+      play('开水枪音效');
+      bullet.node.position = this.bulletStartPos;
+      const [dx, dy] = [target.x - this.bulletStartPos.x, target.y - this.bulletStartPos.y];
+      const far = Math.hypot(dx, dy) || 1;
+      direction = { x: dx / far, y: dy / far };
+    } else {
+      play('导弹发射');
+      bullet.node.position = this.itemParentList[eItem.bullet].toLocal(worldPos);
+    }
+    bullet.setData(direction, ++this.#ids.bullet, this.level.monsterScale);
+    pool.live.set(bullet.ID, bullet);
+  }
+  /** Whoever came into range first. */
+  getTarget(): Node | null {
+    const [first] = this.attackRange;
+    if (!first) return null;
+    const [id, monster] = first;
+    if (this.monsters.live.has(id)) return monster;
+    this.attackRange.delete(id);
+    return null;
+  }
+  protected moveBullets(dt: number): void {
+    const far = this.shots.speed * dt;
+    for (const pool of this.bullets)
+      for (const { node, NormalizeVec, ID } of [...pool.live.values()]) {
+        node.setPosition(node.x + NormalizeVec.x * far, node.y + NormalizeVec.y * far);
+        if (node.x > BULLETS_END) this.destroyBullet(ID);
+      }
+  }
+  destroyBullet(id: number): void {
+    for (const pool of this.bullets) {
+      const bullet = pool.live.get(id);
+      if (bullet) pool.park(bullet);
+    }
+  }
+
+  hitMonster(id: number, kind: eBulletType_MonsterAttack): void {
+    const monster = this.monsters.live.get(id);
+    if (!monster) return;
+    const place = monster.node.position;
+    const missile = kind === eBulletType_MonsterAttack.daodan;
+    monster.Hit = missile ? DEADLY : 1;
+    if (missile) this.createBoomEffect(place);
+  }
+  boomMonster(id: number): void {
+    const monster = this.monsters.live.get(id);
+    if (monster) monster.Hit = DEADLY;
+  }
+  createBoomEffect(place: Point): void {
+    play('baozha');
+    const boom = this.#booms.pop() ?? this.boomPrefab();
+    this.itemParentList[eItem.bullet].addChild(boom);
+    boom.position = place;
+    boom.get(boomEffect_MonsterAttack)!.init(++this.#ids.boom);
+  }
+  destroyEffect({ node }: boomEffect_MonsterAttack): void {
+    node.removeFromParent();
+    this.#booms.push(node);
+  }
+  destroyMonster(monster: monsterCollider_MonsterAttack): void {
+    play('怪物死亡');
+    this.killCount++;
+    monster.showDeath();
+    this.attackRange.delete(monster.ID);
+    this.monsters.live.delete(monster.ID);
+    this.gameWinOver();
+  }
+  putMonsterPool(monster: monsterCollider_MonsterAttack): void {
+    this.monsters.park(monster);
+  }
+}
