@@ -18,4 +18,5 @@ export const fidgeting = (every = 3, far = 8): ClipPlayer => {
 };
 
 /** Plays this when it is told to. */
-export const acting = (name: string, tracks: Tracks): ClipPlayer => clips({ [name]: clip({ tracks }) });
+export const acting = (name: string, tracks: Tracks, more: ClipOptions = {}): ClipPlayer =>
+  clips({ [name]: clip({ ...more, tracks }) });

@@ -1,6 +1,6 @@
 import { type ClipPlayer, clip, figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
-import { clips, type Tracks } from '../common/clips.ts';
+import { acting, clips, type Tracks } from '../common/clips.ts';
 import { draggable, place, sliding, tappable } from '../common/pieces.ts';
 import { dragScene } from '../dragtarget/scene.ts';
 import { level_guhuazhaocha_b_morebaby } from './level.ts';
@@ -59,12 +59,11 @@ export const levelPrefab: Prefab = () => {
     inArms(0, 78, 0.82),
   ]);
 
-  const leaves = clips({
-    ani_10: clip({
-      tracks: { '': { y: [0, 0, 0.5, 104], scale: [0, 0.2, 0.5, 0.75], opacity: [0, 0, 0.12, 255] } },
-      ease: 'backOut',
-    }),
-  });
+  const leaves = acting(
+    'ani_10',
+    { '': { y: [0, 0, 0.5, 104], scale: [0, 0.2, 0.5, 0.75], opacity: [0, 0, 0.12, 255] } },
+    { ease: 'backOut' },
+  );
   level.baby10 = node('baby10', { w: 80, h: 110, opacity: 0, use: [leaves] }, [inArms(0, 0, 1)]);
   tappable(level, level.baby10);
 

@@ -1,6 +1,6 @@
-import { clip, type Node, node, type Prefab, sprite } from '#engine';
+import { type Node, node, type Prefab, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
-import { clips } from '../common/clips.ts';
+import { acting } from '../common/clips.ts';
 import { body, zoomScene } from '../zoom/scene.ts';
 import { level_guhuazhaocha_font_meihaoweilai, Scene } from './level.ts';
 
@@ -46,12 +46,8 @@ const wish = (
   ]);
 /** The figure flies off and leaves its node behind. */
 const away = (name: string) =>
-  clips({
-    [name]: clip({
-      tracks: {
-        figure: { x: [0, 0, 0.33, 260], y: [0, 0, 0.33, 620], angle: [0, 0, 0.33, -400], scale: [0, 0.95, 0.33, 0.5] },
-      },
-    }),
+  acting(name, {
+    figure: { x: [0, 0, 0.33, 260], y: [0, 0, 0.33, 620], angle: [0, 0, 0.33, -400], scale: [0, 0.95, 0.33, 0.5] },
   });
 
 export const levelPrefab: Prefab = () => {

@@ -1,7 +1,7 @@
 import { clip, type Node, node, type Prefab, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
-import { clips } from '../common/clips.ts';
+import { acting, clips } from '../common/clips.ts';
 import { body, zoomScene } from '../zoom/scene.ts';
 import { level_guhuazhaocha_font_nannvxiangqing } from './level.ts';
 
@@ -35,12 +35,8 @@ const leaf = (name: string, x: number, side: 1 | -1) =>
     {
       x,
       use: [
-        clips({
-          sf: clip({
-            tracks: {
-              '': { angle: [0, 0, 0.05, side, 0.1, -side, 0.16, 0], x: [0, x, 0.05, x + 3, 0.1, x - 2, 0.16, x] },
-            },
-          }),
+        acting('sf', {
+          '': { angle: [0, 0, 0.05, side, 0.1, -side, 0.16, 0], x: [0, x, 0.05, x + 3, 0.1, x - 2, 0.16, x] },
         }),
       ],
     },
@@ -52,7 +48,7 @@ const flap = (name: string, motion: string, x: number, side: 1 | -1) =>
     {
       x,
       scale: [side, 1],
-      use: [clips({ [motion]: clip({ tracks: { look: { scaleX: [0, 1, 0.06, 0.12, 0.24, 0.12, 0.4, 1] } } }) })],
+      use: [acting(motion, { look: { scaleX: [0, 1, 0.06, 0.12, 0.24, 0.12, 0.4, 1] } })],
     },
     [sprite('look', part('flap'))],
   );
@@ -63,12 +59,11 @@ export const levelPrefab: Prefab = () => {
   const [womanBody, woman] = body('woman', spine('woman'), { x: -250, y: FLOOR, size: 0.9, play: 'idle', z: 1 });
   const [manBody, man] = body('man', spine('man'), { x: -160, y: FLOOR, size: 0.9 });
   womanBody.add(
-    clips({
-      nvdaiji: clip({
-        tracks: { '': { x: [0, -250, 0.3, -250, 1, -105], y: [0, FLOOR, 0.3, FLOOR, 1, -165], scale: [0, 1, 1, 1.1] } },
-        ease: 'sineInOut',
-      }),
-    }),
+    acting(
+      'nvdaiji',
+      { '': { x: [0, -250, 0.3, -250, 1, -105], y: [0, FLOOR, 0.3, FLOOR, 1, -165], scale: [0, 1, 1, 1.1] } },
+      { ease: 'sineInOut' },
+    ),
   );
   level.SpineArrs = [girl, woman, man];
   level.talkers = { mother: woman, girl };
@@ -106,29 +101,25 @@ export const levelPrefab: Prefab = () => {
       h: 76,
       z: 6,
       use: [
-        clips({
-          cha: clip({
-            tracks: {
-              look: {
-                x: [
-                  0,
-                  wiping.x - 30,
-                  0.2,
-                  wiping.x + 30,
-                  0.4,
-                  wiping.x - 30,
-                  0.6,
-                  wiping.x + 30,
-                  0.8,
-                  wiping.x - 30,
-                  1,
-                  wiping.x,
-                ],
-                y: [0, wiping.y + 20, 0.5, wiping.y - 10, 1, wiping.y + 10],
-                angle: [0, -12, 0.2, 12, 0.4, -12, 0.6, 12, 0.8, -12],
-              },
-            },
-          }),
+        acting('cha', {
+          look: {
+            x: [
+              0,
+              wiping.x - 30,
+              0.2,
+              wiping.x + 30,
+              0.4,
+              wiping.x - 30,
+              0.6,
+              wiping.x + 30,
+              0.8,
+              wiping.x - 30,
+              1,
+              wiping.x,
+            ],
+            y: [0, wiping.y + 20, 0.5, wiping.y - 10, 1, wiping.y + 10],
+            angle: [0, -12, 0.2, 12, 0.4, -12, 0.6, 12, 0.8, -12],
+          },
         }),
       ],
     },
@@ -167,18 +158,14 @@ export const levelPrefab: Prefab = () => {
       z: 3,
       active: false,
       use: [
-        clips({
-          menfei: clip({
-            tracks: {
-              '': {
-                x: [0, DOOR.x, 0.5, 420],
-                y: [0, DOOR.y, 0.25, 250, 0.5, 120],
-                angle: [0, 0, 0.5, -300],
-                scale: [0, 1, 0.5, 1.3],
-                opacity: [0, 255, 0.4, 255, 0.5, 0],
-              },
-            },
-          }),
+        acting('menfei', {
+          '': {
+            x: [0, DOOR.x, 0.5, 420],
+            y: [0, DOOR.y, 0.25, 250, 0.5, 120],
+            angle: [0, 0, 0.5, -300],
+            scale: [0, 1, 0.5, 1.3],
+            opacity: [0, 255, 0.4, 255, 0.5, 0],
+          },
         }),
       ],
     }),

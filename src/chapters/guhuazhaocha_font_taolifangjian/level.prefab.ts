@@ -1,7 +1,7 @@
-import { clip, label, node, type Prefab, row, sprite } from '#engine';
+import { label, node, type Prefab, row, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR, heading } from '#game/kit/style';
-import { clips } from '../common/clips.ts';
+import { acting } from '../common/clips.ts';
 import { body, choiceCard, zoomScene } from '../zoom/scene.ts';
 import { level_guhuazhaocha_font_taolifangjian } from './level.ts';
 
@@ -77,15 +77,14 @@ export const levelPrefab: Prefab = () => {
       y: GIRL.y + 330,
       active: false,
       use: [
-        clips({
-          nd4: clip({
-            length: 1.3,
-            tracks: {
-              light: { opacity: [0, 0, 0.2, 255, 0.3, 40, 0.4, 255, 0.5, 40, 0.6, 255], scale: [0, 0.9, 1.3, 1.15] },
-              lamp: { y: [0, 60, 0.2, 0] },
-            },
-          }),
-        }),
+        acting(
+          'nd4',
+          {
+            light: { opacity: [0, 0, 0.2, 255, 0.3, 40, 0.4, 255, 0.5, 40, 0.6, 255], scale: [0, 0.9, 1.3, 1.15] },
+            lamp: { y: [0, 60, 0.2, 0] },
+          },
+          { length: 1.3 },
+        ),
       ],
     },
     [sprite('light', part('light'), { y: -110 }), sprite('lamp', part('tool/4'))],
@@ -97,14 +96,13 @@ export const levelPrefab: Prefab = () => {
       y: GIRL.y + 92,
       active: false,
       use: [
-        clips({
-          nd7: clip({
-            length: 1.3,
-            tracks: {
-              file: { x: [0, -26, 0.16, 26, 0.32, -26, 0.48, 26, 0.64, -26, 0.8, 26, 0.96, -26, 1.12, 26, 1.3, 0] },
-            },
-          }),
-        }),
+        acting(
+          'nd7',
+          {
+            file: { x: [0, -26, 0.16, 26, 0.32, -26, 0.48, 26, 0.64, -26, 0.8, 26, 0.96, -26, 1.12, 26, 1.3, 0] },
+          },
+          { length: 1.3 },
+        ),
       ],
     },
     [sprite('file', part('tool/7'))],

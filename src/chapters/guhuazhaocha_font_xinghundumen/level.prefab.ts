@@ -1,8 +1,8 @@
-import { type Clip, clip, figure, Label, type Node, node, type Prefab, ProgressBar, Skeleton, sprite } from '#engine';
+import { figure, Label, type Node, node, type Prefab, ProgressBar, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { progressBar } from '#game/kit/furniture';
 import { bright } from '#game/kit/style';
-import { clips, moving } from '../common/clips.ts';
+import { acting, moving, type Tracks } from '../common/clips.ts';
 import { body, zoomScene } from '../zoom/scene.ts';
 import { Item, level_guhuazhaocha_font_xinghundumen } from './level.ts';
 
@@ -14,156 +14,132 @@ const FLOOR = -33;
 const TABLE = { x: 0, y: -215 };
 const BRIDE = { x: 170, y: -600 };
 /** Up and away, each its own way. */
-const flight = (i: number, x = 0, y = 0): Clip => {
+const flight = (i: number, x = 0, y = 0): Tracks => {
   const side = i % 2 ? 1 : -1;
-  return clip({
-    tracks: {
-      '': {
-        x: [0, x, 0.7, x + side * (260 + ((i * 97) % 240))],
-        y: [0, y, 0.35, y + 260 + ((i * 53) % 160), 0.7, y + 120 + ((i * 71) % 300)],
-        angle: [0, 0, 0.7, -side * (260 + i * 40)],
-        scale: [0, 1, 0.7, 1.25],
-        opacity: [0, 255, 0.55, 255, 0.7, 0],
-      },
+  return {
+    '': {
+      x: [0, x, 0.7, x + side * (260 + ((i * 97) % 240))],
+      y: [0, y, 0.35, y + 260 + ((i * 53) % 160), 0.7, y + 120 + ((i * 71) % 300)],
+      angle: [0, 0, 0.7, -side * (260 + i * 40)],
+      scale: [0, 1, 0.7, 1.25],
+      opacity: [0, 255, 0.55, 255, 0.7, 0],
     },
-  });
+  };
 };
-/** On the table top it lies on a node of its own, which flies. */
-const onTable = (number: number, look: Node, x: number, y: number): Node =>
-  node(`${number}`, { x, y, active: false }, [
-    node('look', { use: [clips({ [`fei${number}`]: flight(number) })] }, [look]),
-  ]);
-const atFoot = (number: number, picture: string, x: number, y: number): Node =>
-  sprite(`${number}`, part(picture), { x, y, active: false, use: [clips({ [`fei${number}`]: flight(number, x, y) })] });
-const small = (who: string, size: number, play = 'idle') => figure('who', spine(who), { scale: size, play });
+const thing = (name: string, x: number, y: number) => sprite(name, part(name), { x, y });
+const person = (name: string, who: string, x: number, y: number, size = 0.92, w = 90) =>
+  body(name, spine(who), { x, y, size, w, play: 'idle' })[0];
 
-export const levelPrefab: Prefab = () => {
-  const level = new level_guhuazhaocha_font_xinghundumen();
-  const [groomBody, groom] = body('laogong', spine('groom'), { x: -48, y: FLOOR, size: 0.9, play: 'idle' });
-  const [brideBody, bride] = body('laopo', spine('bride'), { ...BRIDE, play: 'idle1' });
-  const person = (name: string, who: string, x: number, y: number, size = 0.92, w = 90) =>
-    body(name, spine(who), { x, y, size, w, play: 'idle' })[0];
-  const thing = (name: string, x: number, y: number) => sprite(name, part(name), { x, y });
-
-  const goddess = figure('who', spine('goddess'), { y: -94, scale: 0.6, play: 'idle1' });
-  const curtain = node('chuanglian', { x: 232, y: 118, w: 180, h: 200 }, [
+/** All that can be piled up, where it is found. */
+const findings = () => ({
+  kuangquanshui: thing('kuangquanshui', -300, -625),
+  liuliang: thing('liuliang', BRIDE.x, BRIDE.y - 6),
+  yaling: thing('yaling', BRIDE.x, BRIDE.y - 6),
+  jinggubang: thing('jinggubang', BRIDE.x, BRIDE.y - 10),
+  jiazhuang: thing('jiazhuang', -165, -625),
+  yijia: thing('yijia', -212, -75),
+  xingniangmama: person('xingniangmama', 'mother', 300, -270),
+  bannuiang2: person('bannuiang2', 'maid2', -138, -470),
+  banniang1: person('banniang1', 'maid1', -275, -500),
+  didi: person('didi', 'brother', 205, -245, 0.92, 80),
+  change: node('change', { x: 232, y: 118, w: 100, h: 180 }, [
+    figure('who', spine('goddess'), { y: -94, scale: 0.6, play: 'idle1' }),
+  ]),
+  banlang: person('banlang', 'groomsman', -290, -250, 0.92, 110),
+  yueliang: thing('yueliang', -235, 262),
+  chuanglian: node('chuanglian', { x: 232, y: 118, w: 180, h: 200 }, [
     sprite('closed', part('curtainClosed')),
     sprite('open', part('curtainOpen'), { active: false }),
-  ]);
-  const groomsman = person('banlang', 'groomsman', -290, -250, 0.92, 110);
-  const items = {
-    kuangquanshui: thing('kuangquanshui', -300, -625),
-    liuliang: thing('liuliang', BRIDE.x, BRIDE.y - 6),
-    yaling: thing('yaling', BRIDE.x, BRIDE.y - 6),
-    jinggubang: thing('jinggubang', BRIDE.x, BRIDE.y - 10),
-    jiazhuang: thing('jiazhuang', -165, -625),
-    yijia: thing('yijia', -212, -75),
-    xingniangmama: person('xingniangmama', 'mother', 300, -270),
-    bannuiang2: person('bannuiang2', 'maid2', -138, -470),
-    banniang1: person('banniang1', 'maid1', -275, -500),
-    didi: person('didi', 'brother', 205, -245, 0.92, 80),
-    change: node('change', { x: 232, y: 118, w: 100, h: 180 }, [goddess]),
-    banlang: groomsman,
-    yueliang: thing('yueliang', -235, 262),
-    chuanglian: curtain,
-    // too stiff for a skirt: now and then something pricks through
-    qunzi: sprite('qunzi', part('qunzi'), { x: BRIDE.x, y: BRIDE.y - 12 }, [
-      sprite('spikes', part('spikes'), {
-        y: 64,
-        use: [
-          moving({
-            '': { opacity: [0, 0, 4, 0, 4.15, 255, 4.7, 255, 5, 0], scale: [0, 0.7, 4, 0.7, 4.15, 1.05, 5, 0.8] },
-          }),
-        ],
-      }),
-    ]),
-  };
-  level.CanMoveNodeArrs = Array.from({ length: Item.max }, (_, i) => items[Item[i] as keyof typeof items]);
-  level.SpineArrs = [bride, groom];
-  const goddessUp = small('goddess', 0.56, 'idle1');
-  const groomsmanUp = small('groomsman', 0.52);
-  level.talkers = {
-    bride,
-    groom,
-    change: goddessUp.get(Skeleton)!,
-    banlang: groomsmanUp.get(Skeleton)!,
-  };
+  ]),
+  // too stiff for a skirt: now and then something pricks through
+  qunzi: sprite('qunzi', part('qunzi'), { x: BRIDE.x, y: BRIDE.y - 12 }, [
+    sprite('spikes', part('spikes'), {
+      y: 64,
+      use: [
+        moving({
+          '': { opacity: [0, 0, 4, 0, 4.15, 255, 4.7, 255, 5, 0], scale: [0, 0.7, 4, 0.7, 4.15, 1.05, 5, 0.8] },
+        }),
+      ],
+    }),
+  ]),
+});
 
-  const top = node('zuozishang', { x: TABLE.x, y: TABLE.y + 116 }, [
-    onTable(4, sprite('staff', part('jinggubang'), { scale: 0.85, angle: 6 }), -112, 0),
-    onTable(6, sprite('rack', part('yijia'), { scale: 0.8 }), 118, 0),
-    onTable(7, small('mother', 0.58), -92, 0),
-    onTable(8, small('maid2', 0.58), -30, 0),
-    onTable(9, small('maid1', 0.58), 34, 14),
-    onTable(10, small('brother', 0.66), 96, 0),
-    onTable(11, goddessUp, 44, 142),
-    onTable(12, groomsmanUp, -56, 146),
-    onTable(13, sprite('moon', part('yueliang'), { scale: 0.9 }), 4, 322),
-  ]);
-  const foot = node('zuozidi', { x: TABLE.x, y: TABLE.y - 14 }, [
-    atFoot(5, 'jiazhuang', 96, 4),
-    atFoot(1, 'kuangquanshui', -98, 0),
-    atFoot(2, 'liuliang', -32, -10),
-    atFoot(3, 'yaling', 30, -16),
-  ]);
-  const table = node('zuozi', { x: TABLE.x, y: TABLE.y + 195, w: 250, h: 400 }, [
+const table = () =>
+  node('zuozi', { x: TABLE.x, y: TABLE.y + 195, w: 250, h: 400 }, [
     sprite('look', part('table'), {
       y: -195,
       use: [
-        clips({
-          zuozifei: clip({
-            tracks: {
-              '': {
-                y: [0, -195, 0.35, 75, 0.7, -65],
-                x: [0, 0, 0.7, -420],
-                angle: [0, 0, 0.7, 320],
-                opacity: [0, 255, 0.55, 255, 0.7, 0],
-              },
-            },
-          }),
+        acting('zuozifei', {
+          '': {
+            y: [0, -195, 0.35, 75, 0.7, -65],
+            x: [0, 0, 0.7, -420],
+            angle: [0, 0, 0.7, 320],
+            opacity: [0, 255, 0.55, 255, 0.7, 0],
+          },
         }),
       ],
     }),
   ]);
-  const door = sprite('men', part('men'), {
+const plate = () =>
+  node('panzi', { x: -6, y: TABLE.y + 112 }, [sprite('look', part('plate'), { use: [acting('feipang', flight(6))] })]);
+/** The pile on the table; everything lies on a node of its own, which flies. */
+function pile(goddess: Node, groomsman: Node): Node {
+  const small = (who: string, size: number) => figure('who', spine(who), { scale: size, play: 'idle' });
+  const piled: [number: number, look: Node, x: number, y: number][] = [
+    [4, sprite('staff', part('jinggubang'), { scale: 0.85, angle: 6 }), -112, 0],
+    [6, sprite('rack', part('yijia'), { scale: 0.8 }), 118, 0],
+    [7, small('mother', 0.58), -92, 0],
+    [8, small('maid2', 0.58), -30, 0],
+    [9, small('maid1', 0.58), 34, 14],
+    [10, small('brother', 0.66), 96, 0],
+    [11, goddess, 44, 142],
+    [12, groomsman, -56, 146],
+    [13, sprite('moon', part('yueliang'), { scale: 0.9 }), 4, 322],
+  ];
+  return node(
+    'zuozishang',
+    { x: TABLE.x, y: TABLE.y + 116 },
+    piled.map(([number, look, x, y]) =>
+      node(`${number}`, { x, y, active: false }, [
+        node('look', { use: [acting(`fei${number}`, flight(number))] }, [look]),
+      ]),
+    ),
+  );
+}
+function atFoot(): Node {
+  const lying = (number: number, picture: string, x: number, y: number) =>
+    sprite(`${number}`, part(picture), { x, y, active: false, use: [acting(`fei${number}`, flight(number, x, y))] });
+  return node('zuozidi', { x: TABLE.x, y: TABLE.y - 14 }, [
+    lying(5, 'jiazhuang', 96, 4),
+    lying(1, 'kuangquanshui', -98, 0),
+    lying(2, 'liuliang', -32, -10),
+    lying(3, 'yaling', 30, -16),
+  ]);
+}
+
+const door = () =>
+  sprite('men', part('men'), {
     x: 0,
     y: FLOOR,
     use: [
-      clips({
-        menfei: clip({
-          tracks: {
-            '': {
-              x: [0, 0, 0.6, 430],
-              y: [0, FLOOR, 0.3, 260, 0.6, 180],
-              angle: [0, 0, 0.6, -330],
-              opacity: [0, 255, 0.45, 255, 0.6, 0],
-            },
-          },
-        }),
+      acting('menfei', {
+        '': {
+          x: [0, 0, 0.6, 430],
+          y: [0, FLOOR, 0.3, 260, 0.6, 180],
+          angle: [0, 0, 0.6, -330],
+          opacity: [0, 255, 0.45, 255, 0.6, 0],
+        },
       }),
     ],
   });
-  const plate = node('panzi', { x: -6, y: TABLE.y + 112 }, [
-    sprite('look', part('plate'), { use: [clips({ feipang: flight(6) })] }),
-  ]);
+
+function wedding(): Node {
   const couple = (name: string, who: string, x: number) =>
     figure(name, spine(who), { x, y: -250, scale: 1.5, play: 'win' });
-  const end = node(
+  const appears = { '': { opacity: [0, 0, 0.2, 255] }, front: { scale: [0, 0.2, 0.3, 1.06, 0.4, 1] } };
+  return node(
     'jiesuan',
-    {
-      z: 400,
-      active: false,
-      w: 750,
-      h: 1334,
-      use: [
-        clips({
-          jiesuan: clip({
-            length: 2.4,
-            tracks: { '': { opacity: [0, 0, 0.2, 255] }, front: { scale: [0, 0.2, 0.3, 1.06, 0.4, 1] } },
-          }),
-        }),
-      ],
-    },
+    { z: 400, active: false, w: 750, h: 1334, use: [acting('jiesuan', appears, { length: 2.4 })] },
     [
       sprite('shine', part('shine')),
       node('front', {}, [
@@ -174,9 +150,21 @@ export const levelPrefab: Prefab = () => {
       ]),
     ],
   );
-  level.ScensNodeArrs = [top, foot, brideBody, groomBody, plate, end, door, table];
+}
 
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_font_xinghundumen();
+  const [groomBody, groom] = body('laogong', spine('groom'), { x: -48, y: FLOOR, size: 0.9, play: 'idle' });
+  const [brideBody, bride] = body('laopo', spine('bride'), { ...BRIDE, play: 'idle1' });
+  const goddess = figure('who', spine('goddess'), { scale: 0.56, play: 'idle1' });
+  const groomsman = figure('who', spine('groomsman'), { scale: 0.52, play: 'idle' });
+  const items = findings();
+  const [top, foot, dish, end, exit, desk] = [pile(goddess, groomsman), atFoot(), plate(), wedding(), door(), table()];
   const bar = progressBar('jdt', { x: -40, y: 452, w: 320, h: 42, tone: 'yellow', text: '0/13' });
+  level.CanMoveNodeArrs = Array.from({ length: Item.max }, (_, i) => items[Item[i] as keyof typeof items]);
+  level.SpineArrs = [bride, groom];
+  level.ScensNodeArrs = [top, foot, brideBody, groomBody, dish, end, exit, desk];
+  level.talkers = { bride, groom, change: goddess.get(Skeleton)!, banlang: groomsman.get(Skeleton)! };
   level.jdt = bar.get(ProgressBar)!;
   level.jdLab = bar.child('text')!.get(Label)!;
   return zoomScene(NAME, level, [
@@ -185,18 +173,18 @@ export const levelPrefab: Prefab = () => {
     items.yueliang,
     sprite('window', part('window'), { x: 232, y: 118 }),
     items.change,
-    curtain,
+    items.chuanglian,
     sprite('doorway', part('doorway'), { x: 0, y: FLOOR + 190 }),
     groomBody,
     sprite('jamb', part('jamb'), { x: 0, y: FLOOR }),
-    door,
+    exit,
     items.yijia,
-    table,
-    plate,
+    desk,
+    dish,
     top,
     foot,
     items.didi,
-    groomsman,
+    items.banlang,
     items.xingniangmama,
     sprite('stool', part('stool'), { x: -275, y: -505 }),
     items.banniang1,
