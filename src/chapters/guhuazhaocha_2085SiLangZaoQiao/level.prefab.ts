@@ -1,4 +1,4 @@
-import { figure, fillParent, type Node, node, Particles, type Prefab, Skeleton, sprite, Widget } from '#engine';
+import { figure, fillParent, type Node, node, type Prefab, particles, Skeleton, sprite, Widget } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
@@ -15,10 +15,95 @@ const EMPEROR = { x: -225, y: -330 };
 /** Tray and button, and half of a tool that is still in the tray. */
 const BELOW = 400;
 
+type Level = level_guhuazhaocha_2085SiLangZaoQiao;
+
+const planned = (name: string) => sprite(name, part(name), BRIDGE);
+const built = (name: string) => sprite(name, part(name), { ...BRIDGE, active: false });
+
+/** What rains, splashes and floats once it is decided. */
+function endings(level: Level): void {
+  level.jinBiYu = particles('jinBiYu', {
+    y: 640,
+    w: 700,
+    h: 20,
+    active: false,
+    pictures: ['communal2/texture/coin'],
+    rate: 36,
+    duration: 2,
+    life: [1.6, 2.2],
+    speed: [40, 160],
+    direction: 270,
+    spread: 40,
+    gravity: -700,
+    size: [44, 66],
+    spin: [-200, 200],
+    everywhere: true,
+  });
+  level.splash = particles('splash', {
+    x: -20,
+    y: 165,
+    active: false,
+    burst: 60,
+    life: [0.5, 1.1],
+    speed: [160, 480],
+    direction: 90,
+    spread: 90,
+    gravity: -900,
+    size: [14, 40],
+    colors: [0xffffff, 0xbfefff, 0x7fdcff],
+  });
+  level.petals = particles('petals', {
+    ...BRIDGE,
+    w: 340,
+    h: 220,
+    active: false,
+    pictures: [part('petal')],
+    rate: 50,
+    duration: 3,
+    life: [1.4, 2.4],
+    speed: [40, 130],
+    direction: 90,
+    spread: 160,
+    gravity: -120,
+    size: [20, 34],
+    everywhere: true,
+    spin: [-200, 200],
+  });
+  level.afloat = sprite('afloat', part('afloat'), {
+    x: -70,
+    y: 235,
+    active: false,
+    use: [moving({ '': { y: [0, 235, 0.8, 243, 1.6, 235], angle: [0, -9, 0.8, 9, 1.6, -9] } })],
+  });
+  const places = [
+    [-292, 432],
+    [-225, 400],
+    [-280, 366],
+    [-335, 332],
+  ];
+  level.courtiers = node(
+    'courtiers',
+    { active: false },
+    places.map(([x, y], i) => figure('courtier', `${NAME}/spine/courtier${i % 2}`, { x, y, scale: 0.44, play: 'hop' })),
+  );
+}
+
+/** Where tools are used, in the order of the steps. */
+function targets(): Level['targets'] {
+  // as it flows, from the lower left to the upper right
+  const river = place('river', -200, 170, 160, 200, {});
+  for (const step of [-2, -1, 0, 1, 2, 3, 4]) river.addChild(place('water', step * 110, step * 66, 130, 190));
+  return [
+    place('emperorPlace', EMPEROR.x, EMPEROR.y + 170, 170, 330),
+    null,
+    place('site', 0, 335, 300, 220),
+    river,
+    place('yard', YARD.x, YARD.y, 300, 210),
+  ];
+}
+
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_2085SiLangZaoQiao();
-  const built = (name: string) => sprite(name, part(name), { ...BRIDGE, active: false });
-  const planned = (name: string) => sprite(name, part(name), BRIDGE);
   const actor = (name: string, x: number, y: number, scale = 1): [Node, Skeleton] => {
     const made = figure(name, `${NAME}/spine/${name}`, { x, y, scale, active: false });
     return [made, made.get(Skeleton)!];
@@ -29,101 +114,19 @@ export const levelPrefab: Prefab = () => {
   const [wreck, errorQiao_ske] = actor('wreck', BRIDGE.x, BRIDGE.y);
   const [car, car_ske] = actor('car', 0, 0);
   const [emperor, silang_ske] = actor('emperor', EMPEROR.x, EMPEROR.y, 1.05);
+  Object.assign(level, { silang_ske, tuZhi_ske, car_ske, wajueji_ske, dianHan_ske, errorQiao_ske });
   emperor.active = true;
   digger.scaleX *= -1; // it stands on the bank and reaches into the river
   const says = chatBubble('qipao', '', { x: EMPEROR.x + 20, y: 35, wrap: 300 });
   level.speakers = { emperor: speaker(says, silang_ske) };
 
+  endings(level);
   level.atlas1 = part('tools');
   level.shaZiAnime = sprite('shaZiAnime', part('shaZi'), { y: 330, active: false });
   level.shengChengHunNingTu = sprite('shengChengHunNingTu', part('concrete'), { ...YARD, y: -215, active: false });
-  level.jinBiYu = node('jinBiYu', {
-    y: 640,
-    w: 700,
-    h: 20,
-    active: false,
-    use: [
-      new Particles({
-        pictures: ['communal2/texture/coin'],
-        rate: 36,
-        duration: 2,
-        life: [1.6, 2.2],
-        speed: [40, 160],
-        direction: 270,
-        spread: 40,
-        gravity: -700,
-        size: [44, 66],
-        spin: [-200, 200],
-        everywhere: true,
-      }),
-    ],
-  });
-  level.splash = node('splash', {
-    x: -20,
-    y: 165,
-    active: false,
-    use: [
-      new Particles({
-        burst: 60,
-        life: [0.5, 1.1],
-        speed: [160, 480],
-        direction: 90,
-        spread: 90,
-        gravity: -900,
-        size: [14, 40],
-        colors: [0xffffff, 0xbfefff, 0x7fdcff],
-      }),
-    ],
-  });
-  level.afloat = sprite('afloat', part('afloat'), {
-    x: -70,
-    y: 235,
-    active: false,
-    use: [moving({ '': { y: [0, 235, 0.8, 243, 1.6, 235], angle: [0, -9, 0.8, 9, 1.6, -9] } })],
-  });
   level.cheZheZhao = node('cheZheZhao', {}, [car]);
   level.shore = node('shore', {}, [sprite('near', part('near'), { y: -210 })]);
-  // as it flows, from the lower left to the upper right
-  const river = place('river', -200, 170, 160, 200, {});
-  for (const step of [-2, -1, 0, 1, 2, 3, 4]) river.addChild(place('water', step * 110, step * 66, 130, 190));
-  level.courtiers = node(
-    'courtiers',
-    { active: false },
-    [
-      [-292, 432],
-      [-225, 400],
-      [-280, 366],
-      [-335, 332],
-    ].map(([x, y], i) => figure('courtier', `${NAME}/spine/courtier${i % 2}`, { x, y, scale: 0.44, play: 'hop' })),
-  );
-  level.petals = node('petals', {
-    ...BRIDGE,
-    w: 340,
-    h: 220,
-    active: false,
-    use: [
-      new Particles({
-        pictures: [part('petal')],
-        rate: 50,
-        duration: 3,
-        life: [1.4, 2.4],
-        speed: [40, 130],
-        direction: 90,
-        spread: 160,
-        gravity: -120,
-        size: [20, 34],
-        everywhere: true,
-        spin: [-200, 200],
-      }),
-    ],
-  });
-  level.targets = [
-    place('emperorPlace', EMPEROR.x, EMPEROR.y + 170, 170, 330),
-    null,
-    place('site', 0, 335, 300, 220),
-    river,
-    place('yard', YARD.x, YARD.y, 300, 210),
-  ];
+  level.targets = targets();
   const bucket = sprite('shuiTongShui', part('shuiTongShui'), { x: -270, y: 120, active: false });
   const scroll = node('shangHuaClick', { x: EMPEROR.x + 40, y: EMPEROR.y + 100, w: 96, h: 110 }, [
     sprite('huazhi', part('plan'), { y: 70, active: false }),
@@ -159,7 +162,6 @@ export const levelPrefab: Prefab = () => {
     says,
   ]);
   level.field = node('field', { use: [new Widget({ left: 0, right: 0, top: 0, bottom: BELOW })] });
-  Object.assign(level, { silang_ske, tuZhi_ske, car_ske, wajueji_ske, dianHan_ske, errorQiao_ske });
   return levelRoot(NAME, level, [
     node('view', { use: [fillParent()] }, [level.bg]),
     level.field,
