@@ -1,7 +1,7 @@
-import { clip, type Node, node, type Prefab, sprite } from '#engine';
+import { type Node, node, type Prefab, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
-import { acting, clips } from '../common/clips.ts';
+import { acting } from '../common/clips.ts';
 import { body, zoomScene } from '../zoom/scene.ts';
 import { level_guhuazhaocha_font_nannvxiangqing } from './level.ts';
 
@@ -29,55 +29,24 @@ const pair = (name: string): Node[] =>
   [2, 1].map((side) =>
     node(`${name}_${side}`, { ...THINGS[name], active: side === 1 }, [sprite('look', part(`${name}_${side}`))]),
   );
-const leaf = (name: string, x: number, side: 1 | -1) =>
-  node(
-    name,
-    {
-      x,
-      use: [
-        acting('sf', {
-          '': { angle: [0, 0, 0.05, side, 0.1, -side, 0.16, 0], x: [0, x, 0.05, x + 3, 0.1, x - 2, 0.16, x] },
-        }),
-      ],
-    },
-    [sprite('look', part('leaf'), { scale: [side, 1] })],
-  );
-const flap = (name: string, motion: string, x: number, side: 1 | -1) =>
-  node(
-    name,
-    {
-      x,
-      scale: [side, 1],
-      use: [acting(motion, { look: { scaleX: [0, 1, 0.06, 0.12, 0.24, 0.12, 0.4, 1] } })],
-    },
-    [sprite('look', part('flap'))],
-  );
+const leaf = (name: string, x: number, side: 1 | -1) => {
+  const shaken = { angle: [0, 0, 0.05, side, 0.1, -side, 0.16, 0], x: [0, x, 0.05, x + 3, 0.1, x - 2, 0.16, x] };
+  return node(name, { x, use: [acting('sf', { '': shaken })] }, [sprite('look', part('leaf'), { scale: [side, 1] })]);
+};
+const flap = (name: string, motion: string, x: number, side: 1 | -1) => {
+  const opens = acting(motion, { look: { scaleX: [0, 1, 0.06, 0.12, 0.24, 0.12, 0.4, 1] } });
+  return node(name, { x, scale: [side, 1], use: [opens] }, [sprite('look', part('flap'))]);
+};
 
-export const levelPrefab: Prefab = () => {
-  const level = new level_guhuazhaocha_font_nannvxiangqing();
-  const [girlBody, girl] = body('girl', spine('girl'), { ...GIRL, play: 'idle', z: 4 });
-  const [womanBody, woman] = body('woman', spine('woman'), { x: -250, y: FLOOR, size: 0.9, play: 'idle', z: 1 });
-  const [manBody, man] = body('man', spine('man'), { x: -160, y: FLOOR, size: 0.9 });
-  womanBody.add(
-    acting(
-      'nvdaiji',
-      { '': { x: [0, -250, 0.3, -250, 1, -105], y: [0, FLOOR, 0.3, FLOOR, 1, -165], scale: [0, 1, 1, 1.1] } },
-      { ease: 'sineInOut' },
-    ),
-  );
-  level.SpineArrs = [girl, woman, man];
-  level.talkers = { mother: woman, girl };
-
-  const wiping = { x: GIRL.x - TOWEL.x, y: GIRL.y + 205 - TOWEL.y };
-  const safe = node(
+/** While it is held its dial turns; the ring is closed once it has been held long enough. */
+const safe = () =>
+  node(
     'baoxianxiang',
     {
       ...SAFE,
       w: 130,
       h: 130,
-      use: [
-        clips({ dial: clip({ loop: true, tracks: { closed: { angle: [0, 0, 0.06, 1.5, 0.18, -1.5, 0.24, 0] } } }) }),
-      ],
+      use: [acting('dial', { closed: { angle: [0, 0, 0.06, 1.5, 0.18, -1.5, 0.24, 0] } }, { loop: true })],
     },
     [
       sprite('closed', part('safe')),
@@ -93,40 +62,20 @@ export const levelPrefab: Prefab = () => {
       ),
     ],
   );
-  const towel = node(
-    'maojing',
-    {
-      ...TOWEL,
-      w: 84,
-      h: 76,
-      z: 6,
-      use: [
-        acting('cha', {
-          look: {
-            x: [
-              0,
-              wiping.x - 30,
-              0.2,
-              wiping.x + 30,
-              0.4,
-              wiping.x - 30,
-              0.6,
-              wiping.x + 30,
-              0.8,
-              wiping.x - 30,
-              1,
-              wiping.x,
-            ],
-            y: [0, wiping.y + 20, 0.5, wiping.y - 10, 1, wiping.y + 10],
-            angle: [0, -12, 0.2, 12, 0.4, -12, 0.6, 12, 0.8, -12],
-          },
-        }),
-      ],
-    },
-    [sprite('look', part('towel'))],
-  );
-  level.CanMoveNodeArrs = [safe, towel];
-  const tokens = node(
+/** Goes to the girl's face and wipes it. */
+function towel(): Node {
+  const [x, y] = [GIRL.x - TOWEL.x, GIRL.y + 205 - TOWEL.y];
+  const wiping = {
+    x: [0, x - 30, 0.2, x + 30, 0.4, x - 30, 0.6, x + 30, 0.8, x - 30, 1, x],
+    y: [0, y + 20, 0.5, y - 10, 1, y + 10],
+    angle: [0, -12, 0.2, 12, 0.4, -12, 0.6, 12, 0.8, -12],
+  };
+  return node('maojing', { ...TOWEL, w: 84, h: 76, z: 6, use: [acting('cha', { look: wiping })] }, [
+    sprite('look', part('towel')),
+  ]);
+}
+const sacks = () =>
+  node(
     'fangdajings',
     { z: 5 },
     Array.from({ length: 11 }, (_, i) =>
@@ -135,10 +84,37 @@ export const levelPrefab: Prefab = () => {
       ]),
     ),
   );
-  const men1 = leaf('men1', -100, 1);
-  const men2 = leaf('men2', 100, -1);
-  const di1 = flap('di1', 'xian1', -78, 1);
-  const di2 = flap('di2', 'xian2', 78, -1);
+const flyingDoor = () =>
+  sprite('nd12_2', part('nd12_2'), {
+    ...DOOR,
+    z: 3,
+    active: false,
+    use: [
+      acting('menfei', {
+        '': {
+          x: [0, DOOR.x, 0.5, 420],
+          y: [0, DOOR.y, 0.25, 250, 0.5, 120],
+          angle: [0, 0, 0.5, -300],
+          scale: [0, 1, 0.5, 1.3],
+          opacity: [0, 255, 0.4, 255, 0.5, 0],
+        },
+      }),
+    ],
+  });
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_font_nannvxiangqing();
+  const [girlBody, girl] = body('girl', spine('girl'), { ...GIRL, play: 'idle', z: 4 });
+  const [womanBody, woman] = body('woman', spine('woman'), { x: -250, y: FLOOR, size: 0.9, play: 'idle', z: 1 });
+  const [manBody, man] = body('man', spine('man'), { x: -160, y: FLOOR, size: 0.9 });
+  const comes = { x: [0, -250, 0.3, -250, 1, -105], y: [0, FLOOR, 0.3, FLOOR, 1, -165], scale: [0, 1, 1, 1.1] };
+  womanBody.add(acting('nvdaiji', { '': comes }, { ease: 'sineInOut' }));
+  const [men1, men2] = [leaf('men1', -100, 1), leaf('men2', 100, -1)];
+  const [di1, di2] = [flap('di1', 'xian1', -78, 1), flap('di2', 'xian2', 78, -1)];
+  const [box, cloth, tokens] = [safe(), towel(), sacks()];
+  level.SpineArrs = [girl, woman, man];
+  level.talkers = { mother: woman, girl };
+  level.CanMoveNodeArrs = [box, cloth];
   level.SceneArrs = [tokens, di1, di2, men1, men2];
 
   return zoomScene(NAME, level, [
@@ -153,25 +129,10 @@ export const levelPrefab: Prefab = () => {
     manBody,
     sprite('jamb', part('jamb'), { ...DOOR, z: 3 }),
     node('nd12_1', { ...DOOR, w: 200, h: 380, anchor: [0.5, 0], z: 3 }, [men1, men2]),
-    sprite('nd12_2', part('nd12_2'), {
-      ...DOOR,
-      z: 3,
-      active: false,
-      use: [
-        acting('menfei', {
-          '': {
-            x: [0, DOOR.x, 0.5, 420],
-            y: [0, DOOR.y, 0.25, 250, 0.5, 120],
-            angle: [0, 0, 0.5, -300],
-            scale: [0, 1, 0.5, 1.3],
-            opacity: [0, 255, 0.4, 255, 0.5, 0],
-          },
-        }),
-      ],
-    }),
+    flyingDoor(),
     sprite('table', part('table'), { x: -240, y: -300, z: 3 }),
     ...['nd2', 'nd7'].flatMap(pair).map((thing) => Object.assign(thing, { zIndex: 3 })),
-    safe,
+    box,
     sprite('nd8_2', part('nd8_2'), { x: SAFE.x, y: SAFE.y + 56, active: false }),
     sprite('nd8_1', part('nd8_1'), { x: SAFE.x, y: SAFE.y + 56, active: false }),
     girlBody,
@@ -179,6 +140,6 @@ export const levelPrefab: Prefab = () => {
       sprite('gown', part('gown'), { active: false }),
     ]),
     tokens,
-    towel,
+    cloth,
   ]);
 };

@@ -1,4 +1,4 @@
-import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
+import { figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting, fidgeting, moving } from '../common/clips.ts';
@@ -23,14 +23,16 @@ const CHEST = { x: -282, y: -4 };
 const SHOVEL = { x: -153, y: 6 };
 const SWIMMERS = 4;
 
-export const levelPrefab: Prefab = () => {
-  const level = new level_guhuazhaocha_xiaoxijinghun();
-  const tool = (name: string, x: number, y: number, active = true) =>
-    thing(level, name, part(`tool/${name}`), { x, y, active });
-  const hidden = (name: string, picture: string, x: number, y: number) =>
-    sprite(name, part(picture), { x, y, active: false });
-  const captain = (does: string) => figure('captain', `${NAME}/spine/captain`, { scale: 0.94, play: does });
-  const girls = Array.from({ length: level.max_lv }, (_, i) =>
+type Level = level_guhuazhaocha_xiaoxijinghun;
+
+const hidden = (name: string, picture: string, x: number, y: number) =>
+  sprite(name, part(picture), { x, y, active: false });
+const tool = (level: Level, name: string, x: number, y: number, active = true) =>
+  thing(level, name, part(`tool/${name}`), { x, y, active });
+
+/** Who stands in line, and who swims. */
+function girls(level: Level): Node[] {
+  const line = Array.from({ length: level.max_lv }, (_, i) =>
     figure(`${i + 1}`, `${NAME}/spine/girl${(i % SWIMMERS) + 1}`, {
       x: FIRST.x + STEP * i,
       y: FIRST.y,
@@ -39,52 +41,51 @@ export const levelPrefab: Prefab = () => {
     }),
   );
   const swimmer = figure('spine2', `${NAME}/spine/girl1`, { ...FIRST, scale: SIZE, opacity: 0 });
-  const looking = captain('idle');
-  const calling = chatBubble('killerTip', '', { wrap: 340 });
-  const asking = chatBubble('girlTip', '', { wrap: 320 });
-
-  const fish = tool('3', 276, -432);
+  level.spine_girl = line.map((girl) => girl.get(Skeleton)!);
+  level.spine2 = swimmer.get(Skeleton)!;
+  level.root1 = node('root1', {}, [...line].reverse());
+  return [level.root1, swimmer];
+}
+/** In his hiding place, and as he falls out of it. */
+function captain(level: Level): Skeleton {
+  const made = (does: string) => figure('captain', `${NAME}/spine/captain`, { scale: 0.94, play: does });
+  const looking = made('idle');
+  const { y } = CAPTAIN;
+  const slip = acting('slip', { '': { y: [0, y, 0.3, y + 70, 0.9, y - 330], angle: [0, 0, 0.3, 20, 0.9, 100] } });
+  level.xiongshou = node('xiongshou', CAPTAIN, [looking]);
+  level.xiongshou2 = node('xiongshou2', { ...CAPTAIN, active: false, use: [slip] }, [made('found')]);
+  return looking.get(Skeleton)!;
+}
+/** Tools that move by themselves. */
+function lively(level: Level): Node[] {
+  const fish = tool(level, '3', 276, -432);
   fish.child('look')!.add(moving({ '': { y: [0, -10, 0.9, 10, 1.8, -10], angle: [0, -6, 0.9, 6, 1.8, -6] } }));
-  const frog = tool('4', -210, -574);
+  const frog = tool(level, '4', -210, -574);
   frog
     .child('look')!
     .add(moving({ '': { y: [0, 0, 0.2, 34, 0.4, 0, 1.4, 0], scaleY: [0, 1, 0.1, 1.1, 0.4, 0.85, 0.55, 1, 1.4, 1] } }));
-  const pump = thing(level, '12', part('tool/12'), { x: 286, y: 30, w: 120, h: 120 });
-  pump.addChild(sprite('guan', part('hose'), { x: -30, y: -44, w: 22, h: 54, anchor: [0.5, 1], z: -1 }));
-  const shaking = moving({ '': { angle: [0, -4, 0.08, 4, 0.16, -4] } });
-  shaking.auto = false;
-  pump.add(shaking);
+  return [fish, frog];
+}
+function pump(level: Level): Node {
+  const made = thing(level, '12', part('tool/12'), { x: 286, y: 30, w: 120, h: 120 });
+  made.addChild(sprite('guan', part('hose'), { x: -30, y: -44, w: 22, h: 54, anchor: [0.5, 1], z: -1 }));
+  made.add(acting('go', { '': { angle: [0, -4, 0.08, 4, 0.16, -4] } }, { loop: true }));
+  return made;
+}
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_xiaoxijinghun();
+  const calling = chatBubble('killerTip', '', { wrap: 340 });
+  const asking = chatBubble('girlTip', '', { wrap: 320 });
+  const swimmers = node('swimmers', LINE, girls(level));
+  level.speakers = { killer: speaker(calling, captain(level)), girl: speaker(asking, level.spine_girl[0]) };
+
   const chest = hidden('11', 'chest', CHEST.x, CHEST.y);
   chest.addChild(hidden('open', 'chestOpen', 0, 16));
-  const air = tool('7', CAPTAIN.x - 104, 40);
+  const air = tool(level, '7', CAPTAIN.x - 104, 40);
   air.scale = 0;
   const cloud = hidden('13c', 'tool/7', FRONT.x + 20, FRONT.y + 20);
   cloud.scale = 0.1;
-
-  level.spine2 = swimmer.get(Skeleton)!;
-  level.spine_girl = girls.map((girl) => girl.get(Skeleton)!);
-  level.root1 = node('root1', {}, [...girls].reverse());
-  level.xiongshou = node('xiongshou', CAPTAIN, [looking]);
-  level.xiongshou2 = node(
-    'xiongshou2',
-    {
-      ...CAPTAIN,
-      active: false,
-      use: [
-        acting('slip', {
-          '': {
-            y: [0, CAPTAIN.y, 0.3, CAPTAIN.y + 70, 0.9, CAPTAIN.y - 330],
-            angle: [0, 0, 0.3, 20, 0.9, 100],
-          },
-        }),
-      ],
-    },
-    [captain('found')],
-  );
-  level.speakers = {
-    killer: speaker(calling, looking.get(Skeleton)!),
-    girl: speaker(asking, level.spine_girl[0]),
-  };
   level.single = darkness();
   level.contact = node('contact', {}, [
     place('1', FRONT.x, FRONT.y + 110, 110, 230),
@@ -105,7 +106,7 @@ export const levelPrefab: Prefab = () => {
         figure(`friend${i}`, `${NAME}/spine/girl${i + 1}`, { x: -255 + i * 170, y: (i % 2) * 60, play: 'joy' }),
       ),
     ),
-    node('swimmers', LINE, [level.root1, swimmer]),
+    swimmers,
     sprite('shui', part('water'), { y: -590 }),
     ...TOOLS.map((name) => hidden(`${name}a`, `worn/${name}`, FACE.x, FACE.y)),
     hidden('13a', 'tool/13', CAPTAIN.x, CAPTAIN.y + 190),
@@ -125,19 +126,18 @@ export const levelPrefab: Prefab = () => {
       ],
     }),
     hidden('png10', 'tool/10', SHOVEL.x, SHOVEL.y),
-    tool('10', SHOVEL.x, SHOVEL.y, false),
+    tool(level, '10', SHOVEL.x, SHOVEL.y, false),
     tappable(level, sprite('14', part('tool/14'), { x: -288, y: 176, use: [fidgeting(6)] })),
-    tool('9', CAPTAIN.x + 40, CAPTAIN.y + 92),
-    tool('1', -276, -432),
-    tool('2', -138, -432),
-    tool('5', 0, -432),
-    tool('6', 138, -432),
-    fish,
-    frog,
-    tool('13', 210, -574),
+    tool(level, '9', CAPTAIN.x + 40, CAPTAIN.y + 92),
+    tool(level, '1', -276, -432),
+    tool(level, '2', -138, -432),
+    tool(level, '5', 0, -432),
+    tool(level, '6', 138, -432),
+    ...lively(level),
+    tool(level, '13', 210, -574),
     air,
-    pump,
-    tool('8', CHEST.x, CHEST.y + 62, false),
+    pump(level),
+    tool(level, '8', CHEST.x, CHEST.y + 62, false),
     tappable(level, hidden('14b', 'map', -120, 120)),
     level.single,
     sprite('yin', part('socks'), {
