@@ -26,6 +26,9 @@ const AT = {
 };
 const SIZE = 0.85;
 
+type Level = level_guhuazhaocha_b_morebaby;
+type Place = { x: number; y: number };
+
 /** Seven and six in two rows. */
 const bed = (i: number) => (i < 7 ? { x: (i - 3) * 98, y: -448 } : { x: (i - 9.5) * 98, y: -568 });
 const babies = (make: (name: string, i: number) => Node) => Array.from({ length: 13 }, (_, i) => make(`${i + 1}`, i));
@@ -36,38 +39,48 @@ const inArms = (x: number, y: number, scale = 0.72) => sprite('1', part('baby/1'
 const moving = (tracks: Tracks) => clips({ move: clip({ loop: true, tracks }) });
 const sway = (angle = 4) => moving({ '': { angle: [0, 0, 0.5, angle, 1.5, -angle, 2, 0] } });
 
-export const levelPrefab: Prefab = () => {
-  const level = new level_guhuazhaocha_b_morebaby();
-  const person = (name: string, who: string, place: { x: number; y: number }, play: string, more = {}) =>
-    figure(name, spine(who), { ...place, scale: SIZE, play, ...more });
-  /** With a baby: takes the place of the same carer without one. */
-  const holding = (name: string, place: { x: number; y: number }, children: Node[], player?: ClipPlayer) =>
-    node(name, { ...place, active: false, use: player ? [player] : [] }, children);
+const person = (name: string, who: string, place: Place, play: string, more = {}) =>
+  figure(name, spine(who), { ...place, scale: SIZE, play, ...more });
+/** With a baby: takes the place of the same carer without one. */
+const holding = (name: string, place: Place, children: Node[], player?: ClipPlayer) =>
+  node(name, { ...place, active: false, use: player ? [player] : [] }, children);
+const above = ({ x, y }: Place, height: number) => ({ x, y: y + height });
 
+/** Everybody who can take a baby. */
+function carers(level: Level): Node {
   const father = person('boy', 'boy', AT.father, 'idle');
   const mother = person('5a', 'mother', AT.mother, 'idle');
   const grandma = person('11a', 'grandma', AT.grandma, 'idle');
   const cat = person('mao', 'mao', AT.cat, 'sleep', { scale: 1.15 });
   const plant = figure('lvluo', spine('lvluo'), { ...AT.plant, scale: 0.85, play: 'idle' });
   const grandpa = figure('8a1', spine('grandpa'), { x: -275, y: WINDOW.y, scale: 0.8, play: 'dance' });
-  level.boy = father.get(Skeleton)!;
-  level.mao = cat.get(Skeleton)!;
-  level.lvluo = plant.get(Skeleton)!;
-
   const ride = node('ride', { w: 150, h: 180, anchor: [0.5, 0.2] }, [
     sprite('robot', part('vacuum')),
     inArms(0, 78, 0.82),
   ]);
-
-  const leaves = acting(
-    'ani_10',
-    { '': { y: [0, 0, 0.5, 104], scale: [0, 0.2, 0.5, 0.75], opacity: [0, 0, 0.12, 255] } },
-    { ease: 'backOut' },
+  const grows = { y: [0, 0, 0.5, 104], scale: [0, 0.2, 0.5, 0.75], opacity: [0, 0, 0.12, 255] };
+  level.boy = father.get(Skeleton)!;
+  level.mao = cat.get(Skeleton)!;
+  level.lvluo = plant.get(Skeleton)!;
+  level.baby10 = node(
+    'baby10',
+    { w: 80, h: 110, opacity: 0, use: [acting('ani_10', { '': grows }, { ease: 'backOut' })] },
+    [inArms(0, 0, 1)],
   );
-  level.baby10 = node('baby10', { w: 80, h: 110, opacity: 0, use: [leaves] }, [inArms(0, 0, 1)]);
   tappable(level, level.baby10);
-
-  level.root1 = node('root1', {}, [
+  level.mouths = {
+    mother: { ...above(AT.mother, 232), figure: mother.get(Skeleton)! },
+    father: { ...above(AT.father, 240), figure: level.boy },
+    cat: { ...above(AT.cat, 120), figure: level.mao },
+    lady: above(AT.portrait, 84),
+    grandpa: { x: -275, y: 345, figure: grandpa.get(Skeleton)! },
+    spider: above(AT.web, -10),
+    gourd: above(GOURD, 168),
+    grandma: { ...above(AT.grandma, 215), figure: grandma.get(Skeleton)! },
+    robot: { ...above(AT.vacuum, 130), thing: ride },
+    plant: above(AT.plant, 190),
+  };
+  return node('root1', {}, [
     // the dancers outside the window
     grandpa,
     figure('8a2', spine('partner'), { x: -155, y: WINDOW.y, scale: 0.7, play: 'dance' }),
@@ -102,22 +115,11 @@ export const levelPrefab: Prefab = () => {
     ),
     plant,
   ]);
+}
 
-  const above = ({ x, y }: { x: number; y: number }, height: number) => ({ x, y: y + height });
-  level.mouths = {
-    mother: { ...above(AT.mother, 232), figure: mother.get(Skeleton)! },
-    father: { ...above(AT.father, 240), figure: level.boy },
-    cat: { ...above(AT.cat, 120), figure: level.mao },
-    lady: above(AT.portrait, 84),
-    grandpa: { x: -275, y: 345, figure: grandpa.get(Skeleton)! },
-    spider: above(AT.web, -10),
-    gourd: above(GOURD, 168),
-    grandma: { ...above(AT.grandma, 215), figure: grandma.get(Skeleton)! },
-    robot: { ...above(AT.vacuum, 130), thing: ride },
-    plant: above(AT.plant, 190),
-  };
-
-  level.contact = node('contact', {}, [
+/** Where babies can be put, by the number of the step. */
+const places = () =>
+  node('contact', {}, [
     place('2', AT.father.x, AT.father.y + 110, 76, 190),
     place('3', AT.father.x, AT.father.y + 110, 76, 190, { active: false }),
     place('4', AT.father.x, AT.father.y + 110, 76, 190, { active: false }),
@@ -133,6 +135,11 @@ export const levelPrefab: Prefab = () => {
     place('14', AT.plant.x, AT.plant.y + 110, 100, 120),
     place('15', -280, 270, 70, 150),
   ]);
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_b_morebaby();
+  level.root1 = carers(level);
+  level.contact = places();
   level.root2 = node(
     'root2',
     {},
