@@ -2,7 +2,7 @@ import { type Node, node, type Prefab, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { acting } from '../common/clips.ts';
 import { body, zoomScene } from '../zoom/scene.ts';
-import { level_guhuazhaocha_font_meihaoweilai, Scene } from './level.ts';
+import { level_guhuazhaocha_font_meihaoweilai } from './level.ts';
 
 const NAME = 'guhuazhaocha_font_meihaoweilai';
 const part = (name: string) => `${NAME}/texture/${name}`;
@@ -50,6 +50,25 @@ const away = (name: string) =>
     figure: { x: [0, 0, 0.33, 260], y: [0, 0, 0.33, 620], angle: [0, 0, 0.33, -400], scale: [0, 0.95, 0.33, 0.5] },
   });
 
+/** What is unpaid, in the order of `Scene`. */
+function debts() {
+  const laowang = wish('laowang', DOOR.x, FLOOR, 110, 250, [-64, 110]);
+  laowang.active = false;
+  return {
+    chuanghu: twice('chuanghu', -85, 270, 190, 160),
+    men: twice('men', DOOR.x, DOOR.y, 150, 310),
+    dong: twice('dong', 84, -5, 70, 56),
+    chuang: twice('chuang', -250, -85, 210, 120),
+    bg: twice('bg', 0, 257, 646, 580),
+    mao: wish('mao', AT.mao.x, AT.mao.y, 110, 130, [66, -48], 'bowl', 'catBowl'),
+    shu: wish('shu', AT.shu.x, AT.shu.y, 60, 60, [46, -16], 'crumbs', 'cheese'),
+    gou: wish('gou', AT.gou.x, AT.gou.y, 120, 140, [78, -52], 'bowl', 'dogBowl'),
+    mama: wish('mama', AT.mama.x, AT.mama.y, 80, 250, [-52, 112]),
+    nver: wish('nver', AT.nver.x, AT.nver.y, 70, 190, [58, 104]),
+    laowang,
+  };
+}
+
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_font_meihaoweilai();
   const [babaBody] = body('baba', spine('baba'), { ...AT.baba, size: 0.95, play: 'idle' });
@@ -70,19 +89,7 @@ export const levelPrefab: Prefab = () => {
   level.SpineArrs = [mao, shu, gou, mama, nver, laowang];
   level.talkers = { mao, shu, gou, mama, nver, laowang };
 
-  const room = twice('bg', 0, 257, 646, 580);
-  const window = twice('chuanghu', -85, 270, 190, 160);
-  const door = twice('men', DOOR.x, DOOR.y, 150, 310);
-  const hole = twice('dong', 84, -5, 70, 56);
-  const bed = twice('chuang', -250, -85, 210, 120);
-  const catPlace = wish('mao', AT.mao.x, AT.mao.y, 110, 130, [66, -48], 'bowl', 'catBowl');
-  const mousePlace = wish('shu', AT.shu.x, AT.shu.y, 60, 60, [46, -16], 'crumbs', 'cheese');
-  const dogPlace = wish('gou', AT.gou.x, AT.gou.y, 120, 140, [78, -52], 'bowl', 'dogBowl');
-  const motherPlace = wish('mama', AT.mama.x, AT.mama.y, 80, 250, [-52, 112]);
-  const daughterPlace = wish('nver', AT.nver.x, AT.nver.y, 70, 190, [58, 104]);
-  const neighbourPlace = wish('laowang', DOOR.x, FLOOR, 110, 250, [-64, 110]);
-  neighbourPlace.active = false;
-
+  const owed = debts();
   /** Their things lie in a holder that is as far from the window as they are when they have flown. */
   const thing = (name: string, x: number, y: number) => sprite(name, part(name), { x: x - 5, y: y - 260 });
   const things = [
@@ -95,65 +102,39 @@ export const levelPrefab: Prefab = () => {
   ];
   const dress = sprite('hongqun', part('dress'), { x: -255, y: 170 });
 
-  level.ScensNodeArrs = [
-    window,
-    door,
-    hole,
-    bed,
-    room,
-    catPlace,
-    mousePlace,
-    dogPlace,
-    motherPlace,
-    daughterPlace,
-    neighbourPlace,
-    loverBody,
-    bag,
-    ...things,
-  ];
+  level.ScensNodeArrs = [...Object.values(owed), loverBody, bag, ...things];
   // people and animals before the things behind them, the wall last
-  level.panduansx = [
-    Scene.mao,
-    Scene.gou,
-    Scene.shu,
-    Scene.nver,
-    Scene.mama,
-    Scene.laowang,
-    Scene.dong,
-    Scene.chuang,
-    Scene.chuanghu,
-    Scene.men,
-    Scene.bg,
-  ].map((i) => level.ScensNodeArrs[i]);
-  level.CanMoveNodeArrs = [babaBody, door, dress, maoBody, gouBody, shuBody];
+  const order = ['mao', 'gou', 'shu', 'nver', 'mama', 'laowang', 'dong', 'chuang', 'chuanghu', 'men', 'bg'] as const;
+  level.panduansx = order.map((name) => owed[name]);
+  level.CanMoveNodeArrs = [babaBody, owed.men, dress, maoBody, gouBody, shuBody];
   level.qianNodeArrs = Array.from({ length: 11 }, (_, i) => note(i));
 
   return zoomScene(NAME, level, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),
     sprite('tray', part('tray'), { y: -546 }),
-    room,
+    owed.bg,
     dress,
-    window,
+    owed.chuanghu,
     sprite('street', part('street'), DOOR),
     wangBody,
-    neighbourPlace,
-    door,
-    hole,
-    bed,
+    owed.laowang,
+    owed.men,
+    owed.dong,
+    owed.chuang,
     node('things', { x: 5, y: 260 }, things),
     shuBody,
-    mousePlace,
+    owed.shu,
     mamaBody,
-    motherPlace,
+    owed.mama,
     nverBody,
-    daughterPlace,
+    owed.nver,
     loverBody,
     bag,
     babaBody,
     maoBody,
-    catPlace,
+    owed.mao,
     gouBody,
-    dogPlace,
+    owed.gou,
     node('qians', {}, level.qianNodeArrs),
   ]);
 };

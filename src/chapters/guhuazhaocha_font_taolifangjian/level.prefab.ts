@@ -1,4 +1,4 @@
-import { label, node, type Prefab, row, sprite } from '#engine';
+import { label, type Node, node, type Prefab, row, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR, heading } from '#game/kit/style';
 import { acting } from '../common/clips.ts';
@@ -22,16 +22,8 @@ const NOTE = [
   '它回头看的时候，千万别动！',
 ];
 
-export const levelPrefab: Prefab = () => {
-  const level = new level_guhuazhaocha_font_taolifangjian();
-  const [girlBody, girl] = body('girl', spine('girl'), { ...GIRL, play: 'idle' });
-  const [watcherBody, watcher] = body('jiangshi', spine('monster'), { ...DOOR, size: 0.95, play: 'idle' });
-  const [awake, awakeFigure] = body('shibai2', spine('monster'), { ...DOOR, size: 0.95, play: 'point', active: false });
-  awakeFigure.setSlot('tou2', 1);
-  const [near, inspector] = body('shibai3', spine('monster'), { x: -120, y: -300, play: 'look', active: false });
-  const [hungryBody, hungry] = body('hungry', spine('monster'), { x: 0, y: -390, size: 1.5, play: 'look' });
-
-  const note = node('tanchuang', { y: -240, w: 560, h: 600, z: 60 }, [
+const note = () =>
+  node('tanchuang', { y: -240, w: 560, h: 600, z: 60 }, [
     node('shu2', { active: false }, [
       sprite('page', part('page')),
       heading('title', '僵尸观察笔记', { size: 46, y: 215 }),
@@ -46,31 +38,10 @@ export const levelPrefab: Prefab = () => {
       label('close', '点一下收起来', { font: 'text', size: 24, color: COLOR.small, y: -245 }),
     ]),
   ]);
-  const thing = (name: string, x: number, y: number) => sprite(name, part(name), { x, y });
-  const book = thing('shu', -305, -232);
-  const brush = thing('bi', -222, -228);
-  const fang = thing('ya', CABINET.x, CABINET.y + 128);
-  const spring = thing('tanhuang', -150, -425);
-  const cabinet = sprite('guimen', part('cabinet'), CABINET);
-  const painting = thing('hua', 250, -345);
-  level.CanMoveNodeArrs = [book, brush, fang, spring, note, cabinet, painting];
 
-  const blank = sprite('hua1', part('portrait1'));
-  const painted = sprite('hua2', part('portrait2'), { active: false });
-  const flying = sprite('moveNd', null, {});
-  const target = node('endPos', { x: GIRL.x, y: GIRL.y + 150 });
-  const opened = sprite('men', part('cabinetOpen'), { ...CABINET, active: false });
-  const lair = node('shibai', { z: 250, active: false }, [
-    sprite('dark', part('lair'), { use: [new CoverScreen()] }),
-    hungryBody,
-  ]);
-  level.SceneArrs = [flying, target, blank, painted, opened, lair, awake, near];
-  level.SpineArrs = [girl, watcher, inspector, hungry];
-  level.talkers = { girl, monster: watcher };
-  level.ArrBtns = [0, 1, 2].map((i) => choiceCard(level, i, part('card')));
-  level.Spa = part('tool');
-
-  const lamp = node(
+/** Two of the tools, at work on her. */
+const lamp = () =>
+  node(
     'nd4',
     {
       x: GIRL.x,
@@ -89,24 +60,47 @@ export const levelPrefab: Prefab = () => {
     },
     [sprite('light', part('light'), { y: -110 }), sprite('lamp', part('tool/4'))],
   );
-  const file = node(
-    'nd7',
-    {
-      x: GIRL.x + 62,
-      y: GIRL.y + 92,
-      active: false,
-      use: [
-        acting(
-          'nd7',
-          {
-            file: { x: [0, -26, 0.16, 26, 0.32, -26, 0.48, 26, 0.64, -26, 0.8, 26, 0.96, -26, 1.12, 26, 1.3, 0] },
-          },
-          { length: 1.3 },
-        ),
-      ],
-    },
-    [sprite('file', part('tool/7'))],
-  );
+function file(): Node {
+  const x = [0, -26, 0.16, 26, 0.32, -26, 0.48, 26, 0.64, -26, 0.8, 26, 0.96, -26, 1.12, 26, 1.3, 0];
+  const place = { x: GIRL.x + 62, y: GIRL.y + 92, active: false };
+  return node('nd7', { ...place, use: [acting('nd7', { file: { x } }, { length: 1.3 })] }, [
+    sprite('file', part('tool/7')),
+  ]);
+}
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_font_taolifangjian();
+  const [girlBody, girl] = body('girl', spine('girl'), { ...GIRL, play: 'idle' });
+  const [watcherBody, watcher] = body('jiangshi', spine('monster'), { ...DOOR, size: 0.95, play: 'idle' });
+  const [awake, awakeFigure] = body('shibai2', spine('monster'), { ...DOOR, size: 0.95, play: 'point', active: false });
+  awakeFigure.setSlot('tou2', 1);
+  const [near, inspector] = body('shibai3', spine('monster'), { x: -120, y: -300, play: 'look', active: false });
+  const [hungryBody, hungry] = body('hungry', spine('monster'), { x: 0, y: -390, size: 1.5, play: 'look' });
+
+  const thing = (name: string, x: number, y: number) => sprite(name, part(name), { x, y });
+  const book = thing('shu', -305, -232);
+  const brush = thing('bi', -222, -228);
+  const fang = thing('ya', CABINET.x, CABINET.y + 128);
+  const spring = thing('tanhuang', -150, -425);
+  const notes = note();
+  const cabinet = sprite('guimen', part('cabinet'), CABINET);
+  const painting = thing('hua', 250, -345);
+  level.CanMoveNodeArrs = [book, brush, fang, spring, notes, cabinet, painting];
+
+  const blank = sprite('hua1', part('portrait1'));
+  const painted = sprite('hua2', part('portrait2'), { active: false });
+  const flying = sprite('moveNd', null, {});
+  const target = node('endPos', { x: GIRL.x, y: GIRL.y + 150 });
+  const opened = sprite('men', part('cabinetOpen'), { ...CABINET, active: false });
+  const lair = node('shibai', { z: 250, active: false }, [
+    sprite('dark', part('lair'), { use: [new CoverScreen()] }),
+    hungryBody,
+  ]);
+  level.SceneArrs = [flying, target, blank, painted, opened, lair, awake, near];
+  level.SpineArrs = [girl, watcher, inspector, hungry];
+  level.talkers = { girl, monster: watcher };
+  level.ArrBtns = [0, 1, 2].map((i) => choiceCard(level, i, part('card')));
+  level.Spa = part('tool');
 
   return zoomScene(NAME, level, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),
@@ -125,12 +119,12 @@ export const levelPrefab: Prefab = () => {
     girlBody,
     spring,
     painting,
-    lamp,
-    file,
+    lamp(),
+    file(),
     target,
     row('btns', { y: -552, gap: 18 }, level.ArrBtns),
     flying,
-    note,
+    notes,
     lair,
   ]);
 };

@@ -1,9 +1,10 @@
-import { figure, mask, type Node, node, type Prefab, RichText, Skeleton, sprite } from '#engine';
+import { figure, mask, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, sliding } from '../common/pieces.ts';
+import { speaker } from '../common/speaker.ts';
 import { gauge, item, restingItem } from '../gauge/gauge.prefab.ts';
 import { blackSheet, failCurtain } from '../runner/scene.ts';
 import { level_guhuazhaocha_kBPuBuQiuSheng2592 } from './level.ts';
@@ -57,7 +58,9 @@ const jaw = (name: string, clip: string, waits: number, bites: number): Node =>
     use: [acting(clip, { '': { y: [0, waits - 700, 0.7, waits, 0.95, waits, 1.1, bites, 3, bites] } })],
   });
 
-function opening(level: level_guhuazhaocha_kBPuBuQiuSheng2592): Node {
+type Level = level_guhuazhaocha_kBPuBuQiuSheng2592;
+
+function opening(level: Level): Node {
   const [one, two] = [
     { x: -120, y: -150 },
     { x: 150, y: -40 },
@@ -86,27 +89,31 @@ function opening(level: level_guhuazhaocha_kBPuBuQiuSheng2592): Node {
   return level.preBg;
 }
 
-export const levelPrefab: Prefab = () => {
-  const level = new level_guhuazhaocha_kBPuBuQiuSheng2592();
-  const girl = figure('spine_girl', spine('girl'), { scale: SIZE });
-  const water = figure('spine_puBu', spine('puBu'), { x: HER.x, y: -262 });
-  const says = {
-    girl: chatBubble('qiPao0', '', { x: HER.x, y: 245, wrap: 320 }),
-    rescuer: chatBubble('qipao', '', { x: HER.x + 30, y: 335, wrap: 340 }),
-    ashore: chatBubble('qipaoAshore', '', { x: 110, y: 75, wrap: 340 }),
-  };
-  level.spine_girl = girl.get(Skeleton)!;
-  level.spine_puBu = water.get(Skeleton)!;
-  const rescuer = figure('rescuer', spine('rescuer'), { x: 110, y: -400, scale: 1.4, play: 'win' });
-  level.speakers = Object.fromEntries(
-    Object.entries(says).map(([who, tip]) => [
-      who,
-      {
-        bubble: tip.child('word')!.get(RichText)!,
-        figure: { girl: level.spine_girl, rescuer: undefined, ashore: rescuer.get(Skeleton)! }[who],
-      },
-    ]),
-  );
+/** She stands in the air; whatever is below its lower edge is under water. */
+function air(girl: Node): Node {
+  const y = HER.y - SURFACE - 600;
+  const falls = acting('ani_nvDiao', { '': { y: [0, y, 0.6, -1100], angle: [0, 0, 0.6, 20] } });
+  return mask('air', { y: SURFACE + 600, w: 1100, h: 1200 }, [
+    jaw('shaYuOn', 'ani_shaYuChi', -350, -350),
+    node('girlSc', { x: HER.x, y, w: 100, h: 330, anchor: [0.5, 0], use: [falls] }, [girl]),
+    jaw('shaYuZui', 'ani_shaYuChi2', -514, -302),
+  ]);
+}
+/** What falls on her head, and the crow. */
+const coming = () => [
+  falling('jiaFaLuo', 'jiaFa'),
+  falling('lajiLuo', 'laJi'),
+  falling('siYuLuo', 'siYu'),
+  falling('shiLuo', 'shiKuai'),
+  sprite('wuYaFei', part('wuYa'), {
+    x: HER.x,
+    y: 200,
+    active: false,
+    use: [moving({ '': { x: [0, -60, 0.2, 40, 0.4, -60], y: [0, 200, 0.1, 150, 0.2, 210, 0.3, 150, 0.4, 200] } })],
+  }),
+];
+/** Where she hangs in the waterfall, with all that can be thrown into it. */
+function ravine(level: Level, girl: Node, water: Node): Node {
   const thing = (name: string, x: number, y: number, more = {}) => item(level, name, part(name), { x, y, ...more });
   const resting = (name: string, rest: string, x: number, y: number) =>
     restingItem(level, name, part(name), sprite(rest, part(name), { x, y }));
@@ -119,7 +126,7 @@ export const levelPrefab: Prefab = () => {
     thing('laJi', 145, -580),
     thing('qiqiu', -270, -605),
   ];
-  level.mainBg = node('mainBg', { active: false }, [
+  return node('mainBg', { active: false }, [
     view('ravine'),
     water,
     place('puBuSc', HER.x, 80, 420, 680),
@@ -150,33 +157,9 @@ export const levelPrefab: Prefab = () => {
     ...level.waiting,
     protein[1],
     ...resting('wuYa', 'wuYaOnGirl', -150, 92),
-    // whatever is below its lower edge is under water
-    mask('air', { y: SURFACE + 600, w: 1100, h: 1200 }, [
-      jaw('shaYuOn', 'ani_shaYuChi', -350, -350),
-      node(
-        'girlSc',
-        {
-          x: HER.x,
-          y: HER.y - SURFACE - 600,
-          w: 100,
-          h: 330,
-          anchor: [0.5, 0],
-          use: [acting('ani_nvDiao', { '': { y: [0, HER.y - SURFACE - 600, 0.6, -1100], angle: [0, 0, 0.6, 20] } })],
-        },
-        [girl],
-      ),
-      jaw('shaYuZui', 'ani_shaYuChi2', -514, -302),
-    ]),
+    air(girl),
     sprite('surf', part('surf'), { x: HER.x, y: SURFACE, active: false }),
-    ...['jiaFa', 'laJi', 'siYu', 'shiKuai'].map((name, i) =>
-      falling(['jiaFaLuo', 'lajiLuo', 'siYuLuo', 'shiLuo'][i], name),
-    ),
-    sprite('wuYaFei', part('wuYa'), {
-      x: HER.x,
-      y: 200,
-      active: false,
-      use: [moving({ '': { x: [0, -60, 0.2, 40, 0.4, -60], y: [0, 200, 0.1, 150, 0.2, 210, 0.3, 150, 0.4, 200] } })],
-    }),
+    ...coming(),
     sprite('win', part('win'), {
       x: HER.x,
       y: -30,
@@ -184,6 +167,26 @@ export const levelPrefab: Prefab = () => {
       use: [moving({ '': { y: [0, -30, 0.8, -6, 1.6, -30], angle: [0, -2, 0.8, 2, 1.6, -2] } })],
     }),
   ]);
+}
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_kBPuBuQiuSheng2592();
+  const girl = figure('spine_girl', spine('girl'), { scale: SIZE });
+  const water = figure('spine_puBu', spine('puBu'), { x: HER.x, y: -262 });
+  const says = {
+    girl: chatBubble('qiPao0', '', { x: HER.x, y: 245, wrap: 320 }),
+    rescuer: chatBubble('qipao', '', { x: HER.x + 30, y: 335, wrap: 340 }),
+    ashore: chatBubble('qipaoAshore', '', { x: 110, y: 75, wrap: 340 }),
+  };
+  level.spine_girl = girl.get(Skeleton)!;
+  level.spine_puBu = water.get(Skeleton)!;
+  const rescuer = figure('rescuer', spine('rescuer'), { x: 110, y: -400, scale: 1.4, play: 'win' });
+  level.speakers = {
+    girl: speaker(says.girl, level.spine_girl),
+    rescuer: speaker(says.rescuer),
+    ashore: speaker(says.ashore, rescuer.get(Skeleton)!),
+  };
+  level.mainBg = ravine(level, girl, water);
   level.cgJieSuan = node('cgJieSuan', { active: false }, [
     view('beach'),
     figure('lady', spine('lady'), { x: -110, y: -400, scale: 1.4, play: 'win' }),

@@ -31,38 +31,55 @@ const PLACES: Record<string, readonly [x: number, y: number, w: number, h: numbe
   13: [DOOR.x, DOOR.y + 150, 150, 260],
 };
 
+type Level = level_guhuazhaocha_zhongjiucuofu;
+
+const look = (name: string): Node => {
+  const [x, y] = PLACES[Number.parseInt(name, 10)];
+  return sprite(name, part(name), { x, y, active: name.endsWith('a') });
+};
+const cabinet = (name: string): Node => {
+  const made = look(name);
+  made.addChild(sprite('open', part('open'), { active: false }));
+  return made;
+};
+const lady = (name: string, who: string, at: NodeOptions, moods: readonly string[]): Node => {
+  const made = figure(name, `${NAME}/spine/${who}`, { w: 100, h: 230, anchor: [0.5, 0], scale: 0.95, ...at });
+  for (const mood of moods) made.addChild(sprite(mood, part(mood), { x: 74, y: 226, active: false }));
+  return made;
+};
+/** Head on the pillow. */
+const inBed = (name: string, who: string, moods: readonly string[]): Node => {
+  const lying = figure('lying', `${NAME}/spine/${who}`, { x: 112, y: -14, scale: 0.66, angle: 90 });
+  lying.get(Skeleton)!.setSlot('shadow', 0);
+  return node(name, { ...LAID, w: 230, h: 100, active: false }, [
+    ...moods.map((mood) => sprite(mood, part(mood), { x: -60, y: 84, active: false })),
+    lying,
+  ]);
+};
+const swipe = (level: Level, name: string, way: 'right' | 'up', x: number, y: number, active = true) =>
+  sliding(
+    level,
+    way,
+    node(name, { x, y, w: 96, h: 96, active }, [sprite('look', part(way === 'up' ? 'sash' : 'latch'))]),
+    { sign: null, pace: way === 'up' ? 2 : 1 },
+  );
+
+/** What can be covered: as it was, and below its rag. */
+const riches = () =>
+  node('root1', {}, [
+    ...['1a', '1b', '3b', '6a', '6b'].map(look),
+    sprite('2a', part('2a'), BED),
+    sprite('2b', part('2b'), { ...BED, active: false }),
+    cabinet('4a'),
+    cabinet('4b'),
+    ...['10a', '10b', '5a', '5b', '8a', '8b', '7a', '7b'].map(look),
+    sprite('9a1', part('9a'), { x: PLACES[9][0], y: PLACES[9][1], active: false }),
+    sprite('9a2', part('9a'), { x: PLACES[9][0], y: PLACES[9][1], active: false }),
+    ...['9b', '12a', '12b'].map(look),
+  ]);
+
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_zhongjiucuofu();
-  const look = (name: string, options: NodeOptions = {}): Node => {
-    const [x, y] = PLACES[Number.parseInt(name, 10)];
-    return sprite(name, part(name), { x, y, active: name.endsWith('a'), ...options });
-  };
-  const cabinet = (name: string): Node => {
-    const made = look(name);
-    made.addChild(sprite('open', part('open'), { active: false }));
-    return made;
-  };
-  const lady = (name: string, who: string, at: NodeOptions, moods: readonly string[]): Node => {
-    const made = figure(name, `${NAME}/spine/${who}`, { w: 100, h: 230, anchor: [0.5, 0], scale: 0.95, ...at });
-    for (const mood of moods) made.addChild(sprite(mood, part(mood), { x: 74, y: 226, active: false }));
-    return made;
-  };
-  /** Head on the pillow. */
-  const inBed = (name: string, who: string, moods: readonly string[]): Node => {
-    const lying = figure('lying', `${NAME}/spine/${who}`, { x: 112, y: -14, scale: 0.66, angle: 90 });
-    lying.get(Skeleton)!.setSlot('shadow', 0);
-    return node(name, { ...LAID, w: 230, h: 100, active: false }, [
-      ...moods.map((mood) => sprite(mood, part(mood), { x: -60, y: 84, active: false })),
-      lying,
-    ]);
-  };
-  const swipe = (name: string, way: 'right' | 'up', x: number, y: number, active = true) =>
-    sliding(
-      level,
-      way,
-      node(name, { x, y, w: 96, h: 96, active }, [sprite('look', part(way === 'up' ? 'sash' : 'latch'))]),
-      { sign: null, pace: way === 'up' ? 2 : 1 },
-    );
   const smoke = (name: string, x: number, y: number) => figure(name, `${NAME}/spine/smoke`, { x, y, active: false });
   const emperor = figure('spine_boy', `${NAME}/spine/emperor`, { scale: 0.9 });
   const yan1 = smoke('yan1', PLACES[1][0], PLACES[1][1]);
@@ -82,30 +99,7 @@ export const levelPrefab: Prefab = () => {
     girl: speaker(words, level.girl_1.get(Skeleton)!),
     hengfu: speaker(order),
   };
-  level.root1 = node('root1', {}, [
-    look('1a'),
-    look('1b'),
-    look('3b'),
-    look('6a'),
-    look('6b'),
-    sprite('2a', part('2a'), BED),
-    sprite('2b', part('2b'), { ...BED, active: false }),
-    cabinet('4a'),
-    cabinet('4b'),
-    look('10a'),
-    look('10b'),
-    look('5a'),
-    look('5b'),
-    look('8a'),
-    look('8b'),
-    look('7a'),
-    look('7b'),
-    sprite('9a1', part('9a'), { x: PLACES[9][0], y: PLACES[9][1], active: false }),
-    sprite('9a2', part('9a'), { x: PLACES[9][0], y: PLACES[9][1], active: false }),
-    look('9b'),
-    look('12a'),
-    look('12b'),
-  ]);
+  level.root1 = riches();
   level.contact = node(
     'contact',
     {},
@@ -132,9 +126,9 @@ export const levelPrefab: Prefab = () => {
     level.girl_1,
     level.girl_2,
     level.girl_3,
-    swipe('drag_yao1', 'up', HER.x, HER.y + 96),
-    swipe('drag_yao2', 'up', LAID.x + 18, LAID.y, false),
-    swipe('drag_box', 'right', -8, -120),
+    swipe(level, 'drag_yao1', 'up', HER.x, HER.y + 96),
+    swipe(level, 'drag_yao2', 'up', LAID.x + 18, LAID.y, false),
+    swipe(level, 'drag_box', 'right', -8, -120),
     thing(level, 'drag11', part('rags'), { x: 4, y: -130, active: false }),
     yan1,
     yan2,
