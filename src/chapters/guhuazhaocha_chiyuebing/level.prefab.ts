@@ -23,27 +23,26 @@ const SHRINE = { x: 130, y: 360 };
 const CAT = { x: 304, y: -300 };
 const FLOWER = { x: -306, y: -300 };
 
-export const levelPrefab: Prefab = () => {
-  const level = new level_guhuazhaocha_chiyuebing();
-  const picture = (name: string, at: { x: number; y: number }, active = true) =>
-    sprite(name, part(name), { ...at, active });
-  const person = (name: string, who: string, x: number, scale: number, active = true) =>
-    figure(name, `${NAME}/spine/${who}`, { x, y: FEET, scale, active });
-  const shark = (name: string, x: number, late: number) =>
-    sprite(name, part('shark'), {
-      ...TANK,
-      active: false,
-      use: [
-        acting('leap', {
-          '': {
-            x: [0, TANK.x, late, TANK.x, late + 0.5, x, late + 0.9, x + 60],
-            y: [0, TANK.y, late, TANK.y, late + 0.25, 190, late + 0.5, -130, late + 0.9, -100],
-            scale: [0, 0.2, late, 0.2, late + 0.5, 1.2, late + 0.9, 1.1],
-          },
-        }),
-      ],
-    });
-  const slices = Array.from({ length: PIECES }, (_, i) => {
+const picture = (name: string, at: { x: number; y: number }, active = true) =>
+  sprite(name, part(name), { ...at, active });
+const person = (name: string, who: string, x: number, scale: number, active = true) =>
+  figure(name, `${NAME}/spine/${who}`, { x, y: FEET, scale, active });
+const shark = (name: string, x: number, late: number) =>
+  sprite(name, part('shark'), {
+    ...TANK,
+    active: false,
+    use: [
+      acting('leap', {
+        '': {
+          x: [0, TANK.x, late, TANK.x, late + 0.5, x, late + 0.9, x + 60],
+          y: [0, TANK.y, late, TANK.y, late + 0.25, 190, late + 0.5, -130, late + 0.9, -100],
+          scale: [0, 0.2, late, 0.2, late + 0.5, 1.2, late + 0.9, 1.1],
+        },
+      }),
+    ],
+  });
+const slices = (level: level_guhuazhaocha_chiyuebing) =>
+  Array.from({ length: PIECES }, (_, i) => {
     const turn = (i * 360) / PIECES;
     const [dx, dy] = [Math.sin((turn * Math.PI) / 180), Math.cos((turn * Math.PI) / 180)];
     return thing(level, 'drag1', part('slice'), {
@@ -54,6 +53,23 @@ export const levelPrefab: Prefab = () => {
       angle: -turn,
     });
   });
+/** Where slices are wanted. */
+const eaters = () =>
+  node('contact', {}, [
+    place('2', PORTRAIT.x, PORTRAIT.y, 170, 190),
+    place('3', TELEVISION.x, TELEVISION.y, 180, 130),
+    place('4', CUPBOARD.x, CUPBOARD.y, 150, 190),
+    place('5', SHRINE.x, SHRINE.y, 130, 140, { active: false }),
+    place('6', WIFE, FEET + 150, 110, 240),
+    place('7', MAN, FEET + 150, 110, 240),
+    place('8', KID, FEET + 100, 90, 160),
+    place('9', CAT.x, CAT.y + 60, 100, 120),
+    place('10', FLOWER.x, FLOWER.y + 130, 100, 220),
+    place('11', TANK.x, TANK.y, 170, 130),
+  ]);
+
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_chiyuebing();
   const round = person('a1', 'round', WIFE, 1.04, false);
   const wife = person('girl', 'wife', WIFE, 1.04);
   const man = person('nan1', 'man', MAN, 0.98);
@@ -75,18 +91,6 @@ export const levelPrefab: Prefab = () => {
   level.sha2 = shark('sha2', 130, 0.12);
   level.speakers = Object.fromEntries(Object.entries(talkers).map(([who, one], i) => [who, speaker(bubbles[i], one)]));
   level.another = sprite('another', part('whole'), { x: 760, y: CAKE.y, active: false });
-  level.contact = node('contact', {}, [
-    place('2', PORTRAIT.x, PORTRAIT.y, 170, 190),
-    place('3', TELEVISION.x, TELEVISION.y, 180, 130),
-    place('4', CUPBOARD.x, CUPBOARD.y, 150, 190),
-    place('5', SHRINE.x, SHRINE.y, 130, 140, { active: false }),
-    place('6', WIFE, FEET + 150, 110, 240),
-    place('7', MAN, FEET + 150, 110, 240),
-    place('8', KID, FEET + 100, 90, 160),
-    place('9', CAT.x, CAT.y + 60, 100, 120),
-    place('10', FLOWER.x, FLOWER.y + 130, 100, 220),
-    place('11', TANK.x, TANK.y, 170, 130),
-  ]);
   const gold = thing(level, 'drag_6a', part('gold'), { x: CUPBOARD.x, y: CUPBOARD.y - 30, active: false });
   level.target = node('target', { w: 750, h: 1000 }, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),
@@ -112,9 +116,9 @@ export const levelPrefab: Prefab = () => {
     picture('8b', CAT, false),
     picture('7a', FLOWER),
     picture('7b', FLOWER, false),
-    level.contact,
+    (level.contact = eaters()),
     sprite('plate', part('plate'), CAKE),
-    ...slices,
+    ...slices(level),
     level.another,
     gold,
     flower,

@@ -1,7 +1,7 @@
-import { type Clip, clip, figure, label, type Node, node, type Prefab, row, Skeleton, sprite } from '#engine';
+import { type ClipTracks, figure, label, type Node, node, type Prefab, row, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
-import { clips, moving } from '../common/clips.ts';
+import { acting, moving } from '../common/clips.ts';
 import { caption } from '../common/pieces.ts';
 import { body, choiceCard, zoomScene } from '../zoom/scene.ts';
 import { level_guhuazhaocha_font_shuitun } from './level.ts';
@@ -18,84 +18,77 @@ const SKY = { x: 108, y: 318 };
 const SIZE = 1.5;
 
 /** Where the thing comes in, seen from her feet, and how it moves there. */
-const ACTS: Record<Choice['act'], { x: number; y: number; motion: Clip }> = {
-  pour: {
-    x: 120,
-    y: 470,
-    motion: clip({ length: 1.2, tracks: { tool: { angle: [0, 0, 0.3, 35, 1, 35, 1.2, 0], y: [0, 60, 0.3, 0] } } }),
-  },
+const ACTS: Record<Choice['act'], { x: number; y: number; seconds: number; tool: ClipTracks }> = {
+  pour: { x: 120, y: 470, seconds: 1.2, tool: { angle: [0, 0, 0.3, 35, 1, 35, 1.2, 0], y: [0, 60, 0.3, 0] } },
   knock: {
     x: 70,
     y: 440,
-    motion: clip({
-      length: 1,
-      tracks: { tool: { angle: [0, 0, 0.25, -40, 0.35, 35, 0.6, -40, 0.7, 35, 1, 0], y: [0, 50, 0.35, 0] } },
-    }),
+    seconds: 1,
+    tool: { angle: [0, 0, 0.25, -40, 0.35, 35, 0.6, -40, 0.7, 35, 1, 0], y: [0, 50, 0.35, 0] },
   },
   rub: {
     x: 0,
     y: 250,
-    motion: clip({
-      length: 1.1,
-      tracks: { tool: { x: [0, -90, 0.2, 90, 0.4, -90, 0.6, 90, 0.8, -90, 1.1, 90], y: [0, 120, 1.1, -120] } },
-    }),
+    seconds: 1.1,
+    tool: { x: [0, -90, 0.2, 90, 0.4, -90, 0.6, 90, 0.8, -90, 1.1, 90], y: [0, 120, 1.1, -120] },
   },
-  show: {
-    x: 0,
-    y: 240,
-    motion: clip({ length: 0.9, tracks: { tool: { scale: [0, 0.3, 0.25, 1.7, 0.35, 1.5, 0.7, 1.5, 0.9, 0.2] } } }),
-  },
+  show: { x: 0, y: 240, seconds: 0.9, tool: { scale: [0, 0.3, 0.25, 1.7, 0.35, 1.5, 0.7, 1.5, 0.9, 0.2] } },
 };
 const act = (stage: number, button: number): Node => {
   const name = `${stage + 1}_${button}`;
-  const { x, y, motion } = ACTS[CHOICES[stage][button].act];
-  return node(name, { x, y, active: false, use: [clips({ [name]: motion })] }, [
+  const { x, y, seconds: length, tool } = ACTS[CHOICES[stage][button].act];
+  return node(name, { x, y, active: false, use: [acting(name, { tool }, { length })] }, [
     sprite('tool', part(`tool/${name}`), { scale: 1.2 }),
   ]);
 };
 
+/** What her former friend writes. */
+function phone(): Node {
+  const line = (name: string, text: string, y: number) =>
+    label(name, text, { font: 'text', size: 32, color: COLOR.brown, x: -150, y, align: 'left' });
+  return node('wxnd', { w: 560, h: 860 }, [
+    sprite('phone', part('phone')),
+    label('name', '前男友', { font: 'title', size: 40, color: COLOR.brown, y: 292 }),
+    line('line1', '在吗？', 168),
+    line('line2', '我后悔了！', 58),
+    line('line3', '我已经到你家门口啦！', -52),
+    label('go', '看看门外是谁', { font: 'title', size: 36, color: 0xffffff, y: -276 }),
+  ]);
+}
+/** She flies out of the window. */
+const flight = {
+  x: [0, HER.x, 0.9, SKY.x],
+  y: [0, HER.y, 0.45, 120, 0.9, SKY.y],
+  angle: [0, 0, 0.9, -720],
+  scale: [0, 1, 0.5, 0.6, 0.9, 0.02],
+};
+/** A garden, where she is asked for her hand. */
+function garden(level: level_guhuazhaocha_font_shuitun): Node {
+  const [beautyBody, beauty] = body('beauty', spine('beauty'), { x: 130, y: -330, size: 1.6, play: 'idle' });
+  const [suitorBody, suitor] = body('suitor', spine('suitor'), { x: -165, y: -330, size: 1.5, play: 'idle' });
+  level.couple = { girl: beauty, man: suitor };
+  return node('shengli', { z: 250, active: false }, [
+    sprite('garden', part('garden'), { use: [new CoverScreen()] }),
+    suitorBody,
+    beautyBody,
+  ]);
+}
+
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_font_shuitun();
-  const flight = clip({
-    length: 0.9,
-    tracks: {
-      '': {
-        x: [0, HER.x, 0.9, SKY.x],
-        y: [0, HER.y, 0.45, 120, 0.9, SKY.y],
-        angle: [0, 0, 0.9, -720],
-        scale: [0, 1, 0.5, 0.6, 0.9, 0.02],
-      },
-    },
-  });
   const [womanBody, woman] = body('girl', spine('girl'), {
     ...HER,
     size: SIZE,
     opacity: 0,
-    use: [clips({ renfei: flight })],
+    use: [acting('renfei', { '': flight }, { length: 0.9 })],
   });
   const [capybaraBody, capybara] = body('dongwu', spine('capybara'), { ...HER, size: SIZE, play: 'idle' });
   const [exBody, ex] = body('nanren', spine('ex'), { x: DOOR.x, y: DOOR.y + 16, size: 1.05, play: 'wait' });
-  const [beautyBody, beauty] = body('beauty', spine('beauty'), { x: 130, y: -330, size: 1.6, play: 'idle' });
-  const [suitorBody, suitor] = body('suitor', spine('suitor'), { x: -165, y: -330, size: 1.5, play: 'idle' });
   const tangerine = figure('juzi', spine('tangerine'), { x: -120, y: -440, active: false });
   const mirror = figure('xjz', spine('mirror'), { x: 270, y: -360, active: false });
   const flash = figure('sg', spine('flash'), { x: HER.x, y: HER.y + 20, scale: 1.2, active: false });
 
-  const message = node('wxnd', { w: 560, h: 860 }, [
-    sprite('phone', part('phone')),
-    label('name', '前男友', { font: 'title', size: 40, color: COLOR.brown, y: 292 }),
-    label('line1', '在吗？', { font: 'text', size: 32, color: COLOR.brown, x: -150, y: 168, align: 'left' }),
-    label('line2', '我后悔了！', { font: 'text', size: 32, color: COLOR.brown, x: -150, y: 58, align: 'left' }),
-    label('line3', '我已经到你家门口啦！', {
-      font: 'text',
-      size: 32,
-      color: COLOR.brown,
-      x: -150,
-      y: -52,
-      align: 'left',
-    }),
-    label('go', '看看门外是谁', { font: 'title', size: 36, color: 0xffffff, y: -276 }),
-  ]);
+  const message = phone();
   const screen = node('wx', { z: 320, active: false }, [
     sprite('shade', part('shade'), { use: [new CoverScreen()] }),
     message,
@@ -112,11 +105,7 @@ export const levelPrefab: Prefab = () => {
     { ...HER, z: 30 },
     CHOICES.flatMap((choices, stage) => choices.map((_, button) => act(stage, button))),
   );
-  const closing = node('shengli', { z: 250, active: false }, [
-    sprite('garden', part('garden'), { use: [new CoverScreen()] }),
-    suitorBody,
-    beautyBody,
-  ]);
+  const closing = garden(level);
 
   level.CanMoveNodeArrs = [dress, speaker, message];
   level.waiting = [speaker];
@@ -132,8 +121,6 @@ export const levelPrefab: Prefab = () => {
   level.ArrBtns = [0, 1, 2].map((i) => choiceCard(level, i, part('card')));
   level.ArrSpfs = CHOICES.flatMap((choices, stage) => choices.map((_, button) => part(`tool/${stage + 1}_${button}`)));
   level.talkers = { girl: capybara, man: ex };
-  level.couple = { girl: beauty, man: suitor };
-
   level.wish = caption('wish', { y: -426, z: 40 });
 
   return zoomScene(NAME, level, [
