@@ -219,11 +219,7 @@ function tokenTip(view: UILadyInteract): Node {
 
 // ---------------------------------------------------------------- the room
 
-export const UILadyInteractPrefab: Prefab = () => {
-  const view = new UILadyInteract();
-  const affection = new Affection();
-  view.affection = affection;
-
+function figureOf(view: UILadyInteract): Node {
   const lady = figure('lady', null, { scale: LADY.scale, y: LADY.y });
   const stand = new DateFigure();
   stand.touched = node('touched', { y: LADY.height / 2, w: 400, h: LADY.height });
@@ -245,7 +241,10 @@ export const UILadyInteractPrefab: Prefab = () => {
   stand.body = node('body', {}, [lady, stand.glitter, stand.touched]);
   Object.assign(stand, { skeleton: lady.get(Skeleton)!, height: LADY.height });
   view.figure = stand;
-
+  return node('figure', { use: [stand] }, [stand.body]);
+}
+/** What shows how she likes it: hearts, a stamp, a new name for him. */
+function feelings(affection: Affection): [hearts: Node, closer: Node] {
   const hearts = particles('aixin', {
     y: -40,
     w: 560,
@@ -263,7 +262,6 @@ export const UILadyInteractPrefab: Prefab = () => {
   });
   const closerName = bright('closerName', '', 0x8e1b4a, { size: 92, y: 4 });
   const closer = figure('closer', 'p_ladyInteract/spine/closer', { y: -250, active: false }, [closerName]);
-  const bubble = chatBubble('qipao', '', { wrap: 450, size: 34, lean: 2 });
   Object.assign(affection, {
     hearts: hearts.get(Particles)!,
     stamp: sprite('stamp', `${TEXTURE}/stamp`, { x: 150, y: 130, angle: -14, active: false }),
@@ -274,6 +272,15 @@ export const UILadyInteractPrefab: Prefab = () => {
     closerName: closerName.get(Label)!,
   });
   closer.zIndex = 14;
+  return [hearts, closer];
+}
+
+export const UILadyInteractPrefab: Prefab = () => {
+  const view = new UILadyInteract();
+  const affection = new Affection();
+  view.affection = affection;
+  const [hearts, closer] = feelings(affection);
+  const bubble = chatBubble('qipao', '', { wrap: 450, size: 34, lean: 2 });
   view.chat = bubble.get(PrologueChatAdapt)!;
 
   const [leftEdge, left] = sideColumn(view, 'left', [
@@ -307,7 +314,7 @@ export const UILadyInteractPrefab: Prefab = () => {
     sprite('bg', null, { use: [place, new CoverScreen()] }),
     affection.behind,
     hearts,
-    node('figure', { use: [stand] }, [stand.body]),
+    figureOf(view),
     affection.hand,
     affection.stamp,
     view.selectControler,

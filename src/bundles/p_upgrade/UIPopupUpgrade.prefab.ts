@@ -55,22 +55,9 @@ function upButton(name: string, text: string, options: FaceOptions): [button: No
   return [made, gain.get(Label)!];
 }
 
-export const UIPopupUpgradePrefab: Prefab = () => {
-  const view = new UIPopupUpgrade();
-  view.upgradeItemPref = UpgradeItemPrefab;
-  view.upgradeItem2Pref = UpgradeItem2Prefab;
-
-  const face = avatar('avatar', 'r_gameHead/head/nz01', { x: -256, y: 400 });
-  view.headIcon = face.child('head')!.get(Sprite)!;
-  const title = heading('playerNickname', '', { ...left, x: -184, y: 437, size: 36 });
-  const level = heading('playerLv', '', { x: 46, y: 437, size: 36, color: COLOR.red });
-  const who = showLevelOn(node('who'), level, title);
-  for (const label of [title, level]) who.addChild(label);
-  // right below the button that fills it
-  view.titleBar = progressBar('titleBar', { y: -402, w: 560, h: 40 });
-  view.titleText = view.titleBar.child('text')!.get(Label)!;
-  // out of the button that the finger hammers on
-  const sparks = particles('sparks', {
+/** Out of the button that the finger hammers on. */
+const hammered = () =>
+  particles('sparks', {
     pictures: ['communal2/texture/light/star'],
     y: -260,
     w: 540,
@@ -87,16 +74,9 @@ export const UIPopupUpgradePrefab: Prefab = () => {
     spin: [-200, 200],
     colors: [0xffb020, 0xff7d4f, 0x5fd06a],
   });
-  view.sparks = sparks.get(Particles)!;
-  view.row = Object.assign(new LevelRow(), { hint: small('hint', '长按快速升级', { y: -456, size: 26 }) });
-  const row = bright('row', '', 0xa3201f, {
-    y: -456,
-    size: 42,
-    color: COLOR.gold,
-    opacity: 0,
-    use: [view.row],
-  });
 
+/** Helpers and equipment, one list behind the other. */
+function lists(view: UIPopupUpgrade): [tabs: Node, well: Node] {
   const employ = page('employ', `所有增益在助理等级达到${red('20级')}时解锁`);
   const enterprise = page('enterprise', `购买${red('设备')}后获得增益`);
   enterprise.active = false;
@@ -118,24 +98,52 @@ export const UIPopupUpgradePrefab: Prefab = () => {
     wear(view.companyLabel, shown === enterprise);
   };
   wear(view.companyLabel, false);
-  const tabs = tabRow('tabs', { y: 302, w: 604 }, [
+  const made = tabRow('tabs', { y: 302, w: 604 }, [
     tab('employTab', '助理', { w: 270, textX: -62, checked: true, changed: turn(employ) }, [employTotal]),
     tab('enterpriseTab', '装备', { w: 270, textX: -62, changed: turn(enterprise) }, [companyTotal]),
   ]);
-  tabs.add(new ToggleGroup());
-
-  const [pay, payGain] = upButton('normalUpBtn', '升级', { sign: 'communal2/texture/up', note: '0', price: true });
-  const [video, videoGain] = upButton('videoUpBtn', '免费升级', {
+  made.add(new ToggleGroup());
+  return [made, listWell(WELL, [employ, enterprise])];
+}
+function buttons(view: UIPopupUpgrade): Node[] {
+  const [normalUpBtn, clickIncomeNormalLabel] = upButton('normalUpBtn', '升级', {
+    sign: 'communal2/texture/up',
+    note: '0',
+    price: true,
+  });
+  const [videoUpBtn, clickIncomeVideoLabel] = upButton('videoUpBtn', '免费升级', {
     tone: 'purple',
     click: handler(view, 'click', 'v_upgrade'),
   });
-  pay.add(new ComBreathe(), { around: 0.95, speed: 0.2 });
-  Object.assign(view, {
-    normalUpBtn: pay,
-    videoUpBtn: video,
-    upgradeConsumptionLabel: pay.get(ButtonFace)!,
-    clickIncomeNormalLabel: payGain,
-    clickIncomeVideoLabel: videoGain,
+  normalUpBtn.add(new ComBreathe(), { around: 0.95, speed: 0.2 });
+  view.upgradeConsumptionLabel = normalUpBtn.get(ButtonFace)!;
+  Object.assign(view, { normalUpBtn, videoUpBtn, clickIncomeNormalLabel, clickIncomeVideoLabel });
+  return [videoUpBtn, normalUpBtn];
+}
+
+export const UIPopupUpgradePrefab: Prefab = () => {
+  const view = new UIPopupUpgrade();
+  view.upgradeItemPref = UpgradeItemPrefab;
+  view.upgradeItem2Pref = UpgradeItem2Prefab;
+
+  const face = avatar('avatar', 'r_gameHead/head/nz01', { x: -256, y: 400 });
+  view.headIcon = face.child('head')!.get(Sprite)!;
+  const title = heading('playerNickname', '', { ...left, x: -184, y: 437, size: 36 });
+  const level = heading('playerLv', '', { x: 46, y: 437, size: 36, color: COLOR.red });
+  const who = showLevelOn(node('who'), level, title);
+  for (const label of [title, level]) who.addChild(label);
+  // right below the button that fills it
+  view.titleBar = progressBar('titleBar', { y: -402, w: 560, h: 40 });
+  view.titleText = view.titleBar.child('text')!.get(Label)!;
+  const sparks = hammered();
+  view.sparks = sparks.get(Particles)!;
+  view.row = Object.assign(new LevelRow(), { hint: small('hint', '长按快速升级', { y: -456, size: 26 }) });
+  const row = bright('row', '', 0xa3201f, {
+    y: -456,
+    size: 42,
+    color: COLOR.gold,
+    opacity: 0,
+    use: [view.row],
   });
 
   return node('UIPopupUpgrade', { w: 750, h: 1334, use: [fillParent(), view] }, [
@@ -145,12 +153,10 @@ export const UIPopupUpgradePrefab: Prefab = () => {
       small('caption', '点击收益', { ...left, x: -184, y: 396, size: 26 }),
       clickEarnings('perClick', { ...left, font: 'text', x: -70, y: 396, size: 26, color: COLOR.small }, 2),
       view.titleBar,
-      tabs,
-      listWell(WELL, [employ, enterprise]),
+      ...lists(view),
       view.row.hint,
       sparks,
-      video,
-      pay,
+      ...buttons(view),
       row,
       (view.upgradeGudie = node('upgradeGudie', { y: -370 })),
       (view.closeGuide = node('closeGuide', { x: 323, y: 496 })),
