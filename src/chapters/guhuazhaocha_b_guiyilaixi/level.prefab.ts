@@ -1,7 +1,18 @@
-import { clip, figure, label, type NodeOptions, node, type Prefab, particles, Skeleton, sprite } from '#engine';
+import {
+  clip,
+  figure,
+  label,
+  type Node,
+  type NodeOptions,
+  node,
+  type Prefab,
+  particles,
+  Skeleton,
+  sprite,
+} from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright, COLOR } from '#game/kit/style';
-import { clips, type Tracks } from '../common/clips.ts';
+import { acting, clips } from '../common/clips.ts';
 import { draggable, place } from '../common/pieces.ts';
 import { dragScene } from '../dragtarget/scene.ts';
 import { level_guhuazhaocha_b_guiyilaixi } from './level.ts';
@@ -26,7 +37,6 @@ const AT = {
 };
 const BILLS = 10;
 
-const player = (tracks: Tracks, auto = false, loop = false) => clips({ play: clip({ tracks, loop }) }, auto);
 const dust = (name: string, place: { x: number; y: number }, colors = [0xd8cbe8, 0xb5a5d6]) =>
   particles(name, {
     ...place,
@@ -40,32 +50,20 @@ const dust = (name: string, place: { x: number; y: number }, colors = [0xd8cbe8,
     colors,
   });
 
-export const levelPrefab: Prefab = () => {
-  const level = new level_guhuazhaocha_b_guiyilaixi();
-  const monster = figure('monster', spine('monster'), { x: 0, y: -24, scale: 0.8, play: 'idle', slots: { tou2: 0 } });
-  const door = figure('door', spine('door'), { ...AT.door, slots: { '1b': 0 } });
-  const owner = figure('owner', spine('owner'), { x: 128, y: -340, scale: 0.74, play: 'waits' });
-  level.spine_monster = monster.get(Skeleton)!;
-  level.spine_door = door.get(Skeleton)!;
-  level.owner = owner.get(Skeleton)!;
-  level.mouths = { owner: { x: 128, y: -128, figure: level.owner } };
+const now = (name: string, place: { x: number; y: number }, picture = name) => sprite(name, part(picture), place);
+const later = (name: string, place: NodeOptions, picture = name) =>
+  sprite(name, part(picture), { ...place, active: false });
+/** Before and after. */
+const better = (n: number, place: { x: number; y: number }) => [now(`${n}a`, place), later(`${n}b`, place)];
 
-  const now = (name: string, place: { x: number; y: number }, picture = name) => sprite(name, part(picture), place);
-  const later = (name: string, place: NodeOptions, picture = name) =>
-    sprite(name, part(picture), { ...place, active: false });
-  /** Before and after. */
-  const better = (n: number, place: { x: number; y: number }) => [now(`${n}a`, place), later(`${n}b`, place)];
-  const hammered = player(
-    { '': { scale: [0, 1.5, 0.2, 1, 0.4, 1.06, 0.6, 1, 0.8, 1.06, 1, 1, 1.2, 1.06, 1.4, 1] } },
-    true,
-  );
-  const boards = later('ani_2', AT.window, 'boards');
-  boards.add(hammered);
-
-  level.root2 = node('root2', {}, [
+/** What can be repaired, and how it looks afterwards or when it was in vain. */
+function damage(): Node {
+  const hammered = { scale: [0, 1.5, 0.2, 1, 0.4, 1.06, 0.6, 1, 0.8, 1.06, 1, 1, 1.2, 1.06, 1.4, 1] };
+  const nailing = clips({ play: clip({ tracks: { '': hammered } }) }, true);
+  return node('root2', {}, [
     now('2', AT.window, 'glass'),
     later('fail_2', AT.window, 'inWindow'),
-    boards,
+    later('ani_2', { ...AT.window, use: [nailing] }, 'boards'),
     later('2c', AT.window, 'shutter'),
     later('fail_13', { x: AT.roof.x, y: AT.roof.y + 30 }, 'inRoof'),
     now('13a_1', AT.roof, 'planks'),
@@ -95,9 +93,23 @@ export const levelPrefab: Prefab = () => {
     ...better(12, AT.fish),
     ...better(10, AT.plant),
   ]);
+}
 
+export const levelPrefab: Prefab = () => {
+  const level = new level_guhuazhaocha_b_guiyilaixi();
+  const monster = figure('monster', spine('monster'), { x: 0, y: -24, scale: 0.8, play: 'idle', slots: { tou2: 0 } });
+  const door = figure('door', spine('door'), { ...AT.door, slots: { '1b': 0 } });
+  const owner = figure('owner', spine('owner'), { x: 128, y: -340, scale: 0.74, play: 'waits' });
+  level.spine_monster = monster.get(Skeleton)!;
+  level.spine_door = door.get(Skeleton)!;
+  level.owner = owner.get(Skeleton)!;
+  level.mouths = { owner: { x: 128, y: -128, figure: level.owner } };
+
+  level.root2 = damage();
   const hammer = sprite('drag_chui', part('hammer'), { x: 282, y: -510 });
-  hammer.add(player({ '': { angle: [0, 0, 0.2, -50, 0.32, 24, 0.5, -50, 0.62, 24, 0.8, -50, 0.92, 24, 1, 0] } }));
+  hammer.add(
+    acting('play', { '': { angle: [0, 0, 0.2, -50, 0.32, 24, 0.5, -50, 0.62, 24, 0.8, -50, 0.92, 24, 1, 0] } }),
+  );
 
   return dragScene(NAME, level, [
     sprite('house', part('house'), { use: [new CoverScreen()] }),

@@ -1,7 +1,7 @@
-import { BlockInput, clip, figure, Label, label, node, type Prefab, Skeleton, sprite } from '#engine';
+import { BlockInput, figure, Label, label, node, type Prefab, Skeleton, sprite } from '#engine';
 import { COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { clips, moving } from '../common/clips.ts';
+import { acting, moving } from '../common/clips.ts';
 import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable } from '../common/pieces.ts';
@@ -13,31 +13,38 @@ const NAME = 'guhuazhaocha_gyczc';
 const part = (name: string) => `${NAME}/texture/${name}`;
 
 /** The door falls shut, and they are on their way. */
-const drive = clip({ length: 1, loop: false, tracks: { dark: { opacity: [0, 0, 0.25, 255, 0.45, 255, 1, 0] } } });
-const dig = clip({
-  length: 0.7,
-  loop: true,
-  tracks: {
-    shovel: { angle: [0, 20, 0.25, -24, 0.7, 20], y: [0, 60, 0.25, -10, 0.7, 60] },
-    earth: { y: [0, -80, 0.25, -80, 0.5, 90, 0.7, -80], x: [0, 190, 0.25, 190, 0.7, 330], angle: [0, 0, 0.7, 300] },
-  },
-});
-
+const drive = () => acting('drive', { dark: { opacity: [0, 0, 0.25, 255, 0.45, 255, 1, 0] } }, { length: 1 });
+const dig = () =>
+  acting(
+    'dig',
+    {
+      shovel: { angle: [0, 20, 0.25, -24, 0.7, 20], y: [0, 60, 0.25, -10, 0.7, 60] },
+      earth: { y: [0, -80, 0.25, -80, 0.5, 90, 0.7, -80], x: [0, 190, 0.25, 190, 0.7, 330], angle: [0, 0, 0.7, 300] },
+    },
+    { length: 0.7, loop: true },
+  );
 const shakes = (far: number, ...pause: number[]) =>
   [0, -far, far, -far, far, 0].flatMap((angle, i) => [i * 0.07, angle]).concat(pause);
-const ring = clip({ loop: true, tracks: { '': { angle: shakes(8, 1.1, 0) } } });
 /** Whoever sits in the seat can't sit still either. */
-const wriggle = clip({
-  length: 3,
-  loop: false,
-  tracks: { '': { angle: [0, 1, 2].flatMap((i) => shakes(6).map((value, j) => (j % 2 ? value : value + i))) } },
-});
-const jolt = clip({
-  length: 2.2,
-  loop: false,
-  tracks: { '': { y: [0, 0.9, 1.8].flatMap((at) => [at, 0, at + 0.06, 10, at + 0.16, -3, at + 0.24, 0]) } },
-});
+const wriggle = () => {
+  const angle = [0, 1, 2].flatMap((i) => shakes(6).map((value, j) => (j % 2 ? value : value + i)));
+  return acting('wriggle', { '': { angle } }, { length: 3 });
+};
+const jolt = () => {
+  const y = [0, 0.9, 1.8].flatMap((at) => [at, 0, at + 0.06, 10, at + 0.16, -3, at + 0.24, 0]);
+  return acting('jolt', { '': { y } }, { length: 2.2 });
+};
 const blinks = (first: boolean) => ({ opacity: first ? [0, 90, 0.25, 0, 0.5, 90] : [0, 0, 0.25, 90, 0.5, 0] });
+
+function police(level: level_guhuazhaocha_gyczc): void {
+  level.police = node('police', { y: 90, active: false }, [
+    ...[-2, 2, -1, 1, 0].map((i) => sprite('car', part('police'), { x: i * 100, y: -Math.abs(i) * -14 })),
+  ]);
+  level.siren = node('siren', { active: false }, [
+    darkSheet('red', { color: 0xff2b3c, use: [moving({ '': blinks(true) })] }),
+    darkSheet('blue', { color: 0x2b5cff, use: [moving({ '': blinks(false) })] }),
+  ]);
+}
 
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_gyczc();
@@ -67,7 +74,12 @@ export const levelPrefab: Prefab = () => {
   level.caller = label('caller', '爸爸', { size: 28, font: 'text', color: COLOR.brown, x: 4, y: 60, active: false });
   level.phone = draggable(
     level,
-    sprite('phone', part('phone'), { x: 262, y: -196, opacity: 0, use: [clips({ ring })] }, [level.caller]),
+    sprite(
+      'phone',
+      part('phone'),
+      { x: 262, y: -196, opacity: 0, use: [acting('ring', { '': { angle: shakes(8, 1.1, 0) } }, { loop: true })] },
+      [level.caller],
+    ),
   );
   level.upwards = sprite('upwards', 'communal2/texture/pull/up', { x: 262, y: -80, active: false });
   level.gleam = sprite('gleam', part('underCloth'), {
@@ -76,22 +88,16 @@ export const levelPrefab: Prefab = () => {
     active: false,
     use: [moving({ '': { opacity: [0, 90, 0.7, 255, 1.4, 90] } })],
   });
-  level.seat = sprite('seat', part('seat'), { x: 25, y: -323, use: [clips({ wriggle })] });
+  level.seat = sprite('seat', part('seat'), { x: 25, y: -323, use: [wriggle()] });
   const stars = sprite('stars', part('stars'), { y: 146 });
   const spade = node('spade', { x: 48, y: -214 }, [sprite('look', part('shovel'), { scale: 0.68, angle: -12 })]);
   const phoneLight = sprite('phoneLight', part('phoneLight'), { x: 205, y: -170 });
   level.props = [null, null, null, spade, stars, phoneLight];
-  level.police = node('police', { y: 90, active: false }, [
-    ...[-2, 2, -1, 1, 0].map((i) => sprite('car', part('police'), { x: i * 100, y: -Math.abs(i) * -14 })),
-  ]);
-  level.siren = node('siren', { active: false }, [
-    darkSheet('red', { color: 0xff2b3c, use: [moving({ '': blinks(true) })] }),
-    darkSheet('blue', { color: 0x2b5cff, use: [moving({ '': blinks(false) })] }),
-  ]);
+  police(level);
   level.qunzi = draggable(level, sprite('qunzi', part('blanket'), { x: 165, y: -345, opacity: 0 }));
   level.body1 = sprite('body1', part('ghostTail'), { x: 165, y: -330, active: false });
   level.single = sprite('single', part('night'), { active: false });
-  level.yin = node('yin', { y: -60, active: false, use: [clips({ dig })] }, [
+  level.yin = node('yin', { y: -60, active: false, use: [dig()] }, [
     sprite('earth', part('earth')),
     sprite('girl', part('digs/girl'), { y: -86, active: false }),
     sprite('driver', part('digs/driver'), { y: -86, active: false }),
@@ -99,9 +105,9 @@ export const levelPrefab: Prefab = () => {
     sprite('heap', part('heap'), { y: -150 }),
   ]);
   level.fail = sprite('fail', part('field'), { y: -1700, active: false, use: [new BlockInput()] });
-  level.bg3 = node('bg3', { use: [clips({ drive })] }, [darkSheet('dark', { color: 0x120f2e, opacity: 0 })]);
+  level.bg3 = node('bg3', { use: [drive()] }, [darkSheet('dark', { color: 0x120f2e, opacity: 0 })]);
 
-  level.car = node('target', { w: 750, h: 1000, use: [clips({ jolt })] }, [
+  level.car = node('target', { w: 750, h: 1000, use: [jolt()] }, [
     sprite('parked', part('outside'), { y: 146 }),
     level.street,
     stars,

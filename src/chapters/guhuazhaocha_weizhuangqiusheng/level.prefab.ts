@@ -1,9 +1,9 @@
-import { clip, figure, Label, label, node, type Prefab, Skeleton, sprite } from '#engine';
+import { figure, Label, label, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { rattle } from '#game/widgets/rattle';
-import { acting, clips, moving } from '../common/clips.ts';
+import { acting, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
@@ -16,10 +16,35 @@ const part = (name: string) => `${NAME}/texture/${name}`;
 const HOLE = { x: -150, y: 20 };
 const DIGS = { x: 150, y: -60 };
 
+type Level = level_guhuazhaocha_weizhuangqiusheng;
+const tool = (level: Level, name: string, x: number, y: number, active = true) =>
+  thing(level, name, part(`tool/${name}`), { x, y, active });
+
+function tools(level: Level): Node[] {
+  const flower = tool(level, '2', -316, -456);
+  flower.addChild(sprite('1', part('bee'), { x: 44, y: 44, active: false }));
+  const shovel = tool(level, '9', 316, 60);
+  shovel.add(acting('dig', { '': { angle: [0, 0, 0.15, 30, 0.3, 0, 0.45, 30, 0.6, 0, 0.75, 30, 0.9, 0] } }));
+  const lantern = tool(level, '10', -312, 108);
+  lantern.opacity = 0;
+  return [
+    tool(level, '7', -310, -318, false),
+    tool(level, '8', -185, -185, false),
+    tool(level, '1', -306, -598),
+    flower,
+    tool(level, '3', -310, -306),
+    tool(level, '4', 312, -560),
+    tool(level, '5', 186, -592),
+    tool(level, '6', 316, -420),
+    shovel,
+    lantern,
+    tool(level, '11', 60, -600),
+    tool(level, 'phone', -190, -596),
+  ];
+}
+
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_weizhuangqiusheng();
-  const tool = (name: string, x: number, y: number, active = true) =>
-    thing(level, name, part(`tool/${name}`), { x, y, active });
   const girl = figure('spine_girl', `${NAME}/spine/girl`, { y: -94, scale: 1.15 });
   const digging = figure('spine_boy1', `${NAME}/spine/killer`, { ...DIGS, scale: 0.86, play: 'dig' });
   const walking = figure('spine_boy2', `${NAME}/spine/killer`, { scale: 0.78, play: 'idle' });
@@ -29,15 +54,8 @@ export const levelPrefab: Prefab = () => {
     label('words', '', { size: 34, font: 'text', color: COLOR.brown, wrap: 580, line: 46, align: 'center', y: 2 }),
   ]);
 
-  const flower = tool('2', -316, -456);
-  flower.addChild(sprite('1', part('bee'), { x: 44, y: 44, active: false }));
-  const shovel = tool('9', 316, 60);
-  shovel.add(acting('dig', { '': { angle: [0, 0, 0.15, 30, 0.3, 0, 0.45, 30, 0.6, 0, 0.75, 30, 0.9, 0] } }));
-  const lantern = tool('10', -312, 108);
-  lantern.opacity = 0;
   const radish = sprite('8_2', part('leaves'), { x: -185, y: -185 });
   rattle(radish, radish); // it sits too deep to be pulled out
-
   level.spine_girl = girl.get(Skeleton)!;
   level.spine_boy1 = digging.get(Skeleton)!;
   level.spine_boy2 = walking.get(Skeleton)!;
@@ -48,7 +66,7 @@ export const levelPrefab: Prefab = () => {
     sprite('legs', part('legs'), {
       y: -40,
       active: false,
-      use: [clips({ kick: clip({ loop: true, tracks: { '': { angle: [0, -7, 0.12, 7, 0.24, -7] } } }) })],
+      use: [acting('kick', { '': { angle: [0, -7, 0.12, 7, 0.24, -7] } }, { loop: true })],
     }),
   ]);
   level.speakers = {
@@ -66,40 +84,19 @@ export const levelPrefab: Prefab = () => {
     active: false,
     use: [moving({ '': { scale: [0, 1, 0.15, 1.2, 0.3, 1], angle: [0, -8, 0.15, 8, 0.3, -8] } }, 'shake')],
   });
+  const out = { y: [0, 20, 0.2, 0, 0.7, 330, 1.6, 900], x: [0, -150, 0.7, -90, 1.6, 60], angle: [0, 0, 1.6, -360] };
   level.target = node('target', { w: 750, h: 1000 }, [
     sprite('slope', part('slope'), { use: [new CoverScreen()] }),
     sprite('png10', part('lantern'), { x: -312, y: 108 }),
     sprite('hole', part('hole'), HOLE),
-    node(
-      'hider',
-      {
-        ...HOLE,
-        use: [
-          acting('out', {
-            '': { y: [0, 20, 0.2, 0, 0.7, 330, 1.6, 900], x: [0, -150, 0.7, -90, 1.6, 60], angle: [0, 0, 1.6, -360] },
-          }),
-        ],
-      },
-      [girl],
-    ),
+    node('hider', { ...HOLE, use: [acting('out', { '': out })] }, [girl]),
     level.pit,
     sprite('rim', part('rim'), HOLE),
     sprite('1_shiti', part('grave'), { x: 262, y: -84 }),
     digging,
     radish,
     level.boy2,
-    tool('7', -310, -318, false),
-    tool('8', -185, -185, false),
-    tool('1', -306, -598),
-    flower,
-    tool('3', -310, -306),
-    tool('4', 312, -560),
-    tool('5', 186, -592),
-    tool('6', 316, -420),
-    shovel,
-    lantern,
-    tool('11', 60, -600),
-    tool('phone', -190, -596),
+    ...tools(level),
     sprite('phone2', part('ringing'), { x: HOLE.x + 100, y: HOLE.y + 100, active: false }),
     level.contact,
     pull(level, 'drag_up', 'up', { x: HOLE.x, y: HOLE.y + 90 }),
