@@ -38,6 +38,43 @@ function cardButton(name: string, tone: Tone, caption: string, line: Node, click
 const value = (name: string, tone: Tone, size = 26) => bright(name, '', tone, { size, shrink: 220 });
 const layout = (y: number, children: Node[]) => row('Layout', { y, h: 40, gap: 6, fit: true }, children);
 
+function dateButton(view: LadyItem): Node {
+  view.yuehuiLock = sprite('yuehuiLock', 'communal2/texture/lock', { x: 28, y: 24, scale: 0.5 });
+  const breathe = Object.assign(new ComBreathe(), { enabled: false });
+  return button('yuehui', { x: 104, y: 232, w: 84, h: 90, use: [breathe], click: handler(view, 'assignationBtn') }, [
+    sprite('plate', 'communal2/texture/menuPlate', { scale: 0.84 }),
+    sprite('heart', 'communal2/texture/heart', { y: 6, scale: 0.78 }),
+    bright('text', '约会', 0x8e1b20, { size: 24, y: -32 }),
+    view.yuehuiLock,
+  ]);
+}
+/** In the order of `eLadyItemBtn`. */
+function buttons(view: LadyItem): Node[] {
+  const padlock = sprite('lock', 'communal2/texture/lock', { w: 32, h: 36 });
+  const made = [
+    cardButton(
+      'freeUpLevel',
+      'purple',
+      '',
+      node('content', {}, [
+        sprite('video', 'communal2/texture/video', { x: -52, y: 18, h: 34 }),
+        bright('caption', '免费升级', 'purple', { size: 28, x: 22, y: 18 }),
+      ]),
+      handler(view, 'freeUpLevel'),
+    ),
+    cardButton('get', 'green', '雇佣', layout(-15, [COIN(), value('valueLabel', 'green')]), handler(view, 'getBtn')),
+    cardButton('upLevel', 'yellow', '升级', layout(-15, [COIN(), value('valueLabel', 'yellow')])),
+    cardButton('lock', 'grey', '', layout(4, [padlock, value('Label', 'grey', 26)])),
+    button('max', BUTTON, [
+      sprite('tick', 'communal2/texture/tick', { x: -64, scale: 0.6 }),
+      heading('text', '已满级', { x: 18, size: 34, color: COLOR.green }),
+    ]),
+  ];
+  rattle(padlock, made[eLadyItemBtn.lock]);
+  made[0].addChild(value('valueLabel', 'purple')).y = -15;
+  return made;
+}
+
 export const LadyItemPrefab: Prefab = () => {
   const view = new LadyItem();
   const inTones = (name: string) => RANK_TONES.map((tone) => `communal2/texture/${name}/${tone}`);
@@ -69,40 +106,8 @@ export const LadyItemPrefab: Prefab = () => {
     colors: [0xffffff, 0xffe27a],
   });
 
-  view.yuehuiLock = sprite('yuehuiLock', 'communal2/texture/lock', { x: 28, y: 24, scale: 0.5 });
-  const breathe = Object.assign(new ComBreathe(), { enabled: false });
-  view.yuehui = button(
-    'yuehui',
-    { x: 104, y: 232, w: 84, h: 90, use: [breathe], click: handler(view, 'assignationBtn') },
-    [
-      sprite('plate', 'communal2/texture/menuPlate', { scale: 0.84 }),
-      sprite('heart', 'communal2/texture/heart', { y: 6, scale: 0.78 }),
-      bright('text', '约会', 0x8e1b20, { size: 24, y: -32 }),
-      view.yuehuiLock,
-    ],
-  );
-  const padlock = sprite('lock', 'communal2/texture/lock', { w: 32, h: 36 });
-  view.buttnList = [
-    cardButton(
-      'freeUpLevel',
-      'purple',
-      '',
-      node('content', {}, [
-        sprite('video', 'communal2/texture/video', { x: -52, y: 18, h: 34 }),
-        bright('caption', '免费升级', 'purple', { size: 28, x: 22, y: 18 }),
-      ]),
-      handler(view, 'freeUpLevel'),
-    ),
-    cardButton('get', 'green', '雇佣', layout(-15, [COIN(), value('valueLabel', 'green')]), handler(view, 'getBtn')),
-    cardButton('upLevel', 'yellow', '升级', layout(-15, [COIN(), value('valueLabel', 'yellow')])),
-    cardButton('lock', 'grey', '', layout(4, [padlock, value('Label', 'grey', 26)])),
-    button('max', BUTTON, [
-      sprite('tick', 'communal2/texture/tick', { x: -64, scale: 0.6 }),
-      heading('text', '已满级', { x: 18, size: 34, color: COLOR.green }),
-    ]),
-  ];
-  rattle(padlock, view.buttnList[eLadyItemBtn.lock]);
-  view.buttnList[0].addChild(value('valueLabel', 'purple')).y = -15;
+  view.yuehui = dateButton(view);
+  view.buttnList = buttons(view);
   Object.assign(view, {
     iconBg: back.get(Sprite)!,
     iconSp: bust.get(Sprite)!,

@@ -24,36 +24,37 @@ interface PageOptions {
   x: number;
 }
 
+const page = ({ name, title, changed, redDotType, captions, x }: PageOptions): TradePage => {
+  const dot = badge({ x: 86, y: 26, use: [Object.assign(new RedDotReceiving(), { redDotType })] });
+  const values = captions.map((_, i) =>
+    heading(`sum${i + 1}`, '', {
+      ...left,
+      x,
+      y: 38 - i * 38,
+      size: 28,
+      shrink: 318 - x,
+      color: i === 2 ? COLOR.green : COLOR.brown,
+    }),
+  );
+  return {
+    tab: tab(`${name}Tab`, title, { w: 194, checked: name === 'diShang', changed }, [dot]),
+    scroll: scrollView(`${name}List`, {
+      w: 606,
+      h: WELL.h - 12,
+      layout: { gap: 10, padding: { top: 6, bottom: 46 } },
+    }),
+    summary: node(`${name}Sum`, SUMMARY, [
+      ...captions.map((caption, i) => small('caption', caption, { ...left, y: 38 - i * 38 })),
+      ...values,
+    ]),
+    labels: values.map((value) => value.get(Label)!),
+  };
+};
+
 export const UIPopupTradePrefab: Prefab = () => {
   const view = new UIPopupTrade();
   view.tradeItemPref = TradeItemPrefab;
 
-  const page = ({ name, title, changed, redDotType, captions, x }: PageOptions): TradePage => {
-    const dot = badge({ x: 86, y: 26, use: [Object.assign(new RedDotReceiving(), { redDotType })] });
-    const values = captions.map((_, i) =>
-      heading(`sum${i + 1}`, '', {
-        ...left,
-        x,
-        y: 38 - i * 38,
-        size: 28,
-        shrink: 318 - x,
-        color: i === 2 ? COLOR.green : COLOR.brown,
-      }),
-    );
-    return {
-      tab: tab(`${name}Tab`, title, { w: 194, checked: name === 'diShang', changed }, [dot]),
-      scroll: scrollView(`${name}List`, {
-        w: 606,
-        h: WELL.h - 12,
-        layout: { gap: 10, padding: { top: 6, bottom: 46 } },
-      }),
-      summary: node(`${name}Sum`, SUMMARY, [
-        ...captions.map((caption, i) => small('caption', caption, { ...left, y: 38 - i * 38 })),
-        ...values,
-      ]),
-      labels: values.map((value) => value.get(Label)!),
-    };
-  };
   const sums = { captions: ['买入价：', '当前价：', '收益：'], x: 96 };
   view.pages = [
     page({
