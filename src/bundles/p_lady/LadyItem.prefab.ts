@@ -119,11 +119,7 @@ export const LadyItemPrefab: Prefab = () => {
     incomeLabel: income.get(Label)!,
     unlock2Label: also.get(Label)!,
     sparks: sparks.get(Particles)!,
-    lockMask: sprite('lockMask', 'communal2/texture/white', {
-      ...BACK,
-      color: 0x4a3a7c,
-      opacity: 64,
-    }),
+    lockMask: sprite('lockMask', 'communal2/texture/white', { ...BACK, color: 0x4a3a7c, opacity: 64 }),
   });
   return node('LadyItem', { ...CARD, use: [view] }, [
     sprite('card', 'communal2/texture/card', CARD),

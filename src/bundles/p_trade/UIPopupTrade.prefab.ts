@@ -38,11 +38,7 @@ const page = ({ name, title, changed, redDotType, captions, x }: PageOptions): T
   );
   return {
     tab: tab(`${name}Tab`, title, { w: 194, checked: name === 'diShang', changed }, [dot]),
-    scroll: scrollView(`${name}List`, {
-      w: 606,
-      h: WELL.h - 12,
-      layout: { gap: 10, padding: { top: 6, bottom: 46 } },
-    }),
+    scroll: scrollView(`${name}List`, { w: 606, h: WELL.h - 12, layout: { gap: 10, padding: { top: 6, bottom: 46 } } }),
     summary: node(`${name}Sum`, SUMMARY, [
       ...captions.map((caption, i) => small('caption', caption, { ...left, y: 38 - i * 38 })),
       ...values,

@@ -138,13 +138,7 @@ export const UIPopupUpgradePrefab: Prefab = () => {
   const sparks = hammered();
   view.sparks = sparks.get(Particles)!;
   view.row = Object.assign(new LevelRow(), { hint: small('hint', '长按快速升级', { y: -456, size: 26 }) });
-  const row = bright('row', '', 0xa3201f, {
-    y: -456,
-    size: 42,
-    color: COLOR.gold,
-    opacity: 0,
-    use: [view.row],
-  });
+  const row = bright('row', '', 0xa3201f, { y: -456, size: 42, color: COLOR.gold, opacity: 0, use: [view.row] });
 
   return node('UIPopupUpgrade', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('升级', { h: 1040, close: handler(view, 'click', 'close') }, [

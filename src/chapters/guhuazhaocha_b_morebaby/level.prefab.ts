@@ -1,6 +1,6 @@
-import { type ClipPlayer, clip, figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
+import { type ClipPlayer, figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
-import { acting, clips, type Tracks } from '../common/clips.ts';
+import { acting, type Tracks } from '../common/clips.ts';
 import { draggable, place, sliding, tappable } from '../common/pieces.ts';
 import { dragScene } from '../dragtarget/scene.ts';
 import { level_guhuazhaocha_b_morebaby } from './level.ts';
@@ -36,7 +36,7 @@ const look = (i: number) => part(`baby/${(i % 6) + 1}`);
 /** Shown once there is a baby in these arms. */
 const inArms = (x: number, y: number, scale = 0.72) => sprite('1', part('baby/1'), { x, y, scale, active: false });
 
-const moving = (tracks: Tracks) => clips({ move: clip({ loop: true, tracks }) });
+const moving = (tracks: Tracks) => acting('move', tracks, { loop: true });
 const sway = (angle = 4) => moving({ '': { angle: [0, 0, 0.5, angle, 1.5, -angle, 2, 0] } });
 
 const person = (name: string, who: string, place: Place, play: string, more = {}) =>

@@ -1,7 +1,7 @@
-import { clip, figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
+import { figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { acting, clips } from '../common/clips.ts';
+import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, tappable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
@@ -54,12 +54,11 @@ export const levelPrefab: Prefab = () => {
   const burger = tool('8', -112, 122, false);
   const bites = acting('eaten', { '': { scale: [0, 1, 0.15, 0.8, 0.3, 0.86, 0.45, 0.55, 0.6, 0.6, 0.9, 0] } });
   burger.add(bites);
-  const rising = clips({
-    rise: clip({
-      loop: true,
-      tracks: { '': { y: [0, -250, 0.8, -190, 1.6, -250], opacity: [0, 120, 0.8, 255, 1.6, 120] } },
-    }),
-  });
+  const rising = acting(
+    'rise',
+    { '': { y: [0, -250, 0.8, -190, 1.6, -250], opacity: [0, 120, 0.8, 255, 1.6, 120] } },
+    { loop: true },
+  );
   const climber = girl(1, 'idle');
   const snatched = girl(1, 'scared');
   const boss = figure('spine_boss', `${NAME}/spine/boss`, { x: -196, y: -402, scale: 1.62 });

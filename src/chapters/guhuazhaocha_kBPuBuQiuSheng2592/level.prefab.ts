@@ -20,11 +20,7 @@ const POOL = { x: 70, y: 420 };
 
 /** In its arc out of the boat, into the water. */
 const overboard = (x: number, y: number, far: number) => ({
-  '': {
-    x: [0, x, 0.8, x + far],
-    y: [0, y, 0.3, y + 190, 0.8, y - 560],
-    angle: [0, 0, 0.8, far > 0 ? -400 : 400],
-  },
+  '': { x: [0, x, 0.8, x + far], y: [0, y, 0.3, y + 190, 0.8, y - 560], angle: [0, 0, 0.8, far > 0 ? -400 : 400] },
 });
 const capsize = (x: number, y: number, angle: number) => ({
   '': { x: [0, x, 1, x + angle / 3], y: [0, y, 0.25, y + 40, 1, y - 620], angle: [0, 0, 0.5, angle, 1, angle * 1.2] },
@@ -37,12 +33,7 @@ const falling = (name: string, picture: string): Node =>
     use: [moving({ '': { y: [0, 40, 0.8, -360], angle: [0, 0, 0.8, 220] } })],
   });
 const stuck = (name: string, picture: string, x: number): Node =>
-  sprite(name, part(picture), {
-    x,
-    y: 400,
-    active: false,
-    use: [moving({ '': { angle: [0, -5, 0.3, 5, 0.6, -5] } })],
-  });
+  sprite(name, part(picture), { x, y: 400, active: false, use: [moving({ '': { angle: [0, -5, 0.3, 5, 0.6, -5] } })] });
 const splash = (name: string, x: number, y: number): Node =>
   sprite(name, part('drops'), {
     x,

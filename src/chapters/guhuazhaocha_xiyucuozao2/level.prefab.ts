@@ -1,7 +1,7 @@
-import { clip, figure, node, type Prefab, particles, Skeleton, sprite } from '#engine';
+import { figure, node, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { atWork } from '../choice/choice.prefab.ts';
-import { clips, moving } from '../common/clips.ts';
+import { acting, moving } from '../common/clips.ts';
 import { draggable, place, sliding } from '../common/pieces.ts';
 import { dragScene } from '../dragtarget/scene.ts';
 import { level_guhuazhaocha_xiyucuozao2 } from './level.ts';
@@ -34,7 +34,7 @@ export const levelPrefab: Prefab = () => {
     draggable(level, sprite(name, part(picture), { x, y, ...more }));
   const hidden = { active: false };
   const hammer = tool('7', 'hammer', 142, SHELF);
-  const blows = clips({ strike: clip({ loop: true, tracks: { '': { angle: [0, 0, 0.25, -40, 0.4, 30, 0.6, 0] } } }) });
+  const blows = acting('strike', { '': { angle: [0, 0, 0.25, -40, 0.4, 30, 0.6, 0] } }, { loop: true });
   hammer.add(blows);
 
   return dragScene(NAME, level, [
