@@ -1,4 +1,4 @@
-import { app, assets, input, type Label, type Node, type Skeleton, Sprite, stopTweens, tween } from '#engine';
+import { app, input, type Label, type Node, type Skeleton, tween } from '#engine';
 import { BundleDef } from '#game/BundleDef';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
@@ -10,14 +10,12 @@ import { PlayerFormula } from '#game/data/PlayerFormula';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { wallClock } from '#game/data/wallClock';
 import { PanelDef } from '#game/PanelDef';
-import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { NodeManager } from '#game/panels/NodeManager';
 import { UIManager } from '#game/panels/UIManager';
 import { OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import type { Challenge } from '#game/tables/rows';
-import { pulse } from '#game/widgets/pulse';
-import { flinch, showHarm } from './hits.ts';
+import { Arena } from './Arena.ts';
+import { showHarm } from './hits.ts';
 import { takeTwins, wearLook } from './looks.ts';
 import type { Spray } from './Spray.ts';
 import { MUZZLES, SIDES, type Side } from './sides.ts';
@@ -25,7 +23,6 @@ import { reportWin, tellStory } from './story.ts';
 import type { UpgradeShow } from './UpgradeShow.ts';
 
 const SOUNDS = `bundle/${BundleDef.P_Fight}/audio/`;
-const FIGURES = `${BundleDef.P_Fight}/spine/figure/`;
 
 const LADY_BONUS = 0.1;
 const HIT_EVERY = 300;
@@ -33,20 +30,15 @@ const HIT_EVERY = 300;
 const COUNTDOWN = 1.77;
 /** Until the water arrives. */
 const SHOT = 0.15;
-const BAR = 300;
 /** Milliseconds that the fight waits for its rival's pictures. */
 const PATIENCE = 1500;
-/** Below this share of his health somebody's number beats like a heart. */
-const WEAK = 0.3;
-/** How far a head runs while the opponent's health runs out, and where it starts. */
-const RUN = { length: 596, start: -298 };
 /** A tap is quick when it follows a release within so many seconds; the effect fades a little later. */
 const QUICK = { gap: 0.3, fade: 0.5, taps: 2 };
 /** Weapons grow with the first wins only. */
 const UPGRADES = 3;
 
 /** A duel with water guns: the rival hits steadily, the player as fast as he can tap. */
-export class GameFighting extends BaseUIPopup {
+export class GameFighting extends Arena {
   static getUrl = () => PanelDef.P_Fight;
   override selfmask = false;
   override openType = OpenType.None;
@@ -57,19 +49,9 @@ export class GameFighting extends BaseUIPopup {
   gameOver!: Node;
   winfail!: Skeleton;
   confetti!: Node;
-  playerSpine!: Skeleton;
   playerUpgradeSpine!: Skeleton;
   quickAttackSpine!: Skeleton;
-  bossSpine!: Skeleton;
-  bossAttackSpine!: Skeleton;
   readySpine!: Skeleton;
-  playerHead!: Node;
-  bossHead!: Node;
-  playerHpBar!: Node;
-  bossHpBar!: Node;
-  playerBloodVolume!: Label;
-  bossBloodVolume!: Label;
-  bossName!: Label;
   upgradeView!: Node;
   upgradeShow!: UpgradeShow;
   backBtn!: Node;
@@ -80,11 +62,6 @@ export class GameFighting extends BaseUIPopup {
   ladyFighting!: Label;
   spray!: Spray;
 
-  bossId = 1;
-  playerFullHp = 1;
-  playerRemHp = 1;
-  bossFullHp = 1;
-  bossRemHp = 1;
   bossHarm = 1;
   playerHarm = 1;
   reward = 1;
@@ -133,16 +110,9 @@ export class GameFighting extends BaseUIPopup {
 
   // ------------------------------------------------------------ before the fight
 
-  get #boss(): Challenge {
-    return ConfigMgr.Instance.GetChallengeDataById(this.bossId)!;
-  }
-
-  /** Done when the rival's pictures are there. */
-  #pictures = Promise.resolve();
-
   startFighting(bossId: number): void {
     this.bossId = bossId;
-    const { hp, atk, reword } = this.#boss;
+    const { hp, atk, reword } = this.boss;
     this.playerFullHp = this.bossFullHp = DataCtrl.unitConversionReverse(hp);
     this.bossHarm = DataCtrl.unitConversionReverse(atk);
     this.reward = DataCtrl.unitConversionReverse(reword);
@@ -151,7 +121,6 @@ export class GameFighting extends BaseUIPopup {
     this.readySpine.node.active = false;
     void this.#intro();
   }
-  /** Both sides unhurt, in their places. */
   #setUp(): void {
     const hidden = [this.quickAttackSpine.node, this.bossAttackSpine.node, this.upgradeView, this.gameOver];
     for (const node of [...hidden, this.playerUpgradeSpine.node, this.fightBtn, this.guideFinger]) node.active = false;
@@ -160,42 +129,19 @@ export class GameFighting extends BaseUIPopup {
     this.surrenderBtn.active = false;
     this.#over = false;
     this.alreadyDefeated = this.bossId < FightDataMgr.Instance.ChallengeLevel;
-    this.#showBoss();
-    this.playerRemHp = this.playerFullHp;
-    this.bossRemHp = this.bossFullHp;
     this.playerHarm = PlayerFormula.getClickOnceEarnings() * this.curFightBouns;
-    for (const side of ['player', 'boss'] as const) {
-      const figure = this.#figureOf(side);
-      stopTweens(figure.node);
-      Object.assign(figure.node, SIDES[side].rest);
-      figure.play('idle');
-      this.#drawHealth(side);
-    }
-    wearLook(this.playerSpine, this.bossId);
-  }
-  #showBoss(): void {
-    const { spine, png, name } = this.#boss;
-    const [figure, throws] = [FIGURES + spine, `${FIGURES}${spine}_efx`];
-    this.#pictures = assets.preload(figure, throws);
-    // without a figure of his own he borrows one
-    if (assets.figure(figure)) this.bossSpine.figure = figure;
-    if (assets.figure(throws)) this.bossAttackSpine.figure = throws;
-    this.bossHead.child('hero')!.get(Sprite)!.picture = PanelDef.R_GameHead + (png === 'mei_z' ? 'boss1' : png);
-    this.bossName.text = name;
-  }
-  #figureOf(side: Side): Skeleton {
-    return side === 'player' ? this.playerSpine : this.bossSpine;
+    this.lineUp();
   }
 
   async #intro(): Promise<void> {
     const sides = ['player', 'boss'] as const;
-    for (const side of sides) this.#figureOf(side).node.x = SIDES[side].from;
+    for (const side of sides) this.figureOf(side).node.x = SIDES[side].from;
     // on a slow network nobody slides in unseen
-    await Promise.race([this.#pictures, wallClock.wait(PATIENCE)]);
+    await Promise.race([this.pictures, wallClock.wait(PATIENCE)]);
     await new Promise<void>((seen) => NodeManager.Instance.whenSeen(this, seen));
     for (const side of sides) {
       const { x } = SIDES[side].rest;
-      tween(this.#figureOf(side).node).to(1, { x }, 'backOut').start();
+      tween(this.figureOf(side).node).to(1, { x }, 'backOut').start();
     }
     if (await this.closedAfter(1)) return;
     this.readySpine.node.active = true;
@@ -234,7 +180,7 @@ export class GameFighting extends BaseUIPopup {
   #startBoss(): void {
     this.readySpine.node.active = false;
     this.bossAttackSpine.node.active = true;
-    AudioManager.Instance.playSound(this.#boss.sound, SOUNDS, 1, true);
+    AudioManager.Instance.playSound(this.boss.sound, SOUNDS, 1, true);
     this.bossSpine.play('attack');
     this.bossAttackSpine.play('attack');
     this.#bossAttacks = true;
@@ -243,7 +189,7 @@ export class GameFighting extends BaseUIPopup {
   #stopBoss(): void {
     this.#bossAttacks = false;
     this.#stopTimer();
-    AudioManager.Instance.stopSoundByName(this.#boss.sound);
+    AudioManager.Instance.stopSoundByName(this.boss.sound);
   }
   #startTimer(): void {
     this.#stopTimer();
@@ -320,33 +266,12 @@ export class GameFighting extends BaseUIPopup {
     if (tap === this.#taps && !this.#over) this.playerSpine.play('idle');
   }
 
-  // ------------------------------------------------------------ health
-
   #hit(side: Side, harm: number): boolean {
     if (this.#over || this.playerRemHp <= 0 || this.bossRemHp <= 0) return false;
-    if (side === 'player') this.playerRemHp -= harm;
-    else this.bossRemHp -= harm;
-    flinch(this.#figureOf(side).node, side);
-    this.#drawHealth(side);
-    return true;
-  }
-  #drawHealth(side: Side): void {
-    const mine = side === 'player';
-    if (mine) this.playerRemHp = Math.max(0, this.playerRemHp);
-    else this.bossRemHp = Math.max(0, this.bossRemHp);
-    const [left, full] = mine ? [this.playerRemHp, this.playerFullHp] : [this.bossRemHp, this.bossFullHp];
-    const amount = mine ? this.playerBloodVolume : this.bossBloodVolume;
-    amount.text = `${DataCtrl.unitConversion(left)}/${DataCtrl.unitConversion(full)}`;
-    (mine ? this.playerHpBar : this.bossHpBar).width = (BAR * left) / full;
-    const isWeak = left < WEAK * full;
-    amount.node.color = isWeak ? 0xffc04a : 0xffffff;
-    stopTweens(amount.node);
-    if (isWeak && left > 0) pulse(amount.node, 1.3);
-    else amount.node.scale = 1;
-    (mine ? this.bossHead : this.playerHead).x = RUN.length * (1 - left / full) + RUN.start;
-    if (this.#over) return;
+    this.hurt(side, harm);
     if (this.bossRemHp <= 0) void this.#win();
     else if (this.playerRemHp <= 0) void this.#lose();
+    return true;
   }
 
   // ------------------------------------------------------------ the end
@@ -392,7 +317,7 @@ export class GameFighting extends BaseUIPopup {
     this.gameOver.active = false;
     const isBetterOff = bossId <= UPGRADES && !alreadyDefeated;
     if (isBetterOff && (await this.#showUpgrade())) return arrive();
-    const { name } = this.#boss;
+    const { name } = this.boss;
     void UIManager.Instance.showUI(PanelDef.P_FightWinPopup, false, (popup) => {
       arrive(false);
       wearLook(popup.hero, isBetterOff ? bossId + 1 : bossId);
