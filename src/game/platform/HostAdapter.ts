@@ -1,5 +1,6 @@
 import { warn } from '#engine';
 import { Tool } from '../common/Tool.ts';
+import { GameStorage } from '../data/GameStorage.ts';
 import { ServerConfig } from '../data/ServerConfig.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventDefine } from '../events/EventDefine.ts';
@@ -11,6 +12,9 @@ type Done<T> = (value: T) => void;
 export abstract class HostAdapter extends MiniBase {
   /** The host's own waiting sign is up. */
   loadingShow = false;
+  getUserInfoCallBack: Done<unknown> | null = null;
+  /** The save was asked for; once is enough. */
+  isSendGet = false;
 
   constructor(protected readonly host: any) {
     super();
@@ -112,5 +116,15 @@ export abstract class HostAdapter extends MiniBase {
   }
   override sendSaveUserInfo(data: unknown): void {
     this.host.fenxapi?.sendSaveUserInfo?.(data);
+  }
+  override getSaveUserInfo(done: Done<unknown>): void {
+    this.getUserInfoCallBack = done;
+    this.fetchSave();
+  }
+  /** Once the player is known. */
+  protected fetchSave(): void {
+    if (this.isSendGet || !this.getUserInfoCallBack || !GameStorage.Instance.openId) return;
+    this.isSendGet = true;
+    this.host.fenxapi?.getUserInfo?.(this.getUserInfoCallBack);
   }
 }

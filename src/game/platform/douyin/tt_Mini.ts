@@ -17,9 +17,6 @@ type User = Record<string, any>;
 const NO_SHORTCUTS = ['XiGua', 'live_stream', 'live_stream_lite'];
 
 export class tt_Mini extends HostAdapter {
-  getUserInfoCallBack: Done<unknown> | null = null;
-  /** The save was asked for; once is enough. */
-  isSendGet = false;
   #switched = false;
 
   constructor() {
@@ -63,7 +60,7 @@ export class tt_Mini extends HostAdapter {
   #known(): void {
     if (!this.#switched || !GameStorage.Instance.openId) return;
     GameEvent.userLogin();
-    this.#fetchSave();
+    this.fetchSave();
   }
   get #system(): { appName?: string; platform?: string } {
     return this.host.getSystemInfoSync?.() ?? {};
@@ -97,15 +94,6 @@ export class tt_Mini extends HostAdapter {
   override getSystemInfo(done: Done<unknown>): void {
     const success = ({ userInfo }: { userInfo: unknown }) => done(userInfo);
     this.host.getUserInfo({ withCredentials: false, success, fail: () => done(false) });
-  }
-  override getSaveUserInfo(done: Done<unknown>): void {
-    this.getUserInfoCallBack = done;
-    this.#fetchSave();
-  }
-  #fetchSave(): void {
-    if (this.isSendGet || !this.getUserInfoCallBack || !GameStorage.Instance.openId) return;
-    this.isSendGet = true;
-    this.host.fenxapi?.getUserInfo?.(this.getUserInfoCallBack);
   }
   override checkFollowAwemeState(done: Done<boolean>): void {
     if (!this.host.checkFollowAwemeState) return done(true);

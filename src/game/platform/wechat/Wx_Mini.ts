@@ -45,9 +45,6 @@ export class Wx_Mini extends HostAdapter {
   declare protected readonly host: HostObject;
   /** 0 before the first jump to another game. */
   clickTime = 0;
-  getUserInfoCallBack: Done<unknown> | null = null;
-  /** The save was asked for; once is enough. */
-  isSendGet = false;
   localData: FENXLocalData | null = null;
 
   constructor() {
@@ -97,7 +94,7 @@ export class Wx_Mini extends HostAdapter {
       api.sendCpUseInfo(appId, CHANNEL);
       api.sendgameInfo?.('login', '', '');
     }
-    this.#fetchSave();
+    this.fetchSave();
   }
   /** Another firm's statistics, in the edition that has them. */
   wxsdkinit(): void {
@@ -146,15 +143,6 @@ export class Wx_Mini extends HostAdapter {
   }
   getTargetId(): string | undefined {
     return this.host.getLaunchOptionsSync?.()?.query?.targetID;
-  }
-  override getSaveUserInfo(done: Done<unknown>): void {
-    this.getUserInfoCallBack = done;
-    this.#fetchSave();
-  }
-  #fetchSave(): void {
-    if (this.isSendGet || !this.getUserInfoCallBack || !GameStorage.Instance.openId) return;
-    this.isSendGet = true;
-    this.host.fenxapi?.getUserInfo(this.getUserInfoCallBack);
   }
   override checkSession(done: Done<boolean>): void {
     done(true);
