@@ -26,7 +26,6 @@ import { Gunfire } from './Gunfire.ts';
 import { BUNDLE, eItem, type eSkillType_MonsterAttack, play } from './kinds.ts';
 import { MonsterAttack_levelBase } from './level/MonsterAttack_levelBase.ts';
 import { jiabot_Skill_MonsterAttack } from './pieces/jiabot_Skill_MonsterAttack.ts';
-import { CUP } from './Waterworks.ts';
 import { type Wave, wavesOf } from './waves.ts';
 
 export { eBulletType_MonsterAttack, eMonsterType_MonsterAttack, eSkillType_MonsterAttack } from './kinds.ts';
@@ -44,10 +43,7 @@ const LANES = 6;
 
 const { Random } = SceneUtil;
 
-/**
- * Drops fall through gates that multiply them (`Waterworks`); what arrives is shot (`Gunfire`) at the monsters, who come
- * in waves.
- */
+/** What drips through the gates (`Waterworks`) is shot (`Gunfire`) at monsters, who come in waves. */
 export class UIMonsterAttack extends Gunfire {
   static getUrl = () => PanelDef.S_MonstAttack;
 
@@ -139,15 +135,11 @@ export class UIMonsterAttack extends Gunfire {
     const level = this.level!;
     this.bulletStartPos = level.itemStartList[eItem.bullet].placeUnder(this.itemParentList[eItem.bullet]);
     this.currSkill = null;
-    this.createWaterList = [];
     for (const weapon of [1, 2, 3, 4]) level.playerSp.setSlot(`wuqi${weapon}`, weapon === 1 ? 1 : 0);
-    this.waterMax = this.bulletCount = this.killCount = this.gameTime = this.gameBatch = 0;
-    this.moveDicX = 0; // the new cup stands in the middle
-    this.createWaterCount = CUP;
+    this.killCount = this.gameTime = this.gameBatch = 0;
     this.playerHp = this.playerHpMax;
-    this.showCup();
+    this.fillCup();
     this.#showHp();
-    level.bulletCountLabel.text = '0';
     this.#note(this.gameTimeLabel, '');
     this.#note(this.killCountLabel, '');
     this.monsterStart = this.gameBatchStart = this.isReadyOver = this.#ended = false;

@@ -7,7 +7,7 @@ import type { MonsterAttack_levelBase } from './level/MonsterAttack_levelBase.ts
 import { Sway } from './pieces/Sway.ts';
 import { WaterCollider_MonsterAttack } from './pieces/WaterCollider_MonsterAttack.ts';
 
-export const CUP = 100;
+const CUP = 100;
 /** How far the cup goes to either side, and how fast, in a second. */
 const REACH = 285;
 const CUP_SPEED = 1500;
@@ -76,16 +76,24 @@ export abstract class Waterworks extends BaseUIView {
 
   // ------------------------------------------------------------ drops
 
+  /** A new cup, in the middle. */
+  protected fillCup(): void {
+    this.createWaterList = [];
+    this.waterMax = this.bulletCount = this.moveDicX = 0;
+    this.createWaterCount = CUP;
+    this.level!.bulletCountLabel.text = '0';
+    this.#showCup();
+  }
   protected drip(dt: number): void {
     this.#since.drip += dt;
     if (this.#since.drip < this.dripEvery) return;
     this.#since.drip = 0;
     if (this.createWaterCount <= 0) return;
     this.createWaterCount--;
-    this.showCup();
+    this.#showCup();
     this.doCreaterWater(0, this.level!.itemStartList[eItem.water].toWorld(), 1, false);
   }
-  protected showCup(): void {
+  #showCup(): void {
     this.level!.waterCountLabel.text = String(this.createWaterCount);
     this.level!.cupWater.fillRange = this.createWaterCount / CUP;
   }

@@ -23,7 +23,6 @@ import { reportWin, tellStory } from './story.ts';
 import type { UpgradeShow } from './UpgradeShow.ts';
 
 const SOUNDS = `bundle/${BundleDef.P_Fight}/audio/`;
-
 const LADY_BONUS = 0.1;
 const HIT_EVERY = 300;
 /** Seconds of the ready figure's countdown. */

@@ -1,4 +1,4 @@
-import { app, type BubblingEvent, type Node, type Point, Skeleton, type TouchEvent, tween } from '#engine';
+import { app, type Node, type Point, Skeleton, type TouchEvent, tween } from '#engine';
 import type { SharedSound } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -178,8 +178,7 @@ export abstract class levelbase extends SpeakingLevel {
     this.report('level_game_fail');
   }
   protected report(type: 'level_game_win' | 'level_game_fail'): void {
-    const event: BubblingEvent = { type, bubbles: true };
-    this.node.dispatch(event);
+    this.node.dispatch({ type, bubbles: true });
   }
 
   // ------------------------------------------------------------ hints

@@ -1,4 +1,4 @@
-import { type ClipPlayer, figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
+import { type ClipPlayer, figure, type Node, node, type Point, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { acting, type Tracks } from '../common/clips.ts';
 import { draggable, place, sliding, tappable } from '../common/pieces.ts';
@@ -26,9 +26,6 @@ const AT = {
 };
 const SIZE = 0.85;
 
-type Level = level_guhuazhaocha_b_morebaby;
-type Place = { x: number; y: number };
-
 /** Seven and six in two rows. */
 const bed = (i: number) => (i < 7 ? { x: (i - 3) * 98, y: -448 } : { x: (i - 9.5) * 98, y: -568 });
 const babies = (make: (name: string, i: number) => Node) => Array.from({ length: 13 }, (_, i) => make(`${i + 1}`, i));
@@ -39,15 +36,15 @@ const inArms = (x: number, y: number, scale = 0.72) => sprite('1', part('baby/1'
 const moving = (tracks: Tracks) => acting('move', tracks, { loop: true });
 const sway = (angle = 4) => moving({ '': { angle: [0, 0, 0.5, angle, 1.5, -angle, 2, 0] } });
 
-const person = (name: string, who: string, place: Place, play: string, more = {}) =>
+const person = (name: string, who: string, place: Point, play: string, more = {}) =>
   figure(name, spine(who), { ...place, scale: SIZE, play, ...more });
 /** With a baby: takes the place of the same carer without one. */
-const holding = (name: string, place: Place, children: Node[], player?: ClipPlayer) =>
+const holding = (name: string, place: Point, children: Node[], player?: ClipPlayer) =>
   node(name, { ...place, active: false, use: player ? [player] : [] }, children);
-const above = ({ x, y }: Place, height: number) => ({ x, y: y + height });
+const above = ({ x, y }: Point, height: number) => ({ x, y: y + height });
 
 /** Everybody who can take a baby. */
-function carers(level: Level): Node {
+function carers(level: level_guhuazhaocha_b_morebaby): Node {
   const father = person('boy', 'boy', AT.father, 'idle');
   const mother = person('5a', 'mother', AT.mother, 'idle');
   const grandma = person('11a', 'grandma', AT.grandma, 'idle');

@@ -69,10 +69,7 @@ export const levelPrefab: Prefab = () => {
   level.spine_boss = boss.get(Skeleton)!;
   climber.setPosition(PIPE, FLOOR);
   level.spine_girl_fail2 = node('spine_girl_fail2', { x: 230, y: FLOOR, active: false }, [snatched]);
-  level.speakers = {
-    boss: speaker(growling, level.spine_boss),
-    girl: speaker(saying, level.spine_girl),
-  };
+  level.speakers = { boss: speaker(growling, level.spine_boss), girl: speaker(saying, level.spine_girl) };
   level.root1 = node('root1', { y: FLOOR + 260 }, queue());
   level.contact = node('contact', {}, [place('1', PIPE, -230, 210, 400)]);
   level.target = node('target', {}, [

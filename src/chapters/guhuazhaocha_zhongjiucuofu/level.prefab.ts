@@ -31,8 +31,6 @@ const PLACES: Record<string, readonly [x: number, y: number, w: number, h: numbe
   13: [DOOR.x, DOOR.y + 150, 150, 260],
 };
 
-type Level = level_guhuazhaocha_zhongjiucuofu;
-
 const look = (name: string): Node => {
   const [x, y] = PLACES[Number.parseInt(name, 10)];
   return sprite(name, part(name), { x, y, active: name.endsWith('a') });
@@ -56,7 +54,14 @@ const inBed = (name: string, who: string, moods: readonly string[]): Node => {
     lying,
   ]);
 };
-const swipe = (level: Level, name: string, way: 'right' | 'up', x: number, y: number, active = true) =>
+const swipe = (
+  level: level_guhuazhaocha_zhongjiucuofu,
+  name: string,
+  way: 'right' | 'up',
+  x: number,
+  y: number,
+  active = true,
+) =>
   sliding(
     level,
     way,

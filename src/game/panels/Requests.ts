@@ -8,13 +8,11 @@ import { isScene, layerOf, SCENES } from './layers.ts';
 import { NodeManager } from './NodeManager.ts';
 import type { UIManager } from './UIManager.ts';
 
-interface Asked {
+interface Request {
   uiClass: string;
   callback: ((panel: BaseUI) => void) | null;
   /** Asked once the panel is ready: if it says no, the panel isn't shown. */
   isWanted?: () => boolean;
-}
-interface Request extends Asked {
   /** The loading picture is shown until the panel is there. */
   loading: boolean;
   /** The scene in which it was asked for, and when. */
@@ -29,7 +27,6 @@ const SLOW = { large: 100, other: 1000 };
 
 /** Panels that were asked for and haven't shown yet. One opens at a time; the others wait for their turn. */
 export class Requests {
-  readonly #ui: UIManager;
   readonly all = new Set<Request>();
   /** Those that wait for their turn, in their order. */
   ready: Request[] = [];
@@ -38,12 +35,12 @@ export class Requests {
   /** The last one for the dialogue box. */
   #speaking: Request | null = null;
 
-  constructor(ui: UIManager) {
-    this.#ui = ui;
-  }
-  async add(asked: Asked, isLarge: boolean): Promise<void> {
+  constructor(readonly ui: UIManager) {}
+
+  /** Loads the panel's bundle and opens the panel when it is its turn; `isLarge`: it may take long. */
+  async add(asked: Pick<Request, 'uiClass' | 'callback' | 'isWanted'>, isLarge: boolean): Promise<void> {
     const { uiClass } = asked;
-    const from = SCENES.map((layer) => this.#ui.getFaceUIByType(layer)).findLast((panel) => panel) ?? null;
+    const from = SCENES.map((layer) => this.ui.getFaceUIByType(layer)).findLast((panel) => panel) ?? null;
     const request: Request = { ...asked, from, time: app.time, arrived: false, loading: false };
     const before = network.isDown && [...this.all].find((one) => one.uiClass === uiClass && !one.arrived);
     if (before) return this.#join(before, request);
@@ -76,17 +73,17 @@ export class Requests {
   async #open(request: Request): Promise<void> {
     const { uiClass, callback, isWanted } = request;
     this.opening = request;
-    const known = this.#ui.getUIByName(uiClass);
-    const panel = known ?? (await this.#ui.openUI(uiClass));
+    const known = this.ui.getUIByName(uiClass);
+    const panel = known ?? (await this.ui.openUI(uiClass));
     const isShown = !!panel?.node.active;
     if (this.all.has(request) && (isShown || isWanted?.() !== false)) {
       this.all.delete(request);
       if (uiClass === PanelDef.P_PlotInteract) this.#speaking = request;
       // a button that is still pressed would open another panel over this one
       if (isWanted) input.cancelAll();
-      return this.#ui.show(panel, callback, request.loading);
+      return this.ui.show(panel, callback, request.loading);
     }
-    if (panel && !known && !isShown) this.#ui.remove(panel);
+    if (panel && !known && !isShown) this.ui.remove(panel);
     this.#drop(request);
   }
   /** The panel that was being opened is there, or will never be: the next one begins. */
@@ -95,7 +92,7 @@ export class Requests {
     const request = this.ready.shift();
     if (!request) return;
     // the one before may have changed the story
-    if (this.#ui.judgeToShowUIState(request.uiClass)) {
+    if (this.ui.judgeToShowUIState(request.uiClass)) {
       this.#drop(request);
       return this.next();
     }
@@ -126,9 +123,9 @@ export class Requests {
     for (const request of [...this.all]) if (isOver(request) && follows(request)) this.#drop(request);
     if (!this.#speaking || !isOver(this.#speaking)) return;
     this.#speaking = null;
-    const box = this.#ui.getUIByName(PanelDef.P_PlotInteract);
+    const box = this.ui.getUIByName(PanelDef.P_PlotInteract);
     // a line of the main story stays, wherever the player goes
-    if (box?.node.active && !box.currMsg) this.#ui.hideUI(PanelDef.P_PlotInteract);
+    if (box?.node.active && !box.currMsg) this.ui.hideUI(PanelDef.P_PlotInteract);
   }
 
   // ------------------------------------------------------------ questions

@@ -9,16 +9,14 @@ const LATER = 3000;
 
 /** Fetches the pictures of the scene that comes next, while the player is busy with this one. */
 export class SceneAhead {
-  readonly #ui: UIManager;
   #fetched = new Set<string>();
 
-  constructor(ui: UIManager) {
-    this.#ui = ui;
-  }
+  constructor(readonly ui: UIManager) {}
+
   async look(): Promise<void> {
     await wallClock.wait(LATER);
     await assets.settled();
-    const ui = this.#ui;
+    const { ui } = this;
     const open = ui.uiClassList.flatMap((panels) => [...panels.values()].filter(({ node }) => node.active));
     const isNew = (path: string) => !this.#fetched.has(path) && !ui.getUIByName(path);
     const next = open.flatMap(({ PanelName }) => scenesAfter(PanelName)).findLast(isNew);

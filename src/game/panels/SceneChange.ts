@@ -14,11 +14,7 @@ const CHANGE = 0.2;
 
 /** Fades between scenes: a picture of the old one fades out over the new one, which takes touches at once. */
 export class SceneChange {
-  readonly #ui: UIManager;
-
-  constructor(ui: UIManager) {
-    this.#ui = ui;
-  }
+  constructor(readonly ui: UIManager) {}
   /** `change` brings the scene up. */
   to(scene: BaseUI, change: () => void): void {
     this.#fade(scene, !!this.#front, change);
@@ -29,19 +25,19 @@ export class SceneChange {
   }
   /** The scene that is seen, wherever it stands. */
   get #front(): BaseUI | null {
-    const layers = [...SCENES, LayerType.Popup].map((layer) => [...this.#ui.uiClassList[layer].values()]);
+    const layers = [...SCENES, LayerType.Popup].map((layer) => [...this.ui.uiClassList[layer].values()]);
     return layers.flat().findLast((panel) => fillsScreen(panel) && panel.node.active) ?? null;
   }
   #fade({ PanelName, node: scene }: BaseUI, isSeen: boolean, change: () => void): void {
-    const layer = Math.max(this.#ui.getLayertype(PanelName), LayerType.OnHook);
+    const layer = Math.max(this.ui.getLayertype(PanelName), LayerType.OnHook);
     const picture = isSeen && !NodeManager.Instance.isCovered && this.#pictureUpTo(layer);
     change();
     if (!picture) return;
     picture.zIndex = scene.zIndex;
-    fadeAway(this.#ui.layerNodeList[layer].addChild(picture), CHANGE);
+    fadeAway(this.ui.layerNodeList[layer].addChild(picture), CHANGE);
   }
   #pictureUpTo(layer: LayerType): Node | undefined {
-    const { uiRoot, layerNodeList } = this.#ui;
+    const { uiRoot, layerNodeList } = this.ui;
     const shown = layerNodeList.slice(0, layer + 1);
     const others = uiRoot.children.filter((one) => one.drawn && !shown.includes(one));
     for (const one of others) one.drawn = false;
