@@ -8,8 +8,9 @@ import { guarded, warn } from '../scene/log.ts';
 import { type Box, Node } from '../scene/Node.ts';
 import { everyFrame } from '../scene/phases.ts';
 import { isSeen, paintLater } from './beforeDrawing.ts';
+import { Kind, owns } from './figures/Kind.ts';
 import { HANGING, Life } from './figures/Life.ts';
-import { type Motion, motionOf, POSED, placeBones, poseAt, slotAt } from './figures/Pose.ts';
+import { type Motion, POSED, placeBones, poseAt, slotAt } from './figures/Pose.ts';
 import { Track } from './figures/Track.ts';
 import { WholeFade } from './figures/WholeFade.ts';
 
@@ -17,38 +18,6 @@ const playing = new Set<Skeleton>();
 everyFrame('motion', (dt) => {
   for (const skeleton of [...playing]) if (skeleton.state.on) guarded('skeleton', () => skeleton.step(dt));
 });
-
-const motions = new WeakMap<SkeletonData, Map<string, Motion | null>>();
-/** Shared by all figures of one kind. */
-function motion(data: SkeletonData, name: string): Motion | null {
-  let known = motions.get(data);
-  if (!known) motions.set(data, (known = new Map()));
-  let found = known.get(name);
-  if (found === undefined) {
-    const listed = Object.hasOwn(data.animations, name) ? data.animations[name] : undefined;
-    const clip = typeof listed === 'string' ? assets.clips[listed] : listed;
-    found = clip ? motionOf(data, clip, data.stance && assets.clips[data.stance.clip]) : null;
-    known.set(name, found);
-  }
-  return found;
-}
-const STILL = { time: 1 };
-const owns = (name: string, slot: string) => slot === name || slot.startsWith(`${name}.`);
-
-const worn = new WeakMap<SkeletonData, Map<string, number[]>>();
-/** Places of the slots that a name stands for. Scenes begin by hiding dozens of them. */
-function slotsOf(data: SkeletonData, name: string): number[] {
-  let known = worn.get(data);
-  if (!known) worn.set(data, (known = new Map()));
-  let found = known.get(name);
-  if (!found) {
-    const { slots, slotNames = {} } = data;
-    const named = Object.hasOwn(slotNames, name) ? slotNames[name] : null;
-    found = slots.flatMap((slot, i) => ((named ? named.includes(slot.name) : owns(name, slot.name)) ? [i] : []));
-    known.set(name, found);
-  }
-  return found;
-}
 
 /** A jointed figure that plays animations. Its feet, or whatever it stands on, are at the node's place. */
 export class Skeleton extends Component {
@@ -60,6 +29,7 @@ export class Skeleton extends Component {
 
   #figure: string | null = null;
   #data: SkeletonData | null = null;
+  #kind: Kind | null = null;
   /** The figure before still shows: what is played now is meant for the one on its way. */
   #late = false;
   #images: Record<string, PictureFrame> = {};
@@ -113,6 +83,7 @@ export class Skeleton extends Component {
   #use(data: SkeletonData | null): void {
     this.#late = false;
     this.#data = data;
+    this.#kind = data && Kind.of(data);
     this.#images = (data && assets.loaded(this.#figure!.split('/')[0])?.manifest.images) || {};
     this.#pose = new Float64Array((data?.bones.length ?? 0) * POSED);
     this.#bones = new Float64Array((data?.bones.length ?? 0) * 6);
@@ -150,7 +121,7 @@ export class Skeleton extends Component {
   // ------------------------------------------------------------ animations
 
   has(name: string): boolean {
-    return !!this.#data && !!motion(this.#data, name);
+    return !!this.#kind?.motion(name);
   }
   /** Names of all animations of the figure. */
   get animations(): string[] {
@@ -165,7 +136,7 @@ export class Skeleton extends Component {
   }
   /** Seconds that an animation takes at speed 1. */
   length(name: string): number {
-    return (this.#data && motion(this.#data, name)?.clip.time) || 0;
+    return this.#kind?.motion(name)?.clip.time || 0;
   }
 
   /** From its beginning, in place of what played. One that the figure lacks changes nothing. */
@@ -191,7 +162,7 @@ export class Skeleton extends Component {
     this.#next = null;
   }
   #resolve(track: Track): boolean {
-    track.motion = this.#data && motion(this.#data, track.name);
+    track.motion = this.#kind?.motion(track.name) ?? null;
     if (this.#data && !track.motion) warn(`figure "${this.#figure}" has no animation "${track.name}"`);
     return !!track.motion;
   }
@@ -261,18 +232,15 @@ export class Skeleton extends Component {
     this.#alphas.delete(name); // the last word counts, also of a garment and its parts
     this.#alphas.set(name, alpha);
     if (!this.#data) return;
-    if (!this.#slotsOf(name).length) warn(`figure "${this.#figure}" has no slot "${name}"`);
+    if (!this.#kind!.slotsOf(name).length) warn(`figure "${this.#figure}" has no slot "${name}"`);
     this.#wear();
     this.#changed();
   }
   /** What shows of a slot when no animation has a say; null: there is none. */
   slot(name: string): number | null {
-    const [first] = this.#data ? this.#slotsOf(name) : [];
+    const [first] = this.#data ? this.#kind!.slotsOf(name) : [];
     if (first === undefined) return this.#alphas.get(name) ?? null;
     return this.#alphaOf(first);
-  }
-  #slotsOf(name: string): number[] {
-    return slotsOf(this.#data!, name);
   }
   #alphaOf(slot: number): number {
     const own = this.#slotAlphas[slot];
@@ -283,7 +251,7 @@ export class Skeleton extends Component {
     this.#slotAlphas = new Float32Array(data?.slots.length ?? 0).fill(Number.NaN);
     this.#usual = [];
     if (!data) return;
-    for (const [name, alpha] of this.#alphas) for (const i of this.#slotsOf(name)) this.#slotAlphas[i] = alpha;
+    for (const [name, alpha] of this.#alphas) for (const i of this.#kind!.slotsOf(name)) this.#slotAlphas[i] = alpha;
     const hats = data.fullHats ?? [];
     const hat = data.slots.some(({ name }, i) => this.#alphaOf(i) > 0 && hats.some((one) => owns(one, name)));
     this.#usual = data.slots.map((slot) => this.#usualPicture(slot, hat));
@@ -342,9 +310,7 @@ export class Skeleton extends Component {
   #fitNode(): void {
     if (!this.#data || !(this.#sizesNode || (!this.node.width && !this.node.height))) return;
     this.#sizesNode = true;
-    const motion =
-      this.#track?.motion ?? motionOf(this.#data, STILL, this.#data.stance && assets.clips[this.#data.stance.clip]);
-    poseAt(motion, 0, this.#pose);
+    poseAt(this.#track?.motion ?? this.#kind!.rest, 0, this.#pose);
     placeBones(this.#data, this.#pose, this.#bones);
     const body = this.#boundsOf(({ name }) => name !== 'shadow');
     if (!body) return;
@@ -363,7 +329,7 @@ export class Skeleton extends Component {
     this.#data!.slots.forEach((slot, i) => {
       const part = slot.pictures[this.#usual[i]];
       if (!part || this.#alphaOf(i) === 0 || !which(slot)) return;
-      const [a, b, c, d, x, y] = this.#bones.subarray(this.#boneOf(i) * 6, this.#boneOf(i) * 6 + 6);
+      const [a, b, c, d, x, y] = this.#bones.subarray(this.#kind!.bones[i] * 6, this.#kind!.bones[i] * 6 + 6);
       for (const [h, v] of [
         [-1, -1],
         [-1, 1],
@@ -379,14 +345,11 @@ export class Skeleton extends Component {
     });
     return right > left && top > bottom ? { x: left, y: bottom, width: right - left, height: top - bottom } : null;
   }
-  #boneOf(slot: number): number {
-    return bonesOf(this.#data!)[slot];
-  }
 
   /** The pose of this moment: its motion and the time in that. */
   #takePose(data: SkeletonData): [Motion, number] {
     const track = this.#track;
-    const running = track?.motion ?? restOf(data);
+    const running = track?.motion ?? this.#kind!.rest;
     const life = this.#life;
     const played = track?.time ?? (this.speed < 0 ? running.clip.time : 0);
     const time = life && track?.loop ? life.timeIn(running.clip, played) : played;
@@ -436,7 +399,7 @@ export class Skeleton extends Component {
       view.visible = true;
       view.alpha = alpha;
       if (!texture) continue; // the old picture stays where it is
-      const at = this.#boneOf(i) * 6;
+      const at = this.#kind!.bones[i] * 6;
       const bones = this.#bones;
       const a = bones[at];
       const b = bones[at + 1];
@@ -462,24 +425,6 @@ export class Skeleton extends Component {
     body.renderable = this.#whole ||= complete;
     if (this.#fade.update(this.node, body)) paintLater(this);
   }
-}
-
-const slotBones = new WeakMap<SkeletonData, Int16Array>();
-function bonesOf(data: SkeletonData): Int16Array {
-  let found = slotBones.get(data);
-  if (!found) {
-    const places = new Map(data.bones.map(({ name }, i) => [name, i]));
-    found = Int16Array.from(data.slots, ({ bone }) => places.get(bone) ?? 0);
-    slotBones.set(data, found);
-  }
-  return found;
-}
-const rests = new WeakMap<SkeletonData, Motion>();
-/** The stance alone. */
-function restOf(data: SkeletonData): Motion {
-  let found = rests.get(data);
-  if (!found) rests.set(data, (found = motionOf(data, STILL, data.stance && assets.clips[data.stance.clip])));
-  return found;
 }
 
 export interface FigureOptions extends NodeOptions {

@@ -1,0 +1,56 @@
+import { assets } from '../../assets/assets.ts';
+import type { SkeletonData } from '../../assets/manifest.ts';
+import { type Motion, motionOf } from './Pose.ts';
+
+export const owns = (name: string, slot: string): boolean => slot === name || slot.startsWith(`${name}.`);
+const kinds = new WeakMap<SkeletonData, Kind>();
+
+/** What is worked out once for all figures of one kind. */
+export class Kind {
+  readonly #data: SkeletonData;
+  readonly #motions = new Map<string, Motion | null>();
+  readonly #slots = new Map<string, number[]>();
+  #rest: Motion | null = null;
+  /** Place of the bone on which each slot lies. */
+  readonly bones: Int16Array;
+
+  static of(data: SkeletonData): Kind {
+    let known = kinds.get(data);
+    if (!known) kinds.set(data, (known = new Kind(data)));
+    return known;
+  }
+  constructor(data: SkeletonData) {
+    const places = new Map(data.bones.map(({ name }, i) => [name, i]));
+    this.#data = data;
+    this.bones = Int16Array.from(data.slots, ({ bone }) => places.get(bone) ?? 0);
+  }
+  #motionOf(clip: Parameters<typeof motionOf>[1]): Motion {
+    const { stance } = this.#data;
+    return motionOf(this.#data, clip, stance && assets.clips[stance.clip]);
+  }
+  /** The stance alone. */
+  get rest(): Motion {
+    return (this.#rest ??= this.#motionOf({ time: 1 }));
+  }
+  motion(name: string): Motion | null {
+    let found = this.#motions.get(name);
+    if (found === undefined) {
+      const { animations } = this.#data;
+      const listed = Object.hasOwn(animations, name) ? animations[name] : undefined;
+      const clip = typeof listed === 'string' ? assets.clips[listed] : listed;
+      this.#motions.set(name, (found = clip ? this.#motionOf(clip) : null));
+    }
+    return found;
+  }
+  /** Places of the slots that a name stands for. Scenes begin by hiding dozens of them. */
+  slotsOf(name: string): number[] {
+    let found = this.#slots.get(name);
+    if (!found) {
+      const { slots, slotNames = {} } = this.#data;
+      const named = Object.hasOwn(slotNames, name) ? slotNames[name] : null;
+      found = slots.flatMap((slot, i) => ((named ? named.includes(slot.name) : owns(name, slot.name)) ? [i] : []));
+      this.#slots.set(name, found);
+    }
+    return found;
+  }
+}
