@@ -41,6 +41,16 @@ test('a new player is led to three buttons, and then the rest of the menu comes'
   await player.tap('signInBtn');
 });
 
+test('the new columns light up one button after another, but all of them answer at once', async () => {
+  const learnt = new Map([1, 2, 3].map((step) => [step, true]));
+  player = await openLobby({ ...newcomer, playerLobbyGuideState: learnt });
+  await player.until(() => PlayerDataMgr.Instance.getFinishLRUIState(), 5);
+  await player.wait(0.5);
+  expect(player.find('quickBtn')[0].opacity).toBeLessThan(255);
+  await player.tap('quickBtn');
+  await player.until(() => isOpen(PanelDef.P_QuickMoney), 1);
+});
+
 test('nobody is led to buttons that the first visit still hides', async () => {
   const first = { firstPlotLadyCompleted: true, currEvent: 3, plotTask: 1 };
   player = await openLobby({ ...newcomer, ...first });

@@ -53,6 +53,8 @@ export class Notices {
     const { lobby } = this;
     lobby.scheduleOnce(() => {
       const { taskTipNode: hint } = lobby;
+      // it would wait for a new player's columns and blink before their own banner has passed
+      if (!hint.activeInHierarchy) return;
       stopTweens(hint);
       let blinks = tween(hint);
       for (let i = 0; i < BLINKS; i++)

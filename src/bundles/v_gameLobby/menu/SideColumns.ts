@@ -56,7 +56,8 @@ export class SideColumns {
     tween(column)
       .to(0.5, { x: this.#out * side }, 'backOut')
       .start();
-    popIn(column.children);
+    // so many at once would be a riddle: they light up from above while the banner tells the task
+    popIn(column.children, { apart: 0.3, scale: 0.7, opacity: 120 });
   }
 
   dawuwuSyncState(show: boolean): void {

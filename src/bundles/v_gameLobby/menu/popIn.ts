@@ -2,17 +2,15 @@ import { type Node, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { SOUNDS } from '../constants.ts';
 
-const APART = 0.08;
-
-/** New buttons come one after another, each with a pop. */
-export function popIn(buttons: readonly Node[]): void {
+/** New buttons come one after another, each with a pop. Until its turn a button is small and pale, or not seen at all. */
+export function popIn(buttons: readonly Node[], { apart = 0.08, scale = 0, opacity = 255 } = {}): void {
   for (const [i, button] of buttons.entries()) {
     stopTweens(button);
-    button.scale = 0;
+    Object.assign(button, { scale, opacity });
     tween(button)
-      .delay(i * APART)
+      .delay(i * apart)
       .call(() => AudioManager.Instance.playSound('冒出', SOUNDS))
-      .to(0.3, { scale: 1 }, 'backOut')
+      .to(0.3, { scale: 1, opacity: 255 }, 'backOut')
       .start();
   }
 }
