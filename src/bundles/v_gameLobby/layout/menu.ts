@@ -64,10 +64,10 @@ const fingerTip = (rank: eHand): Node =>
   pointingHand('guideTip', {
     rank,
     // from the hall's side, so that the button's name can be read
-    x: -24,
-    y: 8,
-    scale: [-0.6, 0.6],
-    angle: -38,
+    x: -26,
+    y: 14,
+    scale: [-0.85, 0.85],
+    angle: -62,
     active: false,
   });
 /** Small, under the corner that belongs to the host. */

@@ -1,6 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { listed } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
@@ -49,6 +51,16 @@ test('the new columns light up one button after another, but all of them answer 
   expect(player.find('quickBtn')[0].opacity).toBeLessThan(255);
   await player.tap('quickBtn');
   await player.until(() => isOpen(PanelDef.P_QuickMoney), 1);
+});
+
+test('a task that was announced before the columns came calls nobody when they do', async () => {
+  player = await openLobby(newcomer);
+  EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_SHOW_INFORM, { title: '任务1', des: '' });
+  await player.wait(3.2);
+  for (const step of [1, 2, 3]) done(step);
+  lobby().columns.reveal();
+  await player.wait(0.4);
+  expect([lobby().taskTipNode.activeInHierarchy, lobby().taskTipNode.opacity]).toEqual([true, 0]);
 });
 
 test('nobody is led to buttons that the first visit still hides', async () => {

@@ -53,15 +53,18 @@ export class Notices {
     const { lobby } = this;
     lobby.scheduleOnce(() => {
       const { taskTipNode: hint } = lobby;
-      // it would wait for a new player's columns and blink before their own banner has passed
+      // else it would wait for a new player's columns and blink as soon as they come
       if (!hint.activeInHierarchy) return;
       stopTweens(hint);
       let blinks = tween(hint);
       for (let i = 0; i < BLINKS; i++)
         blinks = blinks.to(0.2, { opacity: 255 }, 'sineInOut').delay(0.5).to(0.2, { opacity: 0 }, 'sineInOut');
-      blinks.start();
-      // the story can go on: the banner has named the button
-      if (PlotManager.Instance.currEvent?.gotoType) pointOut(lobby.rightUI.child('mainLineBtn')!);
+      blinks.call(this.#leadOn).start();
+      this.#leadOn();
     }, BANNER);
   }
+  /** The story can go on: the banner has named the button. */
+  readonly #leadOn = (): void => {
+    if (PlotManager.Instance.currEvent?.gotoType) pointOut(this.lobby.rightUI.child('mainLineBtn')!);
+  };
 }
