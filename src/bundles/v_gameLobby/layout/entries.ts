@@ -50,7 +50,7 @@ export function redDot(kind: Entry['dot'], x: number, y: number): Node | null {
 }
 /** In a side column. */
 export const sideEntry = (lobby: GameLobby, { name, key, caption, dot }: Entry, children: (Node | null)[] = []): Node =>
-  menuButton(name, caption, icon(key), { click: handler(lobby, 'click', key) }, [redDot(dot, 34, 40), ...children]);
+  menuButton(name, caption, icon(key), { click: handler(lobby, 'click', key) }, [redDot(dot, 38, 28), ...children]);
 /** In the bottom bar. */
 export const dockEntry = (lobby: GameLobby, { name, key, caption, dot }: Entry): Node =>
   dockButton(name, caption, icon(key), { click: handler(lobby, 'click', key) }, [redDot(dot, 46, 50)]);
