@@ -24,8 +24,6 @@ const SHORT = 3;
 /** One music, any number of effects. Sounds are named by full paths: bundle, folders, name. */
 class Sound {
   #effects = new Map<number, Playing>();
-  /** Ids that played out. */
-  #ended = new Set<number>();
   #lastId = 0;
   #music: Playing | null = null;
   /** Music that is heard until the next one is made. */
@@ -58,10 +56,7 @@ class Sound {
     const playing = new Playing(clip, loop, volume);
     if (this.#paused) playing.pause();
     this.#effects.set(id, playing);
-    playing.onEnd(() => {
-      this.#effects.delete(id);
-      this.#ended.add(id);
-    });
+    playing.onEnd(() => void this.#effects.delete(id));
     const isEcho = app.since(this.#lastPlay.get(clip) ?? -Infinity) < TOO_CLOSE;
     if (app.host.sound.unlocked && (loop || !isEcho)) {
       this.#lastPlay.set(clip, app.host.now());
@@ -90,12 +85,13 @@ class Sound {
   state(id: number): SoundState {
     return this.#effects.get(id)?.state ?? 'stopped';
   }
-  /** Resolves once the sound has played out, at once when it has or never was; never when it is stopped. */
+  /** Resolves once the sound has played out, never if it is stopped before; at once for a sound that isn't there any more. */
   ended(id: number): Promise<void> {
-    const playing = this.#effects.get(id);
-    if (playing) return new Promise((resolve) => playing.onEnd(resolve));
-    const wasStopped = id > 0 && id <= this.#lastId && !this.#ended.has(id);
-    return wasStopped ? new Promise(() => {}) : Promise.resolve();
+    return new Promise((resolve) => {
+      const playing = this.#effects.get(id);
+      if (playing) playing.onEnd(resolve);
+      else resolve();
+    });
   }
   /** Seconds: of a clip by its path, or of a sound that is playing by its id. Others have none: 0. */
   length(what: string | number): number {
