@@ -6,7 +6,7 @@ export class BaseModel<T extends object> {
   readonly type: string;
   readonly cacheKey: string;
   data: Partial<T> & Record<string, unknown>;
-  /** Puts the next write off by a second: many quick changes become one. */
+  /** While it is true, changes are written a second later. */
   waiting = false;
   readonly event = new Emitter();
 
@@ -49,8 +49,10 @@ export class BaseModel<T extends object> {
 
   trySave(): void {
     if (!this.waiting) return this.save();
-    this.waiting = false;
-    after(1, () => this.trySave());
+    after(1, () => {
+      this.waiting = false;
+      this.trySave();
+    });
   }
   save(): void {
     this.waiting = false;
