@@ -186,7 +186,7 @@ export class Garage {
     await assets.preload(picture);
     return picture;
   }
-  /** Of the player's level. */
+  /** The car for the player's level, in each paint. */
   #pictures(): string[] {
     const entry = this.findEffectiveCarInfo(PlayerDataMgr.Instance.getPlayerLv());
     return entry ? PAINTS.map((paint) => `${BUNDLE}/texture/washcar/car/${entry.car}${paint}`) : [];
