@@ -1,6 +1,6 @@
 // Every command of package.json goes through here, so that a fresh clone needs nothing but Node and git.
 import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { parseArgs } from 'node:util';
@@ -132,7 +132,8 @@ const commands = {
     options: {},
     most: 1,
     run: (_, folder = 'dist/tt-server') => {
-      if (!existsSync(resolve(root, folder))) refuse(`There is no folder "${folder}"; npm run build makes them`);
+      if (!statSync(resolve(root, folder), { throwIfNoEntry: false })?.isDirectory())
+        refuse(`There is no folder "${folder}"; npm run build makes them`);
       script('tools/build/serveFolder.ts', folder);
     },
   },

@@ -15,6 +15,7 @@ test.each([
   ['economy', 'abc'],
   ['economy', '10', '4', '1'],
   ['serve', 'dist/nothing'],
+  ['serve', 'README.md'],
   ['build', '--host', 'xx'],
   ['bench', '--fast'],
   ['play', '--steps'],
