@@ -34,7 +34,7 @@ function entry(image: string): Entry {
   return found;
 }
 
-/** Nobody waits for a face from a stranger's server. */
+/** Pictures from other servers, such as players' faces, are given up after three tries. */
 const triesFor = (image: string) => (/^https?:/.test(image) ? 3 : Infinity);
 
 /** Milliseconds before a file that wasn't there is asked for again: a server that is being renewed may have it then. */
@@ -64,7 +64,7 @@ export function loadImage(image: string): Promise<TextureSource | null> {
   return file.loading;
 }
 
-/** When it comes: a screen that opens would else send all its pictures to the graphics card in one frame. */
+/** Called for each picture as it comes: a screen that opens would else send all of them in one frame. */
 function toCard(source: TextureSource): void {
   app.renderer?.texture?.initSource(source);
 }
@@ -92,7 +92,7 @@ export function makeCanvas(width: number, height: number, isRead = false) {
   return { canvas, context };
 }
 
-/** Pale and a little blue: what is locked is still there to be wished for. */
+/** A pale, slightly blue copy, for what is locked. */
 function greyed(source: TextureSource, rect: PictureFrame['rect']): TextureSource {
   const [x, y, w, h] = rect ?? [0, 0, source.pixelWidth, source.pixelHeight];
   const { canvas, context } = makeCanvas(w, h, true);

@@ -48,7 +48,7 @@ export interface BoneTracks {
 export interface ClipData {
   time: number;
   loop?: boolean;
-  /** Begins elsewhere in each figure: nobody breathes or laughs in step. */
+  /** Each figure begins at another point of the loop, so that they don't breathe or laugh in step. */
   apart?: boolean;
   bones?: Record<string, BoneTracks>;
   /** A slot's picture and alpha from a time on; both step. */

@@ -21,7 +21,7 @@ export const network = {
   tryAgain(): void {
     for (const ask of [...missed]) ask();
   },
-  /** Nobody waits any more: the game has ended. */
+  /** Gives up all that is missing: the game has ended. */
   forget(): void {
     missed.clear();
   },

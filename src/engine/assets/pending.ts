@@ -8,13 +8,13 @@ export function tracked<T>(work: Promise<T>): Promise<T> {
   return work;
 }
 
-/** Nobody waits for it any more. */
+/** Forgets all unfinished work. */
 export const forgetPending = (): void => pending.clear();
 
 /** Everything asked for so far, and whatever that asked for in turn, has arrived or is known not to exist. */
 export async function settled(): Promise<void> {
   while (pending.size) {
     await Promise.allSettled([...pending]);
-    await null; // whoever waited for them may ask for more
+    await null; // what has arrived may lead to new requests
   }
 }

@@ -42,7 +42,7 @@ export interface SoundOutput {
   ): SoundHandle;
   /** False until the player's first gesture where the browser asks for one. */
   readonly unlocked: boolean;
-  /** Nobody will ever hear anything here. */
+  /** True where there is no sound at all. */
   readonly silent?: boolean;
 }
 export interface SoundHandle {

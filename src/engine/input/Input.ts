@@ -205,7 +205,7 @@ class Input implements Hands {
     for (const target of targets) this.#tell(target, 'touch-cancel', touch, true);
   }
 
-  /** What was tapped makes way for something else, which the second half of a double tap doesn't mean. */
+  /** Call it when a tap opens something new under the finger: the second half of a double tap is then ignored. */
   oneTapOnly(): void {
     this.#isOneTapOnly = true;
   }
@@ -242,7 +242,7 @@ class Input implements Hands {
     const came = this.#startling.get(node);
     if (came === undefined) return false;
     const passed = app.since(came);
-    // what has only just come, nobody can mean yet
+    // a node that has only just appeared can't be what the player aimed at
     if (Math.min(this.rest * 1000, passed) < CALM.rest && passed < CALM.most) return true;
     this.#startling.delete(node);
     return false;
@@ -277,7 +277,7 @@ export const input = new Input();
 app.hands = input;
 everyFrame('input', () => input.flush());
 
-/** A release that no finger made, for handlers that a story plays by itself. Only the current target means anything. */
+/** A release without a finger, for code that presses a button by itself. Only the targets of the event are real. */
 export function touchEndOf(node: Node): TouchEvent {
   const location = node.toWorld();
   const event = new TouchEvent('touch-end', { id: -1, location, startLocation: location, delta: { x: 0, y: 0 } });

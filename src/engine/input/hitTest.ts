@@ -7,7 +7,7 @@ interface Touched extends Component {
   clips?: boolean;
   /** The node is smaller than a fingertip: it is also meant so far beside its edges, where nothing else is. */
   touchReach?: number;
-  /** Only keeps touches from what lies below: nobody aims at it. */
+  /** Keeps touches from what lies below, but is no target itself. */
   blocks?: boolean;
 }
 const RADIANS = Math.PI / 180;

@@ -477,7 +477,7 @@ export class Node {
   }
   toLocal(worldPoint: Point): Point {
     const { x, y } = this.worldMatrix().applyInverse(worldPoint);
-    // at scale 0 there is no answer, but a place that is no number would stay with whoever takes it
+    // at scale 0 there is no answer; NaN would spread to whatever is placed there
     return { x: Number.isFinite(x) ? x : 0, y: Number.isFinite(y) ? y : 0 };
   }
   /** Where this node would have to stand under another parent to lie on the same point. */

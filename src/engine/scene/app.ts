@@ -7,7 +7,7 @@ import { everyFrame, runEndings, runPhases } from './phases.ts';
 export const DESIGN = { width: 750, height: 1334 };
 const LONGEST_FRAME = 0.1;
 
-/** Who takes fingers, wheel and keys from the host: the input module. */
+/** Takes fingers, wheel and keys from the host. The input module does this. */
 export interface Hands extends Pick<HostEvents, 'down' | 'move' | 'up' | 'cancel' | 'wheel' | 'key'> {
   /** The game was left: no finger on the screen will tell its end any more. */
   cancelAll(): void;

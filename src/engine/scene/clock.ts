@@ -2,7 +2,7 @@
 import { guarded } from './log.ts';
 import { everyFrame, whenClosed } from './phases.ts';
 
-/** Whoever owns a timer: it stands still while the owner does, and ends with it. */
+/** The owner of a timer, which stands still while the owner does, and ends with it. */
 export interface Owner {
   readonly running: boolean;
   readonly isValid: boolean;

@@ -165,7 +165,7 @@ class Sound {
     this.stopEffects();
   }
 
-  /** What could not be heard when it was asked for: music, and effects without an end. */
+  /** Lets music and loops be heard that began before sounds were allowed or made. */
   speakUp(): void {
     if (!app.host || app.host.sound.silent) return;
     const { unlocked } = app.host.sound;
@@ -185,7 +185,7 @@ class Sound {
     const { place, at } = this.#brokenOff.get(music) ?? { place: 0, at: 0 };
     return app.since(at) < FORGOTTEN ? place : 0;
   }
-  /** The first fanfare must not hold up the moment that it is for. */
+  /** Makes the short sounds of new bundles ahead, so that none holds up the game when it is first played. */
   #makeAhead(): void {
     for (const bundle of assets.bundles()) {
       if (this.#madeAhead.has(bundle)) continue;

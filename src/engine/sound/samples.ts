@@ -9,7 +9,7 @@ const SHARE = 0.24;
 
 const kept = new Map<SoundClip, Float32Array>();
 const making = new Map<SoundClip, Generator<void, Float32Array>>();
-/** Somebody waits for this one. */
+/** Is made before the others: somebody waits for it. */
 let awaited: SoundClip | null = null;
 
 function keep(clip: SoundClip, samples: Float32Array): void {

@@ -12,7 +12,7 @@ export interface Speaker {
 }
 
 const speakers = new Map<string, Speaker>();
-/** Tells who speaks how; a name that nobody told gets a voice of its own. */
+/** Sets voices by speaker's name. Other names get one that is worked out from the name. */
 export function nameSpeakers(voices: Record<string, Speaker>): void {
   for (const [name, speaker] of Object.entries(voices)) speakers.set(name, speaker);
 }

@@ -268,7 +268,7 @@ export class Skeleton extends Component {
 
   // ------------------------------------------------------------ showing
 
-  /** Whoever has a face turns it: from -1, to the left, over 0 to 1. */
+  /** Turns the face, if the figure has one: -1 is left, 0 ahead, 1 right. */
   lookAside(side: number): void {
     if (this.#life) this.#life.gaze = side;
   }
@@ -365,7 +365,7 @@ export class Skeleton extends Component {
     const data = this.#data;
     const body = this.#body;
     if (!data || !body) return;
-    // its pictures are there: nobody misses a pose that is not seen
+    // a hidden figure needs no new pose once its pictures are there
     if (this.#whole && !isSeen(this.node)) return paintLater(this);
     const life = this.#life;
     const [running, time] = this.#takePose(data);

@@ -19,7 +19,7 @@ export function paintLater(painter: Painter): void {
   due.add(painter);
 }
 
-/** Whoever has been painted once can wait while something hides him. */
+/** False while the node or one above it hides it: what was painted before can then wait. */
 export function isSeen(node: Node): boolean {
   for (let one: Node | null = node; one; one = one.parent) if (!one.drawn || one.opacity === 0) return false;
   return true;

@@ -281,7 +281,7 @@ export class ScrollView extends Arranger implements Follower {
   protected ended(): void {
     this.node.emit('scroll-ended', this);
   }
-  /** @internal Whoever moved the content: rows are shown and hidden by it. */
+  /** @internal Tells that the content has moved, by a finger or by code: lists show and hide rows by it. */
   tellMoved(): void {
     const { x, y } = this.content;
     if (x === this.#told.x && y === this.#told.y) return;

@@ -28,7 +28,7 @@ export function press(node: Node, factor: number): void {
   scaleTo(node, look, factor);
 }
 
-/** It comes back, at once when nobody sees it. */
+/** The node gets its size back: in a moment, or at once. */
 export function release(node: Node, atOnce = false): void {
   const look = looks.get(node);
   if (!look) return;
@@ -38,7 +38,7 @@ export function release(node: Node, atOnce = false): void {
   looks.delete(node);
 }
 
-/** Runs what a press has brought about while the node has its own size: who pulses it must not take the pressed one for its rest. */
+/** Runs a button's answer while the node has its own size: code that lets it pulse must not start from the pressed one. */
 export function atRest(node: Node, run: () => void): void {
   const look = looks.get(node);
   if (!look) return run();

@@ -4,7 +4,7 @@ import { POSED } from './Pose.ts';
 
 /** Seconds in which a clip takes over from the pose that the last one left. */
 const TAKEOVER = 0.14;
-/** Who is further away in the next clip was meant to jump there. */
+/** Beyond this distance the next clip begins at once, without a movement to its first pose. */
 const FAR = 80;
 
 /** From the line where hair and skirts are held to their ends. */
@@ -14,7 +14,7 @@ const [SWING, REST, MOST] = [11, 0.3, 0.16];
 /** The longest step of the swing, and what it makes up for at most after a pause. */
 const [STEP, LONGEST] = [1 / 60, 0.1];
 
-/** Who looks aside: how far the face goes on the head, how far the head leans, and how quickly. */
+/** For a look aside: how far the face moves on the head, how far the head leans, and how quickly. */
 const [ASIDE, LEAN, TURN] = [8, 3, 9];
 
 /** Seconds of a turn in which one may blink. */
@@ -22,7 +22,10 @@ const BLINK = 1.7;
 
 let born = 0;
 
-/** What no clip can say: each body has its own time, moves on from where it is, and blinks; hair and skirts come after it. */
+/**
+ * What is added to the clips of figures with a face: each keeps its own time, moves smoothly from one clip to the next and
+ * blinks; hair and skirts swing.
+ */
 export class Life {
   /** Golden section: any few figures are far apart. */
   readonly #own = (born++ * 0.618) % 1;
@@ -68,7 +71,7 @@ export class Life {
     this.#last.set(this.#pose);
     this.#left = TAKEOVER;
   }
-  /** It was hidden: nobody knows how it stood. */
+  /** It was hidden: its last pose doesn't count any more. */
   wake(): void {
     this.#left = 0;
     this.#seen = false;
@@ -105,7 +108,7 @@ export class Life {
     this.#pose[this.#face] += way * this.#turned * ASIDE;
     this.#pose[this.#head + 2] += way * this.#turned * LEAN;
   }
-  /** In some turns once, seldom twice, at a moment of the body's own. */
+  /** Its eyes are closed now. That happens every few seconds, seldom twice in a row. */
   get blinks(): boolean {
     const turn = Math.floor(this.#time / BLINK);
     const chance = Math.abs(Math.sin((turn + this.#own) * 1.94));

@@ -40,7 +40,7 @@ interface Change {
   alpha?: number[];
   still: boolean;
 }
-/** A clip with the figure's stance under it, or over it: whoever is on top moves a bone alone. */
+/** A clip with the figure's stance under it, or over it. Where both move a bone, only the upper one counts. */
 export interface Motion {
   clip: ClipData;
   bones: (Move | null)[];

@@ -36,7 +36,7 @@ export class Track {
     }
     return this;
   }
-  /** A scene that waits for an event which never comes would stand still without a word. */
+  /** Warns of events that the animation lacks: a scene that waits for one would stand still. */
   #expect(name: string): void {
     if (this.#motion && !this.#motion.clip.events?.some(([, own]) => own === name))
       warn(`animation "${this.name}" has no event "${name}"`);
