@@ -59,4 +59,11 @@ test('a reward that found nobody is given once at the next tap, without another 
   late?.();
   ask();
   expect([given, answers.length]).toEqual([2, 2]);
+  for (let i = 2; i < 4; i++) {
+    ask();
+    answers[i](false);
+  }
+  for (let i = 0; i < 2; i++) late?.();
+  for (let i = 0; i < 3; i++) ask();
+  expect([given, answers.length]).toEqual([4, 5]);
 });

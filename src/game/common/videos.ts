@@ -5,7 +5,7 @@ import { perRun } from '../perRun.ts';
 
 const OWED = 'KOWLvideosOwed';
 
-/** `false`: there is nobody to give it to at the moment. */
+/** Gives the reward. `false`: that isn't possible at the moment. */
 type Reward = () => void | false;
 
 const owed = () => StorageData.getLocalItem<string[]>(OWED, []);
@@ -23,10 +23,9 @@ export function askForVideo(key: string, reward: Reward, missed?: () => void): v
   if (videoComesFirst()) return;
   if (owed().includes(key)) {
     if (reward() === false) return;
-    StorageData.setLocalItem(
-      OWED,
-      owed().filter((other) => other !== key),
-    );
+    const left = owed();
+    left.splice(left.indexOf(key), 1);
+    StorageData.setLocalItem(OWED, left);
     return UIHelp.showTip('上次的广告没白看，直接送你！');
   }
   const state = pending.get();
@@ -45,7 +44,7 @@ export function askForVideo(key: string, reward: Reward, missed?: () => void): v
     late,
   );
 }
-/** For clocks that no video may cost a second. */
+/** True while a video is awaited: clocks stand still then. */
 export const videoPending = (): boolean => pending.get().is;
 
 /** For whatever else can be tapped beside a video's button: nothing is decided before the video has been answered. */
