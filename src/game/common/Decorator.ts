@@ -2,7 +2,7 @@ import { app } from '#engine';
 import { perRun } from '../perRun.ts';
 import { AudioManager } from './AudioManager.ts';
 
-/** What a finger on a button sounds like, if the player wants to hear it. */
+/** The click of a button, unless sound is off. */
 export const playClick = (): void => void AudioManager.Instance.playCommunalSound('通用点击音效');
 
 /**

@@ -17,7 +17,7 @@ export class GlobalGold extends Component {
   #flying = new Set<Node>();
   #arrived: (() => void) | null = null;
 
-  /** Who puts the game away may not come back, and what the coins stand for is his already. */
+  /** When the game is put away the coins arrive at once: the player may never come back. */
   override onLoad(): void {
     app.events.on('hide', this.#end, this);
   }
@@ -65,7 +65,7 @@ export class GlobalGold extends Component {
     this.#flying.delete(coin);
     Pool.put(COIN, coin);
   }
-  /** Coins still on their way go home, and whoever waits goes on. */
+  /** Takes away the coins that still fly and resolves the promise of their flight. */
   #end(): void {
     for (const coin of [...this.#flying]) this.#rest(coin);
     const tell = this.#arrived;

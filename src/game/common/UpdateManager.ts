@@ -6,7 +6,7 @@ import { perRun } from '../perRun.ts';
 const BETWEEN_INTERSTITIALS = 100;
 const run = perRun(() => new UpdateManager());
 
-/** Tells every frame to whoever counts cool-downs, and when the next interstitial may come. */
+/** Posts an event each frame, for cool-downs, and knows when the next interstitial ad may come. */
 export class UpdateManager extends BaseManager {
   static get inst(): UpdateManager {
     return run.get();

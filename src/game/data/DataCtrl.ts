@@ -69,7 +69,7 @@ export class DataCtrl {
     settings.setGameDays(1);
     settings.setGameTimes(GlobalData.SixAM);
     app.host.storage.remove(CHAPTERS);
-    // whoever keeps such progress in memory forgets it too, or it would be written back
+    // what is still in memory must be forgotten too, or it would be written back
     EventCenter.postEvent(EventController.GAME_DATA_CLEAR);
     // the page may be reloaded right after this
     settings.save();

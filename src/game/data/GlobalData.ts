@@ -39,7 +39,7 @@ export class GlobalData {
   }
 }
 const START = { ...GlobalData };
-/** What no record holds and a new beginning forgets all the same. */
+/** Fields that aren't saved, but are reset when the player begins anew. */
 const PROGRESS = [
   'ShowMessage',
   'ClickedMailId',

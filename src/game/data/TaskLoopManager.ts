@@ -79,7 +79,7 @@ export class TaskLoopManager {
     plot.setCurTaskLoopCount(0);
     plot.setTaskLoopList(id);
   }
-  /** Are as many levels left as the task still wants, of the player or of his ladies? Is there a lady to spend time with? */
+  /** False for tasks that ask for more levels than are left, or for a date when no lady has time for one. */
   canBeDone({ id, key }: Cycle, done = 0): boolean {
     const wanted = key - done;
     if (id === eTaskLoopType.Type1 || id === eTaskLoopType.Type16)

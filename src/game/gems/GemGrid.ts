@@ -105,7 +105,7 @@ export class GemGrid {
         }
     return best;
   }
-  /** Whoever always makes the best exchange gets through. */
+  /** Can the way down be dug by always making the best exchange? */
   get canBeOpened(): boolean {
     const kept = this.geziszs;
     this.geziszs = kept.map((slots) => [...slots]);

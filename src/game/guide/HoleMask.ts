@@ -3,7 +3,7 @@ import { BlockInput, Component, type Node, node, sprite, stopTweens, tween } fro
 /** Beyond the edges of every screen, wherever the hole is. */
 const FAR = 2600;
 const DARK = { color: 0x000000, opacity: 177 };
-/** What the darkness leaves of white. */
+/** How white looks below the darkness. */
 export const DUSK = 0x4e4e4e;
 
 /** Darkness that takes all touches, with a bright frame in it: only what lies in the frame can be tapped. */

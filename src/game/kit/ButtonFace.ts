@@ -31,7 +31,7 @@ export interface FaceOptions extends NodeOptions {
   textX?: number;
 }
 
-/** What costs too much for now: its price alone says so. */
+/** Writes a price in red while the player can't pay it. */
 export function showTooDear(price: Label, tone: Tone, isTooDear: boolean): void {
   price.node.color = isTooDear ? 0xd8261c : 0xffffff;
   price.edge = isTooDear ? 0xfff3d0 : EDGE[tone];

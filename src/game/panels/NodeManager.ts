@@ -22,7 +22,7 @@ export class NodeManager {
     return this.canvasNode;
   }
 
-  /** Takes touches in place of what lies below; nobody has set one yet. */
+  /** A node that takes touches in place of what lies below. No screen sets one at present. */
   specialNode: Node | null = null;
   setTouchShieldNode(node: Node): void {
     this.specialNode = node;

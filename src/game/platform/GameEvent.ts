@@ -82,7 +82,7 @@ export class GameEvent {
     host.fenxapi.getToken = done;
   }
 
-  // Places for what an adapter may want to tell, or to keep; nobody asks for them yet.
+  // For adapters that need them. No adapter does at present.
 
   static msgList: unknown[] = [];
   static urlStrs: string[] = [];

@@ -35,7 +35,7 @@ export abstract class PrologueView extends BaseUIPlotView {
   protected abstract readonly announcement: string;
   protected abstract play(): Promise<void>;
 
-  /** Whoever asks first begins the scene. */
+  /** Begins the scene; later calls are only reported. */
   async startPrologue(): Promise<void> {
     GameEvent.sendEvent(this.announcement);
     if (this.#begun) return;

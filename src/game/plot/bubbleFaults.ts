@@ -6,7 +6,7 @@ import { PrologueChatAdapt } from './PrologueChatAdapt.ts';
 
 /** A tail may touch. */
 const TOUCHED = 0.12;
-/** Who breathes moves his bubble by a hair. */
+/** A breathing speaker moves his bubble by so little. */
 const HAIR = 0.02;
 
 /** For tests: bubbles that are open now and cover what they should not, or have lost their tail. `taken`: buttons, clock and title. */

@@ -17,7 +17,7 @@ export interface Place {
   /** How far the bubble's middle lies beside the tip, and within which bounds the whole bubble is in the room. */
   lean: number;
   bounds: [number, number];
-  /** As far as that the tail still grows out of the bubble. */
+  /** How far from the bubble's middle its tail can begin. */
   reach: number;
   tail: number;
 }
@@ -25,7 +25,7 @@ type Size = Pick<Box, 'width' | 'height'>;
 interface Ends {
   /** The whole bubble stays inside. */
   room: Box;
-  /** Whoever speaks. */
+  /** The speaker's head. */
   head: Box;
 }
 export interface Surroundings extends Ends {

@@ -14,7 +14,7 @@ const FOLLOWERS: Record<string, string> = {
   [PanelDef.V_plotGame_OtherStory]: PanelDef.V_GameCity,
 };
 
-/** A visitor comes to whoever has reached it. */
+/** Player's level at which the visitor of the side story comes. */
 export const SIDE_STORY_LEVEL = 255;
 const NEARLY = SIDE_STORY_LEVEL - 25;
 

@@ -3,7 +3,7 @@ import { wallClock } from '../data/wallClock.ts';
 import { fingerHits } from './fingerHits.ts';
 import type { MapMoveContainerCtrl } from './MapMoveContainerCtrl.ts';
 
-/** Whoever decides what a drop means. One of the first three nodes is the scene in which pieces move. */
+/** A level or scene that decides what a drop means. One of the first three nodes holds the pieces that move. */
 export interface DragDropOwner {
   target?: Node | null;
   dropRoot?: Node | null;

@@ -1,6 +1,6 @@
 import type { Box } from '#engine';
 
-/** What both cover. */
+/** Area of the part that both cover. */
 export function commonArea(a: Box, b: Box): number {
   const width = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x);
   const height = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y);
@@ -12,5 +12,5 @@ export function overlap(a: Box, b: Box, ratio = 0): boolean {
   return area > 0 && area / Math.min(a.width * a.height, b.width * b.height) > ratio;
 }
 
-/** What is larger than all that lies in a room is the room itself. */
+/** Is it as large as a room? No single thing in a scene is. */
 export const isRoom = ({ width, height }: Box): boolean => width >= 420 || height >= 620;

@@ -10,5 +10,5 @@ export const shake = (node: Node, { far = 15, seconds = 0.55, delay = 0 } = {}):
     .during(seconds, (p) => (node.angle = far * (1 - p) * Math.sin(p * seconds * PACE)))
     .start();
 
-/** The button that leads on, for somebody who looks for it. */
+/** Shakes the button that leads on, so that the player finds it. */
 export const pointOut = (button: Node): Tween => shake(button, { far: 12, seconds: 0.9 });

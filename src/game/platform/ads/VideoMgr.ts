@@ -115,7 +115,7 @@ export abstract class VideoMgr {
     const what = { type: 'video', action, result: ok ? 'success' : 'fail', adid: unit };
     GameEvent.sendEvent('adevent', { ...what, ...more, ...this.#extras.get(unit) });
   }
-  /** Told to whoever waits for the player's hand to come back. */
+  /** Tells the game that the player is back from the video. */
   protected tellEnd(watched: boolean): void {
     app.events.emit('MYSELF_TOUCH_END', watched ? 'playok' : 'playfail');
   }
