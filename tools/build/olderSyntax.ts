@@ -2,12 +2,12 @@ import type { Plugin } from 'vite';
 
 /**
  * Phones that stopped at iOS 15 can't read `static { … }`: the whole game would not start there. The builder writes it now
- * and then to keep the name of a class; a field does the same.
+ * and then to keep the name of a class; a field does the same. No class may have a field of that name already.
  */
 export const olderSyntax: Plugin = {
   name: 'older-syntax',
   apply: 'build',
-  renderChunk: (code) => code.replace(/static \{\s*(__name\(this, "\w+"\);)\s*\}/g, 'static #name = $1'),
+  renderChunk: (code) => code.replace(/static \{\s*(__name\(this, "\w+"\);)\s*\}/g, 'static #keptName = $1'),
   generateBundle(_, files) {
     for (const file of Object.values(files))
       if (file.type === 'chunk' && /\bstatic ?\{/.test(file.code))
