@@ -1,6 +1,6 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { Player, type PlayerOptions } from './Player.ts';
-import { runSteps } from './steps.ts';
+import { readSteps, runSteps } from './steps.ts';
 import { strip } from './strip.ts';
 
 /** The options of `npm run play -- --help`. */
@@ -25,6 +25,7 @@ function adOf(text: string): PlayerOptions['ad'] {
 }
 
 async function play(): Promise<void> {
+  const steps = readSteps(values.steps ?? 'wait 3; shot shots/now.png; state');
   const player = await Player.open({
     save: values.save ? JSON.parse(readFileSync(values.save, 'utf8')) : undefined,
     seed: values.seed ? numberOf(values.seed) : undefined,
@@ -39,7 +40,7 @@ async function play(): Promise<void> {
       const canvas = await strip(player);
       const isWebp = values.strip.endsWith('.webp');
       writeFileSync(values.strip, isWebp ? canvas.toBuffer('image/webp', 85) : canvas.toBuffer('image/png'));
-    } else await runSteps(player, values.steps ?? 'wait 3; shot shots/now.png; state');
+    } else await runSteps(player, steps);
   } finally {
     if (values['save-to']) writeFileSync(values['save-to'], `${JSON.stringify(player.saved, null, 2)}\n`);
   }

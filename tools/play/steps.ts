@@ -16,7 +16,7 @@ const seconds = (word: string | undefined, usual?: number): number => {
   return value;
 };
 
-export const STEPS: Record<string, Step> = {
+const STEPS: Record<string, Step> = {
   wait: (player, [time]) => player.wait(seconds(time)),
   sleep: (player, [time]) => player.sleep(seconds(time)),
   offline: async (player, [time]) => player.cutNetwork(seconds(time)),
@@ -32,15 +32,27 @@ export const STEPS: Record<string, Step> = {
   tree: async (player) => console.log(player.tree()),
 };
 
-/** Steps are parted by ";" or line ends. */
-export async function runSteps(player: Player, text: string): Promise<void> {
-  for (const line of text.split(/[;\n]/).map((part) => part.trim())) {
-    if (!line) continue;
+interface ReadStep {
+  line: string;
+  run(player: Player): Promise<unknown>;
+}
+
+/** Steps are parted by ";" or line ends. An unknown name is reported before any step runs. */
+export function readSteps(text: string): ReadStep[] {
+  const lines = text.split(/[;\n]/).map((part) => part.trim());
+  return lines.filter(Boolean).map((line) => {
     const [name, ...words] = line.split(/\s+/);
-    const step = Object.hasOwn(STEPS, name) ? STEPS[name] : null;
-    if (!step) throw new Error(`unknown step "${name}"; there are ${Object.keys(STEPS).join(', ')}`);
+    if (!Object.hasOwn(STEPS, name)) {
+      throw new Error(`unknown step "${name}"; there are ${Object.keys(STEPS).join(', ')}`);
+    }
+    return { line, run: (player) => STEPS[name](player, words, line.slice(name.length).trim()) };
+  });
+}
+
+export async function runSteps(player: Player, steps: ReadStep[]): Promise<void> {
+  for (const { line, run } of steps) {
     try {
-      await step(player, words, line.slice(name.length).trim());
+      await run(player);
     } catch (error) {
       throw new Error(`${line}: ${error instanceof Error ? error.message : error}`);
     }
