@@ -32,7 +32,7 @@ const LETTER = { first: 0.1, interval: 0.15 };
 const FAIL_SHOWN = 1.5;
 const LAST = '静请期待后续关卡';
 const DECIDED = '胜负已分，稍等片刻！';
-/** What can stand open over a level. Left there when it is over, it would hold the next one. */
+/** Popups over a level. Left open when it ends, they would pause the next one. */
 const OVER_LEVEL = [PanelDef.P_ChapterPause, PanelDef.P_ChapterTip, PanelDef.P_ChapterAddtime];
 
 /** Where one level is played: its goal, its clock, and the ways to more time, a hint or the next level. */

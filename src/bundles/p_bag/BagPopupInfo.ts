@@ -13,7 +13,7 @@ export interface BagInfoData {
   callback: () => void;
 }
 
-/** What is said of one item; it can be handed in where one is asked for. */
+/** Describes one item. The player can hand it in if somebody wants it. */
 export class BagPopupInfo extends Component {
   nameLabel!: Label;
   countLabel!: Label;

@@ -33,7 +33,7 @@ export class UIChallenge extends BaseUIPopup {
 
   challengeItemList: ChallengeItem[] = [];
   isFirstEnter = false;
-  /** Who waits at the end of the ladder. */
+  /** Id of the ladder's last rival. */
   boss = 0;
 
   // ------------------------------------------------------------ opening

@@ -179,7 +179,7 @@ export class UIRewardPopup extends BaseUIPopup {
     this.priceCount.text = unitConversion(this.sumRewards);
     pulse(this.priceCount.node, 1.12, 0.14);
   }
-  /** Whatever closes the dialog meanwhile, the caller hears of the claim once. */
+  /** The caller hears of the claim once, even if the popup closes early. */
   async #claim(side: Side, doubled = false): Promise<void> {
     this.isClickNode = true;
     if (doubled && !this.cancelPromises) this.#showDouble();

@@ -71,6 +71,6 @@ export const GameRewardTypeTable: RewardRow[] = [
   row(eGameRewardType.OneClickBaiTan, 'btjl', 'zjlqu2', '收益总值'),
 ];
 
-/** What was sold at the market stall: its price is the caller's business. */
+/** Sales at the market stall. The caller pays out their price. */
 export const isStall = (type: eGameRewardType): boolean =>
   type === eGameRewardType.BaiTan || type === eGameRewardType.OneClickBaiTan;

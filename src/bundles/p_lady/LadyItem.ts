@@ -227,7 +227,7 @@ export class LadyItem extends Component {
     Object.assign(bust, { scaleX: 1.05 * BUST_SIZE, scaleY: 0.93 * BUST_SIZE });
     tween(bust).to(0.26, { scaleX: BUST_SIZE, scaleY: BUST_SIZE }, 'backOut').start();
   }
-  /** Whoever isn't hired yet shows what it takes. */
+  /** Before she is hired a tap shows her price. */
   #touched(): void {
     const shown = this.buttnList.find((button) => button.active)!;
     if (this.level > 0) this.#nod();

@@ -34,7 +34,7 @@ const GUIDE_STEP = 2;
 const GUIDE_BOX_Y = 190;
 /** Where the pointing finger leaves the button's price in sight. */
 const BESIDE_PRICE = { x: 84, y: -8 };
-/** Who was paid for last: the player goes on with her. */
+/** The lady paid for last. The list opens at her. */
 const favourite = perRun(() => ({ group: 0 }));
 
 /** All ladies, two to a page: hiring, levels, and training for everybody. */
@@ -196,7 +196,7 @@ export class UILady extends BaseUIPopup {
     const frame = { pos: marker.position, width: 260, height: 80, forced: true, offset: BESIDE_PRICE };
     void this.#guide.show(this.content, frame, { text, speaker: eRole.yoyo, boxY: GUIDE_BOX_Y, done });
   }
-  /** Whoever left the game in the middle goes on where he was. */
+  /** The guide goes on at the step where the player left it. */
   #guideOn(): void {
     const levelOf = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group);
     if (levelOf(2) > 0) return this.#endGuide();

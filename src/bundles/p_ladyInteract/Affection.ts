@@ -168,7 +168,7 @@ export class Affection extends Component {
   endCloseUp(): void {
     this.closer.node.active = this.isSwelling = false;
   }
-  /** Somebody else comes: the kiss for the one before is not on her cheek. */
+  /** Removes the kiss marks before another lady comes. */
   clear(): void {
     this.endCloseUp();
     for (const mark of [this.stamp, this.hand]) {

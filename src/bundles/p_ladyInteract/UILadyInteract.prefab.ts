@@ -243,7 +243,7 @@ function figureOf(view: UILadyInteract): Node {
   view.figure = stand;
   return node('figure', { use: [stand] }, [stand.body]);
 }
-/** What shows how she likes it: hearts, a stamp, a new name for him. */
+/** Signs of her affection: hearts, a stamp, a new name for him. */
 function feelings(affection: Affection): [hearts: Node, closer: Node] {
   const hearts = particles('aixin', {
     y: -40,

@@ -45,7 +45,7 @@ export class LadyLive_1 extends Component {
       act.on('attack2', () => void ladyBg.setBgData(place));
     });
   }
-  /** Who is asked for last stays, however long the pictures take. */
+  /** Of several ladies that are still loading the last one appears. */
   async #appear(path: string, place: string, act: () => void): Promise<void> {
     this.#asked = path;
     await assets.preload(path, `r_gameHead/ladyBg/${place}`);

@@ -22,10 +22,10 @@ const LINE = 500;
 const SIZE = 1.75;
 /** From her feet to the bubble: a tall hat makes her smaller. */
 const ROOM = 590;
-/** Who has just joined waves; a breakthrough is cheered. */
+/** A new lady waves; after a breakthrough she cheers. */
 const HELLO = { [eLadyPopType.Unlock]: 'idle2', [eLadyPopType.Break]: 'idle3' };
 const HELLO_TIME = 2.4;
-/** What shines behind her, by her rank. */
+/** The light behind her, by rank. */
 const LIGHT = [0xd8ffb0, 0xb8e8ff, 0xe8c8ff, 0xffe9a8];
 
 /** Presents a lady. It changes nothing that is saved. */

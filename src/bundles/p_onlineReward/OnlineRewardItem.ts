@@ -18,7 +18,7 @@ import type { OnLine, Reward } from '#game/tables/rows';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
 
-/** What `reward.type` stands for here. */
+/** Values of `reward.type`. */
 enum Kind {
   Coins = 0,
   Taps = 1,

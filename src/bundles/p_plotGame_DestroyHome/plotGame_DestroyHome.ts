@@ -89,7 +89,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
   get #camera(): Node {
     return this.itemList[CAMERA - 1];
   }
-  /** What lies below the dialogue box would stick out there. */
+  /** The hint button would stick out below the dialogue box. */
   async #speak(...lines: string[]): Promise<void> {
     this.tishiBtn.active = false;
     for (const line of lines) await this.stage.talk(line, eRole.me);

@@ -182,7 +182,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     else if (spot === eRepairSpot.mouse) this.mouseSp.setSlot('guang', on ? 1 : 0);
     else this.itemNodeList[spot].child('light')!.active = on;
   }
-  /** Whatever can be tapped now wears its sign. */
+  /** Marks everything that can be tapped now. */
   #showMarks(): void {
     const free =
       this.#begun && this.isItemClick && this.currClickItem === eRepairSpot.Null && this.completeCount < CHOICES.length;

@@ -32,7 +32,7 @@ const NAMES = '栏杆 玻璃 毛衣 中华娘 喷火器 杀虫剂 保鲜膜 炸�
 export const repairItemTable: readonly RepairItem[] = NAMES.map((name, id) => ({ id, icon: `${id + 1}`, name }));
 
 interface Choice {
-  /** What a tap on the thing is called. */
+  /** The event of a tap on the thing. */
   tap: string;
   /** Where the box with both items opens. */
   box: [x: number, y: number];

@@ -9,5 +9,5 @@ export const LINES = {
   5: ['hero', '一言为定！10个亿，我一辆一辆洗出来！鸭子作证！'],
 } satisfies Lines;
 
-/** What it is all about stands out. */
+/** Shows the price in red. */
 export const withPrice = (text: string): string => text.replace('10个亿', '<color=#e8453c>10个亿</color>');

@@ -19,7 +19,7 @@ import { Stage } from '#game/plot/Stage';
 import { eRenovationPart, PRICES } from './renovation.ts';
 
 const { wall, ground } = eRenovationPart;
-/** Who comes back with more money doesn't hear the first talk again. */
+/** The first talk plays once, not again when the player returns. */
 const welcome = perRun(() => ({ isOver: false }));
 
 /** The old house is theirs now: eight parts to renovate, one after the other, as the money comes in. */
@@ -41,7 +41,7 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
   paper!: Node;
 
   stage!: Stage;
-  /** Somebody works, or the last talk is on. */
+  /** A renovation or the last talk is on. */
   touchClick = false;
   /** The last part was done during this visit. */
   isOver = false;

@@ -39,7 +39,7 @@ export class plotGame_chezheng extends BaseUIPlotView {
   cockpit!: Node;
   helpBtn!: Node;
   chezhengAni!: Node;
-  /** What is seen of the fight. */
+  /** The window with the fight. */
   window!: Node;
   chezhengProgress!: ProgressBar;
   boy!: Skeleton;
@@ -90,7 +90,7 @@ export class plotGame_chezheng extends BaseUIPlotView {
     this.clickQipao = true;
     s.point({ x: 130, y: 110 });
   }
-  /** Who taps her words has read them. */
+  /** A tap on her words skips them. */
   #hurry(): void {
     this.#popUp(this.qipaoNode);
     this.stage.goOn();

@@ -31,7 +31,7 @@ const YAOYAO = 1;
 const FULL = 307;
 const SPRAYED = 2;
 const HIT = 20;
-/** What is left of the mud once so much is washed. */
+/** Opacity of the mud after so much washing. */
 const STAGES = [
   [100, 0.7],
   [200, 0.3],

@@ -21,7 +21,7 @@ const LINES = 3;
 const LOCK = 1;
 const PORTRAITS = 'r_gameHead/roleIcon/';
 const ME = 'p_plotInteract/texture/me';
-/** Whoever falters doesn't beam; some have a portrait for it. */
+/** Lines with "……" get the uneasy portrait if there is one. */
 const moodOf = (text: string) => (text.includes('……') ? 'Uneasy' : '');
 const PORTRAIT_HEIGHT = 440;
 
@@ -219,7 +219,7 @@ export class p_PlotInteract extends BaseUI {
     if (name === 'goon') this.continueTalk();
     else if (name === 'jump') GameEvent.sendEvent('jump_talk');
   }
-  /** Whoever has read the line taps anywhere. */
+  /** A tap beside the box goes on, too. */
   touchedBeside(): void {
     if (this.node.active && this.goonBtn.active) this.click(null, 'goon');
   }

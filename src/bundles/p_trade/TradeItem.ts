@@ -123,7 +123,7 @@ export class TradeItem extends Component {
     this.buyBtn.active = !owned;
     this.syncPayable();
   }
-  /** What is too dear yet looks so; it still says why when it is pressed. */
+  /** Buttons are grey while the money is short. A tap tells why. */
   syncPayable(): void {
     const payable = PlayerDataMgr.Instance.getGemCount() >= this.#nextPrice;
     for (const button of [this.buyBtn, this.upgradeBtn]) button.get(ButtonFace)!.setTone(payable ? 'yellow' : 'grey');

@@ -34,7 +34,7 @@ export class APFPopupGameLottery extends BaseUIPopup {
     if (name === 'close') return this.close();
     if (!this.#turning) askForVideo('video_minigameAPFLottery', () => this.#turn());
   }
-  /** What the wheel will stop at is the player's before it turns. */
+  /** The prize is saved before the wheel turns. */
   #turn(): void {
     const place = randomInt(0, PRIZES.length - 1);
     const { tool, count } = PRIZES[place];

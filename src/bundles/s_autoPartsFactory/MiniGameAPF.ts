@@ -46,7 +46,7 @@ const PATIENCE = 2;
 const WARNING = 0.7;
 /** Seconds that belong to a new golden car alone. */
 const ADMIRED = 1.2;
-/** Who goes on after the bin was full has at least so much room below the brim. */
+/** Free room below the brim when the player continues after a full bin. */
 const HEADROOM = 330;
 const POPUPS = [PanelDef.P_APFGamePause, PanelDef.P_APFGameFail, PanelDef.P_APFGameWin, PanelDef.P_APFGameLottery];
 

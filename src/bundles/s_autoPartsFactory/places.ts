@@ -8,5 +8,5 @@ export const HEAD = 210;
 export const CEILING = 205;
 /** A dealt part hangs so far below the head bar. */
 export const HANGING = -104;
-/** Who stays above this, seen from where parts hang, says that the bin is full. */
+/** Height of the bin's brim, measured from where parts hang. */
 export const BRIM = -118;

@@ -117,7 +117,7 @@ export class GuaGuaGun extends BaseUIView {
     const line = '每次进入滚西瓜后2-5秒随机播放一次';
     this.scheduleOnce(() => this.#speak(line, '滚到哪块，\n就拿哪块！', 3), randomInt(2, 4));
   }
-  /** What the last throw still owes is settled at once. */
+  /** If the player leaves early, the throw is paid. */
   override onDestroy(): void {
     if (this.stopMoving) {
       this.#payUnder();

@@ -149,7 +149,7 @@ export class ScratchBase extends Component {
     return this.all.find((cell) => cell.node === node)?.value ?? -1;
   }
 
-  /** What can pay, and what it takes; whichever part is revealed last brings the prize. */
+  /** The cells that can win. */
   protected get prizes(): Cell[] {
     return this.own;
   }

@@ -165,7 +165,7 @@ export class UIGuaGuaLe extends BaseUIView {
     this.#credits.add(credit);
     this.scheduleOnce(credit, 0.5);
   }
-  /** Nobody loses a prize by leaving at once. */
+  /** Pays open prizes when the player leaves. */
   #payCredits(): void {
     for (const credit of [...this.#credits]) credit();
   }

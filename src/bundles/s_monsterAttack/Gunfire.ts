@@ -79,7 +79,7 @@ export abstract class Gunfire extends Waterworks {
     bullet.setData(direction, ++this.#ids.bullet, this.level.monsterScale);
     pool.live.set(bullet.ID, bullet);
   }
-  /** Whoever came into range first. */
+  /** The first monster in range. */
   getTarget(): Node | null {
     const [first] = this.attackRange;
     if (!first) return null;

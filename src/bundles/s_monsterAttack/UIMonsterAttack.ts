@@ -43,7 +43,7 @@ const LANES = 6;
 
 const { Random } = SceneUtil;
 
-/** What drips through the gates (`Waterworks`) is shot (`Gunfire`) at monsters, who come in waves. */
+/** Drops fall through gates (`Waterworks`) and load a gun (`Gunfire`) that shoots at monsters. */
 export class UIMonsterAttack extends Gunfire {
   static getUrl = () => PanelDef.S_MonstAttack;
 

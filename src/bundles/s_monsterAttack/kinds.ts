@@ -23,7 +23,7 @@ export enum eItem {
   bullet = 2,
 }
 
-/** Who notices whom. */
+/** Collision groups. */
 export const GROUP = { drop: 'drop', monster: 'monster', bullet: 'bullet' };
 /** Where everything lies that waits for its next use. */
 export const PARKED = { x: 5000, y: 5000 };

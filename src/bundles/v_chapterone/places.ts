@@ -3,7 +3,7 @@ export const SIZE = 1.3;
 /** Beside the car, further back. */
 export const SIZE_BACK = 1.14;
 export const BOY_PLACE = { x: -200, y: -412 };
-/** Whoever sits in the car fits through its door. */
+/** People in the car are scaled to its door. */
 export const DOORWAY = { x: 66, y: -278, scale: 0.32 };
 export const ENEMY_PLACE = { x: 220, y: -412 };
 /** Where the camera looks, and how close it is. */

@@ -35,7 +35,7 @@ const LANES: [street: number, down: number, up: number][] = [
   [22, 1.4, -1.9],
 ];
 
-/** What stands on the map gives way together with its button, which lies above everything. */
+/** A building shrinks with its button when pressed. The button lies above everything. */
 class Follows extends Component {
   button!: Node;
   override lateUpdate(): void {

@@ -98,7 +98,7 @@ function display(view: GameFighting): Node {
   ]);
 }
 
-/** Whose head arrives first at the flag has won. */
+/** The first head at the flag has won. */
 function race(view: GameFighting): Node {
   const own = String(PlayerDataMgr.Instance.getProtagonistUsingHeadId()).padStart(2, '0');
   view.playerHead = avatar('playerHead', `${PanelDef.R_GameHead}nz${own}`, { tone: 'green', scale: 0.6, y: 4 });

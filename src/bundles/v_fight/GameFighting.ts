@@ -275,7 +275,7 @@ export class GameFighting extends Arena {
 
   // ------------------------------------------------------------ the end
 
-  /** What every result begins with; only the first one counts. */
+  /** Ends the fight. False if it was over already. */
   #finish(): boolean {
     if (this.#over) return false;
     this.#over = true;

@@ -5,7 +5,7 @@ import { SIDES, type Side } from './sides.ts';
 
 const HARM = 'v_fight/prefab/harmPref';
 
-/** What a hit took rises over whoever was hit. */
+/** The lost health rises over the fighter. */
 export async function showHarm(content: Node, side: Side, harm: number): Promise<void> {
   const number = await Pool.get(HARM);
   if (!content.isValid) return Pool.put(HARM, number);

@@ -6,7 +6,7 @@ import { EventController } from '#game/events/EventController';
 export class ToolCd extends Component {
   progressBar!: ProgressBar;
   cdLabel!: Label;
-  /** What the bar covers while it runs. */
+  /** Hidden while the bar runs. */
   plain: Node | null = null;
   /** Seconds. */
   gameCD = 60;

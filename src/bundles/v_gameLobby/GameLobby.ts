@@ -268,7 +268,7 @@ export class GameLobby extends BaseUIView {
 
   // ------------------------------------------------------------ music
 
-  /** What belongs to the hall when nobody washes quickly. */
+  /** The hall's usual music, outside the quick washing. */
   playOwnMusic(): void {
     this.playGameLobbyBgm(this.boosts.playingAutoWashBgm ? 'auto' : 'bgm');
   }

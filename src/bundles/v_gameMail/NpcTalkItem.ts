@@ -24,7 +24,7 @@ export interface NpcTalk {
   callback: (shown: boolean) => void;
 }
 
-/** What the other side sends. Some envelopes and pictures open with a video. */
+/** The other side's message. Some envelopes and pictures open with a video. */
 export class NpcTalkItem extends TalkItem {
   head!: Sprite;
   picture!: Sprite;

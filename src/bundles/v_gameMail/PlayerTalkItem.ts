@@ -14,7 +14,7 @@ export interface PlayerTalk {
   callback: (shown: boolean) => void;
 }
 
-/** What the player answers, and his receipts. */
+/** The player's messages, and his receipts. */
 export class PlayerTalkItem extends TalkItem {
   envelopeLabel!: Label;
 

@@ -4,7 +4,7 @@ import { coinsInto } from '#game/widgets/coinsInto';
 import type { ChatItem } from './ChatItem.ts';
 import { EMOJI, withEmoji } from './words.ts';
 
-/** What a message shows. */
+/** Kinds of content. */
 export enum eTalkInfoType {
   Text = 0,
   Emoji = 1,
@@ -14,7 +14,7 @@ export enum eTalkInfoType {
   EmojiText = 5,
   Other = 6,
 }
-/** What a line of the tables is. */
+/** Kinds of lines in the tables. */
 export enum eLineType {
   Text = 0,
   Emoji = 1,
@@ -29,7 +29,7 @@ export const PictureSize = { width: 150, height: 150 };
 const PATIENCE = 3000;
 const ROOM = 40;
 
-/** What both sides' messages have in common. */
+/** Base of both sides' messages. */
 export abstract class TalkItem extends Component {
   parts!: Partial<Record<eTalkInfoType, Node>>;
   chat!: ChatItem;

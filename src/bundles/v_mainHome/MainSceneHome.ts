@@ -35,7 +35,7 @@ export class MainSceneHome extends BaseUIFreeView {
   btnList: Node[] = [];
   sayLiuList: Node[] = [];
   sayXiaList: Node[] = [];
-  /** Whoever is asked again begins anew. */
+  /** Timers that end each figure's line. */
   #ends = new Map<Skeleton, () => void>();
 
   override onLoad(): void {

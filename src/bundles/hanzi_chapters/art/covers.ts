@@ -41,7 +41,7 @@ interface Look extends Placing {
 const half = (who: Figure | Person, x: number, { clip, t = 0.2, size = 162, y = FOOT, ...placing }: Look = {}) =>
   at(x, y, bust('bones' in who ? who : figure(who), size, { clip, t }), placing);
 
-/** What a level has drawn already. */
+/** The figures of a level. */
 class Level {
   constructor(private readonly list: PictureList) {}
 

@@ -217,7 +217,6 @@ export const footprints = () =>
 
 export const toilet = () => standing('toilet', 196);
 const GOO = '#84d03c';
-/** Nobody asks what it is. */
 export const geyser = () =>
   puppet({
     column: {

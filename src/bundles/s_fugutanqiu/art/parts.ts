@@ -40,7 +40,7 @@ export function whirl(): Art {
   ];
 }
 
-/** What the finger pulls: the head strikes, the knob is for the hand. (0, 0) is the middle of the head. */
+/** The club that the player pulls by its knob. (0, 0) is the middle of its head. */
 export const club = (): Art => [
   shape(rect(-12, 0, 24, 40, 6), '#c9cfe6', { depth: 5 }),
   shape(rect(-23, -12, 46, 24, 9), '#ffffff', { depth: 6, over: flat(rect(-23, 2, 46, 12), '#ff8f3c') }),

@@ -30,7 +30,7 @@ export const POKER_TIERS: Tiers = [
   [1, [0.2, 0.5, 0.8, 1]],
 ];
 
-/** What a losing cell shows is only there to tease: any tier, however rare. */
+/** A losing cell shows any tier with equal chance, to tease the player. */
 export function drawMultiplier(tiers: Tiers, wins: boolean): number {
   const draw = wins ? random() : 0;
   const [, multipliers] = wins ? tiers.find(([share]) => share >= draw)! : oneOf(tiers);

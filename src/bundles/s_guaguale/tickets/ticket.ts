@@ -86,7 +86,7 @@ export function line(
 }
 export const plate = ({ x, y, w, h }: Place, look = 'card') =>
   sprite('plate', `communal2/texture/${look}`, { x, y, w: w + 8, h: h + 10 });
-/** What everybody's own cells are held against; its caption stays when the cover has gone. */
+/** Frame of the winning numbers. Its caption stays when the cover is scratched off. */
 export const luckyPlate = (place: Place, caption: string) => [
   plate(place, 'cardChosen'),
   small('caption', caption, { x: place.x, y: place.y - place.h / 2 + 20, size: 22, color: COLOR.green }),

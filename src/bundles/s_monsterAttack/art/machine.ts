@@ -1,4 +1,4 @@
-// What the drops run through.
+// Pipes, gates and trough.
 import { icon } from '#art/icons';
 import {
   at,
@@ -123,7 +123,7 @@ const duck = () => [
 ];
 const outlineBeak = 'M-28 -14Q-42 -14 -42 -8Q-36 -4 -27 -8Z';
 
-/** Whoever drops water on it calls the mecha. */
+/** A drop of water on it calls the mecha. */
 export const pickup = () => [
   flat(oval(0, 0, 44), fade('glow', '#fff6b0', clear('#ffd23d', 0.9), clear('#ffb020', 0.55))),
   line(oval(0, 0, 42), '#fff6d0', 5),

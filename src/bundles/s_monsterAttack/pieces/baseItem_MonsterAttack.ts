@@ -1,6 +1,6 @@
 import { Component, Touchable } from '#engine';
 
-/** What the scene makes, moves and uses again. */
+/** A moving piece that comes from a pool. */
 export class baseItem_MonsterAttack extends Component {
   id = -1;
   isMove = true;

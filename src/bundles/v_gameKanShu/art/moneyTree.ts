@@ -55,7 +55,7 @@ const fruit: Record<string, () => Art> = {
   packet: () => [string, at(0, 62, icon('red-envelope', 84))],
   bag: () => [string, at(0, 58, icon('money-bag', 82))],
 };
-/** What grows where: kind, clump of leaves, place seen from the clump. */
+/** Fruit on the tree: kind, clump of leaves, place in it. */
 const HARVEST: [kind: string, on: string, x: number, y: number][] = [
   ['coin', 'left', -118, 10],
   ['packet', 'left', -26, 44],

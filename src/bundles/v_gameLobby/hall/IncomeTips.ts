@@ -10,7 +10,7 @@ const LADIES = [1, 2, 3, 4];
 /** Further out the menu's buttons would cover the amount. */
 const FURTHEST = 170;
 
-/** What the ladies earn rises over one of them, second by second. */
+/** Shows each second's income from the ladies above one of them. */
 export class IncomeTips {
   constructor(readonly lobby: GameLobby) {}
 

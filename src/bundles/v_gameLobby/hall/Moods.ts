@@ -26,7 +26,7 @@ export class Moods extends Component {
   #new: Node[] = [];
   #welcomed = Number.NEGATIVE_INFINITY;
 
-  /** Somebody new is here whom the player hasn't seen yet. */
+  /** A new lady is here whom the player hasn't seen yet. */
   get isExpecting(): boolean {
     return this.#new.length > 0;
   }

@@ -76,7 +76,7 @@ export class WashLoop {
     if (GlobalData.FirstEnterLobby) lobby.firstVisit.washed();
   }
 
-  /** What the tap has earned rises from the finger. */
+  /** The tap's income rises from the finger. */
   async #showIncome(income: number, from: Point): Promise<void> {
     const tip = await fromPool(POOLED.earned);
     if (!tip) return;

@@ -5,7 +5,7 @@ import { PAGE } from './place.ts';
 export class PageFit extends Component {
   /** Backdrops, one on each page. */
   grounds: Node[] = [];
-  /** What belongs to the first one: the street outside, the signs on the wall. */
+  /** Parts of the first page: the street outside, the signs on the wall. */
   fittings: Node[] = [];
 
   override onLoad(): void {

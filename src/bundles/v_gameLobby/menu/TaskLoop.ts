@@ -115,7 +115,7 @@ export class TaskLoop extends Component {
     if (done) this.loopTaskGuide.active = !plot.getFirstTLGuideFinished();
   }
 
-  /** Whoever taps a task under way wants to know where it is done. */
+  /** A tap on an unfinished task shows where to do it. */
   showPlace(): void {
     const name = taskButton(PlotDataMgr.Instance.getCurTaskLoopId());
     const place = name && this.node.parent!.findDeep(name);

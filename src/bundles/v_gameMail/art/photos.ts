@@ -113,7 +113,7 @@ const RUB: Clip = {
   bones: { armR: { rotation: [0, -40] }, foreR: { rotation: [0, -12] }, head: { rotation: [0, 6] } },
   slots: { ...CLIPS.win.slots, fx: { alpha: [0, 0] } },
 };
-/** What she has rubbed off was the maker's badge. */
+/** She has rubbed off the car's badge. */
 const polishedCar = (): Art => [
   at(545, 1030, standing('racing-car', 400)),
   flat(oval(463, 962, 40, 22), fade('glow', '#ffffff', '#ffffffcc', '#ffffff00')),

@@ -109,7 +109,7 @@ export const newBed = () => [
   at(-76, -96, icon('teddy-bear', 62), { rotate: -6 }),
 ];
 export { oldBed };
-/** Somebody has jumped on it. */
+/** The bed, broken in two. */
 export const wreckedBed = () => {
   // without the shadow of a whole one
   const half = (side: 1 | -1) => {
