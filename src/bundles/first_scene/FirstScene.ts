@@ -12,7 +12,7 @@ export class FirstScene extends Component {
   override onLoad(): void {
     const skeleton = this.node.get(Skeleton)!;
     skeleton.setSlot('zimu', 0);
-    // from its beginning, not from where it would be by the time its pictures are there
+    // the opening plays from its beginning, even if its pictures come late
     void assets.preload(OPENING).then(() => skeleton.isValid && skeleton.play('start', false));
     if (GameStorage.Instance.getSoundSwitchState()) sound.effect('first_scene/audio/start', { volume: 1 });
     void this.initRender();

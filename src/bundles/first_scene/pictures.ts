@@ -5,7 +5,7 @@ import { glitter } from '#art/signs';
 import { pictures, skeleton } from '#pictures/list';
 
 const R = 60;
-/** One picture for all, each in its size: nothing is seen before it has come. */
+/** All bubbles share one picture, so that they appear together. */
 const bubble = [
   flat(oval(0, 0, R), '#ffffff', 0.3),
   line(oval(0, 0, R), '#ffffff', R * 0.1, 0.9),

@@ -5,7 +5,7 @@ import { PanelDef } from '#game/PanelDef';
 import { leaveLevel } from './backToList.ts';
 import { ChapterPopup } from './ChapterPopup.ts';
 
-/** The time runs out: more of it for a video, or the level is given up. */
+/** The time is up: the player gets more for a video, or gives up. */
 export class ChapterAddTimePopup extends ChapterPopup {
   static getUrl = () => PanelDef.P_ChapterAddtime;
   override comesAmidTaps = true;

@@ -3,7 +3,7 @@ import { PanelDef } from '#game/PanelDef';
 import { EaseType } from '#game/TypeManager';
 import { ChapterPopup } from './ChapterPopup.ts';
 
-/** Some levels are eerie: the player is asked first. */
+/** Asks the player before an eerie level. */
 export class ChapterFriReminderPopup extends ChapterPopup {
   static getUrl = () => PanelDef.P_ChapterFriReminder;
   override easeType = EaseType.None;

@@ -5,7 +5,7 @@ import { BundleManager } from '#game/common/BundleManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';
 
-/** Colour over the cover of a level that can't be played yet: one still sees what it is about. */
+/** Tint of a locked level's cover, which stays recognizable. */
 const CLOSED = 0xb4b4c4;
 
 export interface ChapterClick extends BubblingEvent {

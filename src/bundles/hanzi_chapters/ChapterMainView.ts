@@ -57,7 +57,7 @@ export class ChapterMainView extends BaseUIView {
   completed = false;
   completeLevelsCount = 0;
   enterType = eHanziEnterType.ChapterList;
-  /** Starts of a level; an older one gives up when a newer one has begun. */
+  /** Counts starts. An older start stops when a newer one has begun. */
   #start = 0;
   #offering = false;
   #second = -1;
@@ -120,7 +120,7 @@ export class ChapterMainView extends BaseUIView {
     this.isPlaying = this.#isWon = false;
     this.popAddtimeCount = OFFERS;
     if (!data) return;
-    // each start has its own music, or none: not that of the attempt before
+    // stops the music of the attempt before
     AudioManager.Instance.stopBgm();
     NodeManager.Instance.openUILoading();
     const { prefab: name } = data;
@@ -156,7 +156,7 @@ export class ChapterMainView extends BaseUIView {
     this.resetBtn.active = !!level?.IsHadRefresh;
     this.#showTime();
   }
-  /** A level begins in the moment in which it is seen. */
+  /** The clock starts when the level is seen. */
   override lateUpdate(): void {
     const { curLevel: level, data } = this;
     if (!level || level.node.active || NodeManager.Instance.isCovered) return;
@@ -223,7 +223,7 @@ export class ChapterMainView extends BaseUIView {
     this.#watch('video_hanziAddTime', (level) => {
       level.addTimeByAd();
       pulse(this.cdTimeNode, 1.2);
-      // also one that came while the video was fetched
+      // the offer may have come while the video loaded
       this.#hideOffer();
     });
   }
@@ -231,7 +231,7 @@ export class ChapterMainView extends BaseUIView {
     const { Instance: panels } = UIManager;
     if (panels.showingUIByName(PanelDef.P_ChapterAddtime)) panels.hideUI(PanelDef.P_ChapterAddtime);
   }
-  /** The level, as long as time or a hint is of use to it; else the player hears why not. */
+  /** The level if time or a hint still helps it. Else tells the player why not. */
   #levelToHelp(): levelbase | null {
     const { curLevel: level } = this;
     if (!this.isValid || !level) return null;
@@ -239,7 +239,7 @@ export class ChapterMainView extends BaseUIView {
     UIHelp.showTip(DECIDED);
     return null;
   }
-  /** It counts for the level that is played when it ends; when none is, for the next one that wants it. */
+  /** The reward goes to the level played when the video ends, else to the next one. */
   #watch(key: string, reward: (level: levelbase) => void): void {
     askForVideo(key, () => {
       const level = this.#levelToHelp();
@@ -290,7 +290,7 @@ export class ChapterMainView extends BaseUIView {
     this.curLevel.hanziGamePause = true;
     this.#open(PanelDef.P_ChapterPause);
   }
-  /** Unless the level was won while the popup was on its way. */
+  /** Opens a popup unless the level has been won meanwhile. */
   #open(path: string, then?: (popup: any) => void): void {
     void UIManager.Instance.showUI(path, false, (popup) => (this.#isWon ? popup.close() : then?.(popup)));
   }
@@ -303,7 +303,7 @@ export class ChapterMainView extends BaseUIView {
 
   // ------------------------------------------------------------ the next level
 
-  /** Levels that are still being made are passed over. */
+  /** Skips levels that are still being made. */
   #nextLevel(): Hanzi_LevelConfig | null {
     const model = chapterModel.Instance;
     const seen = new Set([this.data!.id]);
@@ -334,7 +334,7 @@ export class ChapterMainView extends BaseUIView {
       // nothing is left to play here
       return backToList();
     }
-    // skipped: it can't be won any more while the next one asks first
+    // a skipped level can't be won while the next one asks first
     this.isPlaying = false;
     const go = () => {
       chapterModel.Instance.unlock(next.id);

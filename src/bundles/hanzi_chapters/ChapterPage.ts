@@ -3,10 +3,10 @@ import { perRun } from '#game/perRun';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';
 import { ChapterItem } from './ChapterItem.ts';
 
-/** Cards that no page holds now. */
+/** Unused cards. */
 const pool = perRun((): ChapterItem[] => []);
 
-/** Six places for cards. Only the page that is seen, and the one that comes in, hold any. */
+/** Six places for cards. Only visible pages hold any. */
 export class ChapterPage {
   items: ChapterItem[] = [];
   datas: Hanzi_LevelConfig[] = [];

@@ -3,7 +3,7 @@ import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 
 const OPENING = 0.5;
 
-/** A popup of the chapter mode: once it is open, the whole game stands still until it goes. */
+/** A popup of the chapter mode. The game is paused while it is open. */
 export abstract class ChapterPopup extends BaseUIPopup {
   override onShow(): void {
     super.onShow();

@@ -5,7 +5,7 @@ import { popupFrame } from '#game/kit/furniture';
 import { bright, heading } from '#game/kit/style';
 import { ChapterWinPopup } from './ChapterWinPopup.ts';
 
-/** The line that tells the prize rises above its title, not over it. */
+/** Keeps the title free when the prize text rises. */
 const LOW = -180;
 
 export const ChapterWinPopupPrefab: Prefab = () => {

@@ -1,13 +1,13 @@
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 
-/** Out of a level, whatever lay below it. */
+/** Leaves a level for the list. */
 export function backToList(): void {
   UIManager.Instance.closeUI(PanelDef.V_ChapterMain);
   void UIManager.Instance.showUI(PanelDef.V_ChapterList, false);
 }
 
-/** To the view below, which is the list where there is none. */
+/** Leaves a level for the view below it, else for the list. */
 export function leaveLevel(): void {
   UIManager.Instance.closeUI(PanelDef.V_ChapterMain);
   if (!UIManager.Instance.perViewList.length) void UIManager.Instance.showUI(PanelDef.V_ChapterList, false);

@@ -1,6 +1,6 @@
 import { music } from '#engine';
 
-/** She weeps behind a silk sleeve, and counts the jewels meanwhile. */
+/** Slow, sad palace music with bright plucked notes. */
 export const palace = music({
   tempo: 84,
   room: 0.7,

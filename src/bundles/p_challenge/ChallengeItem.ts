@@ -7,7 +7,7 @@ import { PanelDef } from '#game/PanelDef';
 import { eEventNum } from '#game/plot/PlotTask';
 import type { Challenge } from '#game/tables/rows';
 
-/** Nearly black: who stands there is a riddle. */
+/** An unknown rival is a dark outline. */
 const SHADOW = 0x1d1638;
 const WHITE = 0xffffff;
 const CURRENT_SIZE = 1.2;
@@ -15,11 +15,11 @@ const CURRENT_SIZE = 1.2;
 const [DARK, AFTERGLOW] = [0.47, 0.43];
 
 const STORYS = 6;
-/** Whom the main story waits for, though he was beaten before. */
+/** A beaten rival whom the main story wants again. */
 export const storysRival = () =>
   PlotDataMgr.Instance.CurrEvent === eEventNum.Task5_1 && FightDataMgr.Instance.ChallengeLevel > STORYS ? STORYS : null;
 
-/** One rival of the ladder: beaten, next, or still a riddle. */
+/** A rival of the ladder: beaten, next, or still unknown. */
 export class ChallengeItem extends Component {
   iconSp!: Sprite;
   nameLabel!: Label;

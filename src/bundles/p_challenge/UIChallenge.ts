@@ -82,7 +82,7 @@ export class UIChallenge extends BaseUIPopup {
 
   // ------------------------------------------------------------ progress
 
-  /** Back from a won fight: the next rival shows himself. */
+  /** After a won fight the next rival is revealed. */
   showProgress(): void {
     for (const item of this.challengeItemList) item.resetData(true);
     this.syncBoss();

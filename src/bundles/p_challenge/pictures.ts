@@ -8,7 +8,7 @@ import { glitter, STAR } from '#art/signs';
 import { frame, pictures, skeleton } from '#pictures/list';
 
 const [W, H] = [630, 172];
-/** As much as the rival's crown rises over the plate. */
+/** How far the crown rises over the plate. */
 const OVER = 22;
 
 const banner = (): Art => {

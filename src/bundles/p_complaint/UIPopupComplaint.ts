@@ -27,7 +27,7 @@ export class UIPopupComplaint extends BaseUIPopup {
   contentNotMatchSelected = false;
 
   editBox!: EditBox;
-  /** The words in the box are the player's. */
+  /** The player has typed something. */
   alreadyEntered = false;
   submitBtn!: Node;
   afterCommitedView!: Node;

@@ -19,7 +19,7 @@ import { unitConversion } from '#game/tables/units';
 
 const [TAPS, LEAST] = [100, 20000];
 const [LEVELS, CASH] = [5, 250000];
-/** One good news after the other. */
+/** Seconds between two messages. */
 const PAUSE = 0.3;
 enum RewardRow {
   Cash = 4,

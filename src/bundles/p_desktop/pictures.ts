@@ -7,7 +7,7 @@ import { pictures, standing } from '#pictures/list';
 
 const [W, H] = [300, 372];
 const STEP = 88;
-/** A small sign on a rounded square, as phones show their programs. */
+/** An app icon: a sign on a rounded square. */
 const program = (size: number, colors: [string, string], art: Art): Art => {
   const square = rect(-size / 2, -size / 2, size, size, size * 0.26);
   return [flat(square, fade('down', ...colors)), clipped(square, art)];
@@ -21,7 +21,7 @@ const PROGRAMS: [IconName, [string, string]][] = [
   ['alarm-clock', ['#ffd9b8', '#ff9f5c']],
 ];
 
-/** The phone's own screen, with the game in the middle of it. */
+/** The phone's home screen with the game in its middle. */
 const phone = (): Art => [
   shape(rect(-W / 2, -H / 2, W, H, 44), '#3f4a78', { depth: 14 }),
   clipped(rect(14 - W / 2, 14 - H / 2, W - 28, H - 28, 32), [

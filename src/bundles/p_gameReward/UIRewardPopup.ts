@@ -25,7 +25,7 @@ import {
 export { eBtnState, eGameRewardType };
 
 type Side = 'left' | 'right';
-/** The stall hears which button it was, everybody else gets the things. */
+/** The stall gets the button's name, other callers get the rewards. */
 type Claimed = (result: any) => void;
 
 const MANY = 5;
@@ -35,7 +35,7 @@ const worth = ({ id, count }: GameReward): number => {
   return value ? count * DataCtrl.unitConversionReverse(value) : 0;
 };
 
-/** Hands out what a game has brought: as it is, or twice as much for a video. */
+/** Shows what a game has won. A video doubles it. */
 export class UIRewardPopup extends BaseUIPopup {
   static getUrl = () => PanelDef.P_GameReward;
 
@@ -53,7 +53,7 @@ export class UIRewardPopup extends BaseUIPopup {
   reward: GameReward[] = [];
   sumRewards = 0;
   callback: Claimed | null = null;
-  /** Told at once when a video has doubled the things, long before the dialog has gone. */
+  /** Called as soon as a video has doubled the rewards. */
   onDoubled = () => {};
   toSellProps = false;
   tipType = eRewardTipType.Price;

@@ -42,7 +42,7 @@ export enum eLadyItemBtn {
 }
 export const BUST_SIZE = 1.06;
 const BONUS_LEVEL = 20;
-/** The reward popup's other way: she has reached the level of the bonus. */
+/** Type of the reward popup when she reaches the level of the bonus. */
 const BREAK = 1;
 
 const levelOf = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group);
@@ -74,7 +74,7 @@ export class LadyItem extends Component {
   #row: Lady_Attribute | null = null;
   #hold = new HoldPress(() => this.upLevel());
 
-  /** Her row at the current level, or the one with her price while she can be hired. */
+  /** Her row at the current level. Before she is hired, the row with her price. */
   get LadyAttarData(): Lady_Attribute | null {
     return this.#row;
   }
@@ -132,7 +132,7 @@ export class LadyItem extends Component {
     else this.#show(eLadyItemBtn.freeUpLevel, unitConversion(price, 1));
     const open = this.level >= DATE_LEVEL;
     this.yuehuiLock.active = !open;
-    // it calls the player only where somebody waits for him
+    // the button pulses only if somebody can be visited
     this.yuehui.get(ComBreathe)!.enabled = open && !!this.#lady.homeSpine;
   }
   #drawHidden({ ready, known, reason, also }: Hidden): void {
@@ -189,7 +189,7 @@ export class LadyItem extends Component {
     PlayerDataMgr.Instance.setEmployUpgradeTimeDalte(GlobalData.EmployUpgradeTime);
     askForVideo('ladyLevelUp', () => this.#rise());
   }
-  /** The list is told which lady it was when she was paid for. */
+  /** Names the lady if she was paid for. */
   #rise(paidFor?: number): void {
     const { group } = this.#lady;
     const level = levelOf(group) + 1;

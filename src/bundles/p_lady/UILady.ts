@@ -32,7 +32,7 @@ const CARD_X = 163;
 const TRAINEES = 12;
 const GUIDE_STEP = 2;
 const GUIDE_BOX_Y = 190;
-/** Where the pointing finger leaves the button's price in sight. */
+/** Keeps the finger off the button's price. */
 const BESIDE_PRICE = { x: 84, y: -8 };
 /** The lady paid for last. The list opens at her. */
 const favourite = perRun(() => ({ group: 0 }));
@@ -79,7 +79,7 @@ export class UILady extends BaseUIPopup {
     if (this.#guideDone) this.#start = this.#firstToRaise();
     this.#createCards();
     if (this.#guideDone) return this.#showNewcomer();
-    // not before it has found its first page
+    // waits until the first page is found
     this.nextFrame(() => {
       this.pageView.enabled = false;
     });
@@ -93,7 +93,7 @@ export class UILady extends BaseUIPopup {
     this.#guide.end();
   }
 
-  /** Where the player left off, else behind the pages of those who can learn no more; the first one when nobody can. */
+  /** The lady last paid for, else the first one who can learn more, else the first page. */
   #firstToRaise(): number {
     const groups = [...ConfigMgr.Instance.GetLadyAllData().keys()];
     const canLearn = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group) < HIGHEST_LADY_LEVEL;
@@ -121,7 +121,7 @@ export class UILady extends BaseUIPopup {
     });
   }
 
-  /** The dot of her page tells where somebody can be hired now. */
+  /** Marks the page where a lady can be hired now. */
   #showNewcomer(): void {
     const cash = PlayerDataMgr.Instance.getGemCount();
     const canCome = (lady: Lady) => {
@@ -131,7 +131,7 @@ export class UILady extends BaseUIPopup {
     };
     const place = [...ConfigMgr.Instance.GetLadyAllData().values()].findIndex(canCome);
     const page = Math.floor(place / 2);
-    // the list itself stays where it is: a finger may be on its way to its first card
+    // doesn't turn the page: the player may be about to tap a card
     if (page >= 0 && page !== this.#start)
       this.nextFrame(() => {
         const { dots } = this;

@@ -7,7 +7,7 @@ const W = 276;
 const H = 334;
 const HEART = outline('0,26! -24,2 -14,-18 0,-8! 14,-18 24,2');
 
-/** One sign again and again, in rows that are set off, over a soft light. */
+/** Wallpaper: one sign in staggered rows over a soft light. */
 const paper = (from: string, to: string, sign: Art) => () => {
   const chance = dice(from.length + to.charCodeAt(2));
   const signs = times(35, (i) => {

@@ -25,17 +25,17 @@ const LINGER = 0.8;
 export class Affection extends Component {
   /** Everything that flies lies in here; its (0, 0) is the middle of the screen. */
   sky!: Node;
-  /** Where her head is, but behind her. */
+  /** Behind her head. */
   behind!: Node;
   hearts!: Particles;
-  /** At the bar; it beats when something was added. */
+  /** Stands at the bar and beats at each gain. */
   heart!: Node;
   stamp!: Node;
   hand!: Node;
   closer!: Skeleton;
   /** The name of the new level. */
   closerName!: Label;
-  /** The heart of a new level beats, and has not burst open yet. */
+  /** The heart of a new level beats and hasn't burst yet. */
   isSwelling = false;
 
   #flying = 0;
@@ -67,7 +67,7 @@ export class Affection extends Component {
     }
   }
 
-  /** A present on its way to her: she takes it, and then it is gone. */
+  /** A present flies to her and disappears. */
   async fly(picture: string | null, from: Point, taken: () => void, gone: () => void): Promise<void> {
     const path = `${PREFABS}GiftIcon`;
     const icon = await Pool.get(path);
@@ -103,7 +103,7 @@ export class Affection extends Component {
     pulse(this.heart, 1.5);
   }
 
-  /** Hearts fly out from behind her: the greater the moment, the more. */
+  /** Hearts fly out from behind her; more for greater moments. */
   burst(count: number): void {
     const hearts = particles('burst', {
       burst: count,
@@ -118,7 +118,7 @@ export class Affection extends Component {
     setOff(this.behind, hearts);
   }
 
-  /** It leaves its mark for a while: a small one on a cheek, a large one on the player's screen. */
+  /** A kiss leaves a mark for a while: small on a cheek, large on the screen. */
   kiss(at: () => Point, scale: number): void {
     const { stamp } = this;
     AudioManager.Instance.playSound('亲嘴', SOUNDS);
@@ -132,7 +132,7 @@ export class Affection extends Component {
       .call(() => (stamp.active = false))
       .start();
   }
-  /** To and fro over her hair. */
+  /** A hand strokes her hair. */
   pat(top: number): void {
     const { hand } = this;
     stopTweens(hand);

@@ -10,7 +10,7 @@ const TALL = { y: -1050, scale: 1.3 };
 /** On low screens her head alone would fill the room. */
 const LOW = { y: -740, scale: 0.96 };
 const near = () => (app.visibleHeight < 1500 ? LOW : TALL);
-/** While she changes, her whole dress shows between what lies along the upper and the lower edge. */
+/** Bars above and below her while she tries on clothes. */
 const BARS = { top: 224, bottom: 362 };
 const whole = (height: number): Stand => {
   const [top, bottom] = [BARS.top + app.margins.top, BARS.bottom + app.margins.bottom];
@@ -25,9 +25,9 @@ export class DateFigure extends Component {
   skeleton!: Skeleton;
   /** Carries her: it hops and turns. */
   body!: Node;
-  /** Sparkles all over her, at each showing once. */
+  /** Sparkles all over her. */
   glitter!: Node;
-  /** Where a finger meets her. */
+  /** Her touch area. */
   touched!: Node;
   /** Design units from her feet to the top of her head. */
   height = 0;
@@ -36,7 +36,7 @@ export class DateFigure extends Component {
   #stand = HOME;
 
   override onLoad(): void {
-    // nothing is won by it, but she notices
+    // a touch gives nothing, but she hops
     this.touched.on('touch-start', () => this.hop(16));
   }
   override start(): void {
@@ -47,7 +47,7 @@ export class DateFigure extends Component {
     this.#stand = HOME;
     Object.assign(this.node, HOME);
   }
-  /** Each panel along the lower edge leaves another room for her. */
+  /** Fits her above the panel that is open. */
   makeRoomFor(panel: eDownPanel): void {
     const stand = panel === eDownPanel.gift ? near() : panel === eDownPanel.skin ? whole(this.height) : HOME;
     if (stand === this.#stand) return;
@@ -55,18 +55,18 @@ export class DateFigure extends Component {
     stopTweens(this.node);
     tween(this.node).to(0.5, stand, 'sineInOut').start();
   }
-  /** Where the top of her head is, or will be when she has taken her step. */
+  /** Top of her head, at the end of her step. */
   get top(): number {
     return this.#stand.y + this.height * this.#stand.scale;
   }
-  /** Below an eye, wherever she holds her head; in the world. */
+  /** A place on her cheek, in world coordinates. */
   get cheek(): Point {
     const { node } = this.skeleton;
     const { x, y, width, height } = node.worldBox(this.skeleton.boxOf(({ name }) => name === 'eyes') ?? undefined);
     return { x: x + 0.85 * width, y: y - 0.04 * height };
   }
 
-  /** The one before stays until this one has arrived. */
+  /** The lady before stays until this one is loaded. */
   async show(lady: Lady, isLocked: boolean): Promise<void> {
     const isNew = lady !== this.#lady;
     this.#lady = lady;
@@ -90,14 +90,14 @@ export class DateFigure extends Component {
     stopTweens(this.body);
     Object.assign(this.body, UPRIGHT);
   }
-  /** Once round, and she wears something else. */
+  /** Turns once and changes clothes. */
   #turn(): void {
     this.body.scaleX = 0.1;
     tween(this.body).to(0.4, { scaleX: 1 }, 'backOut').start();
     this.glitter.active = false;
     this.glitter.active = true;
   }
-  /** For joy: down, up, and softly on her feet again. */
+  /** Hops for joy. */
   hop(height: number): void {
     this.#settle();
     tween(this.body)
@@ -109,7 +109,7 @@ export class DateFigure extends Component {
       .start();
   }
 
-  /** She keeps it up until she is asked for something else, also if she is still on her way. */
+  /** Keeps the animation until the next one, also while she walks in. */
   act(mood: string): void {
     this.#mood = mood;
     if (this.skeleton.figure && this.skeleton.current !== mood) this.skeleton.play(mood);

@@ -35,7 +35,7 @@ const DEEDS: Record<string, Deed> = {
   },
 };
 export interface DeedMarks {
-  /** How often one may still do something, and the text of it. */
+  /** How many tries are left. */
   badge: Node;
   count: Label;
   video: Node | null;

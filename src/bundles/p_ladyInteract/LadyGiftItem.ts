@@ -104,7 +104,7 @@ export class LadyGiftItem extends GiftCell {
     const { id } = this.#gift;
     askForVideo(`video_Gift_Give_${id}`, () => {
       if (this.isValid) this.#hand();
-      // the room was left meanwhile: the present waits for the next visit
+      // the player left the room: the present is kept for the next visit
       else HaremDataMgr.Instance.setGiftItemListState(id, stockOf(id) + 1);
     });
   }

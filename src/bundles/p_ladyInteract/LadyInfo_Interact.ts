@@ -7,7 +7,7 @@ import { sparkle } from '#game/kit/sparkle';
 import type { Lady } from '#game/tables/rows';
 
 const HOBBY = 3;
-/** Where a text stands that shares its line with the button. */
+/** x of a text beside the button. */
 const BESIDE = -74;
 const LINES: ((lady: Lady) => string)[] = [
   ({ age }) => `年龄:${age}岁`,
@@ -16,7 +16,7 @@ const LINES: ((lady: Lady) => string)[] = [
   () => '',
 ];
 
-/** One line about a lady. What she loves is told for a video. */
+/** One line about a lady. A video reveals what she loves. */
 export class LadyInfo_Interact extends Component {
   #lady!: Lady;
   #index = 0;

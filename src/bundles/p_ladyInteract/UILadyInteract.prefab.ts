@@ -42,7 +42,7 @@ const TEXTURE = 'p_ladyInteract/texture';
 const COMMON = 'communal2/texture';
 /** Wider than any screen that shows it. */
 const SHEET_W = 1200;
-/** Times a figure's own size, and how high she is then. */
+/** Her size in the room, and her height then. */
 const LADY = { scale: 3.1, y: 34, height: 906 };
 
 const sideways = () => new Widget({ left: 0, right: 0 });
@@ -101,7 +101,7 @@ const sheet = (name: string, h: number, children: Node[]): Node =>
     }),
     ...children,
   ]);
-/** Folds the panel away; so does a tap beside it. */
+/** Closes the panel; so does a tap beside it. */
 const fold = (view: UILadyInteract, y: number): Node => {
   const cross = closeButton(handler(view, 'click'), { x: 322, y });
   cross.name = 'selectControler';
@@ -138,7 +138,7 @@ function downList(view: UILadyInteract): Node {
   const gifts = scrollView('giftList', { y: 142, w: 750, h: 262, horizontal: true, layout, use: [sideways()] });
   const ladies = scrollView('ladyList', { y: 92, w: 750, h: 150, horizontal: true, layout });
   const skins = scrollView('skinList', {
-    // high enough for the one that she wears, which stands out; two cards lie in the middle
+    // leaves room for the raised card that she wears; two cards are centred
     y: 120,
     w: 620,
     h: 480,

@@ -33,9 +33,9 @@ const ON_AIR = 1;
 /** Seconds of a line without a voice, and of a kiss. */
 const UNHEARD = 2;
 const KISS_TIME = 3;
-/** Seconds until she stands there and speaks. */
+/** Seconds until she has come in and speaks. */
 const ARRIVING = 0.35;
-/** Seconds for which a present or a dress makes her beam. */
+/** Seconds of joy over a present or a dress. */
 const DELIGHT = 1.8;
 
 /** Where the player spends time with one lady after another. */
@@ -68,7 +68,7 @@ export class UILadyInteract extends BaseUIView {
   readonly wardrobe = new Wardrobe(this);
   readonly picker = new LadyPicker(this);
   #line = '';
-  /** She can go on the air from now on, and the player hasn't seen it yet. */
+  /** Her live show is open, and the player hasn't seen it yet. */
   #mayGoLive = false;
 
   get isLock(): boolean {
@@ -124,7 +124,7 @@ export class UILadyInteract extends BaseUIView {
     const progress = Math.min(1, intimacy / max);
     if (moves) tween(this.intimacyBar).to(0.4, { progress }, 'quadOut').start();
     else this.intimacyBar.progress = progress;
-    // a new level shows itself when the heart bursts open
+    // the new level appears when the heart bursts
     if (!this.affection.isSwelling) this.#drawLevel();
   }
   #drawLevel(): void {
@@ -157,7 +157,7 @@ export class UILadyInteract extends BaseUIView {
     if (!gainIntimacy(this.lady.group, gain)) return gain;
     const { affection } = this;
     const { name } = IntimacyConfig[intimacyOf(this.lady.group).level];
-    // a heart that swells already opens for this one, too: begun anew with every quick present it would never open
+    // the beating heart counts this level, too: restarted by each quick present it would never burst
     if (affection.isSwelling) affection.closerName.text = name;
     else {
       this.sound('升级');
@@ -171,7 +171,7 @@ export class UILadyInteract extends BaseUIView {
 
   // ------------------------------------------------------------ her words
 
-  /** Without a line she falls silent. The bubble stays as long as her voice, heard or not. */
+  /** Shows her line. Without one the bubble closes. */
   showTilk(line = '', animation = 'idle1'): void {
     AudioManager.Instance.stopSoundByName(this.#line);
     this.unschedule(this.#hush);
@@ -183,13 +183,13 @@ export class UILadyInteract extends BaseUIView {
     const seconds = animation === 'idle3' ? KISS_TIME : sound.length(folder + line) || UNHEARD;
     this.#say(line, animation, seconds);
   }
-  /** She takes no present, but gives a kiss for it. */
+  /** She refuses a present but gives a kiss. */
   decline(line: string): void {
     this.showTilk();
     this.affection.kiss(() => this.node.toWorld({ x: -214, y: 20 }), 0.8);
     this.#say(line, 'idle3', KISS_TIME);
   }
-  /** She has a present in her hands. */
+  /** She is happy about a present. */
   rejoice(isLoved: boolean): void {
     this.beam();
     this.figure.hop(isLoved ? 110 : 44);

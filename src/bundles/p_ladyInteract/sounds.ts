@@ -1,7 +1,7 @@
 import { effect, voice } from '#engine';
 import { kiss, levelUp, pop, success } from '#engine/sound/presets';
 
-/** Paper, a ribbon, and what shines inside. */
+/** Paper, a ribbon, then a sparkle. */
 const unwrap = effect(
   [
     { wave: 'noise', below: [2400, 6500], above: 900, attack: 0.03, fade: 0.14, volume: 0.45 },

@@ -8,7 +8,7 @@ const MOST = 10;
 /** The rivals who watch. */
 export const FANS = 117;
 
-/** Every second somebody writes a line under the others. */
+/** Adds a fan's line every second. */
 export class Comments extends Component {
   item!: Prefab;
   #queue: DanMuItem_live[] = [];

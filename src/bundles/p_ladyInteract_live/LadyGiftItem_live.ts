@@ -9,7 +9,7 @@ import { GameEvent } from '#game/platform/GameEvent';
 import { GiftCell } from '#game/widgets/GiftCell';
 import { giftPicture, type LiveGift } from './gifts.ts';
 
-/** Videos still to be watched by gift: a gift that takes several can be finished at the next visit. */
+/** Videos left by gift. A gift that takes several can be finished later. */
 const begun = perRun(() => new Map<number, number>());
 
 type OnGift = (cell: LadyGiftItem_live) => void;
@@ -39,7 +39,7 @@ export class LadyGiftItem_live extends GiftCell {
     this.#countVideos();
     this.selectItem(false);
   }
-  /** Still to be watched for the next gift. */
+  /** Videos left until the next gift. */
   get #videosLeft(): number {
     return begun.get().get(this.#gift.id) ?? this.#gift.video;
   }

@@ -25,7 +25,7 @@ export class LadyLive_1 extends Component {
   showLadyDef(): void {
     void this.#appear(PanelDef.R_HomeSpine + this.#lady.homeSpine, HOME, () => this.skeleton.play(this.#mood));
   }
-  /** Between her songs: she talks, or is glad of a gift. */
+  /** Her mood between songs: she talks or is happy. */
   act(mood: string): void {
     this.#mood = mood;
     if (this.skeleton.figure && this.skeleton.current !== mood) this.skeleton.play(mood);

@@ -39,7 +39,7 @@ const SCREEN = { w: 750, h: 1334 };
 const COMMON = 'communal2/texture';
 const part = (name: string) => `p_ladyInteract_live/texture/${name}`;
 const INK = 0x2a1a4a;
-/** Times her own size, and where her feet are. */
+/** Her size, and where her feet are. */
 const LADY = { scale: 2.5, y: -530 };
 
 // ---------------------------------------------------------------- what comes again and again
@@ -148,7 +148,7 @@ function gifts(view: UILadyInteract_live): Node {
 export const UILadyInteract_livePrefab: Prefab = () => {
   const view = new UILadyInteract_live();
   const bubble = chatBubble('qipao', '', { x: -80, y: 226, wrap: 376, size: 30, lean: -20 });
-  // before her, and her face stays free
+  // in front of her, below her face
   const effect = figure('effect', null, { y: -210, active: false });
   view.chat = bubble.get(PrologueChatAdapt)!;
   view.effect = effect.get(Skeleton)!;

@@ -36,7 +36,7 @@ import { GREETING, THANKS } from './words.ts';
 const PER_SECOND = 10000;
 const MOST = 100;
 const BUBBLE_TIME = 3;
-/** Seconds of a song that cannot be had. */
+/** Seconds of a song that couldn't load. */
 const UNHEARD = 2;
 
 /** A hired lady streams: she chats, sings for gifts, and earns by the second. */
@@ -163,7 +163,7 @@ export class UILadyInteract_live extends BaseUIPopup {
   }
   #leave(): void {
     this.close();
-    // back in the date room: the lobby, still covered, must not go on with its story
+    // the lobby is still covered by the date room and must not go on with its story
     if (UIManager.Instance.getFaceUIByType(LayerType.Popup)) return;
     EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
   }
@@ -177,7 +177,7 @@ export class UILadyInteract_live extends BaseUIPopup {
   async giveGift(gift: LiveGift): Promise<void> {
     const value = Math.min(MOST, this.#multiplier + drawValue(gift.addValue));
     HaremDataMgr.Instance.setLiveMultListState(this.lady.group, value);
-    // paid for, and the room was left meanwhile
+    // the player left after paying
     if (!this.isValid) return;
     this.#lock(true);
     void this.playSound(gift.sound);
@@ -197,7 +197,7 @@ export class UILadyInteract_live extends BaseUIPopup {
     this.isLock = isOn;
     for (const cell of this.cells) cell.Lock = isOn;
   }
-  /** Until she sees the gift; one without pictures she sees at once. */
+  /** Resolves when she sees the gift; at once if it has no pictures. */
   async #arrival(id: number): Promise<void> {
     const path = `r_gameHead/liveBroadcast/${this.lady.group}/efx/item${id}`;
     await assets.preload(path);
@@ -215,7 +215,7 @@ export class UILadyInteract_live extends BaseUIPopup {
         });
     });
   }
-  /** As long as her song, whether it is heard or not. */
+  /** Lasts as long as her song, also with sound off. */
   async #perform(id: number): Promise<void> {
     const folder = `r_gameHead/ladySound/${this.lady.group}/live/`;
     this.stage?.showLady(id);

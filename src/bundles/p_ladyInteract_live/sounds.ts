@@ -2,7 +2,7 @@ import { effect, voice } from '#engine';
 import { applause, heart, magic, sparkle } from '#engine/sound/presets';
 import { GREETING, THANKS } from './words.ts';
 
-/** Comes nearer, passes, goes. */
+/** Something flies past. */
 const flyby = effect(
   [
     { wave: 'noise', below: [300, 2600], above: 120, attack: 0.9, fade: 0.9, volume: 0.9 },

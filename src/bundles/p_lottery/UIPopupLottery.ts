@@ -23,7 +23,7 @@ const FULL_TURNS = 1080;
 export class UIPopupLottery extends BaseUIPopup {
   static getUrl = () => PanelDef.P_Lottery;
 
-  /** Its first children light up the sectors. */
+  /** The first children are the lit sectors. */
   wheel!: Node;
   lotteryBtn!: Node;
   videoLotteryBtn!: Node;
@@ -89,12 +89,12 @@ export class UIPopupLottery extends BaseUIPopup {
     const table = kind === 'first' ? FirstDropLibs : DropLibs;
     const place = draw(table);
     this.#prize = table[place];
-    // at once, however the popup or the game ends: the wheel only shows it
+    // saved at once, since the player may leave while the wheel turns
     PlayerDataMgr.Instance.setPlayerMulitipleEarnings(this.#prize.multiple);
     PlayerDataMgr.Instance.setPlayerMulitipleTime(MULTIPLE_TIME);
     if (!this.isValid) return this.#callback?.();
     AudioManager.Instance.playSound('转盘转动', SOUNDS);
-    // nothing else can be had from now on; the popup closes by itself
+    // locks all buttons; the popup closes by itself
     for (const face of this.node.getAllBelow(ButtonFace)) face.open = false;
     this.#darken();
     const { angle } = this.wheel;

@@ -17,7 +17,7 @@ const wheel = () => [
   ),
   flat(oval(0, 0, R), fade('glow', '#ffffff00', '#ffffff00', '#5a2a1040')),
 ];
-/** Stands still round the wheel; the lamps are put on it twice, lit in turn. */
+/** The fixed ring round the wheel. It carries two sets of lamps. */
 const rim = () => [
   shape(oval(0, 0, R + 34), '#f2a52c', { depth: 14 }),
   line(oval(0, 0, R + 18), '#b96a0a', 5, 0.5),

@@ -40,7 +40,7 @@ export class MiniGameItem extends Component {
   override onLoad(): void {
     this.minigameIcon.node.on('touch-end', this.#touched, this);
   }
-  /** Its picture starts it, too; a video is asked for by the button alone. */
+  /** A tap on the picture starts a game, too, but never a video. */
   #touched(): void {
     if (this.startBtn.active) this.startGame();
     else if (this.#isReady) pulse(this.unlockBtn, 1.08);

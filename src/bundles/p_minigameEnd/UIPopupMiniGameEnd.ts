@@ -67,7 +67,7 @@ export class UIPopupMiniGameEnd extends BaseUIPopup {
     this.#credit(reward);
     return `${ink('本次游戏一共赢取')}${prize(reward)}<br/>${ink('再打一会就暴富了，确定不继续吗？')}`;
   }
-  /** The rescue pays a single time in the whole game. */
+  /** The rescue game pays only once. */
   #payOnce(reward: number): string {
     const games = GameDataMgr.Instance;
     if (games.getRuyanRewardClaimedState()) return ink('你已获得过奖励，无法重复获取');

@@ -31,7 +31,7 @@ export class UIOfflineReward extends BaseUIPopup {
     super.onDestroy?.();
     EventCenter.removeEventWithStarget(this);
   }
-  /** Called again when another absence has added to the reward. */
+  /** Called again if the player was away once more. */
   #tell(): void {
     const games = GameDataMgr.Instance;
     const reward = games.getOfflineReward();

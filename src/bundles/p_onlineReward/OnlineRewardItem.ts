@@ -31,7 +31,7 @@ enum Kind {
   Assistant = 8,
 }
 const BY_VIDEO = 1;
-/** Place of a reward that has the room of two. */
+/** Place of a reward alone in a cell for two. */
 const ALONE = -106;
 
 /** A reward tile and what lies in it. */
@@ -41,10 +41,10 @@ export interface RewardCell {
   label: Label;
 }
 
-/** One reward for playing on: it waits for its time, can be claimed, and is done for the day. */
+/** A reward for time played today: waiting, ready or claimed. */
 export class OnlineRewardItem extends Component {
   frame!: Sprite;
-  /** Behind the one that comes next. */
+  /** Light behind the next reward. */
   glory!: Node;
   titleLabel!: Label;
   cells!: [RewardCell, RewardCell];

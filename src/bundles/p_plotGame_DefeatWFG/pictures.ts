@@ -11,7 +11,7 @@ import * as people from './art/people.ts';
 const ROLES = { boy: people.hero, man: CAST.wfg, old: CAST.xm };
 const SIZE = { w: 470, h: 520 };
 
-/** Two who got engaged, and a mouse who got into the picture. */
+/** An engagement photo, with a mouse in it. */
 const engaged = () => [
   shape(rect(-SIZE.w / 2 + 4, -SIZE.h / 2 + 4, SIZE.w - 8, SIZE.h - 8, 16), '#ffffff', { depth: 9 }),
   clipped(rect(-SIZE.w / 2 + 24, -SIZE.h / 2 + 24, SIZE.w - 48, SIZE.h - 118, 8), [

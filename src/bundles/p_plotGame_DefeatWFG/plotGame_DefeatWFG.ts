@@ -39,7 +39,7 @@ const SLOW = 0.1;
 /** Seconds in which the lady with the umbrella falls from the sky. */
 const LANDS = 0.5;
 
-/** After the duel everybody says what he thinks, or throws it. */
+/** After the duel all guests talk, and some throw things. */
 export class plotGame_DefeatWFG extends BaseUIPlotView {
   static getUrl = () => PanelDef.V_plotGame_DefeatWFG;
 
@@ -260,7 +260,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     s.hide(jiuhuche);
   }
 
-  /** The danger is over: she no longer stands before the hero. */
+  /** She steps back from the hero, whom she has protected. */
   async #makeRoom(): Promise<void> {
     const { stage: s, roleList } = this;
     s.loop(roleList[lry], 'walk');

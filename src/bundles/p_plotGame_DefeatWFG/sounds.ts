@@ -22,7 +22,7 @@ export const sounds = {
   'audio/扔照片': whoosh,
   'audio/啪的一声': slap,
   'audio/爆炸': boom,
-  // click, and something sweet leaves the hand
+  // a click, then something flies
   'audio/左轮': effect([
     { wave: 'noise', below: 3200, above: 900, fade: 0.03 },
     { pitch: 240, slide: 2.6, at: 0.08, attack: 0.02, fade: 0.3, wobble: [0.1, 12] },

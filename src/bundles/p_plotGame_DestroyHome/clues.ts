@@ -39,6 +39,6 @@ export const PAGES: readonly { x: number; y: number; turn: number; noise?: strin
   { x: -236.958, y: -506.019, turn: 3, noise: '哒哒哒', at: { x: 10, y: 72 } },
   { x: 106.585, y: -472.86, turn: -1, noise: '轰——', at: { x: 110, y: 96 } },
 ];
-/** The set lies here until somebody lifts it, and the camera behind it. */
+/** The fallen air conditioner, with the camera behind it. */
 export const LYING = { x: 84, y: -420, angle: -9 };
 export const UPRIGHT = { x: 250, y: -396 };

@@ -56,7 +56,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
   answerList: Node[] = [];
   answerSpList: Sprite[] = [];
   answerLabelList: Label[] = [];
-  /** A clue is on its way, or he talks about it. */
+  /** A clue flies or is being explained. */
   #busy = false;
   #lobbyMusic = '';
 
@@ -218,7 +218,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
     });
   }
 
-  /** The lobby doesn't hear of replays, so it would stay silent. */
+  /** After a replay the lobby doesn't start its music by itself. */
   #endReplay(): void {
     this.stage.end(['close', 'silence']);
     if (this.#lobbyMusic) void AudioManager.Instance.playBgm(this.#lobbyMusic, BundleDef.V_GameLobby);

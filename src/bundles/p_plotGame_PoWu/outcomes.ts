@@ -17,7 +17,7 @@ function reveal(node: Node): void {
   node.scale = 0.8;
   tween(node).to(0.3, { scale: 1 }, 'backOut').start();
 }
-/** The hero comes and does one thing for so long. */
+/** The hero comes and works for some seconds. */
 async function work(scene: plotGame_PoWu, animation: string, x: number, y: number, seconds: number): Promise<void> {
   const { stage: s, boySp: boy } = scene;
   const { scaleX: size } = boy.node;

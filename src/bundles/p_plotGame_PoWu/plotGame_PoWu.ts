@@ -29,7 +29,7 @@ const FIRST_TRY = [
 const SECOND_TRY = ['老板说了，从你工资里扣。这回先想好！', '这灯泡真不是我弄的！', '放心，这回我听你的！'];
 const ENDLESS = ['西北风', '拖地', '擦地'];
 
-/** The first home: six broken things, two ideas for each, and most of them should be good ones. */
+/** The first home: six broken things, each with a good and a bad repair. */
 export class plotGame_PoWu extends BaseUIPlotView {
   static getUrl = () => HERE;
 
@@ -79,7 +79,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
   girlClick = false;
   /** The last try went wrong. */
   isAgain = false;
-  /** Nothing can be repaired before they have looked round. */
+  /** Repairs begin after the introduction. */
   #begun = false;
 
   override onLoad(): void {

@@ -27,7 +27,7 @@ const brokenCamera = (): Art => [
   line('M3 4L-14 -8L-22 -6M3 4L10 -12L8 -20M3 4L18 14M3 4L-6 18L-4 26M-14 -8L-12 -18M10 -12L18 -14', '#ffffff', 3),
 ];
 
-/** Torn along the middle; the arrow points to the other half. */
+/** Half a map. Its arrow points to the missing half. */
 const halfMap = (): Art => {
   const paper = polygon(-34, -38, 26, -38, 20, -26, 30, -14, 20, -2, 30, 12, 20, 24, 26, 38, -34, 38);
   return [
@@ -41,7 +41,7 @@ const halfMap = (): Art => {
     shape('M-24 -6H0V-18L20 2L0 22V10H-24Z', '#e8453c', { depth: 4 }),
   ];
 };
-/** A long curved handle under a head like a cloud. */
+/** A long curved handle with a head like a cloud. */
 const sceptre = (): Art =>
   at(
     0,

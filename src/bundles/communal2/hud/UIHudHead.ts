@@ -41,7 +41,7 @@ export class UIHudHead extends BaseUIHud {
 
   @clickSound()
   override click(_event: unknown, key: string): void {
-    // a guide leaves only one way open, and the bar lies above its darkness
+    // the bar lies above a guide's darkness, which doesn't block it
     if (key !== 'head' || UIManager.Instance.isGuide) return;
     GameEvent.sendEvent('open_settingCount');
     void UIManager.Instance.answerWith(PanelDef.P_Setting);

@@ -67,7 +67,7 @@ class Level {
 const sign = (name: IconName, x: number, y: number, size: number, placing: Placing = {}) =>
   at(x, y, icon(name, size), placing);
 
-/** A heap in which somebody sinks up to the chin. */
+/** A heap with a person in it up to the chin. */
 const heap = (things: Art[]) =>
   [-112, -72, 72, 112, -132, -88, -44, 0, 44, 88, 132].map((x, i) =>
     at(x, i < 4 ? 34 : 70 + (i % 2) * 6, things[i % things.length], { rotate: ((i * 47) % 60) - 30 }),
@@ -79,7 +79,7 @@ const window_ = (x: number, w: number) => [
   flat(rect(x - w / 2 + 10, -68, w - 20, 132, 4), '#9fe0ff'),
 ];
 const onHead = (who: Figure, art: Art, y = -46) => attach(who, 'extra', art, { on: 'head', y, alpha: 1 });
-/** Only the hair of somebody, for who has none. */
+/** Only a person's hair, as a wig for another. */
 const wigOf = (who: Person, x: number, y: number, scale: number) =>
   at(x, y, draw(figure(who), { only: ({ name }) => name === 'hair' }), { scale });
 

@@ -1,4 +1,4 @@
-// The rival's mansion: he had it built after his own taste. As wide as tablets see it.
+// The rival's mansion, wide enough for tablets.
 import { board, door, frame, pillar, runner } from '#art/furniture';
 import { icon, standing } from '#art/icons';
 import { at, box, clear, fade, flat, floorShadow, GOLD, join, line, polygon, rect, shape, times } from '#art/paint';

@@ -68,7 +68,7 @@ export const RIVAL: Record<string, Clip> = {
     slots: mood('happy', 'up', 'open'),
   },
   idle1: { ...win, slots: mood('happy', 'up', 'open') },
-  // slow motion makes the most of it
+  // shown in slow motion
   idle2: {
     time: 1,
     bones: {

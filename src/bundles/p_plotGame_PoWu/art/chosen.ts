@@ -7,7 +7,7 @@ export const rim = (art: Art, width = 9): Art =>
     times(16, (i) => at(Math.cos((i * Math.PI) / 8) * width, Math.sin((i * Math.PI) / 8) * width, art)),
     CHOSEN,
   );
-/** The same for somebody who moves. */
+/** The same for a moving person. */
 export const spotlight = (w: number, h: number): Art => [
   flat(oval(0, -h * 0.46, w * 0.75, h * 0.66), fade('glow', '#fff2a0ff', '#ffe96aff', '#ffe14af0', '#ffe14a00')),
   line(oval(0, 0, w * 0.5, w * 0.13), CHOSEN, 8),

@@ -82,7 +82,7 @@ export const HANDYMAN: Record<string, Clip> = {
       mouth: { picture: [0, 'smile'] },
     },
   },
-  // the mop is dirtier than the floor
+  // mops with a dirty mop
   go9: {
     time: 0.9,
     loop: true,
@@ -163,7 +163,7 @@ export const GIRL: Record<string, Clip> = {
     ...CLIPS.stroked,
     slots: { ...CLIPS.stroked.slots, fx: { picture: [0, 'hearts'], alpha: [0, 1] } },
   }),
-  // a pose for the stage, until the wind comes
+  // a pose, until the wind comes
   idle6: {
     time: 1.8,
     bones: {
@@ -197,7 +197,7 @@ const FROZEN: Clip = {
   },
   slots: { eyes: { picture: [0, 'wide'] }, mouth: { picture: [0, 'wavy'] }, brows: { picture: [0, 'sad'] } },
 };
-/** Round her, then with her: the block leaves for a hot bath. */
+/** The block of ice round her. */
 export const iceBlock = (): Figure => {
   const block = figure({});
   block.bones = block.bones.slice(0, 3);

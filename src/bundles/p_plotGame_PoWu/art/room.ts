@@ -37,7 +37,7 @@ const winter = () => [
 export const ROOM_WIDTH = 1160;
 const BESIDE = (ROOM_WIDTH - WIDTH) / 2;
 const w = ROOM_WIDTH;
-/** Everything that stays as it is. */
+/** The parts that never change. */
 export const room = (): Art => [
   wall('wallpaper', '#8fb8a8', { w, size: 76, ink: '#b9d6c4', skirting: '#a8744a' }),
   at(BESIDE, 0, [
@@ -172,7 +172,6 @@ export const burntBed = () => [
   ].map(([x, y, r]) => [flat(oval(x, y, r, r * 0.7), '#1f1826'), line(oval(x, y, r, r * 0.7), '#ff8a3a', 3, 0.9)]),
   at(-92, -116, icon('dashing-away', 60), { rotate: -90 }),
 ];
-/** They have lived here longer than anybody. */
 export const bugs = () =>
   puppet({
     a: { art: icon('beetle', 44), x: -50, y: -104 },

@@ -16,7 +16,7 @@ export const sweater = () => {
   const zigzag = (y: number) => line(`M-60 ${y}${times(10, (i) => `l6 ${i % 2 ? 10 : -10}l6 0`)}`, '#fff3dc', 5);
   return shape(body, wool, { depth: 9, over: [zigzag(4), zigzag(24), flat(rect(-34, 40, 68, 14), dark(wool))] });
 };
-/** Splendid, and as thin as paper. */
+/** A woman in a thin silk dress. */
 export const SILK: Person = {
   ...CAST.xs,
   stance: 'stand',
