@@ -173,7 +173,7 @@ export class ChapterListView extends BaseUIView {
   @clickSound()
   clickBack(): void {
     this.close();
-    // nobody is left on an empty screen
+    // no view is left: to the lobby
     if (!UIManager.Instance.perViewList.length) Global.Instance?.gotoGameLobby();
   }
 }

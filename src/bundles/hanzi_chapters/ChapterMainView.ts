@@ -132,7 +132,7 @@ export class ChapterMainView extends BaseUIView {
     if (prefab) chapterModel.Instance.enterLevel(data.id);
     else UIHelp.showTip('敬请期待');
   }
-  /** With its pictures, so that it appears whole. */
+  /** Loads its pictures, too. */
   async #load(name: string): Promise<Prefab | null> {
     const prefab = await BundleManager.Instance.loadPrefabSync(`${name}/prefab/${name}`).catch(() => null);
     if (prefab) await Promise.race([assets.preload(`${name}/`), wallClock.wait(PATIENCE)]);
@@ -164,7 +164,7 @@ export class ChapterMainView extends BaseUIView {
     this.isPlaying = true;
     this.setTitle(data!.target || data!.title);
   }
-  /** Letter by letter. */
+  /** Types it out. */
   setTitle(text: string): void {
     this.nameLbl.text = '';
     const letters = [...text];
@@ -319,10 +319,10 @@ export class ChapterMainView extends BaseUIView {
     const next = this.data && this.#nextLevel();
     console.log('下一关卡信息：', !!next);
     if (!next) return UIHelp.showTip(LAST);
-    // nobody pays for missing his prize
+    // a won level needs no skipping
     if (this.curLevel?.isDone) return UIHelp.showTip(DECIDED);
     askForVideo('video_hanziSkip', () => {
-      // won meanwhile: its popup leads on
+      // it was won during the video
       if (!this.isValid || this.#isWon) return false;
       this.#next();
     });

@@ -36,7 +36,7 @@ export class UIPopupBag extends BaseUIPopup {
     this.fillList();
   }
 
-  /** One after the other; a full one only goes back to its top. */
+  /** Adds items one by one. A full list scrolls to its top. */
   fillList(): void {
     if (this.scrollView.content.children.length) return this.nextFrame(() => this.scrollView.scrollToTop(0.5));
     const items = [...BackpackDataMgr.Instance.getBackpackList()];

@@ -58,7 +58,7 @@ export class ChallengeItem extends Component {
   resetData(reveal = false): void {
     const next = FightDataMgr.Instance.ChallengeLevel;
     const [beaten, current, locked] = [this.data.id < next, this.data.id === next, this.data.id > next];
-    // whoever has shown himself already is no news
+    // no second reveal for the same rival
     const isNew = current && this.lockBtn.active;
     this.unscheduleAll();
     this.againNode.active = this.againTipNode.active = beaten;

@@ -122,7 +122,7 @@ export class UIPopupDesktop extends BaseUIPopup {
     this.#drawButtons();
   }
 
-  /** All of it is his at once; he is told one by one. */
+  /** Pays all rewards at once, then shows them singly. */
   #grantFirst(): void {
     PlayerDataMgr.Instance.setGemCount(CASH);
     PlayerDataMgr.Instance.setPlayerLv(LEVELS);

@@ -4,7 +4,7 @@ import { CELL } from './GameRewardItems.prefab.ts';
 const GAP = 10;
 const ROW = 5;
 
-/** In even rows round the middle; more than two rows shrink. */
+/** Centres cells in even rows. More than two rows shrink. */
 export function placeCells(cells: readonly Node[]): void {
   const rows = Math.ceil(cells.length / ROW);
   const columns = Math.ceil(cells.length / rows);

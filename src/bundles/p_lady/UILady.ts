@@ -107,7 +107,7 @@ export class UILady extends BaseUIPopup {
     this.nextFrame(() => this.pageView.turnTo(this.#start, 0));
     ladies.forEach((lady, i) => {
       const place = Math.floor(i / 2);
-      // those who are looked at come first
+      // visible cards are made first
       const turn = (i - 2 * this.#start + ladies.length) % ladies.length;
       if (i % 2 === 0) this.pageView.addPage((pages[place] = this.pageLayout()));
       this.scheduleOnce(() => {
@@ -149,7 +149,7 @@ export class UILady extends BaseUIPopup {
     this.#redraw();
     this.incomeLabel.text = unitConversion(IncomeSecondManager.Instance.LadiesIncome, 1);
   }
-  /** A card has changed; it names its lady when she was paid for. */
+  /** After a change on a card. `group`: the lady just paid for. */
   refresh(group?: number): void {
     this.syncIncome();
     if (group) favourite.get().group = group;

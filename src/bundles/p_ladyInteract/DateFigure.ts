@@ -5,9 +5,9 @@ import { figureOf } from './figureOf.ts';
 
 type Stand = { y: number; scale: number };
 const HOME: Stand = { y: -700, scale: 1 };
-/** While she gets presents. */
+/** Place for presents. */
 const TALL = { y: -1050, scale: 1.3 };
-/** On low screens her head alone would fill the room. */
+/** On low screens, where she would be too large. */
 const LOW = { y: -740, scale: 0.96 };
 const near = () => (app.visibleHeight < 1500 ? LOW : TALL);
 /** Bars above and below her while she tries on clothes. */
@@ -23,7 +23,7 @@ const UPRIGHT = { y: 0, scaleX: 1, scaleY: 1 };
 /** The lady in the room: she comes in from the side and steps up for presents. Her own node stands at her feet. */
 export class DateFigure extends Component {
   skeleton!: Skeleton;
-  /** Carries her: it hops and turns. */
+  /** Hops and turns with her. */
   body!: Node;
   /** Sparkles all over her. */
   glitter!: Node;

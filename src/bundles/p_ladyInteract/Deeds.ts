@@ -14,7 +14,7 @@ interface Deed {
   lines: 'taici5' | 'taici6' | 'taici7';
   animation: string;
   isOpen: () => boolean;
-  /** For good, and for all ladies. */
+  /** Unlocks it for all ladies. */
   open: () => void;
 }
 const DEEDS: Record<string, Deed> = {
@@ -94,7 +94,7 @@ export class Deeds {
       TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type3);
     });
   }
-  /** One more for a video. */
+  /** A token for a video. */
   refill(): void {
     this.#ask('hudongVideoBtn', () => {
       if (this.#room.isValid) this.tip.active = false;

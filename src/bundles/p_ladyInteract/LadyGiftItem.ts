@@ -43,7 +43,7 @@ const stockOf = (id: number) => HaremDataMgr.Instance.getGiftItemListStateById(i
 
 /** A present in the date room's list. */
 export class LadyGiftItem extends GiftCell {
-  /** She loves it: it counts twice. */
+  /** Marks a present she loves. */
   upNode!: Node;
 
   #gift!: Gift;

@@ -10,7 +10,7 @@ import type { UILadyInteract } from './UILadyInteract.ts';
 const CELL_TIME = 0.1;
 const LINE_TIME = 0.2;
 
-/** Whom one can visit, and what is known about her. */
+/** Chooses a lady to visit and shows facts. */
 export class LadyPicker {
   ladyList!: ScrollView;
   ladyItem!: Prefab;

@@ -43,7 +43,7 @@ export class Presents {
     this.#tellGains();
     this.mark();
   }
-  /** They follow from how close the two are. */
+  /** Gains depend on the intimacy. */
   #tellGains(): void {
     for (const cell of this.#cells) cell.changeAddValue(this.#room.lady.group);
   }
@@ -62,7 +62,7 @@ export class Presents {
     const keep = (count: number) => HaremDataMgr.Instance.setGiftItemListState(id, count);
     room.sound('礼物');
     if (room.isLock) {
-      // while a video ran, the player went to somebody who takes nothing yet
+      // the player went to a lady who takes no presents yet: it is kept
       keep(stock + 1);
     } else if (id === CAR && level < eIntimacy.together) {
       keep(Math.max(stock, multiple));

@@ -28,7 +28,7 @@ import { Wardrobe } from './Wardrobe.ts';
 
 const DOWN = { hidden: -500, seconds: 0.3 };
 const ASIDE = 2000;
-/** The only lady with a show of her own. */
+/** The only lady with a live show. */
 const ON_AIR = 1;
 /** Seconds of a line without a voice, and of a kiss. */
 const UNHEARD = 2;
@@ -56,7 +56,7 @@ export class UILadyInteract extends BaseUIView {
 
   leftColumn!: Node;
   rightColumn!: Node;
-  /** A tap beside the panels brings the deeds back. */
+  /** A tap beside the panels closes them. */
   selectControler!: Node;
   /** By `eDownPanel`. */
   downList: Node[] = [];
@@ -103,11 +103,11 @@ export class UILadyInteract extends BaseUIView {
     this.presents.mark();
     this.#dim('button_assignation', true);
   }
-  /** Nothing lies behind it yet. */
+  /** Greys out a button. */
   #dim(button: string, isEmpty: boolean): void {
     this.node.findDeep(button)!.opacity = isEmpty ? 130 : 255;
   }
-  /** Waits until the loading picture is gone. */
+  /** Runs after the loading screen. */
   #greet = () => {
     if (NodeManager.Instance.isCovered) return this.scheduleOnce(this.#greet, 0.1);
     const { taici1, taici2, taici3, taici4, group } = this.lady;

@@ -49,7 +49,7 @@ const plate = (tone: Tone) =>
     flat(rect(-88, -70, 176, 34, 17), '#ffffff', 0.34),
     flat(oval(0, -14, 62, 46), fade('glow', '#ffffffcc', '#ffffff00')),
   ]);
-/** Flat on her hair. */
+/** A stroking hand. */
 const palm = () =>
   at(
     -14,

@@ -5,7 +5,7 @@ import { DanMuItem_live } from './DanMuItem_live.ts';
 import { COMMENTS } from './words.ts';
 
 const MOST = 10;
-/** The rivals who watch. */
+/** Number of viewers. */
 export const FANS = 117;
 
 /** Adds a fan's line every second. */

@@ -4,7 +4,7 @@ import { PanelDef } from '#game/PanelDef';
 import type { Lady } from '#game/tables/rows';
 
 const HOME = 'Interact_1';
-/** Where a gift takes her, if not home. */
+/** Where some gifts take her. */
 const PLACES: Record<number, string> = { 4: 'live_1_4', 5: 'live_1_5', 6: 'live_1_6_1' };
 const OTHER_LIGHT = 'live_1_6_2';
 const TWIRL = 3;

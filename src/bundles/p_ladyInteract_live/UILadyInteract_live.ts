@@ -61,7 +61,7 @@ export class UILadyInteract_live extends BaseUIPopup {
   lady!: Lady;
   stage: LadyLive_1 | null = null;
   cells: LadyGiftItem_live[] = [];
-  /** A show is on: nobody leaves, nobody gives. */
+  /** A show is on: no leaving, no gifts. */
   isLock = false;
 
   // ------------------------------------------------------------ opening
@@ -219,7 +219,7 @@ export class UILadyInteract_live extends BaseUIPopup {
   async #perform(id: number): Promise<void> {
     const folder = `r_gameHead/ladySound/${this.lady.group}/live/`;
     this.stage?.showLady(id);
-    // nobody sings against other music
+    // no music during her song
     if (GameStorage.Instance.getSoundSwitchState()) sound.pauseMusic();
     void this.playSound(`${id}`, `bundle/${folder}`);
     await this.wait(sound.length(folder + id) || UNHEARD);

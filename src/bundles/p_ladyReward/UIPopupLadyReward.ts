@@ -20,7 +20,7 @@ const SOUNDS = 'bundle/p_ladyReward/audio/';
 /** Longest line of her words. */
 const LINE = 500;
 const SIZE = 1.75;
-/** From her feet to the bubble: a tall hat makes her smaller. */
+/** Height below the bubble. Ladies with tall hats shrink. */
 const ROOM = 590;
 /** A new lady waves; after a breakthrough she cheers. */
 const HELLO = { [eLadyPopType.Unlock]: 'idle2', [eLadyPopType.Break]: 'idle3' };
@@ -61,7 +61,7 @@ export class UIPopupLadyReward extends BaseUIPopup {
     AudioManager.Instance.playSound('闪光', SOUNDS);
     this.#showParts(type);
   }
-  /** Her words end with her bubble. */
+  /** Stops her voice. */
   override farewell(): void {
     super.farewell();
     AudioManager.Instance.stopSoundByName(this.artificerDes.text);

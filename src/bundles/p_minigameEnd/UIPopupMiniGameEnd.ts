@@ -105,7 +105,7 @@ export class UIPopupMiniGameEnd extends BaseUIPopup {
 
   // ------------------------------------------------------------ buttons
 
-  /** The game hears one answer, however long its screen takes to go. */
+  /** The game gets one answer, even if its screen closes slowly. */
   #answer(answer: MiniGameEndAnswer): void {
     if (this.#answered) return;
     this.#answered = true;

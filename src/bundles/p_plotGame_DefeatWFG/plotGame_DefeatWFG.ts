@@ -59,7 +59,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
   zidan!: Node;
   jiuhuche!: Node;
   jiuhuche_Say!: PrologueChatAdapt;
-  /** Over the place while time stands still. */
+  /** Dark veil while time stands still. */
   dusk!: Node;
   camera!: Camera;
 
@@ -242,7 +242,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
       });
     });
   }
-  /** For a broken face. */
+  /** Fetches two men. */
   async #ambulance(): Promise<void> {
     const { stage: s, roleList, jiuhuche, jiuhuche_Say: bubble } = this;
     jiuhuche.position = { x: AMBULANCE.x, y: 1300 };
@@ -288,7 +288,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
 
   // ------------------------------------------------------------ clues, and the end
 
-  /** A clue flies from somebody to its place. */
+  /** A person's clue flies to its place. */
   async showItemMove(from: Node, clue: number): Promise<void> {
     const { stage: s, itemMove } = this;
     const record = clueTable[clue - 1];

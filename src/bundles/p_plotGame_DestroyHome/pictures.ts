@@ -29,7 +29,7 @@ const hole = () => [
   flat('M-36 34L-32 0L-22 -20L2 -34L26 -20L36 4L38 34Z', fade('down', '#2a1728', '#4b3340')),
   at(12, 26, icon('cheese-wedge', 34)),
 ];
-/** It fell, and went on filming. */
+/** A fallen, filming camera. */
 const camera = () => [at(0, -34, icon('video-camera', 108), { rotate: -14 }), flat(oval(-34, -66, 6), '#ff3b3b')];
 
 const orbit = (phase: number): NonNullable<Clip['bones']>[string] => {

@@ -206,7 +206,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
 
   // ------------------------------------------------------------ the end
 
-  /** Not before all clues are found. */
+  /** Ends it if all are found. */
   gameOver(): void {
     this.#busy = false;
     if (this.getziIndex < this.answerList.length) return this.#wait();

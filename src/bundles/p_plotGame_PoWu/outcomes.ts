@@ -4,7 +4,7 @@ import { eRepairItem, eRepairSpot } from './repairs.ts';
 
 interface Outcome {
   right: boolean;
-  /** Counted when it is over, not when it begins. */
+  /** Counted at its end, not at its start. */
   late?: boolean;
   play(scene: plotGame_PoWu): Promise<unknown>;
 }
@@ -45,7 +45,7 @@ async function once(
 
 /** What each item does to the room. */
 export const OUTCOMES: Record<eRepairItem, Outcome> = {
-  // now the wind comes in through bars
+  // prison bars appear
   [eRepairItem.baozhi]: {
     right: false,
     async play(scene) {
@@ -76,7 +76,7 @@ export const OUTCOMES: Record<eRepairItem, Outcome> = {
       await scene.stage.wait(2);
     },
   },
-  // beautiful, for a second
+  // she freezes
   [eRepairItem.zhonghuaniang]: {
     right: false,
     async play(scene) {
@@ -144,7 +144,7 @@ export const OUTCOMES: Record<eRepairItem, Outcome> = {
       await Promise.all([once(scene, peng2, '喷绿屎'), s.wait(2)]);
     },
   },
-  // the mop was dirtier than the floor
+  // the mop was dirty
   [eRepairItem.tuobu]: {
     right: false,
     async play(scene) {
@@ -157,7 +157,7 @@ export const OUTCOMES: Record<eRepairItem, Outcome> = {
     late: true,
     play: (scene) => workAloud(scene, '擦地', 'go10', 150, 0),
   },
-  // the lodger pays in electricity
+  // a mouse wheel makes power
   [eRepairItem.gunlun]: {
     right: true,
     async play(scene) {

@@ -88,7 +88,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
       [eRole.xs, this.girlSp],
       [eRole.xsInWool, this.girlSp],
     ]);
-    // what is done takes touches no more, but somebody may speak
+    // repaired things take no touches, but people still speak
     for (const node of this.itemNodeList)
       node.on('touch-start', () => node.get(Button)!.interactable || this.stage.goOn(), this);
     void UIManager.Instance.showUI(PanelDef.T_TaskTip, false);
@@ -216,7 +216,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     if (spot !== eRepairSpot.girl) this.sheReacts(right ? 'cheer' : 'sigh');
     this.gameOver();
   }
-  /** Unless she has left for her bath. Once, or until her next reaction. */
+  /** Unless she is in her bath. `lasting`: until her next reaction. */
   sheReacts(how: 'cheer' | 'sigh' | 'gasp', lasting = false): void {
     const { girlSp: girl, girlClick: isWarm, snowNode: snow } = this;
     if (!girl.node.active) return;
@@ -290,7 +290,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     this.#makeGood();
     this.stage.run(() => this.#happyEnd());
   }
-  /** As if every idea had been a good one. */
+  /** Shows the room fully repaired. */
   #makeGood(): void {
     const s = this.stage;
     const { window, girl, bed, wc, water, mouse } = eRepairSpot;

@@ -10,7 +10,7 @@ import { CarPartPathNames, CarPartTypeNames, CarPartTypeScores, eCarPartPath, eC
 import { eSynthesisEffectPath, flare, showScore } from './synthesisEffects.ts';
 
 const SPIN = 300;
-/** Degrees a second that nobody sees. */
+/** Degrees a second too slow to see. */
 const STILL = 4;
 const ROLL_DRAG = 4;
 /** Side of the box that must be free where a new part comes. */
@@ -52,12 +52,12 @@ export class APFCarPart extends Component {
     bin.addChild(node);
     tween(node).to(0.2, { scale: 1 }, 'backOut').start();
   }
-  /** Round parts would roll for ever, and the player has put them there on purpose. */
+  /** Brakes the spin: round parts would roll for ever. */
   override update(dt: number): void {
     const body = this.#body;
     if (!this.isHeld && !body.bullet && Math.abs(body.spin) > STILL) body.spin *= 1 - ROLL_DRAG * dt;
   }
-  /** Only falling parts are fast; in a full bin the exact way of each one would cost too much. */
+  /** Only falling parts get exact collisions, which are slow to compute. */
   #land(): void {
     if (this.#body.bullet) this.#body.bullet = false;
   }

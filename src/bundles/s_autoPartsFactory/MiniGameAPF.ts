@@ -39,12 +39,12 @@ import { dust } from './synthesisEffects.ts';
 import { isTool, lyingParts, sweepAway, TOOL_NAMES, TOOLS, type ToolName } from './tools.ts';
 
 const STAMINA = 6;
-/** Between a part that falls and the next one. */
+/** Seconds between two parts. */
 const PAUSE = 2;
-/** So long a part may lie above the brim. */
+/** Seconds a part may lie above the brim. */
 const PATIENCE = 2;
 const WARNING = 0.7;
-/** Seconds that belong to a new golden car alone. */
+/** Seconds before a popup covers the golden car. */
 const ADMIRED = 1.2;
 /** Free room below the brim when the player continues after a full bin. */
 const HEADROOM = 330;
@@ -89,7 +89,7 @@ export class MiniGameAPF extends BaseUIView {
     GlobalData.SynthesisHighestCarPart = 1;
     GlobalData.SynthesisCarParting = false;
     this.cancelPromise = false;
-    // a part must never fall unseen
+    // no part falls without picture
     void assets.preload('s_autoPartsFactory/texture/part/');
     this.#fit();
     app.events.on('resize', this.#fit, this);
@@ -121,7 +121,7 @@ export class MiniGameAPF extends BaseUIView {
     this.restartGameAPF();
   }
 
-  /** Clears nothing: parts, score and what is in the hand stay. */
+  /** Gives more time. Parts and score stay. */
   restartGameAPF(): void {
     this.staminaLabel.text = `${GameDataMgr.Instance.getAPFStaminaState()}/${STAMINA}`;
     this.#markVideos();
@@ -180,9 +180,9 @@ export class MiniGameAPF extends BaseUIView {
   }
   onTouchEnd(): void {
     const part = this.curCarPart;
-    // a finger that was there before the part has aimed at nothing yet
+    // a finger that was down before the part came doesn't drop it
     if (!part || !this.guideLine.active) return;
-    // a short tap beside the bin must not throw the part out of it
+    // keeps the part inside the bin, also after a tap beside it
     this.#aim(this.#inside(part.x));
     this.curCarPart = null;
     this.guideLine.active = this.hint.active = false;
@@ -244,7 +244,7 @@ export class MiniGameAPF extends BaseUIView {
       return this.#work(name, work);
     }
     askForVideo(video, () => {
-      // meanwhile the parts have moved on
+      // the parts may have moved since
       const now = this.cancelPromise ? null : plan(this.colliderWarehouse);
       if (now) this.#work(name, now);
       else add(1);
@@ -288,7 +288,7 @@ export class MiniGameAPF extends BaseUIView {
     );
     this.restartGameAPF();
   }
-  /** It is admired before the popup covers it. */
+  /** Lets the player see it before the popup. */
   #showCar(): void {
     const car = lyingParts(this.colliderWarehouse).find((part) => part.isLast);
     if (car) feast(this.node, car.node);
@@ -309,7 +309,7 @@ export class MiniGameAPF extends BaseUIView {
   #leave(): void {
     this.close();
     EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
-    // who came straight into this game has no lobby yet
+    // after a start in this game there is no lobby yet
     if (!UIManager.Instance.getUIByName(PanelDef.V_GameLobby))
       void UIManager.Instance.showUI(PanelDef.V_GameLobby, true);
   }

@@ -4,7 +4,7 @@ import { APFCarPart } from './APFCarPart.ts';
 import { CarPartTypeNames, eCarPartType, outlineOf } from './carParts.ts';
 import { eSynthesisEffectPath } from './synthesisEffects.ts';
 
-/** From here on a merge is an event. */
+/** From this tier on merges shine. */
 const LARGE = eCarPartType.CarPart5;
 
 const carPart =

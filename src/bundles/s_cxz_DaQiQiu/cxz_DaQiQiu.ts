@@ -28,17 +28,17 @@ import { AIM, BALLOON, COLORS, WHEEL } from './places.ts';
 import { ringsOf } from './rings.ts';
 
 const BULLETS = 20;
-/** From here on their number is amber. */
+/** Few bullets: the counter is amber. */
 const FEW = 3;
 /** Base value of a balloon on the first levels; the last one holds for all that follow. */
 const VALUES = [500000, 1000000, 5000000, 40000000];
 const GAIN = 0.1;
-/** So much larger is each amount written than the one before, up to so many balloons. */
+/** Each amount is this much larger than the one before, up to so many balloons. */
 const GROWTH = 0.03;
 const MOST = 12;
 /** Half of the coin before an amount. */
 const COIN = 26;
-/** So much of a hit lies on what it hits. */
+/** Size of a hit's effect on its target. */
 const HIT = 0.6;
 
 /** Is the middle of the mark on the balloon itself? */

@@ -15,7 +15,7 @@ export class Haul {
   constructor(readonly rewards: Caught[]) {
     this.store();
   }
-  /** Puts what the bag doesn't have yet into it. */
+  /** Puts new things into the bag. */
   store(): void {
     const { count } = this.rewards[0];
     const missing = count - this.#stored;

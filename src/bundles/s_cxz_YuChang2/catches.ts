@@ -3,7 +3,7 @@ import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Caught } from './Haul.ts';
 
-/** Where items come from: the water. */
+/** Source of all items of the sea. */
 const SEA = 4;
 /** Up to this value a thing is common. */
 const COMMON = 20000;
@@ -13,7 +13,7 @@ const SEA_MUSHROOM = 49;
 
 function pools(): { common: number[]; precious: number[] } {
   const items = [...ConfigMgr.Instance.GetItemDataByFromAndRank(SEA, 1)];
-  // a value with a unit word is no plain number, and precious
+  // precious things have a value with a unit, no plain number
   const isCommon = ([, { value }]: (typeof items)[number]) => Number(value) <= COMMON;
   const ids = (list: typeof items) => list.map(([id]) => id);
   return { common: ids(items.filter(isCommon)), precious: ids(items.filter((item) => !isCommon(item))) };

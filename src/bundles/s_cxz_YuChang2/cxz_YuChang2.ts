@@ -144,7 +144,7 @@ export class cxz_YuChang2 extends BaseUIView {
     coming.complete(() => this.scheduleOnce(() => this.#show(5), 0.5));
     this.scheduleOnce(() => this.#bite(first), 1.5 - BITE);
   }
-  /** From here on the catch is the player's. */
+  /** Saves the catch at once. */
   #hook(rewards: Caught[]): Promise<string[]> {
     this.#haul = new Haul(rewards);
     if (this.isValid) this.#showButtons(false);

@@ -34,7 +34,7 @@ import { eLuckyBallState, LuckyBall } from './LuckyBall.ts';
 
 const { UnReady, Ready, CollWall, CollVortex, CollClub } = eLuckyBallState;
 
-/** Closer than this to a stop, a ball may hang on something. */
+/** A slower ball may have got stuck. */
 const SLOW = 12;
 const PATIENCE = 0.8;
 
@@ -109,7 +109,7 @@ export class FuGuTanQiu extends BaseUIView {
     if (!this.cancelPromises) this.syncBallRemainCount();
   }
   syncBallClub(): void {
-    // somebody who pulls already keeps his hold
+    // a player who is pulling the club keeps it
     if (this.ballClub.get(DragWithSpring)!.isDragging) return;
     stopTweens(this.ballClub);
     this.ballClub.setPosition(CLUB.x, CLUB.rest);
@@ -132,7 +132,7 @@ export class FuGuTanQiu extends BaseUIView {
     ball.setPosition(place.x, place.y);
     const body = ball.get(RigidBody)!;
     body.velocity = velocity;
-    // nobody waits for a ball that only drops into the lane
+    // a new ball falls faster into the lane
     if (fresh) body.gravityScale = 4;
     ball.get(LuckyBall)!.LuckyBallType = state;
     ball.on('contact-begin', this.onBeginContact, this);
@@ -153,7 +153,7 @@ export class FuGuTanQiu extends BaseUIView {
     }
     for (const ball of this.#balls()) this.#keepGoing(ball, dt);
   }
-  /** No ball may lie where nothing ever moves it on. */
+  /** Pushes a ball that has got stuck. */
   #keepGoing(ball: LuckyBall, dt: number): void {
     const { LuckyBallType: state, node } = ball;
     if (state !== CollClub && state !== CollVortex) return;
@@ -204,7 +204,7 @@ export class FuGuTanQiu extends BaseUIView {
     } else if (name === 'warewall') this.#comeBack(ball);
     else if (name === 'barrier' || name === 'wall') this.#knock(touched);
   }
-  /** On the ledge of the lane: a shot ball may be shot again, a split one goes back to the stock. */
+  /** A shot ball that returns can be shot again, a split one goes back to the stock. */
   #comeBack(ball: LuckyBall): void {
     const state = ball.LuckyBallType;
     if (state !== CollVortex && state !== CollClub) return;
@@ -281,7 +281,7 @@ export class FuGuTanQiu extends BaseUIView {
   #countSplitBall(): void {
     if (++this.vortexBallCount === 3) this.syncVortexState();
   }
-  /** All three have come to their end: the ball that went into the vortex is paid for. */
+  /** After the last of the three balls the first one is paid for. */
   syncVortexState(): void {
     this.#addBalls(-1);
     void this.#later(1, () => {
@@ -298,7 +298,7 @@ export class FuGuTanQiu extends BaseUIView {
     const prize = this.transRewards[pocket - 1];
     this.#tell(this.rewardList.children[pocket - 1], prize);
     if (prize <= 0) this.#fine(-prize, price);
-    // before the coins fly: who leaves meanwhile keeps the prize, not the ball
+    // saved before the coins fly, in case the player leaves
     if (state !== CollVortex) this.#addBalls(-1);
     if (prize > 0) {
       UIHelp.showTip(`获得银两+ ${price}`);
@@ -354,7 +354,7 @@ export class FuGuTanQiu extends BaseUIView {
   clickPurchase(): void {
     askForVideo(eGameRestockType.FuGuTanQiu, () => this.#restock());
   }
-  /** Watched is watched: the balls are the player's, even if the scene has gone meanwhile. */
+  /** The video pays the balls, even if the player has left. */
   #restock(): void {
     this.#addBalls(5);
     UIHelp.showTip('获得5个弹珠');

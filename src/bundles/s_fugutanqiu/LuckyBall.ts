@@ -27,7 +27,7 @@ export class LuckyBall extends Component {
   override onDestroy(): void {
     EventCenter.removeEventWithStarget(this);
   }
-  /** The ball rolls, the light stays where it is. */
+  /** The light doesn't turn with the ball. */
   override lateUpdate(): void {
     this.shine.angle = -this.node.angle;
   }

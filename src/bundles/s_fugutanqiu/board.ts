@@ -45,9 +45,9 @@ export const PINWHEELS = [
   { x: -196, y: 30, spin: 150 },
   { x: 156, y: 34, spin: -190 },
 ];
-/** Takes the speed out of shots that come round the dome. */
+/** Slows down shots that come round the dome. */
 export const CUSHION = { x: -231, y: 139, w: 20, h: 64, angle: 48 };
-/** Noses on the side walls: whatever runs down there is sent back into the field. */
+/** Bumps on the side walls send balls back into the field. */
 export const NOSES: Point[][] = [
   [
     { x: LEFT, y: -190 },

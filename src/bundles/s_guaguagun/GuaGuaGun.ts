@@ -34,13 +34,13 @@ import { endOfRow, PITS, type PitRange, rangesFrom } from './pits.ts';
 import { CHAIR, HOP, MELON, part, SPEECH } from './places.ts';
 
 const POWER = 1200;
-/** From this fill on the melon bursts in the player's hands. */
+/** A melon filled this far bursts. */
 const TOO_MUCH = 0.99;
 const WIDEST = 75;
 /** Slower than this upwards, the melon has stopped. */
 const SLOW = 20;
 const FRAMES = 3;
-/** From this prize on a win is a feast. */
+/** Larger prizes get a larger show. */
 const GRAND = 1e8;
 const TRIES = 5;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
@@ -70,7 +70,7 @@ export class GuaGuaGun extends BaseUIView {
   rollDeltaTime = 1;
   rollFrameCount = 1;
   guaGuaSpriteList: string[] = [];
-  /** Free pits are 1, used ones -1. */
+  /** 1: a free pit, -1: a used one. */
   initStallIndex: number[] = [];
   canTouchBall = true;
   startTouching = false;
@@ -179,7 +179,7 @@ export class GuaGuaGun extends BaseUIView {
     this.guaguaNode.get(ClipPlayer)!.stop();
     this.#hum();
   }
-  /** Rises as long as the bar needs to fill. */
+  /** Hums while the bar fills. */
   #hum(): void {
     this.stopAudio('蓄力');
     void this.playSound('蓄力');
@@ -320,7 +320,7 @@ export class GuaGuaGun extends BaseUIView {
   }
 
   #cheer(): void {
-    // she is still in the air, off her chair
+    // she is still jumping
     if (this.touchChaired && !this.girlCollider.active) return;
     const seat = this.touchChaired ? 2 : 1;
     this.girlSpine.play(`win${seat}`, false);
@@ -397,7 +397,7 @@ export class GuaGuaGun extends BaseUIView {
     item.setPosition(PITS[pit].x, PITS[pit].y);
     this.initStallIndex[pit] = -1;
   }
-  /** An empty stall asks for new prizes. */
+  /** An empty stall offers new prizes. */
   #inviteRestock(): void {
     const empty = [...GameDataMgr.Instance.getGunGuaStallList().values()].every(({ unlock }) => !unlock);
     const breath = this.restockBtn.get(ComBreathe);

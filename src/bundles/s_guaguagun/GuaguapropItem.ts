@@ -16,14 +16,14 @@ export class GuaguapropItem extends Component {
   plank!: Sprite;
   priceLabel!: Label;
   curId = 1;
-  /** Won: its coins are on their way. */
+  /** Won; the coins are flying. */
   won: GunGuaStallInfo | null = null;
 
   get guaguaPropReward(): string {
     return ConfigMgr.Instance.getMelonPriceById(this.curId);
   }
 
-  /** On a new stall; gives what the stall keeps of it. */
+  /** Fills a new stall. Returns what is saved. */
   firstEnter(id: number, pos: Point): GunGuaStallInfo {
     this.#take(id);
     const prize = this.syncPropState(id, pos);
@@ -65,7 +65,7 @@ export class GuaguapropItem extends Component {
     this.node.active = GameDataMgr.Instance.getGunGuaStallInfoById(this.curId)?.unlock === true;
   }
 
-  /** Drops onto the stall. Not by growing: the collider is fitted to today's scale. */
+  /** Drops onto the stall. Full size from the start, since the collider takes it. */
   drop(delay: number): void {
     const { y } = this.node;
     this.node.opacity = 0;
@@ -76,7 +76,7 @@ export class GuaguapropItem extends Component {
     this.won = GameDataMgr.Instance.getGunGuaStallInfoById(this.curId) ?? null;
     tween(this.node).to(0.1, { scale: 1.3 }).to(0.25, { scale: 1 }, 'backOut').start();
   }
-  /** The prize leaves the stall, unless a new stall has taken the old one's place meanwhile. */
+  /** Removes the prize, unless a new stall is there. */
   refreshGuaGuaItemState(): void {
     const data = GameDataMgr.Instance;
     if (data.getGunGuaStallInfoById(this.curId) !== this.won) return;

@@ -1,7 +1,7 @@
 import { Component, clip, type Node, type Point, particles, type Sprite, stopTweens, tween } from '#engine';
 import { part } from './places.ts';
 
-/** Swells, flies apart, and comes back when nobody has taken a new one before. */
+/** It swells, bursts and comes back, unless a new one was taken. */
 export const bomb = clip({
   tracks: { look: { scale: [0, 1.12, 0.05, 1.4, 0.051, 0, 1.1, 0, 1.25, 1.12, 1.35, 1] } },
   events: [[0.05, 'flyApart']],
@@ -12,11 +12,11 @@ export class MelonLook extends Component {
   look!: Node;
   skin!: Sprite;
 
-  /** It rolls towards where it moves. */
+  /** Turns it towards its way. */
   head({ x, y }: Point): void {
     if (Math.hypot(x, y) > 20) this.skin.node.angle = (Math.atan2(-x, Math.abs(y)) * 180) / Math.PI;
   }
-  /** The fuller, the rounder; near the end it trembles. */
+  /** Grows with the power and trembles near the end. */
   swell(power: number, time: number): void {
     this.look.scale = 1 + power * 0.16;
     this.look.x = power > 0.8 ? Math.sin(time * 70) * (power - 0.8) * 18 : 0;
@@ -26,7 +26,7 @@ export class MelonLook extends Component {
     this.look.x = 0;
     tween(this.look).to(0.12, { scale: 1 }, 'backOut').start();
   }
-  /** A new one hops to the start from where the last one lay. */
+  /** A new melon hops from the old one's place to the start. */
   comeFrom({ x, y }: Point): void {
     const { look } = this;
     stopTweens(look);

@@ -1,10 +1,10 @@
 import { app, Component, Particles, particles, type TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 
-/** Milliseconds between two rasps. */
+/** Milliseconds between sounds. */
 const RASP = 110;
 
-/** Crumbs of foil fly where the finger scratches, and it can be heard. */
+/** Foil crumbs and a scratching sound under the finger. */
 export class FoilDust extends Component {
   quiet = false;
   readonly crumbs = particles('crumbs', {

@@ -48,7 +48,7 @@ export class ScratchBase extends Component {
   override start(): void {
     if (this.winning.length !== this.zjhmCount || this.own.length !== this.myhmCount) warn('长度对应不上');
   }
-  /** Each time it is laid on the counter it is a new ticket. */
+  /** A new ticket each time it opens. */
   override onEnable(): void {
     this.onRestart();
     this.againBtn.on('click', this.tryPlayAgain, this);
@@ -66,7 +66,7 @@ export class ScratchBase extends Component {
     this.reset();
     this.surface.reset();
   }
-  /** The button takes the place of the line that says how to scratch. */
+  /** The button replaces the hint that says how to scratch. */
   #offerAgain(open: boolean): void {
     this.againBtn.active = open;
     this.node.child('hint')!.active = !open;
@@ -137,7 +137,7 @@ export class ScratchBase extends Component {
     if (!this.prizes.some((cell) => this.wins(cell))) AudioManager.Instance.playSound('没中', SOUNDS);
     for (const { node } of this.prizes.filter((cell) => this.#missed(cell))) shake(node, { delay: 0.15 });
   }
-  /** One point more or less, and it had won: it can't believe it. */
+  /** One point more or less would have won. */
   #missed(cell: Cell): boolean {
     const { value } = cell;
     const wouldWin = (other: number) => this.wins(Object.assign(cell, { value: other }));
@@ -164,7 +164,7 @@ export class ScratchBase extends Component {
       this.createQuan(cell.node);
     }
   }
-  /** So much wider than the cell is its circle. */
+  /** How much the circle exceeds the cell. */
   protected ringRoom = 24;
   createQuan(node: Node): void {
     const spare = spareCircles.get();

@@ -1,7 +1,7 @@
 import { scratchGenData } from './draws/scratchGenData.ts';
 import { ScratchBase } from './ScratchBase.ts';
 
-/** Equal numbers pay, out of a range of its own. */
+/** Equal numbers pay. They have their own range. */
 export class ScratchCode extends ScratchBase {
   min = 1;
   max = 100;

@@ -5,7 +5,7 @@ const CARDS = 5;
 
 /** Bull poker: every hand that beats the banker's pays. */
 export class ScratchNiu extends ScratchBase {
-  /** Round the player's number, too, which is printed beside his cards. */
+  /** The circle also holds the player's number beside the cards. */
   protected override ringRoom = 52;
   protected override print(): void {
     const [[banker], players] = scratchGenData.genNiuNiu();
@@ -15,7 +15,7 @@ export class ScratchNiu extends ScratchBase {
       this.promise(cell, Number(multiplier), cell.node.children[CARDS]);
     });
   }
-  /** Gives what follows the cards. */
+  /** Returns the rest after cards. */
   #deal(cell: Cell, line: string): string | undefined {
     const [value, name, ...rest] = line.split(',');
     cell.value = Number(value);

@@ -11,7 +11,7 @@ export abstract class ScratchSurface extends Component {
   protected abstract readonly brush: number;
   /** Keys of the grid's cells. */
   protected readonly hits = new Set<string>();
-  /** Where each finger has been in its stroke. */
+  /** Points of each finger's stroke. */
   #strokes = new Map<number, Point[]>();
 
   protected abstract hitByPoint(point: Point): void;
@@ -35,7 +35,7 @@ export abstract class ScratchSurface extends Component {
     this.#strokes.clear();
     this.hits.clear();
   }
-  /** The whole cover goes. */
+  /** Removes the cover. */
   complete(): void {
     this.paint.fill();
   }
@@ -46,7 +46,7 @@ export abstract class ScratchSurface extends Component {
   }
   touchMoveEvent({ id, location }: TouchEvent): void {
     const stroke = this.#strokes.get(id);
-    // a ticket that was dealt anew under the finger waits for the next stroke
+    // a new ticket under the finger waits for a new stroke
     if (stroke) this.clearMask(this.ticketNode.toLocal(location), stroke);
   }
   touchEndEvent({ id }: TouchEvent): void {

@@ -11,7 +11,7 @@ export class ScratchTicket extends ScratchSurface {
   checkRatio = 1;
   protected readonly brush = 80;
 
-  /** Children that were free when their cell was last looked at. */
+  /** Children that were free at the last check. */
   readonly _chachu = new Set<Node>();
 
   get #columns(): number {
@@ -25,7 +25,7 @@ export class ScratchTicket extends ScratchSurface {
     super.reset();
     this._chachu.clear();
   }
-  /** Takes the last shreds off a cell that counts as revealed. */
+  /** Clears the rest of a revealed cell. */
   uncover({ x, y, width, height }: Node): void {
     const round = Math.min(width, height);
     const [dx, dy] = [(width - round) / 2, (height - round) / 2];

@@ -15,7 +15,7 @@ import { scratchGenData } from './draws/scratchGenData.ts';
 import type { TicketOptions } from './gameOptions.ts';
 import { ScratchBase } from './ScratchBase.ts';
 
-/** From so many times its price on, a win is a feast. */
+/** Wins of so many prices get a larger show. */
 const GRAND = 10;
 const tabIndex = ({ name }: Node) => Number(name.split('_')[0].at(-1));
 const isVideo = (ticketButton: Node) => !!ticketButton.children[0].find('shipin');
@@ -127,7 +127,7 @@ export class UIGuaGuaLe extends BaseUIView {
     this.content.addChild(view);
     this.#slideIn(view, button);
   }
-  /** The ticket comes off the shelf. */
+  /** The ticket slides in. */
   #slideIn(view: Node, button: Node): void {
     stopTweens(view);
     view.position = button.placeUnder(this.content);

@@ -21,7 +21,7 @@ export function savedCard(): CardName {
 const PRACTICE = 20;
 const SHIMMERS = { [eWashCardType.EliteCard]: 'cardChange2', [eWashCardType.LegendaryCard]: 'cardChange' };
 
-/** The three kinds of flyers: which one is in use, and what the others still ask for. */
+/** The three kinds of flyers: the one in use, and how to unlock the others. */
 export class CardChoice {
   constructor(readonly view: MiniGameJSGGW) {}
 

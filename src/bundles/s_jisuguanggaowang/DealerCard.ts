@@ -56,7 +56,7 @@ export class DealerCard extends Component {
   #fly(): void {
     const { node, targetNode } = this;
     const parent = node.parent!;
-    // its car may have gone: then it flies to where that was last
+    // if the car has gone, it flies to the last known place
     if (targetNode?.isValid) this.#goal = targetNode.toWorld();
     const from = node.toWorld();
     const [dx, dy] = [this.#goal.x - from.x, this.#goal.y - from.y];
@@ -94,7 +94,7 @@ export class DealerCard extends Component {
   }
 }
 
-/** The car gives way under the flyer. */
+/** The car rocks under the flyer. */
 function jolt(car: Node): void {
   car.scaleY = 0.96;
   tween(car).to(0.16, { scaleY: 1 }, 'backOut').start();

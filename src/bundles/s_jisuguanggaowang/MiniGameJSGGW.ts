@@ -53,12 +53,12 @@ export class MiniGameJSGGW extends BaseUIView {
   hint!: Node;
   shout!: Node;
 
-  /** The scene was the first thing that a new player saw. */
+  /** The new player's first scene was this game. */
   directAccess = false;
   curCardType = eWashCardType.BasicCard;
   eliteCardUnlock = false;
   sendoutCount = 0;
-  /** Asked for, its video may still run. */
+  /** Its video may still be running. */
   usingUltimate = false;
   playingUltimate = false;
   /** The dealer's rhythm, 1 or 2. */
@@ -171,7 +171,7 @@ export class MiniGameJSGGW extends BaseUIView {
     this.mulripleSpeed = 1;
     if (this.playingQuickAttack) this.syncQuickMode(false);
   }
-  /** Speaker and dancer show how well it goes. */
+  /** Speaker and dancer react to fast taps. */
   syncQuickMode(quick: boolean): void {
     this.playingQuickAttack = quick;
     this.soundboxNode.get(ClipPlayer)!.play(quick ? 'soundbox' : 'soundboxIdle');

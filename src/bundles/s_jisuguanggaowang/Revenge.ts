@@ -16,7 +16,7 @@ interface Deed {
 
 /** What drivers do when a flyer lands where it shouldn't. */
 export class Revenge {
-  /** Effects and the mask are shared by the cars: they go with the last one that needs them. */
+  /** Cars share the effects and the mask. The last car that needs them hides them. */
   #owners = new Map<Node, number>();
 
   constructor(readonly view: MiniGameJSGGW) {}
@@ -69,7 +69,7 @@ export class Revenge {
     this.setCarSkillState(car, false);
     traffic.sendOff(traffic.car(car));
   }
-  /** The car stands, and its driver shows his face, or drives on. */
+  /** The car stops and its driver appears, or it drives on. */
   setCarSkillState(number: TouchyCar, angry: boolean): void {
     const { traffic } = this.view;
     traffic[`triggerFailSkillsCar${number}`] = angry;

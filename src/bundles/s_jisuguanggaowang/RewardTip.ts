@@ -13,7 +13,7 @@ export class RewardTip extends Component {
     this.#owed = amount;
     const label = node.getBelow(Label)!;
     label.text = `+${amount}元`;
-    // on a car that only begins to come it would reach over the edge of the screen
+    // a car at the screen's edge: keeps the text on the screen
     const [{ x }, half] = [node.toWorld(), label.node.width / 2 + MARGIN];
     node.x += clamp(x, half, app.visibleWidth - half) - x;
     stopTweens(node);

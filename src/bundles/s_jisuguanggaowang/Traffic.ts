@@ -5,7 +5,7 @@ import { random } from '#game/common/chance';
 import { eCarType, eFailType, SOUNDS } from './cards.ts';
 
 export type CarNumber = 1 | 2 | 3 | 4 | 5 | 6;
-/** Those whose drivers mind flyers, and those who first open a window. */
+/** Cars whose drivers take revenge, and those who open a window first. */
 export type TouchyCar = 2 | 3 | 4 | 5;
 export type WindowCar = 4 | 5;
 const isTouchy = (car: CarNumber): car is TouchyCar => car >= 2 && car <= 5;
@@ -34,10 +34,10 @@ const FIRST_PASS = 200;
 const BANANA_SPEED = 1000;
 /** Seconds until a car that has left waits on its side again. */
 const RETURN = 0.3;
-/** Where a car goes whose driver has had enough. */
+/** Place of a car whose angry driver has left. */
 const GONE = -1000;
 
-/** The cars: who drives when, how fast, with which window open. */
+/** The cars: their turns, speeds and open windows. */
 export class Traffic {
   movingCarList: Node[] = [];
   polygons: CarPolygons[] = [];
@@ -49,7 +49,7 @@ export class Traffic {
   epicycleSpeedCar4 = FIRST_PASS;
   epicycleSpeedCar5 = FIRST_PASS;
   epicycleSpeedCar6 = FIRST_PASS;
-  /** The driver is near enough to mind. */
+  /** The driver can take revenge now. */
   openCar2Skill = false;
   openCar3Skill = false;
   openCar4Skill = false;
@@ -145,7 +145,7 @@ export class Traffic {
     this.addCarToMovingList();
   }
 
-  /** It races away with everything that sticks on it, and is seen again only after another turn. */
+  /** It races away with its flyers and returns a turn later. */
   sendOff(car: Node): void {
     this.#sentOff.add(car);
     tween(car)

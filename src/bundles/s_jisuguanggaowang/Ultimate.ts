@@ -98,7 +98,7 @@ export class Ultimate {
     if (await view.closedAfter(FLIGHT)) return true;
     Object.assign(hero.node, { active: false, x: 0, y: 0, angle: 0 });
     ultimateCards.active = false;
-    // there is only one of him
+    // there is only one soul
     if (await view.closedAfter(RISE - FLIGHT)) return true;
     dageSoul.active = false;
     return false;

@@ -3,7 +3,7 @@ import { party } from '#engine/sound/pieces';
 
 export const sounds = {
   'audio/贴卡bgm': party,
-  /** Thumb over paper, a snap, and it sticks. */
+  /** Paper slides, snaps and sticks. */
   'audio/贴卡片': effect(
     [
       { wave: 'noise', below: [2200, 8500], above: 900, attack: 0.012, fade: 0.045 },
@@ -19,7 +19,7 @@ export const sounds = {
     ],
     { volume: 0.26 },
   ),
-  /** A clown's horn, and it is gone. */
+  /** A clown's horn. */
   'audio/香蕉车': effect(
     [
       { wave: 'square', pitch: 392, slide: 1.12, hold: 0.09, fade: 0.05, below: 2200, volume: 0.5 },
@@ -37,7 +37,7 @@ export const sounds = {
     ],
     { volume: 0.75 },
   ),
-  /** Cheeks full of tea, then all of it on the glass. */
+  /** Bubble tea splashes on the glass. */
   'audio/吐痰': effect(
     [
       { wave: 'noise', below: [1400, 5600], above: 500, attack: 0.02, fade: 0.16, tremble: [0.5, 38] },

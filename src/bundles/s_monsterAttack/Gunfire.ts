@@ -10,7 +10,7 @@ import { Waterworks } from './Waterworks.ts';
 const BULLETS_END = 1000;
 const DEADLY = 100;
 
-/** The hero, or the mecha in his place, shoots the ammunition at whoever came into range first. */
+/** The hero or the mecha shoots at the first monster in range. */
 export abstract class Gunfire extends Waterworks {
   bulletPrefab: Prefab[] = [];
   boomPrefab!: Prefab;
@@ -21,7 +21,7 @@ export abstract class Gunfire extends Waterworks {
   bulletStartPos: Point = { x: 0, y: 0 };
   currSkill: jiabot_Skill_MonsterAttack | null = null;
   killCount = 0;
-  /** Seconds between two shots, and how far they fly in one. */
+  /** Seconds between two shots, and their speed. */
   protected shots = { every: 0.07, speed: 800 };
   #booms: Node[] = [];
   #since = 0;
@@ -50,7 +50,7 @@ export abstract class Gunfire extends Waterworks {
     else if (this.currSkill) this.currSkill.startAttack();
     else this.createBullet(this.bulletStartPos, eBulletType_MonsterAttack.default);
   }
-  /** An action that runs already isn't begun anew. */
+  /** Starts an action unless it is running. */
   #act(name: 'idle' | 'attack' | 'win'): void {
     const { playerSp } = this.level!;
     if (playerSp.current !== name) playerSp.play(name);

@@ -16,7 +16,7 @@ export class ItemPool<T extends baseItem_MonsterAttack> {
   take(): T {
     return this.#waiting.pop() ?? this.#make();
   }
-  /** One more, ahead of need. */
+  /** Makes one in advance. */
   add(): void {
     this.park(this.#make());
   }

@@ -36,7 +36,7 @@ const WALK = 100;
 const STEER = 5;
 const BANNER_OUT = 1500;
 const PRIZE = 1000;
-/** Seconds in which the hero is seen to have lost. */
+/** Seconds before the popup of a lost game. */
 const DEFEAT = 0.9;
 const OFFSETS = [-10, 0, 10];
 const LANES = 6;
@@ -81,7 +81,7 @@ export class UIMonsterAttack extends Gunfire {
   #id = 0;
   #groupEvery = 0.3;
   #since = { second: 0, group: 0, rest: 0 };
-  /** Steps that were put off belong to the game in which they were. */
+  /** Counts games. Delayed steps of an older one are dropped. */
   #round = 0;
   #ended = false;
 
@@ -154,7 +154,7 @@ export class UIMonsterAttack extends Gunfire {
     const round = this.#round;
     NodeManager.Instance.whenSeen(this, () => round === this.#round && this.#slideBanner(begin));
   }
-  /** An empty plate isn't shown. */
+  /** Hides a plate without text. */
   #note(label: Label, text: string): void {
     label.text = text;
     label.node.parent!.active = text !== '';
@@ -193,7 +193,7 @@ export class UIMonsterAttack extends Gunfire {
 
   // ------------------------------------------------------------ frames
 
-  /** In whole beats: on a slow phone, too, as many shots meet the monsters. */
+  /** Fixed steps, so that slow phones get equally many hits. */
   override update(): void {
     for (let i = beats(); i > 0 && this.gameMove && this.level; i--) {
       this.#survive(BEAT);

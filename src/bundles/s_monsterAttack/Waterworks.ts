@@ -13,9 +13,9 @@ const REACH = 285;
 const CUP_SPEED = 1500;
 const MOST_DROPS = 200;
 const RELEASE_EVERY = 0.1;
-/** Drops of a group begin a hair beside each other, else they would only push each other up and down. */
+/** Drops of a group start side by side, or they would push each other up. */
 const FAN = [0, 0.6, -0.6, 1.2];
-/** Seconds between two drops that are heard. */
+/** Seconds between two drop sounds. */
 const PLOP = 0.11;
 
 interface DropGroup {

@@ -25,5 +25,5 @@ export enum eItem {
 
 /** Collision groups. */
 export const GROUP = { drop: 'drop', monster: 'monster', bullet: 'bullet' };
-/** Where everything lies that waits for its next use. */
+/** Unused objects wait here. */
 export const PARKED = { x: 5000, y: 5000 };

@@ -31,14 +31,14 @@ import type { ZhengJiuBgMgr } from './ZhengJiuBgMgr.ts';
 
 const PRIZE = 10000000;
 const SECONDS = 60;
-/** So far the walls close in each frame, and where the right one has come too far. */
+/** How far the walls close in each frame, and the right one's limit. */
 const CLOSING = 0.055;
 const TOO_FAR = -330;
 /** By the seconds that are left. */
 const CALLS: Record<number, string> = { 60: '快救我出去！', 35: '墙夹过来啦！', 10: '快没时间啦！' };
 const STUCK = '点“清除宝石”！';
 const FREE = '得救啦！';
-/** Seconds that belong to her before the popup comes. */
+/** Seconds of her joy before the popup. */
 const JOY = 1.2;
 const HURRY = 10;
 const HEAD_Y = 630;
@@ -74,7 +74,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
   isStartChange = false;
   #rescue!: GemRescue;
   #headPlaces = new Map<Node, number>();
-  /** No exchange takes anything out any more. */
+  /** No more moves are possible. */
   #stuck = false;
 
   override onLoad(): void {

@@ -20,7 +20,7 @@ export class UItext extends BaseUITip {
   tipPool: Tip[] = [];
   pictipPool: pictip[] = [];
   lastMsg = '';
-  /** A line that stood still over a popup would be in its way. */
+  /** Keeps moving while popups pause the game. */
   override clock = 'always' as const;
 
   showTip(message: string, delayTime?: number, color?: number): void {

@@ -19,7 +19,7 @@ const MUD = [
 ] as const;
 const HOUSE = PanelDef.P_plotGame_PoWu;
 
-/** How it all began: a cabbage, a golden car, and a puddle. */
+/** The prologue: a cabbage, a golden car, and a puddle. */
 export class GamePrologue extends PrologueView {
   static getUrl = () => PanelDef.V_GamePrologue;
 
@@ -61,7 +61,7 @@ export class GamePrologue extends PrologueView {
     this.#nextPart();
   }
 
-  /** He has something to look at: the next scenes are there when they are needed. */
+  /** Loads the next scenes in the meantime. */
   #fetchNext(): void {
     void UIManager.Instance.showUI(PanelDef.T_TaskTip, false);
     void assets.preload('v_chapterone/', 'v_gamePrologueNext/');
@@ -157,7 +157,7 @@ export class GamePrologue extends PrologueView {
     s.loop(this.roleList[0], 'idle2');
   }
 
-  /** He only meant to fan himself. */
+  /** The boy lands in the mud. */
   async #puddle(): Promise<void> {
     const s = this.stage;
     const [boy, , enemy] = this.roleList;
@@ -206,7 +206,7 @@ export class GamePrologue extends PrologueView {
     s.show(panel);
     panel.scale = 0.6;
     void s.move(panel, { scale: 1 }, 0.25, 'backOut');
-    // she can be tapped, too, but nothing on her may outshine the choice
+    // she can be tapped, too, but the choice stays brighter
     const her = this.roleClick[1];
     s.hide(her.child('fangkuai')!);
     s.show(her);
@@ -260,7 +260,7 @@ export class GamePrologue extends PrologueView {
     return effect.components[0] as unknown as T;
   }
 
-  /** For a watched video he gets his kick. */
+  /** The kick that a video pays for. */
   async #kick(): Promise<void> {
     const s = this.stage;
     const [boy, girl, enemy] = this.roleList;
@@ -280,7 +280,7 @@ export class GamePrologue extends PrologueView {
     this.#nextPart();
   }
 
-  /** The rich man's car goes home without him, through the puddle. */
+  /** The golden car drives through the puddle. */
   async #splashed(boy: Node): Promise<void> {
     const s = this.stage;
     s.sound('车爆混合');

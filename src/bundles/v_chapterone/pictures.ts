@@ -28,7 +28,7 @@ const dizzy: Clip['slots'] = {
   mouth: { picture: [0, 'wavy'] },
   fx: { picture: [0, 'dizzy'], alpha: [0, 1] },
 };
-/** He turns round and round, slower and slower, and is never as thin as a thread. */
+/** Smallest width while he spins. */
 const THIN = 0.35;
 const spin = [0, 0.12, 0.24, 0.36, 0.52, 0.72, 0.9].flatMap((at, i, sides) => {
   const side = i % 2 ? -1 : 1;
@@ -61,7 +61,7 @@ const BOY: Record<string, Clip> = {
     },
     slots: { ...empty, ...dizzy },
   },
-  // falls once, then lies there for as long as anybody waits
+  // falls, then stays down
   idle5: {
     time: 120,
     loop: true,
@@ -79,7 +79,7 @@ const BOY: Record<string, Clip> = {
     },
     slots: { ...dizzy, ...muddy },
   },
-  // after the brawl there is a little less of him
+  // lies there after the brawl
   idle5_2: {
     time: 2.4,
     loop: true,
@@ -109,7 +109,7 @@ const GIRL: Record<string, Clip> = {
     slots: { ...cry.slots, fx: { picture: [0, 'sweat'], alpha: [0, 1] }, eyes: { picture: [0, 'wide'] } },
   },
   idle2: talk,
-  // throws it, and stands there with her hands on her hips
+  // throws it and stands with her hands on her hips
   attack: {
     time: 2.4,
     bones: {
@@ -139,7 +139,7 @@ const ENEMY: Record<string, Clip> = {
     },
     slots: smug,
   },
-  // one gust from his wad of notes is enough
+  // fans a gust with his wad of notes
   attack: {
     time: 0.9,
     bones: {

@@ -46,7 +46,7 @@ export class GameCity extends BaseUIView {
   quickEnter!: Node;
   /** Seconds since the city was opened. */
   deltaTime = 0;
-  /** The strip doesn't run away under a finger. */
+  /** A finger holds the strip. */
   #held = false;
   /** The storyteller's scene, from the tap on him until it is over. */
   #talk: Node | 'loading' | null = null;

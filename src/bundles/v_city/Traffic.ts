@@ -17,7 +17,7 @@ interface Cab {
   at: number;
 }
 
-/** Cars on one set of parallel streets, each in a lane of its own, so that none ever meets another. */
+/** Cars on parallel streets, each in its own lane, so that they never meet. */
 export class Traffic extends Component {
   cabs: Cab[] = [];
 

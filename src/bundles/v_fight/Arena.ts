@@ -12,9 +12,9 @@ import { SIDES, type Side } from './sides.ts';
 
 const FIGURES = `${BundleDef.P_Fight}/spine/figure/`;
 const BAR = 300;
-/** Below this share of his health somebody's number beats like a heart. */
+/** Below this share of health the number pulses. */
 const WEAK = 0.3;
-/** How far a head runs while the opponent's health runs out, and where it starts. */
+/** A head's way while the opponent loses all health, and its start. */
 const RUN = { length: 596, start: -298 };
 
 /** The two sides of a fight: who they are, and how much health each has left. */
@@ -62,7 +62,7 @@ export abstract class Arena extends BaseUIPopup {
     const { spine, png, name } = this.boss;
     const [figure, throws] = [FIGURES + spine, `${FIGURES}${spine}_efx`];
     this.pictures = assets.preload(figure, throws);
-    // without a figure of his own he borrows one
+    // a rival may lack a figure of his own
     if (assets.figure(figure)) this.bossSpine.figure = figure;
     if (assets.figure(throws)) this.bossAttackSpine.figure = throws;
     this.bossHead.child('hero')!.get(Sprite)!.picture = PanelDef.R_GameHead + (png === 'mei_z' ? 'boss1' : png);

@@ -30,7 +30,7 @@ export class FightingWinPopup extends BaseUIPopup {
   repeatVictory!: Node;
 
   #reward = 0;
-  /** The plain reward is his already, should the game end here. */
+  /** Pays the plain reward, which is saved already. */
   #arrive: (isTaken?: boolean) => void = () => {};
   #callback: (() => void) | null = null;
   /** There is only one reward. */
@@ -51,7 +51,7 @@ export class FightingWinPopup extends BaseUIPopup {
     UIManager.Instance.closeUI(PanelDef.P_Fight);
     super.close();
   }
-  /** A story that begins now closes it unasked: the plain reward is his. */
+  /** If the story closes the popup, the plain reward is paid. */
   override farewell(): void {
     super.farewell();
     this.#arrive();
@@ -72,7 +72,7 @@ export class FightingWinPopup extends BaseUIPopup {
     this.#arrive();
     PlayerDataMgr.Instance.setGemCount(amount - this.#reward, true);
     UIHelp.showTip(`领取${DataCtrl.unitConversion(amount)}`);
-    // the video may have outlived the popup
+    // the popup may be closed by now
     if (!this.isValid) return;
     coinsInto(null, from);
     this.#leave();

@@ -135,7 +135,7 @@ export class GameFighting extends Arena {
   async #intro(): Promise<void> {
     const sides = ['player', 'boss'] as const;
     for (const side of sides) this.figureOf(side).node.x = SIDES[side].from;
-    // on a slow network nobody slides in unseen
+    // the fighters wait for their pictures
     await Promise.race([this.pictures, wallClock.wait(PATIENCE)]);
     await new Promise<void>((seen) => NodeManager.Instance.whenSeen(this, seen));
     for (const side of sides) {
@@ -170,7 +170,7 @@ export class GameFighting extends Arena {
     this.readySpine.node.active = true;
     this.readySpine.play('readygo', false);
     if (await this.closedAfter(COUNTDOWN)) return;
-    // he may have been beaten before he lifted a hand
+    // the rival may have lost already
     if (!this.#over) this.#startBoss();
   }
 
@@ -198,7 +198,7 @@ export class GameFighting extends Arena {
     this.curTimer?.();
     this.curTimer = null;
   }
-  /** The game is in sight again: the rival, who held back meanwhile, goes on. */
+  /** The rival goes on once no popup covers the fight. */
   #goOn(): void {
     if (this.#bossAttacks) this.#startTimer();
   }
@@ -261,7 +261,7 @@ export class GameFighting extends Arena {
     void showHarm(this.content, 'boss', this.playerHarm);
     if (!this.#hit('boss', this.playerHarm)) return;
     if (await this.closedAfter(0.1)) return;
-    // a newer shot is not cut short
+    // a newer shot plays to its end
     if (tap === this.#taps && !this.#over) this.playerSpine.play('idle');
   }
 
@@ -305,12 +305,12 @@ export class GameFighting extends Arena {
   async #win(): Promise<void> {
     if (!this.#finish()) return;
     const { bossId, reward, alreadyDefeated } = this;
-    // however long it is celebrated: his at once, should the game end before the popup pays
+    // saved at once, before the popup pays
     const arrive = PlayerDataMgr.Instance.sendCash(reward);
     if (bossId === FightDataMgr.Instance.ChallengeLevel) FightDataMgr.Instance.ChallengeLevel++;
     reportWin(bossId);
     this.bossSpine.play('fail');
-    // closed by a story that begins: no popup pays any more
+    // a starting story has closed it: paid without a popup
     if (await this.closedAfter(1)) return arrive();
     if (await this.#showVerdict('win', 1.27)) return arrive();
     this.gameOver.active = false;

@@ -3,7 +3,7 @@ import { random } from '#game/common/chance';
 
 const SPARE = 10;
 
-/** Water that flies over and bursts. Only for the eye; the oldest shot makes way for a new one. */
+/** Water that flies and bursts, without effect on the fight. The oldest shot is reused. */
 export class Spray extends Component {
   #jets: Node[] = [];
   #bursts: Node[] = [];

@@ -79,7 +79,7 @@ export class GameKanShu extends BaseUIOnHook {
   toolFuFuAction = false;
   toolAutoAction = false;
   toolHuHuAction = false;
-  /** The player is in the hall while the tree is cut on. */
+  /** The tree is cut while the player is in the hall. */
   backgroundState = false;
 
   readonly effects = new HitEffects(this);
@@ -302,7 +302,7 @@ export class GameKanShu extends BaseUIOnHook {
 
   // ------------------------------------------------------------ progress and level
 
-  /** A video that was asked for twice can put the level ahead of the cuts; they go on all the same. */
+  /** Two videos can raise the level above the cuts. Both go on. */
   injectProgress(): void {
     const player = PlayerDataMgr.Instance;
     const count = player.getCutTreeCount();

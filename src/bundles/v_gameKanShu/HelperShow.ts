@@ -61,7 +61,7 @@ export class HelperShow {
     if (await view.closedAfter(0.3)) return;
     this.#strike(variant);
     if (await view.closedAfter(variant.chest)) return;
-    // out of sight he stands still, but what was promised falls
+    // while hidden he doesn't move, but the promised wood falls
     while (this.#blows < variant.blows) this.#blow();
     void this.huhuDropProp();
     if (await view.closedAfter(variant.rest)) return;
@@ -130,7 +130,7 @@ export class HelperShow {
     view.flyDrop(chest, this.#ground);
     if (!(await view.closedAfter(LANDED))) this.#sumUp(chest);
   }
-  /** The chest stands for all that he has cut down. */
+  /** The chest shows the sum of his cuts. */
   #sumUp(chest: Node): void {
     const scene = this.view.node;
     const { x, y } = chest.placeUnder(scene);

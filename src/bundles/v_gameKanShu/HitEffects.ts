@@ -9,7 +9,7 @@ import type { GameKanShu } from './GameKanShu.ts';
 /** They go on while the player is in the hall. */
 const ALWAYS = { clock: 'game' } as const;
 
-/** Leaves, chips and marks. They are only for the eye. */
+/** Leaves, chips and marks. They change nothing. */
 export class HitEffects {
   constructor(readonly view: GameKanShu) {}
 

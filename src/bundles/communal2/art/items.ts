@@ -5,7 +5,7 @@ import { icon } from '#art/icons';
 import { type Art, at, box, clipped, flat, GOLD, line, outline, oval, polygon, rect, shape } from '#art/paint';
 import { chest, coin } from '#art/signs';
 
-/** People laugh in it. */
+/** Shows a happy group. */
 const photograph = (): Art => [
   at(
     0,

@@ -33,7 +33,7 @@ const FOOT = COVER.h / 2 + 2;
 interface Look extends Placing {
   clip?: ClipName | Clip;
   t?: number;
-  /** From the waist to the crown. */
+  /** Height above the waist. */
   size?: number;
   y?: number;
 }

@@ -14,7 +14,7 @@ export const hero = { ...CAST.hero, holds: 'water-pistol' } as const;
 export const HERO: Record<string, Clip> = {
   stand: idle,
   idle: { ...idle, slots: mood('angry', 'angry', 'smile') },
-  // has seen the photo
+  // sees the photo
   idle1: {
     time: 1,
     loop: true,
@@ -79,7 +79,7 @@ export const RIVAL: Record<string, Clip> = {
     },
     slots: mood('angry', 'angry', 'open'),
   },
-  // his own cake
+  // a cake hits him
   go3: {
     time: 1.5,
     bones: {

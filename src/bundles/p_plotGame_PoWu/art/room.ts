@@ -266,7 +266,7 @@ export const crater = () => [
   flat(oval(0, 14, 62, 16), GOO, 0.9),
   at(64, -40, icon('plunger', 76), { rotate: 24 }),
 ];
-/** Stretched over the bowl, with something that wants out. */
+/** Film over the toilet bowl, bulging from below. */
 export const wrapping = () =>
   puppet({
     sheet: {

@@ -156,7 +156,7 @@ const chassis = (): Art => {
     both([spring(-112), at(-112, 34, tyre(56, STEEL, '#8a8fb0'))]),
   ];
 };
-/** Only its paint tells how old it is. `middle` = half its height over the ground. */
+/** Tiers differ only in their paint. `middle` = half its height over the ground. */
 const car = (name: keyof typeof CARS, scale: number, middle: number): Art =>
   at(0, (middle - WHEELS_Y) * scale, lifted(CARS[name]()), { scale });
 

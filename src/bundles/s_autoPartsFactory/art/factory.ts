@@ -44,7 +44,7 @@ const hazard = (x: number, y: number, width: number, height: number): Art =>
     flat(rect(x, y, width, height * 0.25), '#ffffff', 0.25),
   ]);
 const bolt = (x: number, y: number) => at(x, y, shape(oval(0, 0, 8), '#c9cfe6', { depth: 4 }));
-/** Far away and pale: only the parts in the bin are colourful. */
+/** Pale, so that the parts in the bin stand out. */
 const cog = (x: number, y: number, r: number, color: string): Art =>
   at(x, y, [
     ring(10, flat(rect(-r * 0.14, -r * 1.18, r * 0.28, r * 0.4, r * 0.06), color)),
@@ -180,7 +180,7 @@ export const wheelHub = (): Art => [
   at(0, 0, icon('wrapped-gift', 64)),
 ];
 
-/** More than fits. */
+/** A full bin. */
 export const heap = (parts: (() => Art)[]): Art =>
   [
     [8, -150, -10, -12],

@@ -14,7 +14,7 @@ export const balloon = (color: number): Art => {
     line('M40 40Q60 12 62 -18', light(hue, 0.7), 6, 0.4),
   ];
 };
-/** It tears, then its shreds fly. */
+/** The torn skin and its shreds. */
 export const tear = (color: number): Art => [
   flat(oval(0, 0, 88, 80), fade('glow', '#ffffff', clear(light(HUES[color], 0.6), 0.95), clear(HUES[color], 0))),
   ring(9, flat('M-17 -34Q0 -96 17 -34Z', HUES[color])),

@@ -19,7 +19,7 @@ const friend = ([name, deep]: [IconName, number]): Art => [
   line('M-70 0Q0 14 70 0', '#ffffff', 7, 0.95),
 ];
 
-/** They bring what is at the bottom of the sea. */
+/** Sea animals that bring a large catch. */
 export const friends = () =>
   puppet(Object.fromEntries(FRIENDS.map(({ x, y }, i) => [`friend${i + 1}`, { art: friend(WHO[i]), x, y: -y }])));
 

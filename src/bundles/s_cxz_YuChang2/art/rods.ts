@@ -56,7 +56,7 @@ export const ROD: Record<'idle1' | 'ready1' | 'bite1', Clip> = {
     },
     slots: { ripple: { alpha: [0, 0, 0.3, 0.9, 2, 0] } },
   },
-  /** Something tries the hook, and then means it; the line keeps to the rod's tip. */
+  /** The float twitches, then sinks. The line stays at the tip. */
   bite1: {
     time: BITE,
     bones: {
@@ -91,7 +91,7 @@ export const ROD: Record<'idle1' | 'ready1' | 'bite1', Clip> = {
   },
 };
 
-/** Bent by what hangs on it. */
+/** The rod bent by a catch. */
 export const bentRod = (): Art => [
   cane([44, -290], [TIP.x - 6, -210]),
   line(`M${TIP.x - 6} -210V-110`, '#ffffff', 2.5, 0.9),

@@ -142,7 +142,7 @@ const desk = (): Art => [
   flat(rect(CLUB.x - 29, -LEDGE + 30, 58, 338, 22), '#2a1c60'),
 ];
 
-/** All that does not move; (0, 0) as in `board.ts`. */
+/** All fixed parts; (0, 0) as in `board.ts`. */
 export const cabinet = (): Art => [
   shape(dome(40, BOTTOM), RED, { depth: 16 }),
   shape(dome(8, DESK), GOLD, { depth: 6 }),

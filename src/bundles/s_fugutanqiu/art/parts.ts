@@ -5,7 +5,7 @@ import { BALL, CUSHION, PEG, PINWHEEL, VORTEX } from '../board.ts';
 
 const GOLD = '#ffc83d';
 
-/** Rolls; its shine is a picture of its own and stays where the light comes from. */
+/** The ball turns. Its shine is another picture and doesn't. */
 export const ball = (color: string): Art => [
   flat(oval(0, 0, BALL), fade('glow', color, color, dark(color, 0.28))),
   at(0, 0, flat(STAR, '#ffffff', 0.95), { scale: 0.2 }),

@@ -7,7 +7,7 @@ import { floor, hills, pair, sky, vignette } from '#art/scenery';
 const w = ROOM_WIDTH;
 const [SEA, SAND] = [176, 236];
 
-/** Little of it is seen: the strip above the stall, on tablets also what lies beside it. */
+/** Seen only above the stall, on tablets also beside it. */
 export const beach = (): Art => [
   sky('day', { w, y: SEA, clouds: 5, sun: [190, 20] }),
   hills(SEA + 4, '#7cc8b0', { w, height: 46, to: SEA + 6 }),

@@ -26,7 +26,7 @@ export const melon = (frame: number): Art => [
   times(6, (i) => flat(stripe(75 - i * 30 - frame * 10), DARK)),
   frame > 1 && flat(stripe(85), DARK),
 ];
-/** Light and shade stay where they are while it turns. */
+/** Light and shade, which don't turn with it. */
 export const shine = (): Art => [
   flat(oval(0, 0, R + 0.5), fade('corner', '#ffffff38', '#ffffff00', '#0b2a4a00', '#0b2a4a70')),
   at(-15, -20, flat(oval(0, 0, 14, 8), '#ffffff', 0.75), { rotate: -38 }),
@@ -65,7 +65,7 @@ export const cradle = (): Art => [
   ring(12, flat(rect(-4, -R - 36, 8, 9, 4), '#fff3dc', 0.75)),
 ];
 
-/** From the melon's middle upwards; hollow, then full. */
+/** The arrow above the melon: empty, then filled. */
 const ARROW = 'M-19 -78L-27 -262H-54L0 -338L54 -262H27L19 -78Q0 -66 -19 -78Z';
 export const pointer = (): Art => raised([shape(ARROW, '#fff6e3', { depth: 5 }), line(ARROW, '#7a2338', 9)]);
 export const power = (): Art => flat(ARROW, fade('down', '#e8253c', '#ff7a2e', '#ffd23d', '#8be04e', '#4fc26b'));

@@ -64,7 +64,7 @@ export function paper(name: TicketName): Art {
 }
 
 export const CARD = { w: 320, h: 206 };
-/** Its title and price are the shop's. */
+/** The shop adds title and price. */
 export function card({ colors, rim, icon: picture }: Theme): Art {
   const { w, h } = CARD;
   const outline = torn(w - 4, h - 8, 6);
@@ -127,13 +127,13 @@ export function foil(w: number, h: number): Art {
     line(rect(-w / 2 + 3, -h / 2 + 3, w - 6, h - 6, 16), '#ffffff', 3, 0.6),
   ];
 }
-/** Where something lies below. */
+/** Marks a place to scratch. */
 export const spot = (): Art => [
   flat(rect(-50, -50, 100, 100, 20), '#8992ab', 0.55),
   flat(rect(-47, -47, 94, 95, 18), fade('down', '#c3cada', '#d8deea')),
   line(rect(-44, -44, 88, 88, 15), '#ffffff', 2, 0.55),
 ];
-/** Drawn round a win with a red pen. */
+/** Red circle round a win. */
 export const circle = (): Art => [
   line(rect(-42, -42, 84, 84, 34), '#ffffff', 13, 0.85),
   line(rect(-42, -42, 84, 84, 34), '#f0282f', 7.5),

@@ -5,7 +5,7 @@ const FACES = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '10', 'J', 'Q', 'K']
 const BULL = 1000;
 const DOUBLE_BULL = 2000;
 const PLAYERS = 4;
-/** A weak banker is hard not to beat. */
+/** Most tries for a losing hand. */
 const MOST_DEALS = 10_000;
 
 const rank = (face: string) => FACES.indexOf(face) + 1;

@@ -4,7 +4,7 @@ import { ScratchDaxiao } from '../ScratchDaxiao.ts';
 import { line, mark, numbered, plate, ticket } from './ticket.ts';
 
 const SIZE = { w: 136, gap: 20 };
-/** Above the cover: everybody sees what is to be beaten. */
+/** The numbers to beat are printed above the cover. */
 const OPEN = line(4, 236, { ...SIZE, h: 116 });
 const OWN = line(4, 0, { ...SIZE, h: 184 });
 

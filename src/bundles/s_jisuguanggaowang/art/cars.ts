@@ -87,7 +87,7 @@ export const DRIVERS = {
   'car5/front': () => seen(GRANNY, { clip: 'idle' }),
   'car5/face': () => seen(GRANNY, { clip: 'angry' }),
 };
-/** A firework as long as her arm, out of the window. */
+/** She fires a firework out of the window. */
 export const launcher = (): Art =>
   onGround([
     at(
@@ -104,7 +104,7 @@ export const launcher = (): Art =>
     ),
   ]);
 
-/** Under a roof of sky: seats, driver, door. */
+/** An open car: seats, driver, door. */
 const open = (driver: Person, look: { color: string; trim: string; rims: 'gold' | 'sport'; paint: Art }) =>
   body({
     ...look,

@@ -65,7 +65,7 @@ export const DANCE: Record<string, Clip> = {
   },
 };
 
-/** Over the street in a blaze of light, flyers in both hands. */
+/** He flies over the street, flyers in both hands. */
 export function cardHero(): Figure {
   const doll = figure(HERO);
   const light = at(0, -150, [
@@ -105,7 +105,7 @@ export const DEALING: Record<string, Clip> = {
   },
 };
 
-/** He takes it with a smile. */
+/** His smiling soul. */
 export function soul(): Art {
   const doll = figure({ ...DANCER, wear: { ...DANCER.wear, wings: { color: '#ffffff' } } });
   return [

@@ -19,7 +19,7 @@ const stars = (turn: number) => ({
   scaleY: [0.3, 0.2, 0.5, 1.1, 1.3, 0.9],
 });
 const shown = { alpha: [0.28, 0, 0.34, 1, 1.15, 1, 1.45, 0] };
-/** Far back, and then very near. */
+/** From far away to very near. */
 export const ATTACK: Clip = {
   time: 1.5,
   bones: {

@@ -8,7 +8,7 @@ const GRASS = '#86cf58';
 const ROAD = '#f0d3a0';
 const [LAWN, FAR, NEAR] = [800, 858, 1246];
 
-/** The country road that they come along, and who has a clean car to lose. */
+/** The country road of the monsters, and the hero's clean car. */
 export function field(): Art {
   const random = dice(9);
   const bank = (y: number, side: number) =>

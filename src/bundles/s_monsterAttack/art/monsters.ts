@@ -1,9 +1,9 @@
-// Mud that has come alive. Clean water is all it fears.
+// Monsters of mud. They look to the left.
 import { splash } from '#art/carwash';
 import { icon } from '#art/icons';
 import { at, dark, fade, flat, light, line, mirrored, oval, shape } from '#art/paint';
 
-/** They look to the left, at the hero. */
+/** An eye that looks to the left. */
 const eye = (x: number, y: number, r: number) => [
   shape(oval(x, y, r, r * 1.12), '#ffffff', { depth: 4 }),
   flat(oval(x - r * 0.34, y + r * 0.12, r * 0.52), '#3a2213'),

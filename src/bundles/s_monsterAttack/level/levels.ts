@@ -1,7 +1,7 @@
 import type { Prefab } from '#engine';
 import { bar, duck, gate, levelLayout, lock, pegs, pickup, pin, post, wind } from './words.ts';
 
-/** Below the cup it flows at once and gives little; the other lanes open before the first monsters come, and give more. */
+/** The middle lane flows at once and gives little. The others open later and give more. */
 export const level1: Prefab = () =>
   levelLayout('level1', 1, [
     post(-118, 290, -60),
@@ -50,7 +50,7 @@ export const level3: Prefab = () =>
     gate(5, 3, 235, -28, 200),
   ]);
 
-/** Not in the table yet, so nobody gets here. */
+/** Not in the table yet. */
 export const level4: Prefab = () =>
   levelLayout('level4', 1, [
     pin(-110, 200, 220),

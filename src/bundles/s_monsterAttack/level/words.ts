@@ -26,7 +26,7 @@ const solid = (fields: Partial<BoxCollider> = {}) => Object.assign(new BoxCollid
 /** Inner edges of the machine. */
 export const INSIDE = { left: -352, right: 352, top: 380, water: -96 };
 
-/** Its ends are round: nothing comes to rest on an upright one. */
+/** Has round ends, so that no drop rests on an upright one. */
 export function bar(x: number, y: number, w: number, angle = 0): Node {
   const end = (side: number) =>
     Object.assign(new CircleCollider(), { radius: 8, offset: { x: side * (w / 2 - 8), y: 0 }, friction: 0 });
@@ -34,7 +34,7 @@ export function bar(x: number, y: number, w: number, angle = 0): Node {
 }
 /** From one height down to another. */
 export const post = (x: number, top: number, bottom: number): Node => bar(x, (top + bottom) / 2, top - bottom, 90);
-/** A hair beside its place: a drop that falls straight from the cup must not come to rest on its top. */
+/** Slightly off its place, so that a drop falling straight doesn't rest on it. */
 export const peg = (x: number, y: number): Node =>
   sprite('peg', part('peg'), {
     x: x + 0.37,
@@ -44,7 +44,7 @@ export const peg = (x: number, y: number): Node =>
 export const pegs = (...places: [number, number][]): Node[] => places.map(([x, y]) => peg(x, y));
 
 const toneOf = (factor: number) => (factor < 3 ? 'blue' : factor < 5 ? 'green' : factor < 8 ? 'purple' : 'yellow');
-/** Every drop becomes so many. The tag must be the gate's own in its level. */
+/** Multiplies each drop. The tag must be unique in its level. */
 export function gate(tag: number, factor: number, x: number, y: number, w = 170): Node {
   const sign = bright('factor', `x${factor}`, 0x1c2260, { size: 36, y: 2 });
   const zone = Object.assign(touchable({ w: w - 26, h: 30 }, 'zone', [GROUP.drop]), { tag });
@@ -55,7 +55,7 @@ export function gate(tag: number, factor: number, x: number, y: number, w = 170)
     [sign],
   );
 }
-/** Keeps a lane shut until so many drops lie on it. */
+/** Opens its lane when enough drops lie on it. */
 export function lock(count: number, x: number, y: number, w: number): Node {
   const label = bright('count', String(count), 0x6a2a08, { size: 38, x: 18, y: -2, color: COLOR.gold });
   const suo = sprite('suo', part('bolt'), { w, use: [still(), solid()] }, [

@@ -2,7 +2,7 @@ import { Component, clamp } from '#engine';
 
 const MOST = 16;
 
-/** Hangs, never quite still, and lags behind when what it hangs on moves: drops don't all fall on one spot. */
+/** Swings and lags behind its parent, so that drops spread out. */
 export class Sway extends Component {
   #time = 0;
   #last = 0;

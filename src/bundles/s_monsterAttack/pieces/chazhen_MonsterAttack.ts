@@ -3,7 +3,7 @@ import type { BoxCollider } from '#engine/physics';
 
 const STEP = 5;
 
-/** A pin that is pulled out, and lets go what lay on it. */
+/** A pin that holds drops until it is pulled out. */
 export class chazhen_MonsterAttack extends Component {
   startPointNode!: Node;
   longPhysicsCollider!: BoxCollider;

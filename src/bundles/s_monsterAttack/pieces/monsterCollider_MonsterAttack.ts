@@ -6,7 +6,7 @@ import { gameNow } from './game.ts';
 const HIT_POINTS = { [eMonsterType_MonsterAttack.monster1]: 1, [eMonsterType_MonsterAttack.monster2]: 3 };
 const SORE = 0xff9a8a;
 
-/** Walks until it reaches the hero, then strikes him for as long as it lives. */
+/** Walks to the hero, then hits him until it dies. */
 export class monsterCollider_MonsterAttack extends baseItem_MonsterAttack {
   hpProgress!: ProgressBar;
   /** One for each kind. */

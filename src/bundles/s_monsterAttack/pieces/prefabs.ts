@@ -166,7 +166,7 @@ const landing = clip({
   },
 });
 const recoil = clip({ tracks: { body: { x: [0, 0, 0.05, -6, 0.16, 0], angle: [0, 0, 0.05, 2, 0.16, 0] } } });
-/** Shorter than a round of all lights, else none would ever end. */
+/** Shorter than a round of all lights, so that each one ends. */
 const light = clip({ tracks: { '': { scale: [0, 0.3, 0.14, 1.1, 0.2, 1.3], opacity: [0, 120, 0.14, 255, 0.2, 60] } } });
 
 export const jiabot_skill: Prefab = () => {

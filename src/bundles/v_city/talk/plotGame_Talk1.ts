@@ -12,7 +12,7 @@ import type { HintHand } from '#game/plot/HintHand';
 import { ANSWERS, CLOSING, type Line, OPENING, PROMPT } from './lines.ts';
 
 const RED_PACKET = 6666666;
-/** From a question's middle to its outer end: there the hand covers no words. */
+/** The hand points at a question's outer end and covers no words. */
 const AT_END = { x: 134, y: -22 };
 
 /** The storyteller of the city answers four questions. */
@@ -79,7 +79,7 @@ export class plotGame_Talk1 extends Component {
   select3(): void {
     if (!videoComesFirst()) this.#answer(3);
   }
-  /** He tells that for a watched video, and adds a red packet. */
+  /** This answer takes a video and adds a red packet. */
   @clickSound()
   select4(): void {
     askForVideo('video_plotGame_talk1', () => {

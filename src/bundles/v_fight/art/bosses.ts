@@ -71,7 +71,7 @@ const CLIPS: Record<string, Clip> = {
     },
     slots: mood('happy', 'up', 'open'),
   },
-  // soaked, foam up to the hat, and the world goes round
+  // soaked and dizzy, with foam on his hat
   fail: {
     time: 1.2,
     loop: true,
@@ -93,7 +93,7 @@ const CLIPS: Record<string, Clip> = {
   },
 };
 
-/** In the dark under a bucket only wide eyes can be seen. */
+/** Under a bucket only his eyes show. */
 const underBucket = ({ slots, ...clip }: Clip): Clip => ({
   ...clip,
   slots: { ...slots, eyes: { picture: [0, 'wide'] } },

@@ -162,7 +162,7 @@ export const VERDICT: Record<string, Clip> = {
 // ---------------------------------------------------------------- round the hero
 
 const STREAKS = [-96, -62, -24, 20, 58, 94];
-/** Water whirls round whoever taps fast. */
+/** Whirling water during fast taps. */
 export const frenzy = () =>
   puppet({
     glow: { art: flat(oval(0, 0, 150, 190), fade('glow', '#8fe4ffd0', '#8fe4ff70', '#8fe4ff00')), y: -150 },
@@ -197,7 +197,7 @@ export const FRENZY: Clip = {
   ),
 };
 
-/** A better weapon is handed over in light. */
+/** Light behind a new weapon. */
 export const blaze = () =>
   puppet({
     flash: { art: flat(oval(0, 0, 190), fade('glow', '#ffffff', '#fff3b0c0', '#ffe27a00')), y: -180 },

@@ -45,7 +45,7 @@ const chop = (picture: string, flame: number): Clip => ({
     flames: { alpha: [0, 0, 0.08, flame] },
   },
 });
-/** Quivers in the wood and is gone. */
+/** Sticks in the wood and fades. */
 const stuck = (picture: string, flame: number): Clip => ({
   time: 0.13,
   loop: true,

@@ -37,7 +37,7 @@ const INK = '#4a2a1c';
 const look = {
   open: both([flat(oval(46, 0, 17, 21), INK), flat(oval(40, -8, 6), '#ffffff'), flat(oval(51, 8, 3), '#ffffff', 0.8)]),
   closed: both(line('M30 2Q46 14 62 2', INK, 8)),
-  /** It tickles. */
+  /** Laughs. */
   happy: both(line('M28 8Q46 -20 64 8', INK, 9)),
 };
 const mouth = {
@@ -71,7 +71,7 @@ const HARVEST: [kind: string, on: string, x: number, y: number][] = [
 ];
 const clump = (w: number, color: string, x: number, y: number): PuppetPart => ({ art: canopy(w, color), x, y });
 
-/** It stands at its foot, leans to the right, and laughs when the axe tickles it. */
+/** The tree leans to the right and laughs at each hit. */
 export const moneyTree = () =>
   puppet({
     behind: clump(560, '#3f9f56', 250, -800),

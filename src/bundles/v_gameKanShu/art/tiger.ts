@@ -1,4 +1,4 @@
-// 虎虎, who cuts wood for money and for the applause.
+// 虎虎, the tiger who cuts wood.
 import { attach } from '#art/figures/attach';
 import { bust, type Figure, figure, type Person } from '#art/figures/figure';
 import { puppet } from '#art/figures/props';
@@ -28,7 +28,7 @@ export function woodcutter(): Figure {
 }
 
 const READY = 128;
-/** Blows at these times, then he is proud of himself. */
+/** Hits at these times, then a proud pose. */
 function show(blows: number[], time: number, words: [number, string][] = []): Clip {
   const keys = (rest: number, raised: number, struck: number) => [
     ...[0, rest],
@@ -81,7 +81,7 @@ export const WOODCUTTER: Record<string, Clip> = {
 };
 
 const shout = (text: string) => label(text, 104, { color: '#ffe27a', edge: '#8e1b20', edgeWidth: 18 });
-/** He announces himself across the whole screen. */
+/** His name slides across the screen. */
 export const entrance = () =>
   puppet({
     band: {
