@@ -79,14 +79,14 @@ export class GameLobby extends BaseUIView {
   ladyTipView!: Node;
   tvNode!: Node;
   decorateNode!: Node;
-  /** The first one is the quiet phone. */
+  /** The first one shows no message. */
   phoneSprite: string[] = [];
 
   // ------------------------------------------------------------ state of this run
 
   /** The hall is set up. */
   instFinished = false;
-  /** The view is gone: whatever was under way ends. */
+  /** The view is destroyed: running scenes stop. */
   cancelPromise = false;
   onGameLobby = true;
   inGameLobby = true;
@@ -192,7 +192,7 @@ export class GameLobby extends BaseUIView {
     this.columns.dawuwuSyncState(false);
     const revealed = this.columns.notNewStep;
     this.scheduleOnce(() => {
-      // the game may have been left before the columns came
+      // in case the player left before the columns appeared
       this.columns.reveal();
       if (revealed) EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, true);
       if (this.columns.notNewStep) this.columns.dawuwuSyncState(true);
@@ -238,7 +238,7 @@ export class GameLobby extends BaseUIView {
     else this.scheduleOnce(() => this.guides.syncForceGuide(), 0.5);
   }
 
-  /** Another view takes the stage. */
+  /** Another view opens. */
   leaveLobbyState(): void {
     EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, false);
     AudioManager.Instance.stopBgm();
@@ -275,13 +275,13 @@ export class GameLobby extends BaseUIView {
   playGameLobbyBgm(kind: string): void {
     if (Object.hasOwn(MUSIC, kind)) void AudioManager.Instance.playBgm(MUSIC[kind], BUNDLE);
   }
-  /** For what happens in the hall while the player may be elsewhere: another place's music goes on. */
+  /** For events in the hall. If the player is elsewhere, the music there goes on. */
   changeMusic(kind: string): void {
     const { bgmName } = AudioManager.Instance;
     const isOthers = bgmName && !Object.values(MUSIC).includes(bgmName);
     if (this.inGameLobby && !isOthers) this.playGameLobbyBgm(kind);
   }
-  /** The sound box and the water stains belong to music that plays. */
+  /** Shows sound box and water stains while quick music plays. */
   syncAfterWashCar(on: boolean): void {
     this.acoustics.active = this.watetStains.active = on;
   }

@@ -69,7 +69,7 @@ const soundBox = () => [
   ]),
 ];
 
-/** Ready for the new sign: hammering in a cloud of dust, then the plate comes down. */
+/** The old sign is rebuilt in a cloud of dust, then the new plate falls into place. */
 const rebuild: Clip = {
   time: 4,
   bones: {

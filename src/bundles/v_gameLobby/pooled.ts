@@ -26,7 +26,7 @@ export const carWash: Prefab = () => {
   made.add(new CarWash(), { car: made.get(Sprite)!, carBlot: made.child('flies')! });
   return made;
 };
-/** Flies off where the water hits. */
+/** Bits of mud that fly off. */
 const clods = () =>
   particles('clods', {
     picture: part('washcar/clod'),
@@ -39,7 +39,7 @@ const clods = () =>
     size: [14, 36],
     spin: [-300, 300],
   });
-/** Clean paint under it. */
+/** Shine of clean paint. */
 const glints = () =>
   particles('glints', {
     picture: 'communal2/texture/light/glitter',
@@ -72,7 +72,7 @@ const flies = () => {
   return made;
 };
 
-/** Where the finger has touched. */
+/** Ring at the touched place. */
 export const ripple: Prefab = () => sprite('ripple', part('ripple'));
 export const waterStart: Prefab = () => sprite('waterStart', part('water/flash'), { scale: 1.2 });
 export const waterCenter: Prefab = () => {

@@ -18,7 +18,7 @@ export const sounds = {
   'audio/节奏': party,
   'audio/战斗bgm': battle,
   'audio/biu': squirt,
-  /** The jet arrives: softer than it left, with a plop. */
+  /** The jet hits with a soft plop. */
   'audio/水花': effect(
     [
       { wave: 'noise', below: [4200, 600], attack: 0.01, fade: 0.16 },
@@ -35,7 +35,7 @@ export const sounds = {
     { wave: 'noise', below: 1600, fade: 0.05, volume: 0.5 },
   ]),
   'audio/闪亮': sparkle,
-  /** Every few seconds one is clean: only a hum on the way out. */
+  /** Quiet, since a clean car leaves every few seconds. */
   'audio/开走': effect(
     [
       { wave: 'saw', pitch: 88, slide: 2, attack: 0.06, hold: 0.2, fade: 0.5, below: [1100, 2000], wobble: [0.04, 17] },

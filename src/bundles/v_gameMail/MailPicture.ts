@@ -7,7 +7,7 @@ export class MailPicture extends Component {
   photo!: Node;
   shade!: Node;
 
-  /** It grows out of the small one. */
+  /** Enlarges the small one. */
   show({ picture, node }: Sprite): void {
     this.picture.picture = picture;
     const { opacity } = this.shade;

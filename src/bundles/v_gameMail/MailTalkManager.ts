@@ -105,7 +105,7 @@ export class MailTalkManager extends Component {
     const thread = this.mailId;
     this.isRepeatTalk = true;
     this.mailId = earlier;
-    // all of it, however long its pictures take, before the new one begins
+    // waits for all of it, including pictures, before the new one begins
     await Promise.all([this.oldConversation(), this.wait(0.5)]);
     this.scrollView.content.addChild(this.divider());
     this.adjustListRolling();
@@ -267,7 +267,7 @@ export class MailTalkManager extends Component {
     this.adjustListRolling();
     return shown;
   }
-  /** The other side takes what the player sent. */
+  /** The sender confirms the player's gift. */
   #npcReceipt(): void {
     const { mailId, playerDes, chatName } = this;
     const item = this.#add(this.npcTalkItem, NpcTalkItem);
@@ -282,7 +282,7 @@ export class MailTalkManager extends Component {
     this.#add(this.playerTalkItem, PlayerTalkItem).playerAcceptVideoRedEnvelope(amount, this.#repeated);
     this.adjustListRolling();
   }
-  /** Everything that shows has happened before. */
+  /** All messages shown are old ones. */
   get #repeated(): boolean {
     return this.isRead || this.isRepeatTalk;
   }

@@ -34,7 +34,7 @@ export class MailMsgController extends Component {
   override onDestroy(): void {
     EventCenter.removeEventWithStarget(this);
   }
-  /** The red point looks for itself. */
+  /** The red dot updates itself. */
   syncBird(): void {}
 
   @clickSound()

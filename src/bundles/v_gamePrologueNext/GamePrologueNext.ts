@@ -15,7 +15,7 @@ const HIS_FACE = [190, 1.7] as const;
 /** Seconds from his tap to his great move. */
 const WINDS_UP = 5;
 
-/** The hero asks for work, and is washed before he may wash. */
+/** The hero asks for work and gets washed himself. */
 export class GamePrologueNext extends PrologueView {
   static getUrl = () => PanelDef.V_GamePrologueNext;
 
@@ -65,7 +65,7 @@ export class GamePrologueNext extends PrologueView {
     await Promise.race([ready, s.wait(3)]);
     await this.#greatWash();
     s.loop(man, 'talk');
-    // it snows by the time it can be seen
+    // starts the snow early enough
     Object.assign(this.black, { active: true, opacity: 0 });
     await s.say(man, manSay, '10', this.lastWords);
     s.loop(man, 'idle');

@@ -27,7 +27,7 @@ export const UIHanZiEnterPrefab: Prefab = () => {
   view.ssr = storyteller.get(Skeleton)!;
   view.progress = bar.get(ProgressBar)!;
   view.progressText = bar.child('text')!.get(Label)!;
-  // upside down, so that the pile grows upwards
+  // mirrored, so that the pile grows upwards
   view.wan = node('wan', { w: 62, h: 40, active: false }, [
     sprite('look', 'v_hanZiEnter/texture/bowl', { scale: [0.9, -0.9] }),
   ]);

@@ -15,7 +15,7 @@ const bowl = () => [
   flat(oval(0, -14, 34, 6), '#cfdcf0'),
 ];
 
-/** Up to the mouth, slurp, and the empty bowl goes onto the pile. */
+/** He empties a bowl and puts it onto the pile. */
 const EAT: Clip = {
   time: 1.6,
   loop: true,

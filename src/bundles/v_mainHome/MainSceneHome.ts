@@ -31,7 +31,7 @@ export class MainSceneHome extends BaseUIFreeView {
   girl_xia!: Skeleton;
   matong!: Node;
   anmoyi!: Node;
-  /** The first one leaves. */
+  /** The first is "back". */
   btnList: Node[] = [];
   sayLiuList: Node[] = [];
   sayXiaList: Node[] = [];

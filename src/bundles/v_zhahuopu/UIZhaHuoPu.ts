@@ -19,7 +19,7 @@ const SLOTS = 9;
 /** Items of the table that are sold here. */
 const GROCERIES = 3;
 
-/** The grocery: nine things, one of each, until a video brings new ones. */
+/** The grocery: nine single things. A video brings new ones. */
 export class UIZhaHuoPu extends BaseUIView {
   static getUrl = () => PanelDef.V_ZhaHuoPo;
 

@@ -49,7 +49,7 @@ export class ZhaHuoPuBuyPanel extends Component {
   }
 
   click(_event: unknown, name: string): void {
-    // the knob tells of every move: no clicks, and none is left out
+    // every move counts, so without the click's pause
     if (name === 'moveSlider') this.#snap();
     else this.press(name);
   }

@@ -5,7 +5,7 @@ import type { ZhaHuoPoStock } from '#game/data/BackpackDataMgr';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Item } from '#game/tables/rows';
 
-/** Short, so that a quick hand can buy one thing after the other. */
+/** Short, so that the player can buy things quickly. */
 const LOCK = 120;
 
 /** One of the nine things on the shelf. */

@@ -29,7 +29,7 @@ export class level_Funny_OfficeWear2179 extends levelbase {
   curr_RoundNum = 0;
   right_Num = 0;
   cantouch = false;
-  /** What she wears by now. */
+  /** Slots that she wears. */
   chooseGirlSlot: string[] = [];
   /** 1, 2: she wears the left, the right one; they change her sleeves and her eyes. */
   hasChuanYiFuFlag = 0;

@@ -29,7 +29,7 @@ export abstract class ChoiceLevel extends levelbase {
   target!: Node;
   /** The bar with the buttons "a", "b" and "c". */
   root1!: Node;
-  /** Who is changed. */
+  /** The hero. */
   protected abstract get spine(): Skeleton;
 
   /** The turn, from 0. */
@@ -43,7 +43,7 @@ export abstract class ChoiceLevel extends levelbase {
   btn_posx: number[] = [];
 
   ans_true: readonly Letter[] = [];
-  /** What is asked in each turn. */
+  /** The question of each turn. */
   titletip: readonly string[] = [];
   /** Captions of the tools. */
   name_png: Record<string, string> = {};
@@ -198,7 +198,7 @@ export abstract class ChoiceLevel extends levelbase {
   init_fish(): void {
     for (const slot of this.all_slot) this.view_slot(slot, false);
   }
-  /** What stands in the place under this name. */
+  /** The node of this name in the scene. */
   protected at(name: string): Node {
     return this.target.find(name)!;
   }
@@ -210,7 +210,7 @@ export abstract class ChoiceLevel extends levelbase {
   // ------------------------------------------------------------ speaking
 
   #mouth = new Mouth(this);
-  /** What is heard in each bubble. */
+  /** The voice of each bubble. */
   #open = new Map<PrologueChatAdapt, string>();
   #last = new Map<PrologueChatAdapt, string>();
 
@@ -265,7 +265,7 @@ export abstract class ChoiceLevel extends levelbase {
 
   // ------------------------------------------------------------ playing by itself
 
-  /** What to do on a streamer's screen, by the first hint that is still open; turns are known. */
+  /** Steps for a streamer's screen, by the first open hint; turns are known. */
   protected autoSteps: Record<number, () => void> = {};
   /** Turns that are answered right. */
   protected autoKnows = 2;

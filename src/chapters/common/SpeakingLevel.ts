@@ -10,7 +10,7 @@ import { type Bubble, type SpeechRules, speak, UNHEARD, USUAL_SPEECH } from './s
 /** Height of the host's clock and title. */
 const HEAD = 170;
 
-/** What is heard of a level: its sounds, and the lines that its figures speak in bubbles. */
+/** Sounds of a level, and the lines that its figures speak in bubbles. */
 export abstract class SpeakingLevel extends Component {
   /** Name of the level and of its bundle. */
   bundleName = '';
@@ -40,7 +40,7 @@ export abstract class SpeakingLevel extends Component {
 
   #mouth = new Mouth(this);
   #speakers: Record<string, Speaker> = {};
-  /** Who speaks in which bubble, by the names that `lines` uses. */
+  /** Figures and their bubbles, by the names that `lines` uses. */
   get speakers(): Record<string, Speaker> {
     return this.#speakers;
   }
@@ -79,7 +79,7 @@ export abstract class SpeakingLevel extends Component {
 
   // ------------------------------------------------------------ sound
 
-  /** What was played last under each name. */
+  /** The last sound id of each name. */
   protected heard = new Map<string, number>();
   #path(name: string): string {
     return `${this.bundleName}/audio/${name}`;

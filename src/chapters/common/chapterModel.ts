@@ -19,7 +19,7 @@ interface ChapterData {
   lastIndex: number;
 }
 
-/** What the player has reached in the chapter mode. Every change is written at once. */
+/** The player's progress in the chapter mode. Changes are saved at once. */
 export class chapterModel extends BaseModel<ChapterData> {
   static #run = perRun(() => new chapterModel());
   static get Instance(): chapterModel {

@@ -1,6 +1,6 @@
 import { type Clip, type ClipOptions, ClipPlayer, clip } from '#engine';
 
-/** What moves, by its path from the node. */
+/** Moving nodes by their path. */
 export type Tracks = ClipOptions['tracks'];
 
 /** Motions of a node, by their names; with `auto` the first one, or a named one, plays whenever the node is shown. */

@@ -25,13 +25,13 @@ const HURRIES = 2;
 const STILL = 10;
 export const SPOILT = '你已经选错答案，请重新开始\n';
 
-/** What happens once a level is decided, before the host hears of it. */
+/** How a level ends, before the host hears of it. */
 export interface Ending {
   toast?: string;
   sound?: SharedSound;
   /** Seconds until the report. */
   after: number;
-  /** Everybody in sight jumps for joy. */
+  /** All visible figures jump for joy. */
   cheers?: boolean;
 }
 

@@ -1,2 +1,2 @@
-/** What is said in a level, by the name of its clip: who, what, and for how many seconds if that matters. */
+/** A level's spoken lines by voice clip: speaker, text, and seconds if they matter. */
 export type LevelLines = Record<string, readonly [who: string, text: string, seconds?: number]>;

@@ -11,7 +11,7 @@ export interface SpeechRules {
   muted: number | null;
   /** Seconds for which the bubble stays after its line, with sound on. */
   linger: number;
-  /** Whose lines a new one ends: everybody's, or only the same speaker's. */
+  /** A new line ends all others, or only those of its speaker. */
   ends: 'all' | 'own';
   /** A line that was ended early still closes its bubble at its own time, whatever is said there by then. */
   closesLate: boolean;
@@ -59,7 +59,7 @@ function hide(level: SpeakingLevel, i: number, linger: number): void {
   else close();
 }
 
-/** Nobody has to read faster than the voice would speak. */
+/** A line stays long enough to be read with sound off. */
 export function lineLength(
   level: SpeakingLevel,
   voice: string,

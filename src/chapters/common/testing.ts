@@ -102,7 +102,7 @@ function toolsOf(level: levelbase & Words): Node[] {
   const things = (level.CanMoveNodeArrs ?? []).flatMap((thing) => (thing && level.canDrag?.(thing) ? thing : []));
   return [...pieces, ...things].filter((thing) => thing.activeInHierarchy);
 }
-/** What was done so far, by the hints that are over. */
+/** Numbers of the steps that are done. */
 const deeds = (level: levelbase): number[] => [...(level.node.find('shangyehuond')?.get(shangyehua)?.hadUsedIds ?? [])];
 
 /**

@@ -13,7 +13,7 @@ export abstract class DragTargetLevel extends levelbase {
   root1!: Node;
   root2!: Node;
   tip1!: Node;
-  /** Who has a mouth to move, and where the bubble points. */
+  /** Speakers: their figure, and where the bubble points. */
   mouths: Record<string, { x: number; y: number; figure?: Skeleton; thing?: Node }> = {};
 
   /** The bubble stays so long after its line, if that could be heard. */

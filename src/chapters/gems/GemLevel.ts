@@ -50,7 +50,7 @@ export abstract class GemLevel extends levelbase implements RescueScene {
 
   /** Where the save keeps a board that is the same each time. */
   protected abstract readonly keptAs: 'map_3xiao_0' | 'map_3xiao_2';
-  /** What is heard while the balls come. */
+  /** Plays while the balls come. */
   protected abstract opening(): void;
 
   get her(): Node {

@@ -20,7 +20,7 @@ type Level = level_guhuazhaocha_2085SiLangZaoQiao;
 const planned = (name: string) => sprite(name, part(name), BRIDGE);
 const built = (name: string) => sprite(name, part(name), { ...BRIDGE, active: false });
 
-/** What rains, splashes and floats once it is decided. */
+/** Rain, splashes and wreck of the endings. */
 function endings(level: Level): void {
   level.jinBiYu = particles('jinBiYu', {
     y: 640,

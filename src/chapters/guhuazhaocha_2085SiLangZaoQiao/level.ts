@@ -286,7 +286,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     const isWhole = this.qiaoShuiNiPiziHasShow === Deck.concrete && this.comp_num <= 0;
     return isWhole ? QiaoStatus.rightStatus : QiaoStatus.d1QiaoErrorStatus;
   }
-  /** What he says about a bridge that didn't hold. */
+  /** His complaint about a bad bridge. */
   get #fault(): string {
     if (!this.qiaoShuiNiPiziHasShow) return 'swim';
     const missing = this.complete_itemArr.indexOf(0);

@@ -36,7 +36,7 @@ export const AT_HAND = all.slice(0, T.concrete);
 
 /** Once a tool from this place on has been used on the bridge, it is too late for this one. */
 export const GATES = [2, 2, 3, 5, 5, 6];
-/** What a tool leaves behind on the bridge. */
+/** The bridge's part that a tool makes. */
 export const MADE: Partial<Record<number, string>> = {
   [T.digger]: 'diji',
   [T.piers]: 'qiaoDui',

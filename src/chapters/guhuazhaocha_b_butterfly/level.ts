@@ -9,7 +9,7 @@ import { type SpeechRules, USUAL_SPEECH } from '../common/speech.ts';
 import { CAPTIONS, HINTS, LINES } from './lines.ts';
 import { CHANGES, FIRST, GOWNS, HIDDEN } from './looks.ts';
 
-/** What a tool sounds like at work: how often more, how many seconds apart. */
+/** Sound of a tool at work, its repetitions, and the seconds between them. */
 const AT_WORK: Record<string, [sound: string, more?: number, apart?: number]> = {
   '1a': ['水枪'],
   '1b': ['黄瓜拉皮', 1, 0.35],

@@ -56,7 +56,7 @@ const later = (name: string, place: NodeOptions, picture = name) =>
 /** Before and after. */
 const better = (n: number, place: { x: number; y: number }) => [now(`${n}a`, place), later(`${n}b`, place)];
 
-/** What can be repaired, and how it looks afterwards or when it was in vain. */
+/** Everything that can be repaired, before and after. */
 function damage(): Node {
   const hammered = { scale: [0, 1.5, 0.2, 1, 0.4, 1.06, 0.6, 1, 0.8, 1.06, 1, 1, 1.2, 1.06, 1.4, 1] };
   const nailing = clips({ play: clip({ tracks: { '': hammered } }) }, true);

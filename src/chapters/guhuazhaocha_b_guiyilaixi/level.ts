@@ -92,7 +92,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
     this.comp_num++;
     this.stage.run(() => this.judgeAfter(place, line));
   }
-  /** Whoever pays during the last line is still heard: the judgement comes after the newest one. */
+  /** Judges after the newest line, since the player can still pay during the last one. */
   async judgeAfter(place: Node, line?: string): Promise<void> {
     const upgrade = this.comp_num;
     if (line) {

@@ -20,7 +20,7 @@ export interface Part {
   line?: keyof typeof LINES;
   hint?: number;
 }
-/** What money can make better, by the names of the places; later ones are tried first. */
+/** Repairs by the names of their places. Later ones are tried first. */
 export const PARTS: Record<string, Part> = {
   1: { line: '01', hint: 0 },
   2: { line: '02', hint: 1 },

@@ -4,7 +4,7 @@ import type { Change, Letter } from '../choice/tools.ts';
 import { HINTS, LINES } from './lines.ts';
 import { CHANGES, FOOD, HIDDEN, SLEEVES } from './looks.ts';
 
-/** What is heard while the fridge awakes. */
+/** Sounds of the waking fridge. */
 const AWAKING = ['shen', 'start', 'zhuang', 'zhuang', 'shen2', 'shen2', 'shen2', 'zhuang', 'liang'];
 const AWAKE = 5.67;
 const AWAY = -667.54;

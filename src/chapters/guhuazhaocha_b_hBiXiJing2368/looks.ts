@@ -14,7 +14,7 @@ export const CHANGES: Turn[] = [
 ];
 /** Arms with sleeves, by what they are made of. */
 export const SLEEVES = [change('arm2', 'arm5 arm5_1'), change('arm3', 'arm6 arm6_1'), change('arm4', 'arm7 arm7_1')];
-/** What the fridge has swallowed. */
+/** Food inside the fridge. */
 export const FOOD = [1, 2, 3, 4].flatMap((turn) => LETTERS.map((letter) => `${turn}${letter}`));
 
 export const HIDDEN = [

@@ -6,7 +6,7 @@ export interface Step {
 const step = (tool: number, seconds: number, sound: string): Step => ({ tool, seconds, sound });
 
 export const GUN = 0;
-/** What they are called, and their tiles. */
+/** Captions and tiles. */
 export const TOOLS: [text: string, tile: string][] = [
   ['水枪', '1'],
   ['毛巾', '2'],

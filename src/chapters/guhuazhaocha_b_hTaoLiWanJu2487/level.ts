@@ -46,7 +46,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   /** His turning away is heard. */
   doorSoundType = true;
   hammered = false;
-  /** Who has a balloon. */
+  /** Has a balloon. */
   given = [false, false, false];
   now_Jishi = 0;
   /** When he looks next. */

@@ -175,7 +175,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
   protected override get_index(): number {
     return this.currlevel === 1 ? Math.min(this.pressed(1), 1) : this.pressed(4);
   }
-  /** What goes on by itself doesn't hold up the next turn. */
+  /** Doesn't wait for scenes that go on by themselves. */
   protected override async dochange(change: Change): Promise<void> {
     const { booarr: was, currlevel: turn } = this;
     if (turn === 3 && was['4c']) void this.tape(change);

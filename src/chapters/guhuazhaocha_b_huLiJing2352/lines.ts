@@ -19,7 +19,7 @@ export const LINES: LevelLines = {
   15: ['girl', '去衣柜里挑件衣服！', 1.4],
   16: ['girl', '完美！开门！', 1.1],
 };
-/** What is on the phone: him, her, him … */
+/** Phone messages: him, her, him … */
 export const CHAT = [
   '宝贝，我到你家门口啦！',
   '马上马上，在化妆！',

@@ -13,7 +13,7 @@ export const LINES = {
   tc_11: ['girl', '歪了三年，总算正了！'],
 } satisfies LevelLines;
 
-/** What becomes of a place: one more part of the scene with every man who comes. */
+/** A job in the flat. Each man who comes shows one more part of it. */
 export interface Job {
   curr: number;
   max: number;

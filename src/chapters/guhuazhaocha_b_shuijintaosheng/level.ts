@@ -164,7 +164,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
     this.useUp(phone);
     await this.betrayed('8a', 'yin3', '13');
   }
-  /** What she was given brings her up, right in front of him. */
+  /** The wrong thing brings her up, right in front of him. */
   async betrayed(does: string, sound: string, says: string): Promise<void> {
     if (!this.beginEnding()) return;
     const { stage: s } = this;

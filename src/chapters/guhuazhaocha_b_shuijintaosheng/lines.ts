@@ -37,7 +37,7 @@ export interface Tool {
   says: string;
   /** How she breathes with it. */
   breathes: string;
-  /** What is seen beside her meanwhile. */
+  /** A picture beside her meanwhile. */
   help?: string;
   sound: string;
 }

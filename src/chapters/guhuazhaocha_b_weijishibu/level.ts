@@ -23,7 +23,7 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
 
   spine_boy!: Skeleton;
   spine_girl!: Skeleton;
-  /** Who runs after her. */
+  /** Her pursuer. */
   spine_oldman!: Skeleton;
   door1!: Node;
   /** His aura grows with him. */

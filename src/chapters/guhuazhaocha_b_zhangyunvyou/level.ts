@@ -7,7 +7,7 @@ import { type SpeechRules, USUAL_SPEECH } from '../common/speech.ts';
 import { HINTS, LINES } from './lines.ts';
 import { CHANGES, COATS, FIRST, HIDDEN } from './looks.ts';
 
-/** What a tool sounds like at work: how often more, how many seconds apart. */
+/** Sound of a tool at work, its repetitions, and the seconds between them. */
 const AT_WORK: Record<string, [sound: string, more?: number, apart?: number]> = {
   '1a': ['蹭一蹭', 2, 0.5],
   '1b': ['吸尘器'],

@@ -18,7 +18,7 @@ const BAR = [420, 420, 460, 520];
 /** Where her splint can be taken hold of, by pose. */
 const LYING = { x: -86, y: 150 };
 const SPLINT = [LYING, LYING, { x: -77, y: 208 }, { x: -108, y: 204 }];
-/** What is seen of a treatment: a child of hers, or something worn for that time. */
+/** The picture of a treatment: a child of hers, or a slot of her figure. */
 const SHOWN: Record<string, { child?: string; slot?: string; seconds: number }> = {
   girl9: { slot: 'nv_9', seconds: 1 },
   girl11: { child: '11aAni', seconds: 0.6 },

@@ -14,7 +14,7 @@ const STRETCH = 2;
 const LAST = 6;
 const SMOKE = 1.3333;
 
-/** What a choice shows: children of the bed, or something worn; for how long, unless it stays. */
+/** The picture of a choice: a child of the bed or a slot, and its seconds, unless it stays. */
 const SHOWN: Record<string, { child?: string; slot?: string; seconds: number; stays?: boolean }> = {
   girl3: { child: 'dp', seconds: 0.5, stays: true },
   girl4: { child: 'dp2', seconds: 0.5, stays: true },
@@ -45,7 +45,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
   man!: Skeleton;
   wife!: Skeleton;
   youngWife!: Skeleton;
-  /** Who comes home. */
+  /** At home. */
   patient!: Skeleton;
   spine_yanWu!: Node;
   jinDuTiao!: Node;

@@ -76,7 +76,7 @@ const wrapped = () => [
   times(5, (i) => line(`M-40 ${-94 + i * 20}Q0 ${-82 + i * 20} 40 ${-98 + i * 20}`, '#d8dcea', 4)),
   at(0, -50, icon('ribbon', 40)),
 ];
-/** What the medicine makes of him. */
+/** He gets strong muscles. */
 const strong = (who: Person) => ({
   art: lying({ ...who, measures: { limb: 18, shoulder: 40, chest: 40, neck: 17, waist: 28 } }),
   alpha: 0,

@@ -62,7 +62,7 @@ const ripple = () => line('M-44 0q22 -12 44 0t44 0', '#ffffff', 7, 0.75);
 const { hair, shirt, trousers, shoes, beret } = CAST.lady10.wear!;
 const clothes = { hair, shirt, trousers, shoes };
 const GIRL: Person = { ...CAST.lady10, holds: undefined, wear: { ...clothes, beret } };
-/** What of her a change hides: all but what animations switch by themselves. */
+/** Slots that a change hides: all except those that animations switch. */
 const HERSELF = figure(GIRL)
   .slots.map(({ name }) => name)
   .filter((name) => !['shadow', 'fx', 'zui', 'beret'].includes(name));

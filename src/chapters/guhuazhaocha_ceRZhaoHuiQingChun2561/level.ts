@@ -10,7 +10,7 @@ const TOO_YOUNG = 0xff6a5a;
 const SMOKE = 1.3333;
 /** Youngest age of each figure, from the oldest on; below them are the girl of eighteen, the child and the baby. */
 const AGES = [120, 100, 90, 70, 60, 50, 40, 30, 25];
-/** Who is a hundred or more has no tears left. */
+/** The two oldest figures don't cry. */
 const DRY = 2;
 const CATCHES: Record<number, string> = { 1: 'shizhong', 2: 'gouqi', 3: 'cuowu', 4: 'cuowu' };
 

@@ -119,7 +119,7 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
     await this.afterEachManDo();
   }
 
-  /** Whoever the wish made of the visitor. */
+  /** The visitor after the wish. */
   get #changed(): Node {
     const { becomes } = CHANGES[this.gameType];
     return typeof becomes === 'number' ? this.renWuNode : this[becomes];

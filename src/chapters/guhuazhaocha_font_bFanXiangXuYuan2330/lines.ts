@@ -42,7 +42,7 @@ export const QUESTIONS: Wish[] = WISHES.map((_, i) => ({
   faults: FAULTS[i],
 }));
 
-/** Everybody is brief: eight visitors, and time to think, have to fit into two minutes. */
+/** Short lines: eight visitors and time to think have to fit into two minutes. */
 const seconds = (text: string) => 0.4 + text.length * 0.08;
 
 export const LINES: LevelLines = {

@@ -1,7 +1,7 @@
 import type { LevelLines } from '../common/lines.ts';
 import type { Question } from '../quiz/QuizLevel.ts';
 
-/** What the operator asks; what sounds like a chat with a husband; two ways to give oneself away. */
+/** The operator's question; the right, disguised answer; two answers that betray her. */
 const TALK = [
   ['您好，这里是报警中心。', '老公，晚上我想吃红烧肉', '救命，司机是坏人！', '喂，是搞推销的吗？'],
   ['女士，您不方便说话吗？', '对呀，还是你最懂我', '对，司机正瞪着我呢！', '方便，我嗓门可大了！'],

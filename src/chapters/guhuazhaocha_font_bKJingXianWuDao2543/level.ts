@@ -26,7 +26,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
   override timus = QUESTIONS;
   override lines = LINES;
   override daans = HINTS;
-  /** What they say takes eighty seconds of it; the rest is for reading the answers. */
+  /** The lines take eighty seconds. The rest is for reading answers. */
   override timeFrm = 180;
   override speech = { ...USUAL_SPEECH, tail: 2.3 };
   override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;
@@ -83,12 +83,12 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
     await this.#tell(QUESTIONS[this.gameType].ask);
     this.offerAnswers();
   }
-  /** What the talk is about can be seen meanwhile. */
+  /** The bubble leaves the line's subject free. */
   #tell(line: string): Promise<void> {
     const about = { [MIRROR]: this.glass, [POSTER]: this.wanted }[this.gameType];
     return about ? this.sayOf(about, line) : this.say(line);
   }
-  /** What no thing can show. */
+  /** Acts out a question. */
   #shows(question: number): void {
     const { spine_teacher: teacher, wanted, unlit } = this;
     const { scaleX } = teacher.node;

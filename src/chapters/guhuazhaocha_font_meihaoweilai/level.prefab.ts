@@ -50,7 +50,7 @@ const away = (name: string) =>
     figure: { x: [0, 0, 0.33, 260], y: [0, 0, 0.33, 620], angle: [0, 0, 0.33, -400], scale: [0, 0.95, 0.33, 0.5] },
   });
 
-/** What is unpaid, in the order of `Scene`. */
+/** Unpaid things, in the order of `Scene`. */
 function debts() {
   const laowang = wish('laowang', DOOR.x, FLOOR, 110, 250, [-64, 110]);
   laowang.active = false;

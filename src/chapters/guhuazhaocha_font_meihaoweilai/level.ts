@@ -48,7 +48,7 @@ interface Pet {
   tool: Tool;
   who: Who;
   place: Scene;
-  /** What flies out with it. */
+  /** Its flying things. */
   parts: readonly [Scene, Scene];
   /** Notes that are lost with it. */
   costs: number;
@@ -203,7 +203,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
   override addsuccessType(deed: number): Promise<void> {
     return this.#thenJudge(super.addsuccessType(deed));
   }
-  /** What was cut off by something newer isn't judged: that one will be. */
+  /** Judges after the newest event only. */
   async #thenJudge(told: Promise<void>): Promise<void> {
     const event = ++this.#events;
     await told;

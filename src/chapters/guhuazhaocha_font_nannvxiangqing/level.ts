@@ -30,7 +30,7 @@ const DOOR = 11;
 const ALL = 12;
 /** The wall lies behind everything, so it comes last. */
 const ORDER = [0, 1, 2, 3, 4, 6, 7, 8, 9, DOOR, WALL];
-/** What the mother says to the first thing that was forgotten. */
+/** The mother's line about the first forgotten thing. */
 const VERDICTS = ['2', '4', '12', '12', '12', '12', '13', '2', '12', '12', '17'];
 
 /** Draw order in front of the door frame. */

@@ -54,7 +54,7 @@ const room = () => [
 ];
 const doorway = () =>
   at(-168, -510, [clipped(rect(68, 320, 200, 380), street), flat(rect(68, 660, 200, 40), '#d9cdb8')]);
-/** What is seen of the wall, without the doorway. */
+/** The wallpaper, except in the doorway. */
 const paper = () =>
   at(
     -375,

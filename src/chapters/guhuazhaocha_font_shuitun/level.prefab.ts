@@ -42,7 +42,7 @@ const act = (stage: number, button: number): Node => {
   ]);
 };
 
-/** What her former friend writes. */
+/** Messages of her former friend. */
 function phone(): Node {
   const line = (name: string, text: string, y: number) =>
     label(name, text, { font: 'text', size: 32, color: COLOR.brown, x: -150, y, align: 'left' });

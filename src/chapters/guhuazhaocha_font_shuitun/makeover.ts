@@ -49,7 +49,7 @@ export const CHOICES: readonly (readonly Choice[])[] = [
     { name: '大西瓜', act: 'show' },
   ],
 ];
-/** What she misses at each stage. */
+/** Her wish at each stage. */
 export const WISHES = [
   '头上光溜溜的！',
   '脸还是黄的！',

@@ -297,7 +297,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
   #hideButtons(): void {
     for (const button of this.ArrBtns) button.active = false;
   }
-  /** Whoever of the monsters speaks now. */
+  /** Sets the monster that speaks. */
   #monster(figure: Skeleton): void {
     this.speakers.monster.figure = figure;
   }

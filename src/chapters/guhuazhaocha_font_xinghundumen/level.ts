@@ -32,7 +32,7 @@ export enum Item {
   max = 15,
 }
 const PILE = 13;
-/** Who sits on the table, and the seats, filled from below. */
+/** People on the table, and their seats from below. */
 const SEATED = [Item.xingniangmama, Item.bannuiang2, Item.banniang1, Item.didi, Item.change, Item.banlang];
 const SEATS = [
   [-30, 0],

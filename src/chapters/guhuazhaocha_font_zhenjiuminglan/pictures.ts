@@ -81,7 +81,7 @@ const cane = () => [
   flat(oval(0, -11, 56, 9), '#2a4a26'),
 ];
 
-/** What a study is full of, seen from where it can roll. */
+/** A ball of paper; (0, 0) is its middle. */
 const paperBall = (color: string) => [
   line('M-3 -15L6 -14L13 -8L15 1L11 10L4 15L-6 14L-13 8L-15 -2L-11 -11Z', dark(color, 0.35), 1.6),
   flat('M-3 -15L6 -14L13 -8L15 1L11 10L4 15L-6 14L-13 8L-15 -2L-11 -11Z', color),

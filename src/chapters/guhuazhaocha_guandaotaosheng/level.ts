@@ -6,7 +6,7 @@ import { HINTS, LINES, TOOLS, type Tool } from './lines.ts';
 const GIRLS = 8;
 /** Where the next one stands, in the queue's space. */
 const FRONT = { x: 160, y: -260 };
-/** What two of the queue take up. */
+/** Width of two places. */
 const STEP = 280;
 const FLOOR = -422;
 const SKY = 1000;
@@ -23,7 +23,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
   override max_lv = GIRLS;
   protected override music = '2596bgm' as const;
 
-  /** Whoever is on her way up. */
+  /** The girl who is leaving. */
   spine_girl!: Skeleton;
   spine_boss!: Skeleton;
   /** The queue: "1" to "8". */
@@ -39,7 +39,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     await this.sayOf(this.at('flight'), '1');
     this.cantouch = true;
   }
-  /** Whose mouth moves. */
+  /** Sets the speaker. */
   #listenTo(girl: Node): void {
     this.speakers.girl.figure = girl.getBelow(Skeleton)!;
   }

@@ -28,7 +28,7 @@ export const HINTS = [
 export interface Tool {
   hint: number;
   says: string;
-  /** What is seen beside her meanwhile. */
+  /** A picture beside her meanwhile. */
   help: string;
   /** How she leaves. */
   leaves: string;

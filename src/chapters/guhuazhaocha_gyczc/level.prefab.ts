@@ -25,7 +25,7 @@ const dig = () =>
   );
 const shakes = (far: number, ...pause: number[]) =>
   [0, -far, far, -far, far, 0].flatMap((angle, i) => [i * 0.07, angle]).concat(pause);
-/** Whoever sits in the seat can't sit still either. */
+/** The seat moves: a person hides in it. */
 const wriggle = () => {
   const angle = [0, 1, 2].flatMap((i) => shakes(6).map((value, j) => (j % 2 ? value : value + i)));
   return acting('wriggle', { '': { angle } }, { length: 3 });

@@ -46,10 +46,10 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   police!: Node;
   siren!: Node;
   phone!: Node;
-  /** Who calls at last, and which way to swipe. */
+  /** The last caller, and the swipe's arrow. */
   caller!: Node;
   upwards!: Node;
-  /** What shines under her blanket. */
+  /** The light below her blanket. */
   gleam!: Node;
   qunzi!: Node;
   spine_girl1!: Skeleton;

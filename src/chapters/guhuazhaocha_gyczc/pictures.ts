@@ -35,7 +35,7 @@ const inside = () => [
   box(-150, 884, 1050, 210, light(SEAT, 0.08), { r: 60, depth: 20 }),
   times(9, (i) => line(`M${-25 + i * 100} 916V1060`, dark(SEAT, 0.25), 4, 0.5)),
 ];
-/** Somebody sits in the seat: it has a bulge, and eyes. */
+/** A person hides in the seat: it has a bulge and eyes. */
 const seat = () => [
   shape('M-70 0Q-100 -230 -55 -260Q20 -300 60 -250Q90 -190 70 0Z', light(SEAT, 0.04), { depth: 18 }),
   [-28, 18].map((x) => [flat(oval(x, -210, 11, 7), dark(SEAT, 0.55)), flat(oval(x + 2, -211, 4), '#ffffff')]),

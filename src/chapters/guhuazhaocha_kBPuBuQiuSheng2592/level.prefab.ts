@@ -90,7 +90,7 @@ function air(girl: Node): Node {
     jaw('shaYuZui', 'ani_shaYuChi2', -514, -302),
   ]);
 }
-/** What falls on her head, and the crow. */
+/** Falling things, and the crow. */
 const coming = () => [
   falling('jiaFaLuo', 'jiaFa'),
   falling('lajiLuo', 'laJi'),

@@ -192,7 +192,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     void this.playSound('yin1');
     await this.checkLastResult(End.Crow);
   }
-  /** Whatever falls into the pool wakes somebody down there. */
+  /** Wrong things fall into the pool and wake a monster. */
   async #fallsPast(picture: string): Promise<void> {
     const { stage: s } = this;
     const thing = this.at(picture);

@@ -17,7 +17,7 @@ export enum eWuPin {
   max,
 }
 
-/** What he looks like while he climbs, and at the foot of the pole. */
+/** His slots while he climbs, and at the foot of the pole. */
 const CLIMBS = ['body', 'tou', 'dabiL', 'dabiR', 'xiaobiL', 'xiaobiR', 'shouL', 'shouR'].map((part) => `xc1_${part}`);
 const FALLEN = ['xc2_bdy', 'xc2_shou', 'xc_ying'];
 const LEFT_ARM = ['xc1_xiaobiL', 'xc1_dabiL', 'xc1_shouL'];

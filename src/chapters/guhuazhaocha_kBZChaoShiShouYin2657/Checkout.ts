@@ -196,7 +196,7 @@ export abstract class Checkout extends levelbase {
 
   // ------------------------------------------------------------ both
 
-  /** What the customer is content to pay, or nothing at all when he was wronged. */
+  /** Takes the customer's payment. `null`: he was cheated and pays nothing. */
   async #judge(earned: number | null): Promise<void> {
     if (earned === null) await this.complain();
     else {

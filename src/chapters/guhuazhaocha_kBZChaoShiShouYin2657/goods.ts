@@ -12,7 +12,7 @@ export const ROWS = [
   { x: -100, y: 0, step: 50, scale: 1 },
   { x: -100, y: -100, step: 50, scale: 1 },
 ];
-/** What nobody wants to buy: the worth of a piece, and how many there are. */
+/** Unsold goods: the price of a piece, and how many there are. */
 export const LEFTOVERS = [
   { price: 100, count: 30 },
   { price: 50, count: 30 },

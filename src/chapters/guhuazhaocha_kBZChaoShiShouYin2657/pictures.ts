@@ -256,7 +256,7 @@ const seal = () =>
     ),
   );
 
-/** Whoever looks aside thinks of something else. */
+/** The customer looks aside. */
 const aside = (x: number): Clip => ({
   ...CLIPS.idle,
   bones: { ...CLIPS.idle.bones, face: { x: [0, x] }, head: { rotation: [0, x / 3, 1.2, x / 2, 2.4, x / 3] } },

@@ -1,4 +1,4 @@
-/** Whatever warms: by its place here it is found among the things, the layers on her and in the count. */
+/** All blankets. Their index is the same in the room, on her and in the count. */
 export const COVERS = [
   'chuangLianBei',
   'yiJiaYiFuBei',

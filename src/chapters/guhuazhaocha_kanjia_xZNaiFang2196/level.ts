@@ -34,7 +34,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
   comp_num = 0;
   /** Layers of the pile, from below. */
   complete_itemArr: number[] = [];
-  /** Neither a cover falls nor the hammer. */
+  /** False while something falls. */
   cantouch = true;
   maoShangBeiZiHasDragFlag = false;
   qiangBiHasDragFlag = false;

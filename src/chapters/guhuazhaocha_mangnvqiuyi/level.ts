@@ -66,7 +66,7 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
     if (BARKS.includes(question)) void this.playSound('dog');
     this.init_button(question);
   }
-  /** Somebody in there wants to get out. */
+  /** A prisoner rattles at the cupboard. */
   async #rattle(): Promise<void> {
     const { stage: s, cupboard } = this;
     const look = cupboard.get(Sprite)!;

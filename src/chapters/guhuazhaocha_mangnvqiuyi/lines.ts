@@ -1,6 +1,6 @@
 import type { LevelLines } from '../common/lines.ts';
 
-/** What he asks to find out whether she notices anything; what somebody says who can't; two slips. With their seconds. */
+/** His question, a blind woman's answer, and two answers that betray her. Each with its seconds. */
 const TALK = [
   ['你真的看不见吗？', 2.3, '看不见，您是哪位呀？', 2.7, '我看见你的胡子了！', 2, '你白大褂穿反了', 2],
   ['来，这是几根手指？', 2.7, '手指头在哪儿？', 1.7, '三根！', 1.6, '你还戴着金戒指', 2.2],

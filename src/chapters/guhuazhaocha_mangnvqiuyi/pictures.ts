@@ -46,7 +46,7 @@ const eyeChart = () => [
     ),
   ),
 ];
-/** Somebody is in there. */
+/** A prisoner is inside. */
 const cupboard = (wide = false) => [
   at(0, 0, floorShadow(220, { h: 36 })),
   box(-104, -440, 208, 440, '#eef4fb', { r: 14, depth: 14 }),

@@ -34,7 +34,7 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
     void this.play_tip('A');
     this.music('bgm_2348');
   }
-  /** Whoever is free joins in with the next round of the dance. */
+  /** Free people join in with the next round of the dance. */
   onBeat(): void {
     for (const [i, one] of this.conf_spine.entries()) {
       if (!one.boo || one.done) continue;

@@ -25,7 +25,7 @@ export class Patrol extends Component {
     this.#walking = true;
     this.figure.play('move');
   }
-  /** Whatever he was about to do, he doesn't. */
+  /** Cancels his current walk and look. */
   halt(does = 'idle'): void {
     this.#round++;
     this.#walking = false;

@@ -25,7 +25,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
   patrol!: Patrol;
   /** In the hole, behind its rim. */
   pit!: Node;
-  /** What becomes of her. */
+  /** Her bad ending. */
   fail!: Node;
   yin!: Node;
   single!: Node;

@@ -42,7 +42,7 @@ export const HINTS = [
 export interface Disguise {
   hint: number;
   says: string;
-  /** What he thinks of it. */
+  /** His remark about it. */
   remark: string;
   hide: string[];
   view: string[];

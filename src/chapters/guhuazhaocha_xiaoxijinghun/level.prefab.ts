@@ -30,7 +30,7 @@ const hidden = (name: string, picture: string, x: number, y: number) =>
 const tool = (level: Level, name: string, x: number, y: number, active = true) =>
   thing(level, name, part(`tool/${name}`), { x, y, active });
 
-/** Who stands in line, and who swims. */
+/** The waiting girls and the swimmer. */
 function girls(level: Level): Node[] {
   const line = Array.from({ length: level.max_lv }, (_, i) =>
     figure(`${i + 1}`, `${NAME}/spine/girl${(i % SWIMMERS) + 1}`, {

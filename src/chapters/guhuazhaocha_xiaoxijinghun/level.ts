@@ -21,7 +21,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
   override cantouch = true;
   protected override music = '2547bgm' as const;
 
-  /** Whoever swims away. */
+  /** The swimmer. */
   spine2!: Skeleton;
   /** The line, its front last. */
   root1!: Node;

@@ -27,6 +27,6 @@ export const HINTS = [
   '点开藏宝图再收起来，用铲子挖开土堆，用船长的钥匙打开宝箱，把避水珠给最前面的女生',
 ];
 
-/** What she can breathe with; each has its hint, her line, her way of swimming and the picture on her. */
+/** Things for breathing. Each has a hint, her line, her way of swimming and a picture on her. */
 export const TOOLS = ['1', '2', '3', '4', '5', '6', '7', '8'];
 export const lineOf = (tool: string): string => `${Number(tool) + 5}`;

@@ -18,7 +18,7 @@ export const LINES = {
 
 export interface Tool {
   audio: keyof typeof LINES;
-  /** What the attendant does with it, or the part of the scene that shows it at work. */
+  /** The attendant's animation, or the part of the scene that shows it at work. */
   ani?: string;
   view?: string;
   hint: number;

@@ -69,7 +69,7 @@ const swipe = (
     { sign: null, pace: way === 'up' ? 2 : 1 },
   );
 
-/** What can be covered: as it was, and below its rag. */
+/** Luxuries, open and covered by a rag. */
 const riches = () =>
   node('root1', {}, [
     ...['1a', '1b', '3b', '6a', '6b'].map(look),

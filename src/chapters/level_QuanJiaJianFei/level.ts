@@ -7,7 +7,7 @@ import { levelbase } from '../common/levelbase.ts';
 import { HINTS, LINES, Member, OPENING, QUIPS } from './lines.ts';
 
 const { bb, mm, jj, nn, bing, gui, shu, niao, tv } = Member;
-/** Who takes a barbell that lies over two of them. */
+/** Order in which people take a barbell. */
 const FIRST = [mm, nn, jj, bing, gui, shu, tv, bb, niao];
 
 /** The holidays were too good to everybody, the fridge included. A barbell each, and the house is fit again. */

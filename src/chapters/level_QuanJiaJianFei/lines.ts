@@ -14,7 +14,7 @@ export enum Member {
   max,
 }
 export const OPENING = '过节吃太好了，开始全家动员减肥';
-/** What somebody says who is fit again. */
+/** Lines of people who are fit again. */
 export const QUIPS: Partial<Record<Member, string>> = {
   [Member.bb]: '腰好了，才有力气干活',
   [Member.jj]: '以后由我保护男朋友',

@@ -8,7 +8,7 @@ export class PieceDragCtrl extends DragDropCtrl {
     super(piece, level);
     this.initLocalPosition();
   }
-  /** What was dragged stays where it lies. */
+  /** Leaves the dragged piece here. */
   settle(): Node {
     const placed = this.cnode ?? this.node!;
     if (!this.cnode) this.stop();

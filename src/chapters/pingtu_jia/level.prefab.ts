@@ -60,7 +60,7 @@ const SLOTS: Slot[] = [
   ...pair(10, -30, -330, 'nv', 'hong'),
   ...stack(11, 250, -330, 'nv', 'tu'),
 ];
-/** Whoever dresses the couple may drop it anywhere on them. */
+/** Clothes can be dropped anywhere on the couple. */
 const COUPLE = { w: 250, h: 320 };
 const slot = ([step, piece, x, y, scale]: Slot): Node =>
   node(piece, { x, y, ...(step === 1 && COUPLE) }, [

@@ -1,4 +1,4 @@
-/** What is said when a step is done, from step 1 on; the ninth line belongs to the wish for children. */
+/** Lines after each step, from step 1 on. The ninth belongs to the wish for children. */
 export const LINES = [
   '新婚喜，结连理',
   '',

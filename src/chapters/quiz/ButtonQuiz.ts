@@ -12,7 +12,7 @@ export abstract class ButtonQuiz extends Quiz {
   btnbase!: Node;
   /** The current question. */
   curr_level = 0;
-  /** What was done right. */
+  /** Right answers. */
   comp_num = 0;
   /** An answer was chosen. */
   is_clickbtn = false;
@@ -21,7 +21,7 @@ export abstract class ButtonQuiz extends Quiz {
   btn_str: readonly (readonly string[])[] = [];
   /** The right button of each question. */
   true_ans: readonly number[] = [];
-  /** What buttons say instead of a line that is too long for them. */
+  /** Shorter texts for buttons, where the line is too long. */
   view_word: Record<string, string> = {};
 
   /** Speaks the answer and judges it. */

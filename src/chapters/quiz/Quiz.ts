@@ -5,7 +5,7 @@ import { levelbase } from '../common/levelbase.ts';
 export abstract class Quiz extends levelbase {
   /** The question in writing. */
   asked!: Node;
-  /** What each question is about, where the room doesn't show it anyway. */
+  /** The thing that each question is about, unless the room shows it. */
   props: readonly (Node | null)[] = [];
 
   /** Number of the current question, and its line. */

@@ -8,7 +8,7 @@ import { Quiz } from './Quiz.ts';
 export interface Question {
   ask: string;
   answers: readonly [right: string, wrong: string, wrong: string];
-  /** What the buttons say where that differs from what is spoken. */
+  /** Button texts that differ from the spoken ones. */
   labels?: readonly string[];
 }
 

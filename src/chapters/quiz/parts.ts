@@ -8,7 +8,7 @@ import type { QuizLevel } from './QuizLevel.ts';
 
 const WIDE = 750;
 
-/** What is seen behind the questions. */
+/** The scene behind the questions. */
 export function quizScene(level: QuizLevel, children: Children): Node {
   level.bg = new guhuaBg_huiyi();
   return node('bg', { w: WIDE, h: 1634, use: [level.bg] }, [node('bgTarget', {}, children)]);
@@ -40,7 +40,7 @@ export function offer(button: Node, text: string, order = button.zIndex): void {
   button.scale = 0.6;
   tween(button).to(0.22, { scale: 1 }, 'backOut').start();
 }
-/** What a car leaves behind, in its rear window. */
+/** A thing that passes the rear window. */
 export function passingBy(picture: string): Node {
   const row = node(
     'row',

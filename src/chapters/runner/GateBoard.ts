@@ -22,7 +22,7 @@ export class GateBoard extends Component {
   left!: Node;
   right!: Node;
   moving = false;
-  /** What hangs left and right now. */
+  /** Left and right picture. */
   shown!: [Half, Half];
 
   place([first, second]: Board, swapped: boolean): void {

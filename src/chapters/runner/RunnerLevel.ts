@@ -27,7 +27,7 @@ const STEERING = [
   { x: 150, y: -520 },
 ] as const;
 
-/** What the two halves of a board show, left and right, unless they are swapped. */
+/** Left and right half of a board, unless they are swapped. */
 export type Board = readonly [first: Half, second: Half];
 export interface Half {
   picture: number;
@@ -74,7 +74,7 @@ export abstract class RunnerLevel extends levelbase {
   hintsEveryBoard = false;
   protected abstract itemsOf(turn: number): number;
   protected abstract caught(item: RunnerItem): void;
-  /** What a choice does; the next turn waits for it. */
+  /** Plays a choice. The next turn waits for it. */
   protected abstract choose(name: string, right: boolean): Promise<void>;
   /** All turns are played. */
   protected abstract finish(): Promise<void>;

@@ -25,7 +25,7 @@ const BAD = 0xb06bff;
 
 type Measures = Partial<Pick<GateBoard, 'startY' | 'contactY' | 'endY' | 'contactTime' | 'endTime' | 'near' | 'far'>>;
 
-/** What slides down, in the order of release: good and bad things by turns. */
+/** Things that slide down, in their order: good and bad by turns. */
 export function items(name: string, level: RunnerLevel, kinds: readonly number[]): Node {
   const nodes = kinds.map((kind, i) => sprite(`moveRouShi${i + 1}`, `${name}/texture/item/${kind}`));
   level.items = nodes.map((one, i) => new RunnerItem(one, kinds[i], i % 2 === 0));
@@ -74,7 +74,7 @@ export function heroine(name: string, level: RunnerLevel, options: HeroineOption
 export const tool = (level: RunnerLevel, name: string, options: NodeOptions, children: Node[]): Node =>
   draggable(level, node(name, options, children), { zindex: 9 });
 
-/** What is done to her, seen for a moment. */
+/** A picture on her for a moment. */
 export const sign = (name: string, picture: string, options: NodeOptions = {}): Node =>
   sprite(name, picture, {
     ...options,

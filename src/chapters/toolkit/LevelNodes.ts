@@ -11,7 +11,7 @@ type Place = string | Node;
 type SpineOptions = Parameters<typeof gameSyncIfy.playSpine>[2];
 type AnimOptions = Parameters<typeof gameSyncIfy.playAnim>[2];
 
-/** What `doExt` does, in this order. */
+/** Steps of `doExt` in this order. */
 export interface Ext {
   show?: string;
   hide?: string;
@@ -243,7 +243,7 @@ export abstract class LevelNodes extends levelbase {
     this.gameWinCallBack?.(type === 'level_game_win');
     super.report(type);
   }
-  /** Nobody is revived. */
+  /** Never revives. */
   newFuHuo(answer: (revived?: boolean) => void): void {
     answer();
   }

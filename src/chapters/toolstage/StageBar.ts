@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, tween } from '#engine';
 
-/** What is still to be done, or what has been: a bar that changes with every stage. */
+/** Shows the finished or the open stages. */
 export class StageBar extends Component {
   /** The visible part of the bar. */
   loading!: Node;

@@ -82,7 +82,7 @@ export abstract class ToolStageLevel extends levelbase {
   protected zonesBut(names: readonly string[]): Node[] {
     return this.contact.children.filter(({ name }) => !names.includes(name));
   }
-  /** What was overlooked glitters, so that the next attempt knows better. */
+  /** Unused things glitter, as a hint for the next attempt. */
   protected async forgotten(things: readonly Node[], seconds: number): Promise<void> {
     for (let left = seconds; left > 0; left -= GLITTER) {
       for (const thing of things) sparkle(thing);

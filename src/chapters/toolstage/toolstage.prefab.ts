@@ -38,7 +38,7 @@ export function pull(level: ToolStageLevel, name: string, way: 'up' | 'down', op
 /** Darkness for the end of a scene. */
 export const darkness = (): Node =>
   sprite('single', 'communal2/texture/white', { w: 1000, h: 1700, color: 0x120a26, opacity: 0 });
-/** What nobody in the picture says. */
+/** The narrator's text. */
 export const caption = (name: string, y: number): Node =>
   sprite(name, 'communal2/texture/panel', { y, w: 660, h: 130, active: false }, [
     richText('word', '', { size: 32, wrap: 610, line: 44, align: 'center', color: COLOR.brown, font: 'text' }),

@@ -25,7 +25,7 @@ export interface Tool {
 /** Tools lie in a strip below the scene. Pulled up, one leaves it under the finger, and is used where it is dropped. */
 export abstract class TrayLevel extends levelbase {
   bg!: Node;
-  /** What every tile is made from. */
+  /** The tile that is copied. */
   pre!: Node;
   answers!: Node;
   /** The tool in the player's hand. */

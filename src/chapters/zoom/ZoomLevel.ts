@@ -16,7 +16,7 @@ export abstract class ZoomLevel extends levelbase {
   CanMoveNodeArrs: Node[] = [];
   SpineArrs: Skeleton[] = [];
 
-  /** What was done, in this order. */
+  /** Finished deeds in order. */
   _successType: number[] = [];
   /** From deed to hint. */
   daanshunxu = Array.from({ length: 15 }, (_, i) => i);
@@ -94,7 +94,7 @@ export abstract class ZoomLevel extends levelbase {
     const carried = { x: location.x - this.startClickPos.x, y: location.y - this.startClickPos.y };
     this.judge(node, carried);
   }
-  /** What comes of letting it go here. */
+  /** Judges a drop at this place. */
   protected judge(node: Node, carried: Point): void {
     const answer = this.isFree && this.released(node, carried);
     if (node.zIndex >= HELD) node.zIndex -= HELD;

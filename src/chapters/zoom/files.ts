@@ -2,7 +2,7 @@ import { BundleManager } from '#game/common/BundleManager';
 import type { LevelLines } from '../common/lines.ts';
 import type { ZoomLevel } from './ZoomLevel.ts';
 
-/** What follows a deed: bubble, voice, words, thing. */
+/** After a deed: bubble, voice, text, thing. */
 interface Remark {
   playerid: string;
   soundid?: string;

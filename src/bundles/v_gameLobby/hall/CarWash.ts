@@ -3,11 +3,11 @@ import { Component, type Node, type Point, type Sprite, stopTweens, tween } from
 const LAYERS = 5;
 /** Seconds from a tap until its water arrives. */
 export const WATER = 0.42;
-/** Tag of mud that has come loose. */
+/** Tag of mud that is running off. */
 const RUNNING = 1;
 /** Over the car's middle. */
 const FLIES_AT = 116;
-/** The paint under a film of dirt, from muddy to clean. */
+/** Tints of the paint, from muddy to clean. */
 const DUST = [0xc9bcae, 0xd4c9bd, 0xdfd6cc, 0xeae3db, 0xf5f1ec, 0xffffff];
 
 /** A car with its mud: the first five children are the clumps that come off one by one. */
@@ -19,7 +19,7 @@ export class CarWash extends Component {
   setCarSkin(picture: string | null): void {
     this.car.picture = picture;
   }
-  /** Makes the clump that is nearest to the touch layer n, which comes off next. Gives its place in the world. */
+  /** Sorts the mud clump nearest to the touch into layer n, which comes off next. */
   takeNearest(n: number, touch: Point): Point {
     const at = this.node.toLocal(touch);
     const far = ({ x, y }: Node) => Math.hypot(at.x - x, at.y - y);

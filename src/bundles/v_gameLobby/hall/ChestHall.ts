@@ -14,16 +14,16 @@ const FULL_BAR = 224;
 const SMALL = 0.55;
 const APART = 0.05;
 
-/** Every fifty taps bring a chest of cash, as long as there is room for it. */
+/** Every fifty taps earn a chest of cash if the shelf has room. */
 export class ChestHall {
   #taps = 0;
   occupiedSlots = SLOTS.map(() => false);
-  /** Chests that were won, but found the shelf full: they come as others are opened. */
+  /** Chests earned while the shelf was full. They come when others are opened. */
   #waiting = 0;
 
   constructor(readonly lobby: GameLobby) {}
 
-  /** As the player has left it. */
+  /** Shows the saved chests. */
   restore(): void {
     const player = PlayerDataMgr.Instance;
     this.#taps = player.getChestTaps();
@@ -38,7 +38,7 @@ export class ChestHall {
     this.#taps = taps;
     if (!this.#isFlying) PlayerDataMgr.Instance.setChestTaps(taps);
   }
-  /** The grey chest is away while the one that was earned flies. */
+  /** The grey chest is hidden while the earned one flies. */
   get #isFlying(): boolean {
     return !this.lobby.treasureChestsGray.active;
   }
@@ -74,7 +74,7 @@ export class ChestHall {
       })
       .start();
   }
-  /** In an arc, and heavy when it comes down. */
+  /** Jumps in an arc and lands heavily. */
   #hop(box: Node): void {
     tween(box)
       .delay(0.3)
@@ -105,7 +105,7 @@ export class ChestHall {
       .start();
   }
 
-  /** Taken from take-off on, so that no other chest comes to the same place. */
+  /** Reserved from the start, so that no other chest flies to it. */
   #takeSlot(): number {
     const slot = this.occupiedSlots.indexOf(false);
     this.occupiedSlots[slot] = true;

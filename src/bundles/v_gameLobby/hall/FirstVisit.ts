@@ -7,12 +7,12 @@ import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
 import type { GameLobby } from '../GameLobby.ts';
 
 const WASHES = 5;
-/** Seconds without any popup after which the story has let go of the player. */
+/** Seconds without a popup after which the story scene is over. */
 const ALONE = 2.5;
-/** Seconds without a wash after which the hand shows once more what to do. */
+/** Seconds without a wash after which the hand helps again. */
 const HESITATES = 3;
 
-/** A new player's first car, watched by somebody of the story. */
+/** A new player's first car. A lady of the story watches. */
 export class FirstVisit {
   #alone = 0;
   #idle = 0;
@@ -20,7 +20,7 @@ export class FirstVisit {
   constructor(readonly lobby: GameLobby) {}
 
   begin(): void {
-    // her lines are over when the game was left between them and the first car
+    // the player left the game after her lines and before the first car
     if (PlotDataMgr.Instance.CurrEvent >= eEventNum.Task1_3) this.#start();
   }
   #start(): void {
@@ -51,7 +51,7 @@ export class FirstVisit {
     lobby.guideSpine.active = false;
     if (lobby.chests.clickCount < WASHES) return;
     PlotManager.Instance.completeActivity(eImportantEventId.showLady);
-    // a report that comes too early is not taken: then the first visit is not over
+    // if the story refuses the report, the first visit isn't over
     if (PlotDataMgr.Instance.CurrEvent > eEventNum.Task1_3) PlayerDataMgr.Instance.setFirstPlotLadyCompleted(false);
     lobby.scheduleOnce(() => lobby.playGameLobbyBgm('bgm'), 1);
   }

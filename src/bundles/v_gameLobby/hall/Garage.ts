@@ -18,7 +18,7 @@ const SHINE_TIME = 1.3;
 const LEAVE_TIME = 0.68;
 const SMALL = 0.2;
 const FULL = 0.8;
-/** Driving past the player. */
+/** Size of a leaving car. */
 const NEAR = 1.5;
 const EXIT = { x: 1050, y: -900 };
 /** Seen from the car's place: left, right, lowest, highest. */
@@ -36,16 +36,16 @@ export class Garage {
   washCount = 0;
   /** The cars are changing: taps don't wash. */
   afterWashing = false;
-  /** Each car has another one than the last. The first one's picture comes with the start. */
+  /** Two cars in a row differ in paint. The first one is preloaded. */
   #paint: number | null = null;
-  /** When water that is sent off now arrives. */
+  /** Can water that leaves now hit a car? */
   #carStands = false;
-  /** A car brought in meanwhile ends the change that was under way. */
+  /** Counts changes: a newer one ends an older one. */
   #round = 0;
 
   constructor(readonly lobby: GameLobby) {}
 
-  /** Where the water of a tap goes: into the nearest mud, onto clean paint, or on the floor while no car stands there. */
+  /** Where a tap's water goes: the nearest mud, else clean paint, or the floor without a car. */
   targetOf(touch: Point): Point {
     const { carGarage } = this.lobby;
     const { x, y } = carGarage.toLocal(touch);
@@ -73,7 +73,7 @@ export class Garage {
     this.#shine(car);
     await lobby.wait(SHINE_TIME - 2 * WATER);
     if (isOver()) return;
-    // water that sets out now will find the place empty
+    // water that starts now finds no car
     this.#carStands = false;
     await lobby.wait(WATER);
     if (isOver()) return;
@@ -140,7 +140,7 @@ export class Garage {
         this.afterWashing = false;
         this.#dust();
         this.shake(2.5);
-        // the next car may be wanted when the network is away
+        // loaded now, in case the network fails later
         void assets.preload(...this.#pictures());
       })
       .start();
@@ -154,7 +154,7 @@ export class Garage {
     tween(carGarage).to(0.25, { scaleX: 1, scaleY: 1 }, 'backOut').start();
   }
 
-  /** The player is back: a car that stands where no car belongs makes way for a new one. */
+  /** When the player returns, a car that was left in the wrong place is replaced. */
   async tidy(): Promise<void> {
     const car = this.lobby.carGarage.children[0];
     if (!car || (car.x && car.y)) await this.#change();

@@ -24,7 +24,7 @@ export class GirlState extends Component {
     figure.enabled = this.hired;
     if (this.hired && !figure.figure) void this.#dress(figure);
   }
-  /** Figures of ladies whom nobody has met yet are not loaded, and no lady comes without her smile. */
+  /** Loads her figure only when she is hired, and shows it when it is complete. */
   async #dress(figure: Skeleton): Promise<void> {
     const path = `r_gameHead/spine/${ConfigMgr.Instance.getLadyInfoById(this.girlId)!.spine}`;
     await assets.preload(path);

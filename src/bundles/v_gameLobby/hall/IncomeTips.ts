@@ -19,7 +19,7 @@ export class IncomeTips {
     if (!hired.length) return;
     const lady = oneOf(hired);
     const girl = this.lobby.washHall.child(`girl${lady}`)!;
-    // while the player is elsewhere they would pile up, to rise all at once when he comes back
+    // hidden amounts would pile up and rise all at once later
     if (!girl.activeInHierarchy) return;
     const tip = await fromPool(POOLED.income);
     if (!tip || this.lobby.cancelPromise) return;

@@ -7,7 +7,7 @@ import { GirlState } from './GirlState.ts';
 /** x and y of the feet in the design, size. */
 export type Stand = [x: number, y: number, scale: number];
 
-/** From the first hired on, in the order of their numbers; more than five need a stage, or nobody sees the second row. */
+/** In the order of hiring. More than five need a stage, or the second row is hidden. */
 const FEW: Stand[][] = [
   [[210, 790, 0.98]],
   [
@@ -33,7 +33,7 @@ const FEW: Stand[][] = [
     [376, 740, 0.86],
   ],
 ];
-/** The first four, whose amounts rise over them, stand on it: behind everybody's head nothing is covered. */
+/** The first four stand on the stage, where their rising amounts cover no faces. */
 const MANY: Stand[] = [
   [214, 648, 0.8],
   [538, 648, 0.8],
@@ -45,7 +45,7 @@ const MANY: Stand[] = [
   [268, 784, 0.92],
   [484, 784, 0.92],
 ];
-/** The ladies behind the car make room for new ones. */
+/** Places the ladies behind the car. */
 export class Ladies extends Component {
   override onLoad(): void {
     for (const event of this.#heard) EventCenter.regisEvent(event, this.arrange, this);
@@ -69,7 +69,7 @@ export class Ladies extends Component {
       const [x, y, scale] = stands[i];
       girl.position = place(x, y);
       girl.scale = scale;
-      // who stands further back is drawn first; the stage lies under the second row
+      // ladies further back are drawn first; the stage lies under the second row
       girl.zIndex = y;
       // her words open towards the middle
       const [mouth] = girl.children;

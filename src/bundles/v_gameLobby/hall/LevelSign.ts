@@ -7,7 +7,7 @@ import { ButtonFace } from '#game/kit/ButtonFace';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion } from '#game/tables/units';
 
-/** The price on the level-up button, and above it how far the next title is. */
+/** The level-up button's price, and the progress to the next title. */
 export class LevelSign extends Component {
   button!: Node;
   bar!: ProgressBar;

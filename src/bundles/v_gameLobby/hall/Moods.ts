@@ -22,7 +22,7 @@ export class Moods extends Component {
   #untilGreeting = QUIET[0];
   #cheering = 0;
   #known: Node[] = [];
-  /** Hired while something hid the room. */
+  /** Hired while the room was hidden. */
   #new: Node[] = [];
   #welcomed = Number.NEGATIVE_INFINITY;
 
@@ -30,11 +30,11 @@ export class Moods extends Component {
   get isExpecting(): boolean {
     return this.#new.length > 0;
   }
-  /** A new lady comes, and everybody cheers. */
+  /** Everybody cheers for a new lady. */
   get isWelcoming(): boolean {
     return this.#isMet || app.time - this.#welcomed < WELCOME;
   }
-  /** The player has somebody before his eyes whom nobody has welcomed yet. */
+  /** The player can see a lady who hasn't been welcomed yet. */
   get #isMet(): boolean {
     const x = this.#new[0]?.toWorld().x ?? -1;
     return x >= 0 && x <= app.visibleWidth && UIManager.Instance.viewIsFree;
@@ -76,7 +76,7 @@ export class Moods extends Component {
     this.#show(girl, 'jump');
   }
   #love(girl: Node): void {
-    // a greeting must not cut her joy short
+    // a greeting must not interrupt her joy
     this.#untilGreeting = Math.max(this.#untilGreeting, QUIET[0]);
     this.hearts.node.setPosition(girl.x, girl.y + BODY.height * girl.scaleX);
     this.hearts.restart();

@@ -17,14 +17,14 @@ import { OVER_COINS, throwCoins } from './throwCoins.ts';
 
 /** Seconds since the last release within which a tap is fast. */
 const FAST = 0.3;
-/** This many fast taps in a row are no streak yet. */
+/** Fast taps in a row before a streak begins. */
 const BEFORE_STREAK = 2;
 const STREAK_ENDS = 0.5;
 const STREAK_JETS = 3;
 const IDLE = 10;
-/** The ladies dance as long as the taps come quickly. */
+/** The ladies dance until this long after a fast tap. */
 const DANCE = 0.7;
-/** Amounts that follow one another quickly rise side by side, or nobody could read them. */
+/** Quick amounts rise side by side, so that they can be read. */
 const LANES = [0, -155, 155];
 /** Seconds that an amount can be read. */
 const READABLE = 0.67;
@@ -121,7 +121,7 @@ export class WashLoop {
   #goOnStreak(): void {
     const { lobby } = this;
     lobby.washHall.emit('cheer', DANCE);
-    // the music takes the squirt's place, and each tap sounds a little higher
+    // the music replaces the squirt, and each tap sounds a little higher
     if (!this.playingBgm) this.#steps.restart();
     this.#steps.climb();
     if (this.playingBgm) return;
@@ -140,11 +140,11 @@ export class WashLoop {
 
   update(dt: number): void {
     const { lobby } = this;
-    // without its menu the hall shows something
+    // without its menu a scene is playing
     const bored = lobby.isFreeToWash && lobby.uiList.active && lobby.columns.notNewStep;
     const waiting = bored && !lobby.guideSpine.active && !GlobalData.AutoClicking;
     if (waiting) this.washTime += dt;
-    // who taps elsewhere isn't idle either
+    // taps elsewhere count, too
     this.washTime = Math.min(this.washTime, input.rest);
     lobby.leavePrompt.opacity = waiting && this.washTime >= IDLE ? 255 : 0;
     if (!this.isTouching) return;

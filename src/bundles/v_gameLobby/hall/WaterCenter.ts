@@ -14,7 +14,7 @@ export class WaterCenter extends Component {
   curRadians = 1;
   speed = 1000;
   dir = 1;
-  /** Reaches back to the gun all the time. */
+  /** Fills the gap between gun and jet. */
   stream!: Node;
 
   setCurSpeed(speed: number): void {

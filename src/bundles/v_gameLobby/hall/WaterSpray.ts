@@ -17,7 +17,7 @@ const FLIGHT = 0.27;
 const SPLASH_TIME = 0.35;
 const BUBBLES = 10;
 const FEW_BUBBLES = 3;
-/** Jets after a tap's first one, and their splashes, are smaller and hit round about. */
+/** A tap's further jets are smaller and land near the first one. */
 const THICK = 48;
 const THIN = 0.55;
 const BESIDE = 45;
@@ -29,7 +29,7 @@ const degrees = (x: number, y: number) => (Math.atan2(y, x) * 180) / Math.PI;
 export class WaterSpray {
   constructor(readonly lobby: GameLobby) {}
 
-  /** The water needs a moment to get there: a ring and a rocking car answer the finger at once. */
+  /** Ring and rocking car react at once; the water needs a moment. */
   async touched(target: Point): Promise<void> {
     const { garage, foamGarage } = this.lobby;
     garage.shake(0.4);
@@ -54,7 +54,7 @@ export class WaterSpray {
     const jets = this.lobby.wash.waterSprayingFre;
     for (let i = 0; i < jets; i++) this.#later(WATER - FLIGHT + APART * i, () => void this.#shoot(target, i));
   }
-  /** Timers of their own: the same call scheduled twice would be one. */
+  /** Own timers, since the same call can't be scheduled twice. */
   #later(seconds: number, call: () => void): void {
     this.lobby.scheduleOnce(() => call(), seconds);
   }
@@ -74,7 +74,7 @@ export class WaterSpray {
     const { waterGun: gun, cancelPromise } = this.lobby;
     const jet = await fromPool(POOLED.jet);
     if (!jet || cancelPromise) return;
-    // not on the gun itself, which turns to the next target while this water flies
+    // not a child of the gun, which may turn while the water flies
     const air = gun.parent!.child('air')!;
     const from = gun.child('muzzle')!.placeUnder(air);
     const to = air.toLocal(target);
@@ -85,7 +85,7 @@ export class WaterSpray {
     const water = jet.get(WaterCenter)!;
     water.startMove();
     water.stream.width = number ? THICK * THIN : THICK;
-    // as fast as it takes to be there in time
+    // so fast that it arrives in time
     water.setCurSpeed((Math.hypot(x, y) - REACH) / FLIGHT);
     this.#later(FLIGHT, () => void this.#hit(jet, number === 0));
   }

@@ -1,7 +1,7 @@
 import { Pool } from '#game/common/Pool';
 import { POOLED } from '../constants.ts';
 
-/** So that even the first tap is answered at once. */
+/** Makes the first tap as quick as others. */
 export function fillPools(): void {
   for (const path of Object.values(POOLED))
     void Pool.getFromRes(path).then(

@@ -16,7 +16,7 @@ interface Throw {
 }
 const APART = 0.1;
 const SIZE = 0.6;
-/** Over the hall and its menu, behind the head bar whose amounts grow meanwhile. */
+/** Above the hall and its menu, below the head bar. */
 const ON_TOP = 1.5;
 export const OVER_COINS = 1.6;
 

@@ -15,7 +15,7 @@ import { street } from './street.ts';
 const part = (name: string) => `${BUNDLE}/texture/${name}`;
 
 const house = (houseType: eHouseType) => Object.assign(new SyncGameLobbyHouse(), { houseType });
-/** Whom a lady is drawn by is known once she is hired. */
+/** Her figure is chosen when she is hired. */
 const girl = (id: number): Node =>
   figure(`girl${id}`, null, { opacity: 0, use: [Object.assign(new GirlState(), { girlId: id })] }, [
     node('bindingLeft', { x: 40, y: 300 }),
@@ -23,7 +23,7 @@ const girl = (id: number): Node =>
 
 /** The hall and, to its left, the two rooms that fill up later. */
 export function hallPages(lobby: GameLobby): Node {
-  // a swipe turns the page when it has ended: meanwhile the finger washes
+  // the page turns when a swipe ends; until then the finger washes
   const pages = Object.assign(new PageView(), { enabled: false, draggable: false });
   lobby.pageView = pages;
   const made = node('pageView', { ...PAGE, use: [pages] }, [
@@ -98,7 +98,7 @@ function ladies(name: string, children: Node[]): Node {
   return node(name, { use: [Object.assign(new Moods(), { hearts: hearts.get(Particles)! })] }, [...children, hearts]);
 }
 
-/** Hangs from the ceiling, as there is not always a wall behind it. */
+/** Hangs from the ceiling, since not every hall has a wall there. */
 const television = (): Node =>
   sprite('tv', part('tv'), { scale: 0.62, active: false, use: [house(eHouseType.Tv)] }, [
     ...[-36, 36].map((x) =>
@@ -134,7 +134,7 @@ const sparkles = (): Node =>
     h: 240,
   });
 
-/** Where wheels come down, and what is left of a car that has driven off. */
+/** Dust where wheels land, and behind a leaving car. */
 const dust = (): Node =>
   particles('dust', {
     picture: 'communal2/texture/light/dust',
@@ -154,7 +154,7 @@ const dust = (): Node =>
     opacity: 215,
   });
 
-/** Comes with the quick music. */
+/** Shown with the quick music. */
 const soundBox = (): Node =>
   node('acoustics', { ...place(84, 950) }, [
     sprite('box', part('soundBox'), { scale: 0.52 }),

@@ -8,7 +8,7 @@ import { SidebarBtn } from '#game/platform/SidebarBtn';
 import { BUNDLE } from '../constants.ts';
 import { redDot } from './entries.ts';
 
-/** Entries that come only where the host offers what they reward. */
+/** Entries shown only on hosts that support them. */
 export function desktopEntry(): Node {
   const desktop = new Desktop();
   const options = { use: [desktop], click: handler(desktop, 'click', 'open') };

@@ -30,7 +30,7 @@ const FIRST = 206;
 const STEP = 106;
 /** Height of the bottom bar. */
 const BAR = 148;
-/** Its ends lie outside the screen of an unfolded phone, too. */
+/** Wider than any screen. */
 const LONG = 1400;
 
 /** Everything that can be pressed round the hall. */
@@ -81,7 +81,7 @@ const taskTip = (): Node =>
   pill('taskTip', { x: 132, y: 2, w: 152, h: 56, opacity: 0 }, [
     bright('text', '任务在这里', COLOR.dark, { size: 26, color: COLOR.gold }),
   ]);
-/** Small letters that must be read on a picture in many colours. */
+/** Small letters, readable on colourful pictures. */
 const countOn = (name: string, options: NodeOptions = {}): Node =>
   bright(name, '', COLOR.dark, { y: -12, size: 26, edgeWidth: 5, ...options });
 const EXTRAS: Record<string, (lobby: GameLobby) => (Node | null)[]> = {
@@ -113,7 +113,7 @@ function watch(button: Node, taskType: eTaskTipType): void {
   button.add(new TaskFingerTip(), { taskType, guideTip: button.child('guideTip')! });
 }
 
-/** Quiet until a message comes: then it rings, and a letter jumps on it. */
+/** Shakes and shows a jumping letter when a message comes. */
 function phone(icon: Node): Node {
   const ring = clip({ loop: true, tracks: { '': { y: [0, 8, 0.1, 14, 0.2, 8, 0.3, 14, 0.4, 8, 1.4, 8] } } });
   const jump = clip({ loop: true, tracks: { '': { y: [0, 12, 0.25, 22, 0.5, 12, 1, 12] } }, ease: 'sineInOut' });

@@ -14,7 +14,6 @@ import { popIn } from './popIn.ts';
 /** Seconds that one video gives. */
 const BOOST = 300;
 const ROBOT_TAP = 0.8;
-/** In its hand. */
 const SPONGE = { x: 54, y: -34 };
 const ROBOT = { speed: 50, reach: 200 };
 const MOST_COMBO = 40;
@@ -53,7 +52,7 @@ export class Boosts {
   }
   syncAutoWashing(): void {
     PlayerDataMgr.Instance.setPlayerAutoClickTime(BOOST);
-    // he sees it come
+    // to the robot
     this.lobby.pages.turnHome();
     this.creAutoMachine();
   }
@@ -116,7 +115,7 @@ export class Boosts {
     lobby.garage.syncCarWashState();
   }
 
-  /** The robot bends down and soaps the nearest mud. */
+  /** The robot soaps the nearest mud. */
   #wipe(): void {
     const { autoMachine, garage, water, foamGarage } = this.lobby;
     if (!autoMachine.activeInHierarchy) return;
@@ -138,7 +137,7 @@ export class Boosts {
     if (Math.abs(robot.x) < ROBOT.reach) return;
     robot.x = Math.sign(robot.x) * ROBOT.reach;
     this.autoMoveDir = -Math.sign(robot.x);
-    // its time must stay readable
+    // keeps its time readable
     robot.child('robot')!.scaleX = this.autoMoveDir;
   }
   autoWashOverState(): void {

@@ -15,7 +15,7 @@ import { Moods, WELCOME } from '../hall/Moods.ts';
 const GUIDE = 'communal2/prefab/ForcedGuide';
 const BOX_Y = -200;
 const EDGE = 8;
-/** The hand comes from above: below it would leave the screen, and hide the button's word. */
+/** The hand points from above. From below it would leave the screen and hide the word. */
 const TURN = 130;
 
 type Held = 'upgradeGuideNode' | 'employGuideNode' | 'challengeGuideNode';
@@ -28,7 +28,7 @@ interface Step {
   start: () => void;
 }
 
-/** Leads a new player by the hand to three buttons, one after another; nothing else can be tapped meanwhile. */
+/** Shows a new player three buttons, one after another. Nothing else can be tapped. */
 export class Guides {
   isForcing = false;
   upgradeGuideNode: Node | null = null;
@@ -74,7 +74,7 @@ export class Guides {
     this.pending?.start();
   }
   readonly #later = (): void => this.syncForceGuide();
-  /** The player has opened something himself, or the story is about to show its first rescue. */
+  /** The player has opened a panel, or the story is about to begin a scene. */
   get #isBusy(): boolean {
     return !this.lobby.isInFront || PlotDataMgr.Instance.CurrEvent < eEventNum.Task1_6;
   }
@@ -101,7 +101,7 @@ export class Guides {
     lobby.nextFrame(() => {
       if (this[held] !== guide) return;
       const button = lobby[target].children[0];
-      // the joy about a new lady is seen in full light
+      // no darkness while a new lady is welcomed
       const wait = lobby.washHall.get(Moods)!.isWelcoming ? WELCOME : 0;
       lobby.node.addChild(guide);
       guide.get(ForcedGuide)!.showGameGuide({

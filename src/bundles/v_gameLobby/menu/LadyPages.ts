@@ -19,7 +19,7 @@ const SECOND_PAGE = [9, 10, 11, 12, 13, 14, 16];
 const SWIPE = 100;
 const GROW = 0.5;
 const LOUNGE = 1;
-/** Seconds without a touch before the player is led to a new lady, and after her welcome. */
+/** Seconds without a touch before the page turns to a new lady, and after her welcome. */
 const BEAT = 0.5;
 
 const isHired = (lady: number) => HaremDataMgr.Instance.getSecretaryListStateById(lady) > 0;
@@ -28,18 +28,18 @@ const isHired = (lady: number) => HaremDataMgr.Instance.getSecretaryListStateByI
 export class LadyPages {
   /** Where the last press was. */
   startTouchPosx = 0;
-  /** There is somebody to see on the other pages. */
+  /** The other pages have ladies. */
   pageViewCondition = false;
   scrollTime = 0.3;
   /** Some lady's next level can be paid. */
   curLadyTip = false;
   curLadyLove: Node | null = null;
-  /** She waits until the player lets go of the hall. */
+  /** She speaks when the touch ends. */
   employLadyTiping = false;
   targetLady: Node | null = null;
   targetIndex = 1;
   targetPath: string | null = null;
-  /** Her bubble is being fetched. */
+  /** Her bubble is loading. */
   #coming = false;
 
   constructor(readonly lobby: GameLobby) {}
@@ -67,7 +67,7 @@ export class LadyPages {
   released(event: TouchEvent): void {
     const way = event.location.x - this.startTouchPosx;
     if (this.pageViewCondition && Math.abs(way) > SWIPE) this.#turnTo(this.lobby.pageView.index + Math.sign(way));
-    // she speaks to somebody who sees her
+    // only if the player sees her
     if (this.employLadyTiping && this.lobby.pageView.index === 0) void this.changeLadyEmployStateAsync();
   }
   /** To the car wash. */
@@ -81,11 +81,11 @@ export class LadyPages {
 
   update(): void {
     const { ladyTipView, node, washHall } = this.lobby;
-    // what is said in the hall stays there when the page turns
+    // words of the hall stay there when the page turns
     ladyTipView.x = washHall.placeUnder(node).x;
     this.#showNewLady();
   }
-  /** A new lady of the lounge is welcomed there: nobody would find her who doesn't know that there is another room. */
+  /** Turns to a new lady in the lounge, since new players don't know that room. */
   #showNewLady(): void {
     const { lobby } = this;
     if (!lobby.isFreeToWash || !lobby.uiList.active || input.rest < BEAT) return;
@@ -103,7 +103,7 @@ export class LadyPages {
   notifyEmployRedDot({ type, display }: { type: number; display: boolean }): void {
     if (type === eRedDotType.Employ) this.curLadyTip = display;
   }
-  /** One of them has something on her heart. */
+  /** Finds a lady with something to say. */
   async ladyEmployStateASync(): Promise<void> {
     const { lobby } = this;
     if (!this.curLadyTip || this.curLadyLove || this.#coming || !lobby.isFreeToWash) return;
@@ -118,7 +118,7 @@ export class LadyPages {
     this.#coming = false;
     this.employLadyTiping = true;
   }
-  /** The player has let go of the hall: she speaks. */
+  /** She speaks now that the touch has ended. */
   async changeLadyEmployStateAsync(): Promise<void> {
     const { lobby } = this;
     const line = this.targetPath!;

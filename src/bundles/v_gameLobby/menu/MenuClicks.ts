@@ -17,7 +17,7 @@ import type { GameLobby } from '../GameLobby.ts';
 import { eTaskTipType } from '../scene/TaskFingerTip.ts';
 
 const CITY_LEVEL = 255;
-/** Seconds that a panel may take to come before another button is heard. */
+/** Seconds to wait for a panel before other buttons work again. */
 const PATIENCE = 3;
 
 interface Entry {
@@ -30,7 +30,7 @@ interface Entry {
 
 /** What each menu button does, by the word that it sends. */
 export class MenuClicks {
-  /** Until then a panel is on its way: a second one would lie on top of it. */
+  /** Until then other buttons wait for a panel that is opening. */
   #waitsUntil = 0;
 
   constructor(readonly lobby: GameLobby) {}

@@ -48,12 +48,12 @@ export class Notices {
     this.lobby.tvNode.active = PlotDataMgr.Instance.getOtherStoryFinishedByType(eOtherPlot.other_1);
   }
 
-  /** Once the banner of the task has passed. */
+  /** Runs after the task's banner. */
   syncTaskBar(): void {
     const { lobby } = this;
     lobby.scheduleOnce(() => {
       const { taskTipNode: hint } = lobby;
-      // else it would wait for a new player's columns and blink as soon as they come
+      // it would blink later, when a new player's columns appear
       if (!hint.activeInHierarchy) return;
       stopTweens(hint);
       let blinks = tween(hint);
@@ -63,7 +63,7 @@ export class Notices {
       this.#leadOn();
     }, BANNER);
   }
-  /** The story can go on: the banner has named the button. */
+  /** The story goes on after the banner. */
   readonly #leadOn = (): void => {
     if (PlotManager.Instance.currEvent?.gotoType) pointOut(this.lobby.rightUI.child('mainLineBtn')!);
   };

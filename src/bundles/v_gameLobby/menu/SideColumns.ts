@@ -20,7 +20,7 @@ export class SideColumns {
   get #out(): number {
     return Math.min(app.visibleWidth / 2, WIDEST) - MARGIN;
   }
-  /** Without motion, as the player left them. */
+  /** Shows them without motion. */
   place = (): void => {
     const { lobby } = this;
     if (!lobby.isValid) return app.events.offTarget(this);
@@ -37,7 +37,7 @@ export class SideColumns {
     this.dawuwuSyncState(true);
     player.setFinishLRUIState(true);
   }
-  /** For somebody whose first visit has just ended: the buttons come, and his first lady is glad to be there. */
+  /** After the first visit the bottom buttons appear, and the first lady cheers. */
   revealBottomRow(): void {
     const names = ['houseBtn', 'employBtn', 'upgradeBtn', 'challengeBtn', 'workBtn'];
     popIn(names.map((name) => this.lobby.bottomUI.findDeep(name)!));
@@ -56,7 +56,7 @@ export class SideColumns {
     tween(column)
       .to(0.5, { x: this.#out * side }, 'backOut')
       .start();
-    // so many at once would be a riddle: they light up from above while the banner tells the task
+    // one by one from above, while the banner tells the task
     popIn(column.children, { apart: 0.3, scale: 0.7, opacity: 120 });
   }
 

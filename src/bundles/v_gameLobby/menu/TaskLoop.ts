@@ -37,11 +37,11 @@ const FIRST_TASK = 1;
 /** Seconds between a claimed task and the next one. */
 const PAUSE = 2;
 
-/** The small panel that always has one more little task. */
+/** The small panel with one little task after another. */
 export class TaskLoop extends Component {
   taskLoop!: Node;
   taskLoopProgress!: ProgressBar;
-  /** As wide as the task is done. */
+  /** Its width is the progress. */
   taskLoopMask!: Node;
   taskLoopDes!: RichText;
   taskLoopProgressDes!: Label;
@@ -55,7 +55,7 @@ export class TaskLoop extends Component {
 
   taskLoopShowing = false;
   clicking = false;
-  /** The task is paid for, the next one not drawn yet: there is nothing to count. */
+  /** The task is paid, and the next one hasn't appeared yet. */
   #between = false;
 
   override onLoad(): void {
@@ -144,7 +144,7 @@ export class TaskLoop extends Component {
     GameEvent.sendEvent('loopTaskClaimed');
     const cash = PlayerFormula.getClickOnceEarnings() * Number(reward.value);
     PlayerDataMgr.Instance.setGemCount(cash);
-    // whoever closes the game now has been paid and finds the task begun anew
+    // saved now: after a restart the paid task begins anew
     plot.setCurTaskLoopCount(0);
     UIHelp.showTip(`恭喜您获得${DataCtrl.unitConversion(cash)}奖励`);
     void AudioManager.Instance.playCommunalSound('任务条');

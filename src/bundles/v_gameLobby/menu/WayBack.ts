@@ -1,10 +1,10 @@
 import { UIManager } from '#game/panels/UIManager';
 import type { GameLobby } from '../GameLobby.ts';
 
-/** Seconds alone in the hall after which nobody is going to call the lobby back any more. */
+/** Seconds without any view after which the lobby returns by itself. */
 const ALONE = 2;
 
-/** Brings the lobby back when a screen has closed without saying so: nobody is left before a covered hall. */
+/** Shows the lobby again if a screen has closed without doing so. */
 export class WayBack {
   #alone = 0;
 
@@ -25,7 +25,7 @@ export class WayBack {
   }
   get #isWaiting(): boolean {
     const { instFinished, guides, uiList } = this.lobby;
-    // without its menu the hall belongs to the story
+    // without its menu a story scene is playing
     return instFinished && uiList.active && (this.#isCovered || (!guides.isForcing && guides.pending !== undefined));
   }
 }

@@ -11,14 +11,14 @@ const H = 116;
 export const TIP_LINE = W - 48;
 /** Between the side buttons the middle of the words may be so far out. */
 const FURTHEST = 64;
-/** The words keep clear of the side buttons, their tail stays at her mouth. */
+/** Keeps the bubble between the side buttons and its tail at her mouth. */
 export function holdBetweenButtons(words: Node, side: number): void {
   const { x } = words;
   const box = words.child('bubble')!;
   box.x = words.child('des')!.x = side * (clamp(x, -FURTHEST, FURTHEST) - x);
   box.child('tail')!.x = -box.x;
 }
-/** The whole bubble is mirrored for ladies on the right: their words are not. */
+/** Mirrors the bubble for ladies on the right, but not its text. */
 const words = (name: string, side: 1 | -1) =>
   node(name, {}, [
     sprite('bubble', 'communal2/texture/speechBubble', { y: H / 2 + 4, w: W, h: H }, [

@@ -50,7 +50,7 @@ export function loopTaskBar(): Node {
     tile('reward', 'communal2/texture/coin', { x: 152, scale: 0.66, tone: 'yellow' }),
   ]);
   bar.taskLoopType2 = sprite('taskLoopType2', card('Chosen'), { w: W, h: H, active: false });
-  // the card itself fills with colour while the task is under way
+  // the card fills with colour as the task proceeds
   bar.taskLoopMask = mask('taskLoopMask', { w: 0, h: H, anchor: [0, 0.5], x: 8 - W / 2, scale: [(W - 16) / MASK, 1] }, [
     sprite('tint', 'communal2/texture/white', { x: MASK / 2, w: MASK, h: H - 20, color: 0x7fd65a, opacity: 46 }),
   ]);

@@ -2,7 +2,7 @@ import { type Node, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { SOUNDS } from '../constants.ts';
 
-/** New buttons come one after another, each with a pop. Until its turn a button is small and pale, or not seen at all. */
+/** New buttons appear one by one. Until its turn a button is small and pale, or hidden. */
 export function popIn(buttons: readonly Node[], { apart = 0.08, scale = 0, opacity = 255 } = {}): void {
   for (const [i, button] of buttons.entries()) {
     Object.assign(button, { scale, opacity });

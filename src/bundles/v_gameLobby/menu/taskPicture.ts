@@ -2,7 +2,7 @@ import { eTaskLoopType as Task } from '#game/data/TaskLoopManager';
 import { BUNDLE } from '../constants.ts';
 import { DOCK, LEFT, RIGHT } from '../layout/entries.ts';
 
-/** Pictures of the menu's buttons stand for the places where the tasks are done. */
+/** Tasks show the picture of the menu button where they are done. */
 const PLACES: Record<string, Task[]> = {
   moneyTree: [Task.Type2, Task.Type18],
   ladyInteract: [Task.Type3, Task.Type6],
@@ -21,11 +21,11 @@ const isLevelUp = (task: Task) => task === Task.Type1 || task === Task.Type16;
 export function taskPicture(task: Task): string {
   if (isLevelUp(task)) return 'communal2/texture/up';
   if (task === Task.Type7 || task === Task.Type19) return `${BUNDLE}/texture/sponge`;
-  // the sign on the roof of the city's shop: the task calls it by another name
+  // the shop's picture, since the task uses another name for it
   if (task === Task.Type15) return `${BUNDLE}/texture/menu/shop`;
   return `${BUNDLE}/texture/menu/${placeOf(task) ?? 'task'}`;
 }
-/** Name of the menu's button that leads there; none for washing, which is done where one stands. */
+/** The menu button that leads to the task; none for washing. */
 export function taskButton(task: Task): string | undefined {
   if (isLevelUp(task)) return 'upgradeBtn';
   const place = placeOf(task);

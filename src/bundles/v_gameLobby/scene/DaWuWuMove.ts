@@ -14,7 +14,7 @@ const WALLS: Record<string, { turns: keyof Point; way: 1 | -1 }> = {
 };
 const held = (speed: number) => Math.sign(speed) * clamp(Math.abs(speed), SLOWEST, FASTEST);
 
-/** Bounces from wall to wall, never quite at the same angle. */
+/** Bounces from wall to wall, each time at a new angle. */
 export class DaWuWuMove extends Component {
   #body!: RigidBody;
 

@@ -35,7 +35,7 @@ const seen = (...art: Art[]): Art => at(0, 0, at(-VIEW.x, -VIEW.y, art), { scale
 const person = (x: number, who: Character | Figure, clip: ClipName | Clip, y = FEET) =>
   at(x, y, draw('bones' in who ? who : figure(who), { clip, t: 0.3 }), { scale: 1.35 });
 
-/** Where the ceiling was: moon and stars look in. */
+/** A hole in the roof, with moon and stars. */
 function brokenRoof(): Art {
   const edge = polygon(
     ...[-150, -90, 150, -90, 128, -20, 148, 24, 92, 40, 70, 86, 22, 62, -24, 92, -62, 50, -118, 58, -104, 4, -142, -26],
@@ -73,7 +73,7 @@ const wreck = (): Art => [
   times(5, (i) => at(400 + i * 66, 990 + (i % 2) * 40, flat(rect(-46, -6, 92, 12, 3), '#9a6a40'), { rotate: i * 47 })),
 ];
 
-/** His face in icing, and the moustache that he hasn't got. */
+/** A cake with his face, and a moustache he doesn't have. */
 const portraitCake = (): Art => [
   floorShadow(330),
   shape(oval(0, -6, 172, 24), '#ffffff', { depth: 8 }),
@@ -125,7 +125,7 @@ const polishedCar = (): Art => [
   ].map(([x, y, size]) => at(x, y, icon('sparkles', size))),
 ];
 
-/** She practises her surprise; the third try looks as if a mouse had run by. */
+/** Three tries of a surprised face. */
 const surprises = (): Art => {
   const faces: [string, string, string, string][] = [
     ['#ffd9e6', 'open', 'up', 'smile'],
@@ -156,7 +156,7 @@ const surprises = (): Art => {
 };
 
 const LOOP = { y: 800, r: 112 };
-/** Eight hundred metres with three loops, and somebody who cleans it with a brush. */
+/** A roller coaster, and a man who cleans it with a brush. */
 const loops = (): Art => {
   const loop = (x: number) => oval(x, LOOP.y - LOOP.r, LOOP.r - 14, LOOP.r);
   const track = ['M-40 800H800', ...[230, 440, 650].map(loop)].join('');

@@ -6,7 +6,7 @@ import { glitter } from '#art/signs';
 import type { Clip } from '#pictures/list';
 
 const puff = (x: number, y: number, w: number, color: string) => ({ x, y, art: cloud(w, color) });
-/** A cloud of dust with tools in it; somebody knows what he is doing. */
+/** A cloud of dust with tools in it. */
 export const repair = () =>
   puppet({
     wrench: { x: 70, y: -40, art: at(0, -52, icon('wrench', 96)) },

@@ -18,7 +18,7 @@ const DOOR = { x: 636, y: FLOOR + 6 };
 const cracks = (color: string) =>
   line('M330 130l16 46l-22 30l20 44l-14 30M452 480l-18 40l22 34l-12 40M300 520l20 30l-14 40', color, 4, 0.5);
 
-/** Nothing of its pattern on the floor, which is a picture of its own. */
+/** The wall's pattern ends above the floor, which is another picture. */
 const papered = (color: string, look: Parameters<typeof wall>[2]) =>
   clipped(rect(0, TOP, w, FLOOR - TOP + 2), wall('wallpaper', color, { w, ...look }));
 

@@ -77,7 +77,7 @@ export const oldHole = () => [
   flat('M-34 0L-32 -28L-24 -46L0 -62L22 -52L32 -30L30 -14L36 0Z', fade('down', '#2a1728', '#4b3340')),
   eyes(),
 ];
-/** A door of his own, with number and bell. */
+/** The mouse's door, with number and bell. */
 export const newHole = () => [
   shape(arch(84, 88), '#ffffff', { depth: 7 }),
   shape(arch(66, 76), '#35a99b', { depth: 7 }),
@@ -218,7 +218,7 @@ export const wreckedTable = () => [
 
 // ---------------------------------------------------------------- comforts
 
-/** In the middle of the living room: he calls it a throne. */
+/** The toilet, in the middle of the living room. */
 export const toilet = () => [standing('toilet', 190), at(46, -200, icon('crown', 60), { rotate: 6 })];
 export const massageChair = () => {
   const leather = '#7a5ad0';

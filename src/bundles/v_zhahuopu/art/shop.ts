@@ -63,7 +63,7 @@ export function goodsShelf(): Art {
     }),
   ];
 }
-/** Over what is sold. */
+/** Over sold goods. */
 export const emptied = (): Art => flat(rect(-CELL.w / 2 + 6, -84, CELL.w - 12, 168, 14), '#2a1034', 0.5);
 export const stamp = (): Art => [
   flat(rect(-72, -30, 144, 60, 12), '#ffffff', 0.95),

@@ -183,7 +183,7 @@ const dashed = (from: Place, to: Place) => {
   const count = Math.max(1, Math.round(Math.hypot(...from.map((value, i) => to[i] - value)) / 24));
   return times(count, (i) => stroke(along((i + 0.2) / count), along((i + 0.75) / count), '#ffffff', 6));
 };
-/** What is still to come: as much of its edges as will be seen. */
+/** Dotted edges of a part that isn't built yet. */
 const planned = (...lines: Place[][]) =>
   lines.map((corners) => corners.slice(1).map((corner, i) => dashed(corners[i], corner)));
 export const plannedPit = () =>

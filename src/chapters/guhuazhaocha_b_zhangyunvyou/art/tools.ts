@@ -1,4 +1,4 @@
-// What the icon set lacks: only the list of pictures reads it.
+// Tools that the icon set lacks, for the list of pictures.
 import { icon } from '#art/icons';
 import {
   type Art,
