@@ -7,7 +7,7 @@ import { parseArgs } from 'node:util';
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
-// what the packages ask for; without it they fail with riddles
+// older versions fail with errors that explain nothing
 const [major, minor] = process.versions.node.split('.').map(Number);
 if (major < 20 || major === 21 || (major === 20 && minor < 19) || (major === 22 && minor < 12)) {
   console.error(`Node 20.19, 22.12 or a newer one is needed; this is ${process.version}.`);
@@ -211,7 +211,7 @@ function refuse(why) {
   console.error(`${why}. What it takes: npm run ${name} -- --help`);
   process.exit(1);
 }
-/** What `run` gets. */
+/** Input of `run`. */
 function read({ options, most = 0 }) {
   if (!options) return args;
   try {

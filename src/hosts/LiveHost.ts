@@ -1,6 +1,6 @@
 import { guarded } from '#engine';
 
-/** Time, chance and pictures as they really come; what else differs from place to place is the heirs' own. */
+/** Real time, chance and pictures. Each kind of host adds the rest. */
 export abstract class LiveHost {
   /** Bytes: the hall with its popups, on a weak phone. */
   memory = 96e6;

@@ -3,7 +3,7 @@ import { assets } from '#engine';
 import { GameStorage } from '#game/data/GameStorage';
 import { hasBegun } from '#game/state';
 
-/** What no game begins without. The game asks for it piece by piece; on a phone's network it had better come together. */
+/** Bundles that every game needs at once. Together they load faster on a phone's network. */
 const FIRST = ['first_scene', 'Script', 'res', 'communal1', 'communal2', 'hanzi_script', 'l_loading'];
 /** Where the player goes on, by the game's first steps. */
 const SCENES: Record<number, string[]> = {
@@ -23,25 +23,25 @@ export async function fetchFirst(): Promise<boolean> {
   return (await Promise.all([...FIRST, ...scene].map((name) => assets.load(name)))).every(Boolean);
 }
 
-/** What many later screens show. */
+/** Pictures of later screens. */
 const SOON = ['r_gameHead/head/', 'r_gameHead/icon/'];
-/** Even without a network there are words for it, and the story goes on talking. */
+/** Messages and the story's dialogue box also work without a network. */
 const VOICES = ['tp_tip', 'p_plotInteract'];
 const QUIET = 4000;
 
-/** Buttons, coins and what else every screen shows; things have their own screens. */
+/** Buttons, coins and other pictures of every screen, but no items. */
 function common(): string[] {
   const { pictures = {} } = assets.loaded('communal2')?.manifest ?? {};
   const names = Object.keys(pictures).filter((name) => !name.startsWith('texture/items/'));
   return names.map((name) => `communal2/${name}`);
 }
 
-/** Once the player has something to see and to do, the network is free. `fonts` brings their other characters. */
+/** Fetches the rest once the player is busy. `fonts` brings the other characters. */
 export async function fetchRest(fonts?: () => Promise<unknown>): Promise<void> {
   const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
   while (!hasBegun()) await wait(100);
   performance.mark?.('begun'); // the build limits what comes before
-  // others come on in the first scene before the player has done anything
+  // people of the first scene who appear before the player can act
   if (assets.loaded('v_chapterone')) await assets.preload('v_chapterone/spine/');
   await Promise.all([...VOICES.map((name) => assets.load(name)), assets.preload(...common())]);
   await wait(QUIET);

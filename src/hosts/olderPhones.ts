@@ -1,4 +1,4 @@
-// The engine of an older phone lacks the youngest words of the language, and that of some mini-game hosts, too.
+// Adds newer functions of the language for older phones and some mini-game hosts.
 type Test = (value: unknown, index: number) => unknown;
 
 function at(this: ArrayLike<unknown>, index: number): unknown {

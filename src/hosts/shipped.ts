@@ -27,7 +27,7 @@ export function partsOf(pack: ArrayBuffer): Uint8Array<ArrayBuffer>[] {
  */
 const SOON = 14_000;
 const recent = new Map<string, Promise<unknown>>();
-/** What is asked for again soon comes from memory; what failed is forgotten at once. */
+/** Keeps a loaded file in memory for a while. Failed ones are tried again. */
 export function once<T>(file: string, load: () => Promise<T>): Promise<T> {
   let known = recent.get(file) as Promise<T> | undefined;
   if (!known) {

@@ -1,7 +1,7 @@
 import { guarded } from '#engine';
 import type { SoundOutput } from '#engine/host/Host';
 
-/** What the compressor adds to quiet sounds, taken off again. */
+/** Makes up for the compressor, which raises quiet sounds. */
 const EVEN = 0.737;
 function compressor(audio: AudioContext): AudioNode {
   const made = audio.createDynamicsCompressor();
@@ -14,11 +14,11 @@ function compressor(audio: AudioContext): AudioNode {
   return made;
 }
 
-/** Seconds in which a sound comes or goes that is cut in its middle: a jump would click. */
+/** Seconds of a fade where a sound is cut, which would click otherwise. */
 const SOFT = 0.015;
 
 const speakers = new WeakMap<AudioContext, AudioNode>();
-/** All sounds go through one compressor, where there is one: many at a time get no louder than the speaker can play. */
+/** One compressor for all sounds, so that many at a time don't get too loud. */
 function speakerOf(audio: AudioContext): AudioNode {
   let speaker = speakers.get(audio);
   if (!speaker) speakers.set(audio, (speaker = guarded('compressor', () => compressor(audio)) ?? audio.destination));
@@ -66,7 +66,7 @@ export function playThrough(context: () => AudioContext): SoundOutput['play'] {
     const halt = () => {
       if (!now) return;
       const { currentTime } = audio;
-      // music fades rather than stops; what begins while the game rests isn't heard at all
+      // music fades out; a sound begun while the game is paused isn't heard at all
       const soft = currentTime === startedAt ? 0 : loop ? 4 * SOFT : SOFT;
       now.gain.setTargetAtTime(0, currentTime, soft);
       now.source.stop(currentTime + 5 * soft);

@@ -149,7 +149,7 @@ const LOW = {
 };
 
 export const CARS = {
-  /** Older than its driver. */
+  /** An old, worn car. */
   car1: (color = '#7fb8b0') =>
     car({
       color,
@@ -243,7 +243,7 @@ export const CARS = {
         .map((x) => at(x, -150, [line('M0 0V-66', GOLD, 5), shape('M2 -64L58 -50L2 -34Z', '#e8453c', { depth: 5 })])),
       front: [mirror(-132, GOLD), at(-250, -168, icon('glowing-star', 40))],
     }),
-  /** For somebody who has everything. */
+  /** The most expensive car. */
   car10: (color = '#ffc62e') =>
     car({
       ...SEDAN,
@@ -338,7 +338,7 @@ const CLUMPS: [number, number, number][][] = [
     [30, -40, 15],
   ],
 ];
-/** What one tap washes off the car; (0, 0) = where the water hits it. */
+/** Mud that one tap washes off; (0, 0) = where the water hits it. */
 export const dirt = (clump: number) =>
   soft(
     CLUMPS[clump].map(([x, y, r], i) =>

@@ -1,4 +1,4 @@
-// What the hero works with: foam, mud and water.
+// Foam, mud and water.
 import { at, fade, flat, line, outline, oval, rect, shape, soft, times } from './paint.ts';
 
 /** Heap of soap foam, flat at the bottom. */

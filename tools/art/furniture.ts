@@ -32,7 +32,7 @@ import { BOTTOM, depth } from './scenery.ts';
 const MIRROR = flat(rect(0, 0, 750, 750), fade('corner', '#f2fcff', '#b9dff2', '#dff5ff'));
 interface Frame {
   color?: string;
-  /** What is seen through it: any picture 750 x 750. */
+  /** The view through it: any picture 750 x 750. */
   view?: Art;
   /** Panes side by side. */
   panes?: number;

@@ -24,5 +24,5 @@ function unpack(): void {
 if (!existsSync(folder)) unpack();
 
 export const iconNames = (): string[] => readdirSync(folder).sort();
-/** What a picture of 32 x 32 consists of. */
+/** Content of a 32 x 32 picture. */
 export const iconBody = (name: string): string => readFileSync(join(folder, name), 'utf8');

@@ -6,7 +6,7 @@ import { FONTS } from '#engine/host/fontFiles';
 import { iconBody, iconNames } from './iconSet.ts';
 import { TITLE_FONT } from './paint.ts';
 
-/** What one lacks comes from the next: Chinese behind the title's digits, then the text font. */
+/** Fonts in order: a character missing in one is taken from the next. */
 const find = createRequire(import.meta.url).resolve;
 const fontFiles = Object.values(FONTS).map((file) => find(file));
 /** Reading the fonts takes longer than drawing a small picture, so only those with text do it. */

@@ -1,4 +1,4 @@
-// What time and weather have left of a home.
+// Parts of a ruined home.
 import { bed } from './furniture.ts';
 import { icon } from './icons.ts';
 import { type Art, at, box, clipped, flat, line, oval, times } from './paint.ts';
@@ -33,7 +33,7 @@ export const oldBed = () => [
   line('M-70 -96q10 -26 -2 -44M-44 -100q14 -20 4 -42', '#a8c05a', 6, 0.8),
 ];
 
-/** Sunglasses, a moustache and a crown: whoever drew this likes himself. */
+/** A scrawled self-portrait with sunglasses, moustache and crown. */
 export const scrawl = (): Art => {
   const paint = '#e0313f';
   return [

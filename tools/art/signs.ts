@@ -143,7 +143,7 @@ export const dust = (size: number) =>
     { scale: size / 100 },
   );
 
-/** Whole, violet and hot: cut up it would be taken for a carrot. */
+/** Whole, violet and hot, since a piece looks like a carrot. */
 export const sweetPotato = (size: number) =>
   at(
     0,

@@ -29,7 +29,7 @@ export const TONES = {
   coral: { fill: ['#ff7b6b', '#e8453c'], edge: '#b82b2b', text: '#8e1b20' },
   /** Go somewhere. */
   blue: { fill: ['#6cc4ff', '#2f8fea'], edge: '#1c66b8', text: '#154c8c' },
-  /** No thanks: never the first thing that one sees. */
+  /** For declining: catches the eye least. */
   plain: { fill: ['#fffaf0', '#f3dfb6'], edge: '#d3ac6d', text: '#b98a4c' },
   /** Not possible now. */
   grey: { fill: ['#cfd3db', '#a7acb8'], edge: '#858a97', text: '#666b78' },

@@ -14,7 +14,7 @@ export function times(count: number, run: () => void): number[] {
 export function ratio(ours: () => number[], theirs: () => number[], rounds = 50): number {
   const sides = [ours, theirs].map((measure) => ({ measure, best: [] as number[] }));
   for (let round = -4; round < rounds; round++)
-    // whoever comes second clears up after the first
+    // the second also collects the first's garbage
     for (const { measure, best } of round % 2 ? sides : sides.toReversed())
       for (const [run, taken] of measure().entries())
         if (round >= 0) best[run] = Math.min(best[run] ?? Infinity, taken);

@@ -7,7 +7,7 @@ import { type Browser, chromium, type LaunchOptions } from 'playwright-core';
 import { type Served, serve } from './serve.ts';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
-/** Milliseconds that anything asked of the browser may take: machines may be small, or busy. */
+/** Milliseconds that the browser may take for anything, even on a slow machine. */
 const PATIENCE = 120_000;
 
 /**

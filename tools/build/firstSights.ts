@@ -5,7 +5,7 @@ import type { FontName } from '#engine/view/text/measure';
 import { hasBegun } from '#game/state';
 import { Player } from '#play/Player';
 
-/** Somebody who has washed cars for a while. */
+/** The save of a returning player. */
 export const RETURNING = {
   KOWLisNewPlayer: 'false',
   KOWLgameStep: '3',
@@ -23,7 +23,7 @@ export const RETURNING = {
 export interface FirstSights {
   /** Picture files of the loading screen, of the first scene, of who comes on in it a little later, and of the hall. */
   files: Set<string>[];
-  /** What the loading screen and the first scene write, by font. */
+  /** Characters of loading screen and first scene, by font. */
   letters: Record<FontName, Set<string>>;
 }
 

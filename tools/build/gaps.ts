@@ -5,7 +5,7 @@ import { drawSeldom, hasBegun, PHONE } from './page.ts';
 declare const game: { state(): { panels: string[] } };
 
 const GAP = 4000;
-/** Who taps where, in CSS pixels, and what then opens. */
+/** Taps in CSS pixels, and the panels that then open. */
 const WAYS = {
   newcomer: { tap: { x: 48, y: 28 }, opens: ['P_plotGame_PoWu', 'P_PlotInteract'] },
   returning: { tap: { x: 30, y: 35 }, opens: ['P_Setting'] },

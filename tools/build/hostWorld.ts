@@ -6,10 +6,10 @@ export interface World {
   phone: { width: number; height: number; top: number; bottom: number; button: number };
   /** Stored texts by key, of somebody who has played before. */
   save: Record<string, string>;
-  /** What an earlier start on this phone has left in the host's folder. */
+  /** Files that an earlier start has left in the host's folder. */
   kept: Record<string, string | number[]>;
 }
-/** What the check sees of it. */
+/** Results for the check. */
 export interface Seen {
   stored: Map<string, unknown>;
   files: Map<string, string | ArrayBuffer>;

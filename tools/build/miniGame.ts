@@ -16,7 +16,7 @@ import { miniGameWithoutExtras } from './withoutExtras.ts';
 
 const word = process.argv[2] as HostWord;
 const { name, most, kinds } = PLACES[word];
-/** What the player's phone gets from the host, and what it gets from the game's own server. */
+/** The package for the host, and the files for the game's own server. */
 const OUT = join('dist', word);
 const SERVER = `${OUT}-server`;
 
@@ -30,7 +30,7 @@ async function firstFiles(lists: Record<string, string>): Promise<string[]> {
     const { pictures, images }: BundleManifest = first[`${bundle}/manifest.json`];
     return [...Object.values(pictures), ...Object.values(images)];
   });
-  // how figures move, without which nobody comes on
+  // animations, without which no figure appears
   const clips = lists['clips.json'];
   return [...new Set([file, clips, ...frames.map(({ image }) => `packs/${image.split('/')[0]}.bin`)])];
 }

@@ -5,7 +5,7 @@ import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { browse } from './chromium.ts';
 import type { Network, Served } from './serve.ts';
 
-/** What `src/hosts/browser/main.ts` shows of the game. */
+/** Set by `src/hosts/browser/main.ts`. */
 interface Game {
   app: {
     hands: { down(pointer: { x: number; y: number }): void };
@@ -20,7 +20,7 @@ interface Game {
 declare const game: Game;
 export const hasBegun = () => !!(globalThis as { game?: Game }).game?.hasBegun();
 
-/** Nobody watches: drawing at full speed takes most of what a small machine can do. */
+/** Draws few frames, since drawing at full speed would slow down a small machine. */
 export const drawSeldom = (context: BrowserContext) =>
   context.addInitScript(() => {
     const { requestAnimationFrame } = globalThis;
@@ -28,7 +28,7 @@ export const drawSeldom = (context: BrowserContext) =>
   });
 
 export interface PageReport {
-  /** What came over the network until somebody could play, the largest first. */
+  /** Files fetched until the game can be played, the largest first. */
   files: [path: string, bytes: number][];
   bytes: number;
   /** Until then, in this machine's browser, on a good and on a slow network. */
@@ -36,7 +36,7 @@ export interface PageReport {
   renderer: string;
   /** Bytes of pictures and texts on the graphics card. */
   textures: number;
-  /** What a player would not forgive. */
+  /** Faults that players notice. */
   problems: string[];
 }
 export const PHONE = { width: 375, height: 667 };
@@ -56,7 +56,7 @@ export async function openPage(
 ): Promise<PageReport> {
   return browse(folder, async (browser, server) => {
     const errors: string[] = [];
-    // for somebody new each second counts
+    // new players also get a slow network
     const networks = Object.keys(save).length ? NETWORKS.slice(0, 1) : NETWORKS;
     const seconds: string[] = [];
     let last: Awaited<ReturnType<typeof start>> | null = null;

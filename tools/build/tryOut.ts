@@ -16,7 +16,7 @@ const PHONE = { width: 375, height: 812, top: 44, bottom: 34, button: 80 };
 const LONGEST = 120_000;
 
 export interface Trial {
-  /** What the first start asks of the game's server. */
+  /** Requests to the game's server at first. */
   requests: number;
   bytes: number;
   seconds: number;
@@ -66,7 +66,7 @@ async function play(phone: Phone): Promise<Trial> {
   problems.push(...kept.modals.map((text) => `the game gives up: ${text}`));
   await first.close();
 
-  // nothing can be fetched, and nothing needs to be
+  // the second start must work without network
   const again = await phone.start(Object.fromEntries(kept.stored), Object.fromEntries(kept.files));
   const missed = Object.keys(await again.evaluate(() => seen.fetched));
   if (missed.length) problems.push(`a second start asks for ${missed.join(', ')}`);

@@ -35,7 +35,7 @@ async function wash(page: Page): Promise<number> {
   return cashOf(page);
 }
 
-/** What gets lost between them. `save`: stored texts by key of somebody who stands in the hall. */
+/** Problems of two pages on one save. `save`: stored texts by key, of a player in the hall. */
 export async function openTwice(folder: string, save: Record<string, string>): Promise<string[]> {
   const problems: string[] = [];
   const expect = (isSo: boolean, what: string) => isSo || problems.push(`two pages on one save: ${what}`);

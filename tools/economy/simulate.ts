@@ -22,7 +22,7 @@ const TAPS_A_CHEST = 50;
 const CHEST = 4;
 /** Purchases in a second, with a finger on the button. */
 const QUICK = 10;
-/** Who saves for something big buys something small in between: after so many seconds, for that part of the savings. */
+/** While saving for something big, the player buys something small after so many seconds, for that share. */
 const PATIENCE = 120;
 const TREAT = 0.15;
 /** Something new that costs less than so many seconds of income is bought at once. */

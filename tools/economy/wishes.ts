@@ -18,10 +18,10 @@ interface Step {
   buy(): void;
 }
 export interface Wish extends Step {
-  /** What it costs in all until it brings the gain; the price is what has to be paid now. */
+  /** All costs until the gain comes, of which the price is paid now. */
   total: number;
   gain: number;
-  /** What it costs until something new is there, when it leads to that. */
+  /** All costs until something new comes, if it leads to that. */
   news?: number;
 }
 

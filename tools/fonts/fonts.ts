@@ -15,7 +15,7 @@ const find = createRequire(import.meta.url).resolve;
 const ALWAYS = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
 
 const BUNDLES = 'src/bundles';
-/** What the loading screen says on some ways into the game, in the title's font. */
+/** Texts of the loading screen in the title's font. */
 const CAPTIONS = ['src/game/Global.ts', 'src/game/platform/GameWindow.ts', join(BUNDLES, 'first_scene')];
 /** Tables whose words stand in the hall: its tasks, and what the player is called. */
 const HALL = ['cycle', 'appellation'].map((table) => `res/json/${table}.json`);
@@ -23,7 +23,7 @@ const SOON = [
   ...['src/engine', 'src/game', 'src/hosts/browser'],
   ...['v_chapterone', ...NEXT, ...HALL].map((path) => join(BUNDLES, path)),
 ];
-/** What speaks to other hosts, and tables whose words belong to later screens. */
+/** Code for other hosts, and tables of later screens. */
 const LATER = /game\/(sdk|platform\/(ads|douyin|kuaishou|wechat|android))|json\/(chat|item|lady|top|hanzi_\w+)\.json$/;
 
 /** Every character in the code and tables. */
@@ -41,7 +41,7 @@ async function charactersIn(folders: string[], skipped?: RegExp): Promise<Set<st
   }
   return found;
 }
-/** What ladies call out in the hall. */
+/** Lines of the ladies in the hall. */
 async function callsInTheHall(): Promise<string> {
   const ladies: Record<string, string>[] = JSON.parse(await readFile(join(BUNDLES, 'res/json/lady.json'), 'utf8'));
   return ladies.map(({ name, taici11 = '' }) => name + taici11).join('');

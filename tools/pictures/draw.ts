@@ -49,7 +49,7 @@ const missing = ({ jobs }: Pick<Plan, 'jobs'>, boxes: Map<string, Box>) => {
   return [...byId.values()];
 };
 
-/** What is stale or wrong, without drawing anything. */
+/** Lists stale and wrong pictures. Draws nothing. */
 export async function check(bundles = listedBundles()): Promise<string[]> {
   const boxes = drawnBoxes();
   const found: string[] = [];

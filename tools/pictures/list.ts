@@ -1,4 +1,4 @@
-// What a bundle's pictures.ts is written with. Everything is a thunk: a list is cheap to read, drawing comes later.
+// The words of each bundle's pictures.ts. Drawings are functions, so that reading a list is fast.
 import type { Character } from '../art/figures/cast.ts';
 import { CLIPS, type Clip, type ClipName } from '../art/figures/clips.ts';
 import { type Figure, figure, type Person } from '../art/figures/figure.ts';

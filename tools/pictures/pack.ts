@@ -11,13 +11,13 @@ import { ASSETS, manifestFile } from './plan.ts';
 /** Larger pages would bring too much that the screen does not show. */
 const PAGE = 1024;
 const GAP = 2;
-/** What this loses nobody sees, and a fifth less has to be fetched. */
+/** The loss can't be seen, and files are a fifth smaller. */
 const QUALITY = 80;
 /** Steps of opacity along the rims of things: nobody sees finer ones, and they take a quarter of what is fetched. */
 const RIM = { steps: 17, steep: 24 };
 /** Pictures are drawn finer than any phone shows them: this share of their pixels a side is enough, here and in memory. */
 const ENOUGH = 0.75;
-/** The loading screen is there for seconds, and everything else waits for it: few more for a design unit than a phone has. */
+/** The loading screen is seen for seconds and delays everything else: slightly finer than a phone shows. */
 const LOADING_SCREEN = { home: '0-first/0', finest: 1.2 };
 /** Backdrops have one pixel for each of the screen, and keep it. */
 const COARSE = 1.8;
@@ -140,7 +140,7 @@ function homes(manifests: Map<string, BundleManifest>): Map<string, string> {
     else if (bundles.length === 1) found.set(image, `${bundles[0]}/figures`);
     else together.set(`${bundles}`, [...(together.get(`${bundles}`) ?? []), image]);
   }
-  // What the same bundles use is the same people, who come together; single things lie together by who on the way in needs them
+  // Pictures of several bundles: people lie together, single things by the first screen that needs them.
   for (const [i, [users, images]] of [...together].entries()) {
     const bundles = users.split(',');
     const first = FIRST_SCREENS.filter((bundle) => bundles.includes(bundle)).join('/');
@@ -176,7 +176,7 @@ interface Piece {
 /** Groups whose pictures are in memory together. */
 const AT_A_TIME = 6;
 
-/** What has been packed stays for the next build: the pictures' names are their fingerprints. */
+/** Packed pages are kept for the next build, by the fingerprints of their pictures. */
 const KEPT = '.cache/packed';
 const used = new Set<string>();
 /** Raise the first one when the way of packing changes. */

@@ -37,7 +37,7 @@ export const drawnFile = (id: string) => join(DRAWN, `${id}.webp`);
 const imageOf = (id: string) => `drawn/${id}.webp`;
 const idOf = (image: string) => image.replace(/^drawn\/|\.webp$/g, '');
 
-/** What has been drawn, by fingerprint. The manifests remember the measured boxes. */
+/** Drawn pictures by fingerprint. The manifests remember the measured boxes. */
 export function drawnBoxes(): Map<string, Box> {
   const boxes = new Map<string, Box>();
   if (!existsSync(ASSETS)) return boxes;

@@ -1,4 +1,4 @@
-// What a level looks like at its beginning, in its middle and at its end, on three screens, while a test plays it.
+// Pictures of a level at its beginning, middle and end, on three screens, taken while a test plays it.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { Player } from './Player.ts';

@@ -4,7 +4,7 @@ import { HintHand } from '#game/plot/HintHand';
 import type { Player } from './Player.ts';
 import { belongsTo, buttonsInReach, findVisible, shows, toPicture } from './places.ts';
 
-/** Videos, ways round the story, settings and fights don't invite somebody who wants to see what comes. */
+/** Videos, shortcuts, settings and fights don't attract a new player. */
 const ASIDE = /^jump|video|^headView$|^touchOffGm$|^gotoBtn$|^tryAgain$/i;
 const WAY_BACK = /^close/;
 
@@ -25,16 +25,16 @@ const textsOn = (node: Node) => node.children.map((child) => child.get(Label)?.t
  * buttons that he has tried least; when nothing is left he goes back.
  */
 export class Newcomer {
-  /** What he has touched. */
+  /** All his touches. */
   readonly story: string[] = [];
 
   constructor(
     public player: Player,
-    /** Captions that sound like a good idea to him. */
+    /** Captions that attract him. */
     readonly likes = /玻璃|毛衣|杀虫剂|保鲜膜|手帕|滚轮/,
   ) {}
 
-  /** One touch; false when nothing invites him yet. */
+  /** One touch. False if nothing can be done yet. */
   async act(): Promise<boolean> {
     const invitation = this.#hand() ?? this.#talk() ?? this.#button() ?? this.#again();
     if (!invitation?.what) return false;
@@ -73,7 +73,7 @@ export class Newcomer {
     };
     return found.sort((one, other) => tried(one) - tried(other))[0] ?? null;
   }
-  /** What worked goes on working: the middle of the screen. */
+  /** Repeats what worked: a tap in the middle. */
   #again(): Invitation | null {
     const { width, height } = this.player.host.canvas;
     return { what: 'the middle', at: { x: width / 2, y: height * 0.55 } };

@@ -23,7 +23,7 @@ export interface PlayerOptions {
   host?: string;
   /** Goes on after errors; they are kept in `failures`. */
   allowErrors?: boolean;
-  /** What to run in place of the game: a scene of a test. */
+  /** A scene to run in place of the game, for tests. */
   start?: () => unknown;
 }
 /** A node's name or path, or a place in the picture counted from its upper left corner. */
@@ -36,7 +36,7 @@ export class Player {
   readonly failures: string[] = [];
   readonly #allowErrors: boolean;
   readonly #stopFrames: () => void;
-  /** What a hand points at in vain. */
+  /** The hand's dead target. */
   #misled = (): string | null => null;
 
   private constructor(

@@ -17,14 +17,14 @@ function answers(point: Point): boolean {
   return false;
 }
 
-/** Wherever a hand points, a tap must do something. A hand that moves shows what to drag. */
+/** Fails if a tap where a hand points does nothing. A moving hand shows a drag. */
 export class DeadHand {
   #hand: Node | null = null;
   #tip: Point = { x: 0, y: 0 };
   #since: number | null = null;
   #looked = -GLANCE;
 
-  /** What it points at in vain. */
+  /** The dead target. */
   look(): string | null {
     if (app.time - this.#looked < GLANCE) return null;
     this.#looked = app.time;

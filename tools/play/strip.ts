@@ -3,7 +3,7 @@ import { type Canvas, createCanvas, loadImage } from '@napi-rs/canvas';
 import { Newcomer } from './Newcomer.ts';
 import type { Player } from './Player.ts';
 
-/** What is on the screen, and how many seconds later the picture is taken. He looks meanwhile, or goes on tapping. */
+/** A node to wait for, and the seconds until its picture. The player watches meanwhile, or goes on tapping. */
 const MOMENTS: [sees: string, later: number, taps?: boolean][] = [
   ['carClick', 0.4],
   ['GirlSay3', 1.3],

@@ -12,14 +12,14 @@ import { pageStorage } from './storage.ts';
 import { textField } from './textField.ts';
 
 const ASSETS = new URL('assets/', document.baseURI);
-/** More would cost four times the drawing for a difference that nobody sees on a phone. */
+/** A finer picture would take four times the drawing, and phones show no difference. */
 const SHARPEST = 2;
-/** Wider windows are no phones: the game then stands as a phone in their middle. */
+/** In a wider window the game stands in the middle, as large as on a phone. */
 const WIDEST = 0.8;
 
-/** Which files hold a bundle's code; the built page says so. */
+/** Code files of each bundle, filled in by the build. */
 declare const codeFiles: Record<string, string[]>;
-/** Seconds in which a graphics card that was taken away comes back, if it does. */
+/** Seconds to wait for a lost graphics card. */
 const BLIND = 3;
 
 /** Gigabytes; not every browser tells. */
@@ -38,14 +38,14 @@ export class BrowserHost extends LiveHost implements Host {
   readonly #element: HTMLCanvasElement;
   #renderer: Renderer | null = null;
   #ratio = 1;
-  /** The game goes on in another page, and this one stands still for good. */
+  /** The game goes on in another page. This one has stopped for good. */
   ended = false;
   onEnd = () => {};
   onUnsaved = () => {};
 
   constructor(element: HTMLCanvasElement) {
     super();
-    // who has plenty keeps the pictures of the next scenes, and of those that he comes back to
+    // with enough memory it keeps more pictures of other scenes
     if (deviceMemory >= 4) this.memory *= 2;
     this.#element = element;
     this.canvas = element as unknown as ICanvas;
@@ -94,7 +94,7 @@ export class BrowserHost extends LiveHost implements Host {
   }
 
   async createRenderer(): Promise<Renderer> {
-    // who has played before soon reads more than the first scene
+    // returning players soon need more characters
     if (this.storage.keys().length) void this.fonts.soon();
     const [renderer] = await Promise.all([openRenderer(this.canvas), this.fonts.first()]);
     this.#renderer = renderer;
@@ -134,11 +134,11 @@ export class BrowserHost extends LiveHost implements Host {
     });
     document.addEventListener('visibilitychange', () => (document.hidden ? events.hide() : events.show()));
     this.#element.addEventListener('webglcontextlost', () => this.#awaitPicture());
-    // the renderer takes some pictures for still there, which would stay black
+    // the renderer would keep some lost pictures, which stay black
     this.#element.addEventListener('webglcontextrestored', () => this.#renderer?.resetState());
     window.addEventListener('online', network.tryAgain);
     window.addEventListener('pagehide', () => events.hide());
-    // the way back may bring the page to life again
+    // the browser's back button may revive a page
     window.addEventListener('pageshow', ({ persisted }) => persisted && events.show());
     for (const type of ['keydown', 'keyup'] as const)
       window.addEventListener(type, (event) => {
@@ -146,7 +146,7 @@ export class BrowserHost extends LiveHost implements Host {
         if (!event.repeat && !isTyping) events.key(event.code, type === 'keydown');
       });
   }
-  /** Some phones take the graphics card away for good: a new page gets another one, or draws without. */
+  /** Some phones never return a lost graphics card. A new page gets one, or draws without. */
   #awaitPicture(seconds = BLIND): void {
     setTimeout(() => {
       const { gl } = this.#renderer as WebGLRenderer;
@@ -174,7 +174,7 @@ async function fillScreen(): Promise<void> {
     await document.documentElement.requestFullscreen({ navigationUI: 'hide' });
     await orientation.lock('portrait');
   } catch {
-    // then it stays as it is
+    // refused: no change
   }
 }
 
@@ -194,7 +194,7 @@ async function part(path: string): Promise<Response | null> {
   if (!answer && shipped) once('page', renew).catch(() => {});
   return answer;
 }
-/** Where the page has newer code, what is saved goes on there. */
+/** Starts the game anew if the page has newer code. */
 async function renew(): Promise<void> {
   const answer = await fetch(document.baseURI, { cache: 'no-cache' });
   const page = await answer.text();
@@ -204,7 +204,7 @@ async function renew(): Promise<void> {
 
 /** Below the asset root, or a whole address. Null: there is no such file. */
 async function fetched(path: string): Promise<Response | null> {
-  // what is named by its fingerprint never changes
+  // names change with the content, so cache it
   const answer = await fetch(new URL(path, ASSETS), { cache: shipped ? 'force-cache' : 'default' });
   // a page server may answer with the page itself for a file that is not there
   if (answer.status === 404 || answer.headers.get('content-type')?.startsWith('text/html')) return null;

@@ -17,7 +17,7 @@ export function fingers(canvas: HTMLCanvasElement, events: HostEvents, ratio: ()
     if (event.pointerType === 'mouse' && event.button !== 0) return;
     event.preventDefault();
     (document.activeElement as HTMLElement | null)?.blur();
-    // still there: the mouse was let go where the page heard nothing of it, in another tab or a locked screen
+    // still pressed: the mouse was released outside the page, in another tab or on a locked screen
     const id = [event.pointerId, undefined].map((one) => down.indexOf(one)).find((place) => place >= 0) ?? down.length;
     down[id] = event.pointerId;
     canvas.setPointerCapture(event.pointerId);

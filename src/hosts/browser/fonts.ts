@@ -3,7 +3,7 @@ import { renewTexts } from '#engine/view/text/TextView';
 import { shipped } from '../shipped.ts';
 import { NEXT, OPENING } from '../wayIn.ts';
 
-/** Text drawn before its font is there would keep the wrong one; a slow network must not hold the game for ever. */
+/** Text needs its font before it is drawn, but a slow network must not stop the game. */
 const LONGEST_WAIT = 8000;
 const FAMILIES = ['title', 'text'];
 
@@ -22,7 +22,7 @@ export class PageFonts {
   more(): Promise<unknown> {
     return Promise.all([this.soon(), this.#part('-more')]);
   }
-  /** What the texts of a bundle need. */
+  /** Characters of a bundle's texts. */
   async forBundle(name: string): Promise<void> {
     if (OPENING.includes(name)) return;
     await (NEXT.includes(name) ? this.soon() : this.more());

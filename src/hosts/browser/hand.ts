@@ -1,6 +1,6 @@
 import { app, Button, input, type Node } from '#engine';
 
-/** The mouse is a hand over whatever answers a click. */
+/** Shows a hand over things that can be clicked. */
 export function showHand(canvas: HTMLCanvasElement, ratio: () => number): void {
   canvas.addEventListener('pointermove', ({ pointerType, buttons, offsetX, offsetY }) => {
     if (pointerType !== 'mouse' || buttons) return;

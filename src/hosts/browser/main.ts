@@ -23,7 +23,7 @@ host.onUnsaved = () => {
   isTold = true;
   UIHelp.showTip('浏览器存不下进度，关掉页面就没了');
 };
-/** Until the game shows itself, the page says that the network is away, and when it is back. */
+/** Before the game is visible, the page tells whether the network is away. */
 let wasDown = false;
 const watch = setInterval(() => {
   if (host.ended) return;
@@ -39,7 +39,7 @@ try {
   await openServices();
   app.start();
   await startGame();
-  // what stands now is seen with the next picture
+  // the game is visible after the next frame
   nextFrame(() => {
     if (!host.ended) document.querySelector('#splash')!.className = 'done';
   });

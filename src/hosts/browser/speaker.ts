@@ -9,13 +9,13 @@ export function speaker(): SoundOutput & { close(): void } {
   const open = () => guarded('sound', () => new AudioContext({ latencyHint: 'interactive' })) ?? null;
   const unlock = () => {
     if (closed) return;
-    // where it fails once it fails always, and the game plays on in silence
+    // after one failure the game plays on without sound
     if (context === undefined) context = open();
     if (context && context.state !== 'running') void context.resume().catch(() => {});
   };
-  // stays: a phone call or another tab may take the sound away again
+  // never removed: a call or another tab may stop the sound again
   for (const type of ['pointerdown', 'pointerup', 'keydown']) window.addEventListener(type, unlock, true);
-  // no music from a pocket
+  // silent while hidden
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) void context?.suspend().catch(() => {});
     else if (context) unlock();

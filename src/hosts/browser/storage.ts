@@ -25,14 +25,14 @@ export function pageStorage(over: () => void, unsaved: () => void): GameStorage 
   const claim = () => attempt(() => localStorage.setItem(SAVING, own), undefined);
   const saves = () => {
     const page = attempt(() => localStorage.getItem(SAVING), null);
-    // the player may have cleared everything
+    // the storage may have been cleared
     if (page === null) claim();
     else if (page !== own) over();
     return page === null || page === own;
   };
   claim();
   window.addEventListener('storage', ({ key }) => key === SAVING && saves());
-  // a page that the way back brings to life again has heard nothing
+  // a page revived by the back button has missed events
   window.addEventListener('pageshow', saves);
 
   return {

@@ -17,10 +17,10 @@ const ASKED = [
   ...['vibrateShort', 'vibrateLong', 'addCommonUse', 'showShareMenu', 'setUserCloudStorage', 'init'],
 ];
 
-/** Passes for the global object of a mini-game host. Only tests and the headless player know it. */
+/** Stands in for the global object of a mini-game host in tests and the headless player. */
 export class FakeHost {
   readonly answers: Answers;
-  /** What the game asked for, oldest first. */
+  /** Calls of the game, oldest first. */
   readonly calls: { name: string; options: any }[] = [];
   readonly stored = new Map<string, unknown>();
   /** Ads that were made, by the name of their kind. */

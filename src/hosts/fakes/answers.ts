@@ -12,7 +12,7 @@ export interface Answers {
   agrees: boolean;
   system: { appName: string; version: string; platform: string; [more: string]: unknown };
   launch: Record<string, unknown>;
-  /** What the back end says about the switches. */
+  /** The switches that the back end sends. */
   switches: object | null;
 }
 export const AGREEABLE: Answers = {

@@ -127,7 +127,7 @@ function hostStorage(): Storage {
       const text = guarded(`reading "${key}"`, () => runtime.getStorageSync(key));
       return typeof text === 'string' && text !== '' ? text : null;
     },
-    // a full phone refuses; the game goes on, and saves again with the next change
+    // fails on a full phone; the game goes on and tries again at the next change
     set: (key, value) => guarded(`saving "${key}"`, () => runtime.setStorageSync(key, value)),
     remove: (key) => guarded(`removing "${key}"`, () => runtime.removeStorageSync(key)),
     clear: () => guarded('clearing', () => runtime.clearStorageSync()),

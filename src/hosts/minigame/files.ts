@@ -5,7 +5,7 @@ import { place, runtime } from './globals.ts';
 import { SERVER } from './server.ts';
 
 const PACKAGE = 'assets';
-/** What the game has fetched stays here, in the folder of 200 MB that the host gives each player. */
+/** Fetched files stay in the folder of 200 MB that the host gives each player. */
 const KEPT = `${place.folder(runtime)}/fetched`;
 /** Bytes that are given back when it is full. */
 const ROOM = 20e6;
@@ -28,7 +28,7 @@ function keptNames(): string[] {
 
 const keptPath = (name: string) => `${KEPT}/${name}`;
 
-/** A damaged file goes; false: it was none of ours. */
+/** Deletes a damaged file. False if it isn't ours. */
 export function forget(path: string): boolean {
   const name = path.slice(KEPT.length + 1);
   if (path !== keptPath(name) || !names.delete(name)) return false;
@@ -58,7 +58,7 @@ async function keep(name: string, data: string | ArrayBuffer): Promise<boolean> 
     return false;
   }
 }
-/** The oldest files go. */
+/** Deletes old files. */
 function makeRoom(): void {
   const files = [...names].flatMap((name) => {
     const stats = fs.statSync(keptPath(name));
@@ -129,7 +129,7 @@ export async function pictureSource(image: string): Promise<string | null> {
     const { file } = pack;
     const bytes = (await read<ArrayBuffer>(`${PACKAGE}/${file}`)) ?? (await fetched<ArrayBuffer>(file, 'arraybuffer'));
     const parts = bytes && partsOf(bytes);
-    // hosts show files, no bytes
+    // hosts need files
     if (parts) await Promise.all(parts.map((part, i) => keep(nameOf(i), part.slice().buffer)));
     return parts;
   });
@@ -162,7 +162,7 @@ function wav(samples: Float32Array, rate: number): ArrayBuffer {
   numbers(16, [16, 4], [1, 2], [1, 2], [rate, 4], [2 * rate, 4], [2, 2], [16, 2]);
   letters(36, 'data');
   numbers(40, [2 * samples.length, 4]);
-  // minutes of music: anything slower than this holds up the picture
+  // minutes of music: a slower way would stop the picture
   const values = new Int16Array(file.buffer, 44);
   for (let i = 0; i < samples.length; i++) values[i] = clamp(samples[i], -1, 1) * 32767;
   return file.buffer;

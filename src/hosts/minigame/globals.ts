@@ -1,4 +1,4 @@
-// Mini-game runtimes have no page. What PixiJS reads of one while it loads stands here, so this comes first.
+// Mini-game runtimes have no page. This makes what PixiJS reads of one, so it comes first.
 import { type HostWord, PLACES, type Runtime } from './places.ts';
 
 const names = globalThis as any;
@@ -7,7 +7,7 @@ const nothing = () => {};
 const word = (['tt', 'ks', 'wx'] as const).find((word: HostWord) => names[word])!;
 /** The global object through which the runtime offers its services. */
 export const runtime: Runtime = names[word];
-/** What it calls in its own way. */
+/** Names and calls of this host. */
 export const place = PLACES[word];
 
 /** The first canvas is the screen, all others are for painting. */
@@ -32,7 +32,7 @@ names.navigator ??= { userAgent: 'mini game', maxTouchPoints: 10 };
 names.addEventListener ??= nothing;
 names.removeEventListener ??= nothing;
 names.HTMLCanvasElement ??= screen.constructor;
-// the renderer asks of its context only whether it is one of WebGL 1: these runtimes have no class to ask
+// the renderer only asks whether the context is WebGL 1, and these runtimes have no such class
 names.WebGLRenderingContext ??= class {
   static [Symbol.hasInstance](context: object): boolean {
     return !('texImage3D' in context);

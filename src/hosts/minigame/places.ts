@@ -1,6 +1,6 @@
-// What the three hosts call differently. All else has the same name on each, and the types of one check our calls.
+// Differences between the three hosts. Everything else has the same name on each.
 
-/** What some of them have beside that. */
+/** Members that only some have. */
 export type Runtime = WechatMinigame.Wx & {
   getAudioContext(): AudioContext;
   getMenuButtonLayout(): { bottom: number };

@@ -18,7 +18,7 @@ function webSound(open: NonNullable<typeof place.audio>): SoundOutput {
   // a call or a video may have taken the sound away
   runtime.onTouchStart(() => runs() || wake());
   runtime.onShow(wake);
-  // no music from a pocket
+  // silent while hidden
   runtime.onHide(() => void context?.suspend?.());
   return {
     get unlocked() {
@@ -36,9 +36,9 @@ const MOST = 12;
 function playFiles(): SoundOutput['play'] {
   const files = new WeakMap<Float32Array, Promise<string | null>>();
   const idle: Player[] = [];
-  /** Those that play, and whether the game lets them rest. */
+  /** Players in use, and whether the game has paused them. */
   const busy = new Map<Player, boolean>();
-  // no music from a pocket
+  // silent while hidden
   runtime.onHide(() => {
     for (const player of busy.keys()) player.pause();
   });
@@ -70,7 +70,7 @@ function playFiles(): SoundOutput['play'] {
     };
     const start = (path: string | null) => {
       if (!wanted) return;
-      // one too many is not heard among the others, and lasts as long; music would be missed
+      // beyond the limit a sound is skipped but takes its time; music always plays
       if (!path || (busy.size >= MOST && !loop)) {
         if (!loop) setTimeout(() => wanted && finish(), (1000 * samples.length) / rate);
         return;
@@ -80,7 +80,7 @@ function playFiles(): SoundOutput['play'] {
       Object.assign(player, { src: path, loop, volume });
       player.onEnded(finish);
       if (!rests) player.play();
-      // one that has not begun may know no other place than its beginning
+      // a player that hasn't begun may only know its beginning
       if (from) player.seek(from);
     };
     const rest = (on: boolean) => {

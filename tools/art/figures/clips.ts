@@ -199,7 +199,7 @@ const clips = {
     },
     slots: { ...mood('happy', 'sad', 'cry'), ...fx('tears') },
   },
-  /** Hands at the cheeks: something terrible happens to somebody else. */
+  /** Shocked, with both hands at the cheeks. */
   gasp: {
     time: 0.7,
     loop: true,
@@ -411,7 +411,7 @@ export const CLIPS: Record<ClipName, Clip> = clips;
 /** For portraits of those who hesitate. */
 export const UNEASY: Clip = { ...clips.talk, slots: { ...mood('open', 'sad', 'wavy'), ...fx('sweat') } };
 
-/** What a clip does at one moment. */
+/** A clip at one moment. */
 export interface Sample {
   bones: Record<string, Partial<Record<keyof Move, number>>>;
   slots: Record<string, { picture?: string; alpha?: number }>;

@@ -29,7 +29,7 @@ export interface Look {
   color?: string;
   /** The second colour: hem, collar, buttons, tie, band of a hat. */
   trim?: string;
-  /** What shows underneath or between: the shirt of a suit, the sash of a robe, the gem of a crown. */
+  /** The colour below or between: the shirt of a suit, the sash of a robe, the gem of a crown. */
   inner?: string;
   /** Share of the legs that it covers, 0 to 1. */
   long?: number;

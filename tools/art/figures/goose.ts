@@ -1,4 +1,4 @@
-// 大白, the goose on the back seat: never lets go of what it has in its beak.
+// 大白, the goose on the back seat. Its beak holds on to everything.
 import { at, dark, flat, line, outline, oval, rect, shape } from '../paint.ts';
 import type { Clip } from './clips.ts';
 import type { Figure } from './figure.ts';
@@ -66,7 +66,7 @@ export const GOOSE_CLIPS = {
       wing: { rotation: [0, 0, 1.2, -5, 2.4, 0] },
     },
   },
-  /** Tells everybody. */
+  /** It honks. */
   honk: {
     time: 0.9,
     loop: true,

@@ -20,7 +20,7 @@ export const headband = (w = 96) => [
 ];
 
 export const MOUSE: Person = { build: 'pet', beast: 'mouse', wear: { fur: {} } };
-/** With a golden hoop on his head he remembers who he is. */
+/** The mouse as the monkey king, with a golden hoop. */
 export const monkeyKing = (): Figure => {
   const made = figure(MOUSE);
   attach(made, 'band', headband(104), { on: 'head', y: -84, alpha: 1 });

@@ -7,7 +7,7 @@ import { onSides, room, roomFloor, roomWall } from '../rooms.ts';
 import { CEILING, FLOOR, pair } from '../scenery.ts';
 import { gate } from './fittings.ts';
 
-/** The roof leaks, but it is his own. */
+/** A poor shed with a leaking roof. */
 export const hut = () =>
   room(
     {
@@ -48,7 +48,7 @@ export const hut = () =>
     ],
   );
 
-/** Painted, swept, with plants. */
+/** Clean, painted, with plants. */
 export const neighbour = () =>
   room(
     {

@@ -1,4 +1,4 @@
-// The first car wash on the moon. Business is better than one would think.
+// A car wash on the moon.
 import { icon, standing } from '../icons.ts';
 import {
   type Art,
