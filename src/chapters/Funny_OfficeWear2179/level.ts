@@ -9,7 +9,7 @@ import { ARMS, FACES, GLANCES, PAIRS, type Pair, POINTING, REST } from './looks.
 
 const SIDES = ['leftBtn', 'rightBtn'];
 
-/** She dresses for school; he holds up two things at a time. Nobody says what is right before the bell rings. */
+/** She dresses for school, and he offers two things at a time. The result comes at the end. */
 export class level_Funny_OfficeWear2179 extends levelbase {
   override lines = LINES;
   override won = { after: 1.5, cheers: true };
@@ -31,7 +31,7 @@ export class level_Funny_OfficeWear2179 extends levelbase {
   cantouch = false;
   /** Slots that she wears. */
   chooseGirlSlot: string[] = [];
-  /** 1, 2: she wears the left, the right one; they change her sleeves and her eyes. */
+  /** 1, 2: she wears the left or right top, which has its own sleeves and eyes. */
   hasChuanYiFuFlag = 0;
   hashuaZhuangFuFlag = 0;
 

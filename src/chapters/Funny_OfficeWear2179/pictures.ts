@@ -15,7 +15,7 @@ import { clothes, flash } from '../choice/art/looks.ts';
 // ---------------------------------------------------------------- places
 
 const view = () => [sky('day', { y: 750 }), bushes(740, '#6cc25a')];
-/** She teaches: what else would stand on her shelf? */
+/** A blackboard, since she is a teacher. */
 const blackboard = () => [
   box(-74, -44, 148, 88, '#c98b52', { r: 8, depth: 6 }),
   flat(rect(-64, -34, 128, 68, 4), '#2f8a66'),

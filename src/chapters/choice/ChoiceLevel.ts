@@ -25,7 +25,7 @@ import { type Change, LETTERS, type Letter, type Turn } from './tools.ts';
  * Right answers are counted; nothing is judged before the end.
  */
 export abstract class ChoiceLevel extends levelbase {
-  /** The place. Whatever a level looks up by name stands in it. */
+  /** The scene: parent of all nodes found by name. */
   target!: Node;
   /** The bar with the buttons "a", "b" and "c". */
   root1!: Node;
@@ -48,17 +48,17 @@ export abstract class ChoiceLevel extends levelbase {
   /** Captions of the tools. */
   name_png: Record<string, string> = {};
   girl_conf: readonly Turn[] = [];
-  /** Looks that nobody sees before a tool brings them. */
+  /** Slots that are hidden until a tool shows them. */
   all_slot: readonly string[] = [];
 
-  /** The question is over before the tools come. */
+  /** The tools wait for the end of the question. */
   protected asksFirst = false;
   /** Hints of the steps before the turns. */
   protected stepsBefore = 1;
   protected pressSound: SharedSound | '' = '';
   protected rightSound: SharedSound | '' = '正确2131';
   protected flight = { to: { x: -157, y: 224 }, move: 0.3, fade: 0.5, whole: 0.8 };
-  /** Between a turn and the next one. */
+  /** Seconds between two turns. */
   protected pause = 1;
   override speech: SpeechRules = { ...USUAL_SPEECH, tail: 0.6, muted: null, linger: 0.5, ends: 'own' };
   /** The field that lets a streamer's level act by itself. */
@@ -144,7 +144,7 @@ export abstract class ChoiceLevel extends levelbase {
       if (letter !== chosen) void this.stage.move(this.root1.child(letter)!, { y: -300 }, 0.15);
     this.scheduleOnce(() => this.viewbtn(false), 1);
   }
-  /** It flies to whom it shall change. */
+  /** The tool flies to the figure. */
   protected async do_tool_ani(letter: Letter): Promise<void> {
     const { stage: s, flight } = this;
     const tool = this.target.child('tool')!;
@@ -155,12 +155,12 @@ export abstract class ChoiceLevel extends levelbase {
     void s.move(tool, flight.to, flight.move, 'quadOut').then(() => s.move(tool, { opacity: 0 }, flight.fade));
     await s.wait(flight.whole);
   }
-  /** And is seen at work. */
+  /** Shows it at work. */
   protected async do_tool_ani2(_key: string): Promise<void> {}
 
   // ------------------------------------------------------------ looks
 
-  /** Which of a tool's changes holds. */
+  /** Chooses among a tool's changes. */
   protected get_index(_letter: Letter): number {
     return 0;
   }
@@ -194,7 +194,7 @@ export abstract class ChoiceLevel extends levelbase {
   view_slot(name: string, show: boolean): void {
     this.spine.setSlot(name, show ? 1 : 0);
   }
-  /** Only the first look is left. */
+  /** Shows the first look. */
   init_fish(): void {
     for (const slot of this.all_slot) this.view_slot(slot, false);
   }
@@ -218,7 +218,7 @@ export abstract class ChoiceLevel extends levelbase {
   protected override endWords(): void {
     this.#cut();
   }
-  /** Until there is something to choose. */
+  /** Before the player can choose. */
   protected override get waitsForWords(): boolean {
     return !this.can_click;
   }
@@ -253,7 +253,7 @@ export abstract class ChoiceLevel extends levelbase {
 
   // ------------------------------------------------------------ things to drag
 
-  /** Was it let go over this place? Then it stays there and can't be moved again. */
+  /** If it was dropped on this place, it stays there for good. */
   protected settles(thing: Node, place: string): boolean {
     const isThere = this.isOver(thing, place);
     if (isThere) this.settle(thing);
@@ -282,7 +282,7 @@ export abstract class ChoiceLevel extends levelbase {
     const letter = turn < this.autoKnows ? this.ans_true[turn] : guess;
     void this.btn(touchEndOf(this.root1.child(letter)!), letter);
   }
-  /** Brings something to its place and lets it go there. */
+  /** Drags a thing to its place by itself. */
   protected autoDrag(thing: Node, place: Point): void {
     const { x, y } = place;
     thing.zIndex += 10;

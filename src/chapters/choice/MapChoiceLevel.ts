@@ -23,7 +23,7 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
     super.onLoad();
     this.#map = new MapMoveContainerCtrl(this.bg).start();
   }
-  /** The ending is staged in the middle. */
+  /** Centres the scene for its ending. */
   override beginEnding(): boolean {
     if (!super.beginEnding()) return false;
     this.#map?.stop();

@@ -9,6 +9,6 @@ export async function choose({ player, level }: Played<ChoiceLevel>, letters: st
     await player.until(() => !level.can_click);
     await each?.();
   }
-  // a single wrong one loses like many: whoever loses here has only just missed
+  // counts earlier answers as right, so that only one mistake is tested
   if (level.currlevel === level.max_comp - 1) level.comp_num = Math.max(level.comp_num, level.max_comp - 1);
 }

@@ -49,7 +49,7 @@ export abstract class SpeakingLevel extends Component {
     this.shuohuaStrArrs = Object.values(speakers).map(({ bubble }) => bubble);
   }
   #about: Node | null = null;
-  /** A line about something that its bubble leaves free. */
+  /** A line whose bubble doesn't cover the thing. */
   sayOf(thing: Node, voice: string): Promise<void> {
     this.#about = thing;
     return this.say(voice);
@@ -109,7 +109,7 @@ export abstract class SpeakingLevel extends Component {
     this.heard.delete(name);
     const isHeard = sound.state(id) !== 'stopped';
     sound.stop(id);
-    // a line whose voice is cut can still be read for a moment, and whoever waits for it goes on
+    // a line cut short stays readable for a moment, and waiting code goes on
     const line = this.lineEnds.get(name);
     if (!line || !isHeard) return;
     this.unschedule(line.end);

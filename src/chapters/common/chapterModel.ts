@@ -40,7 +40,7 @@ export class chapterModel extends BaseModel<ChapterData> {
     for (const name of ['completeMap', 'unlockMap', 'tipMap'] as const) if (!isPlain(data[name])) data[name] = {};
     if (typeof data.lastIndex !== 'number') data.lastIndex = 0;
   }
-  /** The player begins anew; the stored text is gone already. */
+  /** Forgets everything when the player begins anew. */
   reset(): void {
     this.data = {} as typeof this.data;
     this.#mend();

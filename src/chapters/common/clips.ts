@@ -11,7 +11,7 @@ export const clips = (list: Record<string, Clip>, auto: boolean | string = false
 export const moving = (tracks: Tracks, name = 'go'): ClipPlayer =>
   clips({ [name]: clip({ loop: true, tracks }) }, true);
 
-/** Shakes now and then, `far` degrees to each side: somebody should take it. */
+/** Shakes now and then, up to `far` degrees, to attract the player. */
 export const fidgeting = (every = 3, far = 8): ClipPlayer => {
   const shakes = [0, -far, far, -far, far, 0].flatMap((angle, i) => [every - 0.5 + i * 0.1, angle]);
   return moving({ '': { angle: [0, 0, ...shakes] } }, 'fidget');

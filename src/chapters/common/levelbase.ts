@@ -17,9 +17,9 @@ import { cutShort } from './speech.ts';
 /** The last seconds are counted aloud. */
 const TICKS_FROM = 5;
 const FRAME = 0.016;
-/** Seconds after a tap that ended a line in which the next tap is still meant for lines, not for an answer. */
+/** Seconds after a tap that ended a line in which another tap can't be an answer. */
 const CALM = 0.5;
-/** After so many seconds taps are meant for answers again. */
+/** After so many seconds every tap can be an answer again. */
 const HURRIES = 2;
 /** A finger that moves less has tapped. */
 const STILL = 10;
@@ -74,7 +74,7 @@ export abstract class levelbase extends SpeakingLevel {
   waiting: readonly Node[] = [];
   #sizes: Point[] = [];
 
-  /** Won or lost: nothing that the player does counts any more. */
+  /** Won or lost. Nothing counts any more. */
   IsGameOver = false;
   /** The closing scene plays: the clock stands still, and only that scene goes on. */
   IsEnding = false;
@@ -88,7 +88,7 @@ export abstract class levelbase extends SpeakingLevel {
     if (this.#hints) this.setStartShangyehua();
   }
   override start(): void {}
-  /** The work is handed in. */
+  /** Hands the work in. */
   tijiao(): void {}
 
   // ------------------------------------------------------------ time
@@ -231,7 +231,7 @@ export abstract class levelbase extends SpeakingLevel {
   protected get takesTools(): boolean {
     return true;
   }
-  /** A refused thing shakes. While somebody speaks, his bubble jumps instead: the thing may be right afterwards. */
+  /** A refused thing shakes. While somebody speaks, his bubble jumps instead: try again later. */
   #declined(thing: Node, carried: number): void {
     const open = this.node.getAllBelow(PrologueChatAdapt).filter(({ node }) => node.activeInHierarchy);
     if (this.takesTools || !open.length) refused(thing, carried);
@@ -278,7 +278,7 @@ export abstract class levelbase extends SpeakingLevel {
   protected endWords(): void {
     cutShort(this);
   }
-  /** The player is still tapping lines away: the tap isn't meant for an answer that has just appeared. */
+  /** The player is still skipping lines, so this tap isn't an answer. */
   protected stillHurries(): boolean {
     if (app.time - this.#hurriedAt > CALM || app.time - this.#cutAt > HURRIES) return false;
     this.#hurriedAt = app.time;

@@ -35,7 +35,7 @@ export class shangyehua extends Component {
   showAll(): void {
     this.getDaAnId = this.tips.map((_, id) => id);
   }
-  /** All hints as rich text, numbered; those not earned yet keep their secret. */
+  /** All hints as numbered rich text. Hints not earned yet are hidden. */
   getAllStr(): string {
     let number = 0;
     const line = (tip: string, id: number) => {

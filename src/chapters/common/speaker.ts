@@ -3,7 +3,7 @@ import type { Bubble } from './speech.ts';
 
 export interface Speaker {
   bubble: Bubble;
-  /** Moves its mouth meanwhile. */
+  /** Its mouth moves meanwhile. */
   figure?: Skeleton;
   /** What the bubble points at if it isn't the figure. */
   thing?: Node;

@@ -20,7 +20,7 @@ export interface Played<T extends levelbase> {
   ends: string[];
 }
 const GLANCE = 0.1;
-/** So many looks in a row must find the same fault: somebody may just run past. */
+/** A fault counts after so many looks in a row: somebody may only run past. */
 const MOMENTS = 3;
 /** Fails each test in which a speech bubble covers what it must not. */
 class BubbleWatch extends Component {
@@ -114,7 +114,7 @@ export async function checkTools(
   goals: Record<string, readonly string[]> = {},
 ): Promise<void> {
   const { player } = game;
-  // some levels never say so, though their first steps are open
+  // some levels don't report when their first steps are open
   const ready = () => player.until(() => isOpen(game.level as Words), 20).catch(() => {});
   await ready();
   for (const node of toolsOf(game.level)) {

@@ -16,7 +16,7 @@ export abstract class GaugeLevel extends levelbase {
   override won: levelbase['won'] = { after: 0.5 };
   override lost: levelbase['lost'] = { toast: '游戏失败', after: 0.5 };
 
-  /** The place. Whatever a level looks up by name stands in it. */
+  /** The scene: parent of all nodes found by name. */
   mainBg!: Node;
   heiTu!: Node;
   failJSBg: Node | null = null;

@@ -16,7 +16,7 @@ import { levelbase } from '../common/levelbase.ts';
 /** So far the walls close in each beat, and where the right one stops. */
 const CLOSING = 0.045;
 export const CLOSED = -330;
-/** And back, when there is more time. */
+/** Their way back for more time. */
 const YIELDING = 2;
 const STUCK = '没有能消的宝石了，点“重来”再试一次';
 
@@ -41,7 +41,7 @@ export abstract class GemLevel extends levelbase implements RescueScene {
   dig!: Node;
 
   #rescue!: GemRescue;
-  /** Found while the loading picture still stands. */
+  /** Chosen early, behind the loading screen. */
   readonly #colors = winnable();
   /** All balls are in: the walls close, and what falls out counts. */
   isStartChange = false;
@@ -115,7 +115,7 @@ export abstract class GemLevel extends levelbase implements RescueScene {
   jianceqius(dt: number): void {
     if (this.#rescue.count(dt) < 0) this.setGameOver(true);
   }
-  /** Time that was bought must not end between the walls. */
+  /** More time must also move the walls back. */
   override addTimeByAd(): void {
     super.addTimeByAd();
     this.#yielding = Math.min(this.#startX - this.SceneArrs[eScene.qiang2].x, 60 * this.addTime * CLOSING);
@@ -142,7 +142,7 @@ const isBoard = (kept: readonly unknown[]): kept is number[] =>
   kept.length === ROWS * COLUMNS &&
   kept.every((color) => Number.isInteger(color) && Number(color) >= 0 && Number(color) < COLORS);
 
-/** Colours through which a good player finds a way down. */
+/** Colours with which the level can be won. */
 function winnable(): number[] {
   const grid = new GemGrid();
   for (;;) {

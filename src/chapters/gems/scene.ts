@@ -13,7 +13,7 @@ import type { GemLevel } from './GemLevel.ts';
 import { shiTouScript } from './shiTouScript.ts';
 
 const INK = 0x3a2213;
-/** Her waist is in the balls. */
+/** Balls reach to her waist. */
 const HER_FEET = -184;
 
 /** A level of this kind, with the pictures of its own bundle; its walls start so far from the middle. */

@@ -22,11 +22,11 @@ enum Deck {
 /** Where a tool was used: on the bridge, or on the way there. */
 const BUILT = 1;
 const PREPARED = 2;
-/** Dotted until it is built. */
+/** Outlines of parts. */
 const PLANS: Record<string, string> = { diji: 'planDiji', qiaoDui: 'planQiaoDui', peizi: 'planPeizi' };
 const PARTS = ['qiaoDui', 'gangJia', 'diji', 'peizi', 'lu', 'hulan', 'hulanFar', 'zhuangShiQiao'];
 
-/** The emperor wants to drive over a river. A bridge is only as good as the order in which it is built. */
+/** The emperor wants to cross a river. The bridge must be built in the right order. */
 export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   override lines = LINES;
   override daans = HINTS;
@@ -49,7 +49,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   /** The bank before the river: what falls, falls behind it. */
   shore!: Node;
   splash!: Node;
-  /** All that is left of the car. */
+  /** The wreck of the car. */
   afloat!: Node;
   courtiers!: Node;
   petals!: Node;
@@ -149,7 +149,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     void this.play_tipStr2('重物');
     return true;
   }
-  /** He shakes his head, and what is missing or stands in the way blinks. */
+  /** He shakes his head, and the missing or blocking part blinks. */
   #refuse(part: string): false {
     const { stage: s, silang_ske: emperor } = this;
     if (!this.curr_drag.active) return false; // only the strip was moved
@@ -246,7 +246,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     const ready = this.#at('shaZi').active && this.#at('shuiNiDui').active;
     return ready && !this.isClosing && SceneUtil.checkWorldBox(bucket, this.targets[4]!);
   }
-  /** Nothing can be touched until its tile has come. */
+  /** Blocks touches until the tile has come. */
   async #mix(bucket: Node): Promise<void> {
     const { stage: s, shengChengHunNingTu: concrete } = this;
     s.hide(bucket);

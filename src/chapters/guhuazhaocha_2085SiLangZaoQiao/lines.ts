@@ -1,7 +1,7 @@
 import type { LevelLines } from '../common/lines.ts';
 import { AT_HAND, CONCRETE } from './tools.ts';
 
-/** He is heard and read in the same words. */
+/** Voice and bubble use the same words. */
 const says = (text: string) => [text, ['emperor', text]] as const;
 export const forgot = (tool: number) => `forgot${tool}`;
 export const LINES: LevelLines = {

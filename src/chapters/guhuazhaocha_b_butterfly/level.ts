@@ -104,7 +104,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
       sun: () => this.shine(thing),
       drag_book: () => {
         if (this.can_drag_book) return this.settles(thing, 'contact_1') && this.read(thing);
-        // she can't read in the shade
+        // too dark for her to read
         if (this.isOn(thing, this.at('contact_1'))) return this.say('tc_34');
       },
       kongtou: () => this.can_click_kongtou && !this.is_click_kt && this.openBox(),
@@ -112,7 +112,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     };
     void steps[thing.name]?.();
   }
-  /** It stops where it is nearest; only in the middle its light falls on her. */
+  /** It stops at the nearest place. Only the middle one lights her. */
   async shine(sun: Node): Promise<void> {
     const { stage: s, spine_light: light } = this;
     const [left, middle, right] = this.possun;

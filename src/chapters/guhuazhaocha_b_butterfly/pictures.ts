@@ -69,7 +69,7 @@ const THICK: Shape = { chest: 33, waist: 36, hip: 36, limb: 12, thigh: 17 };
 const FAT: Shape = { shoulder: 29, chest: 39, waist: 47, hip: 45, limb: 14, thigh: 20 };
 const STRONG: Shape = { shoulder: 35, chest: 37, waist: 29, hip: 31, limb: 15, thigh: 18 };
 
-/** More of them than anybody needs, at both sides of the waist. */
+/** Three things on each side of the waist. */
 const sideways =
   (from: number, thing: (i: number) => Art) =>
   (b: Body): Part[] => [
@@ -87,7 +87,7 @@ const fuzz = () => line('M-7 4L-10 -7M0 5V-9M7 4L10 -7', '#5a9a3a', 4);
 const bump = () => shape(oval(0, 0, 8.5), '#ff8f8a', { depth: 5 });
 const paw = () => [at(0, 0, flat(rect(-11, -11, 22, 22, 5), '#f4dcb4'), { rotate: 12 }), icon('paw-prints', 15)];
 
-/** Loose enough for every figure. */
+/** Fits every figure. */
 const leaves = (b: Body) =>
   CLOTHES.dress({ ...b, ...THICK }, { color: '#ffd257', trim: '#fff6d8', sleeve: 'none', long: 0.42, flare: 16 });
 const gown = (measures: Shape) =>

@@ -116,7 +116,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
   strike(hammer: Node): void {
     const crack = this.root2.child('3a')!;
     const piece = hammer.get(drag)!;
-    // while it strikes, it stays where it is
+    // it doesn't move while it strikes
     if (!piece.isback || !this.isOn(hammer, crack)) return;
     this.addShangYeHuaId(2);
     piece.isback = false;

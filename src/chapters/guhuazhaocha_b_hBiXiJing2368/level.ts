@@ -74,7 +74,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     await s.move(dark, { opacity: 0 }, 1);
     s.hide(dark);
   }
-  /** During the turns nothing else is wanted yet. */
+  /** Only buttons work during the turns. */
   protected override get takesTools(): boolean {
     return !this.can_click;
   }
@@ -203,7 +203,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     void s.move(owner, { x: 60 }, 0.9, 'quadOut');
     await s.wait(1.3);
   }
-  /** The new fridge has an alarm, and its owner a broom. */
+  /** An alarm calls the owner, who has a broom. */
   async caught(): Promise<void> {
     const { stage: s, spine_girl: owner } = this;
     this.view_target('redDeng');

@@ -68,7 +68,7 @@ const usb = (): Art =>
     ],
     { rotate: -24 },
   );
-/** The light on its end says: take me. */
+/** A light that marks a tool. */
 const lamp = (): Art => [glow(34, { color: '#fff07a', strength: 1 }), flat(oval(0, 0, 9), '#fff9c8')];
 /** Two lamps for eyes, and a brush that turns beside it. */
 const robot = (): Art => [
@@ -105,7 +105,7 @@ const PLACES = [
   [-20, 2],
   [20, 2],
 ];
-/** Two halves full of folds: a brain. */
+/** A walnut that looks like a brain. */
 const walnut = (): Art => [
   shape(mirrored('0,-56 26,-60 52,-38 60,-4 50,32 26,54 0,50'), '#d99a5b', { depth: 12 }),
   both(

@@ -12,7 +12,7 @@ const FADE = 1.5;
 const shouItemArr = [3, 0, 1, 2, 4, 6, 8, 9, 5, 7, 10, 11];
 const gunText = (left: number) => `水枪*${left}`;
 
-/** A wife scrubs her husband's back. It takes fourteen steps, and a back forgives no wrong one. */
+/** A wife scrubs her husband's back in fourteen steps. One mistake ends the level. */
 export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
   override lines = LINES;
   override daans = HINTS;
@@ -99,7 +99,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
   get #words(): PrologueChatAdapt {
     return this.speakers.back.bubble.node.parent!.get(PrologueChatAdapt)!;
   }
-  /** The back says what it wants, until it gets something. */
+  /** The back repeats its wish until the next tool. */
   #wishes(): void {
     const voice = wish(this.#step);
     this.can_click = true;
@@ -151,7 +151,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
     this.stage.show(this.succssJs);
     await this.showHeiTu(this.mainBg, this.firstBg);
     await this.say('tc_4');
-    // the power fails at once, and nobody minds
+    // the power fails at once
     this.night.opacity = 0;
     this.stage.show(this.night);
     void this.stage.move(this.night, { opacity: 190 }, 0.15);
@@ -160,7 +160,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
     await this.stage.wait(0.5);
     this.setGameOver(true);
   }
-  /** The tool does what it would have done at its own time. */
+  /** A wrong tool acts as it would at its own step. */
   async #hurt(tool: number, use: number): Promise<void> {
     const { stage: s, cuo } = this;
     const itsTime = STEPS.flatMap((step, i) => (step.tool === tool ? [i] : []))[use];

@@ -103,7 +103,7 @@ const away: Clip = {
   bones: { whole: { x: [0, 0, 1.4, -620], y: [0, 0, 0.7, -420, 1.4, -780], rotation: [0, 0, 1.4, -900] } },
   slots: { eyes: { picture: [0, 'pain'] }, mouth: { picture: [0, 'open'] } },
 };
-/** His back outshines the lamp: she needs dark glasses. */
+/** His back shines so much that she wears dark glasses. */
 const couple = () => [
   at(95, -200, [glow(440, { color: '#fff2a0', strength: 1 }), rays(1100, 16), rays(700, 16)]),
   at(95, -190, [shiningBack(), glow(230, { color: '#ffffff', strength: 0.9 })], { scale: 0.6 }),

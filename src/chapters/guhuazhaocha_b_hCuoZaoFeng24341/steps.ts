@@ -21,7 +21,7 @@ export const TOOLS: [text: string, tile: string][] = [
   ['美白膏', '13'],
   ['巴掌', '14'],
 ];
-/** The only order that does a back good. */
+/** The only right order. */
 export const STEPS: Step[] = [
   step(GUN, 3.6667, '冲水'),
   step(1, 1.3333, '毛巾擦'),

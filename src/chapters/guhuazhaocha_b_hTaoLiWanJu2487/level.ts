@@ -21,7 +21,7 @@ enum Kind {
   NoBalloon,
 }
 
-/** Small among a clown's toys: dress up like one of them, and never move while he looks. */
+/** She must look like one of a clown's toys, and never move while he looks. */
 export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   override lines = LINES;
   override daans = HINTS;
@@ -43,7 +43,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   allXiaoChou_dl: string[] = [];
 
   canDisTishi = false;
-  /** His turning away is heard. */
+  /** Sound when he turns away. */
   doorSoundType = true;
   hammered = false;
   /** Has a balloon. */
@@ -95,7 +95,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     this.#face(looks ? WATCHES : null);
     for (const eye of ['yan1', 'yan2']) this.view_target(eye, looks);
   }
-  /** null: he shows the back of his head. */
+  /** `null` shows the back of his head. */
   #face(picture: number | null): void {
     const face = this.at('houXiaoChouOn');
     this.spine_xiaoChouTou.node.active = picture === null;
@@ -232,7 +232,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
         .start();
     }
   }
-  /** He takes whoever has no balloon; when she was caught, everybody. */
+  /** He takes toys without a balloon. If she was caught, all. */
   async grab(kind: Kind): Promise<void> {
     const { stage: s } = this;
     const taken = [0, 1, 2].filter((i) => kind === Kind.Caught || !this.given[i]);

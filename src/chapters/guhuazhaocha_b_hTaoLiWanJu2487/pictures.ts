@@ -74,7 +74,7 @@ const balloon = () => [
   shape(oval(0, -8, 34, 42), '#ff4a5e', { depth: 10, shine: 1 }),
   shape(outline('-7,34! 7,34! 0,44'), '#d8304a', { depth: 2 }),
 ];
-/** Closed: who knows what is in it? */
+/** The toy box, open or closed. */
 const toyBox = (isOpen: boolean) => [
   isOpen && box(-92, -150, 184, 62, '#3f8fe0', { r: 14 }),
   isOpen && flat(rect(-80, -92, 160, 30), '#2a2f6a'),
@@ -116,7 +116,7 @@ const hammer = () =>
     { rotate: 24 },
   );
 const gaze = () => flat(outline('-16,0! 16,0! 90,420! -90,420!'), '#fff29a', 0.4);
-/** From above, to take somebody. */
+/** A glove from above. */
 const glove = (): Art => {
   const finger = (x: number, length: number, rotate = 0) =>
     at(x, -34, shape(rect(-18, -20, 36, length, 18), '#ffffff', { depth: 8 }), { rotate });
@@ -250,7 +250,7 @@ const girl: Person = {
 // ---------------------------------------------------------------- the others
 
 const { idle, fail, win, hold } = CLIPS;
-/** To the balloons at their feet: me, me! */
+/** They reach for balloons below. */
 const reaching: Clip = {
   time: 1.2,
   loop: true,

@@ -9,7 +9,7 @@ import { CHANGES, HIDDEN } from './looks.ts';
 const BLOWS = 4;
 const BLOW = 0.54;
 
-/** A bear spirit must look like a husband before his wife opens the door. */
+/** A bear spirit must turn into a husband before the wife opens the door. */
 export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
@@ -57,7 +57,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     if (thing.name === 'yaoshi' && this.settles(thing, 'menzhu')) this.unlock(thing);
   }
 
-  /** He sees himself as he is. */
+  /** The mirror shows a bear. */
   async mirror(mirror: Node): Promise<void> {
     const { stage: s } = this;
     this.addShangYeHuaId(0);
@@ -169,7 +169,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     else await this.fight();
     this.setGameOver(false);
   }
-  /** Fat, with a pig's head: she knows somebody like that. */
+  /** As a fat pig he gets to another wife's door. */
   async wrongDoor(): Promise<void> {
     const { stage: s } = this;
     s.hide(this.spine_girl);

@@ -78,7 +78,7 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
     this.num_lj1++;
     if (this.num_lj1 === this.ani_lj1.length) this.count(2);
   }
-  /** Only whoever stands at the door can take it down. */
+  /** Only the man at the door can take it down. */
   explainGarbage(): void {
     void this.play_tip(this.spine_3a.node.active ? 'tc_3' : 'tc_6');
   }
@@ -150,7 +150,7 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
     this.stage.run(async () => {
       await this.stage.wait(speaks ? 2.2 : 0.75);
       await this.play_tip('tc_10');
-      // nobody has to be told twice
+      // all men fall asleep
       for (const man of this.node.getAllBelow(Skeleton)) if (man.has('sleeps')) man.play('sleeps');
       this.setGameOver(true);
     });

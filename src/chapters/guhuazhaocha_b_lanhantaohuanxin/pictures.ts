@@ -89,7 +89,7 @@ const flatHome = () =>
       at(222, 1016, machine()),
       flat(oval(365, 1034, 66, 15), '#8fd8f7', 0.9),
       flat(oval(348, 1030, 26, 5), '#ffffff', 0.8),
-      // where he sleeps, fourteen times
+      // the bed for fourteen men
       flat(rect(22, 1056, 706, 268, 40), '#5a4a8a', 0.25),
       shape(rect(22, 1046, 706, 266, 38), '#6f8fe0', { depth: 14 }),
       line(rect(40, 1064, 670, 230, 28), '#a9c0ff', 5, 0.8),

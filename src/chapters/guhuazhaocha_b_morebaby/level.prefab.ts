@@ -147,7 +147,7 @@ export const levelPrefab: Prefab = () => {
     sprite('room', part('room'), { use: [new CoverScreen()] }),
     level.root1,
     tappable(level, sprite('door', part('door'), { x: AT.grandma.x, y: 106 })),
-    // now and then it slips, and shows whose fur is below it
+    // now and then it slips and shows the fur below
     sliding(
       level,
       'up',

@@ -127,7 +127,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
     void s.move(words, { y: words.y + y - this.girl.y }, 1, 'sineInOut');
     await s.move(this.girl, { y }, 1, 'sineInOut');
   }
-  /** He seems to be gone. */
+  /** She surfaces. */
   async surface(): Promise<void> {
     const { stage: s } = this;
     await s.move(this.xiongshou, { x: AWAY }, 1, 'sineIn');

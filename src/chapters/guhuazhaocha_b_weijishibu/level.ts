@@ -114,7 +114,7 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
     this.won = { toast: '游戏胜利', after: 2 };
     this.setGameOver(true);
   }
-  /** She doesn't know him, and has had enough of the other one. */
+  /** She doesn't recognize him and slaps him away. */
   async slap(): Promise<void> {
     const { stage: s, spine_girl: girl } = this;
     this.view_target('door1', false);
@@ -138,7 +138,7 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
     void this.playSound('扇大比兜');
     await s.move(who, { x, y: 900, angle }, seconds);
   }
-  /** The meal was too rich: nothing stands that storm. */
+  /** After too rich a meal his wind blows it all away. */
   async burp(): Promise<void> {
     const { stage: s, spine_boy: boy } = this;
     this.is_end_door = true;

@@ -36,14 +36,14 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   override speech: SpeechRules = { ...USUAL_SPEECH, tail: 0.5, muted: null, linger: 0.5, ends: 'own' };
 
   spine_girl!: Skeleton;
-  /** As she is before, in her tank. */
+  /** At first, in her tank. */
   octopus!: Skeleton;
   spine_boy!: Skeleton;
   spine_lu!: Skeleton;
   spine_efx!: Skeleton;
   spine_yanwu!: Skeleton;
   spine_fist!: Skeleton;
-  /** Seen of the old shoes. */
+  /** The old shoes. */
   shoes!: Node;
   drag_new_shoe!: Node;
   /** She and her speech bubble's place. */
@@ -150,7 +150,6 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     this.#shoesHop();
     this.randomChoose();
   }
-  /** They belong in there. */
   #shoesHop(): void {
     tween(this.shoes).by(0.15, { y: 34 }, 'quadOut').by(0.15, { y: -34 }, 'quadIn').delay(0.2).repeat(6).start();
   }

@@ -34,7 +34,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
   daizi_2!: Node;
   can_jiandao = false;
   can_dingpa = false;
-  /** How tall the butcher still is. */
+  /** The butcher's shrinking size. */
   num_scale = 1;
   is_door_fly = false;
 
@@ -132,7 +132,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
       void this.sayOf(this.moon[1].children[0], 'bound');
     if (this.can_click && this.isOver(thing, 'contact')) void this.say('early');
   }
-  /** During the turns nothing else is wanted yet. */
+  /** Only buttons work during the turns. */
   protected override get takesTools(): boolean {
     return !this.can_click;
   }
@@ -242,7 +242,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     }
     await this.say(change.taici);
   }
-  /** Too hot. No turn follows. */
+  /** He gets roasted. */
   async #roast(): Promise<void> {
     const { stage: s } = this;
     s.hide(this.spine_player, this.at('zhu_1'));

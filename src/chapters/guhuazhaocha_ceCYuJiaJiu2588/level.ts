@@ -11,7 +11,7 @@ import { type Arm, looks, SLOTS, STANDING } from './looks.ts';
 const PERFECT = 16;
 const STRETCH = 2;
 const GLINTS = 3;
-/** The turn in which her arm is seen to. */
+/** The turn about her arm. */
 const SPLINT_OR_NOT = 3;
 /** Height of the bar over her, by pose. */
 const BAR = [420, 420, 460, 520];
@@ -149,7 +149,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     this.currLunWuPinNum = 0;
     if (this.huaBanMoveIndex === this.allBuZouNum - 1 && this.jiaBanDrag.active) this.#itches();
   }
-  /** She is well again, and nobody thinks of the splint. */
+  /** Once she is well, the forgotten splint itches. */
   #itches(): void {
     void this.say('8');
     const glint = () => this.jiaBanDrag.active && !this.isClosing && sparkle(this.jiaBanDrag);
@@ -170,7 +170,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
       if (this.currLunWuPinNum === this.huaBanMoveIndex + 1) this.gongJin_num++;
     }, 0.8);
   }
-  /** Clothes for standing are of no use to somebody who can't stand. */
+  /** In bed she can't use clothes for standing. */
   protected override async boardLeaves(): Promise<void> {
     const { left, right } = this.movePaiZi;
     if (this.huaBanMoveIndex < 7 || this.currentGirlShowType === STANDING) return;
@@ -227,7 +227,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     if (piece !== scalpel || !this.can_click || this.huaBanMoveIndex < 4) return;
     if (SceneUtil.checkWorldBox(scalpel, this.jiaBanWai)) this.stage.run(() => this.operate());
   }
-  /** No arm gets better by an operation that nobody asked for. */
+  /** An unneeded operation makes the arm worse. */
   async operate(): Promise<void> {
     const { stage } = this;
     const knife = this.bg2GirlNode.child('shouShuDaoAni')!;

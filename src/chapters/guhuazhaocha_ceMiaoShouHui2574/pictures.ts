@@ -148,7 +148,7 @@ const presses: Clip = {
   },
   slots: { eyes: { picture: [0, 'happy'] }, brows: { picture: [0, 'angry'] }, mouth: { picture: [0, 'teeth'] } },
 };
-/** On the floor, one shin pointing where no shin should. */
+/** He lies on the floor with a broken shin. */
 const broken: Clip = {
   ...CLIPS.cry,
   bones: {

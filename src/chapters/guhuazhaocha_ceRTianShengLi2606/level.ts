@@ -120,7 +120,7 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
     await stage.wait(0.5);
     this.setGameOver(true);
   }
-  /** It never was her own. */
+  /** Her hair was a wig. */
   #losesHair(): void {
     const { girl, fallen } = this;
     fallen.get(Sprite)!.picture = `${this.bundleName}/texture/hair/${this.look}`;

@@ -24,7 +24,7 @@ import { CEILING, FLOOR, sky, skyline, tree, vignette } from '#art/scenery';
 import { backdrop, pictures, piece, skeleton } from '#pictures/list';
 import { flash, gatePictures, road, roadBackdrop } from '../runner/art/road.ts';
 
-/** He smiles at her from everywhere. */
+/** A poster with his smile. */
 const poster = () => [
   floorShadow(120, { h: 18 }),
   both(box(34, -34, 10, 34, '#8a6f9a', { r: 3, depth: 4 })),

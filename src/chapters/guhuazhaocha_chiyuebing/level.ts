@@ -5,7 +5,7 @@ import { EATERS, type Eater, FLOWER, HINTS, LINES, TANK, WIFE } from './lines.ts
 
 const EATING = ['a1', 'a2', 'a3'];
 const FAMILY = ['girl', 'nan1', 'hai1', ...EATING];
-/** How her belly pulls her about, with every second piece. */
+/** Every second piece her belly pulls her about. */
 const PULLS = ['down', 'left', 'right', 'up'];
 const TUMBLES = ['down', 'left', 'up', 'right'];
 
@@ -124,7 +124,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
     this.effect('yin1');
     for (const full of EATING) s.loop(this.at(full), 'shiver');
   }
-  /** The flower has an appetite too. */
+  /** A hungry flower ends the level. */
   async gamefail_1(): Promise<void> {
     if (!this.beginEnding()) return;
     const { stage: s, spine_flower: flower } = this;
@@ -158,7 +158,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
     await this.stage.wait(1);
     this.setGameOver(false);
   }
-  /** She has had more than she can hold. */
+  /** She has eaten too much. */
   async gamefail_3(): Promise<void> {
     if (!this.beginEnding()) return;
     await this.say('5');

@@ -32,7 +32,7 @@ const CHANGES: Change[] = [
   { becomes: 11, leaves: OUTSIDE },
 ];
 
-/** A deity who mishears every wish, and must. */
+/** A deity must mishear every wish. */
 export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
   override timus = QUESTIONS;
   override lines = LINES;

@@ -4,7 +4,7 @@ import type { Question } from '../quiz/QuizLevel.ts';
 /** Why heaven is angry after a wrong answer; 'shi3' needs no words. */
 export type Fault = 'shi1' | 'shi2' | 'shi3';
 
-/** A wish; the deity mishears it; two proper answers, of which heaven approves even less. */
+/** A wish, the right answer, which mishears it, and two wrong ones. */
 const WISHES = [
   ['神仙神仙，保佑我大吉大利！', '大鸡？好，变只大烧鸡！', '今天没号了，明天再来', '公章没带，办不了'],
   ['我想身轻如燕，随风起舞！', '随风？变成塑料袋！', '燕子翅膀先借你用用', '外面风大，改天再飞'],

@@ -60,7 +60,7 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
     if (this.siJiClick.active) this.stage.loop(this.spine_siji, 'leans');
     this.scheduleOnce(() => this.sayAgain(), BETWEEN);
   }
-  /** The right move at the end is no answer. */
+  /** The last move is not a button. */
   readToSiJiClickOn(): void {
     if (!this.isCanMove || this.isClosing || this.gameType !== LAST) return;
     this.siJiClick.active = false;

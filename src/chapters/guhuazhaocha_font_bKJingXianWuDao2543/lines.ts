@@ -1,7 +1,7 @@
 import type { LevelLines } from '../common/lines.ts';
 import type { Question } from '../quiz/QuizLevel.ts';
 
-/** He wants to know whether she can see; she must not let him notice; two ways to give herself away. */
+/** His question to test her eyes, the answer of a blind woman, and two that betray her. */
 const TALK = [
   ['你怎么蒙着眼睛跳舞？', '我看不见，蒙上更时髦', '我在偷看你呀', '闭着眼省眼药水'],
   ['我这条新裙子，好看吗？', '听声音就觉得很好看', '粉色配胡子？绝了', '拉链都没拉上呢'],

@@ -77,7 +77,7 @@ const DRAG = 20;
 const NOTES = 11;
 const DEEDS = 12;
 
-/** Eleven bank notes for a poor family: every one can do some good, if the father goes. */
+/** Eleven bank notes for a poor family. All of them help if the father leaves. */
 export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
   override lines = LINES;
   override won = { after: 1, cheers: true };
@@ -87,7 +87,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
   /** Places for notes, in the order in which a dropped one tries them. */
   panduansx: Node[] = [];
   qianNodeArrs: Node[] = [];
-  /** Notes that are gone, whatever for. */
+  /** Notes that are spent or lost. */
   qianusedNum = 0;
   #events = 0;
 
@@ -215,7 +215,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     if (!isWhole) this.#grieve();
     this.setGameOver(isWhole);
   }
-  /** Only an animal that flew out of the window leaves a deed undone, and then nobody laughs. */
+  /** A missing animal leaves a deed undone and makes everybody sad. */
   #grieve(): void {
     for (const who of [Who.mama, Who.nver]) this.SpineArrs[who].play('idle');
     const hasBag = !this.#isOpen(this.ScensNodeArrs[Scene.nver]);

@@ -37,7 +37,7 @@ const VERDICTS = ['2', '4', '12', '12', '12', '12', '13', '2', '12', '12', '17']
 const INSIDE = 4;
 const LONG_PRESS = 1000;
 const VANISH = 0.2;
-/** So often he is heard; then only the door shakes. */
+/** After so many cries only the door shakes. */
 const ALOUD = 4;
 /** Where his mother stood behind the door. */
 const DOORWAY = -250;

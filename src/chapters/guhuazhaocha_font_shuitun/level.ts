@@ -48,7 +48,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
   ArrSpfs: string[] = [];
   /** The door while it is whole. */
   leaves!: Node;
-  /** As far as she can be kicked. */
+  /** The star that she becomes. */
   star!: Node;
   /** Who speaks in the closing scene. */
   couple!: Record<'girl' | 'man', Skeleton>;
@@ -181,7 +181,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     if (line) void this.say(line);
     if (after) void this.playSound(after);
   }
-  /** Until nothing can be seen for light. */
+  /** Until light hides everything. */
   #flash(): Promise<void> {
     const light = this.SpineArrs[Who.sg];
     void this.playSound('闪光');
@@ -264,7 +264,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     await this.stage.wait(0.5);
     this.setGameOver(false);
   }
-  /** No beauty is worth a melon. */
+  /** She runs after a melon. */
   async #flee(): Promise<void> {
     const capybara = this.SpineArrs[Who.dongwu];
     this.#who(Who.girl).opacity = 0;

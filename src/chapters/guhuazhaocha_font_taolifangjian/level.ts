@@ -282,7 +282,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
     if (done.length < DEEDS || !this.beginEnding()) return;
     this.stage.run(() => (this.isfail ? this.shibai2() : this.shengli()));
   }
-  /** Everything else is done, and nobody looks at the wall any more. */
+  /** The last open step: the blank picture and the brush glitter. */
   #missTheFace(): void {
     const [brush, blank] = [this.#tool(Tool.bi), this.#part(Scene.hua1)];
     void this.sayOf(blank, '17');

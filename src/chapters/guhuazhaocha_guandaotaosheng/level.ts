@@ -165,7 +165,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     await this.stage.wait(1);
     this.setGameOver(true);
   }
-  /** Something smells too good. */
+  /** The smell draws the boss. */
   async gamefail1(bait: Node): Promise<void> {
     if (!this.beginEnding()) return;
     const { stage: s, spine_boss: boss } = this;
@@ -191,7 +191,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
   #horrified(): void {
     for (const girl of this.root1.getAllBelow(Skeleton)) this.stage.loop(girl, 'scared');
   }
-  /** She was too heavy to leave by herself. */
+  /** She was too heavy for the pipe. */
   async gamefail2(): Promise<void> {
     if (!this.beginEnding()) return;
     const { stage: s, spine_boss: boss, spine_girl_fail2: girl } = this;

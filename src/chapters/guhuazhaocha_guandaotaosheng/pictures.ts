@@ -98,7 +98,7 @@ const shelf = () => [
   [-130, 130].map((x) => box(x - 9, 10, 18, 26, dark(WOOD, 0.15), { r: 5, depth: 6 })),
 ];
 
-/** All he ever wanted: somebody to play with. Seen lying on the floor. */
+/** The monster's board game, seen lying on the floor. */
 const checkers = () => {
   const colors = ['#ff5a6e', '#ffd23d', '#6fcf5a', '#4aa8ff', '#b07bf0', '#ff9a3d'];
   const spot = (turn: number, r: number): [number, number] => {

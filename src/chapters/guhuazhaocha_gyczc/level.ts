@@ -16,7 +16,7 @@ const PAUSE = 1.5;
 const RINGS = 2.2;
 const SLIPS = 12;
 
-/** A night ride with somebody she has seen on a poster. Nobody may notice, and nobody asks who she is. */
+/** A night ride with a man from a wanted poster. She must hide that she knows him. */
 export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   override lines = LINES;
   override daans = HINTS;
@@ -112,7 +112,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     ring();
     this.schedule(ring, RINGS);
   }
-  /** It would lie over the blanket. */
+  /** It would cover the blanket. */
   protected override showQuestion(): void {
     if (this.curr_level !== LAST) super.showQuestion();
   }
@@ -184,7 +184,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     await (this.comp_num >= this.max ? ending() : this.gamefail1());
   }
 
-  /** Her father is waiting, and he is not alone. */
+  /** Her father is waiting with other people. */
   async complete1(): Promise<void> {
     if (!this.beginEnding()) return;
     const { stage: s, spine_girl1: girl, spine_killer: driver } = this;
@@ -214,7 +214,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
         .start();
     }
   }
-  /** She has no feet. */
+  /** She is a ghost. */
   async complete2(): Promise<void> {
     if (!this.beginEnding()) return;
     const { stage: s, spine_girl1: girl, spine_killer: driver } = this;

@@ -40,7 +40,7 @@ const seat = () => [
   shape('M-70 0Q-100 -230 -55 -260Q20 -300 60 -250Q90 -190 70 0Z', light(SEAT, 0.04), { depth: 18 }),
   [-28, 18].map((x) => [flat(oval(x, -210, 11, 7), dark(SEAT, 0.55)), flat(oval(x + 2, -211, 4), '#ffffff')]),
 ];
-/** No lamp far and wide. */
+/** A sky full of stars. */
 const stars = () =>
   clipped(rect(-375, -150, 750, 300), [
     flat(rect(-375, -150, 750, 300), fade('down', '#05061c', '#141a4a')),
@@ -72,7 +72,7 @@ const DRIVER: Character = {
     trousers: { color: '#3a3450' },
   },
 };
-/** His faces lie over whatever he does. */
+/** His faces lie over every pose. */
 const driver = (): Figure => {
   const doll = figure(DRIVER);
   const face = (name: string, art: Art) => ({
@@ -168,7 +168,7 @@ const field = () => {
     vignette('#1a1640', { w: 1000, strength: 0.4 }),
   ];
 };
-/** He keeps an eye on her. */
+/** The driver's mirror. */
 const mirror = () => {
   const glass = rect(-122, -38, 244, 76, 30);
   return [

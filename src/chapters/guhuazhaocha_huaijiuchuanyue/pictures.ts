@@ -116,7 +116,7 @@ const thermos = () => [
   at(0, 6, icon('hibiscus', 42)),
   line('M32 -22Q58 0 34 26', '#c8ccd8', 8),
 ];
-/** Too flat and too large for the eighties. */
+/** A television of the future. */
 const flatScreen = () => [
   at(0, 44, floorShadow(90, { h: 12 })),
   box(-6, 26, 12, 16, '#3a3a52', { r: 3, depth: 4 }),

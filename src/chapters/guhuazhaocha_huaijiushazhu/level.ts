@@ -109,7 +109,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
     this.#poses(poses[1]);
     await this.#leave();
   }
-  /** It needs no disguise when he sees nothing. */
+  /** A blinded butcher lets it pass. */
   async blind(basin: Node): Promise<void> {
     this.#begin(basin, BASIN_HINT);
     this.chapterSound('嘟嘟');

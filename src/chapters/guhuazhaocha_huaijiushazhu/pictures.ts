@@ -73,7 +73,7 @@ const broom = (colors: string[]) =>
     ],
     { rotate: 28 },
   );
-/** Twice joy: for weddings. */
+/** The wedding sign 囍. */
 const joy = () => both(line('M4 -26H30M17 -33V-19M8 -19H26M9 -13H25V-6H9ZM3 1H31M9 7H25V17H9Z', '#ffc83d', 3.5));
 const veil = () => [
   shape('M-48 -42H48Q42 0 52 40H-52Q-42 0 -48 -42Z', '#e8324a', { depth: 9 }),

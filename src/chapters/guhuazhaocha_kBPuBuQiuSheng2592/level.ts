@@ -99,7 +99,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     this.stage.loop(this.spine_girl, hers);
   }
 
-  /** A fish that has no worries at all. */
+  /** A cheerful fish jumps past. */
   async xiaYuOnJump(): Promise<void> {
     const { stage: s } = this;
     const fish = this.at('yu1');

@@ -18,7 +18,7 @@ const X = 30;
 const CLOWN = { x: X, y: -330 };
 const TABLE = { x: X, y: 42 };
 const HER = { x: X, y: 48 };
-/** Where he gets it. */
+/** The clown's head. */
 const HEAD = -60;
 
 type Tracks = NonNullable<Parameters<typeof moving>[0]>[''];

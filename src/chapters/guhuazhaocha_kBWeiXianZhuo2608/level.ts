@@ -52,7 +52,7 @@ enum End {
   Web = -4,
 }
 
-/** A clown climbs up to her table to tickle her. Whatever makes him slide costs him strength. */
+/** A clown climbs up to her table to tickle her. Each slide costs him strength. */
 export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
   override lines = LINES;
   override daans = HINTS;

@@ -10,7 +10,7 @@ const DEGREES = 5;
 const THAW = -10;
 const [UP, DOWN] = [20, -30];
 
-/** No heating, and nothing in the house that can't be a blanket. */
+/** A cold flat: almost everything can be a blanket. */
 export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
   override lines = LINES;
   override daans = HINTS;

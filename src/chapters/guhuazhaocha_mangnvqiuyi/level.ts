@@ -89,7 +89,7 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
       await s.wait(0.4);
     }
   }
-  /** The way out stands on the desk. */
+  /** Steam points to the cup. */
   #steam(): void {
     this.steam.active = true;
     this.drag_cup.add(fidgeting(3, 3));

@@ -8,7 +8,7 @@ const WIDTH = 800;
 const GROWN = 1.1;
 const [SLEEPER, DRUMMER, COOK, PAINTED] = [3, 4, 5, 6];
 
-/** One man begins to dance, and the canteen has to follow: each of them is held up by something. */
+/** One man begins to dance, and the player frees everybody in the canteen to join in. */
 export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
   override lines = LINES;
   override daans = [...HINTS];
@@ -137,7 +137,7 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
     }
     this.cantouch = true;
   }
-  /** Things come with those who need them. */
+  /** Shows things for new people. */
   #bring(...names: string[]): void {
     for (const name of names) {
       const thing = this.target.child(name)!;

@@ -8,7 +8,7 @@ const HILLTOP = { x: 93, y: 283 };
 const LAST_CHANCE = 5;
 const OUT_ABOVE = 240;
 
-/** She has seen what he buries. Now she sits in a hole, and he must take her for something else. */
+/** She saw what he buries. Now she hides in a hole and must look like something else. */
 export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
@@ -141,7 +141,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     await s.wait(2.5);
     this.setGameOver(true);
   }
-  /** He comes back to have a look, and now the hole has him. */
+  /** He comes back to look and falls into the hole. */
   async #fallsIn(): Promise<void> {
     const { stage: s, boy2: he, patrol, pit } = this;
     stopTweens(he);

@@ -156,7 +156,7 @@ const sits: Clip = {
 
 // ---------------------------------------------------------------- the thief
 
-/** Red shoes: one knows them again, whatever else of him is in the hole. */
+/** His red shoes make him recognizable in the hole. */
 const THIEF: Person = {
   ...CAST.butcher,
   holds: undefined,

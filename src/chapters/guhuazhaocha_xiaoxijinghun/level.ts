@@ -81,7 +81,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
       if (this.can_do_9 && isOn('3')) this.unlock(thing);
     } else if (name === '12' && isOn('4')) void this.gamefail2(thing);
   }
-  /** The captain's own air. */
+  /** The potato gives gas. */
   async feed(potato: Node): Promise<void> {
     this.useUp(potato);
     this.view_target('13a');
@@ -173,7 +173,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
     await s.wait(1.5);
     this.setGameOver(true);
   }
-  /** It works on her as it does on him, and up she goes. */
+  /** It gives her gas, too, and she rises. */
   async gamefail1(potato: Node): Promise<void> {
     if (!this.beginEnding()) return;
     const { stage: s } = this;

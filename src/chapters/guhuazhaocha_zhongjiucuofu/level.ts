@@ -4,7 +4,7 @@ import { drag } from '#game/touch/drag';
 import { ToolStageLevel, talking } from '../toolstage/ToolStageLevel.ts';
 import { CLOTHES_HINT, DOOR, HINTS, LINES, LUXURIES } from './lines.ts';
 
-/** A rag that was hardly moved covers nothing. */
+/** Shorter ways of a rag don't count. */
 const CARRIED = 50;
 /** How far each swipe has to go: the two at her waist 160, of which the finger goes half. */
 const SWIPES: Record<string, (at: Point) => boolean> = {

@@ -10,7 +10,7 @@ const { bb, mm, jj, nn, bing, gui, shu, niao, tv } = Member;
 /** Order in which people take a barbell. */
 const FIRST = [mm, nn, jj, bing, gui, shu, tv, bb, niao];
 
-/** The holidays were too good to everybody, the fridge included. A barbell each, and the house is fit again. */
+/** After the holidays the whole family is fat, even the fridge. Everybody gets a barbell. */
 export class level_QuanJiaJianFei extends levelbase {
   override lines = LINES;
   override daans = HINTS;
@@ -39,7 +39,7 @@ export class level_QuanJiaJianFei extends levelbase {
   view_qipao(text: string): Promise<void> {
     return this.say(text);
   }
-  /** Behind whatever is still shut somebody makes himself felt. */
+  /** Hidden people make their doors move. */
   async #somebodyHides(): Promise<void> {
     const covers = [this.doorNode, this.windowNode, this.tvNode, this.guiDoorNode];
     for (let turn = 0; !this.isClosing; turn++) {
@@ -83,7 +83,7 @@ export class level_QuanJiaJianFei extends levelbase {
       this.guiDoorNode.opacity = 255;
       this.pangList[shu].active = true;
     }
-    // cheese makes nobody fit
+    // the cheese is no barbell
     if (thing.name !== 'gang') return;
     const member = FIRST.find((one) => this.#isOver(thing, one));
     if (member === undefined) return;

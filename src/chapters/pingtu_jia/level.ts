@@ -27,7 +27,7 @@ const SWITCH = '_to_';
 /** So much of the smaller one must lie on the other. */
 const OVERLAP = 0.2;
 
-/** A bare room becomes a wedding room: characters are put together, and what they spell comes true. */
+/** Characters are put together, and their words furnish a bare wedding room. */
 export class level_pingtu_jia extends levelbase implements DragDropOwner {
   override IsHadTime = false;
   override IsHadAddTime = false;

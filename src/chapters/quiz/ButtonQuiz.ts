@@ -43,7 +43,7 @@ export abstract class ButtonQuiz extends Quiz {
     this.is_clickbtn = true;
     this.hidebtn();
     const chosen = Number.parseInt(choice, 10);
-    // whoever asks for a hint from now on wants it for the next question
+    // from now on a hint belongs to the next question
     if (chosen === this.true_ans[this.curr_level]) this.addShangYeHuaId(this.curr_level);
     void this.answer(chosen);
   }

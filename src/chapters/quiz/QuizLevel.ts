@@ -53,7 +53,7 @@ export abstract class QuizLevel extends Quiz {
   #choose(choice: number): void {
     if (!this.isCanMove || this.isClosing || this.stillHurries()) return;
     this.isCanMove = false;
-    // whoever asks for a hint from now on wants it for the next question
+    // from now on a hint belongs to the next question
     if (choice === 0 && this.gameType < this.timus.length - 1) this.addShangYeHuaId(this.gameType);
     this.chapterSound('点击笔画');
     this.btns[choice].get(ButtonFace)!.setTone('yellow');

@@ -1,7 +1,7 @@
 import { Component, Label, type Node, Sprite } from '#engine';
 import type { Board, Half } from './RunnerLevel.ts';
 
-/** There it stays until it has passed: in front of her nobody could see it. */
+/** Until it has passed, it stays above her head, where it can be seen. */
 const ABOVE_HER = 330;
 
 /** Two pictures that come down the road together and part before her. */

@@ -18,7 +18,7 @@ const EDGE = 250;
 const MARGIN = 12;
 /** A middle item passes whoever stands this far aside, however wide both are. */
 const BESIDE = 100;
-/** A phone that stops for a moment moves nothing out of reach. */
+/** Longer pauses of the phone don't move things. */
 const LONGEST_FRAME = 0.1;
 /** Seconds from the start of the flash until it hides her. */
 const FLASH_PEAK = 0.4;
@@ -168,7 +168,7 @@ export abstract class RunnerLevel extends levelbase {
   }
   protected turnBegins(): void {}
   #isUnderWay = false;
-  /** On the road a finger steers, and means no words. */
+  /** A finger on the road steers only. */
   protected override get waitsForWords(): boolean {
     return !this.#isUnderWay;
   }
@@ -223,7 +223,7 @@ export abstract class RunnerLevel extends levelbase {
     this.#flash(item);
     this.caught(item);
   }
-  /** Sparks for what is good, a ring for the rest: neither hides her. */
+  /** Sparks for good things, a ring for bad ones. Neither hides her. */
   #flash({ good }: RunnerItem): void {
     if (good) return sparkle(this.girlSc);
     const { ring } = this;

@@ -25,7 +25,7 @@ export abstract class ToolStageLevel extends levelbase {
   override won: levelbase['won'] = { toast: '游戏胜利', after: 1.5 };
   override lost: levelbase['lost'] = { toast: '游戏失败', sound: '失败', after: 1.5 };
 
-  /** The place. Whatever a level looks up by name stands in it. */
+  /** The scene: parent of all nodes found by name. */
   target!: Node;
   /** Where tools can be dropped: "1", "2" … */
   contact!: Node;
@@ -98,7 +98,7 @@ export abstract class ToolStageLevel extends levelbase {
 
   #heard = new Map<string, string>();
 
-  /** Two can speak at once, but nobody with two voices. */
+  /** Two people can speak at once, each with one line. */
   override say(voice: string): Promise<void> {
     const [who] = this.lines[voice];
     this.stopAudio(this.#heard.get(who) ?? '');
@@ -115,7 +115,7 @@ export abstract class ToolStageLevel extends levelbase {
 
   #chance: { left: number; missed: () => void } | null = null;
 
-  /** So many seconds for one move; whoever misses it hears of it. The clock stands still while the game is held. */
+  /** So many seconds for one move, then `missed` runs. The clock stops while the game is paused. */
   protected openChance(seconds: number, missed: () => void): void {
     this.#chance = { left: seconds, missed };
   }

@@ -37,7 +37,7 @@ export abstract class TrayLevel extends levelbase {
   targetList: Node[] = [];
   curr_nd: Node | null = null;
   tagname = NOTHING;
-  /** So far up a tile is pulled before it leaves the strip. */
+  /** How far a tile must be pulled up to leave the strip. */
   distance = 30;
   start_posy = 0;
   comp_num = 0;
@@ -91,7 +91,7 @@ export abstract class TrayLevel extends levelbase {
     tile.child('map')!.get(Sprite)!.picture = picture;
     tile.child('name')!.get(Label)!.text = text;
   }
-  /** Between scenes there is nothing to choose. */
+  /** Hides the tools between scenes. */
   protected showTools(show: boolean): void {
     this.answers.active = show;
     this.#strip.node.parent!.active = show;

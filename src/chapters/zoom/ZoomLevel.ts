@@ -66,7 +66,7 @@ export abstract class ZoomLevel extends levelbase {
   onTouchStart(event: TouchEvent): void {
     event.stop();
     const node = event.currentTarget!;
-    // what went away under a finger never hears that it left
+    // a thing hidden under a finger gets no end of the touch
     if ((this.IsStartClick && this.#held?.activeInHierarchy) || !this.isFree) return;
     this.IsStartClick = true;
     this.#held = node;
@@ -110,7 +110,7 @@ export abstract class ZoomLevel extends levelbase {
 
   // ------------------------------------------------------------ deeds
 
-  /** Resolves when what is said about it is over. */
+  /** Counts a deed. Resolves after its line. */
   async addsuccessType(deed: number): Promise<void> {
     if (!this._successType.includes(deed)) this._successType.push(deed);
     this.addShangYeHuaId(this.daanshunxu[deed]);

@@ -2,7 +2,7 @@
 import { box, dark, flat, GOLD, light, line, oval, rect, shape } from '#art/paint';
 
 const jambs = (color: string, w: number) => line(`M${-w / 2 - 8} 0V-408H${w / 2 + 8}V0`, light(color, 0.5), 18);
-/** One sees through its glass who stands outside. */
+/** A glass door that shows the person outside. */
 export const glassDoor = (color: string, w = 180) => {
   const half = w / 2;
   const glass = w - 68;

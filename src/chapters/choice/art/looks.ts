@@ -30,7 +30,7 @@ export const clothes = (person: Person, size = 1.5) =>
   );
 
 const SKIN = ['thighL', 'thighR', 'shinL', 'shinR', 'armL', 'armR', 'foreL', 'foreR', 'body', 'head'];
-/** Nothing but the looks that are asked for: also the skin is one of them. */
+/** Only the listed looks. The skin counts as one. */
 export function only(person: Person, ...looks: string[]): Figure {
   const doll = figure(person);
   for (const part of SKIN) wear(doll, part, false);
@@ -82,7 +82,7 @@ const swell = (i: number): Clip['bones'] => {
   const size = [0, 0.1, from + 0.01, 0.1, from + 0.25, 1.25, 0.7, 1.1, 1.2, 0.5];
   return { [`puff${i}`]: { scaleX: size, scaleY: size, x: [0, 0, 1.2, (i % 2 ? 1 : -1) * 40], y: [0, 0, 1.2, -60] } };
 };
-/** Hides whoever changes: at "attack" nothing can be seen. */
+/** Hides a change: at "attack" nothing can be seen. */
 export const smoke = skeleton(
   () => puppet(CLOUDS),
   {

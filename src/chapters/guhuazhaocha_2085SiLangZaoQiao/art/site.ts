@@ -155,7 +155,7 @@ export const tarmac = ([u0, u1]: Span = [-END, END]) => [
   block([u0, u1], [-52, 52], [-2, 3], '#8d88a6', 3),
   times(Math.round((u1 - u0) / 55), (i) => stroke([u0 + 14 + i * 55, 0, 3], [u0 + 40 + i * 55, 0, 3], '#fff3c4', 6)),
 ];
-/** Red lacquer and a golden carpet, as befits him. */
+/** Red paint and a golden carpet for the emperor. */
 export const paint = ([u0, u1]: Span = [-END, END]) => [
   shape(face([u0, 62, -22], [u1, 62, -22], [u1, 62, 0], [u0, 62, 0]), '#e8453c', { depth: 4 }),
   times(Math.round((u1 - u0) / 41), (i) =>

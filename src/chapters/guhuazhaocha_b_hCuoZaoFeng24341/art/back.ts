@@ -130,7 +130,7 @@ export const TOOL_ART: Record<string, () => Art> = {
   14: () => big('raised-hand', 190),
 };
 const TILES = ['1', '2', '3', '4', '1', '6', '7', '1', '9', '10', '11', '12', '13', '14'];
-/** Some are in full flow. */
+/** Other looks in use. */
 const IN_USE: Record<string, () => Art> = {
   ...TOOL_ART,
   1: () => [
@@ -215,7 +215,7 @@ const shine = () => [
     ] as Spot[]
   ).map(([x, y, size]) => at(x, y, icon('sparkles', size))),
 ];
-/** As all the care has made it. */
+/** The clean, shining back. */
 export const shiningBack = () => [body(), shine()];
 export const back = () =>
   puppet({
@@ -264,7 +264,7 @@ export const CARE: Record<string, Clip> = Object.fromEntries(
   }),
 );
 
-/** A tool at the wrong time: it hurts. */
+/** Effect of a tool at the wrong time. */
 export const mishap = () =>
   puppet({
     sore: {

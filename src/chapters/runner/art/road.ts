@@ -70,7 +70,7 @@ export const gatePictures = (
   ),
 });
 
-/** Light that swallows whoever changes in it. */
+/** Light that hides a change. */
 export const flash = skeleton(
   () =>
     puppet({

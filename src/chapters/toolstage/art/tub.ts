@@ -20,7 +20,7 @@ const weeps: Clip = {
 };
 const isArm = (bone: string) => /^(arm|fore|hand)/.test(bone);
 
-/** Where the villains send whoever they catch: both hands in the tub, and more to wash on either side. */
+/** A prisoner washes clothes: both hands in the tub, more to wash on either side. */
 export const washing = (who: Person, held: Art, [left, right]: readonly [Art, Art]): Art => [
   at(0, 20, glow(400, { color: '#8a7af0', strength: 0.75 })),
   at(224, 120, right, { rotate: 2 }),
