@@ -156,7 +156,7 @@ export class ChapterMainView extends BaseUIView {
     this.resetBtn.active = !!level?.IsHadRefresh;
     this.#showTime();
   }
-  /** The clock starts when the level is seen. */
+  /** The level starts when it is seen. */
   override lateUpdate(): void {
     const { curLevel: level, data } = this;
     if (!level || level.node.active || NodeManager.Instance.isCovered) return;

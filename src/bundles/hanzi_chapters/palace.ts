@@ -1,6 +1,6 @@
 import { music } from '#engine';
 
-/** Slow, sad palace music with bright plucked notes. */
+/** A sad flute, then playful plucked strings. */
 export const palace = music({
   tempo: 84,
   room: 0.7,

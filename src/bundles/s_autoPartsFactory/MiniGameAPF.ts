@@ -121,7 +121,7 @@ export class MiniGameAPF extends BaseUIView {
     this.restartGameAPF();
   }
 
-  /** Gives more time. Parts and score stay. */
+  /** Prepares a new visit. Parts, score and the held part stay. */
   restartGameAPF(): void {
     this.staminaLabel.text = `${GameDataMgr.Instance.getAPFStaminaState()}/${STAMINA}`;
     this.#markVideos();

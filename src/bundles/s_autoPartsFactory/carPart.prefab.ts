@@ -4,7 +4,7 @@ import { APFCarPart } from './APFCarPart.ts';
 import { CarPartTypeNames, eCarPartType, outlineOf } from './carParts.ts';
 import { eSynthesisEffectPath } from './synthesisEffects.ts';
 
-/** From this tier on merges shine. */
+/** Larger effect from this tier on. */
 const LARGE = eCarPartType.CarPart5;
 
 const carPart =

@@ -302,7 +302,7 @@ export class GameKanShu extends BaseUIOnHook {
 
   // ------------------------------------------------------------ progress and level
 
-  /** Two videos can raise the level above the cuts. Both go on. */
+  /** Two videos can raise the level above the cuts. Cutting goes on. */
   injectProgress(): void {
     const player = PlayerDataMgr.Instance;
     const count = player.getCutTreeCount();

@@ -49,7 +49,7 @@ export class ZhaHuoPuBuyPanel extends Component {
   }
 
   click(_event: unknown, name: string): void {
-    // every move counts, so without the click's pause
+    // every move counts, so none is ignored as a second click
     if (name === 'moveSlider') this.#snap();
     else this.press(name);
   }

@@ -194,7 +194,7 @@ async function part(path: string): Promise<Response | null> {
   if (!answer && shipped) once('page', renew).catch(() => {});
   return answer;
 }
-/** Starts the game anew if the page has newer code. */
+/** Reloads the page if it has newer code. */
 async function renew(): Promise<void> {
   const answer = await fetch(document.baseURI, { cache: 'no-cache' });
   const page = await answer.text();

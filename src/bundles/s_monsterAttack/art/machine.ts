@@ -136,7 +136,7 @@ export const hose = () => [
   line('M-3 2C-44 42 22 100 -25 164', '#ffc2b0', 3, 0.8),
   shape(rect(-18, -12, 36, 20, 7), GOLD, { depth: 5 }),
 ];
-/** Red screen edge when the hero is hit. */
+/** Red screen edges when the hero is hit. */
 export const pain = () =>
   flat(
     rect(-375, -667, 750, 1334),

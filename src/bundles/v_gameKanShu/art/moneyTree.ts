@@ -71,7 +71,7 @@ const HARVEST: [kind: string, on: string, x: number, y: number][] = [
 ];
 const clump = (w: number, color: string, x: number, y: number): PuppetPart => ({ art: canopy(w, color), x, y });
 
-/** The tree leans to the right and laughs at each hit. */
+/** (0, 0) is its foot. It leans to the right and laughs at each hit. */
 export const moneyTree = () =>
   puppet({
     behind: clump(560, '#3f9f56', 250, -800),
