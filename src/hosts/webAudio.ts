@@ -25,7 +25,7 @@ function speakerOf(audio: AudioContext): AudioNode {
   return speaker;
 }
 
-/** Plays samples through Web Audio, whoever made the context. */
+/** Plays samples through Web Audio. */
 export function playThrough(context: () => AudioContext): SoundOutput['play'] {
   const buffers = new WeakMap<Float32Array, AudioBuffer>();
   const bufferOf = (audio: AudioContext, samples: Float32Array, rate: number): AudioBuffer => {

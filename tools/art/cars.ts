@@ -274,7 +274,7 @@ export const PAINTS: Record<keyof typeof CARS, [string, string]> = {
   car10: ['#f3ecff', '#5fd8c8'],
 };
 
-/** 慕清雪's roadster, open: whoever sits in it comes between its two parts. */
+/** 慕清雪's open roadster. People in it are drawn between its two parts. */
 export const snowCar = {
   seats: () =>
     at(0, WHEELS_Y, [

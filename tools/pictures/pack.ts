@@ -13,7 +13,7 @@ const PAGE = 1024;
 const GAP = 2;
 /** The loss can't be seen, and files are a fifth smaller. */
 const QUALITY = 80;
-/** Steps of opacity along the rims of things: nobody sees finer ones, and they take a quarter of what is fetched. */
+/** Steps of opacity along the rims of things. Finer ones can't be seen and take a quarter of all bytes. */
 const RIM = { steps: 17, steep: 24 };
 /** Pictures are drawn finer than any phone shows them: this share of their pixels a side is enough, here and in memory. */
 const ENOUGH = 0.75;

@@ -35,7 +35,7 @@ const onSet = (x: number, y: number) => ({ x: x * STAGE.scale, y: STAGE.y + y * 
 /** Over somebody's feet, where he speaks. */
 const above = (role: eDefeatRole, height: number) =>
   onSet(role === eDefeatRole.xs ? GIRL_X : FEET[role].x, FEET[role].y + height);
-/** Over the heads of those whom nobody knows yet. */
+/** Place of a hint over unknown people. */
 const HINT = { x: 0, y: above(eDefeatRole.man, TALL[eDefeatRole.man] + 90).y };
 const flight = clip({
   length: 2.7,

@@ -36,7 +36,7 @@ const ALL = [0, 1] as const;
 const LEFT = [-160, 1.16] as const;
 const RIGHT = [160, 1.16] as const;
 
-/** A wedding that comes out clean: nobody marries, and everybody gets washed. */
+/** A wedding without a marriage, where everybody gets washed. */
 export class plotGame_Wedding extends BaseUIPlotView {
   static getUrl = () => PanelDef.V_plotGame_Wedding;
 

@@ -175,7 +175,7 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
     }
     this.getziIndex++;
     if (this.getziIndex < this.clickParent.children.length) this.isOpen = false;
-    // from here on nobody can leave by mistake and lose it all
+    // the player can't leave any more and lose the progress
     else s.run(() => this.#farewell());
   }
 

@@ -51,7 +51,7 @@ export class p_PlotInteract extends BaseUI {
   otherBodyLabel!: Label;
   duihuakuangNode!: Node;
   goonBtn!: Node;
-  /** The speaker above the box; whoever taps him goes on too. */
+  /** The speaker above the box. A tap on him goes on, too. */
   face!: Node;
   /** In place of the button while the player is led to another one. */
   guideGoon!: Node;
@@ -99,7 +99,7 @@ export class p_PlotInteract extends BaseUI {
     if (line.sound) AudioManager.Instance.playSound(line.sound, 'bundle/p_plotInteract/audio/');
     this.currMsg = line;
     this.stringId = -1;
-    // nobody plays on behind a line that waits; a guided one before may have left without its button
+    // the mask blocks the game behind; a guided line may have hidden the button
     this.mask.active = this.goonBtn.active = true;
     this.guideGoon.active = false;
     this.syncBody(line.talkId);
@@ -195,7 +195,7 @@ export class p_PlotInteract extends BaseUI {
     const path = assets.has(usual + mood) ? usual + mood : usual;
     const portrait = assets.has(path) ? assets.picture(path) : null;
     if (!portrait || !this.isValid) return;
-    // while his face is on its way nobody speaks with another one's
+    // shows no other face while his own loads
     if (!this.otherBodySp.picture?.startsWith(usual)) this.otherBodySp.picture = null;
     this.otherBodySp.picture = path;
     this.otherBodySp.node.scale = PORTRAIT_HEIGHT / portrait.h;

@@ -111,7 +111,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
     this.syncEnterpriseList();
     this.syncPrice();
     this.chooseButton();
-    // whoever left the game before he had closed this popup has paid already
+    // a player who left with this popup open has paid already
     if (!this.#guideDone) PlayerDataMgr.Instance.getPlayerLv() > 1 ? this.#guideToClose() : this.#guideToButton();
     this.syncUpgradeBtnState();
     this.employLabel.text = percent(PlayerFormula.secretaryEarnings() - 1);

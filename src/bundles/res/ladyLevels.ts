@@ -87,5 +87,5 @@ export const lady_attribute = LADIES.flatMap((lady, i) =>
     coin: digitsOf(coin),
   })),
 );
-// nobody ever pays for a level beyond the last; the first lady's figure is a given one
+// no level follows the last, so its price is never paid; the first lady's is given
 lady_attribute[HIGHEST].coin = '100000000';

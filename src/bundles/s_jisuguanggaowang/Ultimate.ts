@@ -13,7 +13,7 @@ const RISE = 1.5;
 const FLIGHT = 0.6;
 const CHANT = '秀念';
 
-/** The dancer becomes a hero and deals fifty flyers that nobody can punish. Then a car comes. */
+/** The dancer becomes a hero and deals fifty flyers without revenge. Then a car comes. */
 export class Ultimate {
   constructor(readonly view: MiniGameJSGGW) {}
 

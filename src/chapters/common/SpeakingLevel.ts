@@ -32,7 +32,7 @@ export abstract class SpeakingLevel extends Component {
 
   /** The text of each bubble. Its parent is the bubble. */
   shuohuaStrArrs: Bubble[] = [];
-  /** Open lines of each bubble, and whoever waits for their end. */
+  /** Open lines of each bubble, and the calls at their end. */
   sayNum: number[] = [];
   arrCalls: (() => void)[][] = [];
   /** How to end each line that is heard now, by its voice clip. */

@@ -35,7 +35,7 @@ function show(level: SpeakingLevel, i: number, text: string): void {
   nextFrame(() => void (node.active = true));
 }
 
-/** Ends open lines and calls whoever waits for them; `only`: those of one bubble. */
+/** Ends open lines and the waits for them; `only`: those of one bubble. */
 function endOpenLines(level: SpeakingLevel, only: number | null): void {
   const { arrCalls, sayNum } = level;
   for (let i = 0; i < arrCalls.length; i++) {

@@ -267,7 +267,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   play_tip1(tool: number): Promise<void> {
     return this.play_tipStr2(video_str[tool]);
   }
-  /** A new sound cuts off the last one; whoever waits for that one still goes on. */
+  /** A new sound cuts off the last one. Code that waits for it still goes on. */
   play_tipStr2(name: string): Promise<void> {
     if (!name) return Promise.resolve();
     if (name in LINES) return this.say(name);

@@ -68,7 +68,7 @@ const pond = () => {
     ]),
   ];
 };
-/** Lies over whoever is below. */
+/** Water in front of her. */
 const veil = () => [
   flat(rect(-500, -450, 1000, 900), clear('#2f8fd8', 0.13)),
   flat(rect(-500, -450, 1000, 12), '#ffffff', 0.75),

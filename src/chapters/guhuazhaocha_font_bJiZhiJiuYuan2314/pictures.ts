@@ -9,7 +9,7 @@ import { type CarColors, cabin, dashboard, outside, wheel } from '../quiz/art/ca
 const SEAT = '#b0623c';
 const CAR: CarColors = { seat: SEAT, wall: '#e7d3bd', shade: '#bfa49c', roof: ['#8a7488', '#d9c0b4'] };
 
-/** Hides the lap of whoever sits behind it. */
+/** Hides the lap of the person behind it. */
 const frontSeat = () => [
   box(-190, -30, 380, 460, dark(SEAT, 0.22), { r: 60, depth: 18 }),
   line('M-130 50Q0 20 130 50', dark(SEAT, 0.42), 6, 0.8),

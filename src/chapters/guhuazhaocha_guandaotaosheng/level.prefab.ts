@@ -11,7 +11,7 @@ import { level_guhuazhaocha_guandaotaosheng } from './level.ts';
 
 const NAME = 'guhuazhaocha_guandaotaosheng';
 const part = (name: string) => `${NAME}/texture/${name}`;
-/** The pipe, and whoever stands below it. */
+/** x of the pipe and the girl below. */
 const PIPE = 160;
 const FLOOR = -422;
 const SIZE = 1.28;

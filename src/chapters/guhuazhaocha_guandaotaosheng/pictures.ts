@@ -55,7 +55,7 @@ const cellar = () => [
   ]),
   vignette('#5a3f9a', { w: ROOM_WIDTH, strength: 0.4 }),
 ];
-/** The near half: whoever leaves vanishes behind it. */
+/** The near half. Leaving girls vanish behind it. */
 const pipe = () => [
   shape('M-118 -620H118V-30Q0 16 -118 -30Z', PIPE, { depth: 26 }),
   flat('M-84 -620h30V-10q-16 -3 -30 -8Z', '#ffffff', 0.35),

@@ -327,7 +327,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     this.ren.play(where);
     this.currRenNode.child('nv')!.active = where === 'angry';
   }
-  /** The sign over whoever watches the till; the bin hides behind its blind meanwhile. */
+  /** The sign over a watching customer. Meanwhile a blind hides the bin. */
   #showWatching(): void {
     const watched = this.can_click && !this.yongHuOnZuoYouKanFlag;
     this.currRenNode.child('yan')!.active = watched;

@@ -56,7 +56,7 @@ const slope = () => [
 ];
 const EARTH = '#a8754a';
 const hole = () => [flat(oval(0, 0, 128, 34), '#5a3a3f')];
-/** The near rim: whoever sits in the hole is only seen above it. */
+/** The near rim. It hides the lower half of people in the hole. */
 const rim = () => [
   shape('M-150 6Q-138 -22 -112 -8Q-60 30 0 30T112 -8Q138 -22 150 6Q170 70 130 92T0 112T-130 92T-150 6Z', EARTH, {
     depth: 18,

@@ -2,7 +2,7 @@ import { type Label, type Node, Sprite } from '#engine';
 import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
 import { CHEESE, HEADS, HINTS, LINES, RAT, TOOLS, WHIP } from './lines.ts';
 
-/** Her first head speaks for all when nobody is meant. */
+/** The first head speaks lines without a speaker. */
 const SPEAKER = '4';
 
 /** A demon with eight heads: one remedy for each, and no mistake. */

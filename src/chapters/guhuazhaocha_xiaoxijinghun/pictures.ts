@@ -134,7 +134,7 @@ const pearl = () => [
   shape(oval(0, 0, 32), '#c8f4ff', { depth: 11 }),
   flat(oval(-11, -12, 8, 6), '#ffffff'),
 ];
-/** As on a farm: whoever works its long lever empties the creek. */
+/** A farm pump. Its long lever empties the creek. */
 const pumpArt = () => [
   floorShadow(110, { h: 24 }),
   line('M4 -44L62 -72', '#a8603f', 13),

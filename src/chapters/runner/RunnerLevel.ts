@@ -16,7 +16,7 @@ import type { RunnerItem } from './RunnerItem.ts';
 const EDGE = 250;
 /** From her bar to the edge of the screen. */
 const MARGIN = 12;
-/** A middle item passes whoever stands this far aside, however wide both are. */
+/** A middle item misses her if she stands this far aside. */
 const BESIDE = 100;
 /** Longer pauses of the phone don't move things. */
 const LONGEST_FRAME = 0.1;

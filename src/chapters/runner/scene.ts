@@ -88,7 +88,7 @@ export const scoreSign = (text: string, options: NodeOptions = {}): Node =>
     bright('label', text, COLOR.dark, { size: 40, y: 2, shrink: 170 }),
   ]);
 
-/** Words that belong to nobody's bubble. */
+/** The narrator's text. */
 export function narrator(y = -520): Node {
   const text = label('label', '', {
     size: 32,

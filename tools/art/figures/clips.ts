@@ -21,7 +21,7 @@ export interface Clip {
   /** Length in seconds. */
   time: number;
   loop?: boolean;
-  /** Begins elsewhere in each figure: nobody breathes or laughs in step. */
+  /** Starts elsewhere in each figure, so that they move out of step. */
   apart?: boolean;
   /** A stance that lies on top of the running clip: a hand that holds something stays up. */
   over?: boolean;

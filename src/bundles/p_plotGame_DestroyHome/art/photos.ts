@@ -1,4 +1,4 @@
-// What the camera saw. It lay on the floor, so nobody has a head.
+// Photos of a camera on the floor: people have no heads in them.
 import { CARS } from '#art/cars';
 import { CAST, type Character } from '#art/figures/cast';
 import { draw, figure } from '#art/figures/figure';
@@ -11,7 +11,7 @@ import { cloud, floor } from '#art/scenery';
 import { CLIPS, type ClipName, frame } from '#pictures/list';
 
 const PAPER = '#86b4ec';
-/** Room behind whoever passes: wallpaper, skirting, tiles. The floor begins at (0, 0). */
+/** Room behind the people: wallpaper, skirting, tiles. The floor begins at (0, 0). */
 const room = () => [
   flat(rect(-320, -620, 640, 620), fade('down', '#6f9fdc', PAPER)),
   times(11, (i) => flat(rect(-320 + i * 60, -620, 26, 620), '#ffffff', 0.16)),

@@ -1,7 +1,7 @@
 import { app, Component, type Node, PageView } from '#engine';
 import { PAGE } from './place.ts';
 
-/** Lets the rooms fill screens of any shape: their walls and floors grow, whoever stands in them doesn't. */
+/** Lets the rooms fill screens of any shape: walls and floors grow, people don't. */
 export class PageFit extends Component {
   /** Backdrops, one on each page. */
   grounds: Node[] = [];
