@@ -100,7 +100,7 @@ function lists(view: UIPopupUpgrade): [tabs: Node, well: Node] {
   wear(view.companyLabel, false);
   const made = tabRow('tabs', { y: 302, w: 604 }, [
     tab('employTab', '助理', { w: 270, textX: -62, checked: true, changed: turn(employ) }, [employTotal]),
-    tab('enterpriseTab', '装备', { w: 270, textX: -62, changed: turn(enterprise) }, [companyTotal]),
+    tab('enterpriseTab', '设备', { w: 270, textX: -62, changed: turn(enterprise) }, [companyTotal]),
   ]);
   made.add(new ToggleGroup());
   return [made, listWell(WELL, [employ, enterprise])];
