@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import { give } from '../toolstage/testing.ts';
 import type { level_guhuazhaocha_chiyuebing } from './level.ts';
 
@@ -28,6 +28,12 @@ test('a piece for everybody', async () => {
   await feed('2', '3', '4', '5', '6', '8', '9');
   await player.until(() => ends.length, 40);
   expect([ends, level.comp_num]).toEqual([['level_game_win'], 8]);
+});
+test('the cake can be taken at its rim, between two pieces', async () => {
+  await open();
+  const { player, level } = game;
+  await player.drag(onScene(432, 994), 'contact/7');
+  await player.until(() => level.comp_num === 1);
 });
 test.each([
   ['the flower', ['10']],

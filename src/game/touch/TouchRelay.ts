@@ -8,6 +8,8 @@ export abstract class TouchRelay extends Component {
   event = '';
   clickEvents: TouchAnswer[] = [];
   clicknum = 0;
+  /** Pictures stick out of their nodes, whose size also decides where a piece is dropped. */
+  touchReach = 24;
 
   protected abstract ontouchStart(event: TouchEvent): void;
   protected ontouchMove?(event: TouchEvent): void;
