@@ -31,6 +31,18 @@ test('all eight leave, whatever the order', async () => {
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_win']);
 });
+test('who pushes her up while she still asks for it may do so right away', async () => {
+  await open();
+  const { player, level } = game;
+  await player.tap('gui2');
+  await give(game, '8');
+  await player.wait(2);
+  const up = [onScene(535, 860), onScene(535, 560)] as const;
+  await player.drag(...up);
+  await player.wait(0.2);
+  await player.drag(...up);
+  await player.until(() => level.comp_num === 1 && level.spine_girl.current === 'go3', 1);
+});
 test.each([
   ['something that smells good', async () => give(game, '9')],
   [

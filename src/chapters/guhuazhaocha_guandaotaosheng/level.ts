@@ -136,7 +136,11 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     this.effect('yin3');
     this.stageDone();
     await s.wait(1);
+    this.cantouch = false;
+    this.node.on('touch-end', this.goOn, this); // whoever pushes her at once has understood
     await this.tell('11', this.at('flight'));
+    this.node.off('touch-end', this.goOn, this);
+    this.cantouch = true;
     s.show(this.at('drag_up'), this.at('pi'));
     this.effect('fangpi');
     this.openChance(SWIPE_TIME, () => void this.gamefail2());
