@@ -36,5 +36,5 @@ export const palace = music({
       ],
     },
   },
-  form: 'sleeve tiptoe sleeve tiptoe',
+  form: 'sleeve tiptoe',
 });

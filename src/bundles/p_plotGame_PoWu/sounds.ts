@@ -35,7 +35,7 @@ const handiwork = music({
       ],
     },
   },
-  form: 'a b a b',
+  form: 'a b',
 });
 
 const clang = (at: number, pitch: number, fade: number) => [

@@ -142,7 +142,7 @@ export function effect(layers: Layer | Layer[], { volume = 1, echo, endless }: E
         const soft = Math.min(whole, Math.round(0.03 * RATE));
         for (let i = 0; i < soft; i++) samples[whole - 1 - i] *= i / soft;
       }
-      return level(endless ? withoutSeam(samples) : samples, RATE, LOUD * volume);
+      return yield* level(endless ? withoutSeam(samples) : samples, RATE, LOUD * volume);
     },
   };
 }

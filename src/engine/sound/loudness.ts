@@ -1,3 +1,5 @@
+import { inParts } from './SoundClip.ts';
+
 /** A short sound seems as loud as its loudest twentieth of a second, a long one as loud as it is all the time. */
 export type Span = 'moment' | 'whole';
 
@@ -17,26 +19,27 @@ function* measure(samples: Float32Array, rate: number, by: Span): Generator<void
     }
     loudest = Math.max(loudest, sum / span);
     all += sum;
-    if (n % 100 === 0) yield;
+    if (n % 20 === 0) yield;
   }
   return Math.sqrt(by === 'whole' ? all / samples.length : loudest);
 }
 
 /** Brings the samples to a loudness; peaks are rounded off below 1, never cut. */
-export function* levelBitByBit(samples: Float32Array, rate: number, wanted: number, by: Span): Generator<void> {
+export function* level(
+  samples: Float32Array,
+  rate: number,
+  wanted: number,
+  by: Span = 'moment',
+): Generator<void, Float32Array> {
   const now = yield* measure(samples, rate, by);
-  if (!(now > 0)) return;
-  const gain = wanted / now;
-  for (let i = 0; i < samples.length; i++) {
-    const value = samples[i] * gain;
-    const size = Math.abs(value);
-    samples[i] = size < 0.6 ? value : Math.sign(value) * (0.6 + 0.36 * Math.tanh((size - 0.6) / 0.36));
-    if (i % 50_000 === 0) yield;
-  }
-}
-
-export function level(samples: Float32Array, rate: number, wanted: number): Float32Array {
-  for (const _ of levelBitByBit(samples, rate, wanted, 'moment'));
+  const gain = now > 0 ? wanted / now : 1;
+  yield* inParts(0, samples.length, (from, end) => {
+    for (let i = from; i < end; i++) {
+      const value = samples[i] * gain;
+      const size = Math.abs(value);
+      samples[i] = size < 0.6 ? value : Math.sign(value) * (0.6 + 0.36 * Math.tanh((size - 0.6) / 0.36));
+    }
+  });
   return samples;
 }
 

@@ -1,6 +1,6 @@
 import { DRUMS, INSTRUMENTS, type Instrument, MUSIC_RATE } from './instruments.ts';
-import { levelBitByBit } from './loudness.ts';
-import type { SoundClip } from './SoundClip.ts';
+import { level } from './loudness.ts';
+import { inParts, type SoundClip } from './SoundClip.ts';
 
 /**
  * What one player does, step by step; a short line is repeated. Each word is a step:
@@ -32,7 +32,7 @@ export interface Score {
   room?: number;
   volume?: number;
   sections: Record<string, Section>;
-  /** Names of sections in their order, parted by spaces. */
+  /** Names of sections in their order, parted by spaces. The music runs round: `a b a b` sounds like `a b`, made twice. */
   form: string;
 }
 
@@ -135,10 +135,31 @@ function notesOf(score: Score): Note[] {
   return notes;
 }
 
+/** An echo goes round once, from a place in the music on. Returns what is left of its low tones for the next round. */
+function goRound(
+  ring: Float32Array,
+  back: number,
+  low: number,
+  samples: Float32Array,
+  from: number,
+  wet: Float32Array,
+) {
+  const { length } = samples;
+  const end = Math.min(ring.length, length - from);
+  for (let at = 0; at < end; at++) {
+    const i = from + at;
+    const out = ring[at];
+    low += (out - low) * 0.45;
+    ring[at] = samples[i < 0 ? length + i : i] + low * back;
+    if (i >= 0) wet[i] += out;
+  }
+  return low;
+}
+
 /** A small room: a few echoes that run round. The end rings on into the beginning. */
 function* addRoom(samples: Float32Array, share: number): Generator<void> {
-  const wet = new Float32Array(samples.length);
-  const lead = Math.min(samples.length, MUSIC_RATE);
+  const { length } = samples;
+  const wet = new Float32Array(length);
   for (const [time, back] of [
     [0.0297, 0.77],
     [0.0371, 0.75],
@@ -146,34 +167,35 @@ function* addRoom(samples: Float32Array, share: number): Generator<void> {
     [0.0437, 0.71],
   ]) {
     const ring = new Float32Array(Math.round(time * MUSIC_RATE));
-    let at = 0;
     let low = 0;
-    for (let i = -lead; i < samples.length; i++) {
-      const out = ring[at];
-      low += (out - low) * 0.45;
-      ring[at] = samples[i < 0 ? samples.length + i : i] + low * back;
-      if (++at === ring.length) at = 0;
-      if (i >= 0) wet[i] += out;
-      if (i % 20_000 === 0) yield;
+    for (let from = -Math.min(length, MUSIC_RATE); from < length; from += ring.length) {
+      low = goRound(ring, back, low, samples, from, wet);
+      yield;
     }
   }
-  for (let i = 0; i < samples.length; i++) {
-    samples[i] += wet[i] * share * 0.25;
-    if (i % 50_000 === 0) yield;
-  }
+  yield* inParts(0, length, (from, end) => {
+    for (let i = from; i < end; i++) samples[i] += wet[i] * share * 0.25;
+  });
 }
 
 /** The room's echoes push everything to one side, and a stop would knock. */
 function* centre(samples: Float32Array): Generator<void> {
   let sum = 0;
-  for (let i = 0; i < samples.length; i++) {
-    sum += samples[i];
-    if (i % 50_000 === 0) yield;
-  }
+  yield* inParts(0, samples.length, (from, end) => {
+    for (let i = from; i < end; i++) sum += samples[i];
+  });
   const middle = sum / samples.length;
-  for (let i = 0; i < samples.length; i++) {
-    samples[i] -= middle;
-    if (i % 50_000 === 0) yield;
+  yield* inParts(0, samples.length, (from, end) => {
+    for (let i = from; i < end; i++) samples[i] -= middle;
+  });
+}
+
+/** Adds a note; what is longer than the music rings on into its beginning. */
+function mix(samples: Float32Array, note: Float32Array, at: number, volume: number): void {
+  let place = at % samples.length;
+  for (let i = 0; i < note.length; i++) {
+    samples[place] += note[i] * volume;
+    if (++place === samples.length) place = 0;
   }
 }
 
@@ -188,18 +210,16 @@ export function music(score: Score): SoundClip {
       const made = new Map<string, Float32Array>();
       for (const { at, key, volume, make } of notesOf(score)) {
         let note = made.get(key);
-        if (!note) made.set(key, (note = make()));
-        let place = Math.round(at) % length;
-        for (let i = 0; i < note.length; i++) {
-          samples[place] += note[i] * volume;
-          if (++place === length) place = 0;
+        if (!note) {
+          made.set(key, (note = make()));
+          yield;
         }
+        mix(samples, note, Math.round(at), volume);
         yield;
       }
       yield* addRoom(samples, score.room ?? 0.5);
       yield* centre(samples);
-      yield* levelBitByBit(samples, MUSIC_RATE, LOUD * (score.volume ?? 1), 'whole');
-      return samples;
+      return yield* level(samples, MUSIC_RATE, LOUD * (score.volume ?? 1), 'whole');
     },
   };
 }

@@ -1,4 +1,4 @@
-// Music that many screens share. Each piece runs about a minute and then begins anew.
+// Music that many screens share. Each piece runs half a minute to a minute and then begins anew.
 import { music, type Part } from './music.ts';
 
 const drums = (play: string, volume = 0.5): Part => ({ by: 'drums', play, volume });
@@ -149,7 +149,7 @@ export const comic = music({
       ],
     },
   },
-  form: 'sneak caught sneak caught',
+  form: 'sneak caught',
 });
 
 /** Something is not right here. */
@@ -188,7 +188,7 @@ export const suspense = music({
       ],
     },
   },
-  form: 'a b a b',
+  form: 'a b',
 });
 
 /** Bosses, races, monsters: quick, bold, never grim. */
@@ -227,7 +227,7 @@ export const battle = music({
       ],
     },
   },
-  form: 'a b a b',
+  form: 'a b',
 });
 
 /** New year, a prize, a wedding: everybody is out on the street. */
@@ -268,7 +268,7 @@ export const festive = music({
       ],
     },
   },
-  form: 'a b a b',
+  form: 'a b',
 });
 
 /** Two people, a cake, a little waltz. */
@@ -346,7 +346,7 @@ export const city = music({
       ],
     },
   },
-  form: 'a b a b',
+  form: 'a b',
 });
 
 /** Something to dance to on a pavement: bass and claps, brass that answers them. */
@@ -384,5 +384,5 @@ export const party = music({
       ],
     },
   },
-  form: 'groove call groove call',
+  form: 'groove call',
 });

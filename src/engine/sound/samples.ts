@@ -43,9 +43,13 @@ export function samplesLater(clip: SoundClip): void {
   if (!kept.has(clip) && !making.has(clip)) making.set(clip, clip.render());
 }
 
+let before = 0;
 everyFrame('afterUpdate', (dt) => {
+  // a single long frame doesn't make the next one long
+  const time = Math.min(dt, before);
+  before = dt;
   if (!making.size) return;
-  const end = performance.now() + 1000 * SHARE * dt;
+  const end = performance.now() + 1000 * SHARE * time;
   while (making.size && performance.now() < end) {
     const clip = awaited && making.has(awaited) ? awaited : making.keys().next().value!;
     const step = guarded('making a sound', () => making.get(clip)!.next());

@@ -119,14 +119,14 @@ export function voice(speaker: string | Speaker, text: string, seconds?: number)
           last += (sung * envelope * strength + breath - last) * 0.62;
           samples[start + i] = last;
         }
-        if (n % 8 === 7) yield;
+        if (n % 2) yield;
       }
       const soft = Math.min(count, 200);
       for (let i = 0; i < soft; i++) {
         samples[i] *= i / soft;
         samples[count - 1 - i] *= i / soft;
       }
-      return level(samples, RATE, LOUD);
+      return yield* level(samples, RATE, LOUD);
     },
   };
 }
