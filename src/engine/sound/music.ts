@@ -206,9 +206,11 @@ export function music(score: Score): SoundClip {
     seconds: length / MUSIC_RATE,
     rate: MUSIC_RATE,
     *render() {
+      const notes = notesOf(score);
+      yield;
       const samples = new Float32Array(length);
       const made = new Map<string, Float32Array>();
-      for (const { at, key, volume, make } of notesOf(score)) {
+      for (const { at, key, volume, make } of notes) {
         let note = made.get(key);
         if (!note) {
           made.set(key, (note = make()));
