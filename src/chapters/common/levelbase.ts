@@ -178,116 +178,7 @@ export abstract class levelbase extends SpeakingLevel {
     this.report('level_game_fail');
   }
   protected report(type: 'level_game_win' | 'level_game_fail'): void {
-    const event: BubblingEvent = { type, bubbles: true };
-    this.node.dispatch(event);
-  }
-
-  // ------------------------------------------------------------ speaking
-
-  /** The text of each bubble. Its parent is the bubble. */
-  shuohuaStrArrs: Bubble[] = [];
-  /** Open lines of each bubble, and whoever waits for their end. */
-  sayNum: number[] = [];
-  arrCalls: (() => void)[][] = [];
-  /** How to end each line that is heard now, by its voice clip. */
-  readonly lineEnds = new Map<string, { end: () => void; since: number }>();
-
-  /** Who speaks in which bubble, by the names that `lines` uses. */
-  get speakers(): Record<string, Speaker> {
-    return this.#speakers;
-  }
-  set speakers(speakers: Record<string, Speaker>) {
-    this.#speakers = speakers;
-    this.shuohuaStrArrs = Object.values(speakers).map(({ bubble }) => bubble);
-  }
-  #about: Node | null = null;
-  /** A line about something that its bubble leaves free. */
-  sayOf(thing: Node, voice: string): Promise<void> {
-    this.#about = thing;
-    return this.say(voice);
-  }
-  /** What a bubble needs to find its place. */
-  speaking(speaker?: Pick<Speaker, 'figure' | 'thing'>): Speaking {
-    const about = this.#about;
-    this.#about = null;
-    const who = () => speaker?.thing ?? speaker?.figure?.node;
-    return { who, about, scene: this.node.parent!, top: HEAD };
-  }
-  protected spokenAt = 0;
-  #cutAt = Number.NEGATIVE_INFINITY;
-  #hurriedAt = Number.NEGATIVE_INFINITY;
-  /** Moving a map doesn't end the line. */
-  #touched({ location, startLocation: from }: TouchEvent): void {
-    if (Math.hypot(location.x - from.x, location.y - from.y) < STILL) this.goOn();
-  }
-  /** A touch ends a line for which the player has to wait. */
-  protected goOn(): void {
-    if (!this.waitsForWords || this.isClosing || app.time - this.spokenAt < GLANCE) return;
-    this.#cutAt = this.#hurriedAt = app.time;
-    this.endWords();
-  }
-  protected endWords(): void {
-    cutShort(this);
-  }
-  /** The player is still tapping lines away: the tap isn't meant for an answer that has just appeared. */
-  protected stillHurries(): boolean {
-    if (app.time - this.#hurriedAt > CALM || app.time - this.#cutAt > HURRIES) return false;
-    this.#hurriedAt = app.time;
-    return true;
-  }
-  /** A line of `lines`; resolves when it is over or a newer one takes its place. */
-  say(voice: string): Promise<void> {
-    const [who, text] = this.lines[voice];
-    this.spokenAt = app.time;
-    const figure = this.speakers[who].figure;
-    return new Promise((resolve) => {
-      const done = () => {
-        this.#mouth.stop();
-        resolve();
-      };
-      speak(this, voice, text, Object.keys(this.speakers).indexOf(who), done, this.speech);
-      if (figure) this.#mouth.talk(figure);
-    });
-  }
-
-  // ------------------------------------------------------------ sound
-
-  #path(name: string): string {
-    return `${this.bundleName}/audio/${name}`;
-  }
-  /** Seconds of a clip of this level; 0 when there is none. */
-  soundLength(name: string): number {
-    return sound.has(this.#path(name)) ? sound.length(this.#path(name)) : 0;
-  }
-  /** Resolves with the sound's id when it has played out, never if it was stopped; with sound off after two seconds. */
-  playSound(name: string, loop = false, volume?: number): Promise<number | undefined> {
-    if (!GameStorage.Instance.getSoundSwitchState()) return this.wait(UNHEARD).then(() => undefined);
-    if (loop && this.heard.has(name)) return new Promise(() => {});
-    const id = sound.effect(this.#path(name), { loop, volume });
-    if (!id) return new Promise((resolve) => this.scheduleOnce(() => resolve(undefined), UNHEARD));
-    this.heard.set(name, id);
-    return new Promise(
-      (resolve) => void sound.ended(id).then(() => this.node.isValid && this.node.parent && resolve(id)),
-    );
-  }
-  /** A sound that all levels share. */
-  chapterSound(name: SharedSound): void {
-    void AudioManager.Instance.playSoundHanzi(name);
-  }
-  stopAudio(name: string): void {
-    const id = this.heard.get(name);
-    if (id === undefined) return;
-    this.heard.delete(name);
-    const isHeard = sound.state(id) !== 'stopped';
-    sound.stop(id);
-    // a line whose voice is cut can still be read for a moment, and whoever waits for it goes on
-    const line = this.lineEnds.get(name);
-    if (!line || !isHeard) return;
-    this.unschedule(line.end);
-    this.scheduleOnce(line.end, Math.max(0, UNHEARD - (app.time - line.since)));
-  }
-  stopAudioAll(): void {
-    for (const name of [...this.heard.keys()]) this.stopAudio(name);
+    this.node.dispatch({ type, bubbles: true });
   }
 
   // ------------------------------------------------------------ hints
@@ -376,10 +267,10 @@ export abstract class levelbase extends SpeakingLevel {
   #hurriedAt = Number.NEGATIVE_INFINITY;
   /** Moving a map doesn't end the line. */
   #touched({ location, startLocation: from }: TouchEvent): void {
-    if (Math.hypot(location.x - from.x, location.y - from.y) < STILL) this.#goOn();
+    if (Math.hypot(location.x - from.x, location.y - from.y) < STILL) this.goOn();
   }
   /** A touch ends a line for which the player has to wait. */
-  #goOn(): void {
+  protected goOn(): void {
     if (!this.waitsForWords || this.isClosing || app.time - this.spokenAt < GLANCE) return;
     this.#cutAt = this.#hurriedAt = app.time;
     this.endWords();

@@ -164,8 +164,8 @@ export class BrowserHost extends LiveHost implements Host {
 }
 
 /**
- * Of a phone, upright. Some browsers refuse one or both. Those of an iPad can't hold it upright, and would lay a button of
- * their own over the game's way back.
+ * Takes the whole screen of a phone, and keeps it upright. Some browsers refuse one or both. Those of an iPad can't hold it
+ * upright, and would lay a button of their own over the game's way back.
  */
 async function fillScreen(): Promise<void> {
   const orientation = screen.orientation as unknown as { lock?(to: string): Promise<void> } | undefined;
