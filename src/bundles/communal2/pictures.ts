@@ -22,7 +22,7 @@ const holeFrame = () => [
   line(rect(-35, -35, 70, 70, 19), '#ffe27a', 4),
 ];
 
-/** Handle of sliders and switches. */
+/** On things that can be pulled: the arrow shows which way. */
 const pull = (rotate: number) => [
   shape(oval(0, 0, 31), '#ffffff', { depth: 9, shade: 0.25 }),
   at(0, 0, flat('M-17 -6H2V-17L20 0L2 17V6H-17Z', '#ff8a3d'), { rotate }),

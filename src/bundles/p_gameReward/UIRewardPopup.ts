@@ -35,7 +35,7 @@ const worth = ({ id, count }: GameReward): number => {
   return value ? count * DataCtrl.unitConversionReverse(value) : 0;
 };
 
-/** Shows what a game has won. A video doubles it. */
+/** Shows what the player has won in a game. A video doubles it. */
 export class UIRewardPopup extends BaseUIPopup {
   static getUrl = () => PanelDef.P_GameReward;
 

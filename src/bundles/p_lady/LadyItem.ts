@@ -189,7 +189,7 @@ export class LadyItem extends Component {
     PlayerDataMgr.Instance.setEmployUpgradeTimeDalte(GlobalData.EmployUpgradeTime);
     askForVideo('ladyLevelUp', () => this.#rise());
   }
-  /** Names the lady if she was paid for. */
+  /** One level more. `paidFor`: the lady, if cash has paid for it. */
   #rise(paidFor?: number): void {
     const { group } = this.#lady;
     const level = levelOf(group) + 1;

@@ -31,7 +31,7 @@ export class MainSceneHome extends BaseUIFreeView {
   girl_xia!: Skeleton;
   matong!: Node;
   anmoyi!: Node;
-  /** The first is "back". */
+  /** The first leads to the car wash. */
   btnList: Node[] = [];
   sayLiuList: Node[] = [];
   sayXiaList: Node[] = [];

@@ -18,7 +18,7 @@ const APART = 0.05;
 export class ChestHall {
   #taps = 0;
   occupiedSlots = SLOTS.map(() => false);
-  /** Chests earned while the shelf was full. They come when others are opened. */
+  /** Chests of a reward that found the shelf full. They come when others are opened. */
   #waiting = 0;
 
   constructor(readonly lobby: GameLobby) {}

@@ -7,7 +7,7 @@ import { GirlState } from './GirlState.ts';
 /** x and y of the feet in the design, size. */
 export type Stand = [x: number, y: number, scale: number];
 
-/** In the order of hiring. More than five need a stage, or the second row is hidden. */
+/** For one lady, for two, up to five. More need a stage, or the second row is hidden. */
 const FEW: Stand[][] = [
   [[210, 790, 0.98]],
   [

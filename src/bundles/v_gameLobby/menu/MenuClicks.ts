@@ -30,7 +30,7 @@ interface Entry {
 
 /** What each menu button does, by the word that it sends. */
 export class MenuClicks {
-  /** Until then other buttons wait for a panel that is opening. */
+  /** Until then a panel is opening, and other buttons do nothing. */
   #waitsUntil = 0;
 
   constructor(readonly lobby: GameLobby) {}

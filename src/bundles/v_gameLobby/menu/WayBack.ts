@@ -1,7 +1,7 @@
 import { UIManager } from '#game/panels/UIManager';
 import type { GameLobby } from '../GameLobby.ts';
 
-/** Seconds without any view after which the lobby returns by itself. */
+/** Seconds without another panel after which the lobby returns by itself. */
 const ALONE = 2;
 
 /** Shows the lobby again if a screen has closed without doing so. */

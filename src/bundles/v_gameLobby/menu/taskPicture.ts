@@ -21,7 +21,7 @@ const isLevelUp = (task: Task) => task === Task.Type1 || task === Task.Type16;
 export function taskPicture(task: Task): string {
   if (isLevelUp(task)) return 'communal2/texture/up';
   if (task === Task.Type7 || task === Task.Type19) return `${BUNDLE}/texture/sponge`;
-  // the shop's picture, since the task uses another name for it
+  // the cart on the roof of the city's shop
   if (task === Task.Type15) return `${BUNDLE}/texture/menu/shop`;
   return `${BUNDLE}/texture/menu/${placeOf(task) ?? 'task'}`;
 }
