@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { Sprite } from '#engine';
+import { forgetImages } from '#engine/assets/images';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -77,9 +78,17 @@ test('whoever comes back finds a car in its place', async () => {
 });
 
 test('cars go on coming while the network is away', async () => {
-  player = await openLobby();
+  forgetImages(); // other tests have seen the next model
+  player = await openLobby({ playerLv: 99 });
   await player.wait(3);
-  player.cutNetwork(60);
+  player.cutNetwork(30);
   for (let i = 0; i < 3; i++) await clean();
   expect(lobby().carGarage.children).toHaveLength(1);
+  // also when a new title brings another model
+  PlayerDataMgr.Instance.setPlayerLv(1);
+  await clean();
+  expect(looks()[1]).toBe('car1');
+  await player.wait(30);
+  await clean();
+  expect(looks()[1]).toBe('car3');
 });

@@ -26,6 +26,8 @@ const CAR = [-210, 210, -65, 65];
 const FLOOR = [-230, 230, -150, -90];
 /** How the names of a model's pictures end, one for each paint. */
 const PAINTS = ['', '-2', '-3'];
+/** Seconds that a new model's picture may take. Then the last car comes once more. */
+const PATIENCE = 1;
 /** In the table: this title brings nothing new. */
 const NONE = '0';
 
@@ -38,6 +40,8 @@ export class Garage {
   afterWashing = false;
   /** Two cars in a row differ in paint. The first one is preloaded. */
   #paint: number | null = null;
+  /** The latest car whose picture is there. */
+  #picture: string | null = null;
   /** Can water that leaves now hit a car? */
   #carStands = false;
   /** Counts changes: a newer one ends an older one. */
@@ -176,15 +180,18 @@ export class Garage {
     await this.creCarWash(picture);
   }
 
-  /** A car of the player's level in any paint, once its picture is there. */
+  /** A car of the player's level in any paint. Without a network the hall isn't left empty. */
   async getCarSpriteFrame(): Promise<string | null> {
     const pictures = this.#pictures();
     if (!pictures.length) return null;
     const { length } = PAINTS;
     this.#paint = this.#paint === null ? 0 : (this.#paint + randomInt(1, length - 1)) % length;
     const picture = pictures[this.#paint];
-    await assets.preload(picture);
-    return picture;
+    const coming = assets.preload(picture).then(() => {
+      this.#picture = picture;
+    });
+    await (this.#picture ? Promise.race([coming, this.lobby.wait(PATIENCE)]) : coming);
+    return this.#picture;
   }
   /** The car for the player's level, in each paint. */
   #pictures(): string[] {
