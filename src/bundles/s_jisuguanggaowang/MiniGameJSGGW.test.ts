@@ -188,7 +188,9 @@ test('the storm: fifty flyers, no revenge, no practice; then everything is as be
     true,
   ]);
   await player.tap(STREET);
-  await player.wait(10);
+  await player.until(() => view.dageSoul.active, 9);
+  await player.until(() => !view.usingUltimate, 0.7);
+  await player.wait(1);
   expect([cash(), view.sendoutCount, stuckOn(car).length, car.x]).toEqual([5100, 1, 51, 0]);
   expect([view.usingUltimate, view.dageNode.active, view.ultimateCards.active]).toEqual([false, true, false]);
   await player.tap('ultimateBtn');

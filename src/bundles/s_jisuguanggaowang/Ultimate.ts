@@ -8,9 +8,6 @@ import type { MiniGameJSGGW } from './MiniGameJSGGW.ts';
 
 const CARDS = 50;
 const PACE = 0.2;
-/** His soul goes up, and the hero off to the side. */
-const RISE = 1.5;
-const FLIGHT = 0.6;
 const CHANT = '秀念';
 
 /** The dancer becomes a hero and deals fifty flyers without revenge. Then a car comes. */
@@ -92,15 +89,15 @@ export class Ultimate {
     if (await view.closedAfter(0.5)) return true;
     flyCar.active = false;
     Object.assign(dageSoul, { active: true, y: 200, opacity: 255 });
-    tween(dageSoul).to(RISE, { y: 800 }).start();
+    tween(dageSoul)
+      .to(1.5, { y: 800 })
+      .call(() => (dageSoul.active = false))
+      .start();
     tween(dageSoul).delay(0.3).to(0.7, { opacity: 0 }).start(); // before he gets behind the head bar
     tween(hero.node).to(0.3, { x: -200, y: 200, angle: 1080 }).to(0.3, { x: -500, y: 500, angle: 2160 }).start();
-    if (await view.closedAfter(FLIGHT)) return true;
+    if (await view.closedAfter(0.6)) return true;
     Object.assign(hero.node, { active: false, x: 0, y: 0, angle: 0 });
     ultimateCards.active = false;
-    // there is only one soul
-    if (await view.closedAfter(RISE - FLIGHT)) return true;
-    dageSoul.active = false;
     return false;
   }
   stopChant(): void {
