@@ -34,7 +34,7 @@ const FIRST_PASS = 200;
 const BANANA_SPEED = 1000;
 /** Seconds until a car that has left waits on its side again. */
 const RETURN = 0.3;
-/** Place of a car whose angry driver has left. */
+/** Where an angry driver races to, beyond the left edge. */
 const GONE = -1000;
 
 /** The cars: their turns, speeds and open windows. */

@@ -198,7 +198,7 @@ export class GameFighting extends Arena {
     this.curTimer?.();
     this.curTimer = null;
   }
-  /** The rival goes on once no popup covers the fight. */
+  /** The game is in front again, and so the rival goes on. */
   #goOn(): void {
     if (this.#bossAttacks) this.#startTimer();
   }
