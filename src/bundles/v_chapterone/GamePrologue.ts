@@ -176,8 +176,6 @@ export class GamePrologue extends PrologueView {
         });
       },
     });
-    s.loop(enemy, 'idle');
-    await s.wait(0.5);
     await s.play(enemy, 'attack1', {
       attack: () => {
         s.sound('踢人');
