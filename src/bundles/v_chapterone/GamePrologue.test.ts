@@ -57,6 +57,16 @@ test('who has read a line ends it with a touch, nobody by mistake', async () => 
   expect([player.sees('BoySay1'), player.sees('carClick')]).toEqual([false, true]);
 });
 
+test('the last words before the night end with a touch, too', async () => {
+  player = await Player.open({ panel: 'V_GamePrologueNext' });
+  await secondPart();
+  await player.until(() => player.sees('manSay') && !player.sees('ni'));
+  await player.wait(1);
+  await player.tap({ x: 375, y: 1250 });
+  await player.wait(0.1);
+  expect(player.sees('manSay')).toBe(false);
+});
+
 test('a watched video buys the kick, one that was closed changes nothing', async () => {
   await open({ ad: 'closed' });
   await toTheChoice();

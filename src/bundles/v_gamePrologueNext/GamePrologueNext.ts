@@ -37,6 +37,8 @@ export class GamePrologueNext extends PrologueView {
     super.onLoad();
     for (const role of this.roleList) role.setSlot('zui', 0);
     this.jumpBtn.active = false;
+    // it already lies in front while the last words are said
+    this.black.on('touch-start', () => this.stage.goOn(), this);
     this.camera.look(...ALL, 0);
   }
 
@@ -67,11 +69,10 @@ export class GamePrologueNext extends PrologueView {
     s.loop(man, 'talk');
     // starts the snow early enough
     Object.assign(this.black, { active: true, opacity: 0 });
-    await s.say(man, manSay, '10', this.lastWords);
-    s.loop(man, 'idle');
-    await s.wait(0.9);
+    const said = s.say(man, manSay, '10', this.lastWords).then(() => s.loop(man, 'idle'));
+    await Promise.race([said, s.wait(3)]);
     await s.move(this.black, { opacity: 255 }, 1);
-    await s.wait(1.6);
+    await s.wait(2);
     this.#end();
   }
 
