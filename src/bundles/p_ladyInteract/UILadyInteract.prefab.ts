@@ -219,7 +219,7 @@ function tokenTip(view: UILadyInteract): Node {
 
 // ---------------------------------------------------------------- the room
 
-function figureOf(view: UILadyInteract): Node {
+function ladyFigure(view: UILadyInteract): Node {
   const lady = figure('lady', null, { scale: LADY.scale, y: LADY.y });
   const stand = new DateFigure();
   stand.touched = node('touched', { y: LADY.height / 2, w: 400, h: LADY.height });
@@ -243,7 +243,7 @@ function figureOf(view: UILadyInteract): Node {
   view.figure = stand;
   return node('figure', { use: [stand] }, [stand.body]);
 }
-/** Signs of her affection: hearts, a stamp, a new name for him. */
+/** Signs of her affection: hearts, a kiss mark, a hand on her hair, and the heart that names a new level. */
 function feelings(affection: Affection): [hearts: Node, closer: Node] {
   const hearts = particles('aixin', {
     y: -40,
@@ -314,7 +314,7 @@ export const UILadyInteractPrefab: Prefab = () => {
     sprite('bg', null, { use: [place, new CoverScreen()] }),
     affection.behind,
     hearts,
-    figureOf(view),
+    ladyFigure(view),
     affection.hand,
     affection.stamp,
     view.selectControler,

@@ -1,4 +1,4 @@
-// Photos of a camera on the floor: people have no heads in them.
+// Photos that a camera took on the floor: it caught nobody above the shoulders.
 import { CARS } from '#art/cars';
 import { CAST, type Character } from '#art/figures/cast';
 import { draw, figure } from '#art/figures/figure';

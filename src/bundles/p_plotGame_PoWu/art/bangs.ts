@@ -86,7 +86,7 @@ export const BANG: Clip = {
 
 const GOO = ['#7fc83a', '#93d94e', '#6db92e'];
 const blot = (r: number, i: number) => soft(flat(splat(r), GOO[i % 3]), { depth: 10, shine: 0.9 });
-/** Paint on the screen. */
+/** Green goo on the screen. */
 export const greenSplash = () =>
   puppet({
     a: { x: -160, y: -330, art: blot(200, 0) },

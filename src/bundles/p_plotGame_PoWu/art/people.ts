@@ -43,7 +43,7 @@ const grin: Clip['slots'] = {
   mouth: { picture: [0, 'open'] },
   brows: { picture: [0, 'up'] },
 };
-/** He stands on the far side of the puddle, out of everybody's way. */
+/** He stands to the right of the puddle and faces it. */
 const beyond = (x: number, y: number): Clip['bones'] => ({ root: { x: [0, x], y: [0, y], scaleX: [0, -1] } });
 const toLeft: Clip['bones'] = {
   root: { x: [0, 44] },
