@@ -333,16 +333,16 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     this.cheZheZhao.setPosition(-10, -290.088);
     car.node.setPosition(-741.232, 1110.202);
     await s.move(car, { x: -19.766, y: 655 }, 1);
+    s.loop(this.silang_ske, 'angry');
+    void this.say(this.#fault);
     if (status < QiaoStatus.noQiaoErrorStatus) {
       this.clear_allErrorKong();
-      void this.play_tipStr2('坍塌');
+      void this.playSound('坍塌');
       TweenMgr.Inst.shake(this.bg, 15, 12);
       await s.play(this.errorQiao_ske, `d${status + 1}`);
     }
     this.cheZheZhao.siblingIndex = this.shore.siblingIndex;
     car.node.angle = -30;
-    s.loop(this.silang_ske, 'angry');
-    void this.say(this.#fault);
     await s.move(car, { x: -19.767, y: 227 }, 1, 'quadIn');
     s.show(this.splash);
     void this.playSound('倒水');
