@@ -101,7 +101,7 @@ const shake: Clip = {
 const away: Clip = {
   time: 1.4,
   bones: { whole: { x: [0, 0, 1.4, -620], y: [0, 0, 0.7, -420, 1.4, -780], rotation: [0, 0, 1.4, -900] } },
-  slots: { eyes: { picture: [0, 'pain'] }, mouth: { picture: [0, 'open'] } },
+  slots: { eyes: { picture: [0, 'pain'] }, mouth: { picture: [0, 'open'] }, shadow: { alpha: [0, 1, 0.5, 0] } },
 };
 /** His back shines so much that she wears dark glasses. */
 const couple = () => [
