@@ -46,7 +46,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   /** Sound when he turns away. */
   doorSoundType = true;
   hammered = false;
-  /** Has a balloon. */
+  /** Which of the three have a balloon. */
   given = [false, false, false];
   now_Jishi = 0;
   /** When he looks next. */
