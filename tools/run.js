@@ -88,7 +88,10 @@ const commands = {
   Plays the game in a browser of this computer.
   --host   lets phones in the same network in, too`,
     options: { host: flag, port: text },
-    run: ({ host, port }) => tool('vite/bin/vite.js', ...(host ? ['--host'] : []), ...(port ? ['--port', port] : [])),
+    run: ({ host, port }) => {
+      if (port !== undefined && !/^\d+$/.test(port)) refuse(`"${port}" is not the number of a port`);
+      tool('vite/bin/vite.js', ...(host ? ['--host'] : []), ...(port ? ['--port', port] : []));
+    },
   },
   test: {
     help: `npm test [-- FOLDER ...]
@@ -106,7 +109,7 @@ const commands = {
   },
   check: {
     help: `npm run check
-  Types and lint.`,
+  Types and lint. Layout and the order of imports are mended by: npx biome check --write`,
     options: {},
     run: () => {
       console.log('Types …');

@@ -12,6 +12,7 @@ test('every command explains itself instead of running', () => {
 });
 
 test.each([
+  ['start', '--port', 'abc'],
   ['economy', 'abc'],
   ['economy', '10', '4', '1'],
   ['serve', 'dist/nothing'],

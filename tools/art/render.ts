@@ -6,8 +6,8 @@ import { FONTS } from '#engine/host/fontFiles';
 import { iconBody, iconNames } from './iconSet.ts';
 import { TITLE_FONT } from './paint.ts';
 
-/** Fonts in order: a character missing in one is taken from the next. */
 const find = createRequire(import.meta.url).resolve;
+/** In this order: a character that one font lacks is taken from the next. */
 const fontFiles = Object.values(FONTS).map((file) => find(file));
 /** Reading the fonts takes longer than drawing a small picture, so only those with text do it. */
 function picture(svg: string, zoom = 1): Resvg {

@@ -22,8 +22,9 @@ const TAPS_A_CHEST = 50;
 const CHEST = 4;
 /** Purchases in a second, with a finger on the button. */
 const QUICK = 10;
-/** While saving for something big, the player buys something small after so many seconds, for that share. */
+/** While the player saves for something big: seconds until something small is bought instead. */
 const PATIENCE = 120;
+/** Share of the cash that this may cost. */
 const TREAT = 0.15;
 /** Something new that costs less than so many seconds of income is bought at once. */
 const CURIOUS = 60;

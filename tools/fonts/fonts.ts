@@ -15,7 +15,7 @@ const find = createRequire(import.meta.url).resolve;
 const ALWAYS = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
 
 const BUNDLES = 'src/bundles';
-/** Texts of the loading screen in the title's font. */
+/** Files with the texts that the loading screen shows in the title's font. */
 const CAPTIONS = ['src/game/Global.ts', 'src/game/platform/GameWindow.ts', join(BUNDLES, 'first_scene')];
 /** Tables whose words stand in the hall: its tasks, and what the player is called. */
 const HALL = ['cycle', 'appellation'].map((table) => `res/json/${table}.json`);

@@ -36,7 +36,7 @@ export class Player {
   readonly failures: string[] = [];
   readonly #allowErrors: boolean;
   readonly #stopFrames: () => void;
-  /** The hand's dead target. */
+  /** Says which hand points to a place where a tap does nothing; null if none does. */
   #misled = (): string | null => null;
 
   private constructor(

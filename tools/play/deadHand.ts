@@ -17,14 +17,14 @@ function answers(point: Point): boolean {
   return false;
 }
 
-/** Fails if a tap where a hand points does nothing. A moving hand shows a drag. */
+/** Finds hands that point to a place where a tap does nothing. Moving hands don't count: they show what to drag. */
 export class DeadHand {
   #hand: Node | null = null;
   #tip: Point = { x: 0, y: 0 };
   #since: number | null = null;
   #looked = -GLANCE;
 
-  /** The dead target. */
+  /** The fault in words; null while there is none. */
   look(): string | null {
     if (app.time - this.#looked < GLANCE) return null;
     this.#looked = app.time;
