@@ -38,7 +38,7 @@ async function firstFiles(lists: Record<string, string>): Promise<string[]> {
 for (const folder of [OUT, SERVER]) await rm(folder, { recursive: true, force: true });
 await mkdir(OUT, { recursive: true });
 const lists = await pack(SERVER, (await firstSights()).files);
-await writeLicences(SERVER); // the package itself has no room for them
+await writeLicences(OUT);
 await build({
   entryPoints: ['src/hosts/minigame/main.ts'],
   outfile: join(OUT, 'game.js'),
