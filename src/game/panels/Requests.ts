@@ -1,4 +1,4 @@
-import { app, assets, input, network, warn } from '#engine';
+import { app, assets, guarded, input, network, warn } from '#engine';
 import { wallClock } from '../data/wallClock.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { LayerType } from '../TypeManager.ts';
@@ -55,11 +55,13 @@ export class Requests {
   }
   /** Asked for again while the network is down: the panel opens once and calls every callback. */
   #join(request: Request, { from, time, callback, isWanted }: Request): void {
-    const { callback: first } = request;
+    const { uiClass, callback: first } = request;
     Object.assign(request, { from, time, isWanted: request.isWanted && isWanted });
     request.callback = (panel) => {
-      first?.(panel);
-      callback?.(panel);
+      guarded(`after showing "${uiClass}"`, () => first?.(panel));
+      if (panel.isValid && panel.node.active) callback?.(panel);
+      // the first one has put the panel away
+      else void this.add({ uiClass, callback, isWanted }, false);
     };
   }
   /** Shows the loading picture if a scene takes long, so that the player doesn't begin something else. */

@@ -261,6 +261,26 @@ test('a panel that the network keeps back opens once it can be had, and says mea
   shown.mockRestore();
 });
 
+test.each<[string, () => void]>([
+  [
+    'fails',
+    () => {
+      throw new Error('broken callback');
+    },
+  ],
+  ['puts the panel away', () => ui().hideUI(PanelDef.P_Setting)],
+])('of two that wait for a panel without a network the second gets it, too, when the first %s', async (_, first) => {
+  await open(PanelDef.V_GameLobby);
+  player.cutNetwork(60);
+  void ui().showUI(PanelDef.P_Setting, first);
+  await player.wait(3);
+  void ui().showUI(PanelDef.P_Setting, ({ node: { active } }) => log.push(`open: ${active}`));
+  player.host.offline = false;
+  network.tryAgain();
+  await player.wait(1);
+  expect([log.at(-1), visible().at(-1)]).toEqual(['open: true', 'UIPopupSetting']);
+});
+
 test('closing everything forgets what was about to open', async () => {
   await open(PanelDef.V_GameLobby, PanelDef.V_GameCity);
   void ui().showUI(PanelDef.P_Setting);
