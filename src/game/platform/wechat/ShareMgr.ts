@@ -12,7 +12,7 @@ interface Card {
   title: string;
   imageUrl: string;
 }
-/** What the player is told after the first failed share, the second one … */
+/** Why a share didn't count, by how often the player has left the game for it. */
 const REASONS = [
   '只能分享到群哦',
   '分享失败，再试试',
