@@ -106,12 +106,16 @@ export class Requests {
 
   #drop(request: Request): void {
     if (!this.all.delete(request)) return;
-    this.ready = this.ready.filter((one) => one !== request);
     if (request.loading) NodeManager.Instance.closeUILoading();
     if (this.opening === request) this.next();
   }
+  /** Those that wait for their turn leave the queue first, or dropping the one before them would open them. */
+  #dropEach(requests: Request[]): void {
+    this.ready = this.ready.filter((one) => !requests.includes(one));
+    for (const request of requests) this.#drop(request);
+  }
   dropAll(): void {
-    for (const request of [...this.all]) this.#drop(request);
+    this.#dropEach([...this.all]);
   }
   /**
    * When the player leaves a scene, what it has asked for is dropped: the dialogue box, and for a view also a scene
@@ -122,7 +126,7 @@ export class Requests {
     const isView = layerOf(scene.PanelName) === LayerType.View;
     const follows = ({ uiClass }: Request) =>
       uiClass === PanelDef.P_PlotInteract || (isView && SCENES.includes(layerOf(uiClass)));
-    for (const request of [...this.all]) if (isOver(request) && follows(request)) this.#drop(request);
+    this.#dropEach([...this.all].filter((request) => isOver(request) && follows(request)));
     if (!this.#speaking || !isOver(this.#speaking)) return;
     this.#speaking = null;
     const box = this.ui.getUIByName(PanelDef.P_PlotInteract);

@@ -283,12 +283,15 @@ test.each<[string, () => void]>([
 
 test('closing everything forgets what was about to open', async () => {
   await open(PanelDef.V_GameLobby, PanelDef.V_GameCity);
+  await assets.load('p_setting');
   void ui().showUI(PanelDef.P_Setting);
+  void ui().showUI(PanelDef.V_GameCity, () => log.push('late'));
   await Promise.resolve();
   await Promise.resolve();
+  expect([ui().readyUI, ui().readyUIList.length]).toEqual([PanelDef.P_Setting, 1]);
   ui().closeAllUI();
   await player.wait(0.3);
-  expect(visible()).toEqual([]);
+  expect([visible(), log.includes('late')]).toEqual([[], false]);
   await open(PanelDef.P_Setting);
   expect(visible()).toEqual(['UIPopupSetting']);
 });
