@@ -36,18 +36,25 @@ export interface HitRules {
   skip(node: Node): boolean;
 }
 
+/** Steps in which nodes are looked for beside a point, so that of two neighbours the nearer one is hit. */
+const RINGS = [6, 12, 18, Number.POSITIVE_INFINITY];
+
 /**
  * The hearing nodes under a point, topmost first, down to the first that lets nothing through. What a clipping ancestor
  * cuts away is not there. A small node is hit a little beside its edges too, unless something else was aimed at.
  */
 export function nodesAt(root: Node, point: Point, rules: HitRules): Node[] {
-  const exact = search(root, point, rules, false);
-  const near = search(root, point, rules, true);
-  const isFree = !exact.length || near[0].isIn(exact[0]) || blocks(exact[0]);
-  return isFree ? near : exact;
+  const exact = search(root, point, rules, 0);
+  for (const beside of RINGS) {
+    const near = search(root, point, rules, beside);
+    if (near.every((node) => exact.includes(node))) continue;
+    const isFree = !exact.length || near[0].isIn(exact[0]) || blocks(exact[0]);
+    return isFree ? near : exact;
+  }
+  return exact;
 }
 /** The point is taken down the tree step by step, so a large screen costs no matrices. */
-function search(root: Node, point: Point, rules: HitRules, besideToo: boolean): Node[] {
+function search(root: Node, point: Point, rules: HitRules, beside: number): Node[] {
   const found: Node[] = [];
   const visit = (node: Node, px: number, py: number): boolean => {
     if (!node.active || rules.skip(node)) return false;
@@ -65,7 +72,7 @@ function search(root: Node, point: Point, rules: HitRules, besideToo: boolean): 
     const children = drawn(node);
     const before = found.length;
     for (let i = children.length - 1; i >= 0; i--) if (visit(children[i], x, y)) return true;
-    if (!(inside || (besideToo && holds(node, x, y, reachOf(node)))) || !rules.hears(node)) return false;
+    if (!(inside || holds(node, x, y, Math.min(beside, reachOf(node)))) || !rules.hears(node)) return false;
     if (found.length === before) found.push(node); // else it hears what climbs from below
     return !rules.through(node);
   };

@@ -42,12 +42,15 @@ it('is also meant a little beside a small button, unless something else lies the
   const small = (name: string, x: number) =>
     button(name, { x, y: 100, w: 60, h: 60, touchReach: 14, click: () => heard.push(name) });
   const piece = ear('piece', { x: 100, y: 160, w: 40, h: 40 });
-  app.scene.addChild(ear('ground', { w: 800, h: 800 }, [piece, small('a', 100), small('b', 165)]));
+  app.scene.addChild(ear('ground', { w: 800, h: 800 }, [piece, small('a', 100), small('b', 175)]));
   tap(100, 60);
   tap(100, 50);
   tap(100, 142);
   tap(128, 100);
-  expect(heard).toEqual(['a', 'ground', 'piece', 'ground', 'a']);
+  // between two neighbours the nearer one is meant
+  tap(133, 100);
+  tap(142, 100);
+  expect(heard).toEqual(['a', 'ground', 'piece', 'ground', 'a', 'a', 'b']);
 });
 
 it('gives way at once, comes back in a tenth of a second, and keeps what others make of its scale', () => {
