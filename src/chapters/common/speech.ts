@@ -9,7 +9,7 @@ export interface SpeechRules {
   tail: number;
   /** Length of a line while sound is off, if it takes no longer to read; null: the same as with sound. */
   muted: number | null;
-  /** Seconds for which the bubble stays after its line, with sound on. */
+  /** Seconds for which the bubble stays after its line; in most levels only with sound on. */
   linger: number;
   /** A new line ends all others, or only those of its speaker. */
   ends: 'all' | 'own';

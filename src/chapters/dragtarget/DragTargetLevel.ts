@@ -3,9 +3,12 @@ import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { drag } from '#game/touch/drag';
 import { Globe } from '../common/Globe.ts';
 import { levelbase } from '../common/levelbase.ts';
+import { type SpeechRules, USUAL_SPEECH } from '../common/speech.ts';
 
 /** A scene full of people and things: whatever is dragged to the right place is used up there. */
 export abstract class DragTargetLevel extends levelbase {
+  override speech: SpeechRules = { ...USUAL_SPEECH, linger: 0.5 };
+
   /** Everything that is dragged, shown or hidden by name. */
   target!: Node;
   /** Places that take something; later ones lie in front. */
@@ -15,9 +18,6 @@ export abstract class DragTargetLevel extends levelbase {
   tip1!: Node;
   /** Speakers: their figure, and where the bubble points. */
   mouths: Record<string, { x: number; y: number; figure?: Skeleton; thing?: Node }> = {};
-
-  /** The bubble stays so long after its line, if that could be heard. */
-  linger = 0.5;
 
   /** Places that take nothing more. */
   answer: string[] = [];
@@ -99,7 +99,6 @@ export abstract class DragTargetLevel extends levelbase {
       return this.stage.wait(this.soundLength(voice));
     }
     this.tip1.position = this.mouths[who];
-    this.speech.linger = this.linger;
     return about ? this.sayOf(about, voice) : this.say(voice);
   }
 }

@@ -20,7 +20,6 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
   override won = { after: 1.5 };
   override lost = { toast: '游戏失败', sound: '失败', after: 1.5 } as const;
   override speech: SpeechRules = { ...USUAL_SPEECH, muted: 1.61 };
-  override linger = 0;
 
   key_arr = ['1', '2', '4', '8', '13'];
   clicknum1 = 0;
