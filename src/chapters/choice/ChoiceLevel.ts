@@ -244,9 +244,6 @@ export abstract class ChoiceLevel extends levelbase {
     this.#open.delete(box);
     this.scheduleOnce(() => this.#open.has(box) || this.closes(box), this.speech.linger);
   }
-  protected hush(): void {
-    for (const { bubble } of Object.values(this.speakers)) bubble.node.parent!.active = false;
-  }
   protected closes(box: PrologueChatAdapt): void {
     box.hideChat();
   }

@@ -77,6 +77,11 @@ export abstract class SpeakingLevel extends Component {
     });
   }
 
+  /** Hides all bubbles, also those that stay for a while after their lines. */
+  hush(): void {
+    for (const { node } of this.shuohuaStrArrs) node.parent!.active = false;
+  }
+
   // ------------------------------------------------------------ sound
 
   /** The last sound id of each name. */

@@ -10,6 +10,7 @@ import { Globe } from './Globe.ts';
 import { levelRoot } from './level.prefab.ts';
 import { levelbase } from './levelbase.ts';
 import { shangyehua } from './shangyehua.ts';
+import { BRISK_SPEECH, speak } from './speech.ts';
 
 class level_test extends levelbase {
   override daans = ['a', 'b', 'c'];
@@ -75,6 +76,22 @@ test('a line lasts as long as its voice and two seconds; a newer one ends it at 
   level.stopAudioAll();
   await player.wait(1.6);
   expect(heard).toEqual(['', '1', '2', '1']);
+});
+
+test('words of brisk levels can still be read when the level goes on, until somebody else speaks', async () => {
+  await open();
+  const heard: string[] = [];
+  const say = (voice: string, bubble: number) =>
+    speak(level, voice, voice, bubble, () => heard.push(voice), BRISK_SPEECH);
+  say('1', 0);
+  await player.wait(1.6);
+  expect([heard, shown()]).toEqual([['1'], [0]]);
+  say('2', 1);
+  expect(shown()).toEqual([1]);
+  await player.wait(2.9);
+  expect([heard, shown()]).toEqual([['1', '2'], [1]]);
+  await player.wait(0.2);
+  expect(shown()).toEqual([]);
 });
 
 test('without sound a line can be read for two seconds, a long one as long as its voice', async () => {

@@ -17,6 +17,8 @@ export interface SpeechRules {
   closesLate: boolean;
 }
 export const USUAL_SPEECH: SpeechRules = { tail: 2, muted: 2, linger: 0, ends: 'all', closesLate: false };
+/** The level goes on soon after the voice, while the words can still be read. */
+export const BRISK_SPEECH: SpeechRules = { ...USUAL_SPEECH, tail: 0.5, linger: 1.5 };
 
 /** Seconds for a line without a voice clip. */
 export const UNHEARD = 2;
@@ -90,8 +92,11 @@ export function speak(
   const heard = GameStorage.Instance.getSoundSwitchState();
   while (arrCalls.length <= i) arrCalls.push([]);
   while (sayNum.length <= i) sayNum.push(0);
-  if (ends === 'all') cutShort(level);
-  else endOpenLines(level, i);
+  if (ends === 'own') endOpenLines(level, i);
+  else {
+    cutShort(level);
+    level.hush();
+  }
 
   const call = () => done();
   arrCalls[i].push(call);

@@ -2,6 +2,7 @@ import { Label, type Node, type ProgressBar, type TouchEvent } from '#engine';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { dropCurtain, throughBlack } from '../common/curtains.ts';
 import { levelbase } from '../common/levelbase.ts';
+import { BRISK_SPEECH } from '../common/speech.ts';
 
 const FULL = 8;
 /** Where the sign at the tip of the full bar stands, and how far it travels. */
@@ -12,7 +13,7 @@ const TIP = { full: 213, length: 408 };
  * ends the level. One thing at a time: `can_click` closes with every drop and opens when all is said about it.
  */
 export abstract class GaugeLevel extends levelbase {
-  override speech = { tail: 0.5, muted: 2, linger: 1.5, ends: 'all', closesLate: false } as const;
+  override speech = BRISK_SPEECH;
   override won: levelbase['won'] = { after: 0.5 };
   override lost: levelbase['lost'] = { toast: '游戏失败', after: 0.5 };
 
@@ -91,16 +92,8 @@ export abstract class GaugeLevel extends levelbase {
     this.chapterSound('成功');
   }
 
-  // ------------------------------------------------------------ words of these levels
+  // ------------------------------------------------------------ scenes
 
-  /** Bubbles stay for a while after their lines, until somebody speaks or the scene changes. */
-  override say(voice: string): Promise<void> {
-    this.hush();
-    return super.say(voice);
-  }
-  protected hush(): void {
-    for (const { node } of this.shuohuaStrArrs) node.parent!.active = false;
-  }
   protected at(name: string): Node {
     return this.mainBg.findDeep(name)!;
   }

@@ -9,6 +9,7 @@ import { SceneUtil } from '#game/touch/SceneUtil';
 import { dropCurtain, throughBlack } from '../common/curtains.ts';
 import { Globe } from '../common/Globe.ts';
 import { levelbase, SPOILT } from '../common/levelbase.ts';
+import { BRISK_SPEECH } from '../common/speech.ts';
 import type { GateBoard } from './GateBoard.ts';
 import type { RunnerItem } from './RunnerItem.ts';
 
@@ -41,7 +42,7 @@ export interface Half {
 export abstract class RunnerLevel extends levelbase {
   override IsHadTime = false;
   override IsHadAddTime = false;
-  override speech = { tail: 0.5, muted: 2, linger: 0, ends: 'all', closesLate: false } as const;
+  override speech = BRISK_SPEECH;
   override won: levelbase['won'] = { after: 0.5 };
   override lost: levelbase['lost'] = { toast: '游戏失败', after: 0.5 };
 
@@ -295,6 +296,7 @@ export abstract class RunnerLevel extends levelbase {
   /** From one scene to the next under a black sheet. */
   showHeiTu(from: Node | null, to: Node | null, prepare?: () => void): Promise<void> {
     return throughBlack(this.stage, this.heiTu, () => {
+      this.hush();
       if (from) this.stage.hide(from);
       if (to) this.stage.show(to);
       prepare?.();
