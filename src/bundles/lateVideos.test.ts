@@ -1,4 +1,4 @@
-// Whoever has watched a video gets what it was for, though its scene has closed before it ended.
+// A player who has watched a video gets its reward, even if the scene closed before the video ended.
 import { afterEach, expect, test, vi } from 'vitest';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { StorageData } from '#game/data/StorageData';
@@ -12,7 +12,7 @@ let player: Player;
 afterEach(() => player.close());
 
 const click = (name: string) => (view: any) => view.click({}, name);
-/** Where this is free in a browser. */
+/** For videos that are not asked for in a browser, where the same thing is free. */
 function inAHost(ask: () => void): void {
   const usual = PlatformConfig.PlatformType;
   PlatformConfig.PlatformType = ePlatformType.TTGame;

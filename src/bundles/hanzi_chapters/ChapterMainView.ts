@@ -132,7 +132,7 @@ export class ChapterMainView extends BaseUIView {
     if (prefab) chapterModel.Instance.enterLevel(data.id);
     else UIHelp.showTip('敬请期待');
   }
-  /** Loads its pictures, too. */
+  /** Loads a level's code and its pictures. */
   async #load(name: string): Promise<Prefab | null> {
     const prefab = await BundleManager.Instance.loadPrefabSync(`${name}/prefab/${name}`).catch(() => null);
     if (prefab) await Promise.race([assets.preload(`${name}/`), wallClock.wait(PATIENCE)]);
@@ -164,7 +164,7 @@ export class ChapterMainView extends BaseUIView {
     this.isPlaying = true;
     this.setTitle(data!.target || data!.title);
   }
-  /** Types it out. */
+  /** Types the title letter by letter. */
   setTitle(text: string): void {
     this.nameLbl.text = '';
     const letters = [...text];

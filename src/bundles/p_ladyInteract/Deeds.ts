@@ -94,7 +94,7 @@ export class Deeds {
       TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type3);
     });
   }
-  /** A token for a video. */
+  /** A video gives one more token. */
   refill(): void {
     this.#ask('hudongVideoBtn', () => {
       if (this.#room.isValid) this.tip.active = false;

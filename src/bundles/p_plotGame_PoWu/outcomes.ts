@@ -4,7 +4,7 @@ import { eRepairItem, eRepairSpot } from './repairs.ts';
 
 interface Outcome {
   right: boolean;
-  /** Counted at its end, not at its start. */
+  /** The repair counts when its scene ends, not when it begins. */
   late?: boolean;
   play(scene: plotGame_PoWu): Promise<unknown>;
 }

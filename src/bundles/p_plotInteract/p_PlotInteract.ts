@@ -92,7 +92,7 @@ export class p_PlotInteract extends BaseUI {
     // the story's lady stands in the hall while she speaks her first line
     if (id === 1) EventCenter.postEvent(EventController.GAME_LOBBY_LADY_SHOW_UPDATE, true);
     else if (before?.id === 1) EventCenter.postEvent(EventController.GAME_LOBBY_LADY_SHOW_UPDATE, false);
-    // who is still washing as fast as he can doesn't tap the line away
+    // a player who is still washing quickly must not tap the line away
     if (!before) input.pauseUntilCalm(this.node);
     if (before?.talkId !== line.talkId) this.showKuang();
     if (before?.sound) AudioManager.Instance.stopSoundByName(before.sound);

@@ -55,7 +55,7 @@ function upButton(name: string, text: string, options: FaceOptions): [button: No
   return [made, gain.get(Label)!];
 }
 
-/** Out of the button that the finger hammers on. */
+/** Sparks from the upgrade button while it is tapped quickly. */
 const hammered = () =>
   particles('sparks', {
     pictures: ['communal2/texture/light/star'],

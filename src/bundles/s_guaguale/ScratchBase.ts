@@ -137,7 +137,7 @@ export class ScratchBase extends Component {
     if (!this.prizes.some((cell) => this.wins(cell))) AudioManager.Instance.playSound('没中', SOUNDS);
     for (const { node } of this.prizes.filter((cell) => this.#missed(cell))) shake(node, { delay: 0.15 });
   }
-  /** One point more or less would have won. */
+  /** True if one point more or less would have won. */
   #missed(cell: Cell): boolean {
     const { value } = cell;
     const wouldWin = (other: number) => this.wins(Object.assign(cell, { value: other }));

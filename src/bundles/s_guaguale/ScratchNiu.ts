@@ -15,7 +15,7 @@ export class ScratchNiu extends ScratchBase {
       this.promise(cell, Number(multiplier), cell.node.children[CARDS]);
     });
   }
-  /** Shows a hand. Returns its multiplier, which the banker lacks. */
+  /** Shows a hand. Returns its multiplier; the banker's hand has none. */
   #deal(cell: Cell, line: string): string | undefined {
     const [value, name, ...rest] = line.split(',');
     cell.value = Number(value);

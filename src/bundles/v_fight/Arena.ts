@@ -14,7 +14,7 @@ const FIGURES = `${BundleDef.P_Fight}/spine/figure/`;
 const BAR = 300;
 /** Below this share of health the number pulses. */
 const WEAK = 0.3;
-/** A head's way while the opponent loses all health, and its start. */
+/** How far a head runs while the opponent loses all health, and where it starts. */
 const RUN = { length: 596, start: -298 };
 
 /** The two sides of a fight: who they are, and how much health each has left. */

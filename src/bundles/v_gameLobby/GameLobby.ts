@@ -79,7 +79,7 @@ export class GameLobby extends BaseUIView {
   ladyTipView!: Node;
   tvNode!: Node;
   decorateNode!: Node;
-  /** The first one shows no message. */
+  /** Pictures of the phone button; the first is the one without a message. */
   phoneSprite: string[] = [];
 
   // ------------------------------------------------------------ state of this run

@@ -16,7 +16,7 @@ import { levelbase } from '../common/levelbase.ts';
 /** So far the walls close in each beat, and where the right one stops. */
 const CLOSING = 0.045;
 export const CLOSED = -330;
-/** Their way back for more time. */
+/** How far the walls move back when the player gets more time. */
 const YIELDING = 2;
 const STUCK = '没有能消的宝石了，点“重来”再试一次';
 

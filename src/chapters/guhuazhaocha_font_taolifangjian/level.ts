@@ -123,7 +123,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
     return [Tool.bi, Tool.ya, Tool.hua, Tool.tanhuang].some((tool) => this.#tool(tool) === node);
   }
   protected override released(node: Node): 'early' | void {
-    // who still taps her words away hasn't read the note
+    // a player who is still tapping her words away hasn't read the note
     if (this.stc && node === this.#tool(Tool.tanchuang) && this.stillHurries()) return;
     if (this.isjiangshisee) return this.shibai();
     const isOnGirl = this.isOn(node, this.girl.node.parent!);

@@ -137,7 +137,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     this.stageDone();
     await s.wait(1);
     this.cantouch = false;
-    this.node.on('touch-end', this.goOn, this); // whoever pushes her at once has understood
+    this.node.on('touch-end', this.goOn, this); // a player who pushes her at once has understood
     await this.tell('11', this.at('flight'));
     this.node.off('touch-end', this.goOn, this);
     this.cantouch = true;

@@ -112,7 +112,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     ring();
     this.schedule(ring, RINGS);
   }
-  /** It would cover the blanket. */
+  /** The last question isn't shown: it would cover the blanket. */
   protected override showQuestion(): void {
     if (this.curr_level !== LAST) super.showQuestion();
   }

@@ -12,7 +12,7 @@ export abstract class ButtonQuiz extends Quiz {
   btnbase!: Node;
   /** The current question. */
   curr_level = 0;
-  /** Right answers. */
+  /** Number of right answers. */
   comp_num = 0;
   /** An answer was chosen. */
   is_clickbtn = false;

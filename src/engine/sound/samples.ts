@@ -11,7 +11,7 @@ const LONGEST = 8;
 
 const kept = new Map<SoundClip, Float32Array>();
 const making = new Map<SoundClip, Generator<void, Float32Array>>();
-/** Is made before the others: somebody waits for it. */
+/** The sound that is waited for: it is made before the others. */
 let awaited: SoundClip | null = null;
 
 function keep(clip: SoundClip, samples: Float32Array): void {

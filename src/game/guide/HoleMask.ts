@@ -9,7 +9,7 @@ export const DUSK = 0x4e4e4e;
 /** Darkness that takes all touches, with a bright frame in it: only what lies in the frame can be tapped. */
 export class HoleMask extends Component {
   frame = sprite('frame', 'communal2/texture/holeFrame', {});
-  /** They make the hole round. */
+  /** Dark corners that make the hole round. */
   readonly #corners = sprite('corners', 'communal2/texture/holeCorners', { opacity: DARK.opacity });
   readonly sides = ['left', 'right', 'top', 'bottom'].map((name) =>
     sprite(name, 'communal2/texture/white', { ...DARK, w: FAR, h: FAR, use: [new BlockInput()] }),

@@ -45,7 +45,7 @@ export abstract class BaseUIPopup extends BaseUI {
   maskeType = MaskeType.Dark;
   openType = OpenType.Scale;
   easeType = EaseType.EaseIn;
-  /** For popups that may appear while the player taps quickly: touches count once his fingers have rested. */
+  /** For popups that may appear while the player taps quickly: touches count once the fingers have rested. */
   comesAmidTaps = false;
   /** What moves: the child "content" unless set. */
   content!: Node;

@@ -26,7 +26,7 @@ export function whileFree(ui: UIManager): () => boolean {
   return () => viewOf(ui) === view && isFree(ui);
 }
 
-/** Whether the player still waits for the popup that answers his button. */
+/** Whether the player still waits for the popup that answers a button. */
 export function whileAwaited(ui: UIManager): () => boolean {
   const asked = app.time;
   const view = viewOf(ui);

@@ -10,7 +10,7 @@ const headOf = (node: Node): Box | null => {
   const head = node.get(Skeleton)?.boxOf(onHead);
   return head ? node.worldBox(head) : null;
 };
-/** In the world. Of something without a head: all of it. */
+/** A node's head in the world, or all of the node if it has no head. */
 export const headBox = (node: Node): Box => headOf(node) ?? node.worldBox();
 
 /** From the feet to the hair, as wide as the head. */

@@ -52,7 +52,7 @@ export class Boosts {
   }
   syncAutoWashing(): void {
     PlayerDataMgr.Instance.setPlayerAutoClickTime(BOOST);
-    // to the robot
+    // to the page where the robot works
     this.lobby.pages.turnHome();
     this.creAutoMachine();
   }
