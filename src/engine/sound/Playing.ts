@@ -49,7 +49,7 @@ export class Playing {
     if (!this.#timer) return;
     app.host.clearTimer(this.#timer);
     this.#timer = 0;
-    this.#left = Math.max(0, this.#left - (app.host.now() - this.#since));
+    this.#left = Math.max(0, this.#left - app.since(this.#since));
   }
 
   /** Seconds after its beginning. */
