@@ -18,9 +18,9 @@ export function renderNow(clip: SoundClip): Float32Array {
 /** Samples between two pauses. */
 const PART = 20_000;
 /** Works on samples with pauses in between. The loop is in `work`: inside a generator it would take twice as long. */
-export function* inParts(from: number, end: number, work: (from: number, end: number) => void): Generator<void> {
-  for (let at = from; at < end; at += PART) {
-    work(at, Math.min(at + PART, end));
+export function* inParts(length: number, work: (from: number, end: number) => void): Generator<void> {
+  for (let at = 0; at < length; at += PART) {
+    work(at, Math.min(at + PART, length));
     yield;
   }
 }

@@ -33,7 +33,7 @@ export function* level(
 ): Generator<void, Float32Array> {
   const now = yield* measure(samples, rate, by);
   const gain = now > 0 ? wanted / now : 1;
-  yield* inParts(0, samples.length, (from, end) => {
+  yield* inParts(samples.length, (from, end) => {
     for (let i = from; i < end; i++) {
       const value = samples[i] * gain;
       const size = Math.abs(value);

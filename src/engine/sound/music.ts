@@ -173,7 +173,7 @@ function* addRoom(samples: Float32Array, share: number): Generator<void> {
       yield;
     }
   }
-  yield* inParts(0, length, (from, end) => {
+  yield* inParts(length, (from, end) => {
     for (let i = from; i < end; i++) samples[i] += wet[i] * share * 0.25;
   });
 }
@@ -181,11 +181,11 @@ function* addRoom(samples: Float32Array, share: number): Generator<void> {
 /** The room's echoes push everything to one side, and a stop would knock. */
 function* centre(samples: Float32Array): Generator<void> {
   let sum = 0;
-  yield* inParts(0, samples.length, (from, end) => {
+  yield* inParts(samples.length, (from, end) => {
     for (let i = from; i < end; i++) sum += samples[i];
   });
   const middle = sum / samples.length;
-  yield* inParts(0, samples.length, (from, end) => {
+  yield* inParts(samples.length, (from, end) => {
     for (let i = from; i < end; i++) samples[i] -= middle;
   });
 }
