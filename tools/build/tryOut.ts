@@ -16,7 +16,7 @@ const PHONE = { width: 375, height: 812, top: 44, bottom: 34, button: 80 };
 const LONGEST = 120_000;
 
 export interface Trial {
-  /** Requests to the game's server at first. */
+  /** What the first start asks of the game's server. */
   requests: number;
   bytes: number;
   seconds: number;

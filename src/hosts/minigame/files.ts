@@ -129,7 +129,7 @@ export async function pictureSource(image: string): Promise<string | null> {
     const { file } = pack;
     const bytes = (await read<ArrayBuffer>(`${PACKAGE}/${file}`)) ?? (await fetched<ArrayBuffer>(file, 'arraybuffer'));
     const parts = bytes && partsOf(bytes);
-    // hosts need files
+    // hosts show pictures from files alone
     if (parts) await Promise.all(parts.map((part, i) => keep(nameOf(i), part.slice().buffer)));
     return parts;
   });
