@@ -2,6 +2,8 @@
 import { afterAll, vi } from 'vitest';
 import { app, assets, network } from '#engine';
 import { forgetImages } from '#engine/assets/images';
+// before the tests of mini-game hosts, whose canvases can't be painted on
+import '#engine/host/nodeCanvas';
 
 afterAll(() => {
   vi.unstubAllGlobals();
