@@ -136,15 +136,14 @@ test('the emperor draws himself, even while water is poured', async () => {
 test('a second finger neither takes nor drops a tool', async () => {
   await open();
   const { level } = game;
-  const at = (tool: string) => level.answers.children[tool === 'first' ? 0 : 1].toWorld();
   const touch = (id: number, tool: string, currentTarget = level.answers) =>
-    ({ id, location: at(tool), delta: { x: 0, y: 60 }, currentTarget }) as never;
-  level.onTouchStartEvent(touch(1, 'first'));
+    ({ id, location: tile(tool).toWorld(), delta: { x: 0, y: 60 }, currentTarget }) as never;
+  level.onTouchStartEvent(touch(1, '油漆'));
   const held = level.curr_nd;
-  level.touchmove(touch(1, 'first'));
-  level.onTouchStartEvent(touch(2, 'second'));
-  level.onTouchEndEvent(touch(2, 'second', level.node));
+  level.touchmove(touch(1, '油漆'));
+  level.onTouchStartEvent(touch(2, '护栏'));
+  level.onTouchEndEvent(touch(2, '护栏', level.node));
   expect([level.curr_nd, held!.active, level.canTouch]).toEqual([held, false, false]);
-  level.onTouchEndEvent(touch(1, 'first', level.node));
+  level.onTouchEndEvent(touch(1, '油漆', level.node));
   expect([held!.active, level.canTouch]).toEqual([true, true]);
 });
