@@ -15,10 +15,11 @@ const clips = (node: Node) => node.components.some((one: Touched) => one.clips =
 const blocks = (node: Node) => node.components.some((one: Touched) => one.blocks === true);
 const reachOf = (node: Node) => node.components.reduce((most, one: Touched) => Math.max(most, one.touchReach ?? 0), 0);
 
-function holds(node: Node, x: number, y: number, beside = 0): boolean {
-  const left = -node.width * node.anchorX - beside;
-  const bottom = -node.height * node.anchorY - beside;
-  return x >= left && x <= left + node.width + 2 * beside && y >= bottom && y <= bottom + node.height + 2 * beside;
+/** How far a point lies beside a node's edges; 0 on the node. */
+function gapTo({ width, height, anchorX, anchorY }: Node, x: number, y: number): number {
+  const right = width * (1 - anchorX);
+  const top = height * (1 - anchorY);
+  return Math.max(0, right - width - x, x - right, top - height - y, y - top);
 }
 
 /** Children as they are drawn; the usual case, equal keys, costs no sorting. */
@@ -36,26 +37,25 @@ export interface HitRules {
   skip(node: Node): boolean;
 }
 
-/** Steps in which nodes are looked for beside a point, so that of two neighbours the nearer one is hit. */
-const RINGS = [6, 12, 18, Number.POSITIVE_INFINITY];
-
 /**
  * The hearing nodes under a point, topmost first, down to the first that lets nothing through. What a clipping ancestor
- * cuts away is not there. A small node is hit a little beside its edges too, unless something else was aimed at.
+ * cuts away is not there. A small node is hit a little beside its edges too, unless something else was aimed at; of two
+ * neighbours the nearer one is meant.
  */
 export function nodesAt(root: Node, point: Point, rules: HitRules): Node[] {
   const exact = search(root, point, rules, 0);
-  for (const beside of RINGS) {
-    const near = search(root, point, rules, beside);
-    if (near.every((node) => exact.includes(node))) continue;
-    const isFree = !exact.length || near[0].isIn(exact[0]) || blocks(exact[0]);
-    return isFree ? near : exact;
-  }
-  return exact;
+  if (exact.next === Number.POSITIVE_INFINITY) return exact.found;
+  const near = search(root, point, rules, exact.next).found;
+  const [aimed] = exact.found;
+  return !aimed || near[0].isIn(aimed) || blocks(aimed) ? near : exact.found;
 }
-/** The point is taken down the tree step by step, so a large screen costs no matrices. */
-function search(root: Node, point: Point, rules: HitRules, beside: number): Node[] {
+/**
+ * Nodes count up to `beside` from the point; `next` is how far the nearest of the others is that could be meant.
+ * The point is taken down the tree step by step, so a large screen costs no matrices.
+ */
+function search(root: Node, point: Point, rules: HitRules, beside: number): { found: Node[]; next: number } {
   const found: Node[] = [];
+  let next = Number.POSITIVE_INFINITY;
   const visit = (node: Node, px: number, py: number): boolean => {
     if (!node.active || rules.skip(node)) return false;
     let x = px - node.x;
@@ -67,23 +67,28 @@ function search(root: Node, point: Point, rules: HitRules, beside: number): Node
     x /= node.scaleX;
     y /= node.scaleY;
     if (!Number.isFinite(x) || !Number.isFinite(y)) return false;
-    const inside = holds(node, x, y);
-    if (!inside && clips(node)) return false;
+    const gap = gapTo(node, x, y);
+    if (gap > 0 && clips(node)) return false;
     const children = drawn(node);
     const before = found.length;
     for (let i = children.length - 1; i >= 0; i--) if (visit(children[i], x, y)) return true;
-    if (!(inside || holds(node, x, y, Math.min(beside, reachOf(node)))) || !rules.hears(node)) return false;
-    if (found.length === before) found.push(node); // else it hears what climbs from below
+    if (!rules.hears(node) || (gap > 0 && gap > reachOf(node))) return false;
+    const isNew = found.length === before; // else it hears what climbs from below
+    if (gap > beside) {
+      if (isNew) next = Math.min(next, gap);
+      return false;
+    }
+    if (isNew) found.push(node);
     return !rules.through(node);
   };
   visit(root, point.x, point.y);
-  return found;
+  return { found, next };
 }
 
 /** Is the point on what the player sees of this node, whatever lies over it? */
 export function isOn(node: Node, point: Point): boolean {
   const { x, y } = node.toLocal(point);
-  if (!holds(node, x, y, reachOf(node))) return false;
+  if (gapTo(node, x, y) > reachOf(node)) return false;
   for (let above = node.parent; above; above = above.parent) if (clips(above) && !above.contains(point)) return false;
   return true;
 }

@@ -238,7 +238,7 @@ export class Skeleton extends Component {
   }
   /** What shows of a slot when no animation has a say; null: there is none. */
   slot(name: string): number | null {
-    const [first] = this.#data ? this.#kind!.slotsOf(name) : [];
+    const [first] = this.#kind?.slotsOf(name) ?? [];
     if (first === undefined) return this.#alphas.get(name) ?? null;
     return this.#alphaOf(first);
   }

@@ -48,8 +48,8 @@ it('is also meant a little beside a small button, unless something else lies the
   tap(100, 142);
   tap(128, 100);
   // between two neighbours the nearer one is meant
-  tap(133, 100);
-  tap(142, 100);
+  tap(136, 100);
+  tap(139, 100);
   expect(heard).toEqual(['a', 'ground', 'piece', 'ground', 'a', 'a', 'b']);
 });
 
