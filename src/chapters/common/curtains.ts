@@ -1,16 +1,27 @@
 import { type Node, type NodeOptions, sprite, tween } from '#engine';
 import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import type { Stage } from '#game/plot/Stage';
+import type { levelbase } from './levelbase.ts';
 
 /** Covers a screen of any shape. */
 export const darkSheet = (name: string, options: NodeOptions = {}): Node =>
   sprite(name, 'resources/texture/singleColor', { w: 1100, h: 1800, color: 0x160d26, ...options });
 
-/** From one scene to the next under a black sheet; resolves while the last of it clears. */
-export async function throughBlack(stage: Stage, sheet: Node, change: () => void): Promise<void> {
+/** From one scene to the next under a black sheet, without the old one's words; resolves while the last of it clears. */
+export async function throughBlack(
+  level: levelbase,
+  sheet: Node,
+  from: Node | null,
+  to: Node | null,
+  prepare?: () => void,
+): Promise<void> {
+  const { stage } = level;
   sheet.opacity = 255;
   stage.show(sheet);
-  change();
+  level.hush();
+  if (from) stage.hide(from);
+  if (to) stage.show(to);
+  prepare?.();
   await stage.move(sheet, { opacity: 100 }, 1);
   tween(sheet)
     .to(0.5, { opacity: 0 })

@@ -98,12 +98,7 @@ export abstract class GaugeLevel extends levelbase {
     return this.mainBg.findDeep(name)!;
   }
   showHeiTu(from: Node | null, to: Node, prepare?: () => void): Promise<void> {
-    return throughBlack(this.stage, this.heiTu, () => {
-      this.hush();
-      if (from) this.stage.hide(from);
-      this.stage.show(to);
-      prepare?.();
-    });
+    return throughBlack(this, this.heiTu, from, to, prepare);
   }
 
   // ------------------------------------------------------------ endings

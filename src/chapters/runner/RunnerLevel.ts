@@ -293,14 +293,8 @@ export abstract class RunnerLevel extends levelbase {
     for (const slot of show) figure.setSlot(slot, 1);
     for (const slot of hide) figure.setSlot(slot, 0);
   }
-  /** From one scene to the next under a black sheet. */
   showHeiTu(from: Node | null, to: Node | null, prepare?: () => void): Promise<void> {
-    return throughBlack(this.stage, this.heiTu, () => {
-      this.hush();
-      if (from) this.stage.hide(from);
-      if (to) this.stage.show(to);
-      prepare?.();
-    });
+    return throughBlack(this, this.heiTu, from, to, prepare);
   }
   dropCurtain(scream?: SharedSound): Promise<void> {
     return dropCurtain(this.stage, [this.failJSBg!, this.failJS!], 0.5, scream);
