@@ -241,6 +241,9 @@ export const speechTailBeside = () => [flat('M2 -20V20L-33 10Z', '#dcbb85'), fla
 export const toast = (text: string, w = textWidth(text, 32) + 110) =>
   join([plate(w, 80, 40, '#2a1810', 0, 0.88), rim(w - 8, 72, 36, '#ffe29a', 2, 0, 0.6), label(text, 32)]);
 
+/** For black letters that pass over scenes and popups alike. */
+export const tipPlate = (w: number) => plate(w, 80, 40, '#9a5a1c') + plate(w - 12, 68, 34, '#ffffff');
+
 /** Title of a popup; its middle lies on the panel's upper edge. */
 export function titleRibbon(text: string, w = 440): string {
   const half = w / 2;

@@ -52,6 +52,7 @@ export default pictures(
     'texture/banner': frame(306, 100, () => ui.banner('', 300), { slice: ui.SLICE.banner }),
     'texture/pill': frame(100, 56, () => ui.pill(100), { slice: ui.SLICE.pill }),
     'texture/toast': frame(120, 80, () => ui.toast('', 120), { slice: ui.SLICE.toast }),
+    'texture/tip': frame(120, 80, () => ui.tipPlate(120), { slice: ui.SLICE.toast }),
     /** The bright spot in a guide's darkness. */
     'texture/holeCorners': frame(80, 80, holeCorners, { slice: [30, 30, 30, 30] }),
     'texture/holeFrame': frame(80, 80, holeFrame, { slice: [30, 30, 30, 30] }),

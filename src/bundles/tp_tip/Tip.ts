@@ -23,8 +23,7 @@ export class Tip extends Component {
   }
 
   playTip(text: string, _delay?: number, color: number = GlobalData.TipTextColor): void {
-    // the usual colour stands for the usual lettering of the dark plate
-    this.tipLabel.node.color = color === GlobalData.TipTextColor ? 0xffffff : color;
+    this.tipLabel.node.color = color;
     this.tipLabel.text = text;
     this.plate.width = (this.tipLabel.node.width * this.tipLabel.node.scaleX + 76) / PLATE_SCALE;
     this.reset();
@@ -48,7 +47,7 @@ export class Tip extends Component {
 export const textTip: Prefab = () => {
   const tip = new Tip();
   const text = label('info', '', { size: 28, font: 'title', shrink: 640, y: 1 });
-  const plate = sprite('plate', 'communal2/texture/toast', { w: 200, h: 80, scale: PLATE_SCALE });
+  const plate = sprite('plate', 'communal2/texture/tip', { w: 200, h: 80, scale: PLATE_SCALE });
   Object.assign(tip, { tipLabel: text.get(Label), plate });
   return node('TextTip', { use: [tip] }, [plate, text]);
 };

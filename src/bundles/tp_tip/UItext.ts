@@ -3,8 +3,8 @@ import { BaseUITip } from '#game/panels/BaseUITip';
 import { picTip, pictip } from './pictip.ts';
 import { Tip, textTip } from './Tip.ts';
 
-/** Units in a frame. */
-const RISE = 3;
+/** Units in a second. */
+const RISE = 180;
 
 /** Toasts: one new line every 0.3 seconds while texts wait, later ones on top. */
 export class UItext extends BaseUITip {
@@ -55,7 +55,7 @@ export class UItext extends BaseUITip {
       this.moveShow();
     }
     for (const tip of [...this.showTipQueue])
-      if (tip.node.y < tip.TargetY) tip.node.y += RISE;
+      if (tip.node.y < tip.TargetY) tip.node.y += RISE * dt;
       else void this.#playOut();
   }
   async #playOut(): Promise<void> {
