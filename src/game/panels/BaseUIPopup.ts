@@ -89,10 +89,7 @@ export abstract class BaseUIPopup extends BaseUI {
     Object.assign(content, this.#away());
     // also while the game is paused
     const clock = 'always';
-    const arriving = tween(content, { clock }).to(seconds, this.#rest(), ease);
-    if (this.openType === OpenType.Scale && this.easeType === EaseType.EaseIn)
-      arriving.to(0.08, { scale: 1.045 }, 'quadOut').to(0.14, { scale: 1 }, 'sineInOut');
-    arriving.start();
+    tween(content, { clock }).to(seconds, this.#rest(), ease).start();
     if (!this.#mask) return;
     stopTweens(this.#mask);
     this.#mask.opacity = 0;
