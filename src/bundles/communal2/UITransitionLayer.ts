@@ -1,4 +1,4 @@
-import { BlockInput, Label, label, type Node, node, type Prefab, sprite, stopTweens, tween } from '#engine';
+import { BlockInput, Label, label, node, type Prefab, sprite, tween } from '#engine';
 import { BaseUITransition } from '#game/panels/BaseUITransition';
 
 type Then = (() => void) | null;
@@ -6,8 +6,6 @@ type Then = (() => void) | null;
 /** A curtain over everything while one scene takes the place of another, with a caption where the story needs one. */
 export class UITransitionLayer extends BaseUITransition {
   caption!: Label;
-  /** They twinkle on both sides of a caption. */
-  stars!: Node[];
 
   setBgColor(name: string): void {
     const black = name === 'black';
@@ -16,14 +14,6 @@ export class UITransitionLayer extends BaseUITransition {
   }
   showContent(text: string): void {
     this.caption.text = text;
-    const words = this.caption.node;
-    stopTweens(words);
-    Object.assign(words, { scale: 0.7, opacity: 0 });
-    tween(words).to(0.3, { scale: 1, opacity: 255 }, 'backOut').start();
-    for (const [i, star] of this.stars.entries()) {
-      star.active = text !== '';
-      star.x = (i === 0 ? -1 : 1) * (words.width / 2 + 56);
-    }
   }
 
   async cortainState(
@@ -72,23 +62,13 @@ export class UITransitionLayer extends BaseUITransition {
   }
 }
 
-function star(i: number): Node {
-  const twinkling = sprite('star', 'communal2/texture/light/glitter', { w: 48, h: 48, color: 0xffc93c, active: false });
-  const [large, small] = i === 0 ? [1, 0.5] : [0.5, 1];
-  twinkling.scale = small;
-  tween(twinkling).to(0.6, { scale: large }, 'sineInOut').to(0.6, { scale: small }, 'sineInOut').forever().start();
-  return twinkling;
-}
-
 export const UITransitionLayerPrefab: Prefab = () => {
   const view = new UITransitionLayer();
   const caption = label('Label', '', { size: 52, font: 'title', wrap: 620, line: 74, align: 'center' });
   view.caption = caption.get(Label)!;
-  view.stars = [0, 1].map((i) => star(i));
   const made = node('UITransitionLayer', { w: 2400, h: 2600, use: [new BlockInput(), view] }, [
     sprite('curtain', 'communal2/texture/white', { w: 2400, h: 2600 }),
     caption,
-    ...view.stars,
   ]);
   view.setBgColor('black');
   return made;
