@@ -301,7 +301,7 @@ test('a popup grows out of nothing while its mask darkens', async () => {
   const { content, node: popup } = ui().getUIByName(PanelDef.P_Setting)!;
   expect(content.scale).toBeGreaterThan(0);
   expect(content.scale).toBeLessThan(1);
-  await player.wait(0.6);
+  await player.wait(0.15);
   expect(content.scale).toBe(1);
   expect(popup.child('mask')!.opacity).toBe(177);
 });
