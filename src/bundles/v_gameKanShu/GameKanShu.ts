@@ -338,7 +338,7 @@ export class GameKanShu extends BaseUIOnHook {
     });
   }
 
-  @clickSound(100)
+  @clickSound()
   override click(_event: unknown, name: string): void {
     if (name === 'upgrade') this.#askForLevel();
     else this.tools.buy(name);
