@@ -76,7 +76,7 @@ export class EmptyTouchNode extends TouchGestures<Params> {
     return this.#mapRoot ? 1 / this.#mapRoot.scale : this.params.scaleRatio || 1;
   }
   /** A node that swipes or moves keeps its touches from what it lies on. */
-  #keep(event: TouchEvent): void {
+  protected override keep(event: TouchEvent): void {
     const { canx, cany, needStop } = this.params;
     if (needStop === false) return;
     const { MOVE_UP, MOVE_DOWN, MOVE_LEFT, MOVE_RIGHT } = this.names;
@@ -84,11 +84,9 @@ export class EmptyTouchNode extends TouchGestures<Params> {
     if (canx || cany || needStop || swipes()) event.stop();
   }
   protected override pressed(event: TouchEvent): void {
-    this.#keep(event);
     this.params.onTouchStart?.(this, event);
   }
   protected override moved(event: TouchEvent): void {
-    this.#keep(event);
     if (!this.params.onTouchMove) return;
     event.stop();
     this.params.onTouchMove(this, event);
@@ -112,7 +110,6 @@ export class EmptyTouchNode extends TouchGestures<Params> {
     this.#window = null;
   }
   protected override released(event: TouchEvent): void {
-    this.#keep(event);
     this.params.onTouchEnd?.(this, event);
   }
   protected override ended(): void {

@@ -48,6 +48,8 @@ export abstract class TouchGestures<P extends GestureParams> {
   }
 
   protected abstract readonly names: GestureNames;
+  /** May keep the touch from the nodes above. Asked first, because an answer to the touch can end the listening. */
+  protected keep?(event: TouchEvent): void;
   protected pressed?(event: TouchEvent): void;
   protected moved?(event: TouchEvent): void;
   protected tapped?(event: TouchEvent): void;
@@ -86,6 +88,7 @@ export abstract class TouchGestures<P extends GestureParams> {
     this.#finger = event.id;
     this.isDown = fingerHits(this.node, event);
     if (!this.isDown) return;
+    this.keep?.(event);
     this.#glide?.stop(); // caught on its way
     this.#down = event.location;
     this.#downTime = app.host.now();
@@ -95,6 +98,7 @@ export abstract class TouchGestures<P extends GestureParams> {
   }
   #move(event: TouchEvent): void {
     if (event.touches.length !== 1) return;
+    this.keep?.(event);
     const { node, params } = this;
     if (params.cany) node.y += event.delta.y * this.factor;
     if (params.canx) node.x += event.delta.x * this.factor;
@@ -105,6 +109,7 @@ export abstract class TouchGestures<P extends GestureParams> {
   #release(event: TouchEvent): void {
     if (event.id >= 0 && event.id !== this.#finger) return; // a second finger
     this.#finger = null;
+    this.keep?.(event);
     this.#tellGesture(event);
     if (this.node.isValid && this.node.siblingIndex !== this.#initIndex) this.node.siblingIndex = this.#initIndex;
     app.host.clearTimer(this.#longTouch ?? -1);
