@@ -27,9 +27,11 @@ export class Tool {
   /** An analytics point, a second later; `once`: for ever. */
   static pointData(name: string, value: unknown, once = false): void {
     const key = `data__${name}`;
-    if (once && app.host.storage.get(key)) return;
-    if (once) app.host.storage.set(key, '1');
     Tool.log('触发打点数据：', name);
-    after(1, () => GameEvent.sendEvent(name, { [name]: String(value) }));
+    after(1, () => {
+      if (once && app.host.storage.get(key)) return;
+      if (once) app.host.storage.set(key, '1');
+      GameEvent.sendEvent(name, { [name]: String(value) });
+    });
   }
 }

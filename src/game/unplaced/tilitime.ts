@@ -33,7 +33,7 @@ export class tilitime extends Component {
     this.#passed += dt;
     if (this.#passed <= 1) return;
     this.#passed -= 1;
-    const left = Math.floor((this.#end - app.host.now()) / 1000);
-    this.label.text = left > 0 ? GameUtils.timeMinuteConversion(left) : '';
+    const left = this.#end - app.host.now();
+    this.label.text = left > 0 ? GameUtils.timeMinuteConversion(Math.floor(left / 1000)) : '';
   }
 }
