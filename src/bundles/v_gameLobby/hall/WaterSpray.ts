@@ -16,7 +16,6 @@ const APART = 0.1;
 const FLIGHT = 0.27;
 const SPLASH_TIME = 0.35;
 const BUBBLES = 10;
-const FEW_BUBBLES = 3;
 /** A tap's further jets are smaller and land near the first one. */
 const THICK = 48;
 const THIN = 0.55;
@@ -99,10 +98,8 @@ export class WaterSpray {
     lobby.sewageReservoirGarage.addChild(drop);
     this.#later(0.01, () => Pool.put(POOLED.jet, jet));
     lobby.garage.shake();
-    if (first) {
-      AudioManager.Instance.playSound('水花', SOUNDS);
-      this.creBubble(place);
-    }
+    if (first) AudioManager.Instance.playSound('水花', SOUNDS);
+    this.creBubble(place);
     this.#later(SPLASH_TIME, () => Pool.put(POOLED.drop, drop));
   }
 
@@ -114,12 +111,11 @@ export class WaterSpray {
     const { lobby } = this;
     const foam = await fromPool(POOLED.foam);
     if (!foam || lobby.cancelPromise) return;
-    const streak = lobby.wash.waterSprayingFre > 1;
-    Object.assign(foam, { position: place, opacity: streak ? 170 : 255 });
+    Object.assign(foam, { position: place, opacity: 255 });
     lobby.foamGarage.addChild(foam);
-    for (let i = 0; i < (streak ? FEW_BUBBLES : BUBBLES); i++) this.#later(APART * i, () => void this.#bubble(place));
+    for (let i = 0; i < BUBBLES; i++) this.#later(APART * i, () => void this.#bubble(place));
     tween(foam)
-      .to(1, { opacity: 100, y: place.y - 30 })
+      .to(1, { opacity: 100 })
       .call(() => Pool.put(POOLED.foam, foam))
       .start();
   }
@@ -132,7 +128,7 @@ export class WaterSpray {
     bubble.scale = random(0.3, 0.9);
     foamGarage.addChild(bubble);
     tween(bubble)
-      .to(0.5, { x: bubble.x + away() * 2, y: BUBBLES_END })
+      .to(0.5, { y: BUBBLES_END })
       .call(() => Pool.put(POOLED.bubble, bubble))
       .start();
   }
