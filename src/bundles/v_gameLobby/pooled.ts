@@ -16,8 +16,7 @@ const MUD = [
   [228, -44],
 ];
 export const carWash: Prefab = () => {
-  const sweep = Object.assign(new FluxayTexture(), { _speed: 1.5 });
-  const made = sprite('CarWash', part('washcar/car/car1'), { use: [new LightSweep(), sweep] }, [
+  const made = sprite('CarWash', part('washcar/car/car1'), { use: [new LightSweep(), new FluxayTexture()] }, [
     ...MUD.map(([x, y], i) =>
       node('dirt', { x, y }, [sprite('mud', part(`washcar/dirt/${i + 1}`)), clods(), glints()]),
     ),

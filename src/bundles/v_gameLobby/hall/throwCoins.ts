@@ -49,13 +49,12 @@ function fly(coins: Node[], { from, seconds, parent = NodeManager.Instance.getCa
   const goal = parent.toLocal(WorldNodeMgr.Instance.getWorldTargetPosByName(WorldTargetName.UIHallMoney));
   coins.forEach((coin, i) => {
     coin.opacity = 255;
-    coin.scale = 0;
+    coin.scale = SIZE;
     coin.zIndex = ON_TOP;
     coin.position = start;
     parent.addChild(coin);
     tween(coin, { clock: 'game' })
       .delay(APART * i)
-      .to(0.01, { scale: SIZE })
       .to(seconds, goal, 'sineIn')
       .call(() => {
         Pool.put(POOLED.coin, coin);
