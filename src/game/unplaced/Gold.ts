@@ -12,7 +12,7 @@ export class Gold extends Component {
   standingTime = 0.2;
   moveTime = 0.5;
 
-  async spawnCoins(start: Point, parent: Node = this.node, callback?: () => void): Promise<void> {
+  async spawnCoins(start: Point, parent: Node = this.node.parent!, callback?: () => void): Promise<void> {
     const goal = parent.toLocal(this.targetNode.toWorld());
     const from = parent.toLocal(start);
     await Promise.all(Array.from({ length: this.numCoins }, () => this.#fly(from, goal, parent)));

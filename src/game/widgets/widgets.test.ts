@@ -61,12 +61,12 @@ test('a burst of coins arrives and leaves nothing behind', async () => {
   await open();
   const target = place(node('purse', { x: 200, y: 300 }));
   const gold = Object.assign(new Gold(), { coinPrefab: () => node('coin'), targetNode: target });
-  const home = place(node('gold', { use: [gold] }));
+  const home = place(node('home', {}, [node('gold', { use: [gold] })]));
   let told = 0;
   void gold.spawnCoins({ x: 0, y: 0 }, undefined, () => told++);
-  expect(home.children).toHaveLength(10);
+  expect(home.children).toHaveLength(11);
   await player.wait(1);
-  expect([home.children.length, told]).toEqual([0, 1]);
+  expect([home.children.length, told]).toEqual([1, 1]);
 });
 
 test('badges follow the mail and the main task', async () => {

@@ -12,7 +12,7 @@ import { redDot } from './entries.ts';
 export function desktopEntry(): Node {
   const desktop = new Desktop();
   const options = { use: [desktop], click: handler(desktop, 'click', 'open') };
-  return menuButton('desktopBtn', '桌面好礼', `${BUNDLE}/texture/menu/desktop`, options, [
+  return menuButton('desktopBtn', '添加桌面', `${BUNDLE}/texture/menu/desktop`, options, [
     redDot(eRedDotType.Desktop, 38, 28),
   ]);
 }
