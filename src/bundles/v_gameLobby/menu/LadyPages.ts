@@ -116,6 +116,8 @@ export class LadyPages {
     this.#coming = true;
     this.curLadyLove = await this.#bubble(LADY_TIPS.love, 1);
     this.#coming = false;
+    // quick taps leave her heart until it has grown
+    await lobby.wait(GROW);
     this.employLadyTiping = true;
   }
   /** She speaks now that the touch has ended. */
