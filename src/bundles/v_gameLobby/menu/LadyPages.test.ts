@@ -78,7 +78,10 @@ test('a lady’s words stay in her room, and wait until she is seen', async () =
   const { pageView, pages } = lobby();
   EventCenter.postEvent(EventController.GAME_RED_DOT_NOTIFY, { type: eRedDotType.Employ, display: true });
   EventCenter.postEvent(EventController.GAME_LADY_EMPLOY_UPGRADE_STATE);
-  await player.wait(0.7);
+  await player.wait(0.1);
+  await player.tap({ x: 250, y: 900 });
+  expect(player.sees('ladyTipLove'), 'a quick tap leaves the heart').toBe(true);
+  await player.wait(0.6);
   await player.drag({ x: 250, y: 900 }, { x: 520, y: 900 });
   await player.wait(0.5);
   expect([pageView.index, pages.employLadyTiping, ends('ladyTipLove/love')[0] > 750]).toEqual([1, true, true]);
