@@ -45,9 +45,6 @@ export class UIPopupLottery extends BaseUIPopup {
     this.#chooseButton();
     for (const effect of [this.leftParticle, this.rightParticle, this.light]) effect.active = false;
   }
-  override onDestroy(): void {
-    if (this.#prize) this.#callback?.();
-  }
   #darken(): void {
     for (const sector of this.wheel.children.slice(0, DropLibs.length)) sector.opacity = 0;
   }
@@ -116,6 +113,7 @@ export class UIPopupLottery extends BaseUIPopup {
     this.light.active = true;
     UIHelp.showTip(`恭喜你获取${multiple}倍收益`);
     AudioManager.Instance.playSound('获得奖励', SOUNDS);
+    this.#callback?.();
     this.scheduleOnce(() => this.close(), 0.5);
   }
 }
