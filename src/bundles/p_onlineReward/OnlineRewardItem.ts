@@ -151,7 +151,7 @@ export class OnlineRewardItem extends Component {
     }
   }
   #pay(amount: number): void {
-    PlayerDataMgr.Instance.setGemCount(amount, true);
+    PlayerDataMgr.Instance.setGemCount(amount);
     if (this.isValid) coinsInto(null, this.cells[0].frame);
   }
 }
