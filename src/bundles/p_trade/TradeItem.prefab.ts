@@ -46,16 +46,12 @@ export const TradeItemPrefab: Prefab = () => {
     incomeLabel: income.value,
     priceLabel: price.get(Label)!,
     unlockLabel: unlock.get(Label)!,
-    priceView: node('priceView', { x: RIGHT, y: 36 }, [
-      sprite('coin', 'communal2/texture/coin', { x: -64, scale: 0.42 }),
-      price,
-    ]),
   });
   view.assetPart = node('assetPart', {}, [...paid.nodes, ...now.nodes, rate, bonus, view.sellBtn]);
   view.takeoverPart = node('takeoverPart', {}, [
     ...level.nodes,
     ...income.nodes,
-    view.priceView,
+    node('priceView', { x: RIGHT, y: 36 }, [sprite('coin', 'communal2/texture/coin', { x: -64, scale: 0.42 }), price]),
     view.upgradeBtn,
     unlock,
   ]);

@@ -41,7 +41,6 @@ export class TradeItem extends Component {
   takeoverPart!: Node;
   levelLabel!: Label;
   incomeLabel!: Label;
-  priceView!: Node;
   priceLabel!: Label;
   upgradeBtn!: Node;
   unlockLabel!: Label;
@@ -112,7 +111,6 @@ export class TradeItem extends Component {
     this.incomeLabel.text = `+${income}/秒`;
     this.priceLabel.text = owned ? unitConversion(this.#nextPrice) : this.info.value;
     this.upgradeBtn.active = owned && this.level < HIGHEST_LEVEL;
-    this.priceView.active = this.level < HIGHEST_LEVEL;
     this.unlockLabel.text = this.level < HIGHEST_LEVEL ? '' : '已满级';
     if (level && level !== this.level)
       for (const changed of [this.levelLabel, this.incomeLabel]) pulse(changed.node, 1.25);
@@ -194,7 +192,6 @@ export class TradeItem extends Component {
     if (!this.#owned) return;
     PlayerDataMgr.Instance.setGemCount(income + this.#price);
     this.#store(false, 0);
-    AudioManager.Instance.playSound('成交', 'bundle/p_trade/audio/');
     coinsInto(this.purse, this.sellBtn);
     this.dealt();
   }
