@@ -92,6 +92,20 @@ test('tabs tapped in a hurry leave no line of the other board', async () => {
   );
 });
 
+test('who looks at the other board at once can claim his reward all the same', async () => {
+  await open(252);
+  panel().close();
+  await UIManager.Instance.showUI(PanelDef.P_Ranking);
+  await player.wait(0.3);
+  await player.tap('toggleTwo');
+  await player.wait(0.6);
+  expect([panel().userLevelRanking.active, canClaim(), panel().gradeTipLabel.text]).toEqual([
+    true,
+    true,
+    '新人第一你真牛！',
+  ]);
+});
+
 test('the first three give a red envelope a day, each once', async () => {
   await open(1);
   for (const [place, sum] of [

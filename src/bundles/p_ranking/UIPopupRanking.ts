@@ -60,12 +60,12 @@ export class UIPopupRanking extends BaseUIPopup {
     const { days, hours } = GameUtils.secondsToDaysHours(PlayerDataMgr.Instance.getRanking7thState());
     this.updataTimeLabel.text = `${days}天${hours}小时`;
     this.#openReward(false);
-    this.showBoard(eRankingType.NewcomerLeaderboard);
+    void this.showBoard(eRankingType.NewcomerLeaderboard);
   }
 
   // ------------------------------------------------------------ boards
 
-  showBoard(board: eRankingType): void {
+  async showBoard(board: eRankingType): Promise<void> {
     const newcomers = board === eRankingType.NewcomerLeaderboard;
     this.userNewRanking.active = newcomers;
     this.userLevelRanking.active = !newcomers;
@@ -80,7 +80,10 @@ export class UIPopupRanking extends BaseUIPopup {
         line.get(RankingItem)!.setData(id, i + 1, board);
       }, LINE_TIME * i);
     });
-    this.scheduleOnce(() => (newcomers ? this.#placeNewcomer() : this.#placeVeteran()), PLACE_TIME);
+    // also for a tab that was left sooner: the reward's button stands under both
+    if (await this.closedAfter(PLACE_TIME)) return;
+    if (newcomers) this.#placeNewcomer();
+    else this.#placeVeteran();
   }
   /** The player takes the place of the first rival whom he has passed. */
   #withPlayer(rivals: { id: number; level: number }[]): number[] {
