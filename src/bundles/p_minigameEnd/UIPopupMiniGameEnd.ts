@@ -18,8 +18,7 @@ import { coinsInto } from '#game/widgets/coinsInto';
 /** How much the text moves up for the figures of the round. */
 const WITH_STATS = 68;
 const ink = (text: string) => `<color=#3a2213>${text}</color>`;
-const prize = (amount: number) =>
-  `<br/><img src="rmb"/> <size=56><color=#1f9a3c>${unitConversion(amount)}</color></size>`;
+const prize = (amount: number) => `<img src="rmb"/> <size=44><color=#1f9a3c>${unitConversion(amount)}</color></size>`;
 
 /** The end of a round: what it brought, and how to go on. */
 export class UIPopupMiniGameEnd extends BaseUIPopup {
