@@ -117,7 +117,7 @@ export class UIPopupRemake extends BaseUIPopup {
         return this.#show();
       }
       if (!this.isValid) return;
-      this.#syncVideoButton();
+      this.#place();
       pulse(this.videoUpgradeBtn, 1.08);
     });
   }
