@@ -75,20 +75,14 @@ export class UIPopupSetting extends BaseUIPopup {
     GameStorage.Instance.setMusicSwitchState(on);
     if (!on) audio.stopBgm();
     else if (audio.musicPlaying()) audio.resumeBgm();
-    this.#answer();
   }
   clickToggleSound(event: ControlEvent): void {
     const on = this.#switched(event);
     GameStorage.Instance.setSoundSwitchState(on);
     if (!on) AudioManager.Instance.stopAllSound();
-    this.#answer();
   }
   clickToggleShake(event: ControlEvent): void {
     GameStorage.Instance.setShakeSwitchState(this.#switched(event));
-    this.#answer();
-  }
-  #answer(): void {
-    void AudioManager.Instance.playCommunalSound('通用点击音效');
   }
 
   // ------------------------------------------------------------ buttons
