@@ -7,8 +7,8 @@ import { PanelDef } from '#game/PanelDef';
 import { eEventNum } from '#game/plot/PlotTask';
 import type { Challenge } from '#game/tables/rows';
 
-/** An unknown rival is a dark outline. */
-const SHADOW = 0x1d1638;
+/** An unknown rival is a black outline. */
+const SHADOW = 0x000000;
 const WHITE = 0xffffff;
 const CURRENT_SIZE = 1.2;
 /** Seconds of the reveal: until the face shows, and until the light is gone. */
