@@ -6,13 +6,13 @@ export type Tone = 'yellow' | 'green' | 'purple' | 'blue' | 'coral' | 'plain' | 
 
 /** Edge of the lettering on a surface of that tone. */
 export const EDGE = {
-  yellow: 0x9a5200,
+  yellow: 0xa4580c,
   green: 0x17632a,
   purple: 0x40158f,
   coral: 0x8e1b20,
   blue: 0x154c8c,
   plain: null,
-  grey: 0x5b6070,
+  grey: 0x696969,
 } satisfies Record<Tone, number | null>;
 export const COLOR = {
   brown: 0x6b3f1d,
