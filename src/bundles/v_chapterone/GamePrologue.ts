@@ -1,4 +1,4 @@
-import { assets, type Node, type Prefab, type Skeleton, sprite, stopTweens, tween } from '#engine';
+import { assets, type Node, type Prefab, type Skeleton, stopTweens, tween } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PanelDef } from '#game/PanelDef';
@@ -11,12 +11,6 @@ import type { PlotCom_Prologue_fly } from './PlotCom_Prologue_fly.ts';
 import type { PlotCom_Prologue_hua } from './PlotCom_Prologue_hua.ts';
 import { ALL, BOY_AND_GIRL, BOY_PLACE, DOORWAY, ENEMY_PLACE, GIRL, GOLDEN_COUPLE, SIZE, SIZE_BACK } from './places.ts';
 
-/** On him: x, y, size. */
-const MUD = [
-  [-14, 118, 0.62],
-  [22, 172, 0.4],
-  [26, 62, 0.42],
-] as const;
 const HOUSE = PanelDef.P_plotGame_PoWu;
 
 /** The prologue: a cabbage, a golden car, and a puddle. */
@@ -72,15 +66,13 @@ export class GamePrologue extends PrologueView {
     const s = this.stage;
     const [boy] = this.roleList;
     s.show(boy, this.tip);
-    this.#shakeCar();
     await s.move(this.tip, { y: 360 }, 0.4, 'backOut');
     const others = Promise.all(this.later.map((node) => fetchPictures(node)));
     await s.wait(0.8);
     this.#fetchNext();
-    s.run(async () => {
-      await s.move(this.tip, { y: 1000 }, 0.3, 'quadIn');
-      s.hide(this.tip);
-    });
+    await s.move(this.tip, { y: 1000 }, 0.3, 'quadIn');
+    s.hide(this.tip);
+    this.#shakeCar();
     await s.say(boy, this.BoySay[0], '1');
     await others; // on a slow network
     await s.tapOn('carClick', this.carClick, 0);
@@ -112,7 +104,7 @@ export class GamePrologue extends PrologueView {
     const steppingOut = this.#stepOut(girl, -26);
     await s.wait(1);
     await Promise.all([steppingOut, this.#stepOut(enemy, ENEMY_PLACE.x)]);
-    await s.move(body.child('carDoor')!, { scaleX: 1 }, 0.2);
+    await s.move(body.child('carDoor')!, { scaleX: 1 }, 0.1);
     s.hide(body.child('carInside')!, body.child('carDoor')!);
   }
   async #stepOut(who: Skeleton, x: number): Promise<void> {
@@ -131,14 +123,12 @@ export class GamePrologue extends PrologueView {
     await s.say(enemy, this.EnemySay[0], '2');
     this.camera.look(...BOY_AND_GIRL);
     s.loop(enemy, 'idle');
-    let thrown: unknown;
-    const angry = async () => {
-      await s.play(girl, 'attack', { attack: () => (thrown = this.#dropCabbage()) });
+    s.run(async () => {
+      await s.play(girl, 'attack');
       s.loop(girl, 'idle');
-      await thrown;
-    };
-    await Promise.all([angry(), s.say(girl, this.GirlSay[0], '3')]);
-    s.loop(boy, 'idle2');
+    });
+    await s.say(girl, this.GirlSay[0], '3');
+    await this.#dropCabbage(boy);
     await s.tapOn('boyClick', this.roleClick[0], 1);
     GameEvent.sendEvent('gamePrologue_boyClick');
     s.loop(boy, 'idle3');
@@ -146,15 +136,15 @@ export class GamePrologue extends PrologueView {
     s.loop(enemy, 'idle2');
     await s.say(boy, this.BoySay[1], '4');
   }
-  async #dropCabbage(): Promise<void> {
+  async #dropCabbage(boy: Skeleton): Promise<void> {
     const s = this.stage;
     s.sound('摔东西音效');
-    const fallen = s.play(this.roleList[0], 'idle1-2');
+    const startled = s.play(boy, 'idle1-2');
     s.show(this.cabbage);
     await s.move(this.cabbage, { x: -300, y: -200, angle: 200 }, 0.25, 'quadOut');
     await s.move(this.cabbage, { x: -330, y: -440, angle: 380 }, 0.35, 'bounceOut');
-    await fallen;
-    s.loop(this.roleList[0], 'idle2');
+    await startled;
+    s.loop(boy, 'idle2');
   }
 
   /** The boy lands in the mud. */
@@ -271,26 +261,9 @@ export class GamePrologue extends PrologueView {
     await s.say(girl, this.GirlSay[1], '6');
     s.loop(flight.boyNew, 'idle2');
     await s.say(flight.boyNew, this.BoySay[2], '11');
-    await this.#splashed(flight.boyNew.node);
-    s.sound('跑走');
     s.loop(flight.boyNew, 'walk');
     await s.move(flight.boyNew, { x: -2000 }, 1, 'quadIn');
     this.#nextPart();
-  }
-
-  /** The golden car drives through the puddle. */
-  async #splashed(boy: Node): Promise<void> {
-    const s = this.stage;
-    s.sound('车爆混合');
-    s.loop(this.roleList[1], 'idle1');
-    s.run(() => s.move(this.car, { x: -1500 }, 1, 'quadIn'));
-    await s.wait(0.6);
-    s.sound('溅泥');
-    for (const [x, y, scale] of MUD) {
-      const spot = boy.addChild(sprite('mud', 'v_chapterone/texture/splat', { x, y, scale: 0 }));
-      tween(spot).to(0.15, { scale }, 'backOut').start();
-    }
-    await s.wait(0.7);
   }
 
   #nextPart(): void {

@@ -13,7 +13,7 @@ import { dust } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
 
 const HERO = CAST.heroPoor;
-const { idle, angry, fail, hit, talk, walk, win, cry } = CLIPS;
+const { idle, angry, fail, gasp, talk, walk, win, cry } = CLIPS;
 const bent: Clip['bones'] = {
   armR: { rotation: [0, -16] },
   foreR: { rotation: [0, -112] },
@@ -38,7 +38,8 @@ const spin = [0, 0.12, 0.24, 0.36, 0.52, 0.72, 0.9].flatMap((at, i, sides) => {
 
 const BOY: Record<string, Clip> = {
   idle1: { ...idle, bones: { ...idle.bones, ...bent } },
-  'idle1-2': { ...mirrored(hit), slots: { ...hit.slots, held: { alpha: [0, 1, 0.1, 0] } } },
+  // lets go of it
+  'idle1-2': { ...gasp, loop: false, slots: { ...gasp.slots, ...empty } },
   idle2: { ...fail, slots: { ...fail.slots, ...empty } },
   idle3: { ...talk, slots: { ...talk.slots, ...empty } },
   'idle3-4': {
@@ -109,19 +110,17 @@ const GIRL: Record<string, Clip> = {
     slots: { ...cry.slots, fx: { picture: [0, 'sweat'], alpha: [0, 1] }, eyes: { picture: [0, 'wide'] } },
   },
   idle2: talk,
-  // throws it and stands with her hands on her hips
+  // throws up her hands, then puts them on her hips
   attack: {
     time: 2.4,
     bones: {
       whole: { y: [0, 0, 1, 0, 1.12, -5, 1.25, 0, 1.6, 0, 1.72, -5, 1.85, 0] },
-      torso: { rotation: [0, 0, 0.15, 6, 0.3, -10, 0.8, 0] },
-      armL: { rotation: [0, 20, 0.16, 130, 0.32, 40, 0.8, 38] },
-      foreL: { rotation: [0, -60, 0.16, 20, 0.32, 10, 0.8, -92] },
-      armR: { rotation: [0, 0, 0.5, 0, 0.8, -38] },
-      foreR: { rotation: [0, 0, 0.5, 0, 0.8, 92] },
+      armL: { rotation: [0, 0, 0.2, 110, 0.5, 110, 0.8, 38] },
+      foreL: { rotation: [0, 0, 0.2, 30, 0.5, 20, 0.8, -92] },
+      armR: { rotation: [0, 0, 0.2, -110, 0.5, -110, 0.8, -38] },
+      foreR: { rotation: [0, 0, 0.2, -30, 0.5, -20, 0.8, 92] },
     },
     slots: angry.slots,
-    events: [[0.28, 'attack']],
   },
   walk,
 };

@@ -11,7 +11,6 @@ import {
   magic,
   punch,
   slap,
-  splash,
   steps,
   whoosh,
 } from '#engine/sound/presets';
@@ -22,7 +21,6 @@ export const sounds = {
   ...voiceClips(LINES),
   // the second voice begins two seconds later
   'audio/上面那句': line('hero', LINES.上面那句[1], 2),
-  'audio/溅泥': splash,
   'audio/开场bgm': comic,
   'audio/车爆混合': carHorn,
   'audio/开车门': door,
