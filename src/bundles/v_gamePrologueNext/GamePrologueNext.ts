@@ -98,8 +98,8 @@ export class GamePrologueNext extends PrologueView {
     s.hide(this.efx);
   }
   #end(): void {
-    if (this.openType) return this.stage.end(['close', 'silence', 'back']);
     this.close();
+    if (this.openType) return;
     const settings = GameStorage.Instance;
     if (settings.getGameStep() <= 1) settings.setGameStep(1);
     void UIManager.Instance.showUI(HOUSE, true);
