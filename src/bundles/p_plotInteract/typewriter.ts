@@ -13,7 +13,7 @@ export function typedFrames(text: string): string[] {
   const spans = tags.flatMap((open, i) =>
     i % 2 ? [] : [{ open, close: tags[i + 1] ?? '', from: places[i], to: places[i + 1] ?? plain.length }],
   );
-  return Array.from(plain, (_, i) => {
+  return Array.from({ length: plain.length }, (_, i) => {
     const count = i + 1;
     return spans.reduceRight(
       (line, { open, close, from, to }) => {
