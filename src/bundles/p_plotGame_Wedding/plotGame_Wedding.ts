@@ -222,7 +222,11 @@ export class plotGame_Wedding extends BaseUIPlotView {
     await s.play(lady, 'attack', { attack: () => (blown = this.#blowAway()) });
     s.loop(lady, 'idle');
     void this.#go(liu, places.FIRST_BLOW, 0.75, 0.5);
-    await Promise.all([this.#say(liu, 4), blown]);
+    const goodbye = this.#say(liu, 4);
+    await blown;
+    await this.#tapOn(eWeddingTarget.xia, 150);
+    s.goOn(); // she may still be speaking
+    await goodbye;
   }
   #firstBlow(): void {
     this.stage.loop(this.roleSpineList[xia], 'idle2');
@@ -242,8 +246,6 @@ export class plotGame_Wedding extends BaseUIPlotView {
   async #farewell(): Promise<void> {
     const { stage: s, roleSpineList } = this;
     const { [boy]: hero, [xia]: bride, [liu]: lady } = roleSpineList;
-    await this.#tapOn(eWeddingTarget.xia, 150);
-    s.loop(bride, 'idle1');
     await this.#say(xia, 2);
     for (const one of [hero, lady]) s.loop(one, 'walk');
     await Promise.all([this.#go(liu, places.LADY_LATER, 0.75, 0.5), this.#go(boy, places.HERO_LATER, 0.75, 0.5)]);
