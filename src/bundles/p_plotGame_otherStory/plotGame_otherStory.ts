@@ -85,7 +85,7 @@ export class plotGame_otherStory extends BaseUIPlotView {
     for (const mist of this.maskList) await s.move(mist, { opacity: 0 }, 1);
     await this.#say(MEMORY);
     s.hide(this.memory);
-    s.run(() => this.#once(this.eyes));
+    await this.#once(this.eyes);
     await this.nextStory();
   }
 
