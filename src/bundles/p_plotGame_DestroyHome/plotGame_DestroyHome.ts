@@ -74,10 +74,10 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
     }
     this.#listen(this.kongtiaoNode);
     this.tishiBtn.active = false;
+    this.tip.active = true;
     this.stage.run(async () => {
       await this.stage.curtain();
       await this.#speak(...OPENING);
-      this.tip.active = true;
       for (const item of this.itemList) item.active = item !== this.#camera || !this.kongtiaoNode.active;
       this.#wait();
     });
