@@ -16,7 +16,7 @@ const besideFace = (y: number) => {
   return y <= bottom || y >= top ? y : y < (bottom + top) / 2 ? bottom : top;
 };
 /** The nearest place on her. */
-export const onHer = ({ x, y }: Point): Point => ({
+const onHer = ({ x, y }: Point): Point => ({
   x: clamp(x, BODY.left, BODY.right),
   y: besideFace(clamp(y, BODY.bottom, BODY.top)),
 });

@@ -22,7 +22,7 @@ import { HintHand } from '#game/plot/HintHand';
 import { eImportantEventId } from '#game/plot/PlotTask';
 import { Stage } from '#game/plot/Stage';
 import { ePlatformType } from '#game/TypeManager';
-import { type Hose, onHer } from './Hose.ts';
+import type { Hose } from './Hose.ts';
 import { THANKS } from './lines.ts';
 import { MUD } from './mud.ts';
 import { GIRL } from './places.ts';
@@ -153,7 +153,7 @@ export class plotGame_getLady extends BaseUIPlotView {
   #throw(event: TouchEvent): void {
     if (this.isOver) return;
     this.hand.active = false;
-    const touch = onHer(this.doPanel.toLocal(event.location));
+    const touch = this.doPanel.toLocal(event.location);
     const ball = this.bulletNodePool.pop() ?? clone(this.waterBall);
     const pictures = ball.children;
     this.#thrown++;
