@@ -7,8 +7,8 @@ type Stand = { y: number; scale: number };
 const HOME: Stand = { y: -700, scale: 1 };
 /** Place for presents. */
 const TALL = { y: -1050, scale: 1.3 };
-/** On low screens, where she would be too large. */
-const LOW = { y: -740, scale: 0.96 };
+/** On low screens, where the presents would hide her chin. */
+const LOW = { ...TALL, y: -1000 };
 const near = () => (app.visibleHeight < 1500 ? LOW : TALL);
 /** Bars above and below her while she tries on clothes. */
 const BARS = { top: 224, bottom: 362 };

@@ -33,9 +33,7 @@ const ON_AIR = 1;
 /** Seconds of a line without a voice, and of a kiss. */
 const UNHEARD = 2;
 const KISS_TIME = 3;
-/** Seconds until she has come in and speaks. */
-const ARRIVING = 0.35;
-/** Seconds of joy over a present or a dress. */
+/** Seconds of joy over a present. */
 const DELIGHT = 1.8;
 
 /** Where the player spends time with one lady after another. */
@@ -99,7 +97,7 @@ export class UILadyInteract extends BaseUIView {
     void this.figure.show(lady, isLock);
     this.lockNode.active = isLock;
     this.showTilk();
-    if (!isLock) this.scheduleOnce(this.#greet, ARRIVING);
+    if (!isLock) this.#greet();
     this.presents.mark();
     this.#dim('button_assignation', true);
   }
@@ -157,12 +155,10 @@ export class UILadyInteract extends BaseUIView {
     if (!gainIntimacy(this.lady.group, gain)) return gain;
     const { affection } = this;
     const { name } = IntimacyConfig[intimacyOf(this.lady.group).level];
+    this.sound('升级');
     // the beating heart counts this level, too: restarted by each quick present it would never burst
     if (affection.isSwelling) affection.closerName.text = name;
-    else {
-      this.sound('升级');
-      affection.closeUp(name, () => this.#reachLevel());
-    }
+    else affection.closeUp(name, () => this.#reachLevel());
     return gain;
   }
   sound(name: string): void {
@@ -191,11 +187,10 @@ export class UILadyInteract extends BaseUIView {
   }
   /** She is happy about a present. */
   rejoice(isLoved: boolean): void {
-    this.beam();
     this.figure.hop(isLoved ? 110 : 44);
     if (isLoved) this.affection.burst(30);
-  }
-  beam(): void {
+    // what she says can be read to its end
+    if (this.chat.node.active) return;
     this.unschedule(this.#hush);
     this.figure.act('idle2');
     this.scheduleOnce(this.#hush, DELIGHT);
