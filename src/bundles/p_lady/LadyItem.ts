@@ -132,8 +132,7 @@ export class LadyItem extends Component {
     else this.#show(eLadyItemBtn.freeUpLevel, unitConversion(price, 1));
     const open = this.level >= DATE_LEVEL;
     this.yuehuiLock.active = !open;
-    // the button pulses only if somebody can be visited
-    this.yuehui.get(ComBreathe)!.enabled = open && !!this.#lady.homeSpine;
+    this.yuehui.get(ComBreathe)!.enabled = open;
   }
   #drawHidden({ ready, known, reason, also }: Hidden): void {
     this.#row = ready ? ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(this.#lady.group, 0) : null;
