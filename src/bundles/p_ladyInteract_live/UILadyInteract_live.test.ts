@@ -53,16 +53,18 @@ test('the first visit starts the stream, which earns by the second and with ever
   await player.wait(10);
   expect(seconds()).toBe(start + 10);
   harem().setLiveMultListState(1, 0.5);
+  await player.wait(1);
   expect(room.inCome).toBe(10000 * seconds() * 1.5);
 });
 
-test('what came in while nobody looked is paid at once', async () => {
+test('what came in while nobody looked is paid at once, and once', async () => {
   await open(live(3600, 0.5));
   await player.wait(0.5); // between two beats of its clock
   const due = room.inCome;
   expect(due).toBeGreaterThanOrEqual(10000 * 3600 * 1.5);
   await player.tap('giveInComeBtn');
   expect([cash(), seconds(), tips]).toEqual([due, 1, [`获得:${room.incomeLabel.text}`]]);
+  expect(room.inCome).toBe(0);
 });
 
 test('a gift for cash raises the income, and she sings for it', async () => {

@@ -61,6 +61,8 @@ export class UILadyInteract_live extends BaseUIPopup {
   lady!: Lady;
   stage: LadyLive_1 | null = null;
   cells: LadyGiftItem_live[] = [];
+  /** What has come in, counted once a second. */
+  inCome = 0;
   /** A show is on: no leaving, no gifts. */
   isLock = false;
 
@@ -80,7 +82,7 @@ export class UILadyInteract_live extends BaseUIPopup {
       );
       this.cells.push(cell);
     }
-    EventCenter.regisEvent(EventController.GAME_DATA_CLICK_ONCE_EARNINGS, this.drawIncome, this);
+    EventCenter.regisEvent(EventController.GAME_DATA_CLICK_ONCE_EARNINGS, this.countIncome, this);
   }
   override onEnable(): void {
     const fans = new Set<number>();
@@ -108,7 +110,7 @@ export class UILadyInteract_live extends BaseUIPopup {
     if (!HaremDataMgr.Instance.getLiveSecondListStateById(group))
       HaremDataMgr.Instance.setLiveSecondListState(group, 1);
     this.drawMultiplier();
-    this.drawIncome();
+    this.countIncome();
   }
   async #setStage(): Promise<void> {
     const prefab = await assets.prefab(`p_ladyInteract_live/prefab/${this.lady.group}`).catch(() => null);
@@ -135,13 +137,11 @@ export class UILadyInteract_live extends BaseUIPopup {
   get #multiplier(): number {
     return HaremDataMgr.Instance.getLiveMultListStateById(this.lady.group);
   }
-  /** What has come in since it was collected last. */
-  get inCome(): number {
+  countIncome(): void {
+    if (!this.lady) return;
     const seconds = HaremDataMgr.Instance.getLiveSecondListStateById(this.lady.group);
-    return Math.round(PER_SECOND * seconds * (1 + this.#multiplier));
-  }
-  drawIncome(): void {
-    if (this.lady) this.incomeLabel.text = DataCtrl.unitConversion(this.inCome);
+    this.inCome = Math.round(PER_SECOND * seconds * (1 + this.#multiplier));
+    this.incomeLabel.text = DataCtrl.unitConversion(this.inCome);
   }
   drawMultiplier(): void {
     const percent = 10 * Math.floor((100 * this.#multiplier) / 10);
@@ -152,6 +152,7 @@ export class UILadyInteract_live extends BaseUIPopup {
     UIHelp.showTip(`获得:${DataCtrl.unitConversion(inCome)}`);
     PlayerDataMgr.Instance.setGemCount(inCome, true);
     HaremDataMgr.Instance.setLiveSecondListState(this.lady.group, 1);
+    this.inCome = 0;
     coinsInto(this.purse, this.incomeNode);
   }
 
@@ -182,7 +183,6 @@ export class UILadyInteract_live extends BaseUIPopup {
     this.#lock(true);
     void this.playSound(gift.sound);
     this.drawMultiplier();
-    this.drawIncome();
     sparkle(this.multLabel.node);
     this.stage?.act('idle2');
     await this.#arrival(gift.id);
