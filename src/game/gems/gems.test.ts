@@ -160,7 +160,7 @@ test('the heap: half at once, half one by one; what has fallen out is gone', () 
   heap.pour(() => done++);
   expect([heap.qius.length, heap.threshold]).toEqual([60, 39]);
   expect(heap.qius.every(({ scale }) => scale >= 0.8 && scale <= 1.5)).toBe(true);
-  frames(130);
+  frames(74); // one every 0.02 s
   expect([heap.qius.length, done]).toEqual([120, 1]);
   for (const ball of heap.qius) ball.y = -700;
   const left = heap.sweep();

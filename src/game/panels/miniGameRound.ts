@@ -23,7 +23,6 @@ interface Round {
 }
 
 export function leaveMiniGame(game: MiniGame): void {
-  AudioManager.Instance.stopBgm();
   game.close();
   if (game.directAccess) void UIManager.Instance.showUI(PanelDef.V_GameLobby, true);
   EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
@@ -57,8 +56,9 @@ function showEnd(game: MiniGame, round: Round, again: () => void, handOver: () =
       result,
       (answer) => {
         if (!game.isValid) return;
-        if (answer === 'back') leaveMiniGame(game);
-        else again();
+        if (answer !== 'back') return again();
+        AudioManager.Instance.stopBgm();
+        leaveMiniGame(game);
       },
       stats,
     );
