@@ -63,7 +63,6 @@ export class FuGuTanQiu extends BaseUIView {
   /** Balls of the current split that have come to their end. */
   vortexBallCount = 0;
   isPlayingColliderSound = false;
-  #gravity = physics.gravity;
 
   override onLoad(): void {
     super.onLoad();
@@ -78,7 +77,6 @@ export class FuGuTanQiu extends BaseUIView {
     app.events.on('resize', this.syncBilliardsGirlWidget, this);
   }
   override onDestroy(): void {
-    physics.gravity = this.#gravity;
     app.events.offTarget(this);
     UIManager.Instance.getUIByName(PanelDef.P_GameRestock)?.close();
   }

@@ -97,7 +97,7 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
   ]);
   view.ultimateBtn.add(new Button(), { click: [press('ultimate')] });
   view.ultimateBtn.add(new ChangeMaterial(), { includeChild: true });
-  view.ultimateBtn.add(new ComBreathe(), { around: 0.93 });
+  view.ultimateBtn.add(new ComBreathe());
 
   const { BasicCard, EliteCard, LegendaryCard } = eWashCardType;
   view.card1 = cardButton(BasicCard, { title: '普通传单', x: -246, tone: 'green', click: press });

@@ -88,12 +88,11 @@ export class Ultimate {
     tween(flyCar).to(0.5, { x: -1000 }).start();
     if (await view.closedAfter(0.5)) return true;
     flyCar.active = false;
-    Object.assign(dageSoul, { active: true, y: 200, opacity: 255 });
+    Object.assign(dageSoul, { active: true, y: 200 });
     tween(dageSoul)
       .to(1.5, { y: 800 })
       .call(() => (dageSoul.active = false))
       .start();
-    tween(dageSoul).delay(0.3).to(0.7, { opacity: 0 }).start(); // before he gets behind the head bar
     tween(hero.node).to(0.3, { x: -200, y: 200, angle: 1080 }).to(0.3, { x: -500, y: 500, angle: 2160 }).start();
     if (await view.closedAfter(0.6)) return true;
     Object.assign(hero.node, { active: false, x: 0, y: 0, angle: 0 });
