@@ -73,9 +73,9 @@ export class Ultimate {
   }
   ultimatePlayingCards(): void {
     const { view } = this;
-    const deal = () => void view.fling(view.ultimateCards, { angle: 180, scale: 3 });
-    deal();
-    view.schedule(deal, PACE, { times: CARDS - 1 });
+    // each has its own time: what frames are late would add up
+    for (let i = 0; i < CARDS; i++)
+      view.scheduleOnce(() => void view.fling(view.ultimateCards, { angle: 180, scale: 3 }), PACE * i);
   }
   async #leaveHero(): Promise<boolean> {
     const { view } = this;
