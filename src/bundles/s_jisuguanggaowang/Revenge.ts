@@ -16,9 +16,6 @@ interface Deed {
 
 /** What drivers do when a flyer lands where it shouldn't. */
 export class Revenge {
-  /** Cars share the effects and the mask. The last car that needs them hides them. */
-  #owners = new Map<Node, number>();
-
   constructor(readonly view: MiniGameJSGGW) {}
 
   judge(target: Node): void {
@@ -58,14 +55,13 @@ export class Revenge {
     const { view } = this;
     const { gameMask, traffic } = view;
     this.setCarSkillState(car, true);
-    this.#hold(gameMask);
-    this.#hold(effect);
+    gameMask.active = effect.active = true;
     play();
     AudioManager.Instance.playSound(sound, SOUNDS);
     view.scheduleOnce(() => this.#strike(word), hit);
     if (await view.closedAfter(seconds)) return;
-    this.#release(effect);
-    this.#release(gameMask);
+    // cars share the mask: nobody waits for the last angry driver
+    gameMask.active = effect.active = false;
     this.setCarSkillState(car, false);
     traffic.sendOff(traffic.car(car));
   }
@@ -93,15 +89,5 @@ export class Revenge {
       .to(0.14, { opacity: 0 })
       .call(() => (shout.active = false))
       .start();
-  }
-
-  #hold(shared: Node): void {
-    this.#owners.set(shared, (this.#owners.get(shared) ?? 0) + 1);
-    shared.active = true;
-  }
-  #release(shared: Node): void {
-    const left = this.#owners.get(shared)! - 1;
-    this.#owners.set(shared, left);
-    shared.active = left > 0;
   }
 }

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Sprite } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
@@ -91,6 +92,7 @@ test('playing again is a fresh scene that still knows where it leads; only the f
   await player.until(() => !isOpen(PanelDef.T_TransitionLayer), 3);
   await player.tap('back');
   await player.until(() => isOpen(PanelDef.V_GameLobby), 10);
+  expect(AudioManager.Instance.bgmName).not.toBe('2643bgm');
   expect(scene()).toBeNull();
 });
 
