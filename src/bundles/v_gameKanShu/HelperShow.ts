@@ -56,9 +56,6 @@ export class HelperShow {
     if (!view.backgroundState) AudioManager.Instance.playSound('登场', SOUNDS);
     if (await view.closedAfter(INTRO)) return;
     this.#slide(AWAY, 0, 0.3, 'backOut');
-    tiger.speed = 1;
-    tiger.play('idle');
-    if (await view.closedAfter(0.3)) return;
     this.#strike(variant);
     if (await view.closedAfter(variant.chest)) return;
     // while hidden he doesn't move, but the promised wood falls
