@@ -37,7 +37,6 @@ export class VideoTools {
     askForVideo(tool.video, () => {
       if (this.view.cancelPromises) return false;
       this[tool.asked] = true;
-      this.view.guide_finger.node.active = false;
       tool.start();
     });
   }
