@@ -126,8 +126,8 @@ export class cxz_YuChang2 extends BaseUIView {
     const pictures = await this.#hook(drawOne());
     if (!this.isValid) return;
     countForTasks();
-    this.#bite(pictures[0]);
-    this.scheduleOnce(() => this.#show(1), BITE + 1);
+    this.#pull(pictures[0]);
+    this.scheduleOnce(() => this.#show(1), 1);
   }
   async jiangli2(): Promise<void> {
     const [first, ...others] = await this.#hook(drawFive());

@@ -1,6 +1,5 @@
 import { effect } from '#engine';
 import { splash } from '#engine/sound/presets';
-import { BITE } from './places.ts';
 
 export const sounds = {
   /** The line runs off the reel and the float drops into the water. */
@@ -19,15 +18,14 @@ export const sounds = {
     ],
     { volume: 0.55 },
   ),
-  /** Two pulls at the float, then the catch leaves the water. */
+  /** The catch leaves the water. */
   'audio/打捞一次': effect(
     [
-      ...[0, 0.2].map((at) => ({ at, pitch: 420, slide: 0.45, fade: 0.1, volume: 0.8 })),
-      { wave: 'noise', at: BITE, below: [5200, 500], attack: 0.01, fade: 0.4 },
-      { at: BITE, pitch: 260, slide: 3, fade: 0.22, volume: 0.6 },
+      { wave: 'noise', below: [5200, 500], attack: 0.01, fade: 0.4 },
+      { pitch: 260, slide: 3, fade: 0.22, volume: 0.6 },
       ...[0, 4, 7, 12].map((tone, i) => ({
         wave: 'triangle' as const,
-        at: BITE + 0.2 + i * 0.07,
+        at: 0.2 + i * 0.07,
         pitch: 659 * 2 ** (tone / 12),
         fade: 0.22,
         volume: 0.45,
