@@ -68,6 +68,9 @@ test('only the plank on which it stops pays, once, and leaves the stall for good
   await player.hold('guaguaNode', 1.5);
   await player.until(() => view.stopMoving, 3);
   expect(tips).toEqual([]);
+  await player.until(() => tips.length > 0, 2);
+  const taken = [...data().getGunGuaStallList().values()].filter(({ unlock }) => !unlock);
+  expect([taken.length, cash()]).toEqual([1, 0]); // off the stall for good before its coins land
   await player.wait(1.1);
   expect([tries(), view.guaguaNode.y]).toEqual([4, MELON.rest.y]);
   await player.wait(1);

@@ -16,8 +16,7 @@ export class GuaguapropItem extends Component {
   plank!: Sprite;
   priceLabel!: Label;
   curId = 1;
-  /** Won; the coins are flying. */
-  won: GunGuaStallInfo | null = null;
+  won = false;
 
   get guaguaPropReward(): string {
     return ConfigMgr.Instance.getMelonPriceById(this.curId);
@@ -72,15 +71,14 @@ export class GuaguapropItem extends Component {
     this.node.y = y + 70;
     tween(this.node).delay(delay).to(0.32, { y, opacity: 255 }, 'backOut').start();
   }
+  /** Saved at once: the prize can't be won again if the game ends while the coins fly. */
   win(): void {
-    this.won = GameDataMgr.Instance.getGunGuaStallInfoById(this.curId) ?? null;
+    this.won = true;
+    GameDataMgr.Instance.setGunGunUnlockStateById(this.curId);
     tween(this.node).to(0.1, { scale: 1.3 }).to(0.25, { scale: 1 }, 'backOut').start();
   }
-  /** Removes the prize, unless a new stall is there. */
+  /** The coins have landed. */
   refreshGuaGuaItemState(): void {
-    const data = GameDataMgr.Instance;
-    if (data.getGunGuaStallInfoById(this.curId) !== this.won) return;
-    data.setGunGunUnlockStateById(this.curId);
     if (this.isValid) tween(this.node).to(0.2, { scale: 0 }, 'backIn').call(() => this.propActiveState()).start(); // biome-ignore format: one motion
   }
 }
