@@ -103,6 +103,17 @@ test('holding fills the bar again and again while the pointer sweeps', async () 
   expect([Math.min(...angles), Math.max(...angles)]).toEqual([-75, 75]);
 });
 
+test.each([2, 1])('who takes the stopped melon goes on aiming unless it was the last of %i', async (left) => {
+  await open({ remainGuaCount: left });
+  roll(0.3);
+  await player.until(() => view.stopMoving, 3);
+  view.onTouchStart();
+  await player.wait(1.1);
+  expect([tries(), view.guaguaNode.y, view.startTouching]).toEqual([left - 1, MELON.rest.y, left > 1]);
+  view.onTouchEnd();
+  expect(view.startRollBall).toBe(left > 1);
+});
+
 test('the first hit on the chair wakes her, a later one on her bursts the melon', async () => {
   await open();
   expect(view.girlCollider.active).toBe(false);

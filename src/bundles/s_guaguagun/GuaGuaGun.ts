@@ -170,7 +170,6 @@ export class GuaGuaGun extends BaseUIView {
 
   onTouchStart(): void {
     if (!this.canTouchBall) return this.#offerTries();
-    if (this.stopMoving) return; // the throw before is just ending
     this.tipNode.active = false;
     this.startTouching = true;
     this.progressBar.fillRange = 0;
@@ -193,7 +192,7 @@ export class GuaGuaGun extends BaseUIView {
   onTouchEnd(): void {
     if (!this.canTouchBall || !this.startTouching) return;
     this.#letGo();
-    if (this.stopMoving) return;
+    if (this.stopMoving) return; // the melon is just being taken back
     if (this.progressBar.fillRange < TOO_MUCH) return this.guaguaRoll();
     this.#burst();
     this.startRollBall = false;
@@ -257,11 +256,11 @@ export class GuaGuaGun extends BaseUIView {
     this.rollDeltaTime = 0;
     this.#body.velocity = { x: 0, y: 0 };
     this.stopMoving = true;
-    if (this.startTouching) this.#letGo();
     this.scheduleOnce(() => {
       const missed = !this.touchPlank && !this.#under.size && !this.touchGirlRange;
       this.consumeGuaGua();
       this.resetGuaGuaState();
+      if (this.startTouching && !this.canTouchBall) this.#letGo();
       if (missed) this.#speak('没中奖', '哎呀，\n没滚到！', 1.2);
     }, 1);
   }

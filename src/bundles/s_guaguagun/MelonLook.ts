@@ -23,7 +23,7 @@ export class MelonLook extends Component {
   }
   settle(): void {
     stopTweens(this.look);
-    this.look.x = 0;
+    this.look.setPosition(0, 0);
     tween(this.look).to(0.12, { scale: 1 }, 'backOut').start();
   }
   /** A new melon hops from the old one's place to the start. */
