@@ -21,7 +21,7 @@ const GAP = 18;
 const [DX, DY] = [(CARD.w + GAP) / 2, CARD.h + GAP];
 
 const arrow = (name: string, x: number) =>
-  button(name, { x, y: -520, w: 110, h: 96 }, [
+  button(name, { x, y: -468, w: 110, h: 96 }, [
     sprite('look', 'communal2/texture/backButton', { scale: [x < 0 ? 1 : -1, 1] }),
   ]);
 
@@ -35,16 +35,19 @@ export const ChapterListViewPrefab: Prefab = () => {
   view.pageLbl = count.get(Label)!;
   view.preBtn = arrow('preBtn', -190);
   view.nextBtn = arrow('nextBtn', 190);
-  view.indicatorNode = node('indicatorNode', { y: -444 });
+  view.indicatorNode = node('indicatorNode', { y: -554 });
+  view.pager = node('pager', {}, [
+    pill('pages', { y: -468, w: 180, h: 64 }, [count]),
+    view.preBtn,
+    view.nextBtn,
+    view.indicatorNode,
+  ]);
   const everywhere = fillParent();
   return node('ChapterListView', { w: 750, h: 1334, use: [view, everywhere] }, [
     sprite('theatre', 'hanzi_chapters/texture/theatre', { use: [new CoverScreen(), new BlockInput()] }),
     titleRibbon('趣味关卡', { y: 516 }),
     pages,
-    view.indicatorNode,
-    pill('pages', { y: -520, w: 180, h: 64 }, [count]),
-    view.preBtn,
-    view.nextBtn,
+    view.pager,
     backButton(handler(view, 'clickBack'), { use: [new Widget({ left: 14, top: 12 })] }),
   ]);
 };

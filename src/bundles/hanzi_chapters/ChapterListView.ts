@@ -1,6 +1,6 @@
 import { chapterModel, PAGE } from '#chapters/common/chapterModel';
 import { isBuilt } from '#chapters/index';
-import { type Label, type Node, node, type PageView, type Point, type Prefab, sprite, tween } from '#engine';
+import { DESIGN, type Label, type Node, node, type PageView, type Point, type Prefab, sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
@@ -28,6 +28,8 @@ export class ChapterListView extends BaseUIView {
   levelPage!: PageView;
   preBtn!: Node;
   nextBtn!: Node;
+  /** Holds the buttons, the number and the dots of the pages. */
+  pager!: Node;
   pageLbl!: Label;
   /** A dot for each page. */
   indicatorNode!: Node;
@@ -45,6 +47,8 @@ export class ChapterListView extends BaseUIView {
     super.onLoad();
     HanZiDataMgr.Instance.IsRandomChoose = false;
     GameEvent.sendEvent('hanzi_enterChapter');
+    // nearer to the thumb on a tall screen
+    this.pager.y = (DESIGN.height - this.node.parent!.height) / 4;
   }
   override onEnable(): void {
     this.preBtn.on('click', this.#previous, this);
@@ -107,9 +111,8 @@ export class ChapterListView extends BaseUIView {
   set curPage(page: number) {
     if (page === this.#curPage) return;
     const isNear = this.#curPage >= 0 && Math.abs(page - this.#curPage) === 1;
-    const isFirst = this.#curPage < 0;
     this.#curPage = page < 0 ? this.totalPage - 1 : page >= this.totalPage ? 0 : page;
-    this.levelPage.turnTo(this.#curPage, isFirst ? 0 : isNear ? 0.3 : 0.1);
+    this.levelPage.turnTo(this.#curPage, isNear ? 0.3 : 0.1);
     this.pageLbl.text = `${this.#curPage + 1}/${this.totalPage}`;
     for (const [i, dot] of this.indicatorNode.children.entries()) dot.opacity = i === this.#curPage ? 255 : 90;
     this.chapterPages[this.#curPage].work();
@@ -161,7 +164,10 @@ export class ChapterListView extends BaseUIView {
   #approach(level: Hanzi_LevelConfig): void {
     if (ConfigMgr.Instance.getHanziInfoById(level.id)?.leveltype !== ASKS_FIRST) return this.#enter(level);
     void UIManager.Instance.showUI(PanelDef.P_ChapterFriReminder, false, (reminder) =>
-      reminder.setData((yes: boolean) => (yes ? this.#enter(level) : this.isValid && this.refreshList())),
+      reminder.setData((yes: boolean) => {
+        if (yes) this.#enter(level);
+        else if (this.isValid) this.chapterPages[this.curPage].work(true); // it may have lost its lock
+      }),
     );
   }
   #enter(level: Hanzi_LevelConfig): void {

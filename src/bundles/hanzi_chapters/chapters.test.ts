@@ -73,6 +73,18 @@ test('a locked level opens for a whole video; one that is still being made asks 
   expect(chapterModel.Instance.checkLock(LEVEL)).toBe(false);
 });
 
+test('who declines an eerie level stays on its page', async () => {
+  await open({ unlockMap: { 7: 1 }, lastIndex: 0 });
+  await player.tap('nextBtn');
+  await player.wait(0.6);
+  await player.tap({ x: 204, y: 379 });
+  await player.until(() => sees(PanelDef.P_ChapterFriReminder));
+  await player.wait(1);
+  await player.tap('rejectBtn');
+  await player.wait(0.5);
+  expect([page(), host()]).toEqual(['2/8', null]);
+});
+
 test('a win pays once, more after more wins, and leads on', async () => {
   await open({ completeMap: { 1: 1, 2: 1 }, unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
