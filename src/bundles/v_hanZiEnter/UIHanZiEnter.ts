@@ -26,7 +26,10 @@ export class UIHanZiEnter extends BaseUIFreeView {
       .on('attack', () => this.#addBowl())
       .on('eat', () => void this.playSound('吃东西'));
     const [won, all] = [chapterModel.Instance.completeLevels(), ConfigMgr.Instance.getHanziLevelConfig().size];
-    this.progress.progress = won / all;
+    this.progress.progress = 0;
+    tween(this.progress)
+      .to(0.6, { progress: won / all }, 'quadOut')
+      .start();
     this.progressText.text = `已演完 ${won}/${all}`;
   }
   #addBowl(): void {
