@@ -52,7 +52,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
   }
   async quake(): Promise<void> {
     void this.playSound('组合');
-    shake_position(this, randomposarr(6, 20), this.target);
+    shake_position(randomposarr(6, 20), this.target);
     await this.stage.wait(2);
     this.target.setPosition(0, 0);
   }

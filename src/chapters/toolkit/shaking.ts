@@ -1,4 +1,4 @@
-import type { Component, Node, Point } from '#engine';
+import { type Node, type Point, tween } from '#engine';
 import { SceneUtil } from '#game/touch/SceneUtil';
 
 const STEP = 0.02;
@@ -14,7 +14,12 @@ export function randomposarr(range: number, count: number): Point[] {
   });
 }
 /** From the last place to the first, where it stays. */
-export function shake_position(level: Component, places: readonly Point[], node: Node): void {
-  const left = [...places];
-  level.schedule(() => void (node.position = left.pop()!), STEP, { times: places.length });
+export function shake_position(places: readonly Point[], node: Node): void {
+  const { length } = places;
+  const go = (progress: number) => {
+    node.position = places[length - Math.floor(progress * length)] ?? node.position;
+  };
+  tween(node)
+    .during(STEP * length, go)
+    .start();
 }
