@@ -1,4 +1,4 @@
-import { app, type Node, type Point, Skeleton, type TouchEvent, tween } from '#engine';
+import { app, beats, type Node, type Point, Skeleton, type TouchEvent, tween } from '#engine';
 import type { SharedSound } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -16,6 +16,7 @@ import { cutShort } from './speech.ts';
 
 /** The last seconds are counted aloud. */
 const TICKS_FROM = 5;
+/** What a sixtieth of a second takes from the pause before a level chooses by itself. */
 const FRAME = 0.016;
 /** Seconds after a tap that ended a line in which another tap can't be an answer. */
 const CALM = 0.5;
@@ -314,7 +315,7 @@ export abstract class levelbase extends SpeakingLevel {
     if (!isFree) this.timeguiling();
     else if (this.yanchitime <= 0) return true;
     else {
-      this.yanchitime -= FRAME;
+      this.yanchitime -= FRAME * beats();
       this.nextFrame(() => this.startChoose());
     }
     return false;
