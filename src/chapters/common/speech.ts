@@ -72,7 +72,7 @@ export function lineLength(
   return GameStorage.Instance.getSoundSwitchState() ? length : Math.max(muted ?? length, voiced);
 }
 
-/** Ends all lines. */
+/** Ends all lines. Effects ring out: many belong to what the next line is about. */
 export function cutShort(level: SpeakingLevel): void {
   for (const open of [...level.lineEnds.keys()]) level.stopAudio(open);
   endOpenLines(level, null);

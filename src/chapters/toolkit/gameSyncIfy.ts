@@ -1,4 +1,4 @@
-import { type Node, Sprite, warn } from '#engine';
+import { type Component, type Node, Sprite, warn } from '#engine';
 import { gameSync } from '#game/common/gameSync';
 import { SceneUtil } from '#game/touch/SceneUtil';
 
@@ -36,10 +36,10 @@ export const gameSyncIfy = {
     gameSync.playAnim(node, clip, options);
     if (node && clip === '') node.active = false;
   },
-  delay: (target: Parameters<typeof gameSync.delay>[0], seconds = 0.5, { complete }: { complete?: () => void } = {}) =>
-    gameSync.delay(target, { time: seconds, complete }),
-  delaySync: (target: Parameters<typeof gameSync.delay>[0], seconds = 0.5) =>
-    new Promise<void>((complete) => gameSync.delay(target, { time: seconds, complete })),
+  delay: (target: Component, seconds = 0.5, { complete = () => {} }: { complete?: () => void } = {}) =>
+    target.scheduleOnce(complete, seconds),
+  delaySync: (target: Component, seconds = 0.5) =>
+    new Promise<void>((resolve) => target.scheduleOnce(() => resolve(), seconds)),
   getChild,
   getChilds: (paths: string, root: Node) => paths.split('|').map((path) => getChild(path, root)),
   onlyShowChild(path: string, root: Node): void {
