@@ -1,8 +1,9 @@
-import { Component, Label, type Node, Sprite } from '#engine';
+import { Component, clamp, Label, type Node, Sprite } from '#engine';
 import type { Board, Half } from './RunnerLevel.ts';
 
-/** Until it has passed, it stays above her head, where it can be seen. */
+/** There it hangs while it can be read; in its last seconds it passes her. */
 const ABOVE_HER = 330;
+const PASSES = 0.7;
 
 /** Two pictures that come down the road together and part before her. */
 export class GateBoard extends Component {
@@ -62,7 +63,10 @@ export class GateBoard extends Component {
       node.y = Math.max(ABOVE_HER, this.#y);
       return false;
     }
-    this.#y -= ((this.contactY - this.endY) / this.endTime) * time;
+    const speed = (this.contactY - this.endY) / this.endTime;
+    this.#y -= speed * time;
+    const passed = clamp(1 - (this.#y - this.endY) / speed / PASSES, 0, 1);
+    node.y = ABOVE_HER + (this.endY - ABOVE_HER) * passed ** 2;
     const aside = ((this.far - this.near) / this.endTime) * time;
     this.left.x -= aside;
     this.right.x += aside;
