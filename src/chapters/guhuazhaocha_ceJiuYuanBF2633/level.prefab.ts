@@ -46,7 +46,7 @@ export const levelPrefab: Prefab = () => {
       score,
     ]),
   ]);
-  level.preBg = node('preBg', {}, [place('wood'), level.guai1, level.guai2, boy, girl, boySay, girlSay]);
+  level.preBg = node('preBg', {}, [place('wood'), boy, girl, level.guai1, level.guai2, boySay, girlSay]);
   level.shiBaiJs = node('shiBaiJs', { active: false }, [
     place('wood'),
     spine('guai1', { x: -210, y: -330, scale: 1.5, play: 'win' }),

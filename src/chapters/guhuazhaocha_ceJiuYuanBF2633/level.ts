@@ -54,8 +54,8 @@ export class level_guhuazhaocha_ceJiuYuanBF2633 extends SumLevel {
     await this.say('1');
     await this.say('2');
     void this.playSound('guaiwu');
-    void stage.move(guai1, { x: 250, y: -371, scale: 1.1 }, 0.7);
-    await stage.move(guai2, { x: -250, y: -454, scale: 1.1 }, 0.7);
+    void stage.move(guai1, { x: 113, y: -371, scale: 1.1 }, 0.7);
+    await stage.move(guai2, { x: -181, y: -454, scale: 1.1 }, 0.7);
     await this.showHeiTu(this.preBg, this.mainBg, () => this.firstStartInitEachAndHuaBanLoc());
     await stage.wait(0.5);
     this.startRun();
@@ -69,6 +69,9 @@ export class level_guhuazhaocha_ceJiuYuanBF2633 extends SumLevel {
     const { stage, girl, boy, guai1, guai2 } = this;
     await this.showHeiTu(this.mainBg, this.preBg, () => {
       this.wearLook(girl);
+      guai1.x = 250;
+      guai2.x = -250;
+      girl.node.zIndex = 1;
       girl.node.setPosition(-140, -420);
       girl.node.scale = 1.45;
       stage.loop(girl, 'idle');
