@@ -106,11 +106,12 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
     stage.show(beau);
     await stage.move(beau, { x: 190 }, 0.5, 'quadOut');
     await this.say('tc_11');
+    beau.setSlot('hair', 0);
+    stage.show(wig);
+    await stage.move(wig, { y: -100 }, 0.5);
     AudioManager.Instance.stopAll();
     void this.playSound('yin8');
-    beau.setSlot('hair', 0);
     stage.loop(beau, 'cry');
-    stage.show(wig);
     tween(wig).to(1, { x: -250, y: 1000, angle: 500 }, 'quadOut').start();
     await stage.wait(1);
     void this.playSound('yin9');
