@@ -263,7 +263,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
       return this.ghost();
     }
     if (!this.hasDragShouShuDao) this.change(plaster);
-    await stage.wait(this.hasDragShouShuDao ? 0.8 : 1.5);
+    await stage.wait(score >= PERFECT ? 0 : this.hasDragShouShuDao ? 0.8 : 1.5);
     return this.mocked();
   }
   async triumph(): Promise<void> {
