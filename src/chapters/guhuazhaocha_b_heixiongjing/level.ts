@@ -113,8 +113,10 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
       s.show(smoke);
       smoke.get(Skeleton)!.play('go', false);
       void this.playSound('voice1');
-      this.scheduleOnce(() => this.wear(change), 0.5);
-      this.scheduleOnce(() => s.hide(smoke), 1.2);
+      this.scheduleOnce(() => {
+        this.wear(change);
+        void s.move(smoke, { opacity: 0 }, 0.15);
+      }, 0.5);
     } else this.wear(change);
     await s.wait(1);
     if (change.taici) await this.say(change.taici);
@@ -202,7 +204,8 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     await s.move(bear, { angle: 90, x: 90 }, 0.7, 'quadIn');
     void this.playSound('摔倒');
     this.view_target('ani_yun', false);
-    this.lost = { after: 1 };
+    await s.wait(1); // the end of the level silences his fall
+    this.lost = { after: 0 };
   }
 
   protected override autoSteps = {
