@@ -41,7 +41,7 @@ export const levelPrefab: Prefab = () => {
     girl,
     level.door1,
     sprite('door2', part('openDoor'), { ...DOOR, active: false }),
-    sprite('douqi1', part('aura'), { x: HIM.x, y: HIM.y + 230, scale: 1.35, opacity: 190, active: false }),
+    node('douqi1', { ...HIM, scale: 1.35, active: false }, [sprite('flames', part('aura'), { y: 170, opacity: 190 })]),
     boy,
     figure('efx_hand', spine('hand'), { active: false }),
     sprite('win', part('burst'), { active: false }),

@@ -84,7 +84,7 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
     if (letter === 'a') {
       const aura = this.at('douqi1');
       aura.active = true;
-      aura.scaleY = this.scale_6;
+      aura.scaleY *= this.scale_6;
     }
     await this.stage.wait(1);
     if (letter === 'a' && this.comp_num >= this.max_comp) await this.kick();
