@@ -1,8 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { ButtonFace } from '#game/kit/ButtonFace';
 import { ending, type Played, playLevel } from '../common/testing.ts';
 import { press, question } from '../quiz/testing.ts';
 import type { level_guhuazhaocha_mangnvqiuyi } from './level.ts';
+import { LINES, SAFE } from './lines.ts';
 
 let game: Played<level_guhuazhaocha_mangnvqiuyi>;
 afterEach(() => game.player.close());
@@ -40,6 +42,8 @@ test('coffee that comes while he asks is there when the answers are', async () =
   await player.drag('drag_cup', 'contact_1');
   await player.wait(0.5);
   expect(player.sees('btnbase/0')).toBe(false);
+  await question(game);
+  expect(level.btnbase.getAllBelow(ButtonFace).map(({ text }) => text)).toEqual(Array(3).fill(LINES[SAFE][1]));
   await press(game, 1);
   expect(await ending(game)).toEqual(['level_game_win']);
 });

@@ -83,7 +83,6 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
     const { stage: s, dog } = this;
     const { x, y } = dog;
     for (let leaps = 0; leaps < 2; leaps++) {
-      void this.playSound('dog');
       await s.move(dog, { x: x - 110, y: y + 110, angle: -14 }, 0.25, 'quadOut');
       await s.move(dog, { x, y, angle: 0 }, 0.25, 'quadIn');
       await s.wait(0.4);
@@ -96,17 +95,19 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
   }
   override init_button(question: number): void {
     super.init_button(question);
-    if (question === LAST && this.is_get_8d) void this.#offerPaper();
+    if (question !== LAST || !this.is_get_8d) return;
+    for (const button of this.btnbase.children) button.active = false;
+    void this.#offerPaper();
   }
   async #offerPaper(): Promise<void> {
     await this.stage.wait(0.2);
-    if (this.is_clickbtn) return;
     this.#hold('hand3');
+    // before her answers are there, or while she gives one, nothing has to change on them
+    if (this.is_clickbtn) return;
     for (const button of this.btnbase.children) offer(button, LINES[SAFE][1]);
   }
   protected async answer(choice: number): Promise<void> {
     const isSafe = this.curr_level === LAST && this.is_get_8d;
-    if (isSafe) this.#hold('hand3');
     await this.say(isSafe ? SAFE : btn_str[this.curr_level][choice]);
     this.checkans(choice);
   }
@@ -128,8 +129,7 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
     thing.active = false;
     this.#hold('hand2');
     this.is_get_8d = true;
-    // before her answers are there, or while she gives one, nothing has to change on them
-    if (this.curr_level === LAST && this.btnbase.active) void this.#offerPaper();
+    if (this.curr_level === LAST) void this.#offerPaper();
   }
 
   // ------------------------------------------------------------ endings
