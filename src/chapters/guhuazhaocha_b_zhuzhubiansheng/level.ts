@@ -23,7 +23,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
   override name_png = NAMES;
   override girl_conf = CHANGES;
   override all_slot = ALL;
-  protected override pressSound = '点击笔画' as const;
+  protected override pressSound = '点击' as const;
   protected override flight = { to: { x: 195, y: 163 }, move: 0.3, fade: 0.5, whole: 0.8 };
 
   spine_player!: Skeleton;
@@ -70,13 +70,11 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     void s.play(butcher, 'fly').then(() => s.loop(butcher, 'idle2'));
     await s.wait(0.4);
     sack.setSlot('sack', 1);
-    await s.play(sack, 'fly', {
-      attack: () => {
-        this.view_target('girl', false);
-        sack.setSlot('door', 1);
-      },
+    await new Promise<void>((caught) => {
+      void s.play(sack, 'fly', { attack: caught }).then(() => s.loop(sack, 'idle1'));
     });
-    s.loop(sack, 'idle1');
+    this.view_target('girl', false);
+    sack.setSlot('door', 1);
     await this.say('tc_1');
     s.run(async () => {
       await s.move(moon[0], { x: 0, y: 0 }, 1, 'quadOut');
@@ -95,7 +93,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
       if (!this.isClosing) void this.playSound('敲门');
     };
     this.stage.loop(sack, 'qiao');
-    this.schedule(knock, isLong ? 0.5 : 0.6, { times: isLong ? 8 : 4 });
+    this.schedule(knock, isLong ? 0.5 : 0.6, isLong ? { times: 8, delay: 0 } : { times: 4 });
     if (!isLong) return;
     const again = () => {
       knock();
