@@ -101,13 +101,17 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
     const { stage: s, spine_girl: girl } = this;
     this.useUp(balloon);
     if (!this.is_do11) return this.betrayed('10a', 'yin1', '15');
-    this.cantouch = false;
     s.loop(girl, 'win');
     await this.tell('16');
-    s.loop(girl, 'idle');
     this.addShangYeHuaId(8);
     this.comp_num++;
+    if (!this.cantouch) return; // she has been given something else meanwhile
+    s.loop(girl, 'idle');
     this.checkend();
+  }
+  /** The balloon's line leaves the other things free, and can be ended all the same. */
+  protected override get waitsForWords(): boolean {
+    return super.waitsForWords || this.spine_girl.current === 'win';
   }
   checkend(): void {
     this.cantouch = true;
