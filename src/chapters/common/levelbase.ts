@@ -234,9 +234,10 @@ export abstract class levelbase extends SpeakingLevel {
   }
   /** A refused thing shakes. While somebody speaks, his bubble jumps instead: try again later. */
   #declined(thing: Node, carried: number): void {
+    if (this.takesTools) return refused(thing, carried);
     const open = this.node.getAllBelow(PrologueChatAdapt).filter(({ node }) => node.activeInHierarchy);
-    if (this.takesTools || !open.length) refused(thing, carried);
-    else for (const bubble of open) tween(bubble).to(0.08, { grown: 1.15 }).to(0.16, { grown: 1 }).start();
+    if (!open.length) refused(thing, 0); // too early isn't wrong
+    for (const bubble of open) tween(bubble).to(0.08, { grown: 1.15 }).to(0.16, { grown: 1 }).start();
   }
   /** It lies over that place, which is visible. */
   protected isOn(thing: Node, place: Node): boolean {

@@ -1,4 +1,5 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { AudioManager } from '#game/common/AudioManager';
 import { type Played, playLevel } from '../common/testing.ts';
 import { give } from '../toolstage/testing.ts';
 import type { level_guhuazhaocha_xiaoxijinghun } from './level.ts';
@@ -7,13 +8,22 @@ let game: Played<level_guhuazhaocha_xiaoxijinghun>;
 const open = async () => {
   game = await playLevel('guhuazhaocha_xiaoxijinghun');
 };
-afterEach(() => game.player.close());
+afterEach(() => {
+  game.player.close();
+  vi.restoreAllMocks();
+});
+const sounds = () => vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
 
 test('air for all eight', async () => {
   await open();
   const { player, level, ends } = game;
+  const heard = sounds();
   await give(game, '1'); // before anybody has spoken
-  for (const tool of ['2', '3', '4', '5', '6']) await give(game, tool);
+  await give(game, '2');
+  await player.until(() => level.spine2.node.opacity === 255, 30);
+  await player.drag('target/3', 'contact/1'); // the next girl isn't there yet
+  expect(heard).not.toHaveBeenCalledWith('没人要');
+  for (const tool of ['3', '4', '5', '6']) await give(game, tool);
   await player.until(() => level.cantouch, 60);
   await player.wait(0.6);
   await player.drag('target/13', 'contact/2');
@@ -40,7 +50,9 @@ test.each([
 ])('lost by %s', async (_, thing, zone) => {
   await open();
   const { player, ends } = game;
+  const heard = sounds();
   await give(game, thing, zone);
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_fail']);
+  expect(heard).not.toHaveBeenCalledWith('没人要');
 });

@@ -197,6 +197,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
     const { stage: s } = this;
     const hose = pump.child('guan')!;
     const short = hose.height;
+    this.settle(pump);
     this.effect('choushui');
     s.loop(pump, 'go');
     void s.move(hose, { height: HOSE }, 2);
