@@ -1,4 +1,4 @@
-import { Component, type Skeleton } from '#engine';
+import { Component, type Skeleton, stopTweens } from '#engine';
 
 /** The ends of his way. */
 const LOW = { x: -128, y: -531 };
@@ -27,6 +27,7 @@ export class Patrol extends Component {
   }
   /** Cancels his current walk and look. */
   halt(does = 'idle'): void {
+    stopTweens(this.node);
     this.#round++;
     this.#walking = false;
     this.watching = false;

@@ -39,6 +39,7 @@ test('eight disguises, and out of the hole behind his back', async () => {
 });
 test.each([
   ['a lantern', () => give(game, '10')],
+  ['a lantern while he still digs', () => game.player.drag('target/10', 'contact/1')],
   [
     'a bell while she still speaks',
     async () => {
@@ -61,6 +62,7 @@ test.each([
   await play();
   await player.until(() => player.sees('killerTip'), 40);
   await player.until(() => level.fail.child('shou')!.scaleX === 1, 40);
+  expect(level.spine_boy2.current).toMatch('idle'); // he has stopped for her
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_fail']);
 });

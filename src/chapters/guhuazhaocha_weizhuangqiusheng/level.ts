@@ -1,4 +1,4 @@
-import { type Node, type Skeleton, stopTweens } from '#engine';
+import type { Node, Skeleton } from '#engine';
 import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
 import { BETRAYERS, DISGUISES, type Disguise, GIRL_SLOTS, HINTS, LINES, PLAIN } from './lines.ts';
 import type { Patrol } from './Patrol.ts';
@@ -34,13 +34,16 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     const { stage: s } = this;
     this.init_girl();
     await s.wait(1);
-    await this.say('1');
-    await this.say('2');
-    s.hide(this.spine_boy1);
-    s.show(this.boy2);
-    this.speakers.killer.figure = this.spine_boy2;
+    await this.tell('1');
+    await this.tell('2');
+    this.#comesOut();
     this.patrol.begin();
     this.cantouch = true;
+  }
+  #comesOut(): void {
+    this.stage.hide(this.spine_boy1);
+    this.stage.show(this.boy2);
+    this.speakers.killer.figure = this.spine_boy2;
   }
   init_girl(): void {
     this.wear(this.spine_girl, GIRL_SLOTS, false);
@@ -122,10 +125,9 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     patrol.halt('move');
     patrol.face(true);
     await s.move(he, FAR_OFF, 2.5);
-    if (this.isClosing) return;
     patrol.face(false);
     await s.move(he, HILLTOP, 2.5);
-    if (!this.isClosing) s.loop(this.spine_boy2, 'idle2');
+    s.loop(this.spine_boy2, 'idle2');
   }
   async leave(hand: Node): Promise<void> {
     if (hand.y <= OUT_ABOVE || !this.hasChance || !this.beginEnding()) return;
@@ -144,7 +146,6 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
   /** He comes back to look and falls into the hole. */
   async #fallsIn(): Promise<void> {
     const { stage: s, boy2: he, patrol, pit } = this;
-    stopTweens(he);
     patrol.halt('move');
     patrol.face(he.x < pit.x);
     he.moveTo(pit);
@@ -195,8 +196,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
   async #caught(does: string): Promise<void> {
     const { stage: s, single, fail, yin } = this;
     if (does === 'idle4') this.effect('zhushi');
-    s.show(this.boy2);
-    s.hide(this.spine_boy1);
+    this.#comesOut();
     s.loop(this.spine_boy2, does);
     this.wear(this.spine_girl, ['11_1']);
     await this.say('5');
