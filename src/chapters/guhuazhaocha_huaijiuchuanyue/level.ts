@@ -18,6 +18,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
   override max_lv = 14;
   override lost = { toast: '游戏失败', after: 1.5 };
   protected override music = '2611bgm' as const;
+  protected override anytime = ['drag_window', 'drag_door', 'drag_ditan'];
 
   spine_boy!: Skeleton;
   spine_girl1!: Skeleton;

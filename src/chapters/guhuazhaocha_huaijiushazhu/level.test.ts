@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { Skeleton } from '#engine';
 import { linesFromNow, type Played, playLevel } from '../common/testing.ts';
 import { give } from '../toolstage/testing.ts';
 import type { level_guhuazhaocha_huaijiushazhu } from './level.ts';
@@ -33,6 +34,8 @@ test('a decoy ends it, even right after the trough', async () => {
   await give(game, '2');
   const said = linesFromNow(level);
   await player.drag('target/11', 'contact/1');
+  await player.drag('target/12', 'contact/1'); // another one changes nothing but the pig
+  expect(level.root1.children[0].getBelow(Skeleton)!.current).toBe('fail1');
   await player.until(() => ends.length, 40);
   expect([ends, said]).toEqual([['level_game_fail'], ['3']]);
 });

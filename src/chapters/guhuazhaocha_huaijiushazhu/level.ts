@@ -13,6 +13,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
   override daans = HINTS;
   override max_lv = 8;
   protected override music = '2611bgm' as const;
+  protected override anytime = ['4', '5a', '8a', ...Object.keys(DECOYS)];
 
   /** The pigs, the front one first. */
   root1!: Node;
@@ -162,12 +163,12 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
     }
   }
   async gamefail_n(decoy: Node): Promise<void> {
-    if (!this.beginEnding()) return;
     const { stage: s } = this;
     const { pose, says } = DECOYS[decoy.name];
     this.useUp(decoy);
     this.cantouch = false;
     this.#poses(pose);
+    if (!this.beginEnding()) return;
     this.#looks(GLEEFUL);
     this.chapterSound('shibai');
     await this.say(says);

@@ -36,6 +36,8 @@ export abstract class ToolStageLevel extends levelbase {
   comp_num = 0;
   /** Tools are taken. */
   cantouch = false;
+  /** Things that answer even while an ending plays, though they decide nothing any more. */
+  protected anytime: readonly string[] = [];
   protected abstract music: SharedSound;
 
   override onLoad(): void {
@@ -68,7 +70,8 @@ export abstract class ToolStageLevel extends levelbase {
     if (thing && !this.isClosing) this.lifted(thing);
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
-    if (thing && !this.isClosing) this.released(thing);
+    if (!thing || this.IsGameOver) return;
+    if (!this.IsEnding || this.anytime.includes(thing.name)) this.released(thing);
   }
   protected override get takesTools(): boolean {
     return this.cantouch;
