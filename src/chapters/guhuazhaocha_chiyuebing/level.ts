@@ -1,4 +1,4 @@
-import { type Node, Skeleton, tween } from '#engine';
+import { type Node, Skeleton, stopTweens, tween } from '#engine';
 import { click } from '#game/touch/click';
 import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
 import { EATERS, type Eater, FLOWER, HINTS, LINES, TANK, WIFE } from './lines.ts';
@@ -42,7 +42,12 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
     if (name === 'drag1') {
       const zone = this.cantouch && this.contact.children.find((place) => this.isOver(thing, place));
       if (zone) void this.eat(thing, zone);
-      else tween(thing).to(0.2, { scale: 1 }).start();
+      else {
+        stopTweens(thing); // it may still shrink
+        tween(thing)
+          .to(this.cantouch ? 0.2 : 0.1, { scale: 1 })
+          .start();
+      }
     } else if (!this.cantouch) return;
     else if (name === 'click_4a') this.open(thing);
     else if (this.isOver(thing, this.at('5a'))) this.call(thing);

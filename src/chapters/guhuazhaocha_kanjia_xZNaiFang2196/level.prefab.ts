@@ -56,7 +56,7 @@ export const levelPrefab: Prefab = () => {
   const picture = (name: string, options: NodeOptions = {}) => sprite(name, part(name), options);
   const hidden = (name: string, options: NodeOptions = {}) => picture(name, { active: false, ...options });
   const hammer = (name: string, x: number, y: number) =>
-    sprite(name, part('hammer'), { x, y, z: 20, angle: 20, active: false });
+    sprite(name, part('hammer'), { x, y, z: 2, angle: 20, active: false });
   const girl = figure('spine_girl', `${NAME}/spine/girl`, { ...HER, scale: 1.45, z: 4, play: 'idle' });
   const wig = (name: string, options: NodeOptions) => sprite(name, part('thing/jiafaBei'), options);
 
