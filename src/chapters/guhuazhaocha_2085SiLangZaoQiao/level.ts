@@ -270,9 +270,8 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   /** A new sound cuts off the last one. Code that waits for it still goes on. */
   play_tipStr2(name: string): Promise<void> {
     if (!name) return Promise.resolve();
-    if (name in LINES) return this.say(name);
     this.stopAudioAll();
-    return this.stage.voice(name);
+    return name in LINES ? this.say(name) : this.stage.voice(name);
   }
 
   // ------------------------------------------------------------ the drive

@@ -136,9 +136,10 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
   async washUp(): Promise<void> {
     this.view_target('wan1');
     const pile = this.view_target('wan2')!;
+    pile.child('1')!.active = true;
     for (let bowl = 1; bowl <= BOWLS; bowl++) {
-      pile.child(`${bowl}`)!.active = true;
       await this.stage.wait(0.3);
+      pile.child(`${bowl}`)!.active = true;
     }
     pile.get(ClipPlayer)!.play();
     void this.playSound('crash');

@@ -154,7 +154,7 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
     await this.stage.wait(1);
     node.zIndex = this.def_zindex + step;
     this.comp_num++;
-    await this.stage.move(node, { x: leader.x + x, y: leader.y + y, scale: leader.scale * GROWN }, 0.6);
+    await this.stage.move(node, { x: leader.x + x, y: leader.y + y, scale: GROWN }, 0.6);
   }
   /** The canteen goes by; the first `count` dancers and their leader stay where they are seen. */
   async moveOn(count: number): Promise<void> {

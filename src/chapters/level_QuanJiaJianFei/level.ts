@@ -78,6 +78,7 @@ export class level_QuanJiaJianFei extends levelbase {
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!thing || this.isClosing) return;
+    this.#touched();
     if (thing.name === 'nailao' && SceneUtil.checkWorldBox(thing, this.guiDoorNode)) {
       this.useUp(thing);
       this.guiDoorNode.opacity = 255;
