@@ -29,12 +29,12 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
     this.music('bgm');
     this.schedule(() => this.node.findDeep('drag_guimen')?.active && void this.playSound('喵'), 4);
   }
-  #lines = 0;
-  override async play_tip(voice: string): Promise<void> {
-    const line = ++this.#lines;
-    this.spine_girl.play('idle2');
-    await super.play_tip(voice);
-    if (line === this.#lines) this.spine_girl.play('idle1');
+  #scolds = false;
+  /** She scolds as long as her bubble is there. */
+  override update(): void {
+    if (this.tip1.active === this.#scolds) return;
+    this.#scolds = this.tip1.active;
+    this.spine_girl.play(this.#scolds ? 'idle2' : 'idle1');
   }
 
   // ------------------------------------------------------------ touches
