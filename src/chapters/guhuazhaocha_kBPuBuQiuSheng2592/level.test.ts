@@ -11,15 +11,15 @@ const WATER = onScene(240, 380);
 const open = async () => {
   game = await playLevel('guhuazhaocha_kBPuBuQiuSheng2592');
 };
+const free = () =>
+  game.player.until(() => game.level.can_click && game.level.waiting.every(({ scaleX }) => scaleX === 1), 30);
 async function drop(thing: string, to: string | { x: number; y: number }) {
-  const { player, level } = game;
-  await player.until(() => level.can_click, 30);
-  await player.drag(thing, to);
+  await free();
+  await game.player.drag(thing, to);
 }
 const pushBoat = async (far: number) => {
-  const { player, level } = game;
-  await player.until(() => level.can_click, 30);
-  await player.drag(onScene(600, 1015), onScene(600 - far, 1015));
+  await free();
+  await game.player.drag(onScene(600, 1015), onScene(600 - far, 1015));
 };
 
 test('five things for her and three for the water save her; the fish lies under the boat', async () => {

@@ -86,8 +86,8 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     s.run(() => this.xiaYuOnJump());
     await this.showHeiTu(preBg, this.mainBg, () => this.#arrive());
     await this.say('3');
-    await this.toolsCome();
     this.can_click = !this.isClosing;
+    await this.toolsCome();
   }
   #arrive(): void {
     this.#flow('idle3');
@@ -247,6 +247,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     this.#leaveBranch();
     s.hide(this.at('girlSc'));
     for (const jaw of jaws) jaw.get(ClipPlayer)!.pause();
+    await s.wait(0.5);
     await this.failToDoBuHeiTu();
   }
   #leaveBranch(): void {
