@@ -28,9 +28,9 @@ test('the second bandage is a trap: nothing wins after it', async () => {
   await open();
   const { player, level, ends } = game;
   await player.drag('bengDaiDrag', 'neiQuanSc');
-  expect(level.looks()).toEqual(['old', 'bd']); // dropped on him it stays
+  expect(level.looks()).toEqual(['old', 'sore', 'bd']); // dropped on him it stays
   await player.drag('bengDaiDrag', AWAY);
-  expect(level.looks()).toEqual(['old']);
+  expect(level.looks()).toEqual(['old', 'sore']);
   await player.drag('waibengDai', 'neiQuanSc');
   expect([level.looks(), level.hasThrowBengDaiFlag, level.bengDaiDrag.active]).toEqual([['old', 'wrap'], false, false]);
   level.startToMoveWuPinFlag = false;
@@ -61,5 +61,5 @@ test('drifting round the corner makes the rest of the way faster', async () => {
     await player.wait(3);
     expect(level.jianSuScale).toBeCloseTo(factor);
   }
-  expect([level.gongJin_num, level.looks()]).toEqual([0, ['old_pale', 'bd']]);
+  expect([level.gongJin_num, level.looks()]).toEqual([0, ['old_pale', 'sore', 'bd']]);
 });

@@ -27,9 +27,8 @@ const SHOWN: Record<string, { child?: string; slot?: string; seconds: number; st
   girl11: { child: 'shouShuDaoOn', seconds: 0.7 },
   girl12: { slot: 'mianmo', seconds: 1 },
 };
-const SLOTS = 'old old_pale young suit barrel young_strong suit_strong barrel_strong lian2 bd wrap yqmz mianmo'.split(
-  ' ',
-);
+const SLOTS =
+  'old old_pale young suit barrel young_strong suit_strong barrel_strong lian2 sore bd wrap yqmz mianmo'.split(' ');
 
 /** Stretching breaks grandfather's leg; the better he is treated, the younger he gets. */
 export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
@@ -64,7 +63,6 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
   #carried = false;
   /** Now it shows how his leg has healed: sound, or grown into its bandage. */
   #discharged = false;
-  #worn: string[] = [];
 
   // ------------------------------------------------------------ how he is
 
@@ -78,12 +76,14 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     if (this.#changesHim()) this.stage.run(() => this.change());
     else this.dress();
   }
+  /** The first steps only calm it: it blinks fast, then slowly, then not at all. */
   #drawBar(): void {
-    stopTweens(this.png);
-    this.png.opacity = 255;
-    this.png.width = (BAR * Math.min(this.#score, CURED)) / CURED;
-    const low = this.#score === 1 || this.#score === 2;
-    if (low) tween(this.png).to(0.35, { opacity: 70 }).to(0.35, { opacity: 255 }).forever().start();
+    const { png, gongJin_num: score } = this;
+    stopTweens(png);
+    png.opacity = 255;
+    png.width = score && (BAR * Math.max(1, score - 2)) / (CURED - 2);
+    const blink = [0, 0.25, 0.6][score];
+    if (blink) tween(png).to(blink, { opacity: 70 }).to(blink, { opacity: 255 }).forever().start();
   }
   #changesHim(): boolean {
     const { huaBanMoveIndex: turn, nowRightFlag: right } = this;
@@ -96,12 +96,14 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
   }
   looks(): string[] {
     const { complete_itemArr: chosen, gongJin_num: score } = this;
+    const isYoung = score >= YOUNG;
     const wrapped = this.hasDragWaiBengDai || (this.#discharged && !this.hasThrowBengDaiFlag);
-    const bandage = wrapped ? ['wrap'] : this.hasThrowBengDaiFlag || this.#carried ? [] : ['bd'];
-    if (score < YOUNG) return [score ? 'old' : 'old_pale', ...bandage, ...this.#worn];
+    const bandage = this.hasThrowBengDaiFlag || this.#carried ? [] : ['bd'];
+    const leg = wrapped ? ['wrap'] : isYoung && chosen[4] === 'girl10' ? bandage : ['sore', ...bandage];
+    if (!isYoung) return [score ? 'old' : 'old_pale', ...leg];
     const clothes = chosen[6] === 'girl15' ? 'suit' : chosen[6] === 'girl14' ? 'barrel' : 'young';
     const body = chosen[3] === 'girl7' ? `${clothes}_strong` : clothes;
-    return [body, ...(chosen[5] === 'girl11' ? ['lian2'] : []), ...bandage, ...this.#worn];
+    return [body, ...(chosen[5] === 'girl11' ? ['lian2'] : []), ...leg];
   }
   dress(figure = this.spine_girl): void {
     const shown = this.looks();
@@ -164,11 +166,10 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     const thing = child && this.bg2GirlNode.child(child);
     this.nowRightFlag = right ? 1 : 0;
     if (thing) stage.show(thing);
-    if (slot) this.#worn = [slot];
-    this.dress();
+    if (slot) this.spine_girl.setSlot(slot, 1);
     await stage.wait(seconds);
     if (thing && !stays) stage.hide(thing);
-    this.#worn = [];
+    if (slot) this.spine_girl.setSlot(slot, 0);
     if (name === 'girl2') this.jianSuScale *= this.jianSuScale > 1 ? 1.3 : 1.5;
     this.gongJin_num += right ? 1 : -1;
     await stage.wait(1.5);
@@ -182,7 +183,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
   #carry(inHand: boolean): void {
     this.#carried = inHand;
     this.bengDaiDrag.children[0].active = inHand;
-    this.dress();
+    this.spine_girl.setSlot('bd', this.looks().includes('bd') ? 1 : 0); // the rest of him changes with the score
   }
   override onTouchEndEvent({ currentTarget: piece }: TouchEvent): void {
     if (this.isClosing) return;

@@ -67,6 +67,12 @@ const crying = (who: Person) =>
     clip: { ...calm, slots: CLIPS.cry.slots },
     only: ({ bone }) => bone === 'head' || bone === 'face',
   });
+/** His knee, until it has got its own bandage. */
+const sore = () => [
+  shape(oval(-19, -84, 21, 18), '#ff6f7d', { depth: 6, shine: 0.8 }),
+  flat(oval(-19, -83, 11, 9), '#a8418a', 0.55),
+  line('M-46 -92L-56 -97M-45 -80L-56 -79', '#ff6f7d', 4),
+];
 const bandage = () => [
   shape(rect(-34, -66, 30, 46, 12), '#ffffff', { depth: 5 }),
   line('M-33 -54L-6 -48M-33 -38L-6 -32', '#d8dcea', 3),
@@ -99,6 +105,7 @@ const patient = (inBed: boolean) => () =>
       ],
       alpha: 0,
     },
+    sore: { art: sore() },
     bd: { art: bandage() },
     wrap: { art: wrapped(), alpha: 0 },
     ku_old: { art: crying(OLD), alpha: 0 },
