@@ -1,5 +1,4 @@
 import { CAST } from '#art/figures/cast';
-import { mirrored } from '#art/figures/clips';
 import { bust, draw, figure, type Person } from '#art/figures/figure';
 import { puppet } from '#art/figures/props';
 import { lamp, shelf, sofa, frame as window } from '#art/furniture';
@@ -9,7 +8,7 @@ import { onTablets, ROOM_WIDTH, roomFloor, roomWall } from '#art/rooms';
 import { bushes, CEILING, FLOOR, sky, vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
 import { bed, corridor, drip, faceMask, hands, LAID, mask, pole, roll, scalpel, tray } from '../runner/art/hospital.ts';
-import { closeUp, closeUpPicture, flash, gatePictures, roadBackdrop, smoke } from '../runner/art/road.ts';
+import { closeUp, closeUpPicture, flash, gatePictures, pointsLeft, roadBackdrop, smoke } from '../runner/art/road.ts';
 
 const home = () => [
   roomWall('wallpaper', '#f2c078'),
@@ -168,8 +167,6 @@ const broken: Clip = {
     shinR: { rotation: [0, -78, 0.2, -70, 0.4, -78, 0.6, -70, 0.8, -78] },
   },
 };
-const { foreR: finger, ...pointing } = CLIPS.point.slots!;
-const pointsAtHim: Clip = { ...mirrored(CLIPS.point), slots: { ...pointing, foreL: finger } };
 
 const face = () =>
   closeUp(
@@ -226,7 +223,7 @@ export default pictures(
     'spine/man': skeleton(CAST.grandpa, { idle: 'talk', pulled, fail: broken }),
     'spine/wife': skeleton(
       { ...CAST.grandma, stance: 'stand' },
-      { idle: 'idle', presses, point: pointsAtHim, shiver: 'shiver', win: 'win' },
+      { idle: 'idle', presses, point: pointsLeft, shiver: 'shiver', win: 'win' },
     ),
     'spine/young': skeleton(
       {

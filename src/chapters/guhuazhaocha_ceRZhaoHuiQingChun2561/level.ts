@@ -71,13 +71,17 @@ export class level_guhuazhaocha_ceRZhaoHuiQingChun2561 extends SumLevel {
 
   protected override async finish(): Promise<void> {
     await this.stage.wait(0.8);
-    const age = this.gongJin_num;
-    await this.showHeiTu(this.mainBg, this.preBg, () => this.wearLook(this.spine_preGirl));
-    await (age === RIGHT_AGE ? this.young() : this.wrongAge(age));
+    const { stage, spine_preGirl: girl, gongJin_num: age } = this;
+    const isRight = age === RIGHT_AGE;
+    await this.showHeiTu(this.mainBg, this.preBg, () => {
+      this.wearLook(girl);
+      stage.loop(girl, isRight ? 'win' : 'idle');
+      stage.loop(this.nanNode, isRight ? 'gasp' : 'point');
+    });
+    await (isRight ? this.young() : this.wrongAge(age));
   }
   async young(): Promise<void> {
     const { stage, nanNode, shuaiNan, spine_yanWu: smoke } = this;
-    stage.loop(this.spine_preGirl, 'win');
     await this.say('3');
     this.chapterSound('烟雾');
     stage.show(smoke);
@@ -92,7 +96,6 @@ export class level_guhuazhaocha_ceRZhaoHuiQingChun2561 extends SumLevel {
   }
   async wrongAge(age: number): Promise<void> {
     const { stage } = this;
-    stage.loop(this.spine_preGirl, 'idle');
     await this.say('5');
     await this.say(age > RIGHT_AGE ? '6' : '7');
     const cries = this.look > DRY;

@@ -6,7 +6,7 @@ import { at, flat, GOLD, line, oval, shape } from '#art/paint';
 import { onTablets, ROOM_WIDTH, roomFloor } from '#art/rooms';
 import { bushes, sky, skyline, tree, vignette } from '#art/scenery';
 import { backdrop, pictures, piece, skeleton } from '#pictures/list';
-import { flash, gatePictures, road, roadBackdrop, smoke } from '../runner/art/road.ts';
+import { flash, gatePictures, pointsLeft, road, roadBackdrop, smoke } from '../runner/art/road.ts';
 
 const lane = () =>
   road({
@@ -135,7 +135,7 @@ export default pictures(
         skeleton(who, { walk: 'walk', idle: 'idle', angry: 'angry', cry: 'cry', win: 'win' }),
       ]),
     ),
-    'spine/man': skeleton(CAST.grandpa, { idle: 'wave' }),
+    'spine/man': skeleton(CAST.grandpa, { idle: 'wave', gasp: 'gasp', point: pointsLeft }),
     'spine/lad': skeleton({ ...CAST.heroRich, stance: 'stand' }, { idle: 'win' }),
     'spine/flash': flash,
   },

@@ -1,4 +1,5 @@
 // What the pictures.ts of these levels share.
+import { mirrored } from '#art/figures/clips';
 import { puppet } from '#art/figures/props';
 import { type IconName, icon } from '#art/icons';
 import {
@@ -20,7 +21,7 @@ import {
 } from '#art/paint';
 import { BOTTOM, TOP } from '#art/scenery';
 import { glitter } from '#art/signs';
-import { backdrop, frame, type Picture, piece, skeleton } from '#pictures/list';
+import { backdrop, CLIPS, type Clip, frame, type Picture, piece, skeleton } from '#pictures/list';
 
 export type Thing = IconName | (() => Art);
 const drawn = (thing: Thing, size: number) =>
@@ -161,6 +162,10 @@ export const closeUp = (face: Art, color = '#3b2266'): Art => [
   face,
 ];
 export const closeUpPicture = (art: () => Art): Picture => frame(1000, 1634, art, { scale: 0.75 });
+
+const { foreR: finger, ...pointing } = CLIPS.point.slots!;
+/** At somebody on the left. */
+export const pointsLeft: Clip = { ...mirrored(CLIPS.point), slots: { ...pointing, foreL: finger } };
 
 /** Hides how somebody changes. */
 export const smoke = () =>
