@@ -178,7 +178,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
   // ------------------------------------------------------------ two bandages
 
   override onTouchStartEvent({ currentTarget: piece }: TouchEvent): void {
-    if (piece === this.bengDaiDrag && !this.isClosing) this.#carry(true);
+    if (piece === this.bengDaiDrag) this.#carry(true);
   }
   #carry(inHand: boolean): void {
     this.#carried = inHand;
@@ -186,7 +186,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     this.spine_girl.setSlot('bd', this.looks().includes('bd') ? 1 : 0); // the rest of him changes with the score
   }
   override onTouchEndEvent({ currentTarget: piece }: TouchEvent): void {
-    if (this.isClosing) return;
+    if (this.IsGameOver) return;
     const { bengDaiDrag: bandage, waibengDai: trap, neiQuanSc: inside } = this;
     if (piece === bandage) {
       const thrown = SceneUtil.checkWorldBox(bandage, this.waiSc) && !SceneUtil.checkWorldBox(bandage, inside);
