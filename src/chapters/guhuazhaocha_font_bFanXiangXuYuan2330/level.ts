@@ -99,8 +99,8 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
     const isLast = this.gameType === LAST;
     s.loop(deity, isLast ? 'ku' : 'talk1');
     await this.say(answers[choice]);
-    this.hideAnswers();
     if (choice === 0 && !isLast) return this.#grant();
+    this.hideAnswers();
     s.loop(deity, isLast ? 'ku' : 'idle1');
     await this.failToDo(faults[choice === 2 ? 1 : 0]);
   }
@@ -115,6 +115,7 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
     await s.wait(0.3);
     s.loop(deity, 'idle1');
     s.hide(...this.yanWu);
+    this.hideAnswers();
     await s.wait(1.3);
     await this.afterEachManDo();
   }
