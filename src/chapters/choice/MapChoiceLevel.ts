@@ -6,8 +6,8 @@ import type { Letter } from './tools.ts';
 
 /** The place is a picture that one finger moves; some steps on it come before and after the turns. */
 export abstract class MapChoiceLevel extends ChoiceLevel {
-  override won: ChoiceLevel['won'] = { after: 0.5 };
-  override lost: ChoiceLevel['lost'] = { toast: '游戏失败', sound: '失败', after: 0.5 };
+  override won: ChoiceLevel['won'] = { after: 0 };
+  override lost: ChoiceLevel['lost'] = { toast: '游戏失败', sound: '失败', after: 0 };
   /** Things of the map can be moved and tapped. */
   cantouch = false;
   /** The last turn is over. */

@@ -180,6 +180,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     fridge.get(ClipPlayer)!.pause();
     if (won) await this.leaveTogether(fridge);
     else await this.caught();
+    await s.wait(0.5);
     this.setGameOver(won);
   }
   async leaveTogether(fridge: Node): Promise<void> {

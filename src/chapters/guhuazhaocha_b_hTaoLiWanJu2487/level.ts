@@ -23,6 +23,8 @@ enum Kind {
 
 /** She must look like one of a clown's toys, and never move while he looks. */
 export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
+  override won = { after: 0.5 };
+  override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;
   override lines = LINES;
   override daans = HINTS;
   override ans_true: readonly Letter[] = ['a', 'a', 'a'];

@@ -243,6 +243,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
       void s.play(boy, 'fail', { attack: () => this.at('girlNode').get(ClipPlayer)!.play('girlFail') });
       await s.wait(3.85);
     }
+    await s.wait(0.5);
     this.setGameOver(won);
   }
   async #appear(name: string): Promise<void> {
