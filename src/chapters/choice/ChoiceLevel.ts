@@ -38,6 +38,8 @@ export abstract class ChoiceLevel extends levelbase {
   comp_num = 0;
   can_click = false;
   canclickbtn = true;
+  /** Levels on a map: its things can be moved and tapped. */
+  cantouch?: boolean;
   /** What was pressed: "1a" and on. */
   booarr: Record<string, boolean> = {};
   btn_posx: number[] = [];
@@ -62,7 +64,7 @@ export abstract class ChoiceLevel extends levelbase {
   protected pause = 1;
   override speech: SpeechRules = { ...USUAL_SPEECH, tail: 0.6, muted: null, linger: 0.5, ends: 'own' };
   /** The field that lets a streamer's level act by itself. */
-  protected autoFlag: 'can_click' | 'canclickbtn' = 'canclickbtn';
+  protected autoFlag: 'can_click' | 'canclickbtn' | 'cantouch' = 'canclickbtn';
 
   get max_comp(): number {
     return this.ans_true.length;
@@ -271,7 +273,7 @@ export abstract class ChoiceLevel extends levelbase {
     zidonghua.getInstance().randomChoose(this, this.autoFlag);
   }
   override startChoose(): void {
-    if (!isStreamed() || !this.mayChoose(this[this.autoFlag])) return;
+    if (!isStreamed() || !this.mayChoose(!!this[this.autoFlag])) return;
     const step = this.node.find('shangyehuond')!.get(shangyehua)!.getshowId2();
     const turn = step - this.stepsBefore;
     if (turn < 0 || turn >= this.max_comp) return this.autoSteps[step]?.();

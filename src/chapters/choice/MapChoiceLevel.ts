@@ -8,8 +8,7 @@ import type { Letter } from './tools.ts';
 export abstract class MapChoiceLevel extends ChoiceLevel {
   override won: ChoiceLevel['won'] = { after: 0 };
   override lost: ChoiceLevel['lost'] = { toast: '游戏失败', sound: '失败', after: 0 };
-  /** Things of the map can be moved and tapped. */
-  cantouch = false;
+  override cantouch = false;
   /** The last turn is over. */
   hasEndChooseFlag = false;
   protected override rightSound: ChoiceLevel['rightSound'] = '';

@@ -20,6 +20,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
   override girl_conf = CHANGES;
   override all_slot = HIDDEN;
   protected override stepsBefore = 2;
+  protected override autoFlag = 'cantouch' as const;
 
   spine_girl!: Skeleton;
   spine_boy!: Skeleton;
@@ -258,7 +259,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     1: () => this.autoDrag(this.at('bookDrag'), this.at('girlNode')),
     7: () => {
       const wardrobe = this.at('yiGuiClick');
-      if (wardrobe.active) this.autoTap(wardrobe);
+      if (wardrobe.active) this.autoDrag(wardrobe, wardrobe);
       else this.autoDrag(this.at('yiFuDrag'), this.at('girlNode'));
     },
   };
