@@ -29,6 +29,13 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
     void this.stage.move(this.bg, { x: 0, y: 0 }, 0.4, 'sineInOut');
     return true;
   }
+  #spoken = '';
+  /** Only one of them is heard at a time; what the other has said can still be read. */
+  override say(voice: string): Promise<void> {
+    this.stopAudio(this.#spoken);
+    this.#spoken = voice;
+    return super.say(voice);
+  }
   /** Every choice is cheered, right or wrong. */
   protected override leaveOnly(letter: Letter): void {
     this.chapterSound('成功');
