@@ -64,9 +64,8 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
   readToSiJiClickOn(): void {
     if (!this.isCanMove || this.isClosing || this.gameType !== LAST) return;
     this.siJiClick.active = false;
-    this.isCanMove = false;
-    this.hideAnswers();
     this.stage.run(() => this.#startled());
+    this.kouxue(true);
   }
   /** A poke from behind: he tears the wheel round, and somebody sees it. */
   async #startled(): Promise<void> {
@@ -79,7 +78,6 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
       void s.move(view, { x: x + 14 * side }, 0.14, 'sineInOut');
       await s.move(wheel, { angle: 40 * side }, 0.14, 'sineInOut');
     }
-    this.kouxue(true);
   }
 
   async successToDo(): Promise<void> {
