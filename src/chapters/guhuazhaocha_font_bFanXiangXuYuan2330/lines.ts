@@ -58,6 +58,6 @@ export const LINES: LevelLines = {
 };
 
 export const HINTS = [
-  ...WISHES.slice(0, LAST).map(([, right], i) => `第${i + 1}位：${SHORT[i] ?? right}`),
+  ...WISHES.slice(0, LAST).map(([, right], i) => SHORT[i] ?? right),
   '别选答案！把桌布往上掀，再把变身器拖给他',
 ];

@@ -25,11 +25,8 @@ export const LINES: LevelLines = {
   ...Object.fromEntries(
     TALK.flatMap((texts, i) => texts.map((text, part) => [clip(i, part), [part ? 'girl' : 'operator', text]])),
   ),
-  tc_27: ['driver', '警官您看，我正要送她去找您呢！'],
+  tc_27: ['driver', '冤枉啊！我只是长得凶！'],
   tc_28: ['police', '前面的车，靠边停一下！'],
 };
 
-export const HINTS = [
-  ...TALK.slice(0, -1).map(([, right], i) => `第${i + 1}问：${right}`),
-  '别再回答啦，直接点一点司机！',
-];
+export const HINTS = [...TALK.slice(0, -1).map(([, right]) => right), '别再回答啦，直接点一点司机！'];

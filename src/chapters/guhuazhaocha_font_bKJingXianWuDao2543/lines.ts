@@ -38,7 +38,4 @@ export const LINES: LevelLines = {
   early: ['girl', '嘘，还不到时候！'],
 };
 
-export const HINTS = [
-  ...TALK.slice(0, -1).map(([, right], i) => `第${i + 1}问：${right}`),
-  '别选答案！把墙上的警服拖到她身上',
-];
+export const HINTS = [...TALK.slice(0, -1).map(([, right]) => right), '别选答案！把墙上的警服拖到她身上'];
