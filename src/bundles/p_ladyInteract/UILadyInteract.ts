@@ -33,7 +33,7 @@ const ON_AIR = 1;
 /** Seconds of a line without a voice, and of a kiss. */
 const UNHEARD = 2;
 const KISS_TIME = 3;
-/** Seconds of joy over a present. */
+/** Seconds of joy over a present or a dress. */
 const DELIGHT = 1.8;
 
 /** Where the player spends time with one lady after another. */
@@ -187,8 +187,11 @@ export class UILadyInteract extends BaseUIView {
   }
   /** She is happy about a present. */
   rejoice(isLoved: boolean): void {
+    this.beam();
     this.figure.hop(isLoved ? 110 : 44);
     if (isLoved) this.affection.burst(30);
+  }
+  beam(): void {
     // what she says can be read to its end
     if (this.chat.node.active) return;
     this.unschedule(this.#hush);

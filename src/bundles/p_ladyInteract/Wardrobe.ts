@@ -42,6 +42,7 @@ export class Wardrobe {
     const { lady, isLock, figure } = this.#room;
     HaremDataMgr.Instance.setChangeSkinListState(lady.group, index);
     void figure.show(lady, isLock);
+    this.#room.beam();
     this.#markWorn();
   }
 }

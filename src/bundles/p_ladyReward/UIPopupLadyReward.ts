@@ -22,6 +22,9 @@ const LINE = 500;
 const SIZE = 1.75;
 /** Height below the bubble. Ladies with tall hats shrink. */
 const ROOM = 590;
+/** A new lady waves; after a breakthrough she cheers. */
+const HELLO = { [eLadyPopType.Unlock]: 'idle2', [eLadyPopType.Break]: 'idle3' };
+const HELLO_TIME = 2.4;
 /** The light behind her, by rank. */
 const LIGHT = [0xd8ffb0, 0xb8e8ff, 0xe8c8ff, 0xffe9a8];
 
@@ -52,7 +55,7 @@ export class UIPopupLadyReward extends BaseUIPopup {
     evenLines(this.artificerDes, LINE);
     this.artificerRank.picture = `p_ladyReward/texture/${lady.rank}`;
     for (const beam of this.light.getAllBelow(Sprite)) beam.node.color = LIGHT[lady.rank];
-    void this.#enter(PanelDef.R_GameSpine + lady.spine, lady.text);
+    void this.#enter(PanelDef.R_GameSpine + lady.spine, lady.text, HELLO[type]);
     const more = Number((100 * Number(lady.overshoot)).toFixed(3));
     this.breakDes.text = `<color=#FFFC83>主角点击提高</c><color=#44FF5E>${more}%</color>`;
     AudioManager.Instance.playSound('闪光', SOUNDS);
@@ -63,12 +66,13 @@ export class UIPopupLadyReward extends BaseUIPopup {
     super.farewell();
     AudioManager.Instance.stopSoundByName(this.artificerDes.text);
   }
-  async #enter(figure: string, line: string): Promise<void> {
+  async #enter(figure: string, line: string, hello: string): Promise<void> {
     await assets.preload(figure);
     if (!this.isValid) return;
     const { artificerSpine } = this;
     artificerSpine.figure = figure;
-    artificerSpine.play('idle');
+    artificerSpine.play(hello);
+    this.scheduleOnce(() => artificerSpine.play('idle'), HELLO_TIME);
     const scale = Math.min(SIZE, ROOM / artificerSpine.node.height);
     artificerSpine.node.scale = scale * 0.3;
     tween(artificerSpine.node).to(0.45, { scale }, 'backOut').start();

@@ -10,11 +10,17 @@ import { unitConversion } from '../tables/units.ts';
 import { LiveWidget } from './LiveWidget.ts';
 import { pulse } from './pulse.ts';
 
-/** The cash; it swells with each change. */
+/** Seconds between two steps of the rolling number, and how much of the way each one goes. */
+const STEP = 0.04;
+const SHARE = 0.3;
+
+/** The cash: it rolls to its new amount and swells with each change. */
 export class GemItem extends LiveWidget {
   gemCount!: Label;
   /** Jumps when flying coins land. */
   coin: Node | null = null;
+  #shown = 0;
+  #waited = 0;
   #swell: Tween | null = null;
   #jump: Tween | null = null;
 
@@ -26,7 +32,7 @@ export class GemItem extends LiveWidget {
     app.events.on(COIN_LANDED, this.#landed, this);
   }
   override onEnable(): void {
-    this.#draw();
+    this.#show(PlayerDataMgr.Instance.getGemCount());
   }
   override onDestroy(): void {
     super.onDestroy();
@@ -35,7 +41,6 @@ export class GemItem extends LiveWidget {
 
   updateGemCount(): void {
     if (!this.running) return;
-    this.#draw();
     this.#swell?.stop();
     this.#swell = pulse(this.node, 1.1);
   }
@@ -45,8 +50,19 @@ export class GemItem extends LiveWidget {
     this.#jump = pulse(this.coin, 1.14, 0.07);
   }
 
-  #draw(): void {
-    this.gemCount.text = unitConversion(PlayerDataMgr.Instance.getGemCount());
+  override update(dt: number): void {
+    const cash = PlayerDataMgr.Instance.getGemCount();
+    if (cash === this.#shown) return;
+    this.#waited += dt;
+    if (this.#waited < STEP) return;
+    this.#waited = 0;
+    const rest = cash - this.#shown;
+    const near = Math.abs(rest) < Math.max(2, Math.abs(cash) * 1e-4);
+    this.#show(near ? cash : this.#shown + rest * SHARE);
+  }
+  #show(amount: number): void {
+    this.#shown = amount;
+    this.gemCount.text = unitConversion(amount);
   }
 }
 

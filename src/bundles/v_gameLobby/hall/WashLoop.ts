@@ -3,6 +3,7 @@ import { AudioManager } from '#game/common/AudioManager';
 import { fromPool } from '#game/common/fromPool';
 import { MoneyTipView } from '#game/common/MoneyTipView';
 import { Pool } from '#game/common/Pool';
+import { RisingSound } from '#game/common/RisingSound';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
@@ -46,6 +47,7 @@ export class WashLoop {
   washTime = 0;
   #lane = 0;
   #lastAmount = 0;
+  #steps = new RisingSound();
 
   constructor(readonly lobby: GameLobby) {}
 
@@ -119,6 +121,9 @@ export class WashLoop {
   #goOnStreak(): void {
     const { lobby } = this;
     lobby.washHall.emit('cheer', DANCE);
+    // the music replaces the squirt, and each tap sounds a little higher
+    if (!this.playingBgm) this.#steps.restart();
+    this.#steps.climb();
     if (this.playingBgm) return;
     this.playingBgm = true;
     this.waterSprayingFre = STREAK_JETS;
