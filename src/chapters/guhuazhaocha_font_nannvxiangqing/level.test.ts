@@ -1,4 +1,5 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { AudioManager } from '#game/common/AudioManager';
 import { linesFromNow, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_nannvxiangqing } from './level.ts';
 
@@ -22,7 +23,9 @@ test('everything hidden, she is the right one', async () => {
   await player.hold('baoxianxiang', 1.1);
   await hide(...VALUABLES);
   expect(level._successType).toEqual([0, 1, 2, 3, 4, 6, 7, 8, 9]);
+  const sounds = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
   await player.drag('maojing', 'girl');
+  expect(sounds).not.toHaveBeenCalledWith('没人要');
   await hide('nd6_1'); // only the wall is left there
   await player.wait(1);
   expect([...level._successType].sort((a, b) => a - b)).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);

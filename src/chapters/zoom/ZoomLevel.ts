@@ -45,7 +45,9 @@ export abstract class ZoomLevel extends levelbase {
       Globe.getInstance().addTouch(this, node);
     }
   }
+  /** It has done its work: nobody refuses it any more. */
   protected deleteTouch(node: Node): void {
+    this.#homes.delete(node);
     Globe.getInstance().deleteTouch(this, node);
   }
   /** Does it follow the finger? */
@@ -105,7 +107,8 @@ export abstract class ZoomLevel extends levelbase {
       return;
     }
     tween(node).to(GLIDE, home, 'quadOut').start();
-    if (this.canDrag(node)) refused(node, answer === 'early' ? 0 : Math.hypot(carried.x, carried.y));
+    if (!this.#homes.has(node) || !this.canDrag(node)) return;
+    refused(node, answer === 'early' ? 0 : Math.hypot(carried.x, carried.y));
   }
 
   // ------------------------------------------------------------ deeds
