@@ -1,4 +1,4 @@
-import { ClipPlayer, Label, type Node, nextFrame, Skeleton, Sprite, tween } from '#engine';
+import { beats, ClipPlayer, Label, type Node, nextFrame, Skeleton, Sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { refused } from '../common/answering.ts';
@@ -122,10 +122,13 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
   protected override canDrag(node: Node): boolean {
     return [Tool.bi, Tool.ya, Tool.hua, Tool.tanhuang].some((tool) => this.#tool(tool) === node);
   }
-  protected override released(node: Node): 'early' | void {
+  protected override released(node: Node): 'stays' | 'early' | void {
     // a player who is still tapping her words away hasn't read the note
     if (this.stc && node === this.#tool(Tool.tanchuang) && this.stillHurries()) return;
-    if (this.isjiangshisee) return this.shibai();
+    if (this.isjiangshisee) {
+      this.shibai();
+      return 'stays'; // caught in the act
+    }
     const isOnGirl = this.isOn(node, this.girl.node.parent!);
     const isDressed = this.gameType >= DRESSED;
     switch (this.CanMoveNodeArrs.indexOf(node)) {
@@ -253,7 +256,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
       const { x, y } = this.#part(Scene.endPos);
       tween(flying).to(FLIGHT, { x, y }, 'sineInOut').start();
     });
-    await stage.wait(FLIGHT + 2 * FRAME);
+    await stage.wait(FLIGHT);
     flying.get(Sprite)!.picture = null;
     const scene = sound ? this.bg.node.child(gameType === 1 ? 'nd4' : 'nd7') : null;
     if (scene) {
@@ -379,7 +382,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
   override startChoose(): void {
     if (!this.isFree) return this.timeguiling();
     if (this.yanchitime > 0 || this.isjiangshisee) {
-      this.yanchitime += this.yanchitime > 0 ? -FRAME : 1;
+      this.yanchitime += this.yanchitime > 0 ? -FRAME * beats() : 1;
       return this.nextFrame(() => this.startChoose());
     }
     const driver = zidonghua.getInstance();
