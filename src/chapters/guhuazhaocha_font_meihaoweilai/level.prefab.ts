@@ -103,8 +103,8 @@ export const levelPrefab: Prefab = () => {
   const dress = sprite('hongqun', part('dress'), { x: -255, y: 170 });
 
   level.ScensNodeArrs = [...Object.values(owed), loverBody, bag, ...things];
-  // people and animals before the things behind them, the wall last
-  const order = ['mao', 'gou', 'shu', 'nver', 'mama', 'laowang', 'dong', 'chuang', 'chuanghu', 'men', 'bg'] as const;
+  // people and animals before the things behind them, the mouse hole before him who stands beside it, the wall last
+  const order = ['mao', 'gou', 'shu', 'nver', 'mama', 'dong', 'laowang', 'chuang', 'chuanghu', 'men', 'bg'] as const;
   level.panduansx = order.map((name) => owed[name]);
   level.CanMoveNodeArrs = [babaBody, owed.men, dress, maoBody, gouBody, shuBody];
   level.qianNodeArrs = Array.from({ length: 11 }, (_, i) => note(i));

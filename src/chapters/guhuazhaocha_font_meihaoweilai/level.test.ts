@@ -27,7 +27,7 @@ test('the father goes, every note does some good', async () => {
   await player.drag('baba', 'xiaosan1');
   await player.wait(0.5);
   await player.tap('men');
-  await spend('laowang', ...HOME);
+  await spend(...HOME, 'laowang');
   expect(level.qianusedNum).toBe(10);
   await spend('bg');
   await player.until(() => game.ends.length, 10);
