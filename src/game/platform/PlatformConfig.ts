@@ -41,8 +41,9 @@ export class PlatformConfig {
     else if (hostObject('tt')) PlatformConfig.PlatformType = ePlatformType.TTGame;
     else if (hostObject('ks')?.getSystemInfoAsync) PlatformConfig.PlatformType = ePlatformType.KWaiGame;
     else if (hostObject('wx')) PlatformConfig.PlatformType = ePlatformType.WXGame;
-    // a page of that host, without its services
-    else if ((globalThis as any).getPlatformType) PlatformConfig.PlatformType = ePlatformType.KWaiGame;
+    // an old app of that host, or a page of it without its services
+    else if (hostObject('ks') || (globalThis as any).getPlatformType)
+      PlatformConfig.PlatformType = ePlatformType.KWaiGame;
     else PlatformConfig.PlatformType = ePlatformType.Pc;
   }
 
