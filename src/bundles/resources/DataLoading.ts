@@ -33,7 +33,7 @@ export class DataLoading extends Component {
     PTConfig.GameAppId = (globalThis as any).appId ?? PTConfig.desktopAppId;
     const edition = PTConfig.getPTInfoByName();
     this.softInfo.get(Label)!.text = edition?.softInfo ?? '';
-    if (edition && PTConfig.pictureServer) this.logo.url = `${PTConfig.pictureServer}/logo/${edition.APPID}.png`;
+    if (PTConfig.pictureServer) this.logo.url = `${PTConfig.pictureServer}/logo/${PTConfig.GameAppId}.png`;
     if (!edition?.FENXAPPKEY) return;
     host?.fenxapi?.init({
       ...PlatformConfig.fenxconfig(),
