@@ -106,7 +106,10 @@ export class MiniBase {
   updateGame(): void {}
   onUpdateReady(_done: Call): void {}
   loadSubpackage(_name: string, _options?: { success?: Call; onProgressUpdate?: Call<[progress: unknown]> }): void {}
-  gameInfo(_info: unknown): void {}
+  /** The one request that an adapter may not ignore. */
+  gameInfo(_info: unknown): void {
+    throw new Error('Method not implemented.');
+  }
 
   // the maker's back end
   sendSaveUserInfo(_data: unknown): void {}

@@ -8,7 +8,6 @@ export class vandu_fenx extends fenx_tt {
 
   protected override begin(): void {
     super.begin();
-    this.config.vandu_sdk_init = false;
     this.vanduSdk = vanduClient(this.config.VADNU_APPKEY);
     if (this.vanduSdk) this.config.vandu_sdk_init = true;
     else this.config.vandu_sdk = 'no';
