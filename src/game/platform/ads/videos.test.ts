@@ -103,12 +103,14 @@ test('where the host prefers shares to videos, only a made share counts: neither
   for (const [away, made] of [
     [0.5, false],
     [3, true],
+    // the player never left
+    [0, false],
     [9, false],
     [3, true],
   ] as const) {
     ask();
     await run.pass(1);
-    run.fake.tell('hide');
+    if (away) run.fake.tell('hide');
     await run.pass(away);
     run.fake.tell('show');
     await run.pass(1);

@@ -96,11 +96,11 @@ export class ShareMgr {
   shareFailCallBack(): void {
     this.#answer(false);
   }
+  /** Once a share. The same caller hears of a share that is offered again. */
   #answer(ok: boolean): void {
+    if (!this.onListen) return;
     this.onListen = false;
-    const done = this.shareCallBack;
-    this.shareCallBack = null;
-    done?.(ok);
+    this.shareCallBack?.(ok);
   }
 
   wxOnHide(): void {
@@ -112,6 +112,8 @@ export class ShareMgr {
     if (!this.onListen) return;
     this.shareEndTime = app.host.now();
     const away = (this.shareEndTime - this.shareStartTime) / 1000;
+    // the next share needs an absence of its own
+    this.shareStartTime = 0;
     this.shareFailReason = REASONS[this.shareTimes] ?? REASONS[4];
     this.shareTimes = 1;
     Tool.log('shareTime:', away);
