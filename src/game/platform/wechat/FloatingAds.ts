@@ -7,6 +7,9 @@ export interface HostFloatingAd {
   onError(heard: (error: unknown) => void): void;
   onClose?(heard: () => void): void;
   onHide?(heard: () => void): void;
+  offError?(): void;
+  offClose?(): void;
+  offHide?(): void;
 }
 
 /** Ads in the host's own look, one a unit. A hide that comes before its show has ended wins. */
@@ -28,7 +31,7 @@ export abstract class FloatingAds<Form extends unknown[]> {
       await ad.show();
     } catch (error) {
       Tool.log('广告显示失败', error);
-      this.open.delete(unit);
+      if (this.ads.get(unit) === ad) this.open.delete(unit);
       return;
     }
     if (!this.open.has(unit)) this.Hide(unit);
@@ -41,6 +44,10 @@ export abstract class FloatingAds<Form extends unknown[]> {
     const ad = this.ads.get(unit);
     this.open.delete(unit);
     this.ads.delete(unit);
+    // what it still tells isn't about the next ad of the unit
+    ad?.offError?.();
+    ad?.offClose?.();
+    ad?.offHide?.();
     ad?.destroy();
   }
 }
