@@ -95,7 +95,7 @@ export abstract class HostAdapter extends MiniBase {
     this.host.hideLoading?.({ success, fail: (error: unknown) => Tool.log('hideLoading调用失败', error) });
   }
   override vibrate(short = true): void {
-    if (short) this.host.vibrateShort?.({});
+    if (short) this.host.vibrateShort?.({ type: 'medium' });
     else this.host.vibrateLong?.({});
   }
   override onPostMessage(message: unknown): void {
