@@ -53,7 +53,7 @@ export class MiniBase {
   destroyCustomAd(_index: number): void {}
   showNativeAD(..._args: unknown[]): void {}
   destroyNativeAD(): void {}
-  clickNativeAD(_nativeId: string): void {}
+  clickNativeAD(_nativeId: number): void {}
   showGamePortalAd(_options?: unknown): void {}
   hideGamePortalAd(_options?: unknown): void {}
   loadBannerBoxAd(): void {}

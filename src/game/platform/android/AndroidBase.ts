@@ -139,7 +139,7 @@ export class AndroidBase extends InnerAdapter {
     this.#getAd(ADType.native, '', '3', { event: 'show', title });
     after(REFRESH, () => this.#reloadNative());
   }
-  override clickNativeAD(title: string): void {
+  override clickNativeAD(title: unknown): void {
     this.#getAd(ADType.native, '', '3', { event: 'click', title });
     Tool.log('上报原生点击', title);
   }

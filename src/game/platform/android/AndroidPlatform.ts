@@ -50,7 +50,7 @@ export class AndroidPlatform extends MiniBase {
   override destroyNativeAD(): void {
     this.currPlatform?.destroyNativeAD();
   }
-  override clickNativeAD(id: string): void {
+  override clickNativeAD(id: number): void {
     this.currPlatform?.clickNativeAD(id);
   }
   override showGamePortalAd(): void {

@@ -56,7 +56,7 @@ test('taps are reported while the ad can be seen', () => {
   view.clickAd();
   view.node.opacity = 0;
   view.clickAd();
-  expect(click).toHaveBeenCalledExactlyOnceWith('4');
+  expect(click).toHaveBeenCalledExactlyOnceWith(4);
   view.init(false);
   expect(view.node.active).toBe(true);
   view.init();

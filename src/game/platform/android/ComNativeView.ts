@@ -96,7 +96,7 @@ export class ComNativeView extends Component {
   clickAd(): void {
     if (this.node.opacity === 0) return;
     Tool.log('用户点击了原生广告');
-    PlatformMgr.Instance().clickNativeAD(String(this.nativeId));
+    PlatformMgr.Instance().clickNativeAD(this.nativeId);
   }
   quitAd(): void {
     Tool.log('用户关闭原生广告');
