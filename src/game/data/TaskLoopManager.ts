@@ -68,9 +68,7 @@ export class TaskLoopManager {
     const ids = [...rows.values()].filter((row) => row.unlock <= level).map((row) => row.id);
     const drawn = plot.getTaskLoopList();
     const possible = (id: number) => id !== unwanted && this.canBeDone(rows.get(id)!);
-    const fresh = [...ids.filter((id) => !drawn.includes(id)), ...drawn.filter((id) => !ids.includes(id))].filter(
-      possible,
-    );
+    const fresh = ids.filter((id) => !drawn.includes(id) && possible(id));
     const choice = fresh.length ? fresh : ids.filter(possible);
     if (!choice.length) return;
     if (!fresh.length) plot.setTaskLoopList();

@@ -290,7 +290,8 @@ test('badges on the screen follow what is told of their kind', () => {
 });
 
 test('loop tasks: each unlocked one comes once, then a new round begins', () => {
-  openRecords({ [`${KEY}playerLv`]: '19' });
+  // an earlier version had more tasks
+  openRecords({ [`${KEY}playerLv`]: '19', [`${KEY}loopTaskList`]: '[99]' });
   const [plot, tasks] = [PlotDataMgr.Instance, TaskLoopManager.Instance];
   const draw = () => {
     plot.setCurTaskLoopCount(3);
