@@ -164,5 +164,6 @@ export class TimeManager extends BaseManager {
     const reward = perSecond * Math.min(away, LONGEST_AWAY) * AWAY_RATE;
     games.setOfflineReward(games.getOfflineReward() + reward, games.getOfflineSeconds() + away);
     console.log('本次的离线收益：', reward);
+    EventCenter.postEvent(EventController.GAME_OFFLINE_REWARD_DUE);
   }
 }
