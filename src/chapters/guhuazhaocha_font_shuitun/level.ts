@@ -97,7 +97,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
   async #arrive(): Promise<void> {
     this.SceneArrs[Scene.wx].active = false;
     this.isCanMove = false;
-    const knock = () => void (this.isbians || this.isClosing || this.playSound('撞门'));
+    const knock = () => void (this.isbians || this.playSound('撞门'));
     this.SpineArrs[Who.nanren].play('idle').on('attack', knock);
     for (const line of ['tc_1', 'tc_2', 'tc_3']) await this.say(line);
     void this.toolsCome();
