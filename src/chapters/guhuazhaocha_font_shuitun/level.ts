@@ -41,6 +41,8 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
   override lines = LINES;
+  /** Each press has its sound; a second one would praise wrong choices, too. */
+  protected override chimes = false;
   SceneArrs: Node[] = [];
   ArrBtns: Node[] = [];
   wish!: Node;

@@ -22,6 +22,8 @@ export abstract class ZoomLevel extends levelbase {
   daanshunxu = Array.from({ length: 15 }, (_, i) => i);
   /** The voice of the line that follows a deed; '' for none. */
   remarks: readonly string[] = [];
+  /** Deeds are heard. */
+  protected chimes = true;
 
   override isCanMove = true;
   IsStartClick = false;
@@ -117,7 +119,7 @@ export abstract class ZoomLevel extends levelbase {
   async addsuccessType(deed: number): Promise<void> {
     if (!this._successType.includes(deed)) this._successType.push(deed);
     this.addShangYeHuaId(this.daanshunxu[deed]);
-    this.chapterSound('right');
+    if (this.chimes) this.chapterSound('right');
     if (this.remarks[deed]) await this.say(this.remarks[deed]);
   }
 
