@@ -355,11 +355,15 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   }
   async zuoYouKanFeiErrorDo(): Promise<void> {
     await this.complain();
+    await this.stage.wait(this.speech.tail);
     await this.resetAndGoToNext();
   }
+  /** As long as his voice. */
   protected override complain(): Promise<void> {
+    const { complaint } = this.#customer;
     this.#look('angry');
-    return this.say(this.#customer.complaint);
+    void this.say(complaint);
+    return this.stage.wait(this.soundLength(complaint));
   }
   protected override beforePaying(): void {
     this.#look(this.current_renWuIndex === CAT && !this.hasDragHuoTui ? 'left' : 'front');
