@@ -373,8 +373,11 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   // ------------------------------------------------------------ the rolling pin and the sausage
 
   override onTouchStartEvent({ currentTarget: piece }: TouchEvent): void {
-    if (piece === this.#part('ganOnShou')) this.#carryPin(true);
+    if (piece !== this.#part('ganOnShou')) return;
+    this.unschedule(this.#giveBack);
+    this.#carryPin(true);
   }
+  #giveBack = (): void => this.#carryPin(false);
   #carryPin(carried: boolean): void {
     this.#part('ganOnShou').children[0].active = carried;
     this.currRenNode.child('6gan')!.active = !carried;
@@ -386,8 +389,9 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     else super.onTouchEndEvent(event);
   }
   #dropPin(pin: Node): void {
-    const sold = this.can_click && !this.isClosing && SceneUtil.checkWorldBox(pin, this.#part('zuoSc'));
-    if (!sold) return this.#carryPin(false);
+    if (!this.can_click || this.isClosing) return this.#giveBack();
+    // it is seen on its way back to his hand
+    if (!SceneUtil.checkWorldBox(pin, this.#part('zuoSc'))) return this.scheduleOnce(this.#giveBack, 0.1);
     pin.active = false;
     this.chapterSound('成功');
     this.#add(ROLLING_PIN);
