@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { app, type Node } from '#engine';
+import { app, type Node, touchEndOf } from '#engine';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { onScene, type Played, playLevel } from '../common/testing.ts';
 import { LEFTOVERS } from './goods.ts';
@@ -21,7 +21,7 @@ async function open(paysBy: number): Promise<Level> {
   return game.level;
 }
 const scanning = () => game.player.until(() => game.level.can_click, 40);
-const touch = (piece: Node) => game.level.onTouchEnd({ currentTarget: piece } as never);
+const touch = (piece: Node) => game.level.onTouchEnd(touchEndOf(piece));
 const leftovers = () =>
   game.level.shouYinBg.child('wan')!.children.filter((_, i) => !game.level.zhiXiaoComp_itemArr[i]);
 const onPicture = (node: Node) => {

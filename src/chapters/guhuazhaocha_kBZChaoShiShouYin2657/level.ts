@@ -269,12 +269,15 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   }
   onTouchStart(): void {}
   onTouchMove(): void {}
-  onTouchEnd({ currentTarget: piece }: TouchEvent): void {
+  onTouchEnd(event: TouchEvent): void {
+    const { currentTarget: piece } = event;
     if (!this.can_click || this.isClosing || !piece?.active) return;
     const goods = this.allWuPin.children.indexOf(piece);
     const leftover = this.#part('wan').children.indexOf(piece);
     if (goods >= 0 && !this.complete_itemArr[goods]) this.#scan(piece, goods);
     else if (leftover >= 0 && !this.zhiXiaoComp_itemArr[leftover]) this.#sneak(piece, leftover);
+    else return;
+    event.stop(); // the level would shake it like a thing of no use
   }
   #scan(piece: Node, place: number): void {
     void this.playSound('shangpin');
