@@ -53,14 +53,15 @@ export class SyncGameLobbyHouse extends Component {
       for (const cord of this.node.children) cord.active = !tv.low;
     } else {
       this.node.active = !!logo;
-      if (!logo) return;
-      await this.#show(logo.picture);
-      this.node.setPosition(logo.x, logo.y + lift);
+      if (logo && (await this.#show(logo.picture))) this.node.setPosition(logo.x, logo.y + lift);
     }
   }
-  /** The old picture stays until the new one is there. */
-  async #show(name: string): Promise<void> {
+  /** The old picture stays until the new one is there. False if the player has chosen another house meanwhile. */
+  async #show(name: string): Promise<boolean> {
+    const chosen = look();
     await assets.preload(picture(name));
-    if (this.isValid && assets.picture(picture(name))) this.node.get(Sprite)!.picture = picture(name);
+    if (!this.isValid || look() !== chosen) return false;
+    if (assets.picture(picture(name))) this.node.get(Sprite)!.picture = picture(name);
+    return true;
   }
 }

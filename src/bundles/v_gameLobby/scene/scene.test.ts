@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { Sprite } from '#engine';
+import { forgetImages } from '#engine/assets/images';
 import { RigidBody } from '#engine/physics';
 import { BuildDataMgr } from '#game/data/BuildDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
@@ -60,6 +61,19 @@ test('a new shop level is built in a cloud of dust, without the menu', async () 
   expect(lobby().touchBg.get(Sprite)!.picture).toBe('r_gameHead/house/2bg');
   await player.wait(1.2);
   expect([lobby().uiList.active, lobby().daWuWuNode.active]).toEqual([true, true]);
+});
+
+test('the hall follows the last choice, also when the picture of an earlier one comes late', async () => {
+  forgetImages(); // other tests have seen the halls
+  player = await openLobby({ remakeType: 3 });
+  player.cutNetwork(2);
+  for (const chosen of [3, 0]) {
+    BuildDataMgr.Instance.setRemakeUsingType(chosen);
+    EventCenter.postEvent(EventController.GAME_HOME_DEC_PRO_HOUSE_UPDATE);
+  }
+  await player.wait(8);
+  expect(lobby().touchBg.get(Sprite)!.picture).toBe('r_gameHead/house/1bg');
+  expect(placeOf('logo')).toEqual([80, 330]);
 });
 
 test('a finger points at the main story until it is followed or over', async () => {
