@@ -12,7 +12,7 @@ import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { PlotManager } from '#game/plot/PlotManager';
-import { BUNDLE, LOBBY_STEP } from './constants.ts';
+import { BUNDLE, LOBBY_STEP, SOUNDS } from './constants.ts';
 import { ChestHall } from './hall/ChestHall.ts';
 import { FirstVisit } from './hall/FirstVisit.ts';
 import { fillPools } from './hall/fillPools.ts';
@@ -266,7 +266,7 @@ export class GameLobby extends BaseUIView {
     this.menu.click(event, key);
   }
 
-  // ------------------------------------------------------------ music
+  // ------------------------------------------------------------ music and sounds
 
   /** The hall's usual music, outside the quick washing. */
   playOwnMusic(): void {
@@ -280,6 +280,11 @@ export class GameLobby extends BaseUIView {
     const { bgmName } = AudioManager.Instance;
     const isOthers = bgmName && !Object.values(MUSIC).includes(bgmName);
     if (this.inGameLobby && !isOthers) this.playGameLobbyBgm(kind);
+  }
+  /** What goes on in the hall isn't heard elsewhere: behind some scenes the robot works on. */
+  playInHall(name: string): void {
+    const isSeen = this.node.parent?.drawn; // layers behind a scene aren't drawn
+    if (this.inGameLobby && isSeen) AudioManager.Instance.playSound(name, SOUNDS);
   }
   /** Shows sound box and water stains while quick music plays. */
   syncAfterWashCar(on: boolean): void {

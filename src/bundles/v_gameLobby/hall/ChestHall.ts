@@ -1,9 +1,7 @@
 import { Button, Label, type Node, stopTweens, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { ComWobble } from '#game/common/ComWobble';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
-import { SOUNDS } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { TreasureChestsGray } from './TreasureChestsGray.ts';
 
@@ -80,7 +78,7 @@ export class ChestHall {
       .delay(0.3)
       .to(0.26, { y: 64 }, 'sineOut')
       .to(0.24, { y: 0 }, 'quadIn')
-      .call(() => AudioManager.Instance.playSound('落箱', SOUNDS))
+      .call(() => this.lobby.playInHall('落箱'))
       .to(0.07, { scaleX: 1.25, scaleY: 0.7 })
       .to(0.25, { scaleX: 1, scaleY: 1 }, 'backOut')
       .start();

@@ -1,5 +1,4 @@
 import { assets, clamp, type Node, Particles, type Point, Sprite, stopTweens, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { randomInt } from '#game/common/chance';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
@@ -7,7 +6,7 @@ import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Appellation } from '#game/tables/rows';
-import { BUNDLE, POOLED, SOUNDS } from '../constants.ts';
+import { BUNDLE, POOLED } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { CarWash, WATER } from './CarWash.ts';
 import { FluxayTexture } from './FluxayTexture.ts';
@@ -90,14 +89,14 @@ export class Garage {
     car.get(FluxayTexture)!.showFluxay();
     washHall.emit('cheer', SHINE_TIME);
     carGarage.parent!.child('sparkles')!.get(Particles)!.restart();
-    AudioManager.Instance.playSound('闪亮', SOUNDS);
+    this.lobby.playInHall('闪亮');
     this.shake(2.5);
   }
 
   recycleCarWash(): void {
     const car = this.lobby.carGarage.children[0];
     if (!car) return;
-    AudioManager.Instance.playSound('开走', SOUNDS);
+    this.lobby.playInHall('开走');
     stopTweens(car);
     tween(car)
       .by(0.1, { x: -20, y: 20 })
@@ -137,7 +136,7 @@ export class Garage {
     stopTweens(car);
     this.washingCar = car;
     this.#carStands = true;
-    AudioManager.Instance.playSound('冒出', SOUNDS);
+    lobby.playInHall('冒出');
     tween(car)
       .to(0.3, { x: 0, y: 0, scale: FULL }, 'backOut')
       .call(() => {

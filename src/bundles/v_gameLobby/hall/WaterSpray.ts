@@ -1,9 +1,8 @@
 import { type Node, type Point, stopTweens, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { random, randomInt } from '#game/common/chance';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
-import { POOLED, SOUNDS } from '../constants.ts';
+import { POOLED } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { WATER } from './CarWash.ts';
 import { REACH, WaterCenter } from './WaterCenter.ts';
@@ -98,7 +97,7 @@ export class WaterSpray {
     lobby.sewageReservoirGarage.addChild(drop);
     this.#later(0.01, () => Pool.put(POOLED.jet, jet));
     lobby.garage.shake();
-    if (first) AudioManager.Instance.playSound('水花', SOUNDS);
+    if (first) lobby.playInHall('水花');
     this.creBubble(place);
     this.#later(SPLASH_TIME, () => Pool.put(POOLED.drop, drop));
   }

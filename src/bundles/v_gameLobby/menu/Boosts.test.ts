@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { Label } from '#engine';
+import { Label, sound } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -70,6 +70,16 @@ test('in the date room its own music goes on while the robot begins and ends in 
   await player.wait(1);
   const [robots, rooms] = ['欢快舞曲', '房间修好后bgm'];
   expect([...heard, music()]).toEqual([robots, rooms, rooms, rooms, robots]);
+});
+
+test.each(['moneyTreeBtn', 'AssisInterBtn', 'challengeBtn'])('behind %s the robot washes unheard', async (button) => {
+  player = await openLobby({ secretaryList: listed(60), autoClickTime: 100 });
+  await player.tap(button);
+  await player.wait(2);
+  const effects = vi.spyOn(sound, 'effect').mockClear();
+  await player.until(() => lobby().garage.afterWashing, 6);
+  await player.until(() => !lobby().garage.afterWashing, 4);
+  expect(effects.mock.calls.filter(([path]) => path.startsWith('v_gameLobby/'))).toEqual([]);
 });
 
 test('the tap multiplier grows by two up to forty', async () => {
