@@ -22,6 +22,10 @@ export class DaWuWuMove extends Component {
     this.#body = this.node.get(RigidBody)!;
     this.node.on('contact-begin', this.#touched, this);
   }
+  /** It rests until it has come back as a whole. */
+  override onDisable(): void {
+    this.stopMove();
+  }
   startMove(): void {
     this.#body.velocity = START;
   }
