@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { AudioManager } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
@@ -100,6 +101,7 @@ test('a replay ends where it was opened and leaves the game step alone', async (
   expect(player.sees('jumpBtn')).toBe(false);
   await player.tap('loseBtn');
   await secondPart();
+  expect(AudioManager.Instance.bgmName).toBe('开场bgm');
   await player.until(() => isOpen(PanelDef.V_GameLobby));
   await player.wait(2);
   expect(isOpen(PanelDef.P_plotGame_PoWu)).toBe(false);

@@ -268,8 +268,9 @@ export class GamePrologue extends PrologueView {
 
   #nextPart(): void {
     const isReplay = this.openType;
-    this.close();
     void UIManager.Instance.showUI(PanelDef.V_GamePrologueNext, false, (next) => {
+      // not before: the lobby would show itself, with its music
+      this.close();
       if (isReplay) next.setOpenTypeIsTrue();
       void next.startPrologue();
     });
