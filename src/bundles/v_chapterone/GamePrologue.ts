@@ -141,7 +141,7 @@ export class GamePrologue extends PrologueView {
     s.sound('摔东西音效');
     const startled = s.play(boy, 'idle1-2');
     s.show(this.cabbage);
-    await s.move(this.cabbage, { x: -300, y: -200, angle: 200 }, 0.25, 'quadOut');
+    await s.move(this.cabbage, { x: -250, y: 50, angle: 200 }, 0.25, 'quadOut');
     await s.move(this.cabbage, { x: -330, y: -440, angle: 380 }, 0.35, 'bounceOut');
     await startled;
     s.loop(boy, 'idle2');
