@@ -67,7 +67,7 @@ export class p_PlotInteract extends BaseUI {
   isClickedGoon = false;
   stringId = -1;
   lastSound = '';
-  #type: (() => void) | null = null;
+  #type: ((dt: number) => void) | null = null;
 
   override onLoad(): void {
     super.onLoad();
@@ -163,14 +163,17 @@ export class p_PlotInteract extends BaseUI {
     this.richText.text = '';
     const frames = typedFrames(text);
     return new Promise((resolve) => {
-      let shown = 0;
-      this.#type = () => {
-        if (shown < frames.length) this.richText.text = frames[shown++];
-        if (shown < frames.length) return;
+      let passed = 0;
+      // a slow phone skips letters, or its lines would take longer
+      this.#type = (dt) => {
+        passed += dt;
+        const letters = Math.min(Math.floor(passed / LETTER + 1e-6), frames.length);
+        if (letters) this.richText.text = frames[letters - 1];
+        if (letters < frames.length) return;
         this.unschedule(this.#type!);
         resolve();
       };
-      this.schedule(this.#type, LETTER);
+      this.schedule(this.#type);
     });
   }
 
