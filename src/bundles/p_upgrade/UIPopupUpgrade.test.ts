@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, test } from 'vitest';
+import { Label } from '#engine';
 import { videoPending } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
@@ -28,8 +29,8 @@ describe('the button', () => {
     await open(1, 5);
     await player.tap('normalUpBtn');
     expect([level(), cash()]).toEqual([2, 0]);
-    expect(panel().upgradeConsumptionLabel.note!.text).toBe('20');
     expect(player.sees('normalUpBtn')).toBe(false);
+    expect(player.find('videoUpBtn/note')[0].get(Label)!.text).toBe('20');
   });
   test.each([
     [0.5, 1, 1],

@@ -147,7 +147,10 @@ export class UIPopupUpgrade extends BaseUIPopup {
 
   syncPrice(): void {
     const level = PlayerDataMgr.Instance.getPlayerLv();
-    this.upgradeConsumptionLabel.noteText = unitConversion(PlayerFormula.upgradeConsumptionByLv(level), 1);
+    const price = unitConversion(PlayerFormula.upgradeConsumptionByLv(level), 1);
+    this.upgradeConsumptionLabel.noteText = price;
+    // who can't pay it sees what to save for
+    this.videoUpBtn.get(ButtonFace)!.noteText = price;
     this.#syncTitle(level);
   }
   #syncTitle(level: number): void {
