@@ -1,4 +1,5 @@
 import { Label, node, type Prefab } from '#engine';
+import { IncomeSecondManager } from '../data/IncomeSecondManager.ts';
 import { EventController } from '../events/EventController.ts';
 import { bright, COLOR } from '../kit/style.ts';
 import { LiveWidget } from './LiveWidget.ts';
@@ -8,6 +9,11 @@ import { perSecondText } from './PerSecondEarnings.ts';
 export class PerSecondRewardTip extends LiveWidget {
   protected hears() {
     return { [EventController.GAME_DATA_PER_SECOND_EARNINGS]: this.syncEarnings };
+  }
+  /** It enters the scene right after the event of its first second. */
+  override onLoad(): void {
+    super.onLoad();
+    this.syncEarnings(IncomeSecondManager.Instance.AllSecondCount);
   }
   syncEarnings(sum: number): void {
     this.node.child('reward')!.get(Label)!.text = `+${perSecondText(sum)}元`;
