@@ -99,8 +99,7 @@ describe('acquisitions', () => {
     await player.wait(1);
     expect(PlayerDataMgr.Instance.getAcIncomeCdState()).toBe(0); // nothing to double yet
     PropertyDataMgr.Instance.setAcquisitionListLevel(1, 1);
-    await player.wait(1);
-    await player.tap('doubleBtn');
+    await player.tap('doubleBtn'); // it needn't have paid yet
     await player.wait(1);
     await player.tap('doubleBtn');
     await player.wait(1);

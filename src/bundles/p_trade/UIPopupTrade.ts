@@ -7,6 +7,7 @@ import { GlobalData } from '#game/data/GlobalData';
 import { IncomeSecondManager } from '#game/data/IncomeSecondManager';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
+import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -196,7 +197,9 @@ export class UIPopupTrade extends BaseUIPopup {
     coinsInto(this.purse, this.incomeBtn);
   }
   #double(): void {
-    if (!IncomeSecondManager.Instance.AcquisitionIncome) return UIHelp.showTip('还没有公司，先收购一家吧');
+    const level = PropertyDataMgr.Instance.getAcquisitionListLevelById;
+    const owns = [...ConfigMgr.Instance.TakeoverList.keys()].some((id) => level(id) > 0);
+    if (!owns) return UIHelp.showTip('还没有公司，先收购一家吧');
     askForVideo('video_dixiaDouble', () => {
       GlobalData.AcIncomeMultiple = 2;
       PlayerDataMgr.Instance.setAcIncomeCdState(DOUBLE_TIME);
