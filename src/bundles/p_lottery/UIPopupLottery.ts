@@ -34,6 +34,8 @@ export class UIPopupLottery extends BaseUIPopup {
   #callback: (() => void) | null = null;
   /** What the turning wheel will stop at. */
   #prize: Sector | null = null;
+  /** Seconds that its multiple lasts from then on. */
+  #lasts = 0;
 
   setData(onWin: () => void): void {
     this.#callback = onWin;
@@ -87,8 +89,10 @@ export class UIPopupLottery extends BaseUIPopup {
     const place = draw(table);
     this.#prize = table[place];
     // saved at once, since the player may leave while the wheel turns
-    PlayerDataMgr.Instance.setPlayerMulitipleEarnings(this.#prize.multiple);
-    PlayerDataMgr.Instance.setPlayerMulitipleTime(MULTIPLE_TIME);
+    const player = PlayerDataMgr.Instance;
+    player.setPlayerMulitipleEarnings(this.#prize.multiple);
+    player.setPlayerMulitipleTime(MULTIPLE_TIME);
+    this.#lasts = player.getPlayerMulitipleTime();
     if (!this.isValid) return this.#callback?.();
     AudioManager.Instance.playSound('转盘转动', SOUNDS);
     // locks all buttons; the popup closes by itself
@@ -109,6 +113,9 @@ export class UIPopupLottery extends BaseUIPopup {
   }
   #won(): void {
     const { type, multiple } = this.#prize!;
+    const player = PlayerDataMgr.Instance;
+    // the hall has counted down while the wheel turned
+    player.setPlayerMulitipleTime(this.#lasts - player.getPlayerMulitipleTime());
     this.wheel.children[type - 1].opacity = 255;
     this.light.active = true;
     UIHelp.showTip(`恭喜你获取${multiple}倍收益`);
