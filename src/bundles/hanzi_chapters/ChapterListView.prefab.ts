@@ -1,19 +1,8 @@
-import {
-  BlockInput,
-  button,
-  fillParent,
-  handler,
-  Label,
-  node,
-  PageView,
-  type Prefab,
-  pageView,
-  sprite,
-  Widget,
-} from '#engine';
+import { BlockInput, button, fillParent, handler, Label, node, PageView, type Prefab, pageView, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
-import { backButton, pill, titleRibbon } from '#game/kit/furniture';
+import { pill, titleRibbon } from '#game/kit/furniture';
 import { bright, COLOR } from '#game/kit/style';
+import { backStrip } from '#game/widgets/UIHudBack';
 import { CARD, chapterItem } from './ChapterItem.prefab.ts';
 import { ChapterListView } from './ChapterListView.ts';
 
@@ -48,6 +37,6 @@ export const ChapterListViewPrefab: Prefab = () => {
     titleRibbon('趣味关卡', { y: 516 }),
     pages,
     view.pager,
-    backButton(handler(view, 'clickBack'), { use: [new Widget({ left: 14, top: 12 })] }),
+    backStrip(handler(view, 'clickBack')),
   ]);
 };
