@@ -105,3 +105,14 @@ test('the badge opens the wheel, then tells the multiple and prolongs it', async
   await player.tap('trebleRewardBtn');
   await player.until(() => isOpen(PanelDef.P_Lottery), 5);
 });
+
+test('a video that comes after the multiple has run out brings it back', async () => {
+  player = await openLobby({ multipleEarnings: 3, multipleTime: 3 });
+  let answer = (_watched: boolean) => {};
+  vi.spyOn(DataCtrl, 'watchVideo').mockImplementationOnce((onResult) => void (answer = onResult));
+  await player.tap('trebleRewardBtn');
+  await player.wait(4);
+  expect(textOf('title')).toBe('多倍收益');
+  answer(true);
+  expect([textOf('title'), records().getPlayerMulitipleTime()]).toEqual(['3倍收益', 300]);
+});

@@ -179,7 +179,10 @@ export class Boosts {
       return lobby.menu.show(PanelDef.P_Lottery, false, (wheel) =>
         wheel.setData(() => lobby.isValid && this.syncMultipleState()),
       );
+    const times = GlobalData.RewardMultiple;
     askForVideo('video_addMultipleTime', () => {
+      // it may have run out before the video began
+      PlayerDataMgr.Instance.setPlayerMulitipleEarnings(Math.max(times, GlobalData.RewardMultiple));
       PlayerDataMgr.Instance.setPlayerMulitipleTime(BOOST);
       TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type11);
     });

@@ -62,6 +62,8 @@ export class SideColumns {
 
   dawuwuSyncState(show: boolean): void {
     const { daWuWuNode: mascot } = this.lobby;
+    // whoever leaves the hall at once and comes back would see him appear twice
+    if (show && mascot.active) return;
     stopTweens(mascot);
     mascot.active = show;
     if (!show) return;
