@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { Label } from '#engine';
+import { WorldNodeMgr, WorldTargetName } from '#game/common/WorldNodeMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -34,6 +35,14 @@ test('the head bar shows who the player is and what he has', async () => {
   expect(text('count')).not.toBe('10亿');
   await player.wait(1.5);
   expect(text('count')).toBe('10亿');
+});
+
+test('coins fly to the cash, also once the window has another height', async () => {
+  player = await open();
+  player.host.resize(750, 1624);
+  await player.wait(0.2);
+  const coin = panel(PanelDef.H_HudHead).node.findDeep('coin')!;
+  expect(WorldNodeMgr.Instance.getWorldTargetPosByName(WorldTargetName.UIHallMoney).y).toBe(coin.toWorld().y);
 });
 
 test.each([
