@@ -1,4 +1,4 @@
-import { Component, type Node, type Point } from '#engine';
+import { app, Component, type Node, type Point } from '#engine';
 import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { LayerType } from '../TypeManager.ts';
@@ -6,8 +6,8 @@ import { DUSK, HoleMask } from './HoleMask.ts';
 import { beckon } from './PointingHand.ts';
 
 export interface GuideRequest {
-  /** Middle of the frame, seen from this node's parent. */
-  pos: Point;
+  /** Middle of the frame, seen from this node's parent. Asked for again when the window changes. */
+  readonly pos: Point;
   width: number;
   height: number;
   /** Only what lies in the frame can be tapped. */
@@ -25,27 +25,39 @@ export class ForcedGuide extends Component {
   guideFrame!: Node;
   guideMask!: Node;
   guideFinger!: Node;
+  #request: GuideRequest | null = null;
 
   override onLoad(): void {
     for (const side of this.guideMask.get(HoleMask)!.sides) side.on('touch-start', () => beckon(this.guideFinger));
   }
 
-  showGameGuide({ pos, width, height, forced, offset = { x: 0, y: 0 }, turn = 0, wait = 0 }: GuideRequest): void {
+  override onEnable(): void {
+    app.events.on('resize', () => this.nextFrame(this.#place), this);
+  }
+
+  showGameGuide(request: GuideRequest): void {
+    const { width, height, forced, turn = 0, wait = 0 } = request;
+    this.#request = request;
     this.guideFinger.opacity = 0;
     UIManager.Instance.isGuide = forced;
     this.nextFrame(() => {
-      this.guideFrame.position = pos;
+      this.#place();
       this.guideMask.get(HoleMask)!.cut(width, height);
       this.guideMask.active = forced;
       this.guideMask.get(HoleMask)!.darken(wait);
       this.unschedule(this.#dusk);
       if (forced && wait) this.scheduleOnce(this.#dusk, wait);
       else this.#darken(forced);
-      this.guideFinger.setPosition(pos.x + offset.x, pos.y + offset.y);
       this.guideFinger.angle = turn;
       this.guideFinger.opacity = 255;
     });
   }
+  readonly #place = (): void => {
+    if (!this.#request) return;
+    const { pos, offset = { x: 0, y: 0 } } = this.#request;
+    this.guideFrame.position = pos;
+    this.guideFinger.setPosition(pos.x + offset.x, pos.y + offset.y);
+  };
   readonly #dusk = (): void => this.#darken(true);
   /** The head bar lies above a view and its darkness. */
   #darken(forced: boolean): void {
@@ -54,6 +66,7 @@ export class ForcedGuide extends Component {
     if (head) head.light = forced && this.node.isIn(panels.layerNodeList[LayerType.View]) ? DUSK : 0xffffff;
   }
   override onDisable(): void {
+    app.events.offTarget(this);
     UIManager.Instance.isGuide = false;
     this.guideMask.active = false;
     this.unschedule(this.#dusk);

@@ -83,6 +83,15 @@ test('nothing but the button can be tapped', async () => {
   expect(isOpen(PanelDef.P_Setting)).toBe(false);
 });
 
+test('the bright spot stays on its button when the window changes', async () => {
+  player = await openLobby(newcomer);
+  await player.until(isLed, 5);
+  player.host.resize(750, 1624);
+  await player.wait(0.5);
+  await player.tap('upgradeBtn');
+  await player.until(() => isOpen(PanelDef.P_Upgrade), 5);
+});
+
 test('whoever closes the panel, or the game, without having learned it is led there again', async () => {
   player = await openLobby({ ...newcomer, playerLobbyGuideState: listed(true) });
   await player.until(isLed, 5);

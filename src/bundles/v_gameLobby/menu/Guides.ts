@@ -105,7 +105,9 @@ export class Guides {
       const wait = lobby.washHall.get(Moods)!.isWelcoming ? WELCOME : 0;
       lobby.node.addChild(guide);
       guide.get(ForcedGuide)!.showGameGuide({
-        pos: button.placeUnder(lobby.node),
+        get pos() {
+          return button.placeUnder(lobby.node);
+        },
         width: button.width + EDGE,
         height: button.height + EDGE,
         forced: true,
