@@ -4,7 +4,7 @@ import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
-import { openPanel } from '#game/panels/testing';
+import { delayNextBundle, openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
 import type { Player } from '#play/Player';
@@ -25,7 +25,7 @@ const read = async (lines = 1) => {
     await player.wait(0.6);
   }
 };
-const enter = async (replay = false) => {
+const open = async (replay = false) => {
   const story = { plotTask: 4, currEvent: eEventNum.Task4_2, firstPlotLadyCompleted: false };
   player = await openPanel('V_GameLobby', { ...story, finishShowLeftRightUI: true });
   backInLobby = 0;
@@ -33,6 +33,9 @@ const enter = async (replay = false) => {
   if (replay) void UIManager.Instance.showUI(HERE, true, (panel) => panel.setOpenTypeIsTrue());
   else await player.tap('mainLineBtn');
   await player.until(isOpen);
+};
+const enter = async (replay = false) => {
+  await open(replay);
   await read(2);
 };
 const lift = async (distance: number) => {
@@ -89,4 +92,13 @@ test('two quick taps find one clue, and whoever leaves is back in the lobby and 
   await player.tap('mainLineBtn');
   await player.until(isOpen);
   expect([scene().getziIndex, PlotDataMgr.Instance.CurrEvent]).toEqual([0, eEventNum.Task4_2]);
+});
+
+test('on a slow network nothing is found before he has spoken', async () => {
+  await open();
+  delayNextBundle(4);
+  await lift(60);
+  await player.tap('itemListNode/5');
+  await read(2);
+  expect([scene().getziIndex, ...scene().itemList.map(({ active }) => active)]).toEqual([0, ...Array(5).fill(true)]);
 });

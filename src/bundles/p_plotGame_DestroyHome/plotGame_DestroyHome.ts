@@ -56,8 +56,8 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
   answerList: Node[] = [];
   answerSpList: Sprite[] = [];
   answerLabelList: Label[] = [];
-  /** A clue flies or is being explained. */
-  #busy = false;
+  /** He hasn't said yet what to look for, or a clue flies or is being explained. */
+  #busy = true;
   #lobbyMusic = '';
 
   override onLoad(): void {
@@ -78,6 +78,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
     this.stage.run(async () => {
       await this.stage.curtain();
       await this.#speak(...OPENING);
+      this.#busy = false;
       for (const item of this.itemList) item.active = item !== this.#camera || !this.kongtiaoNode.active;
       this.#wait();
     });
