@@ -13,6 +13,7 @@ export class Playing {
   state: SoundState = 'playing';
   /** Played out, not stopped. */
   ended = false;
+  readonly begun = app.host.now();
   #handle: SoundHandle | null = null;
   #timer = 0;
   #since = 0;

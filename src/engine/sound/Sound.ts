@@ -69,8 +69,9 @@ class Sound {
     this.#effects.get(id)?.stop();
     this.#effects.delete(id);
   }
-  stopEffects(): void {
-    for (const id of [...this.#effects.keys()]) this.stop(id);
+  /** `older`: only those that began at least so many milliseconds ago. */
+  stopEffects(older = 0): void {
+    for (const [id, { begun }] of [...this.#effects]) if (app.since(begun) >= older) this.stop(id);
   }
   /** Ends everything that is not endless as if it had played out, for hosts that lose the sound. */
   finishEffects(): void {

@@ -49,6 +49,8 @@ export type EndStep = 'back' | 'close' | 'silence' | 'report';
 const READING = 3;
 /** How far the clip "walk" carries a figure in a second. */
 const STRIDES = 225;
+/** Milliseconds: the click of the tap that brings a line is heard with it. */
+const CLICK = 100;
 /** At this distance a listener turns his whole face to the speaker. */
 const FAR = 160;
 /** Share of a figure that its portrait may cover before the figure is hidden. */
@@ -127,7 +129,7 @@ export class Stage {
    */
   async say(who: Actor, bubble: PrologueChatAdapt, clip: string, text?: string): Promise<void> {
     const figure = figureOf(who);
-    if (this.linesCutOff) AudioManager.Instance.stopAllSound();
+    if (this.linesCutOff) sound.stopEffects(CLICK);
     const speaking = { who: () => nodeOf(who), scene: this.#panel.node };
     bubble.setChatText(text ?? bubble.text, bubble.bubbleType, speaking);
     if (figure) this.#panel.showzui?.(figure);
