@@ -81,7 +81,7 @@ export class UILady extends BaseUIPopup {
     if (this.#guideDone) return this.#showNewcomer();
     // waits until the first page is found
     this.nextFrame(() => {
-      this.pageView.enabled = false;
+      this.pageView.enabled = this.#guideDone;
     });
     this.#guideOn();
   }
