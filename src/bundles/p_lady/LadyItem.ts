@@ -177,10 +177,11 @@ export class LadyItem extends Component {
     const { group } = this.#lady;
     const row = ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(group, levelOf(group));
     PlayerDataMgr.Instance.setEmployUpgradeTimeDalte(GlobalData.EmployUpgradeTime);
-    if (row && DataCtrl.useGemGetClaim(unitConversionReverse(row.coin))) return this.#rise(group);
-    if (!this.#hold.checkTouching) return;
-    this.#hold.stop();
-    this.freeUpLevel();
+    if (row && DataCtrl.useGemGetClaim(unitConversionReverse(row.coin))) this.#rise(group);
+    else if (this.#hold.checkTouching) {
+      this.#hold.stop();
+      this.freeUpLevel();
+    }
   }
   @clickSound()
   freeUpLevel(): void {
@@ -189,10 +190,10 @@ export class LadyItem extends Component {
     askForVideo('ladyLevelUp', () => this.#rise());
   }
   /** One level more. `paidFor`: the lady, if cash has paid for it. */
-  #rise(paidFor?: number): void {
+  #rise(paidFor?: number): void | false {
     const { group } = this.#lady;
     const level = levelOf(group) + 1;
-    if (level > HIGHEST_LADY_LEVEL) return;
+    if (level > HIGHEST_LADY_LEVEL) return false;
     void AudioManager.Instance.playCommunalSound('升级音效');
     TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type8);
     TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type17);
