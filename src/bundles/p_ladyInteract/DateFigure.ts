@@ -66,6 +66,10 @@ export class DateFigure extends Component {
     return { x: x + 0.85 * width, y: y - 0.04 * height };
   }
 
+  /** The lady who was asked for is still being loaded. */
+  get isAwaited(): boolean {
+    return !!this.#lady && this.skeleton.figure !== figureOf(this.#lady);
+  }
   /** The lady before stays until this one is loaded. */
   async show(lady: Lady, isLocked: boolean): Promise<void> {
     const isNew = lady !== this.#lady;

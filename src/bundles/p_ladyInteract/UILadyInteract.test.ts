@@ -68,6 +68,17 @@ test('below level 50 she is a shadow who does nothing; leaving hands back to the
   expect([told, room.isValid, AudioManager.Instance.bgmName]).toEqual([1, false, '']);
 });
 
+test('nobody says the words of a lady who is still on her way', async () => {
+  await visit(1, 50);
+  await player.until(() => !player.sees('qipao'));
+  player.cutNetwork(2);
+  room.picker.selectLadyCallBack(ConfigMgr.Instance.getLadyInfoById(2)!);
+  await player.wait(1.5);
+  expect(player.sees('qipao')).toBe(false);
+  await player.until(() => player.sees('qipao'), 5);
+  expect(room.figure.skeleton.figure).toBe('r_gameHead/homeSpine/nr2');
+});
+
 describe('what one does together', () => {
   test('chats take tokens; without one a video brings the next, even if the room is left meanwhile', async () => {
     await visit(2, 50, {}, { ad: 'watched' });

@@ -105,9 +105,9 @@ export class UILadyInteract extends BaseUIView {
   #dim(button: string, isEmpty: boolean): void {
     this.node.findDeep(button)!.opacity = isEmpty ? 130 : 255;
   }
-  /** Runs after the loading screen. */
+  /** Runs after the loading screen, and not before she is there: the lady before her would say her words. */
   #greet = () => {
-    if (NodeManager.Instance.isCovered) return this.scheduleOnce(this.#greet, 0.1);
+    if (NodeManager.Instance.isCovered || this.figure.isAwaited) return this.scheduleOnce(this.#greet, 0.1);
     const { taici1, taici2, taici3, taici4, group } = this.lady;
     this.showTilk([taici1, taici2, taici3, taici4][intimacyOf(group).level].split('|')[0]);
   };
