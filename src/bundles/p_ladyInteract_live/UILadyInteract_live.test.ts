@@ -131,6 +131,7 @@ test('the carnival takes two videos, and the multiplier ends at a hundred', asyn
 });
 
 test.each([
+  ['a gift whose pictures the network keeps back ends all the same', () => player.cutNetwork(60), 5],
   ['a silent player sees the whole show', () => GameStorage.Instance.setSoundSwitchState(false), 4],
   ['a gift without pictures ends too', () => vi.spyOn(assets, 'figure').mockReturnValue(null), 3],
 ])('%s', async (_, prepare, least) => {
