@@ -49,7 +49,10 @@ const GiftItem: Prefab = () => {
   const count = bright('videoCount', '', 0x40158f, { y: -32, size: 28 });
   view.videoCount = count.get(Label)!;
   const coin = sprite('coin', `${COMMON}/coin`, { w: 26, h: 26 });
-  return giftCard('LadyGiftItem_live', view, coin, videoMark(-56, 94, [count]));
+  const card = giftCard('LadyGiftItem_live', view, coin, videoMark(-56, 94, [count]));
+  // the mark for videos stays, whatever is in stock
+  card.findDeep('stock')!.x = 50;
+  return card;
 };
 
 const DanMuItem: Prefab = () => {
