@@ -151,6 +151,8 @@ test('a win pays by the next level, which follows', async () => {
   game.hitMonster(last, eBulletType_MonsterAttack.default);
   await player.wait(0.8);
   expect([player.sees('challengeOnBtn'), game.level!.playerSp.current]).toEqual([false, 'win']);
+  // in the save while he still rejoices
+  expect([PlayerDataMgr.Instance.getGemCount() - before, PlayerDataMgr.Instance.data.cashOnItsWay]).toEqual([0, 4000]);
   await player.until(() => player.sees('challengeOnBtn'), 0.5);
   expect([game.setLevel, PlayerDataMgr.Instance.getGemCount() - before]).toEqual([2, 4000]);
   await player.wait(1);
@@ -211,12 +213,11 @@ test('only levels that exist can be chosen, and what a game had put off ends wit
     game.click(null, 'queding');
     expect([tip.mock.lastCall?.[0], game.gameMove, game.setLevel]).toEqual(['关卡不存在', true, 1]);
   }
-  game.isReadyOver = true;
-  game.gameWinOver();
   game.levelEditBox.text = '3';
   game.click(null, 'queding');
-  await player.wait(1.5);
-  expect([game.setLevel, player.sees('challengeOnBtn')]).toEqual([3, false]);
+  // its first wave would have come by now
+  await player.wait(4.5);
+  expect([game.setLevel, game.gameMove, game.monsterStart]).toEqual([3, true, false]);
 });
 
 test.each(['in the middle of a game', 'after a defeat', 'after a win'])(

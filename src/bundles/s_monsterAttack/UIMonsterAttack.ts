@@ -36,8 +36,8 @@ const WALK = 100;
 const STEER = 5;
 const BANNER_OUT = 1500;
 const PRIZE = 1000;
-/** Seconds before the popup of a lost game. */
-const DEFEAT = 0.9;
+/** Seconds before the popup, in which the hero is seen to have won or lost. */
+const ENDING = { win: 1, lose: 0.9 };
 const OFFSETS = [-10, 0, 10];
 const LANES = 6;
 
@@ -344,27 +344,30 @@ export class UIMonsterAttack extends Gunfire {
     return this.isReadyOver && !this.monsters.live.size;
   }
   override gameWinOver(): void {
-    if (this.isWon) this.#later(1, () => this.#win());
-  }
-  #win(): void {
-    if (this.#ended) return;
-    GameEvent.sendEvent(`MonsterAttack_Win_${this.setLevel}`);
-    this.setLevel = Math.min(this.setLevel + 1, ConfigMgr.Instance.GetAllLevelCount());
+    if (!this.isWon || this.#ended) return;
+    const won = this.setLevel;
+    this.setLevel = Math.min(won + 1, ConfigMgr.Instance.GetAllLevelCount());
+    // the water goes on while he rejoices
+    this.#later(ENDING.win, () => {
+      GameEvent.sendEvent(`MonsterAttack_Win_${won}`);
+      this.gameStop();
+    });
     this.#end('win');
   }
   #lose(): void {
     const { gameTime: time, killCount: kill, directAccess: isNew } = this;
+    this.gameStop();
     GameEvent.sendEvent(`MonsterAttack_lose_${this.setLevel}`);
     this.level!.playerSp.play('fail');
     this.#end('lose', { time, kill, progress: this.#progress, isNew });
   }
+  /** The prize is the player's from here on, even if he leaves before the popup. */
   #end(result: 'win' | 'lose', stats?: MiniGameEndStats): void {
     this.#ended = true;
     this.dragHint.active = false;
-    this.gameStop();
     const reward = PRIZE * this.killCount * this.setLevel;
-    const [kind, ending] = [eMiniGameEndType.TianJiangShuiQiang, result === 'lose' ? DEFEAT : 0];
-    endRound(this, { kind, reward, result, stats, ending }, () => this.gameReset());
+    const kind = eMiniGameEndType.TianJiangShuiQiang;
+    endRound(this, { kind, reward, result, stats, ending: ENDING[result] }, () => this.gameReset());
   }
 
   // ------------------------------------------------------------ for trying things out
