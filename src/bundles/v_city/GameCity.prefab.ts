@@ -112,7 +112,7 @@ export const GameCityPrefab: Prefab = () => {
     }
 
   view.hanziItemPref = hanziItem;
-  view.quickEnter = node('quickEnter', { y: -8, use: [new Widget({ left: 60 })] });
+  view.quickEnter = node('quickEnter', { y: -8, use: [new Widget({ left: 52 })] });
   const strip = node(
     'strip',
     { ...SIZE, h: STRIP, use: [new Widget({ left: 0, right: 0, bottom: 0 }), new BlockInput()] },
