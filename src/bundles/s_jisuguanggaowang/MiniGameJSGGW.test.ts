@@ -168,6 +168,7 @@ test.each<Case>([
   await taps(3);
   await player.wait(seconds - 0.7);
   expect([car.x, view.sendoutCount]).toEqual([place, 1]);
+  view.clickPlayingCards(); // reaches the car when it races away
   await player.wait(0.8);
   expect([car.x, stuckOn(car).length, view.gameMask.active]).toEqual([-1000, 0, false]);
   expect([traffic.movingCarList, sendOff.mock.calls.length]).toEqual([[], 1]);

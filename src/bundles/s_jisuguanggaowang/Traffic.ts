@@ -138,15 +138,16 @@ export class Traffic {
       .start();
   }
   #takeOffRoad(car: Node): void {
-    const number = numberOf(car);
-    this.resetCarSpeed(number);
-    if (isTouchy(number)) this[`openCar${number}Skill`] = false;
+    this.resetCarSpeed(numberOf(car));
     this.movingCarList = this.movingCarList.filter((other) => other !== car);
     this.addCarToMovingList();
   }
 
   /** It races away with its flyers and returns a turn later. */
   sendOff(car: Node): void {
+    const number = numberOf(car);
+    // a flyer that still reaches it doesn't anger its driver again
+    if (isTouchy(number)) this[`openCar${number}Skill`] = false;
     this.#sentOff.add(car);
     tween(car)
       .to(0.2, { x: GONE }, 'backOut')
