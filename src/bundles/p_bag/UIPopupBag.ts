@@ -39,6 +39,7 @@ export class UIPopupBag extends BaseUIPopup {
   /** Adds items one by one. A full list scrolls to its top. */
   fillList(): void {
     if (this.scrollView.content.children.length) return this.nextFrame(() => this.scrollView.scrollToTop(0.5));
+    this.unscheduleAll(); // the bag was asked for twice at once
     const items = [...BackpackDataMgr.Instance.getBackpackList()];
     this.emptyTip.active = !items.length;
     items.forEach(([id, count], i) => {
