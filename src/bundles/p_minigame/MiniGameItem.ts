@@ -88,7 +88,7 @@ export class MiniGameItem extends Component {
   }
   #unlockOnce(): void {
     GameDataMgr.Instance.setMiniGameUnlockById(this.curGameId);
-    PlayerDataMgr.Instance.setGemCount(BONUS);
+    PlayerDataMgr.Instance.setGemCount(BONUS, true);
     UIHelp.showTip('成功解锁一次，额外获得1万资金');
     // the list may have been closed while the video ran
     if (!this.isValid) return;
