@@ -344,7 +344,7 @@ export class FuGuTanQiu extends BaseUIView {
 
   callRestockPopup(): void {
     if (UIManager.Instance.showingUIByName(PanelDef.P_GameRestock)) return;
-    void UIManager.Instance.showUI(PanelDef.P_GameRestock, false, (popup) =>
+    void UIManager.Instance.answerWith(PanelDef.P_GameRestock, false, (popup) =>
       popup.setData((restocked: boolean) => restocked && this.#restock(), eGameRestockType.FuGuTanQiu),
     );
   }
