@@ -96,11 +96,9 @@ test('cuts go on when two videos have put the level ahead of them', async () => 
 });
 
 test('fast and critical: three chops of five golden logs, and every log counts twice', async () => {
-  await open();
+  await open({}, { ad: undefined }); // as in a browser: no video, the tools start at once
   await player.tap('jisukankanBtn');
-  await player.wait(0.6);
   await player.tap('fufubaojiBtn');
-  await player.wait(0.6);
   await chop(1);
   expect([cash(), count()]).toEqual([15 * 500, 30]);
   await player.tap('jisukankanBtn');

@@ -337,7 +337,8 @@ export class GameKanShu extends BaseUIOnHook {
     });
   }
 
-  @clickSound()
+  /** Without a rest: somebody taps one tool after the other, and a refused video may be asked for again at once. */
+  @clickSound(0)
   override click(_event: unknown, name: string): void {
     if (name === 'upgrade') this.#askForLevel();
     else this.tools.buy(name);
