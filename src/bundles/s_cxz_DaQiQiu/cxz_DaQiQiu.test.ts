@@ -58,21 +58,22 @@ test.each([
 test('each balloon of a level is worth a tenth more; the next level has smaller and dearer ones', async () => {
   await open();
   const rewards: string[] = [];
-  while (view.ArrQiQiuNodes.length) {
+  const popFirst = async () => {
     const [target] = view.ArrQiQiuNodes;
     await shoot(target);
     expect(view.ArrQiQiuNodes).not.toContain(target);
-    rewards.push(
-      scene(eScene.content)
-        .children.findLast(({ name }) => name === 'jiangli')!
-        .children[1].get(Label)!.text,
-    );
-  }
+    const labels = scene(eScene.content).children.filter(({ name }) => name === 'jiangli');
+    rewards.push(labels.at(-1)!.children[1].get(Label)!.text);
+  };
+  while (view.ArrQiQiuNodes.length) await popFirst();
   expect([rewards.length, rewards[0], rewards[3], rewards[8]]).toEqual([9, '+50万', '+65万', '+90万']);
   expect([cash(), view.maxscore, view.zidanNum]).toEqual([6_300_000, 6_300_000, 11]);
   await player.until(() => scene(eScene.ndbs).active, 1);
   await player.until(() => !scene(eScene.ndbs).active, 2);
   expect([view.guanqiaid, view.ArrQiQiuNodes.length, view.qiqiujiazhi, view.nowNum]).toEqual([2, 32, 1_000_000, 4]);
+  view.qiqiujishashu = 31;
+  await popFirst();
+  expect(rewards.at(-1)).toBe('+410万');
 });
 
 test('a shot between balloons costs its bullet; one at her face makes her pull one', async () => {
