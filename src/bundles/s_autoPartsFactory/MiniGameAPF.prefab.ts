@@ -31,6 +31,7 @@ const INK = 0x3a2213;
 const THICK = 200;
 const HIGH = 3000;
 const TOOLS_Y = -570;
+const HALL_HEIGHT = 1634;
 
 /** Their inner faces lie on their nodes. */
 function walls(): Node {
@@ -86,7 +87,8 @@ function head(view: MiniGameAPF): Node {
     CarPartTypeNames.map((name, i) => sprite(name, art(`tier/${i + 1}`), { x: (i - 6) * 55 })),
   );
   return node('uiTop', {}, [
-    sprite('plate', art('head'), { y: 130, use: [new BlockInput()] }),
+    // reaches the upper edge also where a cut-out pushes the bar down
+    sprite('plate', art('head'), { y: 180, w: 2 * WIDEST, h: 360, use: [new BlockInput()] }),
     pill('ladder', { y: 64, w: 734, h: 66 }),
     view.tiers,
     textButton('pause', '暂停', {
@@ -113,7 +115,11 @@ export const MiniGameAPFPrefab: Prefab = () => {
   view.xpcToolNode = toolButton(view, 'tool_xpc', 0, new APFToolXPCCount());
   return node('MiniGameAPF', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('content', { w: 750, h: 1334 }, [
-      sprite('hall', art('hall'), { use: [new CoverScreen(), new BlockInput()] }),
+      sprite('hall', art('hall'), {
+        y: FLOOR,
+        anchor: [0.5, 0.5 + FLOOR / HALL_HEIGHT],
+        use: [new CoverScreen(), new BlockInput()],
+      }),
       (view.touchContent = node('touchContent', { y: FLOOR, w: 2 * WIDEST, h: 2000, anchor: [0.5, 0] })),
       walls(),
       (view.uiTop = head(view)),

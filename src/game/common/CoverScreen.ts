@@ -1,6 +1,9 @@
 import { app, Component } from '#engine';
 
-/** Enlarges a backdrop in the middle of the screen where the screen is taller or wider than the picture. */
+/**
+ * Enlarges a backdrop in the middle of the screen where the screen is taller or wider than the picture. What stands at
+ * its anchor point stays there, such as a floor.
+ */
 export class CoverScreen extends Component {
   override onEnable(): void {
     app.events.on('resize', this.#fit, this);
@@ -12,7 +15,10 @@ export class CoverScreen extends Component {
     this.node.offTarget(this);
   }
   #fit(): void {
-    const { width, height } = this.node;
-    if (width && height) this.node.scale = Math.max(1, app.visibleWidth / width, app.visibleHeight / height);
+    const { width, height, anchorY } = this.node;
+    if (!width || !height) return;
+    const shorterPart = height * Math.min(anchorY, 1 - anchorY);
+    const taller = 1 + (app.visibleHeight - height) / 2 / shorterPart;
+    this.node.scale = Math.max(1, app.visibleWidth / width, taller);
   }
 }
