@@ -1,4 +1,4 @@
-import { app, type ControlEvent, type Node, type Prefab, stopTweens, tween } from '#engine';
+import { app, assets, type ControlEvent, type Node, type Prefab, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
@@ -46,6 +46,8 @@ export class UIGuaGuaLe extends BaseUIView {
     this.gameCnfs = this.cnfJson;
     this.selectedIndex = 0;
     void scratchGenData.init();
+    // numbers can't be read without the paper below them
+    void assets.preload('s_guaguale/texture/paper/');
     for (const button of this.#ticketButtons)
       button.children.at(-1)!.get(ButtonFace)!.text = this.gameCnfs[button.name].bet;
     app.events.on('hide', this.#payCredits, this);
