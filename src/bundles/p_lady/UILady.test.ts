@@ -73,6 +73,15 @@ describe('levels for cash', () => {
     await player.wait(1);
     expect(level(1)).toBe(2);
   });
+  test('quick taps leave the breakthrough open that they bring', async () => {
+    await open([18], 1e12);
+    const { x, y } = player.find('upLevel')[0].toWorld();
+    for (let taps = 0; taps < 6; taps++) {
+      await player.tap({ x, y: 1334 - y });
+      await player.wait(0.1);
+    }
+    expect([level(1), isOpen(PanelDef.P_LadyReward)]).toEqual([20, true]);
+  });
   test('a swipe that starts on the button turns the page and buys nothing', async () => {
     await open([3], 1e9);
     await player.drag('upLevel', { x: 20, y: 900 });

@@ -108,20 +108,24 @@ test('who looks at the other board at once can claim his reward all the same', a
 
 test('the first three give a red envelope a day, each once', async () => {
   await open(1);
-  for (const [place, sum] of [
-    [1, 8888],
-    [2, 14776],
-    [3, 16664],
-    [3, 16664],
-    [4, 16664],
-  ]) {
+  for (const [place, sum, comes] of [
+    [1, 8888, true],
+    [2, 14776, true],
+    [3, 16664, true],
+    [3, 16664, false],
+    [4, 16664, false],
+  ] as const) {
     const { x, y } = lines()[place - 1].node.toWorld();
-    await player.tap({ x, y: 1334 - y });
+    const line = { x, y: 1334 - y };
+    await player.tap(line);
     // his at once, should the game end before the envelope comes
     expect(data().getGemCount() + data().data.cashOnItsWay).toBe(sum);
+    await player.wait(0.15);
+    await player.tap(line); // a double tap must not close what it has opened
     await player.wait(1);
     expect(data().getGemCount()).toBe(sum);
-    if (UIManager.Instance.showingUIByName(PanelDef.P_RankingReward)) await player.tap('closeRange');
+    expect(UIManager.Instance.showingUIByName(PanelDef.P_RankingReward)).toBe(comes);
+    if (comes) await player.tap('closeRange');
     await player.wait(0.3); // sooner it would be a double tap
   }
   expect([1, 2, 3].map(data().getNewRankOrderWorship)).toEqual([true, true, true]);

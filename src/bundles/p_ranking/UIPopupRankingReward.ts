@@ -8,6 +8,7 @@ import { unitConversion } from '#game/tables/units';
 /** A red envelope from a worshipped rival. */
 export class UIPopupRankingReward extends BaseUIPopup {
   static getUrl = () => PanelDef.P_RankingReward;
+  override comesAmidTaps = true;
 
   title!: RichText;
   reward!: Label;
