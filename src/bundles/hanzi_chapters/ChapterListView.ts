@@ -3,7 +3,7 @@ import { isBuilt } from '#chapters/index';
 import { DESIGN, type Label, type Node, node, type PageView, type Point, type Prefab, sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
-import { askForVideo } from '#game/common/videos';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { Global } from '#game/Global';
 import { PanelDef } from '#game/PanelDef';
@@ -135,7 +135,8 @@ export class ChapterListView extends BaseUIView {
     this.scrolling = true;
   }
   #dragged(): void {
-    if (!this.scrolling) return;
+    // a mouse wheel turns pages without a drag
+    if (!this.scrolling) return this.chapterPages[this.levelPage.index]?.work();
     const way = this.startScrollX - this.levelPage.content.x;
     if (Math.abs(way) >= PEEK) this.chapterPages[this.curPage + Math.sign(way)]?.work();
   }
@@ -155,6 +156,8 @@ export class ChapterListView extends BaseUIView {
       if (target) tween(target).by(0.05, { x: 8 }).by(0.1, { x: -16 }).by(0.05, { x: 8 }).start();
       return UIHelp.showTip('敬请期待');
     }
+    // else its level would take the place of this one
+    if (videoComesFirst()) return;
     if (!chapterModel.Instance.checkLock(level.id)) return this.#approach(level);
     askForVideo('video_hanziUnlock', () => {
       chapterModel.Instance.unlock(level.id);

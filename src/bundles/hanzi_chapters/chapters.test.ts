@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { chapterModel } from '#chapters/common/chapterModel';
 import { levels } from '#chapters/index';
-import { app, Label } from '#engine';
+import { app, input, Label } from '#engine';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -58,6 +58,9 @@ test('pages turn round; only the one that is seen holds cards', async () => {
     const dots = player.find('indicatorNode')[0].children;
     expect(`${dots.findIndex(({ opacity }) => opacity === 255) + 1}/${dots.length}`).toBe(shown);
   }
+  input.wheel({ id: 0, x: 300, y: 700 }, 120);
+  await player.wait(0.1);
+  expect(player.find('ChapterItem')).toHaveLength(12); // the next page doesn't come empty
 });
 
 test('a locked level opens for a whole video; one that is still being made asks for none', async () => {
@@ -71,6 +74,20 @@ test('a locked level opens for a whole video; one that is still being made asks 
   vi.mocked(DataCtrl.watchVideo).mockImplementation((answer) => answer(true));
   await enter();
   expect(chapterModel.Instance.checkLock(LEVEL)).toBe(false);
+});
+
+test('nobody is taken out of a level by a video that he asked for in the list', async () => {
+  await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
+  let watched = () => {};
+  vi.mocked(DataCtrl.watchVideo).mockImplementation((answer) => void (watched = () => answer(true)));
+  await player.tap({ x: 204, y: 379 });
+  await player.wait(0.6);
+  await player.tap({ x: 546, y: 379 });
+  await player.wait(2);
+  expect(host()).toBe(null);
+  watched();
+  await player.until(() => host()?.data);
+  expect(host().data!.id).toBe(LEVEL - 1);
 });
 
 test('who declines an eerie level stays on its page', async () => {

@@ -79,8 +79,12 @@ export class PageView extends ScrollView {
     if (seconds <= 0) this.#from = this.#aim = null;
   }
 
+  /** A page that is caught on its way counts as turned, so that quick flicks lead on from it. */
   protected override began(): void {
-    this.#from ??= this.pages[this.index];
+    const page = this.pages[this.index];
+    const turned = !!this.#from && page !== this.#from;
+    this.#from = page;
+    if (turned) this.node.emit('page-turning', this);
     this.#aim = null;
   }
   protected override release(axis: Axis, speed: number): void {

@@ -179,6 +179,13 @@ describe('pages', () => {
     expect(clicks).toEqual(['0']);
   });
 
+  it('quick flicks lead on, each from the page that the last one aimed at', () => {
+    const { view } = book();
+    for (let flick = 0; flick < 2; flick++) drag({ x: 300, y: 300 }, { x: 220, y: 300 }, { steps: 5 });
+    settle();
+    expect(view.index).toBe(2);
+  });
+
   it('turn by code within their range, also while switched off; those out of sight are drawn only on the way', () => {
     const { view, told } = book();
     const drawn = () => view.pages.map((page) => page.drawn);
