@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { app, type Node } from '#engine';
+import { after, app, type Node } from '#engine';
 import { RigidBody } from '#engine/physics';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
@@ -118,6 +118,18 @@ test('without balls the next one is a video away, as often as it is asked for', 
   await player.tap('purchaseBtn');
   await player.wait(0.5);
   expect([stock(), balls().length]).toEqual([10, 1]);
+});
+
+test.each([0.5, 4])('balls bought with the last one gone, by a video of %f s, are played at once', async (seconds) => {
+  await open({ fugutanqiuBallCount: 1 });
+  vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((done) => void after(seconds, () => done(true)));
+  drop(balls()[0], 2);
+  await player.until(() => tips.length);
+  await player.tap('purchaseBtn');
+  await player.until(() => stock() === 5);
+  const ball = balls().at(-1);
+  await player.wait(3);
+  expect([balls(), restocking()]).toEqual([[ball], false]);
 });
 
 test('balls of a video that ends after the table is left are there the next time', async () => {

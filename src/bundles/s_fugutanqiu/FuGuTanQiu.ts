@@ -63,6 +63,8 @@ export class FuGuTanQiu extends BaseUIView {
   /** Balls of the current split that have come to their end. */
   vortexBallCount = 0;
   isPlayingColliderSound = false;
+  /** How many balls have come into the lane. */
+  #shots = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -78,7 +80,7 @@ export class FuGuTanQiu extends BaseUIView {
   }
   override onDestroy(): void {
     app.events.offTarget(this);
-    UIManager.Instance.getUIByName(PanelDef.P_GameRestock)?.close();
+    this.#closeRestockPopup();
   }
   async #later(seconds: number, step: () => void): Promise<void> {
     await PromiseUtil.wait(seconds);
@@ -120,8 +122,13 @@ export class FuGuTanQiu extends BaseUIView {
   restart(): void {
     this.colliderEffect.active = false;
     if (this.curBallCount <= 0) return this.callRestockPopup();
+    this.#shots++;
     this.creBall({ x: 0, y: 0 }, UnReady, SPAWN);
     this.syncBallClub();
+  }
+  /** Bought balls may have brought the next one already, and it may be on its way. */
+  #restartAfter(shot: number): void {
+    if (shot === this.#shots) this.restart();
   }
   creBall(velocity: Point, state: eLuckyBallState, place: Point): void {
     const fresh = place.x === SPAWN.x && place.y === SPAWN.y;
@@ -273,17 +280,17 @@ export class FuGuTanQiu extends BaseUIView {
         })
         .start();
       this.#addBalls(1);
-      this.#countSplitBall();
+      this.#countSplitBall(this.#shots);
     });
   }
-  #countSplitBall(): void {
-    if (++this.vortexBallCount === 3) this.syncVortexState();
+  #countSplitBall(shot: number): void {
+    if (++this.vortexBallCount === 3) this.syncVortexState(shot);
   }
   /** After the last of the three balls the first one is paid for. */
-  syncVortexState(): void {
+  syncVortexState(shot: number): void {
     this.#addBalls(-1);
     void this.#later(1, () => {
-      this.restart();
+      this.#restartAfter(shot);
       this.vortexBallCount = 0;
     });
   }
@@ -294,6 +301,7 @@ export class FuGuTanQiu extends BaseUIView {
     const pocket = Number(floor.name.slice(4));
     const price = ConfigMgr.Instance.getMarblesPriceById(pocket);
     const prize = this.transRewards[pocket - 1];
+    const shot = this.#shots;
     this.#tell(this.rewardList.children[pocket - 1], prize);
     if (prize <= 0) this.#fine(-prize, price);
     // saved before the coins fly, in case the player leaves
@@ -305,8 +313,8 @@ export class FuGuTanQiu extends BaseUIView {
       await GameUtils.goldFlyEffect(from, prize, WorldTargetName.UITopBarMoney);
       if (this.cancelPromises) return;
     }
-    if (state === CollVortex) return this.#countSplitBall();
-    void this.#later(1, () => this.restart());
+    if (state === CollVortex) return this.#countSplitBall(shot);
+    void this.#later(1, () => this.#restartAfter(shot));
   }
   /**
    * The pocket's number says what it did: a prize jumps up, a fine is shaken off, the highest prize is a feast, and shakes
@@ -348,6 +356,9 @@ export class FuGuTanQiu extends BaseUIView {
       popup.setData((restocked: boolean) => restocked && this.#restock(), eGameRestockType.FuGuTanQiu),
     );
   }
+  #closeRestockPopup(): void {
+    UIManager.Instance.getUIByName(PanelDef.P_GameRestock)?.close();
+  }
   @clickSound(500)
   clickPurchase(): void {
     askForVideo(eGameRestockType.FuGuTanQiu, () => this.#restock());
@@ -357,6 +368,8 @@ export class FuGuTanQiu extends BaseUIView {
     this.#addBalls(5);
     UIHelp.showTip('获得5个弹珠');
     if (this.cancelPromises) return;
+    // it may have come while the video of the other button was on its way
+    this.#closeRestockPopup();
     sparkle(this.ballCountNode);
     this.restart();
   }
