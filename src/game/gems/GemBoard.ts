@@ -96,7 +96,8 @@ export class GemBoard extends Component {
     const dx = event.location.x - event.startLocation.x;
     const dy = event.location.y - event.startLocation.y;
     if (this.moveWay < 0) this.moveWay = wayOf(dx, dy);
-    else this.#follow(dx, dy);
+    // a quick flick may have no second move
+    if (this.moveWay >= 0) this.#follow(dx, dy);
   }
   #follow(dx: number, dy: number): void {
     const [down, across] = WAYS[this.moveWay];
