@@ -212,9 +212,9 @@ export abstract class ChoiceLevel extends levelbase {
   // ------------------------------------------------------------ speaking
 
   #mouth = new Mouth(this);
-  /** The voice of each bubble. */
-  #open = new Map<PrologueChatAdapt, string>();
-  #last = new Map<PrologueChatAdapt, string>();
+  /** Bubbles in which somebody speaks, and the latest line of each. */
+  #open = new Set<PrologueChatAdapt>();
+  #last = new Map<PrologueChatAdapt, { voice: string }>();
 
   #cut = () => {};
   protected override endWords(): void {
@@ -229,9 +229,10 @@ export abstract class ChoiceLevel extends levelbase {
     const [who, text] = this.lines[voice];
     const { bubble, figure } = this.speakers[who];
     const box = bubble.node.parent!.get(PrologueChatAdapt)!;
-    this.stopAudio(this.#last.get(box) ?? '');
-    this.#last.set(box, voice);
-    this.#open.set(box, voice);
+    const line = { voice }; // the same words may be said again meanwhile
+    this.stopAudio(this.#last.get(box)?.voice ?? '');
+    this.#last.set(box, line);
+    this.#open.add(box);
     box.setChatText(text, eBubbleType.One, this.speaking(this.speakers[who]));
     if (figure) this.#mouth.talk(figure);
     void this.playSound(voice);
@@ -240,7 +241,7 @@ export abstract class ChoiceLevel extends levelbase {
       this.#cut = cut;
     });
     await Promise.race([this.stage.wait(lineLength(this, voice, this.speech)), read]);
-    if (this.#last.get(box) !== voice) return;
+    if (this.#last.get(box) !== line) return;
     this.#mouth.stop();
     this.stopAudio(voice);
     this.#open.delete(box);

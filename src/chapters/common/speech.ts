@@ -104,7 +104,8 @@ export function speak(
   show(level, i, text);
 
   const end = () => {
-    level.lineEnds.delete(voice);
+    // the same words may be heard again by now
+    if (level.lineEnds.get(voice)?.end === end) level.lineEnds.delete(voice);
     const place = arrCalls[i].indexOf(call);
     if (place < 0 && !(closesLate && !heard)) return;
     if (place >= 0) {

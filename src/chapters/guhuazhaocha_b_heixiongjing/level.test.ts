@@ -39,3 +39,14 @@ test('fat and with a pig head he is sent next door', async () => {
   const { end } = await play('cacab');
   expect([end, game.player.sees('caidan')]).toEqual(['level_game_fail', true]);
 });
+
+test('the bear who is tapped again says it again, to the end', async () => {
+  game = await playLevel('guhuazhaocha_b_heixiongjing');
+  const { player } = game;
+  for (let tap = 0; tap < 2; tap++) {
+    await player.wait(2);
+    await player.tap('contact');
+  }
+  await player.wait(1.5);
+  expect(player.sees('tip1')).toBe(true);
+});
