@@ -37,7 +37,7 @@ export class GateBoard extends Component {
       this.show(i as 0 | 1, this.shown[i]);
     }
     this.node.y = this.#y = this.startY;
-    this.node.scale = this.startScale;
+    this.node.scale = this.#scale = this.startScale;
     this.node.active = true;
   }
   show(side: 0 | 1, half: Half): void {
@@ -47,6 +47,7 @@ export class GateBoard extends Component {
     node.child('word')!.get(Label)!.text = half.word;
   }
   #y = 0;
+  #scale = 1;
   /** Under which half she stands; under neither in the middle. */
   choose(side: 0 | 1 | null): void {
     for (const [i, half] of [this.left, this.right].entries()) {
@@ -57,7 +58,8 @@ export class GateBoard extends Component {
   /** True when it has passed. */
   advance(time: number): boolean {
     const { node } = this;
-    node.scale = Math.min(1, node.scaleX + (Math.abs(this.endScale - this.startScale) / this.endTime) * time);
+    this.#scale += (Math.abs(this.endScale - this.startScale) / this.endTime) * time;
+    node.scale = Math.min(1, this.#scale); // larger, it wouldn't fit on a phone
     if (this.#y > this.contactY) {
       this.#y -= ((this.startY - this.contactY) / this.contactTime) * time;
       node.y = Math.max(ABOVE_HER, this.#y);
@@ -65,8 +67,9 @@ export class GateBoard extends Component {
     }
     const speed = (this.contactY - this.endY) / this.endTime;
     this.#y -= speed * time;
-    const passed = clamp(1 - (this.#y - this.endY) / speed / PASSES, 0, 1);
-    node.y = ABOVE_HER + (this.endY - ABOVE_HER) * passed ** 2;
+    const passed = clamp(1 - (this.#y - this.endY) / speed / PASSES, 0, 1) ** 2;
+    node.y = ABOVE_HER + (this.endY - ABOVE_HER) * passed;
+    node.scale = 1 + (this.#scale - 1) * passed;
     const aside = ((this.far - this.near) / this.endTime) * time;
     this.left.x -= aside;
     this.right.x += aside;
