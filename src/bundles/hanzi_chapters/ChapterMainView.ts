@@ -182,8 +182,7 @@ export class ChapterMainView extends BaseUIView {
   override update(dt: number): void {
     const { curLevel: level } = this;
     if (!this.isPlaying || !level) return;
-    const { Instance: panels } = UIManager;
-    if (panels.showingUIByName(PanelDef.P_ChapterPause) || panels.showingUIByName(PanelDef.P_ChapterAddtime)) return;
+    if (OVER_LEVEL.some((popup) => UIManager.Instance.showingUIByName(popup))) return;
     level.levelUpdate(dt);
     this.#showTime();
     if (level.isDecided) return;

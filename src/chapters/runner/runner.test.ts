@@ -68,6 +68,16 @@ test('a phone that stands still for seconds loses nothing', async () => {
   expect(level.complete_itemArr[0]).toBe('girl1');
 });
 
+test('nothing slides past while a hint is read', async () => {
+  await open();
+  const { level, player } = game;
+  await player.tap('tipBtn');
+  await player.until(() => player.sees('ChapterTipPopup'));
+  const { now_Jishi } = level;
+  await player.wait(1);
+  expect(level.now_Jishi).toBe(now_Jishi);
+});
+
 test('she is steered from anywhere, as far as the road goes; a decided level stays decided', async () => {
   await open();
   const { level, player, ends } = game;
