@@ -281,7 +281,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
       stage.loop(coach, 'idle2');
       woman.setSlot('plaster', 1);
     });
-    await this.say('4');
+    await this.say(this.jiaBanDrag.active ? '4' : 'ill');
     void this.playSound('shibai');
     stage.loop(woman, 'ku');
     await stage.wait(2.5);

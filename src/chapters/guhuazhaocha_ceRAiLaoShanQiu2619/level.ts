@@ -131,7 +131,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
   }
   async soaked(): Promise<void> {
     const { stage } = this;
-    await this.say('1');
+    await this.say(this.hasCuoWuFlag ? '1' : 'missed');
     await stage.wait(0.5);
     stage.hide(this.girlJinDuTiao);
     await this.dropCurtain();

@@ -41,6 +41,7 @@ export const SATELLITE_PHONE = half(17);
 export const lineOf = (name: string): string => `${Number(name.slice('girl'.length)) + 3}`;
 export const LINES: LevelLines = {
   1: ['girl', '你选错啦，我湿透了！', 1.4],
+  missed: ['girl', '你没接好东西，我湿透了！', 1.4],
   2: ['girl', '我来破案，却把自己弄丢了，救命！', 3.1],
   3: ['news', '本台消息：迷路的女侦探已平安获救，\n还胖了两斤！', 4.7],
   ...Object.fromEntries(GEAR.map(({ says: [text, seconds] }, i) => [`${i + 4}`, ['girl', text, seconds]])),
