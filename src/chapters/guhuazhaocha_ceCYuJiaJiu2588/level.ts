@@ -206,6 +206,9 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
 
   // ------------------------------------------------------------ splint and scalpel
 
+  protected override get takesTools(): boolean {
+    return super.takesTools && this.huaBanMoveIndex > SPLINT_OR_NOT;
+  }
   override onTouchStartEvent({ currentTarget: piece }: TouchEvent): void {
     if (piece === this.jiaBanDrag && !this.isClosing) this.dragJiaBanOn(true);
   }
@@ -219,12 +222,12 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     const { jiaBanDrag: splint, shouDaoDrag: scalpel } = this;
     if (piece === splint) {
       const thrown = SceneUtil.checkWorldBox(splint, this.waiSc) && !SceneUtil.checkWorldBox(splint, this.jiaBanWai);
-      if (!this.can_click || !thrown) return this.dragJiaBanOn(false);
+      if (!this.takesTools || !thrown) return this.dragJiaBanOn(false);
       splint.active = false;
       this.hasThrowBJiaBanFlag = true;
       this.chapterSound('成功');
     }
-    if (piece !== scalpel || !this.can_click || this.huaBanMoveIndex < 4) return;
+    if (piece !== scalpel || !this.takesTools) return;
     if (SceneUtil.checkWorldBox(scalpel, this.jiaBanWai)) this.stage.run(() => this.operate());
   }
   /** An unneeded operation makes the arm worse. */

@@ -87,11 +87,14 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
     await this.say(lineOf(name));
   }
 
+  protected override get takesTools(): boolean {
+    return super.takesTools && this.huaBanMoveIndex === 7 && this.movePaiZi.moving;
+  }
   override onTouchEndEvent({ currentTarget: piece }: TouchEvent): void {
     const { movePaiZi: board, weiXingDrag: satellite } = this;
-    if (piece !== satellite || this.isClosing || !this.can_click || this.huaBanMoveIndex !== 7) return;
+    if (piece !== satellite || !this.takesTools) return;
     const side = board.shown[0].picture === PHONE ? 0 : 1;
-    if (!board.moving || !SceneUtil.checkWorldBox(satellite, [board.left, board.right][side])) return;
+    if (!SceneUtil.checkWorldBox(satellite, [board.left, board.right][side])) return;
     satellite.active = false;
     this.hasDragWeiXingIndex7 = true;
     this.chapterSound('成功');

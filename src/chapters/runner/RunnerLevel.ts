@@ -173,6 +173,9 @@ export abstract class RunnerLevel extends levelbase {
   protected override get waitsForWords(): boolean {
     return !this.#isUnderWay;
   }
+  protected override get takesTools(): boolean {
+    return this.can_click;
+  }
   startRun(): void {
     this.#isUnderWay = true;
     this.startToMoveWuPinFlag = true;
