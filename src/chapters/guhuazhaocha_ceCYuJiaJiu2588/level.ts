@@ -175,8 +175,8 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     const { left, right } = this.movePaiZi;
     if (this.huaBanMoveIndex < 7 || this.currentGirlShowType === STANDING) return;
     this.chapterSound('飞出');
-    tween(left).to(0.6, { x: -850, angle: 200 }).start();
-    tween(right).to(0.6, { x: 850, angle: -200 }).start();
+    tween(left).to(0.6, { x: -850, angle: 200 }, 'quadIn').start();
+    tween(right).to(0.6, { x: 850, angle: -200 }, 'quadIn').start();
     await this.stage.wait(0.7);
   }
 
