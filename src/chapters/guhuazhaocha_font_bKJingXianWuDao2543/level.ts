@@ -65,10 +65,13 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
   override start(): void {
     super.start();
     AudioManager.Instance.playBGM('2543bgm');
+    // a touch ends his greeting, too
+    this.isCanMove = false;
     this.stage.run(async () => {
       await this.stage.wait(0.5);
       await this.say('1');
       await this.stage.wait(0.5);
+      this.isCanMove = true;
       await this.sayAgain();
     });
   }
