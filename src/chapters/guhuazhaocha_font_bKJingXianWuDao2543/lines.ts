@@ -19,7 +19,7 @@ const voice = (question: number, part: number) => `${FIRST_VOICE + 4 * question 
 export const QUESTIONS: Question[] = TALK.map((_, i) =>
   i < LAST
     ? { ask: voice(i, 0), answers: [voice(i, 1), voice(i, 2), voice(i, 3)] }
-    : { ask: '33', answers: ['34', '', '35'], labels: ['大喊救命', '捂住嘴，不出声', '继续装看不见'] },
+    : { ask: '33', answers: ['34', '', '35'], labels: ['', '捂住嘴，不出声', '继续装看不见'] },
 );
 
 export const LINES: LevelLines = {
