@@ -3,7 +3,7 @@ import type { Sum } from '../runner/SumLevel.ts';
 
 export const LINES: LevelLines = {
   1: ['boy', '糟了，怪兽堵门啦！', 1.9],
-  2: ['girl', '先躲好！战斗力破万就来救你！', 2.7],
+  2: ['girl', '我来挡住！战斗力破万就来救你！', 2.7],
   3: ['loser', '没破万，它们都笑我！', 1.6],
   4: ['girl', '放开我男朋友！', 1.4],
 };
