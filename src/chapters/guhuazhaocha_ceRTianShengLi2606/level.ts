@@ -85,7 +85,7 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
     await this.say('tc_1');
     await this.say('tc_2');
     void this.playSound('yin1');
-    stage.loop(boy, 'stamp');
+    void stage.play(boy, 'kick');
     await stage.wait(0.3);
     void this.playSound('yin2');
     tween(girl.node).to(0.5, { x: -620, y: 380, angle: 400 }, 'quadOut').start();

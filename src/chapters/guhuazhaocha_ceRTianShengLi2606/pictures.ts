@@ -21,7 +21,7 @@ import {
 } from '#art/paint';
 import { onTablets, ROOM_WIDTH, roomFloor, roomWall } from '#art/rooms';
 import { CEILING, FLOOR, sky, skyline, tree, vignette } from '#art/scenery';
-import { backdrop, pictures, piece, skeleton } from '#pictures/list';
+import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
 import { flash, gatePictures, road, roadBackdrop } from '../runner/art/road.ts';
 
 /** A poster with his smile. */
@@ -102,6 +102,23 @@ const CLOTHES: Person['wear'][] = [
 const LOOKS: Person[] = STYLES.map((style, i) => ({ ...GIRL, wear: { hair: { style, color: HAIR }, ...CLOTHES[i] } }));
 
 const BOY: Person = { ...CAST.boss10, holds: undefined, stance: 'stand' };
+/** One foot first, over to where she stands. */
+const kick: Clip = {
+  time: 0.8,
+  bones: {
+    whole: {
+      x: [0, 0, 0.08, 10, 0.3, -84, 0.45, -84, 0.8, 0],
+      y: [0, 0, 0.08, 8, 0.3, -46, 0.45, -40, 0.7, 0],
+      rotation: [0, 0, 0.3, 22, 0.45, 22, 0.7, 0],
+    },
+    legL: { rotation: [0, 0, 0.1, -10, 0.3, 80, 0.45, 80, 0.7, 0] },
+    legR: { rotation: [0, 0, 0.3, 18, 0.7, 0] },
+    shinR: { rotation: [0, 0, 0.3, -60, 0.7, 0] },
+    armL: { rotation: [0, 30, 0.3, 96, 0.8, 30] },
+    armR: { rotation: [0, -30, 0.3, -110, 0.8, -30] },
+  },
+  slots: CLIPS.angry.slots,
+};
 const hairOf = (who: Person) => () => at(0, 240, draw(figure(who), { only: ({ name }) => name.startsWith('hair') }));
 
 const sesame = () => {
@@ -149,7 +166,7 @@ export default pictures(
         skeleton(who, { walk: 'walk', idle: 'idle', shiver: 'shiver', cry: 'cry', win: 'win' }),
       ]),
     ),
-    'spine/boy': skeleton(BOY, { idle: 'idle', stamp: 'angry', laugh: 'win', cry: 'cry' }),
+    'spine/boy': skeleton(BOY, { idle: 'idle', kick, laugh: 'win', cry: 'cry' }),
     'spine/flash': flash,
   },
 );
