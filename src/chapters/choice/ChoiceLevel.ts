@@ -212,8 +212,9 @@ export abstract class ChoiceLevel extends levelbase {
   // ------------------------------------------------------------ speaking
 
   #mouth = new Mouth(this);
-  /** Bubbles in which somebody speaks, and the latest line of each. */
+  /** Bubbles whose line isn't over. */
   #open = new Set<PrologueChatAdapt>();
+  /** The last line of each bubble. The same words said again are a new line. */
   #last = new Map<PrologueChatAdapt, { voice: string }>();
 
   #cut = () => {};
@@ -229,7 +230,7 @@ export abstract class ChoiceLevel extends levelbase {
     const [who, text] = this.lines[voice];
     const { bubble, figure } = this.speakers[who];
     const box = bubble.node.parent!.get(PrologueChatAdapt)!;
-    const line = { voice }; // the same words may be said again meanwhile
+    const line = { voice };
     this.stopAudio(this.#last.get(box)?.voice ?? '');
     this.#last.set(box, line);
     this.#open.add(box);
