@@ -36,6 +36,9 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
     this.#spoken = voice;
     return super.say(voice);
   }
+  protected override get takesTools(): boolean {
+    return this.cantouch;
+  }
   /** Every choice is cheered, right or wrong. */
   protected override leaveOnly(letter: Letter): void {
     this.chapterSound('成功');

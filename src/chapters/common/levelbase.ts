@@ -232,9 +232,13 @@ export abstract class levelbase extends SpeakingLevel {
   protected get takesTools(): boolean {
     return true;
   }
+  /** False for what has its time later: it isn't called unwanted. */
+  protected isWanted(_thing: Node): boolean {
+    return this.takesTools;
+  }
   /** A refused thing shakes. While somebody speaks, his bubble jumps instead: try again later. */
   #declined(thing: Node, carried: number): void {
-    if (this.takesTools) return refused(thing, carried);
+    if (this.isWanted(thing)) return refused(thing, carried);
     const open = this.node.getAllBelow(PrologueChatAdapt).filter(({ node }) => node.activeInHierarchy);
     if (!open.length) refused(thing, 0); // too early isn't wrong
     for (const bubble of open) tween(bubble).to(0.08, { grown: 1.15 }).to(0.16, { grown: 1 }).start();

@@ -1,4 +1,5 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { AudioManager } from '#game/common/AudioManager';
 import { choose } from '../choice/testing.ts';
 import { type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_hBiXiJing2368 } from './level.ts';
@@ -29,4 +30,18 @@ test('a fridge with five right things inside becomes a lady and takes the new on
 test('the last thing suits the body she has; the new fridge gives the alarm', async () => {
   expect(await swallow('abcbc')).toEqual(['arm7', 'arm7_1', 'body4', 'dress11', 'head3', 'leg2']);
   expect(game.ends).toEqual(['level_game_fail']);
+});
+
+test('what the old fridge says again can be read again; a robot that comes too early isn’t called unwanted', async () => {
+  game = await playLevel('guhuazhaocha_b_hBiXiJing2368');
+  const { player, level } = game;
+  const heard = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
+  await player.until(() => level.cantouch);
+  await player.drag('saoDiRobDrag', 'bg2/biXiangSC');
+  expect(heard).not.toHaveBeenCalledWith('没人要');
+  await player.tap('bingXiangClick');
+  await player.wait(3);
+  await player.tap('bingXiangClick');
+  await player.wait(1.5);
+  expect(player.sees('oldSays')).toBe(true);
 });

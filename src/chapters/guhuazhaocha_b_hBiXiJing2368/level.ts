@@ -74,9 +74,8 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     await s.move(dark, { opacity: 0 }, 1);
     s.hide(dark);
   }
-  /** Only buttons work during the turns. */
-  protected override get takesTools(): boolean {
-    return !this.can_click;
+  protected override isWanted(thing: Node): boolean {
+    return super.isWanted(thing) && (thing.name !== 'saoDiRobDrag' || this.hasEndChooseFlag);
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!thing?.active || this.isClosing) return;
