@@ -31,7 +31,7 @@ export const levelPrefab: Prefab = () => {
   level.spine_door = door.get(Skeleton)!;
   level.spine_huLi = fox.get(Skeleton)!;
   level.speakers = {
-    girl: speaker(hers, level.spine_girl),
+    girl: speaker(hers, level.spine_huLi),
     boy: speaker(his, level.spine_boy),
   };
   const away = acting('girlFail', {
@@ -56,7 +56,7 @@ export const levelPrefab: Prefab = () => {
     sprite('doorOpen', part('openDoor'), { ...DOOR, active: false }),
     sprite('yiGuiClose', part('wardrobe'), WARDROBE),
     sprite('yiGuiOpen', part('openWardrobe'), { ...WARDROBE, active: false }),
-    tappable(level, place('yiGuiClick', WARDROBE.x, 130, 190, 340)),
+    tappable(level, place('yiGuiClick', WARDROBE.x, 130, 190, 340, { active: false })),
     node('xiaohuLi', { x: HER.x, y: HER.y + 80, w: 220, h: 200 }, [fox]),
     tappable(level, place('huLiJingClick', HER.x, HER.y + 150, 220, 300)),
     node('girlNode', { ...HER, w: 200, h: 420, anchor: [0.5, 0], active: false, use: [away] }, [girl]),

@@ -105,7 +105,9 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     if (!message) return;
     if (!message.active) {
       message.active = true;
-      this.target.find('daShouJiTu/more')!.y = message.y - 64;
+      const dots = this.target.find('daShouJiTu/more')!;
+      dots.y = message.y - 64;
+      dots.active = this.weixinMsgNum < CHAT.length;
       void this.playSound('a1');
     }
     if (!goesOn) return;
@@ -136,6 +138,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     }, 1.2);
     await s.move(fox, { x: girl.x, angle: 720 }, 0.5);
     s.hide(fox);
+    this.speakers.girl.figure = this.spine_girl;
     this.look(FOX);
     girl.scale = 0.2;
     s.show(girl);
@@ -203,6 +206,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
   }
   protected override async afterTurns(): Promise<void> {
     this.hasEndChooseFlag = true;
+    this.view_target('yiGuiClick');
     void this.say('15');
     this.cantouch = true;
     this.randomChoose();
