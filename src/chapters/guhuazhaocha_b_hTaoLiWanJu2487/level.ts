@@ -20,6 +20,8 @@ enum Kind {
   Caught,
   NoBalloon,
 }
+/** What he says then: a loss tells its reason. */
+const VERDICTS = ['4', '3', 'moved', 'noBalloon'];
 
 /** She must look like one of a clown's toys, and never move while he looks. */
 export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
@@ -209,7 +211,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     for (const eye of ['yan1', 'yan2']) this.view_target(eye, false);
     this.#face(kind === Kind.Won ? FOOLED : CATCHES);
     if (kind === Kind.Won) this.celebrate();
-    await this.say(kind === Kind.Won ? '4' : '3');
+    await this.say(VERDICTS[kind]);
     await s.wait(0.5);
     if (kind !== Kind.Won) await this.grab(kind);
     this.setGameOver(kind === Kind.Won);
