@@ -1,6 +1,7 @@
 import {
   app,
   ClipPlayer,
+  DESIGN,
   Label,
   type Node,
   type Point,
@@ -141,9 +142,10 @@ export abstract class ChoiceLevel extends levelbase {
   protected leaveOnly(chosen: Letter): void {
     this.dropOthers(chosen);
   }
+  /** They leave the screen, however long it is. */
   protected dropOthers(chosen: Letter): void {
-    for (const letter of LETTERS)
-      if (letter !== chosen) void this.stage.move(this.root1.child(letter)!, { y: -300 }, 0.15);
+    const y = -300 - (app.visibleHeight - DESIGN.height) / 2;
+    for (const letter of LETTERS) if (letter !== chosen) void this.stage.move(this.root1.child(letter)!, { y }, 0.15);
     this.scheduleOnce(() => this.viewbtn(false), 1);
   }
   /** The tool flies to the figure. */

@@ -1,4 +1,4 @@
-import type { Node } from '#engine';
+import type { Node, TouchEvent } from '#engine';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
 import { type SpeechRules, USUAL_SPEECH } from '../common/speech.ts';
 import { ChoiceLevel } from './ChoiceLevel.ts';
@@ -21,6 +21,11 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
   override onLoad(): void {
     super.onLoad();
     this.#map = new MapMoveContainerCtrl(this.bg).start();
+  }
+  /** The map may be enlarged; what is dragged stays under the finger. */
+  override onTouchMoveEvent({ currentTarget: thing, delta }: TouchEvent): void {
+    const { scale } = this.bg;
+    thing?.setPosition(thing.x + delta.x / scale - delta.x, thing.y + delta.y / scale - delta.y);
   }
   /** Centres the scene for its ending. */
   override beginEnding(): boolean {

@@ -1,4 +1,5 @@
 import { button, clip, fillParent, handler, type Node, type NodeOptions, node, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { clips, moving } from '../common/clips.ts';
 import type { ChoiceLevel } from './ChoiceLevel.ts';
@@ -6,7 +7,7 @@ import { LETTERS } from './tools.ts';
 
 const GAP = 226;
 const CARD = 196;
-const [SHOWN, GONE] = [-530, -960];
+const [SHOWN, GONE] = [-530, -1000];
 
 /** Below the screen until `ani_root1` brings it in. */
 export function toolBar(level: ChoiceLevel, captions = false): Node {
@@ -35,6 +36,9 @@ export function atWork(
   return sprite(name, picture, { x, y, active: false, ...more, use: [moving(tracks, 'work')] });
 }
 
-/** The window in which a finger moves a place that is larger than the screen. */
-export const mapWindow = (map: Node): Node => node('window', { w: 750, h: 1334, use: [fillParent()] }, [map]);
+/** The window in which a finger moves a place that is larger than the screen, also on the longest phones. */
+export function mapWindow(map: Node): Node {
+  map.add(new CoverScreen());
+  return node('window', { w: 750, h: 1334, use: [fillParent()] }, [map]);
+}
 export const MAP = { w: 1000, h: 1634 };
