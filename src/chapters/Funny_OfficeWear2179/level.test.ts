@@ -11,7 +11,9 @@ async function dress(wrong?: number) {
   const { player, level } = game;
   for (const [turn, { right, hint }] of level.slotAndOtherArr.entries()) {
     await player.until(() => level.cantouch);
+    await player.drag('leftBtn', 'rightBtn'); // slipped off
     expect(level.getAnswer().str).toMatch(new RegExp(`${hint}$`));
+    expect(level.cantouch).toBe(true);
     await player.tap((turn === wrong ? !right : right) ? 'rightBtn' : 'leftBtn');
     await player.tap('leftBtn'); // too late
   }

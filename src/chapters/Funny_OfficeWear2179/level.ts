@@ -69,7 +69,8 @@ export class level_Funny_OfficeWear2179 extends levelbase {
     this.randomChoose();
     void this.say('tc_6');
   }
-  override onTouchEndEvent({ currentTarget: button }: TouchEvent): void {
+  override onTouchEndEvent({ currentTarget: button, type }: TouchEvent): void {
+    if (type === 'touch-cancel') return; // the finger has left the button before it was lifted
     if (this.isClosing || !this.cantouch || !button) return;
     this.cantouch = false;
     void this.choose(SIDES.indexOf(button.name) as 0 | 1);
