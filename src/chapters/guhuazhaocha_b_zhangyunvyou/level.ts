@@ -81,8 +81,10 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
 
   // ------------------------------------------------------------ the things of her room
 
+  /** What she puts on in the end was offered before: that isn't wrong. */
+  #isEarly = false;
   protected override get takesTools(): boolean {
-    return this.can_drag_fish && !this.can_click;
+    return this.can_drag_fish && !this.can_click && !this.#isEarly;
   }
   override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
     if (thing?.name === 'drag_1') this.glass(false);
@@ -99,9 +101,10 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
       drag_coat: () =>
         this.is_jiesuan && this.settles(thing, 'contact_2') ? this.wearCoat(thing) : this.liftCoat(false),
     };
+    this.#isEarly = !this.is_jiesuan && ['drag_new_shoe', 'drag_coat'].includes(thing.name);
     void steps[thing.name]?.();
-    const isDress = ['drag_new_shoe', 'drag_coat'].includes(thing.name);
-    if (isDress && this.can_click && this.isOver(thing, 'contact_2')) void this.say('early');
+    const isAsked = this.can_click || this.can_drag_book;
+    if (this.#isEarly && isAsked && this.isOver(thing, 'contact_2')) void this.say('early');
   }
   /** The glass of the tank that she sits in. */
   glass(shown: boolean): void {
@@ -134,6 +137,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     this.randomChoose();
   }
   async read(book: Node): Promise<void> {
+    this.can_drag_book = false;
     this.stage.hide(book);
     this.addShangYeHuaId(1);
     void this.playSound('变身1');
