@@ -17,6 +17,8 @@ const AT_WORK: Record<string, [sound: string, more?: number, apart?: number]> = 
   '4a': ['拔火罐', 16, 0.05],
   '4c': ['锤子', 11, 0.1],
 };
+/** What she puts on in the end. */
+const DRESS = ['drag_new_shoe', 'drag_coat'];
 /** Beyond this the door of the toilet is open. */
 const OPEN = -180;
 
@@ -81,10 +83,12 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
 
   // ------------------------------------------------------------ the things of her room
 
-  /** What she puts on in the end was offered before: that isn't wrong. */
-  #isEarly = false;
   protected override get takesTools(): boolean {
-    return this.can_drag_fish && !this.can_click && !this.#isEarly;
+    return this.can_drag_fish && !this.can_click;
+  }
+  protected override isWanted(thing: Node): boolean {
+    const isEarly = thing.name === 'drag_book' ? !this.can_drag_book : !this.is_jiesuan && DRESS.includes(thing.name);
+    return super.isWanted(thing) && !isEarly;
   }
   override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
     if (thing?.name === 'drag_1') this.glass(false);
@@ -101,10 +105,9 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
       drag_coat: () =>
         this.is_jiesuan && this.settles(thing, 'contact_2') ? this.wearCoat(thing) : this.liftCoat(false),
     };
-    this.#isEarly = !this.is_jiesuan && ['drag_new_shoe', 'drag_coat'].includes(thing.name);
     void steps[thing.name]?.();
     const isAsked = this.can_click || this.can_drag_book;
-    if (this.#isEarly && isAsked && this.isOver(thing, 'contact_2')) void this.say('early');
+    if (isAsked && DRESS.includes(thing.name) && this.isOver(thing, 'contact_2')) void this.say('early');
   }
   /** The glass of the tank that she sits in. */
   glass(shown: boolean): void {
