@@ -41,7 +41,7 @@ export const CHANGES: Turn[] = [
       change('dress2', 'dress12'),
       change('dress4', 'dress13'),
     ],
-    c: [change('dress1 dress2 dress3 dress4 body2 body3 body4 body5 body6', 'body1')],
+    c: [change('dress1 dress2 dress3 dress4 dress11 body2 body3 body4 body5 body6', 'body1')],
   },
 ];
 
