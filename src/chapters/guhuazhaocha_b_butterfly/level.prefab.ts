@@ -37,6 +37,8 @@ const AT: Record<string, [x: number, y: number]> = {
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_b_butterfly();
   const here = { ...HER, active: false };
+  /** Without the thread on which it hangs. */
+  const spider = place('face', 0, 100, 160, 200);
   const spines = {
     spine_girl: figure('spine_girl', spine('girl'), { ...here, scale: 1.5 }),
     spine_guai: figure('spine_guai', spine('caterpillar'), { ...HER, scale: 1.1 }),
@@ -45,7 +47,7 @@ export const levelPrefab: Prefab = () => {
     spine_light: figure('spine_light', spine('sunlight'), { x: -128, y: 396, active: false }),
     spine_box: figure('spine_box', spine('box'), { ...BOX, active: false }),
     spine_green: figure('spine_green', spine('swirl'), { ...DOOR, active: false }),
-    zhizhu: figure('zhizhu', spine('spider'), { x: 560, y: -153, active: false }),
+    zhizhu: figure('zhizhu', spine('spider'), { x: 560, y: -153, active: false }, [spider]),
     efx_change: figure('efx_change', spine('flash'), here),
     spine_she: figure('spine_she', spine('strike'), { x: HER.x + 70, y: 0, active: false }),
   };
@@ -60,11 +62,13 @@ export const levelPrefab: Prefab = () => {
   level.speakers = {
     girl: speaker(hers, level.spine_girl),
     boy: speaker(theirs, level.spine_boy),
-    spider: speaker(theirs),
+    spider: speaker(theirs, spider),
     ask: speaker(asks, level.spine_girl),
   };
   const bloom = acting('bloom', { '': { scale: [0, 0, 0.5, 1.2, 0.7, 1], angle: [0, -90, 0.7, 0] } });
   level.hua1 = sprite('hua1', part('flowers'), { x: DOOR.x, y: 380, active: false, use: [bloom] });
+  const saved = figure('brother', spine('brother'), { x: 105, scale: 1.5, play: 'idle3' });
+  level.saved = saved.get(Skeleton)!;
   const sun = sprite('sun', part('sun'), { x: level.possun[0], y: 396 });
   sun.add(new drag_line(), { yscale: 0, zindex: 0, clickEvents: [(event) => level.touchEvent(event)] });
 
@@ -94,10 +98,7 @@ export const levelPrefab: Prefab = () => {
     place('kongtou', BOX.x, BOX.y + 70, 200, 190, { active: false }),
     sprite('drag_coat', part('gown'), { x: BOX.x, y: BOX.y + 80, active: false }),
     node('single', { active: false }, [sprite('shade', part('petals'))]),
-    node('win', { y: -190, active: false }, [
-      figure('sister', spine('beauty'), { x: -95, scale: 1.5 }),
-      figure('brother', spine('brother'), { x: 105, scale: 1.5, play: 'idle3' }),
-    ]),
+    node('win', { y: -190, active: false }, [figure('sister', spine('beauty'), { x: -95, scale: 1.5 }), saved]),
     flyingTool(),
   ]);
   for (const name of ['drag_book', 'drag_coat']) draggable(level, level.target.child(name)!);

@@ -46,6 +46,8 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
 
   spine_girl!: Skeleton;
   spine_boy!: Skeleton;
+  /** The same one beside his sister, when she has won. */
+  saved!: Skeleton;
   /** As a caterpillar. */
   spine_guai!: Skeleton;
   spine_yan!: Skeleton;
@@ -93,6 +95,10 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
 
   // ------------------------------------------------------------ before the turns
 
+  /** A book in the dark comes too early: nobody calls it wrong. */
+  protected override get takesTools(): boolean {
+    return this.can_drag_book;
+  }
   override onTouchMoveEvent({ currentTarget: thing }: TouchEvent): void {
     if (thing?.name !== 'sun') return;
     const [left, , right] = this.possun;
@@ -230,6 +236,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     await s.wait(1);
     await this.#appear('single', 0.6);
     await this.#appear('win', 1);
+    this.speakers.boy.figure = this.saved;
     await this.say('tc_13');
     this.won = { toast: '游戏胜利', after: 1.5 };
     this.setGameOver(true);
