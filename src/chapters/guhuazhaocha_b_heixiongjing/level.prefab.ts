@@ -38,7 +38,7 @@ export const levelPrefab: Prefab = () => {
   level.spine_door = door.get(Skeleton)!;
   level.node_xiong2 = node('node_xiong2', { ...HIM, use: [blows] }, [changed]);
   level.speakers = {
-    bear: speaker(bear, level.spine_xiong2),
+    bear: speaker(bear, level.spine_xiong0),
     wife: speaker(answer, level.spine_girl),
   };
   level.root1 = toolBar(level);

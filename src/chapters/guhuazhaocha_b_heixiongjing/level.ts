@@ -70,6 +70,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     s.hide(this.spine_xiong0);
     this.init_fish();
     s.show(this.spine_xiong2);
+    this.speakers.bear.figure = this.spine_xiong2;
     void this.initbtn();
   }
 
