@@ -19,8 +19,8 @@ export const levelPrefab: Prefab = () => {
   const boy = figure('spine_boy', spine('boy'), { ...HIM, scale: 1.35, use: [flight] }, [
     sprite('penquan1', part('burp'), { x: 130, y: 215, active: false }),
   ]);
-  const girl = figure('spine_girl', spine('girl'), { x: DOOR.x - 60, y: DOOR.y + 4, scale: 1.15 });
-  const pest = figure('spine_oldman', spine('pest'), { x: DOOR.x + 58, y: DOOR.y + 14, scale: 1.02 });
+  const girl = figure('spine_girl', spine('girl'), { x: DOOR.x - 50, y: DOOR.y + 4, scale: 1.15 });
+  const pest = figure('spine_oldman', spine('pest'), { x: DOOR.x + 42, y: DOOR.y + 14, scale: 0.94 });
   const rattle = acting('rattle', { '': { x: [0, DOOR.x, 0.05, DOOR.x + 5, 0.1, DOOR.x - 4, 0.16, DOOR.x] } });
   const his = chatBubble('tip1', '', { x: HIM.x, y: 250, wrap: 330 });
   const hers = chatBubble('tip2', '', { x: DOOR.x - 60, y: 306, wrap: 270 });
