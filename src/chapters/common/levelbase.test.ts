@@ -76,6 +76,14 @@ test('a line lasts as long as its voice and two seconds; a newer one ends it at 
   level.stopAudioAll();
   await player.wait(1.6);
   expect(heard).toEqual(['', '1', '2', '1']);
+  // a line that was said twice is silenced by the next one, too
+  const play = vi.spyOn(sound, 'effect');
+  say('long', 0);
+  await player.wait(1);
+  say('long', 0);
+  await player.wait(1.2);
+  say('2', 1);
+  expect(play.mock.results.map(({ value }) => sound.state(value))).toEqual(['stopped', 'stopped', 'playing']);
 });
 
 test('words of brisk levels can still be read when the level goes on, until somebody else speaks', async () => {
