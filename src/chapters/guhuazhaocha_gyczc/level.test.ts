@@ -44,3 +44,15 @@ test('a wrong answer ends in the potato field, and the ride begins again', async
   await game.player.wait(3);
   expect(game.level.curr_level).toBe(0);
 });
+
+test('the right answer stands anywhere', async () => {
+  await open();
+  await question(game);
+  const { btnbase } = game.level;
+  const places = [0, 0, 0];
+  for (let i = 0; i < 600; i++) {
+    game.level.init_button(0);
+    places[btnbase.drawOrder.findIndex(({ name }) => name === '0')]++;
+  }
+  for (const times of places) expect(Math.abs(times - 200)).toBeLessThan(60);
+});

@@ -53,6 +53,8 @@ export abstract class ButtonQuiz extends Quiz {
   }
   init_button(question: number): void {
     const buttons = [...this.btnbase.children].sort((a, b) => +a.name - +b.name);
+    // in the order in which they stood: else each tie would put the first button, the right one, on top
+    for (const button of this.btnbase.drawOrder) button.raise();
     const [first, second] = Globe.getInstance().getRandomArray(buttons.length);
     this.is_clickbtn = false;
     this.btnbase.active = true;
