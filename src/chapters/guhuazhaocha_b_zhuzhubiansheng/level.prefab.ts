@@ -88,7 +88,7 @@ export const levelPrefab: Prefab = () => {
     place('contact', HIM.x, 20, 190, 380),
     pigs,
     prisoners,
-    sprite('jiandao', part('scissors'), { x: 86, y: 289, opacity: 0, use: [clips({ cut })] }),
+    sprite('jiandao', part('scissors'), { x: 86, y: 289, opacity: 0, active: false, use: [clips({ cut })] }),
     sprite('dingpa', part('rake'), { x: -110, y: -335, angle: 10 }),
     level.daizi_2,
     node('single', { use: [clips({ open })] }, [

@@ -79,6 +79,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     s.run(async () => {
       await s.move(moon[0], { x: 0, y: 0 }, 1, 'quadOut');
       await s.move(moon[1], { x: 336, y: 19 }, 2, 'quadOut');
+      this.view_target('jiandao');
     });
     this.scheduleOnce(() => this.#knock(), 1);
     await s.wait(1);
@@ -130,9 +131,9 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
       void this.sayOf(this.moon[1].children[0], 'bound');
     if (this.can_click && this.isOver(thing, 'contact')) void this.say('early');
   }
-  /** Only buttons work during the turns. */
+  /** Until its turn comes, the rake is too early, not wrong. */
   protected override get takesTools(): boolean {
-    return !this.can_click;
+    return this.can_dingpa;
   }
   get #isTalking(): boolean {
     return Object.values(this.speakers).some(({ bubble }) => bubble.node.parent!.active);

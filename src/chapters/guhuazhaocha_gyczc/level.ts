@@ -100,9 +100,11 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   /** There is something strange under her blanket. */
   async #slips(): Promise<void> {
     const { stage: s, qunzi: blanket } = this;
+    const { initpos: knees } = blanket.get(drag)!;
     s.show(this.gleam);
-    await s.move(blanket, { y: blanket.y - SLIPS }, 0.5, 'backOut');
-    blanket.get(drag)?.init();
+    // the player may be holding it
+    knees.y -= SLIPS;
+    await s.move(blanket, knees, 0.5, 'backOut');
   }
   /** Her father calls. */
   #rings(): void {
@@ -151,6 +153,10 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
 
   // ------------------------------------------------------------ the way out
 
+  /** Her phone and her blanket are the right things, only too early or not far enough. */
+  protected override get takesTools(): boolean {
+    return false;
+  }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!this.cantouch || !this.can7 || this.curr_level !== LAST || this.isClosing) return;
     const { stage: s, spine_girl1: girl, spine_killer: driver } = this;
