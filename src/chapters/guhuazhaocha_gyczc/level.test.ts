@@ -9,6 +9,15 @@ const open = async () => {
   game = await playLevel('guhuazhaocha_gyczc');
 };
 
+async function lastQuestion(right: number) {
+  await open();
+  await question(game);
+  game.level.hidebtn();
+  Object.assign(game.level, { curr_level: 7, comp_num: right });
+  void game.level.init(7);
+  await game.player.until(() => game.level.can7);
+}
+
 test('seven harmless answers, then a swipe at her phone, win', async () => {
   await open();
   const { player } = game;
@@ -26,14 +35,17 @@ test.each([
   ['seven right answers', 7, 'level_game_win'],
   ['a mistake before', 6, 'level_game_fail'],
 ])('her blanket is the other way out: %s', async (_, right, result) => {
-  await open();
-  await question(game);
-  game.level.hidebtn();
-  Object.assign(game.level, { curr_level: 7, comp_num: right });
-  void game.level.init(7);
-  await game.player.until(() => game.level.can7);
+  await lastQuestion(right);
   await game.player.drag('qunzi', onScene(540, 700));
   expect(await ending(game)).toEqual([result]);
+});
+
+test('while she gives a wrong last answer, a swipe still saves her', async () => {
+  await lastQuestion(7);
+  await press(game, 1);
+  await game.player.wait(1);
+  await game.player.drag('phone', onScene(600, 600));
+  expect(await ending(game)).toEqual(['level_game_win']);
 });
 
 test('a wrong answer ends in the potato field, and the ride begins again', async () => {

@@ -147,8 +147,8 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     this.addShangYeHuaId(this.curr_level++);
     if (this.curr_level < this.max) return this.init(this.curr_level);
     await this.stage.wait(0.5);
-    // the last question has no right button
-    await this.gamefail1();
+    // the last question has no right button, but she may have swiped meanwhile
+    if (this.comp_num < this.max) await this.gamefail1();
   }
 
   // ------------------------------------------------------------ the way out
@@ -156,6 +156,10 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   /** Her phone and her blanket are the right things, only too early or not far enough. */
   protected override get takesTools(): boolean {
     return false;
+  }
+  /** The swipe that saves her from a wrong answer doesn't end that answer. */
+  protected override get waitsForWords(): boolean {
+    return this.cantouch && super.waitsForWords;
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!this.cantouch || !this.can7 || this.curr_level !== LAST || this.isClosing) return;
