@@ -15,6 +15,7 @@ const NAME = 'guhuazhaocha_weizhuangqiusheng';
 const part = (name: string) => `${NAME}/texture/${name}`;
 const HOLE = { x: -150, y: 20 };
 const DIGS = { x: 150, y: -60 };
+const LANTERN = { x: -326, y: 108 };
 
 type Level = level_guhuazhaocha_weizhuangqiusheng;
 const tool = (level: Level, name: string, x: number, y: number, active = true) =>
@@ -25,7 +26,8 @@ function tools(level: Level): Node[] {
   flower.addChild(sprite('1', part('bee'), { x: 44, y: 44, active: false }));
   const shovel = tool(level, '9', 316, 60);
   shovel.add(acting('dig', { '': { angle: [0, 0, 0.15, 30, 0.3, 0, 0.45, 30, 0.6, 0, 0.75, 30, 0.9, 0] } }));
-  const lantern = tool(level, '10', -312, 108);
+  const lantern = tool(level, '10', LANTERN.x, LANTERN.y);
+  lantern.width = 70; // a finger that only slips on it doesn't give it to her
   lantern.opacity = 0;
   return [
     tool(level, '7', -310, -318, false),
@@ -87,7 +89,7 @@ export const levelPrefab: Prefab = () => {
   const out = { y: [0, 20, 0.2, 0, 0.7, 330, 1.6, 900], x: [0, -150, 0.7, -90, 1.6, 60], angle: [0, 0, 1.6, -360] };
   level.target = node('target', { w: 750, h: 1000 }, [
     sprite('slope', part('slope'), { use: [new CoverScreen()] }),
-    sprite('png10', part('lantern'), { x: -312, y: 108 }),
+    sprite('png10', part('lantern'), LANTERN),
     sprite('hole', part('hole'), HOLE),
     node('hider', { ...HOLE, use: [acting('out', { '': out })] }, [girl]),
     level.pit,

@@ -15,6 +15,8 @@ const whileHeWalks = async (thing: string) => {
 };
 const disguiseHer = async () => {
   const { player, level } = game;
+  await player.until(() => level.cantouch);
+  await player.drag(onScene(49, 560), onScene(79, 560)); // a finger that slips on the lantern gives it to nobody
   await give(game, '9', 'contact/2');
   await player.until(() => player.sees('target/8'));
   for (const tool of ['1', '2', '3', '4', '5', '6', '7', '8']) {
