@@ -108,9 +108,9 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     this.view_target('8');
   }
   checkend(): void {
+    if (this.comp_num === this.max_lv) return void this.walksOff();
     this.cantouch = true;
-    if (this.comp_num < this.max_lv) this.patrol.walk();
-    else void this.walksOff();
+    this.patrol.walk();
   }
 
   // ------------------------------------------------------------ the last moment
