@@ -1,4 +1,5 @@
 import { Label, mask, type Node, type NodeOptions, node, richText, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
 import { pointingHand } from '#game/guide/PointingHand';
 import { bright, COLOR } from '#game/kit/style';
 import { draggable } from '../common/pieces.ts';
@@ -37,7 +38,13 @@ export function pull(level: ToolStageLevel, name: string, way: 'up' | 'down', op
 
 /** Darkness for the end of a scene. */
 export const darkness = (): Node =>
-  sprite('single', 'communal2/texture/white', { w: 1000, h: 1700, color: 0x120a26, opacity: 0 });
+  sprite('single', 'communal2/texture/white', {
+    w: 1000,
+    h: 1700,
+    color: 0x120a26,
+    opacity: 0,
+    use: [new CoverScreen()],
+  });
 /** The narrator's text. */
 export const caption = (name: string, y: number): Node =>
   sprite(name, 'communal2/texture/panel', { y, w: 660, h: 130, active: false }, [
