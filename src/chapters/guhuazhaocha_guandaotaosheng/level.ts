@@ -22,6 +22,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
   override daans = HINTS;
   override max_lv = GIRLS;
   protected override music = '2596bgm' as const;
+  protected override anytime = Object.keys(BEHIND);
 
   /** The girl who is leaving. */
   spine_girl!: Skeleton;
@@ -135,8 +136,8 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     void s.play(burger, 'eaten');
     this.effect('yin3');
     this.stageDone();
-    await s.wait(1);
     this.cantouch = false;
+    await s.wait(1);
     this.node.on('touch-end', this.goOn, this); // a player who pushes her at once has understood
     await this.tell('11', this.at('flight'));
     this.node.off('touch-end', this.goOn, this);
@@ -165,7 +166,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     if (!this.beginEnding()) return;
     await this.say('2');
     this.stage.loop(this.spine_boss, 'cry');
-    this.effect('ku');
+    this.stage.sound('ku'); // he still sobs under the closing message
     await this.stage.wait(1);
     this.setGameOver(true);
   }
