@@ -61,6 +61,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
       if (name === 'drag_down') return void this.dive(thing);
       if (name === '11') return void (this.isOver(thing, this.at('10')) && this.pierce(thing));
       if (this.isOver(thing)) {
+        this.#inHand(thing, true); // it may have been picked up while somebody spoke
         if (name in TOOLS) return void this.breathe(thing, TOOLS[name]);
         if (name === '10') return void this.inhale(thing);
         if (name === '8') return void this.answer(thing);
@@ -178,7 +179,8 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
     this.effect(sound);
     await this.say(says);
     if (this.xiongshou.x !== BANK) await s.move(this.xiongshou, { x: BANK }, 1, 'sineOut');
-    if (this.girl.y < SURFACE) await this.#rise();
+    // the balloon lifts her, and she holds on to it
+    if (this.girl.y < SURFACE) await (does === '10a' ? this.#swim(SURFACE) : this.#rise());
     await this.caught();
   }
   /** The cook has her: the level is lost. */
