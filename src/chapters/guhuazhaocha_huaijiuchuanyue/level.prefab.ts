@@ -29,6 +29,8 @@ const PLACES: Record<string, Point> = {
   11: { x: BATH.x, y: BATH.y + 58 },
   12: { x: 130, y: -404 },
 };
+/** Cloths are wide. These zones are narrow and lie aside, so that a cloth on their neighbour stays out of them. */
+const ASIDE: Record<string, number> = { 5: -21, 7: -26, 11: 19 };
 const CLOTHS = 14;
 
 export const levelPrefab: Prefab = () => {
@@ -71,9 +73,10 @@ export const levelPrefab: Prefab = () => {
   level.contact = node('contact', {}, [
     place('1', GIRL.x, GIRL.y + 250, 110, 100),
     ...Object.entries(PLACES).map(([zone, { x, y }]) =>
-      place(zone, x, y, 84, 80, { active: zone !== '10' && zone !== '11' }),
+      place(zone, x + (ASIDE[zone] ?? 0), y, zone in ASIDE ? 40 : 84, 80, { active: zone !== '10' && zone !== '11' }),
     ),
-    place('13', DOOR.x, DOOR.y + 170, 130, 240),
+    // out of reach for a cloth on the scooter: the door ends the level
+    place('13', DOOR.x - 24, DOOR.y + 170, 86, 240),
   ]);
   level.root1 = node('root1', {}, [
     ...things(10, 11),

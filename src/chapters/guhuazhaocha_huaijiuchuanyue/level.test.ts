@@ -32,6 +32,10 @@ test('arrested when the door opens too early', async () => {
   await open();
   const { player, level, ends } = game;
   await player.until(() => level.cantouch, 30);
+  // on the edges of the scooter and the television, close to the door and the phone
+  await player.drag('drag_1', onScene(190, 667));
+  await player.drag('drag_1', onScene(430, 605));
+  expect(level.answer).toEqual(['8', '4']);
   level.comp_num = level.max_lv - 1; // a single thing is enough
   await give(game, 'drag_1', 'contact/13');
   await player.until(() => level.spine_boy.current === 'diu', 30);

@@ -145,6 +145,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     if (!this.beginEnding()) return;
     const { stage: s, spine_boy: boy, spine_girl1: girl, spine_girl2: arrested } = this;
     this.is_flydoor = true;
+    this.cantouch = false;
     const won = this.comp_num >= this.max_lv;
     await s.wait(1);
     if (won) return this.#honoured();
