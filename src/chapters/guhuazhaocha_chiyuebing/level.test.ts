@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Played, playLevel } from '../common/testing.ts';
+import { linesFromNow, onScene, type Played, playLevel } from '../common/testing.ts';
 import { give } from '../toolstage/testing.ts';
 import type { level_guhuazhaocha_chiyuebing } from './level.ts';
 
@@ -20,8 +20,10 @@ const feed = async (...zones: string[]) => {
 test('a piece for everybody', async () => {
   await open();
   const { player, level, ends } = game;
+  const said = linesFromNow(level);
   await feed('7'); // while the wife still speaks
   await player.until(() => level.cantouch, 30);
+  expect(said).toEqual(['13']); // his opening line doesn't cut this one off
   await player.tap('click_4a');
   await player.drag('drag_6a', 'target/5a');
   await player.wait(0.5);

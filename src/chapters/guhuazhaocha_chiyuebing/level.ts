@@ -1,7 +1,7 @@
 import { type Node, Skeleton, stopTweens, tween } from '#engine';
 import { click } from '#game/touch/click';
 import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
-import { EATERS, type Eater, FLOWER, HINTS, LINES, TANK, WIFE } from './lines.ts';
+import { EATERS, type Eater, FLOWER, HINTS, LINES, MAN, TANK, WIFE } from './lines.ts';
 
 const EATING = ['a1', 'a2', 'a3'];
 const FAMILY = ['girl', 'nan1', 'hai1', ...EATING];
@@ -31,7 +31,8 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
 
   protected override async opening(): Promise<void> {
     await this.tell('1');
-    await this.tell('2');
+    // whoever of them is eating already has other words by now
+    if (!this.woman_get && this.contact.child(MAN)!.active) await this.tell('2');
   }
 
   protected override lifted(thing: Node): void {

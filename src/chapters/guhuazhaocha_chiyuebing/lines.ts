@@ -46,5 +46,5 @@ export const EATERS: Record<string, Eater> = {
   8: { hide: 'hai1', show: 'a3', says: '14', hint: 2 },
   9: { hide: '8a', show: '8b', says: '15', hint: 3 },
 };
-export const WIFE = '6';
+export const [WIFE, MAN] = ['6', '7'];
 export const [FLOWER, TANK] = ['10', '11'];
