@@ -1,4 +1,5 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { AudioManager } from '#game/common/AudioManager';
 import { type Played, playLevel } from '../common/testing.ts';
 import { COVERS, type Cover } from './covers.ts';
 import type { guhuazhaocha_kanjia_xZNaiFang2196 } from './level.ts';
@@ -50,11 +51,15 @@ test('everything in the house becomes a blanket', async () => {
 test('what is not free yet stays, and what misses her goes back', async () => {
   await open();
   const { player, level } = game;
+  await player.tap('chuiZi');
+  expect(shown('diPiBei')).toBe(false);
+  const sounds = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
   await drag('jianDao', 'maoScene');
   expect(shown('maoDianZiBei')).toBe(false);
   await drag('chuiZi', 'qiangScene');
   await drag('chuiZi', 'qiangKongScene');
   expect(shown('baoZhiBei')).toBe(false);
+  expect(sounds).not.toHaveBeenCalledWith('没人要'); // only too early
   await player.wait(0.5);
   await drag('qiangBei', 'diTanBei');
   await player.wait(0.5);

@@ -61,6 +61,11 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
   protected override get takesTools(): boolean {
     return this.cantouch;
   }
+  /** Too early are scissors while the cat has its blanket, and a blow at the bricks while their plaster lies there. */
+  protected override isWanted(thing: Node): boolean {
+    const later = { jianDao: this.maoScene, chuiZi: this.qiangKongScene }[thing.name];
+    return super.isWanted(thing) && !(later && this.isOn(thing, later));
+  }
   protected override get waitsForWords(): boolean {
     return false;
   }
