@@ -56,13 +56,13 @@ const slices = (level: level_guhuazhaocha_chiyuebing) =>
 /** Where slices are wanted. */
 const eaters = () =>
   node('contact', {}, [
-    place('2', PORTRAIT.x, PORTRAIT.y, 170, 190),
+    place('2', PORTRAIT.x, PORTRAIT.y + 85, 170, 190), // the frame stands on its point
     place('3', TELEVISION.x, TELEVISION.y, 180, 130),
+    place('8', KID, FEET + 138, 70, 236), // he jumps in front of the cupboard, so he comes first
     place('4', CUPBOARD.x, CUPBOARD.y, 150, 190),
     place('5', SHRINE.x, SHRINE.y, 130, 140, { active: false }),
     place('6', WIFE, FEET + 150, 110, 240),
     place('7', MAN, FEET + 150, 110, 240),
-    place('8', KID, FEET + 100, 90, 160),
     place('9', CAT.x, CAT.y + 60, 100, 120),
     place('10', FLOWER.x, FLOWER.y + 130, 100, 220),
     place('11', TANK.x, TANK.y, 170, 130),

@@ -27,7 +27,10 @@ test('a piece for everybody', async () => {
   await player.tap('click_4a');
   await player.drag('drag_6a', 'target/5a');
   await player.wait(0.5);
-  await feed('2', '3', '4', '5', '6', '8', '9');
+  await feed('2', '3');
+  await player.until(() => level.cantouch, 30);
+  await player.drag('drag1', onScene(545, 665)); // the child's face while he jumps in front of the cupboard
+  await feed('4', '5', '6', '9');
   await player.until(() => ends.length, 40);
   expect([ends, level.comp_num]).toEqual([['level_game_win'], 8]);
 });
