@@ -1,4 +1,4 @@
-import { Label, type Node, node, type Prefab, sprite } from '#engine';
+import { BlockInput, type Component, Label, type Node, node, type Prefab, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
@@ -47,7 +47,7 @@ export const levelPrefab: Prefab = () => {
     Object.entries(HEADS).map(([name, { x, y }]) => place(name, x, y, 112, 104)),
   );
   level.fail = node('fail', { active: false }, [
-    sprite('night', 'communal2/texture/white', { w: 1000, h: 1700, color: 0x3a2a6a }),
+    sprite('night', 'communal2/texture/white', { w: 1000, h: 1700, color: 0x3a2a6a, use: [new BlockInput()] }),
     sprite('suduxian1', part('speed'), { scale: 2, opacity: 0 }),
     node('she', { y: -2235 }, [
       sprite('neck', part('neck'), { y: 330 }),
@@ -55,7 +55,7 @@ export const levelPrefab: Prefab = () => {
     ]),
   ]);
   level.single = darkness();
-  const forest = (): Node => sprite('forest', part('forest'), { use: [new CoverScreen()] });
+  const forest = (...use: Component[]): Node => sprite('forest', part('forest'), { use: [new CoverScreen(), ...use] });
   level.target = node('target', { w: 750, h: 1334 }, [
     forest(),
     sprite('contact_hole', part('hole'), HOLE),
@@ -66,7 +66,7 @@ export const levelPrefab: Prefab = () => {
     ...tools,
     thing(level, '8', part('tool/8'), { x: HOLE.x - 6, y: HOLE.y - 16, active: false }),
     node('win', { active: false }, [
-      forest(),
+      forest(new BlockInput()),
       sprite('worm', part('worm'), { y: -60, use: [moving({ '': { angle: [0, -5, 0.5, 5, 1, -5] } })] }),
     ]),
     level.fail,

@@ -49,9 +49,12 @@ test.each([
   ['a pump', '12', 'contact/4'],
 ])('lost by %s', async (_, thing, zone) => {
   await open();
-  const { player, ends } = game;
+  const { player, level, ends } = game;
   const heard = sounds();
   await give(game, thing, zone);
+  await player.drag('target/2', 'contact/1'); // too late
+  await player.until(() => level.single.opacity === 255);
+  await expect(player.tap('target/2')).rejects.toThrow('single'); // nothing comes out of the dark
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_fail']);
   expect(heard).not.toHaveBeenCalledWith('没人要');

@@ -1,5 +1,15 @@
-import { Label, mask, type Node, type NodeOptions, node, richText, Skeleton, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import {
+  BlockInput,
+  Component,
+  Label,
+  mask,
+  type Node,
+  type NodeOptions,
+  node,
+  richText,
+  Skeleton,
+  sprite,
+} from '#engine';
 import { pointingHand } from '#game/guide/PointingHand';
 import { bright, COLOR } from '#game/kit/style';
 import { draggable } from '../common/pieces.ts';
@@ -36,6 +46,17 @@ export function pull(level: ToolStageLevel, name: string, way: 'up' | 'down', op
   return draggable(level, node(name, { w: 260, h: 360, active: false, ...options }, [hand]));
 }
 
+/** Nobody picks up what can't be seen. */
+class Darkness extends Component {
+  readonly #shield = Object.assign(new BlockInput(), { enabled: false });
+
+  override onLoad(): void {
+    this.node.add(this.#shield);
+  }
+  override update(): void {
+    this.#shield.enabled = this.node.opacity > 127;
+  }
+}
 /** Darkness for the end of a scene. */
 export const darkness = (): Node =>
   sprite('single', 'communal2/texture/white', {
@@ -43,7 +64,7 @@ export const darkness = (): Node =>
     h: 1700,
     color: 0x120a26,
     opacity: 0,
-    use: [new CoverScreen()],
+    use: [new Darkness()],
   });
 /** The narrator's text. */
 export const caption = (name: string, y: number): Node =>
