@@ -23,10 +23,24 @@ test('eight pigs pass', async () => {
   for (const tool of ['1', '2', '3', '5', '9', '10']) await give(game, tool);
   await give(game, '7');
   await player.wait(0.3);
+  expect(level.getAnswer().str).toContain('稻草'); // it isn't the first one that is open, but nothing else is taken now
   await player.drag('target/6', 'contact/1');
   await give(game, '8', 'contact/2');
   await player.until(() => ends.length, 40);
   expect([ends, level.comp_num]).toEqual([['level_game_win'], 8]);
+});
+test('a pig that walks off already can still be caught', async () => {
+  await open();
+  const { player, level, ends } = game;
+  await give(game, '1');
+  const [pig] = level.root1.children;
+  const { x } = pig;
+  await player.until(() => pig.x < x - 100);
+  await player.drag('target/13', 'contact/1', 0.1);
+  await player.wait(0.3);
+  expect(pig.x).toBe(x);
+  await player.until(() => ends.length);
+  expect(ends).toEqual(['level_game_fail']);
 });
 test('a decoy ends it, even right after the trough', async () => {
   await open();

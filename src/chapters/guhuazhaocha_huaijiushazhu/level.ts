@@ -1,9 +1,11 @@
-import { type Node, Skeleton } from '#engine';
+import { ClipPlayer, type Node, Skeleton } from '#engine';
 import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
 import { DECOYS, DISGUISES, HINTS, LINES } from './lines.ts';
 
 const STEP = 147;
 const BASIN_HINT = 7;
+/** They help once something else was done with them or before them. */
+const UNREADY = ['4', '5a', '6', '8a'];
 const [USUAL, GLEEFUL, BEATEN, BLIND, PUZZLED] = ['nan_1', 'nan_2', 'nan_3', 'nan_4', 'nan_5'];
 
 /** Eight pigs walk past the butcher, each as something else. */
@@ -50,8 +52,17 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
     this.chapterSound('烟雾');
   }
 
+  /** Under the gate nothing but straw helps. */
+  override getAnswer(): ReturnType<ToolStageLevel['getAnswer']> {
+    const hint = super.getAnswer();
+    return this.can_6 && this.at('6').active ? { ...hint, str: HINTS[DISGUISES[6].hint] } : hint;
+  }
+
   // ------------------------------------------------------------ things of the yard
 
+  protected override isWanted(thing: Node): boolean {
+    return super.isWanted(thing) && !UNREADY.includes(thing.name);
+  }
   protected override released(thing: Node): void {
     const { name } = thing;
     if (name === '4' || name === '5a') return this.dye(thing, this.at(name === '4' ? '5a' : '4'));
@@ -168,6 +179,11 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
     this.useUp(decoy);
     this.cantouch = false;
     this.#poses(pose);
+    const exit = this.#pig.get(ClipPlayer)!;
+    if (exit.isPlaying()) {
+      exit.stop(); // it isn't gone yet, and has to come back
+      void s.move(this.#pig, { x: this.contact.child('1')!.x }, 0.2);
+    }
     if (!this.beginEnding()) return;
     this.#looks(GLEEFUL);
     this.chapterSound('shibai');
