@@ -45,11 +45,14 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
   // ------------------------------------------------------------ things
 
   protected override lifted(thing: Node): void {
-    if (!this.cantouch) return;
-    if (ALIVE.includes(thing.name)) this.#lively(thing, false);
-    if (thing.name !== '10') return;
-    thing.opacity = 255;
-    this.view_target('png10', false);
+    if (thing.name === '10') {
+      thing.opacity = 255;
+      this.view_target('png10', false);
+    } else if (this.cantouch && ALIVE.includes(thing.name)) this.#lively(thing, false);
+  }
+  /** His key has to wait for the chest. */
+  protected override isWanted(thing: Node): boolean {
+    return super.isWanted(thing) && (thing.name !== '9' || this.can_do_9);
   }
   #lively(thing: Node, moves: boolean): void {
     const clips = thing.child('look')!.get(ClipPlayer)!;
@@ -94,6 +97,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
   unfold(map: Node): void {
     if (!map.get(click)) return;
     map.get(click)!.destroy(); // what was dug out stays so
+    map.get(ClipPlayer)!.stop();
     this.effect('fanye');
     for (const name of ['14b', '11', 'png11']) this.view_target(name);
   }
