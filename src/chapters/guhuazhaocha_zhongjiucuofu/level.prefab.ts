@@ -28,7 +28,7 @@ const PLACES: Record<string, readonly [x: number, y: number, w: number, h: numbe
   9: [-72, -300, 90, 70],
   10: [130, -136, 80, 150],
   12: [-318, -308, 90, 70],
-  13: [DOOR.x, DOOR.y + 150, 150, 260],
+  13: [DOOR.x + 14, DOOR.y + 160, 122, 240], // clear of the pipa: whoever opens too early has lost
 };
 
 const look = (name: string): Node => {
@@ -97,6 +97,7 @@ export const levelPrefab: Prefab = () => {
   level.yan1 = yan1.get(Skeleton)!;
   level.yan2 = yan2.get(Skeleton)!;
   level.girl_1 = draggable(level, lady('girl_1', 'rich', HER, ['alarm', 'sweat']));
+  level.girl_1.addChild(swipe(level, 'drag_yao1', 'up', 0, 100));
   level.girl_2 = inBed('girl_2', 'rich', ['alarm', 'anger']);
   level.girl_3 = inBed('girl_3', 'poor', ['alarm', 'tears']);
   level.speakers = {
@@ -131,7 +132,6 @@ export const levelPrefab: Prefab = () => {
     level.girl_1,
     level.girl_2,
     level.girl_3,
-    swipe(level, 'drag_yao1', 'up', HER.x, HER.y + 96),
     swipe(level, 'drag_yao2', 'up', LAID.x + 18, LAID.y, false),
     swipe(level, 'drag_box', 'right', -8, -120),
     thing(level, 'drag11', part('rags'), { x: 4, y: -130, active: false }),

@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { toPicture } from '#play/places';
 import { linesFromNow, onScene, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_zhongjiucuofu } from './level.ts';
 
@@ -23,7 +24,11 @@ const ends = async () => {
 test('poor enough for an emperor', async () => {
   await open();
   const { player, level } = game;
-  await hide('1', '2', '3', '4', '5', '6', '7', '8', '10', '12');
+  const pipa = level.contact.child('10')!.worldBox();
+  const neck = { x: pipa.x + pipa.width - 10, y: pipa.y + pipa.height - 10 };
+  await player.drag('target/drag_1', toPicture(neck)); // near the door, which stays closed
+  expect(level.answer).toEqual(['10']);
+  await hide('1', '2', '3', '4', '5', '6', '7', '8', '12');
   const { x, y } = level.girl_1.toWorld();
   expect(level.contact.child('9')!.active).toBe(false);
   await player.drag('drag_yao1', { x, y: 1334 - y - 260 });

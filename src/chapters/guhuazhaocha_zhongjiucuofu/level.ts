@@ -72,12 +72,21 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
 
   // ------------------------------------------------------------ hiding
 
+  /** The paper-cut at her waist, as she stands and as she lies. */
+  get #waists(): Node[] {
+    return [this.girl_1.child('drag_yao1')!, this.at('drag_yao2')];
+  }
+  /** Clothes have to wait until she lies down, rags until the paper-cut has fallen. */
+  protected override isWanted(thing: Node): boolean {
+    const isEarly = thing.name === 'drag11' ? !this.is_drag_gril : this.#waists.some((at) => this.isOn(thing, at));
+    return super.isWanted(thing) && !isEarly;
+  }
   protected override released(thing: Node): void {
     if (!this.cantouch) return;
     const { name } = thing;
     if (name === 'drag_1') this.cover(thing);
     else if (SWIPES[name]) {
-      if (SWIPES[name](thing.position)) this.swiped(thing);
+      if (SWIPES[name](thing.placeUnder(this.target))) this.swiped(thing);
     } else if (thing === this.girl_1) {
       if (this.isOver(thing, this.at('contact2'))) this.toBed();
     } else if (name === 'drag11' && this.isOver(thing, this.girl_2)) this.change(thing);
@@ -118,7 +127,6 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     this.useUp(this.girl_1);
     this.#lies(this.girl_2);
     this.is_drag_gril = true;
-    this.view_target('drag_yao1', false);
     this.view_target('drag_yao2', !this.contact.child('9')!.active); // it falls off her once
     void this.tell('tc_24');
   }
@@ -194,7 +202,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     await this.#caught('tc_5');
   }
   get #overlooked(): Node[] {
-    const zones = this.zonesBut([...this.answer, DOOR]);
+    const zones = [...this.zonesBut([...this.answer, DOOR]), ...this.#waists]; // nothing glitters on hidden ones
     return this.is_drag_11 ? zones : [...zones, this.contact.child('4')!];
   }
   async #caught(says: string): Promise<void> {
