@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { SPOILT } from '../common/levelbase.ts';
 import { linesFromNow, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_meihaoweilai } from './level.ts';
 
@@ -48,4 +49,16 @@ test('a cat thrown out of the window costs two notes, and the future', async () 
   await player.drag('maoBody', 'chuanghu');
   await player.until(() => game.ends.length, 10);
   expect([game.ends, level.qianusedNum, said]).toEqual([['level_game_fail'], 12, ['tc_11']]);
+});
+
+test('after a throw hints say that it is too late, and the end says why', async () => {
+  await open();
+  const { player, level } = game;
+  await player.drag('maoBody', 'chuanghu');
+  await player.wait(0.5);
+  expect(level.getAnswer().str).toContain(SPOILT);
+  const said = linesFromNow(level);
+  await spend(...HOME.filter((place) => place !== 'mao'), 'men', 'bg');
+  await player.until(() => game.ends.length, 10);
+  expect([game.ends, said.at(-1)]).toEqual([['level_game_fail'], 'tc_11']);
 });

@@ -131,6 +131,10 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
   #isOpen(place: Node): boolean {
     return place.children[0].active;
   }
+  /** Nobody pays for an animal that is gone. */
+  protected override get isSpoilt(): boolean {
+    return PETS.some(({ tool }) => !this.CanMoveNodeArrs[tool].active);
+  }
 
   // ------------------------------------------------------------ what can be done
 
@@ -168,9 +172,8 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     this.scheduleOnce(() => void (node.active = false), FLIGHT);
     this.qianusedNum += pet.costs;
     void this.playSound('撞飞');
-    this.#grieve();
-    void this.say('tc_11');
     this.panduanaimei();
+    if (!this.IsGameOver) this.#grieve();
     return 'stays';
   }
   /** Turning, out of the window. */
@@ -212,13 +215,14 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
   panduanaimei(): void {
     if (this.qianusedNum < NOTES || this.isClosing) return;
     const isWhole = this._successType.length === DEEDS;
-    if (!isWhole) this.#grieve();
     this.setGameOver(isWhole);
+    if (!isWhole) this.#grieve();
   }
-  /** A missing animal leaves a deed undone and makes everybody sad. */
+  /** A missing animal leaves a deed undone. They say so at the throw, and once more if that decides the level later. */
   #grieve(): void {
     for (const who of [Who.mama, Who.nver]) this.SpineArrs[who].play('idle');
     const hasBag = !this.#isOpen(this.ScensNodeArrs[Scene.nver]);
     this.SpineArrs[Who.nver].setSlot('bag', hasBag ? 1 : 0);
+    void this.say('tc_11');
   }
 }
