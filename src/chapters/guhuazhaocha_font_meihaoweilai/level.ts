@@ -153,7 +153,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
   }
   #openDoor(): void {
     const door = this.CanMoveNodeArrs[Tool.men];
-    if (this.#isOpen(door) || this.CanMoveNodeArrs[Tool.baba].active) return;
+    if (this.#isOpen(door) || this.CanMoveNodeArrs[Tool.baba].active) return refused(door, 0, 2);
     door.active = false;
     this.ScensNodeArrs[Scene.laowang].active = true;
     this.SpineArrs[Who.laowang].node.active = true;

@@ -1,4 +1,5 @@
 import { ClipPlayer, type Label, type Node, nextFrame, type Point, type ProgressBar, Skeleton } from '#engine';
+import { refused } from '../common/answering.ts';
 import { ZoomLevel } from '../zoom/ZoomLevel.ts';
 import { HINTS, LINES, REMARKS } from './lines.ts';
 
@@ -98,8 +99,8 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
     if (Math.hypot(carried.x, carried.y) > DRAG) this.dumen(node, AT_FOOT.includes(item) ? 1 : 0);
   }
   #openCurtain(swiped: number): void {
-    if (swiped <= SWIPE) return;
     const curtain = this.CanMoveNodeArrs[Item.chuanglian];
+    if (swiped <= SWIPE) return refused(curtain.children[0], 0, 2);
     this.deleteTouch(curtain);
     curtain.children[0].active = false;
     curtain.children[1].active = true;
