@@ -113,6 +113,8 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
     else {
       dress.active = false;
       this.CanMoveNodeArrs[hidden].active = true;
+      // nothing is left to prick through
+      if (this.clicknum === UNDER_DRESS.length) dress.child('spikes')!.active = false;
     }
     this.#bride.play('idle2');
   }
@@ -172,6 +174,7 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
     play(this.ScensNodeArrs[zuozi].children[0], 'zuozifei');
     play(this.ScensNodeArrs[panzi].children[0], 'feipang');
     this.zhuangfeiwuping();
+    this.SpineArrs[1].stop(); // else he is heard knocking through the wedding
     void this.playSound('撞飞');
   }
   /** Everything flies its own way. */
