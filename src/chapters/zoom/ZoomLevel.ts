@@ -104,13 +104,13 @@ export abstract class ZoomLevel extends levelbase {
     if (node.zIndex >= HELD) node.zIndex -= HELD;
     if (answer === 'stays') return;
     const home = this.#homes.get(node) ?? this.initPos;
-    if (!node.active) {
+    // whoever does his work now moves from his own place, not from under the finger
+    if (!node.active || !this.#homes.has(node)) {
       node.position = home;
       return;
     }
     tween(node).to(GLIDE, home, 'quadOut').start();
-    if (!this.#homes.has(node) || !this.canDrag(node)) return;
-    refused(node, answer === 'early' ? 0 : Math.hypot(carried.x, carried.y));
+    if (this.canDrag(node)) refused(node, answer === 'early' ? 0 : Math.hypot(carried.x, carried.y));
   }
 
   // ------------------------------------------------------------ deeds
