@@ -171,8 +171,8 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     for (const part of pet.parts) this.fei(this.ScensNodeArrs[part], THINGS_OUTSIDE);
     this.scheduleOnce(() => void (node.active = false), FLIGHT);
     this.qianusedNum += pet.costs;
-    void this.playSound('撞飞');
     this.panduanaimei();
+    void this.playSound('撞飞'); // after the end, which silences the level
     if (!this.IsGameOver) this.#grieve();
     return 'stays';
   }
