@@ -25,6 +25,8 @@ test('thirteen babies find thirteen carers', async () => {
   await player.wait(0.2);
   await player.drag('drag_8', above(440));
   await player.until(() => player.sees('contact/8'));
+  await player.wait(0.5);
+  expect(player.sees('tip1')).toBe(true); // he finishes his sentence inside
   await player.tap('door');
 
   const places = ['3', '4', '6', '7', '8', '9', '10', '11', '12', '14'];

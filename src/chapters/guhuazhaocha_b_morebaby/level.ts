@@ -1,4 +1,4 @@
-import { ClipPlayer, type Node, type Skeleton, Sprite, tween } from '#engine';
+import { ClipPlayer, type Node, Skeleton, Sprite, tween } from '#engine';
 import { click } from '#game/touch/click';
 import { DragTargetLevel } from '../dragtarget/DragTargetLevel.ts';
 import { CARERS, HINTS, LINES } from './lines.ts';
@@ -145,7 +145,9 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
     void this.play_tip('9');
     await this.stage.wait(2);
     this.view_root1('8a1', false);
-    this.view_root1('8');
+    const inside = this.view_root1('8')!;
+    // the rest of his words is read there
+    this.speakers.grandpa.figure = inside.child('who')!.get(Skeleton)!;
     this.view_contact('8');
   }
 
