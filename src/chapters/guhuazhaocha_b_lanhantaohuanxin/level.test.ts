@@ -1,9 +1,13 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { AudioManager } from '#game/common/AudioManager';
 import { linesFromNow, onScene, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_lanhantaohuanxin } from './level.ts';
 
 let game: Played<level_guhuazhaocha_b_lanhantaohuanxin>;
-afterEach(() => game.player.close());
+afterEach(() => {
+  game.player.close();
+  vi.restoreAllMocks();
+});
 
 test('fourteen times the same man tidies the flat', async () => {
   game = await playLevel('guhuazhaocha_b_lanhantaohuanxin');
@@ -15,11 +19,15 @@ test('fourteen times the same man tidies the flat', async () => {
     await send('1');
     expect(level.comp_num).toBe(expected);
   }
-  // the door has to be open, and somebody must stand there before he can carry anything
+  // the door has to be open, and somebody must stand there before he can carry anything; the cat wants a clean bed
   const said = linesFromNow(level);
+  const heard = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
   await player.drag('drag_lj1', onScene(665, 640));
   await player.drag('target/4', 'drag_lj1');
-  expect([level.num_lj1, level.curr_man, said]).toEqual([0, 4, ['tc_6', 'tc_6']]);
+  await player.drag('drag_guimen', onScene(300, 780));
+  await player.drag('drag_cat', 'target/UI_13a');
+  expect([level.num_lj1, level.curr_man, said]).toEqual([0, 4, ['tc_6', 'tc_6', 'tc_9']]);
+  expect(heard).not.toHaveBeenCalledWith('没人要');
   await player.wait(0.2);
   await player.tap('click_door');
   await send('2');
@@ -35,7 +43,6 @@ test('fourteen times the same man tidies the flat', async () => {
 
   for (const place of ['5', '6', '7', '8', '9', '10', '11', '12', '13']) await send(place);
   expect([level.comp_num, level.curr_man]).toEqual([13, 15]);
-  await player.drag('drag_guimen', onScene(300, 780));
   await player.drag('drag_cat', 'target/13a');
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_win']);
