@@ -17,15 +17,15 @@ test('the whole canteen joins the dance, one after the other', async () => {
   await player.drag('target/2', 'person2');
   expect(level.cantouch).toBe(false);
   await free();
-  await player.drag('target/2', 'person2');
-  await free();
-  expect([level.comp_num, ...lineUp().slice(0, 3)]).toEqual([2, 252, 252, 72]);
 
   // the clock goes back to the sleeping hand, unless it comes to his ear
   await player.drag('target/3', onScene(100, 900));
-  expect([level.comp_num, level.target.child('3')!.opacity]).toEqual([2, 0]);
+  expect([level.comp_num, level.target.child('3')!.opacity]).toEqual([1, 0]);
   await player.wait(0.2);
-  await player.drag('target/3', onScene(440, 600));
+  await player.drag('target/2', 'person2');
+  // grabbed while the second one still walks over, it is seen as soon as it counts
+  await player.drag('target/3', onScene(440, 600), 3);
+  expect([level.comp_num, level.spine_n[3].slot('5')]).toEqual([2, 0]);
   await free();
   expect([level.canteen.x, ...lineUp().slice(0, 4)]).toEqual([-800, 252, 252, 72, 72]);
 

@@ -60,6 +60,11 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
   override onTouchStartEvent({ currentTarget: item }: TouchEvent): void {
     if (item && this.cantouch && !this.isClosing) this.#carry(item, true);
   }
+  override onTouchMoveEvent(event: TouchEvent): void {
+    super.onTouchMoveEvent(event);
+    // it may have been grabbed while somebody still walked over
+    this.onTouchStartEvent(event);
+  }
   override onTouchEndEvent(event: TouchEvent): void {
     super.onTouchEndEvent(event);
     const item = event.currentTarget;
