@@ -43,8 +43,9 @@ export abstract class DragTargetLevel extends levelbase {
   protected override get takesTools(): boolean {
     return this.cantouch;
   }
+  /** Lines hold nobody up, except the last one. */
   protected override get waitsForWords(): boolean {
-    return false;
+    return this.isDone;
   }
   /** The scene may be shown smaller than it is; what is dragged stays under the finger. */
   override onTouchMoveEvent({ currentTarget: item, delta }: TouchEvent): void {

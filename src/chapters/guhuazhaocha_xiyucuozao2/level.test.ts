@@ -44,6 +44,10 @@ test('the crust is broken, then eight tools wash eight patches of mud away', asy
   expect(level.isClosing).toBe(false);
   await use('13');
   expect(level.comp_num).toBe(8);
+  // only the last line keeps the player waiting, so he may end it
+  await player.wait(1);
+  await player.tap(onScene(600, 300));
+  expect(level.isClosing).toBe(true);
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_win']);
 });
