@@ -30,6 +30,10 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
   spine_door!: Skeleton;
   owner!: Skeleton;
 
+  /** Money is left when all hints have been used. */
+  override get isDone(): boolean {
+    return this.comp_num >= UPGRADES;
+  }
   protected override opening(): void {
     this.music('2399bgm');
     void this.playSound('00');
