@@ -28,7 +28,9 @@ test('thirteen things make a rope, the last of them far to the right', async () 
   const { x } = level.mapRoot!;
   await player.drag(onScene(500, 200), onScene(200, 200));
   expect(level.mapRoot!.x).toBe(x);
-  await give('st', 'gutou');
+  await give('st');
+  expect(level.getAnswer().str).toContain('骨头'); // it still has to be given
+  await give('gutou');
   await player.drag(onScene(500, 400), onScene(200, 400));
   expect(level.mapRoot!.x).toBeLessThan(x);
   await give('san');
@@ -42,7 +44,7 @@ test('what misses her hand goes back to its place', async () => {
   const { level, player } = game;
   const coat = level.getChild('girl/yp')!;
   const home = { ...coat.position };
-  await player.tap(at('girl/yp'));
+  for (const thing of ['chuanglian', 'girl/yp']) await player.tap(at(thing));
   await player.drag(at('girl/yp'), onScene(650, 700));
   await player.wait(0.5);
   expect([coat.position, coat.opacity, level.scopeIndex]).toEqual([home, 0, 0]);

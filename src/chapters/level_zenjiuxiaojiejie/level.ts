@@ -13,6 +13,8 @@ const STEP_TIME = 0.5;
 /** From here on the map also moves sideways. */
 const WIDE_FROM = 11;
 const TORN = ['jiafa', 'ym'];
+/** The curtain hangs at her hand: what moved less was only tapped. */
+const STILL = 10;
 
 /** A woman hangs from a window: whatever is at hand becomes a piece of her rope. */
 export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwner {
@@ -95,7 +97,9 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
   dropTarget(controller: DragDropCtrl): boolean {
     const step = this.configs.find(({ id }) => this.id2Ctrl[id] === controller)!;
     const target = this.getChild(step.opts[1])!;
-    if (this.isClosing || !SceneUtil.checkWorldBox(controller.node!, target)) return false;
+    const { node, localPosition: home } = controller;
+    if (this.isClosing || Math.hypot(node!.x - home!.x, node!.y - home!.y) < STILL) return false;
+    if (!SceneUtil.checkWorldBox(node, target)) return false;
     if (this.scopeIndex === WIDE_FROM) this.mapCtrl.param.canx = true;
     this.doDragDropComplete(step);
     this.doExtraAction(step.id);
@@ -123,8 +127,14 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     // the stockings stay on her until they hang at the rope
     if (controller.node!.name === 'sw') this.hideSlot(controller.node!.parent!.children[0], 'sw');
     step.complete = 1;
-    this.beforeShangyehuaTip();
+    this.#markHint(step);
     for (const action of step.actions) this.doAction(action);
+  }
+  /** The hint for the stone also tells of the bone, so it is done with that. */
+  #markHint({ id, tip }: Step): void {
+    if (id === '12') return;
+    const told = tip || this.configs.find((step) => step.id === '12')!.tip!;
+    this.addShangYeHuaId(this.getAllTips().indexOf(told));
   }
   doExtraAction(id: string): void {
     if (id === '1') this.playSpine('door', 'idle');
@@ -214,6 +224,6 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     if (chat) chat.setChatText(text, eBubbleType.One, this.speaking({ figure }));
     else (box.getBelow(Label) ?? box.getBelow(RichText)!).text = text;
     await this.playSound(text);
-    box.active = false;
+    if (!chat || chat.text === text) box.active = false; // else she says something newer
   }
 }
