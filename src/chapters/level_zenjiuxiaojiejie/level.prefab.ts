@@ -1,4 +1,5 @@
 import { clip, figure, type Node, type NodeOptions, node, type Prefab, Sprite, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { clips } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
@@ -48,7 +49,7 @@ export const levelPrefab: Prefab = () => {
     node('st', { active: false, use: [clips({ st: stone })] }, [sprite('look', part('st'))]),
     node('gutou', { active: false, use: [clips({ gutou: bone })] }, [sprite('look', part('gutou'))]),
   ]);
-  const map = node('mapRoot', { ...MAP, x: 275 }, [
+  const map = node('mapRoot', { ...MAP, x: 275, use: [new CoverScreen()] }, [
     sprite('street', part('street')),
     thing('chuanglian', -275, 492),
     thing('zhuwang', -588, 585),

@@ -71,8 +71,9 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     this.girl.y = this.girlInitY;
     for (const scope of this.scopes) this.#icon(scope).fillRange = 0;
     for (const id of ['4', '5', '9']) this.id2Ctrl[id]?.stop();
-    const { mapRoot, node, mapCtrl } = this;
-    mapCtrl.setResictPos(0, mapRoot!.y - 0.5 * (1200 - (node.height - 400)));
+    const { x, y, scale } = this.mapRoot!;
+    // on long phones the map is enlarged, and shows the same part of it
+    this.mapCtrl.setResictPos(x * (scale - 1), y - 0.5 * (1200 - (this.node.height - 400)));
   }
   /** The screen may get another size, and has its own only after the first frame. */
   override lateUpdate(): void {
