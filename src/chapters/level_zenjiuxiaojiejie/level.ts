@@ -3,6 +3,7 @@ import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { DragDropCtrl, type DragDropOwner } from '#game/touch/DragDropCtrl';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
 import { SceneUtil } from '#game/touch/SceneUtil';
+import { refused } from '../common/answering.ts';
 import { levelbase_new, type StepConfig } from '../toolkit/levelbase_new.ts';
 
 interface Step extends StepConfig {
@@ -108,6 +109,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
   }
   resetPosition(controller: DragDropCtrl): void {
     const node = controller.node!;
+    refused(node, 0);
     controller.resetPosition(() => {
       if (!this.#unseen.delete(node)) return;
       node.opacity = 0;

@@ -27,15 +27,20 @@ function getChild(path: string, root: Node): Node | null {
   return found;
 }
 
+/** Without a clip the node is hidden. */
+function playAnim(node: Node | null, clip: string | number = '', options: AnimOptions = {}): void {
+  gameSync.playAnim(node, clip, options);
+  if (node && clip === '') node.active = false;
+}
+
 /** The words of the game's scenes as chapter levels use them: a figure plays once unless it is told otherwise. */
 export const gameSyncIfy = {
   ...gameSync,
   playSpine: (node: Node | null, name: string, options: SpineOptions = {}) =>
     gameSync.playSpine(node, name, { count: 1, ...options }),
-  playAnim(node: Node | null, clip: string | number = '', options: AnimOptions = {}): void {
-    gameSync.playAnim(node, clip, options);
-    if (node && clip === '') node.active = false;
-  },
+  playAnim,
+  playAnimSync: (node: Node | null, clip: string | number = '') =>
+    new Promise<void>((complete, fail) => playAnim(node, clip, { complete, fail })),
   delay: (target: Component, seconds = 0.5, { complete = () => {} }: { complete?: () => void } = {}) =>
     target.scheduleOnce(complete, seconds),
   delaySync: (target: Component, seconds = 0.5) =>
@@ -65,7 +70,7 @@ export const gameSyncIfy = {
       .filter((item) => item.trim())
       .map((item) => {
         const [[action, value], ...more] = parts(item);
-        return { ...Object.fromEntries(more), action, value };
+        return { action, value, ...Object.fromEntries(more) };
       });
   },
 };
