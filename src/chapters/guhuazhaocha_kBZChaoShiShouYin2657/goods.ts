@@ -65,5 +65,5 @@ export const PLATE = { x: 280, y: -97 };
 export const COINS_LOWER = 100;
 /** The drawer on the screen. */
 export const DRAWER = { x: 35, y: -40, scale: 0.92 };
-/** The upper edge of the counter, and the middle row on it. */
-export const COUNTER = { top: 107, h: 940, rows: -60 };
+/** The upper edge of the counter, and the middle row on it. It fills long and unfolded phones, too. */
+export const COUNTER = { top: 107, w: 1260, h: 1100, rows: -60 };

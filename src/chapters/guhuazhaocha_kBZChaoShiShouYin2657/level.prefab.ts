@@ -42,7 +42,7 @@ const last = (text: string, options: Parameters<typeof bright>[3]) => bright('la
 
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_kBZChaoShiShouYin2657();
-  const covering = (name: string, active = true) => sprite(name, art(name), { active, use: [new CoverScreen()] });
+  const covering = (name: string) => sprite(name, art(name), { use: [new CoverScreen()] });
   const qipao = narrator(-424);
   const bubbles = [330, 250].map((y) => chatBubble('customerSays', '', { x: -70, y, wrap: 300 }));
   level.ArrPres = [0, 1, 2, 3, 4, 5].map((kind) => three('goods', kind));
@@ -51,7 +51,7 @@ export const levelPrefab: Prefab = () => {
   level.lingQianPres = piece('money', level.allQianTu_dl);
 
   level.shouYinImgBg = covering('shop');
-  level.zhaoLingImgBg = covering('drawer', false);
+  level.zhaoLingImgBg = node('zhaoLingImgBg', { active: false }, [covering('desk'), sprite('drawer', art('drawer'))]);
   level.shouYinBg = till(level);
   level.zhaoLingBg = change(level);
   level.speakers = {
@@ -66,7 +66,7 @@ export const levelPrefab: Prefab = () => {
     heading('more', '', { size: 32, y: -54, shrink: 420 }),
   ]);
   level.missing = level.poChanPai.child('more')!.get(Label)!;
-  level.heiTu = darkSheet('heiTu', { active: false });
+  level.heiTu = darkSheet('heiTu', { active: false, use: [new CoverScreen()] });
   return levelRoot(NAME, level, [
     level.shouYinImgBg,
     level.zhaoLingImgBg,

@@ -90,23 +90,23 @@ const shop = () => [
   vignette('#8fb0d0', { w: ROOM_WIDTH, strength: 0.3 }),
 ];
 
-const { top, h, rows } = COUNTER;
+const { top, w, h, rows } = COUNTER;
 /** From a place on the screen to one in the picture of the counter. */
 const down = (y: number) => top - h / 2 - y;
 const counter = () => [
-  flat(rect(-500, -h / 2 + 430, 1000, h), fade('down', '#ff9a6a', '#e8663c')),
-  times(14, (i) => flat(rect(i * 80 - 540, -h / 2 + 456, 34, h), '#ffffff', 0.14)),
-  flat(rect(-500, -h / 2, 1000, 440), fade('down', '#fff4e0', '#f3dcb8')),
-  flat(rect(-500, -h / 2 + 426, 1000, 18), '#c98b52'),
+  flat(rect(-w / 2, -h / 2 + 430, w, h), fade('down', '#ff9a6a', '#e8663c')),
+  times(18, (i) => flat(rect(i * 80 - 700, -h / 2 + 456, 34, h), '#ffffff', 0.14)),
+  flat(rect(-w / 2, -h / 2, w, 440), fade('down', '#fff4e0', '#f3dcb8')),
+  flat(rect(-w / 2, -h / 2 + 426, w, 18), '#c98b52'),
   // for what lies beside the bin
   [-500, 218].map((x) => [
-    box(x, down(-572), 282, 320, '#d8905a', { r: 14, depth: 12 }),
+    box(x, down(-572), 282, 460, '#d8905a', { r: 14, depth: 12 }),
     box(x - 8, down(-572) - 12, 298, 26, '#f0c088', { r: 8, depth: 8 }),
   ]),
   [100, 0, -100].map((y) => [
-    flat(rect(-176, down(rows + y) - 45, 700, 92, 12), '#4a4f6e'),
-    flat(rect(-172, down(rows + y) - 45, 700, 84, 10), '#626889'),
-    times(18, (i) => flat(rect(i * 40 - 160, down(rows + y) - 45, 4, 84), '#4a4f6e', 0.45)),
+    flat(rect(-176, down(rows + y) - 45, w, 92, 12), '#4a4f6e'),
+    flat(rect(-172, down(rows + y) - 45, w, 84, 10), '#626889'),
+    times(21, (i) => flat(rect(i * 40 - 160, down(rows + y) - 45, 4, 84), '#4a4f6e', 0.45)),
   ]),
 ];
 const scanner = () => [
@@ -183,15 +183,18 @@ const change = (kind: number): Art => {
     at(0, 0, label(kind ? '1' : '0.5', 36, { color: '#ffffff', edge: dark(metal, 0.5) })),
   ];
 };
+const desk = () => [
+  flat(rect(0, -200, ROOM_WIDTH, 1734), fade('down', '#ffdfae', '#f0b87a', '#d8925a')),
+  times(9, (i) => flat(rect(0, i * 190 - 190, ROOM_WIDTH, 5), '#a8683a', 0.25)),
+];
+/** From the middle of the screen. */
 const onScreen = (x: number, y: number): [number, number] => [
-  375 + DRAWER.x + x * DRAWER.scale,
-  667 - DRAWER.y - y * DRAWER.scale,
+  DRAWER.x + x * DRAWER.scale,
+  -DRAWER.y - y * DRAWER.scale,
 ];
 const drawer = () => [
-  flat(rect(0, -200, 750, 1734), fade('down', '#ffdfae', '#f0b87a', '#d8925a')),
-  times(9, (i) => flat(rect(0, i * 190 - 190, 750, 5), '#a8683a', 0.25)),
-  shape(rect(8, 730, 586, 380, 26), '#5a6fb0', { depth: 14 }),
-  flat(rect(22, 746, 558, 346, 18), '#3a4678'),
+  shape(rect(-367, 63, 586, 380, 26), '#5a6fb0', { depth: 14 }),
+  flat(rect(-353, 79, 558, 346, 18), '#3a4678'),
   MONEY.map(({ x, y }, kind) =>
     at(...onScreen(x, y), kind > 1 ? flat(rect(-51, -76, 102, 152, 12), '#27305a') : flat(oval(0, 0, 50), '#27305a')),
   ),
@@ -268,8 +271,9 @@ const still = { stance: undefined, holds: undefined };
 export default pictures(
   {
     'texture/shop': backdrop(shop, { w: ROOM_WIDTH }),
-    'texture/drawer': backdrop(drawer),
-    'texture/counter': frame(1000, h, counter, { scale: 1 }),
+    'texture/desk': backdrop(desk, { w: ROOM_WIDTH }),
+    'texture/drawer': upright(drawer),
+    'texture/counter': frame(w, h, counter, { scale: 1 }),
     'texture/scanner': piece(scanner),
     'texture/register': upright(register),
     'texture/binBack': upright(() => bin(false)),
