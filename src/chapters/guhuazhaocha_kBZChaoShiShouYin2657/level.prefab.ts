@@ -67,11 +67,21 @@ export const levelPrefab: Prefab = () => {
   ]);
   level.missing = level.poChanPai.child('more')!.get(Label)!;
   level.heiTu = darkSheet('heiTu', { active: false, use: [new CoverScreen()] });
+  // within reach on both screens
+  level.jiaQianBtn = textButton('anniu_jiaQian', '+500元', {
+    x: 303,
+    y: -536,
+    w: 136,
+    size: 'S',
+    tone: 'purple',
+    click: handler(level, 'jiaQianClick'),
+  });
   return levelRoot(NAME, level, [
     level.shouYinImgBg,
     level.zhaoLingImgBg,
     level.shouYinBg,
     level.zhaoLingBg,
+    level.jiaQianBtn,
     ...turnover(level),
     ...bubbles,
     qipao,
@@ -109,14 +119,6 @@ function till(level: Level): Node {
   level.shuLiangNode = node('shuLiangNode', { y: 40 }, [last('0', { size: 34, x: 26, color: 0x9df7b0 })]);
   level.eachJinENode = node('eachJinENode', { y: 4 }, [last('0', { size: 34, x: 26, shrink: 104, color: 0xffe27a })]);
   level.allWuPin = node('allWuPin', { x: -40, y: COUNTER.rows });
-  level.jiaQianBtn = textButton('anniu_jiaQian', '+500元', {
-    x: 298,
-    y: -536,
-    w: 146,
-    size: 'S',
-    tone: 'purple',
-    click: handler(level, 'jiaQianClick'),
-  });
   const notice = sprite('notice', art('board'), { x: 15, y: -330 }, [
     bright('text', '滞销品', 0x7a3b22, { size: 40, y: 18 }),
     bright('more', '趁客人看别处，赶快点！', 0x7a3b22, { size: 26, y: -26 }),
@@ -163,7 +165,6 @@ function till(level: Level): Node {
       ]),
     ),
     draggable(level, node('huoTuiChangDrag', { x: -290, y: -538, w: 130, h: 110 }, [sprite('look', art('sausage'))])),
-    level.jiaQianBtn,
     pay('xianJinPay', 'cash'),
     pay('shouJiPay', 'phone'),
     pay('shouJiQiang', 'gun', -190),

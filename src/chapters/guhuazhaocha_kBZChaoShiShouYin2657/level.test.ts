@@ -84,7 +84,7 @@ test.each<[string, number[], number]>([
   expect([level.shouQianNum, await afterPaying()]).toEqual([700, earned]);
 });
 
-test('a piece of change goes back into the drawer', async () => {
+test('a piece of change goes back into the drawer; meanwhile a video adds its money, too', async () => {
   const level = await open(CASH);
   await serve();
   await game.player.until(() => game.player.sees('queRen') && !game.player.sees('heiTu'), 4);
@@ -93,6 +93,8 @@ test('a piece of change goes back into the drawer', async () => {
     await game.player.wait(0.35);
   }
   expect([level.zhaoLingEachQian_num, level.lingQianOnIndex, level.lingYingBiIndex]).toEqual([0, 0, 0]);
+  await game.player.tap('anniu_jiaQian');
+  await game.player.until(() => level.qian_num === 500);
 });
 
 test.each<[string, string, number]>([

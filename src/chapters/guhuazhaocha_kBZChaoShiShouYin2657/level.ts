@@ -108,10 +108,10 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     return this.#turnover;
   }
   set qian_num(turnover: number) {
-    const risen = turnover > this.#turnover;
+    const earns = turnover > Math.max(0, this.#turnover);
     this.#turnover = turnover;
-    if (risen) this.qianFlyToShang();
-    this.scheduleOnce(() => this.#drawBar(), risen ? 0.7 : 0);
+    if (earns) this.qianFlyToShang();
+    this.scheduleOnce(() => this.#drawBar(), earns ? 0.7 : 0);
   }
   #drawBar(): void {
     const share = clamp(this.#turnover / GOAL, 0, 1);
@@ -120,6 +120,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     write(this.wenduNode, `${this.#turnover}元`);
   }
   qianFlyToShang(): void {
+    if (!this.shouYinBg.active) return; // they would fly when the till is back, and praise the wrong sum
     const coins = this.#part('qianOnFeiShang');
     coins.active = true;
     const goal = this.longTou.placeUnder(coins);
