@@ -84,6 +84,21 @@ test.each<[string, number[], number]>([
   expect([level.shouQianNum, await afterPaying()]).toEqual([700, earned]);
 });
 
+test('who taps greetings away scans sooner, and sneaks nothing in with the same taps', async () => {
+  game = await playLevel('guhuazhaocha_kBZChaoShiShouYin2657');
+  const { level, player } = game;
+  const bin = onPicture(leftovers().at(-1)!);
+  const tap = async () => {
+    await player.tap(bin);
+    await player.wait(0.1);
+  };
+  const begin = player.host.now();
+  while (!level.can_click) await tap();
+  expect(player.host.now() - begin).toBeLessThan(5000);
+  for (let i = 0; i < 5; i++) await tap();
+  expect([level.can_click, level.eachQian_num]).toEqual([true, 0]);
+});
+
 test('a piece of change goes back into the drawer; meanwhile a video adds its money, too', async () => {
   const level = await open(CASH);
   await serve();

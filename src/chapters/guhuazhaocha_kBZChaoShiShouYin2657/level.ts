@@ -268,6 +268,17 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   addjt(): void {
     for (const piece of this.allWuPin.children) Globe.getInstance().addTouch(this, piece);
   }
+  protected override get takesTools(): boolean {
+    return this.can_click;
+  }
+  /** The sausage has its time later. */
+  protected override isWanted(thing: Node): boolean {
+    return super.isWanted(thing) && (thing !== this.#part('huoTuiChangDrag') || this.current_renWuIndex === CAT);
+  }
+  /** Complaints say why the money is lost: they aren't cut off by fingers that still tap for goods. */
+  protected override get waitsForWords(): boolean {
+    return super.waitsForWords && !this.currRenNode.child('nv')!.active;
+  }
   onTouchStart(): void {}
   onTouchMove(): void {}
   onTouchEnd(event: TouchEvent): void {
@@ -275,8 +286,10 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     if (!this.can_click || this.isClosing || !piece?.active) return;
     const goods = this.allWuPin.children.indexOf(piece);
     const leftover = this.#part('wan').children.indexOf(piece);
+    // whoever taps a greeting away doesn't mean to be caught
+    const isSlip = leftover >= 0 && !this.yongHuOnZuoYouKanFlag && this.stillHurries();
     if (goods >= 0 && !this.complete_itemArr[goods]) this.#scan(piece, goods);
-    else if (leftover >= 0 && !this.zhiXiaoComp_itemArr[leftover]) this.#sneak(piece, leftover);
+    else if (leftover >= 0 && !this.zhiXiaoComp_itemArr[leftover] && !isSlip) this.#sneak(piece, leftover);
     else return;
     event.stop(); // the level would shake it like a thing of no use
   }
