@@ -81,6 +81,7 @@ export abstract class Checkout extends levelbase {
   /** From one screen to the other under a black cover; resolves when that is nearly gone. */
   async showHeiTu(from: Node[], to: Node[], seconds: number, opacity: number): Promise<void> {
     const { heiTu, stage } = this;
+    stopTweens(heiTu); // change given quickly: the cover before would take this one away with it
     heiTu.opacity = 255;
     stage.show(heiTu, ...to);
     stage.hide(...from);

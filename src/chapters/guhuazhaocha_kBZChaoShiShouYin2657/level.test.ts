@@ -40,9 +40,10 @@ async function serve(sneaked = 0): Promise<void> {
   for (const piece of [...level.allWuPin.children]) touch(piece);
   await player.until(() => level.onClickZhiFuFlag, 5);
 }
+/** Before the drawer is fully to be seen. */
 async function payWith(coins: number[]): Promise<void> {
   const { player } = game;
-  await player.until(() => player.sees('queRen') && !player.sees('heiTu'), 4);
+  await player.until(() => player.sees('queRen'), 4);
   for (const kind of coins) {
     await player.tap(`money${kind}`);
     await player.wait(0.35);
