@@ -140,3 +140,13 @@ test('seven customers later, a till that is too empty closes the shop', async ()
   await game.player.until(() => game.ends.length, 20);
   expect([game.ends, level.qian_num]).toEqual([['level_game_fail'], 500]);
 });
+
+test('the money of a video that was asked for just before the end counts', async () => {
+  const level = await open(PHONE);
+  level.qian_num = 9500;
+  level.current_renWuIndex = 7;
+  level.jiaQianClick();
+  void level.renWuJinLai();
+  await game.player.until(() => game.ends.length, 20);
+  expect(game.ends).toEqual(['level_game_win']);
+});

@@ -10,7 +10,7 @@ import {
   tween,
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { askForVideo } from '#game/common/videos';
+import { askForVideo, videoPending } from '#game/common/videos';
 import { sparkle } from '#game/kit/sparkle';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { pulse } from '#game/widgets/pulse';
@@ -202,6 +202,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   async checkLastResult(): Promise<void> {
     const { stage, poChanFeng, poChanPai } = this;
     this.can_click = false;
+    while (videoPending()) await stage.wait(0.1); // it may bring what is missing
     if (!this.beginEnding()) return;
     const won = this.qian_num >= GOAL;
     stage.hide(this.jiaQianBtn);
