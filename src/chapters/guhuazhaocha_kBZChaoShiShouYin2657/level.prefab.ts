@@ -151,13 +151,13 @@ function till(level: Level): Node {
     ]),
     node('zuoSc', { x: -60, y: -110, w: 560, h: 320 }),
     sprite('scanner', art('scanner'), { x: -272, y: -60 }),
-    level.allWuPin,
     sprite('ganOnZhuo', art('pin'), { x: -270, y: -270, angle: 70, active: false }),
     notice,
     sprite('binBack', art('binBack'), { x: 15, y: -560 }),
     node('wan', { x: 0, y: -552 }),
     sprite('blind', art('blind'), { x: 15, y: -412, scale: [1, 0.1] }),
     sprite('binFront', art('binFront'), { x: 15, y: -566 }),
+    level.allWuPin, // leftovers that are sold lie behind it, or nobody would find what is still to be scanned
     draggable(
       level,
       node('ganOnShou', { x: 276, y: 164, w: 110, h: 150, active: false }, [
