@@ -16,7 +16,7 @@ import { SceneUtil } from '#game/touch/SceneUtil';
 import { pulse } from '#game/widgets/pulse';
 import { Globe } from '../common/Globe.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
-import { Checkout } from './Checkout.ts';
+import { Checkout, cents } from './Checkout.ts';
 import { CAT, COOK, CUSTOMERS, type Customer, LEFTOVERS, ROLLING_PIN, ROWS, SHELF } from './goods.ts';
 import { HINTS, LINES } from './lines.ts';
 import { wuPinScript } from './wuPinScript.ts';
@@ -210,7 +210,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     else stage.show(poChanFeng);
     await this.say(won ? '16' : '17');
     if (!won) {
-      this.missing.text = `还差${GOAL - this.qian_num}元就到一万了`;
+      this.missing.text = `还差${cents(GOAL - this.qian_num)}元就到一万了`;
       stage.show(poChanPai);
       void this.playSound('shibai');
       await stage.move(poChanPai, { y: 0 }, 1, 'bounceOut');
