@@ -83,11 +83,11 @@ export const levelPrefab: Prefab = () => {
     level.zhaoLingBg,
     level.jiaQianBtn,
     ...turnover(level),
+    level.heiTu,
     ...bubbles,
     qipao,
     level.poChanFeng,
     level.poChanPai,
-    level.heiTu,
   ]);
 };
 
