@@ -1,4 +1,4 @@
-import { type Node, type NodeOptions, sprite, tween } from '#engine';
+import { type Node, type NodeOptions, sprite, stopTweens, tween } from '#engine';
 import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import type { Stage } from '#game/plot/Stage';
 import type { levelbase } from './levelbase.ts';
@@ -16,6 +16,7 @@ export async function throughBlack(
   prepare?: () => void,
 ): Promise<void> {
   const { stage } = level;
+  stopTweens(sheet); // the end of the change before would hide it for good
   sheet.opacity = 255;
   stage.show(sheet);
   level.hush();
