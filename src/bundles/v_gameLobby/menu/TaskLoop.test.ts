@@ -6,6 +6,7 @@ import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player, PlayerOptions } from '#play/Player';
 import type { TaskLoop } from './TaskLoop.ts';
 import { taskButton } from './taskPicture.ts';
@@ -75,6 +76,16 @@ test('a finished task pays once, also when the game is closed right after, and m
   EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, false);
   await player.wait(0.6);
   expect(bar.taskLoop.x).toBe(-1000);
+});
+
+test('over night in the phone’s memory an unbegun task makes way, and the bar shows the new one', async () => {
+  const bar = await open(20);
+  const before = plot().getCurTaskLoopId();
+  await player.sleep(24 * 3600);
+  const now = ConfigMgr.Instance.getCycleInfoById(plot().getCurTaskLoopId())!;
+  expect(now.id).not.toBe(before);
+  expect(bar.taskLoopDes.text).toContain(now.text.split('X')[0]);
+  expect(bar.taskLoopProgressDes.text).toBe(`0/${now.key}`);
 });
 
 test('nobody is asked for levels that don’t exist', async () => {

@@ -61,12 +61,14 @@ export class TaskLoop extends Component {
   override onLoad(): void {
     EventCenter.regisEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, this.syncLoopTask, this);
     EventCenter.regisEvent(EventController.GAME_LOOP_TASK_FINISHED_STATE, this.syncLoopTaskProgress, this);
+    EventCenter.regisEvent(EventController.GAME_MAIN_NEW_DAYS_UPDATE, this.#renew, this);
     app.events.on('resize', this.#fit, this);
   }
   override onDestroy(): void {
     app.events.offTarget(this);
     EventCenter.removeEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, this.syncLoopTask, this);
     EventCenter.removeEvent(EventController.GAME_LOOP_TASK_FINISHED_STATE, this.syncLoopTaskProgress, this);
+    EventCenter.removeEvent(EventController.GAME_MAIN_NEW_DAYS_UPDATE, this.#renew, this);
   }
 
   #fit(): void {
@@ -93,6 +95,10 @@ export class TaskLoop extends Component {
       .start();
   }
 
+  /** A new day may have brought another task. A bar that is away shows it when it comes. */
+  #renew(): void {
+    if (this.taskLoop.x !== AWAY && !this.#between) this.refreshTaskLoopState();
+  }
   refreshTaskLoopState(): void {
     const plot = PlotDataMgr.Instance;
     if (plot.getCurTaskLoopId() === -1) plot.setCurTaskLoopId(FIRST_TASK);
