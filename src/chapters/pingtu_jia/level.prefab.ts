@@ -60,10 +60,20 @@ const SLOTS: Slot[] = [
   ...pair(10, -30, -330, 'nv', 'hong'),
   ...stack(11, 250, -330, 'nv', 'tu'),
 ];
-/** Clothes can be dropped anywhere on the couple. */
-const COUPLE = { w: 250, h: 320 };
+const PLATE: NodeOptions = { w: 110, h: 150, anchor: [0.5, 0.76] };
+/** By step: characters can also be dropped on what they are for, such as the couple, the lantern or the window. */
+const WIDER: Record<number, NodeOptions> = {
+  1: { w: 250, h: 320 },
+  2: { w: 200, h: 210, anchor: [0.5, 0.2] },
+  3: { w: 220, h: 150 },
+  4: { w: 180, h: 270, anchor: [0.5, 0.14] },
+  5: PLATE,
+  6: PLATE,
+  7: PLATE,
+  8: PLATE,
+};
 const slot = ([step, piece, x, y, scale]: Slot): Node =>
-  node(piece, { x, y, ...(step === 1 && COUPLE) }, [
+  node(piece, { x, y, ...WIDER[step] }, [
     node(`${step},${EVENTS[step]}`, { w: TILE, h: TILE, scale }, [sprite('empty', part('empty'))]),
   ]);
 const tile = (piece: Piece, i: number): Node =>

@@ -70,4 +70,17 @@ test('a piece leaves the tray with its last place, and comes back from a wrong o
   expect(tray.child('xi')).toBe(piece);
   await put(3, 'xi');
   expect(tray.child('xi')).toBeNull();
+  expect(piece.parent!.children.at(-1)).toBe(piece); // in front of its outline
+});
+
+test('characters can be dropped on what they are for', async () => {
+  game = await playLevel('pingtu_jia');
+  const { player, level } = game;
+  const drops = { zao: '1', huo: 'deng1', ding: 'deng1', hua: 'kuang1', hong: 'x1' };
+  for (const [piece, thing] of Object.entries(drops)) {
+    const [from, to] = [level.dragRoot.child(piece)!, level.dropRoot.child(thing)!];
+    await player.drag(toPicture(from.toWorld()), toPicture(to.toWorld()));
+    await player.wait(0.3);
+  }
+  expect(level.stepCountMap).toMatchObject({ 2: 0, 3: 1, 4: 0, 5: 0 });
 });

@@ -164,12 +164,14 @@ export class DragDropCtrl {
     const { moving } = this;
     this.moving = false;
     event.stop();
+    const { parent } = node;
     if (owner.dropTarget(this)) this.count--;
     else if (owner.resetPosition) owner.resetPosition(this);
     else this.resetPosition();
     owner.stopDrag?.(this);
     if (!node.isValid) return;
-    if (node.parent && node.siblingIndex !== this.#initIndex) node.siblingIndex = this.#initIndex;
+    // its owner may have put it somewhere else
+    if (node.parent === parent && node.siblingIndex !== this.#initIndex) node.siblingIndex = this.#initIndex;
     if (!moving && app.host.now() - this.#downTime <= TAP_TIME) node.emit('click');
     this._dragstate = -1;
   }
