@@ -91,7 +91,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
   protected override released(node: Node, { x, y }: Point): 'stays' | void {
     if (node === this.#thing(Tool.wxnd)) return this.stage.run(() => this.#arrive());
     const isCarried = Math.abs(x) > CARRIED || Math.abs(y) > CARRIED;
-    if (!isCarried || this.isbians || !this.isOn(node, this.#who(Who.dongwu))) return;
+    if (!isCarried || this.isbians || !this.isOn(node, this.#who(Who.dongwu))) return this.randomChoose();
     node.active = false;
     this.stage.run(() => this.#change());
     return 'stays';
@@ -284,7 +284,8 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     zidonghua.getInstance().randomChoose(this, 'isCanMove');
   }
   override startChoose(): void {
-    if (!this.mayChoose(this.isFree)) return;
+    // a hand may have begun the change meanwhile: the first stage asks again
+    if (!this.mayChoose(this.isFree && !this.isbians)) return;
     const driver = zidonghua.getInstance();
     const deed = this.getFirstId(0);
     if (deed === 0) {
