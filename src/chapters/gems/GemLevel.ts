@@ -84,10 +84,8 @@ export abstract class GemLevel extends levelbase implements RescueScene {
   #deal(): void {
     const saved = HanZiDataMgr.Instance;
     if (!saved.Is_freeze_map) return this.board.deal(this.#colors);
-    const kept = saved[this.keptAs];
-    if (isBoard(kept)) return this.board.deal(kept);
-    this.board.deal();
-    saved[this.keptAs] = this.board.grid.geziszs.flat().map(([color]) => color);
+    if (!isBoard(saved[this.keptAs])) saved[this.keptAs] = this.#colors;
+    this.board.deal(saved[this.keptAs]);
   }
   #lookForMoves = (): void => {
     if (this.isClosing || !this.#rescue.isStuck) return;

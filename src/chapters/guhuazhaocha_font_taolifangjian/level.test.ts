@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { ePlatformType } from '#game/TypeManager';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_taolifangjian } from './level.ts';
 
 let game: Played<level_guhuazhaocha_font_taolifangjian>;
@@ -48,6 +48,15 @@ test('dressed like them she is sent out to find more', async () => {
 test('one wrong thing is seen at the end', async () => {
   expect(await dress(0, 2, 0)).toBe('level_game_fail');
   expect(worn()).toContain('lian4');
+});
+
+test('a tap where the note will be ends her first words, and the note stays to be read', async () => {
+  game = await playLevel('guhuazhaocha_font_taolifangjian');
+  const { player, level } = game;
+  await player.wait(1.2);
+  expect(level.isFree).toBe(false);
+  await player.tap(onScene(375, 900));
+  expect([level.isFree, player.sees('tanchuang/shu2')]).toEqual([true, true]);
 });
 
 test('who moves while the monster looks is caught', async () => {

@@ -90,9 +90,10 @@ export abstract class ZoomLevel extends levelbase {
     node.setPosition(node.x + event.delta.x / scale, node.y + event.delta.y / scale);
   }
   onTouchEnd(event: TouchEvent): void {
+    // goes on to the level, where it may end a line
+    if (!this.IsStartClick || event.id !== this.#finger) return;
     event.stop();
     const node = event.currentTarget!;
-    if (!this.IsStartClick || event.id !== this.#finger) return;
     this.IsStartClick = false;
     const { location } = event;
     const carried = { x: location.x - this.startClickPos.x, y: location.y - this.startClickPos.y };
