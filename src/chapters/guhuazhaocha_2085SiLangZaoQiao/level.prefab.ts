@@ -1,4 +1,4 @@
-import { figure, fillParent, type Node, node, type Prefab, particles, Skeleton, sprite, Widget } from '#engine';
+import { figure, fillParent, type Node, node, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
@@ -12,8 +12,6 @@ const part = (name: string) => `${NAME}/texture/${name}`;
 const BRIDGE = { x: 0, y: 340 };
 const YARD = { x: 196, y: -175 };
 const EMPEROR = { x: -225, y: -330 };
-/** Tray and button, and half of a tool that is still in the tray. */
-const BELOW = 400;
 
 type Level = level_guhuazhaocha_2085SiLangZaoQiao;
 
@@ -161,11 +159,5 @@ export const levelPrefab: Prefab = () => {
     level.shengChengHunNingTu,
     says,
   ]);
-  level.field = node('field', { use: [new Widget({ left: 0, right: 0, top: 0, bottom: BELOW })] });
-  return levelRoot(NAME, level, [
-    node('view', { use: [fillParent()] }, [level.bg]),
-    level.field,
-    ...tray(level),
-    level.jinBiYu,
-  ]);
+  return levelRoot(NAME, level, [node('view', { use: [fillParent()] }, [level.bg]), ...tray(level), level.jinBiYu]);
 };

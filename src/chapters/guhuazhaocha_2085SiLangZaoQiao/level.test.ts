@@ -1,11 +1,15 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import type { Point } from '#engine';
+import { AudioManager } from '#game/common/AudioManager';
 import { toPicture } from '#play/places';
 import { onScene, type Played, playLevel } from '../common/testing.ts';
 import { type level_guhuazhaocha_2085SiLangZaoQiao, QiaoStatus } from './level.ts';
 
 let game: Played<level_guhuazhaocha_2085SiLangZaoQiao>;
-afterEach(() => game.player.close());
+afterEach(() => {
+  game.player.close();
+  vi.restoreAllMocks();
+});
 const open = async () => {
   game = await playLevel('guhuazhaocha_2085SiLangZaoQiao');
   await game.player.until(() => game.level.answers.children.length === 11);
@@ -60,6 +64,7 @@ const end = async () => {
 
 test('built in order, the bridge carries the emperor’s car', async () => {
   await open();
+  const heard = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
   await shot('start');
   await prepare();
   await mix();
@@ -68,6 +73,7 @@ test('built in order, the bridge carries the emperor’s car', async () => {
   await use('护栏');
   await use('油漆');
   await shot('done');
+  expect(heard).not.toHaveBeenCalledWith('没人要'); // some things were only offered too early
   const { level } = game;
   level.comp_num++; // as if any one thing had been forgotten
   expect(level.qiaoStatus).toBe(QiaoStatus.d1QiaoErrorStatus);

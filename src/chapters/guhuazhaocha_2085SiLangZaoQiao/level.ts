@@ -37,8 +37,6 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
 
   /** The emperor, nothing, the bridge, the river, the open ground. */
   targets: (Node | null)[] = [];
-  /** As much of the scene as lies clear of the tray. */
-  field!: Node;
   silang_ske!: Skeleton;
   tuZhi_ske!: Skeleton;
   car_ske!: Skeleton;
@@ -152,7 +150,6 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   /** He shakes his head, and the missing or blocking part blinks. */
   #refuse(part: string): false {
     const { stage: s, silang_ske: emperor } = this;
-    if (!this.curr_drag.active) return false; // only the strip was moved
     const thing = this.#at(part);
     s.run(async () => {
       for (let i = 0; i < 3; i++) {
@@ -168,17 +165,23 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   }
   #aimOf(tool: number): Node | null {
     const [emperor, , site, river] = this.targets;
-    if (tool === T.plan || tool === T.digger) return this.field;
+    if (tool === T.plan || tool === T.digger) return this.bg;
     if (tool === T.helmet) return emperor;
     if (tool === T.bucket) return river;
     if (tool === T.welder && !this.#at('gangJia').active) return null;
     if ((tool === T.rails || tool === T.paint) && !this.qiaoShuiNiPiziHasShow) return null;
     return site;
   }
+  /** What has nothing to be fixed to yet, or to be mixed with, only comes too early. */
+  protected override isWanted(thing: Node): boolean {
+    const tool = this.targetList.indexOf(thing);
+    return tool < 0 ? this.#hasHeaps : !!this.#aimOf(tool);
+  }
   #count(tool: number, mark: number): void {
     this.complete_itemArr[tool] = mark;
     this.comp_num--;
     this.chapterSound('成功');
+    this.useUp(this.targetList[tool]);
     const step = STEPS[tool];
     if (mark === BUILT && step !== undefined) this.addShangYeHuaId(step);
   }
@@ -224,10 +227,9 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     if (!up || this.shangHuaSiLangHasChange || this.isClosing) return this.#wear({ zhi: true });
     this.shangHuaSiLangHasChange = true;
     this.#hide('shangHuaClick');
-    const tile = this.targetList[T.plan];
-    if (!this.checkNowCanDo(2) || tile.parent !== this.answers) return this.#wear({ zhi: true });
+    const isLeft = this.targetList[T.plan].parent === this.answers;
+    if (!this.checkNowCanDo(2) || !isLeft) return this.#wear({ zhi: true });
     this.#count(T.plan, BUILT);
-    this.useUp(tile);
     this.stage.run(() => this.#saveMoney());
   }
   async #saveMoney(): Promise<void> {
@@ -242,9 +244,11 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
 
   // ------------------------------------------------------------ concrete
 
+  get #hasHeaps(): boolean {
+    return this.#at('shaZi').active && this.#at('shuiNiDui').active;
+  }
   #canMix(bucket: Node): boolean {
-    const ready = this.#at('shaZi').active && this.#at('shuiNiDui').active;
-    return ready && !this.isClosing && SceneUtil.checkWorldBox(bucket, this.targets[4]!);
+    return this.#hasHeaps && !this.isClosing && SceneUtil.checkWorldBox(bucket, this.targets[4]!);
   }
   /** Blocks touches until the tile has come. */
   async #mix(bucket: Node): Promise<void> {
@@ -296,7 +300,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     this.#hide(...PARTS);
   }
   override tijiao(): void {
-    if (this.isClosing) return;
+    if (!this.beginEnding()) return;
     this.IsGameOver = true;
     this.addShangYeHuaId(HANDED_IN);
     this.showTools(false);

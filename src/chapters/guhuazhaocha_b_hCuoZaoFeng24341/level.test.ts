@@ -1,11 +1,15 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { AudioManager } from '#game/common/AudioManager';
 import { toPicture } from '#play/places';
 import { type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_hCuoZaoFeng24341 } from './level.ts';
 import { STEPS, TOOLS } from './steps.ts';
 
 let game: Played<level_guhuazhaocha_b_hCuoZaoFeng24341>;
-afterEach(() => game.player.close());
+afterEach(() => {
+  game.player.close();
+  vi.restoreAllMocks();
+});
 const shot = (name: string) => process.env.SHOTS && game.player.shot(`shots/back-${name}.png`);
 const open = async () => {
   game = await playLevel('guhuazhaocha_b_hCuoZaoFeng24341');
@@ -28,6 +32,7 @@ const end = async () => {
 test('fourteen steps in their order make a back shine', async () => {
   await open();
   const { level, player } = game;
+  const heard = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
   await player.wait(1.5);
   await shot('door');
   await player.wait(1.5);
@@ -46,6 +51,38 @@ test('fourteen steps in their order make a back shine', async () => {
   await player.wait(2);
   await shot('won');
   expect(await end()).toEqual(['level_game_win']);
+  expect(heard).not.toHaveBeenCalledWith('没人要'); // the water gun stays, but it was right
+});
+
+test('a back that lies behind the tray is safe from scrolled tiles and tools put back; its ending is seen whole', async () => {
+  await open();
+  await ready();
+  const { level, player } = game;
+  const { bg, curr_drag } = level;
+  const { scale } = bg;
+  Object.assign(bg, { scale: 1.2, y: -290 }); // as fingers can move it
+  await player.wait(0.3);
+  const finger = player.host.events!;
+  const take = async (tool: number, ...way: number[]) => {
+    const { x, y } = toPicture(level.targetList[tool].toWorld());
+    finger.down({ id: 0, x, y });
+    for (const up of way) {
+      await player.wait(0.05);
+      finger.move({ id: 0, x, y: y - up });
+    }
+    return { id: 0, x, y };
+  };
+  finger.up(await take(1, 200, 0));
+  const tile = toPicture(level.targetList[1].toWorld());
+  await player.drag(tile, { x: tile.x - 200, y: tile.y });
+  expect([level.isClosing, level.comp_num]).toEqual([false, STEPS.length]);
+
+  await use(1);
+  expect(level.isClosing).toBe(true);
+  await take(2, 100, 200); // still held when the tools go
+  expect(curr_drag.active).toBe(true);
+  await player.until(() => player.sees('shaking'), 10);
+  expect([curr_drag.active, bg.y, bg.scale]).toEqual([false, 0, expect.closeTo(scale)]);
 });
 
 test.each([

@@ -45,8 +45,8 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
   override comp_num = STEPS.length;
   override complete_itemArr: number[] = TOOLS.map(() => 0);
   can_click = false;
-  protected override get waitsForWords(): boolean {
-    return !this.can_click;
+  protected override get takesTools(): boolean {
+    return this.can_click;
   }
 
   override onLoad(): void {
@@ -114,19 +114,20 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
     this.stopAudio(wish(step));
     this.#words.hideChat();
     const use = this.complete_itemArr[tool];
-    const isLast = tool !== GUN || use === GUN_USES - 1;
-    if (STEPS[step].tool !== tool) {
+    const isRight = STEPS[step].tool === tool;
+    if (tool !== GUN || use === GUN_USES - 1) this.useUp(this.targetList[tool]);
+    else if (isRight) this.relabel(tool, gunText(GUN_USES - use - 1));
+    if (!isRight) {
       this.beginEnding();
       this.stage.run(() => this.#hurt(tool, use));
-      return isLast;
+      return true;
     }
     this.comp_num--;
     this.complete_itemArr[tool]++;
     this.chapterSound('成功');
     this.addShangYeHuaId(step);
-    if (!isLast) this.relabel(tool, gunText(GUN_USES - use - 1));
     this.stage.run(() => this.#scrub(step));
-    return isLast;
+    return true;
   }
   async #scrub(step: number): Promise<void> {
     await this.do_tool_ani(this.houBei_ske, step);

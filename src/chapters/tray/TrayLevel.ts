@@ -13,6 +13,8 @@ const FEW = 5;
 /** Between two tiles that come in. */
 const STEP = 0.05;
 const REST = 0.35;
+/** A finger that moves less has tapped. */
+const STILL = 10;
 
 export interface Tool {
   text: string;
@@ -45,15 +47,18 @@ export abstract class TrayLevel extends levelbase {
   /** The finger that took the tile; no other one moves or drops it. */
   #finger = -1;
   #from: Point = { x: 0, y: 0 };
+  #map!: MapMoveContainerCtrl;
+  #scale = 1;
 
   protected abstract tools: readonly Tool[];
-  /** The held tool was let go: true when it is used up. */
+  /** The held tool was let go over the scene: true when it is taken there. Mostly its tile is used up by that. */
   protected abstract dropped(tool: number): boolean;
 
   override onLoad(): void {
     super.onLoad();
     this.pre.active = false;
-    new MapMoveContainerCtrl(this.bg, { canscale: true }).start();
+    this.#map = new MapMoveContainerCtrl(this.bg, { canscale: true }).start();
+    this.#scale = this.bg.scale;
     for (const tool of this.tools) this.#make(tool);
     this.stage.run(() => this.#fill(this.order()));
     this.answers.on('touch-start', this.onTouchStartEvent, this);
@@ -64,6 +69,13 @@ export abstract class TrayLevel extends levelbase {
   override onDisable(): void {
     super.onDisable();
     this.node.offTarget(this);
+  }
+  /** The ending is seen whole, wherever the player has moved the scene. */
+  override beginEnding(): boolean {
+    if (!super.beginEnding()) return false;
+    this.#map.stop();
+    void this.stage.move(this.bg, { x: 0, y: 0, scale: this.#scale }, 0.4, 'sineInOut');
+    return true;
   }
 
   // ------------------------------------------------------------ the strip
@@ -91,10 +103,14 @@ export abstract class TrayLevel extends levelbase {
     tile.child('map')!.get(Sprite)!.picture = picture;
     tile.child('name')!.get(Label)!.text = text;
   }
-  /** Hides the tools between scenes. */
+  get #tray(): Node {
+    return this.#strip.node.parent!;
+  }
+  /** Hides the tools between scenes, also one that the player still holds. */
   protected showTools(show: boolean): void {
+    if (this.isHeld) this.#letGo();
     this.answers.active = show;
-    this.#strip.node.parent!.active = show;
+    this.#tray.active = show;
   }
   protected relabel(tool: number, text: string): void {
     this.targetList[tool].child('name')!.get(Label)!.text = text;
@@ -148,17 +164,16 @@ export abstract class TrayLevel extends levelbase {
   override onTouchEndEvent({ id, location }: TouchEvent): void {
     if (!this.isHeld || id !== this.#finger) return;
     const tile = this.curr_nd!;
-    const isOut = this.curr_drag.active;
     const moved = Math.hypot(location.x - this.#from.x, location.y - this.#from.y);
-    if (!this.isClosing && this.dropped(this.targetList.indexOf(tile))) this.useUp(tile);
-    else {
-      tile.active = true;
-      if (isOut || moved < 10) refused(tile, moved); // else the strip was moved
-    }
-    this.#reset();
+    // the scene may have been moved behind the tray: who only scrolls the strip or puts a tool back doesn't use it there
+    const isOffered = this.curr_drag.active && !this.#tray.contains(location);
+    const isTaken = isOffered && !this.isClosing && this.dropped(this.targetList.indexOf(tile));
+    if (!isTaken && (isOffered || moved < STILL)) refused(tile, this.isWanted(tile) ? moved : 0);
+    this.#letGo();
   }
-  #reset(): void {
+  #letGo(): void {
     this.scheduleOnce(() => this.#settle(), REST);
+    this.curr_nd!.active = true; // a used one has left the strip
     this.curr_drag.active = false;
     this.curr_drag.scale = 1;
     this.#paint(this.curr_drag, null, '');
