@@ -1,4 +1,5 @@
 import { handler, type Node, type NodeOptions, node, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
 import { bright, COLOR } from '#game/kit/style';
 import { click } from '#game/touch/click';
 import { drag } from '#game/touch/drag';
@@ -44,3 +45,15 @@ export function tappable(level: levelbase, thing: Node): Node {
 /** Where something can be dropped or tapped. */
 export const place = (name: string, x: number, y: number, w: number, h: number, more: NodeOptions = {}): Node =>
   node(name, { x, y, w, h, ...more });
+
+/**
+ * A room in which things have their places. Screens larger than its picture see an enlarged copy at the edges, with a
+ * little to spare for rooms that can be moved. It grows from above the middle, so that the floor's lines meet.
+ */
+export const roomOf = (picture: string, options: NodeOptions = {}): Node =>
+  node('room', options, [
+    node('beyond', { y: 245, scale: 1.04 }, [
+      sprite('copy', picture, { anchor: [0.5, 0.65], use: [new CoverScreen()] }),
+    ]),
+    sprite('picture', picture),
+  ]);

@@ -1,6 +1,6 @@
 // What all levels share, seen in those that use it.
 import { afterEach, expect, test } from 'vitest';
-import { Label, Skeleton, sprite } from '#engine';
+import { Label, Skeleton, Sprite, sprite } from '#engine';
 import type { ButtonQuiz } from '../quiz/ButtonQuiz.ts';
 import { press, question } from '../quiz/testing.ts';
 import type { levelbase } from './levelbase.ts';
@@ -64,4 +64,25 @@ test('a map goes back to its middle for the ending, and stays there', async () =
   await player.wait(0.5);
   await player.drag({ x: 300, y: 1200 }, { x: 420, y: 1200 });
   expect(map.x).toBeCloseTo(0);
+});
+
+const SCREENS = [
+  [750, 1750],
+  [1111, 1334],
+];
+test.each(
+  [
+    'guhuazhaocha_2085SiLangZaoQiao',
+    'guhuazhaocha_b_hCuoZaoFeng24341',
+    'guhuazhaocha_kanjia_xZNaiFang2196',
+    'level_QuanJiaJianFei',
+  ].flatMap((name) => SCREENS.map(([width, height]) => ({ name, width, height }))),
+)('$name fills a screen of $width × $height, however small the player makes it', async ({ name, width, height }) => {
+  game = await playLevel(name, { size: { width, height } });
+  const { player, level } = game;
+  for (let i = 0; i < 10; i++) player.host.events!.wheel({ id: 0, x: width / 2, y: height / 2 }, 100);
+  await player.wait(0.1);
+  const pictures = level.node.getAllBelow(Sprite).filter(({ node }) => node.activeInHierarchy);
+  for (const x of [1, width - 1])
+    for (const y of [1, height - 1]) expect(pictures.some(({ node }) => node.contains({ x, y }))).toBe(true);
 });

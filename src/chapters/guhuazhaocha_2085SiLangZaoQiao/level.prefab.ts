@@ -123,14 +123,14 @@ export const levelPrefab: Prefab = () => {
   level.shaZiAnime = sprite('shaZiAnime', part('shaZi'), { y: 330, active: false });
   level.shengChengHunNingTu = sprite('shengChengHunNingTu', part('concrete'), { ...YARD, y: -215, active: false });
   level.cheZheZhao = node('cheZheZhao', {}, [car]);
-  level.shore = node('shore', {}, [sprite('near', part('near'), { y: -210 })]);
+  level.shore = node('shore', {}, [sprite('near', part('near'), { y: -285 })]);
   level.targets = targets();
   const bucket = sprite('shuiTongShui', part('shuiTongShui'), { x: -270, y: 120, active: false });
   const scroll = node('shangHuaClick', { x: EMPEROR.x + 40, y: EMPEROR.y + 100, w: 96, h: 110 }, [
     sprite('huazhi', part('plan'), { y: 70, active: false }),
   ]);
   level.bg = node('bg', { w: 900, h: 1700 }, [
-    sprite('far', part('far'), { y: 380 }),
+    sprite('far', part('far'), { y: 420 }),
     level.courtiers,
     planned('planDiji'),
     built('diji'),

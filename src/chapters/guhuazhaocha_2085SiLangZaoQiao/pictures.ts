@@ -181,8 +181,9 @@ const still: Clip = { time: 1, loop: true, bones: {} };
 
 export default pictures(
   {
-    'texture/far': frame(1200, 1200, () => at(0, 40, farSide()), { scale: 1 }),
-    'texture/near': frame(1200, 1560, () => at(0, -550, nearSide()), { scale: 1 }),
+    // large enough for the longest phones and unfolded ones when the player makes the place as small as possible
+    'texture/far': frame(1500, 1440, () => at(0, 80, farSide()), { scale: 1 }),
+    'texture/near': frame(1500, 1710, () => at(0, -625, nearSide()), { scale: 1 }),
     'texture/diji': standing(foundation),
     'texture/planDiji': standing(plannedPit),
     'texture/planQiaoDui': standing(plannedPiers),

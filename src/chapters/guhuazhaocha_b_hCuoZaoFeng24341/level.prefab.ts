@@ -2,7 +2,7 @@ import { figure, fillParent, label, type Node, node, type Prefab, Skeleton, spri
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place } from '../common/pieces.ts';
+import { place, roomOf } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
 import { tray } from '../tray/tray.prefab.ts';
 import { level_guhuazhaocha_b_hCuoZaoFeng24341 } from './level.ts';
@@ -15,6 +15,8 @@ const SEAT = { x: 170, y: -270 };
 const BACK = { x: 0, y: 20 };
 /** The scene can be enlarged by so much before it is shown larger than drawn. */
 const ZOOM = 1.2;
+/** Covers unfolded phones, too. */
+const SHEET = { w: 1300, h: 1900, active: false };
 
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_b_hCuoZaoFeng24341();
@@ -53,9 +55,9 @@ export const levelPrefab: Prefab = () => {
   level.doorOpen = sprite('doorOpen', part('doorOpen'), { ...DOOR, active: false });
   level.girlNode = node('girlNode', { x: DOOR.x, y: -70, scale: 0.7, active: false }, [wife]);
   level.succssJs = sprite('succssJs', part('couple'), { y: -270, active: false }, [his, hers]);
-  level.night = darkSheet('night', { active: false });
+  level.night = darkSheet('night', SHEET);
   level.firstBg = node('firstBg', {}, [
-    sprite('bathroom', part('bathroom')),
+    roomOf(part('bathroom')),
     level.doorClose,
     level.doorOpen,
     level.girlNode,
@@ -67,15 +69,15 @@ export const levelPrefab: Prefab = () => {
   level.houBeiSc = place('houBeiSc', BACK.x, BACK.y - 10, 460, 420);
   level.cuo = sprite('cuo', part('cuo'), { ...BACK, active: false });
   level.mainBg = node('mainBg', { active: false }, [
-    sprite('closeUp', part('closeUp')),
+    roomOf(part('closeUp')),
     back,
     head,
     mishap,
-    sprite('tub', part('tub'), { y: -250 }),
+    sprite('tub', part('tub'), { y: -250, scale: 1.08 }),
     level.houBeiSc,
     level.cuo,
   ]);
-  level.heiTu = sprite('heiTu', 'communal2/texture/white', { w: 1000, h: 1700, color: 0x120a26, active: false });
+  level.heiTu = darkSheet('heiTu', SHEET);
   level.tipsTalk = label('tipsTalk', '危险动作，请勿模仿', {
     size: 28,
     font: 'text',

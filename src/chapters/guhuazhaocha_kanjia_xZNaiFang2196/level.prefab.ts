@@ -16,7 +16,7 @@ import {
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place, tappable } from '../common/pieces.ts';
+import { draggable, place, roomOf, tappable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
 import { COVERS, type Cover, PILE } from './covers.ts';
 import { guhuazhaocha_kanjia_xZNaiFang2196 as Level } from './level.ts';
@@ -80,7 +80,7 @@ export const levelPrefab: Prefab = () => {
   level.qiangKongScene = picture('qiangKongScene', HOLE);
 
   level.bg = node('bg', ROOM, [
-    picture('room', { scale: 1.2, z: -2 }),
+    roomOf(part('room'), { scale: 1.2, z: -2 }),
     picture('diKong', { ...FLOOR_HOLE, z: -1 }),
     hidden('waiRen', { ...HOLE, z: -1 }),
     level.qiangKongScene,

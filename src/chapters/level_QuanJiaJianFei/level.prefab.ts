@@ -1,7 +1,7 @@
 import { figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, tappable } from '../common/pieces.ts';
+import { draggable, roomOf, tappable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
 import { level_QuanJiaJianFei } from './level.ts';
 import { Member, VOICES } from './lines.ts';
@@ -67,7 +67,7 @@ export const levelPrefab: Prefab = () => {
   const inPlace = (...who: Member[]) => who.flatMap((one) => [level.pangList[one], level.gangList[one]]);
   const { jj, niao, tv, shu, bing, bb, mm, nn, gui } = Member;
   level.bg = node('bg', { w: 750, h: 1334 }, [
-    sprite('home', part('home')),
+    roomOf(part('home')),
     ...inPlace(jj, niao),
     level.doorNode,
     level.windowNode,

@@ -47,14 +47,14 @@ function meadow(seed: number, top: number, bottom: number): Art {
   const random = dice(seed);
   const blade = (x: number, y: number) =>
     line(`M${x - 7} ${y - 10}L${x} ${y}L${x + 2} ${y - 14}M${x} ${y}L${x + 9} ${y - 9}`, '#6db648', 4, 0.6);
-  const spread = (draw: (x: number, y: number) => Art) => draw(random() * 1200 - 600, top + random() * (bottom - top));
+  const spread = (draw: (x: number, y: number) => Art) => draw(random() * 1500 - 750, top + random() * (bottom - top));
   return [
-    times(24, () =>
+    times(34, () =>
       spread((x, y) =>
         flat(oval(x, y, 90 + random() * 90, 36 + random() * 30), fade('glow', '#b4e67c99', '#b4e67c00')),
       ),
     ),
-    times(120, () => spread(blade)),
+    times(170, () => spread(blade)),
   ];
 }
 const road = ([u0, u1]: Span) => [
@@ -71,28 +71,28 @@ const plant = (name: IconName, size: number) => standing(name, size);
 /** The bank that the car comes from, and the river. */
 export function farSide(): Art {
   const random = dice(9);
-  const river = face([-BANK, -800, 0], [-BANK, 960, 0], [BANK + 60, 960, 0], [BANK + 60, -800, 0]);
+  const river = face([-BANK, -1060, 0], [-BANK, 960, 0], [BANK + 60, 960, 0], [BANK + 60, -1060, 0]);
   const cliff = (z0: number, z1: number, color: string) =>
-    flat(face([-BANK, -800, z0], [-BANK, 800, z0], [-BANK, 800, z1], [-BANK, -800, z1]), color);
+    flat(face([-BANK, -1060, z0], [-BANK, 800, z0], [-BANK, 800, z1], [-BANK, -1060, z1]), color);
   return [
-    flat('M-600 -660H600V560H-600Z', GRASS),
-    meadow(3, -640, 300),
-    road([-800, -BANK]),
+    flat('M-760 -810H760V650H-760Z', GRASS),
+    meadow(3, -790, 300),
+    road([-1000, -BANK]),
     flat(river, '#49b6ee'),
     clipped(river, [
-      times(70, () => {
-        const [u, v, long] = [-60 + random() * 260, -760 + random() * 1500, 30 + random() * 80];
+      times(84, () => {
+        const [u, v, long] = [-60 + random() * 260, -1020 + random() * 1800, 30 + random() * 80];
         return stroke([u, v, WATER], [u, v + long, WATER], '#ffffff', 7, 0.35);
       }),
     ]),
     cliff(WATER, 0, '#a8714c'),
     cliff(-24, 0, '#c98f5c'),
     cliff(-10, 0, '#6fb84a'),
-    times(24, (i) => {
-      const [x, y] = point([-BANK, -700 + i * 60, -44 - random() * 50]);
+    times(30, (i) => {
+      const [x, y] = point([-BANK, -1000 + i * 60, -44 - random() * 50]);
       return flat(oval(x, y, 15 + random() * 12, 8 + random() * 5), '#8a5840', 0.45);
     }),
-    stroke([-BANK, -790, WATER], [-BANK, 790, WATER], '#d8f4ff', 9, 0.85),
+    stroke([-BANK, -1050, WATER], [-BANK, 790, WATER], '#d8f4ff', 9, 0.85),
     spot(-330, -110, tree(150)),
     spot(-330, 130, tree(170, { color: '#ff9ec0' })),
     spot(-230, 190, plant('tulip', 46)),
@@ -103,13 +103,13 @@ export function farSide(): Art {
 
 /** The bank where the emperor waits. */
 export function nearSide(): Art {
-  const ground = polygon(...point([BANK, -573, 0]), ...point([BANK, 872, 0]), -620, 1330, 620, 1330);
-  return clipped('M-600 -760H600V1320H-600Z', [
+  const ground = polygon(...point([BANK, -736, 0]), ...point([BANK, 1036, 0]), -761, 1490, 761, 1490);
+  return clipped('M-750 -760H750V1490H-750Z', [
     flat(ground, GRASS),
     clipped(ground, [
-      meadow(5, -230, 1320),
-      road([BANK, 900]),
-      stroke([BANK + 2, -573, 0], [BANK + 2, 872, 0], '#b9ea86', 10),
+      meadow(5, -300, 1480),
+      road([BANK, 1000]),
+      stroke([BANK + 2, -736, 0], [BANK + 2, 1036, 0], '#b9ea86', 10),
       flat(oval(...(point([617, 389, 0]) as [number, number]), 175, 88), '#e2bd82'),
       flat(oval(...(point([617, 389, 0]) as [number, number]), 150, 72), '#f0d3a0'),
     ]),
