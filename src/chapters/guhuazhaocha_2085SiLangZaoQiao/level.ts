@@ -135,7 +135,8 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     }
     const aim = this.#aimOf(tool);
     if (!aim) return this.#refuse(PLANS.peizi);
-    if (aim.children.length ? aim.children.some((part) => this.isOver(part)) : this.isOver(aim)) {
+    const parts = aim.children.length ? aim.children : [aim];
+    if (aim === this.bg || parts.some((part) => this.isOver(part))) {
       this.#count(tool, tool === T.bucket ? PREPARED : BUILT);
       this.#use(tool);
       void this.play_tip1(tool);
