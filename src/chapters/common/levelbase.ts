@@ -238,7 +238,8 @@ export abstract class levelbase extends SpeakingLevel {
   }
   /** A refused thing shakes. While somebody speaks, his bubble jumps instead: try again later. */
   #declined(thing: Node, carried: number): void {
-    if (this.isWanted(thing)) return refused(thing, carried);
+    // whoever says why needs no other sound
+    if (this.isWanted(thing)) return refused(thing, this.spokenAt === app.time ? 0 : carried);
     const open = this.node.getAllBelow(PrologueChatAdapt).filter(({ node }) => node.activeInHierarchy);
     if (!open.length) refused(thing, 0); // too early isn't wrong
     for (const bubble of open) tween(bubble).to(0.08, { grown: 1.15 }).to(0.16, { grown: 1 }).start();
