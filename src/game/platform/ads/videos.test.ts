@@ -98,7 +98,7 @@ test.each(HOSTS)('on %s the first touch after a video whose end was lost lets th
 });
 
 test('where the host prefers shares to videos, only a made share counts: neither a glance nor a long absence', async () => {
-  run = openOn('wx', { strategy: { shareValue: 1 }, switches: { gameconfig: { config: {} } } });
+  run = openOn('wx', { strategy: { shareValue: 1 } });
   await run.pass(1);
   for (const [away, made] of [
     [0.5, false],

@@ -48,7 +48,7 @@ test('a box of games that the host has put away comes again when it is asked for
 });
 
 test('a refused share is answered once', async () => {
-  run = openOn('wx', { agrees: false, switches: {} });
+  run = openOn('wx', { agrees: false });
   await run.pass(1);
   const answers: boolean[] = [];
   MiniPlatform.Instance.shareAppMessage((ok) => answers.push(ok));

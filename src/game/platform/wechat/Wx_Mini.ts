@@ -82,7 +82,10 @@ export class Wx_Mini extends HostAdapter {
     this.watchUpdates();
   }
   fenxInit(): void {
-    this.hearSwitches(() => ShareMgr.Instance.PreInit([]));
+    const judgeShares = () => ShareMgr.Instance.PreInit([]);
+    // also when the back end can't be reached
+    judgeShares();
+    this.hearSwitches(judgeShares);
   }
   chechLaunchOption(options: unknown): void {
     Tool.log('验证启动信息:', options);
