@@ -118,3 +118,22 @@ test('where the host prefers shares to videos, only a made share counts: neither
   }
   expect(run.fake.ads[0].destroyed).toBe(true);
 });
+
+test('a video that counted as loaded and failed is loaded anew for the next request', async () => {
+  run = openOn('wx', { strategy: { rewardValue: 1 } });
+  ask();
+  await run.pass(10);
+  const [ad] = run.fake.ads;
+  let stale = true;
+  const { load, show } = ad;
+  ad.load = () => {
+    stale = false;
+    return load.call(ad);
+  };
+  ad.show = () => (stale ? Promise.reject(new Error('nothing to show')) : show.call(ad));
+  for (const result of [1004, true]) {
+    ask();
+    await run.pass(10);
+    expect(answers).toEqual([result]);
+  }
+});

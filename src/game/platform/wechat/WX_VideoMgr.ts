@@ -73,6 +73,7 @@ export class WX_VideoMgr extends VideoMgr {
       await this.present(unit, ad);
     } catch (error) {
       this.report(unit, 'show', false);
+      this.#unload(ad);
       throw error;
     }
     this.reportRewardBehavior(ad, Told.Shown);
@@ -91,9 +92,15 @@ export class WX_VideoMgr extends VideoMgr {
     super.backToGame();
   }
   protected override failed(unit: string, code: number): void {
+    const ad = this._rewardVideoAd.get(unit) as WxVideo;
+    this.reportRewardBehavior(ad, Told.Failed);
+    this.#unload(ad);
     this.backToGame();
     this.answer(unit, code);
-    this.reportRewardBehavior(this._rewardVideoAd.get(unit) as WxVideo, Told.Failed);
+  }
+  /** What the host wanted held for the loaded video; the next request loads another. */
+  #unload(ad: WxVideo): void {
+    ad.shareValue = ad.rewardValue = undefined;
   }
   protected closed(unit: string, watched: boolean): void {
     this.reportRewardBehavior(this._rewardVideoAd.get(unit) as WxVideo, watched ? Told.Watched : Told.ClosedEarly);
@@ -116,7 +123,7 @@ export class WX_VideoMgr extends VideoMgr {
     const what = { operation: Told.Shared, inviteUser: openId, strategy: 1, adunit: ad.videoid, scenelD: 1 };
     ad.reportShareBehavior?.({ ...what, shareValue: 1, rewardValue: 0 });
     Tool.log('Share上报:', Told.Shared);
-    ad.shareValue = ad.rewardValue = undefined;
+    this.#unload(ad);
     this.destroy(ad.videoid);
   }
 }
