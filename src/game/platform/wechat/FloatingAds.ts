@@ -1,3 +1,4 @@
+import { guarded } from '#engine';
 import { Tool } from '../../common/Tool.ts';
 
 export interface HostFloatingAd {
@@ -21,11 +22,15 @@ export abstract class FloatingAds<Form extends unknown[]> {
   protected abstract make(unit: string, ...form: Form): HostFloatingAd;
 
   Create(unit: string, ...form: Form): void {
-    if (!this.ads.has(unit)) this.ads.set(unit, this.make(unit, ...form));
+    if (this.ads.has(unit)) return;
+    // hosts give up kinds of ads
+    const ad = guarded('floating ad', () => this.make(unit, ...form));
+    if (ad) this.ads.set(unit, ad);
   }
   async Show(unit: string, ...form: Form): Promise<void> {
     this.Create(unit, ...form);
-    const ad = this.ads.get(unit)!;
+    const ad = this.ads.get(unit);
+    if (!ad) return;
     this.open.add(unit);
     try {
       await ad.show();
