@@ -70,6 +70,13 @@ test('listeners may come and go during a post', () => {
   EventCenter.regisEvent(A, gone, me);
   EventCenter.postEvent(A);
   expect(heard).toEqual(['late']);
+
+  // a popup that closes itself doesn't keep the next listener from hearing
+  const popup = {};
+  EventCenter.regisEvent(B, () => EventCenter.removeEventWithStarget(popup), popup);
+  EventCenter.regisEvent(B, hear, me);
+  EventCenter.postEvent(B, 'next');
+  expect(heard).toEqual(['late', 'next']);
 });
 
 test('a pause drops posts, waiting ones too', () => {

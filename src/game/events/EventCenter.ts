@@ -60,10 +60,14 @@ export class EventCenter {
     });
     if (all) EventCenter.events.delete(name);
   }
-  /** All listeners of one object. */
+  /** All listeners of one object. While a post goes round their slots stay, or it would pass over the next listener. */
   static removeEventWithStarget(target: unknown): void {
     for (const slots of EventCenter.events.values())
-      for (let i = slots.length - 1; i >= 0; i--) if (slots[i]?.target === target) slots.splice(i, 1);
+      for (let i = slots.length - 1; i >= 0; i--) {
+        if (slots[i]?.target !== target) continue;
+        if (EventCenter.#posts) slots[i] = null;
+        else slots.splice(i, 1);
+      }
   }
   static removeEventWithEvevtName(name: string): void {
     EventCenter.events.delete(name);
@@ -92,6 +96,8 @@ export class EventCenter {
     EventCenter.#held.clear();
   }
 
+  /** Posts under way; one may lead to another. */
+  static #posts = 0;
   static #paused = (name: string) => EventCenter.pause || EventCenter.pausename.get(name) === 1;
 
   /** False when nobody ever listened to the name, so that a waiting post keeps its value. */
@@ -99,6 +105,7 @@ export class EventCenter {
     if (EventCenter.#paused(name)) return true;
     const slots = EventCenter.events.get(name);
     if (!slots) return false;
+    EventCenter.#posts++;
     // listeners added meanwhile are called too
     for (let i = 0; i < slots.length; i++) {
       const slot = slots[i];
@@ -110,6 +117,7 @@ export class EventCenter {
         warn(`listener of "${name}" failed`, error);
       }
     }
+    EventCenter.#posts--;
     return true;
   }
 
