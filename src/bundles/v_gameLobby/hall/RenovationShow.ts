@@ -27,7 +27,11 @@ export class RenovationShow {
         AudioManager.Instance.playSound('牌匾落地', SOUNDS);
         lobby.washHall.emit('cheer', 1.5);
       })
-      .on('sing2', () => AudioManager.Instance.playSound('转轮', SOUNDS, 0.8, true));
+      .on('sing2', () => {
+        // the mouse's wheel in the first home has the same name, and only a sound that nobody remembers is looped
+        AudioManager.Instance.stopSoundByName('转轮');
+        AudioManager.Instance.playSound('转轮', SOUNDS, 0.8, true);
+      });
     await lobby.wait(WORKS);
     AudioManager.Instance.stopSoundByName('转轮');
     await lobby.wait(1);
