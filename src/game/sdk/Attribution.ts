@@ -1,3 +1,4 @@
+import { guarded } from '#engine';
 import { Tool } from '../common/Tool.ts';
 
 /** Another firm's client, where the host's package brings it: it learns which ad brought a player. */
@@ -6,10 +7,17 @@ export interface VanduSdk {
   reportAd(ad: { adUnitId: string; isEnded: boolean; count?: number }): void;
 }
 
+/** Its failures stay here: they must not cost a player the start of the game or the reward for a video. */
 export function vanduClient(appKey = ''): VanduSdk | undefined {
   const Client = (globalThis as any).VanduSdk;
   Tool.log(Client ? 'init vandusdk' : '!!!!can not init vandusdk');
-  return Client ? new Client({ appKey }) : undefined;
+  const client: VanduSdk | undefined = Client && guarded('attribution', () => new Client({ appKey }));
+  return (
+    client && {
+      reportActive: (who) => guarded('attribution', () => client.reportActive(who)),
+      reportAd: (ad) => guarded('attribution', () => client.reportAd(ad)),
+    }
+  );
 }
 
 /** The report of a rewarded video that has ended; nothing for other events. */

@@ -101,8 +101,13 @@ test('answers set going only what is on the list', async () => {
   expect(fake.asked('navigateToMiniProgram')).toEqual([{ appId: 'a' }]);
 });
 
-test('the attribution client hears of ended videos', async () => {
-  await start('tt');
+test('the attribution client hears of ended videos, and its failures stop nothing', async () => {
+  const fail = () => {
+    throw new Error('out of order');
+  };
+  vandu.reportActive.mockImplementationOnce(fail);
+  vandu.reportAd.mockImplementationOnce(fail);
+  expect(await start('tt')).toHaveBeenCalledOnce();
   fake.services.fenxSendEvent('adevent', { type: 'video', action: 'finish', result: 'fail', adid: 'v' });
   const told = { adUnitId: 'v', isEnded: false, count: 1 };
   expect(vandu.reportAd).toHaveBeenCalledExactlyOnceWith(told);
