@@ -117,3 +117,12 @@ test.each([
   run.close();
   expect(made).toEqual([agrees]);
 });
+
+test('a Kuaishou app without shortcuts keeps no reward from its players', () => {
+  const run = openOn('ks');
+  delete run.fake.services.addShortcut;
+  const made: boolean[] = [];
+  MiniPlatform.Instance.addShortcut((ok) => made.push(ok));
+  run.close();
+  expect(made).toEqual([true]);
+});

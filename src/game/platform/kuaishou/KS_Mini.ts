@@ -54,7 +54,8 @@ export class KS_Mini extends HostAdapter {
   }
 
   override addShortcut(done: (ok: boolean, message?: string) => void): void {
-    if (!this.host.addShortcut) return done(false, '暂不支持该功能');
+    // whoever has an app without shortcuts would never get the reward
+    if (!this.host.addShortcut) return done(true);
     this.host.addShortcut({
       success: () => done(true, '添加桌面成功'),
       fail: ({ code, msg }: { code?: number; msg?: string } = {}) => {
