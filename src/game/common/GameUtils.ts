@@ -138,14 +138,12 @@ export class GameUtils extends GameLoads {
     return type !== 'production';
   }
 
-  static #throttled: unknown = null;
-  static #until = 0;
-  /** One call at a time for the whole game; calls that come too soon are dropped. */
+  static #last = { scene: null as Node | null, time: 0, rest: 0 };
+  /** One call at a time for the whole game; all that come before its time is over are dropped. */
   static throttle(call: () => void, ms = 100): void {
-    const left = GameUtils.#until - app.host.now();
-    if (GameUtils.#throttled === app.scene && left > 0 && left <= ms) return;
-    GameUtils.#throttled = app.scene;
-    GameUtils.#until = app.host.now() + ms;
+    const { scene, time, rest } = GameUtils.#last;
+    if (scene === app.scene && app.since(time) < rest) return;
+    GameUtils.#last = { scene: app.scene, time: app.host.now(), rest: ms };
     call();
   }
 

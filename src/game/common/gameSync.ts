@@ -110,7 +110,8 @@ export const gameSync = {
   },
   playAnimSync: (node: Node | null, clip: string | number = 0) =>
     new Promise<void>((complete, fail) => playAnim(node, clip, { complete, fail })),
-  delaySync: (seconds = 0.5) => gameTime(seconds),
+  delaySync: (seconds = 0.5, target: Component | null = null) =>
+    new Promise<void>((complete) => delay(target, { time: seconds, complete })),
   simpleTweenSync: (node: Node, seconds: number, goals: Goals) => tween(node).to(seconds, goals).start().done,
   simpleTweenBySync: (node: Node, seconds: number, goals: Goals) => tween(node).by(seconds, goals).start().done,
   shakeSync: (node: Node, times?: number, amplitude?: number) => SceneUtil.shake(node, times, amplitude).done,
