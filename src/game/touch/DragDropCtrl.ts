@@ -116,12 +116,14 @@ export class DragDropCtrl {
   #press(event: TouchEvent): void {
     const { node, owner } = this;
     if (!node || !owner) return;
-    if (this.#finger !== null && event.id !== this.#finger && this.isDowning) return event.stop();
+    // alone on the piece, it takes it: what was hidden in the hand never heard that it was let go
+    if (this.isDowning && event.touches.length > 1) return event.stop();
     this.initPosition ??= node.toWorld();
     this.#finger = event.id;
-    if (!fingerHits(node, event)) return;
+    this.isDowning = fingerHits(node, event);
+    if (!this.isDowning) return;
     this.#endReturn(); // caught on its way back
-    this.isDowning = true;
+    this.moving = false;
     this.#downTime = app.host.now();
     this.usecopy = owner.checkUseCopy ? owner.checkUseCopy(node) : this.count > 1;
     event.stop();

@@ -194,6 +194,17 @@ test('above one drop a copy moves, which is gone after its return', () => {
   expect([piece.opacity, controller.cnode, target.children.length]).toEqual([255, null, 1]);
 });
 
+test('a piece that vanished in the hand can be taken again', () => {
+  const { piece } = shop();
+  dragTo({ x: 200, y: 200 }, { x: 250, y: 200 }, { hold: true });
+  piece.active = false;
+  up(250, 200);
+  piece.active = true;
+  down(250, 200, 1); // some phones never use a finger's number twice
+  move(300, 200, 1);
+  expect(at(piece)).toEqual([600, 400]);
+});
+
 test('a list keeps still under a dragged piece and scrolls again, even when the piece vanished in between', () => {
   const rows = Array.from({ length: 20 }, () => node('row', { w: 300, h: 100 }));
   const list = app.scene.addChild(scrollView('list', { x: 300, y: 600, w: 300, h: 600 }, rows));
