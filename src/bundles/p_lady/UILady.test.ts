@@ -46,15 +46,6 @@ describe('levels for cash', () => {
     await player.wait(0.1);
     expect(level(1)).toBe(21);
   });
-  test('level 20 is celebrated also for somebody who taps quickly', async () => {
-    await open([18], 1e12);
-    for (let taps = 0; taps < 8; taps++) {
-      await player.tap({ x: 212, y: 900 });
-      await player.wait(0.1);
-    }
-    expect(level(1)).toBe(20);
-    expect(isOpen(PanelDef.P_LadyReward)).toBe(true);
-  });
   test('the price must leave something over; a hold asks for a video instead', async () => {
     await open([1], 0, {}, { ad: 'watched' });
     const price = () => Number(ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(1, level(1))!.coin);

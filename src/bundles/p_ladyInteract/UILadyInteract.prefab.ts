@@ -114,7 +114,6 @@ function deedPanel(view: UILadyInteract): Node {
     ['strokeBtn', '摸头', 'stroke', 'yellow'],
     ['kissBtn', '亲亲', 'kiss', 'coral'],
   ] as const;
-  const edges = { blue: 0x154c8c, yellow: 0x9a5200, coral: 0x8e1b20 };
   const buttons = deeds.map(([name, caption, picture, tone], i) => {
     const count = badge({ x: 88, y: 72, scale: 1.35, text: '1' });
     const video = i > 0 ? videoMark(80, 68) : null;
@@ -122,7 +121,7 @@ function deedPanel(view: UILadyInteract): Node {
     return button(name, { x: (i - 1) * 236, y: 112, w: 216, h: 168, click: handler(view, 'click') }, [
       sprite('plate', `${TEXTURE}/plate/${tone}`),
       sprite('icon', `${TEXTURE}/deed/${picture}`, { y: 26 }),
-      bright('text', caption, edges[tone], { y: -46, size: 40 }),
+      bright('text', caption, tone, { y: -46, size: 40 }),
       count,
       video,
     ]);

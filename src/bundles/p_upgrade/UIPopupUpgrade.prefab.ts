@@ -16,7 +16,7 @@ import {
 import { ComBreathe } from '#game/common/ComBreathe';
 import { ButtonFace, type FaceOptions, textButton } from '#game/kit/ButtonFace';
 import { avatar, listWell, pill, popupFrame, progressBar } from '#game/kit/furniture';
-import { bright, COLOR, heading, small } from '#game/kit/style';
+import { bright, COLOR, EDGE, heading, small } from '#game/kit/style';
 import { tab, tabRow } from '#game/kit/tabs';
 import { clickEarnings } from '#game/widgets/ClickOnceEarnings';
 import { litPurse } from '#game/widgets/GemItem';
@@ -86,7 +86,7 @@ function lists(view: UIPopupUpgrade): [tabs: Node, well: Node] {
   /** The number wears what its tab wears. */
   const wear = (text: Label, on: boolean) => {
     text.node.color = on ? 0xffffff : 0x8a5f33;
-    text.edge = on ? 0x9a5200 : null;
+    text.edge = on ? EDGE.yellow : null;
     text.node.y = on ? 2 : -4;
   };
   const [employTotal, companyTotal] = [total(), total()];

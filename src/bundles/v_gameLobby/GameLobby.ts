@@ -167,7 +167,7 @@ export class GameLobby extends BaseUIView {
     hear(EventController.GAME_DATA_LV_NICKNAME_UPDATE, () => garage.syncCarGunState());
     hear(EventController.GAME_DATA_FULL_SCREEN_INFORM, () => chests.fullScreenTreaBox());
     hear(EventController.GAME_HOME_HOUSE_UPDATE, () => renovation.decorateHouse());
-    hear(EventController.GAME_DATA_PER_SECOND_EARNINGS, (sum) => incomeTips.syncLadyPerSecRewardTip(sum));
+    hear(EventController.GAME_DATA_PER_SECOND_EARNINGS, () => incomeTips.syncLadyPerSecRewardTip());
     hear(EventController.GAME_SKILL_CD_PER_SECOND_UPDATE, (dt) => boosts.perSecondUpdate(dt));
     hear(EventController.GAME_AUTO_WASHING_STATE, () => boosts.syncAutoWashing());
     hear(EventController.GAME_AUTO_MACHINE_ITEM_OVER, () => boosts.autoWashOverState());

@@ -3,7 +3,6 @@ import { oneOf } from '#game/common/chance';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
-import { PerSecondRewardTip } from '#game/widgets/PerSecondRewardTip';
 import { POOLED } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 
@@ -15,7 +14,7 @@ const FURTHEST = 170;
 export class IncomeTips {
   constructor(readonly lobby: GameLobby) {}
 
-  async syncLadyPerSecRewardTip(sum: number): Promise<void> {
+  async syncLadyPerSecRewardTip(): Promise<void> {
     const hired = LADIES.filter((id) => HaremDataMgr.Instance.getSecretaryListStateById(id) > 0);
     if (!hired.length) return;
     const lady = oneOf(hired);
@@ -27,8 +26,6 @@ export class IncomeTips {
     const x = (clamp(girl.x, -FURTHEST, FURTHEST) - girl.x) / girl.scaleX;
     Object.assign(tip, { x, y: 0, opacity: 255, scale: 1.2 });
     girl.addChild(tip);
-    // a new one has come too late for the event
-    tip.get(PerSecondRewardTip)!.syncEarnings(sum);
     tween(tip)
       .to(0.2, { y: 200 }, 'sineInOut')
       .delay(0.2)

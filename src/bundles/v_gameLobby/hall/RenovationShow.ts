@@ -28,7 +28,7 @@ export class RenovationShow {
         lobby.washHall.emit('cheer', 1.5);
       })
       .on('sing2', () => {
-        // the mouse's wheel in the first home has the same name, and only a sound that nobody remembers is looped
+        // a name that has sounded isn't looped before it is stopped, and the mouse's wheel in the first home has this one
         AudioManager.Instance.stopSoundByName('转轮');
         AudioManager.Instance.playSound('转轮', SOUNDS, 0.8, true);
       });
