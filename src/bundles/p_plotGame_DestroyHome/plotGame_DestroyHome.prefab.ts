@@ -116,7 +116,7 @@ export const plotGame_DestroyHomePrefab: Prefab = () => {
     ]),
     (view.answers = clueBar(view)),
     (view.moveNode = sprite('moveNode', null, { z: 20, active: false })),
-    (view.tip = pill('tip', { w: 380, h: 60, x: -100, z: 10, active: false, use: [new Widget({ top: 234 })] }, [
+    (view.tip = pill('tip', { w: 380, h: 60, x: -155, z: 10, active: false, use: [new Widget({ top: 234 })] }, [
       bright('text', '点击画面寻找线索', 0x3a2213, { size: 32, y: 2 }),
     ])),
     backButton(press('close'), { z: 10, use: [new Widget({ left: 20, top: 20 })] }),
