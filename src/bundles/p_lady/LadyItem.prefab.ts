@@ -71,7 +71,7 @@ function buttons(view: LadyItem): Node[] {
     ]),
   ];
   rattle(padlock, made[eLadyItemBtn.lock]);
-  made[0].addChild(value('valueLabel', 'purple')).y = -15;
+  made[eLadyItemBtn.freeUpLevel].addChild(layout(-15, [COIN(), value('valueLabel', 'purple')]));
   return made;
 }
 

@@ -114,6 +114,7 @@ function buttons(view: UIPopupUpgrade): Node[] {
   const [videoUpBtn, clickIncomeVideoLabel] = upButton('videoUpBtn', '免费升级', {
     tone: 'purple',
     note: '0',
+    price: true,
     click: handler(view, 'click', 'v_upgrade'),
   });
   normalUpBtn.add(new ComBreathe(), { around: 0.95, speed: 0.2 });
