@@ -121,6 +121,7 @@ export class FuGuTanQiu extends BaseUIView {
 
   restart(): void {
     this.colliderEffect.active = false;
+    this.vortexBallCount = 0;
     if (this.curBallCount <= 0) return this.callRestockPopup();
     this.#shots++;
     this.creBall({ x: 0, y: 0 }, UnReady, SPAWN);
@@ -284,15 +285,12 @@ export class FuGuTanQiu extends BaseUIView {
     });
   }
   #countSplitBall(shot: number): void {
-    if (++this.vortexBallCount === 3) this.syncVortexState(shot);
+    if (shot === this.#shots && ++this.vortexBallCount === 3) this.syncVortexState(shot);
   }
   /** After the last of the three balls the first one is paid for. */
   syncVortexState(shot: number): void {
     this.#addBalls(-1);
-    void this.#later(1, () => {
-      this.#restartAfter(shot);
-      this.vortexBallCount = 0;
-    });
+    void this.#later(1, () => this.#restartAfter(shot));
   }
 
   // ------------------------------------------------------------ cash and balls
