@@ -88,9 +88,9 @@ export class Ultimate {
     tween(flyCar).to(0.5, { x: -1000 }).start();
     if (await view.closedAfter(0.5)) return true;
     flyCar.active = false;
-    Object.assign(dageSoul, { active: true, y: 200 });
+    Object.assign(dageSoul, { active: true, y: 200, opacity: 255 });
     tween(dageSoul)
-      .to(1.5, { y: 800 })
+      .to(1.5, { y: 800, opacity: 0 })
       .call(() => (dageSoul.active = false))
       .start();
     tween(hero.node).to(0.3, { x: -200, y: 200, angle: 1080 }).to(0.3, { x: -500, y: 500, angle: 2160 }).start();

@@ -262,7 +262,8 @@ export class GameKanShu extends BaseUIOnHook {
       .to(0.2, { x, y: 100 + 100 * random() }, 'bounceOut')
       .delay(0.2)
       .to(0.3, { y: ground }, 'backOut')
-      .delay(0.5)
+      .delay(0.38)
+      .to(0.12, { scale: 0 }, 'quadIn')
       .call(() => Pool.put(POOLED.drop, drop))
       .start();
     tween(drop, always)
