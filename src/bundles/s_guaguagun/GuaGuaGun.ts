@@ -10,7 +10,7 @@ import {
   stopTweens,
   tween,
 } from '#engine';
-import { type Collider, physics, RigidBody } from '#engine/physics';
+import { type Collider, RigidBody } from '#engine/physics';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { oneOf, randomInt, shuffled } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
@@ -79,7 +79,6 @@ export class GuaGuaGun extends BaseUIView {
   touchPlank = false;
   touchChaired = false;
   touchGirlRange = false;
-  #gravity = physics.gravity;
   /** Planks under the melon. */
   #under = new Set<Node>();
 
@@ -104,7 +103,6 @@ export class GuaGuaGun extends BaseUIView {
 
   override onLoad(): void {
     super.onLoad();
-    physics.gravity = { x: 0, y: -1000 };
     const melon = this.guaguaNode;
     melon.on('touch-start', this.onTouchStart, this);
     melon.on('touch-end', this.onTouchEnd, this);
@@ -123,7 +121,6 @@ export class GuaGuaGun extends BaseUIView {
       this.#payUnder();
       GameDataMgr.Instance.setGunGuaRemainCountState(-1);
     }
-    physics.gravity = this.#gravity;
     this.stopAudio('蓄力');
     UIManager.Instance.getUIByName(PanelDef.P_GameRestock)?.close();
   }
