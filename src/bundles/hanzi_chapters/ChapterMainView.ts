@@ -340,6 +340,8 @@ export class ChapterMainView extends BaseUIView {
       this.#play(next);
     };
     if (next.leveltype !== ASKS_FIRST) return go();
+    // the player may have paused the level while the video loaded
+    this.#clear();
     void UIManager.Instance.showUI(PanelDef.P_ChapterFriReminder, false, (reminder) =>
       reminder.setData((yes: boolean) => (yes ? go() : backToList())),
     );
