@@ -110,7 +110,7 @@ export abstract class ToolStageLevel extends levelbase {
   }
   /** A line in the course of play, perhaps about something: once an ending has begun, nothing follows it. */
   protected async tell(voice: string, about?: Node): Promise<void> {
-    await (about ? this.sayOf(about, voice) : this.say(voice));
+    if (!this.isClosing) await (about ? this.sayOf(about, voice) : this.say(voice));
     if (this.isClosing) await new Promise(() => {});
   }
 
