@@ -12,6 +12,8 @@ const FOLLOWERS: Record<string, string> = {
   [PanelDef.V_plotGame_chezheng]: PanelDef.V_plotGame_chezhengNext,
   [PanelDef.V_plotGame_chezhengNext]: PanelDef.V_plotGame_YueDing,
   [PanelDef.V_plotGame_OtherStory]: PanelDef.V_GameCity,
+  // the clock runs on until this one is there
+  [PanelDef.V_ChapterMain]: PanelDef.P_ChapterAddtime,
 };
 
 /** Player's level at which the visitor of the side story comes. */
