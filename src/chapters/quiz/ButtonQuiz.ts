@@ -52,17 +52,13 @@ export abstract class ButtonQuiz extends Quiz {
     this.hideQuestion();
   }
   init_button(question: number): void {
-    const buttons = [...this.btnbase.children].sort((a, b) => +a.name - +b.name);
-    // in the order in which they stood: else each tie would put the first button, the right one, on top
-    for (const button of this.btnbase.drawOrder) button.raise();
-    const [first, second] = Globe.getInstance().getRandomArray(buttons.length);
+    const buttons = this.btnbase.children;
+    const places = Globe.getInstance().getRandomArray(buttons.length);
     this.is_clickbtn = false;
     this.btnbase.active = true;
     this.showQuestion();
-    this.btnbase.children[first].zIndex = 1;
-    this.btnbase.children[second].zIndex = 2;
     for (const [i, voice] of this.btn_str[question].entries())
-      offer(buttons[i], this.view_word[voice] ?? this.lines[voice][1]);
+      offer(buttons[i], this.view_word[voice] ?? this.lines[voice][1], places[i]);
     this.randomChoose();
   }
 
