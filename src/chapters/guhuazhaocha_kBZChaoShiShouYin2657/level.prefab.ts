@@ -66,7 +66,7 @@ export const levelPrefab: Prefab = () => {
     heading('more', '', { size: 32, y: -54, shrink: 420 }),
   ]);
   level.missing = level.poChanPai.child('more')!.get(Label)!;
-  level.heiTu = darkSheet('heiTu', { active: false, use: [new CoverScreen()] });
+  level.heiTu = darkSheet('heiTu', { active: false });
   // within reach on both screens
   level.jiaQianBtn = textButton('anniu_jiaQian', '+500元', {
     x: 303,

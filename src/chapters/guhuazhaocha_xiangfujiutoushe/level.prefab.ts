@@ -3,6 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { moving } from '../common/clips.ts';
+import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
@@ -47,7 +48,7 @@ export const levelPrefab: Prefab = () => {
     Object.entries(HEADS).map(([name, { x, y }]) => place(name, x, y, 112, 104)),
   );
   level.fail = node('fail', { active: false }, [
-    sprite('night', 'communal2/texture/white', { w: 1000, h: 1700, color: 0x3a2a6a, use: [new BlockInput()] }),
+    darkSheet('night', { color: 0x3a2a6a, use: [new BlockInput()] }),
     sprite('suduxian1', part('speed'), { scale: 2, opacity: 0 }),
     node('she', { y: -2235 }, [
       sprite('neck', part('neck'), { y: 330 }),

@@ -12,6 +12,7 @@ import {
 } from '#engine';
 import { pointingHand } from '#game/guide/PointingHand';
 import { bright, COLOR } from '#game/kit/style';
+import { darkSheet } from '../common/curtains.ts';
 import { draggable } from '../common/pieces.ts';
 import { StageBar } from './StageBar.ts';
 import type { ToolStageLevel } from './ToolStageLevel.ts';
@@ -58,14 +59,7 @@ class Darkness extends Component {
   }
 }
 /** Darkness for the end of a scene. */
-export const darkness = (): Node =>
-  sprite('single', 'communal2/texture/white', {
-    w: 1000,
-    h: 1700,
-    color: 0x120a26,
-    opacity: 0,
-    use: [new Darkness()],
-  });
+export const darkness = (): Node => darkSheet('single', { opacity: 0, use: [new Darkness()] });
 /** The narrator's text. */
 export const caption = (name: string, y: number): Node =>
   sprite(name, 'communal2/texture/panel', { y, w: 660, h: 130, active: false }, [
