@@ -22,10 +22,8 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
     super.onLoad();
     this.#map = new MapMoveContainerCtrl(this.bg).start();
   }
-  /** The map may be enlarged; what is dragged stays under the finger. */
-  override onTouchMoveEvent({ currentTarget: thing, delta }: TouchEvent): void {
-    const { scale } = this.bg;
-    thing?.setPosition(thing.x + delta.x / scale - delta.x, thing.y + delta.y / scale - delta.y);
+  override onTouchMoveEvent(event: TouchEvent): void {
+    this.followIn(this.bg, event);
   }
   /** Centres the scene for its ending. */
   override beginEnding(): boolean {

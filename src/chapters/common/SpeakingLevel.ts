@@ -61,6 +61,7 @@ export abstract class SpeakingLevel extends Component {
     const who = () => speaker?.thing ?? speaker?.figure?.node;
     return { who, about, scene: this.node.parent!, top: HEAD };
   }
+  /** When the latest line began. */
   protected spokenAt = 0;
   /** A line of `lines`; resolves when it is over or a newer one takes its place. */
   say(voice: string): Promise<void> {

@@ -14,6 +14,10 @@ import { isRoom } from '#game/touch/boxes';
 import { TouchRelay } from '#game/touch/TouchRelay';
 
 const REST = 0.5;
+/** A finger that moves less has tapped. */
+export const STILL = 10;
+export const hasTapped = ({ location, startLocation: from }: TouchEvent): boolean =>
+  Math.hypot(location.x - from.x, location.y - from.y) < STILL;
 
 /** Angles of things before they were shaken. */
 const resting = new WeakMap<Node, number>();
@@ -39,10 +43,10 @@ export class Answering extends Component {
   override onDisable(): void {
     this.node.offTarget(this);
   }
-  #touched({ target, location, startLocation: from }: TouchEvent): void {
-    if (Math.hypot(location.x - from.x, location.y - from.y) > 10) return; // a map was moved
-    if (target && this.#answers(target as Node)) return;
-    const thing = this.#thingAt(this.node, location);
+  #touched(event: TouchEvent): void {
+    if (!hasTapped(event)) return; // a map was moved
+    if (event.target && this.#answers(event.target as Node)) return;
+    const thing = this.#thingAt(this.node, event.location);
     if (thing) this.stir(thing);
   }
   /** The node, or one above it, has its own answer to touches. */

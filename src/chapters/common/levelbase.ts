@@ -8,7 +8,7 @@ import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { GLANCE, Stage } from '#game/plot/Stage';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { Answering, refused } from './answering.ts';
+import { Answering, hasTapped, refused } from './answering.ts';
 import { Slider } from './Slider.ts';
 import { SpeakingLevel } from './SpeakingLevel.ts';
 import { shangyehua } from './shangyehua.ts';
@@ -22,8 +22,6 @@ const FRAME = 0.016;
 const CALM = 0.5;
 /** After so many seconds every tap can be an answer again. */
 const HURRIES = 2;
-/** A finger that moves less has tapped. */
-const STILL = 10;
 export const SPOILT = '你已经选错答案，请重新开始\n';
 
 /** How a level ends, before the host hears of it. */
@@ -224,7 +222,7 @@ export abstract class levelbase extends SpeakingLevel {
     else {
       const carried = piece?.moveDistance() ?? 0;
       this.onTouchEndEvent(event);
-      if (thing?.active && piece?.isback && !(piece instanceof Slider)) this.#declined(thing, carried);
+      if (thing?.active && piece?.isback && !(piece instanceof Slider)) this.decline(thing, carried);
       this.goOn();
     }
   }
@@ -232,17 +230,22 @@ export abstract class levelbase extends SpeakingLevel {
   protected get takesTools(): boolean {
     return true;
   }
-  /** False for what has its time later: it isn't called unwanted. */
-  protected isWanted(_thing: Node): boolean {
-    return this.takesTools;
+  /** True for what has its time later: it is refused, but not called unwanted. */
+  protected isEarly(_thing: Node): boolean {
+    return !this.takesTools || this.isClosing;
   }
-  /** A refused thing shakes. While somebody speaks, his bubble jumps instead: try again later. */
-  #declined(thing: Node, carried: number): void {
-    // whoever says why needs no other sound
-    if (this.isWanted(thing)) return refused(thing, this.spokenAt === app.time ? 0 : carried);
+  /** What isn't taken shakes. If it comes early while somebody speaks, his bubble jumps instead: try again later. */
+  protected decline(thing: Node, carried: number): void {
+    const saysWhy = this.spokenAt === app.time;
+    if (!this.isEarly(thing)) return refused(thing, saysWhy ? 0 : carried);
     const open = this.node.getAllBelow(PrologueChatAdapt).filter(({ node }) => node.activeInHierarchy);
-    if (!open.length) refused(thing, 0); // too early isn't wrong
+    if (!open.length) refused(thing, 0);
     for (const bubble of open) tween(bubble).to(0.08, { grown: 1.15 }).to(0.16, { grown: 1 }).start();
+  }
+  /** For `onTouchMoveEvent` in a scene that is scaled: the thing stays under the finger. */
+  protected followIn({ scale }: Node, { currentTarget: thing, delta }: TouchEvent): void {
+    // it has moved by `delta` already
+    thing?.setPosition(thing.x + delta.x / scale - delta.x, thing.y + delta.y / scale - delta.y);
   }
   /** It lies over that place, which is visible. */
   protected isOn(thing: Node, place: Node): boolean {
@@ -273,8 +276,8 @@ export abstract class levelbase extends SpeakingLevel {
   #cutAt = Number.NEGATIVE_INFINITY;
   #hurriedAt = Number.NEGATIVE_INFINITY;
   /** Moving a map doesn't end the line. */
-  #touched({ location, startLocation: from }: TouchEvent): void {
-    if (Math.hypot(location.x - from.x, location.y - from.y) < STILL) this.goOn();
+  #touched(event: TouchEvent): void {
+    if (hasTapped(event)) this.goOn();
   }
   /** A touch ends a line for which the player has to wait. */
   protected goOn(): void {

@@ -47,10 +47,8 @@ export abstract class DragTargetLevel extends levelbase {
   protected override get waitsForWords(): boolean {
     return this.isDone;
   }
-  /** The scene may be shown smaller than it is; what is dragged stays under the finger. */
-  override onTouchMoveEvent({ currentTarget: item, delta }: TouchEvent): void {
-    const { scale } = this.target;
-    item?.setPosition(item.x + delta.x / scale - delta.x, item.y + delta.y / scale - delta.y);
+  override onTouchMoveEvent(event: TouchEvent): void {
+    this.followIn(this.target, event);
   }
   override onTouchEndEvent({ currentTarget: item }: TouchEvent): void {
     if (item && !this.isClosing && this.cantouch) this.released(item);

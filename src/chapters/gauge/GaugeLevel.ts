@@ -1,6 +1,5 @@
 import { Label, type Node, type ProgressBar, type TouchEvent } from '#engine';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { refused } from '../common/answering.ts';
 import { dropCurtain, throughBlack } from '../common/curtains.ts';
 import { levelbase } from '../common/levelbase.ts';
 import { BRISK_SPEECH } from '../common/speech.ts';
@@ -71,11 +70,11 @@ export abstract class GaugeLevel extends levelbase {
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!thing?.active || this.IsGameOver) return;
-    if (this.can_click && !this.isClosing && this.released(thing)) return;
-    this.#lift(thing, false);
-    // refused things shake; this one is out of sight again, so what lies there does
-    const rest = this.resting[thing.name];
-    if (rest && this.takesTools) refused(rest, 0);
+    const taken = this.can_click && !this.isClosing && this.released(thing);
+    if (!taken) this.#lift(thing, false);
+  }
+  protected override decline(thing: Node, carried: number): void {
+    super.decline(this.resting[thing.name] ?? thing, carried); // the thing itself is out of sight again
   }
   #lift(thing: Node, held: boolean): void {
     const rest = this.resting[thing.name];

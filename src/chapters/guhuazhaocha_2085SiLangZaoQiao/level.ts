@@ -101,11 +101,8 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     this.#show('huazhi');
     this.#wear({ zhi: false });
   }
-  /** The scene may be zoomed: the bucket stays under the finger. */
-  override onTouchMoveEvent({ currentTarget: thing, delta }: TouchEvent): void {
-    if (!thing || thing !== this.#grabbed) return;
-    const { scale } = this.bg;
-    thing.setPosition(thing.x + delta.x / scale - delta.x, thing.y + delta.y / scale - delta.y);
+  override onTouchMoveEvent(event: TouchEvent): void {
+    if (this.#grabbed && event.currentTarget === this.#grabbed) this.followIn(this.bg, event);
   }
   override onTouchEndEvent(event: TouchEvent): void {
     const thing = event.currentTarget;
@@ -174,9 +171,9 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     return site;
   }
   /** What has nothing to be fixed to yet, or to be mixed with, only comes too early. */
-  protected override isWanted(thing: Node): boolean {
+  protected override isEarly(thing: Node): boolean {
     const tool = this.targetList.indexOf(thing);
-    return tool < 0 ? this.#hasHeaps : !!this.#aimOf(tool);
+    return super.isEarly(thing) || !(tool < 0 ? this.#hasHeaps : this.#aimOf(tool));
   }
   #count(tool: number, mark: number): void {
     this.complete_itemArr[tool] = mark;

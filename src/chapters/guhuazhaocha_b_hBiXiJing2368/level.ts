@@ -74,8 +74,8 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     await s.move(dark, { opacity: 0 }, 1);
     s.hide(dark);
   }
-  protected override isWanted(thing: Node): boolean {
-    return super.isWanted(thing) && (thing.name !== 'saoDiRobDrag' || this.hasEndChooseFlag);
+  protected override isEarly(thing: Node): boolean {
+    return super.isEarly(thing) || (thing.name === 'saoDiRobDrag' && !this.hasEndChooseFlag);
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!thing?.active || this.isClosing) return;

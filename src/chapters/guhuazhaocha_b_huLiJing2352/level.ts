@@ -71,8 +71,8 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     if (thing.name === 'yiGuiClick') this.openWardrobe(thing);
     if (thing.name === 'yiFuDrag' && this.settles(thing, 'girlNode')) void this.dress(thing);
   }
-  protected override isWanted(thing: Node): boolean {
-    return super.isWanted(thing) && (thing.name !== 'bookDrag' || this.at('girlNode').active);
+  protected override isEarly(thing: Node): boolean {
+    return super.isEarly(thing) || (thing.name === 'bookDrag' && !this.at('girlNode').active);
   }
   #used(thing: Node, hint: number): void {
     this.stage.hide(thing);

@@ -86,9 +86,9 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   protected override get takesTools(): boolean {
     return this.can_drag_fish && !this.can_click;
   }
-  protected override isWanted(thing: Node): boolean {
-    const isEarly = thing.name === 'drag_book' ? !this.can_drag_book : !this.is_jiesuan && DRESS.includes(thing.name);
-    return super.isWanted(thing) && !isEarly;
+  protected override isEarly(thing: Node): boolean {
+    const isBook = thing.name === 'drag_book';
+    return super.isEarly(thing) || (isBook ? !this.can_drag_book : !this.is_jiesuan && DRESS.includes(thing.name));
   }
   override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
     if (thing?.name === 'drag_1') this.glass(false);

@@ -42,7 +42,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
   override IsHadAddTime = false;
   override lines = LINES;
   /** Each press has its sound; a second one would praise wrong choices, too. */
-  protected override chimes = false;
+  protected override rightSound = '' as const;
   SceneArrs: Node[] = [];
   ArrBtns: Node[] = [];
   wish!: Node;

@@ -122,7 +122,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
   protected override canDrag(node: Node): boolean {
     return [Tool.bi, Tool.ya, Tool.hua, Tool.tanhuang].some((tool) => this.#tool(tool) === node);
   }
-  protected override released(node: Node): 'stays' | 'early' | void {
+  protected override released(node: Node): 'stays' | void {
     // a player who is still tapping her words away hasn't read the note
     if (this.stc && node === this.#tool(Tool.tanchuang) && this.stillHurries()) return;
     if (this.isjiangshisee) {
@@ -146,7 +146,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
         break;
       case Tool.tanhuang:
         if (isOnGirl && isDressed) this.#put(node, 'ti5', '16', 5, 'yin9');
-        else if (isOnGirl) return this.#later();
+        else if (isOnGirl) void this.say('early');
         break;
       case Tool.men:
         if (isDressed) this.#openCabinet(node);
@@ -155,10 +155,6 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
       case Tool.ya:
         if (isOnGirl && isDressed) this.#put(node, 'lian5', '15', 6);
     }
-  }
-  #later(): 'early' {
-    void this.say('early');
-    return 'early';
   }
   #closeNote(note: Node): void {
     note.active = false;

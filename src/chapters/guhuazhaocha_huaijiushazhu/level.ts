@@ -60,8 +60,8 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
 
   // ------------------------------------------------------------ things of the yard
 
-  protected override isWanted(thing: Node): boolean {
-    return super.isWanted(thing) && !UNREADY.includes(thing.name);
+  protected override isEarly(thing: Node): boolean {
+    return super.isEarly(thing) || UNREADY.includes(thing.name);
   }
   protected override released(thing: Node): void {
     const { name } = thing;

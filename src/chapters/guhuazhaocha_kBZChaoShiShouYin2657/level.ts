@@ -273,8 +273,8 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     return this.can_click;
   }
   /** The sausage has its time later. */
-  protected override isWanted(thing: Node): boolean {
-    return super.isWanted(thing) && (thing !== this.#part('huoTuiChangDrag') || this.current_renWuIndex === CAT);
+  protected override isEarly(thing: Node): boolean {
+    return super.isEarly(thing) || (thing === this.#part('huoTuiChangDrag') && this.current_renWuIndex !== CAT);
   }
   /** Complaints say why the money is lost: they aren't cut off by fingers that still tap for goods. */
   protected override get waitsForWords(): boolean {

@@ -62,9 +62,9 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     return this.cantouch;
   }
   /** Too early are scissors while the cat has its blanket, and a blow at the bricks while their plaster lies there. */
-  protected override isWanted(thing: Node): boolean {
+  protected override isEarly(thing: Node): boolean {
     const later = { jianDao: this.maoScene, chuiZi: this.qiangKongScene }[thing.name];
-    return super.isWanted(thing) && !(later && this.isOn(thing, later));
+    return super.isEarly(thing) || (!!later && this.isOn(thing, later));
   }
   protected override get waitsForWords(): boolean {
     return false;
@@ -72,10 +72,8 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
   override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
     if (thing?.name === 'girlJiaFa' && !this.isClosing) this.#liftWig(thing);
   }
-  /** On a room that is zoomed the finger goes a longer or shorter way. */
-  override onTouchMoveEvent({ currentTarget: thing, delta }: TouchEvent): void {
-    const { scale } = this.bg;
-    thing?.setPosition(thing.x + delta.x / scale - delta.x, thing.y + delta.y / scale - delta.y);
+  override onTouchMoveEvent(event: TouchEvent): void {
+    this.followIn(this.bg, event);
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!thing || this.isClosing) return;

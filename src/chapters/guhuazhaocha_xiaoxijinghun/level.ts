@@ -51,8 +51,8 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
     } else if (this.cantouch && ALIVE.includes(thing.name)) this.#lively(thing, false);
   }
   /** His key has to wait for the chest. */
-  protected override isWanted(thing: Node): boolean {
-    return super.isWanted(thing) && (thing.name !== '9' || this.can_do_9);
+  protected override isEarly(thing: Node): boolean {
+    return super.isEarly(thing) || (thing.name === '9' && !this.can_do_9);
   }
   #lively(thing: Node, moves: boolean): void {
     const clips = thing.child('look')!.get(ClipPlayer)!;

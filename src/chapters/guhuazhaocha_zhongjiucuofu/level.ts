@@ -77,9 +77,9 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     return [this.girl_1.child('drag_yao1')!, this.at('drag_yao2')];
   }
   /** Clothes have to wait until she lies down, rags until the paper-cut has fallen. */
-  protected override isWanted(thing: Node): boolean {
+  protected override isEarly(thing: Node): boolean {
     const isEarly = thing.name === 'drag11' ? !this.is_drag_gril : this.#waists.some((at) => this.isOn(thing, at));
-    return super.isWanted(thing) && !isEarly;
+    return super.isEarly(thing) || isEarly;
   }
   protected override released(thing: Node): void {
     if (!this.cantouch) return;

@@ -71,10 +71,8 @@ export class level_QuanJiaJianFei extends levelbase {
     cover.active = false;
     this.pangList[member].active = true;
   }
-  /** The scene may be scaled: things stay under the finger. */
-  override onTouchMoveEvent({ currentTarget: thing, delta }: TouchEvent): void {
-    const { scale } = this.bg;
-    if (thing) thing.setPosition(thing.x + delta.x / scale - delta.x, thing.y + delta.y / scale - delta.y);
+  override onTouchMoveEvent(event: TouchEvent): void {
+    this.followIn(this.bg, event);
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!thing || this.isClosing) return;

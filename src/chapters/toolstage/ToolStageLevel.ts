@@ -74,7 +74,7 @@ export abstract class ToolStageLevel extends levelbase {
     if (!this.IsEnding || this.anytime.includes(thing.name)) this.released(thing);
   }
   protected override get takesTools(): boolean {
-    return this.cantouch && !this.isClosing;
+    return this.cantouch && !this.#chance;
   }
   protected lifted(_thing: Node): void {}
   protected abstract released(thing: Node): void;

@@ -1,7 +1,7 @@
 import { clone, Label, type Node, type Point, ScrollView, Sprite, type TouchEvent } from '#engine';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { refused } from '../common/answering.ts';
+import { STILL } from '../common/answering.ts';
 import { Globe } from '../common/Globe.ts';
 import { levelbase } from '../common/levelbase.ts';
 
@@ -13,8 +13,6 @@ const FEW = 5;
 /** Between two tiles that come in. */
 const STEP = 0.05;
 const REST = 0.35;
-/** A finger that moves less has tapped. */
-const STILL = 10;
 
 export interface Tool {
   text: string;
@@ -168,7 +166,7 @@ export abstract class TrayLevel extends levelbase {
     // the scene may have been moved behind the tray: who only scrolls the strip or puts a tool back doesn't use it there
     const isOffered = this.curr_drag.active && !this.#tray.contains(location);
     const isTaken = isOffered && !this.isClosing && this.dropped(this.targetList.indexOf(tile));
-    if (!isTaken && (isOffered || moved < STILL)) refused(tile, this.isWanted(tile) ? moved : 0);
+    if (!isTaken && (isOffered || moved < STILL)) this.decline(tile, moved);
     this.#letGo();
   }
   #letGo(): void {

@@ -1,5 +1,5 @@
 import { type Node, type Point, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
-import { refused } from '../common/answering.ts';
+import type { SharedSound } from '#game/common/AudioManager';
 import { Globe } from '../common/Globe.ts';
 import type { guhuaBg } from '../common/guhuaBg.ts';
 import { levelbase } from '../common/levelbase.ts';
@@ -22,8 +22,7 @@ export abstract class ZoomLevel extends levelbase {
   daanshunxu = Array.from({ length: 15 }, (_, i) => i);
   /** The voice of the line that follows a deed; '' for none. */
   remarks: readonly string[] = [];
-  /** Deeds are heard. */
-  protected chimes = true;
+  protected rightSound: SharedSound | '' = 'right';
 
   override isCanMove = true;
   IsStartClick = false;
@@ -55,14 +54,11 @@ export abstract class ZoomLevel extends levelbase {
   /** Does it follow the finger? */
   protected abstract canDrag(node: Node): boolean;
   protected lifted(_node: Node): void {}
-  /**
-   * The finger has left; `carried` is how far it came. Whatever doesn't stay goes back to its place; what comes "early"
-   * hears no "nobody wants it".
-   */
-  protected abstract released(node: Node, carried: Point): 'stays' | 'early' | void;
+  /** The finger has left; `carried` is how far it came. Whatever doesn't stay goes back to its place. */
+  protected abstract released(node: Node, carried: Point): 'stays' | void;
 
-  protected override get waitsForWords(): boolean {
-    return !this.isCanMove;
+  protected override get takesTools(): boolean {
+    return this.isCanMove;
   }
   get isFree(): boolean {
     return this.isCanMove && !this.isClosing;
@@ -101,9 +97,9 @@ export abstract class ZoomLevel extends levelbase {
   }
   /** Judges a drop at this place. */
   protected judge(node: Node, carried: Point): void {
-    const answer = this.isFree && this.released(node, carried);
+    const stays = this.isFree && this.released(node, carried) === 'stays';
     if (node.zIndex >= HELD) node.zIndex -= HELD;
-    if (answer === 'stays') return;
+    if (stays) return;
     const home = this.#homes.get(node) ?? this.initPos;
     // whoever does his work now moves from his own place, not from under the finger
     if (!node.active || !this.#homes.has(node)) {
@@ -111,7 +107,7 @@ export abstract class ZoomLevel extends levelbase {
       return;
     }
     tween(node).to(GLIDE, home, 'quadOut').start();
-    if (this.canDrag(node)) refused(node, answer === 'early' ? 0 : Math.hypot(carried.x, carried.y));
+    if (this.canDrag(node)) this.decline(node, Math.hypot(carried.x, carried.y));
   }
 
   // ------------------------------------------------------------ deeds
@@ -120,7 +116,7 @@ export abstract class ZoomLevel extends levelbase {
   async addsuccessType(deed: number): Promise<void> {
     if (!this._successType.includes(deed)) this._successType.push(deed);
     this.addShangYeHuaId(this.daanshunxu[deed]);
-    if (this.chimes) this.chapterSound('right');
+    if (this.rightSound) this.chapterSound(this.rightSound);
     if (this.remarks[deed]) await this.say(this.remarks[deed]);
   }
 
