@@ -5,7 +5,10 @@ import { type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_hBiXiJing2368 } from './level.ts';
 
 let game: Played<level_guhuazhaocha_b_hBiXiJing2368>;
-afterEach(() => game.player.close());
+afterEach(() => {
+  vi.restoreAllMocks();
+  game.player.close();
+});
 
 /** From the street back to the kitchen. */
 async function swallow(letters: string) {

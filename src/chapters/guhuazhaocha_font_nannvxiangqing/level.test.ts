@@ -4,7 +4,10 @@ import { linesFromNow, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_nannvxiangqing } from './level.ts';
 
 let game: Played<level_guhuazhaocha_font_nannvxiangqing>;
-afterEach(() => game.player.close());
+afterEach(() => {
+  vi.restoreAllMocks();
+  game.player.close();
+});
 const VALUABLES = ['nd1_1', 'nd2_1', 'nd3_1', 'nd4_1', 'nd5_1', 'nd7_1', 'nd8_1', 'nd9_1', 'nd10_1'];
 
 async function hide(...spots: string[]) {

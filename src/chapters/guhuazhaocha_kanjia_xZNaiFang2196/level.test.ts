@@ -8,7 +8,10 @@ let game: Played<guhuazhaocha_kanjia_xZNaiFang2196>;
 const open = async () => {
   game = await playLevel('guhuazhaocha_kanjia_xZNaiFang2196');
 };
-afterEach(() => game.player.close());
+afterEach(() => {
+  vi.restoreAllMocks();
+  game.player.close();
+});
 
 const drag = async (thing: string, zone: string) => {
   await game.player.wait(0.2); // until the last thing is back in its place
