@@ -74,7 +74,13 @@ test.each(
   [
     'guhuazhaocha_2085SiLangZaoQiao',
     'guhuazhaocha_b_hCuoZaoFeng24341',
+    'guhuazhaocha_font_bFanXiangXuYuan2330',
+    'guhuazhaocha_font_bJiZhiJiuYuan2314',
+    'guhuazhaocha_font_bKJingXianWuDao2543',
+    'guhuazhaocha_gyczc',
     'guhuazhaocha_kanjia_xZNaiFang2196',
+    'guhuazhaocha_mangnvqiuyi',
+    'guhuazhaocha_shitangdage',
     'level_QuanJiaJianFei',
   ].flatMap((name) => SCREENS.map(([width, height]) => ({ name, width, height }))),
 )('$name fills a screen of $width × $height, however small the player makes it', async ({ name, width, height }) => {

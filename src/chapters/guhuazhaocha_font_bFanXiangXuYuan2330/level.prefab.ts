@@ -2,7 +2,7 @@ import { clip, figure, node, type Prefab, Skeleton, Sprite, sprite } from '#engi
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { clips, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable } from '../common/pieces.ts';
+import { draggable, roomOf } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
 import { answerRow, quizScene } from '../quiz/parts.ts';
 import { level_guhuazhaocha_font_bFanXiangXuYuan2330 } from './level.ts';
@@ -79,7 +79,7 @@ export const levelPrefab: Prefab = () => {
 
   return levelRoot(NAME, level, [
     quizScene(level, [
-      sprite('temple', part('temple')),
+      roomOf(part('temple')),
       deity,
       table,
       level.renWuNode,

@@ -3,7 +3,9 @@ import { pill } from '#game/kit/furniture';
 import { bright, COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { moving } from '../common/clips.ts';
+import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
+import { roomOf } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
 import { answerRow, passingBy, quizScene } from '../quiz/parts.ts';
 import { level_guhuazhaocha_font_bJiZhiJiuYuan2314 } from './level.ts';
@@ -46,14 +48,7 @@ export const levelPrefab: Prefab = () => {
     { x: -190, y: -160, w: 320, h: 400, press: false, active: false, click: handler(level, 'readToSiJiClickOn') },
     [sprite('anger', part('anger'), { x: 104, y: 150, use: [moving({ '': beat })] })],
   );
-  level.leftHeiPing = sprite('leftHeiPing', 'resources/texture/singleColor', {
-    w: 1100,
-    h: 1800,
-    color: 0x160d26,
-    opacity: 0,
-    active: false,
-    use: [new BlockInput()],
-  });
+  level.leftHeiPing = darkSheet('leftHeiPing', { opacity: 0, active: false, use: [new BlockInput()] });
   level.lastSiJI = sprite('lastSiJI', part('face'), { y: -330, scale: 0, active: false });
 
   return levelRoot(NAME, level, [
@@ -61,7 +56,7 @@ export const levelPrefab: Prefab = () => {
       passingBy(part('outside')),
       level.daLou,
       level.jingCha,
-      sprite('cabin', part('cabin')),
+      roomOf(part('cabin')),
       girl,
       sprite('frontSeat', part('frontSeat'), { x: 160, y: -270 }),
       driver,

@@ -1,10 +1,11 @@
 import { BlockInput, clip, figure, label, mask, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { clips, moving } from '../common/clips.ts';
 import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable } from '../common/pieces.ts';
+import { draggable, roomOf } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
 import { answerRow, quizScene } from '../quiz/parts.ts';
 import { level_guhuazhaocha_font_bKJingXianWuDao2543 } from './level.ts';
@@ -59,14 +60,14 @@ export const levelPrefab: Prefab = () => {
   };
   level.shiBaiShou = sprite('shiBaiShou', part('hand'), { x: -40, y: -250, active: false });
   level.shiBaiBoLi = sprite('shiBaiBoLi', part('cracks'), { active: false });
-  level.shiBaiBg = sprite('shiBaiBg', part('caught'), { z: 6, active: false, use: [new BlockInput()] }, [
+  level.shiBaiBg = sprite('shiBaiBg', part('caught'), { z: 6, active: false, use: [new CoverScreen(), new BlockInput()] }, [
     boss,
     level.shiBaiShou,
     level.shiBaiBoLi,
   ]);
   level.heiTu = darkSheet('heiTu', { z: 8, active: false });
   level.zheZhao = sprite('zheZhao', part('curtain'));
-  level.jieSuanBg = sprite('jieSuanBg', part('circus'), { z: 15, active: false });
+  level.jieSuanBg = sprite('jieSuanBg', part('circus'), { z: 15, active: false, use: [new CoverScreen()] });
   level.failJS = mask('failJS', { w: 600, h: 760, y: 20, z: 16, active: false }, [
     sprite('card', part('card')),
     bright('title', '明天演出，不见不散', 0x8a2f6a, { size: 40, y: -318 }),
@@ -92,7 +93,7 @@ export const levelPrefab: Prefab = () => {
 
   return levelRoot(NAME, level, [
     quizScene(level, [
-      sprite('studio', part('studio')),
+      roomOf(part('studio')),
       sprite('hook', part('hook'), { x: -266, y: 352 }),
       mirrored,
       level.glass,

@@ -153,7 +153,7 @@ const cracks = () => {
   return [
     flat(oval(0, 0, 26), '#ffffff', 0.9),
     arms,
-    flat(polygon(-375, -300, -200, -300, -330, 400, -375, 400), '#ffffff', 0.18),
+    flat(polygon(-500, -300, -200, -300, -330, 400, -500, 400), '#ffffff', 0.18),
   ];
 };
 const circus = () => [
@@ -230,7 +230,7 @@ export default pictures(
     'texture/stare': piece(() => at(0, 0, stare(), { scale: SIZE })),
     'texture/caught': backdrop(() => join(caught()), { w: 1000 }),
     'texture/hand': piece(hand),
-    'texture/cracks': frame(750, 1334, cracks, { scale: 1 }),
+    'texture/cracks': frame(1000, 1634, cracks, { scale: 1 }),
     'texture/circus': backdrop(() => join(circus()), { w: 1000 }),
     'texture/card': piece(card),
     'texture/curtain': frame(600, 760, () => [

@@ -1,10 +1,11 @@
 import { BlockInput, figure, Label, label, node, type Prefab, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting, moving } from '../common/clips.ts';
 import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable } from '../common/pieces.ts';
+import { draggable, roomOf } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
 import { answerBar, passingBy } from '../quiz/parts.ts';
 import { level_guhuazhaocha_gyczc } from './level.ts';
@@ -96,7 +97,7 @@ export const levelPrefab: Prefab = () => {
   police(level);
   level.qunzi = draggable(level, sprite('qunzi', part('blanket'), { x: 165, y: -345, opacity: 0 }));
   level.body1 = sprite('body1', part('ghostTail'), { x: 165, y: -330, active: false });
-  level.single = sprite('single', part('night'), { active: false });
+  level.single = sprite('single', part('night'), { active: false, use: [new CoverScreen()] });
   level.yin = node('yin', { y: -60, active: false, use: [dig()] }, [
     sprite('earth', part('earth')),
     sprite('girl', part('digs/girl'), { y: -86, active: false }),
@@ -104,7 +105,7 @@ export const levelPrefab: Prefab = () => {
     sprite('shovel', part('shovel'), { x: 150 }),
     sprite('heap', part('heap'), { y: -150 }),
   ]);
-  level.fail = sprite('fail', part('field'), { y: -1700, active: false, use: [new BlockInput()] });
+  level.fail = sprite('fail', part('field'), { y: -1700, active: false, use: [new CoverScreen(), new BlockInput()] });
   level.bg3 = node('bg3', { use: [drive()] }, [darkSheet('dark', { color: 0x120f2e, opacity: 0 })]);
 
   level.car = node('target', { w: 750, h: 1000, use: [jolt()] }, [
@@ -113,7 +114,7 @@ export const levelPrefab: Prefab = () => {
     stars,
     level.police,
     level.chuang,
-    sprite('cabin', part('cabin')),
+    roomOf(part('cabin')),
     level.seat,
     sprite('mirror', part('mirror'), { y: 372 }),
     spade,

@@ -2,7 +2,7 @@ import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable } from '../common/pieces.ts';
+import { draggable, roomOf } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
 import { answerBar } from '../quiz/parts.ts';
 import { level_guhuazhaocha_mangnvqiuyi } from './level.ts';
@@ -46,14 +46,14 @@ export const levelPrefab: Prefab = () => {
   level.contact_1 = node('contact_1', { x: 186, y: FLOOR + 126 * SIZE, w: 120, h: 130 });
   level.drag_cup = draggable(level, sprite('drag_cup', part('cup'), { x: -20, y: -88 }, [level.steam]));
   level.bg1 = node('bg1', {}, [
-    sprite('room', part('room')),
+    roomOf(part('room')),
     level.cupboard,
     sprite('desk', part('desk'), { x: -20, y: FLOOR + 40 }),
   ]);
   const clock = sprite('clock', part('clock'), { x: -28, y: 424 });
   const banknote = sprite('banknote', part('banknote'), { x: -60, y: -480 });
   level.props = [null, null, null, null, null, clock, banknote];
-  level.bg2 = sprite('bg2', part('corridor'), { active: false });
+  level.bg2 = roomOf(part('corridor'), { active: false });
 
   return levelRoot(NAME, level, [
     node('target', { w: 750, h: 1000 }, [

@@ -1,4 +1,5 @@
 import { figure, node, type Prefab, particles, Skeleton, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
 import { moving } from '../common/clips.ts';
 import { draggable } from '../common/pieces.ts';
 import { dragScene } from '../dragtarget/scene.ts';
@@ -10,6 +11,11 @@ const spine = (name: string) => `${NAME}/spine/${name}`;
 const SIZE = 1.02;
 /** Middles of the three parts of the canteen. */
 const [, SECOND, THIRD] = [0, 800, 1600];
+const parts = (y = 0) => [
+  sprite('part3', part('part3'), { x: THIRD, y }),
+  sprite('part2', part('part2'), { x: SECOND, y }),
+  sprite('part1', part('part1'), { y }),
+];
 const LEADER = { x: 252, y: -392 };
 const SHELF = -520;
 const LINE = 10;
@@ -35,9 +41,11 @@ export const levelPrefab: Prefab = () => {
   const painting = { x: THIRD - 200, y: 337 };
   const inTree = { x: THIRD + 96, y: 150 };
   level.canteen = node('root', {}, [
-    sprite('part3', part('part3'), { x: THIRD }),
-    sprite('part2', part('part2'), { x: SECOND }),
-    sprite('part1', part('part1')),
+    // larger screens see an enlarged copy at the edges, of all three so that it has no seam either
+    node('beyond', { y: 245, scale: 1.04 }, [
+      node('copy', { w: 1000, h: 1634, anchor: [0.5, 0.65], use: [new CoverScreen()] }, parts(-245)),
+    ]),
+    ...parts(),
     // she can hardly keep still in there
     sprite('png6', part('painting'), {
       ...painting,

@@ -66,8 +66,12 @@ export const cabin = ({ seat, wall, shade, roof }: CarColors) => {
 };
 /** Before everybody: the dashboard with its wheel. */
 export const dashboard = () => [
-  shape('M-520 -54Q-200 -110 0 -96Q260 -80 520 -54V420H-520Z', '#5b5285', { depth: 18 }),
-  flat('M-520 -20Q-200 -74 0 -60Q260 -46 520 -20V-6Q260 -32 0 -46Q-200 -60 -520 -6Z', '#8f84c0', 0.7),
+  shape('M-640 -34L-520 -54Q-200 -110 0 -96Q260 -80 520 -54L640 -40V420H-640Z', '#5b5285', { depth: 18 }),
+  flat(
+    'M-640 0L-520 -20Q-200 -74 0 -60Q260 -46 520 -20L640 -6V8L520 -6Q260 -32 0 -46Q-200 -60 -520 -6L-640 14Z',
+    '#8f84c0',
+    0.7,
+  ),
   at(150, -6, [
     box(-86, -24, 172, 58, '#2f2852', { r: 16, depth: 8 }),
     at(-44, 4, raised(icon('musical-note', 34))),
