@@ -10,10 +10,9 @@ import {
   Skeleton,
   sprite,
 } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { bright, COLOR } from '#game/kit/style';
 import { acting, clips } from '../common/clips.ts';
-import { draggable, place } from '../common/pieces.ts';
+import { draggable, place, roomOf } from '../common/pieces.ts';
 import { dragScene } from '../dragtarget/scene.ts';
 import { level_guhuazhaocha_b_guiyilaixi } from './level.ts';
 import { LINES } from './lines.ts';
@@ -112,7 +111,7 @@ export const levelPrefab: Prefab = () => {
   );
 
   return dragScene(NAME, level, [
-    sprite('house', part('house'), { use: [new CoverScreen()] }),
+    roomOf(part('house')),
     monster,
     door,
     level.root2,

@@ -1,7 +1,6 @@
 import { clip, figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { clips, moving } from '../common/clips.ts';
-import { draggable, place, sliding, tappable } from '../common/pieces.ts';
+import { draggable, place, roomOf, sliding, tappable } from '../common/pieces.ts';
 import { dragScene } from '../dragtarget/scene.ts';
 import { level_guhuazhaocha_b_lanhantaohuanxin } from './level.ts';
 
@@ -80,7 +79,7 @@ export const levelPrefab: Prefab = () => {
 
   const bag = (x: number, y: number) => draggable(level, sprite('drag_lj1', part('bag'), { x, y }));
   return dragScene(NAME, level, [
-    sprite('home', part('home'), { use: [new CoverScreen()] }),
+    roomOf(part('home')),
     // upstairs
     man('5a', 'wipe', -270, UPSTAIRS),
     node('11a', { x: -130, y: UPSTAIRS, active: false }, [

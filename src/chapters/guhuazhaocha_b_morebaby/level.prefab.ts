@@ -1,7 +1,6 @@
 import { type ClipPlayer, figure, type Node, node, type Point, type Prefab, Skeleton, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { acting, type Tracks } from '../common/clips.ts';
-import { draggable, place, sliding, tappable } from '../common/pieces.ts';
+import { draggable, place, roomOf, sliding, tappable } from '../common/pieces.ts';
 import { dragScene } from '../dragtarget/scene.ts';
 import { level_guhuazhaocha_b_morebaby } from './level.ts';
 
@@ -144,7 +143,7 @@ export const levelPrefab: Prefab = () => {
   );
 
   return dragScene(NAME, level, [
-    sprite('room', part('room'), { use: [new CoverScreen()] }),
+    roomOf(part('room')),
     level.root1,
     tappable(level, sprite('door', part('door'), { x: AT.grandma.x, y: 106 })),
     // now and then it slips and shows the fur below

@@ -60,11 +60,12 @@ export const levelPrefab: Prefab = () => {
   };
   level.shiBaiShou = sprite('shiBaiShou', part('hand'), { x: -40, y: -250, active: false });
   level.shiBaiBoLi = sprite('shiBaiBoLi', part('cracks'), { active: false });
-  level.shiBaiBg = sprite('shiBaiBg', part('caught'), { z: 6, active: false, use: [new CoverScreen(), new BlockInput()] }, [
-    boss,
-    level.shiBaiShou,
-    level.shiBaiBoLi,
-  ]);
+  level.shiBaiBg = sprite(
+    'shiBaiBg',
+    part('caught'),
+    { z: 6, active: false, use: [new CoverScreen(), new BlockInput()] },
+    [boss, level.shiBaiShou, level.shiBaiBoLi],
+  );
   level.heiTu = darkSheet('heiTu', { z: 8, active: false });
   level.zheZhao = sprite('zheZhao', part('curtain'));
   level.jieSuanBg = sprite('jieSuanBg', part('circus'), { z: 15, active: false, use: [new CoverScreen()] });

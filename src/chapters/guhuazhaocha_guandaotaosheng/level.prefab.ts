@@ -1,9 +1,8 @@
 import { figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place, tappable } from '../common/pieces.ts';
+import { place, roomOf, tappable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
 import { pull, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
 import { DRESSES } from './dresses.ts';
@@ -73,7 +72,7 @@ export const levelPrefab: Prefab = () => {
   level.root1 = node('root1', { y: FLOOR + 260 }, queue());
   level.contact = node('contact', {}, [place('1', PIPE, -230, 210, 400)]);
   level.target = node('target', {}, [
-    sprite('cellar', part('cellar'), { use: [new CoverScreen()] }),
+    roomOf(part('cellar')),
     sprite('shelf', part('shelf'), { x: -176, y: 282 }),
     opener('men2', 'door', -276, -34, 152, 236, [0.5, 0]),
     opener('gui2', 'cupboard', -112, 134, 150, 174, [0.5, 0.5]),

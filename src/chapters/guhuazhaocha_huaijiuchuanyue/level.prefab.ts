@@ -1,9 +1,8 @@
 import { figure, node, type Point, type Prefab, Skeleton, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place, sliding } from '../common/pieces.ts';
+import { place, roomOf, sliding } from '../common/pieces.ts';
 import type { Way } from '../common/Slider.ts';
 import { speaker } from '../common/speaker.ts';
 import { stageBar, thing } from '../toolstage/toolstage.prefab.ts';
@@ -92,7 +91,7 @@ export const levelPrefab: Prefab = () => {
     thing(level, 'drag_1', part('cloth'), { x: -300 + (i % 7) * 100, y: -538 - Math.floor(i / 7) * 82, w: 92, h: 78 }),
   );
   level.target = node('target', { w: 750, h: 1000 }, [
-    sprite('room', part('room'), { use: [new CoverScreen()] }),
+    roomOf(part('room')),
     boy,
     level.root1,
     girl,
