@@ -97,7 +97,7 @@ export const levelPrefab: Prefab = () => {
     spines.spine_box,
     place('kongtou', BOX.x, BOX.y + 70, 200, 190, { active: false }),
     sprite('drag_coat', part('gown'), { x: BOX.x, y: BOX.y + 80, active: false }),
-    node('single', { active: false }, [sprite('shade', part('petals'))]),
+    node('single', { active: false }, [sprite('shade', part('petals'), { use: [new CoverScreen()] })]),
     node('win', { y: -190, active: false }, [figure('sister', spine('beauty'), { x: -95, scale: 1.5 }), saved]),
     flyingTool(),
   ]);

@@ -44,7 +44,7 @@ export const levelPrefab: Prefab = () => {
     node('douqi1', { ...HIM, scale: 1.35, active: false }, [sprite('flames', part('aura'), { y: 170, opacity: 190 })]),
     boy,
     figure('efx_hand', spine('hand'), { active: false }),
-    sprite('win', part('burst'), { active: false }),
+    sprite('win', part('burst'), { active: false, use: [new CoverScreen()] }),
     node('single', { y: -190, active: false }, [
       figure('beaten', spine('pest'), { x: 345, y: 430, scale: 0.75, angle: 60, play: 'beaten' }),
       figure('fan', spine('girl'), { x: -235, scale: 1.3, play: 'cheer' }),

@@ -141,7 +141,7 @@ function wedding(): Node {
     'jiesuan',
     { z: 400, active: false, w: 750, h: 1334, use: [acting('jiesuan', appears, { length: 2.4 })] },
     [
-      sprite('shine', part('shine')),
+      sprite('shine', part('shine'), { use: [new CoverScreen()] }),
       node('front', {}, [
         sprite('heart', part('heart')),
         couple('groom', 'groomEnd', -105),

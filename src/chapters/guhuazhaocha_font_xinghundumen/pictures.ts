@@ -25,7 +25,7 @@ import {
 import { onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from '#art/rooms';
 import { bushes, hills, vignette } from '#art/scenery';
 import { chest, joy, rays } from '#art/signs';
-import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
+import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import { breathing, feels, HAPPY, unarmed } from '../dragtarget/art/faces.ts';
 import { jamb, knocking, leaf } from '../zoom/art/fittings.ts';
 
@@ -226,7 +226,7 @@ export default pictures(
         }),
       ),
     ),
-    'texture/shine': piece(shine, { scale: 1 }),
+    'texture/shine': frame(1000, 1640, shine, { scale: 1 }),
     'texture/heart': piece(() => raised(icon('red-heart', 640)), { scale: 1 }),
   },
   {
