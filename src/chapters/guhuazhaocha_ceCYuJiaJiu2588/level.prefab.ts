@@ -55,7 +55,7 @@ export const levelPrefab: Prefab = () => {
   level.shouDaoDrag = tool(level, 'shouDaoDrag', { x: 262, y: -540, w: 110, h: 110 }, [
     sprite('look', part('scalpel')),
   ]);
-  level.waiSc = node('waiSc', { w: 1100, h: 1800 });
+  level.waiSc = node('waiSc', { w: 1500, h: 1800 });
   level.mainBg = node('mainBg', { active: false }, [
     level.waiSc,
     place('corridor'),

@@ -54,7 +54,7 @@ export const levelPrefab: Prefab = () => {
     sprite('inHand', part('roll'), { active: false }),
   ]);
   level.waibengDai = tool(level, 'waibengDai', { x: 262, y: -536, w: 110, h: 110 }, [sprite('look', part('roll'))]);
-  level.waiSc = node('waiSc', { w: 1100, h: 1800 });
+  level.waiSc = node('waiSc', { w: 1500, h: 1800 });
   level.spine_yanWu = sprite('spine_yanWu', part('smoke'), { x: 130, y: -160, active: false });
   tween(level.spine_yanWu).to(0.3, { scale: 1.15 }).to(0.3, { scale: 0.95 }).forever().start();
 

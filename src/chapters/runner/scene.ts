@@ -67,7 +67,7 @@ export function heroine(name: string, level: RunnerLevel, options: HeroineOption
   });
   const hand = hintHand([]);
   level.hand = hand.get(HintHand)!;
-  return [node('steer', { w: 1100, h: 1800, use: [steer] }), level.bg2GirlNode, hand];
+  return [node('steer', { w: 1500, h: 1800, use: [steer] }), level.bg2GirlNode, hand];
 }
 
 /** A thing that can be dragged onto others and goes back to its place. */
