@@ -55,7 +55,7 @@ export const levelPrefab: Prefab = () => {
     sprite('pond', part('pond'), { use: [new CoverScreen()] }),
     level.xiongshou,
     level.girl,
-    sprite('veil', part('veil'), { y: 60 - 450 }),
+    sprite('veil', part('veil'), { y: 60 - 450, w: 1300, h: 900 }),
     hidden('1a', 'help/1a', GIRL + 90, -60),
     hidden('3a', 'help/3a', GIRL, -40),
     sprite('png9', part('reeds'), { x: 296, y: -574 }),

@@ -240,7 +240,7 @@ const caught = () => [
 export default pictures(
   {
     'texture/yard': backdrop(yard, { w: ROOM_WIDTH }),
-    'texture/fence': standing(() => fence(1050)),
+    'texture/fence': standing(() => fence(1150)),
     'texture/cracked': piece(cracked),
     'texture/caught': piece(caught),
     ...Object.fromEntries(Object.entries(tools).map(([name, art]) => [`texture/tool/${name}`, piece(art)])),

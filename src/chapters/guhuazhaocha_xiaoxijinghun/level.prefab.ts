@@ -97,7 +97,7 @@ export const levelPrefab: Prefab = () => {
     sprite('creek', part('creek'), { use: [new CoverScreen()] }),
     level.xiongshou,
     level.xiongshou2,
-    sprite('deep', part('deep'), { y: -590 }),
+    sprite('deep', part('deep'), { y: -590, w: 1300, h: 1100 }),
     hidden('xiongshou3', 'soaked', CAPTAIN.x, -70),
     node(
       'friends',
@@ -107,7 +107,7 @@ export const levelPrefab: Prefab = () => {
       ),
     ),
     swimmers,
-    sprite('shui', part('water'), { y: -590 }),
+    sprite('shui', part('water'), { y: -590, w: 1300, h: 1100 }),
     ...TOOLS.map((name) => hidden(`${name}a`, `worn/${name}`, FACE.x, FACE.y)),
     hidden('13a', 'tool/13', CAPTAIN.x, CAPTAIN.y + 190),
     hidden('13b', 'tool/13', FACE.x, FACE.y - 20),

@@ -20,9 +20,12 @@ export const VIOLET: Masonry = {
   setting: ['#6a58be', '#34266f'],
 };
 
+/** Unfolded phones see so much of the masonry. */
+const WIDE = 1300;
+
 /** Seen through the holes. */
 const shaft = ({ stone: [rim, lit, shade], nails: [nail, hole], depth: [deep, middle] }: Masonry): Art => [
-  flat(rect(-500, 0, 1000, 900), hole),
+  flat(rect(-WIDE / 2, 0, WIDE, 900), hole),
   flat(rect(-361, 0, 722, 900), fade('down', deep, middle, deep)),
   times(10, (row) => times(11, (column) => flat(rect(column * 65 - 352, row * 65 + 6, 54, 54, 11), '#ffffff', 0.025))),
   [-1, 1].map((side) =>
@@ -31,6 +34,7 @@ const shaft = ({ stone: [rim, lit, shade], nails: [nail, hole], depth: [deep, mi
       0,
       [
         flat(rect(361, 0, 139, 900), fade('right', lit, shade)),
+        flat(rect(499, 0, WIDE / 2 - 499, 900), shade),
         flat(rect(361, 0, 5, 900), rim),
         times(7, (i) => [flat(oval(430, 62 + i * 130, 12), hole), flat(oval(430, 59 + i * 130, 12), nail)]),
       ],
@@ -40,9 +44,9 @@ const shaft = ({ stone: [rim, lit, shade], nails: [nail, hole], depth: [deep, mi
 ];
 /** Catches the balls on tall screens. */
 const tray = ({ stone: [rim, lit, shade] }: Masonry): Art => [
-  flat(rect(-500, -TRAY.h / 2, 1000, TRAY.h), fade('down', lit, shade)),
-  flat(rect(-500, -TRAY.h / 2, 1000, 7), rim),
-  times(13, (i) => at(i * 80 - 520, -TRAY.h / 2, flat(polygon(0, 46, 30, 18, 70, 18, 40, 46), '#ffc83d'))),
+  flat(rect(-WIDE / 2, -TRAY.h / 2, WIDE, TRAY.h), fade('down', lit, shade)),
+  flat(rect(-WIDE / 2, -TRAY.h / 2, WIDE, 7), rim),
+  times(17, (i) => at(i * 80 - 680, -TRAY.h / 2, flat(polygon(0, 46, 30, 18, 70, 18, 40, 46), '#ffc83d'))),
 ];
 /** The lower end of the pipe is at (0, 0). */
 export const ironPipe = (color = '#43d0b6'): Art => [
@@ -65,10 +69,10 @@ export const chamberPictures = (
   pipe: () => Art,
   ball = gemBall,
 ): Record<string, Picture> => ({
-  'texture/shaft': frame(1000, 900, () => at(0, -450, shaft(masonry)), { scale: 1 }),
+  'texture/shaft': frame(WIDE, 900, () => at(0, -450, shaft(masonry)), { scale: 1 }),
   'texture/wall': standing(wall, { scale: 1.5 }),
   'texture/pipe': standing(pipe, { scale: 1.5 }),
-  'texture/tray': frame(1000, TRAY.h, () => tray(masonry), { scale: 1 }),
+  'texture/tray': frame(WIDE, TRAY.h, () => tray(masonry), { scale: 1 }),
   'texture/frame': piece(() => gemFrame(...masonry.setting)),
   'texture/chosen': piece(() => gemFrame('#ffe27a', light(masonry.setting[1], 0.25))),
   'texture/mark': piece(gemMark),
