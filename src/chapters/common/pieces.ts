@@ -47,13 +47,13 @@ export const place = (name: string, x: number, y: number, w: number, h: number, 
   node(name, { x, y, w, h, ...more });
 
 /**
- * A room in which things have their places. Screens larger than its picture see an enlarged copy at the edges, with a
- * little to spare for rooms that can be moved. It grows from above the middle, so that the floor's lines meet.
+ * What screens larger than a room's picture see at its edges: an enlarged copy, with a little to spare for rooms that can
+ * be moved. It grows from above the middle, so that the floor's lines meet.
  */
-export const roomOf = (picture: string, options: NodeOptions = {}): Node =>
-  node('room', options, [
-    node('beyond', { y: 245, scale: 1.04 }, [
-      sprite('copy', picture, { anchor: [0.5, 0.65], use: [new CoverScreen()] }),
-    ]),
-    sprite('picture', picture),
+export const beyond = (picture: string, x = 0): Node =>
+  node('beyond', { x, y: 245, scale: 1.04 }, [
+    sprite('copy', picture, { anchor: [0.5, 0.65], use: [new CoverScreen()] }),
   ]);
+/** A room in which things have their places, on screens of any shape. */
+export const roomOf = (picture: string, options: NodeOptions = {}): Node =>
+  node('room', options, [beyond(picture), sprite('picture', picture)]);

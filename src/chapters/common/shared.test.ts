@@ -88,7 +88,7 @@ test.each(
   const { player, level } = game;
   for (let i = 0; i < 10; i++) player.host.events!.wheel({ id: 0, x: width / 2, y: height / 2 }, 100);
   await player.wait(0.1);
-  const pictures = level.node.getAllBelow(Sprite).filter(({ node }) => node.activeInHierarchy);
+  const pictures = level.node.getAllBelow(Sprite).filter(({ node }) => node.activeInHierarchy && node.opacity);
   for (const x of [1, width - 1])
     for (const y of [1, height - 1]) expect(pictures.some(({ node }) => node.contains({ x, y }))).toBe(true);
 });

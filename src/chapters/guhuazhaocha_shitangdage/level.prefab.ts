@@ -1,7 +1,6 @@
 import { figure, node, type Prefab, particles, Skeleton, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { moving } from '../common/clips.ts';
-import { draggable } from '../common/pieces.ts';
+import { beyond, draggable } from '../common/pieces.ts';
 import { dragScene } from '../dragtarget/scene.ts';
 import { level_guhuazhaocha_shitangdage } from './level.ts';
 
@@ -11,11 +10,11 @@ const spine = (name: string) => `${NAME}/spine/${name}`;
 const SIZE = 1.02;
 /** Middles of the three parts of the canteen. */
 const [, SECOND, THIRD] = [0, 800, 1600];
-const parts = (y = 0) => [
-  sprite('part3', part('part3'), { x: THIRD, y }),
-  sprite('part2', part('part2'), { x: SECOND, y }),
-  sprite('part1', part('part1'), { y }),
-];
+const PARTS = [
+  ['part3', THIRD],
+  ['part2', SECOND],
+  ['part1', 0],
+] as const;
 const LEADER = { x: 252, y: -392 };
 const SHELF = -520;
 const LINE = 10;
@@ -41,11 +40,8 @@ export const levelPrefab: Prefab = () => {
   const painting = { x: THIRD - 200, y: 337 };
   const inTree = { x: THIRD + 96, y: 150 };
   level.canteen = node('root', {}, [
-    // larger screens see an enlarged copy at the edges, of all three so that it has no seam either
-    node('beyond', { y: 245, scale: 1.04 }, [
-      node('copy', { w: 1000, h: 1634, anchor: [0.5, 0.65], use: [new CoverScreen()] }, parts(-245)),
-    ]),
-    ...parts(),
+    ...PARTS.map(([name, x]) => beyond(part(name), x)),
+    ...PARTS.map(([name, x]) => sprite(name, part(name), { x })),
     // she can hardly keep still in there
     sprite('png6', part('painting'), {
       ...painting,
