@@ -68,9 +68,9 @@ const crying = (who: Person) =>
   });
 /** His knee, until it has got its own bandage. */
 const sore = () => [
-  shape(oval(-19, -84, 21, 18), '#ff6f7d', { depth: 6, shine: 0.8 }),
-  flat(oval(-19, -83, 11, 9), '#a8418a', 0.55),
-  line('M-46 -92L-56 -97M-45 -80L-56 -79', '#ff6f7d', 4),
+  shape(oval(-21, -45, 23, 30), '#ff6f7d', { depth: 6, shine: 0.8 }),
+  flat(oval(-21, -44, 12, 14), '#a8418a', 0.55),
+  line('M-52 -56L-63 -62M-53 -42L-65 -41', '#ff6f7d', 4),
 ];
 const bandage = () => [
   shape(rect(-34, -66, 30, 46, 12), '#ffffff', { depth: 5 }),
