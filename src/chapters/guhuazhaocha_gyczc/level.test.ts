@@ -44,6 +44,7 @@ test('while she gives a wrong last answer, a swipe still saves her', async () =>
   await lastQuestion(7);
   await press(game, 1);
   await game.player.wait(1);
+  await game.player.tap('phone'); // shows which way
   await game.player.drag('phone', onScene(600, 600));
   expect(await ending(game)).toEqual(['level_game_win']);
 });

@@ -157,9 +157,9 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   protected override get takesTools(): boolean {
     return false;
   }
-  /** The swipe that saves her from a wrong answer doesn't end that answer. */
+  /** While she gives a wrong last answer, a swipe can still save her: no touch ends that answer. */
   protected override get waitsForWords(): boolean {
-    return this.cantouch && super.waitsForWords;
+    return !this.can7 && super.waitsForWords;
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!this.cantouch || !this.can7 || this.curr_level !== LAST || this.isClosing) return;
