@@ -73,10 +73,6 @@ class Sound {
   stopEffects(older = 0): void {
     for (const [id, { begun }] of [...this.#effects]) if (app.since(begun) >= older) this.stop(id);
   }
-  /** Ends everything that is not endless as if it had played out, for hosts that lose the sound. */
-  finishEffects(): void {
-    for (const playing of [...this.#effects.values()]) if (!playing.loop) playing.finish();
-  }
   pauseEffects(): void {
     for (const playing of this.#effects.values()) playing.pause();
   }

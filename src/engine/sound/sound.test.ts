@@ -100,8 +100,6 @@ test('the music that was asked for last begins once the browser allows it', asyn
   expect(room.heard[0].volume).toBe(0);
   sound.effect('tones/audio/哎哟，你好！', { volume: 0.3 });
   expect(room.heard[1]).toMatchObject({ loop: false, volume: 0.3 });
-  sound.finishEffects();
-  expect(room.heard.map((one) => one.stopped)).toEqual([false, true]);
 });
 
 test('music is heard until the next one is made, and later goes on from there, after a while from its beginning', async () => {
