@@ -37,14 +37,14 @@ export class Playing {
     if (this.state === 'stopped' || this.#handle) return;
     this.#haltTimer();
     const options = { loop: this.loop, volume: this.loudness, from };
-    this.#handle = app.host.sound.play(samples, this.clip.rate, options, () => this.finish());
+    this.#handle = app.host.sound.play(samples, this.clip.rate, options, () => this.#finish());
     if (this.state === 'paused') this.#handle.pause();
   }
 
   #runSilently(): void {
     if (this.loop) return;
     this.#since = app.host.now();
-    this.#timer = app.host.setTimer(() => this.finish(), this.#left);
+    this.#timer = app.host.setTimer(() => this.#finish(), this.#left);
   }
   #haltTimer(): void {
     if (!this.#timer) return;
@@ -82,7 +82,7 @@ export class Playing {
     this.#tellEnd = [];
   }
   /** Ends as if it had played out. */
-  finish(): void {
+  #finish(): void {
     if (this.state === 'stopped') return;
     const listeners = this.#tellEnd;
     this.stop();
