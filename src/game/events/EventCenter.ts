@@ -60,14 +60,14 @@ export class EventCenter {
     });
     if (all) EventCenter.events.delete(name);
   }
-  /** All listeners of one object. While a post goes round their slots stay, or it would pass over the next listener. */
+  /** All listeners of one object. */
   static removeEventWithStarget(target: unknown): void {
     for (const slots of EventCenter.events.values())
-      for (let i = slots.length - 1; i >= 0; i--) {
-        if (slots[i]?.target !== target) continue;
-        if (EventCenter.#posts) slots[i] = null;
-        else slots.splice(i, 1);
-      }
+      slots.forEach((slot, i) => {
+        if (slot?.target === target) slots[i] = null;
+      });
+    EventCenter.#hasGaps = true;
+    EventCenter.#closeGaps();
   }
   static removeEventWithEvevtName(name: string): void {
     EventCenter.events.delete(name);
@@ -98,6 +98,13 @@ export class EventCenter {
 
   /** Posts under way; one may lead to another. */
   static #posts = 0;
+  static #hasGaps = false;
+  /** Not during a post: it would pass over the next listener. */
+  static #closeGaps(): void {
+    if (EventCenter.#posts || !EventCenter.#hasGaps) return;
+    EventCenter.#hasGaps = false;
+    for (const [name, slots] of EventCenter.events) EventCenter.events.set(name, slots.filter(Boolean));
+  }
   static #paused = (name: string) => EventCenter.pause || EventCenter.pausename.get(name) === 1;
 
   /** False when nobody ever listened to the name, so that a waiting post keeps its value. */
@@ -118,6 +125,7 @@ export class EventCenter {
       }
     }
     EventCenter.#posts--;
+    EventCenter.#closeGaps();
     return true;
   }
 
