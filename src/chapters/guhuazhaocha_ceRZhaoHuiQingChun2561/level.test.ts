@@ -12,6 +12,7 @@ afterEach(() => game.player.close());
 test('who follows the hints is eighteen at the end', async () => {
   await open();
   const { player, level, ends } = game;
+  for (const [turn, [{ word }]] of level.boards.entries()) expect(level.daans[turn]).toMatch(`：${word}`);
   await runPerfectly(game);
   expect([level.gongJin_num, level.look]).toEqual([18, 11]);
   await player.until(() => ends.length, 60);

@@ -24,7 +24,7 @@ export const SUMS: Sum[] = [
   ['cheng', 4],
   ['jian', 3],
   ['jia', 3],
-  ['cheng', 1],
+  ['cheng', 1, '√1'], // as the hint calls it
   ['cheng', 0],
 ];
 export const HINTS = ['-3', '-5', '÷1', '×0.5', '×2', '-3', '×√1'].map(

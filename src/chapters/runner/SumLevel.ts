@@ -1,8 +1,8 @@
 import { assets, type Label, type Skeleton } from '#engine';
 import { type Board, RunnerLevel } from './RunnerLevel.ts';
 
-/** Add, subtract, multiply, divide. */
-export type Sum = readonly [operator: 'jia' | 'jian' | 'cheng' | 'chu', value: number];
+/** Add, subtract, multiply, divide; `written` if the board doesn't show the plain number. */
+export type Sum = readonly [operator: 'jia' | 'jian' | 'cheng' | 'chu', value: number, written?: string];
 const SIGNS = { jia: '+', jian: '-', cheng: '×', chu: '÷' };
 
 export function chuLiShuJu(score: number, [operator, value]: Sum): number {
@@ -12,7 +12,10 @@ export function chuLiShuJu(score: number, [operator, value]: Sum): number {
 }
 /** Two a turn, with the numbers of their pictures. */
 export const sumBoards = (sums: readonly Sum[]): Board[] => {
-  const halves = sums.map(([operator, value], i) => ({ picture: i + 1, word: `${SIGNS[operator]}${value}` }));
+  const halves = sums.map(([operator, value, written = value], i) => ({
+    picture: i + 1,
+    word: `${SIGNS[operator]}${written}`,
+  }));
   return Array.from({ length: sums.length / 2 }, (_, turn) => [halves[2 * turn], halves[2 * turn + 1]]);
 };
 
