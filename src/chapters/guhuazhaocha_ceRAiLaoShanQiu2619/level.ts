@@ -68,11 +68,9 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
 
   /** The last right thing lies on the islet, and says so. */
   protected override boardComes(): void {
-    if (this.huaBanMoveIndex === 7) this.#satelliteCalls(true);
-  }
-  #satelliteCalls(calling: boolean): void {
-    this.weiXingDrag.child('calls')!.active = calling;
-    this.weiXingDrag.child('look')!.active = !calling;
+    if (this.huaBanMoveIndex !== 7) return;
+    this.weiXingDrag.child('calls')!.active = true;
+    this.weiXingDrag.child('look')!.active = false;
   }
   protected override nameOf(half: Half): string {
     return super.nameOf(half.picture === PHONE && this.hasDragWeiXingIndex7 ? SATELLITE_PHONE : half);
