@@ -20,7 +20,7 @@ interface Place {
   restart(host: Runtime): void;
   /** The game's own id. */
   id(host: Runtime): string | undefined;
-  /** Bytes that the host takes as the game's package. */
+  /** Bytes that the host takes as the game's package, less some for its own files: 4 MB are 4096 KB there. */
   most: number;
   /** Kinds of files that it takes; null: any. */
   kinds: RegExp | null;
@@ -34,7 +34,7 @@ export const PLACES: Record<HostWord, Place> = {
     button: (host) => host.getMenuButtonLayout().bottom,
     restart: (host) => host.restartMiniProgramSync(),
     id: (host) => host.getEnvInfoSync().microapp.appId,
-    most: 4_000_000,
+    most: 4_100_000,
     kinds: null,
   },
   ks: {
@@ -54,7 +54,7 @@ export const PLACES: Record<HostWord, Place> = {
     button: (host) => host.getMenuButtonBoundingClientRect().bottom,
     restart: (host) => host.restartMiniProgram({}),
     id: (host) => host.getAccountInfoSync().miniProgram.appId,
-    most: 4_000_000,
+    most: 4_100_000,
     kinds: /\.(js|json|png|jpe?g|gif|svg|ttf|txt|mp3|wav|m4a|aac|mp4|bin|xml|wasm)$/,
   },
 };
