@@ -18,7 +18,12 @@ const meets = (node: Node, place: Point): boolean => {
   const taker = input.nodeAt(place);
   return !!taker && belongsTo(taker, node);
 };
-const textsOn = (node: Node) => node.children.map((child) => child.get(Label)?.text ?? '').join('');
+/** Without countdowns: a button that shows one isn't a new one each second. */
+const textsOn = (node: Node) =>
+  node.children
+    .map((child) => child.get(Label)?.text ?? '')
+    .join('')
+    .replace(/\d+:\d\d/g, '');
 
 /**
  * Somebody who has never seen the game: he taps where a hand points, goes on when a line has ended, else tries the
