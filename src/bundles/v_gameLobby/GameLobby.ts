@@ -275,10 +275,6 @@ export class GameLobby extends BaseUIView {
   playGameLobbyBgm(kind: string): void {
     if (Object.hasOwn(MUSIC, kind)) void AudioManager.Instance.playBgm(MUSIC[kind], BUNDLE);
   }
-  /** What happens by itself in the hall isn't heard while a scene of the story hides it. */
-  hallSound(name: string): void {
-    if (this.node.parent!.drawn) AudioManager.Instance.playSound(name, SOUNDS);
-  }
   /** For events in the hall. If the player is elsewhere, the music there goes on. */
   changeMusic(kind: string): void {
     const { bgmName } = AudioManager.Instance;

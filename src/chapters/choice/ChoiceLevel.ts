@@ -214,9 +214,8 @@ export abstract class ChoiceLevel extends levelbase {
   // ------------------------------------------------------------ speaking
 
   #mouth = new Mouth(this);
-  /** Bubbles whose line isn't over. */
+  /** Bubbles in which somebody speaks, and the latest line of each. */
   #open = new Set<PrologueChatAdapt>();
-  /** The last line of each bubble. The same words said again are a new line. */
   #last = new Map<PrologueChatAdapt, { voice: string }>();
 
   #cut = () => {};
@@ -232,7 +231,7 @@ export abstract class ChoiceLevel extends levelbase {
     const [who, text] = this.lines[voice];
     const { bubble, figure } = this.speakers[who];
     const box = bubble.node.parent!.get(PrologueChatAdapt)!;
-    const line = { voice };
+    const line = { voice }; // the same words may be said again meanwhile
     this.stopAudio(this.#last.get(box)?.voice ?? '');
     this.#last.set(box, line);
     this.#open.add(box);

@@ -5,8 +5,14 @@ import type { Stage } from '#game/plot/Stage';
 import type { levelbase } from './levelbase.ts';
 
 /** Covers a screen of any shape. */
-export const darkSheet = (name: string, options: NodeOptions = {}): Node =>
-  sprite(name, 'resources/texture/singleColor', { w: 1500, h: 1800, color: 0x160d26, ...options });
+export const darkSheet = (name: string, { use = [], ...options }: NodeOptions = {}): Node =>
+  sprite(name, 'resources/texture/singleColor', {
+    w: 1100,
+    h: 1800,
+    color: 0x160d26,
+    ...options,
+    use: [new CoverScreen(), ...use],
+  });
 
 /** From one scene to the next under a black sheet, without the old one's words; resolves while the last of it clears. */
 export async function throughBlack(

@@ -78,7 +78,7 @@ export class ChestHall {
       .delay(0.3)
       .to(0.26, { y: 64 }, 'sineOut')
       .to(0.24, { y: 0 }, 'quadIn')
-      .call(() => this.lobby.hallSound('落箱'))
+      .call(() => this.lobby.playInHall('落箱'))
       .to(0.07, { scaleX: 1.25, scaleY: 0.7 })
       .to(0.25, { scaleX: 1, scaleY: 1 }, 'backOut')
       .start();

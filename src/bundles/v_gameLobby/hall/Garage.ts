@@ -89,14 +89,14 @@ export class Garage {
     car.get(FluxayTexture)!.showFluxay();
     washHall.emit('cheer', SHINE_TIME);
     carGarage.parent!.child('sparkles')!.get(Particles)!.restart();
-    this.lobby.hallSound('闪亮');
+    this.lobby.playInHall('闪亮');
     this.shake(2.5);
   }
 
   recycleCarWash(): void {
     const car = this.lobby.carGarage.children[0];
     if (!car) return;
-    this.lobby.hallSound('开走');
+    this.lobby.playInHall('开走');
     stopTweens(car);
     tween(car)
       .by(0.1, { x: -20, y: 20 })
@@ -136,7 +136,7 @@ export class Garage {
     stopTweens(car);
     this.washingCar = car;
     this.#carStands = true;
-    this.lobby.hallSound('冒出');
+    lobby.playInHall('冒出');
     tween(car)
       .to(0.3, { x: 0, y: 0, scale: FULL }, 'backOut')
       .call(() => {
