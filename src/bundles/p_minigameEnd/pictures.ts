@@ -3,7 +3,7 @@ import { icon } from '#art/icons';
 import { at, raised } from '#art/paint';
 import { cloud } from '#art/scenery';
 import { coin } from '#art/signs';
-import { pictures, piece, skeleton } from '#pictures/list';
+import { frame, pictures, piece, skeleton } from '#pictures/list';
 
 const RAIN = [
   [172, 24],
@@ -13,7 +13,7 @@ const RAIN = [
 
 export default pictures(
   {
-    'texture/rmb': piece(() => coin(40)),
+    'texture/rmb': frame(56, 44, () => at(6, 0, coin(40))), // keeps away from the word before it
     'texture/cloud': piece(() => [
       RAIN.map(([x, y]) => [at(x, y, icon('droplet', 30)), at(-x, y + 16, icon('droplet', 30))]),
       raised(cloud(380, '#b9bfd6')),
