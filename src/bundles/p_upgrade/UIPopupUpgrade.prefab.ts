@@ -117,6 +117,7 @@ function buttons(view: UIPopupUpgrade): Node[] {
     price: true,
     click: handler(view, 'click', 'v_upgrade'),
   });
+  videoUpBtn.get(ButtonFace)!.tooDear = true; // it only shows while the cash is too little
   normalUpBtn.add(new ComBreathe(), { around: 0.95, speed: 0.2 });
   view.upgradeConsumptionLabel = normalUpBtn.get(ButtonFace)!;
   Object.assign(view, { normalUpBtn, videoUpBtn, clickIncomeNormalLabel, clickIncomeVideoLabel });
