@@ -100,6 +100,8 @@ export class ShareMgr {
   #answer(ok: boolean): void {
     if (!this.onListen) return;
     this.onListen = false;
+    // the next share needs an absence of its own
+    this.shareStartTime = 0;
     this.shareCallBack?.(ok);
   }
 
@@ -112,8 +114,6 @@ export class ShareMgr {
     if (!this.onListen) return;
     this.shareEndTime = app.host.now();
     const away = (this.shareEndTime - this.shareStartTime) / 1000;
-    // the next share needs an absence of its own
-    this.shareStartTime = 0;
     this.shareFailReason = REASONS[this.shareTimes] ?? REASONS[4];
     this.shareTimes = 1;
     Tool.log('shareTime:', away);

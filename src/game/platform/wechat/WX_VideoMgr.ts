@@ -93,9 +93,10 @@ export class WX_VideoMgr extends VideoMgr {
   }
   protected override failed(unit: string, code: number): void {
     const ad = this._rewardVideoAd.get(unit) as WxVideo;
-    this.reportRewardBehavior(ad, Told.Failed);
-    this.#unload(ad);
     this.backToGame();
+    this.reportRewardBehavior(ad, Told.Failed);
+    // first: the answer may ask for the next video
+    this.#unload(ad);
     this.answer(unit, code);
   }
   /** What the host wanted held for the loaded video; the next request loads another. */
