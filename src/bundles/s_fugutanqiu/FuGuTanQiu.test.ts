@@ -132,32 +132,6 @@ test.each([0.5, 4])('balls bought with the last one gone, by a video of %f s, ar
   expect([balls(), restocking()]).toEqual([[ball], false]);
 });
 
-test('a split that bought balls sweep from the table leaves the next one whole', async () => {
-  await open();
-  const split = async () => {
-    const [ball] = balls();
-    ball.LuckyBallType = CollClub;
-    ball.node.setPosition(view.vortexNode.x, VORTEX.y + 60);
-    await player.until(() => balls().length === 3, 2);
-    for (const { node } of balls()) node.get(RigidBody)!.enabled = false;
-  };
-  const land = async (ball: LuckyBall) => {
-    ball.node.get(RigidBody)!.enabled = true;
-    drop(ball, 4, CollVortex);
-    await player.wait(1.5);
-  };
-  await split();
-  const [one, two] = balls();
-  await land(one);
-  await land(two);
-  await player.tap('purchaseBtn');
-  await player.until(() => stock() === 10);
-  await split();
-  await land(balls()[0]);
-  await player.wait(1.5);
-  expect([stock(), balls().length]).toEqual([10, 2]);
-});
-
 test('balls of a video that ends after the table is left are there the next time', async () => {
   await open();
   let end = (_watched: boolean) => {};

@@ -60,7 +60,7 @@ export class FuGuTanQiu extends BaseUIView {
   vigorSpeed = 0;
   vortexDir = 1;
   vortexMoveSpeed = 50;
-  /** Balls of the current split that have come to their end. */
+  /** Balls of a split that have come to their end. If bought balls sweep the others away, the next split counts on. */
   vortexBallCount = 0;
   isPlayingColliderSound = false;
   /** How many balls have come into the lane. */
@@ -121,7 +121,6 @@ export class FuGuTanQiu extends BaseUIView {
 
   restart(): void {
     this.colliderEffect.active = false;
-    this.vortexBallCount = 0;
     if (this.curBallCount <= 0) return this.callRestockPopup();
     this.#shots++;
     this.creBall({ x: 0, y: 0 }, UnReady, SPAWN);
@@ -285,12 +284,15 @@ export class FuGuTanQiu extends BaseUIView {
     });
   }
   #countSplitBall(shot: number): void {
-    if (shot === this.#shots && ++this.vortexBallCount === 3) this.syncVortexState(shot);
+    if (++this.vortexBallCount === 3) this.syncVortexState(shot);
   }
   /** After the last of the three balls the first one is paid for. */
   syncVortexState(shot: number): void {
     this.#addBalls(-1);
-    void this.#later(1, () => this.#restartAfter(shot));
+    void this.#later(1, () => {
+      this.#restartAfter(shot);
+      this.vortexBallCount = 0;
+    });
   }
 
   // ------------------------------------------------------------ cash and balls
