@@ -102,8 +102,10 @@ test('the vortex makes three of one; the split is over with the third, and those
 });
 
 test('without balls the next one is a video away, as often as it is asked for', async () => {
-  await open({ fugutanqiuBallCount: 0 });
+  player = await openPanel('V_ChangLeFang', { fugutanqiuBallCount: 0 }, { ad: 'watched' });
+  await player.tap('danzhu');
   await player.until(restocking);
+  view = UIManager.Instance.getUIByName(PanelDef.S_FuGuTanQiu)!;
   view.restart();
   await player.wait(0.6);
   await player.tap('rejectBtn');

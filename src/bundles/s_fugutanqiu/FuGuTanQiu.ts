@@ -352,8 +352,11 @@ export class FuGuTanQiu extends BaseUIView {
 
   callRestockPopup(): void {
     if (UIManager.Instance.showingUIByName(PanelDef.P_GameRestock)) return;
-    void UIManager.Instance.answerWith(PanelDef.P_GameRestock, false, (popup) =>
-      popup.setData((restocked: boolean) => restocked && this.#restock(), eGameRestockType.FuGuTanQiu),
+    void UIManager.Instance.showUI(
+      PanelDef.P_GameRestock,
+      false,
+      (popup) => popup.setData((restocked: boolean) => restocked && this.#restock(), eGameRestockType.FuGuTanQiu),
+      () => this.isValid, // not `answerWith`: an empty table asks before it is the view in front
     );
   }
   #closeRestockPopup(): void {
