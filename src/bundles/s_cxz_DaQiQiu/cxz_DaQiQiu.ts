@@ -32,8 +32,6 @@ const BULLETS = 20;
 const FEW = 3;
 /** Base value of a balloon on the first levels; the last one holds for all that follow. */
 const VALUES = [500000, 1000000, 5000000, 40000000];
-/** After so many balloons one is worth twice as much as the level's first. */
-const DOUBLED = 10;
 /** Each amount is this much larger than the one before, up to so many balloons. */
 const GROWTH = 0.03;
 const MOST = 12;
@@ -217,8 +215,8 @@ export class cxz_DaQiQiu extends BaseUIView {
     void this.playSound('气球爆炸');
     this.scheduleOnce(() => balloon.destroy(), 0.25);
     this.ArrQiQiuNodes.splice(this.ArrQiQiuNodes.indexOf(balloon), 1);
-    // in whole numbers: times 4.1 the last one of the second level would read 409万9999
-    const value = (this.qiqiujiazhi * (DOUBLED + this.qiqiujishashu)) / DOUBLED;
+    // a tenth more for each, added up: 4.1 times the first one, at the end of level 2, would read 409万9999
+    const value = this.qiqiujiazhi + (this.qiqiujiazhi / 10) * this.qiqiujishashu;
     PlayerDataMgr.Instance.setGemCount(value);
     this.maxscore += value;
     this.qiqiujishashu++;
