@@ -22,7 +22,7 @@ const part = (things: Art) => [
   ),
   flat(rect(0, 700, ROOM_WIDTH, 24), '#c89a78', 0.28),
   flat(rect(0, -150, ROOM_WIDTH, 266), fade('down', '#fff9ec', '#f2dcb4')),
-  box(-10, 110, ROOM_WIDTH + 20, 18, '#fff3dc', { r: 4, depth: 5 }),
+  flat(rect(0, 110, ROOM_WIDTH, 18), fade('down', '#fff3dc', '#e4cfc4')),
   things,
 ];
 const food = (names: IconName[], x: number, y: number) =>
