@@ -95,9 +95,9 @@ function turnover(level: Level): Node[] {
   const bar = sprite('bar', 'communal2/texture/progressFill/yellow', { x: -293, w: FULL, h: 34, anchor: [0, 0.5] });
   level.jdt = Object.assign(new ProgressBar(), { bar, length: FULL });
   level.longTou = sprite('longTou', art('trolley'), { x: -293, y: 32 });
-  level.wenduNode = node('wenduNode', { x: -80, y: 461 }, [last('0元', { size: 30 })]);
+  level.wenduNode = node('wenduNode', { x: -80, y: 442 }, [last('0元', { size: 30 })]);
   return [
-    node('jdt', { y: 460, use: [level.jdt] }, [
+    node('jdt', { y: 441, use: [level.jdt] }, [
       sprite('track', 'communal2/texture/progressTrack', { x: -80, w: FULL + 14, h: 46 }),
       bar,
       level.longTou,
