@@ -13,6 +13,7 @@ import {
   sprite,
 } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
+import { showTooDear } from '#game/kit/ButtonFace';
 import { bright, COLOR, heading, RANK_TONES, small, type Tone } from '#game/kit/style';
 import { rattle } from '#game/widgets/rattle';
 import { BUST_SIZE, eLadyItemBtn, LadyItem } from './LadyItem.ts';
@@ -57,8 +58,8 @@ function buttons(view: LadyItem): Node[] {
       'purple',
       '',
       node('content', {}, [
-        sprite('video', 'communal2/texture/video', { x: -52, y: 18, h: 34 }),
-        bright('caption', '免费升级', 'purple', { size: 28, x: 22, y: 18 }),
+        sprite('video', 'communal2/texture/video', { x: -56, y: 18, h: 34 }),
+        bright('caption', '免费升级', 'purple', { size: 28, x: 25, y: 18 }),
       ]),
       handler(view, 'freeUpLevel'),
     ),
@@ -71,7 +72,9 @@ function buttons(view: LadyItem): Node[] {
     ]),
   ];
   rattle(padlock, made[eLadyItemBtn.lock]);
-  made[eLadyItemBtn.freeUpLevel].addChild(layout(-15, [COIN(), value('valueLabel', 'purple')]));
+  const unpaid = value('valueLabel', 'purple');
+  showTooDear(unpaid.get(Label)!, 'purple', true); // it only shows while the cash is too little
+  made[eLadyItemBtn.freeUpLevel].addChild(layout(-15, [COIN(), unpaid]));
   return made;
 }
 
