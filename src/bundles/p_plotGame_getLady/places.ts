@@ -1,8 +1,8 @@
 /** 遥遥's feet, and how large she stands before the player: water balloons burst on her head, at y 300. */
 export const GIRL = { x: 0, y: -350, scale: 2.3 };
-/** Where water meets her, wherever the finger is. */
+/** Where the hose's water meets her, wherever the finger is. */
 export const BODY = { left: -125, right: 125, bottom: -320, top: 270 };
-/** Water never hits her face. It goes to her hair or her shoulders. */
+/** That water never hits her face. It goes to her hair or her shoulders. */
 export const FACE = { bottom: 30, top: 215 };
 /** The hose turns round this point; its water leaves it that far away. */
 export const HOSE = { x: 190, y: -650 };
