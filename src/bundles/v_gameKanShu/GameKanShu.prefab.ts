@@ -105,11 +105,11 @@ export const GameKanShuPrefab: Prefab = () => {
       (view.kanshuFilingsFrame = node('kanshuFilingsFrame')),
       (view.kanshuAxeFrame = node('kanshuAxeFrame', TRUNK)),
       (view.kanshuEffectFrame = node('kanshuEffectFrame')),
+      hint, // behind what the tools earn before the first tap
       node('helper', { x: 212, y: -410 }, [tiger]),
       (view.kanshuDropFrame = node('kanshuDropFrame', { y: 176 })),
       (view.kanshuTipFrame = node('kanshuTipFrame', { y: 60 })),
       view.kanshuTouch,
-      hint,
       view.touchRing,
       node('goal', { y: 0, w: 400, h: 60, use: [new Widget({ top: 126 })] }, [
         progress,
