@@ -28,7 +28,7 @@ export class RenovationShow {
         lobby.washHall.emit('cheer', 1.5);
       })
       .on('sing2', () => {
-        // a name that has sounded isn't looped before it is stopped, and the mouse's wheel in the first home has this one
+        // the mouse's wheel in the first home has the same name, and would pass for this one, already running
         AudioManager.Instance.stopSoundByName('转轮');
         AudioManager.Instance.playSound('转轮', SOUNDS, 0.8, true);
       });

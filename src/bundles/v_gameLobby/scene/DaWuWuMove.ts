@@ -22,7 +22,7 @@ export class DaWuWuMove extends Component {
     this.#body = this.node.get(RigidBody)!;
     this.node.on('contact-begin', this.#touched, this);
   }
-  /** It rests until it has come back as a whole. */
+  /** Who comes back grows first and sets off anew: see `SideColumns`. */
   override onDisable(): void {
     this.stopMove();
   }
