@@ -7,7 +7,7 @@ import { CLIPS, type Clip, frame, pictures, piece, skeleton } from '#pictures/li
 import { type CarColors, cabin, dashboard, outside, wheel } from '../quiz/art/car.ts';
 
 const SEAT = '#b0623c';
-const CAR: CarColors = { seat: SEAT, wall: '#e7d3bd', shade: '#bfa49c', roof: ['#8a7488', '#d9c0b4'] };
+const CAR: CarColors = { seat: SEAT, wall: '#e7d3bd', roof: ['#8a7488', '#d9c0b4'] };
 
 /** Hides the lap of the person behind it. */
 const frontSeat = () => [

@@ -28,7 +28,7 @@ import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing 
 import { type CarColors, cabin, dashboard, outside, wheel } from '../quiz/art/car.ts';
 
 const SEAT = '#3f8a8f';
-const CAR: CarColors = { seat: SEAT, wall: '#8f9cc8', shade: '#6a76a8', roof: ['#343c70', '#6a78ac'] };
+const CAR: CarColors = { seat: SEAT, wall: '#8f9cc8', roof: ['#343c70', '#6a78ac'] };
 
 const inside = () => [
   cabin(CAR),

@@ -23,9 +23,8 @@ import { BOTTOM, sky, skyline, TOP } from '#art/scenery';
 
 export interface CarColors {
   seat: string;
-  /** Round the window, and where that lies in shade. */
+  /** Round the window. */
   wall: string;
-  shade: string;
   roof: [string, string];
 }
 const TRIM = '#4b4470';
@@ -47,14 +46,14 @@ export const outside = (time: 'dusk' | 'night', houses: string) => {
   ]);
 };
 /** Roof, pillars and back seat, also where only wide screens see them; the window is open. */
-export const cabin = ({ seat, wall, shade, roof }: CarColors) => {
+export const cabin = ({ seat, wall, roof }: CarColors) => {
   const { x, y, w, h } = WINDOW;
   const [from, wide] = [-125, 1000];
   const headrest = (cx: number) => box(cx - 62, 604, 124, 92, light(seat, 0.12), { r: 30, depth: 14 });
   return [
     flat(rect(from, TOP, wide, y - TOP + 2), fade('down', ...roof, wall)),
-    flat(rect(from, y, x + 2 - from, h + 2), fade('right', shade, wall)),
-    flat(rect(x + w - 2, y, from + wide - x - w + 2, h + 2), fade('right', wall, shade)),
+    flat(rect(from, y, x + 2 - from, h + 2), wall),
+    flat(rect(x + w - 2, y, from + wide - x - w + 2, h + 2), wall),
     line(rect(x - 2, y - 2, w + 4, h + 4, 44), wall, 40),
     line(rect(x + 12, y + 12, w - 24, h - 24, 34), TRIM, 12),
     flat(polygon(x + 60, y + 18, x + 170, y + 18, x + 80, y + h - 18, x + 18, y + h - 18), '#ffffff', 0.16),
