@@ -102,7 +102,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     const { stage: s, qunzi: blanket } = this;
     const { initpos: knees } = blanket.get(drag)!;
     s.show(this.gleam);
-    // the player may be holding it
+    // its home slips with it: the player may be holding it elsewhere just now
     knees.y -= SLIPS;
     await s.move(blanket, knees, 0.5, 'backOut');
   }

@@ -55,6 +55,6 @@ export const LINES: LevelLines = {
 };
 
 export const HINTS = [
-  ...btn_str.slice(0, -1).map(([right], i) => `第${i + 1}问：${view_word[right as 'tc_21'] ?? TALK[i][1]}`),
+  ...btn_str.slice(0, -1).map(([right], i) => view_word[right as 'tc_21'] ?? TALK[i][1]),
   '别选答案！划一下她拿手机的手',
 ];

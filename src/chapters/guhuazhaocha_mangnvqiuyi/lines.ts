@@ -35,7 +35,7 @@ export const LINES: LevelLines = {
 };
 
 export const HINTS = [
-  ...TALK.slice(0, -1).map((parts, i) => `第${i + 1}问：${parts[2]}`),
+  ...TALK.slice(0, -1).map(([, , right]) => right),
   '先把咖啡拖到她手里的纸上',
   '现在可以把纸递给他了',
 ];
