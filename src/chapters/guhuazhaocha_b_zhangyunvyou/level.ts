@@ -87,8 +87,13 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     return this.can_drag_fish && !this.can_click;
   }
   protected override isEarly(thing: Node): boolean {
-    const isBook = thing.name === 'drag_book';
-    return super.isEarly(thing) || (isBook ? !this.can_drag_book : !this.is_jiesuan && DRESS.includes(thing.name));
+    const waits: Record<string, boolean> = {
+      drag_book: !this.can_drag_book,
+      drag_shoe: !this.is_can_qieerxi,
+      drag_new_shoe: !this.is_jiesuan,
+      drag_coat: !this.is_jiesuan,
+    };
+    return super.isEarly(thing) || !!waits[thing.name];
   }
   override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
     if (thing?.name === 'drag_1') this.glass(false);

@@ -162,6 +162,10 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
     if (thing === this.shangHuaZhuo) this.#takeClothOff();
     else if (SceneUtil.checkWorldBox(thing, this.renWuNode)) void this.#handOver();
   }
+  /** The cloth is never unwanted: it was only pulled the wrong way, or not far enough. */
+  protected override isEarly(thing: Node): boolean {
+    return thing === this.shangHuaZhuo || super.isEarly(thing);
+  }
   /** Touched only, it lifts for a moment. */
   #peek(): void {
     tween(this.shangHuaZhuo).to(0.12, { scaleY: 0.78 }, 'quadOut').to(0.2, { scaleY: 1 }, 'bounceOut').start();
