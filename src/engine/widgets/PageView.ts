@@ -89,6 +89,16 @@ export class PageView extends ScrollView {
   }
   protected override release(axis: Axis, speed: number): void {
     if (!this.pages.length) return super.release(axis, speed);
+    // a mere touch holds a turn up, but doesn't end it
+    const page = this.#aim?.isValid ? this.#aim : this.#pulledTo(axis, speed);
+    this.#aim = page;
+    this.move(
+      axis,
+      springTo(() => this.#placeFor(page)),
+      speed,
+    );
+  }
+  #pulledTo(axis: Axis, speed: number): Node {
     const start = this.#from?.isValid ? this.#from : this.#nearest();
     const from = this.#placeFor(start);
     const way = Math.abs(speed) > FLICK ? speed : this.content[axis] - from;
@@ -97,13 +107,7 @@ export class PageView extends ScrollView {
       .sort((a, b) => Math.abs(this.#placeFor(a) - from) - Math.abs(this.#placeFor(b) - from));
     const next = ahead[0] ?? start;
     const half = Math.abs(this.content[axis] - from) > Math.abs(this.#placeFor(next) - from) / 2;
-    const page = Math.abs(speed) > FLICK || half ? next : start;
-    this.#aim = page;
-    this.move(
-      axis,
-      springTo(() => this.#placeFor(page)),
-      speed,
-    );
+    return Math.abs(speed) > FLICK || half ? next : start;
   }
   protected override ended(): void {
     const page = this.pages[this.index];

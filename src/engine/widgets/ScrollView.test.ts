@@ -186,6 +186,15 @@ describe('pages', () => {
     expect(view.index).toBe(2);
   });
 
+  it('a tap during a turn holds it up, but does not end it', () => {
+    const { view } = book();
+    view.turnTo(1);
+    frames(2);
+    tap(300, 300);
+    settle();
+    expect(view.index).toBe(1);
+  });
+
   it('turn by code within their range, also while switched off; those out of sight are drawn only on the way', () => {
     const { view, told } = book();
     const drawn = () => view.pages.map((page) => page.drawn);
