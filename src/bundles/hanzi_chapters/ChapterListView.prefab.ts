@@ -24,7 +24,8 @@ export const ChapterListViewPrefab: Prefab = () => {
   view.pageLbl = count.get(Label)!;
   view.preBtn = arrow('preBtn', -190);
   view.nextBtn = arrow('nextBtn', 190);
-  view.indicatorNode = node('indicatorNode', { y: -554 });
+  // below the footlights, which stand lower on an unfolded phone: the dots would be lost among them
+  view.indicatorNode = node('indicatorNode', { y: -602 });
   view.pager = node('pager', {}, [
     pill('pages', { y: -468, w: 180, h: 64 }, [count]),
     view.preBtn,
