@@ -7,29 +7,34 @@ import {
   Skeleton,
   Sprite,
   type TouchEvent,
+  type Tween,
   tween,
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { isRoom } from '#game/touch/boxes';
 import { TouchRelay } from '#game/touch/TouchRelay';
 
-const REST = 0.5;
+/** Seconds until a thing that stirred does so again. */
+const REST = 0.8;
 /** A finger that moves less has tapped. */
 export const STILL = 10;
 export const hasTapped = ({ location, startLocation: from }: TouchEvent): boolean =>
   Math.hypot(location.x - from.x, location.y - from.y) < STILL;
 
-/** Angles of things before they were shaken. */
-const resting = new WeakMap<Node, number>();
+/** Things that shake or were stopped amid it, and how they stand at rest. */
+const shaking = new WeakMap<Node, { rest: number; motion: Tween<Node> }>();
+function shake(thing: Node, ...swings: [seconds: number, lean: number][]): void {
+  const last = shaking.get(thing);
+  last?.motion.stop();
+  const rest = last?.rest ?? thing.angle;
+  const motion = tween(thing);
+  for (const [seconds, lean] of swings) motion.to(seconds, { angle: rest + lean });
+  motion.call(() => shaking.delete(thing)).start();
+  shaking.set(thing, { rest, motion });
+}
 /** Shakes a thing that was tapped or dropped in the wrong place. */
 export function refused(thing: Node, carried: number, far = 12): void {
-  const rest = resting.get(thing) ?? thing.angle;
-  resting.set(thing, rest);
-  tween(thing)
-    .to(0.06, { angle: rest - far })
-    .to(0.1, { angle: rest + far })
-    .to(0.06, { angle: rest })
-    .start();
+  shake(thing, [0.06, -far], [0.1, far], [0.06, 0]);
   if (carried > 40) void AudioManager.Instance.playSoundHanzi('没人要');
 }
 
@@ -70,14 +75,8 @@ export class Answering extends Component {
     if (this.#stirring.has(thing)) return;
     this.#stirring.add(thing);
     void AudioManager.Instance.playSoundHanzi('点击');
-    const { angle } = thing;
     const lean = Math.min(5, 900 / thing.worldBox().height);
-    tween(thing)
-      .to(0.06, { angle: angle + lean })
-      .to(0.1, { angle: angle - lean })
-      .to(0.08, { angle: angle + lean / 2 })
-      .to(0.06, { angle })
-      .call(() => this.scheduleOnce(() => this.#stirring.delete(thing), REST))
-      .start();
+    shake(thing, [0.06, lean], [0.1, -lean], [0.08, lean / 2], [0.06, 0]);
+    this.scheduleOnce(() => this.#stirring.delete(thing), REST);
   }
 }

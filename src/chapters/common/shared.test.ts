@@ -53,6 +53,17 @@ test('the question stays over its answers, and what it is about is seen', async 
   await player.until(() => clock.active, 20);
 });
 
+test('a thing that is tapped again while it shakes stands straight in the end', async () => {
+  game = await playLevel('guhuazhaocha_font_taolifangjian');
+  const { player, level } = game;
+  const painting = level.node.findDeep('hua')!;
+  await player.wait(1.2);
+  for (let i = 0; i < 2; i++) await player.tap('hua'); // the first tap ends her words
+  expect(painting.angle).not.toBe(0);
+  await player.wait(0.5);
+  expect(painting.angle).toBe(0);
+});
+
 test('a map goes back to its middle for the ending, and stays there', async () => {
   // on a tablet the whole map is seen at once, and stays
   game = await playLevel('guhuazhaocha_b_hTaoLiWanJu2487', { size: { width: 750, height: 1334 } });

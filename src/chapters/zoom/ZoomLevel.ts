@@ -1,4 +1,4 @@
-import { type Node, type Point, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
+import { type Node, type Point, type Skeleton, type TouchEvent, type Tween, tween } from '#engine';
 import type { SharedSound } from '#game/common/AudioManager';
 import { Globe } from '../common/Globe.ts';
 import type { guhuaBg } from '../common/guhuaBg.ts';
@@ -32,6 +32,7 @@ export abstract class ZoomLevel extends levelbase {
   #finger = -1;
   #held: Node | null = null;
   #homes = new Map<Node, Point>();
+  #returns = new Map<Node, Tween<Node>>();
 
   /** As wide as the screen, and never smaller. */
   protected fitScene(): void {
@@ -73,7 +74,7 @@ export abstract class ZoomLevel extends levelbase {
     this.#finger = event.id;
     this.startClickPos = event.location;
     this.initPos = this.#homes.get(node) ?? { ...node.position };
-    stopTweens(node); // it may still be on its way back
+    this.#returns.get(node)?.stop(); // it may still be on its way
     if (node.zIndex < HELD) node.zIndex += HELD;
     if (this.canDrag(node)) this.chapterSound('物品拖动音效');
     this.lifted(node);
@@ -106,7 +107,7 @@ export abstract class ZoomLevel extends levelbase {
       node.position = home;
       return;
     }
-    tween(node).to(GLIDE, home, 'quadOut').start();
+    this.#returns.set(node, tween(node).to(GLIDE, home, 'quadOut').start());
     if (this.canDrag(node)) this.decline(node, Math.hypot(carried.x, carried.y));
   }
 
