@@ -1,9 +1,11 @@
 import {
+  app,
   clamp,
   DESIGN,
   input,
   layoutNow,
   type Node,
+  nextFrame,
   type Point,
   type TouchEvent,
   type WheelEvent,
@@ -67,17 +69,23 @@ export class MapMoveContainerCtrl {
 
   start(): this {
     this.node.on('touch-move', this.#moved, this);
+    this.node.on('destroyed', this.stop, this);
+    app.events.on('resize', this.#resized, this);
     if (!this.param.canscale) return this;
     this.node.on('wheel', this.#wheeled, this);
-    this.node.on('destroyed', this.stop, this);
     input.allowMultiTouch(this);
     return this;
   }
   stop(): void {
     this.node.offTarget(this);
+    app.events.offTarget(this);
     input.endMultiTouch(this);
   }
 
+  /** Once the view has its new size. */
+  #resized(): void {
+    nextFrame(() => this.node.isValid && this.setResictPos());
+  }
   #moved(event: TouchEvent): void {
     const [first, second] = event.touches;
     if (second) {

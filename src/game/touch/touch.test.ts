@@ -221,13 +221,18 @@ test('a list keeps still under a dragged piece and scrolls again, even when the 
   expect(list.get(ScrollView)!.enabled).toBe(true);
 });
 
-test('a map covers its view whatever the fingers do', () => {
+test('a map covers its view whatever the fingers do, and when a phone is unfolded', () => {
   const view = placed('view', { x: 375, y: 667, w: 750, h: 1334 });
   const map = view.addChild(node('map', { w: 1500, h: 1334 }));
   const mover = new MapMoveContainerCtrl(map, { canscale: true, maxScale: 3 }).start();
   dragTo({ x: 500, y: 600 }, { x: 300, y: 700 });
   expect(at(map)).toEqual([-200, 0]);
   expect(mover.setResictPos(-1000, 50)).toEqual({ x: -175, y: 0 });
+  view.width = 1000;
+  app.events.emit('resize');
+  frames(2);
+  expect(at(map)).toEqual([-250, 0]);
+  view.width = 750;
   down(300, 600, 0);
   down(400, 600, 1);
   for (let i = 0; i < 40; i++) move(400 + i * 5, 600, 1);
