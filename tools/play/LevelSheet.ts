@@ -66,6 +66,7 @@ export class LevelSheet {
       this.#last = { at, pictures: await this.#shoot() };
     this.#next = Math.max(2.5, 2 * (this.#moments.at(-1)?.at ?? 0));
     if (this.#isDone) this.#write();
+    else if (this.ends.length) await this.#look(); // reported while the pictures were taken
   }
   async #shoot(): Promise<Canvas[]> {
     const { host } = this.player;
