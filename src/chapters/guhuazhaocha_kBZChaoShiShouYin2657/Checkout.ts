@@ -201,7 +201,7 @@ export abstract class Checkout extends levelbase {
   async #judge(earned: number | null): Promise<void> {
     if (earned === null) await this.complain();
     else {
-      this.qian_num = cents(this.qian_num + earned);
+      this.qian_num += earned;
       await this.stage.wait(1);
     }
     await this.resetAndGoToNext();

@@ -135,10 +135,11 @@ test('who sees a leftover in his bill goes without paying, and what was sneaked 
 test('seven customers later, a till that is too empty closes the shop', async () => {
   const level = await open(PHONE);
   level.current_renWuIndex = 6;
+  level.qian_num = 743.41; // any amount can be typed
   level.jiaQianClick();
   touch(leftovers()[0]);
   await game.player.until(() => game.ends.length, 20);
-  expect([game.ends, level.qian_num]).toEqual([['level_game_fail'], 500]);
+  expect([game.ends, level.qian_num]).toEqual([['level_game_fail'], 1243.41]);
 });
 
 test('the money of a video that was asked for just before the end counts', async () => {

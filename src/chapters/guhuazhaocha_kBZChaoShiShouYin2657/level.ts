@@ -109,7 +109,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   }
   set qian_num(turnover: number) {
     const earns = turnover > Math.max(0, this.#turnover);
-    this.#turnover = turnover;
+    this.#turnover = cents(turnover);
     if (earns) this.qianFlyToShang();
     this.scheduleOnce(() => this.#drawBar(), earns ? 0.7 : 0);
   }
