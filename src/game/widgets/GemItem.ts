@@ -68,7 +68,7 @@ export class GemItem extends LiveWidget {
 
 /**
  * For the root of a popup that takes or pays cash: the lobby's own purse, lit up where it stands, on the mask and under
- * the panel that swings past it.
+ * the panel.
  */
 export function litPurse(purse: Node = cashCounter('gold')): Node {
   purse.setPosition(36, -48);
