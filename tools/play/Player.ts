@@ -166,6 +166,7 @@ export class Player {
 
   /** The screen as PNG. */
   async picture(): Promise<Buffer> {
+    this.host.draw(); // some pictures are unpacked only when they are drawn, and seen a frame later
     await this.wait(1 / 60);
     return this.host.picture();
   }
