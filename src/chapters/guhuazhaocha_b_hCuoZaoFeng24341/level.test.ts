@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { AudioManager } from '#game/common/AudioManager';
 import { toPicture } from '#play/places';
-import { type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_hCuoZaoFeng24341 } from './level.ts';
 import { STEPS, TOOLS } from './steps.ts';
 
@@ -60,6 +60,7 @@ test('a back that lies behind the tray is safe from scrolled tiles and tools put
   const { level, player } = game;
   const { bg, curr_drag } = level;
   const { scale } = bg;
+  await player.drag(onScene(50, 667), onScene(375, 500)); // the tray never lay there, not even for a frame
   Object.assign(bg, { scale: 1.2, y: -290 }); // as fingers can move it
   await player.wait(0.3);
   const finger = player.host.events!;

@@ -1,4 +1,4 @@
-import { clone, Label, type Node, type Point, ScrollView, Sprite, type TouchEvent } from '#engine';
+import { clone, Label, layoutNow, type Node, type Point, ScrollView, Sprite, type TouchEvent } from '#engine';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { STILL } from '../common/answering.ts';
@@ -109,6 +109,7 @@ export abstract class TrayLevel extends levelbase {
     if (this.isHeld) this.#letGo();
     this.answers.active = show;
     this.#tray.active = show;
+    if (show) layoutNow(this.#tray); // until then it lies across the scene, and a touch there would take a tool
   }
   protected relabel(tool: number, text: string): void {
     this.targetList[tool].child('name')!.get(Label)!.text = text;
