@@ -15,8 +15,6 @@ const SEAT = { x: 170, y: -270 };
 const BACK = { x: 0, y: 20 };
 /** The scene can be enlarged by so much before it is shown larger than drawn. */
 const ZOOM = 1.2;
-/** Covers unfolded phones, too. */
-const SHEET = { w: 1300, h: 1900, active: false };
 
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_b_hCuoZaoFeng24341();
@@ -55,7 +53,7 @@ export const levelPrefab: Prefab = () => {
   level.doorOpen = sprite('doorOpen', part('doorOpen'), { ...DOOR, active: false });
   level.girlNode = node('girlNode', { x: DOOR.x, y: -70, scale: 0.7, active: false }, [wife]);
   level.succssJs = sprite('succssJs', part('couple'), { y: -270, active: false }, [his, hers]);
-  level.night = darkSheet('night', SHEET);
+  level.night = darkSheet('night', { active: false });
   level.firstBg = node('firstBg', {}, [
     roomOf(part('bathroom')),
     level.doorClose,
@@ -77,7 +75,7 @@ export const levelPrefab: Prefab = () => {
     level.houBeiSc,
     level.cuo,
   ]);
-  level.heiTu = darkSheet('heiTu', SHEET);
+  level.heiTu = darkSheet('heiTu', { active: false });
   level.tipsTalk = label('tipsTalk', '危险动作，请勿模仿', {
     size: 28,
     font: 'text',
