@@ -1,9 +1,9 @@
 import { BlockInput, type Component, Label, type Node, node, type Prefab, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
+import { cover } from '#game/kit/cover';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { moving } from '../common/clips.ts';
-import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
@@ -48,7 +48,7 @@ export const levelPrefab: Prefab = () => {
     Object.entries(HEADS).map(([name, { x, y }]) => place(name, x, y, 112, 104)),
   );
   level.fail = node('fail', { active: false }, [
-    darkSheet('night', { color: 0x3a2a6a, use: [new BlockInput()] }),
+    cover('night', { color: 0x3a2a6a }),
     sprite('suduxian1', part('speed'), { scale: 2.2, opacity: 0 }),
     node('she', { y: -2235 }, [
       sprite('neck', part('neck'), { y: 330 }),
