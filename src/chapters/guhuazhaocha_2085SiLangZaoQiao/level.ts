@@ -125,6 +125,12 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   checkNowCanDo(k: number): boolean {
     return !this.complete_itemArr.some((mark, tool) => tool >= k && mark === BUILT);
   }
+  /** A forgotten step is too late now, or what concrete is mixed from lies on the bridge. */
+  protected override get isSpoilt(): boolean {
+    const { complete_itemArr: used } = this;
+    const isLate = GATES.some((k, tool) => !used[tool] && !this.checkNowCanDo(k));
+    return isLate || used[T.sand] === BUILT || used[T.cement] === BUILT;
+  }
   protected dropped(tool: number): boolean {
     if (tool in GATES && !this.checkNowCanDo(GATES[tool])) {
       const since = this.complete_itemArr.findIndex((mark, later) => later >= GATES[tool] && mark === BUILT);

@@ -35,6 +35,10 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
     if (!this.woman_get && this.contact.child(MAN)!.active) await this.tell('2');
   }
 
+  /** The wife has had more than her piece. */
+  protected override get isSpoilt(): boolean {
+    return this.woman_get > 1;
+  }
   protected override lifted(thing: Node): void {
     if (thing.name === 'drag1') tween(thing).to(0.2, { scale: 0.5 }).start();
   }
