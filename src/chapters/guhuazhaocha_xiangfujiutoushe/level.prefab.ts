@@ -72,7 +72,7 @@ export const levelPrefab: Prefab = () => {
     ]),
     level.fail,
     level.single,
-    sprite('yin', part('hat'), {
+    sprite('yin', part('caught'), {
       active: false,
       use: [moving({ '': { angle: [0, -9, 0.2, 9, 0.4, -9], y: [0, 0, 0.2, 16, 0.4, 0] } }, 'shake')],
     }),

@@ -146,10 +146,13 @@ const HEAD: Record<string, Look> = {
 
 // ---------------------------------------------------------------- the rest of her
 
-const neck = ({ x, y }: { x: number; y: number }): Art => {
-  const path = `M${x * 0.16} 190C${x * 0.5} 90 ${x * 1.05} ${90 - y * 0.4} ${x} ${-y}`;
-  return [line(path, dark(GREEN, 0.25), 50), line(path, GREEN, 42), line(path, BELLY, 14, 0.55)];
-};
+const throat = (path: string): Art => [
+  line(path, dark(GREEN, 0.25), 50),
+  line(path, GREEN, 42),
+  line(path, BELLY, 14, 0.55),
+];
+const neck = ({ x, y }: { x: number; y: number }): Art =>
+  throat(`M${x * 0.16} 190C${x * 0.5} 90 ${x * 1.05} ${90 - y * 0.4} ${x} ${-y}`);
 const coil = (y: number, w: number): Art => [
   shape(oval(0, y, w, 44), GREEN, { depth: 16 }),
   times(7, (i) => flat(oval((i - 3) * w * 0.25, y + 22 - Math.abs(i - 3) * 3, 13, 8), BELLY, 0.7)),
@@ -219,16 +222,12 @@ export default pictures({
     raised(icon('worm', 260)),
     at(120, -96, raised(icon('white-flag', 120))),
   ]),
-  // the hunter, and whom he has caught
-  'texture/hat': piece(() => [
-    at(-60, 210, draw(figure(HUNTER), { clip: 'win', t: 0.3, only: ({ name }) => name !== 'shadow' }), { scale: 1.35 }),
-    at(150, 40, [
-      line('M-10 -130V-60', '#a8703c', 12),
-      at(0, 20, icon('snake', 130)),
-      times(5, (i) => line(`M${i * 34 - 68} -56Q${i * 30 - 60} 40 ${i * 14 - 28} 110`, '#fff3dc', 5)),
-      times(4, (i) => line(`M${-72 + i * 9} ${-30 + i * 36}H${72 - i * 9}`, '#fff3dc', 5)),
-      line('M-78 -58H78', '#a8703c', 12),
-    ]),
+  // the hunter, in her coils
+  'texture/caught': piece(() => [
+    at(0, 210, draw(figure(HUNTER), { clip: 'cry', t: 0.3, only: ({ name }) => name !== 'shadow' }), { scale: 1.35 }),
+    throat('M60 84C190 70 190 -20 170 -70'),
+    [150, 110, 70].map((y, i) => coil(y, 108 - i * 8)),
+    at(166, -110, snake({ eyes: 'happy' })),
   ]),
   'texture/tool/1': piece(() => at(0, 52, jar())),
   'texture/tool/2': thing('soap'),
