@@ -1,4 +1,4 @@
-import { figure, Label, label, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
+import { BlockInput, figure, Label, label, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
@@ -78,7 +78,7 @@ export const levelPrefab: Prefab = () => {
   };
   level.contact = node('contact', {}, [place('1', HOLE.x, HOLE.y + 90, 190, 240), place('2', -185, -185, 110, 110)]);
   level.fail = node('fail', { active: false }, [
-    sprite('kitchen', part('kitchen'), { use: [new CoverScreen()] }),
+    sprite('kitchen', part('kitchen'), { use: [new CoverScreen(), new BlockInput()] }),
     sprite('shou', part('more'), { x: 190, y: -130, scale: 0 }),
   ]);
   level.single = darkness();
