@@ -148,8 +148,8 @@ export class PrologueChatAdapt extends Component {
   #speaking: Speaking | null = null;
   #wasSeen = false;
   #head: Box | null = null;
-  /** Where it stands, how far its middle lies beside the speaker's, and how often it has turned with these words. */
-  #stance: { choice: Choice; far: number; turns: number } | null = null;
+  /** Where it stands, how far its middle lies beside the speaker's, and whether it has turned with these words. */
+  #stance: { choice: Choice; far: number; hasTurned: boolean } | null = null;
   #around: Omit<Surroundings, 'room' | 'head'> | null = null;
   #looked = 0;
   /** The screen has changed its size since it was placed. */
@@ -190,14 +190,14 @@ export class PrologueChatAdapt extends Component {
       this.#isElsewhere = false;
     }
     const before = this.#stance;
-    const choice = bubblePlace(box!, { room, head, ...this.#around }, before?.choice, before?.turns);
+    const choice = bubblePlace(box!, { room, head, ...this.#around }, before?.choice, before?.hasTurned);
     const { tip, side, lean, tail, bounds, reach } = placeOf(choice, box!, { room, head });
-    const hasTurned = !!before && before.choice.side !== side;
+    const changesSide = !!before && before.choice.side !== side;
     const offset = isBeside(side) ? tip.y - middle(head).y : tip.x - middle(head).x;
-    const last = before && !hasTurned ? before.far : offset + lean;
+    const last = before && !changesSide ? before.far : offset + lean;
     const slid = clamp(clamp(offset + lean, last - slides, last + slides) - offset, ...bounds);
-    const turns = (before?.turns ?? 0) + Number(!!before && isTurn(before.choice, choice));
-    this.#stance = { choice, far: offset + slid, turns };
+    const hasTurned = !!before && (before.hasTurned || isTurn(before.choice, choice));
+    this.#stance = { choice, far: offset + slid, hasTurned };
     // until the bubble has arrived, its tail stays at it
     const late = slid - clamp(slid, -reach, reach);
     tip[isBeside(side) ? 'y' : 'x'] += late;

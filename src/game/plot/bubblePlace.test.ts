@@ -29,6 +29,11 @@ test('a bubble stands above its speaker, and beside him where there is no room a
   expect(commonArea(high.box, at(200, 1080))).toBe(0);
 });
 
+test('it never stays over the face of a speaker who was moved, however often it has turned', () => {
+  const around = { room: ROOM, head: at(200, 1080), free: [], faces: [], bodies: [] };
+  expect(bubblePlace(SIZE, around, { side: 'above', part: 0, tail: TAIL }, true).side).toBe('right');
+});
+
 test('it leans away from the edge, from buttons, and from other faces where it can', () => {
   const cases = [
     { head: at(60, 500) },

@@ -123,10 +123,10 @@ function costOf(choice: Choice, size: Size, around: Surroundings): number {
 
 /**
  * The place where a bubble of this size covers least. It only leaves its present place, `now`, for a much better one.
- * Each turn makes the next one harder, so that a speaker who jumps doesn't make the bubble jump.
+ * After its first turn another is harder, so that a speaker who jumps doesn't make the bubble jump.
  */
-export function bubblePlace(size: Size, around: Surroundings, now: Choice | null = null, turns = 0): Choice {
-  const again = turns && STAYS * 8 ** turns;
+export function bubblePlace(size: Size, around: Surroundings, now: Choice | null = null, hasTurned = false): Choice {
+  const again = hasTurned ? 8 * STAYS : 0;
   const cost = (choice: Choice) => costOf(choice, size, around) + (now && isTurn(now, choice) ? again : 0);
   const costNow = now ? cost(now) : Number.POSITIVE_INFINITY;
   if (now && costNow < STAYS) return now; // nothing can be so much better
