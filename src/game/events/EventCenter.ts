@@ -64,9 +64,10 @@ export class EventCenter {
   static removeEventWithStarget(target: unknown): void {
     for (const slots of EventCenter.events.values())
       slots.forEach((slot, i) => {
-        if (slot?.target === target) slots[i] = null;
+        if (slot?.target !== target) return;
+        slots[i] = null;
+        EventCenter.#hasGaps = true;
       });
-    EventCenter.#hasGaps = true;
     EventCenter.#closeGaps();
   }
   static removeEventWithEvevtName(name: string): void {
@@ -119,7 +120,10 @@ export class EventCenter {
       if (!slot) continue;
       try {
         slot.function.call(slot.target, payload);
-        if (slot.isOnce && slots[i] === slot) slots.splice(i--, 1);
+        if (slot.isOnce && slots[i] === slot) {
+          slots[i] = null;
+          EventCenter.#hasGaps = true;
+        }
       } catch (error) {
         warn(`listener of "${name}" failed`, error);
       }
