@@ -31,7 +31,10 @@ test('the head bar shows who the player is and what he has', async () => {
   EventCenter.postEvent(EventController.GAME_DATA_PER_SECOND_EARNINGS, 2000);
   expect(text('perSecond')).toBe('1万元/秒');
   PlayerDataMgr.Instance.setGemCount(876543211);
-  await player.until(() => text('count') === '10亿', 1.5);
+  await player.wait(0.1);
+  expect(text('count')).not.toBe('10亿');
+  await player.wait(1.5);
+  expect(text('count')).toBe('10亿');
 });
 
 test('coins fly to the cash, also once the window has another height', async () => {
