@@ -3,7 +3,7 @@ import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { DragDropCtrl, type DragDropOwner } from '#game/touch/DragDropCtrl';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { refused } from '../common/answering.ts';
+import { refused, STILL } from '../common/answering.ts';
 import { levelbase_new, type StepConfig } from '../toolkit/levelbase_new.ts';
 
 interface Step extends StepConfig {
@@ -14,8 +14,6 @@ const STEP_TIME = 0.5;
 /** From here on the map also moves sideways. */
 const WIDE_FROM = 11;
 const TORN = ['jiafa', 'ym'];
-/** The curtain hangs at her hand: what moved less was only tapped. */
-const STILL = 10;
 
 /** A woman hangs from a window: whatever is at hand becomes a piece of her rope. */
 export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwner {
@@ -100,6 +98,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     const step = this.configs.find(({ id }) => this.id2Ctrl[id] === controller)!;
     const target = this.getChild(step.opts[1])!;
     const { node, localPosition: home } = controller;
+    // the curtain hangs at her hand: a mere tap would use it
     if (this.isClosing || Math.hypot(node!.x - home!.x, node!.y - home!.y) < STILL) return false;
     if (!SceneUtil.checkWorldBox(node, target)) return false;
     if (this.scopeIndex === WIDE_FROM) this.mapCtrl.param.canx = true;
