@@ -10,7 +10,7 @@ import { type Art, at, blurred, both, box, flat, glow, label, line, oval, raised
 import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 import { bushes, sky } from '#art/scenery';
 import { backdrop, type Clip, pictures, skeleton } from '#pictures/list';
-import { clothes, flash } from '../choice/art/looks.ts';
+import { clothes, flash } from '../kinds/choice/art/looks.ts';
 
 // ---------------------------------------------------------------- places
 

@@ -1,8 +1,8 @@
 // What all levels share, seen in those that use it.
 import { afterEach, expect, test } from 'vitest';
 import { Label, Skeleton, Sprite, sprite } from '#engine';
-import type { ButtonQuiz } from '../quiz/ButtonQuiz.ts';
-import { press, question } from '../quiz/testing.ts';
+import type { ButtonQuiz } from '../kinds/quiz/ButtonQuiz.ts';
+import { press, question } from '../kinds/quiz/testing.ts';
 import type { levelbase } from './levelbase.ts';
 import { type Played, playLevel } from './testing.ts';
 

@@ -4,7 +4,7 @@ import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
-import { tray } from '../tray/tray.prefab.ts';
+import { tray } from '../kinds/tray/tray.prefab.ts';
 import { level_guhuazhaocha_2085SiLangZaoQiao } from './level.ts';
 
 const NAME = 'guhuazhaocha_2085SiLangZaoQiao';

@@ -1,8 +1,8 @@
 import type { Node, Skeleton, TouchEvent } from '#engine';
 import { UIHelp } from '#game/panels/UIHelp';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { TweenMgr } from '../toolkit/TweenMgr.ts';
-import { TrayLevel } from '../tray/TrayLevel.ts';
+import { TweenMgr } from '../kinds/toolkit/TweenMgr.ts';
+import { TrayLevel } from '../kinds/tray/TrayLevel.ts';
 import { forgot, HINTS, LINES } from './lines.ts';
 import { AT_HAND, CONCRETE, GATES, HANDED_IN, MADE, MIXED, STEPS, T, video_str } from './tools.ts';
 

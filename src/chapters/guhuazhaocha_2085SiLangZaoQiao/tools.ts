@@ -1,4 +1,4 @@
-import type { Tool } from '../tray/TrayLevel.ts';
+import type { Tool } from '../kinds/tray/TrayLevel.ts';
 
 /** In the order in which a bridge is built. */
 export enum T {

@@ -3,9 +3,9 @@ import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { ChoiceLevel } from '../choice/ChoiceLevel.ts';
-import type { Change, Letter } from '../choice/tools.ts';
 import { type SpeechRules, USUAL_SPEECH } from '../common/speech.ts';
+import { ChoiceLevel } from '../kinds/choice/ChoiceLevel.ts';
+import type { Change, Letter } from '../kinds/choice/tools.ts';
 import { CAPTIONS, HINTS, LINES } from './lines.ts';
 import { CHANGES, FIRST, GOWNS, HIDDEN } from './looks.ts';
 

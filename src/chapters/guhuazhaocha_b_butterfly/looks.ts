@@ -1,4 +1,4 @@
-import { change, row, type Turn } from '../choice/tools.ts';
+import { change, row, type Turn } from '../kinds/choice/tools.ts';
 
 /** Three changes for one tool: by the face of the first turn, later by the figure of the third. */
 export const CHANGES: Turn[] = [

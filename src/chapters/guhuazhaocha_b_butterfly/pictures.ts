@@ -25,8 +25,8 @@ import { onTablets, ROOM_WIDTH } from '#art/rooms';
 import { bushes, canopy, floor, hills, sky, vignette } from '#art/scenery';
 import { rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
-import { glassDoor, openDoor } from '../choice/art/doors.ts';
-import { clothes, dotted, face, flash, only, shaped, skin, smoke, tools } from '../choice/art/looks.ts';
+import { glassDoor, openDoor } from '../kinds/choice/art/doors.ts';
+import { clothes, dotted, face, flash, only, shaped, skin, smoke, tools } from '../kinds/choice/art/looks.ts';
 import * as art from './art/tools.ts';
 
 const GREEN = '#a9dc72';

@@ -13,7 +13,7 @@ import {
 import { bright, COLOR } from '#game/kit/style';
 import { acting, clips } from '../common/clips.ts';
 import { draggable, place, roomOf } from '../common/pieces.ts';
-import { dragScene } from '../dragtarget/scene.ts';
+import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_b_guiyilaixi } from './level.ts';
 import { LINES } from './lines.ts';
 

@@ -3,8 +3,8 @@ import { GameStorage } from '#game/data/GameStorage';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { drag } from '#game/touch/drag';
 import { type SpeechRules, USUAL_SPEECH } from '../common/speech.ts';
-import { DragTargetLevel } from '../dragtarget/DragTargetLevel.ts';
-import { randomposarr, shake_position } from '../toolkit/shaking.ts';
+import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
+import { randomposarr, shake_position } from '../kinds/toolkit/shaking.ts';
 import { HINTS, LINES, PARTS } from './lines.ts';
 
 const [BILL_CARRIED, SHEET_CARRIED] = [50, 60];

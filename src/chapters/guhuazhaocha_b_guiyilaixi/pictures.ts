@@ -28,7 +28,7 @@ import {
 import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 import { bushes, sky } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { breathing, CAST, feels, headOf, unarmed } from '../dragtarget/art/faces.ts';
+import { breathing, CAST, feels, headOf, unarmed } from '../kinds/dragtarget/art/faces.ts';
 
 const WALL = '#b5a5e6';
 const WOOD = '#b07650';

@@ -1,11 +1,11 @@
 import { clip, figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { atWork, MAP, mapWindow, toolBar } from '../choice/choice.prefab.ts';
 import { acting, clips, moving } from '../common/clips.ts';
 import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place, tappable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
+import { atWork, MAP, mapWindow, toolBar } from '../kinds/choice/choice.prefab.ts';
 import { level_guhuazhaocha_b_hBiXiJing2368 } from './level.ts';
 
 const NAME = 'guhuazhaocha_b_hBiXiJing2368';

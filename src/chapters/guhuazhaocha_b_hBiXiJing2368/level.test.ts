@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { AudioManager } from '#game/common/AudioManager';
-import { choose } from '../choice/testing.ts';
 import { type Played, playLevel } from '../common/testing.ts';
+import { choose } from '../kinds/choice/testing.ts';
 import type { level_guhuazhaocha_b_hBiXiJing2368 } from './level.ts';
 
 let game: Played<level_guhuazhaocha_b_hBiXiJing2368>;

@@ -1,6 +1,6 @@
 import { ClipPlayer, type Node, type Skeleton, type TouchEvent } from '#engine';
-import { MapChoiceLevel } from '../choice/MapChoiceLevel.ts';
-import type { Change, Letter } from '../choice/tools.ts';
+import { MapChoiceLevel } from '../kinds/choice/MapChoiceLevel.ts';
+import type { Change, Letter } from '../kinds/choice/tools.ts';
 import { HINTS, LINES } from './lines.ts';
 import { CHANGES, FOOD, HIDDEN, SLEEVES } from './looks.ts';
 

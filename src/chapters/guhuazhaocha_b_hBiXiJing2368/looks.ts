@@ -1,4 +1,4 @@
-import { change, LETTERS, row, type Turn } from '../choice/tools.ts';
+import { change, LETTERS, row, type Turn } from '../kinds/choice/tools.ts';
 
 /** The last one depends on the body of the fourth turn. */
 export const CHANGES: Turn[] = [

@@ -30,7 +30,7 @@ import {
 import { ROOM_WIDTH } from '#art/rooms';
 import { softLight } from '#art/signs';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
-import { only, shaped, skin, smoke, tools } from '../choice/art/looks.ts';
+import { only, shaped, skin, smoke, tools } from '../kinds/choice/art/looks.ts';
 
 const [OLD, NEW, FAIR] = ['#8fd8c0', '#5a8fe8', '#ffe0cc'];
 

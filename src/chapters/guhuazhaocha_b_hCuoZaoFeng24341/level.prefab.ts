@@ -4,7 +4,7 @@ import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, roomOf } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
-import { tray } from '../tray/tray.prefab.ts';
+import { tray } from '../kinds/tray/tray.prefab.ts';
 import { level_guhuazhaocha_b_hCuoZaoFeng24341 } from './level.ts';
 
 const NAME = 'guhuazhaocha_b_hCuoZaoFeng24341';

@@ -3,7 +3,7 @@ import { AudioManager } from '#game/common/AudioManager';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { ePlatformType } from '#game/TypeManager';
-import { TrayLevel } from '../tray/TrayLevel.ts';
+import { TrayLevel } from '../kinds/tray/TrayLevel.ts';
 import { HINTS, LINES, wish } from './lines.ts';
 import { CUPPING, GUN, SECOND_RINSE, STEPS, TOOLS } from './steps.ts';
 

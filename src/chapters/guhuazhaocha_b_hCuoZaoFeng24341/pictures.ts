@@ -7,7 +7,7 @@ import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 import { hills, sky } from '#art/scenery';
 import { rays } from '#art/signs';
 import { backdrop, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { breathing, HAPPY } from '../dragtarget/art/faces.ts';
+import { breathing, HAPPY } from '../kinds/dragtarget/art/faces.ts';
 import { BREATHING, back, CARE, HURT, mishap, shiningBack, TOOL_ART } from './art/back.ts';
 
 const WOOD = '#d59a5b';

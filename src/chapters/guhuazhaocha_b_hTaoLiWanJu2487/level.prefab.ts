@@ -2,11 +2,11 @@ import { figure, type Node, node, type Prefab, particles, Skeleton, sprite } fro
 import { bright, heading } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { rattle } from '#game/widgets/rattle';
-import { MAP, mapWindow, toolBar } from '../choice/choice.prefab.ts';
 import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, tappable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
+import { MAP, mapWindow, toolBar } from '../kinds/choice/choice.prefab.ts';
 import { level_guhuazhaocha_b_hTaoLiWanJu2487 } from './level.ts';
 
 const NAME = 'guhuazhaocha_b_hTaoLiWanJu2487';

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
-import { choose } from '../choice/testing.ts';
 import { type Played, playLevel } from '../common/testing.ts';
+import { choose } from '../kinds/choice/testing.ts';
 import type { level_guhuazhaocha_b_hTaoLiWanJu2487 } from './level.ts';
 
 let game: Played<level_guhuazhaocha_b_hTaoLiWanJu2487>;

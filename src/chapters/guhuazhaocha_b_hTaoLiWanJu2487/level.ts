@@ -2,9 +2,9 @@ import { type Node, type Skeleton, Sprite, type TouchEvent, tween } from '#engin
 import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { MapChoiceLevel } from '../choice/MapChoiceLevel.ts';
-import type { Change, Letter } from '../choice/tools.ts';
 import { Globe } from '../common/Globe.ts';
+import { MapChoiceLevel } from '../kinds/choice/MapChoiceLevel.ts';
+import type { Change, Letter } from '../kinds/choice/tools.ts';
 import { CAPTIONS, HINTS, LINES } from './lines.ts';
 import { BALLOON, CHANGES, CLOWN, HIDDEN, PLAIN } from './looks.ts';
 

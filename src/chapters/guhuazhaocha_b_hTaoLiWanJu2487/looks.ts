@@ -1,4 +1,4 @@
-import { change, type Turn } from '../choice/tools.ts';
+import { change, type Turn } from '../kinds/choice/tools.ts';
 
 const trident = [change('', 'shou4a', '13'), change('', 'shou4b', '13'), change('', 'shou4a', '13')];
 export const CHANGES: Turn[] = [

@@ -26,7 +26,7 @@ import {
 import { roomFloor } from '#art/rooms';
 import { rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
-import { clothes, smoke, tools } from '../choice/art/looks.ts';
+import { clothes, smoke, tools } from '../kinds/choice/art/looks.ts';
 
 // ---------------------------------------------------------------- a box for toys, seen from within
 

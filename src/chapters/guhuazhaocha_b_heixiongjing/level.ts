@@ -1,8 +1,8 @@
 import { ClipPlayer, type Node, Skeleton, type TouchEvent } from '#engine';
 import { click } from '#game/touch/click';
-import { ChoiceLevel } from '../choice/ChoiceLevel.ts';
-import type { Change, Letter } from '../choice/tools.ts';
 import { fidgeting } from '../common/clips.ts';
+import { ChoiceLevel } from '../kinds/choice/ChoiceLevel.ts';
+import type { Change, Letter } from '../kinds/choice/tools.ts';
 import { HINTS, LINES } from './lines.ts';
 import { CHANGES, HIDDEN } from './looks.ts';
 

@@ -1,4 +1,4 @@
-import { change, row, type Turn } from '../choice/tools.ts';
+import { change, row, type Turn } from '../kinds/choice/tools.ts';
 
 const says = (line: string) => change('', '', line);
 

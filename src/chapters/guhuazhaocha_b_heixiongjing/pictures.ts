@@ -10,7 +10,7 @@ import { onTablets, ROOM_WIDTH, roomFloor } from '#art/rooms';
 import { bushes, hills, sky, tree, vignette } from '#art/scenery';
 import { rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
-import { clothes, face, shaped, smoke, tools } from '../choice/art/looks.ts';
+import { clothes, face, shaped, smoke, tools } from '../kinds/choice/art/looks.ts';
 
 const FUR = '#5d4d63';
 const SKIN = '#ffcfae';

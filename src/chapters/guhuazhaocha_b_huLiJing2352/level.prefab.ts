@@ -1,12 +1,12 @@
 import { figure, mask, node, type Prefab, Skeleton, sprite } from '#engine';
 import { heading } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { atWork, MAP, mapWindow, toolBar } from '../choice/choice.prefab.ts';
 import { acting, fidgeting, moving } from '../common/clips.ts';
 import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place, tappable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
+import { atWork, MAP, mapWindow, toolBar } from '../kinds/choice/choice.prefab.ts';
 import { level_guhuazhaocha_b_huLiJing2352 } from './level.ts';
 import { CHAT } from './lines.ts';
 

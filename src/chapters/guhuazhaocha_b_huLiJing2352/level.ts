@@ -1,8 +1,8 @@
 import { ClipPlayer, type Node, Skeleton, type TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { MapChoiceLevel } from '../choice/MapChoiceLevel.ts';
-import type { Change, Letter } from '../choice/tools.ts';
 import { isStreamed } from '../common/zidonghua.ts';
+import { MapChoiceLevel } from '../kinds/choice/MapChoiceLevel.ts';
+import type { Change, Letter } from '../kinds/choice/tools.ts';
 import { CHAT, HINTS, LINES } from './lines.ts';
 import { CHANGES, DRESSES, FOX, HIDDEN, HUMAN } from './looks.ts';
 

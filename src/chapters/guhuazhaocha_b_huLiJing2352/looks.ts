@@ -1,4 +1,4 @@
-import { change, row, type Turn } from '../choice/tools.ts';
+import { change, row, type Turn } from '../kinds/choice/tools.ts';
 
 const nothing = [change()];
 /** The hair depends on the first turn, the skin on the figure of the fourth. */

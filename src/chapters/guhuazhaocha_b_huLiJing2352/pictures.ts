@@ -12,8 +12,8 @@ import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 import { bushes, sky } from '#art/scenery';
 import { rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
-import { glassDoor, openDoor } from '../choice/art/doors.ts';
-import { clothes, dotted, face, only, shaped, skin, smoke, tools } from '../choice/art/looks.ts';
+import { glassDoor, openDoor } from '../kinds/choice/art/doors.ts';
+import { clothes, dotted, face, only, shaped, skin, smoke, tools } from '../kinds/choice/art/looks.ts';
 
 const [FUR, FAIR, SOY] = ['#ff9a5c', '#ffe2cf', '#a8683f'];
 const WOOD = '#c98ad8';

@@ -1,7 +1,7 @@
 import { clip, figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprite } from '#engine';
 import { clips, moving } from '../common/clips.ts';
 import { draggable, place, roomOf, sliding, tappable } from '../common/pieces.ts';
-import { dragScene } from '../dragtarget/scene.ts';
+import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_b_lanhantaohuanxin } from './level.ts';
 
 const NAME = 'guhuazhaocha_b_lanhantaohuanxin';

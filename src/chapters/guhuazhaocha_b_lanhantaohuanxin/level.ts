@@ -1,6 +1,6 @@
 import { ClipPlayer, type Node, Skeleton } from '#engine';
 import { drag } from '#game/touch/drag';
-import { DragTargetLevel } from '../dragtarget/DragTargetLevel.ts';
+import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
 import { HINTS, jobs, LINES } from './lines.ts';
 
 const CARRIED = 40;

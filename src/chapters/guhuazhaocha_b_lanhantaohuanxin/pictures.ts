@@ -24,7 +24,7 @@ import {
 import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 import { hills, sky } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { breathing, CAST, type Face, HAPPY, headOf, rubbing, unarmed } from '../dragtarget/art/faces.ts';
+import { breathing, CAST, type Face, HAPPY, headOf, rubbing, unarmed } from '../kinds/dragtarget/art/faces.ts';
 
 const LAZY: Person = {
   ...unarmed(CAST.heroPoor),

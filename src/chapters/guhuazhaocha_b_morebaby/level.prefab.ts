@@ -1,7 +1,7 @@
 import { type ClipPlayer, figure, type Node, node, type Point, type Prefab, Skeleton, sprite } from '#engine';
 import { acting, type Tracks } from '../common/clips.ts';
 import { draggable, place, roomOf, sliding, tappable } from '../common/pieces.ts';
-import { dragScene } from '../dragtarget/scene.ts';
+import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_b_morebaby } from './level.ts';
 
 const NAME = 'guhuazhaocha_b_morebaby';

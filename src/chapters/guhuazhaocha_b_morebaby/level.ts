@@ -1,6 +1,6 @@
 import { ClipPlayer, type Node, Skeleton, Sprite, tween } from '#engine';
 import { click } from '#game/touch/click';
-import { DragTargetLevel } from '../dragtarget/DragTargetLevel.ts';
+import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
 import { CARERS, HINTS, LINES } from './lines.ts';
 
 const LOOKS = 6;

@@ -26,7 +26,7 @@ import {
 import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 import { bushes, hills, sky, tree } from '#art/scenery';
 import { backdrop, CLIPS, pictures, piece, skeleton, standing } from '#pictures/list';
-import { breathing, CAST, type Face, HAPPY, headOf, unarmed } from '../dragtarget/art/faces.ts';
+import { breathing, CAST, type Face, HAPPY, headOf, unarmed } from '../kinds/dragtarget/art/faces.ts';
 
 // ------------------------------------------------------------ six looks for thirteen babies
 

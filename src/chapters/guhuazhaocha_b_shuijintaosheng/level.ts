@@ -1,5 +1,5 @@
 import { ClipPlayer, type Node, type Skeleton } from '#engine';
-import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
+import { ToolStageLevel } from '../kinds/toolstage/ToolStageLevel.ts';
 import { HINTS, LINES, TOOLS, type Tool } from './lines.ts';
 
 /** On the bank, and out of sight. */

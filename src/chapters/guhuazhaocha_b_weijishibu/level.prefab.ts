@@ -1,10 +1,10 @@
 import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { flyingTool, toolBar } from '../choice/choice.prefab.ts';
 import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { speaker } from '../common/speaker.ts';
+import { flyingTool, toolBar } from '../kinds/choice/choice.prefab.ts';
 import { level_guhuazhaocha_b_weijishibu } from './level.ts';
 
 const NAME = 'guhuazhaocha_b_weijishibu';

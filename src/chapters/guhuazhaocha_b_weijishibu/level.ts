@@ -1,6 +1,6 @@
 import { ClipPlayer, type Node, Skeleton } from '#engine';
-import { ChoiceLevel } from '../choice/ChoiceLevel.ts';
-import type { Letter } from '../choice/tools.ts';
+import { ChoiceLevel } from '../kinds/choice/ChoiceLevel.ts';
+import type { Letter } from '../kinds/choice/tools.ts';
 import { CAPTIONS, HINTS, LINES } from './lines.ts';
 import { CHANGES, HIDDEN } from './looks.ts';
 

@@ -1,4 +1,4 @@
-import { change, row, type Turn } from '../choice/tools.ts';
+import { change, row, type Turn } from '../kinds/choice/tools.ts';
 
 /** His slots before he eats anything. */
 const POOR = 'face12 leg20 body16';

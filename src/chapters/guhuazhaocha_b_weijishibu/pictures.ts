@@ -28,8 +28,8 @@ import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 import { cloud } from '#art/scenery';
 import { rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
-import { glassDoor, openDoor } from '../choice/art/doors.ts';
-import { clothes, only, shaped, skin, tools } from '../choice/art/looks.ts';
+import { glassDoor, openDoor } from '../kinds/choice/art/doors.ts';
+import { clothes, only, shaped, skin, tools } from '../kinds/choice/art/looks.ts';
 
 const WOOD = '#7fa8e0';
 const WIDE = 264;

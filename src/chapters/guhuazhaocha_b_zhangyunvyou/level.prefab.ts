@@ -2,11 +2,11 @@ import { figure, mask, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { atWork, flyingTool, toolBar } from '../choice/choice.prefab.ts';
 import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place, sliding } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
+import { atWork, flyingTool, toolBar } from '../kinds/choice/choice.prefab.ts';
 import { level_guhuazhaocha_b_zhangyunvyou } from './level.ts';
 
 const NAME = 'guhuazhaocha_b_zhangyunvyou';

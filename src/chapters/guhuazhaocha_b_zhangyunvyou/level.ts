@@ -1,9 +1,9 @@
 import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
-import { ChoiceLevel } from '../choice/ChoiceLevel.ts';
-import type { Change, Letter } from '../choice/tools.ts';
 import { type SpeechRules, USUAL_SPEECH } from '../common/speech.ts';
+import { ChoiceLevel } from '../kinds/choice/ChoiceLevel.ts';
+import type { Change, Letter } from '../kinds/choice/tools.ts';
 import { HINTS, LINES } from './lines.ts';
 import { CHANGES, COATS, FIRST, HIDDEN } from './looks.ts';
 

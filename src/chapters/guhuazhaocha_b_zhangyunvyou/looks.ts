@@ -1,4 +1,4 @@
-import { change, row, type Turn } from '../choice/tools.ts';
+import { change, row, type Turn } from '../kinds/choice/tools.ts';
 
 /** Three changes for one tool: by what she ate in the third turn. */
 export const CHANGES: Turn[] = [

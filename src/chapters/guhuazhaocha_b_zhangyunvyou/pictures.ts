@@ -9,8 +9,8 @@ import { at, both, box, dark, fade, flat, GOLD, line, outline, oval, raised, rec
 import { ROOM_WIDTH, roomFloor, roomWall, room as shell } from '#art/rooms';
 import { rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
-import { glassDoor, openDoor } from '../choice/art/doors.ts';
-import { clothes, dotted, face, flash, only, shaped, skin, smoke, tools } from '../choice/art/looks.ts';
+import { glassDoor, openDoor } from '../kinds/choice/art/doors.ts';
+import { clothes, dotted, face, flash, only, shaped, skin, smoke, tools } from '../kinds/choice/art/looks.ts';
 import * as art from './art/tools.ts';
 
 const { SKIN, SUCKER } = art;

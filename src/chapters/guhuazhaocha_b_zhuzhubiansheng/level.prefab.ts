@@ -1,11 +1,11 @@
 import { clip, figure, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { atWork, flyingTool, toolBar } from '../choice/choice.prefab.ts';
 import { clips, fidgeting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
+import { atWork, flyingTool, toolBar } from '../kinds/choice/choice.prefab.ts';
 import { level_guhuazhaocha_b_zhuzhubiansheng } from './level.ts';
 
 const NAME = 'guhuazhaocha_b_zhuzhubiansheng';

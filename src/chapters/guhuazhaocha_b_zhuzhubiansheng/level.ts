@@ -2,9 +2,9 @@ import { ClipPlayer, type Node, Skeleton, type TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
-import { ChoiceLevel } from '../choice/ChoiceLevel.ts';
-import type { Change, Letter } from '../choice/tools.ts';
 import { speaker } from '../common/speaker.ts';
+import { ChoiceLevel } from '../kinds/choice/ChoiceLevel.ts';
+import type { Change, Letter } from '../kinds/choice/tools.ts';
 import { HINTS, LINES, NAMES } from './lines.ts';
 import { ALL, CHANGES } from './looks.ts';
 

@@ -1,4 +1,4 @@
-import { change, type Turn } from '../choice/tools.ts';
+import { change, type Turn } from '../kinds/choice/tools.ts';
 
 const SMOKE = 'yanwu';
 const same = change();

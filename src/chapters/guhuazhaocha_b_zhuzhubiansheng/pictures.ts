@@ -30,7 +30,7 @@ import {
 import { onTablets, ROOM_WIDTH, roomFloor } from '#art/rooms';
 import { bushes, cloud, hills, sky, tree, vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { clothes, face, only, shaped, skin, smoke, tools } from '../choice/art/looks.ts';
+import { clothes, face, only, shaped, skin, smoke, tools } from '../kinds/choice/art/looks.ts';
 
 const SIZE = 1.5;
 const PINK = '#ffb0b8';

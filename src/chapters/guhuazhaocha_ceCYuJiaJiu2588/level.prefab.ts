@@ -3,8 +3,18 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import { speaker } from '../common/speaker.ts';
-import { roadLines } from '../runner/RoadLines.ts';
-import { blackSheet, failCurtain, gateBoard, heroine, items, narrator, sign, tool, words } from '../runner/scene.ts';
+import { roadLines } from '../kinds/runner/RoadLines.ts';
+import {
+  blackSheet,
+  failCurtain,
+  gateBoard,
+  heroine,
+  items,
+  narrator,
+  sign,
+  tool,
+  words,
+} from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_ceCYuJiaJiu2588 } from './level.ts';
 
 const NAME = 'guhuazhaocha_ceCYuJiaJiu2588';

@@ -3,8 +3,8 @@ import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import type { RunnerItem } from '../runner/RunnerItem.ts';
-import { RunnerLevel } from '../runner/RunnerLevel.ts';
+import type { RunnerItem } from '../kinds/runner/RunnerItem.ts';
+import { RunnerLevel } from '../kinds/runner/RunnerLevel.ts';
 import { BOARDS, HINTS, LINES } from './lines.ts';
 import { type Arm, looks, SLOTS, STANDING } from './looks.ts';
 

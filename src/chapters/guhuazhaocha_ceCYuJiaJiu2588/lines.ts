@@ -1,5 +1,5 @@
 import type { LevelLines } from '../common/lines.ts';
-import type { Board } from '../runner/RunnerLevel.ts';
+import type { Board } from '../kinds/runner/RunnerLevel.ts';
 
 export const LINES: LevelLines = {
   1: ['woman', '我要当瑜伽女王！教练，帮我使劲拉一拉！', 3.9],

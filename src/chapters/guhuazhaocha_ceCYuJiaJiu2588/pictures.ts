@@ -38,8 +38,8 @@ import {
   roll,
   scalpel,
   tray,
-} from '../runner/art/hospital.ts';
-import { closeUp, closeUpPicture, flash, gatePictures, roadBackdrop } from '../runner/art/road.ts';
+} from '../kinds/runner/art/hospital.ts';
+import { closeUp, closeUpPicture, flash, gatePictures, roadBackdrop } from '../kinds/runner/art/road.ts';
 
 // ------------------------------------------------------------ places
 

@@ -1,7 +1,7 @@
 import { effect, voice } from '#engine';
 import { applause, crash } from '#engine/sound/presets';
 import { voiceClips } from '#game/plot/voices';
-import { runnerSounds } from '../runner/sounds.ts';
+import { runnerSounds } from '../kinds/runner/sounds.ts';
 import { LINES } from './lines.ts';
 
 const woman = { pitch: 280, tone: 1.22, mood: 1.6 };

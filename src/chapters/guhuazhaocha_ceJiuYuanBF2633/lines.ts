@@ -1,5 +1,5 @@
 import type { LevelLines } from '../common/lines.ts';
-import type { Sum } from '../runner/SumLevel.ts';
+import type { Sum } from '../kinds/runner/SumLevel.ts';
 
 export const LINES: LevelLines = {
   1: ['boy', '糟了，怪兽堵门啦！', 1.9],

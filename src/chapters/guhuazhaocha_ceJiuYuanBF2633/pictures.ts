@@ -5,7 +5,7 @@ import { at, box, dark, flat, GOLD, glow, greyed, line, oval, rect, shape } from
 import { onTablets, ROOM_WIDTH, roomFloor } from '#art/rooms';
 import { bushes, canopy, hills, rock, sky, tree, vignette } from '#art/scenery';
 import { backdrop, type Clip, pictures, skeleton } from '#pictures/list';
-import { closeUp, closeUpPicture, flash, gatePictures, road, roadBackdrop } from '../runner/art/road.ts';
+import { closeUp, closeUpPicture, flash, gatePictures, road, roadBackdrop } from '../kinds/runner/art/road.ts';
 
 const path = () =>
   road({

@@ -1,7 +1,7 @@
 import { voice } from '#engine';
 import { punch } from '#engine/sound/presets';
 import { VOICES, voiceClips } from '#game/plot/voices';
-import { runnerSounds } from '../runner/sounds.ts';
+import { runnerSounds } from '../kinds/runner/sounds.ts';
 import { LINES } from './lines.ts';
 
 export const sounds = {

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { onScene, type Played } from '../common/testing.ts';
-import { playRun, runPerfectly } from '../runner/testing.ts';
+import { playRun, runPerfectly } from '../kinds/runner/testing.ts';
 import type { level_guhuazhaocha_ceMiaoShouHui2574 } from './level.ts';
 
 let game: Played<level_guhuazhaocha_ceMiaoShouHui2574>;

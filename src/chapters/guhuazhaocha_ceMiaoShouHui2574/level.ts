@@ -1,8 +1,8 @@
 import { type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import type { RunnerItem } from '../runner/RunnerItem.ts';
-import { RunnerLevel } from '../runner/RunnerLevel.ts';
+import type { RunnerItem } from '../kinds/runner/RunnerItem.ts';
+import { RunnerLevel } from '../kinds/runner/RunnerLevel.ts';
 import { ANSWERS, BOARDS, HINTS, LINES } from './lines.ts';
 
 const CURED = 15;

@@ -1,5 +1,5 @@
 import type { LevelLines } from '../common/lines.ts';
-import type { Board } from '../runner/RunnerLevel.ts';
+import type { Board } from '../kinds/runner/RunnerLevel.ts';
 
 export const LINES: LevelLines = {
   1: ['man', '老伴儿，快帮我压压腿！', 3],

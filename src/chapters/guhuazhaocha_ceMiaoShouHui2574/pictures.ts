@@ -7,8 +7,28 @@ import { type Art, at, beam, both, flat, floorShadow, GOLD, line, oval, raised, 
 import { onTablets, ROOM_WIDTH, roomFloor, roomWall } from '#art/rooms';
 import { bushes, CEILING, FLOOR, sky, vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
-import { bed, corridor, drip, faceMask, hands, LAID, mask, pole, roll, scalpel, tray } from '../runner/art/hospital.ts';
-import { closeUp, closeUpPicture, flash, gatePictures, pointsLeft, roadBackdrop, smoke } from '../runner/art/road.ts';
+import {
+  bed,
+  corridor,
+  drip,
+  faceMask,
+  hands,
+  LAID,
+  mask,
+  pole,
+  roll,
+  scalpel,
+  tray,
+} from '../kinds/runner/art/hospital.ts';
+import {
+  closeUp,
+  closeUpPicture,
+  flash,
+  gatePictures,
+  pointsLeft,
+  roadBackdrop,
+  smoke,
+} from '../kinds/runner/art/road.ts';
 
 const home = () => [
   roomWall('wallpaper', '#f2c078'),

@@ -1,7 +1,7 @@
 import { effect, voice } from '#engine';
 import { crash } from '#engine/sound/presets';
 import { voiceClips } from '#game/plot/voices';
-import { runnerSounds } from '../runner/sounds.ts';
+import { runnerSounds } from '../kinds/runner/sounds.ts';
 import { LINES } from './lines.ts';
 
 const man = { pitch: 115, tone: 0.94, mood: 1.4 };

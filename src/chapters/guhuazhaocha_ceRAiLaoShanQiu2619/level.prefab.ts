@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { blackSheet, failCurtain, gateBoard, heroine, items, narrator, tool, words } from '../runner/scene.ts';
+import { blackSheet, failCurtain, gateBoard, heroine, items, narrator, tool, words } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_ceRAiLaoShanQiu2619 } from './level.ts';
 
 const NAME = 'guhuazhaocha_ceRAiLaoShanQiu2619';

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { type Played, playLevel } from '../common/testing.ts';
-import { runPerfectly } from '../runner/testing.ts';
+import { runPerfectly } from '../kinds/runner/testing.ts';
 import type { level_guhuazhaocha_ceRAiLaoShanQiu2619 } from './level.ts';
 
 let game: Played<level_guhuazhaocha_ceRAiLaoShanQiu2619>;

@@ -1,8 +1,8 @@
 import type { Node, Skeleton, TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import type { RunnerItem } from '../runner/RunnerItem.ts';
-import { type Half, RunnerLevel } from '../runner/RunnerLevel.ts';
+import type { RunnerItem } from '../kinds/runner/RunnerItem.ts';
+import { type Half, RunnerLevel } from '../kinds/runner/RunnerLevel.ts';
 import { BOARDS, gearOf, HINTS, LINES, lineOf, PHONE, SATELLITE_PHONE } from './lines.ts';
 
 const PERFECT = 260;

@@ -1,5 +1,5 @@
 import type { LevelLines } from '../common/lines.ts';
-import type { Board } from '../runner/RunnerLevel.ts';
+import type { Board } from '../kinds/runner/RunnerLevel.ts';
 
 interface Gear {
   word: string;

@@ -24,7 +24,15 @@ import {
 import { onTablets, ROOM_WIDTH, roomWall } from '#art/rooms';
 import { bushes, canopy, hills, rock, sky, tree } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
-import { closeUp, closeUpPicture, flash, gatePictures, road, roadBackdrop, roadside } from '../runner/art/road.ts';
+import {
+  closeUp,
+  closeUpPicture,
+  flash,
+  gatePictures,
+  road,
+  roadBackdrop,
+  roadside,
+} from '../kinds/runner/art/road.ts';
 
 // ------------------------------------------------------------ the river
 

@@ -1,5 +1,5 @@
 import { voiceClips } from '#game/plot/voices';
-import { runnerSounds } from '../runner/sounds.ts';
+import { runnerSounds } from '../kinds/runner/sounds.ts';
 import { LINES } from './lines.ts';
 
 export const sounds = {

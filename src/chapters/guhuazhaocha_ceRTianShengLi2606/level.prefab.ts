@@ -3,8 +3,8 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import { speaker } from '../common/speaker.ts';
-import { roadLines } from '../runner/RoadLines.ts';
-import { blackSheet, gateBoard, heroine, items, narrator, scoreSign, words } from '../runner/scene.ts';
+import { roadLines } from '../kinds/runner/RoadLines.ts';
+import { blackSheet, gateBoard, heroine, items, narrator, scoreSign, words } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_ceRTianShengLi2606 } from './level.ts';
 
 const NAME = 'guhuazhaocha_ceRTianShengLi2606';

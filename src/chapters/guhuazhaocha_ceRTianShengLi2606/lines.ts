@@ -1,5 +1,5 @@
 import type { LevelLines } from '../common/lines.ts';
-import type { Sum } from '../runner/SumLevel.ts';
+import type { Sum } from '../kinds/runner/SumLevel.ts';
 
 export const LINES: LevelLines = {
   tc_1: ['girl', '亲爱的，我加班加到头发都“下班”了……', 3.3],

@@ -22,7 +22,7 @@ import {
 import { onTablets, ROOM_WIDTH, roomFloor, roomWall } from '#art/rooms';
 import { CEILING, FLOOR, sky, skyline, tree, vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
-import { flash, gatePictures, road, roadBackdrop } from '../runner/art/road.ts';
+import { flash, gatePictures, road, roadBackdrop } from '../kinds/runner/art/road.ts';
 
 /** A poster with his smile. */
 const poster = () => [

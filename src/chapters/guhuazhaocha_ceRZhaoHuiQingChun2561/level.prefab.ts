@@ -4,8 +4,8 @@ import { bright, COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import { speaker } from '../common/speaker.ts';
-import { roadLines } from '../runner/RoadLines.ts';
-import { blackSheet, gateBoard, heroine, items, scoreSign } from '../runner/scene.ts';
+import { roadLines } from '../kinds/runner/RoadLines.ts';
+import { blackSheet, gateBoard, heroine, items, scoreSign } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_ceRZhaoHuiQingChun2561 } from './level.ts';
 
 const NAME = 'guhuazhaocha_ceRZhaoHuiQingChun2561';

@@ -1,8 +1,8 @@
 import { type Node, type Skeleton, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { COLOR } from '#game/kit/style';
-import type { RunnerItem } from '../runner/RunnerItem.ts';
-import { SumLevel, sumBoards } from '../runner/SumLevel.ts';
+import type { RunnerItem } from '../kinds/runner/RunnerItem.ts';
+import { SumLevel, sumBoards } from '../kinds/runner/SumLevel.ts';
 import { HINTS, LINES, SUMS } from './lines.ts';
 
 const RIGHT_AGE = 18;

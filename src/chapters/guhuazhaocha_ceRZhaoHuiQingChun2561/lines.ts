@@ -1,5 +1,5 @@
 import type { LevelLines } from '../common/lines.ts';
-import type { Sum } from '../runner/SumLevel.ts';
+import type { Sum } from '../kinds/runner/SumLevel.ts';
 
 export const LINES: LevelLines = {
   1: ['man', '大妹子，一起去公园下棋、领鸡蛋吗？', 3.9],

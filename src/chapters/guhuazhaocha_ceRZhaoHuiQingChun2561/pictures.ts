@@ -6,7 +6,7 @@ import { at, flat, GOLD, line, oval, shape } from '#art/paint';
 import { onTablets, ROOM_WIDTH, roomFloor } from '#art/rooms';
 import { bushes, sky, skyline, tree, vignette } from '#art/scenery';
 import { backdrop, pictures, piece, skeleton } from '#pictures/list';
-import { flash, gatePictures, pointsLeft, road, roadBackdrop, smoke } from '../runner/art/road.ts';
+import { flash, gatePictures, pointsLeft, road, roadBackdrop, smoke } from '../kinds/runner/art/road.ts';
 
 const lane = () =>
   road({

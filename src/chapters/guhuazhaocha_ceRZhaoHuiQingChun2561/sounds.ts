@@ -1,6 +1,6 @@
 import { bell, coin } from '#engine/sound/presets';
 import { voiceClips } from '#game/plot/voices';
-import { runnerSounds } from '../runner/sounds.ts';
+import { runnerSounds } from '../kinds/runner/sounds.ts';
 import { LINES } from './lines.ts';
 
 export const sounds = {

@@ -5,7 +5,7 @@ import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, tappable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
-import { thing } from '../toolstage/toolstage.prefab.ts';
+import { thing } from '../kinds/toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_chiyuebing } from './level.ts';
 
 const NAME = 'guhuazhaocha_chiyuebing';

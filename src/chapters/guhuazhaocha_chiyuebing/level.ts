@@ -1,6 +1,6 @@
 import { type Node, Skeleton, stopTweens, tween } from '#engine';
 import { click } from '#game/touch/click';
-import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
+import { ToolStageLevel } from '../kinds/toolstage/ToolStageLevel.ts';
 import { EATERS, type Eater, FLOWER, HINTS, LINES, MAN, TANK, WIFE } from './lines.ts';
 
 const EATING = ['a1', 'a2', 'a3'];

@@ -4,7 +4,7 @@ import { clips, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, roomOf } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
-import { answerRow, quizScene } from '../quiz/parts.ts';
+import { answerRow, quizScene } from '../kinds/quiz/parts.ts';
 import { level_guhuazhaocha_font_bFanXiangXuYuan2330 } from './level.ts';
 
 const NAME = 'guhuazhaocha_font_bFanXiangXuYuan2330';

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { onScene, type Played, playLevel } from '../common/testing.ts';
-import { answer } from '../quiz/testing.ts';
+import { answer } from '../kinds/quiz/testing.ts';
 import type { level_guhuazhaocha_font_bFanXiangXuYuan2330 } from './level.ts';
 
 let game: Played<level_guhuazhaocha_font_bFanXiangXuYuan2330>;

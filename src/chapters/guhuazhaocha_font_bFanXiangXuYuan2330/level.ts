@@ -1,7 +1,7 @@
 import { type Node, nextFrame, type Point, type Skeleton, Sprite, type TouchEvent, tween } from '#engine';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { USUAL_SPEECH } from '../common/speech.ts';
-import { QuizLevel } from '../quiz/QuizLevel.ts';
+import { QuizLevel } from '../kinds/quiz/QuizLevel.ts';
 import { type Fault, HINTS, LINES, QUESTIONS } from './lines.ts';
 import { MOUTHS } from './places.ts';
 

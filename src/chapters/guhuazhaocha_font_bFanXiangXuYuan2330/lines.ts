@@ -1,5 +1,5 @@
 import type { LevelLines } from '../common/lines.ts';
-import type { Question } from '../quiz/QuizLevel.ts';
+import type { Question } from '../kinds/quiz/QuizLevel.ts';
 
 /** Why heaven is angry after a wrong answer; 'shi3' needs no words. */
 export type Fault = 'shi1' | 'shi2' | 'shi3';

@@ -7,7 +7,7 @@ import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { roomOf } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
-import { answerRow, passingBy, quizScene } from '../quiz/parts.ts';
+import { answerRow, passingBy, quizScene } from '../kinds/quiz/parts.ts';
 import { level_guhuazhaocha_font_bJiZhiJiuYuan2314 } from './level.ts';
 
 const NAME = 'guhuazhaocha_font_bJiZhiJiuYuan2314';

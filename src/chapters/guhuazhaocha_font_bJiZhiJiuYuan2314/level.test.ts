@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { app } from '#engine';
 import { type Played, playLevel } from '../common/testing.ts';
-import { answer } from '../quiz/testing.ts';
+import { answer } from '../kinds/quiz/testing.ts';
 import type { level_guhuazhaocha_font_bJiZhiJiuYuan2314 } from './level.ts';
 
 let game: Played<level_guhuazhaocha_font_bJiZhiJiuYuan2314>;

@@ -1,5 +1,5 @@
 import { type Label, type Node, type Skeleton, tween } from '#engine';
-import { QuizLevel } from '../quiz/QuizLevel.ts';
+import { QuizLevel } from '../kinds/quiz/QuizLevel.ts';
 import { HINTS, LINES, QUESTIONS } from './lines.ts';
 
 const BETWEEN = 1.5;

@@ -1,5 +1,5 @@
 import type { LevelLines } from '../common/lines.ts';
-import type { Question } from '../quiz/QuizLevel.ts';
+import type { Question } from '../kinds/quiz/QuizLevel.ts';
 
 /** The operator's question; the right, disguised answer; two answers that betray her. */
 const TALK = [

@@ -4,7 +4,7 @@ import { icon } from '#art/icons';
 import { type Art, at, box, clipped, dark, fade, flat, line, raised, rect, times } from '#art/paint';
 import { BOTTOM, TOP } from '#art/scenery';
 import { CLIPS, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
-import { type CarColors, cabin, dashboard, outside, wheel } from '../quiz/art/car.ts';
+import { type CarColors, cabin, dashboard, outside, wheel } from '../kinds/quiz/art/car.ts';
 
 const SEAT = '#b0623c';
 const CAR: CarColors = { seat: SEAT, wall: '#e7d3bd', roof: ['#8a7488', '#d9c0b4'] };

@@ -7,7 +7,7 @@ import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, roomOf } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
-import { answerRow, quizScene } from '../quiz/parts.ts';
+import { answerRow, quizScene } from '../kinds/quiz/parts.ts';
 import { level_guhuazhaocha_font_bKJingXianWuDao2543 } from './level.ts';
 
 const NAME = 'guhuazhaocha_font_bKJingXianWuDao2543';

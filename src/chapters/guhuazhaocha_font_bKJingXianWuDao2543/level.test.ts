@@ -3,7 +3,7 @@ import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { ePlatformType } from '#game/TypeManager';
 import { linesFromNow, type Played, playLevel } from '../common/testing.ts';
-import { answer } from '../quiz/testing.ts';
+import { answer } from '../kinds/quiz/testing.ts';
 import type { level_guhuazhaocha_font_bKJingXianWuDao2543 } from './level.ts';
 
 let game: Played<level_guhuazhaocha_font_bKJingXianWuDao2543>;

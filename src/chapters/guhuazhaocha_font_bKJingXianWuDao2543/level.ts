@@ -6,7 +6,7 @@ import { fidgeting } from '../common/clips.ts';
 import { shangyehua } from '../common/shangyehua.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
 import { isStreamed, zidonghua } from '../common/zidonghua.ts';
-import { QuizLevel } from '../quiz/QuizLevel.ts';
+import { QuizLevel } from '../kinds/quiz/QuizLevel.ts';
 import { HINTS, LINES, QUESTIONS } from './lines.ts';
 
 const LAST = QUESTIONS.length - 1;

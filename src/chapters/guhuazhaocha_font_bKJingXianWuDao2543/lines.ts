@@ -1,5 +1,5 @@
 import type { LevelLines } from '../common/lines.ts';
-import type { Question } from '../quiz/QuizLevel.ts';
+import type { Question } from '../kinds/quiz/QuizLevel.ts';
 
 /** His question to test her eyes, the answer of a blind woman, and two that betray her. */
 const TALK = [

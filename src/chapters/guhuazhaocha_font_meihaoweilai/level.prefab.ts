@@ -1,7 +1,7 @@
 import { type Node, node, type Prefab, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { acting } from '../common/clips.ts';
-import { body, zoomScene } from '../zoom/scene.ts';
+import { body, zoomScene } from '../kinds/zoom/scene.ts';
 import { level_guhuazhaocha_font_meihaoweilai } from './level.ts';
 
 const NAME = 'guhuazhaocha_font_meihaoweilai';

@@ -1,6 +1,6 @@
 import { ClipPlayer, type Node, nextFrame, type Point, tween } from '#engine';
 import { refused } from '../common/answering.ts';
-import { ZoomLevel } from '../zoom/ZoomLevel.ts';
+import { ZoomLevel } from '../kinds/zoom/ZoomLevel.ts';
 import { HINTS, LINES, REMARKS } from './lines.ts';
 
 /** Places that take a note show their first child before and their second one after. */

@@ -25,8 +25,8 @@ import {
 import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 import { bushes, hills, sky, tree, wall } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { breathing, feels, unarmed } from '../dragtarget/art/faces.ts';
-import { tray } from '../zoom/art/fittings.ts';
+import { breathing, feels, unarmed } from '../kinds/dragtarget/art/faces.ts';
+import { tray } from '../kinds/zoom/art/fittings.ts';
 
 // ------------------------------------------------------------ the house
 

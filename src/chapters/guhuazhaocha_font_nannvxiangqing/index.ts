@@ -1,5 +1,5 @@
 import { bundle } from '#engine';
-import { levelFiles } from '../zoom/files.ts';
+import { levelFiles } from '../kinds/zoom/files.ts';
 import { levelPrefab } from './level.prefab.ts';
 import { HINTS, LINES, REMARKS } from './lines.ts';
 import { sounds } from './sounds.ts';

@@ -1,7 +1,7 @@
 import { app, ClipPlayer, type Node, type Skeleton, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { loadFiles } from '../zoom/files.ts';
-import { ZoomLevel } from '../zoom/ZoomLevel.ts';
+import { loadFiles } from '../kinds/zoom/files.ts';
+import { ZoomLevel } from '../kinds/zoom/ZoomLevel.ts';
 import { LINES } from './lines.ts';
 
 enum Scene {

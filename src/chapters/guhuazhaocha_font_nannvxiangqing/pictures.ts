@@ -27,9 +27,9 @@ import {
 import { onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from '#art/rooms';
 import { bushes, hills, sky, vignette, wall } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { clothes } from '../choice/art/looks.ts';
-import { breathing, unarmed } from '../dragtarget/art/faces.ts';
-import { jamb, knocking, leaf, tray } from '../zoom/art/fittings.ts';
+import { clothes } from '../kinds/choice/art/looks.ts';
+import { breathing, unarmed } from '../kinds/dragtarget/art/faces.ts';
+import { jamb, knocking, leaf, tray } from '../kinds/zoom/art/fittings.ts';
 
 // ------------------------------------------------------------ the room
 

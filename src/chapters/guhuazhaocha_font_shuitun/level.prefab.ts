@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
 import { acting, moving } from '../common/clips.ts';
 import { caption } from '../common/pieces.ts';
-import { body, choiceCard, zoomScene } from '../zoom/scene.ts';
+import { body, choiceCard, zoomScene } from '../kinds/zoom/scene.ts';
 import { level_guhuazhaocha_font_shuitun } from './level.ts';
 import { CHOICES, type Choice } from './makeover.ts';
 

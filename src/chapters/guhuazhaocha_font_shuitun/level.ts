@@ -2,8 +2,8 @@ import { ClipPlayer, Label, type Node, nextFrame, type Point, type Skeleton, Spr
 import { AudioManager } from '#game/common/AudioManager';
 import { Globe } from '../common/Globe.ts';
 import { zidonghua } from '../common/zidonghua.ts';
-import { loadFiles } from '../zoom/files.ts';
-import { ZoomLevel } from '../zoom/ZoomLevel.ts';
+import { loadFiles } from '../kinds/zoom/files.ts';
+import { ZoomLevel } from '../kinds/zoom/ZoomLevel.ts';
 import { LINES } from './lines.ts';
 import { CHOICES, FIRST_LOOK, RIGHT, SLOTS, WISHES } from './makeover.ts';
 

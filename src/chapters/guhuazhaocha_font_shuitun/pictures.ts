@@ -29,9 +29,9 @@ import { onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from '#art/room
 import { bushes, cloud, hills, sky, tree, vignette } from '#art/scenery';
 import { glitter } from '#art/signs';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { dotted, face, flash, only, shaped, skin, tools } from '../choice/art/looks.ts';
-import { feels, HAPPY } from '../dragtarget/art/faces.ts';
-import { card, jamb, knocking, leaf } from '../zoom/art/fittings.ts';
+import { dotted, face, flash, only, shaped, skin, tools } from '../kinds/choice/art/looks.ts';
+import { feels, HAPPY } from '../kinds/dragtarget/art/faces.ts';
+import { card, jamb, knocking, leaf } from '../kinds/zoom/art/fittings.ts';
 
 const FUR = '#b0764a';
 const SKIN = '#ffdcc4';

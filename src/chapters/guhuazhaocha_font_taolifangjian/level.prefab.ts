@@ -2,7 +2,7 @@ import { label, type Node, node, type Prefab, row, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR, heading } from '#game/kit/style';
 import { acting } from '../common/clips.ts';
-import { body, choiceCard, zoomScene } from '../zoom/scene.ts';
+import { body, choiceCard, zoomScene } from '../kinds/zoom/scene.ts';
 import { level_guhuazhaocha_font_taolifangjian } from './level.ts';
 
 const NAME = 'guhuazhaocha_font_taolifangjian';

@@ -4,8 +4,8 @@ import { sparkle } from '#game/kit/sparkle';
 import { refused } from '../common/answering.ts';
 import { Globe } from '../common/Globe.ts';
 import { zidonghua } from '../common/zidonghua.ts';
-import { loadFiles } from '../zoom/files.ts';
-import { ZoomLevel } from '../zoom/ZoomLevel.ts';
+import { loadFiles } from '../kinds/zoom/files.ts';
+import { ZoomLevel } from '../kinds/zoom/ZoomLevel.ts';
 import { CHANGES, CHOICES, SLOTS } from './costumes.ts';
 import { LINES } from './lines.ts';
 

@@ -30,9 +30,9 @@ import {
 import { onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from '#art/rooms';
 import { CEILING, vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { clothes, face } from '../choice/art/looks.ts';
-import { breathing, feels, unarmed } from '../dragtarget/art/faces.ts';
-import { card, jamb } from '../zoom/art/fittings.ts';
+import { clothes, face } from '../kinds/choice/art/looks.ts';
+import { breathing, feels, unarmed } from '../kinds/dragtarget/art/faces.ts';
+import { card, jamb } from '../kinds/zoom/art/fittings.ts';
 
 // ------------------------------------------------------------ the monsters
 

@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { progressBar } from '#game/kit/furniture';
 import { bright } from '#game/kit/style';
 import { acting, moving, type Tracks } from '../common/clips.ts';
-import { body, zoomScene } from '../zoom/scene.ts';
+import { body, zoomScene } from '../kinds/zoom/scene.ts';
 import { Item, level_guhuazhaocha_font_xinghundumen } from './level.ts';
 
 const NAME = 'guhuazhaocha_font_xinghundumen';

@@ -1,6 +1,6 @@
 import { ClipPlayer, type Label, type Node, nextFrame, type Point, type ProgressBar, Skeleton } from '#engine';
 import { refused } from '../common/answering.ts';
-import { ZoomLevel } from '../zoom/ZoomLevel.ts';
+import { ZoomLevel } from '../kinds/zoom/ZoomLevel.ts';
 import { HINTS, LINES, REMARKS } from './lines.ts';
 
 export enum Scene {

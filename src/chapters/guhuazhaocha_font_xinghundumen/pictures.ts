@@ -26,8 +26,8 @@ import { onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from '#art/room
 import { bushes, hills, vignette } from '#art/scenery';
 import { chest, joy, rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
-import { breathing, feels, HAPPY, unarmed } from '../dragtarget/art/faces.ts';
-import { jamb, knocking, leaf } from '../zoom/art/fittings.ts';
+import { breathing, feels, HAPPY, unarmed } from '../kinds/dragtarget/art/faces.ts';
+import { jamb, knocking, leaf } from '../kinds/zoom/art/fittings.ts';
 
 // ------------------------------------------------------------ the bride's room
 

@@ -1,5 +1,5 @@
 import type { Prefab } from '#engine';
-import { gemScene } from '../gems/scene.ts';
+import { gemScene } from '../kinds/gems/scene.ts';
 import { level_guhuazhaocha_font_zhenjiuminglan } from './level.ts';
 
 export const levelPrefab: Prefab = () =>

@@ -1,5 +1,5 @@
 import { eScene } from '#game/gems/GemRescue';
-import { CLOSED, GemLevel } from '../gems/GemLevel.ts';
+import { CLOSED, GemLevel } from '../kinds/gems/GemLevel.ts';
 
 /** In the study, where the bookcases come nearer with every page that isn't copied. */
 export class level_guhuazhaocha_font_zhenjiuminglan extends GemLevel {

@@ -1,5 +1,5 @@
 import { eScene } from '#game/gems/GemRescue';
-import { GemLevel } from '../gems/GemLevel.ts';
+import { GemLevel } from '../kinds/gems/GemLevel.ts';
 
 const TOO_FAR = -286;
 

@@ -4,7 +4,7 @@ import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, roomOf, tappable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
-import { pull, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
+import { pull, stageBar, thing } from '../kinds/toolstage/toolstage.prefab.ts';
 import { DRESSES } from './dresses.ts';
 import { level_guhuazhaocha_guandaotaosheng } from './level.ts';
 

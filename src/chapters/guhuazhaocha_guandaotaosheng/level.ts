@@ -1,6 +1,6 @@
 import { type Node, Skeleton } from '#engine';
 import { click } from '#game/touch/click';
-import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
+import { ToolStageLevel } from '../kinds/toolstage/ToolStageLevel.ts';
 import { HINTS, LINES, TOOLS, type Tool } from './lines.ts';
 
 const GIRLS = 8;

@@ -7,7 +7,7 @@ import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, roomOf } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
-import { answerBar, passingBy } from '../quiz/parts.ts';
+import { answerBar, passingBy } from '../kinds/quiz/parts.ts';
 import { level_guhuazhaocha_gyczc } from './level.ts';
 
 const NAME = 'guhuazhaocha_gyczc';

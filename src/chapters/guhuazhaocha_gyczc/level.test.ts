@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { ending, onScene, type Played, playLevel } from '../common/testing.ts';
-import { press, question } from '../quiz/testing.ts';
+import { press, question } from '../kinds/quiz/testing.ts';
 import type { level_guhuazhaocha_gyczc } from './level.ts';
 
 let game: Played<level_guhuazhaocha_gyczc>;

@@ -5,7 +5,7 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { drag } from '#game/touch/drag';
 import { Globe } from '../common/Globe.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
-import { ButtonQuiz } from '../quiz/ButtonQuiz.ts';
+import { ButtonQuiz } from '../kinds/quiz/ButtonQuiz.ts';
 import { ask_man, btn_str, HINTS, LINES, view_word } from './lines.ts';
 
 const LAST = btn_str.length - 1;

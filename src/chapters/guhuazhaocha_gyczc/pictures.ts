@@ -25,7 +25,7 @@ import {
 import { BOTTOM, bushes, floor, hills, sky, TOP, tree, vignette } from '#art/scenery';
 import { sweetPotato } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
-import { type CarColors, cabin, dashboard, outside, wheel } from '../quiz/art/car.ts';
+import { type CarColors, cabin, dashboard, outside, wheel } from '../kinds/quiz/art/car.ts';
 
 const SEAT = '#3f8a8f';
 const CAR: CarColors = { seat: SEAT, wall: '#8f9cc8', roof: ['#343c70', '#6a78ac'] };

@@ -5,7 +5,7 @@ import { levelRoot } from '../common/level.prefab.ts';
 import { place, roomOf, sliding } from '../common/pieces.ts';
 import type { Way } from '../common/Slider.ts';
 import { speaker } from '../common/speaker.ts';
-import { stageBar, thing } from '../toolstage/toolstage.prefab.ts';
+import { stageBar, thing } from '../kinds/toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_huaijiuchuanyue } from './level.ts';
 
 const NAME = 'guhuazhaocha_huaijiuchuanyue';

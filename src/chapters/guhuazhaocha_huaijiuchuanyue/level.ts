@@ -1,6 +1,6 @@
 import type { Node, Point, Skeleton } from '#engine';
 import { drag } from '#game/touch/drag';
-import { ToolStageLevel, talking } from '../toolstage/ToolStageLevel.ts';
+import { ToolStageLevel, talking } from '../kinds/toolstage/ToolStageLevel.ts';
 import { DOOR, HINTS, LINES, THINGS } from './lines.ts';
 
 /** So far something must be carried to count. */

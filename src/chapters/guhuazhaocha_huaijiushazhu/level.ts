@@ -1,5 +1,5 @@
 import { ClipPlayer, type Node, Skeleton } from '#engine';
-import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
+import { ToolStageLevel } from '../kinds/toolstage/ToolStageLevel.ts';
 import { DECOYS, DISGUISES, HINTS, LINES } from './lines.ts';
 
 const STEP = 147;

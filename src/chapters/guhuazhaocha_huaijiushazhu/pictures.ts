@@ -23,7 +23,7 @@ import {
 import { onTablets, ROOM_WIDTH } from '#art/rooms';
 import { bushes, floor, hills, sky, tree, vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { smoke } from '../choice/art/looks.ts';
+import { smoke } from '../kinds/choice/art/looks.ts';
 
 // ---------------------------------------------------------------- the yard
 

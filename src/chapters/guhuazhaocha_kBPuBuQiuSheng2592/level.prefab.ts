@@ -5,8 +5,8 @@ import { acting, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, sliding } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
-import { gauge, item, restingItem } from '../gauge/gauge.prefab.ts';
-import { blackSheet, failCurtain } from '../runner/scene.ts';
+import { gauge, item, restingItem } from '../kinds/gauge/gauge.prefab.ts';
+import { blackSheet, failCurtain } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_kBPuBuQiuSheng2592 } from './level.ts';
 
 const NAME = 'guhuazhaocha_kBPuBuQiuSheng2592';

@@ -2,7 +2,7 @@ import { ClipPlayer, type Node, type Skeleton, type TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { drag } from '#game/touch/drag';
-import { GaugeLevel } from '../gauge/GaugeLevel.ts';
+import { GaugeLevel } from '../kinds/gauge/GaugeLevel.ts';
 import { HINTS, LINES } from './lines.ts';
 
 export enum eWuPin {

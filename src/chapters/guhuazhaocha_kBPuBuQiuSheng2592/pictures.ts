@@ -25,8 +25,8 @@ import {
 } from '#art/paint';
 import { bushes, canopy, floor, hills, rock, sky, tree, vignette } from '#art/scenery';
 import { backdrop, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
-import { cling, stockings, web } from '../gauge/art/clinging.ts';
-import { closeUp, closeUpPicture } from '../runner/art/road.ts';
+import { cling, stockings, web } from '../kinds/gauge/art/clinging.ts';
+import { closeUp, closeUpPicture } from '../kinds/runner/art/road.ts';
 
 // ---------------------------------------------------------------- the places, 1000 wide: x 500 is the middle
 

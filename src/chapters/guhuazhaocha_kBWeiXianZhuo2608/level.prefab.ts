@@ -6,8 +6,8 @@ import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, tappable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
-import { gauge, item, restingItem } from '../gauge/gauge.prefab.ts';
-import { blackSheet, failCurtain } from '../runner/scene.ts';
+import { gauge, item, restingItem } from '../kinds/gauge/gauge.prefab.ts';
+import { blackSheet, failCurtain } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_kBWeiXianZhuo2608 } from './level.ts';
 
 const NAME = 'guhuazhaocha_kBWeiXianZhuo2608';

@@ -1,6 +1,6 @@
 import type { Node, Skeleton } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { GaugeLevel } from '../gauge/GaugeLevel.ts';
+import { GaugeLevel } from '../kinds/gauge/GaugeLevel.ts';
 import { HINTS, LINES } from './lines.ts';
 
 export enum eWuPin {

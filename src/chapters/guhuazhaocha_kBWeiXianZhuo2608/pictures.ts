@@ -22,8 +22,8 @@ import {
 import { room, roomFloor, roomWall } from '#art/rooms';
 import { rock } from '#art/scenery';
 import { backdrop, CLIPS, pictures, piece, skeleton, standing } from '#pictures/list';
-import { cling, stockings, web } from '../gauge/art/clinging.ts';
-import { closeUp, closeUpPicture } from '../runner/art/road.ts';
+import { cling, stockings, web } from '../kinds/gauge/art/clinging.ts';
+import { closeUp, closeUpPicture } from '../kinds/runner/art/road.ts';
 
 // ---------------------------------------------------------------- the kitchen
 

@@ -7,7 +7,7 @@ import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, tappable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
-import { narrator, words } from '../runner/scene.ts';
+import { narrator, words } from '../kinds/runner/scene.ts';
 import { COUNTER, CUSTOMERS, DRAWER, MONEY, PLATE } from './goods.ts';
 import { level_guhuazhaocha_kBZChaoShiShouYin2657 } from './level.ts';
 import { wuPinScript } from './wuPinScript.ts';

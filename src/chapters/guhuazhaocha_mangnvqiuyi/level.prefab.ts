@@ -4,7 +4,7 @@ import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, roomOf } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
-import { answerBar } from '../quiz/parts.ts';
+import { answerBar } from '../kinds/quiz/parts.ts';
 import { level_guhuazhaocha_mangnvqiuyi } from './level.ts';
 
 const NAME = 'guhuazhaocha_mangnvqiuyi';

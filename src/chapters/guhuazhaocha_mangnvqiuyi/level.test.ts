@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { ending, type Played, playLevel } from '../common/testing.ts';
-import { press, question } from '../quiz/testing.ts';
+import { press, question } from '../kinds/quiz/testing.ts';
 import type { level_guhuazhaocha_mangnvqiuyi } from './level.ts';
 import { LINES, SAFE } from './lines.ts';
 

@@ -5,8 +5,8 @@ import { SceneUtil } from '#game/touch/SceneUtil';
 import { fidgeting } from '../common/clips.ts';
 import { Globe } from '../common/Globe.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
-import { ButtonQuiz } from '../quiz/ButtonQuiz.ts';
-import { offer } from '../quiz/parts.ts';
+import { ButtonQuiz } from '../kinds/quiz/ButtonQuiz.ts';
+import { offer } from '../kinds/quiz/parts.ts';
 import { btn_str, HINTS, LINES, SAFE } from './lines.ts';
 
 const LAST = btn_str.length - 1;

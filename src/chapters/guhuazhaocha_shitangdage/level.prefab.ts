@@ -1,7 +1,7 @@
 import { figure, node, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { moving } from '../common/clips.ts';
 import { beyond, draggable } from '../common/pieces.ts';
-import { dragScene } from '../dragtarget/scene.ts';
+import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_shitangdage } from './level.ts';
 
 const NAME = 'guhuazhaocha_shitangdage';

@@ -1,5 +1,5 @@
 import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
-import { DragTargetLevel } from '../dragtarget/DragTargetLevel.ts';
+import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
 import { HINT_OF, HINTS, LINES, PLACES, SPEAKER_HINT } from './lines.ts';
 
 const CARRIED = 25;

@@ -7,7 +7,7 @@ import { ROOM_WIDTH } from '#art/rooms';
 import { hills, sky } from '#art/scenery';
 import { willow } from '#art/willow';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { breathing, CAST, feels, rubbing, unarmed } from '../dragtarget/art/faces.ts';
+import { breathing, CAST, feels, rubbing, unarmed } from '../kinds/dragtarget/art/faces.ts';
 
 // ------------------------------------------------------------ a long canteen in three parts that join without a seam
 

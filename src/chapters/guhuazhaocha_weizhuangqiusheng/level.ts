@@ -1,5 +1,5 @@
 import type { Node, Skeleton } from '#engine';
-import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
+import { ToolStageLevel } from '../kinds/toolstage/ToolStageLevel.ts';
 import { BETRAYERS, DISGUISES, type Disguise, GIRL_SLOTS, HINTS, LINES, PLAIN } from './lines.ts';
 import type { Patrol } from './Patrol.ts';
 

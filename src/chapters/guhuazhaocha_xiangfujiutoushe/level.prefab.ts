@@ -7,7 +7,7 @@ import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
-import { caption, darkness, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
+import { caption, darkness, stageBar, thing } from '../kinds/toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_xiangfujiutoushe } from './level.ts';
 import { HEADS } from './lines.ts';
 

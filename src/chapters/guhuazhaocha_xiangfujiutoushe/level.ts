@@ -1,5 +1,5 @@
 import { type Label, type Node, Sprite } from '#engine';
-import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
+import { ToolStageLevel } from '../kinds/toolstage/ToolStageLevel.ts';
 import { CHEESE, HEADS, HINTS, LINES, RAT, TOOLS, WHIP } from './lines.ts';
 
 /** The first head speaks lines without a speaker. */

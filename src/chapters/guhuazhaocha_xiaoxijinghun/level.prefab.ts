@@ -5,7 +5,7 @@ import { acting, fidgeting, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, tappable } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
-import { darkness, stageBar, thing } from '../toolstage/toolstage.prefab.ts';
+import { darkness, stageBar, thing } from '../kinds/toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_xiaoxijinghun } from './level.ts';
 import { TOOLS } from './lines.ts';
 

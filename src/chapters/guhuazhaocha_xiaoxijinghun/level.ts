@@ -1,6 +1,6 @@
 import { ClipPlayer, type Node, Skeleton, Sprite } from '#engine';
 import { click } from '#game/touch/click';
-import { ToolStageLevel } from '../toolstage/ToolStageLevel.ts';
+import { ToolStageLevel } from '../kinds/toolstage/ToolStageLevel.ts';
 import { HINTS, LINES, lineOf, TOOLS } from './lines.ts';
 
 /** Where the next one swims off, in the space of the line. */

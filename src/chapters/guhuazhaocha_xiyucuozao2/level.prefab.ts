@@ -1,9 +1,9 @@
 import { figure, node, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
-import { atWork } from '../choice/choice.prefab.ts';
 import { acting, moving } from '../common/clips.ts';
 import { draggable, place, sliding } from '../common/pieces.ts';
-import { dragScene } from '../dragtarget/scene.ts';
+import { atWork } from '../kinds/choice/choice.prefab.ts';
+import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_xiyucuozao2 } from './level.ts';
 
 const NAME = 'guhuazhaocha_xiyucuozao2';

@@ -1,7 +1,7 @@
 import { ClipPlayer, type Node, type Skeleton, sprite, type TouchEvent, tween } from '#engine';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { DragTargetLevel } from '../dragtarget/DragTargetLevel.ts';
+import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
 import { BOTTLE, HAMMER, HINTS, LINES, TOOLS, type Tool } from './lines.ts';
 
 const STRIKES_AT = { x: -166, y: 62 };

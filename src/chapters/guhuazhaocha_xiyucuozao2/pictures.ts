@@ -26,7 +26,7 @@ import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 import { hills, sky } from '#art/scenery';
 import { rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
-import { breathing, CAST, type Face, feels, HAPPY, rubbing, unarmed } from '../dragtarget/art/faces.ts';
+import { breathing, CAST, type Face, feels, HAPPY, rubbing, unarmed } from '../kinds/dragtarget/art/faces.ts';
 
 const MUD = '#9a6a42';
 

@@ -4,7 +4,7 @@ import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place, sliding } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
-import { caption, darkness, thing } from '../toolstage/toolstage.prefab.ts';
+import { caption, darkness, thing } from '../kinds/toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_zhongjiucuofu } from './level.ts';
 
 const NAME = 'guhuazhaocha_zhongjiucuofu';

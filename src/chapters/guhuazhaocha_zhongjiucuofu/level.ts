@@ -1,7 +1,7 @@
 import { type Node, type Point, Skeleton } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { drag } from '#game/touch/drag';
-import { ToolStageLevel, talking } from '../toolstage/ToolStageLevel.ts';
+import { ToolStageLevel, talking } from '../kinds/toolstage/ToolStageLevel.ts';
 import { CLOTHES_HINT, DOOR, HINTS, LINES, LUXURIES } from './lines.ts';
 
 /** Shorter ways of a rag don't count. */

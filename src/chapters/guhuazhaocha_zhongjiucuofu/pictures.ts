@@ -26,8 +26,8 @@ import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 import { bushes, sky } from '#art/scenery';
 import { upArrow } from '#art/signs';
 import { backdrop, pictures, piece, skeleton, standing } from '#pictures/list';
-import { smoke } from '../choice/art/looks.ts';
-import { knocking } from '../zoom/art/fittings.ts';
+import { smoke } from '../kinds/choice/art/looks.ts';
+import { knocking } from '../kinds/zoom/art/fittings.ts';
 
 const RED = '#c8404a';
 const POOR = '#9a7a62';

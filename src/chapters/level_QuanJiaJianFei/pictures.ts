@@ -6,7 +6,7 @@ import { at, both, box, clipped, fade, flat, floorShadow, line, mirrored, oval, 
 import { ROOM_WIDTH, room, roomFloor, roomWall } from '#art/rooms';
 import { hills, sky } from '#art/scenery';
 import { backdrop, frame, pictures, piece, skeleton, standing } from '#pictures/list';
-import { breathing } from '../dragtarget/art/faces.ts';
+import { breathing } from '../kinds/dragtarget/art/faces.ts';
 
 const FAT = { waist: 84, hip: 68, chest: 56, shoulder: 44, limb: 16, thigh: 24, neck: 20 };
 const FATHER: Person = {

@@ -4,7 +4,7 @@ import { DragDropCtrl, type DragDropOwner } from '#game/touch/DragDropCtrl';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { refused, STILL } from '../common/answering.ts';
-import { levelbase_new, type StepConfig } from '../toolkit/levelbase_new.ts';
+import { levelbase_new, type StepConfig } from '../kinds/toolkit/levelbase_new.ts';
 
 interface Step extends StepConfig {
   opts: string[];

@@ -23,7 +23,7 @@ import {
 } from '#art/paint';
 import { bushes, floor, hills, sky, tree } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
-import { breathing, feels, HAPPY } from '../dragtarget/art/faces.ts';
+import { breathing, feels, HAPPY } from '../kinds/dragtarget/art/faces.ts';
 
 const W = 1300;
 const GROUND = 1047;

@@ -24,8 +24,8 @@ import { onTablets, ROOM_WIDTH, roomFloor, roomSides, roomWall } from '#art/room
 import { sky, vignette } from '#art/scenery';
 import { joy } from '#art/signs';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { feels, HAPPY, headOf } from '../dragtarget/art/faces.ts';
-import { tray } from '../zoom/art/fittings.ts';
+import { feels, HAPPY, headOf } from '../kinds/dragtarget/art/faces.ts';
+import { tray } from '../kinds/zoom/art/fittings.ts';
 
 const RED = '#e0303f';
 

@@ -1,0 +1,297 @@
+import {
+  app,
+  ClipPlayer,
+  DESIGN,
+  Label,
+  type Node,
+  type Point,
+  type Skeleton,
+  Sprite,
+  type TouchEvent,
+  touchEndOf,
+} from '#engine';
+import type { SharedSound } from '#game/common/AudioManager';
+import { Mouth } from '#game/plot/Mouth';
+import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { Globe } from '../../common/Globe.ts';
+import { levelbase } from '../../common/levelbase.ts';
+import { shangyehua } from '../../common/shangyehua.ts';
+import { lineLength, type SpeechRules, USUAL_SPEECH } from '../../common/speech.ts';
+import { isStreamed, zidonghua } from '../../common/zidonghua.ts';
+import { type Change, LETTERS, type Letter, type Turn } from './tools.ts';
+
+/**
+ * Somebody must become somebody else: each turn offers three tools, and what a tool does stays for the rest of the level.
+ * Right answers are counted; nothing is judged before the end.
+ */
+export abstract class ChoiceLevel extends levelbase {
+  /** The scene: parent of all nodes found by name. */
+  target!: Node;
+  /** The bar with the buttons "a", "b" and "c". */
+  root1!: Node;
+  /** The hero. */
+  protected abstract get spine(): Skeleton;
+
+  /** The turn, from 0. */
+  currlevel = 0;
+  /** Right answers so far. */
+  comp_num = 0;
+  can_click = false;
+  canclickbtn = true;
+  /** Levels on a map: its things can be moved and tapped. */
+  cantouch?: boolean;
+  /** What was pressed: "1a" and on. */
+  booarr: Record<string, boolean> = {};
+  btn_posx: number[] = [];
+
+  ans_true: readonly Letter[] = [];
+  /** The question of each turn. */
+  titletip: readonly string[] = [];
+  /** Captions of the tools. */
+  name_png: Record<string, string> = {};
+  girl_conf: readonly Turn[] = [];
+  /** Slots that are hidden until a tool shows them. */
+  all_slot: readonly string[] = [];
+
+  /** The tools wait for the end of the question. */
+  protected asksFirst = false;
+  /** Hints of the steps before the turns. */
+  protected stepsBefore = 1;
+  protected pressSound: SharedSound | '' = '';
+  protected rightSound: SharedSound | '' = '正确2131';
+  protected flight = { to: { x: -157, y: 224 }, move: 0.3, fade: 0.5, whole: 0.8 };
+  /** Seconds between two turns. */
+  protected pause = 1;
+  override speech: SpeechRules = { ...USUAL_SPEECH, tail: 0.6, muted: null, linger: 0.5, ends: 'own' };
+  /** The field that lets a streamer's level act by itself. */
+  protected autoFlag: 'can_click' | 'canclickbtn' | 'cantouch' = 'canclickbtn';
+
+  get max_comp(): number {
+    return this.ans_true.length;
+  }
+  override onLoad(): void {
+    super.onLoad();
+    this.btn_posx = LETTERS.map((letter) => this.root1.child(letter)!.x);
+  }
+
+  // ------------------------------------------------------------ a turn
+
+  async initbtn(): Promise<void> {
+    const asked = this.say(this.titletip[this.currlevel]);
+    if (this.asksFirst) await asked;
+    this.arrange();
+    this.viewbtn(true);
+    await this.stage.wait(0.5);
+    this.can_click = true;
+    this.randomChoose();
+  }
+  protected arrange(): void {
+    const places = Globe.getInstance().getRandomArray(LETTERS.length);
+    for (const [i, letter] of LETTERS.entries()) {
+      const [button, key] = [this.root1.child(letter)!, this.key(letter)];
+      button.setPosition(this.btn_posx[places[i]], 0);
+      button.find('icon')!.get(Sprite)!.picture = this.picture(key);
+      const caption = button.find('name')?.get(Label);
+      if (caption) caption.text = this.name_png[key];
+    }
+  }
+  protected key(letter: Letter): string {
+    return `${this.currlevel + 1}${letter}`;
+  }
+  protected picture(key: string): string {
+    return `${this.bundleName}/texture/tool/${key}`;
+  }
+  viewbtn(show: boolean): void {
+    this.chapterSound('fanye');
+    this.root1.get(ClipPlayer)!.play('ani_root1', { reverse: !show });
+  }
+
+  /** A tool is pressed. */
+  async btn(_event: unknown, letter: Letter): Promise<void> {
+    const { stage: s, currlevel: turn } = this;
+    if (this.pressSound) this.chapterSound(this.pressSound);
+    if (!this.can_click || this.isClosing) return;
+    this.can_click = false;
+    if (letter === this.ans_true[turn]) {
+      this.comp_num++;
+      if (this.rightSound) this.chapterSound(this.rightSound);
+    }
+    this.booarr[this.key(letter)] = true;
+    this.addShangYeHuaId(this.stepsBefore + turn);
+    await s.wait(0.3);
+    this.leaveOnly(letter);
+    await this.do_tool_ani(letter);
+    await this.do_tool_ani2(this.key(letter));
+    await this.change_boy(letter);
+    await s.wait(this.pause);
+    this.go_next();
+  }
+  protected go_next(): void {
+    this.currlevel++;
+    if (this.currlevel < this.max_comp) void this.initbtn();
+    else void this.afterTurns();
+  }
+  /** The steps that follow the last turn. */
+  protected abstract afterTurns(): Promise<void>;
+
+  protected override get isSpoilt(): boolean {
+    return this.comp_num < Object.keys(this.booarr).length;
+  }
+
+  protected leaveOnly(chosen: Letter): void {
+    this.dropOthers(chosen);
+  }
+  /** They leave the screen, however long it is. */
+  protected dropOthers(chosen: Letter): void {
+    const y = -300 - (app.visibleHeight - DESIGN.height) / 2;
+    for (const letter of LETTERS) if (letter !== chosen) void this.stage.move(this.root1.child(letter)!, { y }, 0.15);
+    this.scheduleOnce(() => this.viewbtn(false), 1);
+  }
+  /** The tool flies to the figure. */
+  protected async do_tool_ani(letter: Letter): Promise<void> {
+    const { stage: s, flight } = this;
+    const tool = this.target.child('tool')!;
+    tool.get(Sprite)!.picture = this.picture(this.key(letter));
+    tool.setPosition(this.root1.child(letter)!.x, -417);
+    tool.opacity = 255;
+    s.show(tool);
+    void s.move(tool, flight.to, flight.move, 'quadOut').then(() => s.move(tool, { opacity: 0 }, flight.fade));
+    await s.wait(flight.whole);
+  }
+  /** Shows it at work. */
+  protected async do_tool_ani2(_key: string): Promise<void> {}
+
+  // ------------------------------------------------------------ looks
+
+  /** Chooses among a tool's changes. */
+  protected get_index(_letter: Letter): number {
+    return 0;
+  }
+  /** What was pressed in an earlier turn, counted from 1. */
+  protected pressed(turn: number): number {
+    return LETTERS.findLastIndex((letter) => this.booarr[`${turn}${letter}`]);
+  }
+  protected async change_boy(letter: Letter): Promise<void> {
+    const changes = this.girl_conf[this.currlevel][letter];
+    await this.dochange(changes[changes.length > 1 ? this.get_index(letter) : 0]);
+  }
+  protected async dochange(change: Change): Promise<void> {
+    this.wear(change);
+    if (change.taici) await this.say(change.taici);
+  }
+  protected wear({ hide, view }: Pick<Change, 'hide' | 'view'>): void {
+    for (const slot of hide) this.view_slot(slot, false);
+    for (const slot of view) this.view_slot(slot, true);
+  }
+  /** Behind smoke or light; resolves at the moment of the change. */
+  protected cover(effect: Skeleton, change: Pick<Change, 'hide' | 'view'>, seconds = 1.5): Promise<void> {
+    return new Promise((resolve) => {
+      const attack = () => {
+        this.wear(change);
+        resolve();
+      };
+      void this.stage.play(effect, 'go', { attack });
+      this.scheduleOnce(() => this.stage.hide(effect), seconds);
+    });
+  }
+  view_slot(name: string, show: boolean): void {
+    this.spine.setSlot(name, show ? 1 : 0);
+  }
+  /** Shows the first look. */
+  init_fish(): void {
+    for (const slot of this.all_slot) this.view_slot(slot, false);
+  }
+  /** The node of this name in the scene. */
+  protected at(name: string): Node {
+    return this.target.find(name)!;
+  }
+  view_target(name: string, show = true): void {
+    const node = this.target.find(name);
+    if (node) node.active = show;
+  }
+
+  // ------------------------------------------------------------ speaking
+
+  #mouth = new Mouth(this);
+  /** Bubbles in which somebody speaks, and the latest line of each. */
+  #open = new Set<PrologueChatAdapt>();
+  #last = new Map<PrologueChatAdapt, { voice: string }>();
+
+  #cut = () => {};
+  protected override endWords(): void {
+    this.#cut();
+  }
+  /** Before the player can choose. */
+  protected override get waitsForWords(): boolean {
+    return !this.can_click;
+  }
+  /** A line keeps its time, also when a newer one takes its bubble. */
+  override async say(voice: string): Promise<void> {
+    const [who, text] = this.lines[voice];
+    const { bubble, figure } = this.speakers[who];
+    const box = bubble.node.parent!.get(PrologueChatAdapt)!;
+    const line = { voice }; // the same words may be said again meanwhile
+    this.stopAudio(this.#last.get(box)?.voice ?? '');
+    this.#last.set(box, line);
+    this.#open.add(box);
+    box.setChatText(text, eBubbleType.One, this.speaking(this.speakers[who]));
+    if (figure) this.#mouth.talk(figure);
+    void this.playSound(voice);
+    this.spokenAt = app.time;
+    const read = new Promise<void>((cut) => {
+      this.#cut = cut;
+    });
+    await Promise.race([this.stage.wait(lineLength(this, voice, this.speech)), read]);
+    if (this.#last.get(box) !== line) return;
+    this.#mouth.stop();
+    this.stopAudio(voice);
+    this.#open.delete(box);
+    this.scheduleOnce(() => this.#open.has(box) || this.closes(box), this.speech.linger);
+  }
+  protected closes(box: PrologueChatAdapt): void {
+    box.hideChat();
+  }
+
+  // ------------------------------------------------------------ things to drag
+
+  /** If it was dropped on this place, it stays there for good. */
+  protected settles(thing: Node, place: string): boolean {
+    const isThere = this.isOver(thing, place);
+    if (isThere) this.settle(thing);
+    return isThere;
+  }
+  protected isOver(thing: Node, place: string): boolean {
+    return SceneUtil.checkWorldBox(thing, this.at(place));
+  }
+
+  // ------------------------------------------------------------ playing by itself
+
+  /** Steps for a streamer's screen, by the first open hint; turns are known. */
+  protected autoSteps: Record<number, () => void> = {};
+  /** Turns that are answered right. */
+  protected autoKnows = 2;
+
+  override randomChoose(): void {
+    zidonghua.getInstance().randomChoose(this, this.autoFlag);
+  }
+  override startChoose(): void {
+    if (!isStreamed() || !this.mayChoose(!!this[this.autoFlag])) return;
+    const step = this.node.find('shangyehuond')!.get(shangyehua)!.getshowId2();
+    const turn = step - this.stepsBefore;
+    if (turn < 0 || turn >= this.max_comp) return this.autoSteps[step]?.();
+    const guess = LETTERS[Globe.getInstance().random(0, 2)];
+    const letter = turn < this.autoKnows ? this.ans_true[turn] : guess;
+    void this.btn(touchEndOf(this.root1.child(letter)!), letter);
+  }
+  /** Drags a thing to its place by itself. */
+  protected autoDrag(thing: Node, place: Point): void {
+    const { x, y } = place;
+    thing.zIndex += 10;
+    zidonghua.getInstance().chooseControlNeedMove(this, this.autoFlag, thing, { x, y }, 'onTouchEndEvent');
+  }
+  protected autoTap(thing: Node): void {
+    zidonghua.getInstance().chooseControlNeedClick(this, this.autoFlag, thing, 'onTouchEndEvent');
+  }
+  abstract override onTouchEndEvent(event: TouchEvent): void;
+}

@@ -1,0 +1,50 @@
+import type { Node, TouchEvent } from '#engine';
+import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
+import { type SpeechRules, USUAL_SPEECH } from '../../common/speech.ts';
+import { ChoiceLevel } from './ChoiceLevel.ts';
+import type { Letter } from './tools.ts';
+
+/** The place is a picture that one finger moves; some steps on it come before and after the turns. */
+export abstract class MapChoiceLevel extends ChoiceLevel {
+  override won: ChoiceLevel['won'] = { after: 0 };
+  override lost: ChoiceLevel['lost'] = { toast: '游戏失败', sound: '失败', after: 0 };
+  override cantouch = false;
+  /** The last turn is over. */
+  hasEndChooseFlag = false;
+  protected override rightSound: ChoiceLevel['rightSound'] = '';
+  override speech: SpeechRules = { ...USUAL_SPEECH, ends: 'own' };
+
+  get bg(): Node {
+    return this.target;
+  }
+  #map: MapMoveContainerCtrl | null = null;
+  override onLoad(): void {
+    super.onLoad();
+    this.#map = new MapMoveContainerCtrl(this.bg).start();
+  }
+  override onTouchMoveEvent(event: TouchEvent): void {
+    this.followIn(this.bg, event);
+  }
+  /** Centres the scene for its ending. */
+  override beginEnding(): boolean {
+    if (!super.beginEnding()) return false;
+    this.#map?.stop();
+    void this.stage.move(this.bg, { x: 0, y: 0 }, 0.4, 'sineInOut');
+    return true;
+  }
+  #spoken = '';
+  /** Only one of them is heard at a time; what the other has said can still be read. */
+  override say(voice: string): Promise<void> {
+    this.stopAudio(this.#spoken);
+    this.#spoken = voice;
+    return super.say(voice);
+  }
+  protected override get takesTools(): boolean {
+    return this.cantouch;
+  }
+  /** Every choice is cheered, right or wrong. */
+  protected override leaveOnly(letter: Letter): void {
+    this.chapterSound('成功');
+    super.leaveOnly(letter);
+  }
+}

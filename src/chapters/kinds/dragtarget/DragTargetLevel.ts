@@ -1,0 +1,103 @@
+import type { Node, Skeleton, TouchEvent } from '#engine';
+import { AudioManager, type SharedSound } from '#game/common/AudioManager';
+import { drag } from '#game/touch/drag';
+import { Globe } from '../../common/Globe.ts';
+import { levelbase } from '../../common/levelbase.ts';
+import { type SpeechRules, USUAL_SPEECH } from '../../common/speech.ts';
+
+/** A scene full of people and things: whatever is dragged to the right place is used up there. */
+export abstract class DragTargetLevel extends levelbase {
+  override speech: SpeechRules = { ...USUAL_SPEECH, linger: 0.5 };
+
+  /** Everything that is dragged, shown or hidden by name. */
+  target!: Node;
+  /** Places that take something; later ones lie in front. */
+  contact!: Node;
+  root1!: Node;
+  root2!: Node;
+  tip1!: Node;
+  /** Speakers: their figure, and where the bubble points. */
+  mouths: Record<string, { x: number; y: number; figure?: Skeleton; thing?: Node }> = {};
+
+  /** Places that take nothing more. */
+  answer: string[] = [];
+  comp_num = 0;
+  /** False while something happens that a drop would disturb. */
+  cantouch = true;
+
+  override onLoad(): void {
+    super.onLoad();
+    Globe.getInstance().screen_fomate(this.target);
+  }
+  override start(): void {
+    this.stage.run(async () => {
+      await this.stage.curtain();
+      await this.opening();
+    });
+  }
+  protected abstract opening(): unknown;
+  protected abstract released(item: Node): void;
+
+  // ------------------------------------------------------------ touches
+
+  protected override get takesTools(): boolean {
+    return this.cantouch;
+  }
+  /** Lines hold nobody up, except the last one. */
+  protected override get waitsForWords(): boolean {
+    return this.isDone;
+  }
+  override onTouchMoveEvent(event: TouchEvent): void {
+    this.followIn(this.target, event);
+  }
+  override onTouchEndEvent({ currentTarget: item }: TouchEvent): void {
+    if (item && !this.isClosing && this.cantouch) this.released(item);
+  }
+  /** The open place in front, of those on which it was dropped. */
+  protected placeOf(item: Node, places: readonly Node[] = this.contact.children): Node | undefined {
+    return [...places].reverse().find((place) => !this.answer.includes(place.name) && this.isOn(item, place));
+  }
+  protected carried(item: Node): number {
+    return item.get(drag)?.moveDistance() ?? 0;
+  }
+
+  // ------------------------------------------------------------ the scene
+
+  #view(holder: Node, name: string, shown: boolean): Node | null {
+    const part = holder.find(name);
+    if (part) part.active = shown;
+    return part;
+  }
+  view_target(name: string, shown = true): Node | null {
+    return this.#view(this.target, name, shown);
+  }
+  view_contact(name: string, shown = true): Node | null {
+    return this.#view(this.contact, name, shown);
+  }
+  view_root1(name: string, shown = true): Node | null {
+    return this.#view(this.root1, name, shown);
+  }
+  view_root2(name: string, shown = true): Node | null {
+    return this.#view(this.root2, name, shown);
+  }
+  view_slot(figure: Skeleton, slot: string, shown = true): void {
+    figure.setSlot(slot, shown ? 1 : 0);
+  }
+  /** Music that all levels have. */
+  protected music(name: SharedSound): void {
+    AudioManager.Instance.playBGM(name);
+  }
+
+  // ------------------------------------------------------------ speaking
+
+  /** Resolves when the line is over or a newer one takes its place. Without words it is only heard. */
+  play_tip(voice: string, about?: Node): Promise<void> {
+    const [who, text] = this.lines[voice];
+    if (!text) {
+      void this.playSound(voice);
+      return this.stage.wait(this.soundLength(voice));
+    }
+    this.tip1.position = this.mouths[who];
+    return about ? this.sayOf(about, voice) : this.say(voice);
+  }
+}

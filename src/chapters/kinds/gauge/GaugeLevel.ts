@@ -1,0 +1,123 @@
+import { Label, type Node, type ProgressBar, type TouchEvent } from '#engine';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { dropCurtain, throughBlack } from '../../common/curtains.ts';
+import { levelbase } from '../../common/levelbase.ts';
+import { BRISK_SPEECH } from '../../common/speech.ts';
+
+const FULL = 8;
+/** Where the sign at the tip of the full bar stands, and how far it travels. */
+const TIP = { full: 213, length: 408 };
+
+/**
+ * Somebody is in danger in a place full of things. Whatever helps, where it helps, moves the gauge by a step; the rest
+ * ends the level. One thing at a time: `can_click` closes with every drop and opens when all is said about it.
+ */
+export abstract class GaugeLevel extends levelbase {
+  override speech = BRISK_SPEECH;
+  override won: levelbase['won'] = { after: 0.5 };
+  override lost: levelbase['lost'] = { toast: '游戏失败', after: 0.5 };
+
+  /** The scene: parent of all nodes found by name. */
+  mainBg!: Node;
+  heiTu!: Node;
+  failJSBg: Node | null = null;
+  failJS: Node | null = null;
+  jdt!: ProgressBar;
+  wenduNode!: Node;
+  CanMoveNodeArrs: Node[] = [];
+  /** Things that look different at their place: by name, what lies there until they are lifted. */
+  resting: Readonly<Record<string, Node>> = {};
+
+  can_click = false;
+  /** By item: 0 untouched, 1 dropped right, -1 dropped wrong. The last entry is a gesture of the level's own. */
+  complete_itemArr: number[] = Array(11).fill(0);
+  /** The gauge fills up from 0 or runs down from 8. */
+  protected startCount = 0;
+  protected abstract caption: string;
+  #count = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.comp_num = this.startCount;
+  }
+
+  // ------------------------------------------------------------ the gauge
+
+  get comp_num(): number {
+    return this.#count;
+  }
+  set comp_num(count: number) {
+    this.#count = count;
+    this.jdt.progress = count / FULL;
+    this.jdt.node.child('longTou')!.setPosition(TIP.full - TIP.length * (1 - count / FULL), 0);
+    this.wenduNode.child('lastLabel')!.get(Label)!.text = `${this.caption}${count}/${FULL}`;
+    if (count === FULL - this.startCount) this.stage.run(() => this.checkLastResult(1));
+  }
+  /** A step is done, and the next thing can be taken. */
+  protected stepDone(): void {
+    if (this.isClosing) return;
+    this.can_click = true;
+    this.comp_num += this.startCount ? -1 : 1;
+  }
+
+  // ------------------------------------------------------------ things in the player's hand
+
+  protected override get takesTools(): boolean {
+    return this.can_click;
+  }
+  override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
+    if (thing?.active) this.#lift(thing, true);
+  }
+  override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
+    if (!thing?.active || this.IsGameOver) return;
+    const taken = this.can_click && !this.isClosing && this.released(thing);
+    if (!taken) this.#lift(thing, false);
+  }
+  protected override decline(thing: Node, carried: number): void {
+    super.decline(this.resting[thing.name] ?? thing, carried); // the thing itself is out of sight again
+  }
+  #lift(thing: Node, held: boolean): void {
+    const rest = this.resting[thing.name];
+    if (!rest) return;
+    thing.children[0].active = held;
+    rest.active = !held;
+  }
+  /** False: it goes back to its place. */
+  protected abstract released(thing: Node): boolean;
+
+  protected isOver(thing: Node, zone: string): boolean {
+    return SceneUtil.checkWorldBox(thing, this.at(zone));
+  }
+  protected use(thing: Node, item: number, verdict: 1 | -1): void {
+    this.can_click = false;
+    thing.active = false;
+    this.complete_itemArr[item] = verdict;
+    this.chapterSound('成功');
+  }
+
+  // ------------------------------------------------------------ scenes
+
+  protected at(name: string): Node {
+    return this.mainBg.findDeep(name)!;
+  }
+  showHeiTu(from: Node | null, to: Node, prepare?: () => void): Promise<void> {
+    return throughBlack(this, this.heiTu, from, to, prepare);
+  }
+
+  // ------------------------------------------------------------ endings
+
+  /** 1: won; the others are the level's ways to lose. */
+  abstract checkLastResult(result: number): Promise<void>;
+
+  protected hideGauge(): void {
+    this.stage.hide(this.jdt, this.wenduNode);
+  }
+  protected async failToDoBuHeiTu(): Promise<void> {
+    const { stage: s } = this;
+    await s.wait(0.5);
+    this.hideGauge();
+    await dropCurtain(s, [this.failJSBg!, this.failJS!], 0.2);
+    await s.wait(0.5);
+    this.setGameOver(false);
+  }
+}

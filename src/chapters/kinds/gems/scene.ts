@@ -1,0 +1,82 @@
+import { Button, figure, handler, Label, type Node, node, type Prefab, Skeleton, Sprite, sprite } from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { gemChamber } from '#game/gems/chamber';
+import { COLUMNS, ROWS } from '#game/gems/GemGrid';
+import { gemBall, gemBlock } from '#game/gems/pieces';
+import { textButton } from '#game/kit/ButtonFace';
+import { bright } from '#game/kit/style';
+import { HintHand, hintHand } from '#game/plot/HintHand';
+import { guhuaBg_huiyi } from '../../common/guhuaBg.ts';
+import { levelRoot } from '../../common/level.prefab.ts';
+import { fangkuaiScript } from './fangkuaiScript.ts';
+import type { GemLevel } from './GemLevel.ts';
+import { shiTouScript } from './shiTouScript.ts';
+
+const INK = 0x3a2213;
+/** Balls reach to her waist. */
+const HER_FEET = -184;
+
+/** A level of this kind, with the pictures of its own bundle; its walls start so far from the middle. */
+export function gemScene(name: string, level: GemLevel, wallX: number): Node {
+  const folder = `${name}/texture`;
+  const yuan: Prefab = () => {
+    const ball = gemBall(folder);
+    ball.add(new shiTouScript());
+    return ball;
+  };
+  const { childs, qiangs, qius, qiang1, qiang2, dig, parts } = gemChamber(folder, wallX);
+  level.dig = dig;
+  level.SceneArrs = [childs, qiangs, qius, qiang1, qiang2];
+  level.ArrPres = [yuan, () => gemBlock(new fangkuaiScript(), folder)];
+
+  level.bg = new guhuaBg_huiyi();
+  const her = figure('her', `${name}/spine/her`, { y: HER_FEET, scale: 1.5 });
+  level.SpineArrs = [her.get(Skeleton)!];
+  const hand = hintHand([]);
+  level.hand = hand.get(HintHand)!;
+  return levelRoot(name, level, [
+    node('place', { w: 1000, h: 1634, use: [new CoverScreen()] }, [
+      sprite('bg', `${folder}/place`, { use: [level.bg] }),
+    ]),
+    her,
+    ...parts,
+    (level.bianhao = coordinates(childs)),
+    left(level),
+    tool(level),
+    hand,
+  ]);
+}
+
+function left(level: GemLevel): Node {
+  const count = bright('qiuNum', '', INK, { size: 32, x: 6, color: 0xffe27a });
+  const fill = sprite('jingdu', 'communal2/texture/progressFill/yellow', { w: 222, h: 38 });
+  level.qiuNum = count.get(Label)!;
+  level.jingdu = fill.get(Sprite)!;
+  level.jingdu.fill = { from: 'left', range: 0.1 };
+  return sprite('left', 'communal2/texture/progressTrack', { x: -244, y: 462, w: 230, h: 46 }, [
+    fill,
+    bright('before', '还剩', INK, { size: 28, x: -58 }),
+    count,
+    bright('after', '颗', INK, { size: 28, x: 66 }),
+  ]);
+}
+function tool(level: GemLevel): Node {
+  const made = textButton('button1', '清除宝石', {
+    x: 180,
+    y: 462,
+    w: 190,
+    size: 'S',
+    tone: 'green',
+    click: handler(level, 'btn_1'),
+  });
+  level.button1 = made.get(Button)!;
+  return made;
+}
+/** A to K and 1 to 10 along the edges of the gems. */
+function coordinates({ x, y }: Node): Node {
+  const mark = (text: string, at: { x: number; y: number }) => bright(`at${text}`, text, INK, { size: 24, ...at });
+  return node('bianhao', { x, y, active: false }, [
+    ...Array.from({ length: COLUMNS }, (_, i) => mark(String.fromCharCode(65 + i), { x: 65 * i - 295, y: -142 })),
+    ...Array.from({ length: ROWS }, (_, i) => mark(`${i + 1}`, { x: -317, y: -180 - 65 * i })),
+  ]);
+}

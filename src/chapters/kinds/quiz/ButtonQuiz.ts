@@ -1,0 +1,68 @@
+import type { Node } from '#engine';
+import { Globe } from '../../common/Globe.ts';
+import { isStreamed } from '../../common/zidonghua.ts';
+import { offer } from './parts.ts';
+import { Quiz } from './Quiz.ts';
+
+/** Somebody asks, and three buttons answer; there is no hurry. Questions, answers and replies are named by their lines. */
+export abstract class ButtonQuiz extends Quiz {
+  override IsHadTime = false;
+  override IsHadAddTime = false;
+
+  btnbase!: Node;
+  /** The current question. */
+  curr_level = 0;
+  /** Number of right answers. */
+  comp_num = 0;
+  /** An answer was chosen. */
+  is_clickbtn = false;
+  /** The line of each question, and those of its answers. */
+  abstract questions: readonly string[];
+  btn_str: readonly (readonly string[])[] = [];
+  /** The right button of each question. */
+  true_ans: readonly number[] = [];
+  /** Shorter texts for buttons, where the line is too long. */
+  view_word: Record<string, string> = {};
+
+  /** Speaks the answer and judges it. */
+  protected abstract answer(choice: number): Promise<void>;
+  protected abstract chooseByItself(): void;
+
+  protected override get turn(): number {
+    return this.curr_level;
+  }
+  protected override get question(): string {
+    return this.questions[this.curr_level] ?? '';
+  }
+  /** Until there are answers to choose from. */
+  protected override get waitsForWords(): boolean {
+    return !this.btnbase.active;
+  }
+  btn(_event: unknown, choice: string): void {
+    if (this.is_clickbtn || this.isClosing || this.stillHurries()) return;
+    this.is_clickbtn = true;
+    this.hidebtn();
+    const chosen = Number.parseInt(choice, 10);
+    // from now on a hint belongs to the next question
+    if (chosen === this.true_ans[this.curr_level]) this.addShangYeHuaId(this.curr_level);
+    void this.answer(chosen);
+  }
+  hidebtn(): void {
+    for (const button of [this.btnbase, ...this.btnbase.children]) button.active = false;
+    this.hideQuestion();
+  }
+  init_button(question: number): void {
+    const buttons = this.btnbase.children;
+    const places = Globe.getInstance().getRandomArray(buttons.length);
+    this.is_clickbtn = false;
+    this.btnbase.active = true;
+    this.showQuestion();
+    for (const [i, voice] of this.btn_str[question].entries())
+      offer(buttons[i], this.view_word[voice] ?? this.lines[voice][1], places[i]);
+    this.randomChoose();
+  }
+
+  override startChoose(): void {
+    if (isStreamed() && this.mayChoose(!this.is_clickbtn) && this.btnbase.children[0].active) this.chooseByItself();
+  }
+}

@@ -1,0 +1,75 @@
+import { ButtonFace } from '#game/kit/ButtonFace';
+import { Globe } from '../../common/Globe.ts';
+import type { guhuaBg } from '../../common/guhuaBg.ts';
+import { offer } from './parts.ts';
+import { Quiz } from './Quiz.ts';
+
+/** A question and its three answers, by their lines; the first answer is the right one. */
+export interface Question {
+  ask: string;
+  answers: readonly [right: string, wrong: string, wrong: string];
+  /** Button texts that differ from the spoken ones. */
+  labels?: readonly string[];
+}
+
+/** A dialogue that is a quiz: somebody asks, three answers come up in any order, the chosen one is spoken and judged. */
+export abstract class QuizLevel extends Quiz {
+  timus: readonly Question[] = [];
+  /** The current question. */
+  override gameType = 0;
+  /** The player may act. */
+  override isCanMove = true;
+  override lost: Quiz['lost'] = { toast: '游戏失败', sound: '失败', after: 1 };
+  override won: Quiz['won'] = { after: 0.5 };
+  bg!: guhuaBg;
+
+  override start(): void {
+    this.bg.IsCanMove = false;
+    this.bg.IsCanSuoFang = false;
+  }
+
+  protected override get turn(): number {
+    return this.gameType;
+  }
+  protected override get question(): string {
+    return this.timus[this.gameType]?.ask ?? '';
+  }
+  protected override get takesTools(): boolean {
+    return this.isCanMove;
+  }
+  /** Asks the current question. */
+  abstract sayAgain(): Promise<void>;
+  protected abstract answer(choice: number): Promise<void>;
+
+  override btn1(): void {
+    this.#choose(0);
+  }
+  override btn2(): void {
+    this.#choose(1);
+  }
+  override btn3(): void {
+    this.#choose(2);
+  }
+  #choose(choice: number): void {
+    if (!this.isCanMove || this.isClosing || this.stillHurries()) return;
+    this.isCanMove = false;
+    // from now on a hint belongs to the next question
+    if (choice === 0 && this.gameType < this.timus.length - 1) this.addShangYeHuaId(this.gameType);
+    this.chapterSound('点击笔画');
+    this.btns[choice].get(ButtonFace)!.setTone('yellow');
+    void this.answer(choice);
+  }
+
+  protected offerAnswers(): void {
+    const { answers, labels } = this.timus[this.gameType];
+    this.isCanMove = true;
+    this.showQuestion();
+    for (const [i, button] of this.btns.entries())
+      offer(button, labels?.[i] || this.lines[answers[i]][1], Globe.getInstance().random(0, 100));
+    this.randomChoose();
+  }
+  protected hideAnswers(): void {
+    for (const button of this.btns) button.active = false;
+    this.hideQuestion();
+  }
+}

@@ -1,0 +1,56 @@
+import { type Children, column, type Handler, handler, type Node, node, sprite, tween, Widget } from '#engine';
+import { ButtonFace, textButton } from '#game/kit/ButtonFace';
+import { guhuaBg_huiyi } from '../../common/guhuaBg.ts';
+import { caption } from '../../common/pieces.ts';
+import type { ButtonQuiz } from './ButtonQuiz.ts';
+import type { Quiz } from './Quiz.ts';
+import type { QuizLevel } from './QuizLevel.ts';
+
+const WIDE = 750;
+
+/** The scene behind the questions. */
+export function quizScene(level: QuizLevel, children: Children): Node {
+  level.bg = new guhuaBg_huiyi();
+  return node('bg', { w: WIDE, h: 1634, use: [level.bg] }, [node('bgTarget', {}, children)]);
+}
+const answer = (name: string, click: Handler): Node =>
+  textButton(name, '', { tone: 'blue', w: 620, active: false, click });
+/** At the screen's lower edge, below the question. */
+function low(level: Quiz, bar: Node): Node {
+  level.asked = caption('asked', { y: 176 });
+  return node('answers', { w: 640, h: 330, use: [new Widget({ bottom: 30 })] }, [level.asked, bar]);
+}
+
+export function answerRow(level: QuizLevel): Node {
+  level.btns = (['btn1', 'btn2', 'btn3'] as const).map((name) => answer(name, handler(level, name)));
+  return low(level, column('btns', { gap: 14 }, level.btns));
+}
+export function answerBar(level: ButtonQuiz): Node {
+  const buttons = ['0', '1', '2'].map((name) => answer(name, handler(level, 'btn', name)));
+  level.btnbase = column('btnbase', { gap: 14 }, buttons);
+  return low(level, level.btnbase);
+}
+/** Pops up; `order` is its place in the row. */
+export function offer(button: Node, text: string, order = button.zIndex): void {
+  const face = button.get(ButtonFace)!;
+  face.setTone('blue');
+  face.text = text;
+  button.zIndex = order;
+  button.active = true;
+  button.scale = 0.6;
+  tween(button).to(0.22, { scale: 1 }, 'backOut').start();
+}
+/** A thing that passes the rear window. */
+export function passingBy(picture: string): Node {
+  const row = node(
+    'row',
+    {},
+    [-1, 0, 1, 2].map((i) => sprite('outside', picture, { x: i * (WIDE - 1) })),
+  );
+  tween(row)
+    .by(9, { x: 1 - WIDE })
+    .to(0, { x: 0 })
+    .forever()
+    .start();
+  return node('street', { y: 146 }, [row]);
+}

@@ -1,0 +1,317 @@
+import { app, clamp, type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
+import type { SharedSound } from '#game/common/AudioManager';
+import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { sparkle } from '#game/kit/sparkle';
+import { PlatformConfig } from '#game/platform/PlatformConfig';
+import type { HintHand } from '#game/plot/HintHand';
+import { ePlatformType } from '#game/TypeManager';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { dropCurtain, throughBlack } from '../../common/curtains.ts';
+import { Globe } from '../../common/Globe.ts';
+import { levelbase, SPOILT } from '../../common/levelbase.ts';
+import { BRISK_SPEECH } from '../../common/speech.ts';
+import type { GateBoard } from './GateBoard.ts';
+import type { RunnerItem } from './RunnerItem.ts';
+
+/** Where the road ends for her, to either side. */
+const EDGE = 250;
+/** From her bar to the edge of the screen. */
+const MARGIN = 12;
+/** A middle item misses her if she stands this far aside. */
+const BESIDE = 100;
+/** Longer pauses of the phone don't move things. */
+const LONGEST_FRAME = 0.1;
+/** Seconds from the start of the flash until it hides her. */
+const FLASH_PEAK = 0.4;
+const STEERING = [
+  { x: -150, y: -520 },
+  { x: 150, y: -520 },
+] as const;
+
+/** Left and right half of a board, unless they are swapped. */
+export type Board = readonly [first: Half, second: Half];
+export interface Half {
+  picture: number;
+  word: string;
+}
+
+/**
+ * Things slide down three lanes towards a heroine whom the player drags sideways; then a board comes, and the half
+ * under which she stands is her choice. After the last turn the score decides. A level says what catches and choices do.
+ */
+export abstract class RunnerLevel extends levelbase {
+  override IsHadTime = false;
+  override IsHadAddTime = false;
+  override speech = BRISK_SPEECH;
+  override won: levelbase['won'] = { after: 0.5 };
+  override lost: levelbase['lost'] = { toast: '游戏失败', after: 0.5 };
+
+  // ------------------------------------------------------------ measures: y upwards from the middle, seconds
+
+  allBuZouNum = 7;
+  moveStartXLocArrs = [-60, 0, 60];
+  moveEndXRight = 180;
+  startYloc = 920;
+  /** From here on things can be caught. */
+  xiangYuYloc = 120;
+  lastXiaoYloc = -900;
+  firstMovet = 2.5;
+  midTingTime = 1.5;
+  lastMovet = 1.5;
+  firstStartScale = 0.7;
+  firstEndScale = 1.2;
+  /** Half the width of the place where she chooses nothing. */
+  midXLocjiechu = 50;
+  jianSuScale = 1;
+
+  // ------------------------------------------------------------ what a level fills in
+
+  abstract boards: readonly Board[];
+  /** By turn, the right choice: "girl" and the number of its picture; '' is the middle. */
+  rightAnswerArr: readonly string[] = [];
+  /** Standing in the middle is a mistake. */
+  middleIsWrong = false;
+  /** Hints go on with every board, not only with a choice. */
+  hintsEveryBoard = false;
+  protected abstract itemsOf(turn: number): number;
+  protected abstract caught(item: RunnerItem): void;
+  /** Plays a choice. The next turn waits for it. */
+  protected abstract choose(name: string, right: boolean): Promise<void>;
+  /** All turns are played. */
+  protected abstract finish(): Promise<void>;
+
+  mainBg!: Node;
+  preBg: Node | null = null;
+  heiTu!: Node;
+  failJSBg: Node | null = null;
+  failJS: Node | null = null;
+  /** The heroine: her children are her figure, the catch box and the flashes. */
+  bg2GirlNode!: Node;
+  /** A wide one over her stays on the screen. */
+  bar: Node | null = null;
+  girlSc!: Node;
+  movePaiZi!: GateBoard;
+  spine_shengTian!: Skeleton;
+  ring!: Node;
+  /** Shows that she can be steered, until she is. */
+  hand!: HintHand;
+  #steered = false;
+  items: RunnerItem[] = [];
+
+  // ------------------------------------------------------------ where the player is
+
+  huaBanMoveIndex = 0;
+  complete_itemArr: string[] = [];
+  rightNum = 0;
+  /** Something went wrong: from now on hints advise to start again. */
+  hasCuoWuFlag = false;
+  can_click = false;
+  startToMoveWuPinFlag = false;
+  onJieSuanFlag = false;
+  /** Seconds of this turn. */
+  now_Jishi = 0;
+  realDaanS: readonly string[] = [];
+  #coming: RunnerItem[] = [];
+  #released = 0;
+  #boardCalled = false;
+
+  #speeds = { first: 0, band: 0, last: 0, bandEnd: 0, grow: 0, aside: 0 };
+
+  override onLoad(): void {
+    super.onLoad();
+    this.realDaanS = [...this.daans];
+    this.complete_itemArr = this.boards.map(() => '');
+    if (PlatformConfig.PlatformType !== ePlatformType.TTGame)
+      this.jianSuScale *= HanZiDataMgr.Instance.IsWuPinXiaLuoSudu;
+    const first = Math.abs(this.xiangYuYloc - this.startYloc) / this.firstMovet;
+    const band = first / 4;
+    const depth = band * this.midTingTime;
+    this.#speeds = {
+      first,
+      band,
+      last: Math.abs(this.lastXiaoYloc - this.xiangYuYloc + depth) / this.lastMovet,
+      bandEnd: this.xiangYuYloc - depth,
+      grow: (this.firstEndScale - this.firstStartScale) / this.firstMovet,
+      aside: (this.moveEndXRight - this.moveStartXLocArrs[2]) / this.firstMovet,
+    };
+    for (const item of this.items) item.node.active = false;
+    this.movePaiZi.node.active = false;
+  }
+
+  // ------------------------------------------------------------ turns
+
+  get #shuffled(): boolean {
+    return PlatformConfig.PlatformType === ePlatformType.TTGame || HanZiDataMgr.Instance.IsWuPinXiaLuoSuiJi;
+  }
+  /** Sets up the current turn; after the last one the ending begins. */
+  firstStartInitEachAndHuaBanLoc(): void {
+    const turn = this.huaBanMoveIndex;
+    if (turn >= this.allBuZouNum) {
+      this.onJieSuanFlag = true;
+      this.can_click = false;
+      this.IsEnding = true;
+      this.hand.hide();
+      this.stage.run(() => this.finish());
+      return;
+    }
+    const chance = this.#shuffled;
+    const globe = Globe.getInstance();
+    this.now_Jishi = 0;
+    this.#released = 0;
+    this.#boardCalled = false;
+    const count = this.itemsOf(turn);
+    const order = chance ? globe.getRandomArray(count) : [...Array(count).keys()];
+    this.#coming = order.map((node) => this.items[node]);
+    for (const [i, item] of this.items.slice(0, count).entries())
+      item.start(chance ? globe.random(0, 2) - 1 : (i % 3) - 1, this);
+    this.movePaiZi.place(this.boards[turn], chance && globe.random(0, 1) === 1);
+    this.turnBegins();
+  }
+  protected turnBegins(): void {}
+  #isUnderWay = false;
+  /** A finger on the road steers only. */
+  protected override get waitsForWords(): boolean {
+    return !this.#isUnderWay;
+  }
+  protected override get takesTools(): boolean {
+    return this.can_click;
+  }
+  startRun(): void {
+    this.#isUnderWay = true;
+    this.startToMoveWuPinFlag = true;
+    if (!this.#steered) this.hand.lead(...STEERING);
+    this.can_click = true;
+  }
+
+  override levelUpdate(dt: number): void {
+    super.levelUpdate(dt);
+    if (this.IsGameOver || !this.startToMoveWuPinFlag || this.onJieSuanFlag) return;
+    const time = Math.min(dt, LONGEST_FRAME) * this.jianSuScale;
+    this.now_Jishi += time;
+    this.#release(Math.floor(this.now_Jishi));
+    for (const item of this.#coming.slice(0, this.#released)) if (item.node.active) this.#slide(item, time);
+    const { x } = this.bg2GirlNode;
+    this.movePaiZi.choose(Math.abs(x) <= this.midXLocjiechu ? null : x > 0 ? 1 : 0);
+    if (this.movePaiZi.moving && this.movePaiZi.advance(time)) this.stage.run(() => this.#boardPassed());
+  }
+  /** One thing a second, and never two in a frame; the board follows a second after the last. */
+  #release(second: number): void {
+    const count = this.#coming.length;
+    if (this.#released < Math.min(second, count)) this.#released++;
+    if (this.#boardCalled || this.#released < count || second <= count) return;
+    this.#boardCalled = true;
+    this.scheduleOnce(() => {
+      this.movePaiZi.moving = true;
+      this.boardComes();
+    }, 1);
+  }
+  protected boardComes(): void {}
+
+  #slide(item: RunnerItem, time: number): void {
+    const { node, lane } = item;
+    const { first, band, last, bandEnd, grow, aside } = this.#speeds;
+    node.x = lane * Math.min(Math.abs(node.x) + aside * time, this.moveEndXRight);
+    node.scale = Math.min(node.scaleX + grow * time, this.firstEndScale);
+    node.y -= first * time;
+    if (node.y <= this.xiangYuYloc) {
+      this.#touch(item);
+      if (node.active) node.y -= band * time;
+    }
+    if (node.y <= bandEnd && node.active) node.y -= last * time;
+    if (node.y <= this.lastXiaoYloc) node.active = false;
+  }
+  #touch(item: RunnerItem): void {
+    if (item.lane === 0 && Math.abs(this.bg2GirlNode.x) > BESIDE) return;
+    if (!SceneUtil.checkWorldBox(item.node, this.girlSc)) return;
+    item.node.active = false;
+    this.#flash(item);
+    this.caught(item);
+  }
+  /** Sparks for good things, a ring for bad ones. Neither hides her. */
+  #flash({ good }: RunnerItem): void {
+    if (good) return sparkle(this.girlSc);
+    const { ring } = this;
+    stopTweens(ring);
+    Object.assign(ring, { active: true, scale: 0.4, opacity: 255 });
+    tween(ring)
+      .to(0.18, { scale: 1.1 }, 'quadOut')
+      .to(0.32, { scale: 1.35, opacity: 0 })
+      .call(() => this.stage.hide(ring))
+      .start();
+  }
+
+  // ------------------------------------------------------------ the choice
+
+  async #boardPassed(): Promise<void> {
+    this.startToMoveWuPinFlag = false;
+    await this.boardLeaves();
+    this.movePaiZi.node.active = false;
+    await this.changeBg2Girl();
+    this.huaBanMoveIndex++;
+    this.firstStartInitEachAndHuaBanLoc();
+    if (this.onJieSuanFlag) return;
+    await this.stage.wait(0.5);
+    this.startRun();
+  }
+  protected boardLeaves(): Promise<void> | void {}
+
+  async changeBg2Girl(): Promise<void> {
+    this.can_click = false;
+    const { x } = this.bg2GirlNode;
+    if (Math.abs(x) > this.midXLocjiechu) {
+      this.chapterSound('成功');
+      await this.updateShuZhiChange(x > 0 ? 1 : 0);
+    } else if (this.middleIsWrong) this.hasCuoWuFlag = true;
+    if (this.hintsEveryBoard) this.#nextHint();
+  }
+  updateShuZhiChange(side: 0 | 1): Promise<void> {
+    const turn = this.huaBanMoveIndex;
+    const name = this.nameOf(this.movePaiZi.shown[side]);
+    this.complete_itemArr[turn] = name;
+    const right = name === this.rightAnswerArr[turn];
+    if (right) this.rightNum++;
+    else if (this.rightAnswerArr.length) this.hasCuoWuFlag = true;
+    if (!this.hintsEveryBoard) this.#nextHint();
+    return this.choose(name, right);
+  }
+  protected nameOf({ picture }: Half): string {
+    return `girl${picture}`;
+  }
+  #nextHint(): void {
+    const next = this.huaBanMoveIndex + 1;
+    this.addShangYeHuaId(this.huaBanMoveIndex);
+    if (this.hasCuoWuFlag && next < this.allBuZouNum) this.daans[next] = SPOILT + this.realDaanS[next];
+  }
+
+  // ------------------------------------------------------------ words of these levels
+
+  /** Light over the heroine; resolves at its brightest, when nobody sees her change. */
+  updateGirlSheng(sound = true): Promise<void> {
+    if (sound) this.chapterSound('bianshenUp');
+    this.spine_shengTian.node.active = true;
+    this.spine_shengTian.play('go', false);
+    return this.stage.wait(FLASH_PEAK); // by the clock: a second flash may take the place of the first
+  }
+  updateBoyAndGirlSlots(figure: Skeleton, show: readonly string[], hide: readonly string[] = []): void {
+    for (const slot of show) figure.setSlot(slot, 1);
+    for (const slot of hide) figure.setSlot(slot, 0);
+  }
+  showHeiTu(from: Node | null, to: Node | null, prepare?: () => void): Promise<void> {
+    return throughBlack(this, this.heiTu, from, to, prepare);
+  }
+  dropCurtain(scream?: SharedSound): Promise<void> {
+    return dropCurtain(this.stage, [this.failJSBg!, this.failJS!], 0.5, scream);
+  }
+
+  // ------------------------------------------------------------ touches
+
+  override onTouchMoveEvent(event: TouchEvent): void {
+    if (event.currentTarget?.name !== 'steer') return;
+    this.#steered = true;
+    this.hand.hide();
+    const x = (this.bg2GirlNode.x = SceneUtil.clamp(-EDGE, EDGE, this.bg2GirlNode.x));
+    if (!this.bar) return;
+    const far = app.visibleWidth / 2 - this.bar.width / 2 - MARGIN;
+    this.bar.x = clamp(x, -far, far) - x;
+  }
+}

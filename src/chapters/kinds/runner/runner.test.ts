@@ -1,0 +1,90 @@
+import { afterEach, expect, test } from 'vitest';
+import { onScene, type Played, playLevel } from '../../common/testing.ts';
+import type { RunnerLevel } from './RunnerLevel.ts';
+import { runPerfectly } from './testing.ts';
+
+let game: Played<RunnerLevel & { gongJin_num: number }>;
+const open = async () => {
+  game = await playLevel('guhuazhaocha_ceRAiLaoShanQiu2619');
+  await game.player.until(() => game.level.startToMoveWuPinFlag);
+};
+afterEach(() => game.player.close());
+
+test('a board asks for a side: whoever stands in the middle chooses nothing', async () => {
+  await open();
+  const { level, player } = game;
+  const choiceAt = async (x: number) => {
+    level.startToMoveWuPinFlag = false;
+    level.bg2GirlNode.x = x;
+    level.complete_itemArr[0] = '';
+    const chosen = level.changeBg2Girl();
+    await player.wait(5);
+    await chosen;
+    return level.complete_itemArr[0];
+  };
+  expect(await choiceAt(50)).toBe('');
+  expect([level.hasCuoWuFlag, level.getAnswer().str]).toEqual([true, level.realDaanS[0]]);
+  expect(await choiceAt(50.1)).toBe('girl2');
+  expect(await choiceAt(-50.1)).toBe('girl1');
+  // what went wrong once is said with every later hint
+  expect(level.getAnswer().str).toBe(`你已经选错答案，请重新开始\n${level.realDaanS[1]}`);
+});
+
+test('things are caught below the line, once, and those in the middle only near it', async () => {
+  await open();
+  const { level } = game;
+  const [kit, piranha] = level.items;
+  level.now_Jishi = 2;
+  for (let i = 0; i < 2; i++) level.levelUpdate(0.001);
+  const pass = (item: typeof kit, x: number) => {
+    item.node.active = true;
+    item.node.scale = 0.9;
+    item.node.setPosition(item.lane * 180, 20);
+    level.bg2GirlNode.x = x;
+    level.levelUpdate(0.001);
+    return item.node.active;
+  };
+  expect(pass(kit, 200)).toBe(true);
+  expect(pass(kit, -200)).toBe(false);
+  expect(level.gongJin_num).toBe(5);
+  expect(pass(piranha, 100.5)).toBe(true);
+  expect(pass(piranha, 100)).toBe(false);
+  expect(level.gongJin_num).toBe(0);
+  pass(piranha, 0);
+  expect(level.gongJin_num).toBe(0); // never below
+});
+
+test('a phone that stands still for seconds loses nothing', async () => {
+  await open();
+  const { level } = game;
+  const out = () => level.items.filter(({ node }) => node.active && node.y < level.startYloc).length;
+  level.now_Jishi = 4;
+  const seen = Array.from({ length: 5 }, () => {
+    level.levelUpdate(30);
+    return out();
+  });
+  expect(seen).toEqual([1, 2, 3, 4, 4]);
+  await runPerfectly(game, { until: 1 });
+  expect(level.complete_itemArr[0]).toBe('girl1');
+});
+
+test('nothing slides past while a hint is read', async () => {
+  await open();
+  const { level, player } = game;
+  await player.tap('tipBtn');
+  await player.until(() => player.sees('ChapterTipPopup'));
+  const { now_Jishi } = level;
+  await player.wait(1);
+  expect(level.now_Jishi).toBe(now_Jishi);
+});
+
+test('she is steered from anywhere, as far as the road goes; a decided level stays decided', async () => {
+  await open();
+  const { level, player, ends } = game;
+  await player.drag(onScene(500, 1250), onScene(20, 1200));
+  expect(level.bg2GirlNode.x).toBe(-250);
+  level.setGameOver(false);
+  level.setGameOver(true);
+  await player.until(() => ends.length);
+  expect(ends).toEqual(['level_game_fail']);
+});

@@ -1,0 +1,119 @@
+import {
+  BlockInput,
+  figure,
+  handler,
+  Label,
+  label,
+  type Node,
+  type NodeOptions,
+  node,
+  Skeleton,
+  sprite,
+} from '#engine';
+import { CoverScreen } from '#game/common/CoverScreen';
+import { bright, COLOR } from '#game/kit/style';
+import { HintHand, hintHand } from '#game/plot/HintHand';
+import { drag_line } from '#game/touch/drag_line';
+import { moving } from '../../common/clips.ts';
+import { darkSheet } from '../../common/curtains.ts';
+import { draggable } from '../../common/pieces.ts';
+import { GateBoard } from './GateBoard.ts';
+import { RunnerItem } from './RunnerItem.ts';
+import type { RunnerLevel } from './RunnerLevel.ts';
+
+const BAD = 0xb06bff;
+
+type Measures = Partial<Pick<GateBoard, 'startY' | 'contactY' | 'endY' | 'contactTime' | 'endTime' | 'near' | 'far'>>;
+
+/** Things that slide down, in their order: good and bad by turns. */
+export function items(name: string, level: RunnerLevel, kinds: readonly number[]): Node {
+  const nodes = kinds.map((kind, i) => sprite(`moveRouShi${i + 1}`, `${name}/texture/item/${kind}`));
+  level.items = nodes.map((one, i) => new RunnerItem(one, kinds[i], i % 2 === 0));
+  return node('rouShiArr', {}, nodes);
+}
+
+export function gateBoard(name: string, level: RunnerLevel, measures: Measures = {}): Node {
+  const board = Object.assign(new GateBoard(), { ...measures, pictures: `${name}/texture/board` });
+  const half = (side: string) =>
+    sprite(side, `${name}/texture/plate`, {}, [
+      sprite('picture', null, { y: 26 }),
+      label('word', '', { y: -72, size: 36, font: 'title', color: COLOR.brown, shrink: 166 }),
+    ]);
+  board.left = half('left');
+  board.right = half('right');
+  level.movePaiZi = board;
+  return node('movePaiZi', { use: [board] }, [board.left, board.right]);
+}
+
+export interface HeroineOptions extends NodeOptions {
+  /** Where she can be caught: width, height and middle of the box. */
+  box: { w: number; h: number; y?: number };
+  /** Middle and size of the flash that hides a change. */
+  flash?: { y?: number; scale?: number };
+}
+/** The heroine, the wide strip on which any finger steers her, and the hand that says so. */
+export function heroine(name: string, level: RunnerLevel, options: HeroineOptions, children: Node[]): Node[] {
+  const { box, flash, ...place } = options;
+  level.ring = sprite('ring', 'communal2/texture/light/ring', { y: 60, w: 260, h: 260, color: BAD, active: false });
+  const light = figure('spine_shengTian', `${name}/spine/flash`, { active: false, ...flash });
+  level.spine_shengTian = light.get(Skeleton)!;
+  level.girlSc = node('girlSc', { y: 0, ...box });
+  level.bg2GirlNode = node('girlNode', place, [...children, level.girlSc, level.ring, light]);
+  const steer = Object.assign(new drag_line(), {
+    yscale: 0,
+    zindex: 0,
+    moveNode: level.bg2GirlNode,
+    clickEvents: [handler(level, 'touchEvent')],
+  });
+  const hand = hintHand([]);
+  level.hand = hand.get(HintHand)!;
+  return [node('steer', { w: 1500, h: 1800, use: [steer] }), level.bg2GirlNode, hand];
+}
+
+/** A thing that can be dragged onto others and goes back to its place. */
+export const tool = (level: RunnerLevel, name: string, options: NodeOptions, children: Node[]): Node =>
+  draggable(level, node(name, options, children), { zindex: 9 });
+
+/** A picture on her for a moment. */
+export const sign = (name: string, picture: string, options: NodeOptions = {}): Node =>
+  sprite(name, picture, {
+    ...options,
+    active: false,
+    use: [moving({ '': { angle: [0, -14, 0.2, 14, 0.4, -14] } })],
+  });
+
+/** The score over her head. */
+export const scoreSign = (text: string, options: NodeOptions = {}): Node =>
+  sprite('tiZhongTu', 'communal2/texture/pill', { w: 190, h: 60, ...options }, [
+    bright('label', text, COLOR.dark, { size: 40, y: 2, shrink: 170 }),
+  ]);
+
+/** The narrator's text. */
+export function narrator(y = -520): Node {
+  const text = label('label', '', {
+    size: 32,
+    font: 'text',
+    color: COLOR.brown,
+    wrap: 580,
+    line: 44,
+    align: 'center',
+    y: 2,
+  });
+  return sprite('qipao', 'communal2/texture/speechBubble', { y, w: 660, h: 128, active: false }, [text]);
+}
+export const words = (box: Node): Label => box.child('label')!.get(Label)!;
+
+export const blackSheet = (level: Pick<RunnerLevel, 'heiTu'>, children: Node[] = []): Node => {
+  level.heiTu = node('heiTu', { active: false }, [darkSheet('sheet'), ...children]);
+  return level.heiTu;
+};
+
+/** The end of an unlucky run: out of the dark comes a face. */
+export function failCurtain(level: Pick<RunnerLevel, 'failJSBg' | 'failJS'>, picture: string): Node[] {
+  level.failJSBg = darkSheet('failJSBg', { color: 0x2b1846, active: false, use: [new BlockInput()] });
+  level.failJS = node('failJS', { active: false }, [
+    sprite('picture', picture, { use: [new CoverScreen()] }),
+    darkSheet('zheZhao'),
+  ]);
+  return [level.failJSBg, level.failJS];
+}

@@ -1,0 +1,77 @@
+import { afterEach, expect, test } from 'vitest';
+import { app, node } from '#engine';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventDefine } from '#game/events/EventDefine';
+import { openPanel } from '#game/panels/testing';
+import type { Player } from '#play/Player';
+import { levelRoot } from '../../common/level.prefab.ts';
+import { gameSyncIfy } from './gameSyncIfy.ts';
+import { levelbase_new } from './levelbase_new.ts';
+
+class level_steps extends levelbase_new {
+  override configs = [
+    { id: '1', tip: 'a', complete: 0 },
+    { id: '2', tip: '', complete: 0 },
+    { id: '3', tip: 'b', complete: 1 },
+  ];
+}
+let player: Player;
+let level: level_steps;
+afterEach(() => player.close());
+async function open() {
+  player = await openPanel('P_Setting');
+  level = new level_steps();
+  const scene = node('scene', {}, [node('door', { w: 300, h: 300, active: false }), node('lamp', { active: false })]);
+  level.mapRoot = scene;
+  app.canvas.addChild(levelRoot('level_steps', level, [scene], { z: 99 }));
+}
+const door = () => level.getChild('door')!;
+
+test('nodes fade in together, and the scene goes on when they are there', async () => {
+  await open();
+  const done = { at: 0 };
+  const begin = app.time;
+  void level.delayShowNode('door|nobody|lamp', 1).then(() => (done.at = app.time - begin));
+  expect([door().active, door().opacity]).toEqual([true, 0]);
+  await player.wait(1.6);
+  expect([done.at.toFixed(1), door().opacity, level.isShow('lamp')]).toEqual(['1.5', 255, true]);
+  await level.delayHideNode('').catch((error) => expect(error.message).toBe('关闭节点失败！！！'));
+});
+
+test('paths name nodes below the scene; missing ones are left out', async () => {
+  await open();
+  door().addChild(node('knob'));
+  level.hideNode('lamp|door/knob|nobody/here');
+  level.showNode('door');
+  expect(['lamp', 'door', 'door/knob'].map((path) => level.isShow(path))).toEqual([false, true, false]);
+  level.swapSiblingIndex('door', 'lamp');
+  expect(level.mapRoot!.children.map(({ name }) => name)).toEqual(['lamp', 'door']);
+  expect(gameSyncIfy.parseAction(' show=door&delay=1,sound=bell\n\n hide=door ')).toEqual([
+    { action: 'show', value: 'door', delay: '1' },
+    { action: 'sound', value: 'bell' },
+    { action: 'hide', value: 'door' },
+  ]);
+});
+
+test('taps count down; hints follow the steps that are done', async () => {
+  await open();
+  level.showNode('door');
+  let taps = 0;
+  level.registerClick('door', () => taps++, { clickcount: 3 });
+  for (let i = 0; i < 4; i++) await player.tap({ x: 375, y: 667 });
+  expect(taps).toBe(3);
+  level.setStartShangyehua();
+  level.beforeShangyehuaTip();
+  expect([level.getAllTips(), level.getAllTipsCount(), level.getAnswer().str]).toEqual([['a', 'b'], [1], 'a']);
+});
+
+test('a win posted by anybody is reported; a loss is left to the clock', async () => {
+  await open();
+  const told: string[] = [];
+  for (const name of ['level_game_win', 'level_game_fail']) app.canvas.on(name, () => told.push(name), told);
+  EventCenter.postEvent(EventDefine.EVENT_GAME_FAIL);
+  EventCenter.postEvent(EventDefine.EVENT_GAME_VICTORY);
+  level.node.destroy();
+  EventCenter.postEvent(EventDefine.EVENT_GAME_VICTORY);
+  expect(told).toEqual(['level_game_win']);
+});

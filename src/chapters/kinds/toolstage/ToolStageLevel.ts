@@ -1,0 +1,140 @@
+import type { Node, Skeleton, TouchEvent } from '#engine';
+import { AudioManager, type SharedSound } from '#game/common/AudioManager';
+import { sparkle } from '#game/kit/sparkle';
+import { SceneUtil } from '#game/touch/SceneUtil';
+import { levelbase } from '../../common/levelbase.ts';
+import { type SpeechRules, USUAL_SPEECH } from '../../common/speech.ts';
+import type { StageBar } from './StageBar.ts';
+
+const GLITTER = 0.5;
+
+/** Two can speak at once, and so many seconds lie between the end of a line and what follows it. */
+export const talking = (pause: number): SpeechRules => ({
+  ...USUAL_SPEECH,
+  tail: USUAL_SPEECH.tail + pause,
+  muted: 2 + pause,
+  ends: 'own',
+});
+
+/**
+ * Somebody is in danger, and things of the place help her when they are dropped on her. Each right one is a stage with a
+ * line and a scene of its own; the wrong ones end the level.
+ */
+export abstract class ToolStageLevel extends levelbase {
+  override speech = talking(0.1);
+  override won: levelbase['won'] = { toast: '游戏胜利', after: 1.5 };
+  override lost: levelbase['lost'] = { toast: '游戏失败', sound: '失败', after: 1.5 };
+
+  /** The scene: parent of all nodes found by name. */
+  target!: Node;
+  /** Where tools can be dropped: "1", "2" … */
+  contact!: Node;
+  loading: StageBar | null = null;
+
+  /** Stages of the whole level, and those that are done. */
+  abstract max_lv: number;
+  comp_num = 0;
+  /** Tools are taken. */
+  cantouch = false;
+  /** Things that answer even while an ending plays, though they decide nothing any more. */
+  protected anytime: readonly string[] = [];
+  protected abstract music: SharedSound;
+
+  override onLoad(): void {
+    super.onLoad();
+    AudioManager.Instance.playBGM(this.music);
+    this.stage.run(() => this.opening());
+  }
+  protected abstract opening(): Promise<void>;
+
+  // ------------------------------------------------------------ the place
+
+  protected at(name: string): Node {
+    return this.target.child(name)!;
+  }
+  view_target(name: string, show = true): void {
+    const thing = name && this.target.child(name);
+    if (thing) thing.active = show;
+  }
+  protected wear(figure: Skeleton, slots: readonly string[], show = true): void {
+    for (const slot of slots) figure.setSlot(slot, show ? 1 : 0);
+  }
+  /** An effect of the level itself; none for ''. */
+  protected effect(name: string): void {
+    if (name) void this.playSound(name);
+  }
+
+  // ------------------------------------------------------------ things in the player's hand
+
+  override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
+    if (thing && !this.isClosing) this.lifted(thing);
+  }
+  override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
+    if (!thing || this.IsGameOver) return;
+    if (!this.IsEnding || this.anytime.includes(thing.name)) this.released(thing);
+  }
+  protected override get takesTools(): boolean {
+    return this.cantouch && !this.#chance;
+  }
+  protected lifted(_thing: Node): void {}
+  protected abstract released(thing: Node): void;
+
+  protected isOver(thing: Node, zone: Node | null = this.contact.child('1')): boolean {
+    return !!zone?.active && SceneUtil.checkWorldBox(thing, zone);
+  }
+  protected zonesBut(names: readonly string[]): Node[] {
+    return this.contact.children.filter(({ name }) => !names.includes(name));
+  }
+  /** Unused things glitter, as a hint for the next attempt. */
+  protected async forgotten(things: readonly Node[], seconds: number): Promise<void> {
+    for (let left = seconds; left > 0; left -= GLITTER) {
+      for (const thing of things) sparkle(thing);
+      await this.stage.wait(GLITTER);
+    }
+  }
+  protected stageDone(): void {
+    this.comp_num++;
+    this.loading?.show(this.comp_num);
+  }
+
+  // ------------------------------------------------------------ speaking
+
+  #heard = new Map<string, string>();
+
+  /** Two people can speak at once, each with one line. */
+  override say(voice: string): Promise<void> {
+    const [who] = this.lines[voice];
+    this.stopAudio(this.#heard.get(who) ?? '');
+    this.#heard.set(who, voice);
+    return super.say(voice);
+  }
+  /** A line in the course of play, perhaps about something: once an ending has begun, nothing follows it. */
+  protected async tell(voice: string, about?: Node): Promise<void> {
+    if (!this.isClosing) await (about ? this.sayOf(about, voice) : this.say(voice));
+    if (this.isClosing) await new Promise(() => {});
+  }
+
+  // ------------------------------------------------------------ the last moment
+
+  #chance: { left: number; missed: () => void } | null = null;
+
+  /** So many seconds for one move, then `missed` runs. The clock stops while the game is paused. */
+  protected openChance(seconds: number, missed: () => void): void {
+    this.#chance = { left: seconds, missed };
+  }
+  protected takeChance(): void {
+    this.#chance = null;
+  }
+  protected get hasChance(): boolean {
+    return !!this.#chance;
+  }
+  override levelUpdate(dt: number): void {
+    super.levelUpdate(dt);
+    const chance = this.#chance;
+    if (!chance || this.hanziGamePause || this.isClosing) return;
+    chance.left -= dt;
+    if (chance.left > 0) return;
+    this.#chance = null;
+    chance.missed();
+  }
+}

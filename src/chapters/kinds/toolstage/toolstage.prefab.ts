@@ -1,0 +1,67 @@
+import {
+  BlockInput,
+  Component,
+  Label,
+  mask,
+  type Node,
+  type NodeOptions,
+  node,
+  richText,
+  Skeleton,
+  sprite,
+} from '#engine';
+import { pointingHand } from '#game/guide/PointingHand';
+import { bright, COLOR } from '#game/kit/style';
+import { darkSheet } from '../../common/curtains.ts';
+import { draggable } from '../../common/pieces.ts';
+import { StageBar } from './StageBar.ts';
+import type { ToolStageLevel } from './ToolStageLevel.ts';
+
+/** Right under the host's title, clear of its buttons. */
+const BAR = { x: -46, y: 452 };
+
+export function stageBar(level: ToolStageLevel, length: number, sign: string, grows = false): Node {
+  const bar = new StageBar();
+  const loading = mask('loading', { x: -length / 2, w: length, h: 40, anchor: [0, 0.5] }, [
+    sprite('fill', `communal2/texture/progressFill/${grows ? 'green' : 'yellow'}`, { x: length / 2, w: length, h: 32 }),
+  ]);
+  Object.assign(bar, { loading, length, grows, stages: level.max_lv });
+  const count = bright('loadnum', '', 0x4a2a10, { size: 30, y: 2 });
+  if (grows) bar.loadnum = count.get(Label);
+  level.loading = bar;
+  return sprite('bar', 'communal2/texture/progressTrack', { ...BAR, w: length + 16, h: 46, use: [bar] }, [
+    loading,
+    grows && count,
+    sprite('sign', sign, { x: -length / 2 - 6, h: 70 }),
+  ]);
+}
+
+/** A picture of the level to be dragged; its touch area is never smaller than a fingertip. */
+export const thing = (level: ToolStageLevel, name: string, picture: string, options: NodeOptions = {}): Node =>
+  draggable(level, node(name, { w: 110, h: 110, ...options }, [sprite('look', picture)]));
+
+/** Shown for a last move: the hand tells which way to pull. */
+export function pull(level: ToolStageLevel, name: string, way: 'up' | 'down', options: NodeOptions = {}): Node {
+  const hand = pointingHand('hand', { play: 'up1', scale: 1.2 });
+  hand.get(Skeleton)!.speed = way === 'up' ? 1 : -1;
+  return draggable(level, node(name, { w: 260, h: 360, active: false, ...options }, [hand]));
+}
+
+/** Nobody picks up what can't be seen. */
+class Darkness extends Component {
+  readonly #shield = Object.assign(new BlockInput(), { enabled: false });
+
+  override onLoad(): void {
+    this.node.add(this.#shield);
+  }
+  override update(): void {
+    this.#shield.enabled = this.node.opacity > 127;
+  }
+}
+/** Darkness for the end of a scene. */
+export const darkness = (): Node => darkSheet('single', { opacity: 0, use: [new Darkness()] });
+/** The narrator's text. */
+export const caption = (name: string, y: number): Node =>
+  sprite(name, 'communal2/texture/panel', { y, w: 660, h: 130, active: false }, [
+    richText('word', '', { size: 32, wrap: 610, line: 44, align: 'center', color: COLOR.brown, font: 'text' }),
+  ]);

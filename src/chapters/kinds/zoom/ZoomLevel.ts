@@ -1,0 +1,130 @@
+import { type Node, type Point, type Skeleton, type TouchEvent, type Tween, tween } from '#engine';
+import type { SharedSound } from '#game/common/AudioManager';
+import { Globe } from '../../common/Globe.ts';
+import type { guhuaBg } from '../../common/guhuaBg.ts';
+import { levelbase } from '../../common/levelbase.ts';
+
+/** Added to the draw order of what is held. */
+const HELD = 100;
+const GLIDE = 0.12;
+
+/** A scene to zoom, full of things that one finger taps and drags. Each good deed counts once. */
+export abstract class ZoomLevel extends levelbase {
+  bg!: guhuaBg;
+  Qipao!: Node;
+  talkers: Record<string, Skeleton> = {};
+  CanMoveNodeArrs: Node[] = [];
+  SpineArrs: Skeleton[] = [];
+
+  /** Finished deeds in order. */
+  _successType: number[] = [];
+  /** From deed to hint. */
+  daanshunxu = Array.from({ length: 15 }, (_, i) => i);
+  /** The voice of the line that follows a deed; '' for none. */
+  remarks: readonly string[] = [];
+  protected rightSound: SharedSound | '' = 'right';
+
+  override isCanMove = true;
+  IsStartClick = false;
+  /** Where the held thing belongs. */
+  initPos: Point = { x: 0, y: 0 };
+  startClickPos: Point = { x: 0, y: 0 };
+  #finger = -1;
+  #held: Node | null = null;
+  #homes = new Map<Node, Point>();
+  #returns = new Map<Node, Tween<Node>>();
+
+  /** As wide as the screen, and never smaller. */
+  protected fitScene(): void {
+    this.bg.fill();
+  }
+
+  // ------------------------------------------------------------ touches
+
+  protected addTouch(...nodes: Node[]): void {
+    for (const node of nodes) {
+      this.#homes.set(node, { ...node.position });
+      Globe.getInstance().addTouch(this, node);
+    }
+  }
+  /** It has done its work: nobody refuses it any more. */
+  protected deleteTouch(node: Node): void {
+    this.#homes.delete(node);
+    Globe.getInstance().deleteTouch(this, node);
+  }
+  /** Does it follow the finger? */
+  protected abstract canDrag(node: Node): boolean;
+  protected lifted(_node: Node): void {}
+  /** The finger has left; `carried` is how far it came. Whatever doesn't stay goes back to its place. */
+  protected abstract released(node: Node, carried: Point): 'stays' | void;
+
+  protected override get takesTools(): boolean {
+    return this.isCanMove;
+  }
+  get isFree(): boolean {
+    return this.isCanMove && !this.isClosing;
+  }
+  onTouchStart(event: TouchEvent): void {
+    event.stop();
+    const node = event.currentTarget!;
+    // a thing hidden under a finger gets no end of the touch
+    if ((this.IsStartClick && this.#held?.activeInHierarchy) || !this.isFree) return;
+    this.IsStartClick = true;
+    this.#held = node;
+    this.#finger = event.id;
+    this.startClickPos = event.location;
+    this.initPos = this.#homes.get(node) ?? { ...node.position };
+    this.#returns.get(node)?.stop(); // it may still be on its way
+    if (node.zIndex < HELD) node.zIndex += HELD;
+    if (this.canDrag(node)) this.chapterSound('物品拖动音效');
+    this.lifted(node);
+  }
+  onTouchMove(event: TouchEvent): void {
+    event.stop();
+    const node = event.currentTarget!;
+    if (!this.IsStartClick || event.id !== this.#finger || !this.isFree || !this.canDrag(node)) return;
+    const { scale } = this.bg.node;
+    node.setPosition(node.x + event.delta.x / scale, node.y + event.delta.y / scale);
+  }
+  onTouchEnd(event: TouchEvent): void {
+    // goes on to the level, where it may end a line
+    if (!this.IsStartClick || event.id !== this.#finger) return;
+    event.stop();
+    const node = event.currentTarget!;
+    this.IsStartClick = false;
+    const { location } = event;
+    const carried = { x: location.x - this.startClickPos.x, y: location.y - this.startClickPos.y };
+    this.judge(node, carried);
+  }
+  /** Judges a drop at this place. */
+  protected judge(node: Node, carried: Point): void {
+    const stays = this.isFree && this.released(node, carried) === 'stays';
+    if (node.zIndex >= HELD) node.zIndex -= HELD;
+    if (stays) return;
+    const home = this.#homes.get(node) ?? this.initPos;
+    // whoever does his work now moves from his own place, not from under the finger
+    if (!node.active || !this.#homes.has(node)) {
+      node.position = home;
+      return;
+    }
+    this.#returns.set(node, tween(node).to(GLIDE, home, 'quadOut').start());
+    if (this.canDrag(node)) this.decline(node, Math.hypot(carried.x, carried.y));
+  }
+
+  // ------------------------------------------------------------ deeds
+
+  /** Counts a deed. Resolves after its line. */
+  async addsuccessType(deed: number): Promise<void> {
+    if (!this._successType.includes(deed)) this._successType.push(deed);
+    this.addShangYeHuaId(this.daanshunxu[deed]);
+    if (this.rightSound) this.chapterSound(this.rightSound);
+    if (this.remarks[deed]) await this.say(this.remarks[deed]);
+  }
+
+  /** The first deed from there on that is still open. */
+  getFirstId(from: number): number {
+    let deed = from;
+    while (this._successType.includes(deed)) deed++;
+    return deed;
+  }
+}

@@ -1,0 +1,74 @@
+import {
+  button,
+  type Children,
+  clip,
+  DESIGN,
+  figure,
+  handler,
+  label,
+  type Node,
+  type NodeOptions,
+  node,
+  Skeleton,
+  sprite,
+} from '#engine';
+import { COLOR } from '#game/kit/style';
+import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { clips } from '../../common/clips.ts';
+import { guhuaBg_huiyi } from '../../common/guhuaBg.ts';
+import { levelRoot } from '../../common/level.prefab.ts';
+import { speaker } from '../../common/speaker.ts';
+import type { ZoomLevel } from './ZoomLevel.ts';
+
+const FRONT = 300;
+
+/** The whole level. What is `over` the scene is not zoomed with it. */
+export function zoomScene(name: string, level: ZoomLevel, children: Children, over: Children = []): Node {
+  const { width: w, height: h } = DESIGN;
+  level.bg = new guhuaBg_huiyi();
+  level.Qipao = chatBubble('Qipao', '', { wrap: 330, z: FRONT });
+  level.speakers = Object.fromEntries(
+    Object.entries(level.talkers).map(([who, figure]) => [who, speaker(level.Qipao, figure)]),
+  );
+  return levelRoot(name, level, [
+    node('scene', { w, h }, [node('bg', { w, h, use: [level.bg] }, [...children, level.Qipao])]),
+    ...over,
+  ]);
+}
+
+interface Standing extends NodeOptions {
+  play?: string;
+  /** Size of the figure on its node. */
+  size?: number;
+}
+/** A figure on a node as large as its body: that one moves, is touched and takes what is dropped. */
+export function body(name: string, path: string, { play, size = 1, ...options }: Standing): [Node, Skeleton] {
+  const doll = figure('figure', path, { scale: size, play });
+  return [node(name, { w: 110 * size, h: 290 * size, anchor: [0.5, 0], ...options }, [doll]), doll.get(Skeleton)!];
+}
+
+type Choosing = ZoomLevel & { btn(event: unknown, data: string): void };
+/** One of the things to choose from; the level's `btn` hears of it. "1a" is its picture, "str" its name. */
+export const choiceCard = (level: Choosing, i: number, card: string): Node =>
+  button(
+    `btn${i}`,
+    {
+      w: 206,
+      h: 196,
+      active: false,
+      press: false,
+      click: handler(level, 'btn', `${i}`),
+      use: [
+        clips({
+          up: clip({ tracks: { '': { scale: [0, 0, 0.2, 1.08, 0.28, 1] } } }),
+          down: clip({ tracks: { '': { scale: [0, 1, 0.18, 0] } } }),
+          xuanzhong: clip({ tracks: { '': { scale: [0, 1, 0.1, 1.14, 0.35, 1.14, 0.5, 0] } } }),
+        }),
+      ],
+    },
+    [
+      sprite('card', card),
+      sprite('1a', null, { y: 20 }),
+      label('str', '', { font: 'title', size: 32, color: COLOR.brown, y: -68 }),
+    ],
+  );
