@@ -26,6 +26,8 @@ export abstract class VideoMgr {
   protected readonly _rewardcomplat = new Map<string, AdAnswer>();
   /** Was a video watched to its end whose close tells nothing about it? */
   protected readonly silentEnd: boolean = false;
+  /** Does an ad object serve for one video only? */
+  protected readonly singleUse: boolean = false;
   /** What the reports of the current request carry. */
   readonly #extras = new Map<string, object>();
 
@@ -90,13 +92,15 @@ export abstract class VideoMgr {
     this.report(unit, 'get', false);
     UIHelp.showTip('广告拉取失败');
     this.backToGame();
-    this.answer(unit, code);
+    // first: the answer may ask for the next video
     this.destroy(unit);
+    this.answer(unit, code);
   }
   #closed(unit: string, watched: boolean): void {
     this.backToGame();
     this.report(unit, 'finish', watched);
     this.#extras.delete(unit);
+    if (this.singleUse) this.destroy(unit);
     this.answer(unit, watched);
     this.closed(unit, watched);
   }

@@ -45,6 +45,18 @@ test.each(HOSTS.flatMap((word) => ENDS.map((end) => [word, ...end] as const)))(
   },
 );
 
+test.each(HOSTS)('on %s the answer to a video may ask for the next one', async (word) => {
+  run = openOn(word);
+  answers.length = 0;
+  const next = () => PlatformMgr.Instance().play_AD((answer) => answers.push(answer));
+  PlatformMgr.Instance().play_AD((answer) => {
+    answers.push(answer);
+    next();
+  });
+  await run.pass(10);
+  expect([answers, app.paused]).toEqual([[true, true], false]);
+});
+
 test.each([
   ['ks', true],
   ['tt', false],

@@ -12,6 +12,8 @@ export class TT_VideoMgr extends VideoMgr {
     return TT_VideoMgr.#run.get();
   }
 
+  protected override readonly singleUse = true;
+
   protected make(unit: string): HostVideo {
     return hostObject('tt').createRewardedVideoAd({ adUnitId: unit, multiton: true });
   }
@@ -38,9 +40,8 @@ export class TT_VideoMgr extends VideoMgr {
       throw error;
     }
   }
-  protected closed(unit: string, watched: boolean): void {
+  protected closed(_unit: string, watched: boolean): void {
     this.tellEnd(watched);
-    this.destroy(unit);
   }
   protected override report(unit: string, action: 'get' | 'show' | 'finish', ok: boolean): void {
     const side = action === 'finish' && ok ? { listab: GameStorage.Instance.getTwoSidesConfig() } : {};
