@@ -6,6 +6,7 @@ import { type AdAnswer, type AdResult, NO_AD } from '../MiniBase.ts';
 import { ADType } from './ADType.ts';
 import { callJava } from './callJava.ts';
 import { InnerAdapter } from './InnerAdapter.ts';
+import { failWhatIsMissing } from './missing.ts';
 
 /** What a native ad shows itself in: an ad to draw, false to hide, true to show again. */
 type AdView = (ad: unknown) => void;
@@ -144,3 +145,4 @@ export class AndroidBase extends InnerAdapter {
     Tool.log('上报原生点击', title);
   }
 }
+failWhatIsMissing(AndroidBase);

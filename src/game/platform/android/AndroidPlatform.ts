@@ -3,6 +3,7 @@ import { perRun } from '../../perRun.ts';
 import { type AdAnswer, MiniBase, NO_AD } from '../MiniBase.ts';
 import { ApplovinSdkSdk } from './ApplovinSdkSdk.ts';
 import type { InnerAdapter } from './InnerAdapter.ts';
+import { failWhatIsMissing } from './missing.ts';
 import { RewardApplovin } from './RewardApplovin.ts';
 
 /** The Android shell: it has ads, and nothing else of what a host may offer. */
@@ -60,17 +61,4 @@ export class AndroidPlatform extends MiniBase {
     this.currPlatform?.endGame();
   }
 }
-
-const MISSING = [
-  ...['login', 'loginCallBack', 'logOut', 'logOutCallBack', 'share', 'shareCallBack', 'playAdCallBack', 'banner'],
-  ...['onResume', 'onPause', 'onDestroy', 'sendSaveUserInfo', 'getSaveUserInfo', 'loadSubpackage'],
-  ...['bannerDestroy', 'bannerCreate', 'bannerrefreshAD', 'bannertempHide', 'bannertempShow'],
-  ...['blockADshow', 'blockADhide', 'hideGamePortalAd'],
-  ...['showCustomAd', 'loadCustomAd', 'hideCustomAd', 'destroyCustomAd'],
-  ...['loadGridAd', 'showGridAd', 'hideGridAd', 'destroyGridAd'],
-  ...['loadBannerBoxAd', 'showBannerBoxAd', 'hideBannerBoxAd', 'destroyBannerBoxAd'],
-] as const satisfies (keyof MiniBase)[];
-for (const name of MISSING)
-  AndroidPlatform.prototype[name] = () => {
-    throw new Error('Method not implemented.');
-  };
+failWhatIsMissing(AndroidPlatform);

@@ -82,7 +82,8 @@ test('there is one banner, and what the shell lacks is told', () => {
     'applovin/Banners/BanActivity ShowAd [500]',
     'applovin/Interstitials/IntersActivity ShowAd [500]',
   ]);
-  expect(() => front.loadSubpackage('x')).toThrow('Method not implemented.');
+  for (const adapter of [front, new AndroidBase()])
+    expect(() => adapter.loadSubpackage('x')).toThrow('Method not implemented.');
 });
 
 test('a shell that speaks JSON: an ad is asked for again when it is ready, and answered once', () => {

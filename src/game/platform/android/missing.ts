@@ -1,0 +1,19 @@
+import type { MiniBase } from '../MiniBase.ts';
+
+const MISSING = [
+  ...['login', 'loginCallBack', 'logOut', 'logOutCallBack', 'share', 'shareCallBack', 'playAdCallBack', 'banner'],
+  ...['onResume', 'onPause', 'onDestroy', 'sendSaveUserInfo', 'getSaveUserInfo', 'loadSubpackage'],
+  ...['bannerDestroy', 'bannerCreate', 'bannerrefreshAD', 'bannertempHide', 'bannertempShow'],
+  ...['blockADshow', 'blockADhide', 'hideGamePortalAd'],
+  ...['showCustomAd', 'loadCustomAd', 'hideCustomAd', 'destroyCustomAd'],
+  ...['loadGridAd', 'showGridAd', 'hideGridAd', 'destroyGridAd'],
+  ...['loadBannerBoxAd', 'showBannerBoxAd', 'hideBannerBoxAd', 'destroyBannerBoxAd'],
+] as const satisfies (keyof MiniBase)[];
+
+/** What the shell lacks fails aloud: a caller would wait for an answer that never comes. */
+export function failWhatIsMissing(adapter: { prototype: MiniBase }): void {
+  for (const name of MISSING)
+    adapter.prototype[name] = () => {
+      throw new Error('Method not implemented.');
+    };
+}
