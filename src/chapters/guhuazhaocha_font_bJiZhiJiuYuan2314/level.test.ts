@@ -15,7 +15,10 @@ test('six harmless answers and a tap on the driver win', async () => {
   const { player, level, ends } = game;
   for (let question = 0; question < 6; question++) await answer(game, 'btn1');
   await player.until(() => player.sees('siJiClick'));
-  await player.until(() => level.isCanMove && player.sees('btn1'));
+  await player.until(() => !level.isCanMove);
+  await player.wait(1);
+  await player.tap('siJiClick'); // ends the question
+  expect(player.sees('btn1')).toBe(true);
   await player.tap('siJiClick');
   await player.until(() => ends.length);
   await player.wait(3);

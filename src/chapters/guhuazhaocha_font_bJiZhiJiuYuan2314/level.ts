@@ -62,7 +62,9 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
   }
   /** The last move is not a button. */
   readToSiJiClickOn(): void {
-    if (!this.isCanMove || this.isClosing || this.gameType !== LAST) return;
+    // a driver who doesn't react would seem to be the wrong answer
+    if (!this.isCanMove) return this.goOn();
+    if (this.isClosing || this.gameType !== LAST) return;
     this.siJiClick.active = false;
     this.stage.run(() => this.#startled());
     this.kouxue(true);
