@@ -53,27 +53,33 @@ export class WashLoop {
 
   onTouchStart(event: TouchEvent): void {
     const { lobby } = this;
+    const { location } = event;
     // every press begins a swipe, or a tap beside the last one would turn the page
     lobby.pages.pressed(event);
     if (this.isTouching) this.#keepRhythm();
-    void lobby.water.touched(event.location);
-    event.currentTarget?.parent?.getBelow(Moods)?.touched(event.location);
-    throwCoins({ count: 3, from: event.location, seconds: 0.5 }, () => {
-      if (!lobby.cancelPromise) this.#pressed(event);
-    });
-  }
-  #pressed(event: TouchEvent): void {
-    const { lobby } = this;
     const income = PlayerFormula.getClickOnceEarnings();
     PlayerDataMgr.Instance.setGemCount(income);
-    void this.#showIncome(income, event.location);
-    lobby.chests.clickCount++;
-    lobby.chests.syncProgressReward();
-    lobby.water.waterSpray(event.location);
-    if (!lobby.garage.canBeWashed) return;
-    lobby.garage.washCount++;
-    void lobby.garage.syncCarWashState();
-    if (GlobalData.FirstEnterLobby) lobby.firstVisit.washed();
+    throwCoins({ count: 3, from: location, seconds: 0.5 });
+    void this.#showIncome(income, location);
+    void lobby.water.touched(location);
+    event.currentTarget?.parent?.getBelow(Moods)?.touched(location);
+    lobby.water.waterSpray(location);
+    this.countWash();
+  }
+
+  /** Each wash, by hand or by robot, brings the next chest nearer and cleans the car. */
+  countWash(): void {
+    const { chests, firstVisit, garage } = this.lobby;
+    chests.clickCount++;
+    chests.syncProgressReward();
+    if (!garage.canBeWashed) return;
+    garage.washCount++;
+    void garage.syncCarWashState();
+    if (GlobalData.FirstEnterLobby) firstVisit.washed();
+  }
+  countForTasks(): void {
+    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type7);
+    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type19);
   }
 
   /** The tap's income rises from the finger. */
@@ -111,8 +117,7 @@ export class WashLoop {
       this.longTouchCount = 0;
       this.#squirt(1);
     }
-    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type7);
-    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type19);
+    this.countForTasks();
   }
   #squirt(jets = this.waterSprayingFre): void {
     this.waterSprayingFre = jets;

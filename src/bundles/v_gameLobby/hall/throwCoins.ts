@@ -20,38 +20,14 @@ const SIZE = 0.6;
 const ON_TOP = 1.5;
 export const OVER_COINS = 1.6;
 
-/**
- * Coins fly one after another to the cash display. `then` runs once they are on their way: at once, except for the very
- * first coins of a game, and never when there are none to be had.
- */
-export function throwCoins(options: Throw, then: () => void): void {
-  const spare = Pool.take(POOLED.coin);
-  if (!spare) return void fetchAndThrow(options, then);
-  const coins = [spare];
-  while (coins.length < options.count) coins.push(Pool.take(POOLED.coin)!);
-  fly(coins, options);
-  then();
-}
-
-async function fetchAndThrow(options: Throw, then: () => void): Promise<void> {
-  const coins: Node[] = [];
-  while (coins.length < options.count) {
-    const coin = await Pool.get(POOLED.coin).catch(() => null);
-    if (!coin) return;
-    coins.push(coin);
-  }
-  fly(coins, options);
-  then();
-}
-
-function fly(coins: Node[], { from, seconds, parent = NodeManager.Instance.getCanvasNode() }: Throw): void {
+/** Coins fly one after another to the cash display. They are only for the eye: the cash is paid before. */
+export function throwCoins({ count, from, seconds, parent = NodeManager.Instance.getCanvasNode() }: Throw): void {
   const start = parent.toLocal(from);
   const goal = parent.toLocal(WorldNodeMgr.Instance.getWorldTargetPosByName(WorldTargetName.UIHallMoney));
-  coins.forEach((coin, i) => {
-    coin.opacity = 255;
-    coin.scale = SIZE;
-    coin.zIndex = ON_TOP;
-    coin.position = start;
+  for (let i = 0; i < count; i++) {
+    const coin = Pool.take(POOLED.coin);
+    if (!coin) return; // still loading
+    Object.assign(coin, { opacity: 255, scale: SIZE, zIndex: ON_TOP, position: start });
     parent.addChild(coin);
     tween(coin, { clock: 'game' })
       .delay(APART * i)
@@ -61,5 +37,5 @@ function fly(coins: Node[], { from, seconds, parent = NodeManager.Instance.getCa
         app.events.emit(COIN_LANDED);
       })
       .start();
-  });
+  }
 }

@@ -71,7 +71,7 @@ export class Boosts {
     this.autoClickTime += dt;
     if (this.autoClickTime > ROBOT_TAP) {
       this.autoClickTime = 0;
-      if (lobby.node.activeInHierarchy) this.#tap();
+      if (lobby.node.activeInHierarchy) this.autoClick();
       else this.#pay();
     }
     this.deltaTime += dt;
@@ -80,39 +80,26 @@ export class Boosts {
     PlayerDataMgr.Instance.setPlayerAutoClickTime(-1);
     this.syncAutoClickCd(PlayerDataMgr.Instance.getPlayerAutoClickTime());
   }
-  #tap(): void {
-    const { lobby } = this;
-    void this.autoClick();
-    lobby.chests.clickCount++;
-    lobby.chests.syncProgressReward();
-    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type7);
-    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type19);
-  }
   #pay(): void {
     PlayerDataMgr.Instance.setGemCount(PlayerFormula.getClickOnceEarnings());
   }
 
-  async autoClick(): Promise<void> {
+  autoClick(): void {
     const { lobby } = this;
+    this.#pay();
     if (!this.playingAutoWashBgm) {
       this.playingAutoWashBgm = true;
       lobby.syncAfterWashCar(true);
       lobby.changeMusic('auto');
     }
-    if (!lobby.inGameLobby) return this.#washed();
-    const from = lobby.autoMachine.toWorld({ x: SPONGE.x * this.autoMoveDir, y: SPONGE.y });
-    throwCoins({ count: 4, from, seconds: 0.8, parent: lobby.node }, () => {
-      if (!lobby.cancelPromise) this.#washed();
-    });
-  }
-  #washed(): void {
-    const { lobby } = this;
-    this.#pay();
+    if (lobby.inGameLobby) {
+      const from = lobby.autoMachine.toWorld({ x: SPONGE.x * this.autoMoveDir, y: SPONGE.y });
+      throwCoins({ count: 4, from, seconds: 0.8, parent: lobby.node });
+    }
     lobby.watetStains.active = !lobby.garage.afterWashing;
-    if (!lobby.garage.canBeWashed) return;
-    this.#wipe();
-    lobby.garage.washCount++;
-    lobby.garage.syncCarWashState();
+    if (lobby.garage.canBeWashed) this.#wipe();
+    lobby.wash.countWash();
+    lobby.wash.countForTasks();
   }
 
   /** The robot soaps the nearest mud. */
