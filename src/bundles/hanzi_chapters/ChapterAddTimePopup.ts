@@ -1,6 +1,7 @@
 import type { RichText } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { leaveLevel } from './backToList.ts';
 import { ChapterPopup } from './ChapterPopup.ts';
@@ -20,7 +21,7 @@ export class ChapterAddTimePopup extends ChapterPopup {
     if (name === 'addtime') {
       // the host hides it after the video
       this.resumeGame();
-      EventCenter.postEvent('level_addtime');
+      EventCenter.postEvent(EventController.LEVEL_ADDTIME);
     } else if (name === 'giveup') {
       this.close();
       leaveLevel();

@@ -74,11 +74,11 @@ export class ChapterMainView extends BaseUIView {
     this.node.onCapture('level_game_win', this.#won, this);
     this.node.onCapture('level_game_fail', this.#failed, this);
     const events: Record<string, (payload?: any) => void> = {
-      level_share: () => PlatformMgr.Instance().share(() => {}),
-      level_skip: this.#skip,
-      level_next: this.#next,
-      level_addtime: this.#moreTime,
-      hanzi_pause_over: this.#goOn,
+      [EventController.LEVEL_SHARE]: () => PlatformMgr.Instance().share(() => {}),
+      [EventController.LEVEL_SKIP]: this.#skip,
+      [EventController.LEVEL_NEXT]: this.#next,
+      [EventController.LEVEL_ADDTIME]: this.#moreTime,
+      [EventController.HANZI_PAUSE_OVER]: this.#goOn,
       [EventController.GAME_MAIL_SEND_HANZI_CHAPTER_STATE]: this.enterChapter,
     };
     for (const [name, answer] of Object.entries(events)) EventCenter.regisEvent(name, answer, this);

@@ -1,5 +1,6 @@
 import { clickSound } from '#game/common/Decorator';
 import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { EaseType } from '#game/TypeManager';
 import { backToList } from './backToList.ts';
@@ -12,9 +13,9 @@ export class ChapterPausePopup extends ChapterPopup {
 
   @clickSound()
   override click(_event: unknown, name: string): void {
-    if (name === 'onSkip') EventCenter.postEvent('level_skip');
+    if (name === 'onSkip') EventCenter.postEvent(EventController.LEVEL_SKIP);
     this.close();
-    EventCenter.postEvent('hanzi_pause_over');
+    EventCenter.postEvent(EventController.HANZI_PAUSE_OVER);
     if (name === 'onClose') backToList();
   }
 }

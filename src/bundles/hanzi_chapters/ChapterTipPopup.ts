@@ -1,6 +1,7 @@
 import type { Label } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { ChapterPopup } from './ChapterPopup.ts';
 
@@ -16,6 +17,6 @@ export class ChapterTipPopup extends ChapterPopup {
   @clickSound()
   onClose(): void {
     this.close();
-    EventCenter.postEvent('hanzi_pause_over');
+    EventCenter.postEvent(EventController.HANZI_PAUSE_OVER);
   }
 }

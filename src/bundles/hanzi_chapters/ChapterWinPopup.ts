@@ -2,6 +2,7 @@ import type { Label, Node } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
@@ -31,8 +32,8 @@ export class ChapterWinPopup extends ChapterPopup {
   }
   @clickSound()
   override click(_event: unknown, name: string): void {
-    if (name === 'onSkip') EventCenter.postEvent('level_next');
-    if (name === 'onClose') EventCenter.postEvent('hanzi_pause_over');
+    if (name === 'onSkip') EventCenter.postEvent(EventController.LEVEL_NEXT);
+    if (name === 'onClose') EventCenter.postEvent(EventController.HANZI_PAUSE_OVER);
     this.close();
     if (name === 'onBack') leaveLevel();
     if (name === 'onClose') backToList();

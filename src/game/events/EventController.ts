@@ -1,4 +1,4 @@
-/** What the parts of the game tell each other. Each name is its own value. */
+/** What the parts of the game tell each other. */
 export class EventController {
   static readonly GAME_DATA_CLICK_ONCE_EARNINGS = 'GAME_DATA_CLICK_ONCE_EARNINGS';
   static readonly GAME_DATA_PER_SECOND_EARNINGS = 'GAME_DATA_PER_SECOND_EARNINGS';
@@ -93,4 +93,10 @@ export class EventController {
   static readonly GAME_CANGBAOTU_UPDATA = 'GAME_CANGBAOTU_UPDATA';
   static readonly GAME_LUCKY_BALL_READY = 'GAME_LUCKY_BALL_READY';
   static readonly GAME_UI_MONEY_CHANGE_NOTICE = 'GAME_UI_MONEY_CHANGE_NOTICE';
+  static readonly LEVEL_SHARE = 'level_share';
+  static readonly LEVEL_SKIP = 'level_skip';
+  static readonly LEVEL_NEXT = 'level_next';
+  static readonly LEVEL_ADDTIME = 'level_addtime';
+  static readonly HANZI_PAUSE_OVER = 'hanzi_pause_over';
+  static readonly ADD_GAME_TIME = 'addGameTime';
 }

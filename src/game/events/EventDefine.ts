@@ -22,4 +22,7 @@ export class EventDefine {
   static readonly EVENT_GAME_VICTORY = 'EVENT_GAME_VICTORY';
   static readonly EVENT_GAME_FAIL = 'EVENT_GAME_FAIL';
   static readonly EVENT_REFRESH_JUMP = 'EVENT_REFRESH_JUMP';
+  static readonly EVENT_BANNERSHOW = 'bannershow';
+  static readonly EVENT_CHANGE_CUSTOM = 'change_custom';
+  static readonly EVENT_PLAYVIDEO = 'playvideo';
 }

@@ -22,14 +22,16 @@ export interface Payloads {
   [EventController.GAME_MAIN_DAYS_UPDATE]: number;
   [EventController.GAME_LOOP_TASK_FINISHED_STATE]: number;
   [EventController.GAME_RED_DOT_NOTIFY]: RedDotNotice;
+  [EventController.ADD_GAME_TIME]: number;
   /** How the game was entered. */
   [EventDefine.EVENT_ONSHOW]: any;
   [EventDefine.EVENT_ONHIDE]: unknown;
   [EventDefine.EVENT_TILITIME]: number;
   [EventDefine.EVENT_UPDATE]: number;
-  addGameTime: number;
-  change_custom: number;
-  playvideo: string;
+  /** Which grid of ads has failed. */
+  [EventDefine.EVENT_CHANGE_CUSTOM]: number;
+  /** Where the host has put the recorded video. */
+  [EventDefine.EVENT_PLAYVIDEO]: string;
 }
 /** Names that are known only at run time carry anything. */
 export type Carried<Name extends string> = string extends Name

@@ -2,6 +2,7 @@ import { type Node, tween, warn } from '#engine';
 import { ConstValue } from '#game/data/ConstValue';
 import { GameStorage } from '#game/data/GameStorage';
 import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
 import { EventDefine } from '#game/events/EventDefine';
 import { GameEvent } from '#game/platform/GameEvent';
 import { EmptyTouchNode } from '#game/touch/EmptyTouchNode';
@@ -35,7 +36,7 @@ export abstract class levelbase_new extends LevelNodes {
     this.bundleName = this.node.name;
     EventCenter.regisEvent(EventDefine.EVENT_GAME_VICTORY, this.gamevictory, this);
     EventCenter.regisEvent(EventDefine.EVENT_GAME_FAIL, this.gamefail, this);
-    EventCenter.regisEvent('addGameTime', this.addGameTime, this);
+    EventCenter.regisEvent(EventController.ADD_GAME_TIME, this.addGameTime, this);
   }
   override onDestroy(): void {
     EventCenter.removeEventWithStarget(this);

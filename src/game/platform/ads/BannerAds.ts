@@ -1,5 +1,6 @@
 import { guarded, warn } from '#engine';
 import { EventCenter } from '../../events/EventCenter.ts';
+import { EventDefine } from '../../events/EventDefine.ts';
 
 export interface Style {
   left?: number;
@@ -45,7 +46,7 @@ export abstract class BannerAds {
     this.showing ||= unit;
     // some hosts answer with a promise, some with nothing
     (async () => banner.show())().then(
-      () => EventCenter.postEvent('bannershow'),
+      () => EventCenter.postEvent(EventDefine.EVENT_BANNERSHOW),
       (error) => warn('广告组件出现问题', error),
     );
     this.OnShowCallback.get(unit)?.();

@@ -1,5 +1,6 @@
 import { Tool } from '../../common/Tool.ts';
 import { EventCenter } from '../../events/EventCenter.ts';
+import { EventDefine } from '../../events/EventDefine.ts';
 import { UIHelp } from '../../panels/UIHelp.ts';
 import { perRun } from '../../perRun.ts';
 import { hostObject } from '../hostObject.ts';
@@ -72,7 +73,7 @@ export class TT_RecorderManager {
       timeRange: this.viodeTime > 0 ? MARKED : ALL,
       success: ({ videoPath }: { videoPath: string }) => {
         this.videoPath = videoPath;
-        EventCenter.postWaitEvent('playvideo', videoPath);
+        EventCenter.postWaitEvent(EventDefine.EVENT_PLAYVIDEO, videoPath);
         if (this.getvideo) UIHelp.showTip('视频制作完成！');
       },
       fail: (error: { errNo?: unknown }) => {

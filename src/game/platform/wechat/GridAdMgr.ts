@@ -1,5 +1,6 @@
 import { Tool } from '../../common/Tool.ts';
 import { EventCenter } from '../../events/EventCenter.ts';
+import { EventDefine } from '../../events/EventDefine.ts';
 import { perRun } from '../../perRun.ts';
 import { adUnits } from '../ads/adUnit.ts';
 import type { Style } from '../ads/BannerAds.ts';
@@ -18,7 +19,7 @@ export class GridAdMgr extends FloatingAds<[style?: Style, count?: number, theme
     const ad: HostFloatingAd = hostObject('wx')!.createGridAd(options);
     ad.onError((error) => {
       Tool.log('格子广告加载错误', JSON.stringify(error), unit);
-      EventCenter.postEvent('change_custom', Math.max(adUnits('GridAd').indexOf(unit), 0));
+      EventCenter.postEvent(EventDefine.EVENT_CHANGE_CUSTOM, Math.max(adUnits('GridAd').indexOf(unit), 0));
     });
     return ad;
   }
