@@ -3,11 +3,11 @@ import { unitConversion } from '#game/tables/units';
 import { type Entry, simulate } from './simulate.ts';
 
 const minutes = Number(process.argv[2] ?? 240);
-const { log: quiet } = console;
+const { log: print } = console;
 console.log = () => {};
 const visit = Number(process.argv[3] ?? Number.POSITIVE_INFINITY);
 const { log, wait, dull } = simulate(minutes * 60, visit * 60);
-console.log = quiet;
+console.log = print;
 
 /** Purchases of one minute in one line; new things get lines of their own. */
 function lines(entries: Entry[]): string[] {

@@ -51,7 +51,6 @@ test('pages turn round; only the one that is seen holds cards', async () => {
     ['preBtn', '8/8'],
     ['nextBtn', '1/8'],
   ]) {
-    // biome-ignore format: a table
     await player.tap(button);
     await player.wait(0.6);
     expect([page(), player.find('ChapterItem').length]).toEqual([shown, shown === '8/8' ? 1 : 6]);

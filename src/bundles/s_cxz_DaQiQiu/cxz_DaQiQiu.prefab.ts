@@ -145,7 +145,13 @@ function banner(): Node {
 
 function hint(): Node {
   const finger = sprite('finger', 'communal2/texture/tapHand', { x: 0, y: -60 });
-  tween(finger).to(0.9, { x: 130, y: 20 }, 'sineInOut').to(0.12, { scale: 0.82 }).to(0.12, { scale: 1 }).to(0.9, { x: 0, y: -60 }, 'sineInOut').forever().start(); // biome-ignore format: one motion
+  tween(finger)
+    .to(0.9, { x: 130, y: 20 }, 'sineInOut')
+    .to(0.12, { scale: 0.82 })
+    .to(0.12, { scale: 1 })
+    .to(0.9, { x: 0, y: -60 }, 'sineInOut')
+    .forever()
+    .start();
   return node('hint', { ...AIM, y: AIM.y - 60 }, [
     pill('plate', { x: -180, y: -66, w: 364, h: 60 }, [
       bright('text', '拖动准星，松手发射！', INK, { size: 34, y: 2, shrink: 336 }),

@@ -163,7 +163,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     });
     const [skin] = balloon.children;
     skin.scale = 0;
-    tween(skin).delay(random(0, 0.2)).to(0.35, { scale: 1 }, 'backOut').start(); // biome-ignore format: one motion
+    tween(skin).delay(random(0, 0.2)).to(0.35, { scale: 1 }, 'backOut').start();
     return balloon;
   }
 

@@ -79,6 +79,10 @@ export class GuaguapropItem extends Component {
   }
   /** The coins have landed. */
   refreshGuaGuaItemState(): void {
-    if (this.isValid) tween(this.node).to(0.2, { scale: 0 }, 'backIn').call(() => this.propActiveState()).start(); // biome-ignore format: one motion
+    if (this.isValid)
+      tween(this.node)
+        .to(0.2, { scale: 0 }, 'backIn')
+        .call(() => this.propActiveState())
+        .start();
   }
 }

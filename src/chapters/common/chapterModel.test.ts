@@ -31,7 +31,6 @@ test('one level is open at first; each win opens the next, once, and is kept', a
     [13, 2],
     [-1, -1],
   ]) {
-    // biome-ignore format: a table
     model.setLastIndex(place);
     expect(model.getCurrentPage()).toBe(page);
   }
@@ -43,7 +42,8 @@ test('banned levels leave the list, not the order; a side has its own first leve
   const { config } = ServerConfig.Instance.gameconfig;
   config.banlist = [all[4].prefab];
   config.sceneAlist = [all[9].prefab, 'unknown', all[2].prefab];
-  expect(model.getChapters().slice(0, 7).map(({ id }) => id)).toEqual([10, 3, 1, 2, 4, 6, 7]); // biome-ignore format: short
+  const listed = model.getChapters().map(({ id }) => id);
+  expect(listed.slice(0, 7)).toEqual([10, 3, 1, 2, 4, 6, 7]);
   model.complete(4);
   expect([model.checkLock(5), model.getNextLevel(4)!.id]).toEqual([false, 5]);
 });

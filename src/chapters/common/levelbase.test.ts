@@ -160,7 +160,6 @@ test('the hint on offer is the first step that is not done', async () => {
     [[0, 2], 'b'],
     [[0, 1, 2, 1], 'c'],
   ]) {
-    // biome-ignore format: a table
     level.node.child('shangyehuond')!.get(shangyehua)!.hadUsedIds = done as number[];
     expect(level.getAnswer().str).toBe(hint);
   }

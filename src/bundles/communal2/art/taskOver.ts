@@ -6,7 +6,6 @@ import { STAR } from '#art/signs';
 import { titleRibbon } from '#art/ui';
 
 const RAYS = 14;
-/** Soft shapes can be drawn at half size. */
 const beam = flat(polygon(0, 0, -13, -165, 13, -165), fade('down', '#ffe27a00', '#ffd23fcc'));
 const rays = () => Array.from({ length: RAYS }, (_, i) => at(0, 0, beam, { rotate: (360 / RAYS) * i }));
 
