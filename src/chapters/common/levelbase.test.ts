@@ -102,6 +102,16 @@ test('words of brisk levels can still be read when the level goes on, until some
   expect(shown()).toEqual([]);
 });
 
+test('a remark that the next line of a script cuts short closes its bubble for good', async () => {
+  await open();
+  const say = (voice: string, bubble: number) =>
+    new Promise<void>((done) => speak(level, voice, voice, bubble, done, BRISK_SPEECH));
+  void say('1', 0).then(() => say('2', 0));
+  void say('long', 1);
+  await player.wait(0.1);
+  expect(shown()).toEqual([0]);
+});
+
 test('without sound a line can be read for two seconds, a long one as long as its voice', async () => {
   await open(false);
   const heard: string[] = [];

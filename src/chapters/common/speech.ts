@@ -34,7 +34,10 @@ function show(level: SpeakingLevel, i: number, text: string): void {
   if (box) box.setChatText(text, eBubbleType.One, level.speaking(Object.values(level.speakers)[i]));
   else bubble.text = text;
   node.active = true;
-  nextFrame(() => void (node.active = true));
+  // a script that waited for the line before may close all bubbles or cut this line short in the same frame
+  nextFrame(() => {
+    if (level.arrCalls[i].length) node.active = true;
+  });
 }
 
 /** Ends open lines and the waits for them; `only`: those of one bubble. */
