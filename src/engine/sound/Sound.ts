@@ -40,8 +40,7 @@ class Sound {
 
   constructor() {
     whenClosed(() => {
-      this.stopEffects();
-      this.stopMusic();
+      this.stopAll();
       this.#paused = false;
     });
   }

@@ -7,13 +7,14 @@ export interface SoundClip {
   render(): Generator<void, Float32Array>;
 }
 
-export function renderNow(clip: SoundClip): Float32Array {
-  const work = clip.render();
+/** Does the work without its pauses. */
+export function atOnce<T>(work: Generator<void, T>): T {
   for (;;) {
     const { done, value } = work.next();
     if (done) return value;
   }
 }
+export const renderNow = (clip: SoundClip): Float32Array => atOnce(clip.render());
 
 /** Samples between two pauses. */
 const PART = 20_000;

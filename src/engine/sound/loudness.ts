@@ -1,4 +1,4 @@
-import { inParts } from './SoundClip.ts';
+import { atOnce, inParts } from './SoundClip.ts';
 
 /** A short sound seems as loud as its loudest twentieth of a second, a long one as loud as it is all the time. */
 export type Span = 'moment' | 'whole';
@@ -43,10 +43,4 @@ export function* level(
   return samples;
 }
 
-export function loudness(samples: Float32Array, rate: number): number {
-  const work = measure(samples, rate, 'moment');
-  for (;;) {
-    const { done, value } = work.next();
-    if (done) return value;
-  }
-}
+export const loudness = (samples: Float32Array, rate: number): number => atOnce(measure(samples, rate, 'moment'));

@@ -18,7 +18,6 @@ export const open = effect(
   ],
   { volume: 0.6 },
 );
-export const close = effect({ pitch: 520, slide: 0.45, attack: 0.01, fade: 0.15 }, { volume: 0.55 });
 
 export const coin = effect(
   [
@@ -348,13 +347,6 @@ export const handiwork = effect(
   { volume: 0.7 },
 );
 export const laser = effect({ wave: 'triangle', pitch: 1500, slide: 0.14, fade: 0.22 }, { volume: 0.6 });
-export const shot = effect(
-  [
-    { wave: 'noise', below: [6500, 350], fade: 0.2 },
-    { pitch: 190, slide: 0.3, fade: 0.12, volume: 0.8 },
-  ],
-  { volume: 0.8 },
-);
 export const alarm = effect(
   { wave: 'triangle', pitch: 660, notes: [0, 5, 0, 5, 0, 5], step: 0.22, hold: 1.2, fade: 0.1, below: 2600 },
   { volume: 0.6 },

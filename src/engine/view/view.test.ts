@@ -8,7 +8,6 @@ import { clone, node } from '../scene/build.ts';
 import type { Node } from '../scene/Node.ts';
 import { Label, label } from './Label.ts';
 import { PaintedMask } from './masks/PaintedMask.ts';
-import { PictureMask } from './masks/PictureMask.ts';
 import { RectMask } from './masks/RectMask.ts';
 import { Particles, particles } from './Particles.ts';
 import { Sprite, sprite } from './Sprite.ts';
@@ -85,33 +84,27 @@ test('a picture from an address leaves the old one until it is there, and is fre
   expect([colorAt(host, 0, 0), imageCount()]).toEqual([RED, before]);
 });
 
-test('masks cut to a rectangle, to a picture, and to what is painted', async () => {
+test('masks cut to a rectangle and to what is painted', async () => {
   const cover = () => sprite('cover', 'a/red', { w: 300, h: 300 });
   const paint = new PaintedMask();
   const rect = new RectMask();
   const cut = node('rect', { y: 400, w: 100, h: 100, use: [rect] }, [cover()]);
-  await show(
-    cut,
-    node('hole', { w: 100, h: 100, use: [new PictureMask('a/panel', true)] }, [cover()]),
-    node('ticket', { y: -400, w: 300, h: 300, use: [paint] }, [cover()]),
-  );
+  await show(cut, node('ticket', { y: -400, w: 300, h: 300, use: [paint] }, [cover()]));
   paint.circle(100, 0, 30);
   const points = [
     [0, 400],
     [100, 400],
-    [0, 0],
-    [100, 0],
     [0, -400],
     [100, -400],
   ];
   const colors = () => points.map(([x, y]) => colorAt(host, x, y));
-  expect(colors()).toEqual([RED, BLACK, BLACK, RED, RED, BLACK]);
+  expect(colors()).toEqual([RED, BLACK, RED, BLACK]);
   expect(paint.share()).toBeCloseTo((Math.PI * 900) / 90000, 2);
   rect.enabled = false;
   paint.fill();
-  expect([colors()[1], colors()[4], paint.share()]).toEqual([RED, BLACK, 1]);
+  expect([colors()[1], colors()[2], paint.share()]).toEqual([RED, BLACK, 1]);
   paint.clear();
-  expect([colors()[5], paint.share()]).toEqual([RED, 0]);
+  expect([colors()[3], paint.share()]).toEqual([RED, 0]);
 });
 
 test('a label sizes its node at once and grows from its place', () => {

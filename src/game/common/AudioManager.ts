@@ -159,8 +159,7 @@ export class AudioManager {
     sound.resumeEffects();
   }
   stopAll(): void {
-    sound.stopMusic();
-    sound.stopEffects();
+    sound.stopAll();
   }
   pauseAll(): void {
     sound.pauseAll();
