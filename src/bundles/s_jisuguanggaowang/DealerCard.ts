@@ -70,8 +70,9 @@ export class DealerCard extends Component {
     const { cardType, targetNode: target, attainCb } = this;
     this.startMove = false;
     this.targetNode = this.attainCb = null;
+    PlayerDataMgr.Instance.setGemCount(this.getRewardCardPath(cardType));
     Pool.put(this.getCardPath(cardType), this.node);
-    if (!target?.isValid) return this.#payAtOnce(cardType);
+    if (!target?.isValid) return;
     target.addChild(this.getSmallCardPrefab(cardType)()).angle = random(0, 360);
     const box = target.parent!;
     while (box.children.length > ROOM) box.children[0].destroy();
@@ -82,15 +83,10 @@ export class DealerCard extends Component {
   async #showPay(type: eWashCardType, target: Node): Promise<void> {
     const path = this.getSmallCardRewardTipPath(type);
     const tip = await fromPool(path);
-    if (!tip || !target.isValid) {
-      if (tip) Pool.put(path, tip);
-      return this.#payAtOnce(type);
-    }
+    if (!tip) return;
+    if (!target.isValid) return Pool.put(path, tip);
     target.addChild(tip).setPosition(0, 0);
     tip.get(RewardTip)!.rise(this.getRewardCardPath(type), path);
-  }
-  #payAtOnce(type: eWashCardType): void {
-    PlayerDataMgr.Instance.setGemCount(this.getRewardCardPath(type));
   }
 }
 

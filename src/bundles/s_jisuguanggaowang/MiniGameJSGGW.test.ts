@@ -203,11 +203,11 @@ test('closed in the middle of everything: what stuck is paid, the rest is quiet'
   await open();
   vi.spyOn(view.traffic, 'getCarSpeed').mockReturnValue(0);
   only(4);
+  const before = cash();
   await player.tap('ultimateBtn');
   await player.wait(5);
   const stop = vi.spyOn(AudioManager.Instance, 'stopSoundByName');
   await player.until(() => stuckOn(view.traffic.car(4)).some((point) => point.children.length > 1));
-  const before = cash();
   await player.tap('backBtn');
   expect(cash()).toBeGreaterThan(before);
   expect(stop).toHaveBeenCalledWith('秀念');

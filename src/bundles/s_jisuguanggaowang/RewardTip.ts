@@ -1,16 +1,12 @@
 import { app, Component, clamp, Label, stopTweens, tween } from '#engine';
 import { Pool } from '#game/common/Pool';
-import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 
 const MARGIN = 8;
 
-/** "+500元" that rises from a flyer. It pays at its highest point, or earlier when its car or the scene goes. */
+/** "+500元" that rises from a flyer. */
 export class RewardTip extends Component {
-  #owed = 0;
-
   rise(amount: number, pool: string): void {
     const { node } = this;
-    this.#owed = amount;
     const label = node.getBelow(Label)!;
     label.text = `+${amount}元`;
     // a car at the screen's edge: keeps the text on the screen
@@ -20,17 +16,8 @@ export class RewardTip extends Component {
     node.opacity = 255;
     tween(node)
       .to(0.2, { y: 50 }, 'sineInOut')
-      .call(() => this.#pay())
       .to(0.1, { opacity: 0 }, 'sineInOut')
       .call(() => Pool.put(pool, node))
       .start();
-  }
-  #pay(): void {
-    const amount = this.#owed;
-    this.#owed = 0;
-    if (amount) PlayerDataMgr.Instance.setGemCount(amount);
-  }
-  override onDisable(): void {
-    this.#pay();
   }
 }
