@@ -377,7 +377,7 @@ export class Node {
     return component;
   }
   get<T extends Component>(type: ComponentClass<T> | string): T | null {
-    return (this.getAll<T>(type)[0] as T) ?? null;
+    return this.getAll<T>(type)[0] ?? null;
   }
   getAll<T extends Component>(type: ComponentClass<T> | string): T[] {
     const fits = (c: Component) => (typeof type === 'string' ? isNamed(c, type) : c instanceof type);

@@ -32,10 +32,11 @@ export function node(name: string, options: NodeOptions = {}, children: Children
 export function configure(made: Node, options: NodeOptions): void {
   const { x = made.x, y = made.y, w = made.width, h = made.height, anchor, scale } = options;
   made.setPosition(x, y);
-  if (anchor !== undefined)
-    made.setAnchor(...((typeof anchor === 'number' ? [anchor, anchor] : anchor) as [number, number]));
+  if (typeof anchor === 'number') made.setAnchor(anchor);
+  else if (anchor) made.setAnchor(...anchor);
   if (w !== made.width || h !== made.height) made.setSize(w, h);
-  if (scale !== undefined) [made.scaleX, made.scaleY] = typeof scale === 'number' ? [scale, scale] : scale;
+  if (typeof scale === 'number') made.scale = scale;
+  else if (scale) [made.scaleX, made.scaleY] = scale;
   if (options.angle !== undefined) made.angle = options.angle;
   if (options.opacity !== undefined) made.opacity = options.opacity;
   if (options.color !== undefined) made.color = options.color;
