@@ -31,6 +31,7 @@ export class RigidBody extends Component {
   #x = 0;
   #y = 0;
   #angle = 0;
+  /** In the world; negative where things show mirrored. */
   #scaleX = 1;
   #scaleY = 1;
   #resting = false;
@@ -142,11 +143,7 @@ export class RigidBody extends Component {
     this.#outlines.delete(collider);
     if (!collider.state.on) return;
     const { density, friction, bounce: restitution, sensor: isSensor, sizedFor } = collider;
-    const space = this.#space!;
-    const scale = {
-      x: (this.#scaleX * space.scaleX) / sizedFor.x,
-      y: (this.#scaleY * space.scaleY * space.side) / sizedFor.y,
-    };
+    const scale = { x: this.#scaleX / sizedFor.x, y: this.#scaleY / sizedFor.y };
     if (Math.abs(scale.x * scale.y) < 1e-4) return; // shrunk to nothing
     const look = { density, friction, restitution, isSensor, userData: collider };
     this.#outlines.set(
@@ -162,8 +159,8 @@ export class RigidBody extends Component {
     this.#space = space;
     this.#version = space.version;
     this.#remember();
-    this.#scaleX = node.scaleX;
-    this.#scaleY = node.scaleY;
+    this.#scaleX = node.scaleX * space.scaleX;
+    this.#scaleY = node.scaleY * space.scaleY * space.side;
     const x = space.a * this.#x + space.c * this.#y + space.tx;
     const y = space.b * this.#x + space.d * this.#y + space.ty;
     const angle = space.angle + (space.side * this.#angle) / DEGREES;
@@ -180,12 +177,12 @@ export class RigidBody extends Component {
     const { node } = this;
     const body = this.#body!;
     const space = Space.below(node.parent!, this.#space);
-    const sameScale = node.scaleX === this.#scaleX && node.scaleY === this.#scaleY;
+    const sameScale =
+      isSame(node.scaleX * space.scaleX, this.#scaleX) && isSame(node.scaleY * space.scaleY * space.side, this.#scaleY);
     if (sameScale && space === this.#space && space.version === this.#version && !this.#moved()) return;
-    const size = this.#space!.scaleX * this.#space!.scaleY * this.#space!.side;
     wakeNeighbours(body);
     this.#place(body);
-    if (!sameScale || size !== space.scaleX * space.scaleY * space.side) this.#fitAll();
+    if (!sameScale) this.#fitAll();
     if (this.#type === 'static') wakeNeighbours(body, true);
     this.#resting = false;
   }
@@ -212,6 +209,9 @@ export class RigidBody extends Component {
     this.#remember();
   }
 }
+
+/** A parent that turns changes the scale in its last digits. */
+const isSame = (one: number, other: number) => Math.abs(one - other) < 1e-6;
 
 /** What lies on a body that moves or goes must fall, also if it slept. */
 function wakeNeighbours(body: Body, near = false): void {

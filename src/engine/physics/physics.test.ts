@@ -86,6 +86,17 @@ test('bodies live in the world, whatever their parents do', () => {
   expect(stone.toWorld().y).toBeCloseTo(20, 0);
 });
 
+test('an outline grows with its parent', () => {
+  const board = added('board');
+  floor(0, board);
+  const besideFloor = () => physics.query({ x: 400, y: 0, width: 10, height: 2 });
+  frames(0.1);
+  expect(besideFloor()).toEqual([]);
+  board.scale = 2;
+  frames(0.1);
+  expect(besideFloor()).toHaveLength(1);
+});
+
 test('a velocity set in a contact callback holds after the step', () => {
   floor();
   const stone = ball(0, 60, { gravityScale: 0, velocity: { x: 0, y: -500 }, upright: true });
