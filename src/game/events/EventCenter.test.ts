@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { EventCenter } from './EventCenter.ts';
 
 // names known only at run time carry anything
-const [A, B]: string[] = ['a', 'b'];
+const [A, B, C]: string[] = ['a', 'b', 'c'];
 const me = {};
 const heard: unknown[] = [];
 const hear = (value: unknown) => void heard.push(value);
@@ -54,6 +54,21 @@ test('removing takes every listener of that call and object, and only those', ()
   EventCenter.removeEventWithStarget(other);
   EventCenter.postEvent(A, 3);
   expect(heard).toEqual([1, 2]);
+});
+
+test('posts wait again once the only listener has left, but not when several have left one by one', () => {
+  const [other, popup] = [{}, {}];
+  EventCenter.regisEvent(A, hear, me);
+  EventCenter.regisEvent(B, hear, me);
+  EventCenter.regisEvent(B, hear, other);
+  EventCenter.regisEvent(C, hear, popup);
+  EventCenter.removeEvent(A, hear, me);
+  EventCenter.removeEvent(B, hear, me);
+  EventCenter.removeEventWithStarget(popup);
+  EventCenter.removeEvent(B, hear, other);
+  for (const name of [A, B]) EventCenter.postWaitEvent(name, name);
+  for (const name of [A, B]) EventCenter.regisEvent(name, hear, me);
+  expect(heard).toEqual([A]);
 });
 
 test('listeners may come and go during a post', () => {

@@ -14,8 +14,8 @@ interface Registration {
  * Who listens removes its listeners before it goes.
  */
 export class EventCenter {
-  /** A removed listener leaves an empty slot, so that a dispatch under way keeps its place. */
-  static events = new Map<string, (Registration | null)[]>();
+  /** In the order in which they came. Null stands for one who has left before others: the name stays known for good. */
+  static events = new Map<string, Set<Registration | null>>();
   /** Values of waiting posts that nobody has heard yet. */
   static waitList = new Map<string, unknown[]>();
   static pause = false;
@@ -27,9 +27,9 @@ export class EventCenter {
 
   static regisEvent<Name extends string>(name: Name, callback: Answer<Name>, target: unknown, isOnce = false): void {
     if (name == null || !callback || target == null) throw new Error('regis event erro');
-    const slots = EventCenter.events.get(name) ?? [];
-    EventCenter.events.set(name, slots);
-    slots.push({ target, function: callback as Callback, isOnce });
+    const listeners = EventCenter.events.get(name) ?? new Set();
+    EventCenter.events.set(name, listeners);
+    listeners.add({ target, function: callback as Callback, isOnce });
     const waiting = EventCenter.waitList.get(name);
     while (waiting?.length) EventCenter.#dispatch(name, waiting.shift());
   }
@@ -51,24 +51,17 @@ export class EventCenter {
   }
 
   static removeEvent<Name extends string>(name: Name, callback: Answer<Name>, target: unknown): void {
-    const slots = EventCenter.events.get(name);
-    if (!slots) return;
-    let all = true;
-    slots.forEach((slot, i) => {
-      if (slot?.function === callback && slot.target === target) slots[i] = null;
-      else all = false;
-    });
-    if (all) EventCenter.events.delete(name);
+    const listeners = EventCenter.events.get(name);
+    if (!listeners) return;
+    const leaving = [...listeners].filter((one) => one?.function === callback && one.target === target);
+    if (leaving.length === listeners.size) EventCenter.events.delete(name);
+    else if (leaving.length) listeners.add(null);
+    for (const one of leaving) listeners.delete(one);
   }
   /** All listeners of one object. */
   static removeEventWithStarget(target: unknown): void {
-    for (const slots of EventCenter.events.values())
-      slots.forEach((slot, i) => {
-        if (slot?.target !== target) return;
-        slots[i] = null;
-        EventCenter.#hasGaps = true;
-      });
-    EventCenter.#closeGaps();
+    for (const listeners of EventCenter.events.values())
+      for (const one of listeners) if (one?.target === target) listeners.delete(one);
   }
   static removeEventWithEvevtName(name: string): void {
     EventCenter.events.delete(name);
@@ -97,39 +90,23 @@ export class EventCenter {
     EventCenter.#held.clear();
   }
 
-  /** Posts under way; one may lead to another. */
-  static #posts = 0;
-  static #hasGaps = false;
-  /** Not during a post: it would pass over the next listener. */
-  static #closeGaps(): void {
-    if (EventCenter.#posts || !EventCenter.#hasGaps) return;
-    EventCenter.#hasGaps = false;
-    for (const [name, slots] of EventCenter.events) EventCenter.events.set(name, slots.filter(Boolean));
-  }
   static #paused = (name: string) => EventCenter.pause || EventCenter.pausename.get(name) === 1;
 
   /** False when nobody ever listened to the name, so that a waiting post keeps its value. */
   static #dispatch(name: string, payload: unknown): boolean {
     if (EventCenter.#paused(name)) return true;
-    const slots = EventCenter.events.get(name);
-    if (!slots) return false;
-    EventCenter.#posts++;
-    // listeners added meanwhile are called too
-    for (let i = 0; i < slots.length; i++) {
-      const slot = slots[i];
-      if (!slot) continue;
+    const listeners = EventCenter.events.get(name);
+    if (!listeners) return false;
+    // who comes meanwhile is called too, who leaves isn't
+    for (const one of listeners) {
+      if (!one) continue;
       try {
-        slot.function.call(slot.target, payload);
-        if (slot.isOnce && slots[i] === slot) {
-          slots[i] = null;
-          EventCenter.#hasGaps = true;
-        }
+        one.function.call(one.target, payload);
+        if (one.isOnce) listeners.delete(one);
       } catch (error) {
         warn(`listener of "${name}" failed`, error);
       }
     }
-    EventCenter.#posts--;
-    EventCenter.#closeGaps();
     return true;
   }
 
