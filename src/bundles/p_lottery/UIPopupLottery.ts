@@ -4,7 +4,7 @@ import { randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { GameStorage } from '#game/data/GameStorage';
-import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { MULTIPLE_TIME, PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { PanelDef } from '#game/PanelDef';
@@ -16,7 +16,6 @@ import { eImportantEventId } from '#game/plot/PlotTask';
 import { DropLibs, draw, FirstDropLibs, fixedAngles, type Sector } from './sectors.ts';
 
 const SOUNDS = 'bundle/p_lottery/audio/';
-const MULTIPLE_TIME = 300;
 const FULL_TURNS = 1080;
 
 /** A wheel that multiplies all income for some minutes. */

@@ -1,14 +1,13 @@
 import type { Label, Node } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
-import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { HIGHEST_COMBO, PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIManager } from '#game/panels/UIManager';
 
-const HIGHEST = 40;
 const STEP = 2;
 
 /** After a lost fight: try again, or grow stronger in one of three ways. */
@@ -32,7 +31,7 @@ export class FightingFailPopup extends BaseUIPopup {
   }
   #drawTool(): void {
     const times = PlayerDataMgr.Instance.getPlayerDotterEarnings();
-    this.tool1.active = times < HIGHEST;
+    this.tool1.active = times < HIGHEST_COMBO;
     this.dotterCount.text = `X${times}`;
     this.dotterDes.text = `一次点击=${times}次`;
   }

@@ -9,10 +9,11 @@ import { GlobalData } from './GlobalData.ts';
 import { type HousePriceOverride, PlayerData } from './PlayerData.ts';
 
 export const HIGHEST_LEVEL = 4000;
-const HIGHEST_COMBO = 40;
+export const HIGHEST_COMBO = 40;
 const MOST_CHESTS = 100;
 export const HIGHEST_QUICK_MONEY = 5;
-const WHEEL_TIME = 300;
+/** Seconds that the wheel, and then each video, adds to the income multiple. */
+export const MULTIPLE_TIME = 300;
 
 export class PlayerDataMgr extends DataManagerBase<PlayerData> {
   static get Instance(): PlayerDataMgr {
@@ -97,7 +98,7 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
     const left = this.data.multipleTime + delta;
     this.store('multipleTime', Math.max(0, left));
     if (left <= 0) this.setPlayerMulitipleEarnings(1);
-    if (left <= 0 || delta === WHEEL_TIME) EventCenter.postEvent(EventController.GAME_REWARD_MULTIPLE_OVER_INFO);
+    if (left <= 0 || delta === MULTIPLE_TIME) EventCenter.postEvent(EventController.GAME_REWARD_MULTIPLE_OVER_INFO);
   }
 
   setQuickMoneyMultiple(multiple: number): void {

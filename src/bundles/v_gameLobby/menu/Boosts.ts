@@ -2,7 +2,7 @@ import { Label, stopTweens, tween } from '#engine';
 import { askForVideo } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GlobalData } from '#game/data/GlobalData';
-import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { HIGHEST_COMBO, MULTIPLE_TIME, PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { PanelDef } from '#game/PanelDef';
@@ -11,12 +11,11 @@ import type { GameLobby } from '../GameLobby.ts';
 import { throwCoins } from '../hall/throwCoins.ts';
 import { popIn } from './popIn.ts';
 
-/** Seconds that one video gives. */
-const BOOST = 300;
+/** Seconds that the robot washes for one video. */
+const AUTO_WASH_TIME = 300;
 const ROBOT_TAP = 0.8;
 const SPONGE = { x: 54, y: -34 };
 const ROBOT = { speed: 50, reach: 200 };
-const MOST_COMBO = 40;
 
 const timeText = (seconds: number) => (seconds > 0 ? DataCtrl.formatMinutesAndSeconds(seconds) : '');
 
@@ -51,7 +50,7 @@ export class Boosts {
     askForVideo('video_autoClick', () => this.syncAutoWashing());
   }
   syncAutoWashing(): void {
-    PlayerDataMgr.Instance.setPlayerAutoClickTime(BOOST);
+    PlayerDataMgr.Instance.setPlayerAutoClickTime(AUTO_WASH_TIME);
     // to the page where the robot works
     this.lobby.pages.turnHome();
     this.creAutoMachine();
@@ -144,7 +143,7 @@ export class Boosts {
   askForDotter(): void {
     const { lobby } = this;
     const player = PlayerDataMgr.Instance;
-    const most = player.getPlayerDotterEarnings() >= MOST_COMBO;
+    const most = player.getPlayerDotterEarnings() >= HIGHEST_COMBO;
     lobby.dotterMulitipleVideo.active = !most;
     if (most) return UIHelp.showTip('已经是最大倍数');
     askForVideo('video_dotterMultiple', () => {
@@ -155,7 +154,7 @@ export class Boosts {
   syncDotterMulitiple(): void {
     const times = PlayerDataMgr.Instance.getPlayerDotterEarnings();
     this.lobby.dotterMulitipleLabel.text = times > 1 ? `永久x${times}` : '';
-    this.lobby.dotterMulitipleVideo.active = times < MOST_COMBO;
+    this.lobby.dotterMulitipleVideo.active = times < HIGHEST_COMBO;
   }
 
   // ------------------------------------------------------------ income multiple
@@ -170,7 +169,7 @@ export class Boosts {
     askForVideo('video_addMultipleTime', () => {
       // it may have run out before the video began
       PlayerDataMgr.Instance.setPlayerMulitipleEarnings(Math.max(times, GlobalData.RewardMultiple));
-      PlayerDataMgr.Instance.setPlayerMulitipleTime(BOOST);
+      PlayerDataMgr.Instance.setPlayerMulitipleTime(MULTIPLE_TIME);
       TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type11);
     });
   }
