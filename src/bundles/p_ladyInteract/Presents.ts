@@ -1,8 +1,8 @@
 import type { Prefab, ScrollView } from '#engine';
-import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { eIntimacy, HaremDataMgr } from '#game/data/HaremDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
 import { eDownPanel } from './eDownPanel.ts';
-import { eIntimacy, intimacyOf } from './intimacy.ts';
+import { intimacyOf } from './intimacy.ts';
 import { CAR, type Gift, gift, LadyGiftItem } from './LadyGiftItem.ts';
 import { NOT_YET } from './notYet.ts';
 import type { UILadyInteract } from './UILadyInteract.ts';

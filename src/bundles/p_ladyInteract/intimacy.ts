@@ -1,4 +1,4 @@
-import { HaremDataMgr, type IntimacyState } from '#game/data/HaremDataMgr';
+import { eIntimacy, HaremDataMgr, type IntimacyState } from '#game/data/HaremDataMgr';
 
 /** By level of intimacy: its name, the points to the next one, and what each deed adds. */
 export const IntimacyConfig = [
@@ -7,11 +7,6 @@ export const IntimacyConfig = [
   { name: '同居', max: 5000, weChat: 100, mo: 250, kiss: 500 },
   { name: '结合', max: 10000, weChat: 200, mo: 500, kiss: 1000 },
 ];
-export enum eIntimacy {
-  /** She takes the most precious gifts, and goes on the air. */
-  together = 2,
-  highest = 3,
-}
 
 export const intimacyOf = (group: number): IntimacyState =>
   HaremDataMgr.Instance.getIntimacyListStateById(group) ?? { level: 0, intimacy: 0 };

@@ -1,3 +1,4 @@
+import { clamp } from '#engine';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { mapOf } from './collections.ts';
@@ -7,6 +8,11 @@ export const HIGHEST_LADY_LEVEL = 100;
 /** From that level on a lady can be asked out. */
 export const DATE_LEVEL = 50;
 
+export enum eIntimacy {
+  /** She takes the most precious gifts, and goes on the air. */
+  together = 2,
+  highest = 3,
+}
 export interface IntimacyState {
   level: number;
   /** Points within the level. */
@@ -34,6 +40,14 @@ export class HaremDataMgr extends DataManagerBase<HaremData> {
   }
   constructor() {
     super(HaremData);
+  }
+  override init(): void {
+    super.init();
+    // what a lady earns, says and accepts is looked up by these
+    const { secretaryList, intimacyList } = this.data;
+    for (const [group, level] of secretaryList)
+      secretaryList.set(group, clamp(Math.floor(level), 0, HIGHEST_LADY_LEVEL));
+    for (const state of intimacyList.values()) state.level = clamp(Math.floor(state.level), 0, eIntimacy.highest);
   }
 
   getSecretaryListStateById = this.entryGetter('secretaryList', 0);

@@ -1,3 +1,4 @@
+import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { listOf, mapOf } from './collections.ts';
 import { DataManagerBase, managerOf } from './DataManagerBase.ts';
 
@@ -31,9 +32,12 @@ export class PlotDataMgr extends DataManagerBase<PlotData> {
   }
   override init(): void {
     super.init();
+    const { data } = this;
     // the story is looked up by these
     for (const field of ['mainPlot', 'plotTask', 'currEvent'] as const)
-      this.data[field] = Math.max(1, Math.floor(this.data[field]));
+      data[field] = Math.max(1, Math.floor(data[field]));
+    if (!ConfigMgr.Instance.getCycleInfoById(data.curLoopTaskId)) data.curLoopTaskId = -1;
+    data.curLoopTaskFinishCount = Math.max(0, data.curLoopTaskFinishCount);
   }
 
   get MainPlot(): number {

@@ -4,6 +4,8 @@ import { eRemakeType } from '../TypeManager.ts';
 import { BuildDataMgr } from './BuildDataMgr.ts';
 import { DataManager } from './DataManager.ts';
 import { GameStorage } from './GameStorage.ts';
+import { HaremDataMgr } from './HaremDataMgr.ts';
+import { PlotDataMgr } from './PlotDataMgr.ts';
 import { StorageData } from './StorageData.ts';
 import { openRecords } from './testing.ts';
 
@@ -70,6 +72,25 @@ test('each bad value costs its own field alone', () => {
   }
   expect(faults).toEqual([]);
   expect(BuildDataMgr.Instance.getRemakeType()).toBeLessThanOrEqual(eRemakeType.LV6);
+});
+
+test('what is looked up in a table is in it', () => {
+  const saved = (field: string, text: string) => ({ [KEY + field]: text });
+  for (const [bad, lady, intimacy] of [
+    [1e6, 100, 3],
+    [2.5, 2, 2],
+    [-7, 0, 0],
+  ]) {
+    openRecords({
+      ...saved('secretaryList', StorageData.toText(new Map([[1, bad]]))),
+      ...saved('intimacyList', StorageData.toText(new Map([[1, { level: bad, intimacy: 5 }]]))),
+      ...saved('curLoopTaskId', String(bad)),
+    });
+    const ladies = HaremDataMgr.Instance;
+    expect(ladies.getSecretaryListStateById(1)).toBe(lady);
+    expect(ladies.getIntimacyListStateById(1)).toEqual({ level: intimacy, intimacy: 5 });
+    expect(PlotDataMgr.Instance.getCurTaskLoopId()).toBe(-1);
+  }
 });
 
 test('the game starts and runs whatever the save looks like', async () => {
