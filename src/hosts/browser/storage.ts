@@ -5,12 +5,12 @@ import type { Storage as GameStorage } from '#engine/host/Host';
 const SAVING = 'savingPage';
 
 /**
- * The page's own storage; where the browser refuses it, the game goes on, remembers until it is closed and is told each
- * time (`unsaved`). An older page, forgotten in another tab, would write its own past over what the player has earned
- * since: it is told that it is over.
+ * The page's own storage; where the browser refuses it, the game goes on, remembers until there is room or it is closed,
+ * and is told each time (`unsaved`). An older page, forgotten in another tab, would write its own past over what the
+ * player has earned since: it is told that it is over.
  */
 export function pageStorage(over: () => void, unsaved: () => void): GameStorage {
-  const own = `${Date.now()} ${Math.random()}`;
+  /** What the browser has refused so far. */
   const kept = new Map<string, string>();
   let refused = false;
   const attempt = <T>(run: () => T, otherwise: T): T => {
@@ -22,30 +22,39 @@ export function pageStorage(over: () => void, unsaved: () => void): GameStorage 
       return otherwise;
     }
   };
-  const claim = () => attempt(() => localStorage.setItem(SAVING, own), undefined);
+  const read = (key: string) => attempt(() => localStorage.getItem(key), null);
+
+  // marks are of one length: even a full storage takes this one in place of the last page's
+  const own = Math.random().toFixed(16);
+  const last = read(SAVING);
+  let isOver = false;
   const saves = () => {
-    const page = attempt(() => localStorage.getItem(SAVING), null);
-    // the storage may have been cleared
-    if (page === null) claim();
-    else if (page !== own) over();
-    return page === null || page === own;
+    const page = read(SAVING);
+    // none: the storage has been cleared; still the last page's: it has refused this one's
+    isOver ||= page !== null && page !== last && page !== own;
+    if (isOver) over();
+    else if (page !== own) attempt(() => localStorage.setItem(SAVING, own), undefined);
+    return !isOver;
   };
-  claim();
+  saves();
   window.addEventListener('storage', ({ key }) => key === SAVING && saves());
   // a page revived by the back button has missed events
   window.addEventListener('pageshow', saves);
 
+  const write = (key: string) =>
+    attempt(() => {
+      localStorage.setItem(key, kept.get(key)!);
+      return kept.delete(key);
+    }, false);
+
   return {
-    get: (key) => kept.get(key) ?? attempt(() => localStorage.getItem(key), null),
+    get: (key) => kept.get(key) ?? read(key),
     set: (key, value) => {
       if (!saves()) return;
-      const saved = attempt(() => {
-        localStorage.setItem(key, value);
-        return true;
-      }, false);
-      if (saved) return void kept.delete(key);
       kept.set(key, value);
-      unsaved();
+      // then there may be room again for what was refused before
+      if (write(key)) [...kept.keys()].every(write);
+      if (kept.size) unsaved();
     },
     remove: (key) => {
       if (!saves()) return;
@@ -56,7 +65,7 @@ export function pageStorage(over: () => void, unsaved: () => void): GameStorage 
       if (!saves()) return;
       kept.clear();
       attempt(() => localStorage.clear(), undefined);
-      claim();
+      saves();
     },
     keys: () => {
       const stored = attempt(() => Object.keys(localStorage), []).filter((key) => key !== SAVING);

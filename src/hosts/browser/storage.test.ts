@@ -1,0 +1,93 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { pageStorage } from './storage.ts';
+
+/** Characters that the browser's storage still takes; below zero it refuses every change. */
+let room = Infinity;
+const browser = {
+  getItem(this: Record<string, string>, key: string) {
+    return this[key] ?? null;
+  },
+  setItem(this: Record<string, string>, key: string, text: string) {
+    const more = text.length - (this[key]?.length ?? 0);
+    if (more > room) throw new Error('the quota has been exceeded');
+    room -= more;
+    this[key] = text;
+    window.dispatchEvent(Object.assign(new Event('storage'), { key }));
+  },
+  clear(this: Record<string, string>) {
+    for (const key of Object.keys(this)) {
+      room += this[key].length;
+      delete this[key];
+    }
+  },
+};
+const openPage = () => {
+  const [over, unsaved] = [vi.fn(), vi.fn()];
+  return { over, unsaved, storage: pageStorage(over, unsaved) };
+};
+
+beforeEach(() => {
+  room = Infinity;
+  vi.stubGlobal('localStorage', Object.create(browser));
+  vi.stubGlobal('window', new EventTarget());
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+afterEach(() => void vi.unstubAllGlobals());
+
+test.each([0, -1])(
+  'with room for %i characters the player plays on, and what he did is saved once there is more',
+  (left) => {
+    openPage().storage.set('cash', '5');
+    room = left;
+    const { storage, over, unsaved } = openPage();
+    storage.set('cash', '500');
+    storage.set('level', '2');
+    expect([storage.get('cash'), storage.keys()]).toEqual(['500', ['cash', 'level']]);
+    room = Infinity;
+    storage.set('days', '1');
+    expect({ ...localStorage }).toMatchObject({ cash: '500', level: '2', days: '1' });
+    expect(unsaved).toHaveBeenCalledTimes(2);
+    expect(over).not.toHaveBeenCalled();
+  },
+);
+
+test('where every access fails, the game is kept until the page closes', () => {
+  vi.stubGlobal('localStorage', null);
+  const { storage, over, unsaved } = openPage();
+  storage.set('cash', '5');
+  expect([storage.get('cash'), storage.get('level'), storage.keys()]).toEqual(['5', null, ['cash']]);
+  expect(unsaved).toHaveBeenCalled();
+  expect(over).not.toHaveBeenCalled();
+});
+
+test.each([Infinity, 0])('a newer page ends the older one for good, with room for %d characters', (left) => {
+  openPage();
+  const older = openPage();
+  older.storage.set('cash', '5');
+  room = left;
+  const newer = openPage();
+  expect(older.over).toHaveBeenCalled();
+  newer.storage.set('cash', '9');
+  older.storage.set('cash', '6');
+  expect(localStorage.getItem('cash')).toBe('9');
+  // also after the player has cleared the storage
+  localStorage.clear();
+  older.storage.set('cash', '6');
+  newer.storage.set('cash', '7');
+  expect(localStorage.getItem('cash')).toBe('7');
+  expect(newer.over).not.toHaveBeenCalled();
+});
+
+test('a page that could not save makes way for a newer one that can', () => {
+  openPage();
+  room = -1;
+  const older = openPage();
+  older.storage.set('cash', '5');
+  room = Infinity;
+  const newer = openPage();
+  newer.storage.set('cash', '9');
+  older.storage.set('cash', '6');
+  expect(localStorage.getItem('cash')).toBe('9');
+  expect(older.over).toHaveBeenCalled();
+  expect(newer.over).not.toHaveBeenCalled();
+});
