@@ -31,10 +31,10 @@ export class BackpackDataMgr extends DataManagerBase<BackpackData> {
   getBackpackList = this.getter('backpackList');
   getBackpackPropCountById = this.entryGetter('backpackList', 0);
   /** Puts items into the bag. Money is never an item of the bag. */
-  setBackpackList(id: number, count: number): void {
+  setBackpackList(id: number, delta: number): void {
     const item = ConfigMgr.Instance.GetItemDataByID(id);
     if (!item || item.from === MONEY_ITEMS) return;
-    this.storeEntry('backpackList', id, this.getBackpackPropCountById(id) + count);
+    this.storeEntry('backpackList', id, this.getBackpackPropCountById(id) + delta);
     EventCenter.postEvent(EventController.GAME_ADD_ITEM_UPDATE);
   }
   delBackpackPropById(id: number): void {

@@ -43,8 +43,8 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
   // ------------------------------------------------------------ level and cash
 
   getPlayerLv = this.getter('playerLv');
-  setPlayerLv(levels: number): void {
-    this.store('playerLv', Math.min(this.data.playerLv + levels, HIGHEST_LEVEL));
+  setPlayerLv(delta: number): void {
+    this.store('playerLv', Math.min(this.data.playerLv + delta, HIGHEST_LEVEL));
     EventCenter.postEvent(EventController.GAME_DATA_LV_NICKNAME_UPDATE);
     // the story comes last: it closes what the new level has opened
     EventCenter.postEvent(EventController.GAME_PLOT_LV_UPDATE);
