@@ -19,7 +19,7 @@ afterAll(() => {
 
 test('the level of the guide compiles, is drawn and can be won and lost', async () => {
   const guide = readFileSync(new URL('./README.md', import.meta.url), 'utf8');
-  const files = [...guide.matchAll(/`(\w+\.ts)`[^`]*(?:`[^`]+`)?[^`]*```ts\n(.*?)```/gs)];
+  const files = [...guide.matchAll(/^`(\w+\.ts)`:\n\n```ts\n(.*?)```/gms)];
   expect(files.map(([, name]) => name)).toEqual(['level.ts', 'pictures.ts', 'index.ts']);
   mkdirSync(folder, { recursive: true });
   for (const [, name, code] of files) writeFileSync(join(folder, name), code.replaceAll('NAME', NAME));
