@@ -174,9 +174,8 @@ it('ignores the second half of a double tap when told to, and nothing else, what
 it('keeps quick taps from what has just come, but not for ever', () => {
   const box = ear('box', { x: 100, y: 100 });
   show(box);
-  const { clock } = app.host as HeadlessHost;
   const heardAfter = (ms: number) => {
-    clock.now += ms;
+    frames(ms / 20, 0.02);
     heard = [];
     tap(100, 100);
     return heard.length > 0;
@@ -187,6 +186,14 @@ it('keeps quick taps from what has just come, but not for ever', () => {
   input.pauseUntilCalm(box);
   const quick = Array.from({ length: 12 }, () => heardAfter(200));
   expect(quick.indexOf(true)).toBe(9);
+  // two taps come with each picture of a very slow phone
+  input.pauseUntilCalm(box);
+  heard = [];
+  for (let picture = 0; picture < 8; picture++) {
+    frames(1, 0.4);
+    for (let i = 0; i < 2; i++) tap(100, 100);
+  }
+  expect(heard).toEqual([]);
 });
 
 it('brings the wheel to the touched node and those above', () => {

@@ -22,8 +22,11 @@ interface Touch extends Finger {
 
 /** The second tap of a double tap: so soon after the first one, in milliseconds, and so near. */
 const DOUBLE = { time: 350, distance: 70 };
-/** Milliseconds without a touch after which a finger is calm; and after which one that taps on and on means what it hits. */
-const CALM = { rest: 350, most: 2000 };
+/**
+ * Seconds without a touch after which a finger is calm; and after which one that taps on and on means what it hits. They
+ * are counted in pictures: where these come slowly the player sees later what has changed, and his taps arrive in bundles.
+ */
+const CALM = { rest: 0.35, most: 2 };
 
 const TOUCHES: TouchType[] = ['touch-start', 'touch-end', 'touch-move', 'touch-cancel'];
 const hearsTouches = (node: Node) => TOUCHES.some((name) => node.has(name));
@@ -37,8 +40,10 @@ class Input implements Hands {
   #moves = new Map<number, Pointer>();
   #waiting: (() => void)[] = [];
   #delivering = false;
-  /** The finger that came down last. */
-  #last = { x: 0, y: 0, time: -Infinity };
+  /** Seconds that the player has seen. A long frame counts for a short one. */
+  #seen = 0;
+  /** The finger that came down last, and when in both times. */
+  #last = { x: 0, y: 0, time: -Infinity, seen: -Infinity };
   #isOneTapOnly = false;
   #paused = new WeakSet<Node>();
   /** What waits for calm fingers, and since when. */
@@ -92,7 +97,7 @@ class Input implements Hands {
     this.#waiting = [];
     this.#multiTouchOwners.clear();
     this.multiTouch = true;
-    this.#last.time = -Infinity;
+    this.#last.time = this.#last.seen = -Infinity;
   }
 
   /** Moves first: they happened before. What comes in while something is told waits its turn. */
@@ -103,7 +108,8 @@ class Input implements Hands {
     while (this.#waiting.length) guarded('input', this.#waiting.shift()!);
     this.#delivering = false;
   }
-  flush(): void {
+  nextPicture(dt: number): void {
+    this.#seen += dt;
     if (this.#moves.size) this.#deliver(() => {});
   }
 
@@ -116,7 +122,7 @@ class Input implements Hands {
     if (this.#isOneTapOnly && this.#isSecond(location)) return;
     this.#isOneTapOnly = false;
     const targets = nodesAt(app.scene, location, this.#rules);
-    this.#last = { ...location, time: app.host.now() };
+    this.#last = { ...location, time: app.host.now(), seen: this.#seen };
     const touch: Touch = {
       id: pointer.id,
       location,
@@ -138,6 +144,9 @@ class Input implements Hands {
   #isSecond(place: Point): boolean {
     const { x, y, time } = this.#last;
     return app.since(time) < DOUBLE.time && Math.hypot(place.x - x, place.y - y) < DOUBLE.distance;
+  }
+  get #calmFor(): number {
+    return this.#seen - this.#last.seen;
   }
 
   #flushMoves(): void {
@@ -236,14 +245,14 @@ class Input implements Hands {
    * have rested for a moment, so that nothing is hit by mistake.
    */
   pauseUntilCalm(node: Node): void {
-    this.#startling.set(node, app.host.now());
+    this.#startling.set(node, this.#seen);
   }
   #startles(node: Node): boolean {
     const came = this.#startling.get(node);
     if (came === undefined) return false;
-    const passed = app.since(came);
+    const passed = this.#seen - came;
     // a node that has only just appeared can't be what the player aimed at
-    if (Math.min(this.rest * 1000, passed) < CALM.rest && passed < CALM.most) return true;
+    if (Math.min(this.#calmFor, passed) < CALM.rest && passed < CALM.most) return true;
     this.#startling.delete(node);
     return false;
   }
@@ -275,7 +284,7 @@ function isOnAsPressed(node: Node, point: Point, scale: Point): boolean {
 
 export const input = new Input();
 app.hands = input;
-everyFrame('input', () => input.flush());
+everyFrame('input', (dt) => input.nextPicture(dt));
 
 /** A release without a finger, for code that presses a button by itself. Only the targets of the event are real. */
 export function touchEndOf(node: Node): TouchEvent {
