@@ -19,7 +19,8 @@ const open = async (records: Saved = {}, options: PlayerOptions = {}) => {
   player = await openPanel('P_Lottery', records, options);
 };
 const multiple = () => PlayerDataMgr.Instance.getPlayerMulitipleEarnings();
-const time = () => PlayerDataMgr.Instance.getPlayerMulitipleTime();
+/** Some seconds may have passed. */
+const time = () => 10 * Math.round(PlayerDataMgr.Instance.getPlayerMulitipleTime() / 10);
 const isOpen = () => UIManager.Instance.showingUIByName(PanelDef.P_Lottery);
 const wheel = () => UIManager.Instance.getUIByName(PanelDef.P_Lottery)!.wheel;
 

@@ -113,7 +113,8 @@ export class UIPopupLottery extends BaseUIPopup {
   #won(): void {
     const { type, multiple } = this.#prize!;
     const player = PlayerDataMgr.Instance;
-    // the hall has counted down while the wheel turned
+    // it has counted down while the wheel turned, to its end if the phone was put away
+    player.setPlayerMulitipleEarnings(multiple);
     player.setPlayerMulitipleTime(this.#lasts - player.getPlayerMulitipleTime());
     this.wheel.children[type - 1].opacity = 255;
     this.light.active = true;

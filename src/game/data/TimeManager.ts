@@ -137,6 +137,8 @@ export class TimeManager extends BaseManager {
       for (const kind of REFRESHED) RedDotManager.Instance.syncRedDotStateByType(kind);
     }
     IncomeSecondManager.Instance.statisticalIncome();
+    // each second that it has multiplied, also out of sight, is used up
+    if (player.getPlayerMulitipleEarnings() > 1) player.setPlayerMulitipleTime(-1);
     EventCenter.postEvent(EventController.GAME_DATA_CLICK_ONCE_EARNINGS);
     player.setRanking7thState(-1);
     player.setEmployUpgradeTimeDalte(-1);

@@ -191,6 +191,17 @@ describe('time away', () => {
     expect([games.getOfflineSeconds(), games.getOfflineReward()]).toEqual([3540, 100 * 3540 * 0.1]);
   });
 
+  test('a multiple pays for its own seconds and is used up by them, also out of sight', async () => {
+    const boost = { [`${KEY}multipleEarnings`]: '5', [`${KEY}multipleTime`]: '170' };
+    const host = openRecords({ [`${KEY}secretaryList`]: oneLady, ...boost }, NOW);
+    new TimeManager();
+    app.events.emit('hide');
+    await host.clock.pass(100_000);
+    expect(PlayerDataMgr.Instance.getPlayerMulitipleTime()).toBe(70);
+    await host.clock.pass(268_000);
+    expect(PlayerDataMgr.Instance.getGemCount()).toBe(100 * (5 * 170 + 198));
+  });
+
   test('is measured by the device alone, whatever the back end says', async () => {
     const host = openRecords({}, NOW);
     const time = new TimeManager();

@@ -26,7 +26,6 @@ export class Boosts {
   autoMoveDir = 1;
   autoClickTime = 0;
   deltaTime = 0;
-  multiDeltaTime = 0;
 
   constructor(readonly lobby: GameLobby) {}
 
@@ -36,12 +35,7 @@ export class Boosts {
     if (!lobby.instFinished) return;
     if (GlobalData.AutoClicking) this.#washByRobot(dt);
     else this.syncAutoClickCd(0);
-    if (GlobalData.RewardMultiple <= 1) return;
-    this.multiDeltaTime += dt;
-    if (this.multiDeltaTime < 1) return;
-    this.multiDeltaTime = 0;
-    PlayerDataMgr.Instance.setPlayerMulitipleTime(-1);
-    this.syncMultipleCd(PlayerDataMgr.Instance.getPlayerMulitipleTime());
+    if (GlobalData.RewardMultiple > 1) this.syncMultipleCd(PlayerDataMgr.Instance.getPlayerMulitipleTime());
   }
 
   // ------------------------------------------------------------ auto-wash
