@@ -178,10 +178,7 @@ export class LadyItem extends Component {
     const row = ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(group, levelOf(group));
     PlayerDataMgr.Instance.setEmployUpgradeTimeDalte(GlobalData.EmployUpgradeTime);
     if (row && DataCtrl.useGemGetClaim(unitConversionReverse(row.coin))) this.#rise(group);
-    else if (this.#hold.checkTouching) {
-      this.#hold.stop();
-      this.freeUpLevel();
-    }
+    else this.#hold.stop();
   }
   @clickSound()
   freeUpLevel(): void {

@@ -19,6 +19,13 @@ async function open(ladies: number[], GemCount: number, records: Saved = {}, opt
   player = await openPanel('P_Lady', { secretaryList: listed(...ladies), GemCount, ...records }, options);
   await player.wait(0.5);
 }
+async function tapQuickly(button: string, times: number) {
+  const { x, y } = player.find(button)[0].toWorld();
+  for (let i = 0; i < times; i++) {
+    await player.tap({ x, y: 1334 - y });
+    await player.wait(0.1);
+  }
+}
 const level = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group);
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 const tips = () => player.tree();
@@ -46,7 +53,7 @@ describe('levels for cash', () => {
     await player.wait(0.1);
     expect(level(1)).toBe(21);
   });
-  test('the price must leave something over; a hold asks for a video instead', async () => {
+  test('the price must leave something over; neither a hold nor quick taps ask for a video instead', async () => {
     await open([1], 0, {}, { ad: 'watched' });
     const price = () => Number(ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(1, level(1))!.coin);
     const pay = (cash: number) => PlayerDataMgr.Instance.setGemCount(cash - PlayerDataMgr.Instance.getGemCount());
@@ -62,15 +69,19 @@ describe('levels for cash', () => {
     UIManager.Instance.getUIByName(PanelDef.P_Lady)!.syncIncome();
     await player.hold('upLevel', 0.9);
     await player.wait(1);
+    expect(level(1)).toBe(1);
+    pay(price() + 1);
+    UIManager.Instance.getUIByName(PanelDef.P_Lady)!.syncIncome();
+    await tapQuickly('upLevel', 8);
+    await player.wait(0.5);
     expect(level(1)).toBe(2);
+    await player.tap('freeUpLevel');
+    await player.wait(1);
+    expect(level(1)).toBe(3);
   });
   test('quick taps leave the breakthrough open that they bring', async () => {
     await open([18], 1e12);
-    const { x, y } = player.find('upLevel')[0].toWorld();
-    for (let taps = 0; taps < 6; taps++) {
-      await player.tap({ x, y: 1334 - y });
-      await player.wait(0.1);
-    }
+    await tapQuickly('upLevel', 6);
     expect([level(1), isOpen(PanelDef.P_LadyReward)]).toEqual([20, true]);
   });
   test('a swipe that starts on the button turns the page and buys nothing', async () => {

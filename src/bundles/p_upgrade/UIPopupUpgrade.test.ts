@@ -18,6 +18,10 @@ afterEach(() => player.close());
 async function open(playerLv: number, GemCount: number, records: Saved = {}, options: PlayerOptions = {}) {
   player = await openPanel('P_Upgrade', { playerLv, GemCount, ...records }, options);
 }
+async function tapQuickly(button: string, times: number) {
+  const { x, y } = player.find(button)[0].toWorld();
+  for (let i = 0; i < times; i++) await player.tap({ x, y: 1334 - y });
+}
 const level = () => PlayerDataMgr.Instance.getPlayerLv();
 const cash = () => PlayerDataMgr.Instance.getGemCount();
 const panel = () => UIManager.Instance.getUIByName(PanelDef.P_Upgrade)!;
@@ -45,11 +49,17 @@ describe('the button', () => {
     await player.wait(0.5);
     expect(level() - 1).toBe(bought);
   });
-  test('when the purse is empty a hold ends and a video brings one more level', async () => {
+  test.each([
+    ['a hold', () => player.hold('normalUpBtn', 2.5)],
+    ['quick taps', () => tapQuickly('normalUpBtn', 12)],
+  ])('%s may empty the purse, but only a tap of its own asks for a video', async (_, spend) => {
     await open(1, 5 + 20 + 114, {}, { ad: 'watched' });
-    await player.hold('normalUpBtn', 2.5);
+    await spend();
+    await player.wait(0.5);
+    expect([level(), cash()]).toEqual([4, 0]);
+    await player.tap('videoUpBtn');
     await player.wait(1);
-    expect([level(), cash()]).toEqual([5, 0]);
+    expect(level()).toBe(5);
   });
   test('without a video the level stays, and it can be asked for again', async () => {
     await open(1, 4);

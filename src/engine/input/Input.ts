@@ -45,6 +45,7 @@ class Input implements Hands {
   /** The finger that came down last, and when in both times. */
   #last = { x: 0, y: 0, time: -Infinity, seen: -Infinity };
   #isOneTapOnly = false;
+  #isHasty = false;
   #paused = new WeakSet<Node>();
   /** What waits for calm fingers, and since when. */
   #startling = new WeakMap<Node, number>();
@@ -98,6 +99,7 @@ class Input implements Hands {
     this.#multiTouchOwners.clear();
     this.multiTouch = true;
     this.#last.time = this.#last.seen = -Infinity;
+    this.#isHasty = false;
   }
 
   /** Moves first: they happened before. What comes in while something is told waits its turn. */
@@ -121,6 +123,7 @@ class Input implements Hands {
     const location = toWorld(pointer);
     if (this.#isOneTapOnly && this.#isSecond(location)) return;
     this.#isOneTapOnly = false;
+    this.#isHasty = this.#isNearLast(location) && this.#calmFor < CALM.rest;
     const targets = nodesAt(app.scene, location, this.#rules);
     this.#last = { ...location, time: app.host.now(), seen: this.#seen };
     const touch: Touch = {
@@ -142,8 +145,10 @@ class Input implements Hands {
   }
 
   #isSecond(place: Point): boolean {
-    const { x, y, time } = this.#last;
-    return app.since(time) < DOUBLE.time && Math.hypot(place.x - x, place.y - y) < DOUBLE.distance;
+    return app.since(this.#last.time) < DOUBLE.time && this.#isNearLast(place);
+  }
+  #isNearLast({ x, y }: Point): boolean {
+    return Math.hypot(x - this.#last.x, y - this.#last.y) < DOUBLE.distance;
   }
   get #calmFor(): number {
     return this.#seen - this.#last.seen;
@@ -212,6 +217,11 @@ class Input implements Hands {
     touch.targets = [];
     for (const other of others) other.fingerLeft(touch);
     for (const target of targets) this.#tell(target, 'touch-cancel', touch, true);
+  }
+
+  /** The last tap followed quickly on another one in the same place: it may mean what was there before. */
+  get isHasty(): boolean {
+    return this.#isHasty;
   }
 
   /** Call it when a tap opens something new under the finger: the second half of a double tap is then ignored. */
