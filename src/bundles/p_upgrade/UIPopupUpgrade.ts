@@ -45,6 +45,8 @@ const ENTRY_TIME = 0.1;
 const GUIDE_STEP = 1;
 /** The speaker stands clear of the buttons that the guide frames. */
 const GUIDE_BOX_Y = 70;
+/** The hand at the close button comes from the popup's side: to the right the screen ends. */
+const INWARDS = -80;
 /** Seconds in which his first new level shines, before the guide darkens everything again. */
 const JOY = 1;
 
@@ -299,7 +301,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
   }
   #guideToClose(wait = 0): void {
     this.#guideMoved = true;
-    const frame = { pos: this.closeGuide.position, width: 80, height: 80, forced: true, wait };
+    const frame = { pos: this.closeGuide.position, width: 80, height: 80, forced: true, turn: INWARDS, wait };
     void this.#guide.show(this.content, frame, { text: '点击这里关闭', speaker: eRole.yoyo, boxY: GUIDE_BOX_Y });
   }
 
