@@ -56,6 +56,7 @@ test('a part costs its price and a little more must be there; what is done stays
   await player.tap('levelHomeBtn');
   await player.tap('5');
   expect([isOpen(HERE), cash()]).toEqual([true, 5e6]);
+  expect(player.tree()).toContain('正在装修');
   await player.wait(REPAIR);
   expect(looksNew()).toEqual([4]);
   await player.tap('levelHomeBtn');

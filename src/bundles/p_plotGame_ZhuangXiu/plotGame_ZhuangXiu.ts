@@ -8,6 +8,7 @@ import { ButtonFace } from '#game/kit/ButtonFace';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIFreeView } from '#game/panels/BaseUIFreeView';
+import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { perRun } from '#game/perRun';
 import { eRole } from '#game/plot/eRole';
@@ -103,9 +104,14 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
       button.get(ButtonFace)!.setTone(cash > this.constValue[part] ? 'yellow' : 'grey');
   };
 
+  /** Nobody buys or leaves while somebody works, and he is told why. */
+  get #isBusy(): boolean {
+    if (this.weixiuEffect.active) UIHelp.showTip('正在装修，马上就好');
+    return this.touchClick;
+  }
   @clickSound()
   clickItem({ target }: { target: Node }): void {
-    if (this.touchClick) return;
+    if (this.#isBusy) return;
     const part = Number(target.name) as eRenovationPart;
     DataCtrl.useGemGetClaim(this.constValue[part], (paid) => {
       if (paid) this.stage.run(() => this.#renovate(part));
@@ -166,7 +172,7 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
 
   @clickSound()
   override click(_event: unknown, name: string): void {
-    if (name !== 'levelHome' || this.touchClick) return;
+    if (name !== 'levelHome' || this.#isBusy) return;
     if (!this.isOver) return this.stage.end(['close', 'back']);
     this.stage.end(['back']);
     void UIManager.Instance.showUI(PanelDef.V_plotGame_chezheng, false, () => this.close());
