@@ -178,7 +178,10 @@ export class LadyItem extends Component {
     const row = ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(group, levelOf(group));
     PlayerDataMgr.Instance.setEmployUpgradeTimeDalte(GlobalData.EmployUpgradeTime);
     if (row && DataCtrl.useGemGetClaim(unitConversionReverse(row.coin))) this.#rise(group);
-    else this.#hold.stop();
+    else if (this.#hold.checkTouching) {
+      this.#hold.stop();
+      this.freeUpLevel();
+    }
   }
   @clickSound()
   freeUpLevel(): void {

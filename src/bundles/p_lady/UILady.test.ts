@@ -53,7 +53,7 @@ describe('levels for cash', () => {
     await player.wait(0.1);
     expect(level(1)).toBe(21);
   });
-  test('the price must leave something over; neither a hold nor quick taps ask for a video instead', async () => {
+  test('the price must leave something over; a hold asks for a video instead, quick taps do not', async () => {
     await open([1], 0, {}, { ad: 'watched' });
     const price = () => Number(ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(1, level(1))!.coin);
     const pay = (cash: number) => PlayerDataMgr.Instance.setGemCount(cash - PlayerDataMgr.Instance.getGemCount());
@@ -69,15 +69,15 @@ describe('levels for cash', () => {
     UIManager.Instance.getUIByName(PanelDef.P_Lady)!.syncIncome();
     await player.hold('upLevel', 0.9);
     await player.wait(1);
-    expect(level(1)).toBe(1);
+    expect(level(1)).toBe(2);
     pay(price() + 1);
     UIManager.Instance.getUIByName(PanelDef.P_Lady)!.syncIncome();
     await tapQuickly('upLevel', 8);
     await player.wait(0.5);
-    expect(level(1)).toBe(2);
+    expect(level(1)).toBe(3);
     await player.tap('freeUpLevel');
     await player.wait(1);
-    expect(level(1)).toBe(3);
+    expect(level(1)).toBe(4);
   });
   test('quick taps leave the breakthrough open that they bring', async () => {
     await open([18], 1e12);

@@ -50,16 +50,13 @@ describe('the button', () => {
     expect(level() - 1).toBe(bought);
   });
   test.each([
-    ['a hold', () => player.hold('normalUpBtn', 2.5)],
-    ['quick taps', () => tapQuickly('normalUpBtn', 12)],
-  ])('%s may empty the purse, but only a tap of its own asks for a video', async (_, spend) => {
+    ['a hold ends, and a video brings one more level', () => player.hold('normalUpBtn', 2.5), 5],
+    ['quick taps ask for no video', () => tapQuickly('normalUpBtn', 12), 4],
+  ])('when the purse is empty %s', async (_, spend, reached) => {
     await open(1, 5 + 20 + 114, {}, { ad: 'watched' });
     await spend();
-    await player.wait(0.5);
-    expect([level(), cash()]).toEqual([4, 0]);
-    await player.tap('videoUpBtn');
     await player.wait(1);
-    expect(level()).toBe(5);
+    expect([level(), cash()]).toEqual([reached, 0]);
   });
   test('without a video the level stays, and it can be asked for again', async () => {
     await open(1, 4);

@@ -234,6 +234,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
     // at one level the story closes every popup
     if (this.isValid) {
       this.chooseButton();
+      if (this.videoUpBtn.active) this.videoUpgrade();
       if (!this.#guideDone && !this.#guideMoved) this.#guideToClose(JOY);
     }
     this.#levelled();
