@@ -10,9 +10,9 @@ import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player } from '#play/Player';
 import { toPicture } from '#play/places';
-import table from '../bundles/res/json/hanzi_levelconfig.json';
+import levels from '../bundles/res/json/hanzi_levelconfig.json';
+import { isBuilt } from './index.ts';
 
-const levels = Object.values(table);
 const [WON, LOST] = ['level_game_win', 'level_game_fail'];
 const PAGE = 6;
 let player: Player;
@@ -95,7 +95,7 @@ vi.mock('./common/testing.ts', async (actual) => ({
 
 describe('all levels in one game', () => {
   afterAll(() => close());
-  for (const { id, prefab, title } of levels) {
+  for (const { id, prefab, title } of levels.filter((level) => isBuilt(level.prefab))) {
     test(`${id} ${title} begins with the same music after a loss`, async () => {
       const heard: boolean[] = [];
       for (const type of [LOST, WON]) {

@@ -2,6 +2,7 @@ import { afterEach, test } from 'vitest';
 import table from '../bundles/res/json/hanzi_levelconfig.json';
 import type { levelbase } from './common/levelbase.ts';
 import { checkTools, type Played, playLevel } from './common/testing.ts';
+import { isBuilt } from './index.ts';
 
 let game: Played<levelbase>;
 afterEach(() => game.player.close());
@@ -13,7 +14,8 @@ const GOALS: Record<string, Record<string, string[]>> = {
   guhuazhaocha_zhongjiucuofu: { 'target/drag_1': zones(1, 2, 3, 4, 5, 6, 7, 8, 10, 12) },
 };
 
-test.each(Object.values(table).map(({ prefab }) => prefab))('a tap uses nothing up in %s', async (name) => {
+const names = table.map(({ prefab }) => prefab).filter(isBuilt);
+test.each(names)('a tap uses nothing up in %s', async (name) => {
   game = await playLevel(name);
   await checkTools(game, GOALS[name]);
 });

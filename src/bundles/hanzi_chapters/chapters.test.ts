@@ -11,10 +11,14 @@ import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player } from '#play/Player';
+import table from '../res/json/hanzi_levelconfig.json';
 import type { ChapterMainView } from './ChapterMainView.ts';
+import { PRIZE } from './prize.ts';
 
 /** The emergency call, the second card of its page. */
 const LEVEL = 26;
+const CARDS = 6;
+const PAGES = Math.ceil(table.length / CARDS);
 let player: Player;
 let videos: string[];
 const made = { ...levels };
@@ -44,22 +48,23 @@ async function enter() {
 
 test('pages turn round; only the one that is seen holds cards', async () => {
   await open({ lastIndex: 13 });
-  expect(page()).toBe('3/8');
+  expect(page()).toBe(`3/${PAGES}`);
   for (const [button, shown] of [
-    ['preBtn', '2/8'],
-    ['preBtn', '1/8'],
-    ['preBtn', '8/8'],
-    ['nextBtn', '1/8'],
-  ]) {
+    ['preBtn', 2],
+    ['preBtn', 1],
+    ['preBtn', PAGES],
+    ['nextBtn', 1],
+  ] as const) {
     await player.tap(button);
     await player.wait(0.6);
-    expect([page(), player.find('ChapterItem').length]).toEqual([shown, shown === '8/8' ? 1 : 6]);
+    const cards = Math.min(CARDS, table.length - CARDS * (shown - 1));
+    expect([page(), player.find('ChapterItem').length]).toEqual([`${shown}/${PAGES}`, cards]);
     const dots = player.find('indicatorNode')[0].children;
-    expect(`${dots.findIndex(({ opacity }) => opacity === 255) + 1}/${dots.length}`).toBe(shown);
+    expect([dots.findIndex(({ opacity }) => opacity === 255) + 1, dots.length]).toEqual([shown, PAGES]);
   }
   input.wheel({ id: 0, x: 300, y: 700 }, 120);
   await player.wait(0.1);
-  expect(player.find('ChapterItem')).toHaveLength(12); // the next page doesn't come empty
+  expect(player.find('ChapterItem')).toHaveLength(2 * CARDS); // the next page doesn't come empty
 });
 
 test('a locked level opens for a whole video; one that is still being made asks for none', async () => {
@@ -98,7 +103,7 @@ test('who declines an eerie level stays on its page', async () => {
   await player.wait(1);
   await player.tap('rejectBtn');
   await player.wait(0.5);
-  expect([page(), host()]).toEqual(['2/8', null]);
+  expect([page(), host()]).toEqual([`2/${PAGES}`, null]);
 });
 
 test('a win pays once, more after more wins, and leads on', async () => {
@@ -110,7 +115,7 @@ test('a win pays once, more after more wins, and leads on', async () => {
   curLevel!.gamefail();
   await player.until(() => sees(PanelDef.P_ChapterWin));
   await player.wait(1);
-  expect([PlayerDataMgr.Instance.getGemCount(), app.paused]).toEqual([3_000_000, true]);
+  expect([PlayerDataMgr.Instance.getGemCount(), app.paused]).toEqual([3 * PRIZE, true]);
   expect(chapterModel.Instance.getLevelCompletedById(LEVEL)).toBe(true);
   await player.tap('closeBtn');
   await player.until(() => sees(PanelDef.V_ChapterList));
@@ -252,7 +257,7 @@ test('a message leads into a level and back; one that is still being made says s
   host().curLevel!.gamevictory();
   await player.until(() => sees(PanelDef.P_ChapterWin));
   await player.wait(0.6);
-  expect([PlayerDataMgr.Instance.getGemCount(), !!player.sees('onNextBtn')]).toEqual([1_000_000, false]);
+  expect([PlayerDataMgr.Instance.getGemCount(), !!player.sees('onNextBtn')]).toEqual([PRIZE, false]);
   await player.tap('onBackBtn');
   await player.until(() => sees(PanelDef.V_ChapterList));
   expect(host()).toBe(null);

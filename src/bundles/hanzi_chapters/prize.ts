@@ -1,4 +1,4 @@
-const PRIZE = 1_000_000;
+export const PRIZE = 1_000_000;
 
 /** The first win of a level pays the more the more levels were won before. */
 export const prizeOf = (completed: boolean, completedCount: number): number =>

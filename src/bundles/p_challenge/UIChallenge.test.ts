@@ -10,9 +10,12 @@ import { listed, openPanel, REGULAR, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { Player } from '#play/Player';
+import rivals from '../res/json/challenge.json';
 import type { ChallengeItem } from './ChallengeItem.ts';
 import type { UIChallenge } from './UIChallenge.ts';
 
+/** He waits beside the others. */
+const LAST = rivals.length;
 let player: Player;
 afterEach(() => player.close());
 
@@ -28,13 +31,13 @@ const look = (item: ChallengeItem) => {
 };
 const looks = () => panel().challengeItemList.map(look);
 const cards = (beaten: number, current = 1) =>
-  Array.from({ length: 10 }, (_, i) => (i < beaten ? 'beaten' : i < beaten + current ? 'current' : 'locked'));
+  Array.from({ length: LAST - 1 }, (_, i) => (i < beaten ? 'beaten' : i < beaten + current ? 'current' : 'locked'));
 
 test.each([
   ['a new player', 1, cards(0), false],
   ['in the middle', 5, cards(4), false],
-  ['after the tenth win', 11, cards(10), true],
-  ['after the last rival', 12, cards(10), true],
+  ['before the last rival', LAST, cards(LAST - 1), true],
+  ['after the last rival', LAST + 1, cards(LAST - 1), true],
 ])('%s', async (_, level, expected, boss) => {
   await open(level);
   expect(looks()).toEqual(expected);
@@ -81,7 +84,7 @@ test('a fight fades in over the list, not over the hall behind it', async () => 
 });
 
 test('the last rival is fought from his own button', async () => {
-  await open(11);
+  await open(LAST);
   await player.tap('bossBtn');
   await player.until(() => isOpen(PanelDef.P_Fight), 5);
 });
@@ -94,7 +97,7 @@ test('the first visit ends the guide and names the first task, once', async () =
   EventCenter.regisEvent(EventController.GAME_BACK_TO_LOBBY_STATE, () => back.push(1), player);
   await player.tap('closeBtn');
   await UIManager.Instance.showUI(PanelDef.P_Challenge);
-  expect(panel().challengeItemList).toHaveLength(10);
+  expect(panel().challengeItemList).toHaveLength(LAST - 1);
   await player.wait(0.7);
   await player.tap('closeBtn');
   expect(told).toEqual([{ title: '任务1', des: '赚取50万后后点击主线剧情' }]);

@@ -3,17 +3,22 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
+import { unitConversionReverse as amount, unitConversion } from '#game/tables/units';
 import type { Player } from '#play/Player';
+import items from '../res/json/item.json';
 import { eGameRewardType, type UIRewardPopup } from './UIRewardPopup.ts';
 
 let player: Player;
 let popup: UIRewardPopup;
 afterEach(() => player.close());
 
+const [LOG, CAMPHOR] = [16, 17];
+const worth = (id: number) => amount(items[id - 1].Value);
 const wood = () => [
-  { id: 16, count: 3 },
-  { id: 17, count: 1 },
+  { id: LOG, count: 3 },
+  { id: CAMPHOR, count: 1 },
 ];
+const WOOD = 3 * worth(LOG) + worth(CAMPHOR);
 const claimed = vi.fn();
 const isOpen = () => !!UIManager.Instance.getUIByName(PanelDef.P_GameReward);
 
@@ -27,19 +32,19 @@ async function open(type: eGameRewardType, rewards = wood(), ad: 'watched' | 'cl
 }
 
 test.each([
-  ['BaiTan', 'leftBtn', 'left', '4500', 0],
-  ['BaiTan', 'rightBtn', 'right', '4500', 0],
-  ['OneClickBaiTan', 'leftBtn', 'left', '4500', 0],
-  ['OneClickBaiTan', 'rightBtn', 'right', '4500', 0],
-  ['YuChang', 'leftBtn', [3, 1], '1300', 0],
-  ['YuChang', 'rightBtn', [6, 2], '1300', 0],
-  ['MiBao', 'leftBtn', [3, 1], '1300', 1300],
-  ['MiBao', 'rightBtn', [6, 2], '1300', 2600],
-  ['KeZhan', 'leftBtn', [3, 1], '0', 0],
+  ['BaiTan', 'leftBtn', 'left', 4500, 0],
+  ['BaiTan', 'rightBtn', 'right', 4500, 0],
+  ['OneClickBaiTan', 'leftBtn', 'left', 4500, 0],
+  ['OneClickBaiTan', 'rightBtn', 'right', 4500, 0],
+  ['YuChang', 'leftBtn', [3, 1], WOOD, 0],
+  ['YuChang', 'rightBtn', [6, 2], WOOD, 0],
+  ['MiBao', 'leftBtn', [3, 1], WOOD, WOOD],
+  ['MiBao', 'rightBtn', [6, 2], WOOD, 2 * WOOD],
+  ['KeZhan', 'leftBtn', [3, 1], 0, 0],
 ] as const)('%s, %s', async (kind, button, told, total, paid) => {
   const rewards = wood();
   await open(eGameRewardType[kind], rewards);
-  expect(popup.priceCount.text).toBe(total);
+  expect(popup.priceCount.text).toBe(unitConversion(total));
   await player.tap(button);
   await player.tap(button === 'leftBtn' ? 'rightBtn' : 'leftBtn');
   await player.until(() => !isOpen(), 5);
@@ -56,7 +61,7 @@ test('who taps on while the coins fly is paid once', async () => {
   await player.wait(0.6);
   await player.tap('leftBtn');
   await player.until(() => !isOpen(), 5);
-  expect([claimed.mock.calls.length, PlayerDataMgr.Instance.getGemCount()]).toEqual([1, 1300]);
+  expect([claimed.mock.calls.length, PlayerDataMgr.Instance.getGemCount()]).toEqual([1, WOOD]);
 });
 
 test('without its video the doubled claim changes nothing, and the other one still works', async () => {
@@ -71,9 +76,13 @@ test('without its video the doubled claim changes nothing, and the other one sti
 
 test('things that nobody knows are shown and returned, but worth nothing', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  const rewards = Array.from({ length: 5 }, (_, i) => ({ id: i ? 16 : 99999, count: 1 }));
+  const rewards = Array.from({ length: 5 }, (_, i) => ({ id: i ? LOG : 99999, count: 1 }));
   await open(eGameRewardType.YaoLu, rewards);
-  expect([popup.sumRewards, popup.rewardList.children.length, popup.rewardList.scaleX]).toEqual([400, 5, 0.9]);
+  expect([popup.sumRewards, popup.rewardList.children.length, popup.rewardList.scaleX]).toEqual([
+    4 * worth(LOG),
+    5,
+    0.9,
+  ]);
 });
 
 test('a claim that something else cuts short still reaches its caller', async () => {

@@ -11,8 +11,10 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel, type Saved, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
+import { unitConversionReverse } from '#game/tables/units';
 import type { Player, PlayerOptions } from '#play/Player';
 import { Comments } from './Comments.ts';
+import { gift_live } from './gifts.ts';
 import type { UILadyInteract_live } from './UILadyInteract_live.ts';
 
 let player: Player;
@@ -68,10 +70,11 @@ test('what came in while nobody looked is paid at once, and once', async () => {
 });
 
 test('a gift for cash raises the income, and she sings for it', async () => {
-  await open({ GemCount: 3e9 });
+  const price = unitConversionReverse(gift_live[1].cost);
+  await open({ GemCount: price });
   await give(2);
   expect([tips, multiplier()]).toEqual([['资金不足'], 0]);
-  PlayerDataMgr.Instance.setGemCount(9e9);
+  PlayerDataMgr.Instance.setGemCount(3 * price);
   await AudioManager.Instance.playBgm('房间修好后bgm', BundleDef.V_MainSceneHome);
   for (let i = 0; i < 3; i++) {
     await give(2);
@@ -82,7 +85,7 @@ test('a gift for cash raises the income, and she sings for it', async () => {
     expect(sound.musicPlaying).toBe(true);
     await player.until(() => room.stage!.skeleton.figure === 'r_gameHead/homeSpine/nr1', 1);
   }
-  expect(cash()).toBe(3e9);
+  expect(cash()).toBe(price);
   expect(multiplier()).toBeCloseTo(0.9);
   expect(room.multLabel.text).toBe('本日收益<color=#FFDA75>\n+80%</color>');
   expect(GameEvent.recorded.filter(({ key }) => key === 'giveGift_live_2')).toHaveLength(3);

@@ -4,6 +4,7 @@ import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player } from '#play/Player';
 import { eLadyPopType, type UIPopupLadyReward } from './UIPopupLadyReward.ts';
 
@@ -34,13 +35,9 @@ test('she joins: confirming tells the caller and leads a new player on, dismissi
 
 test('her breakthrough names the bonus and cannot be clicked away by the finger that brought it', async () => {
   const popup = await open();
-  for (const [group, bonus] of [
-    [1, '>30%<'],
-    [11, '>1500%<'],
-    [19, '>4000%<'],
-  ] as const) {
+  for (const { group, overshoot } of ConfigMgr.Instance.LadyList.values()) {
     popup.setData(group, eLadyPopType.Break);
-    expect(popup.breakDes.text).toContain(bonus);
+    expect(popup.breakDes.text).toContain(`>${Math.round(100 * Number(overshoot))}%<`);
   }
   await player.wait(1.2);
   await player.tap('breakBtn');

@@ -65,7 +65,8 @@ test('one video unlocks the third; games to come never ask for one', async () =>
   const tip = vi.spyOn(UIHelp, 'showTip');
   expect(progress(3)).toBe('解锁');
   for (const id of [3, 4, 5]) await press(id);
-  expect(cards().map(({ startBtn }) => startBtn.active)).toEqual([false, false, true, false, false]);
+  const ready = cards().filter(({ startBtn }) => startBtn.active);
+  expect(ready.map(({ curGameId }) => curGameId)).toEqual([3]);
   expect([videos.length, tip.mock.calls.filter(([text]) => text === '敬请期待').length]).toEqual([1, 2]);
 });
 

@@ -9,11 +9,13 @@ import { StorageData } from '#game/data/StorageData';
 import { PanelDef } from '#game/PanelDef';
 import { listed, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
+import { unitConversion, unitConversionReverse } from '#game/tables/units';
 import { Player } from '#play/Player';
+import takeover from '../res/json/takeover.json';
 
 const NOW = new Date(2024, 4, 8, 9).getTime();
 /** The first acquisition at its first level. */
-const PER_SECOND = 8e11;
+const PER_SECOND = unitConversionReverse(takeover[0].income);
 
 let player: Player;
 afterEach(() => {
@@ -61,8 +63,8 @@ test('ten minutes away pay nothing, a second more a tenth of the income', async 
   player.close();
 
   await comeBackAfter(601);
-  expect([text('reward'), text('away/time')]).toEqual(['48兆800亿', '00:10:01']);
   const reward = PER_SECOND * 601 * 0.1;
+  expect([text('reward'), text('away/time')]).toEqual([unitConversion(reward), '00:10:01']);
   const paid = await credited(async () => {
     await player.tap('claimBtn');
     await player.tap({ x: 217, y: 983 });

@@ -9,6 +9,8 @@ import { EventController } from '#game/events/EventController';
 import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { Player } from '#play/Player';
+import places from '../res/json/online.json';
+import rewards from '../res/json/reward.json';
 
 let player: Player;
 afterEach(() => {
@@ -24,6 +26,8 @@ const open = async (onlineTime: number, records: Saved = {}) => {
     { now: new Date(2024, 4, 8, 9).getTime(), save: { lastLaunchDate: '2024/5/8' } },
   );
 };
+/** Taps or levels, as the table of rewards has it. */
+const worth = (id: number) => Number(rewards[Number(places[id - 1].reward) - 1].value);
 const claimed = (id: number) => PlayerDataMgr.Instance.getOnlineRewardById(id);
 const text = (path: string) => player.find(path)[0].getBelow(Label)!.text;
 
@@ -37,7 +41,7 @@ test('a reward waits for its second, then pays by what a tap earns at that momen
   const before = PlayerDataMgr.Instance.getGemCount();
   await player.tap('item1/card/claimBtn');
   await player.tap({ x: 569, y: 320 });
-  const reward = PlayerFormula.getClickOnceEarnings() * 30;
+  const reward = PlayerFormula.getClickOnceEarnings() * worth(1);
   expect(PlayerDataMgr.Instance.getGemCount() - before).toBeCloseTo(reward);
   expect([claimed(1), player.sees('item1/card/claimed'), player.sees('item1/card/claimBtn')]).toEqual([
     true,
@@ -73,5 +77,5 @@ test('the last two come for one video each', async () => {
   await player.wait(0.6);
   await player.tap('item4/card/videoBtn');
   asked[1][0](true);
-  expect([asked[1][1], level(), claimed(4)]).toEqual(['onlineReward_4', 25, true]);
+  expect([asked[1][1], level(), claimed(4)]).toEqual(['onlineReward_4', 20 + worth(4), true]);
 });

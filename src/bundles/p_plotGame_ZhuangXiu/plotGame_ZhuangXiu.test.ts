@@ -7,6 +7,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
 import type { Player } from '#play/Player';
 import type { plotGame_ZhuangXiu } from './plotGame_ZhuangXiu.ts';
+import { PRICES } from './renovation.ts';
 
 let player: Player;
 afterEach(() => player.close());
@@ -34,11 +35,12 @@ const talk = async (lines: number) => {
 const looksNew = () => scene().new.flatMap((node, part) => (node.active && !scene().old[part].active ? [part] : []));
 
 test('a part costs its price and a little more must be there; what is done stays done', async () => {
-  await enter({ GemCount: 2e6 });
+  const price = PRICES[4];
+  await enter({ GemCount: price });
   expect(player.sees('uiNode')).toBe(false);
   await talk(3);
   await player.tap('4');
-  expect(cash()).toBe(2e6);
+  expect(cash()).toBe(price);
   // he has heard it
   await player.wait(0.6);
   await player.tap('levelHomeBtn');

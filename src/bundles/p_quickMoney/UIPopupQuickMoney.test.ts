@@ -6,6 +6,7 @@ import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
+import { unitConversion } from '#game/tables/units';
 import type { Player } from '#play/Player';
 import type { UIPopupQuickMoney } from './UIPopupQuickMoney.ts';
 
@@ -19,14 +20,15 @@ const offer = () => panel().claimFace.text;
 
 test('the offer grows with the story', async () => {
   player = await openPanel('P_QuickMoney', { currEvent: 9 });
-  const offers = [9, 10, 13, 14, 17, 18, 20, 21, 25].map((event) => {
+  const events = [9, 10, 13, 14, 17, 18, 20, 21, 25];
+  const offers = events.map((event) => {
     PlotDataMgr.Instance.setCurrEvent(event);
     panel().syncClaimInfo();
-    return offer();
+    expect(offer()).toBe(`获得${unitConversion(panel().getClaimInfo())}`);
+    return panel().getClaimInfo();
   });
-  expect(offers).toEqual(
-    ['25万', '400万', '400万', '1亿', '1亿', '20亿', '20亿', '5兆', '5兆'].map((amount) => `获得${amount}`),
-  );
+  expect(events.filter((_, i) => i && offers[i] > offers[i - 1])).toEqual([10, 14, 18, 21]);
+  expect(new Set(offers).size).toBe(5);
 });
 
 test('three videos raise it to five-fold, which lasts until it is claimed', async () => {
@@ -42,18 +44,20 @@ test('three videos raise it to five-fold, which lasts until it is claimed', asyn
     return offer();
   };
   expect(player.sees('multiple')).toBe(false);
+  const once = panel().getClaimInfo();
+  const times = (multiple: number) => `获得${unitConversion(once * multiple)}`;
   const offers = [];
   for (let i = 0; i < 4; i++) offers.push(await press('refreshBtn'));
-  expect(offers).toEqual(['获得10兆', '获得15兆', '获得25兆', '获得25兆']);
+  expect(offers).toEqual([2, 3, 5, 5].map(times));
   expect(keys.length, 'nobody watches a video that can raise nothing').toBe(3);
 
   const { saved } = player;
   player.close();
   player = await openPanel('P_QuickMoney', {}, { save: saved });
-  expect([offer(), player.sees('multiple')]).toEqual(['获得25兆', true]);
+  expect([offer(), player.sees('multiple')]).toEqual([times(5), true]);
   const before = PlayerDataMgr.Instance.getGemCount();
-  expect(await press('claimBtn')).toBe('获得5兆');
-  expect(PlayerDataMgr.Instance.getGemCount() - before).toBe(25e12);
+  expect(await press('claimBtn')).toBe(times(1));
+  expect(PlayerDataMgr.Instance.getGemCount() - before).toBe(5 * once);
   expect([GlobalData.QuickMoneyMultiple, player.sees('multiple'), keys.at(-1)]).toEqual([
     1,
     false,

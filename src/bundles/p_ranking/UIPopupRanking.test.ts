@@ -7,6 +7,7 @@ import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player } from '#play/Player';
+import table from '../res/json/top.json';
 import { PLAYER, RankingItem } from './RankingItem.ts';
 import type { UIPopupRanking } from './UIPopupRanking.ts';
 
@@ -72,15 +73,16 @@ describe('newcomers', () => {
   });
 });
 
+const veterans = table.filter(({ type }) => type === 2).map(({ level }) => level);
 test.each([
-  [1467, '未上榜', -1],
-  [1468, '50', 49],
-  [3001, '1', 0],
+  [Math.min(...veterans), '未上榜', -1],
+  [Math.min(...veterans) + 1, `${veterans.length}`, veterans.length - 1],
+  [Math.max(...veterans) + 1, '1', 0],
 ])('level %i among the veterans', async (level, place, line) => {
   await open(level);
   await player.tap('toggleTwo');
   await player.wait(2.5);
-  expect([lines().length, panel().playerRankingLabel2.text, ownLine()]).toEqual([50, place, line]);
+  expect([lines().length, panel().playerRankingLabel2.text, ownLine()]).toEqual([veterans.length, place, line]);
 });
 
 test('tabs tapped in a hurry leave no line of the other board', async () => {

@@ -1,11 +1,13 @@
 import { afterEach, describe, expect, test } from 'vitest';
 import { BuildDataMgr } from '#game/data/BuildDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { RemakeConfig } from '#game/data/RemakeConfig';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
+import { unitConversionReverse } from '#game/tables/units';
 import type { Player, PlayerOptions } from '#play/Player';
 import type { UIPopupRemake } from './UIPopupRemake.ts';
 
@@ -24,15 +26,17 @@ const isOpen = () => UIManager.Instance.showingUIByName(PanelDef.P_Remake);
 const panel = (): UIPopupRemake => UIManager.Instance.getUIByName(PanelDef.P_Remake)!;
 
 describe('cash', () => {
+  const price = (level: number) => unitConversionReverse(RemakeConfig[level].price);
   test('exactly the price builds the next level, shows it and leaves the rest to the lobby', async () => {
-    await open(1, { usingRemakeType: 0, GemCount: 5e9 });
+    await open(1, { usingRemakeType: 0, GemCount: price(1) });
     await player.tap('normalUpgradeBtn');
     expect([reached(), PlayerDataMgr.Instance.getGemCount(), isOpen(), shows]).toEqual([[2, 2], 0, false, 1]);
   });
   test('too little changes nothing', async () => {
-    await open(0, { GemCount: 1e8 - 1 });
+    const cash = price(0) - 1;
+    await open(0, { GemCount: cash });
     await player.tap('normalUpgradeBtn');
-    expect([reached(), PlayerDataMgr.Instance.getGemCount(), isOpen(), shows]).toEqual([[0, 0], 1e8 - 1, true, 0]);
+    expect([reached(), PlayerDataMgr.Instance.getGemCount(), isOpen(), shows]).toEqual([[0, 0], cash, true, 0]);
   });
 });
 

@@ -10,6 +10,7 @@ import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player, PlayerOptions } from '#play/Player';
+import { REWARDS } from './rewards.ts';
 
 let player: Player;
 afterEach(() => player.close());
@@ -20,6 +21,8 @@ async function open(day: number, state: number, options: PlayerOptions = {}): Pr
   const records = { signDays: day, signInCount: listed(...claims), playerLv: 100 };
   player = await openPanel('P_SignIn', records, { now: new Date(2026, 4, 8, 8).getTime(), ...options });
 }
+/** What the fourth day promises: "等级角色+10". */
+const LEVELS = Number(REWARDS[4].text.split('+')[1]);
 const level = () => PlayerDataMgr.Instance.getPlayerLv();
 const claims = (day: number) => PlayerDataMgr.Instance.getSignInCountStateByDay(day);
 /** A press that may be refused. */
@@ -33,12 +36,12 @@ const SAME_DAY: PlayerOptions = { save: { lastLaunchDate: '2026/5/8' } };
 test('a day pays once for nothing and once more for a video', async () => {
   await open(4, 0, { ...SAME_DAY, ad: 'watched' });
   await press('signInBtn');
-  expect([level(), claims(4)]).toEqual([110, 1]);
+  expect([level(), claims(4)]).toEqual([100 + LEVELS, 1]);
   expect(player.sees('signInBtn')).toBe(false);
   await press('reSignInBtn');
-  expect([level(), claims(4)]).toEqual([120, 2]);
+  expect([level(), claims(4)]).toEqual([100 + 2 * LEVELS, 2]);
   await press('reSignInBtn');
-  expect(level()).toBe(120);
+  expect(level()).toBe(100 + 2 * LEVELS);
 });
 
 test('today’s cell can be tapped as well, the others only answer', async () => {
@@ -47,7 +50,7 @@ test('today’s cell can be tapped as well, the others only answer', async () =>
   expect([level(), claims(4)]).toEqual([100, 0]);
   await press('day4/card');
   await press('day4/card');
-  expect([level(), claims(4)]).toEqual([110, 1]);
+  expect([level(), claims(4)]).toEqual([100 + LEVELS, 1]);
 });
 
 test('without the video nothing changes', async () => {
@@ -63,7 +66,7 @@ test('a video that runs past midnight pays for the day it was asked for', async 
   await press('reSignInBtn');
   await player.sleep(16 * 3600);
   answer(true);
-  expect([PlayerDataMgr.Instance.getSignDaysState(), claims(4), level()]).toEqual([5, 2, 110]);
+  expect([PlayerDataMgr.Instance.getSignDaysState(), claims(4), level()]).toEqual([5, 2, 100 + LEVELS]);
 });
 
 test.each([

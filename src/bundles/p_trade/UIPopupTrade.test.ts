@@ -8,7 +8,11 @@ import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
+import { unitConversionReverse as amount, unitConversion } from '#game/tables/units';
 import type { Player, PlayerOptions } from '#play/Player';
+import shops from '../res/json/industry.json';
+import equipment from '../res/json/invest.json';
+import companies from '../res/json/takeover.json';
 import type { UIPopupTrade } from './UIPopupTrade.ts';
 
 let player: Player;
@@ -29,22 +33,23 @@ const afterSecond = async () => {
 };
 
 describe('industries', () => {
+  const [price, income] = [shops[0].value, shops[0].income].map((text) => amount(text));
   test('are bought for exactly their price, pile up income, are collected once and sold again', async () => {
-    await open(1e8);
+    await open(price);
     await player.tap('item1/buyBtn');
     expect([cash(), industry(1)!.lock]).toEqual([0, true]);
     const begun = industry(1)!.income;
-    expect(begun).toBeGreaterThanOrEqual(1e5);
+    expect(begun).toBeGreaterThanOrEqual(income);
     await afterSecond();
-    expect(industry(1)!.income).toBe(begun + 1e5);
+    expect(industry(1)!.income).toBe(begun + income);
 
     await player.tap('incomeBtn');
-    expect([cash(), industry(1)]).toEqual([begun + 1e5, { lock: true, income: 0 }]);
-    expect(sums(0)).toEqual(['1亿', '1亿', '0']);
+    expect([cash(), industry(1)]).toEqual([begun + income, { lock: true, income: 0 }]);
+    expect(sums(0)).toEqual([unitConversion(price), unitConversion(price), '0']);
 
     await afterSecond();
     await player.tap('sellBtn');
-    expect([cash(), industry(1)]).toEqual([begun + 2e5 + 1e8, { lock: false, income: 0 }]);
+    expect([cash(), industry(1)]).toEqual([begun + 2 * income + price, { lock: false, income: 0 }]);
     await player.wait(0.5);
     await player.tap('item1/buyBtn');
     expect(industry(1)!.lock).toBe(true);
@@ -61,35 +66,36 @@ describe('industries', () => {
     expect([cash(), counted.length]).toEqual([once + more, more ? 2 : 1]);
   });
   test('without the cash the row stays as it was', async () => {
-    await open(1e8 - 1);
+    await open(price - 1);
     await player.tap('item1/buyBtn');
-    expect([cash(), industry(1)]).toEqual([1e8 - 1, null]);
+    expect([cash(), industry(1)]).toEqual([price - 1, null]);
   });
 });
 
 describe('acquisitions', () => {
+  const [price, income] = [companies[0].value, companies[0].income].map((text) => amount(text));
   const level = () => PropertyDataMgr.Instance.getAcquisitionListLevelById(1);
 
   test.each([
-    ['the first level', 0, 1e16, '+8000亿/秒'],
-    ['from 3 to 4', 3, 1.6e16, '+1兆2800亿/秒'],
-    ['from 12 to 13', 12, 3.4e16, '+2兆7200亿/秒'],
-    ['the last one', 49, 10.8e16, '+8兆6400亿/秒'],
-  ])('%s', async (_, from, price, income) => {
-    await open(price, { acquisitionList: listed(from) });
+    ['the first level', 0, 1],
+    ['from 3 to 4', 3, 1.6],
+    ['from 12 to 13', 12, 3.4],
+    ['the last one', 49, 10.8],
+  ])('%s', async (_, from, times) => {
+    await open(price * times, { acquisitionList: listed(from) });
     await player.tap('diXiaTab');
     const row = panel().pages[2].scroll.findDeep('item1')!;
     await player.tap(from ? 'upgradeBtn' : 'item1/buyBtn');
     expect(level()).toBe(from + 1);
     // the second's income may have come meanwhile
-    expect(cash()).toBeLessThan(1e14);
-    expect(row.findDeep('income')!.getBelow(Label)!.text).toBe(income);
+    expect(cash()).toBeLessThan(price / 100);
+    expect(row.findDeep('income')!.getBelow(Label)!.text).toBe(`+${unitConversion(income * times)}/秒`);
   });
   test('beyond the last level nothing can be bought', async () => {
-    await open(1e30, { acquisitionList: listed(...Array(10).fill(50)) });
+    await open(1e30, { acquisitionList: listed(...companies.map(() => 50)) });
     await player.tap('diXiaTab');
     expect([player.sees('upgradeBtn'), player.sees('buyBtn'), player.sees('incomeBtn')]).toEqual([false, false, false]);
-    expect(panel().pages[2].scroll.findDeep('price')!.getBelow(Label)!.text).toBe('11京');
+    expect(panel().pages[2].scroll.findDeep('price')!.getBelow(Label)!.text).toBe(unitConversion(price * 11));
   });
 
   test('each video doubles their income for five minutes more', async () => {
@@ -114,7 +120,7 @@ test('the ticked tab and the list agree however fast the tabs are tapped', async
   await open(0);
   for (const tab of ['sheBeiTab', 'diShangTab', 'sheBeiTab']) await player.tap(tab);
   expect([player.sees('sheBeiList'), player.sees('diShangList')]).toEqual([true, false]);
-  expect(panel().sheBeiItemList).toHaveLength(14);
+  expect(panel().sheBeiItemList).toHaveLength(equipment.length);
   expect(GameEvent.recorded.filter(({ key }) => key === 'click_shebeiCount')).toHaveLength(2);
 });
 

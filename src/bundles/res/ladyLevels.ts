@@ -17,7 +17,7 @@ const MARKS = [1, 20, 50, HIGHEST];
 /** Prices rise at least by this, also where incomes hardly grow. */
 const LEAST_RISE = 1.01;
 
-const LADIES: Lady[] = [
+export const LADIES: Lady[] = [
   { hire: 0, second: 5, afk: [100, 5200, 22465, 4e5], payback: [15, 3000] },
   { hire: 500, second: 94057, afk: [420, 8550, 79500, 1.1e6], payback: [50, 5000] },
   { hire: 1e5, second: 123140, afk: [1000, 92400, 596400, 3746400], payback: [50, 5000] },

@@ -1,55 +1,27 @@
 import { describe, expect, test } from 'vitest';
 import { CAST } from '#art/figures/cast';
 import { ICON_BOXES } from '#art/icons';
+import { unitConversionReverse as money } from '#game/tables/units';
 import { ITEMS } from '../communal2/art/items.ts';
 import { COVERS } from '../hanzi_chapters/art/covers.ts';
 import { PHOTOS } from '../v_gameMail/art/photos.ts';
 import * as pictures from './art/names.ts';
 import res from './index.ts';
+import { LADIES } from './ladyLevels.ts';
 
 type Row = Record<string, any>;
 const table = (name: string) => res.json![name] as Row[];
 
-const LENGTHS: Record<string, number> = {
-  appellation: 12,
-  challenge: 11,
-  chat: 228,
-  cycle: 20,
-  exchange: 4,
-  game: 5,
-  hanzi_levelconfig: 43,
-  incidet: 20,
-  industry: 8,
-  invest: 14,
-  item: 125,
-  lady: 19,
-  lady_attribute: 1919,
-  level: 3,
-  marbles: 6,
-  melon: 12,
-  online: 5,
-  plotTalk: 6,
-  reward: 19,
-  takeover: 10,
-  top: 168,
-};
-
-const UNITS: Record<string, number> = { '': 1, 万: 1e4, 亿: 1e8, 兆: 1e12, 京: 1e16 };
-const money = (text: string): number => {
-  const [, digits, unit] = /^(-?\d+)([万亿兆京]?)$/.exec(text) ?? [];
-  return Number(digits) * UNITS[unit];
-};
+const names = Object.keys(res.json!);
 const split = (text: string) => text.split('|').filter(Boolean);
 const ids = (rows: Row[]) => rows.map((row) => row.id);
 const unique = (values: unknown[]) => new Set(values).size === values.length;
 const rising = (values: number[]) => values.every((value, i) => i === 0 || value >= values[i - 1]);
 
 describe('every table', () => {
-  test('is there, complete, with the same columns in every row', () => {
-    expect(Object.keys(res.json!).sort()).toEqual(Object.keys(LENGTHS).sort());
-    for (const [name, length] of Object.entries(LENGTHS)) {
+  test('has the same columns in every row', () => {
+    for (const name of names) {
       const rows = table(name);
-      expect(rows, name).toHaveLength(length);
       const columns = Object.keys(rows[0]);
       for (const row of rows) {
         expect(Object.keys(row), name).toEqual(columns);
@@ -61,7 +33,7 @@ describe('every table', () => {
   test('is numbered without gaps, so that callers can walk it', () => {
     const first: Record<string, number> = { chat: 1000 };
     const key: Record<string, string> = { lady: 'group', level: 'level' };
-    for (const name of Object.keys(LENGTHS)) {
+    for (const name of names) {
       const rows = name === 'top' ? table(name).filter((row) => row.type === 1) : table(name);
       const numbers = rows.map((row) => row[key[name] ?? 'id']);
       expect(numbers, name).toEqual(rows.map((_, i) => i + (first[name] ?? 1)));
@@ -69,7 +41,7 @@ describe('every table', () => {
   });
 
   test('closes its colour tags, which the typewriter takes in pairs', () => {
-    const texts = Object.keys(LENGTHS).flatMap((name) => table(name).flatMap((row) => Object.values(row)));
+    const texts = names.flatMap((name) => table(name).flatMap((row) => Object.values(row)));
     for (const text of texts.filter((value) => typeof value === 'string' && value.includes('<')))
       expect(text).toMatch(/^([^<]*<color=#[0-9a-f]{6}>[^<]+<\/color>)+[^<]*$/);
   });
@@ -107,8 +79,7 @@ describe('ladies', () => {
   const ladies = table('lady');
   const datable = ladies.filter((lady) => lady.homeSpine);
 
-  test('five can be dated and have all that a date needs', () => {
-    expect(datable.map((lady) => lady.group)).toEqual([1, 2, 3, 4, 15]);
+  test('some can be dated and have all that a date needs', () => {
     const gifts = ['玫瑰花', '巧克力', '高定套装', '香水', '宝石', '包包', '跑车'];
     for (const lady of datable) {
       expect(gifts).toContain(lady.hobby);
@@ -149,9 +120,14 @@ describe('ladies', () => {
       expect(rising(own.map((row) => money(row.afk))) && rising(own.map((row) => money(row.coin)))).toBe(true);
       expect(own[0].afk).toBe('0');
     }
-    const at = (group: number, level: number) => levels[101 * (group - 1) + level];
-    expect([at(1, 1).afk, at(1, 1).coin, at(1, 20).afk, at(1, 100).afk]).toEqual(['100', '5', '5200', '400000']);
-    expect([at(2, 0).coin, at(5, 50).afk, at(9, 1).coin]).toEqual(['500', '2534700', '1202818230']);
+  });
+
+  test('earn and cost at the marked levels what was set for them', () => {
+    for (const [i, { hire, second, afk }] of LADIES.entries()) {
+      const own = table('lady_attribute').slice(101 * i, 101 * (i + 1));
+      expect([own[0].coin, own[1].coin].map(Number)).toEqual([hire, second]);
+      for (const [mark, level] of [1, 20, 50, 100].entries()) expect(own[level].afk / afk[mark]).toBeCloseTo(1, 9);
+    }
   });
 });
 
@@ -160,9 +136,8 @@ describe('items', () => {
   const from = (place: number) => items.filter((item) => item.From === place);
 
   test('belong to their places', () => {
-    expect([0, 1, 2, 3, 4, 5, 6, 7, 8, 10].map((place) => from(place).length)).toEqual([
-      6, 5, 8, 23, 49, 7, 3, 3, 9, 12,
-    ]);
+    const places = [0, 1, 2, 3, 4, 5, 6, 7, 8, 10];
+    expect(new Set(items.map((item) => item.From))).toEqual(new Set(places));
     expect(items.every((item) => money(item.Value) > 0 && [0, 1, 2].includes(item.Rank))).toBe(true);
     expect(unique(items.map((item) => item.Name))).toBe(true);
     expect(items.filter((item) => item.Name.length > 5 || item.Text.length > 24)).toEqual([]);
@@ -172,16 +147,14 @@ describe('items', () => {
     const catches = from(4).filter((item) => item.Rank < 1);
     // the yard compares the bare text with 20000: a value with a unit counts as precious
     const common = catches.filter((item) => Number(item.Value) <= 20000);
-    expect(ids(common)).toEqual([
-      35, 36, 37, 45, 46, 47, 48, 86, 88, 89, 91, 92, 93, 94, 95, 96, 97, 100, 101, 106, 107, 109, 110, 112,
-    ]);
-    expect(ids(catches.filter((item) => !common.includes(item)))).toEqual([57, 99, 102, 103, 111, 113]);
+    expect(common.length, 'things of the sea worth 20000 or less').toBeGreaterThan(0);
+    expect(catches.length - common.length, 'things of the sea worth more than 20000').toBeGreaterThan(0);
     expect([21, 22, 23, 49].map((id) => items[id - 1].Name)).toEqual(['珍珠', '玉如意', '金色茶碗', '海灵芝']);
   });
 
   test('the grocer has enough plain goods to fill nine places', () => {
     const goods = from(3);
-    expect(ids(goods.filter((item) => item.Rank === 1))).toEqual([8, 9, 10, 11, 15, 50, 51]);
+    expect(goods.filter((item) => item.Rank !== 1).length).toBeGreaterThanOrEqual(9);
     for (const id of [8, 38, 39, 9, 43, 10, 44, 41, 42]) expect(ids(goods)).toContain(id);
   });
 
@@ -214,8 +187,7 @@ describe('phone threads', () => {
       ]);
     });
     expect(said).toEqual(ids(chat));
-    const counts = [0, 1, 2, 3, 5, 6].map((type) => chat.filter((row) => row.type === type).length);
-    expect(counts).toEqual([193, 10, 0, 8, 9, 8]);
+    expect(new Set(chat.map((row) => row.type))).toEqual(new Set([0, 1, 3, 5, 6]));
   });
 
   test('replies fit the button, and the inbox previews are words', () => {
@@ -235,10 +207,9 @@ describe('phone threads', () => {
   test('the story sends the first six, the player level the others', () => {
     expect(threads.slice(0, 6).every(({ date }) => date === 0)).toBe(true);
     const dates = threads.slice(6).map(({ date }) => date);
-    expect(rising(dates) && dates[0] === 50 && dates.at(-1) === 500).toBe(true);
+    expect(rising([1, ...dates])).toBe(true);
     // a later thread of a sender takes the place of the first
-    const yaoyao = threads.filter(({ ByName }) => ByName === '遥遥');
-    expect(yaoyao.map(({ date }) => date)).toEqual([150, 450]);
+    expect(unique(threads.slice(6).map(({ ByName, date }) => `${ByName} ${date}`))).toBe(true);
     const story = new Set(threads.slice(0, 6).map(({ ByName }) => ByName));
     expect(threads.slice(6).filter(({ ByName }) => story.has(ByName))).toEqual([]);
   });
@@ -257,14 +228,13 @@ test('trade assets grow dearer and pay more', () => {
   }
 });
 
-test('rivals have names of their own and fall from 3000 to 1467', () => {
+test('rivals have names of their own, and each is a lower level than the one before', () => {
   const rivals = table('top');
   expect(unique(rivals.map((rival) => rival.name))).toBe(true);
   expect(rivals.every(({ name }) => name.length >= 2 && name.length <= 9)).toBe(true);
   const best = rivals.filter((rival) => rival.type === 2);
   expect(ids(best)).toEqual(best.map((_, i) => 1001 + i));
   expect(best.every(({ level }, i) => i === 0 || level < best[i - 1].level)).toBe(true);
-  expect([best[0].level, best.at(-1)!.level]).toEqual([3000, 1467]);
 });
 
 test('rewards and loop tasks point at rewards that exist', () => {

@@ -7,6 +7,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel, type Saved, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player, PlayerOptions } from '#play/Player';
 import { CLUB, VORTEX } from './board.ts';
 import type { FuGuTanQiu } from './FuGuTanQiu.ts';
@@ -30,6 +31,7 @@ async function open(records: Saved = {}, options: PlayerOptions = {}) {
 }
 const stock = () => GameDataMgr.Instance.getFugutanqiuBallCountState();
 const cash = () => PlayerDataMgr.Instance.getGemCount();
+const prize = (pocket: number) => ConfigMgr.Instance.getMarblesTransPriceById(pocket);
 const restocking = () => UIManager.Instance.showingUIByName(PanelDef.P_GameRestock);
 const balls = () => view.ballParent.getAllBelow(LuckyBall);
 const floor = (pocket: number) => app.canvas.findDeep(`wall${pocket}`) as Node;
@@ -62,20 +64,29 @@ test('a prize shows when its coins have landed; the ball is spent and the next o
   await open();
   const [ball] = balls();
   await shoot(1);
-  expect([cash(), stock(), view.ballCount.text, tips]).toEqual([1e9, 4, 'X4', ['获得银两+ 10亿']]);
+  expect([cash(), stock(), view.ballCount.text, tips]).toEqual([
+    prize(1),
+    4,
+    'X4',
+    [`获得银两+ ${ConfigMgr.Instance.getMarblesPriceById(1)}`],
+  ]);
   await player.wait(1);
   expect([balls().length, balls()[0] === ball]).toEqual([1, false]);
 });
 
-test('the red pocket takes what is there, at most a million', async () => {
+test('the red pocket takes what is there, at most its fine', async () => {
   await open();
-  PlayerDataMgr.Instance.setGemCount(3_500_000);
+  const fine = -prize(4);
+  PlayerDataMgr.Instance.setGemCount(3 * fine);
   await shoot(4);
-  expect([cash(), stock()]).toEqual([2_500_000, 4]);
-  PlayerDataMgr.Instance.setGemCount(999_999 - cash());
+  expect([cash(), stock()]).toEqual([2 * fine, 4]);
+  PlayerDataMgr.Instance.setGemCount(-fine - 1);
   await player.wait(1);
   await shoot(4);
-  expect([cash(), tips]).toEqual([0, ['扣除银两-100万', '银钱耗尽，后面要加油咯！']]);
+  expect([cash(), tips]).toEqual([
+    0,
+    [`扣除银两${ConfigMgr.Instance.getMarblesPriceById(4)}`, '银钱耗尽，后面要加油咯！'],
+  ]);
 });
 
 test('the vortex makes three of one; the split is over with the third, and those in the lane come back', async () => {
@@ -98,7 +109,7 @@ test('the vortex makes three of one; the split is over with the third, and those
   await player.wait(1.5);
   expect([stock(), three.LuckyBallType]).toEqual([6, CollWall]);
   await player.wait(1);
-  expect([balls().length, view.vortexBallCount, cash()]).toEqual([1, 0, 2_000_000]);
+  expect([balls().length, view.vortexBallCount, cash()]).toEqual([1, 0, prize(5)]);
 });
 
 test('without balls the next one is a video away, as often as it is asked for', async () => {
@@ -150,7 +161,7 @@ test('leaving while coins fly keeps the prize, and the ball is spent', async () 
   await player.wait(0.5);
   await player.tap('backBtn');
   await player.wait(3);
-  expect([UIManager.Instance.getUIByName(PanelDef.S_FuGuTanQiu), cash(), stock()]).toEqual([null, 10_000_000, 4]);
+  expect([UIManager.Instance.getUIByName(PanelDef.S_FuGuTanQiu), cash(), stock()]).toEqual([null, prize(2), 4]);
 });
 
 test('who puts the game away while coins fly has his prize in the save', async () => {
@@ -161,7 +172,7 @@ test('who puts the game away while coins fly has his prize in the save', async (
   player.host.events?.hide();
   await player.wait(0);
   const saved = Object.entries(player.saved).find(([key]) => key.endsWith('GemCount'));
-  expect([cash(), stock(), saved?.[1]]).toEqual([10_000_000, 4, '10000000']);
+  expect([cash(), stock(), saved?.[1]]).toEqual([prize(2), 4, `${prize(2)}`]);
 });
 
 test('a ball that hangs on something is set free', async () => {

@@ -31,6 +31,7 @@ async function open(records: Saved = {}, options: PlayerOptions = {}) {
 }
 const data = () => GameDataMgr.Instance;
 const tries = () => data().getGunGuaRemainCountState();
+const prizes = () => ConfigMgr.Instance.MelonList.size;
 const cash = () => PlayerDataMgr.Instance.getGemCount();
 const items = () => view.propsParent.getAllBelow(GuaguapropItem);
 const restocking = () => UIManager.Instance.showingUIByName(PanelDef.P_GameRestock);
@@ -48,9 +49,10 @@ function roll(fill: number, angle = 0) {
 test('every prize has a pit of its own, as near as it may stand; the whole stall is saved at once', async () => {
   await open();
   const stall = data().getGunGuaStallList();
-  expect([stall.size, items().length]).toEqual([12, 12]);
+  expect(prizes(), 'the table has more prizes than the stall has pits').toBeLessThanOrEqual(PITS.length);
+  expect([stall.size, items().length]).toEqual([prizes(), prizes()]);
   const pits = [...stall].map(([id, { pos }]) => [id, PITS.findIndex(({ x, y }) => x === pos.x && y === pos.y)]);
-  expect(new Set(pits.map(([, pit]) => pit)).size).toBe(12);
+  expect(new Set(pits.map(([, pit]) => pit)).size).toBe(prizes());
   for (const [id, pit] of pits)
     expect(rowOf(pit), `prize ${id}`).toBeGreaterThanOrEqual(ConfigMgr.Instance.getMelonPlaceById(id)[0]);
 });
@@ -161,7 +163,7 @@ test('what was won stays away until new prizes come', async () => {
   expect([items().length, shown()]).toEqual([12, 10]);
   await player.tap('restockBtn');
   await player.wait(0.5);
-  expect([items().length, shown()]).toEqual([12, 12]);
+  expect([items().length, shown()]).toEqual([prizes(), prizes()]);
 
   // also for somebody who has left the stall before the video was over
   vi.spyOn(DataCtrl, 'watchVideo').mockImplementationOnce((answer) => {

@@ -6,14 +6,17 @@ import { StorageData } from '#game/data/StorageData';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
+import { unitConversion, unitConversionReverse } from '#game/tables/units';
 import type { Player, PlayerOptions } from '#play/Player';
 import { HONOURS } from './draws/mahjong.ts';
 import { scratchGenData } from './draws/scratchGenData.ts';
+import { gameOptions } from './gameOptions.ts';
 import { ScratchBase } from './ScratchBase.ts';
 import { ScratchTicket } from './ScratchTicket.ts';
 import type { UIGuaGuaLe } from './UIGuaGuaLe.ts';
 
-const BILLION = 1e9;
+const priceOf = (ticket: string) => unitConversionReverse(gameOptions[ticket].bet);
+const PRICE = priceOf('zuigaojiangjing');
 let player: Player;
 let shop: UIGuaGuaLe;
 let tips: string[];
@@ -63,13 +66,13 @@ const scratchAll = () => scratch(...all().filter((name) => /^(zjhm|myhm)/.test(n
 
 describe('buying', () => {
   test('the last coin buys a ticket, by its picture or its price; without cash there is none', async () => {
-    await open(2 * BILLION);
+    await open(2 * PRICE);
     await player.tap('zuigaojiangjing/costBtn');
     await player.wait(0.4);
-    expect([cash(), view().name, shop.modal.active]).toEqual([BILLION, 'zuigaojiangjing', true]);
+    expect([cash(), view().name, shop.modal.active]).toEqual([PRICE, 'zuigaojiangjing', true]);
     const first = view();
     await player.tap('closeBtn');
-    expect([cash(), shop.content.children.length, shop.modal.active]).toEqual([BILLION, 0, false]);
+    expect([cash(), shop.content.children.length, shop.modal.active]).toEqual([PRICE, 0, false]);
     await take('zuigaojiangjing');
     expect([cash(), view() === first]).toEqual([0, true]);
     await player.tap('closeBtn');
@@ -115,35 +118,36 @@ describe('winning', () => {
     vi.spyOn(scratchGenData, 'genCode').mockReturnValue([winning, cells]);
 
   test('equal numbers pay once, half a second later, whichever is found last; then the next ticket is paid for', async () => {
-    await open(3 * BILLION);
+    const small = 0.2 * PRICE;
+    await open(3 * PRICE);
     print([7], '7,0.2', ...Array(8).fill('8,8888'), '7,2');
     await take('zuigaojiangjing');
-    expect([text(cell('myhm0')), text(cell('myhm0').children[0])]).toEqual(['7', '2亿']);
+    expect([text(cell('myhm0')), text(cell('myhm0').children[0])]).toEqual(['7', unitConversion(small)]);
     scratch('myhm0');
     expect(circles()).toEqual([]);
     scratch('zjhm0', 'zjhm0');
-    expect([circles(), cash()]).toEqual([['myhm0'], 2 * BILLION]);
+    expect([circles(), cash()]).toEqual([['myhm0'], 2 * PRICE]);
     await player.wait(0.6);
-    expect([cash(), tips]).toEqual([2.2 * BILLION, ['获得200000000两']]);
+    expect([cash(), tips]).toEqual([2 * PRICE + small, [`获得${small}两`]]);
     scratchAll();
     await player.wait(1);
-    expect([circles(), cash()]).toEqual([['myhm0', 'myhm9'], 4.2 * BILLION]);
-    expect(text(view().find('againBtn/text')!)).toBe('10亿 再玩一次');
+    expect([circles(), cash()]).toEqual([['myhm0', 'myhm9'], 4 * PRICE + small]);
+    expect(text(view().find('againBtn/text')!)).toBe(`${unitConversion(PRICE)} 再玩一次`);
     await player.tap('againBtn');
-    expect([circles(), cash(), view().find('againBtn')!.active]).toEqual([[], 3.2 * BILLION, false]);
+    expect([circles(), cash(), view().find('againBtn')!.active]).toEqual([[], 3 * PRICE + small, false]);
   });
 
   test('who leaves at once still gets the prize', async () => {
-    await open(BILLION);
+    await open(PRICE);
     print([7], '7,1', ...Array(9).fill('8,1'));
     await take('zuigaojiangjing');
     scratch('zjhm0', 'myhm0');
     shop.close();
-    expect(cash()).toBe(BILLION);
+    expect(cash()).toBe(PRICE);
   });
 
   test('a real finger scratches', async () => {
-    await open(BILLION);
+    await open(PRICE);
     print([7], ...Array(10).fill('7,1'));
     await take('zuigaojiangjing');
     for (const y of [495, 555, 600, 680, 750]) await player.drag({ x: 70, y }, { x: 690, y });
@@ -152,21 +156,21 @@ describe('winning', () => {
   });
 
   test.each([
-    ['daxiaopk', [50, 50, 50, 90], ['50,1', '51,0.8', '49,1', '89,1'], ['myhm1'], 1_600_000],
-    ['shilaiyunzhuan', [50], ['50,1', '51,2', '49,1', ...Array(5).fill('1,1')], ['myhm0', 'myhm1'], 150_000_000],
-    ['ruiniaoyingfu', [3, 4], ['3,1', '4,0.5', ...Array(6).fill('5,1')], ['myhm0', 'myhm1'], 150_000_000],
-  ])('%s', async (ticket, winning, cells, won, prize) => {
-    await open(1e8);
+    ['daxiaopk', [50, 50, 50, 90], ['50,1', '51,0.8', '49,1', '89,1'], ['myhm1'], 0.16],
+    ['shilaiyunzhuan', [50], ['50,1', '51,2', '49,1', ...Array(5).fill('1,1')], ['myhm0', 'myhm1'], 3],
+    ['ruiniaoyingfu', [3, 4], ['3,1', '4,0.5', ...Array(6).fill('5,1')], ['myhm0', 'myhm1'], 1.5],
+  ])('%s', async (ticket, winning, cells, won, times) => {
+    await open(priceOf(ticket));
     print(winning, ...cells);
     await take(ticket);
-    const before = cash();
     scratchAll();
     await player.wait(0.6);
-    expect([circles(), cash() - before]).toEqual([won, prize]);
+    expect([circles(), cash()]).toEqual([won, Math.round(times * priceOf(ticket))]);
   });
 
   test('bull poker: an equal hand wins nothing', async () => {
-    await open(1e10);
+    const price = priceOf('niuniudabiping');
+    await open(price);
     const hand = (value: number) => `${value},牛,1,2,3,4,5`;
     vi.spyOn(scratchGenData, 'genNiuNiu').mockReturnValue([
       [hand(1005)],
@@ -175,7 +179,7 @@ describe('winning', () => {
     await take('niuniudabiping');
     scratch('myhm1', 'myhm2', 'myhm3', 'myhm4', 'zjhm0');
     await player.wait(0.6);
-    expect([circles(), cash()]).toEqual([['myhm3', 'myhm4'], 1.5e10]);
+    expect([circles(), cash()]).toEqual([['myhm3', 'myhm4'], 1.5 * price]);
   });
 });
 

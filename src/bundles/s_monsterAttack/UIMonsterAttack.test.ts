@@ -208,7 +208,7 @@ test('a finger moves the cup as far as the machine reaches', async () => {
 
 test('only levels that exist can be chosen, and what a game had put off ends with it', async () => {
   const tip = vi.spyOn(UIHelp, 'showTip');
-  for (const text of ['4', '0', '-1', 'x', '']) {
+  for (const text of [`${ConfigMgr.Instance.GetAllLevelCount() + 1}`, '0', '-1', 'x', '']) {
     game.levelEditBox.text = text;
     game.click(null, 'queding');
     expect([tip.mock.lastCall?.[0], game.gameMove, game.setLevel]).toEqual(['关卡不存在', true, 1]);

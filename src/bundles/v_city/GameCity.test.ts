@@ -8,6 +8,7 @@ import { openPanel, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { Player } from '#play/Player';
+import levels from '../res/json/hanzi_levelconfig.json';
 import type { GameCity } from './GameCity.ts';
 import { HanziEnterItem } from './HanziEnterItem.ts';
 
@@ -37,17 +38,15 @@ const strip = () => city().quickEnter.children;
 
 describe('the strip of levels', () => {
   test('has each allowed level once, however often the city is shown', async () => {
-    ServerConfig.Instance.gameconfig.config.banlist = ['guhuazhaocha_font_taolifangjian'];
+    const [banned, ...allowed] = levels;
+    ServerConfig.Instance.gameconfig.config.banlist = [banned.prefab];
     await enter();
     for (let i = 0; i < 2; i++) {
       await enter(PanelDef.V_ChangLeFang);
       await leave(PanelDef.V_ChangLeFang);
     }
-    expect(strip().map(({ x }) => x)).toEqual(Array.from({ length: 42 }, (_, i) => 96 * i));
-    expect(strip().map((item) => item.get(HanziEnterItem)!.curId)).toEqual([
-      ...[1, 2],
-      ...Array.from({ length: 40 }, (_, i) => i + 4),
-    ]);
+    expect(strip().map(({ x }) => x)).toEqual(allowed.map((_, i) => 96 * i));
+    expect(strip().map((item) => item.get(HanziEnterItem)!.curId)).toEqual(allowed.map(({ id }) => id));
   });
 
   test('rests for three seconds, then runs round and round at even distances', async () => {

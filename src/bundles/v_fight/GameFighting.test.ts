@@ -9,7 +9,9 @@ import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
+import { unitConversionReverse as amount } from '#game/tables/units';
 import type { Player, PlayerOptions } from '#play/Player';
+import rivals from '../res/json/challenge.json';
 import type { GameFighting } from './GameFighting.ts';
 
 let player: Player;
@@ -22,6 +24,9 @@ afterEach(() => {
 const MIDDLE = { x: 375, y: 760 };
 const COUNTDOWN = 1.77;
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
+/** The first rival's strength, which is the player's as well, and what a hit takes. */
+const [FULL, HIT] = [rivals[0].hp, rivals[0].atk].map((text) => amount(text));
+const reward = (boss: number) => amount(rivals[boss - 1].reword);
 const cash = () => PlayerDataMgr.Instance.getGemCount();
 /** His already, should the game end now. */
 const sure = () => PlayerDataMgr.Instance.data.cashOnItsWay;
@@ -52,7 +57,7 @@ test('nobody can be touched before the fight, and the way back is always open', 
   await player.wait(2);
   await player.tap(MIDDLE);
   await player.until(() => player.sees('fightBtn'), 2);
-  expect([fight.bossRemHp, player.sees('guideFinger')]).toEqual([4500, false]);
+  expect([fight.bossRemHp, player.sees('guideFinger')]).toEqual([FULL, false]);
   const [hall] = UIManager.Instance.layerNodeList;
   expect(hall.drawn).toBe(false);
   await player.tap('fightBtn');
@@ -62,20 +67,22 @@ test('nobody can be touched before the fight, and the way back is always open', 
   const told = vi.spyOn(TaskLoopManager.prototype, 'syncLTaskState');
   const stopped = vi.spyOn(sound, 'stop');
   await player.wait(0.7);
-  expect(fight.playerRemHp).toBe(4200);
+  expect(fight.playerRemHp).toBe(FULL - 2 * HIT);
   await player.tap('backBtn');
   await player.wait(4);
-  expect([isOpen(PanelDef.P_Fight), fight.playerRemHp, fight.curTimer, hall.drawn]).toEqual([false, 4200, null, true]);
+  expect([isOpen(PanelDef.P_Fight), fight.playerRemHp, fight.curTimer, hall.drawn]).toEqual([
+    false,
+    FULL - 2 * HIT,
+    null,
+    true,
+  ]);
   expect(stopped).toHaveBeenCalled();
   expect(told).not.toHaveBeenCalled();
 });
 
-test.each([
-  [1, 30],
-  [5, 31],
-  [6, 32],
-  [11, 25],
-])('rival %i needs %i hits', async (boss, hits) => {
+test.each([1, 5, 6, 11])('rival %i hits every 0.3 s until nothing is left', async (boss) => {
+  const { hp, atk } = rivals[boss - 1];
+  const hits = Math.ceil(amount(hp) / amount(atk));
   await begin(boss);
   await player.wait(0.3 * hits - 0.15);
   expect(fight.playerRemHp).toBeGreaterThan(0);
@@ -89,10 +96,10 @@ test('ladies add to every hit; nobody is hit while the game is out of sight', as
   expect(fight.playerHarm).toBeCloseTo(1.3 * PlayerFormula.getClickOnceEarnings());
   app.events.emit('hide');
   await player.wait(1);
-  expect(fight.playerRemHp).toBe(4500);
+  expect(fight.playerRemHp).toBe(FULL);
   app.events.emit('show');
   await player.wait(0.35);
-  expect(fight.playerRemHp).toBe(4350);
+  expect(fight.playerRemHp).toBe(FULL - HIT);
 });
 
 test('the fourth quick tap takes a second gun, and each takes the same', async () => {
@@ -117,10 +124,10 @@ test('the first win brings progress, a better weapon and one reward', async () =
   const worn = ['skin1', 'skin2', 'wuqi01', 'wuqi02', 'wuqi03'].filter((slot) => fight.playerSpine.slot(slot));
   expect([FightDataMgr.Instance.ChallengeLevel, worn]).toEqual([3, ['skin1', 'wuqi03']]);
   expect([player.sees('firstVictory'), player.sees('repeatVictory')]).toEqual([true, false]);
-  expect([cash(), sure()]).toEqual([0, 200_000]);
+  expect([cash(), sure()]).toEqual([0, reward(2)]);
   await player.tap('claimVideoBtn');
   await player.wait(1);
-  expect([cash(), sure()]).toEqual([1_000_000, 0]);
+  expect([cash(), sure()]).toEqual([5 * reward(2), 0]);
   expect([isOpen(PanelDef.P_FightWinPopup), isOpen(PanelDef.P_Fight)]).toEqual([false, false]);
 });
 
@@ -142,10 +149,10 @@ test.each([0.5, 8])('a story that begins %s s after the winning hit leaves him t
   await player.tap(MIDDLE);
   await player.wait(seconds);
   const before = cash();
-  expect([isOpen(PanelDef.P_FightWinPopup), sure()]).toEqual([seconds > 1, 200_000]);
+  expect([isOpen(PanelDef.P_FightWinPopup), sure()]).toEqual([seconds > 1, reward(2)]);
   UIManager.Instance.closeAllPop();
   await player.wait(2);
-  expect([cash() - before, sure()]).toEqual([200_000, 0]);
+  expect([cash() - before, sure()]).toEqual([reward(2), 0]);
 });
 
 test('a claim waits for the video that was asked for', async () => {
@@ -160,7 +167,7 @@ test('a claim waits for the video that was asked for', async () => {
   await player.tap('claimBtn');
   expect(cash()).toBe(before);
   answer(true);
-  expect([cash() - before, popup.isValid]).toEqual([1_000_000, false]);
+  expect([cash() - before, popup.isValid]).toEqual([5 * reward(2), false]);
 });
 
 test('one of the rivals leads on to a scene of the main story, however the game ends after the win', async () => {
@@ -180,10 +187,10 @@ test('the last rival ends the story once the reward is taken, which is in the sa
   fight.playerHarm = fight.bossFullHp;
   await player.tap(MIDDLE);
   await player.wait(0.3);
-  expect([FightDataMgr.Instance.ChallengeLevel, sure()]).toEqual([12, 8e14]);
+  expect([FightDataMgr.Instance.ChallengeLevel, sure()]).toEqual([12, reward(11)]);
   await player.until(() => isOpen(PanelDef.P_FightWinPopup), 3.5);
   await player.wait(0.5);
-  expect([sure(), PlotDataMgr.Instance.CurrEvent]).toEqual([8e14, eEventNum.Task7_1]);
+  expect([sure(), PlotDataMgr.Instance.CurrEvent]).toEqual([reward(11), eEventNum.Task7_1]);
   await player.tap('claimBtn');
   expect([sure(), PlotDataMgr.Instance.CurrEvent]).toEqual([0, eEventNum.Task7_2]);
 });
@@ -204,13 +211,13 @@ test('whoever gives up has lost once; he can grow stronger and try again', async
   expect([PlayerDataMgr.Instance.getPlayerDotterEarnings(), player.sees('tool1')]).toEqual([40, false]);
 
   await player.tap('restartBtn');
-  expect([fight.playerRemHp, fight.bossRemHp]).toEqual([4500, 4500]);
+  expect([fight.playerRemHp, fight.bossRemHp]).toEqual([FULL, FULL]);
   expect(fight.playerHarm / weak).toBeCloseTo(40 / 38);
   // he may be beaten before he begins
-  fight.playerHarm = 4500;
+  fight.playerHarm = FULL;
   await player.tap(MIDDLE);
   await player.until(() => isOpen(PanelDef.P_FightWinPopup), 10);
-  expect([fight.playerRemHp, fight.curTimer]).toEqual([4500, null]);
+  expect([fight.playerRemHp, fight.curTimer]).toEqual([FULL, null]);
 });
 
 test('from a lost fight straight to the upgrades', async () => {

@@ -5,6 +5,8 @@ import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PanelDef } from '#game/PanelDef';
 import { listed } from '#game/panels/testing';
 import type { Player } from '#play/Player';
+import tasks from '../res/json/cycle.json';
+import rewards from '../res/json/reward.json';
 import { isOpen, openLobby } from './menu/testing.ts';
 
 let player: Player;
@@ -63,11 +65,14 @@ test('from a new hall to level 10, two ladies and the first task, by taps alone'
   await player.until(() => player.sees('leftUI'), 5);
   await growTo(10);
   expect(player.sees('taskLoop')).toBe(true);
-  // tasks come from level 20 on; the first one asks for five more
+  // tasks come from level 20 on; the first one asks for a few more
+  const [{ key, reward }] = tasks;
   await growTo(20);
   await player.wait(1);
-  await growTo(25);
+  await growTo(20 + key);
   const before = cash();
   await press('taskClaimTouchNode');
-  expect(cash() - before).toBeGreaterThanOrEqual(30 * PlayerFormula.getClickOnceEarnings());
+  expect(cash() - before).toBeGreaterThanOrEqual(
+    Number(rewards[reward - 1].value) * PlayerFormula.getClickOnceEarnings(),
+  );
 });

@@ -10,6 +10,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { MailManager } from '#game/plot/MailManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { unitConversionReverse } from '#game/tables/units';
 import type { Player, PlayerOptions } from '#play/Player';
 import { ChatItem } from './ChatItem.ts';
 import { MailItem } from './MailItem.ts';
@@ -133,18 +134,21 @@ describe('a conversation', () => {
 });
 
 describe('videos', () => {
+  const ENVELOPE = 1017;
+  const gift = () => unitConversionReverse(ConfigMgr.Instance.getMailChatDataById(ENVELOPE)!.txtContent);
+
   test('an envelope pays once, however often it is asked for', async () => {
     await open([entry(2, true)], { GemCount: 5 }, { ad: 'watched' });
     await player.tap('MailItem');
     await player.wait(0.5);
     await player.tap('redEnvelope');
     await player.wait(1);
-    expect(cash()).toBe(300005);
+    expect(cash()).toBe(5 + gift());
     expect(messages().at(-1)).toBe('receipt');
-    const envelope = app.canvas.getAllBelow(NpcTalkItem).find((item) => item.envelopeCode === 1017)!;
+    const envelope = app.canvas.getAllBelow(NpcTalkItem).find((item) => item.envelopeCode === ENVELOPE)!;
     envelope.receiveRedEnvelope();
     await player.wait(1);
-    expect(cash()).toBe(300005);
+    expect(cash()).toBe(5 + gift());
     expect(player.tree()).toContain('已领取');
   });
   test('what was watched is paid, also when the phone is closed meanwhile', async () => {
@@ -157,7 +161,7 @@ describe('videos', () => {
     await player.tap('backBtn');
     ended(true);
     ended(true);
-    expect(cash()).toBe(300005);
+    expect(cash()).toBe(5 + gift());
     video.mockRestore();
   });
   test('a picture that has been opened stays open', async () => {
@@ -178,7 +182,7 @@ describe('videos', () => {
     await player.wait(0.5);
     await player.tap('redEnvelope');
     await player.wait(1);
-    expect([cash(), MailDataMgr.Instance.getRedEnvelopeTalkStateById(1017)]).toEqual([5, false]);
+    expect([cash(), MailDataMgr.Instance.getRedEnvelopeTalkStateById(ENVELOPE)]).toEqual([5, false]);
   });
 });
 

@@ -7,10 +7,12 @@ import { openPanel, type Saved, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player, PlayerOptions } from '#play/Player';
+import items from '../res/json/item.json';
 import { drawGoods } from './restock.ts';
 import type { UIZhaHuoPu } from './UIZhaHuoPu.ts';
 
-const [BEAR, DICE] = [8, 9];
+const [BEAR, DICE, LOLLIPOP] = [8, 9, 44];
+const priceOf = (id: number) => Number(items[id - 1].Value);
 let player: Player;
 let tips: string[];
 beforeEach(() => {
@@ -34,17 +36,18 @@ const tapSlot = async (slot: number) => {
 };
 
 test('a thing costs its price and something must be left; sold out, it cannot be bought again', async () => {
-  await open(8800);
+  const price = priceOf(BEAR);
+  await open(price);
   const counted = vi.spyOn(TaskLoopManager.prototype, 'syncLTaskState');
   await tapSlot(0);
-  expect([cash(), bag().getBackpackPropCountById(BEAR), stock()[0], tips]).toEqual([8800, 0, '8x1', ['资金不足']]);
+  expect([cash(), bag().getBackpackPropCountById(BEAR), stock()[0], tips]).toEqual([price, 0, '8x1', ['资金不足']]);
 
   PlayerDataMgr.Instance.setGemCount(1);
   await player.wait(0.2);
   await tapSlot(0);
   const { noBuyNode, nameLabel, priceLabel } = shop().itemList[0];
   expect([cash(), bag().getBackpackPropCountById(BEAR), stock()[0], tips[1]]).toEqual([1, 1, '8x0', '获得:限量大熊']);
-  expect([noBuyNode.active, nameLabel.text, priceLabel.text]).toEqual([true, '限量大熊', '8800']);
+  expect([noBuyNode.active, nameLabel.text, priceLabel.text]).toEqual([true, '限量大熊', `${price}`]);
   expect(counted.mock.calls).toEqual([[eTaskLoopType.Type15]]);
 
   PlayerDataMgr.Instance.setGemCount(100_000);
@@ -109,23 +112,29 @@ describe('new goods', () => {
 });
 
 test('the quantity panel buys one or all', async () => {
-  await open(1001, { zhahuopoList: [{ id: 44, num: 3 }] });
+  const price = priceOf(LOLLIPOP);
+  await open(2 * price + 1, { zhahuopoList: [{ id: LOLLIPOP, num: 3 }] });
   const panel = shop().buyPanel;
   const done = vi.fn();
   panel.init(done);
   panel.setData(bag().ZhaHuoPoList[0]);
   const shown = () => [panel.buyCountLabel.text, panel.totalPriceLabel.text, panel.slider.value];
-  expect([panel.singlePriceLabel.text, ...shown()]).toEqual(['单价500', '数量:1', '500', 0]);
+  expect([panel.singlePriceLabel.text, ...shown()]).toEqual([`单价${price}`, '数量:1', `${price}`, 0]);
   panel.slider.value = 0.6;
   panel.click(null, 'moveSlider');
-  expect(shown()).toEqual(['数量:3', '1500', 1]);
+  expect(shown()).toEqual(['数量:3', `${3 * price}`, 1]);
   await player.tap('buy');
-  expect([cash(), tips, panel.node.active]).toEqual([1001, ['资金不足'], true]);
+  expect([cash(), tips, panel.node.active]).toEqual([2 * price + 1, ['资金不足'], true]);
   await player.wait(0.2);
   await player.tap('buyPanel/sub');
-  expect(shown()).toEqual(['数量:2', '1000', 0]);
+  expect(shown()).toEqual(['数量:2', `${2 * price}`, 0]);
   await player.wait(0.2);
   await player.tap('buyPanel/buy');
-  expect([cash(), bag().getBackpackPropCountById(44), stock(), panel.node.active]).toEqual([1, 2, ['44x1'], false]);
+  expect([cash(), bag().getBackpackPropCountById(LOLLIPOP), stock(), panel.node.active]).toEqual([
+    1,
+    2,
+    ['44x1'],
+    false,
+  ]);
   expect(done).toHaveBeenCalledOnce();
 });

@@ -19,14 +19,15 @@ const stored = () => JSON.parse(app.host.storage.get(KEY)!);
 test('one level is open at first; each win opens the next, once, and is kept', async () => {
   const model = await open();
   const ids = model.getChapters().map(({ id }) => id);
-  expect([ids.length, ids.filter((id) => !model.checkLock(id))]).toEqual([43, [1]]);
+  const last = ids.at(-1)!;
+  expect(ids.filter((id) => !model.checkLock(id))).toEqual([1]);
   model.complete(1);
   model.complete(1);
   expect([model.checkLock(2), model.checkLock(3), model.completeLevels()]).toEqual([false, true, 1]);
   expect(stored()).toEqual({ completeMap: { 1: 1 }, unlockMap: { 2: 1 }, tipMap: {}, lastIndex: 1 });
-  model.setLastIndex(42);
-  model.complete(43);
-  expect([model.getLastIndex(), model.getNextLevel(43)!.id]).toEqual([42, 1]);
+  model.setLastIndex(last - 1);
+  model.complete(last);
+  expect([model.getLastIndex(), model.getNextLevel(last)!.id]).toEqual([last - 1, 1]);
   for (const [place, page] of [
     [13, 2],
     [-1, -1],

@@ -6,6 +6,8 @@ import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { PlatformMgr } from '../platform/PlatformMgr.ts';
 import { eRemakeType } from '../TypeManager.ts';
+import { ConfigMgr } from '../tables/ConfigMgr.ts';
+import { unitConversionReverse } from '../tables/units.ts';
 import { BuildDataMgr } from './BuildDataMgr.ts';
 import { DataCtrl } from './DataCtrl.ts';
 import { eRedDotType } from './eRedDotType.ts';
@@ -24,11 +26,19 @@ import { RedDotReceiving } from './RedDotReceiving.ts';
 import { ServerConfig } from './ServerConfig.ts';
 import { TaskLoopManager } from './TaskLoopManager.ts';
 import { TimeManager } from './TimeManager.ts';
-import { openRecords } from './testing.ts';
+import { openRecords, readTables } from './testing.ts';
 
 const KEY = '青禾物语';
 const NOW = new Date(2024, 4, 8, 8).getTime();
 let tips: string[] = [];
+
+readTables();
+const tables = ConfigMgr.Instance;
+/** An amount in the table's row of that key. */
+const amount = <C extends string>(rows: Map<number, Record<C, string>>, key: number, column: C) =>
+  unitConversionReverse(rows.get(key)![column]);
+/** What the first lady earns at her first level, and what her next one costs. */
+const [LADY, LADY_PRICE] = (['afk', 'coin'] as const).map((column) => amount(tables.Lady_AttributeList, 2, column));
 
 beforeEach(() => {
   vi.restoreAllMocks();
@@ -100,7 +110,14 @@ describe('formulas', () => {
     PlayerDataMgr.Instance.setPlayerDotterEarnings(3);
     PlayerDataMgr.Instance.setPlayerMulitipleEarnings(5);
     BuildDataMgr.Instance.setRemakeType(eRemakeType.LV2);
-    expect(PlayerFormula.getClickOnceEarnings()).toBeCloseTo(8 * 1.3 * 2 * 3 * 5 * 1.5);
+    expect(PlayerFormula.getClickOnceEarnings()).toBeCloseTo(
+      8 *
+        (1 + Number(tables.LadyList.get(1)!.overshoot)) *
+        (1 + Number(tables.InvestList.get(1)!.overshoot)) *
+        3 *
+        5 *
+        1.5,
+    );
     PlayerDataMgr.Instance.setPlayerLv(2);
     expect(PlayerFormula.getNextLvClickEarnings()).toBe(9);
   });
@@ -124,12 +141,15 @@ test('one second of income: ladies and acquisitions pay at once, industries and 
   EventCenter.regisEvent('GAME_DATA_PER_SECOND_EARNINGS', (sum) => heard.push(sum), heard);
 
   IncomeSecondManager.Instance.statisticalIncome();
-  const sum = 8000e8 * 1.4 * 2 + 100 * 2;
+  const sum = amount(tables.TakeoverList, 1, 'income') * 1.4 * 2 + LADY * 2;
   expect(heard).toEqual([sum]);
   expect(PlayerDataMgr.Instance.getGemCount()).toBeCloseTo(sum * 3 * 1.5);
-  expect(property.getIndustryListStateById(1)).toEqual({ lock: true, income: 100005 });
+  expect(property.getIndustryListStateById(1)).toEqual({
+    lock: true,
+    income: 5 + amount(tables.IndustryList, 1, 'income'),
+  });
   expect(property.getIndustryListStateById(2)).toEqual({ lock: false, income: 0 });
-  expect(property.getInvestListStateById(1)).toEqual({ lock: true, income: 1e9 });
+  expect(property.getInvestListStateById(1)).toEqual({ lock: true, income: amount(tables.InvestList, 1, 'income') });
   expect([harem.getLiveSecondListStateById(1), harem.getLiveSecondListStateById(2)]).toEqual([5, 0]);
 });
 
@@ -138,8 +158,8 @@ describe('time away', () => {
   test.each([
     ['a first start', null, 0, 0],
     ['ten minutes', 600, 0, 0],
-    ['a second more', 601, 601, 100 * 601 * 0.1],
-    ['longer than twelve hours', 100000, 100000, 100 * 43200 * 0.1],
+    ['a second more', 601, 601, LADY * 601 * 0.1],
+    ['longer than twelve hours', 100000, 100000, LADY * 43200 * 0.1],
     ['a clock set back', -5000, 0, 0],
   ])('%s', async (_, away, shown, reward) => {
     const stamp = away === null ? '0' : String(NOW / 1000 - away);
@@ -167,7 +187,7 @@ describe('time away', () => {
       seen.push([games.getOfflineReward(), games.getOfflineSeconds(), PlayerDataMgr.Instance.getRanking7thState()]);
       save = host.saved;
     }
-    const perSecond = 8e11 + 100;
+    const perSecond = amount(tables.TakeoverList, 1, 'income') + LADY;
     expect(seen).toEqual([
       [perSecond * 720, 7200, 604800 - 7200 - 1],
       [perSecond * 720, 7200, 604800 - 7203 - 2],
@@ -188,7 +208,7 @@ describe('time away', () => {
     expect(games.getOfflineTime()).toBe(NOW / 1000 + 60);
     app.events.emit('show');
     await host.clock.pass(1001);
-    expect([games.getOfflineSeconds(), games.getOfflineReward()]).toEqual([3540, 100 * 3540 * 0.1]);
+    expect([games.getOfflineSeconds(), games.getOfflineReward()]).toEqual([3540, LADY * 3540 * 0.1]);
   });
 
   test('a multiple pays for its own seconds and is used up by them, also out of sight', async () => {
@@ -226,22 +246,25 @@ describe('badges', () => {
   }
 
   test('things to buy show from exactly their price on', () => {
-    openRecords({ [`${KEY}GemCount`]: '4' });
+    openRecords();
     const player = PlayerDataMgr.Instance;
+    const have = (cash: number) => player.setGemCount(cash - player.getGemCount());
+    have(4);
     expect(badge(eRedDotType.Upgrade)).toBe(false);
-    player.setGemCount(1);
+    have(5);
     expect(badge(eRedDotType.Upgrade)).toBe(true);
+    have(LADY_PRICE);
     expect(badge(eRedDotType.Employ)).toBe(false);
     HaremDataMgr.Instance.setSecretaryListState(1, 1);
     expect(badge(eRedDotType.Employ)).toBe(true);
     expect(badge(eRedDotType.Industry)).toBe(false);
-    player.setGemCount(1e8 - 5);
+    have(amount(tables.IndustryList, 1, 'value'));
     expect([badge(eRedDotType.Industry), badge(eRedDotType.Investment)]).toEqual([true, false]);
     PropertyDataMgr.Instance.setIndustryListState(1, { lock: true, income: 0 });
     expect(badge(eRedDotType.Industry)).toBe(false);
     PropertyDataMgr.Instance.setIndustryListState(1, { lock: false, income: 0 });
     expect(badge(eRedDotType.Industry)).toBe(true);
-    player.setGemCount(1e16);
+    have(amount(tables.TakeoverList, 1, 'value'));
     expect(badge(eRedDotType.Acquisition)).toBe(true);
     expect(badge(eRedDotType.Employ)).toBe(true);
     HaremDataMgr.Instance.setSecretaryListState(1, 100);
@@ -309,17 +332,19 @@ test('loop tasks: each unlocked one comes once, then a new round begins', () => 
     tasks.setLoopTaskId();
     return plot.getCurTaskLoopId();
   };
+  const upTo = (level: number) =>
+    [...tables.CycleList.values()].filter((task) => task.unlock <= level).map(({ id }) => id);
   expect(draw()).toBe(-1);
   PlayerDataMgr.Instance.setPlayerLv(1);
-  const round = Array.from({ length: 7 }, draw);
-  expect(round.sort((a, b) => a - b)).toEqual([1, 2, 7, 8, 9, 11, 12]);
+  const round = upTo(20).map(draw);
+  expect(round.sort((a, b) => a - b)).toEqual(upTo(20));
   expect(plot.getCurTaskLoopCount()).toBe(0);
   const again = draw();
   expect(round).toContain(again);
   expect(plot.getTaskLoopList()).toHaveLength(1);
   PlayerDataMgr.Instance.setPlayerLv(30);
-  const more = Array.from({ length: 11 }, draw);
-  expect(new Set([again, ...more])).toEqual(new Set([...round, 4, 5, 16, 17, 20]));
+  const more = upTo(50).slice(1).map(draw);
+  expect(new Set([again, ...more])).toEqual(new Set(upTo(50)));
   // a new day spares who has not begun his task
   const last = plot.getCurTaskLoopId();
   plot.setCurTaskLoopCount(1);

@@ -56,12 +56,14 @@ describe('tables', () => {
     [299, 5],
     [899, 11],
     [900, 12],
-    [4000, 12],
   ])('level %i has title %i', (level, id) => {
     const title = config().getAppellationInfoByPlayerLv(level)!;
     expect(title.id).toBe(id);
     expect(title.manLv).toBeLessThanOrEqual(level);
+  });
+  test('nothing comes after the last title', () => {
     expect(config().getAppellationIdByLv(4000)).toBe(43);
+    expect(config().getAppellationInfoByPlayerLv(4000)).toBe([...config().AppellationList.values()].at(-1));
   });
 
   test('columns come under their own names and kinds', () => {
@@ -73,19 +75,27 @@ describe('tables', () => {
   });
 
   test('lookups', () => {
-    const tables = config();
+    const tables = new ConfigMgr();
+    const places = [[0, 0], [4, 0], [4, 1], [3, 0], [4, 0]]; // biome-ignore format: one line
+    tables.ReadData([
+      { name: 'marbles', json: [{ id: 4, num: '-100万', ordering: '10|14' }] },
+      { name: 'melon', json: [{ id: 1, size: '0.25', place: '4,2,3' }] },
+      { name: 'lady_attribute', json: [0, 1].map((level) => ({ id: level + 1, group: 1, level })) },
+      { name: 'exchange', json: [{ id: 1 }] },
+      { name: 'top', json: [1, 1, 2].map((type, id) => ({ id, type })) },
+      { name: 'item', json: places.map(([From, Rank], id) => ({ id, From, Rank })) },
+    ]);
     expect(tables.getMarblesTransPriceById(4)).toBe(-1000000);
-    expect(tables.getMarblesDescribeById(1)).toEqual([10, 14]);
-    expect(tables.getMelonPlaceById(4)).toEqual([2, 3, 4]);
+    expect(tables.getMarblesDescribeById(4)).toEqual([10, 14]);
+    expect(tables.getMelonPlaceById(1)).toEqual([2, 3, 4]);
     expect(tables.getMelonSizeById(1)).toBe(0.25);
-    expect(tables.GetLayd_AttributeInfoByIdAndLevel(1, 0)!.afk).toBe('0');
-    expect(tables.GetLayd_AttributeInfoByIdAndLevel(1, 101)).toBeNull();
+    expect(tables.GetLayd_AttributeInfoByIdAndLevel(1, 0)!.id).toBe(1);
+    expect(tables.GetLayd_AttributeInfoByIdAndLevel(1, 2)).toBeNull();
     expect(tables.GetLady_AttributeByGroupList(99)).toEqual([]);
     expect([tables.GetExChangeListLen(), tables.GetExChangeById(1)]).toEqual([0, undefined]);
-    expect([tables.getTopInfoByType(1).length, tables.getTopInfoByType(2).length]).toEqual([118, 50]);
-    expect([...tables.GetItemDataByFrom(0).keys()]).toHaveLength(6);
-    const common = [...tables.GetItemDataByFromAndRank(4, 1).values()];
-    expect(common.every((item) => item.from === 4 && item.rank === 0)).toBe(true);
+    expect([1, 2].map((type) => tables.getTopInfoByType(type).length)).toEqual([2, 1]);
+    expect([...tables.GetItemDataByFrom(4).keys()]).toEqual([1, 2, 4]);
+    expect([...tables.GetItemDataByFromAndRank(4, 1).keys()]).toEqual([1, 4]);
   });
 
   test('a later row of the same key takes the place of the earlier one; a missing table is empty', () => {

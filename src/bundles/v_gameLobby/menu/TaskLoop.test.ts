@@ -8,6 +8,8 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player, PlayerOptions } from '#play/Player';
+import tasks from '../../res/json/cycle.json';
+import rewards from '../../res/json/reward.json';
 import type { TaskLoop } from './TaskLoop.ts';
 import { taskButton } from './taskPicture.ts';
 import { lobby, openLobby } from './testing.ts';
@@ -21,6 +23,8 @@ async function open(playerLv: number, records = {}, options: PlayerOptions = {})
   return lobby().node.child('loopTask')!.get<TaskLoop>('TaskLoop')!;
 }
 const plot = () => PlotDataMgr.Instance;
+/** How often a task wants something to be done. */
+const timesOf = (task: eTaskLoopType) => tasks[task - 1].key;
 const count = (kind: eTaskLoopType, times = 1) => {
   for (let i = 0; i < times; i++) TaskLoopManager.Instance.syncLTaskState(kind);
 };
@@ -30,19 +34,20 @@ test('tasks come from level 20 on', async () => {
   player.close();
   const bar = await open(20, {}, { size: { width: 750, height: 1600 } });
   expect([bar.taskLoop.x, bar.taskLoop.y]).toEqual([-150, -513]);
-  expect(bar.taskLoopDes.text).toBe('将主角等级<color=#008900>升级</color> <color=#FF0000>5</color> 级');
-  expect(bar.taskLoopProgressDes.text).toBe('0/5');
+  expect(bar.taskLoopDes.text).toBe(`将主角等级<color=#008900>升级</color> <color=#FF0000>${timesOf(1)}</color> 级`);
+  expect(bar.taskLoopProgressDes.text).toBe(`0/${timesOf(1)}`);
   player.host.resize(750, 1334);
   expect(bar.taskLoop.y).toBe(-380); // not over the buttons below it
 });
 
 test('only what the task asks for counts, and counting goes on behind other views', async () => {
+  const times = timesOf(19);
   const bar = await open(100, { curLoopTaskId: 19, curLoopTaskFinishCount: 1 });
   count(eTaskLoopType.Type7);
   lobby().node.active = false;
-  count(eTaskLoopType.Type19, 200);
+  count(eTaskLoopType.Type19, times);
   lobby().node.active = true;
-  expect([bar.taskLoopProgressDes.text, plot().getCurTaskLoopCount()]).toEqual(['200/200', 201]);
+  expect([bar.taskLoopProgressDes.text, plot().getCurTaskLoopCount()]).toEqual([`${times}/${times}`, times + 1]);
   expect([bar.taskClaimTouchNode.active, bar.loopTaskGuide.active]).toEqual([true, true]);
 });
 
@@ -59,13 +64,13 @@ test('a tap on a task under way washes, and shakes the button that leads to it',
 });
 
 test('a finished task pays once, also when the game is closed right after, and makes way for another', async () => {
-  const bar = await open(20, { curLoopTaskId: 7, curLoopTaskFinishCount: 50 });
+  const bar = await open(20, { curLoopTaskId: 7, curLoopTaskFinishCount: timesOf(7) });
   const before = PlayerDataMgr.Instance.getGemCount();
   await player.tap('taskClaimTouchNode');
   await player.wait(0.6); // its coins still fly
   bar.clickLoopTask();
   const paid = PlayerDataMgr.Instance.getGemCount() - before;
-  expect(paid).toBe(30 * PlayerFormula.getClickOnceEarnings());
+  expect(paid).toBe(Number(rewards[tasks[6].reward - 1].value) * PlayerFormula.getClickOnceEarnings());
   expect(plot().getCurTaskLoopCount()).toBe(0);
   count(eTaskLoopType.Type7);
   await player.wait(1);
