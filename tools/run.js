@@ -192,7 +192,8 @@ const commands = {
   economy: {
     help: `npm run economy [-- MINUTES [MINUTES OF A VISIT]]
   Lets a simulated player play for so long, usually 240 minutes, and lists what it buys, earns and waits for.
-  With the second number it plays in visits of that length, two a day.`,
+  With the second number it plays in visits of that length, two a day.
+  At the end it says which limits of tools/economy/limits.ts the prices break, and fails if there are any.`,
     options: {},
     most: 2,
     run: (_, ...minutes) => {

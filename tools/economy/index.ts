@@ -1,13 +1,11 @@
 // The log of a simulated player's first hours, or of weeks with two visits a day: npm run economy -- --help
 import { unitConversion } from '#game/tables/units';
+import { LIMITS } from './limits.ts';
 import { type Entry, simulate } from './simulate.ts';
 
 const minutes = Number(process.argv[2] ?? 240);
-const { log: print } = console;
-console.log = () => {};
 const visit = Number(process.argv[3] ?? Number.POSITIVE_INFINITY);
 const { log, wait, dull } = simulate(minutes * 60, visit * 60);
-console.log = print;
 
 /** Purchases of one minute in one line; new things get lines of their own. */
 function lines(entries: Entry[]): string[] {
@@ -38,4 +36,10 @@ for (const day of new Set(log.map((entry) => entry.day))) {
 }
 console.log(`\nLongest wait for the next purchase: ${wait.seconds} s, at minute ${wait.minute.toFixed(0)}`);
 console.log(`Longest time without anything new: ${dull.seconds} s, at minute ${dull.minute.toFixed(0)}`);
-if (wait.seconds > 300) process.exitCode = 1;
+
+for (const [limit, check] of Object.entries(LIMITS)) {
+  const broken = check();
+  if (!broken.length) continue;
+  console.error(`\nBroken limit: ${limit}\n  ${broken.join('\n  ')}`);
+  process.exitCode = 1;
+}

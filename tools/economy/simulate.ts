@@ -1,5 +1,6 @@
 // A player who taps three times a second, buys what helps most and watches no video, on the game's own formulas,
 // tables and story; in one go, or in short visits with nights between them.
+import { PRICES } from '#bundles/p_plotGame_ZhuangXiu/renovation';
 import { REWARDS } from '#bundles/p_signin/rewards';
 import { GameStorage } from '#game/data/GameStorage';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
@@ -34,7 +35,7 @@ const SCENE = 60;
 const FIGHT = 20;
 /** A boss strikes the player down in this time. */
 const FIGHT_TAPS = TAPS * 8;
-const RENOVATION = [800000, 600000, 1000000, 1000000, 2000000, 3000000, 5000000, 6000000];
+const RENOVATION = [...PRICES].sort((a, b) => a - b);
 /** Time away pays a tenth, for at most twelve hours. */
 const AWAY = 43200 * 0.1;
 /** Loop tasks for which the player leaves the car wash, and how long they take. */
@@ -73,10 +74,14 @@ export interface Report {
 
 /** Two visits a day of `visit` seconds, twelve hours apart; without it the player never leaves. */
 export function simulate(seconds: number, visit = Number.POSITIVE_INFINITY): Report {
+  const { log } = console;
+  console.log = () => {}; // the game tells what it does
   openRecords();
   Object.assign(UIManager.Instance, { showUI: async () => {}, hideUI: () => {}, closeAllPop: () => {} });
   GameStorage.Instance.setSoundSwitchState(false);
-  return new Player(seconds, visit).report;
+  const { report } = new Player(seconds, visit);
+  console.log = log;
+  return report;
 }
 
 class Player {
