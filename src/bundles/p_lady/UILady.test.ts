@@ -10,6 +10,8 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player, PlayerOptions } from '#play/Player';
+import ladies from '../res/json/lady.json';
+import { lady_attribute } from '../res/ladyLevels.ts';
 import { whyHidden } from './whyHidden.ts';
 
 let player: Player;
@@ -26,6 +28,7 @@ async function tapQuickly(button: string, times: number) {
     await player.wait(0.1);
   }
 }
+const hireOf = (lady: number) => Number(lady_attribute.find(({ group }) => group === lady)!.coin);
 const level = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group);
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 const tips = () => player.tree();
@@ -111,7 +114,7 @@ describe('levels for cash', () => {
 });
 
 test('hiring costs her price and introduces her', async () => {
-  await open([1], 501);
+  await open([1], hireOf(2) + 1);
   await player.tap('get');
   await player.wait(0.6);
   expect(level(2)).toBe(1);
@@ -130,10 +133,10 @@ test('the list opens where somebody can be raised; a dot tells where somebody ca
   expect(level(6)).toBe(4);
   player.close();
   for (const [cash, page] of [
-    [2e7, 3],
-    [1e6, 0],
+    [2 * hireOf(7), 3],
+    [hireOf(7) / 10, 0],
   ]) {
-    await open([12, 12, 12, 12, 12, 12], cash, { playerLv: 320 });
+    await open([12, 12, 12, 12, 12, 12], cash, { playerLv: ladies[6].unlook2 });
     await player.wait(0.6);
     const mark = view().dots.parent!.child('redDot');
     const marked = view().dots.children.findIndex((dot) => dot.placeUnder(view().dots.parent!).x === mark?.x);
@@ -156,11 +159,17 @@ test('the list opens again where somebody was raised last', async () => {
 });
 
 test('each lady says what is missing', async () => {
-  await open([1, 9], 0, { playerLv: 49 });
+  const wanted = ladies[2].unlook2;
+  await open([1, 9], 0, { playerLv: wanted - 1 });
   const look = (group: number) => whyHidden(ConfigMgr.Instance.getLadyInfoById(group)!);
   const friend = ConfigMgr.Instance.getLadyInfoById(2)!.name;
   expect(look(15).reason).toBe('签到解锁');
-  expect(look(3)).toMatchObject({ ready: false, known: false, reason: '主角50级时解锁', also: `${friend}10级后解锁` });
+  expect(look(3)).toMatchObject({
+    ready: false,
+    known: false,
+    reason: `主角${wanted}级时解锁`,
+    also: `${friend}10级后解锁`,
+  });
   PlayerDataMgr.Instance.setPlayerLv(1);
   expect(look(3)).toMatchObject({ ready: false, known: true, reason: `${friend}10级后解锁`, also: '' });
   HaremDataMgr.Instance.setSecretaryListState(2, 10);

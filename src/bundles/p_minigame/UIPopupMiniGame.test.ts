@@ -10,6 +10,7 @@ import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player } from '#play/Player';
+import games from '../res/json/game.json';
 import { MiniGameItem } from './MiniGameItem.ts';
 
 let player: Player;
@@ -48,15 +49,16 @@ const progress = (id: number) => {
     .join('');
 };
 
-test('three videos unlock the first game, each with a bonus; it stays unlocked', async () => {
+test('a few videos unlock the first game, each with a bonus; it stays unlocked', async () => {
+  const videosOf = games[0].unlock_count;
   await open();
   const seen = [progress(1)];
-  for (let i = 0; i < 3; i++) {
+  for (let i = 0; i < videosOf; i++) {
     await press(1);
     seen.push(cards()[0].startBtn.active ? 'start' : progress(1));
   }
-  expect(seen).toEqual(['解锁(0/3)', '解锁(1/3)', '解锁(2/3)', 'start']);
-  expect([cash(), new Set(videos)]).toEqual([30000, new Set(['video_minigameUnlock'])]);
+  expect(seen).toEqual([...Array.from({ length: videosOf }, (_, i) => `解锁(${i}/${videosOf})`), 'start']);
+  expect([cash(), new Set(videos)]).toEqual([10000 * videosOf, new Set(['video_minigameUnlock'])]);
   expect(GameDataMgr.Instance.getMiniGameUnlockById(1)).toBe(true);
 });
 
@@ -73,7 +75,7 @@ test('one video unlocks the third; games to come never ask for one', async () =>
 test('without a whole video nothing changes; one that ends after the list was closed still counts', async () => {
   await open({}, false);
   await press(2);
-  expect([progress(2), cash()]).toEqual(['解锁(0/3)', 0]);
+  expect([progress(2), cash()]).toEqual([`解锁(0/${games[1].unlock_count})`, 0]);
   const answers: ((watched: boolean) => void)[] = [];
   vi.mocked(DataCtrl.watchVideo).mockImplementation((answer) => void answers.push(answer));
   await press(2);
@@ -81,7 +83,7 @@ test('without a whole video nothing changes; one that ends after the list was cl
   await player.tap('closeBtn');
   expect([answers.length, UIManager.Instance.getUIByName(PanelDef.P_MiniGame)]).toEqual([1, null]);
   answers[0](true);
-  expect([GameDataMgr.Instance.getMiniGameDemandWatchCountById(2), cash()]).toEqual([2, 10000]);
+  expect([GameDataMgr.Instance.getMiniGameDemandWatchCountById(2), cash()]).toEqual([games[1].unlock_count - 1, 10000]);
 });
 
 test('starting a game leaves the lobby, closes the list and opens the game', async () => {

@@ -32,7 +32,7 @@ const claimed = (id: number) => PlayerDataMgr.Instance.getOnlineRewardById(id);
 const text = (path: string) => player.find(path)[0].getBelow(Label)!.text;
 
 test('a reward waits for its second, then pays by what a tap earns at that moment, once', async () => {
-  await open(170);
+  await open(places[0].time - 10);
   expect(text('item1/card/countdown')).toMatch(/^00:0\d$/);
   await player.tap('item1/card/claimBtn');
   expect(claimed(1)).toBe(false);
@@ -51,7 +51,7 @@ test('a reward waits for its second, then pays by what a tap earns at that momen
 });
 
 test('full chests are shown in the lobby: the popup makes way', async () => {
-  await open(300);
+  await open(places[1].time);
   let chests = 0;
   EventCenter.regisEvent(EventController.GAME_DATA_FULL_SCREEN_INFORM, () => chests++, player);
   const visits = HaremDataMgr.Instance.getAssistantInterState();
@@ -62,7 +62,7 @@ test('full chests are shown in the lobby: the popup makes way', async () => {
 });
 
 test('the last two come for one video each', async () => {
-  await open(900, { onlineReward: listed(true, true, true), playerLv: 20 });
+  await open(places[3].time, { onlineReward: listed(true, true, true), playerLv: 20 });
   const asked: [answer: (watched: boolean) => void, key?: string, late?: () => void][] = [];
   vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((...request) => void asked.push(request));
   const level = () => PlayerDataMgr.Instance.getPlayerLv();

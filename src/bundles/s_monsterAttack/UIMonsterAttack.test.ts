@@ -39,6 +39,8 @@ function meet(kind: eMonsterType_MonsterAttack, x: number, y = -376): number {
   game.monsters.live.set(monster.ID, monster);
   return monster.ID;
 }
+/** What the hero has at the beginning of the first level. */
+const fullHp = () => ConfigMgr.Instance.GetLevelByLevelId(1)!.playerHp;
 const hpOf = (id: number) => game.monsters.live.get(id)?.HP ?? 0;
 const alive = () => [...game.monsters.live.keys()];
 const gates = () => game.node.getAllBelow(addRang_MonsterAttack).map(({ node }) => node);
@@ -110,7 +112,7 @@ test('the mecha heals, takes the place of the hero, and the game waits for it', 
   game.playerHp = 40;
   meet(SMALL, 300);
   game.addSkill(eSkillType_MonsterAttack.jiabot, game.gameMap.addChild(game.boomPrefab()));
-  expect([game.gameMove, game.playerHp, game.level!.hpLabel.text]).toEqual([false, 100, '100']);
+  expect([game.gameMove, game.playerHp, game.level!.hpLabel.text]).toEqual([false, fullHp(), `${fullHp()}`]);
   await player.until(() => game.gameMove, 4);
   expect([!!game.currSkill, game.level!.playerSp.node.active]).toEqual([true, false]);
   game.bulletCount = 20;
@@ -135,10 +137,10 @@ test('a defeat comes at exactly 0, pays 1000 a kill and begins the same level an
   await player.wait(1);
   await player.tap('restartBtn');
   await player.until(() => game.gameMove);
-  expect([game.playerHp, game.killCount, game.setLevel, alive().length]).toEqual([100, 0, 1, 0]);
+  expect([game.playerHp, game.killCount, game.setLevel, alive().length]).toEqual([fullHp(), 0, 1, 0]);
   meet(SMALL, -140);
-  await player.until(() => game.playerHp < 100);
-  expect(game.playerHp).toBe(99);
+  await player.until(() => game.playerHp < fullHp());
+  expect(game.playerHp).toBe(fullHp() - 1);
 });
 
 test('a win pays by the next level, which follows', async () => {

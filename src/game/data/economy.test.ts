@@ -272,9 +272,10 @@ describe('badges', () => {
   });
 
   test('things to claim', () => {
-    openRecords({ [`${KEY}playerLv`]: '99', [`${KEY}onlineTime`]: '179' });
+    const { time } = tables.OnLineList.get(1)!;
+    openRecords({ [`${KEY}playerLv`]: '99', [`${KEY}onlineTime`]: `${time - 1}` });
     expect([badge(eRedDotType.SignIn), badge(eRedDotType.OnLine)]).toEqual([false, false]);
-    PlayerDataMgr.Instance.setOnlineTime(180);
+    PlayerDataMgr.Instance.setOnlineTime(time);
     PlayerDataMgr.Instance.setPlayerLv(1);
     expect([badge(eRedDotType.SignIn), badge(eRedDotType.OnLine)]).toEqual([true, true]);
     PlayerDataMgr.Instance.setSignInCountState(1, 1);

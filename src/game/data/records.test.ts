@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventCenter } from '../events/EventCenter.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { eHouseStateType } from '../TypeManager.ts';
+import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { BackpackDataMgr } from './BackpackDataMgr.ts';
 import { DataManager } from './DataManager.ts';
 import { GameDataMgr } from './GameDataMgr.ts';
@@ -281,7 +282,8 @@ describe('what the player has', () => {
     const heard = listen('GAME_TOOL_ZD_COUNT_UPDATE');
     games.setToolZDCountState(-3);
     expect([games.getToolZDCountState(), heard.length]).toEqual([0, 1]);
-    for (const _ of [1, 2]) games.setMiniGameUnlockById(1);
+    const videos = ConfigMgr.Instance.getGameInfoById(1)!.unlockCount;
+    for (let seen = 1; seen < videos; seen++) games.setMiniGameUnlockById(1);
     expect([games.getMiniGameUnlockById(1), games.getMiniGameDemandWatchCountById(1)]).toEqual([false, 1]);
     games.setMiniGameUnlockById(1);
     expect([games.getMiniGameUnlockById(1), games.getMiniGameDemandWatchCountById(1)]).toEqual([true, 0]);

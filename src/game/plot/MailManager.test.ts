@@ -14,13 +14,15 @@ const mail = () => MailManager.Instance;
 const inbox = () => MailDataMgr.Instance.getMailList().map(({ id }) => id);
 
 test('a level brings exactly its threads, and only once', () => {
-  PlayerDataMgr.Instance.setPlayerLv(48);
+  const rows = [...ConfigMgr.Instance.GetAllMailIncidentData().values()].filter(({ date }) => date > 0);
+  const threads = rows.filter(({ date }) => date === rows[0].date).map(({ id }) => id);
+  PlayerDataMgr.Instance.setPlayerLv(rows[0].date - 2);
   expect(inbox()).toEqual([]);
   PlayerDataMgr.Instance.setPlayerLv(1);
-  expect(inbox()).toEqual([8, 7]);
-  MailDataMgr.Instance.deleteMailById(7);
+  expect(inbox()).toEqual([...threads].reverse());
+  MailDataMgr.Instance.deleteMailById(threads[0]);
   mail().sendMailByPlayerLv();
-  expect(inbox()).toEqual([8]);
+  expect(inbox()).toEqual(threads.slice(1).reverse());
 });
 
 test('one thread for each sender; a thread that is there is not sent again', () => {

@@ -9,6 +9,7 @@ import { PanelDef } from '../PanelDef.ts';
 import { UIHelp } from '../panels/UIHelp.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { GameEvent } from '../platform/GameEvent.ts';
+import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { MailManager } from './MailManager.ts';
 import { PlotManager } from './PlotManager.ts';
 import { eEventNum, eImportantEventId, eOtherPlot, PlotTaskInfo } from './PlotTask.ts';
@@ -183,7 +184,7 @@ test('each task takes up where the one before has ended', () => {
 });
 
 test('messages of a level come once, the later one of a sender stays', () => {
-  PlayerDataMgr.Instance.setPlayerLv(499);
+  PlayerDataMgr.Instance.setPlayerLv(ConfigMgr.Instance.GetMailIncidentByID(18)!.date);
   const ids = MailDataMgr.Instance.getMailList().map(({ id }) => id);
   expect(ids).toContain(18);
   expect(ids).not.toContain(10); // the same sender wrote again
