@@ -76,12 +76,14 @@ export interface Report {
 export function simulate(seconds: number, visit = Number.POSITIVE_INFINITY): Report {
   const { log } = console;
   console.log = () => {}; // the game tells what it does
-  openRecords();
-  Object.assign(UIManager.Instance, { showUI: async () => {}, hideUI: () => {}, closeAllPop: () => {} });
-  GameStorage.Instance.setSoundSwitchState(false);
-  const { report } = new Player(seconds, visit);
-  console.log = log;
-  return report;
+  try {
+    openRecords();
+    Object.assign(UIManager.Instance, { showUI: async () => {}, hideUI: () => {}, closeAllPop: () => {} });
+    GameStorage.Instance.setSoundSwitchState(false);
+    return new Player(seconds, visit).report;
+  } finally {
+    console.log = log;
+  }
 }
 
 class Player {

@@ -10,9 +10,10 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { unitConversionReverse } from '#game/tables/units';
 import type { Player, PlayerOptions } from '#play/Player';
 import { intimacyOf } from './intimacy.ts';
-import { CAR, LadyGiftItem } from './LadyGiftItem.ts';
+import { CAR, gift, LadyGiftItem } from './LadyGiftItem.ts';
 import type { UILadyInteract } from './UILadyInteract.ts';
 
 let player: Player;
@@ -136,13 +137,15 @@ test.each([
 });
 
 describe('presents', () => {
+  const priceOf = (id: number) => unitConversionReverse(gift.find((one) => one.id === id)!.cost);
+
   test('what she loves counts twice once it is known', async () => {
     await visit(1, 50);
     await press('button_gift');
     const before = PlayerDataMgr.Instance.getGemCount();
     await give(2);
     expect(intimacyOf(1).intimacy).toBe(10);
-    expect(before - PlayerDataMgr.Instance.getGemCount()).toBeGreaterThan(9e8);
+    expect(before - PlayerDataMgr.Instance.getGemCount()).toBeGreaterThan(0.9 * priceOf(2));
     expect(cellOf(2).addValueLabel.text).toBe('+5');
   });
   test('a gift that brings the two closer changes what the others say', async () => {
@@ -154,10 +157,10 @@ describe('presents', () => {
     expect(clothes.text).toBe('+400');
   });
   test('cash must be left over', async () => {
-    await visit(2, 50, { GemCount: 1e8, secretaryList: new Map([[2, 50]]) });
-    PlayerDataMgr.Instance.setGemCount(1e8 - PlayerDataMgr.Instance.getGemCount());
+    await visit(2, 50, { GemCount: priceOf(1), secretaryList: new Map([[2, 50]]) });
+    PlayerDataMgr.Instance.setGemCount(priceOf(1) - PlayerDataMgr.Instance.getGemCount());
     await press('button_gift');
-    PlayerDataMgr.Instance.setGemCount(1e8 - PlayerDataMgr.Instance.getGemCount());
+    PlayerDataMgr.Instance.setGemCount(priceOf(1) - PlayerDataMgr.Instance.getGemCount());
     cellOf(1).giveBtn();
     expect(harem().getIntimacyListStateById(2)).toBeNull();
   });

@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { CAST } from '#art/figures/cast';
 import { ICON_BOXES } from '#art/icons';
+import { eTaskLoopType } from '#game/data/TaskLoopManager';
 import { unitConversionReverse as money } from '#game/tables/units';
 import { ITEMS } from '../communal2/art/items.ts';
 import { COVERS } from '../hanzi_chapters/art/covers.ts';
@@ -79,7 +80,7 @@ describe('ladies', () => {
   const ladies = table('lady');
   const datable = ladies.filter((lady) => lady.homeSpine);
 
-  test('some can be dated and have all that a date needs', () => {
+  test('who can be dated has all that a date needs', () => {
     const gifts = ['玫瑰花', '巧克力', '高定套装', '香水', '宝石', '包包', '跑车'];
     for (const lady of datable) {
       expect(gifts).toContain(lady.hobby);
@@ -114,8 +115,9 @@ describe('ladies', () => {
 
   test('earn and cost more with every level', () => {
     const levels = table('lady_attribute');
-    for (const { group } of ladies) {
+    for (const { group, name } of ladies) {
       const own = levels.slice(101 * (group - 1), 101 * group);
+      expect(own.length, `levels of ${name} in ladyLevels.ts`).toBe(101);
       expect(own.map((row) => [row.group, row.level])).toEqual(own.map((_, level) => [group, level]));
       expect(rising(own.map((row) => money(row.afk))) && rising(own.map((row) => money(row.coin)))).toBe(true);
       expect(own[0].afk).toBe('0');
@@ -235,6 +237,10 @@ test('rivals have names of their own, and each is a lower level than the one bef
   const best = rivals.filter((rival) => rival.type === 2);
   expect(ids(best)).toEqual(best.map((_, i) => 1001 + i));
   expect(best.every(({ level }, i) => i === 0 || level < best[i - 1].level)).toBe(true);
+});
+
+test('something counts each loop task', () => {
+  expect(ids(table('cycle')).filter((id) => !(id in eTaskLoopType))).toEqual([]);
 });
 
 test('rewards and loop tasks point at rewards that exist', () => {

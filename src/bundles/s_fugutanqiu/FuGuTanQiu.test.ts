@@ -74,7 +74,7 @@ test('a prize shows when its coins have landed; the ball is spent and the next o
   expect([balls().length, balls()[0] === ball]).toEqual([1, false]);
 });
 
-test('the red pocket takes what is there, at most its fine', async () => {
+test('the red pocket takes its fine, or what is there', async () => {
   await open();
   const fine = -prize(4);
   PlayerDataMgr.Instance.setGemCount(3 * fine);

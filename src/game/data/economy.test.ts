@@ -110,14 +110,8 @@ describe('formulas', () => {
     PlayerDataMgr.Instance.setPlayerDotterEarnings(3);
     PlayerDataMgr.Instance.setPlayerMulitipleEarnings(5);
     BuildDataMgr.Instance.setRemakeType(eRemakeType.LV2);
-    expect(PlayerFormula.getClickOnceEarnings()).toBeCloseTo(
-      8 *
-        (1 + Number(tables.LadyList.get(1)!.overshoot)) *
-        (1 + Number(tables.InvestList.get(1)!.overshoot)) *
-        3 *
-        5 *
-        1.5,
-    );
+    const [lady, tool] = [tables.LadyList, tables.InvestList].map((rows) => 1 + Number(rows.get(1)!.overshoot));
+    expect(PlayerFormula.getClickOnceEarnings()).toBeCloseTo(8 * lady * tool * 3 * 5 * 1.5);
     PlayerDataMgr.Instance.setPlayerLv(2);
     expect(PlayerFormula.getNextLvClickEarnings()).toBe(9);
   });
