@@ -5,8 +5,11 @@ import { heading, small } from '#game/kit/style';
 import { STAGES, UIPlotRout } from './UIPlotRout.ts';
 
 const CARD = { w: 296, h: 200 };
+const ROW = 218;
+/** The button has the last place. */
+const LIST = Math.ceil((STAGES.length + 1) / 2) * ROW;
 /** Two columns, read from left to right. */
-const place = (i: number) => ({ x: i % 2 ? 156 : -156, y: 322 - Math.floor(i / 2) * 218 });
+const place = (i: number) => ({ x: i % 2 ? 156 : -156, y: LIST / 2 - 114 - Math.floor(i / 2) * ROW });
 
 function step(view: UIPlotRout, i: number) {
   const glow = sprite('select', 'communal2/texture/cardChosen', { w: CARD.w + 18, h: CARD.h + 18 });
@@ -33,9 +36,9 @@ export const UIPlotRoutPrefab: Prefab = () => {
     STAGES.map((_, i) => step(view, i)),
   );
   return node('UIPlotRout', { w: 750, h: 1334, use: [view] }, [
-    popupFrame('剧情回顾', { h: 980, close: handler(view, 'click', 'close') }, [
+    popupFrame('剧情回顾', { h: LIST + 108, close: handler(view, 'click', 'close') }, [
       view.stepList1,
-      textButton('sureBtn', '知道了', { ...place(7), tone: 'green', click: handler(view, 'closeRoute') }),
+      textButton('sureBtn', '知道了', { ...place(STAGES.length), tone: 'green', click: handler(view, 'closeRoute') }),
     ]),
   ]);
 };

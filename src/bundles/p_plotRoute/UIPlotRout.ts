@@ -8,7 +8,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
 import { EaseType, OpenType } from '#game/TypeManager';
 
-/** Scenes that can be seen again, each once the story is past its event. */
+/** Scenes that can be seen again, each once the story is past its event. Their icons are in `pictures.ts`. */
 export const STAGES = [
   { plotId: -1, url: PanelDef.V_GamePrologue, title: '一棵白菜' },
   { plotId: 0, url: PanelDef.P_plotGame_PoWu, title: '漏风的家' },
@@ -25,7 +25,7 @@ export class UIPlotRout extends BaseUIPopup {
   override openType = OpenType.FromBottom;
   override easeType = EaseType.EasebackOut;
 
-  /** "Step1" to "Step7". */
+  /** "Step1", "Step2" … */
   stepList1!: Node;
   #confirmed: (() => void) | null = null;
 

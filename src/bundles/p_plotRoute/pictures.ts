@@ -2,22 +2,22 @@ import { type IconName, icon } from '#art/icons';
 import { at, flat, oval, raised } from '#art/paint';
 import { pictures, piece } from '#pictures/list';
 
-const ICONS: IconName[] = [
-  'leafy-green',
-  'derelict-house',
-  'soap',
-  'taxi',
-  'handshake',
-  'magnifying-glass-tilted-left',
-  'boxing-glove',
+/** By stage. */
+const SIGNS: [icon: IconName, ground: string][] = [
+  ['leafy-green', '#c9f0a8'],
+  ['derelict-house', '#b9c4f0'],
+  ['soap', '#b8ecff'],
+  ['taxi', '#ffe08a'],
+  ['handshake', '#ffc8d8'],
+  ['magnifying-glass-tilted-left', '#ffd0a8'],
+  ['boxing-glove', '#e0c8ff'],
 ];
-const GROUND = ['#c9f0a8', '#b9c4f0', '#b8ecff', '#ffe08a', '#ffc8d8', '#ffd0a8', '#e0c8ff'];
 
 export default pictures(
   Object.fromEntries(
-    ICONS.map((name, i) => [
+    SIGNS.map(([name, ground], i) => [
       `texture/${i + 1}`,
-      piece(() => [flat(oval(0, 0, 58), '#ffffff'), flat(oval(0, 0, 53), GROUND[i]), at(0, 0, raised(icon(name, 84)))]),
+      piece(() => [flat(oval(0, 0, 58), '#ffffff'), flat(oval(0, 0, 53), ground), at(0, 0, raised(icon(name, 84)))]),
     ]),
   ),
 );
