@@ -3,9 +3,10 @@ import { copyFile, mkdir, readFile, rm, stat, writeFile } from 'node:fs/promises
 import { dirname, join } from 'node:path';
 import { build } from 'esbuild';
 import type { BundleManifest } from '#engine/assets/manifest';
+import type { HostWord } from '#game/platform/PlatformConfig';
 import { servers } from '#game/platform/servers';
 import settings from '../../src/game/platform/editions.json';
-import { type HostWord, PLACES } from '../../src/hosts/minigame/places.ts';
+import { PLACES } from '../../src/hosts/minigame/places.ts';
 import { writeWholeFonts } from '../fonts/fonts.ts';
 import { EARLY_LISTS, pack } from '../pictures/pack.ts';
 import { filesIn, total } from './filesIn.ts';

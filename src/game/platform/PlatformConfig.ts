@@ -3,12 +3,9 @@ import { ePlatformType } from '../TypeManager.ts';
 import { hostObject } from './hostObject.ts';
 import { type Edition, PTConfig } from './PTConfig.ts';
 
-/** By the host word of an edition. */
-const HOSTS: Record<string, ePlatformType> = {
-  tt: ePlatformType.TTGame,
-  ks: ePlatformType.KWaiGame,
-  wx: ePlatformType.WXGame,
-};
+/** The mini-game hosts, by the name of their global object. */
+export const HOSTS = { tt: ePlatformType.TTGame, ks: ePlatformType.KWaiGame, wx: ePlatformType.WXGame };
+export type HostWord = keyof typeof HOSTS;
 
 /** Which host the game runs on, and what the running edition needs there. */
 export class PlatformConfig {
@@ -58,7 +55,7 @@ export class PlatformConfig {
   /** Ad units of the edition, under the name of the host. */
   getConfig(): Record<string, Edition['ads']> | undefined {
     const row = PTConfig.getPTInfoByName();
-    if (!row || HOSTS[row.PlATFORM] !== PlatformConfig.PlatformType) return undefined;
+    if (!row || HOSTS[row.PlATFORM as HostWord] !== PlatformConfig.PlatformType) return undefined;
     return { [ePlatformType[PlatformConfig.PlatformType]]: row.ads };
   }
 }

@@ -1,9 +1,9 @@
 import { app } from '#engine';
 import type { Answers } from '../../hosts/fakes/answers.ts';
-import { FakeHost, type HostWord } from '../../hosts/fakes/FakeHost.ts';
+import { FakeHost } from '../../hosts/fakes/FakeHost.ts';
 import { openRecords } from '../data/testing.ts';
 import { connectHost } from './adapters.ts';
-import { PlatformConfig } from './PlatformConfig.ts';
+import { type HostWord, PlatformConfig } from './PlatformConfig.ts';
 import { PlatformMgr } from './PlatformMgr.ts';
 
 /** A run of the game on a fake host, without screens. */

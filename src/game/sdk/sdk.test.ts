@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { HeadlessHost } from '#engine/host/headless';
 import type { Answers } from '../../hosts/fakes/answers.ts';
-import { FakeHost, type HostWord } from '../../hosts/fakes/FakeHost.ts';
+import { FakeHost } from '../../hosts/fakes/FakeHost.ts';
 import { openRecords } from '../data/testing.ts';
-import { PlatformConfig } from '../platform/PlatformConfig.ts';
+import { type HostWord, PlatformConfig } from '../platform/PlatformConfig.ts';
 import { installSdk } from './install.ts';
 import { scramble, unscramble } from './scramble.ts';
 

@@ -1,4 +1,5 @@
 import { app } from '#engine';
+import type { HostWord } from '#game/platform/PlatformConfig';
 import { type Edition, PTConfig } from '#game/platform/PTConfig';
 import { servers } from '#game/platform/servers';
 import { AGREEABLE, type Answers } from './answers.ts';
@@ -6,8 +7,6 @@ import { backEnd } from './backEnd.ts';
 import { FakeAd } from './FakeAd.ts';
 
 type Options = Record<string, any> & { success?: (answer?: any) => void; fail?: (error?: any) => void };
-const WORDS = { tt: 'tt', ks: 'ks', wx: 'wx' } as const;
-export type HostWord = keyof typeof WORDS;
 const LATER = 50;
 
 /** Services that take options and say yes or no. */

@@ -1,13 +1,14 @@
 import { app, label } from '#engine';
 import { connectHost } from '#game/platform/adapters';
-import { FakeHost, type HostWord } from './FakeHost.ts';
-
-const WORDS: Record<string, HostWord> = { TTGame: 'tt', KWaiGame: 'ks', WXGame: 'wx' };
+import { HOSTS, type HostWord } from '#game/platform/PlatformConfig';
+import { ePlatformType } from '#game/TypeManager';
+import { FakeHost } from './FakeHost.ts';
 
 /** For the headless player: a fake of that kind of host, if there is one, whose videos end so. */
 export function playOn(kind: string, ad: 'watched' | 'closed' | 'none' = 'watched'): FakeHost | null {
-  if (!Object.hasOwn(WORDS, kind)) return null;
-  const fake = new FakeHost(WORDS[kind], { ad: ad === 'none' ? 1004 : ad });
+  const word = (Object.keys(HOSTS) as HostWord[]).find((word) => ePlatformType[HOSTS[word]] === kind);
+  if (!word) return null;
+  const fake = new FakeHost(word, { ad: ad === 'none' ? 1004 : ad });
   connectHost();
   app.canvas.addChild(label('fakeHost', `fake host\n${kind}`, { size: 22, x: 275, y: 611, z: 20000, edge: 0x000000 }));
   return fake;

@@ -1,10 +1,11 @@
 // Mini-game runtimes have no page. This makes what PixiJS reads of one, so it comes first.
-import { type HostWord, PLACES, type Runtime } from './places.ts';
+import type { HostWord } from '#game/platform/PlatformConfig';
+import { PLACES, type Runtime } from './places.ts';
 
 const names = globalThis as any;
 const nothing = () => {};
 
-const word = (['tt', 'ks', 'wx'] as const).find((word: HostWord) => names[word])!;
+const word = (Object.keys(PLACES) as HostWord[]).find((word) => names[word])!;
 /** The global object through which the runtime offers its services. */
 export const runtime: Runtime = names[word];
 /** Names and calls of this host. */

@@ -1,4 +1,5 @@
-// Differences between the three hosts. Everything else has the same name on each.
+// Differences between the hosts. Everything else has the same name on each.
+import type { HostWord } from '#game/platform/PlatformConfig';
 
 /** Members that only some have. */
 export type Runtime = WechatMinigame.Wx & {
@@ -7,7 +8,6 @@ export type Runtime = WechatMinigame.Wx & {
   getEnvInfoSync(): { microapp: { appId: string } };
   restartMiniProgramSync(): void;
 };
-export type HostWord = 'tt' | 'ks' | 'wx';
 
 interface Place {
   name: string;

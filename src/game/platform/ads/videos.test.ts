@@ -3,9 +3,9 @@ import { app, input, node } from '#engine';
 import { toPicture } from '#play/places';
 import type { Answers } from '../../../hosts/fakes/answers.ts';
 import { FakeAd } from '../../../hosts/fakes/FakeAd.ts';
-import type { HostWord } from '../../../hosts/fakes/FakeHost.ts';
 import { GameEvent } from '../GameEvent.ts';
 import type { AdResult } from '../MiniBase.ts';
+import type { HostWord } from '../PlatformConfig.ts';
 import { PlatformMgr } from '../PlatformMgr.ts';
 import { openOn } from '../testing.ts';
 
