@@ -41,6 +41,7 @@ export enum eImportantEventId {
   fightLFC = 10,
 }
 
+/** Saved by number: one more in between would send players back to an event that they have finished. */
 export enum eEventNum {
   Task1_1 = 1,
   Task1_2,
