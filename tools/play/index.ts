@@ -1,4 +1,5 @@
-import { readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
 import { Player, type PlayerOptions } from './Player.ts';
 import { readSteps, runSteps } from './steps.ts';
 import { strip } from './strip.ts';
@@ -42,7 +43,11 @@ async function play(): Promise<void> {
       writeFileSync(values.strip, isWebp ? canvas.toBuffer('image/webp', 85) : canvas.toBuffer('image/png'));
     } else await runSteps(player, steps);
   } finally {
-    if (values['save-to']) writeFileSync(values['save-to'], `${JSON.stringify(player.saved, null, 2)}\n`);
+    const file = values['save-to'];
+    if (file) {
+      mkdirSync(dirname(file), { recursive: true });
+      writeFileSync(file, `${JSON.stringify(player.saved, null, 2)}\n`);
+    }
   }
 }
 

@@ -1,4 +1,5 @@
-// Everybody in the game. Change a word and look: npm run pictures -- --sheet r_gameHead
+// Everybody in the game; the ladies act in puzzle levels, too. Change a word, draw everything with `npm run pictures`,
+// and look: npm run pictures -- --sheet r_gameHead
 import type { Person } from './figure.ts';
 
 const AGED = '#d2cfdd';
