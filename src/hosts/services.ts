@@ -1,4 +1,6 @@
-const GLOBALS = ['tt', 'ks', 'wx', 'AndroidShell'];
+import { HOSTS } from '#game/platform/PlatformConfig';
+
+const GLOBALS = [...Object.keys(HOSTS), 'AndroidShell'];
 
 /** Inside a mini-game host or the Android shell: brings the code that speaks to it. A plain browser never loads it. */
 export async function openServices(): Promise<void> {

@@ -1,3 +1,5 @@
+import type { HostWord } from './PlatformConfig.ts';
+
 /** What our own back end's client hangs on the host (`sdk/`). */
 interface OwnServices {
   fenxapi?: any;
@@ -25,7 +27,7 @@ export type HostObject = Omit<WechatMinigame.Wx, keyof Generous> & Generous & Ow
  * calls there; the others have many names of their own.
  */
 export function hostObject(name: 'wx'): HostObject | undefined;
-export function hostObject(name: 'tt' | 'ks' | 'wx' | 'qg' | 'kwaigame'): any;
+export function hostObject(name: HostWord | 'qg' | 'kwaigame'): any;
 export function hostObject(name: string): any {
   return (globalThis as any)[name];
 }
