@@ -1,6 +1,6 @@
-import { HOSTS } from '#game/platform/PlatformConfig';
+import { HOST_WORDS } from '#game/platform/PlatformConfig';
 
-const GLOBALS = [...Object.keys(HOSTS), 'AndroidShell'];
+const GLOBALS = [...HOST_WORDS, 'AndroidShell'];
 
 /** Inside a mini-game host or the Android shell: brings the code that speaks to it. A plain browser never loads it. */
 export async function openServices(): Promise<void> {

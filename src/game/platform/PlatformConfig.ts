@@ -6,6 +6,7 @@ import { type Edition, PTConfig } from './PTConfig.ts';
 /** The mini-game hosts, by the name of their global object. */
 export const HOSTS = { tt: ePlatformType.TTGame, ks: ePlatformType.KWaiGame, wx: ePlatformType.WXGame };
 export type HostWord = keyof typeof HOSTS;
+export const HOST_WORDS = Object.keys(HOSTS) as HostWord[];
 
 /** Which host the game runs on, and what the running edition needs there. */
 export class PlatformConfig {
