@@ -54,7 +54,7 @@ export const ZhengJiuRuYanPrefab: Prefab = () => {
 };
 
 function tip(view: ZhengJiuRuYan): Node {
-  const count = bright('qiuNum', '', INK, { size: 32, x: 8, color: 0xffe27a });
+  const count = bright('qiuNum', '', INK, { size: 32, x: 12, color: 0xffe27a });
   const seconds = bright('cdLabel', '', INK, { size: 29, x: -60, anchor: [0, 0.5], align: 'left' });
   const fill = sprite('jingdu', 'communal2/texture/progressFill/yellow', { w: 262, h: 38 });
   fill.get(Sprite)!.fill = { from: 'left', range: 0.1 };
@@ -75,9 +75,9 @@ function tip(view: ZhengJiuRuYan): Node {
     pill('clock', { x: -208, y: -127, w: 246, h: 58 }, [sprite('icon', art('clock'), { x: -98, y: 2 }), seconds]),
     sprite('left', 'communal2/texture/progressTrack', { x: 210, y: -127, w: 270, h: 46 }, [
       fill,
-      bright('before', '还剩', INK, { size: 30, x: -58 }),
+      bright('before', '还要掉', INK, { size: 30, x: -68 }),
       count,
-      bright('after', '颗', INK, { size: 30, x: 72 }),
+      bright('after', '颗球', INK, { size: 30, x: 78 }),
     ]),
     clear,
   ]));

@@ -1,5 +1,6 @@
-import { ClipPlayer, type Node, tween } from '#engine';
+import { ClipPlayer, type Node, stopTweens, tween } from '#engine';
 import { KindPiece } from '../common/KindPiece.ts';
+import { shake } from '../widgets/shake.ts';
 
 /** A gem in its setting. It carries the balls that lie on it until it has vanished. */
 export class GemBlock extends KindPiece {
@@ -12,7 +13,14 @@ export class GemBlock extends KindPiece {
   override guiwei2(): void {
     tween(this.node).to(0.1, this.startPos, 'quadOut').start();
   }
+  /** Only its picture: the balls on it stay where they are. */
+  tremble(): void {
+    const gem = this.bsSp.node;
+    stopTweens(gem);
+    shake(gem, { far: 25, seconds: 0.35 });
+  }
   xiaoshi(): void {
+    stopTweens(this.bsSp.node);
     this.node.addChild(this.shards());
     this.node.get(ClipPlayer)!.play('xs');
     this.scheduleOnce(() => this.node.destroy(), 0.5);

@@ -20,6 +20,10 @@ export class GemBoard extends Component {
   sound: (name: string) => void = () => {};
   /** The tool that takes out a single gem has done its work. */
   toolUsed: () => void = () => {};
+  /** A gem was only tapped, which moves nothing. */
+  tapped: () => void = () => {};
+  /** Gems have gone. */
+  cleared: () => void = () => {};
 
   grid = new GemGrid();
   /** By id; nothing where one has gone. */
@@ -129,8 +133,11 @@ export class GemBoard extends Component {
     const { movend, changeNd } = this;
     if (movend?.isValid) movend.chosen.active = false;
     if (this.#closed || !movend) return;
-    if (this.isgb && changeNd) this.jiancesanlian(movend, changeNd);
-    else this.#back();
+    if (this.isgb && changeNd) return this.jiancesanlian(movend, changeNd);
+    this.#back();
+    if (this.moveWay >= 0) return;
+    movend.tremble();
+    this.tapped();
   }
   #back(): void {
     this.#lock(0.1);
@@ -166,6 +173,7 @@ export class GemBoard extends Component {
       if (i === 0) this.sound('xiaochu');
       else this.scheduleOnce(() => this.sound('xiaochu'), i * APART);
     }
+    this.cleared();
   }
 
   // ------------------------------------------------------------ taking out a single one

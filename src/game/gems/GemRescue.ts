@@ -1,13 +1,4 @@
-import {
-  type Button,
-  type Component,
-  type Label,
-  type Node,
-  type Prefab,
-  type Sprite,
-  stopTweens,
-  tween,
-} from '#engine';
+import { type Button, type Component, Label, type Node, type Prefab, type Sprite, stopTweens, tween } from '#engine';
 import { RigidBody } from '#engine/physics';
 import { random } from '../common/chance.ts';
 import { ButtonFace } from '../kit/ButtonFace.ts';
@@ -15,6 +6,7 @@ import { confetti } from '../kit/celebration.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';
 import type { HintHand } from '../plot/HintHand.ts';
 import { ePlatformType } from '../TypeManager.ts';
+import { pulse } from '../widgets/pulse.ts';
 import { BallHeap } from './BallHeap.ts';
 import { setUpWalls } from './chamber.ts';
 import { GemBoard } from './GemBoard.ts';
@@ -40,7 +32,7 @@ export interface RescueScene extends Component {
   /** Takes out a single gem. */
   button1: Button;
   hand: HintHand;
-  /** Says that one digs, until the first ball has fallen. */
+  /** Says where one digs, and how far it still is, until the first ball has fallen. */
   dig: Node;
   /** Who is stuck. */
   readonly her: Node;
@@ -72,18 +64,42 @@ export class GemRescue {
       gezi: ArrPres[ePrefab.gezi],
       sound: (name) => void scene.playSound(name),
       toolUsed: () => this.#offerTool(true),
+      tapped: () => this.#explain(),
+      cleared: () => this.#tellDepth(),
     });
     this.heap = SceneArrs[eScene.qius].add(new BallHeap(), { yuan: ArrPres[ePrefab.yuan] });
     this.heap.max_qiu = PlatformConfig.PlatformType === ePlatformType.TTGame ? 120 : 160;
     scene.qiuNum.text = `${this.heap.max_qiu - this.heap.threshold}`;
     SceneArrs[eScene.childs].on('touch-start', this.#touched, this);
+    SceneArrs[eScene.childs].on('touch-move', this.#moved, this);
   }
   #touched(): void {
     this.#untouched = 0;
-    this.#scene.hand.hide();
+  }
+  /** Who drags knows how. */
+  #moved(): void {
+    if (this.board.moveWay >= 0) this.#scene.hand.hide();
+  }
+  /** The hand shows which gems to exchange. It isn't begun anew: who taps quickly should see all of its way. */
+  #explain(): void {
+    const { hand } = this.#scene;
+    const pair = hand.node.active ? null : this.board.hint;
+    if (pair) hand.lead(...pair);
+  }
+  #tellDepth(): void {
+    const { thickness } = this.board.grid;
+    const depth = this.#scene.dig.child('depth')!;
+    const words = depth.getBelow(Label)!;
+    const text = `再打通${thickness}层，球就掉下去！`;
+    depth.active = thickness > 0;
+    if (words.text === text) return;
+    words.text = text;
+    stopTweens(depth);
+    pulse(depth, 1.15);
   }
   /** Sets up the walls and lets the balls come. */
   pour(done: () => void): void {
+    this.#tellDepth();
     setUpWalls(this.#scene.SceneArrs[eScene.qiangs]);
     this.heap.pour(done);
   }
@@ -98,8 +114,7 @@ export class GemRescue {
     const isFlowing = !board.grid.thickness && this.#dry < IDLE;
     if (this.#untouched < IDLE || isFlowing) return;
     this.#untouched = 0;
-    const { hint } = board;
-    if (hint) this.#scene.hand.lead(...hint);
+    this.#explain();
   }
   /** Counts the balls that are still to go; below 0 she is free. */
   count(dt: number): number {
@@ -173,6 +188,7 @@ export class GemRescue {
   choose(): void {
     this.#offerTool(false);
     this.#touched();
+    this.#scene.hand.hide();
     this.board.onChoose();
   }
   #offerTool(open: boolean): void {

@@ -1,5 +1,7 @@
 import { ClipPlayer, clip, type Node, node, sprite } from '#engine';
 import { BoxCollider, CircleCollider, RigidBody } from '#engine/physics';
+import { pill } from '../kit/furniture.ts';
+import { bright, COLOR } from '../kit/style.ts';
 import { GAP, GRID_HALF, GRID_TOP, PIPE_Y, TRAY, WALL } from './places.ts';
 
 const HIGH = 1200;
@@ -17,7 +19,7 @@ export interface Chamber {
   qius: Node;
   qiang1: Node;
   qiang2: Node;
-  /** An arrow over the gems: this is the way out. */
+  /** An arrow over the gems: this is the way out. Below the balls, how many layers still close it. */
   dig: Node;
   /** All of it, from back to front. */
   parts: Node[];
@@ -62,7 +64,10 @@ export function gemChamber(folder: string, wallX: number): Chamber {
       },
     },
   });
-  const dig = sprite('dig', art('dig'), { use: [Object.assign(new ClipPlayer(), { clips: { sink }, auto: true })] });
+  const dig = node('dig', {}, [
+    sprite('arrow', art('dig'), { use: [Object.assign(new ClipPlayer(), { clips: { sink }, auto: true })] }),
+    pill('depth', { y: GRID_TOP + 32, w: 430, h: 50 }, [bright('text', '', COLOR.dark, { size: 28 })]),
+  ]);
   const parts = [
     sprite('shaft', art('shaft'), { y: GRID_TOP - 450 }),
     qius,

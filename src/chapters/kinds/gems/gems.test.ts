@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { app, type Node } from '#engine';
+import { app, Label, type Node } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import type { PlayerOptions } from '#play/Player';
 import { type Played, playLevel } from '../../common/testing.ts';
@@ -29,6 +29,18 @@ test.each([PALACE, STUDY])('who opens a way down lets the balls out in time: %s'
     await player.wait(0.6);
   }
   expect(ends).toEqual(['level_game_win']);
+});
+
+test('who only taps is shown what to drag, and how far it is to the balls', async () => {
+  const level = await open(PALACE, { seed: 2 });
+  const { player } = game;
+  const depth = () => level.dig.child('depth')!.getBelow(Label)!.text;
+  await player.tap('gezi');
+  expect([level.hand.node.active, depth()]).toEqual([true, '再打通10层，球就掉下去！']);
+  await player.wait(0.2);
+  const [from, to] = level.board.hint!.map(onPicture);
+  await player.drag(from, to);
+  expect([level.hand.node.active, Number(depth().match(/\d+/)) < 10]).toEqual([false, true]);
 });
 
 test('on Douyin 120 balls come, and there is no tool', async () => {

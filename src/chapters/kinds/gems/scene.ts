@@ -48,16 +48,16 @@ export function gemScene(name: string, level: GemLevel, wallX: number): Node {
 }
 
 function left(level: GemLevel): Node {
-  const count = bright('qiuNum', '', INK, { size: 32, x: 6, color: 0xffe27a });
-  const fill = sprite('jingdu', 'communal2/texture/progressFill/yellow', { w: 222, h: 38 });
+  const count = bright('qiuNum', '', INK, { size: 32, x: 12, color: 0xffe27a });
+  const fill = sprite('jingdu', 'communal2/texture/progressFill/yellow', { w: 242, h: 38 });
   level.qiuNum = count.get(Label)!;
   level.jingdu = fill.get(Sprite)!;
   level.jingdu.fill = { from: 'left', range: 0.1 };
-  return sprite('left', 'communal2/texture/progressTrack', { x: -244, y: 462, w: 230, h: 46 }, [
+  return sprite('left', 'communal2/texture/progressTrack', { x: -236, y: 462, w: 250, h: 46 }, [
     fill,
-    bright('before', '还剩', INK, { size: 28, x: -58 }),
+    bright('before', '还要掉', INK, { size: 28, x: -64 }),
     count,
-    bright('after', '颗', INK, { size: 28, x: 66 }),
+    bright('after', '颗球', INK, { size: 28, x: 74 }),
   ]);
 }
 function tool(level: GemLevel): Node {
