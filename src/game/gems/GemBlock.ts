@@ -1,6 +1,5 @@
-import { ClipPlayer, type Node, stopTweens, tween } from '#engine';
+import { ClipPlayer, type Node, tween } from '#engine';
 import { KindPiece } from '../common/KindPiece.ts';
-import { shake } from '../widgets/shake.ts';
 
 /** A gem in its setting. It carries the balls that lie on it until it has vanished. */
 export class GemBlock extends KindPiece {
@@ -13,14 +12,11 @@ export class GemBlock extends KindPiece {
   override guiwei2(): void {
     tween(this.node).to(0.1, this.startPos, 'quadOut').start();
   }
-  /** Only its picture: the balls on it stay where they are. */
-  tremble(): void {
-    const gem = this.bsSp.node;
-    stopTweens(gem);
-    shake(gem, { far: 25, seconds: 0.35 });
+  /** Shows that a tap was noticed. */
+  hop(): void {
+    this.node.get(ClipPlayer)!.play('hop');
   }
   xiaoshi(): void {
-    stopTweens(this.bsSp.node);
     this.node.addChild(this.shards());
     this.node.get(ClipPlayer)!.play('xs');
     this.scheduleOnce(() => this.node.destroy(), 0.5);

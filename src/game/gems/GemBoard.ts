@@ -136,7 +136,7 @@ export class GemBoard extends Component {
     if (this.isgb && changeNd) return this.jiancesanlian(movend, changeNd);
     this.#back();
     if (this.moveWay >= 0) return;
-    movend.tremble();
+    movend.hop();
     this.tapped();
   }
   #back(): void {

@@ -17,6 +17,7 @@ const VANISH = clip({
     light: { opacity: [0, 0, 0.08, 255, 0.35, 0], scale: [0, 0.3, 0.2, 1.1] },
   },
 });
+const HOP = clip({ tracks: { baoshi: { scale: [0, 1, 0.12, 1.4, 0.4, 1] } } });
 
 /** A gem that holds up balls; the pictures are those of `tools/art/gems.ts` in the given folder. */
 export function gemBlock(item: GemBlock, folder: string): Node {
@@ -38,7 +39,7 @@ export function gemBlock(item: GemBlock, folder: string): Node {
   item.chosen = sprite('1', picture('chosen'), { active: false });
   item.mark = sprite('2', picture('mark'), { active: false });
   const body = Object.assign(new RigidBody(), { type: 'static', listen: false });
-  const vanish = Object.assign(new ClipPlayer(), { clips: { xs: VANISH } });
+  const vanish = Object.assign(new ClipPlayer(), { clips: { xs: VANISH, hop: HOP } });
   return node('gezi', { w: SIDE, h: SIDE, use: [item, body, Object.assign(new BoxCollider(), BODY), vanish] }, [
     sprite('frame', picture('frame')),
     item.chosen,
