@@ -159,6 +159,9 @@ export enum eSwitchType {
   雇佣所有 = 1,
   End = 2,
 }
+
+// ------------------------------------------------------------ no screen uses these at present
+
 export enum eRankType {
   civilian = 0,
   xiucai = 1,

@@ -139,9 +139,6 @@ export class AudioManager {
     if (id !== undefined) sound.stop(id);
     this.audioIdMap.delete(name);
   }
-  getState(id: number) {
-    return sound.state(id);
-  }
   /** Resolves when the sound has played out. */
   ended(id: number): Promise<void> {
     return sound.ended(id);
@@ -149,14 +146,8 @@ export class AudioManager {
   stop(id: number): void {
     sound.stop(id);
   }
-  stopSound(id: number): void {
-    sound.stop(id);
-  }
   stopAllSound(): void {
     sound.stopEffects();
-  }
-  resumeSound(): void {
-    sound.resumeEffects();
   }
   stopAll(): void {
     sound.stopAll();
@@ -166,5 +157,17 @@ export class AudioManager {
   }
   resumeAll(): void {
     sound.resumeAll();
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  getState(id: number) {
+    return sound.state(id);
+  }
+  stopSound(id: number): void {
+    sound.stop(id);
+  }
+  resumeSound(): void {
+    sound.resumeEffects();
   }
 }

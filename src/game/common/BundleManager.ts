@@ -13,28 +13,31 @@ export class BundleManager {
   async loadBundle(name: string): Promise<Bundle> {
     return (await assets.load(name)) ?? Promise.reject(new Error(`no bundle "${name}"`));
   }
-  preloadBundle(name: string): Promise<Bundle> {
-    return this.loadBundle(name);
-  }
   loadPrefabSync(path: string): Promise<Prefab> {
     return assets.prefab(path);
   }
   async loadJsonSync<T = unknown>(path: string): Promise<T> {
     return (await assets.json<T>(path)) ?? missing(path);
   }
-  loadTxtSync(path: string): Promise<string> {
-    return this.loadJsonSync<string>(path);
-  }
   async loadSpriteSync(path: string): Promise<string> {
     await assets.preload(path);
     return assets.has(path) && assets.picture(path) ? path : missing(path);
   }
-  loadAtlasSpriteSync(atlas: string, frame: string): Promise<string> {
-    return this.loadSpriteSync(`${atlas}/${frame}`);
-  }
   async loadSpineSync(path: string): Promise<string> {
     await assets.preload(path);
     return assets.has(path) && assets.figure(path) ? path : missing(path);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  preloadBundle(name: string): Promise<Bundle> {
+    return this.loadBundle(name);
+  }
+  loadTxtSync(path: string): Promise<string> {
+    return this.loadJsonSync<string>(path);
+  }
+  loadAtlasSpriteSync(atlas: string, frame: string): Promise<string> {
+    return this.loadSpriteSync(`${atlas}/${frame}`);
   }
   async loadSoundSync(path: string): Promise<string> {
     await assets.load(path.split('/')[0]);

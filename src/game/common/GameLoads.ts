@@ -6,6 +6,17 @@ const MEGABYTE = 1048576;
 
 /** Loads that answer a callback. Pictures and figures come as their paths, once they can be shown. */
 export class GameLoads {
+  /** What the saved game takes, in megabytes. */
+  static getStorageSize(): number {
+    const { storage } = app.host;
+    const letters = storage.keys().reduce((sum, key) => sum + key.length + (storage.get(key)?.length ?? 0), 0);
+    const size = (letters * 2) / MEGABYTE;
+    murl.log(`本地存储：${size.toFixed(4)}MB`);
+    return size;
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
   /** Nothing when there is no such picture. */
   static async loadResourcesImage(path: string, done: (picture?: string) => void): Promise<void> {
     done(await BundleManager.Instance.loadSpriteSync(`resources/${path}`).catch(() => undefined));
@@ -36,15 +47,6 @@ export class GameLoads {
   /** Its pictures go when nobody shows them any more; asked for again, it is loaded anew. */
   static releaseBundle(name: string): void {
     assets.forget(name);
-  }
-
-  /** What the saved game takes, in megabytes. */
-  static getStorageSize(): number {
-    const { storage } = app.host;
-    const letters = storage.keys().reduce((sum, key) => sum + key.length + (storage.get(key)?.length ?? 0), 0);
-    const size = (letters * 2) / MEGABYTE;
-    murl.log(`本地存储：${size.toFixed(4)}MB`);
-    return size;
   }
   /** One entry after another, each awaited. */
   static async processMapSequentially<K, V>(

@@ -13,14 +13,76 @@ const today = () => new Date(app.host.now());
 const dateText = (date: Date) => `${date.getFullYear()}/${date.getMonth() + 1}/${date.getDate()}`;
 
 export class GameUtils extends GameLoads {
+  // ------------------------------------------------------------ texts
+
+  static secondsToDaysHours(seconds: number): { days: number; hours: number } {
+    return { days: Math.floor(seconds / 86400), hours: Math.floor((seconds % 86400) / 3600) };
+  }
+  /** Dotted versions: -1, 0 or 1. */
+  static compareVersions(a: string, b: string): number {
+    const [left, right] = [a, b].map((version) => version.split('.').map(Number));
+    for (let i = 0; i < Math.max(left.length, right.length); i++) {
+      const difference = (left[i] ?? 0) - (right[i] ?? 0);
+      if (difference) return Math.sign(difference);
+    }
+    return 0;
+  }
+
+  // ------------------------------------------------------------ days
+
+  static isNewDay(): boolean {
+    const stored = app.host.storage.get(LAUNCH_DATE);
+    if (!stored) {
+      Tool.log('没有日期存储记录！');
+      return true;
+    }
+    // earlier versions wrote the date as the device does
+    const date = new Date(stored);
+    if (Number.isNaN(date.getTime())) return stored !== today().toLocaleDateString();
+    return dateText(date) !== dateText(today());
+  }
+  static updateLastLaunchDate(): void {
+    app.host.storage.set(LAUNCH_DATE, dateText(today()));
+  }
+
+  // ------------------------------------------------------------ the rest
+
+  /** A test build of a mini-game host. */
+  static judgeIsEnvVersion(): boolean {
+    if (hostObject('wx')) return (globalThis as any).__wxConfig?.envVersion === 'trial';
+    const type = hostObject('tt')?.getEnvInfoSync?.().microapp.envType;
+    if (type === undefined) return false;
+    Tool.log('抖音开发版本测试：', type);
+    return type !== 'production';
+  }
+
+  /** Coins fly from the node to the cash display, which then shows the amount; 0 for the coins alone. */
+  static async goldFlyEffect(node: Node, amount: number, target = WorldTargetName.RewardPos): Promise<void> {
+    const arrive = PlayerDataMgr.Instance.sendCash(amount);
+    const to = WorldNodeMgr.Instance.getWorldTargetPosByName(target);
+    if (node.isValid && node.parent) {
+      const coins = node.add(new GlobalGold());
+      await coins.goldCoinFlying(node.toWorld(), to, node.parent);
+      coins.destroy();
+    }
+    arrive();
+  }
+
+  /** The last step of the lobby's guide follows from the first three. */
+  static ForcedGuideLottery(): void {
+    const player = PlayerDataMgr.Instance;
+    const done = (step: number) => player.getSyncLobbyGuideStateByStep(step);
+    if (done(4) === false && done(1) && done(2) && done(3)) player.setSyncLobbyGuideState(4, true);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
   static isNumber(value: unknown): value is number {
     return typeof value === 'number';
   }
   static isBoolean(value: unknown): value is boolean {
     return typeof value === 'boolean';
   }
-
-  // ------------------------------------------------------------ lists and numbers
 
   /** What is in only one of the two lists. */
   static arrayDifference<T>(a: readonly T[], b: readonly T[]): T[] {
@@ -69,8 +131,6 @@ export class GameUtils extends GameLoads {
     return Math.round(value);
   }
 
-  // ------------------------------------------------------------ texts
-
   /** "HH:MM" */
   static timeConversion(seconds: number): string {
     return `${twoDigits(Math.floor(seconds / 3600))}:${twoDigits(Math.floor((seconds % 3600) / 60))}`;
@@ -78,9 +138,6 @@ export class GameUtils extends GameLoads {
   /** "MM:SS" */
   static timeMinuteConversion(seconds: number): string {
     return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
-  }
-  static secondsToDaysHours(seconds: number): { days: number; hours: number } {
-    return { days: Math.floor(seconds / 86400), hours: Math.floor((seconds % 86400) / 3600) };
   }
   static getVerticalName(chars: readonly string[]): string | undefined {
     return chars.length >= 1 && chars.length <= 6 ? chars.join('\n') : undefined;
@@ -95,47 +152,11 @@ export class GameUtils extends GameLoads {
           .split('|')[0]
           .trim();
   }
-  /** Dotted versions: -1, 0 or 1. */
-  static compareVersions(a: string, b: string): number {
-    const [left, right] = [a, b].map((version) => version.split('.').map(Number));
-    for (let i = 0; i < Math.max(left.length, right.length); i++) {
-      const difference = (left[i] ?? 0) - (right[i] ?? 0);
-      if (difference) return Math.sign(difference);
-    }
-    return 0;
-  }
-
-  // ------------------------------------------------------------ days
-
-  static isNewDay(): boolean {
-    const stored = app.host.storage.get(LAUNCH_DATE);
-    if (!stored) {
-      Tool.log('没有日期存储记录！');
-      return true;
-    }
-    // earlier versions wrote the date as the device does
-    const date = new Date(stored);
-    if (Number.isNaN(date.getTime())) return stored !== today().toLocaleDateString();
-    return dateText(date) !== dateText(today());
-  }
-  static updateLastLaunchDate(): void {
-    app.host.storage.set(LAUNCH_DATE, dateText(today()));
-  }
-
-  // ------------------------------------------------------------ the rest
 
   static setGpPropertyGameGot(_a?: unknown, _b?: unknown, _c?: unknown): void {}
   static exampleFunction(flag: boolean): string {
     Tool.log(`条件为 ${flag}`);
     return `返回值为 ${flag}`;
-  }
-  /** A test build of a mini-game host. */
-  static judgeIsEnvVersion(): boolean {
-    if (hostObject('wx')) return (globalThis as any).__wxConfig?.envVersion === 'trial';
-    const type = hostObject('tt')?.getEnvInfoSync?.().microapp.envType;
-    if (type === undefined) return false;
-    Tool.log('抖音开发版本测试：', type);
-    return type !== 'production';
   }
 
   static #last = { scene: null as Node | null, time: 0, rest: 0 };
@@ -155,24 +176,5 @@ export class GameUtils extends GameLoads {
       if (path) return `/${root.name}${path}`;
     }
     return null;
-  }
-
-  /** Coins fly from the node to the cash display, which then shows the amount; 0 for the coins alone. */
-  static async goldFlyEffect(node: Node, amount: number, target = WorldTargetName.RewardPos): Promise<void> {
-    const arrive = PlayerDataMgr.Instance.sendCash(amount);
-    const to = WorldNodeMgr.Instance.getWorldTargetPosByName(target);
-    if (node.isValid && node.parent) {
-      const coins = node.add(new GlobalGold());
-      await coins.goldCoinFlying(node.toWorld(), to, node.parent);
-      coins.destroy();
-    }
-    arrive();
-  }
-
-  /** The last step of the lobby's guide follows from the first three. */
-  static ForcedGuideLottery(): void {
-    const player = PlayerDataMgr.Instance;
-    const done = (step: number) => player.getSyncLobbyGuideStateByStep(step);
-    if (done(4) === false && done(1) && done(2) && done(3)) player.setSyncLobbyGuideState(4, true);
   }
 }

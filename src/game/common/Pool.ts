@@ -32,6 +32,9 @@ export class Pool {
     node.removeFromParent();
     if (!spare.includes(node)) spare.push(node);
   }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
   /** Forgets the prefab; spare nodes stay. */
   static release(path: string): void {
     run.get().prefabs.delete(path);

@@ -6,6 +6,8 @@ export class Tool {
     console.log(...what);
   }
 
+  // ------------------------------------------------------------ no screen uses these at present
+
   static NumberFix(value: number, scale: number): number {
     return Math.floor(value * scale) / scale;
   }

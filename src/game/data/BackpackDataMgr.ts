@@ -37,15 +37,6 @@ export class BackpackDataMgr extends DataManagerBase<BackpackData> {
     this.storeEntry('backpackList', id, this.getBackpackPropCountById(id) + delta);
     EventCenter.postEvent(EventController.GAME_ADD_ITEM_UPDATE);
   }
-  delBackpackPropById(id: number): void {
-    this.data.backpackList.delete(id);
-    this.store('backpackList', this.data.backpackList);
-  }
-
-  getJadeUnlockedStateById = this.entryGetter('jadeList', false);
-  setJadeUnlockedState = this.entrySetter('jadeList');
-  getStallUnlockedStateById = this.entryGetter('stallList', false);
-  setStallUnlockedState = this.entrySetter('stallList');
 
   get ZhaHuoPoList(): ZhaHuoPoStock[] {
     return this.data.zhahuopoList;
@@ -57,4 +48,16 @@ export class BackpackDataMgr extends DataManagerBase<BackpackData> {
   refreshZhaHuoPoList(ids: number[]): void {
     this.store('zhahuopoList', inStock(ids));
   }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  delBackpackPropById(id: number): void {
+    this.data.backpackList.delete(id);
+    this.store('backpackList', this.data.backpackList);
+  }
+
+  getJadeUnlockedStateById = this.entryGetter('jadeList', false);
+  setJadeUnlockedState = this.entrySetter('jadeList');
+  getStallUnlockedStateById = this.entryGetter('stallList', false);
+  setStallUnlockedState = this.entrySetter('stallList');
 }

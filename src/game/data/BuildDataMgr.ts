@@ -33,6 +33,9 @@ export class BuildDataMgr extends DataManagerBase<BuildData> {
   setRemakeType = this.setter('remakeType');
   getRemakeUsingType = this.getter('usingRemakeType');
   setRemakeUsingType = this.setter('usingRemakeType');
+
+  // ------------------------------------------------------------ no screen uses these at present
+
   getBoardUnlockedStateById = this.entryGetter('boardList', false);
   setBoardUnlockedState = this.entrySetter('boardList');
   getUICityImperialState = this.getter('imperialOpened');

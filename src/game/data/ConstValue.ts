@@ -3,8 +3,11 @@ import { BundleDef } from '../BundleDef.ts';
 export class ConstValue {
   /** Begins the key of everything that the saved records write. */
   static readonly GAME_NAME = '青禾物语';
-  static readonly CONFIG_FILE_DIR = 'json/';
   static readonly AUDIO_DIR = 'audio/';
   static readonly AUDIO_MAIL_DIR = `bundle/${BundleDef.V_GameMail}/audio/`;
   static readonly all_levels_num: Record<string, number> = {};
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  static readonly CONFIG_FILE_DIR = 'json/';
 }

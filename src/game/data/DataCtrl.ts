@@ -24,7 +24,6 @@ const clock = (...parts: number[]) => parts.map((part) => String(part).padStart(
 /** What almost every screen needs: amounts as text, rewarded videos, payments, a new beginning, and small helpers. */
 export class DataCtrl {
   static unitConversion = unitConversion;
-  static tempFormat = unitConversion;
   static unitConversionReverse = unitConversionReverse;
 
   /**
@@ -104,10 +103,11 @@ export class DataCtrl {
   static formatMinutesAndSeconds(seconds: number): string {
     return clock(Math.floor(seconds / 60), seconds % 60);
   }
-  static getMonth = () => new Date(app.host.now()).getMonth() + 1;
-  static getDay = () => new Date(app.host.now()).getDate();
 
-  // ------------------------------------------------------------ numbers, lists, texts
+  // ------------------------------------------------------------ no screen uses these at present
+
+  static tempFormat = unitConversion;
+  static getDay = () => new Date(app.host.now()).getDate();
 
   /** Whole numbers from `min` up to, but not including, `max`; below 1 any number. */
   static getRandomNumber(min: number, max: number): number {
@@ -123,12 +123,6 @@ export class DataCtrl {
   static isTwoDimensionalArray = (list: readonly unknown[]) => list.every((item) => Array.isArray(item));
   static degreesToRadians = (degrees: number) => (degrees * Math.PI) / 180;
   static radiansToDegrees = (radians: number) => (radians * 180) / Math.PI;
-
-  // ------------------------------------------------------------ device, nodes, figures
-
-  static shake(short = false): void {
-    app.host.vibrate(short ? 200 : 400);
-  }
   static getChild = (place: string | Node, root: Node | null = null) => NodeUtil.getChild(place, root);
 
   static setSpineAnimFinished(figure: Skeleton, name: string, loop: boolean, onDone: () => void): void {
@@ -145,5 +139,10 @@ export class DataCtrl {
     caption.get(Label)!.text = text;
     button.get(ChangeMaterial)?.setItemSprite(enabled ? 0 : 1);
     button.get(Button)!.interactable = enabled;
+  }
+  static getMonth = () => new Date(app.host.now()).getMonth() + 1;
+
+  static shake(short = false): void {
+    app.host.vibrate(short ? 200 : 400);
   }
 }

@@ -31,7 +31,6 @@ export class DataManager extends BaseManager {
     HanZiDataMgr,
   ];
   readonly allDataManager: BaseManager[] = this.dataMgrList.map((Manager) => new Manager());
-  readonly allDataMax = this.dataMgrList.length;
 
   constructor() {
     super();
@@ -46,4 +45,8 @@ export class DataManager extends BaseManager {
   override reSetGame(): void {
     for (const manager of this.allDataManager) manager.reSetGame();
   }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  readonly allDataMax = this.dataMgrList.length;
 }

@@ -43,9 +43,6 @@ export class DataManagerBase<R extends object> extends BaseManager {
   saveData(name: string, value: unknown): void {
     StorageData.setLocalItem(this.#prefix + name, value);
   }
-  mapToJson(map: Map<unknown, unknown>): string {
-    return StorageData.toText(map);
-  }
 
   protected store<K extends keyof R & string>(field: K, value: R[K]): void {
     this.data[field] = value;
@@ -72,5 +69,11 @@ export class DataManagerBase<R extends object> extends BaseManager {
   }
   protected entrySetter<K extends MapField<R>>(field: K): (id: Id<R[K]>, value: Entry<R[K]>) => void {
     return (id, value) => this.storeEntry(field, id, value);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  mapToJson(map: Map<unknown, unknown>): string {
+    return StorageData.toText(map);
   }
 }

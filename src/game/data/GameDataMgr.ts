@@ -100,7 +100,6 @@ export class GameDataMgr extends DataManagerBase<GameData> {
   setGunGuaRemainCountState = this.adder('remainGuaCount', 0);
   getGunGuaStallList = this.getter('gunGuaStallList');
   getGunGuaStallInfoById = this.entryGetter('gunGuaStallList', undefined);
-  setGunGuaStallList = this.entrySetter('gunGuaStallList');
   /** A whole stall at once: half of one is never saved. */
   setGunGuaStall = this.setter('gunGuaStallList');
   /** That prize was won and leaves the stall. */
@@ -118,4 +117,8 @@ export class GameDataMgr extends DataManagerBase<GameData> {
   setCardGameUsingType = this.setter('usingCardType');
   getRuyanRewardClaimedState = this.getter('ruyanRewardClaimed');
   setRuyanRewardClaimedState = this.setter('ruyanRewardClaimed');
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  setGunGuaStallList = this.entrySetter('gunGuaStallList');
 }

@@ -116,15 +116,7 @@ export class GameStorage extends DataManagerBase<Settings> {
   setGameSpeedGrade = this.setter('gameSpeedGrade');
 
   getMusicVolumeState = this.getter('musicVolume');
-  setMusicVolumeState(volume: number): void {
-    this.store('musicVolume', clamp(volume, 0, 1));
-    console.log('当前音乐的音量: ', this.data.musicVolume);
-  }
   getSoundVolumeState = this.getter('soundVolume');
-  setSoundVolumeState(volume: number): void {
-    this.store('soundVolume', clamp(volume, 0, 1));
-    console.log('当前音效的音量: ', this.data.soundVolume);
-  }
   getMusicSwitchState = this.getter('musicSwitchState');
   setMusicSwitchState = this.setter('musicSwitchState');
   getSoundSwitchState = this.getter('soundSwitchState');
@@ -166,5 +158,16 @@ export class GameStorage extends DataManagerBase<Settings> {
   }
   set haveReadPrivacy(read: boolean) {
     this.store('_haveReadPrivacy', read);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  setMusicVolumeState(volume: number): void {
+    this.store('musicVolume', clamp(volume, 0, 1));
+    console.log('当前音乐的音量: ', this.data.musicVolume);
+  }
+  setSoundVolumeState(volume: number): void {
+    this.store('soundVolume', clamp(volume, 0, 1));
+    console.log('当前音效的音量: ', this.data.soundVolume);
   }
 }

@@ -43,6 +43,19 @@ export class MailDataMgr extends DataManagerBase<MailData> {
     list.unshift(entry);
     this.store('mailList', list);
   }
+  getMailReadList = this.getter('mailReadList');
+  setMailReadList = this.entrySetter('mailReadList');
+  getMailSendStateById = this.entryGetter('mailSendState', false);
+  setMailSendStateById = this.entrySetter('mailSendState');
+  getVideoTalkPicStateById = this.entryGetter('videoTalkPicWatchedList', false);
+  setVideoTalkPicStateById = this.entrySetter('videoTalkPicWatchedList');
+  getRedEnvelopeTalkStateById = this.entryGetter('redEnvelopeReceivedList', false);
+  setRedEnvelopeTalkStateById = this.entrySetter('redEnvelopeReceivedList');
+  getFirstReadMailState = this.getter('firstRead');
+  setFirstReadMailState = this.setter('firstRead');
+
+  // ------------------------------------------------------------ no screen uses these at present
+
   deleteMailById(id: number): void {
     const place = this.data.mailList.findIndex((entry) => entry.id === id);
     if (place < 0) return;
@@ -52,16 +65,6 @@ export class MailDataMgr extends DataManagerBase<MailData> {
 
   getMailStateById = this.entryGetter('mailState', false);
   setMailState = this.entrySetter('mailState');
-  getMailReadList = this.getter('mailReadList');
-  setMailReadList = this.entrySetter('mailReadList');
-  getMailSendStateById = this.entryGetter('mailSendState', false);
-  setMailSendStateById = this.entrySetter('mailSendState');
-  getVideoTalkPicStateById = this.entryGetter('videoTalkPicWatchedList', false);
-  setVideoTalkPicStateById = this.entrySetter('videoTalkPicWatchedList');
-  getRedEnvelopeTalkStateById = this.entryGetter('redEnvelopeReceivedList', false);
-  setRedEnvelopeTalkStateById = this.entrySetter('redEnvelopeReceivedList');
   getFeigeEnterSceneState = this.getter('feigeEnterSceen');
   setFeigeEnterSceneState = this.setter('feigeEnterSceen');
-  getFirstReadMailState = this.getter('firstRead');
-  setFirstReadMailState = this.setter('firstRead');
 }

@@ -11,23 +11,6 @@ export enum ePlayerTitle {
   FeiHuangTengDa = 6,
   FuJiaTianXia = 7,
 }
-export enum eShenShou {
-  Egg = 0,
-  QiLin = 1,
-  ZuMa = 2,
-}
-export enum CashScene {
-  Machang = 0,
-  JiShi = 1,
-  AnGong = 2,
-  YuChang = 3,
-}
-export enum NpcType {
-  LiuLian = 0,
-  MangHe = 1,
-  YuPu = 2,
-  MaChang = 3,
-}
 export type HousePriceOverride = 'none' | 'rising' | 'decline';
 export type eUnlocked = Partial<Record<number, boolean>>;
 
@@ -109,4 +92,24 @@ export class PlayerData {
   homeHouseUsing = eHouseStateType.HaiBianPoWu as number;
   prologueStartPlaySound = false;
   finishShowLeftRightUI = false;
+}
+
+// ------------------------------------------------------------ no screen uses these at present
+
+export enum eShenShou {
+  Egg = 0,
+  QiLin = 1,
+  ZuMa = 2,
+}
+export enum CashScene {
+  Machang = 0,
+  JiShi = 1,
+  AnGong = 2,
+  YuChang = 3,
+}
+export enum NpcType {
+  LiuLian = 0,
+  MangHe = 1,
+  YuPu = 2,
+  MaChang = 3,
 }

@@ -118,8 +118,6 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
     this.store('setAcIncomeCd', Math.max(0, this.data.setAcIncomeCd + delta));
     if (!this.data.setAcIncomeCd) GlobalData.AcIncomeMultiple = 1;
   }
-
-  getEmployUpgradeTimeDalte = this.getter('employUpgradeTime');
   setEmployUpgradeTimeDalte(delta: number): void {
     const left = this.data.employUpgradeTime + delta;
     this.store('employUpgradeTime', clamp(left, 0, GlobalData.EmployUpgradeTime));
@@ -163,8 +161,6 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
   setTaskOneTipFinished = this.setter('taskOneTipFinished');
   getZhaHuoPuShouZhiState = this.getter('zhaHuoPuShouZhiState');
   setZhaHuoPuShouZhiState = this.setter('zhaHuoPuShouZhiState');
-  getPrologueSoundState = this.getter('prologueStartPlaySound');
-  setPrologueSoundState = this.setter('prologueStartPlaySound');
 
   // ------------------------------------------------------------ rankings
 
@@ -184,9 +180,6 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
 
   // ------------------------------------------------------------ name, heads, homes
 
-  getPlayerName = this.getter('playerName');
-  setPlayerName = this.setter('playerName');
-
   /** The first head is everybody's own. */
   getProtagonistHeadById = (id: number) => id === 1 || (this.data.protagonistHead.get(id)?.unlocked ?? false);
   setProtagonistHeadById = (id: number, flag: boolean) =>
@@ -204,18 +197,11 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
   getProtagonistUsingHeadId(): number {
     return [...this.data.protagonistHead].filter(([, head]) => head.using).at(-1)?.[0] ?? 1;
   }
-
-  getHomeHouseState = this.getter('homeHouseState');
-  getHomeHouseUnlockedById = this.entryGetter('homeHouseState', false);
   setHomeHouseState = this.entrySetter('homeHouseState');
-  getHomeHouseUsing = this.getter('homeHouseUsing');
-  setHomeHouseUsing = this.setter('homeHouseUsing');
 
   // ------------------------------------------------------------ house prices
 
-  getIsGMHousePrice = this.getter('isGmHousePriceType');
   setIsGMHousePrice = this.setter('isGmHousePriceType');
-  getHousePriceRatio = this.getter('ratio');
   setHousePriceRatio(kind = eHpriceRiseFall.dailyClaimed): void {
     const chance = random();
     const forced: Record<HousePriceOverride, number | null> = {
@@ -233,7 +219,6 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
 
   getTJGWeeklyGiftBagState = this.getter('receiveTJGWeeklyGiftBag');
   setTJGWeeklyGiftBagState = this.setter('receiveTJGWeeklyGiftBag');
-  getTJGDailyGiftBagState = this.getter('receiveTJGDailyGiftBag');
   setTJGDailyGiftBagState = this.setter('receiveTJGDailyGiftBag');
   getWeeklyPassUnlockState = () => this.data.tjgWeeklyUnlockState ?? false;
   setTJGWeekyRemainingDays(days = 1): void {
@@ -247,8 +232,26 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
   setCutTreeCount = this.adder('cutTreeCount', 0);
   getCutTreeLevel = this.getter('cutTreeLevel');
   setCutTreeLevel = this.adder('cutTreeLevel', 0);
-  getDawuwuCd = this.getter('dawuwuCd');
   setDawuwuCd = this.adder('dawuwuCd', 0);
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  getEmployUpgradeTimeDalte = this.getter('employUpgradeTime');
+  getPrologueSoundState = this.getter('prologueStartPlaySound');
+  setPrologueSoundState = this.setter('prologueStartPlaySound');
+
+  getPlayerName = this.getter('playerName');
+  setPlayerName = this.setter('playerName');
+
+  getHomeHouseState = this.getter('homeHouseState');
+  getHomeHouseUnlockedById = this.entryGetter('homeHouseState', false);
+  getHomeHouseUsing = this.getter('homeHouseUsing');
+  setHomeHouseUsing = this.setter('homeHouseUsing');
+
+  getIsGMHousePrice = this.getter('isGmHousePriceType');
+  getHousePriceRatio = this.getter('ratio');
+  getTJGDailyGiftBagState = this.getter('receiveTJGDailyGiftBag');
+  getDawuwuCd = this.getter('dawuwuCd');
   getGameTargetTime = this.getter('gameTargetTime');
   setGameTargetTime = this.setter('gameTargetTime');
   getPlayerCombatStrength = this.getter('combatStrength');

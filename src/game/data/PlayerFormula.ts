@@ -28,8 +28,6 @@ function grow(start: number, from: number, to: number, factor: (level: number) =
 
 /** What things cost and earn. */
 export class PlayerFormula {
-  static acquisitionIncomeCount = 0;
-
   /** The price of the next player level. */
   static upgradeConsumptionByLv(level: number): number {
     if (level <= 1) return 5;
@@ -86,6 +84,10 @@ export class PlayerFormula {
   }
 
   static acquisitionIncome = acquisitionIncome;
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  static acquisitionIncomeCount = 0;
   static allAcquisitionIncome(): void {
     const level = PropertyDataMgr.Instance.getAcquisitionListLevelById;
     PlayerFormula.acquisitionIncomeCount = 0;

@@ -39,27 +39,14 @@ export class PlotDataMgr extends DataManagerBase<PlotData> {
     if (!ConfigMgr.Instance.getCycleInfoById(data.curLoopTaskId)) data.curLoopTaskId = -1;
     data.curLoopTaskFinishCount = Math.max(0, data.curLoopTaskFinishCount);
   }
-
-  get MainPlot(): number {
-    return this.data.mainPlot;
-  }
   get PlotTask(): number {
     return this.data.plotTask;
   }
   get CurrEvent(): number {
     return this.data.currEvent;
   }
-  setMainPlot = this.setter('mainPlot');
   setPlotTask = this.setter('plotTask');
   setCurrEvent = this.setter('currEvent');
-
-  getCompleteEventById = (id: number) => this.data.completeEvent.includes(id);
-  setCompleteEvent = (id: number) => this.#addOnce('completeEvent', id);
-  getRefreshZhahuopu = (mark: number) => this.data.refreshZhahuopu.includes(mark);
-  setRefreshZhahuopu = (mark: number) => this.#addOnce('refreshZhahuopu', mark);
-  #addOnce(field: 'completeEvent' | 'refreshZhahuopu', id: number): void {
-    this.store(field, [...new Set([...this.data[field], id])]);
-  }
 
   getTaskGuideFinishedByType = this.entryGetter('taskGuideFinished', false);
   setTaskGuideFinishedState = this.entrySetter('taskGuideFinished');
@@ -82,4 +69,19 @@ export class PlotDataMgr extends DataManagerBase<PlotData> {
   }
   getFirstTLGuideFinished = this.getter('firstTLGuideFinished');
   setFirstTLGuideFinished = this.setter('firstTLGuideFinished');
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  get MainPlot(): number {
+    return this.data.mainPlot;
+  }
+  setMainPlot = this.setter('mainPlot');
+
+  getCompleteEventById = (id: number) => this.data.completeEvent.includes(id);
+  setCompleteEvent = (id: number) => this.#addOnce('completeEvent', id);
+  getRefreshZhahuopu = (mark: number) => this.data.refreshZhahuopu.includes(mark);
+  setRefreshZhahuopu = (mark: number) => this.#addOnce('refreshZhahuopu', mark);
+  #addOnce(field: 'completeEvent' | 'refreshZhahuopu', id: number): void {
+    this.store(field, [...new Set([...this.data[field], id])]);
+  }
 }

@@ -42,8 +42,11 @@ export class PropertyDataMgr extends DataManagerBase<PropertyData> {
   setUpgradeSpeed = this.setter('upgradeSpeed');
   getLadyTrainLevel = this.getter('ladyTrainLevel');
   setLadyTrainLevel = this.setter('ladyTrainLevel');
+  setMysteriousManTableNumber = this.setter('mysteriousManTableNumber');
+
+  // ------------------------------------------------------------ no screen uses these at present
+
   get MysteriousManTableNumber(): number {
     return this.data.mysteriousManTableNumber;
   }
-  setMysteriousManTableNumber = this.setter('mysteriousManTableNumber');
 }

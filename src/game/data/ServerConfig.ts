@@ -46,13 +46,6 @@ const switches = () => ({
   openInterstitialtime: 60,
   jiashidatas: [{ levelname: 'guhuazhaocha_font_biye', time: 60 }],
 });
-export enum daoliuType {
-  taolu1,
-  taolu2,
-  taolu3,
-  taolu4,
-}
-export class SwitchDataObject {}
 
 const one = perRun(() => new ServerConfig());
 
@@ -93,6 +86,8 @@ export class ServerConfig {
     EventCenter.postEvent(EventDefine.EVENT_SERVERDATAENTER);
   }
 
+  // ------------------------------------------------------------ no screen uses these at present
+
   /** Another game to show that the player has not looked at yet. */
   getNewApp(ownId?: string): { appId: string } | undefined {
     return this.topapp.apps.find(({ appId }) => appId !== ownId && !hostObject('wx')?.clickedApp?.(appId));
@@ -111,3 +106,13 @@ function readCache(): unknown {
     return null;
   }
 }
+
+// ------------------------------------------------------------ no screen uses these at present
+
+export enum daoliuType {
+  taolu1,
+  taolu2,
+  taolu3,
+  taolu4,
+}
+export class SwitchDataObject {}

@@ -20,6 +20,9 @@ export class ServerMgr {
   }
   sendGemData(): void {}
   sendData(_name: eSaverName, _value: unknown): void {}
+
+  // ------------------------------------------------------------ no screen uses these at present
+
   saveAllData(): void {}
   getharemData(ladies: readonly LadyEntry[]): LadyEntry[] {
     return ladies.map(({ id, level, unlock }) => ({ id, level, unlock }));

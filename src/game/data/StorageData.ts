@@ -41,6 +41,8 @@ export class StorageData {
     }
   }
 
+  // ------------------------------------------------------------ no screen uses these at present
+
   static deleteData(): void {
     app.host.storage.clear();
   }

@@ -61,19 +61,9 @@ export class TimeManager extends BaseManager {
     app.events.on('hide', this.#sleep, this);
     app.events.on('show', this.#wake, this);
   }
-
-  get CurrTime(): number {
-    return this.currTime;
-  }
-  get CurrTimeDate(): Date {
-    return new Date(this.currTime * 1000);
-  }
   /** Played today. */
   get OnlineTime(): number {
     return PlayerDataMgr.Instance.getOnlineTime();
-  }
-  get OnlineDeltaTime(): number {
-    return this.OnlineTime - this.offlineTime;
   }
 
   override init(): void {
@@ -167,5 +157,17 @@ export class TimeManager extends BaseManager {
     games.setOfflineReward(games.getOfflineReward() + reward, games.getOfflineSeconds() + away);
     console.log('本次的离线收益：', reward);
     EventCenter.postEvent(EventController.GAME_OFFLINE_REWARD_DUE);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  get CurrTime(): number {
+    return this.currTime;
+  }
+  get CurrTimeDate(): Date {
+    return new Date(this.currTime * 1000);
+  }
+  get OnlineDeltaTime(): number {
+    return this.OnlineTime - this.offlineTime;
   }
 }

@@ -4,6 +4,9 @@ export class UIConfig {
   static readonly HudBackSyncGLobbyList = ['cxz_YuChang2', 'UIZhaHuoPu', 'FuGuTanQiu', 'UIGuaGuaLe', 'GuaGuaGun'];
   static readonly HudBackHideYuanBao: string[] = [];
   static readonly HudHeadShowingList = ['MainSceneHome', 'GameLobby'];
+
+  // ------------------------------------------------------------ no screen uses these at present
+
   static readonly ResidentUIList = ['MainSceneHome', 'MainSceneSuburb'];
   static readonly NonHideLoadingList = ['MainSceneHome', 'MainSceneSuburb', 'MainSceneSuburb2'];
   static readonly OnAutoBackList = ['MainSceneHome', 'plotGame_ZhuangXiu'];

@@ -21,10 +21,6 @@ export class EventCenter {
   static pause = false;
   static pausename = new Map<string, 0 | 1>();
 
-  static hasEvent(name: string): boolean {
-    return EventCenter.events.has(name);
-  }
-
   static regisEvent<Name extends string>(name: Name, callback: Answer<Name>, target: unknown, isOnce = false): void {
     if (name == null || !callback || target == null) throw new Error('regis event erro');
     const listeners = EventCenter.events.get(name) ?? new Set();
@@ -63,22 +59,9 @@ export class EventCenter {
     for (const listeners of EventCenter.events.values())
       for (const one of listeners) if (one?.target === target) listeners.delete(one);
   }
-  static removeEventWithEvevtName(name: string): void {
-    EventCenter.events.delete(name);
-  }
-
-  static pauseAll(): void {
-    EventCenter.pause = true;
-  }
   static resumeAll(): void {
     EventCenter.pause = false;
     EventCenter.pausename.clear();
-  }
-  static pauseEvent(name: string): void {
-    EventCenter.pausename.set(name, 1);
-  }
-  static resumeEvent(name: string): void {
-    EventCenter.pausename.set(name, 0);
   }
 
   /** For a new start of the game in the same program. */
@@ -114,6 +97,25 @@ export class EventCenter {
 
   static #chords = new Map<string, Registration>();
   static #held = new Set<string>();
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  static hasEvent(name: string): boolean {
+    return EventCenter.events.has(name);
+  }
+  static removeEventWithEvevtName(name: string): void {
+    EventCenter.events.delete(name);
+  }
+
+  static pauseAll(): void {
+    EventCenter.pause = true;
+  }
+  static pauseEvent(name: string): void {
+    EventCenter.pausename.set(name, 1);
+  }
+  static resumeEvent(name: string): void {
+    EventCenter.pausename.set(name, 0);
+  }
   static #listening: unknown = null;
 
   static #chord = (codes: Iterable<string>) => [...codes].sort().join('+');

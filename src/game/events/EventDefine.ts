@@ -2,13 +2,8 @@ export enum eGameType {
   ONE,
   TWO,
 }
-export enum REWORLD {
-  zhuawawa,
-  zadan,
-}
 /** What the host and the system tell the game. */
 export class EventDefine {
-  static gametype = eGameType.ONE;
   static readonly EVENT_ONHIDE = 'EVENT_ONHIDE';
   static readonly EVENT_ONSHOW = 'EVENT_ONSHOW';
   static readonly EVENT_UPDATE = 'EVENT_UPDATE';
@@ -25,4 +20,15 @@ export class EventDefine {
   static readonly EVENT_BANNERSHOW = 'bannershow';
   static readonly EVENT_CHANGE_CUSTOM = 'change_custom';
   static readonly EVENT_PLAYVIDEO = 'playvideo';
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  static gametype = eGameType.ONE;
+}
+
+// ------------------------------------------------------------ no screen uses these at present
+
+export enum REWORLD {
+  zhuawawa,
+  zadan,
 }

@@ -11,6 +11,8 @@ export enum GuideType {
 }
 
 export class Guide extends Component {
+  // ------------------------------------------------------------ no screen uses these at present
+
   setGuideSpine(name = GuideType.dian1, loop = true): void {
     this.node.get(Skeleton)?.play(name, loop);
   }

@@ -3,6 +3,7 @@ import { AudioManager } from '../common/AudioManager.ts';
 import { NodeUtil } from '../common/NodeUtil.ts';
 import { PromiseUtil } from '../common/PromiseUtil.ts';
 import { GameStorage } from '../data/GameStorage.ts';
+import { PanelDef } from '../PanelDef.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';
 import { PlatformMgr } from '../platform/PlatformMgr.ts';
 import { ePlatformType, LayerType } from '../TypeManager.ts';
@@ -24,9 +25,6 @@ export abstract class BaseUI extends Component {
   covers = false;
   /** Nodes that are shown later: the panel opens without waiting for their pictures. */
   later: Node[] = [];
-  /** Free for the panel. */
-  tag: any;
-  btnlist: Node[] = [];
   bgmName = '';
   /** Ids of the sounds that this panel started. */
   #playing = new Map<string, number>();
@@ -72,27 +70,9 @@ export abstract class BaseUI extends Component {
   getChild(place: Place, root: Node | null = null): Node | null {
     return NodeUtil.getChild(place, root ?? this.node);
   }
-  activeNode(place: Place, root?: Node): Node | null {
-    return this.#change(place, root, (node) => (node.active = true));
-  }
-  disactiveNode(place: Place, root?: Node): Node | null {
-    return this.#change(place, root, (node) => (node.active = false));
-  }
-  showNode(place: Place, root?: Node): void {
-    this.#change(place, root, (node) => (node.opacity = 255));
-  }
-  hideNode(place: Place, root?: Node): void {
-    this.#change(place, root, (node) => (node.opacity = 0));
-  }
   setLabel(place: Place, value: unknown, root?: Node): void {
     this.#change(place, root, (node) => {
       const label = node.get(Label);
-      if (label) label.text = String(value);
-    });
-  }
-  setRLabel(place: Place, value: unknown, root?: Node): void {
-    this.#change(place, root, (node) => {
-      const label = node.get(RichText);
       if (label) label.text = String(value);
     });
   }
@@ -108,24 +88,6 @@ export abstract class BaseUI extends Component {
     const node = this.getChild(place, root);
     if (node) change(node);
     return node;
-  }
-
-  registerClick(place: Place, root: Node | null = null, handler: ((event: any) => void) | null = null): void {
-    const node = place ? this.getChild(place, root) : null;
-    if (!node) return warn('注册节点点击时,节点不应为空');
-    node.on('click', handler ?? this.onClick, this);
-    this.btnlist.push(node);
-  }
-  removeBtnClick(place: Place, root: Node | null = null): void {
-    if (!place) return warn('移除节点点击时,节点不应为空');
-    this.getChild(place, root)?.off('click');
-  }
-  removeBtnClicks(): void {
-    for (const node of this.btnlist) node.off('click');
-    this.btnlist = [];
-  }
-  onClick(_event: unknown): void {
-    AudioManager.Instance.playCommunalSound('通用点击音效');
   }
 
   // ------------------------------------------------------------ sound
@@ -149,9 +111,6 @@ export abstract class BaseUI extends Component {
     if (id !== undefined) AudioManager.Instance.stop(id);
     this.#playing.delete(name);
   }
-  stopAudioAll(): void {
-    for (const name of [...this.#playing.keys()]) this.stopAudio(name);
-  }
   /** Music from the panel's own bundle. */
   playBgm(name: string, loop = true, _volume = 1): void {
     // another screen may have played its own music meanwhile
@@ -160,4 +119,53 @@ export abstract class BaseUI extends Component {
     AudioManager.Instance.stopBgm();
     AudioManager.Instance.playBgm(name, this.BundleName, undefined, loop);
   }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  /** Its path in `PanelDef`. */
+  static getUrl(): string {
+    return PanelDef.getPanelByName(`/${this.name}`) ?? this.name;
+  }
+  btnlist: Node[] = [];
+  activeNode(place: Place, root?: Node): Node | null {
+    return this.#change(place, root, (node) => (node.active = true));
+  }
+  disactiveNode(place: Place, root?: Node): Node | null {
+    return this.#change(place, root, (node) => (node.active = false));
+  }
+  showNode(place: Place, root?: Node): void {
+    this.#change(place, root, (node) => (node.opacity = 255));
+  }
+  hideNode(place: Place, root?: Node): void {
+    this.#change(place, root, (node) => (node.opacity = 0));
+  }
+  setRLabel(place: Place, value: unknown, root?: Node): void {
+    this.#change(place, root, (node) => {
+      const label = node.get(RichText);
+      if (label) label.text = String(value);
+    });
+  }
+
+  registerClick(place: Place, root: Node | null = null, handler: ((event: any) => void) | null = null): void {
+    const node = place ? this.getChild(place, root) : null;
+    if (!node) return warn('注册节点点击时,节点不应为空');
+    node.on('click', handler ?? this.onClick, this);
+    this.btnlist.push(node);
+  }
+  removeBtnClick(place: Place, root: Node | null = null): void {
+    if (!place) return warn('移除节点点击时,节点不应为空');
+    this.getChild(place, root)?.off('click');
+  }
+  removeBtnClicks(): void {
+    for (const node of this.btnlist) node.off('click');
+    this.btnlist = [];
+  }
+  onClick(_event: unknown): void {
+    AudioManager.Instance.playCommunalSound('通用点击音效');
+  }
+  stopAudioAll(): void {
+    for (const name of [...this.#playing.keys()]) this.stopAudio(name);
+  }
+  /** Free for the panel. */
+  tag: any;
 }

@@ -95,15 +95,6 @@ export abstract class BaseUIPopup extends BaseUI {
     this.#mask.opacity = 0;
     tween(this.#mask, { clock }).to(seconds, { opacity: MASK_OPACITY }).start();
   }
-  /** The opening motion backwards, slower. The panel itself stays open. */
-  closePosture(done?: () => void): void {
-    if (this.openType === OpenType.None) return done?.();
-    stopTweens(this.content);
-    tween(this.content)
-      .to(1, this.#away(), EASES[this.easeType][0])
-      .call(() => done?.())
-      .start();
-  }
   /** The popup is gone at once; its picture and its mask take an eighth of a second to follow. */
   override farewell(): void {
     const { content, openType } = this;
@@ -133,5 +124,17 @@ export abstract class BaseUIPopup extends BaseUI {
   #away() {
     const { x = 0, y = 0, ...look } = AWAY[this.openType];
     return { x: this.#place.x + x, y: this.#place.y + y, ...look };
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  /** The opening motion backwards, slower. The panel itself stays open. */
+  closePosture(done?: () => void): void {
+    if (this.openType === OpenType.None) return done?.();
+    stopTweens(this.content);
+    tween(this.content)
+      .to(1, this.#away(), EASES[this.easeType][0])
+      .call(() => done?.())
+      .start();
   }
 }

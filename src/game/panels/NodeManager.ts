@@ -22,15 +22,6 @@ export class NodeManager {
     return this.canvasNode;
   }
 
-  /** A node that takes touches in place of what lies below. No screen sets one at present. */
-  specialNode: Node | null = null;
-  setTouchShieldNode(node: Node): void {
-    this.specialNode = node;
-  }
-  getTouchShieldNode(): Node | null {
-    return this.specialNode;
-  }
-
   openUILoading(): void {
     this.#overlay()?.startLoadScene();
   }
@@ -52,5 +43,16 @@ export class NodeManager {
     const overlay = this.canvasNode.find('UILoading')?.get<SceneLoading>('UILoading') ?? null;
     if (!overlay) warn('no scene-loading overlay');
     return overlay;
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  /** A node that takes touches in place of what lies below. */
+  specialNode: Node | null = null;
+  setTouchShieldNode(node: Node): void {
+    this.specialNode = node;
+  }
+  getTouchShieldNode(): Node | null {
+    return this.specialNode;
   }
 }

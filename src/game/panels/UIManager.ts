@@ -101,10 +101,6 @@ export class UIManager {
   get readyUI(): string {
     return this.requests.opening?.uiClass ?? '';
   }
-  /** What waits for its turn. */
-  get readyUIList(): Requests['ready'] {
-    return this.requests.ready;
-  }
   /** Ends the opening of a panel and begins the next one. */
   showingFinish(): void {
     this.requests.next();
@@ -235,10 +231,6 @@ export class UIManager {
   #closeEach(panels: Map<string, BaseUI>): void {
     for (const panel of [...panels.values()]) guarded(`closing "${panel.PanelName}"`, () => panel.close());
   }
-  closeNotResidentUIList(): void {
-    for (const path of [...this.uiClassList[LayerType.View].keys()])
-      if (!UIConfig.ResidentUIList.includes(nameOf(path))) this.closeUI(path);
-  }
   /** Out of sight; it keeps its state. */
   hideUI(path: string): void {
     const panel = this.getUIByName(path);
@@ -274,5 +266,16 @@ export class UIManager {
     const task = MainPlotData.getCurTaskIdByUiName(path) - 1;
     if (showTip) void this.showUI(PanelDef.TP_Tip, false, (tips) => tips.showTip(`完成任务${task}后解锁`));
     return true;
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  /** What waits for its turn. */
+  get readyUIList(): Requests['ready'] {
+    return this.requests.ready;
+  }
+  closeNotResidentUIList(): void {
+    for (const path of [...this.uiClassList[LayerType.View].keys()])
+      if (!UIConfig.ResidentUIList.includes(nameOf(path))) this.closeUI(path);
   }
 }

@@ -62,17 +62,20 @@ export class GameEvent {
   static ttReportAnlytics(key: string, payload: Payload): void {
     tt()?.reportAnalytics?.(key, payload);
   }
-  static ttRequest(request: Payload): void {
-    tt()?.request?.(request);
-  }
-  static wxSendEvent(branchId: string, branchDim: string): void {
-    wx()?.reportUserBehaviorBranchAnalytics?.({ branchId, branchDim, eventType: 2 });
-  }
 
   /** What the host's back-end services know of the player. */
   static setuserinfo(info: Payload): void {
     const name = SERVICES[PlatformConfig.PlatformType];
     if (name) hostObject(name)?.fenxapi?.setuserinfo?.(info);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  static ttRequest(request: Payload): void {
+    tt()?.request?.(request);
+  }
+  static wxSendEvent(branchId: string, branchDim: string): void {
+    wx()?.reportUserBehaviorBranchAnalytics?.({ branchId, branchDim, eventType: 2 });
   }
   /** The back end answers by calling the hook that it is given here. */
   static fenxGetToken(done: (token: string) => void): void {
@@ -82,12 +85,10 @@ export class GameEvent {
     host.fenxapi.getToken = done;
   }
 
-  // For adapters that need them. No adapter does at present.
-
-  static msgList: unknown[] = [];
-  static urlStrs: string[] = [];
   static scene: unknown;
   static query: unknown;
+  static msgList: unknown[] = [];
+  static urlStrs: string[] = [];
   static ttSystemInfo: unknown;
   static userLogin(): void {}
   static userEvent(): void {}

@@ -10,8 +10,6 @@ type Done<T> = (value: T) => void;
 
 /** What the mini-game hosts offer under the same names. */
 export abstract class HostAdapter extends MiniBase {
-  /** The host's own waiting sign is up. */
-  loadingShow = false;
   getUserInfoCallBack: Done<unknown> | null = null;
   /** The save was asked for; once is enough. */
   isSendGet = false;
@@ -65,6 +63,34 @@ export abstract class HostAdapter extends MiniBase {
   override updateGame(): void {
     this.host.getUpdateManager?.()?.applyUpdate?.();
   }
+
+  // ------------------------------------------------------------ the maker's back end
+
+  override sendSaveUserInfo(data: unknown): void {
+    this.host.fenxapi?.sendSaveUserInfo?.(data);
+  }
+  override getSaveUserInfo(done: Done<unknown>): void {
+    this.getUserInfoCallBack = done;
+    this.fetchSave();
+  }
+  /** Once the player is known. */
+  protected fetchSave(): void {
+    if (this.isSendGet || !this.getUserInfoCallBack || !GameStorage.Instance.openId) return;
+    this.isSendGet = true;
+    this.host.fenxapi?.getUserInfo?.(this.getUserInfoCallBack);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  override onPostMessage(message: unknown): void {
+    this.host.getOpenDataContext?.()?.postMessage?.(message);
+  }
+  override sendFENXEvent(key: string, payload?: object, done?: Done<unknown>): void {
+    if (this.host.fenxSendEvent) this.host.fenxSendEvent(key, payload, done);
+    else warn(`the back end is not there: "${key}"`);
+  }
+  /** The host's own waiting sign is up. */
+  loadingShow = false;
   override onUpdateReady(): void {
     const updates = this.host.getUpdateManager?.();
     updates?.onUpdateReady?.(() => this.#offerUpdate('新版本已经准备好，是否立即使用？'));
@@ -98,33 +124,11 @@ export abstract class HostAdapter extends MiniBase {
     if (short) this.host.vibrateShort?.({ type: 'medium' });
     else this.host.vibrateLong?.({});
   }
-  override onPostMessage(message: unknown): void {
-    this.host.getOpenDataContext?.()?.postMessage?.(message);
-  }
   override request(url: string, data: unknown, done: Done<unknown>): void {
     this.host.request({ url, data, method: 'POST', success: done, fail: done });
   }
 
-  // ------------------------------------------------------------ the maker's back end
-
   override fenxIsAuthoried(): boolean | void {
     return this.host.fenxIsAuthoried?.();
-  }
-  override sendFENXEvent(key: string, payload?: object, done?: Done<unknown>): void {
-    if (this.host.fenxSendEvent) this.host.fenxSendEvent(key, payload, done);
-    else warn(`the back end is not there: "${key}"`);
-  }
-  override sendSaveUserInfo(data: unknown): void {
-    this.host.fenxapi?.sendSaveUserInfo?.(data);
-  }
-  override getSaveUserInfo(done: Done<unknown>): void {
-    this.getUserInfoCallBack = done;
-    this.fetchSave();
-  }
-  /** Once the player is known. */
-  protected fetchSave(): void {
-    if (this.isSendGet || !this.getUserInfoCallBack || !GameStorage.Instance.openId) return;
-    this.isSendGet = true;
-    this.host.fenxapi?.getUserInfo?.(this.getUserInfoCallBack);
   }
 }

@@ -17,8 +17,6 @@ export class MiniBase {
   logOut(): void {}
   logOutCallBack(): void {}
   sendMsg(..._args: unknown[]): void {}
-  checkSession(_done: Call<[valid: boolean]>): void {}
-  fenxIsAuthoried(): boolean | void {}
 
   // ads
   /**
@@ -60,43 +58,16 @@ export class MiniBase {
   showBannerBoxAd(_options?: unknown): void {}
   hideBannerBoxAd(): void {}
   destroyBannerBoxAd(): void {}
-  reportAdShow(_ad: unknown): void {}
 
-  // sharing, recording, friends
+  // sharing
   share(_done: Call<[ok: boolean]>, _options?: unknown): void {}
   shareCallBack(..._args: unknown[]): void {}
   shareAppMessage(_done: Call<[ok: boolean]>, _options?: unknown): void {}
-  shareDiyMap(_info: unknown, _done: Call<[ok: boolean]>): void {}
-  shareVideo(_done: Call<[ok: boolean]>): void {}
-  recorderStart(_seconds = 280): void {}
-  recorderStop(): void {}
-  recorderPause(): void {}
-  recorderResume(): void {}
-  recordClip(_range: unknown): void {}
-  createRecorderShareButton(..._args: unknown[]): void {}
-  Hide_Recorder_btn(): void {}
-  navigateToVideoView(_id: string): void {}
-  requestVideos(_ids: string[], _done: Call<[videos: unknown]>): void {}
-  checkFollowAwemeState(_done: Call<[followed: boolean]>): void {}
-  openAwemeUserProfile(_done: Call<[followed: boolean]>): void {}
-  onPostMessage(_message: unknown): void {}
-  uploadCloudStorage(..._args: unknown[]): void {}
-  setRankInfo(_info: unknown): void {}
-  getRankInfo(): void {}
 
-  // desktop shortcut and the device
+  // desktop shortcut
   addShortcut(done: Call<[ok: boolean, message?: string]>): void {
     done(false);
   }
-  checkShortcut(_done: Call<[state: boolean | 'hide']>): void {}
-  vibrate(_short = true): void {}
-  setClipboardData(_text: string): void {}
-  getSystemInfo(_done: Call<[info: any]>): void {}
-  getAppName(_done: Call<[name: string]>): void {}
-  createImage(_source: string, _done: Call<[loaded: unknown]>): void {}
-  showLoading(_title: string): void {}
-  hideLoading(): void {}
-  appClick(..._args: unknown[]): void {}
 
   // the game's life
   onResume(): void {}
@@ -104,17 +75,49 @@ export class MiniBase {
   onDestroy(): void {}
   endGame(): void {}
   updateGame(): void {}
-  onUpdateReady(_done: Call): void {}
   loadSubpackage(_name: string, _options?: { success?: Call; onProgressUpdate?: Call<[progress: unknown]> }): void {}
-  /** The one request that an adapter may not ignore. */
-  gameInfo(_info: unknown): void {
-    throw new Error('Method not implemented.');
-  }
 
   // the maker's back end
   sendSaveUserInfo(_data: unknown): void {}
   getSaveUserInfo(_done: Call<[data: unknown]>): void {}
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  reportAdShow(_ad: unknown): void {}
+  shareDiyMap(_info: unknown, _done: Call<[ok: boolean]>): void {}
+  recorderStart(_seconds = 280): void {}
+  recorderStop(): void {}
+  recorderPause(): void {}
+  recorderResume(): void {}
+  createRecorderShareButton(..._args: unknown[]): void {}
+  Hide_Recorder_btn(): void {}
+  requestVideos(_ids: string[], _done: Call<[videos: unknown]>): void {}
+  onPostMessage(_message: unknown): void {}
+  uploadCloudStorage(..._args: unknown[]): void {}
+  setRankInfo(_info: unknown): void {}
+  getRankInfo(): void {}
+  getSystemInfo(_done: Call<[info: any]>): void {}
+  getAppName(_done: Call<[name: string]>): void {}
+  appClick(..._args: unknown[]): void {}
+  /** The one request that an adapter may not ignore. */
+  gameInfo(_info: unknown): void {
+    throw new Error('Method not implemented.');
+  }
   sendEvent(_key: string, _payload?: object): void {}
   sendFENXEvent(_key: string, _payload?: object, _done?: Call<[answer: unknown]>): void {}
+  checkSession(_done: Call<[valid: boolean]>): void {}
+  fenxIsAuthoried(): boolean | void {}
+  shareVideo(_done: Call<[ok: boolean]>): void {}
+  recordClip(_range: unknown): void {}
+  navigateToVideoView(_id: string): void {}
+  checkFollowAwemeState(_done: Call<[followed: boolean]>): void {}
+  openAwemeUserProfile(_done: Call<[followed: boolean]>): void {}
+  checkShortcut(_done: Call<[state: boolean | 'hide']>): void {}
+  vibrate(_short = true): void {}
+  setClipboardData(_text: string): void {}
+  createImage(_source: string, _done: Call<[loaded: unknown]>): void {}
+  showLoading(_title: string): void {}
+  hideLoading(): void {}
+  onUpdateReady(_done: Call): void {}
   request(_url: string, _data: unknown, _done: Call<[response: unknown]>): void {}
 }

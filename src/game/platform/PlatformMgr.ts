@@ -66,9 +66,6 @@ export class PlatformMgr {
     if (this.platform) this.platform.init(options);
     else if (PlatformType !== ePlatformType.Pc) warn('主平台初始化失败');
   }
-  logout(): void {
-    this.platform?.logOut();
-  }
   loadSubpackage(...[name, options]: Parameters<MiniBase['loadSubpackage']>): void {
     if (this.platform) this.platform.loadSubpackage(name, options);
     else options?.success?.();
@@ -104,6 +101,12 @@ export class PlatformMgr {
       return true;
     });
     if (!asked) once(NO_AD);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  logout(): void {
+    this.platform?.logOut();
   }
 }
 

@@ -1,3 +1,5 @@
+// ------------------------------------------------------------ no screen uses these at present
+
 import editions from './olderEditions.json';
 
 export interface OlderEdition {

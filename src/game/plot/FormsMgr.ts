@@ -25,7 +25,6 @@ export class FormsMgr {
   static get Instance(): FormsMgr {
     return FormsMgr.#run.get();
   }
-  #files = new Map<string, Promise<unknown>>();
 
   syncGetEventIconById = (id: number) => ConfigMgr.Instance.GetMailIncidentByID(id)?.iconId;
   syncGetNpcNicknameById = (id: number) => ConfigMgr.Instance.GetMailIncidentByID(id)?.byName;
@@ -54,6 +53,10 @@ export class FormsMgr {
     const found = /1\|(\d+)/.exec(codes);
     return found ? Number(found[1]) : undefined;
   }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  #files = new Map<string, Promise<unknown>>();
   /** All codes of every turn, alternatives joined. */
   extractData(codes: string): Map<number, number[]> {
     return new Map(turns(codes).map(([turn, list = '']) => [Number(turn), list.split(/[-/]/).map(Number)]));

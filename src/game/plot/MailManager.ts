@@ -43,9 +43,6 @@ export class MailManager {
     EventCenter.postEvent(EventController.GAME_MAIN_MAIL_LIST_UPDATE, id);
     EventCenter.postEvent(EventController.GAME_UI_BIRD_UPDATE, 'send_new_mail');
   }
-  deleteMailById(id: number): void {
-    MailDataMgr.Instance.deleteMailById(id);
-  }
 
   // ------------------------------------------------------------ the inbox
 
@@ -57,11 +54,6 @@ export class MailManager {
   }
   getAllMailReadState(): boolean {
     return MailDataMgr.Instance.getMailList().every((mail) => mail.isRead);
-  }
-  getMailProgress(id: number): string | undefined {
-    const mail = this.getMailByStorage(id);
-    if (!mail) warn('邮件信息获取失败...');
-    return mail?.finalCode;
   }
   /** What is read or answered moves to the top. */
   setMailReadState(id: number, finalCode: number): void {
@@ -99,6 +91,17 @@ export class MailManager {
   }
   getTalkContentByCode(code: number, speaker: eTalkPlayer): TalkLine | undefined {
     return FormsMgr.Instance.syncGetTalkContentByCode(code, speaker);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  deleteMailById(id: number): void {
+    MailDataMgr.Instance.deleteMailById(id);
+  }
+  getMailProgress(id: number): string | undefined {
+    const mail = this.getMailByStorage(id);
+    if (!mail) warn('邮件信息获取失败...');
+    return mail?.finalCode;
   }
   /** Puts a number into "{n}". */
   filterMessage = (text: string, count: number) => text.replace('{n}', String(count));

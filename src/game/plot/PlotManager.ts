@@ -60,12 +60,6 @@ export class PlotManager {
   sceneMsgMap = new Map<number, SceneMsg>();
   guideMap = new Map<number, GuideStep>();
   unLockBtnNode = new Map<string, GuideButton>();
-  /** Runs once when the task banner closes. */
-  taskPopCallBack: (() => void) | null = null;
-
-  get CurrPlotTalkId(): number {
-    return this.currPlotTalkId;
-  }
 
   init(): void {
     this.initData();
@@ -285,6 +279,15 @@ export class PlotManager {
     const task = this.currPlotTask;
     const told = PlotDataMgr.Instance.CurrEvent >= eEventNum.Task7_2;
     return task && this.currEvent && !told ? { id: task.id, title: '', content: task.taskInfo } : null;
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  /** Runs once when the task banner closes. */
+  taskPopCallBack: (() => void) | null = null;
+
+  get CurrPlotTalkId(): number {
+    return this.currPlotTalkId;
   }
   doTaskPopCallBack(): void {
     const callback = this.taskPopCallBack;

@@ -76,8 +76,6 @@ export class ConfigMgr {
   MelonList = new Map<number, rows.Melon>();
   CycleList = new Map<number, rows.Cycle>();
   Hanzi_LevelConfigList = new Map<number, rows.Hanzi_LevelConfig>();
-  /** Stays empty: what can be traded for what is not in the game yet. */
-  ExChangeList = new Map<number, rows.ExChange>();
 
   ReadData(assets: TableAsset[]): void {
     const read = <T extends object>(table: eConfigTable, Row: RowClass<T>, key = 'id' as keyof T) => {
@@ -125,16 +123,12 @@ export class ConfigMgr {
 
   GetAllItemData = () => this.ItemObjList;
   GetItemDataByID = (id: number) => this.ItemObjList.get(id);
-  GetItemDataByFrom = (from: number) => this.#items((item) => item.from === from);
   GetItemDataByFromAndRank = (from: number, rank: number) =>
     this.#items((item) => item.from === from && item.rank < rank);
   #items = (wanted: (item: rows.Item) => boolean) => new Map([...this.ItemObjList].filter(([, item]) => wanted(item)));
-  GetExChangeListLen = () => this.ExChangeList.size;
-  GetExChangeById = (id: number) => this.ExChangeList.get(id);
 
   // ------------------------------------------------------------ messages and story
 
-  GetAllMailIncidentData = () => this.MailInciObjList;
   GetMailIncidentByID = (id: number) => this.MailInciObjList.get(id);
   GetMailIncidentListLen = () => this.MailInciObjList.size;
   getMailChatDataById = (id: number) => this.MailChatObjList.get(id);
@@ -143,7 +137,6 @@ export class ConfigMgr {
   // ------------------------------------------------------------ ladies
 
   GetLadyAllData = () => this.LadyList;
-  getLadyListLen = () => this.LadyList.size;
   GetLadyDataById = (group: number) => this.LadyList.get(group);
   getLadyInfoById = this.GetLadyDataById;
   GetLady_AttributeByGroupList = (group: number) => this.Lady_AttributeByGroupList.get(group) ?? [];
@@ -152,12 +145,7 @@ export class ConfigMgr {
 
   // ------------------------------------------------------------ trade
 
-  GetInvestAllData = () => this.InvestList;
-  getInvestListLen = () => this.InvestList.size;
   getInvestInfoById = (id: number) => this.InvestList.get(id);
-  GetIndustryAllData = () => this.IndustryList;
-  getIndustryInfoById = (id: number) => this.IndustryList.get(id);
-  GetTakeoverAllData = () => this.TakeoverList;
 
   // ------------------------------------------------------------ titles, rewards, tasks, rankings
 
@@ -180,7 +168,6 @@ export class ConfigMgr {
   GetOnLineAllData = () => this.OnLineList;
   getCycleInfo = () => this.CycleList;
   getCycleInfoById = (id: number) => this.CycleList.get(id);
-  getAllTop = () => this.TopList;
   getTopInfoById = (id: number) => this.TopList.get(id);
   getTopInfoByType = (type: number) => [...this.TopList.values()].filter((row) => row.type === type);
 
@@ -202,6 +189,24 @@ export class ConfigMgr {
   getMelonTransPriceById = (id: number) => unitConversionReverse(this.getMelonPriceById(id));
   getMelonSizeById = (id: number) => Number.parseFloat(this.MelonList.get(id)!.size);
   getMelonPlaceById = (id: number) => numbers(this.MelonList.get(id)!.place, ',').sort((a, b) => a - b);
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  /** Stays empty: what can be traded for what is not in the game yet. */
+  ExChangeList = new Map<number, rows.ExChange>();
+  GetItemDataByFrom = (from: number) => this.#items((item) => item.from === from);
+  GetExChangeListLen = () => this.ExChangeList.size;
+  GetExChangeById = (id: number) => this.ExChangeList.get(id);
+
+  GetAllMailIncidentData = () => this.MailInciObjList;
+  getLadyListLen = () => this.LadyList.size;
+
+  GetInvestAllData = () => this.InvestList;
+  getInvestListLen = () => this.InvestList.size;
+  GetIndustryAllData = () => this.IndustryList;
+  getIndustryInfoById = (id: number) => this.IndustryList.get(id);
+  GetTakeoverAllData = () => this.TakeoverList;
+  getAllTop = () => this.TopList;
 }
 
 const numbers = (text: string, separator: string) => text.split(separator).map((part) => Number.parseInt(part, 10));

@@ -125,7 +125,29 @@ export const Hanzi_LevelConfig = row({
 });
 export const ExChange = row({ id: 0, compose: list, from: '' });
 
-// Rows of tables that the game doesn't ship at the moment.
+export type Item = InstanceType<typeof Item>;
+export type MailIncident = InstanceType<typeof MailIncident>;
+export type Chat = InstanceType<typeof Chat>;
+export type Challenge = InstanceType<typeof Challenge>;
+export type Industry = InstanceType<typeof Industry>;
+export type Invest = InstanceType<typeof Invest>;
+export type Takeover = InstanceType<typeof Takeover>;
+export type Lady = InstanceType<typeof Lady>;
+export type Lady_Attribute = InstanceType<typeof Lady_Attribute>;
+export type Appellation = InstanceType<typeof Appellation>;
+export type Reward = InstanceType<typeof Reward>;
+export type OnLine = InstanceType<typeof OnLine>;
+export type PlotTalk = InstanceType<typeof PlotTalk>;
+export type Game = InstanceType<typeof Game>;
+export type Level = InstanceType<typeof Level>;
+export type Top = InstanceType<typeof Top>;
+export type Marbles = InstanceType<typeof Marbles>;
+export type Melon = InstanceType<typeof Melon>;
+export type Cycle = InstanceType<typeof Cycle>;
+export type Hanzi_LevelConfig = InstanceType<typeof Hanzi_LevelConfig>;
+export type ExChange = InstanceType<typeof ExChange>;
+
+// ------------------------------------------------------------ no screen uses these at present
 
 export class MailPlayer extends Chat {}
 export const MailNpc = row({ id: 0, type: 0, txtContent: '' }, { from: { txtContent: 'TxtContent' } });
@@ -148,25 +170,3 @@ export const Event = row({
   reward2: '',
   reward3: '',
 });
-
-export type Item = InstanceType<typeof Item>;
-export type MailIncident = InstanceType<typeof MailIncident>;
-export type Chat = InstanceType<typeof Chat>;
-export type Challenge = InstanceType<typeof Challenge>;
-export type Industry = InstanceType<typeof Industry>;
-export type Invest = InstanceType<typeof Invest>;
-export type Takeover = InstanceType<typeof Takeover>;
-export type Lady = InstanceType<typeof Lady>;
-export type Lady_Attribute = InstanceType<typeof Lady_Attribute>;
-export type Appellation = InstanceType<typeof Appellation>;
-export type Reward = InstanceType<typeof Reward>;
-export type OnLine = InstanceType<typeof OnLine>;
-export type PlotTalk = InstanceType<typeof PlotTalk>;
-export type Game = InstanceType<typeof Game>;
-export type Level = InstanceType<typeof Level>;
-export type Top = InstanceType<typeof Top>;
-export type Marbles = InstanceType<typeof Marbles>;
-export type Melon = InstanceType<typeof Melon>;
-export type Cycle = InstanceType<typeof Cycle>;
-export type Hanzi_LevelConfig = InstanceType<typeof Hanzi_LevelConfig>;
-export type ExChange = InstanceType<typeof ExChange>;

@@ -67,23 +67,11 @@ export class DragDropCtrl {
     this.count = options.count ?? 1;
     this.#initIndex = node.siblingIndex;
   }
-
-  getOption(): DragDropOptions;
-  getOption<K extends keyof DragDropOptions>(name: K): DragDropOptions[K];
-  getOption(name?: keyof DragDropOptions): unknown {
-    return name ? this.#options[name] : this.#options;
-  }
-  getTargets(): unknown {
-    return this.#targets;
-  }
   setTargets(targets: unknown): void {
     this.#targets = targets;
   }
   initLocalPosition(): void {
     this.localPosition = this.node?.position ?? null;
-  }
-  checkComplete(): boolean {
-    return this.count <= 0;
   }
 
   get dropRoot(): Node | null {
@@ -244,6 +232,20 @@ export class DragDropCtrl {
   removeCNode(): void {
     this.cnode?.destroy();
     this.cnode = null;
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  getOption(): DragDropOptions;
+  getOption<K extends keyof DragDropOptions>(name: K): DragDropOptions[K];
+  getOption(name?: keyof DragDropOptions): unknown {
+    return name ? this.#options[name] : this.#options;
+  }
+  getTargets(): unknown {
+    return this.#targets;
+  }
+  checkComplete(): boolean {
+    return this.count <= 0;
   }
   removeNode(): void {
     if (this.cnode) this.removeCNode();

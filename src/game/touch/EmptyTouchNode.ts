@@ -57,19 +57,11 @@ export class EmptyTouchNode extends TouchGestures<Params> {
     this.#listeners.push([type, callback]);
     return this;
   }
-  once(type: string, callback: Listener): this {
-    this.node.once(type, callback);
-    this.#listeners.push([type, callback]);
-    return this;
-  }
   override stop(): void {
     super.stop();
     for (const [type, callback] of this.#listeners) this.node.off(type, callback);
     this.#listeners = [];
     this.#closeWindow();
-  }
-  destroy(): void {
-    this.stop();
   }
 
   protected override get factor(): number {
@@ -114,5 +106,16 @@ export class EmptyTouchNode extends TouchGestures<Params> {
   }
   protected override ended(): void {
     if (this.params.needreset && this.node.isValid) this.node.setPosition(this.initx, this.inity);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  once(type: string, callback: Listener): this {
+    this.node.once(type, callback);
+    this.#listeners.push([type, callback]);
+    return this;
+  }
+  destroy(): void {
+    this.stop();
   }
 }

@@ -24,10 +24,6 @@ export class NodeMoveCtrl extends TouchGestures<GestureParams> {
     this.node.on(type, callback, target);
     return this;
   }
-  once(type: string, callback: Listener, target?: unknown): this {
-    this.node.once(type, callback, target);
-    return this;
-  }
   off(type: string, callback?: Listener, target?: unknown): this {
     this.node.off(type, callback, target);
     return this;
@@ -35,9 +31,6 @@ export class NodeMoveCtrl extends TouchGestures<GestureParams> {
   override stop(): void {
     super.stop();
     this.node.offTarget(this.node);
-  }
-  destroy(): void {
-    this.stop();
   }
 
   protected override pressed(event: TouchEvent): void {
@@ -51,5 +44,15 @@ export class NodeMoveCtrl extends TouchGestures<GestureParams> {
   }
   protected override ended(): void {
     if (this.params.autodestroy) this.stop();
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  once(type: string, callback: Listener, target?: unknown): this {
+    this.node.once(type, callback, target);
+    return this;
+  }
+  destroy(): void {
+    this.stop();
   }
 }

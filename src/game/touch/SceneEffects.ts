@@ -20,11 +20,20 @@ export class SceneEffects {
 
   // ------------------------------------------------------------ from here to there
 
-  static scaleIn(node: Node, time = 0.5, scale = 1, done?: Done) {
-    return play(tween(node).to(time, { scale }), done);
-  }
   static scaleX(node: Node, time = 0.5, scaleX = 1, done?: Done) {
     return play(tween(node).to(time, { scaleX }), done);
+  }
+
+  // ------------------------------------------------------------ shaking
+
+  static shake(node: Node, times = 11, amplitude = 6, done?: Done) {
+    return play(tween(node).by(0.05, { y: amplitude }).by(0.05, { y: -amplitude }).repeat(times), done);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  static scaleIn(node: Node, time = 0.5, scale = 1, done?: Done) {
+    return play(tween(node).to(time, { scale }), done);
   }
   static scaleBack(node: Node, t1 = 0.8, s1 = 1.5, t2 = 0.5, s2 = 1) {
     return play(tween(node).to(t1, { scale: s1 }).to(t2, { scale: s2 }));
@@ -50,12 +59,6 @@ export class SceneEffects {
     SceneEffects.rotateto(left, 0.5, 90, done);
     SceneEffects.rotateto(right, 0.5, -90);
   }
-
-  // ------------------------------------------------------------ shaking
-
-  static shake(node: Node, times = 11, amplitude = 6, done?: Done) {
-    return play(tween(node).by(0.05, { y: amplitude }).by(0.05, { y: -amplitude }).repeat(times), done);
-  }
   static shake2(node: Node, times = 11, amplitude = 6, done?: Done) {
     const [there, back] = [amplitude, -amplitude].map((by) => ({ x: by, y: by }));
     return play(tween(node).by(0.05, there).by(0.05, back).repeat(times), done);
@@ -76,22 +79,6 @@ export class SceneEffects {
       .to(step, { scale });
     return play(motion.repeat(times), done);
   }
-  static breathing(node: Node, step = 1, amplitude = 0.06) {
-    const scale = restOf(node, 'scale');
-    stopTweens(node);
-    return play(
-      tween(node)
-        .to(step, { scale: scale + amplitude })
-        .to(step, { scale })
-        .forever(),
-    );
-  }
-
-  swing(node: Node) {
-    const motion = tween(node).to(0.06, { angle: 15 });
-    for (const angle of [-15, 15, -15]) motion.to(0.12, { angle });
-    return play(motion.to(0.06, { angle: 0 }));
-  }
   swingRepeat(node: Node, times: number, step = 0.2, amplitude = 15, done?: Done) {
     const angle = restOf(node, 'angle');
     const motion = tween(node)
@@ -105,8 +92,6 @@ export class SceneEffects {
     for (let i = 0; i < 4; i++) motion.to(0.06, { y: y - 5 }).to(0.06, { y: y + 5 });
     return play(motion.to(0.03, { y }));
   }
-
-  // ------------------------------------------------------------ colours
 
   /** Colours as "#rrggbb". */
   static transitionColors(from: string, to: string, steps: number, node: Node) {
@@ -131,5 +116,21 @@ export class SceneEffects {
         .call(change)
         .forever(),
     );
+  }
+  static breathing(node: Node, step = 1, amplitude = 0.06) {
+    const scale = restOf(node, 'scale');
+    stopTweens(node);
+    return play(
+      tween(node)
+        .to(step, { scale: scale + amplitude })
+        .to(step, { scale })
+        .forever(),
+    );
+  }
+
+  swing(node: Node) {
+    const motion = tween(node).to(0.06, { angle: 15 });
+    for (const angle of [-15, 15, -15]) motion.to(0.12, { angle });
+    return play(motion.to(0.06, { angle: 0 }));
   }
 }

@@ -13,8 +13,8 @@ import {
 import { randomInt } from '../common/chance.ts';
 import { Tool } from '../common/Tool.ts';
 import { hostObject } from '../platform/hostObject.ts';
+import * as polygons from '../unplaced/polygons.ts';
 import { overlap } from './boxes.ts';
-import * as polygons from './polygons.ts';
 import { SceneEffects } from './SceneEffects.ts';
 
 const DEGREES = 180 / Math.PI;
@@ -23,6 +23,25 @@ const staticBoxes = new WeakMap<Node, Box>();
 /** What levels and scenes ask of places, sizes and angles. */
 export class SceneUtil extends SceneEffects {
   // ------------------------------------------------------------ boxes
+
+  static checkWorldBox(a: Node | null, b: Node | null, ratio = 0): boolean {
+    return !!a && !!b && overlap(a.worldBox(), b.worldBox(), ratio);
+  }
+
+  // ------------------------------------------------------------ nodes
+
+  static setChildrenViseble(node: Node, visible: boolean): void {
+    for (const child of [...node.children]) child.active = visible;
+  }
+
+  // ------------------------------------------------------------ numbers and angles
+
+  static Random = randomInt;
+  static clamp(lo: number, hi: number, value: number): number {
+    return Math.min(Math.max(value, Math.min(lo, hi)), Math.max(lo, hi));
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
 
   static getworldbox(node: Node): Box {
     return node.worldBox();
@@ -33,9 +52,6 @@ export class SceneUtil extends SceneEffects {
     staticBoxes.set(node, box);
     return box;
   }
-  static checkWorldBox(a: Node | null, b: Node | null, ratio = 0): boolean {
-    return !!a && !!b && overlap(a.worldBox(), b.worldBox(), ratio);
-  }
   static checkStaticWorldBox(a: Node, b: Node, ratio = 0): boolean {
     return overlap(SceneUtil.getStaticWorldbox(a), SceneUtil.getStaticWorldbox(b), ratio);
   }
@@ -44,8 +60,6 @@ export class SceneUtil extends SceneEffects {
     const corners = node.worldCorners();
     return space ? corners.map((corner) => space.toLocal(corner)) : corners;
   }
-
-  // ------------------------------------------------------------ nodes
 
   static convertNodepos(node: Node, target: Node): Point {
     return node.placeUnder(target);
@@ -64,9 +78,6 @@ export class SceneUtil extends SceneEffects {
   }
   static getChildByName(root: Node, name: string): Node | null {
     return root.findDeep(name);
-  }
-  static setChildrenViseble(node: Node, visible: boolean): void {
-    for (const child of [...node.children]) child.active = visible;
   }
   /** Fills fields that are there with the children of their names: "…Node", "…Lbl", "…Sprite". */
   static assignmentProp(record: object, parent: Node): void {
@@ -109,13 +120,6 @@ export class SceneUtil extends SceneEffects {
     const [width, height] = [node.width * x, node.height * y];
     return { left: place.x * x - width / 2, top: (app.visibleHeight - place.y) * y - height / 2, width, height };
   }
-
-  // ------------------------------------------------------------ numbers and angles
-
-  static Random = randomInt;
-  static clamp(lo: number, hi: number, value: number): number {
-    return Math.min(Math.max(value, Math.min(lo, hi)), Math.max(lo, hi));
-  }
   /** Radians from the vector to the x axis: a drag to the right is 0, upward −π/2, to the left π. */
   static AngleBetween({ x, y }: Point): number {
     return Math.atan2(-y, x) === -Math.PI ? Math.PI : Math.atan2(-y, x) + 0;
@@ -137,8 +141,6 @@ export class SceneUtil extends SceneEffects {
   static Angle2Vec2(degrees: number): Point {
     return { x: Math.cos(degrees / DEGREES), y: Math.sin(degrees / DEGREES) };
   }
-
-  // ------------------------------------------------------------ lines and outlines
 
   static readonly isInPolygon = isInPolygon;
   static readonly isInTriangle = polygons.isInTriangle;

@@ -22,9 +22,6 @@ export abstract class TouchRelay extends Component {
   override onDestroy(): void {
     this.removeEvent();
   }
-  onActivation(): void {
-    this.addEvent();
-  }
   /** A node counts the same listener once, however often this is asked. */
   addEvent(): void {
     this.node.on('touch-start', this.ontouchStart, this);
@@ -35,5 +32,11 @@ export abstract class TouchRelay extends Component {
   removeEvent(): void {
     if (this.eventActivation) EventCenter.removeEvent(this.event, this.addEvent, this);
     this.node.offTarget(this);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  onActivation(): void {
+    this.addEvent();
   }
 }

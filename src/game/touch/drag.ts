@@ -97,10 +97,6 @@ export class drag extends TouchRelay {
   moveDistance(): number {
     return Math.hypot(this.#travel.x, this.#travel.y);
   }
-  /** Radians; straight up is −π/2. */
-  moveAngle(): number {
-    return SceneUtil.AngleBetween(this.#travel);
-  }
   back(): void {
     this.goHome((way) => way.to(0.1, this.initpos));
   }
@@ -109,6 +105,13 @@ export class drag extends TouchRelay {
     by(tween(this.#piece, { tag: RETURN }))
       .call(() => drag.#sent.delete(this))
       .start();
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  /** Radians; straight up is −π/2. */
+  moveAngle(): number {
+    return SceneUtil.AngleBetween(this.#travel);
   }
   back2(): void {
     this.#piece.position = this.initpos;

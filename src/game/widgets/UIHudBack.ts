@@ -19,9 +19,6 @@ export class UIHudBack extends BaseUIHud {
   informToGLobby = false;
   readonly gate = new DebugGate(this);
 
-  static getUrl(): string {
-    return PanelDef.H_HudBack;
-  }
   setData(viewName: string): void {
     this.getChild('gold')!.active = !UIConfig.HudBackHideYuanBao.includes(viewName);
     this.closePanel = PanelDef.getPanelByName(viewName) ?? '';

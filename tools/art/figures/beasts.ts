@@ -56,7 +56,6 @@ const FEATURES = {
   ghost: { color: '#eeeaff' },
 } satisfies Record<string, Features>;
 export type Beast = keyof typeof FEATURES;
-export const beasts = Object.keys(FEATURES) as Beast[];
 export const beastColor = (kind: Beast) => FEATURES[kind].color;
 
 export function beastHead(kind: Beast, color: string): Art {

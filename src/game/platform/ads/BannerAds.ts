@@ -26,11 +26,6 @@ export abstract class BannerAds {
   readonly OnDestroyCallback: Hooks = new Map();
   /** Unit of the banner that counts as shown, also while it is hidden for a moment. */
   showing = '';
-  bannerId = '';
-
-  Init(id: string): void {
-    this.bannerId = id;
-  }
   protected abstract make(unit: string, style?: Style): HostBanner | null;
 
   Create(unit: string, style?: Style): void {
@@ -84,5 +79,13 @@ export abstract class BannerAds {
     this.OnDestroyCallback.get(unit)?.();
     this.bannerAds.delete(unit);
     banner.destroy();
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  bannerId = '';
+
+  Init(id: string): void {
+    this.bannerId = id;
   }
 }

@@ -46,9 +46,6 @@ export class AndroidBase extends InnerAdapter {
     this.interstitialShowed = false;
     this.#getAd(ADType.interstitial, '', '1');
   }
-  override interstitialHide(): void {
-    this.interstitialShowed = true;
-  }
   override showGamePortalAd(): void {
     Tool.log('更多游戏');
     this.#send({ method: 'more_game', action: '111' });
@@ -56,10 +53,6 @@ export class AndroidBase extends InnerAdapter {
   override endGame(): void {
     Tool.log('退出游戏');
     this.#send({ method: 'exit_game', action: '111' });
-  }
-  usercheck(): void {
-    Tool.log('实名');
-    this.#send({ method: 'usercheck', action: '', id: '', name: '' });
   }
 
   // ------------------------------------------------------------ messages
@@ -133,6 +126,16 @@ export class AndroidBase extends InnerAdapter {
     this.nativeNodes = this.nativeNodes.filter(Boolean);
     for (const view of this.nativeNodes) view(ad);
   }
+  override clickNativeAD(title: unknown): void {
+    this.#getAd(ADType.native, '', '3', { event: 'click', title });
+    Tool.log('上报原生点击', title);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  override interstitialHide(): void {
+    this.interstitialShowed = true;
+  }
   override reportAdShow(title: unknown): void {
     if (!this.new_native) return Tool.log('重复上报：', title);
     this.new_native = false;
@@ -140,9 +143,9 @@ export class AndroidBase extends InnerAdapter {
     this.#getAd(ADType.native, '', '3', { event: 'show', title });
     after(REFRESH, () => this.#reloadNative());
   }
-  override clickNativeAD(title: unknown): void {
-    this.#getAd(ADType.native, '', '3', { event: 'click', title });
-    Tool.log('上报原生点击', title);
+  usercheck(): void {
+    Tool.log('实名');
+    this.#send({ method: 'usercheck', action: '', id: '', name: '' });
   }
 }
 failWhatIsMissing(AndroidBase);

@@ -35,9 +35,6 @@ export class AndroidPlatform extends MiniBase {
   override interstitialShow(index: number): void {
     this.currPlatform?.interstitialShow(index);
   }
-  interstitialHide(): void {
-    this.currPlatform?.interstitialHide();
-  }
   /** There is one banner, whatever its number. */
   override bannerShow(): void {
     this.currPlatform?.bannerShow(0);
@@ -59,6 +56,12 @@ export class AndroidPlatform extends MiniBase {
   }
   override endGame(): void {
     this.currPlatform?.endGame();
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  interstitialHide(): void {
+    this.currPlatform?.interstitialHide();
   }
 }
 failWhatIsMissing(AndroidPlatform);

@@ -16,20 +16,23 @@ export class ApplovinSdkSdk extends InnerAdapter {
     RewardApplovin.Instance().setCall(answer);
     RewardApplovin.Instance().show();
   }
-  play_AD_WithGameAndAdType(game: string, type: number, answer: AdAnswer): void {
-    RewardApplovin.Instance().setCall(answer);
-    RewardApplovin.Instance().showAdWithGameNameAndAdType(game, type);
-  }
   override interstitialShow(): void {
     InterstitialApplovin.Instance().show();
-  }
-  interstitialShow_WithGameName(game: string): void {
-    InterstitialApplovin.Instance().showWithGameName(game);
   }
   override bannerShow(): void {
     BannerApplovin.Instance().show();
   }
   override bannerHide(): void {
     BannerApplovin.Instance().hide();
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  play_AD_WithGameAndAdType(game: string, type: number, answer: AdAnswer): void {
+    RewardApplovin.Instance().setCall(answer);
+    RewardApplovin.Instance().showAdWithGameNameAndAdType(game, type);
+  }
+  interstitialShow_WithGameName(game: string): void {
+    InterstitialApplovin.Instance().showWithGameName(game);
   }
 }

@@ -5,5 +5,8 @@ export class InnerAdapter extends MiniBase {
   override active = true;
   /** The shell has something to tell. */
   onAndroidMsg(_message: unknown): void {}
+
+  // ------------------------------------------------------------ no screen uses these at present
+
   interstitialHide(): void {}
 }

@@ -12,6 +12,9 @@ export class InterstitialApplovin {
   show(): void {
     callJava(this.classJavaName, 'ShowAd', '(I)V', 500);
   }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
   showWithGameName(game: string): void {
     callJava(this.classJavaName, 'ShowAdWithGameName', '(Ljava/lang/String;)V', game);
   }

@@ -35,9 +35,6 @@ export class RewardApplovin {
   show(): void {
     callJava(this.classJavaName, 'ShowAd', '(I)V', 500);
   }
-  showAdWithGameNameAndAdType(game: string, type: number): void {
-    callJava(this.classJavaName, 'ShowAdWithGameNameAndType', '(Ljava/lang/String;I)V', game, type);
-  }
 
   showSuccess(): void {
     this.#answer(true);
@@ -52,5 +49,11 @@ export class RewardApplovin {
     const { call } = this;
     this.call = null;
     call?.(watched);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  showAdWithGameNameAndAdType(game: string, type: number): void {
+    callJava(this.classJavaName, 'ShowAdWithGameNameAndType', '(Ljava/lang/String;I)V', game, type);
   }
 }

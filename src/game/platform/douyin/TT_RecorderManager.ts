@@ -58,12 +58,6 @@ export class TT_RecorderManager {
   resume(): void {
     this.recorder?.resume();
   }
-  /** A moment worth showing: seconds before and after now. */
-  recordClip([before, after]: [before: number, after: number]): void {
-    if (this.active) return;
-    this.viodeTime += before + after;
-    this.recorder.recordClip({ timeRange: [before, after] });
-  }
   #cut(path: string): void {
     this.recordering = false;
     this.videoPath = '';
@@ -102,6 +96,20 @@ export class TT_RecorderManager {
       },
     });
   }
+  request(ids: string[], done: Done<unknown>): void {
+    if (this.active) return;
+    const url = `${servers.videoInfo}/developer/api/get_video_info`;
+    this.#tt.request({ url, method: 'POST', data: { alias_ids: ids }, success: done, fail: done });
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  /** A moment worth showing: seconds before and after now. */
+  recordClip([before, after]: [before: number, after: number]): void {
+    if (this.active) return;
+    this.viodeTime += before + after;
+    this.recorder.recordClip({ timeRange: [before, after] });
+  }
   shareVideo(done: Done<boolean>): void {
     if (this.active) return done(true);
     if (this.recordering) return;
@@ -119,10 +127,5 @@ export class TT_RecorderManager {
       if (errCode === NO_NETWORK) this.#tt.showToast?.({ title: 'something wrong with your network' });
     };
     this.#tt.navigateToVideoView({ videoId, fail });
-  }
-  request(ids: string[], done: Done<unknown>): void {
-    if (this.active) return;
-    const url = `${servers.videoInfo}/developer/api/get_video_info`;
-    this.#tt.request({ url, method: 'POST', data: { alias_ids: ids }, success: done, fail: done });
   }
 }

@@ -74,37 +74,6 @@ export class tt_Mini extends HostAdapter {
       fail: () => done(false, this.host.fenxGetConfig()),
     });
   }
-  override checkSession(done: Done<boolean>): void {
-    const renewed = ({ id, openid, nickName, avatarUrl }: User) => {
-      Object.assign(GameStorage.Instance, { id, openid, name: nickName, icon: avatarUrl });
-      done(true);
-    };
-    this.host.checkSession({
-      success: () => {
-        Tool.log('session 未过期');
-        done(true);
-      },
-      fail: () => {
-        Tool.log('session 已过期，需要重新登录');
-        if (this.host.fenxLogin) this.host.fenxLogin({ success: renewed, fail: () => done(false) });
-        else done(false);
-      },
-    });
-  }
-  override getSystemInfo(done: Done<unknown>): void {
-    const success = ({ userInfo }: { userInfo: unknown }) => done(userInfo);
-    this.host.getUserInfo({ withCredentials: false, success, fail: () => done(false) });
-  }
-  override checkFollowAwemeState(done: Done<boolean>): void {
-    if (!this.host.checkFollowAwemeState) return done(true);
-    const success = ({ hasFollowed = true }: { hasFollowed?: boolean }) => done(hasFollowed);
-    this.host.checkFollowAwemeState({ success, fail: () => done(false) });
-  }
-  override openAwemeUserProfile(done: Done<boolean>): void {
-    if (!this.host.openAwemeUserProfile) return done(true);
-    const success = ({ hasFollowed = true }: { hasFollowed?: boolean }) => done(hasFollowed);
-    this.host.openAwemeUserProfile({ success, fail: (error: unknown) => Tool.log('openAwemeUserProfile', error) });
-  }
 
   // ------------------------------------------------------------ ads
 
@@ -145,6 +114,24 @@ export class tt_Mini extends HostAdapter {
 
   // ------------------------------------------------------------ recording and sharing
 
+  override shareAppMessage(done: Done<boolean>, options?: { videoPath?: string }): void {
+    TT_RecorderManager.Instance.shareAppMessage(done, options);
+  }
+
+  // ------------------------------------------------------------ the device
+
+  override addShortcut(done: Done<boolean>): void {
+    if (!this.host.addShortcut) return done(false);
+    this.host.addShortcut({ success: () => done(true), fail: () => done(false) });
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  override getSystemInfo(done: Done<unknown>): void {
+    const success = ({ userInfo }: { userInfo: unknown }) => done(userInfo);
+    this.host.getUserInfo({ withCredentials: false, success, fail: () => done(false) });
+  }
+
   override recorderStart(seconds = 280): void {
     TT_RecorderManager.Instance.start(seconds);
   }
@@ -157,18 +144,6 @@ export class tt_Mini extends HostAdapter {
   override recorderResume(): void {
     TT_RecorderManager.Instance.resume();
   }
-  override recordClip(range: [before: number, after: number]): void {
-    TT_RecorderManager.Instance.recordClip(range);
-  }
-  override shareAppMessage(done: Done<boolean>, options?: { videoPath?: string }): void {
-    TT_RecorderManager.Instance.shareAppMessage(done, options);
-  }
-  override shareVideo(done: Done<boolean>): void {
-    TT_RecorderManager.Instance.shareVideo(done);
-  }
-  override navigateToVideoView(id: string): void {
-    TT_RecorderManager.Instance.navigateToVideoView(id);
-  }
   override requestVideos(ids: string[], done: Done<unknown>): void {
     TT_RecorderManager.Instance.request(ids, done);
   }
@@ -176,12 +151,45 @@ export class tt_Mini extends HostAdapter {
     const query = `_nickname=${info.nickname}&mapid=${info.mapid}&mapUrl=${info.mapUrl}`;
     this.host.shareAppMessage({ query, success: () => done(true), fail: () => done(false) });
   }
+  override getAppName(done: Done<string>): void {
+    done(this.#system.appName ?? '');
+  }
+  override checkSession(done: Done<boolean>): void {
+    const renewed = ({ id, openid, nickName, avatarUrl }: User) => {
+      Object.assign(GameStorage.Instance, { id, openid, name: nickName, icon: avatarUrl });
+      done(true);
+    };
+    this.host.checkSession({
+      success: () => {
+        Tool.log('session 未过期');
+        done(true);
+      },
+      fail: () => {
+        Tool.log('session 已过期，需要重新登录');
+        if (this.host.fenxLogin) this.host.fenxLogin({ success: renewed, fail: () => done(false) });
+        else done(false);
+      },
+    });
+  }
+  override checkFollowAwemeState(done: Done<boolean>): void {
+    if (!this.host.checkFollowAwemeState) return done(true);
+    const success = ({ hasFollowed = true }: { hasFollowed?: boolean }) => done(hasFollowed);
+    this.host.checkFollowAwemeState({ success, fail: () => done(false) });
+  }
+  override openAwemeUserProfile(done: Done<boolean>): void {
+    if (!this.host.openAwemeUserProfile) return done(true);
+    const success = ({ hasFollowed = true }: { hasFollowed?: boolean }) => done(hasFollowed);
+    this.host.openAwemeUserProfile({ success, fail: (error: unknown) => Tool.log('openAwemeUserProfile', error) });
+  }
 
-  // ------------------------------------------------------------ the device
-
-  override addShortcut(done: Done<boolean>): void {
-    if (!this.host.addShortcut) return done(false);
-    this.host.addShortcut({ success: () => done(true), fail: () => done(false) });
+  override recordClip(range: [before: number, after: number]): void {
+    TT_RecorderManager.Instance.recordClip(range);
+  }
+  override shareVideo(done: Done<boolean>): void {
+    TT_RecorderManager.Instance.shareVideo(done);
+  }
+  override navigateToVideoView(id: string): void {
+    TT_RecorderManager.Instance.navigateToVideoView(id);
   }
   override checkShortcut(done: Done<boolean | 'hide'>): void {
     const { appName = '', platform } = this.#system;
@@ -197,8 +205,5 @@ export class tt_Mini extends HostAdapter {
     const image = this.host.createImage();
     Object.assign(image, { width: 100, height: 100, onload: done, onerror: (error: unknown) => Tool.log(error) });
     image.src = source;
-  }
-  override getAppName(done: Done<string>): void {
-    done(this.#system.appName ?? '');
   }
 }

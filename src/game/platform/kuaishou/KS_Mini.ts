@@ -39,19 +39,6 @@ export class KS_Mini extends HostAdapter {
       },
     });
   }
-  override checkSession(done: Done<boolean>): void {
-    done(true);
-  }
-  override checkFollowAwemeState(done: Done<boolean>): void {
-    if (!this.host.checkFollowState) return done(true);
-    const success = ({ hasFollow }: { hasFollow?: number }) => done(hasFollow === 1);
-    this.host.checkFollowState({ ...ACCOUNT, success, fail: () => done(false) });
-  }
-  override openAwemeUserProfile(done: Done<boolean>): void {
-    if (!this.host.openUserProfile) return done(true);
-    Tool.log('注册EVENT_CHECKFOLLOW');
-    this.host.openUserProfile({ ...ACCOUNT });
-  }
 
   override addShortcut(done: (ok: boolean, message?: string) => void): void {
     // whoever has an app without shortcuts would never get the reward
@@ -64,9 +51,6 @@ export class KS_Mini extends HostAdapter {
         done(false, '添加桌面失败');
       },
     });
-  }
-  override checkShortcut(): void {
-    Tool.log('快手 checkShortcut');
   }
 
   override play_AD(answer: AdAnswer, extra?: object): void {
@@ -84,15 +68,21 @@ export class KS_Mini extends HostAdapter {
     const task = this.host.loadSubpackage({ name, success: ended('分包加载成功：'), fail: ended('分包加载失败：') });
     task?.onProgressUpdate?.((progress: unknown) => options?.onProgressUpdate?.(progress));
   }
+
+  // ------------------------------------------------------------ recording
+
+  override shareAppMessage(done: Done<boolean>): void {
+    KS_RecorderManager.Instance.shareAppMessage(done);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
   override getAppName(done: Done<string>): void {
     this.host.getSystemInfoAsync({
       response: ({ appName, environment }: { appName?: string; environment?: string }) =>
         done(appName || environment || ''),
     });
   }
-  override vibrate(): void {}
-
-  // ------------------------------------------------------------ recording
 
   override recorderStart(): void {
     KS_RecorderManager.Instance.start();
@@ -106,16 +96,30 @@ export class KS_Mini extends HostAdapter {
   override recorderResume(): void {
     KS_RecorderManager.Instance.resume();
   }
-  override shareAppMessage(done: Done<boolean>): void {
-    KS_RecorderManager.Instance.shareAppMessage(done);
+  override requestVideos(ids: string[], done: Done<unknown>): void {
+    KS_RecorderManager.Instance.request(ids, done);
   }
+  override checkSession(done: Done<boolean>): void {
+    done(true);
+  }
+  override checkFollowAwemeState(done: Done<boolean>): void {
+    if (!this.host.checkFollowState) return done(true);
+    const success = ({ hasFollow }: { hasFollow?: number }) => done(hasFollow === 1);
+    this.host.checkFollowState({ ...ACCOUNT, success, fail: () => done(false) });
+  }
+  override openAwemeUserProfile(done: Done<boolean>): void {
+    if (!this.host.openUserProfile) return done(true);
+    Tool.log('注册EVENT_CHECKFOLLOW');
+    this.host.openUserProfile({ ...ACCOUNT });
+  }
+  override checkShortcut(): void {
+    Tool.log('快手 checkShortcut');
+  }
+  override vibrate(): void {}
   override shareVideo(done: Done<boolean>): void {
     KS_RecorderManager.Instance.shareVideo(done);
   }
   override navigateToVideoView(id: string): void {
     KS_RecorderManager.Instance.navigateToVideoView(id);
-  }
-  override requestVideos(ids: string[], done: Done<unknown>): void {
-    KS_RecorderManager.Instance.request(ids, done);
   }
 }

@@ -78,6 +78,13 @@ export class KS_RecorderManager {
       },
     });
   }
+  request(ids: string[], done: Done<unknown>): void {
+    const url = `${servers.videoInfo}/developer/api/get_video_info`;
+    this.#host?.request?.({ url, method: 'POST', data: { alias_ids: ids }, success: done, fail: done });
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
   shareVideo(done: Done<boolean>): void {
     if (!this.#host) return done(true);
     if (this.recordering || !this.videoPath) return;
@@ -96,9 +103,5 @@ export class KS_RecorderManager {
       if (error?.errCode === NO_NETWORK) this.#host.showToast?.({ title: 'something wrong with your network' });
     };
     this.#host?.navigateToVideoView?.({ videoId, fail });
-  }
-  request(ids: string[], done: Done<unknown>): void {
-    const url = `${servers.videoInfo}/developer/api/get_video_info`;
-    this.#host?.request?.({ url, method: 'POST', data: { alias_ids: ids }, success: done, fail: done });
   }
 }

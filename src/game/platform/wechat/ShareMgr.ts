@@ -40,8 +40,6 @@ export class ShareMgr {
   shareStartTime = 0;
   shareEndTime = 0;
   shareCallBack: Done | null = null;
-  confirmFunc: () => void = () => {};
-  cancleFun: () => void = () => {};
 
   set ShareTimeLimit(seconds: number) {
     Tool.log('ShareTimeLimit', seconds);
@@ -121,11 +119,14 @@ export class ShareMgr {
     else this.shareFailCallBack();
   }
 
+  // ------------------------------------------------------------ no screen uses these at present
+
+  confirmFunc: () => void = () => {};
+  cancleFun: () => void = () => {};
+
   /** Nothing outlives a share. */
   Reset(): void {}
   OnShareApp(): void {}
-
-  // ------------------------------------------------------------ asking again
 
   setShare(done: Done, confirm: () => void, cancel: () => void, min = 3.5, max = 8): void {
     Object.assign(this, { shareCallBack: done, confirmFunc: confirm, cancleFun: cancel });

@@ -31,21 +31,8 @@ interface LoginButton {
 }
 const CHANNEL = '3616';
 
-/** What the context that draws the friends' ranking can be told. */
-export enum WXMSG {
-  INITFRIENDLIST = 0,
-  SHOWFIREND = 1,
-}
-/** Other games that the player has looked at. */
-export class FENXLocalData {
-  clickedAppList: string[] = [];
-}
-
 export class Wx_Mini extends HostAdapter {
   declare protected readonly host: HostObject;
-  /** 0 before the first jump to another game. */
-  clickTime = 0;
-  localData: FENXLocalData | null = null;
 
   constructor() {
     super(hostObject('wx'));
@@ -113,10 +100,6 @@ export class Wx_Mini extends HostAdapter {
     sdk.login();
   }
 
-  HasClicked(appId: string): boolean {
-    return this.localData?.clickedAppList.includes(appId) ?? false;
-  }
-
   // ------------------------------------------------------------ the player
 
   override login(done: (ok: boolean, user: unknown) => void, button?: LoginButton): void {
@@ -147,24 +130,8 @@ export class Wx_Mini extends HostAdapter {
   getTargetId(): string | undefined {
     return this.host.getLaunchOptionsSync?.()?.query?.targetID;
   }
-  override checkSession(done: Done<boolean>): void {
-    done(true);
-  }
-  override checkFollowAwemeState(done: Done<boolean>): void {
-    done(true);
-  }
-  override openAwemeUserProfile(done: Done<boolean>): void {
-    done(true);
-  }
   override addShortcut(done: Done<boolean>): void {
     done(true);
-  }
-  override uploadCloudStorage(key: string, value: unknown): void {
-    this.host.setUserCloudStorage({
-      KVDataList: [{ key, value: String(value) }],
-      success: () => Tool.log('uploadScore success:res=>'),
-      fail: (error: unknown) => Tool.log('uploadScore fail:res=>', error),
-    });
   }
 
   // ------------------------------------------------------------ sharing and other games
@@ -174,31 +141,6 @@ export class Wx_Mini extends HostAdapter {
   }
   override shareAppMessage(done: Done<boolean>, options?: Record<string, unknown>): void {
     ShareMgr.Instance.shareAppMessage(done, options);
-  }
-  override shareDiyMap(map: Record<string, unknown>, done: Done<boolean>): void {
-    const { nickname, mapid, mapUrl, shareindex } = map;
-    ShareMgr.Instance.shareAppMessage(done, { _nickname: nickname, mapid, mapUrl, share_index: shareindex });
-  }
-  /** The first jump offers a second game that the player does not know yet. */
-  override appClick(done: Done<boolean>, chosen: OtherGame): void {
-    const servers = ServerConfig.Instance;
-    const game: OtherGame = (this.host.clickedApp?.(chosen.appId) && servers.getNewApp()) || chosen;
-    const success = (result: unknown) => {
-      if (!result) return;
-      Tool.log('跳转成功回调');
-      this.host.addclickApp?.(game.appId);
-      done(true);
-    };
-    const fail = (error: unknown) => {
-      Tool.log('跳转失败回调', error);
-      done(false);
-    };
-    if (this.clickTime === 0) {
-      this.clickTime = 1;
-      const other = servers.getNewApp(game.appId);
-      if (other) this.appClick(done, other);
-    }
-    this.host.fenxTouch?.({ ...game, extraData: {}, success, fail });
   }
 
   // ------------------------------------------------------------ ads
@@ -212,11 +154,6 @@ export class Wx_Mini extends HostAdapter {
   #with(kind: Parameters<typeof adUnit>[0], index: number, act: (unit: string) => unknown): void {
     const unit = adUnit(kind, index);
     if (unit) void act(unit);
-  }
-  getbannerid(index: number): string | undefined {
-    const unit = adUnit('banner', index);
-    Tool.log('getbannerid:', unit);
-    return unit;
   }
   override interstitialShow(index: number): void {
     this.#with('Interstitial', index, (unit) => InterstitialMgr.Instance.show(unit));
@@ -267,7 +204,61 @@ export class Wx_Mini extends HostAdapter {
     this.#with('GridAd', index, (unit) => GridAdMgr.Instance.Destroy(unit));
   }
 
-  // ------------------------------------------------------------ the device
+  // ------------------------------------------------------------ no screen uses these at present
+
+  /** 0 before the first jump to another game. */
+  clickTime = 0;
+  localData: FENXLocalData | null = null;
+
+  HasClicked(appId: string): boolean {
+    return this.localData?.clickedAppList.includes(appId) ?? false;
+  }
+  override uploadCloudStorage(key: string, value: unknown): void {
+    this.host.setUserCloudStorage({
+      KVDataList: [{ key, value: String(value) }],
+      success: () => Tool.log('uploadScore success:res=>'),
+      fail: (error: unknown) => Tool.log('uploadScore fail:res=>', error),
+    });
+  }
+  override shareDiyMap(map: Record<string, unknown>, done: Done<boolean>): void {
+    const { nickname, mapid, mapUrl, shareindex } = map;
+    ShareMgr.Instance.shareAppMessage(done, { _nickname: nickname, mapid, mapUrl, share_index: shareindex });
+  }
+  /** The first jump offers a second game that the player does not know yet. */
+  override appClick(done: Done<boolean>, chosen: OtherGame): void {
+    const servers = ServerConfig.Instance;
+    const game: OtherGame = (this.host.clickedApp?.(chosen.appId) && servers.getNewApp()) || chosen;
+    const success = (result: unknown) => {
+      if (!result) return;
+      Tool.log('跳转成功回调');
+      this.host.addclickApp?.(game.appId);
+      done(true);
+    };
+    const fail = (error: unknown) => {
+      Tool.log('跳转失败回调', error);
+      done(false);
+    };
+    if (this.clickTime === 0) {
+      this.clickTime = 1;
+      const other = servers.getNewApp(game.appId);
+      if (other) this.appClick(done, other);
+    }
+    this.host.fenxTouch?.({ ...game, extraData: {}, success, fail });
+  }
+  getbannerid(index: number): string | undefined {
+    const unit = adUnit('banner', index);
+    Tool.log('getbannerid:', unit);
+    return unit;
+  }
+  override checkSession(done: Done<boolean>): void {
+    done(true);
+  }
+  override checkFollowAwemeState(done: Done<boolean>): void {
+    done(true);
+  }
+  override openAwemeUserProfile(done: Done<boolean>): void {
+    done(true);
+  }
 
   protected override copied(): void {
     UIHelp.showTip('复制成功');
@@ -280,4 +271,16 @@ export class Wx_Mini extends HostAdapter {
     image.onload = () => done(image);
     image.src = source;
   }
+}
+
+// ------------------------------------------------------------ no screen uses these at present
+
+/** What the context that draws the friends' ranking can be told. */
+export enum WXMSG {
+  INITFRIENDLIST = 0,
+  SHOWFIREND = 1,
+}
+/** Other games that the player has looked at. */
+export class FENXLocalData {
+  clickedAppList: string[] = [];
 }

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { app, assets, Label, label, node, Sprite, sprite } from '#engine';
-import { openRecords } from '../../data/testing.ts';
-import { PlatformMgr } from '../PlatformMgr.ts';
+import { openRecords } from '../data/testing.ts';
+import { PlatformMgr } from '../platform/PlatformMgr.ts';
 import { ComNativeView } from './ComNativeView.ts';
 
 let view: ComNativeView;

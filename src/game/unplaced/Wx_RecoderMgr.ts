@@ -1,9 +1,9 @@
 import { app } from '#engine';
-import { Tool } from '../../common/Tool.ts';
-import { perRun } from '../../perRun.ts';
-import { hostObject } from '../hostObject.ts';
-import { servers } from '../servers.ts';
-import settings from './settings.json';
+import { Tool } from '../common/Tool.ts';
+import { perRun } from '../perRun.ts';
+import { hostObject } from '../platform/hostObject.ts';
+import { servers } from '../platform/servers.ts';
+import settings from '../platform/wechat/settings.json';
 
 type Done<T> = (value: T) => void;
 interface Rect {
