@@ -31,6 +31,20 @@ export class UITransitionLayer extends BaseUITransition {
     this.showContent('');
     await this.#uncover(fadeOut, done);
   }
+
+  #cover(seconds: number): Promise<void> {
+    this.node.active = true;
+    this.node.opacity = 0;
+    return tween(this.node).to(seconds, { opacity: 255 }, 'sineInOut').start().done;
+  }
+  async #uncover(seconds: number, done: Then): Promise<void> {
+    await tween(this.node).to(seconds, { opacity: 0 }, 'sineInOut').start().done;
+    this.close();
+    done?.();
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
   /** Captions one after another; the last one stays until the curtain goes. */
   async cortainState_wait(
     hold = 0.2,
@@ -48,17 +62,6 @@ export class UITransitionLayer extends BaseUITransition {
       await this.wait(step);
     }
     await this.#uncover(1, done);
-  }
-
-  #cover(seconds: number): Promise<void> {
-    this.node.active = true;
-    this.node.opacity = 0;
-    return tween(this.node).to(seconds, { opacity: 255 }, 'sineInOut').start().done;
-  }
-  async #uncover(seconds: number, done: Then): Promise<void> {
-    await tween(this.node).to(seconds, { opacity: 0 }, 'sineInOut').start().done;
-    this.close();
-    done?.();
   }
 }
 

@@ -2,13 +2,11 @@ import type { RichText } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { PanelDef } from '#game/PanelDef';
 import { leaveLevel } from './backToList.ts';
 import { ChapterPopup } from './ChapterPopup.ts';
 
 /** The time is up: the player gets more for a video, or gives up. */
 export class ChapterAddTimePopup extends ChapterPopup {
-  static getUrl = () => PanelDef.P_ChapterAddtime;
   override comesAmidTaps = true;
 
   addTime!: RichText;

@@ -1,11 +1,9 @@
 import { clickSound } from '#game/common/Decorator';
-import { PanelDef } from '#game/PanelDef';
 import { EaseType } from '#game/TypeManager';
 import { ChapterPopup } from './ChapterPopup.ts';
 
 /** Asks the player before an eerie level. */
 export class ChapterFriReminderPopup extends ChapterPopup {
-  static getUrl = () => PanelDef.P_ChapterFriReminder;
   override easeType = EaseType.None;
 
   #answer: ((yes: boolean) => void) | null = null;

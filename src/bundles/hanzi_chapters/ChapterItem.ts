@@ -31,9 +31,6 @@ export class ChapterItem extends Component {
     this.data = level ?? null;
     this.refresh();
   }
-  getData(): Hanzi_LevelConfig | null {
-    return this.data;
-  }
   refresh(): void {
     const { data } = this;
     this.node.active = !!data;
@@ -63,5 +60,11 @@ export class ChapterItem extends Component {
   click(): void {
     const { data } = this;
     if (data) this.node.dispatch({ type: 'click_chapter', bubbles: true, data } as ChapterClick);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  getData(): Hanzi_LevelConfig | null {
+    return this.data;
   }
 }

@@ -23,8 +23,6 @@ const DOTS_APART = 34;
 
 /** All levels of the chapter mode, six a page. */
 export class ChapterListView extends BaseUIView {
-  static getUrl = () => PanelDef.V_ChapterList;
-
   levelPage!: PageView;
   preBtn!: Node;
   nextBtn!: Node;

@@ -37,8 +37,6 @@ const OVER_LEVEL = [PanelDef.P_ChapterPause, PanelDef.P_ChapterTip, PanelDef.P_C
 
 /** Where one level is played: its goal, its clock, and the ways to more time, a hint or the next level. */
 export class ChapterMainView extends BaseUIView {
-  static getUrl = () => PanelDef.V_ChapterMain;
-
   nameLbl!: Label;
   downcountLbl!: RichText;
   tipBtn!: Node;

@@ -1,14 +1,12 @@
 import { clickSound } from '#game/common/Decorator';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { PanelDef } from '#game/PanelDef';
 import { EaseType } from '#game/TypeManager';
 import { backToList } from './backToList.ts';
 import { ChapterPopup } from './ChapterPopup.ts';
 
 /** On the way out of a level: go on, skip it for a video, or leave. */
 export class ChapterPausePopup extends ChapterPopup {
-  static getUrl = () => PanelDef.P_ChapterPause;
   override easeType = EaseType.None;
 
   @clickSound()

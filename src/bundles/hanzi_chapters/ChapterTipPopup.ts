@@ -2,13 +2,10 @@ import type { Label } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { PanelDef } from '#game/PanelDef';
 import { ChapterPopup } from './ChapterPopup.ts';
 
 /** The hint that a video has earned. */
 export class ChapterTipPopup extends ChapterPopup {
-  static getUrl = () => PanelDef.P_ChapterTip;
-
   answerLbl!: Label;
 
   showAnswer(text: string): void {

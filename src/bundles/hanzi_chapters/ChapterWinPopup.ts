@@ -3,7 +3,6 @@ import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { PanelDef } from '#game/PanelDef';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
 import { eHanziEnterType } from '#game/TypeManager';
@@ -13,7 +12,6 @@ import { prizeOf } from './prize.ts';
 
 /** A level is won: the prize, and where to go from here. */
 export class ChapterWinPopup extends ChapterPopup {
-  static getUrl = () => PanelDef.P_ChapterWin;
   override comesAmidTaps = true;
 
   rewardLabel!: Label;

@@ -22,8 +22,6 @@ export class BagPopupInfo extends Component {
   submitBtn!: Node;
 
   callback: () => void = () => {};
-  specialId = NOTHING;
-  propId = 0;
   propCount = 0;
 
   setData({ id, name, des, count, sprite, callback }: BagInfoData, specialId = NOTHING): void {
@@ -41,4 +39,9 @@ export class BagPopupInfo extends Component {
     // handing in closes the whole bag
     if (this.isValid) this.node.active = false;
   }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  specialId = NOTHING;
+  propId = 0;
 }

@@ -1,7 +1,6 @@
 import { type Node, type Prefab, type ScrollView, stopTweens, tween, warn } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
@@ -12,7 +11,6 @@ const ENTRY_TIME = 0.02;
 
 /** Everything that the player has collected. */
 export class UIPopupBag extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_Bag;
   override openType = OpenType.FromBottom;
   override easeType = EaseType.EasebackOut;
 

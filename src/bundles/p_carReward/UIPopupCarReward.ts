@@ -1,7 +1,6 @@
 import { assets, type Label, type Node, type Sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 
@@ -14,7 +13,6 @@ const APART = 178;
 
 /** A new title has brought a new water gun, a new car, or both. */
 export class UIPopupCarReward extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_CarReward;
   override comesAmidTaps = true;
 
   leftReward!: Node;

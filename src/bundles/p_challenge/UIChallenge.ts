@@ -21,7 +21,6 @@ const GUIDE_STEP = 3;
 
 /** The ladder of rivals; the last and strongest one waits beside it. */
 export class UIChallenge extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_Challenge;
   override openType = OpenType.FromBottom;
   override easeType = EaseType.EasebackOut;
 

@@ -1,6 +1,5 @@
 import { type EditBox, type Node, tween } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { EaseType } from '#game/TypeManager';
 import { pulse } from '#game/widgets/pulse';
@@ -12,7 +11,6 @@ const INVITATION = '反馈内容';
 
 /** What the player doesn't like: reasons to tick, and a few words of his own. */
 export class UIPopupComplaint extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_Complaint;
   override easeType = EaseType.None;
 
   falseAdvertisingBtn!: Node;

@@ -3,7 +3,6 @@ import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { unitConversion } from '#game/tables/units';
@@ -15,8 +14,6 @@ const REST = 30;
 
 /** The cat of fortune pays for the next levels. */
 export class UIPopupDaWuWu extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_DaWuWu;
-
   rewardLabel!: Label;
   treasure!: Node;
   reward = 0;

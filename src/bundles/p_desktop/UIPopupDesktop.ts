@@ -30,8 +30,6 @@ enum RewardRow {
 
 /** Rewards for putting the game on the phone's desktop, and then each day for starting it from there. */
 export class UIPopupDesktop extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_Desktop;
-
   rewardIcon1!: Sprite;
   rewardIcon2!: Sprite;
   rewardLabel1!: Label;

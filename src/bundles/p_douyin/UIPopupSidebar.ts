@@ -7,7 +7,6 @@ import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { RedDotManager } from '#game/data/RedDotManager';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
@@ -20,8 +19,6 @@ const [TAPS, LEAST] = [4, 20000];
 
 /** A reward each day for coming into the game through the host's sidebar. */
 export class UIPopupSidebar extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_Douyin;
-
   enterBtn!: Node;
   rewardBtn!: Node;
   tipBtn!: Node;

@@ -6,7 +6,6 @@ import { TweenUtil } from '#game/common/TweenUtil';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { sparkle } from '#game/kit/sparkle';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion } from '#game/tables/units';
@@ -37,8 +36,6 @@ const worth = ({ id, count }: GameReward): number => {
 
 /** Shows what the player has won in a game. A video doubles it. */
 export class UIRewardPopup extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_GameReward;
-
   titleBar!: Node;
   btnList!: Node;
   rewardList!: Node;

@@ -1,7 +1,6 @@
 import type { Sprite } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { eGameRestockType } from '#game/TypeManager';
 
@@ -9,7 +8,6 @@ const GOODS = { [eGameRestockType.GuaGuaGun]: 'melons', [eGameRestockType.FuGuTa
 
 /** Five more tries for a video. */
 export class GameRestockPopup extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_GameRestock;
   override comesAmidTaps = true;
 
   goods!: Sprite;

@@ -1,7 +1,6 @@
 import { type Node, type Prefab, Toggle } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { GlobalData } from '#game/data/GlobalData';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { eGmType } from '#game/TypeManager';
 import { titlesOf } from './entries.ts';
@@ -9,8 +8,6 @@ import { GmItem } from './GmItem.ts';
 
 /** For testers: jumps to any scene, cash, ladies, faster levels. */
 export class UIPopupGM extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_GM;
-
   toggleOne!: Node;
   toggleTwo!: Node;
   toggleThree!: Node;

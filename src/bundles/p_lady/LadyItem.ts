@@ -74,11 +74,6 @@ export class LadyItem extends Component {
   #row: Lady_Attribute | null = null;
   #hold = new HoldPress(() => this.upLevel());
 
-  /** Her row at the current level. Before she is hired, the row with her price. */
-  get LadyAttarData(): Lady_Attribute | null {
-    return this.#row;
-  }
-
   override onLoad(): void {
     const cash = this.buttnList[eLadyItemBtn.upLevel];
     cash.on('touch-start', () => cash.active && this.#hold.press(), this);
@@ -249,5 +244,12 @@ export class LadyItem extends Component {
       GameEvent.sendEvent('open_assignationBtn');
       room.setData(lady);
     });
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  /** Her row at the current level. Before she is hired, the row with her price. */
+  get LadyAttarData(): Lady_Attribute | null {
+    return this.#row;
   }
 }

@@ -12,7 +12,6 @@ import { EventController } from '#game/events/EventController';
 import { PopupGuide } from '#game/guide/PopupGuide';
 import { badge } from '#game/kit/furniture';
 import { sparkle } from '#game/kit/sparkle';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { perRun } from '#game/perRun';
@@ -39,7 +38,6 @@ const favourite = perRun(() => ({ group: 0 }));
 
 /** All ladies, two to a page: hiring, levels, and training for everybody. */
 export class UILady extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_Lady;
   override openType = OpenType.FromBottom;
   override easeType = EaseType.EasebackOut;
 

@@ -38,8 +38,6 @@ const DELIGHT = 1.8;
 
 /** Where the player spends time with one lady after another. */
 export class UILadyInteract extends BaseUIView {
-  static getUrl = () => PanelDef.P_LadyInteract;
-
   ladyBg!: LadyBg;
   figure!: DateFigure;
   affection!: Affection;

@@ -43,7 +43,6 @@ const PATIENCE = 5;
 
 /** A hired lady streams: she chats, sings for gifts, and earns by the second. */
 export class UILadyInteract_live extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_LadyInteract_Live;
   override openType = OpenType.FadeIn;
 
   ladyName!: Label;

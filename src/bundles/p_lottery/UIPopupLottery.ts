@@ -7,7 +7,6 @@ import { GameStorage } from '#game/data/GameStorage';
 import { MULTIPLE_TIME, PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { ButtonFace } from '#game/kit/ButtonFace';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
@@ -20,8 +19,6 @@ const FULL_TURNS = 1080;
 
 /** A wheel that multiplies all income for some minutes. */
 export class UIPopupLottery extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_Lottery;
-
   /** The first children are the lit sectors. */
   wheel!: Node;
   lotteryBtn!: Node;

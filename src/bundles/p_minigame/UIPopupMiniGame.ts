@@ -1,6 +1,5 @@
 import type { Node, Prefab } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
@@ -8,7 +7,6 @@ import { MiniGameItem } from './MiniGameItem.ts';
 
 /** The mini-games, one card each. */
 export class UIPopupMiniGame extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_MiniGame;
   override openType = OpenType.FromBottom;
   override easeType = EaseType.EasebackOut;
 

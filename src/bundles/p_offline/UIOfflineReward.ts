@@ -6,7 +6,6 @@ import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { unitConversion } from '#game/tables/units';
@@ -14,8 +13,6 @@ import { coinsInto } from '#game/widgets/coinsInto';
 
 /** The offline reward: what the business earned while the player was away; a video doubles it. */
 export class UIOfflineReward extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_OfflineReward;
-
   rewardLabel!: Label;
   timeLabel!: Label;
   treasure!: Node;

@@ -2,7 +2,6 @@ import type { Prefab, ScrollView } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
@@ -10,7 +9,6 @@ import { OnlineRewardItem } from './OnlineRewardItem.ts';
 
 /** Rewards for the minutes played today. */
 export class UIOnlineReward extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_OnlineReward;
   override openType = OpenType.FromBottom;
   override easeType = EaseType.EasebackOut;
 

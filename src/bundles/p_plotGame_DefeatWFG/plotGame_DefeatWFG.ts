@@ -2,7 +2,6 @@ import { Layout, type Node, type Point, type Skeleton, Sprite, stopTweens, type 
 import { BundleManager } from '#game/common/BundleManager';
 import { clickSound } from '#game/common/Decorator';
 import { sparkle } from '#game/kit/sparkle';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import type { Camera } from '#game/plot/Camera';
 import { HintHand } from '#game/plot/HintHand';
@@ -41,8 +40,6 @@ const LANDS = 0.5;
 
 /** After the duel all guests talk, and some throw things. */
 export class plotGame_DefeatWFG extends BaseUIPlotView {
-  static getUrl = () => PanelDef.V_plotGame_DefeatWFG;
-
   /** By `eDefeatRole`. */
   roleList: Skeleton[] = [];
   sayNodeList: PrologueChatAdapt[] = [];

@@ -23,8 +23,6 @@ const PATIENCE = 30;
 
 /** The hero's home is in ruins and his girl is gone: five clues tell what happened. */
 export class plotGame_DestroyHome extends BaseUIPlotView {
-  static getUrl = () => PanelDef.V_plotGame_DestroyHome;
-
   /** By clue: picture, caption, and what the hero says. */
   answerSp: string[] = [];
   answerName: string[] = [];

@@ -31,8 +31,6 @@ const ENDLESS = ['西北风', '拖地', '擦地'];
 
 /** The first home: six broken things, each with a good and a bad repair. */
 export class plotGame_PoWu extends BaseUIPlotView {
-  static getUrl = () => HERE;
-
   // ------------------------------------------------------------ the room
   /** By `eRepairSpot`. */
   itemNodeList: Node[] = [];

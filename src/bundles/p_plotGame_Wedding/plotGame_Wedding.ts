@@ -2,7 +2,6 @@ import { ClipPlayer, type Node, type Point, type Skeleton, tween, warn } from '#
 import { BundleDef } from '#game/BundleDef';
 import { BundleManager } from '#game/common/BundleManager';
 import { clickSound } from '#game/common/Decorator';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import type { Camera } from '#game/plot/Camera';
 import { eRole } from '#game/plot/eRole';
@@ -38,8 +37,6 @@ const RIGHT = [160, 1.16] as const;
 
 /** A wedding without a marriage, where everybody gets washed. */
 export class plotGame_Wedding extends BaseUIPlotView {
-  static getUrl = () => PanelDef.V_plotGame_Wedding;
-
   /** By `eWeddingRole`. */
   roleSpineList: Skeleton[] = [];
   roleSayList: PrologueChatAdapt[] = [];

@@ -1,5 +1,4 @@
 import { type Node, type Particles, type Skeleton, tween } from '#engine';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { eRole } from '#game/plot/eRole';
 import { eImportantEventId } from '#game/plot/PlotTask';
@@ -10,8 +9,6 @@ const GONE = 2000;
 
 /** His girlfriend's mother names her price, and the rival shows that he could pay it. */
 export class plotGame_YueDing extends BaseUIPlotView {
-  static getUrl = () => PanelDef.V_plotGame_YueDing;
-
   boy!: Skeleton;
   old!: Skeleton;
   emeny!: Skeleton;

@@ -25,8 +25,6 @@ const welcome = perRun(() => ({ isOver: false }));
 
 /** The old house is theirs now: eight parts to renovate, one after the other, as the money comes in. */
 export class plotGame_ZhuangXiu extends BaseUIFreeView {
-  static getUrl = () => PanelDef.V_plotGame_ZhuangXiu;
-
   /** By `eRenovationPart`, like the next two. */
   old: Node[] = [];
   new: Node[] = [];

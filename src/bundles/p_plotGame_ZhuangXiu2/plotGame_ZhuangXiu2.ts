@@ -24,8 +24,6 @@ const TOSS = 100;
 
 /** A pair of mice repair the wrecked home; the player brings the coins to where they are needed. */
 export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
-  static getUrl = () => PanelDef.V_plotGame_ZhuangXiu2;
-
   /** "1a" and "1b" to "8a" and "8b": before and after. */
   itemList!: Node;
   clickParent!: Node;

@@ -27,8 +27,6 @@ const NEXT = PanelDef.V_plotGame_chezhengNext;
 
 /** A roadster stops, and its driver cannot get out: her goose has the seat belt. */
 export class plotGame_chezheng extends BaseUIPlotView {
-  static getUrl = () => PanelDef.V_plotGame_chezheng;
-
   bg!: Node;
   car!: Node;
   /** 慕清雪 in her car, waving. */

@@ -28,8 +28,6 @@ const MOVED = { x: 0, y: -9 };
 
 /** The hero washes her roadster with a great move: the player enters its keys on a pad. */
 export class plotGame_chezhengNext extends BaseUIPlotView {
-  static getUrl = () => PanelDef.V_plotGame_chezhengNext;
-
   /** The owner in her car again. */
   girlHead!: Node;
   carNode!: Node;

@@ -45,8 +45,6 @@ const IN_FRONT = 8;
 
 /** 遥遥 got the whole puddle; the player washes her clean with hose or water balloons. */
 export class plotGame_getLady extends BaseUIPlotView {
-  static getUrl = () => PanelDef.P_plotGame_getLady;
-
   selectPanel!: Node;
   doPanel!: Node;
   progressBar!: ProgressBar;

@@ -2,7 +2,6 @@ import { type Node, type Skeleton, tween } from '#engine';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { eRole } from '#game/plot/eRole';
@@ -17,8 +16,6 @@ const HER_THREAD = 6;
 
 /** Somebody from another channel brings the hero a pearl and a memory, and goes home through a television. */
 export class plotGame_otherStory extends BaseUIPlotView {
-  static getUrl = () => PanelDef.V_plotGame_OtherStory;
-
   lady!: Skeleton;
   /** The gate through which she comes. */
   appearefx!: Skeleton;

@@ -4,7 +4,6 @@ import { clickSound } from '#game/common/Decorator';
 import { evenLines } from '#game/common/evenLines';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUI } from '#game/panels/BaseUI';
 import { GameEvent } from '#game/platform/GameEvent';
 import { BOX } from '#game/plot/bust';
@@ -39,7 +38,6 @@ interface PlotTalk {
  */
 export class p_PlotInteract extends BaseUI {
   static override layertype = LayerType.Popup;
-  static getUrl = () => PanelDef.P_PlotInteract;
 
   /** Takes touches away from what lies below; a tap there goes on. */
   mask!: Node;

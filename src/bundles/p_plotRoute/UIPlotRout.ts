@@ -21,7 +21,6 @@ export const STAGES = [
 
 /** The story so far. */
 export class UIPlotRout extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_PlotRoute;
   override openType = OpenType.FromBottom;
   override easeType = EaseType.EasebackOut;
 

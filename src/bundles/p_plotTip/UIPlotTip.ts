@@ -11,7 +11,6 @@ const SHOPS: string[] = [PanelDef.V_ZhaHuoPo, PanelDef.S_Cxz_GouWu];
 
 /** Says what the story wants next and offers the way back from a side scene. */
 export class UIPlotTip extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_PlotTip;
   override easeType = EaseType.None;
 
   infoLabel!: Label;

@@ -6,7 +6,6 @@ import { HIGHEST_QUICK_MONEY as HIGHEST, PlayerDataMgr } from '#game/data/Player
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import type { ButtonFace } from '#game/kit/ButtonFace';
 import { sparkle } from '#game/kit/sparkle';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { eEventNum } from '#game/plot/PlotTask';
@@ -26,8 +25,6 @@ const MULTIPLES = [1, 2, 3, 5];
 
 /** Cash for a video; more videos before it multiply the sum. */
 export class UIPopupQuickMoney extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_QuickMoney;
-
   claimFace!: ButtonFace;
   refreshFace!: ButtonFace;
   multipleSprite!: Sprite;

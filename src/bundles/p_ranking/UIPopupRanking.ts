@@ -9,7 +9,6 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { RedDotManager } from '#game/data/RedDotManager';
 import { ButtonFace } from '#game/kit/ButtonFace';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
@@ -30,7 +29,6 @@ const UNRANKED = '未上榜';
 
 /** Two boards of rivals, with the player among them. */
 export class UIPopupRanking extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_Ranking;
   override openType = OpenType.FromBottom;
   override easeType = EaseType.EasebackOut;
 

@@ -1,13 +1,11 @@
 import { type Label, type Node, type RichText, tween } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { GameEvent } from '#game/platform/GameEvent';
 import { unitConversion } from '#game/tables/units';
 
 /** A red envelope from a worshipped rival. */
 export class UIPopupRankingReward extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_RankingReward;
   override comesAmidTaps = true;
 
   title!: RichText;

@@ -7,7 +7,6 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import type { ButtonFace } from '#game/kit/ButtonFace';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { EaseType, eRemakeType, OpenType } from '#game/TypeManager';
@@ -21,7 +20,6 @@ const NO_CASH = '-1';
 
 /** The levels of the car wash: builds the next one, and chooses which of them is shown. */
 export class UIPopupRemake extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_Remake;
   override openType = OpenType.FromBottom;
   override easeType = EaseType.EasebackOut;
 

@@ -10,7 +10,6 @@ import { EaseType, ePlatformType } from '#game/TypeManager';
 
 /** The last question before everything begins anew. */
 export class UIPopupRestartTip extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_Restart;
   override easeType = EaseType.None;
 
   @clickSound()

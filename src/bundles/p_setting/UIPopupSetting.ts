@@ -15,7 +15,6 @@ const ENTRY_TIME = 0.02;
 
 /** Music, effects and vibration on or off, the hero's portrait, and the way to a new beginning. */
 export class UIPopupSetting extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_Setting;
   override easeType = EaseType.None;
 
   protagonistHeadItemPref!: Prefab;

@@ -6,7 +6,6 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { RedDotManager } from '#game/data/RedDotManager';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { sparkle } from '#game/kit/sparkle';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { coinsInto } from '#game/widgets/coinsInto';
 import { pulse } from '#game/widgets/pulse';
@@ -22,8 +21,6 @@ enum Claimed {
 
 /** A reward for each of seven days, most of them twice. */
 export class UIPopupSignIn extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_SignIn;
-
   /** The days' cells, each with "select" and "claimed". */
   dayList!: Node;
   signDayCount!: RichText;

@@ -145,14 +145,12 @@ export class TradeItem extends Component {
 
   /** What was paid for it; nothing unless it is owned. */
   getDiShangCountValue = (): number => (this.#owned ? this.#price : 0);
-  getSheBeiCountValue = this.getDiShangCountValue;
   /** Shows what it is worth by now, and tells the income not yet collected. */
   refreshDiShangPerSecond = (): number => {
     this.propertyState = this.#records.read(this.info.id);
     this.#showWorth();
     return this.propertyState?.income ?? 0;
   };
-  refreshSheBeiPerSecond = this.refreshDiShangPerSecond;
   /** Takes the income out: it is the caller's to credit. */
   getDiShangIncome = (): number => {
     const income = this.refreshDiShangPerSecond();
@@ -160,7 +158,6 @@ export class TradeItem extends Component {
     this.#store(true, 0);
     return income;
   };
-  getSheBeiIncomeValue = this.getDiShangIncome;
 
   // ------------------------------------------------------------ buttons
 
@@ -202,4 +199,10 @@ export class TradeItem extends Component {
     this.#showTakeover();
     if (isNew) this.dealt();
   }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  getSheBeiCountValue = this.getDiShangCountValue;
+  refreshSheBeiPerSecond = this.refreshDiShangPerSecond;
+  getSheBeiIncomeValue = this.getDiShangIncome;
 }

@@ -13,7 +13,6 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { confetti, setOff } from '#game/kit/celebration';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
@@ -36,7 +35,6 @@ export interface TradePage {
 
 /** Turns cash into things that earn by themselves: industries, equipment, and whole companies. */
 export class UIPopupTrade extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_Trade;
   override openType = OpenType.FromBottom;
   override easeType = EaseType.EasebackOut;
 

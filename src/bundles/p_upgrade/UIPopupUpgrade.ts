@@ -52,7 +52,6 @@ const JOY = 1;
 
 /** Buys player levels with cash, one for a tap and one after another while the button is held. */
 export class UIPopupUpgrade extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_Upgrade;
   override openType = OpenType.FromBottom;
   override easeType = EaseType.EasebackOut;
 

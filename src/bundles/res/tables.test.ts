@@ -48,25 +48,23 @@ describe('every table', () => {
   });
 
   test('names only pictures that exist', () => {
-    const { ITEM_ICONS, TRADE_ICONS, HEADS, LADY_FIGURES, EMOJI, GAME_ICONS } = pictures;
+    const { ITEM_ICONS, TRADE_ICONS, HEADS, EMOJI } = pictures;
     const chat = table('chat');
     const inLine = (text: string) => [...text.matchAll(/【(.+?)】/g)].flatMap(([, names]) => names.split(','));
     const used: [string[], Record<string, unknown>][] = [
       [table('item').map((row) => row.Icon), { ...ITEM_ICONS, ...ITEMS }],
       [['industry', 'invest', 'takeover'].flatMap((name) => table(name).map((row) => row.png)), TRADE_ICONS],
       [[...table('lady').flatMap((row) => [row.png, row.head]), ...table('incidet').map((row) => row.iconId)], HEADS],
-      [table('lady').flatMap((row) => [row.spine, ...split(row.homeSpine), ...split(row.skin)]), LADY_FIGURES],
       [chat.flatMap((row) => (row.type === 1 ? [row.TxtContent] : inLine(row.TxtContent))), EMOJI],
       [chat.filter((row) => row.type === 5).map((row) => row.TxtContent), PHOTOS],
       [table('top').map((row) => String(row.png)), { ...pictures.RIVAL_ICONS }],
-      [table('game').map((row) => row.png), GAME_ICONS],
       [table('hanzi_levelconfig').map((row) => row.icon), COVERS],
     ];
     for (const [names, known] of used) {
       expect(names.filter((name) => !(name in known))).toEqual([]);
       expect(Object.keys(known).filter((name) => !names.includes(name) && known !== EMOJI)).toEqual([]);
     }
-    const icons = [ITEM_ICONS, TRADE_ICONS, EMOJI, GAME_ICONS].flatMap((map) => Object.values(map));
+    const icons = [ITEM_ICONS, TRADE_ICONS, EMOJI].flatMap((map) => Object.values(map));
     expect([...icons, ...pictures.RIVAL_ICONS].filter((name) => !(name in ICON_BOXES))).toEqual([]);
     expect(Object.values(HEADS).filter((name) => !(name in CAST))).toEqual([]);
     const looks = table('item').map(

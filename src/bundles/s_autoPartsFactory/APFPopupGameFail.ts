@@ -1,14 +1,12 @@
 import type { Label } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 
 export type FailChoice = 'relive' | 'quit';
 
 /** The bin is full: a video makes room, or the run is over. */
 export class APFPopupGameFail extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_APFGameFail;
   override comesAmidTaps = true;
 
   score!: Label;

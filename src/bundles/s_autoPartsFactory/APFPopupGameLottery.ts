@@ -4,7 +4,6 @@ import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { sparkle } from '#game/kit/sparkle';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { TOOLS, type ToolName } from './tools.ts';
@@ -24,8 +23,6 @@ const SECTOR = 360 / PRIZES.length;
 
 /** A wheel of tools; each turn costs a video. */
 export class APFPopupGameLottery extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_APFGameLottery;
-
   wheel!: Node;
   #turning = false;
 

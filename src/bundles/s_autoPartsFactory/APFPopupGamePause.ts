@@ -1,12 +1,10 @@
 import { clickSound } from '#game/common/Decorator';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { EaseType } from '#game/TypeManager';
 
 export type PauseChoice = 'backLobby' | 'restart' | 'goon';
 
 export class APFPopupGamePause extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_APFGamePause;
   override easeType = EaseType.None;
 
   #callback: (choice: PauseChoice) => void = () => {};

@@ -1,13 +1,11 @@
 import type { Label } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { videoComesFirst } from '#game/common/videos';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { earnTool, type ToolName } from './tools.ts';
 
 /** A whole car has been put together. */
 export class APFPopupGameWin extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_APFGameWin;
   override comesAmidTaps = true;
 
   level!: Label;

@@ -52,8 +52,6 @@ const POPUPS = [PanelDef.P_APFGamePause, PanelDef.P_APFGameFail, PanelDef.P_APFG
 
 /** Parts fall into a bin, and equal ones become something larger, up to a golden car. */
 export class MiniGameAPF extends BaseUIView {
-  static getUrl = () => PanelDef.S_MiniGameAPF;
-
   staminaLabel!: Label;
   scoreLabel!: Label;
   sdcToolNode!: Node;

@@ -19,7 +19,6 @@ import { RisingSound } from '#game/common/RisingSound';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { sparkle } from '#game/kit/sparkle';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { unitConversion } from '#game/tables/units';
 import { SceneUtil } from '#game/touch/SceneUtil';
@@ -66,8 +65,6 @@ enum ePrefab {
 
 /** A turning wheel of balloons; each one popped is worth more than the one before. */
 export class cxz_DaQiQiu extends BaseUIView {
-  static getUrl = () => PanelDef.S_Cxz_DaQiQiu;
-
   /** In the order of `eScene` and `ePrefab`. */
   SceneArrs!: Node[];
   arrPres!: Prefab[];

@@ -14,11 +14,6 @@ export class PlotItemList extends Component {
   layout!: Node;
 
   itemList: Node[] = [];
-  /** Held and needed by item. */
-  itemCount = new Map<number, number>();
-  itemMax = new Map<number, number>();
-  needItemList: number[] = [];
-  mutouCount = 0;
 
   override onLoad(): void {
     EventCenter.regisEvent(EventController.GAME_UI_TASK_EVENT_UPDATE, this.resetInfo, this);
@@ -32,6 +27,14 @@ export class PlotItemList extends Component {
   }
   /** The story asks for nothing at the moment. */
   resetInfo(): void {}
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  /** Held and needed by item. */
+  itemCount = new Map<number, number>();
+  itemMax = new Map<number, number>();
+  needItemList: number[] = [];
+  mutouCount = 0;
 
   addItem(id: number, count: number): void {
     if (id !== WOOD) return;

@@ -18,8 +18,6 @@ const countForTasks = () => TaskLoopManager.Instance.syncLTaskState(eTaskLoopTyp
 
 /** The fishing yard: one thing at a time for nothing, five for a video. */
 export class cxz_YuChang2 extends BaseUIView {
-  static getUrl = () => PanelDef.S_Cxz_YuChang2;
-
   /** The rod at rest, and the one that is bent by its catch. */
   ganzi!: Skeleton;
   gan1!: Node;

@@ -40,8 +40,6 @@ const PATIENCE = 0.8;
 
 /** The pinball table: one shot at a time, each ball ends in a pocket that gives or takes cash. */
 export class FuGuTanQiu extends BaseUIView {
-  static getUrl = () => PanelDef.S_FuGuTanQiu;
-
   ballCount!: Label;
   /** The six pockets from left to right. */
   rewardList!: Node;

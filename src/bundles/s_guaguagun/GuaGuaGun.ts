@@ -47,8 +47,6 @@ const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /** A melon is rolled up a stall; the plank on which it stops pays its prize. */
 export class GuaGuaGun extends BaseUIView {
-  static getUrl = () => PanelDef.S_GuaGuaGun;
-
   progressBar!: Sprite;
   pointer!: Node;
   guaguaNode!: Node;

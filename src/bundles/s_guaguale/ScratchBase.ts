@@ -145,9 +145,6 @@ export class ScratchBase extends Component {
     cell.value = value;
     return isNear;
   }
-  getValue(node: Node): number {
-    return this.all.find((cell) => cell.node === node)?.value ?? -1;
-  }
 
   /** The cells that can win. */
   protected get prizes(): Cell[] {
@@ -183,6 +180,12 @@ export class ScratchBase extends Component {
   putQuan(circle: Node): void {
     circle.removeFromParent();
     spareCircles.get().push(circle);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  getValue(node: Node): number {
+    return this.all.find((cell) => cell.node === node)?.value ?? -1;
   }
 }
 

@@ -23,8 +23,6 @@ const priceOf = ({ bet }: TicketOptions) => DataCtrl.unitConversionReverse(bet);
 
 /** The scratch-card shop: six tickets, paid with cash or a video; it credits what they win. */
 export class UIGuaGuaLe extends BaseUIView {
-  static getUrl = () => PanelDef.S_Guaguale;
-
   /** The tickets by the names of their buttons, and their views. */
   cnfJson: Record<string, TicketOptions> = {};
   prefabs: Prefab[] = [];

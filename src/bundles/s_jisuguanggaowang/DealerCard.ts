@@ -40,9 +40,6 @@ export class DealerCard extends Component {
   getCardPath(type: eWashCardType): string {
     return TIERS[type].card;
   }
-  getSmallCardPath(type: eWashCardType): string {
-    return TIERS[type].tag;
-  }
   getSmallCardPrefab(type: eWashCardType): Prefab {
     return [this.basicCardPref, this.eliteCardPref, this.legendaryCardPref][type];
   }
@@ -87,6 +84,12 @@ export class DealerCard extends Component {
     if (!target.isValid) return Pool.put(path, tip);
     target.addChild(tip).setPosition(0, 0);
     tip.get(RewardTip)!.rise(this.getRewardCardPath(type), path);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  getSmallCardPath(type: eWashCardType): string {
+    return TIERS[type].tag;
   }
 }
 

@@ -28,8 +28,6 @@ const SECOND_CAR = 3;
 
 /** Flyers for the car wash: every tap flings one at a passing car, and every one that sticks is paid. */
 export class MiniGameJSGGW extends BaseUIView {
-  static getUrl = () => PanelDef.S_MiniGameJSGGW;
-
   street!: Node;
   soundboxNode!: Node;
   dageNode!: Node;

@@ -15,7 +15,6 @@ import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { eMiniGameEndType, type MiniGameEndStats } from '#game/data/miniGameEnd';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
-import { PanelDef } from '#game/PanelDef';
 import { endRound, leaveMiniGame } from '#game/panels/miniGameRound';
 import { NodeManager } from '#game/panels/NodeManager';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -45,8 +44,6 @@ const { Random } = SceneUtil;
 
 /** Drops fall through gates (`Waterworks`) and load a gun (`Gunfire`) that shoots at monsters. */
 export class UIMonsterAttack extends Gunfire {
-  static getUrl = () => PanelDef.S_MonstAttack;
-
   startGameNode!: Node;
   startGameTip!: Node;
   BossShowTip!: Node;

@@ -46,8 +46,6 @@ const TALL = 1400;
 
 /** She sits in a heap of balls between two closing walls; the player lets the balls out through the gems below. */
 export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
-  static getUrl = () => PanelDef.S_Zhengjiuruyan;
-
   bg!: ZhengJiuBgMgr;
   SceneArrs!: Node[];
   ArrPres!: Prefab[];

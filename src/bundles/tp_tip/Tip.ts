@@ -15,12 +15,6 @@ export class Tip extends Component {
   get TargetY(): number {
     return this.targetY;
   }
-  setTarget(y: number): void {
-    this.targetY = y;
-  }
-  isReady(): boolean {
-    return this.ready;
-  }
 
   playTip(text: string, _delay?: number, color: number = GlobalData.TipTextColor): void {
     this.tipLabel.node.color = color;
@@ -41,6 +35,15 @@ export class Tip extends Component {
     await tween(this.node, { clock: 'always' }).together(rise, fade).start().done;
     this.ready = true;
     this.node.active = false;
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  setTarget(y: number): void {
+    this.targetY = y;
+  }
+  isReady(): boolean {
+    return this.ready;
   }
 }
 

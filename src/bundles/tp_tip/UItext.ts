@@ -1,7 +1,7 @@
 import { type Node, node, type Prefab } from '#engine';
 import { BaseUITip } from '#game/panels/BaseUITip';
-import { picTip, pictip } from './pictip.ts';
 import { Tip, textTip } from './Tip.ts';
+import { picTip, pictip } from './unplaced.ts';
 
 /** Units in a second. */
 const RISE = 180;
@@ -10,7 +10,6 @@ const RISE = 180;
 export class UItext extends BaseUITip {
   content!: Node;
   tipPrefab: Prefab = textTip;
-  picPrefab: Prefab = picTip;
   zIndex = 1;
   showTime = 0;
   showTimeTemp = 0.3;
@@ -18,7 +17,6 @@ export class UItext extends BaseUITip {
   /** On the screen, oldest first. */
   showTipQueue: Tip[] = [];
   tipPool: Tip[] = [];
-  pictipPool: pictip[] = [];
   lastMsg = '';
   /** Keeps moving while popups pause the game. */
   override clock = 'always' as const;
@@ -39,15 +37,6 @@ export class UItext extends BaseUITip {
     this.showTipQueue.push(tip);
   }
 
-  showPicTip(text: string): void {
-    let tip = this.pictipPool.find((one) => one.isReady());
-    if (!tip) {
-      tip = this.content.child('pic')!.addChild(this.picPrefab()).get(pictip)!;
-      this.pictipPool.push(tip);
-    }
-    tip.playTip(text);
-  }
-
   override update(dt: number): void {
     this.showTime += dt;
     if (this.showTime >= this.showTimeTemp) {
@@ -62,6 +51,20 @@ export class UItext extends BaseUITip {
     const tip = this.showTipQueue.shift()!;
     await tip.showOver();
     this.tipPool.push(tip);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  picPrefab: Prefab = picTip;
+  pictipPool: pictip[] = [];
+
+  showPicTip(text: string): void {
+    let tip = this.pictipPool.find((one) => one.isReady());
+    if (!tip) {
+      tip = this.content.child('pic')!.addChild(this.picPrefab()).get(pictip)!;
+      this.pictipPool.push(tip);
+    }
+    tip.playTip(text);
   }
 }
 

@@ -23,7 +23,6 @@ const BUNDLES = [BundleDef.S_Cxz_DaQiQiu, BundleDef.S_GuaGuaGun, BundleDef.S_FuG
 
 /** The fairground: four stalls with a game each. */
 export class ChangLeFang extends BaseUIView {
-  static getUrl = () => PanelDef.V_ChangLeFang;
   /** Scratch cards are sold in the phone's own app only. */
   static get sellsCards(): boolean {
     return PlatformConfig.PlatformType === ePlatformType.Android;

@@ -15,8 +15,6 @@ const HOUSE = PanelDef.P_plotGame_PoWu;
 
 /** The prologue: a cabbage, a golden car, and a puddle. */
 export class GamePrologue extends PrologueView {
-  static getUrl = () => PanelDef.V_GamePrologue;
-
   /** Boy, girl, enemy. */
   roleList: Skeleton[] = [];
   roleClick: Node[] = [];

@@ -36,8 +36,6 @@ const STRIP = { step: 96, speed: 100, rest: 3 };
 
 /** The city from above: every place is a button. */
 export class GameCity extends BaseUIView {
-  static getUrl = () => PanelDef.V_GameCity;
-
   /** Exclamation mark over the storyteller. */
   ssrjth!: Node;
   hanziItemPref!: Prefab;

@@ -12,7 +12,6 @@ const STEP = 2;
 
 /** After a lost fight: try again, or grow stronger in one of three ways. */
 export class FightingFailPopup extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_FightFailPopup;
   override comesAmidTaps = true;
 
   /** The card of the tap repeater. */

@@ -18,7 +18,6 @@ const RED = `#${COLOR.red.toString(16)}`;
 
 /** The reward of a won fight, or five times as much for a video. */
 export class FightingWinPopup extends BaseUIPopup {
-  static getUrl = () => PanelDef.P_FightWinPopup;
   override comesAmidTaps = true;
 
   /** As he fought, with what he has won. */

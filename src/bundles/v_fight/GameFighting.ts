@@ -38,7 +38,6 @@ const UPGRADES = 3;
 
 /** A duel with water guns: the rival hits steadily, the player as fast as he can tap. */
 export class GameFighting extends Arena {
-  static getUrl = () => PanelDef.P_Fight;
   override selfmask = false;
   override openType = OpenType.None;
   override covers = true;

@@ -49,8 +49,6 @@ const TIPS = [0, -238, 238];
 
 /** The money tree: every tap is a chop, every chop drops wood, all wood is cash at once. */
 export class GameKanShu extends BaseUIOnHook {
-  static getUrl = () => PanelDef.V_GameKanShu;
-
   kanshuDropFrame!: Node;
   kanshuFilingsFrame!: Node;
   kanshuEffectFrame!: Node;

@@ -50,8 +50,6 @@ export class GameLobby extends BaseUIView {
   progressBar!: Node;
   autoMachine!: Node;
   autoBtn!: Node;
-  /** Cars come from the pool. */
-  carWashPref: Prefab | null = null;
   carGarage!: Node;
   sewageReservoirGarage!: Node;
   foamGarage!: Node;
@@ -107,10 +105,6 @@ export class GameLobby extends BaseUIView {
   readonly columns = new SideColumns(this);
   readonly notices = new Notices(this);
   readonly wayBack = new WayBack(this);
-
-  static getUrl(): string {
-    return PanelDef.V_GameLobby;
-  }
 
   /** Nothing lies over the lobby, and nothing is about to. */
   get isInFront(): boolean {
@@ -290,4 +284,9 @@ export class GameLobby extends BaseUIView {
   syncAfterWashCar(on: boolean): void {
     this.acoustics.active = this.watetStains.active = on;
   }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  /** Cars come from the pool. */
+  carWashPref: Prefab | null = null;
 }

@@ -4,7 +4,6 @@ import { clickSound } from '#game/common/Decorator';
 import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { MailTalkManager } from './MailTalkManager.ts';
 
@@ -12,8 +11,6 @@ type Page = 'list' | 'talk';
 
 /** The player's phone: who has written, and one conversation. */
 export class GameMail extends BaseUIView {
-  static getUrl = () => PanelDef.V_GameMail;
-
   mailList!: Node;
   mailTalk!: Node;
 

@@ -17,8 +17,6 @@ const WINDS_UP = 5;
 
 /** The hero asks for work and gets washed himself. */
 export class GamePrologueNext extends PrologueView {
-  static getUrl = () => PanelDef.V_GamePrologueNext;
-
   /** Boy, girl, man. */
   roleList: Skeleton[] = [];
   roleClick: Node[] = [];

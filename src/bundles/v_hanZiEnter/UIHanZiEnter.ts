@@ -10,8 +10,6 @@ const MOST_BOWLS = 66;
 
 /** The storyteller eats before the show; his empty bowls pile up. */
 export class UIHanZiEnter extends BaseUIFreeView {
-  static getUrl = () => PanelDef.V_HanZiEnter;
-
   ssr!: Skeleton;
   /** The bowl that the others are copies of. */
   wan!: Node;

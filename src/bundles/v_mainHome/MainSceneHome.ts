@@ -21,8 +21,6 @@ const FACES = { liu: ['smile', 'angry', 'surprise'], xia: ['surprise', 'smile', 
 
 /** The hero's room, as the story has left it. */
 export class MainSceneHome extends BaseUIFreeView {
-  static getUrl = () => PanelDef.V_MainSceneHome;
-
   oldNode!: Node;
   destroyNode!: Node;
   newNode!: Node;

@@ -6,7 +6,6 @@ import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { sparkle } from '#game/kit/sparkle';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
@@ -21,8 +20,6 @@ const GROCERIES = 3;
 
 /** The grocery: nine single things. A video brings new ones. */
 export class UIZhaHuoPu extends BaseUIView {
-  static getUrl = () => PanelDef.V_ZhaHuoPo;
-
   layout!: Node;
   zhahuopuItemPrefab!: Prefab;
   /** Points at the restocking until the player has touched a button here. */

@@ -42,12 +42,15 @@ export class zhahuopuItem extends Component {
     node.scale = 0;
     tween(node).delay(delay).to(0.3, { scale: 1 }, 'backOut').start();
   }
-  showTaskNode(ids: number[]): void {
-    this.renwuNode.active = !!this.stock && ids.includes(this.stock.id);
-  }
 
   @clickSound(LOCK)
   click(): void {
     if (this.stock && this.stock.num > 0) this.#buy?.(this.stock);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  showTaskNode(ids: number[]): void {
+    this.renwuNode.active = !!this.stock && ids.includes(this.stock.id);
   }
 }

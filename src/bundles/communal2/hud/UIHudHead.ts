@@ -17,9 +17,6 @@ export class UIHudHead extends BaseUIHud {
   ui!: Node;
   readonly gate = new DebugGate(this);
 
-  static getUrl(): string {
-    return PanelDef.H_HudHead;
-  }
   override onLoad(): void {
     super.onLoad();
     this.ui = this.getChild('ui')!;

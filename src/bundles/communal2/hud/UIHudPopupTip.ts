@@ -1,7 +1,6 @@
 import { type Label, type Node, Skeleton, stopTweens, tween } from '#engine';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUITip } from '#game/panels/BaseUITip';
 
 interface TaskNotice {
@@ -22,9 +21,6 @@ export class UIHudPopupTip extends BaseUITip {
   taskShowing = false;
   showingTaskOver = false;
 
-  static getUrl(): string {
-    return PanelDef.T_TaskTip;
-  }
   override onLoad(): void {
     super.onLoad();
     EventCenter.regisEvent(EventController.GAME_HUD_TASKBAR_SHOW_INFORM, this.showTaskBar, this);

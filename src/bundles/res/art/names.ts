@@ -101,14 +101,6 @@ export const HEADS: Record<string, CastName> = Object.fromEntries(
   ),
 );
 
-/** lady.spine (mi01); for those who can be dated also lady.homeSpine (nr1) and lady.skin (nr1_1 her own clothes, nr1_2 others). */
-export const LADY_FIGURES: Record<string, CastName> = {
-  ...Object.fromEntries(LADIES.map((name) => [name.replace('lady', 'mi'), name])),
-  ...Object.fromEntries(
-    [1, 2, 3, 4, 15].flatMap((group) => ['', '_1', '_2'].map((skin) => [`nr${group}${skin}`, LADIES[group - 1]])),
-  ),
-};
-
 /** Pictures 0 to 54 of the rivals (top.png): what people take as their avatar. */
 // biome-ignore format: ten in a row
 export const RIVAL_ICONS: IconName[] = [
@@ -138,13 +130,4 @@ export const EMOJI: Record<string, IconName> = {
   14: 'face-savoring-food',
   15: 'clapping-hands',
   16: 'grinning-face-with-sweat',
-};
-
-/** game.png */
-export const GAME_ICONS: Record<string, IconName> = {
-  1: 'gear',
-  2: 'racing-car',
-  3: 'water-pistol',
-  4: 'watermelon',
-  5: 'gem-stone',
 };

@@ -13,9 +13,6 @@ export class baseItem_MonsterAttack extends Component {
   get IsMove(): boolean {
     return this.isMove;
   }
-  get ItemType(): number {
-    return this.type;
-  }
   get touch(): Touchable {
     return this.node.get(Touchable)!;
   }
@@ -23,4 +20,10 @@ export class baseItem_MonsterAttack extends Component {
     return undefined;
   }
   resume(): void {}
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  get ItemType(): number {
+    return this.type;
+  }
 }

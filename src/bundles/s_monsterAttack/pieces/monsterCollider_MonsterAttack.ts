@@ -13,10 +13,6 @@ export class monsterCollider_MonsterAttack extends baseItem_MonsterAttack {
   monsterList: ClipPlayer[] = [];
   #hp = 0;
   #hpMax = 0;
-
-  get HP(): number {
-    return this.#hp;
-  }
   get #now(): ClipPlayer {
     return this.monsterList[this.type];
   }
@@ -89,5 +85,11 @@ export class monsterCollider_MonsterAttack extends baseItem_MonsterAttack {
   override resume(): void {
     this.isStop = false;
     this.#now.resume();
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  get HP(): number {
+    return this.#hp;
   }
 }

@@ -77,16 +77,19 @@ export class skillRang_MonstAttack extends Zone {
     this.game.addSkill(this.skillType, this.icon);
   }
 }
-export class destroyCollider_MonsterAttack extends Zone {
-  protected entered({ tag }: Touchable): void {
-    this.game.destroyBullet(tag);
-  }
-}
 /** Blows to the left. */
 export class addForceZone_MonsterAttack extends Zone {
   readonly linear = -100000;
 
   protected entered({ node }: Touchable): void {
     node.get(RigidBody)!.velocity = { x: this.linear, y: 0 };
+  }
+}
+
+// ------------------------------------------------------------ no screen uses these at present
+
+export class destroyCollider_MonsterAttack extends Zone {
+  protected entered({ tag }: Touchable): void {
+    this.game.destroyBullet(tag);
   }
 }

@@ -72,6 +72,9 @@ export class CarWash extends Component {
       .call(() => (layer.active = false))
       .start();
   }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
   setCarBlotOpacity(opacity: number): void {
     tween(this.carBlot).to(0.2, { opacity }, 'sineIn').start();
   }

@@ -13,7 +13,6 @@ export class WaterCenter extends Component {
   starting = false;
   curRadians = 1;
   speed = 1000;
-  dir = 1;
   /** Fills the gap between gun and jet. */
   stream!: Node;
 
@@ -36,4 +35,8 @@ export class WaterCenter extends Component {
     this.deltaTime += dt;
     if (this.deltaTime >= FLIGHT) this.starting = false;
   }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  dir = 1;
 }
