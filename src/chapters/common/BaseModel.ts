@@ -27,24 +27,8 @@ export class BaseModel<T extends object> {
     }
     return {};
   }
-
-  has(name: string): boolean {
-    return this.event.has(name);
-  }
-  on(name: string, call: Listener, target?: unknown): void {
-    this.event.on(name, call, target);
-  }
-  once(name: string, call: Listener, target?: unknown): void {
-    this.event.once(name, call, target);
-  }
-  off(name: string, call?: Listener, target?: unknown): void {
-    this.event.off(name, call, target);
-  }
   emit(name: string, ...args: unknown[]): void {
     this.event.emit(name, ...args);
-  }
-  clearAllEvent(): void {
-    this.event.offAll();
   }
 
   trySave(): void {
@@ -57,5 +41,23 @@ export class BaseModel<T extends object> {
   save(): void {
     this.waiting = false;
     app.host.storage.set(this.cacheKey, JSON.stringify(this.data));
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  clearAllEvent(): void {
+    this.event.offAll();
+  }
+  has(name: string): boolean {
+    return this.event.has(name);
+  }
+  on(name: string, call: Listener, target?: unknown): void {
+    this.event.on(name, call, target);
+  }
+  once(name: string, call: Listener, target?: unknown): void {
+    this.event.once(name, call, target);
+  }
+  off(name: string, call?: Listener, target?: unknown): void {
+    this.event.off(name, call, target);
   }
 }

@@ -45,40 +45,8 @@ export class Globe {
     return to;
   }
 
-  // ------------------------------------------------------------ figures
-
-  setAnimationByControl(figure: Skeleton, _track: number, name: string, loop: boolean): Track {
-    return figure.play(name, loop);
-  }
-  addAnimationByControl(figure: Skeleton, _track: number, name: string, loop: boolean): Track {
-    return figure.queue(name, loop);
-  }
-  setTrackEventListenerByControl(figure: Skeleton, track: Track, name: string, call: () => void): void {
-    this.setTrackEventListenerByControls(figure, track, [name], [call]);
-  }
-  setTrackEventListenerByControls(_figure: Skeleton, track: Track, names: string[], calls: (() => void)[]): void {
-    for (const [i, name] of names.entries()) track.on(name, () => calls[i]?.());
-  }
-  setCompleteListenerByControl(figure: Skeleton, name: string, call: () => void): void {
-    this.setCompleteListenerByControls(figure, [name], [call]);
-  }
-  setCompleteListenerByControls(figure: Skeleton, names: string[], calls: (() => void)[]): void {
-    figure.onComplete((ended) => {
-      for (const [i, name] of names.entries()) if (name === ended) calls[i]?.();
-    });
-  }
-
   // ------------------------------------------------------------ places
 
-  /** From straight up, positive to the right. */
-  vectorsToDegress({ x, y }: Point): number {
-    return Math.atan2(x, y) * DEGREES;
-  }
-  DegressTovectors(degrees: number): Point {
-    return { x: Math.sin(degrees / DEGREES), y: Math.cos(degrees / DEGREES) };
-  }
-  checkWorldBox = SceneUtil.checkWorldBox;
-  getworldbox = SceneUtil.getworldbox;
   /** As large as fits into its parent, once that has its size. */
   screen_fomate(node: Node): void {
     nextFrame(() => {
@@ -112,6 +80,39 @@ export class Globe {
   changeAudio(level: levelbase, id: number | undefined, then: () => void): void {
     level.scheduleOnce(() => then(), (id !== undefined && sound.length(id)) || UNHEARD);
   }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  setAnimationByControl(figure: Skeleton, _track: number, name: string, loop: boolean): Track {
+    return figure.play(name, loop);
+  }
+  addAnimationByControl(figure: Skeleton, _track: number, name: string, loop: boolean): Track {
+    return figure.queue(name, loop);
+  }
+  setTrackEventListenerByControl(figure: Skeleton, track: Track, name: string, call: () => void): void {
+    this.setTrackEventListenerByControls(figure, track, [name], [call]);
+  }
+  setTrackEventListenerByControls(_figure: Skeleton, track: Track, names: string[], calls: (() => void)[]): void {
+    for (const [i, name] of names.entries()) track.on(name, () => calls[i]?.());
+  }
+  setCompleteListenerByControl(figure: Skeleton, name: string, call: () => void): void {
+    this.setCompleteListenerByControls(figure, [name], [call]);
+  }
+  setCompleteListenerByControls(figure: Skeleton, names: string[], calls: (() => void)[]): void {
+    figure.onComplete((ended) => {
+      for (const [i, name] of names.entries()) if (name === ended) calls[i]?.();
+    });
+  }
+
+  /** From straight up, positive to the right. */
+  vectorsToDegress({ x, y }: Point): number {
+    return Math.atan2(x, y) * DEGREES;
+  }
+  DegressTovectors(degrees: number): Point {
+    return { x: Math.sin(degrees / DEGREES), y: Math.cos(degrees / DEGREES) };
+  }
+  checkWorldBox = SceneUtil.checkWorldBox;
+  getworldbox = SceneUtil.getworldbox;
   setGameOver(level: levelbase, won: boolean): void {
     level.setGameOver(won);
   }
@@ -120,9 +121,6 @@ export class Globe {
   }
   addShangYeHuaId(level: levelbase, step: number): void {
     level.addShangYeHuaId(step);
-  }
-  playSoundCall(level: levelbase, voice: string, text: string, bubble: number, done: () => void = () => {}): void {
-    speak(level, voice, text, bubble, done, { ...USUAL_SPEECH, closesLate: true });
   }
   /** An answer was found, perhaps again: its line is spoken each time. */
   addsuccessType(level: FindingLevel, answer: number, _flag: unknown, done: () => void = () => {}): void {
@@ -134,8 +132,6 @@ export class Globe {
     void AudioManager.Instance.playSoundHanzi('right');
   }
 
-  // ------------------------------------------------------------ loading
-
   bundleLoad(path: string, done: (error: null, json: unknown) => void): void {
     BundleManager.Instance.loadJsonSync(path).then(
       (json) => done(null, json),
@@ -144,5 +140,8 @@ export class Globe {
   }
   loadBundles(name: string, done: (bundle: unknown) => void): void {
     void assets.load(name).then((bundle) => (bundle ? done(bundle) : warn('err:', name)));
+  }
+  playSoundCall(level: levelbase, voice: string, text: string, bubble: number, done: () => void = () => {}): void {
+    speak(level, voice, text, bubble, done, { ...USUAL_SPEECH, closesLate: true });
   }
 }

@@ -64,9 +64,6 @@ export class chapterModel extends BaseModel<ChapterData> {
   getNextLevel(id: number): Hanzi_LevelConfig | undefined {
     return this.#order[this.#placeOf(id) + 1] ?? this.#order[0];
   }
-  hasNextLevel(id: number): boolean {
-    return !!this.getNextLevel(id);
-  }
   #placeOf(id: number): number {
     return this.#order.findIndex((level) => level.id === id);
   }
@@ -106,6 +103,12 @@ export class chapterModel extends BaseModel<ChapterData> {
   setLastIndex(place: number): void {
     this.data.lastIndex = place;
     this.trySave();
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  hasNextLevel(id: number): boolean {
+    return !!this.getNextLevel(id);
   }
   getLastIndex(): number {
     return this.data.lastIndex;

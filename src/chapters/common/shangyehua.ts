@@ -8,14 +8,9 @@ export class shangyehua extends Component {
   tips: string[] = [];
   /** Steps that are done, in any order, repeats included. */
   hadUsedIds: number[] = [];
-  /** Steps whose hint was given away. */
-  getDaAnId: number[] = [];
 
   getshowId2(): number {
     return this.#first((id) => !this.getYiWanCheng(id));
-  }
-  getshowId(): number {
-    return this.#first((id) => !this.getYiWanCheng(id) && !this.getWeiWanCheng(id));
   }
   #first(isOpen: (id: number) => boolean): number {
     const id = this.tips.findIndex((_, id) => isOpen(id));
@@ -28,6 +23,18 @@ export class shangyehua extends Component {
   }
   getYiWanCheng(id: number): boolean {
     return this.hadUsedIds.includes(id);
+  }
+  /** Called after every change; nothing here shows the hints. */
+  setShowId(): number {
+    return this.getshowId2();
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  /** Steps whose hint was given away. */
+  getDaAnId: number[] = [];
+  getshowId(): number {
+    return this.#first((id) => !this.getYiWanCheng(id) && !this.getWeiWanCheng(id));
   }
   getWeiWanCheng(id: number): boolean {
     return this.getDaAnId.includes(id);
@@ -45,10 +52,6 @@ export class shangyehua extends Component {
       return `${text}${done ? '' : given ? OPEN : HIDDEN}\n`;
     };
     return this.tips.map(line).join('');
-  }
-  /** Called after every change; nothing here shows the hints. */
-  setShowId(): number {
-    return this.getshowId2();
   }
   setshowId2(): number {
     return this.getshowId2();

@@ -1,6 +1,8 @@
 import { Component } from '#engine';
 
 export class shiTouScript extends Component {
+  // ------------------------------------------------------------ no screen uses these at present
+
   endPosY = -500;
 
   get panduanDelete(): boolean {

@@ -57,40 +57,6 @@ export abstract class LevelNodes extends levelbase {
   hideNode(places: Place): void {
     this.#each(places, this.root, (node) => void (node.active = false));
   }
-  isShow(place: Place): boolean {
-    return !!this.getChild(place, this.root)?.active;
-  }
-  showPostion(place: Place, position: Point | null): void {
-    const node = this.getChild(place, this.root);
-    if (node && position) node.position = position;
-  }
-  /** A picture made of parts: its parts take its place. */
-  showSubNode(place: Place, root: Node = this.root): void {
-    gameSyncIfy.showSubSprite(this.getChild(place, root));
-  }
-  swapSiblingIndex(a: Place, b: Place): void {
-    const [one, other] = [this.getChild(a, this.root), this.getChild(b, this.root)];
-    if (!one || !other) return;
-    if (one.parent !== other.parent) return warn('不是同一个层级的,不能交换');
-    const [first, second] = [one, other].sort((x, y) => x.siblingIndex - y.siblingIndex);
-    const [low, high] = [first.siblingIndex, second.siblingIndex];
-    second.siblingIndex = low;
-    first.siblingIndex = high;
-  }
-  doExt(ext: Ext | null | undefined, event = 'click'): void {
-    if (!ext) return;
-    if (ext.show) this.showNode(ext.show);
-    if (ext.hide) this.hideNode(ext.hide);
-    if (ext.showsub) gameSyncIfy.showSubSprite(this.getChild(ext.showsub));
-    if (ext.cross) this.getChild(ext.cross)?.emit(event);
-    if (ext.sound) void this.playSound(ext.sound);
-  }
-  tweenSync(node: Node, goals: Goals<Node>, seconds = 0.5): Promise<void> {
-    return tween(node).to(seconds, goals).start().done;
-  }
-  showTip(text: string, delay?: number, color = 0x000000): void {
-    UIHelp.showTip(text, delay, color);
-  }
 
   // ------------------------------------------------------------ figures
 
@@ -118,41 +84,12 @@ export abstract class LevelNodes extends levelbase {
     const node = this.getChild(place, this.root);
     if (node) await gameSyncIfy.playSpineSync(node, animation, options);
   }
-  async playSpinesSync(place: Place, animations: string[], each?: (name: string) => void, gap = 0): Promise<void> {
-    for (const animation of animations) {
-      each?.(animation);
-      await this.playSpineSync(place, animation);
-      if (gap) await this.wait(gap);
-    }
-  }
-  /** Back to what it did for ever last. */
-  restoreSpine(place: Place): void {
-    const node = this.getChild(place, this.root);
-    if (node) gameSyncIfy.restoreSpine(node);
-  }
-  stopSpine(place: Place): void {
-    const figure = this.getChild(place, this.root)?.get(Skeleton);
-    if (figure) figure.speed = 0;
-  }
 
   // ------------------------------------------------------------ clips
 
-  playAnim(place: Place, clip: string, options?: AnimOptions): void {
-    gameSyncIfy.playAnim(this.getChild(place, this.root), clip, options);
-  }
   async playAnimSync(place: Place, clip: string): Promise<void> {
     const node = this.getChild(place, this.root);
     if (node) await gameSyncIfy.playAnimSync(node, clip);
-  }
-  /** Back to the beginning, standing still. */
-  resetAnim(place: Place): void {
-    const clips = this.getChild(place)?.get(ClipPlayer);
-    clips?.play();
-    clips?.pause();
-  }
-  stopAnim(place: Place): void {
-    const clips = this.getChild(place)?.get(ClipPlayer);
-    if (clips) clips.enabled = false;
   }
 
   // ------------------------------------------------------------ touches
@@ -187,6 +124,79 @@ export abstract class LevelNodes extends levelbase {
     touch.start();
     return touch;
   }
+  pauseSystemEvents(): void {
+    input.pause(this.node);
+  }
+  resumeSystemEvents(): void {
+    input.resume(this.node);
+  }
+
+  // ------------------------------------------------------------ the course of the level
+
+  gameWinCallBack: ((won: boolean) => void) | null = null;
+  closeUi(): void {}
+  addGameTime(seconds: number): void {
+    console.log('添加游戏时间:', seconds);
+  }
+  protected override report(type: 'level_game_win' | 'level_game_fail'): void {
+    this.gameWinCallBack?.(type === 'level_game_win');
+    super.report(type);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  isShow(place: Place): boolean {
+    return !!this.getChild(place, this.root)?.active;
+  }
+  showPostion(place: Place, position: Point | null): void {
+    const node = this.getChild(place, this.root);
+    if (node && position) node.position = position;
+  }
+  /** A picture made of parts: its parts take its place. */
+  showSubNode(place: Place, root: Node = this.root): void {
+    gameSyncIfy.showSubSprite(this.getChild(place, root));
+  }
+  swapSiblingIndex(a: Place, b: Place): void {
+    const [one, other] = [this.getChild(a, this.root), this.getChild(b, this.root)];
+    if (!one || !other) return;
+    if (one.parent !== other.parent) return warn('不是同一个层级的,不能交换');
+    const [first, second] = [one, other].sort((x, y) => x.siblingIndex - y.siblingIndex);
+    const [low, high] = [first.siblingIndex, second.siblingIndex];
+    second.siblingIndex = low;
+    first.siblingIndex = high;
+  }
+  doExt(ext: Ext | null | undefined, event = 'click'): void {
+    if (!ext) return;
+    if (ext.show) this.showNode(ext.show);
+    if (ext.hide) this.hideNode(ext.hide);
+    if (ext.showsub) gameSyncIfy.showSubSprite(this.getChild(ext.showsub));
+    if (ext.cross) this.getChild(ext.cross)?.emit(event);
+    if (ext.sound) void this.playSound(ext.sound);
+  }
+  tweenSync(node: Node, goals: Goals<Node>, seconds = 0.5): Promise<void> {
+    return tween(node).to(seconds, goals).start().done;
+  }
+  async playSpinesSync(place: Place, animations: string[], each?: (name: string) => void, gap = 0): Promise<void> {
+    for (const animation of animations) {
+      each?.(animation);
+      await this.playSpineSync(place, animation);
+      if (gap) await this.wait(gap);
+    }
+  }
+  stopSpine(place: Place): void {
+    const figure = this.getChild(place, this.root)?.get(Skeleton);
+    if (figure) figure.speed = 0;
+  }
+  /** Back to the beginning, standing still. */
+  resetAnim(place: Place): void {
+    const clips = this.getChild(place)?.get(ClipPlayer);
+    clips?.play();
+    clips?.pause();
+  }
+  stopAnim(place: Place): void {
+    const clips = this.getChild(place)?.get(ClipPlayer);
+    if (clips) clips.enabled = false;
+  }
   /** Tapped so often in so short a time, the node goes. */
   registerClickCount(
     place: Place,
@@ -200,14 +210,6 @@ export abstract class LevelNodes extends levelbase {
     };
     return this.watch(place, EmptyTouchNode.EventType.CLICK_COUNT, gone, options);
   }
-  pauseSystemEvents(): void {
-    input.pause(this.node);
-  }
-  resumeSystemEvents(): void {
-    input.resume(this.node);
-  }
-
-  // ------------------------------------------------------------ sound
 
   bgmName = '';
   playBgm(name: string, loop = true, volume = 1): void {
@@ -223,25 +225,14 @@ export abstract class LevelNodes extends levelbase {
     Globe.getInstance().changeAudio(this, id, then);
   }
 
-  // ------------------------------------------------------------ the course of the level
-
   IsTimeStart = true;
   IsTimeUp = false;
-  gameWinCallBack: ((won: boolean) => void) | null = null;
 
   onGameStart(): void {}
-  closeUi(): void {}
   showMainUiTip(_text: string): void {}
   _onReset(): void {}
-  addGameTime(seconds: number): void {
-    console.log('添加游戏时间:', seconds);
-  }
   setGameWinCallBack(call: (won: boolean) => void): void {
     this.gameWinCallBack = call;
-  }
-  protected override report(type: 'level_game_win' | 'level_game_fail'): void {
-    this.gameWinCallBack?.(type === 'level_game_win');
-    super.report(type);
   }
   /** Never revives. */
   newFuHuo(answer: (revived?: boolean) => void): void {
@@ -251,6 +242,18 @@ export abstract class LevelNodes extends levelbase {
     const hints = this.activeHints;
     hints?.getDaAnId.push(hints.getshowId());
     hints?.setShowId();
+  }
+  showTip(text: string, delay?: number, color = 0x000000): void {
+    UIHelp.showTip(text, delay, color);
+  }
+  /** Back to what it did for ever last. */
+  restoreSpine(place: Place): void {
+    const node = this.getChild(place, this.root);
+    if (node) gameSyncIfy.restoreSpine(node);
+  }
+
+  playAnim(place: Place, clip: string, options?: AnimOptions): void {
+    gameSyncIfy.playAnim(this.getChild(place, this.root), clip, options);
   }
 }
 

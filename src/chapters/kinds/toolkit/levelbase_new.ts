@@ -27,10 +27,7 @@ export interface StepConfig {
 /** A level whose steps and hints come from a table. Paths begin at `mapRoot`. */
 export abstract class levelbase_new extends LevelNodes {
   override timeFrm = 180;
-  override IsTimeStart = false;
   configs: StepConfig[] = [];
-  beforePlaySound?(voice: string): void;
-  afterPlaySound?(voice: string): void;
 
   override onLoad(): void {
     this.bundleName = this.node.name;
@@ -49,7 +46,41 @@ export abstract class levelbase_new extends LevelNodes {
     return new Promise((resolve) => this.scheduleOnce(() => resolve(), seconds));
   }
 
-  // ------------------------------------------------------------ touches
+  // ------------------------------------------------------------ hints
+
+  get #steps(): StepConfig[] {
+    return this.configs.filter(({ tip }) => tip?.trim());
+  }
+  getAllTips(): string[] {
+    return [...new Set(this.#steps.map(({ tip }) => tip!.trim()))];
+  }
+  get #shown(): shangyehua | null {
+    const holder = this.node.find('shangyehuond');
+    return holder?.active ? holder.get(shangyehua) : null;
+  }
+  override setStartShangyehua(): void {
+    if (!Array.isArray(this.configs)) return warn(`关卡${this.node.name}初始化商业化存在问题`);
+    const hints = this.#shown;
+    if (hints) hints.tips = this.getAllTips();
+    hints?.setShowId();
+  }
+
+  /** Its levels are lost by time alone; this only counts for the statistics. */
+  override gamefail(): void {
+    const level = this.node.name;
+    GameEvent.sendEvent('into_level', {
+      level,
+      into_from: 'fail',
+      level_num: ConstValue.all_levels_num[level],
+      list_page_num: 0,
+    });
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  override IsTimeStart = false;
+  beforePlaySound?(voice: string): void;
+  afterPlaySound?(voice: string): void;
 
   /** For so many taps; 0 means for ever. */
   registerClick(place: Place, then: () => void, options: { clickcount?: number } = { clickcount: 1 }) {
@@ -74,8 +105,6 @@ export abstract class levelbase_new extends LevelNodes {
     return this.watch(place, MOVE_RIGHT, ({ node }) => then(node), options);
   }
 
-  // ------------------------------------------------------------ sound
-
   /** Resolves when the line is over. In `waiters` lies, by the sound's id, what ends it earlier. */
   async playSoundSync(voice: string, waiters?: Map<number, () => void>): Promise<void> {
     this.beforePlaySound?.(voice);
@@ -90,8 +119,6 @@ export abstract class levelbase_new extends LevelNodes {
       this.changeAudio(id, resolve);
     });
   }
-
-  // ------------------------------------------------------------ coming and going
 
   controlNodeState(node: Node, delay: number, show: boolean, then?: () => void): void {
     node.active = true;
@@ -131,28 +158,9 @@ export abstract class levelbase_new extends LevelNodes {
     this.hideNode(hidden);
     this.showNode(shown);
   }
-
-  // ------------------------------------------------------------ hints
-
-  get #steps(): StepConfig[] {
-    return this.configs.filter(({ tip }) => tip?.trim());
-  }
-  getAllTips(): string[] {
-    return [...new Set(this.#steps.map(({ tip }) => tip!.trim()))];
-  }
   getAllTipsCount(): number[] {
     const tips = this.getAllTips();
     return this.#steps.filter(({ complete }) => complete).map(({ tip }) => tips.indexOf(tip!.trim()));
-  }
-  get #shown(): shangyehua | null {
-    const holder = this.node.find('shangyehuond');
-    return holder?.active ? holder.get(shangyehua) : null;
-  }
-  override setStartShangyehua(): void {
-    if (!Array.isArray(this.configs)) return warn(`关卡${this.node.name}初始化商业化存在问题`);
-    const hints = this.#shown;
-    if (hints) hints.tips = this.getAllTips();
-    hints?.setShowId();
   }
   /** Before a hint is taken: marks what is done by now. */
   beforeShangyehuaTip(): void {
@@ -162,15 +170,4 @@ export abstract class levelbase_new extends LevelNodes {
   }
   changeShangYeHuaId(): void {}
   showanswer(): void {}
-
-  /** Its levels are lost by time alone; this only counts for the statistics. */
-  override gamefail(): void {
-    const level = this.node.name;
-    GameEvent.sendEvent('into_level', {
-      level,
-      into_from: 'fail',
-      level_num: ConstValue.all_levels_num[level],
-      list_page_num: 0,
-    });
-  }
 }
