@@ -1,4 +1,4 @@
-import { warn } from '#engine';
+import { guarded, warn } from '#engine';
 import { GameStorage } from '../data/GameStorage.ts';
 import { perRun } from '../perRun.ts';
 import { ePlatformType } from '../TypeManager.ts';
@@ -40,7 +40,10 @@ export class GameEvent {
     const events = run.get();
     events.push({ key, payload });
     if (events.length > MEMORY) events.shift();
-
+    // whoever tells something goes on in any case: to pay for a video, or to start the game
+    guarded(`telling "${key}"`, () => GameEvent.#tell(key, payload, reply));
+  }
+  static #tell(key: string, payload?: Payload, reply?: Reply): void {
     if (tt()) {
       const all = { listab: GameStorage.Instance.getTwoSidesConfig(), ...payload };
       GameEvent.posMsg(key, all, reply);

@@ -1,4 +1,4 @@
-import { warn } from '#engine';
+import { guarded, warn } from '#engine';
 import { Tool } from '../common/Tool.ts';
 import { GameStorage } from '../data/GameStorage.ts';
 import { ServerConfig } from '../data/ServerConfig.ts';
@@ -31,11 +31,9 @@ export abstract class HostAdapter extends MiniBase {
     this.host.onHide?.((options: unknown) => EventCenter.postWaitEvent(EventDefine.EVENT_ONHIDE, options));
   }
   protected keepScreenOn(): void {
-    this.host.setKeepScreenOn?.({
-      keepScreenOn: true,
-      success: () => Tool.log('常亮开启'),
-      fail: (error: unknown) => Tool.log('常亮开启失败', error),
-    });
+    const success = () => Tool.log('常亮开启');
+    const fail = (error: unknown) => Tool.log('常亮开启失败', error);
+    guarded('screen', () => this.host.setKeepScreenOn?.({ keepScreenOn: true, success, fail }));
   }
   protected watchUpdates(): void {
     const updates = this.host.getUpdateManager?.();

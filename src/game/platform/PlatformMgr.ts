@@ -63,7 +63,8 @@ export class PlatformMgr {
       console.log('platform  ANDROID');
       this.platform ??= MiniPlatform.adapters[PlatformType]?.() ?? null;
     }
-    if (this.platform) this.platform.init(options);
+    // a service that fails costs what it brings, not the whole start
+    if (this.platform) guarded('greeting the host', () => this.platform!.init(options));
     else if (PlatformType !== ePlatformType.Pc) warn('主平台初始化失败');
   }
   loadSubpackage(...[name, options]: Parameters<MiniBase['loadSubpackage']>): void {

@@ -61,12 +61,15 @@ export abstract class FenxSdk {
     this.config = config;
     const base = `${servers.backEnd}/${this.word}/${config.FENXAPPKEY}/${config.FENXVERSION}`;
     Object.assign(config, { api_url: `${base}/api`, login_url: `${base}/login`, enable: false, savedir: '' });
-    this.begin();
-    config.launcheroption = this.host.getLaunchOptionsSync?.();
-    Object.assign(this.host, this.functions());
-    this.#listen();
-    this.#checkLogin();
-    this.syncdata();
+    // the loading screen calls this: without its back end the game still starts
+    guarded('back end', () => {
+      this.begin();
+      config.launcheroption = this.host.getLaunchOptionsSync?.();
+      Object.assign(this.host, this.functions());
+      this.#listen();
+      this.#checkLogin();
+      this.syncdata();
+    });
   }
   protected begin(): void {
     this.config.sysinfo = this.host.getSystemInfoSync?.();

@@ -45,6 +45,19 @@ test.each(HOSTS.flatMap((word) => ENDS.map((end) => [word, ...end] as const)))(
   },
 );
 
+test.each(HOSTS)('on %s services that fail cost neither the start nor a video', async (word) => {
+  run = openOn(word);
+  await run.pass(1);
+  const fail = () => {
+    throw new Error('out of order');
+  };
+  Object.assign(run.fake.services, { fenxSendEvent: fail, getLaunchOptionsSync: fail, setKeepScreenOn: fail });
+  PlatformMgr.Instance().init({ title: '', onLoginned: () => {} });
+  ask();
+  await run.pass(10);
+  expect(answers).toEqual([true]);
+});
+
 test.each(HOSTS)('on %s the answer to a video may ask for the next one', async (word) => {
   run = openOn(word);
   answers.length = 0;

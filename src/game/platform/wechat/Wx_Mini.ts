@@ -58,8 +58,9 @@ export class Wx_Mini extends HostAdapter {
           options.onLoginned?.(user);
         },
       });
-    guarded('screen', () => this.keepScreenOn());
-    this.host.showShareMenu?.({ withShareTicket: true, menus: ['shareAppMessage', 'shareTimeline'] });
+    this.keepScreenOn();
+    const menus = ['shareAppMessage', 'shareTimeline'];
+    guarded('share menu', () => this.host.showShareMenu?.({ withShareTicket: true, menus }));
     this.watchLife((launch) => this.chechLaunchOption(launch));
     this.updateVersion();
     this.fenxInit();
