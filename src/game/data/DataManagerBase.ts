@@ -67,6 +67,16 @@ export class DataManagerBase<R extends object> extends BaseManager {
   protected entryGetter<K extends MapField<R>, F>(field: K, fallback: F): (id: Id<R[K]>) => Entry<R[K]> | F {
     return (id) => (this.data[field] as Map<unknown, Entry<R[K]>>).get(id) ?? fallback;
   }
+  /** Changes all entries at once. They are written together: a phone may take milliseconds for each writing. */
+  protected entryChanger<K extends MapField<R>>(
+    field: K,
+  ): (change: (value: Entry<R[K]>, id: Id<R[K]>) => Entry<R[K]>) => void {
+    return (change) => {
+      const map = this.data[field] as Map<Id<R[K]>, Entry<R[K]>>;
+      for (const [id, value] of map) map.set(id, change(value, id));
+      if (map.size) this.saveData(field, map);
+    };
+  }
   protected entrySetter<K extends MapField<R>>(field: K): (id: Id<R[K]>, value: Entry<R[K]>) => void {
     return (id, value) => this.storeEntry(field, id, value);
   }

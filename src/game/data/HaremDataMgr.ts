@@ -65,6 +65,7 @@ export class HaremDataMgr extends DataManagerBase<HaremData> {
   setLikeLockListState = this.entrySetter('likeLockList');
   getLiveSecondListStateById = this.entryGetter('liveSecondList', 0);
   setLiveSecondListState = this.entrySetter('liveSecondList');
+  changeLiveSecondList = this.entryChanger('liveSecondList');
   getLiveMultListStateById = this.entryGetter('liveMultList', 0);
   setLiveMultListState = this.entrySetter('liveMultList');
 

@@ -48,20 +48,14 @@ export class IncomeSecondManager {
 
   /** Industries and equipment pile up their income until the player collects it. */
   industryIncome(): void {
-    const { getIndustryListStateById, setIndustryListState } = PropertyDataMgr.Instance;
-    pileUp(ConfigMgr.Instance.IndustryList, getIndustryListStateById, setIndustryListState);
+    PropertyDataMgr.Instance.changeIndustryList(piledUp(ConfigMgr.Instance.IndustryList));
   }
   investIncome(): void {
-    const { getInvestListStateById, setInvestListState } = PropertyDataMgr.Instance;
-    pileUp(ConfigMgr.Instance.InvestList, getInvestListStateById, setInvestListState);
+    PropertyDataMgr.Instance.changeInvestList(piledUp(ConfigMgr.Instance.InvestList));
   }
   /** Ladies who are live count their seconds. */
   ladyLiveIncome(): void {
-    const { getLiveSecondListStateById, setLiveSecondListState } = HaremDataMgr.Instance;
-    for (const group of this.ladylist.keys()) {
-      const seconds = getLiveSecondListStateById(group);
-      if (seconds > 0) setLiveSecondListState(group, seconds + 1);
-    }
+    HaremDataMgr.Instance.changeLiveSecondList((seconds) => (seconds > 0 ? seconds + 1 : seconds));
   }
   acquisitionIncome(): void {
     let sum = 0;
@@ -87,13 +81,7 @@ export class IncomeSecondManager {
   }
 }
 
-function pileUp(
-  rows: Map<number, { income: string }>,
-  state: (id: number) => PropertyState | null,
-  store: (id: number, state: PropertyState) => void,
-): void {
-  for (const [id, row] of rows) {
-    const asset = state(id);
-    if (asset?.lock) store(id, { lock: true, income: asset.income + unitConversionReverse(row.income) });
-  }
-}
+const piledUp =
+  (rows: Map<number, { income: string }>) =>
+  (asset: PropertyState, id: number): PropertyState =>
+    asset.lock ? { lock: true, income: asset.income + unitConversionReverse(rows.get(id)?.income ?? '0') } : asset;

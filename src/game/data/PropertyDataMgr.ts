@@ -28,8 +28,10 @@ export class PropertyDataMgr extends DataManagerBase<PropertyData> {
 
   getInvestListStateById = this.entryGetter('investList', null);
   setInvestListState = this.entrySetter('investList');
+  changeInvestList = this.entryChanger('investList');
   getIndustryListStateById = this.entryGetter('industryList', null);
   setIndustryListState = this.entrySetter('industryList');
+  changeIndustryList = this.entryChanger('industryList');
   getAcquisitionListLevelById = this.entryGetter('acquisitionList', 0);
   setAcquisitionListLevel = this.entrySetter('acquisitionList');
 
