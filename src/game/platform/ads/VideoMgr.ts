@@ -62,9 +62,12 @@ export abstract class VideoMgr {
   destroy(unit: string): void {
     const ad = this._rewardVideoAd.get(unit);
     this._rewardVideoAd.delete(unit);
-    ad?.offError?.();
-    ad?.offClose?.();
-    ad?.destroy?.();
+    // the answer to its video comes after this
+    guarded('removing a video', () => {
+      ad?.offError?.();
+      ad?.offClose?.();
+      ad?.destroy?.();
+    });
   }
 
   /** Throws when the host cannot show it. */

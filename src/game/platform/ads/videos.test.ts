@@ -10,7 +10,10 @@ import { PlatformMgr } from '../PlatformMgr.ts';
 import { openOn } from '../testing.ts';
 
 let run: ReturnType<typeof openOn>;
-afterEach(() => run.close());
+afterEach(() => {
+  run.close();
+  vi.restoreAllMocks();
+});
 const reports = () =>
   GameEvent.recorded
     .filter(({ key }) => key === 'adevent')
@@ -53,6 +56,7 @@ test.each(HOSTS)('on %s services that fail cost neither the start nor a video', 
   };
   Object.assign(run.fake.services, { fenxSendEvent: fail, getLaunchOptionsSync: fail, setKeepScreenOn: fail });
   PlatformMgr.Instance().init({ title: '', onLoginned: () => {} });
+  vi.spyOn(FakeAd.prototype, 'destroy').mockImplementation(fail);
   ask();
   await run.pass(10);
   expect(answers).toEqual([true]);
