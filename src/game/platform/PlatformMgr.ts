@@ -113,5 +113,7 @@ export class PlatformMgr {
 
 for (const name of FORWARDED)
   PlatformMgr.prototype[name] = function (this: PlatformMgr, ...args: unknown[]) {
-    return (this.platform?.[name] as ((...args: unknown[]) => void) | undefined)?.apply(this.platform, args);
+    const call = this.platform?.[name] as ((...args: unknown[]) => void) | undefined;
+    // a popup that asks for a banner opens and closes all the same
+    guarded(`"${name}" of the host`, () => call?.apply(this.platform, args));
   };

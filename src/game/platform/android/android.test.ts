@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { app } from '#engine';
 import { openRecords } from '../../data/testing.ts';
 import { connectHost } from '../adapters.ts';
@@ -84,6 +84,15 @@ test('there is one banner, and what the shell lacks is told', () => {
   ]);
   for (const adapter of [front, new AndroidBase()])
     expect(() => adapter.loadSubpackage('x')).toThrow('Method not implemented.');
+});
+
+test('a banner that fails keeps no popup from closing', () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  shell.AndroidShell.callStatic = () => {
+    throw new Error('Java exception was raised during method invocation');
+  };
+  expect(() => PlatformMgr.Instance().bannerHide(0)).not.toThrow();
+  vi.restoreAllMocks();
 });
 
 test('a shell that speaks JSON: an ad is asked for again when it is ready, and answered once', () => {
