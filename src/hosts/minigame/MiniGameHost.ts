@@ -3,13 +3,14 @@ import { makeCanvas, place, runtime, stage } from './globals.ts';
 import 'pixi.js/unsafe-eval';
 import { type Adapter, DOMAdapter, type ICanvas, ImageSource, type Renderer, type TextureSource } from 'pixi.js';
 import { guarded, network } from '#engine';
-import type { Host, HostEvents, Pointer, Storage, TextInput } from '#engine/host/Host';
+import type { Host, HostEvents, Pointer, TextInput } from '#engine/host/Host';
 import { families } from '#engine/view/text/measure';
 import { LiveHost } from '../LiveHost.ts';
 import { openRenderer } from '../openRenderer.ts';
 import { readList } from '../shipped.ts';
 import { forget, pictureSource, readLists } from './files.ts';
 import { hostSound } from './sounds.ts';
+import { hostStorage } from './storage.ts';
 
 const SHARPEST = 2;
 const LONG = 300;
@@ -121,19 +122,6 @@ const shown = (address: string) =>
     image.src = address;
   });
 
-function hostStorage(): Storage {
-  return {
-    get: (key) => {
-      const text = guarded(`reading "${key}"`, () => runtime.getStorageSync(key));
-      return typeof text === 'string' && text !== '' ? text : null;
-    },
-    // fails on a full phone; the game goes on and tries again at the next change
-    set: (key, value) => guarded(`saving "${key}"`, () => runtime.setStorageSync(key, value)),
-    remove: (key) => guarded(`removing "${key}"`, () => runtime.removeStorageSync(key)),
-    clear: () => guarded('clearing', () => runtime.clearStorageSync()),
-    keys: () => guarded('what is saved', () => runtime.getStorageInfoSync().keys) ?? [],
-  };
-}
 /** The host's keyboard brings a line of its own to write in. */
 function hostKeyboard(): TextInput {
   let end = () => {};
