@@ -85,17 +85,17 @@ export function textureOf({ image, rect }: Pick<PictureFrame, 'image' | 'rect'>,
   return texture;
 }
 
-/** `isRead`: its pixels are asked for, which takes a browser long where the graphics card has them. */
-export function makeCanvas(width: number, height: number, isRead = false) {
+/** Its pixels stay off the graphics card: a phone that takes the card away from a page would blank all texts for good. */
+export function makeCanvas(width: number, height: number) {
   const canvas = DOMAdapter.get().createCanvas(Math.max(1, Math.ceil(width)), Math.max(1, Math.ceil(height)));
-  const context = canvas.getContext('2d', { willReadFrequently: isRead }) as unknown as CanvasRenderingContext2D;
+  const context = canvas.getContext('2d', { willReadFrequently: true }) as unknown as CanvasRenderingContext2D;
   return { canvas, context };
 }
 
 /** A pale, slightly blue copy, for what is locked. */
 function greyed(source: TextureSource, rect: PictureFrame['rect']): TextureSource {
   const [x, y, w, h] = rect ?? [0, 0, source.pixelWidth, source.pixelHeight];
-  const { canvas, context } = makeCanvas(w, h, true);
+  const { canvas, context } = makeCanvas(w, h);
   context.drawImage(source.resource, x, y, w, h, 0, 0, w, h);
   try {
     const pixels = context.getImageData(0, 0, w, h);
