@@ -152,9 +152,13 @@ it('lists every finger on a node, counts the first alone when told to, and forge
   input.cancelAll();
   down(400, 300, 5);
   expect(heard).toEqual(['map start', 'map cancel', 'map start']);
-  input.allowMultiTouch('pinch');
+  frames(240); // its release never comes
+  heard = [];
   down(400, 300, 6);
-  expect(heard).toHaveLength(4);
+  expect(heard).toEqual(['map cancel', 'map start']);
+  input.allowMultiTouch('pinch');
+  down(400, 300, 7);
+  expect(heard).toHaveLength(3);
 });
 
 it('ignores the second half of a double tap when told to, and nothing else, whatever becomes of the clock', () => {

@@ -18,6 +18,8 @@ interface Touch extends Finger {
   /** Sizes of the targets as the finger came down: a button that shrinks under it is still hit at its edge. */
   scales: Point[];
   followers: Follower[];
+  /** When the host last spoke of it. */
+  heard: number;
 }
 
 /** The second tap of a double tap: so soon after the first one, in milliseconds, and so near. */
@@ -27,6 +29,11 @@ const DOUBLE = { time: 350, distance: 70 };
  * are counted in pictures: where these come slowly the player sees later what has changed, and his taps arrive in bundles.
  */
 const CALM = { rest: 0.35, most: 2 };
+/**
+ * Milliseconds. Some hosts never tell the end of a finger that was down while an ad or a window of theirs came up: one that
+ * has been silent for so long doesn't keep the next one from the game.
+ */
+const SILENT = 3000;
 
 const TOUCHES: TouchType[] = ['touch-start', 'touch-end', 'touch-move', 'touch-cancel'];
 const hearsTouches = (node: Node) => TOUCHES.some((name) => node.has(name));
@@ -119,7 +126,11 @@ class Input implements Hands {
 
   #start(pointer: Pointer): void {
     if (this.#touches.has(pointer.id)) this.#end(pointer.id, true); // the host lost its release
-    if (this.#touches.size && !this.multiTouch && !this.#multiTouchOwners.size) return;
+    if (!this.multiTouch && !this.#multiTouchOwners.size)
+      for (const { id, heard } of [...this.#touches.values()]) {
+        if (app.since(heard) < SILENT) return;
+        this.#end(id, true);
+      }
     const location = toWorld(pointer);
     if (this.#isOneTapOnly && this.#isSecond(location)) return;
     this.#isOneTapOnly = false;
@@ -134,6 +145,7 @@ class Input implements Hands {
       targets: [],
       scales: [],
       followers: [],
+      heard: this.#last.time,
     };
     this.#touches.set(pointer.id, touch);
     for (const target of targets) {
@@ -160,6 +172,7 @@ class Input implements Hands {
     for (const pointer of moves) {
       const touch = this.#touches.get(pointer.id);
       if (!touch) continue;
+      touch.heard = app.host.now();
       const location = toWorld(pointer);
       touch.delta = { x: location.x - touch.location.x, y: location.y - touch.location.y };
       touch.location = location;
