@@ -61,7 +61,10 @@ export class LightSweep extends Component {
     const { x, y, width, height } = this.node.localBox;
     const seen = progress > 0 && progress < 1 && !!texture && width >= 1 && height >= 1;
     if (this.#view) this.#view.visible = seen;
-    if (frame && !texture) loadImage(frame.image).then((source) => source && this.running && paintLater(this));
+    if (frame && !texture) {
+      void loadImage(frame.image);
+      paintLater(this);
+    }
     if (!seen) return;
     if (!this.#source) {
       this.#source = new CanvasSource({ resource: makeCanvas(width, height).canvas, resolution: SHARPNESS });

@@ -394,7 +394,8 @@ export class Skeleton extends Component {
       if (texture) view.texture = texture;
       else if (image) {
         complete &&= view.texture !== Texture.EMPTY;
-        loadImage(image.image).then((source) => source && this.isValid && this.#changed());
+        void loadImage(image.image);
+        paintLater(this); // no listener for each frame: without a network they would pile up
       }
       view.visible = true;
       view.alpha = alpha;

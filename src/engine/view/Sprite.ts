@@ -85,7 +85,7 @@ export class Sprite extends Component {
   }
   set fill(value: Fill | null) {
     this.#fill = value;
-    this.#refresh();
+    this.#place();
   }
   /** The share of the picture that shows, for tweens and bars; the direction stays. */
   get fillRange(): number {
@@ -141,7 +141,7 @@ export class Sprite extends Component {
     if (old) this.#letGo(old);
   }
   #letGo(url: string): void {
-    if (this.#view && this.#view.texture === assets.texture({ image: url, w: 0, h: 0 }, this.#grey))
+    if (url !== this.#held && this.#view?.texture === assets.texture({ image: url, w: 0, h: 0 }, this.#grey))
       this.#view.texture = Texture.EMPTY;
     releaseImage(url);
   }
