@@ -9,6 +9,8 @@ import { type Served, serve } from './serve.ts';
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 /** Milliseconds that the browser may take for anything, even on a slow machine. */
 const PATIENCE = 120_000;
+/** The graphics card has a process of its own, as on phones, so that a check can take it away. */
+const ARGS = packed.args.filter((one) => one !== '--in-process-gpu');
 
 /**
  * The folder of the browser that comes with the packages. It is there as a whole or not at all, so that a run that was
@@ -55,7 +57,7 @@ async function openBrowser(): Promise<Browser> {
   let reason: unknown;
   for await (const options of browsers()) {
     try {
-      return await chromium.launch({ args: packed.args, headless: true, ...options });
+      return await chromium.launch({ args: ARGS, headless: true, ...options });
     } catch (error) {
       reason = error;
     }

@@ -9,10 +9,11 @@ import type { Network, Served } from './serve.ts';
 interface Game {
   app: {
     hands: { down(pointer: { x: number; y: number }): void };
+    host: { reload(): void };
     renderer: {
       name: string;
-      context?: { extensions: { loseContext?: WEBGL_lose_context } };
-      texture: { managedTextures: ({ pixelWidth: number; pixelHeight: number } | null)[] };
+      gl?: WebGL2RenderingContext;
+      texture: { managedTextures: ({ pixelWidth: number; pixelHeight: number; resource: unknown } | null)[] };
     };
   };
   hasBegun(): boolean;
@@ -145,15 +146,30 @@ async function look(page: Page, picture: string): Promise<string[]> {
   await loseCard(page);
   if ((await blackIn(await page.screenshot({ path: picture }))) > (await blackIn(shot)) + PATCH)
     problems.push(`after the graphics card was away some pictures stay black, see ${picture}`);
+  if (await isMute(page)) problems.push(`after the graphics card was away all texts are gone, see ${picture}`);
   return problems;
 }
-/** As phones do with pages that were out of sight. */
+/** As phones do with pages that were out of sight. Only a real loss takes the texts' canvases along. */
 async function loseCard(page: Page): Promise<void> {
-  for (const way of ['loseContext', 'restoreContext'] as const) {
-    await page.evaluate((way) => game.app.renderer.context?.extensions.loseContext?.[way](), way);
-    await page.waitForTimeout(500);
-  }
+  const session = await page.context().browser()!.newBrowserCDPSession();
+  await page.evaluate(() => {
+    game.app.host.reload = () => {}; // a slow machine may take long to give it back
+  });
+  await session.send('Browser.crashGpuProcess');
+  await page.waitForTimeout(1000);
+  await page.waitForFunction(() => !game.app.renderer.gl?.isContextLost());
+  await page.waitForTimeout(500);
 }
+/** Whether nothing is left of what the game has written. */
+const isMute = (page: Page) =>
+  page.evaluate(() =>
+    (game.app.renderer.texture?.managedTextures ?? [])
+      .flatMap((one) => (one?.resource instanceof HTMLCanvasElement ? [one.resource] : []))
+      .every((canvas) => {
+        const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height);
+        return data.every((value) => value === 0);
+      }),
+  );
 
 async function pixelsOf(png: Buffer): Promise<Uint32Array> {
   const image = await loadImage(png);
