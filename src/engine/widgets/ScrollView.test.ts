@@ -186,13 +186,22 @@ describe('pages', () => {
     expect(view.index).toBe(2);
   });
 
-  it('a tap during a turn holds it up, but does not end it', () => {
+  it('a tap during a turn holds it up, but does not end it, even if another screen comes meanwhile', () => {
     const { view } = book();
+    const left = () => view.pages[1].worldBox().x;
     view.turnTo(1);
     frames(2);
     tap(300, 300);
     settle();
-    expect(view.index).toBe(1);
+    expect(left()).toBe(100);
+    view.turnTo(2);
+    frames(2);
+    down(300, 300);
+    view.node.active = false;
+    up(300, 300);
+    view.node.active = true;
+    settle();
+    expect(left()).toBe(-300);
   });
 
   it('turn by code within their range, also while switched off; those out of sight are drawn only on the way', () => {

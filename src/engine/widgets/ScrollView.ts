@@ -72,9 +72,9 @@ export class ScrollView extends Arranger implements Follower {
     this.node.on('wheel', this.onWheel, this);
   }
   override onDisable(): void {
-    const dragged = this.#drag?.from;
+    const isHeld = this.#drag && this.#busy;
     this.#drag = null;
-    if (dragged) for (const axis of this.axes) this.release(axis, 0); // not left hanging over an edge
+    if (isHeld) for (const axis of this.axes) this.release(axis, 0); // not left over an edge or between two pages
     this.node.off('touch-start', this.#down, this);
     this.node.off('wheel', this.onWheel, this);
   }
@@ -162,6 +162,7 @@ export class ScrollView extends Arranger implements Follower {
       if (seconds > 0) this.move(axis, easeTo(aim, seconds));
       else {
         delete this.#motions[axis];
+        this.#speed[axis] = 0; // or the next touch would only stop it
         this.content[axis] = aim();
       }
     }
