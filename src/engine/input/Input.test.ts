@@ -152,7 +152,7 @@ it('lists every finger on a node, counts the first alone when told to, and forge
   input.cancelAll();
   down(400, 300, 5);
   expect(heard).toEqual(['map start', 'map cancel', 'map start']);
-  frames(240); // its release never comes
+  frames(360); // its release never comes
   heard = [];
   down(400, 300, 6);
   expect(heard).toEqual(['map cancel', 'map start']);

@@ -31,9 +31,9 @@ const DOUBLE = { time: 350, distance: 70 };
 const CALM = { rest: 0.35, most: 2 };
 /**
  * Milliseconds. Some hosts never tell the end of a finger that was down while an ad or a window of theirs came up: one that
- * has been silent for so long doesn't keep the next one from the game.
+ * has been silent for so long doesn't keep the next one from the game. Whoever holds something moves a little.
  */
-const SILENT = 3000;
+const SILENT = 5000;
 
 const TOUCHES: TouchType[] = ['touch-start', 'touch-end', 'touch-move', 'touch-cancel'];
 const hearsTouches = (node: Node) => TOUCHES.some((name) => node.has(name));
