@@ -188,7 +188,7 @@ it('keeps quick taps from what has just come, but not for ever', () => {
   input.pauseUntilCalm(box);
   expect([heardAfter(100), heardAfter(300), heardAfter(400), heardAfter(100)]).toEqual([false, false, true, true]);
   input.pauseUntilCalm(box);
-  const quick = Array.from({ length: 12 }, () => heardAfter(200));
+  const quick = Array.from({ length: 12 }, () => heardAfter(220));
   expect(quick.indexOf(true)).toBe(9);
   // two taps come with each picture of a very slow phone
   input.pauseUntilCalm(box);
