@@ -172,6 +172,8 @@ export async function openWorld({ word, phone, save, kept, language }: World & {
           currentTime: 0,
           onEnded: nothing,
           offEnded: nothing,
+          onError: nothing,
+          offError: nothing,
           stop: nothing,
           pause: nothing,
           seek: nothing,

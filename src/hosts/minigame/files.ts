@@ -141,7 +141,8 @@ export async function pictureSource(image: string): Promise<string | null> {
 /** Samples as a file that the host plays; null when it can't be kept. */
 export async function keepSound(samples: Float32Array, rate: number): Promise<string | null> {
   const name = `${fingerprint(samples)}.wav`;
-  return names.has(name) || (await keep(name, wav(samples, rate))) ? keptPath(name) : null;
+  if (!names.has(name)) await once(name, () => keep(name, wav(samples, rate)));
+  return names.has(name) ? keptPath(name) : null;
 }
 /** Mono, 16 bits. */
 function wav(samples: Float32Array, rate: number): ArrayBuffer {

@@ -2,10 +2,11 @@ import { expect, test, vi } from 'vitest';
 
 /** A host that plays files alone. */
 const files = new Set<string>();
-const players: { src: string; volume: number; state: string; currentTime: number; end(): void }[] = [];
+const players: { src: string; volume: number; state: string; currentTime: number; end(): void; fail(): void }[] = [];
 const told: Record<string, () => void> = {};
 function makePlayer() {
   let ended = () => {};
+  let failed = () => {};
   const player = {
     src: '',
     volume: 1,
@@ -18,7 +19,11 @@ function makePlayer() {
     stop: () => void Object.assign(player, { state: 'still', currentTime: 0 }),
     onEnded: (hear: () => void) => void (ended = hear),
     offEnded: () => void (ended = () => {}),
+    onError: (hear: () => void) => void (failed = hear),
+    offError: () => void (failed = () => {}),
+    destroy: () => {},
     end: () => ended(),
+    fail: () => failed(),
   };
   players.push(player);
   return player;
@@ -72,6 +77,25 @@ test('where a host plays only files, sounds become files once, rest with the gam
   await settle();
   expect(players.map(({ currentTime }) => currentTime)).toEqual([40, 0]);
   expect(ended).toHaveBeenCalledTimes(1);
+});
+
+test('a host that cannot play some files still plays others, and the silent ones end', async () => {
+  vi.stubGlobal('ks', ks);
+  vi.resetModules();
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const { hostSound } = await import('./sounds.ts');
+  const sound = hostSound();
+  const ended = vi.fn();
+  const play = async (pitch: number) => {
+    const samples = Float32Array.from({ length: 100 }, (_, i) => Math.sin(pitch * i));
+    sound.play(samples, 22050, { loop: false, volume: 1 }, ended);
+    await new Promise(setImmediate);
+    return players.at(-1)!;
+  };
+  const tries = 20;
+  for (let i = 1; i <= tries; i++) (await play(i)).fail();
+  await vi.waitFor(() => expect(ended).toHaveBeenCalledTimes(tries));
+  expect((await play(tries + 1)).state).toBe('plays');
 });
 
 test.each([[undefined], ['interrupted']])(

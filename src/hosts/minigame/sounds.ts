@@ -1,7 +1,7 @@
 import { guarded, warn } from '#engine';
 import type { SoundHandle, SoundOutput } from '#engine/host/Host';
 import { playThrough } from '../webAudio.ts';
-import { keepSound } from './files.ts';
+import { forget, keepSound } from './files.ts';
 import { place, runtime } from './globals.ts';
 
 /** Through Web Audio where the host has it, else from files. */
@@ -34,7 +34,6 @@ type Player = WechatMinigame.InnerAudioContext;
 const MOST = 12;
 
 function playFiles(): SoundOutput['play'] {
-  const files = new WeakMap<Float32Array, Promise<string | null>>();
   const idle: Player[] = [];
   /** Players in use, and whether the game has paused them. */
   const busy = new Map<Player, boolean>();
@@ -59,6 +58,7 @@ function playFiles(): SoundOutput['play'] {
       wanted = false;
       if (!player) return;
       player.offEnded(finish);
+      player.offError(fail);
       player.stop();
       busy.delete(player);
       idle.push(player);
@@ -68,17 +68,28 @@ function playFiles(): SoundOutput['play'] {
       stop();
       ended();
     };
+    /** It isn't heard but takes its time. */
+    const skip = () => {
+      if (!loop) setTimeout(() => wanted && finish(), (1000 * samples.length) / rate);
+    };
+    /** A player that failed never tells an end, and would count as busy for good. */
+    const fail = () => {
+      if (!player) return;
+      forget(player.src);
+      busy.delete(player);
+      player.destroy();
+      player = null;
+      skip();
+    };
     const start = (path: string | null) => {
       if (!wanted) return;
-      // beyond the limit a sound is skipped but takes its time; music always plays
-      if (!path || (busy.size >= MOST && !loop)) {
-        if (!loop) setTimeout(() => wanted && finish(), (1000 * samples.length) / rate);
-        return;
-      }
+      // music always plays
+      if (!path || (busy.size >= MOST && !loop)) return skip();
       player = take(path);
       busy.set(player, rests);
       Object.assign(player, { src: path, loop, volume });
       player.onEnded(finish);
+      player.onError(fail);
       if (!rests) player.play();
       // a player that hasn't begun may only know its beginning
       if (from) player.seek(from);
@@ -90,9 +101,7 @@ function playFiles(): SoundOutput['play'] {
       if (on) player.pause();
       else player.play();
     };
-    let file = files.get(samples);
-    if (!file) files.set(samples, (file = keepSound(samples, rate)));
-    void file.then(start);
+    void keepSound(samples, rate).then(start);
     return {
       stop,
       pause: () => rest(true),
