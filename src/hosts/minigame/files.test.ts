@@ -80,11 +80,12 @@ test('a damaged file is fetched anew', async () => {
 });
 
 test('in a full folder the oldest make room; where nothing can be kept, pictures are shown from memory', async () => {
-  files.set('ttfile://user/fetched/old.webp', { data: new ArrayBuffer(9000), time: 0 });
-  room = 12_000;
+  const old = [0, 1, 2].map((age) => `ttfile://user/fetched/old${age}.webp`);
+  for (const [time, path] of old.entries()) files.set(path, { data: new ArrayBuffer(25e6), time });
+  room = used();
   const game = await start();
   expect(await game.pictureSource('0123456789ab/0')).toBe('ttfile://user/fetched/0123456789ab-0.webp');
-  expect(files.has('ttfile://user/fetched/old.webp')).toBe(false);
+  expect(old.map((path) => files.has(path))).toEqual([false, true, true]);
 
   room = 0;
   const full = await start();

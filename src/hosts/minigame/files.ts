@@ -46,10 +46,8 @@ async function keep(name: string, data: string | ArrayBuffer): Promise<boolean> 
       fs.writeFile({ filePath: keptPath(name), data, ...(encoding && { encoding }), success: () => success(), fail });
     });
   try {
-    await write().catch(() => {
-      makeRoom();
-      return write();
-    });
+    // all pictures of a pack fail together
+    await write().catch(() => once('room', makeRoom).then(write));
     names.add(name);
     return true;
   } catch (error) {
@@ -59,7 +57,7 @@ async function keep(name: string, data: string | ArrayBuffer): Promise<boolean> 
   }
 }
 /** Deletes old files. */
-function makeRoom(): void {
+async function makeRoom(): Promise<void> {
   const files = [...names].flatMap((name) => {
     const stats = fs.statSync(keptPath(name));
     return Array.isArray(stats) ? [] : [{ name, time: stats.lastModifiedTime, size: stats.size }];
