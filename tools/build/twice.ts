@@ -65,6 +65,13 @@ export async function openTwice(folder: string, save: Record<string, string>): P
     expect((await cashOf(first)) >= more, 'the first comes back without what the second has earned');
     expect(await isCovered(second), 'the second goes on');
     expect(await isSaved(first, await wash(first)), 'what the first earns afterwards is not saved');
+
+    const guess = await context.newPage();
+    await guess.addInitScript(() => Object.defineProperty(document, 'hidden', { value: true }));
+    await guess.goto(server.address);
+    await guess.waitForFunction(() => typeof game !== 'undefined');
+    await guess.waitForTimeout(500);
+    expect(!(await cover(first).isVisible()), 'one that the browser has opened on a guess ends the first');
   });
   return problems;
 }

@@ -15,6 +15,8 @@ declare function startFailed(tryAgain?: () => void): void;
 declare function cover(text: string, tapped?: () => void): void;
 declare const washing: string;
 
+// browsers open pages on a guess, out of sight: such a one must not end the page in which the player plays
+if (document.hidden) await new Promise((seen) => document.addEventListener('visibilitychange', seen, { once: true }));
 const host = new BrowserHost(document.querySelector<HTMLCanvasElement>('#stage')!);
 host.onEnd = () => cover('游戏在另一个页面打开了，点一下回到这里', () => host.reload());
 let isTold = false;
