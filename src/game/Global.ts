@@ -20,7 +20,7 @@ import { NodeManager } from './panels/NodeManager.ts';
 import { UIManager } from './panels/UIManager.ts';
 import { perRun } from './perRun.ts';
 import { GameWindow } from './platform/GameWindow.ts';
-import { hostObject } from './platform/hostObject.ts';
+import { hostObject, launchOptions } from './platform/hostObject.ts';
 import { murl } from './platform/murl.ts';
 import { PlatformConfig } from './platform/PlatformConfig.ts';
 import { PlatformMgr } from './platform/PlatformMgr.ts';
@@ -164,7 +164,7 @@ export class Global extends Component {
 
   #welcome(): void {
     const settings = GameStorage.Instance;
-    const query = hostObject('tt')?.getLaunchOptionsSync?.()?.query;
+    const query = launchOptions(hostObject('tt'))?.query;
     if (query) Tool.log('新玩家：---------------启动参数---------------', query.zpd);
     settings.setIsNewPlayer(false);
     if (!settings.getTwoSidesConfig()) settings.setTwoSidesConfig(randomInt(0, 9) > 5 ? 'b' : 'a');

@@ -43,6 +43,16 @@ test('a link of the host may lead new players into the rescue', async () => {
   expect(GameStorage.Instance.getGameStep()).toBe(3);
 });
 
+test('a host that cannot say how the game was entered keeps nobody from it', async () => {
+  const getLaunchOptionsSync = () => {
+    throw new Error('out of order');
+  };
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.stubGlobal('tt', { getLaunchOptionsSync });
+  await start({ allowErrors: true }).finally(() => vi.unstubAllGlobals());
+  expect(await panels()).toContain('V_GamePrologue');
+});
+
 test.each(['first_scene', 'communal1', 'l_loading'])('without "%s" the loading screen stays up', async (missing) => {
   const load = assets.load.bind(assets);
   const lost = vi.spyOn(assets, 'load').mockImplementation(async (name) => (name === missing ? null : load(name)));

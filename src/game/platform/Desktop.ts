@@ -6,7 +6,7 @@ import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { ePlatformType } from '../TypeManager.ts';
 import { GameEvent } from './GameEvent.ts';
-import { hostObject } from './hostObject.ts';
+import { hostObject, launchOptions } from './hostObject.ts';
 import { inDouyin, SHORTCUT_SINCE } from './inDouyin.ts';
 import { PlatformConfig } from './PlatformConfig.ts';
 
@@ -51,7 +51,7 @@ export class Desktop extends Component {
     if (word !== 'open') return;
     GameEvent.sendEvent('open_desktopCount');
     const tt = PlatformConfig.PlatformType === ePlatformType.TTGame ? hostObject('tt') : null;
-    const fromDesktop = Number(tt?.getLaunchOptionsSync?.()?.scene) === FROM_DESKTOP;
+    const fromDesktop = Number(launchOptions(tt)?.scene) === FROM_DESKTOP;
     if (fromDesktop) Tool.log('用户是从桌面图标进入的');
     void UIManager.Instance.answerWith(PanelDef.P_Desktop, false, (popup) =>
       popup.setData((added: boolean) => Tool.log('添加桌面：', added), fromDesktop),

@@ -4,6 +4,7 @@ import { GameStorage } from '../data/GameStorage.ts';
 import { ServerConfig } from '../data/ServerConfig.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventDefine } from '../events/EventDefine.ts';
+import { launchOptions } from './hostObject.ts';
 import { MiniBase } from './MiniBase.ts';
 
 type Done<T> = (value: T) => void;
@@ -23,7 +24,7 @@ export abstract class HostAdapter extends MiniBase {
 
   /** Tells the game how it was entered, and each time that it comes back or goes. */
   protected watchLife(shown?: (options: unknown) => void): void {
-    EventCenter.postWaitEvent(EventDefine.EVENT_ONSHOW, this.host.getLaunchOptionsSync?.());
+    EventCenter.postWaitEvent(EventDefine.EVENT_ONSHOW, launchOptions(this.host));
     this.host.onShow?.((options: unknown) => {
       shown?.(options);
       EventCenter.postWaitEvent(EventDefine.EVENT_ONSHOW, options);

@@ -1,3 +1,4 @@
+import { guarded } from '#engine';
 import type { HostWord } from './PlatformConfig.ts';
 
 /** What our own back end's client hangs on the host (`sdk/`). */
@@ -31,3 +32,6 @@ export function hostObject(name: HostWord | 'qg' | 'kwaigame'): any;
 export function hostObject(name: string): any {
   return (globalThis as any)[name];
 }
+
+/** How the game was entered, where the host can tell. */
+export const launchOptions = (host: any) => guarded('launch options', () => host?.getLaunchOptionsSync?.());

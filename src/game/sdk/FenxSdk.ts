@@ -1,6 +1,7 @@
 import { guarded } from '#engine';
 import { ObjUtil } from '../common/ObjUtil.ts';
 import { isPlain, safeEntries } from '../data/collections.ts';
+import { launchOptions } from '../platform/hostObject.ts';
 import { servers } from '../platform/servers.ts';
 
 export type Done<T = any> = (value: T) => void;
@@ -64,7 +65,7 @@ export abstract class FenxSdk {
     // the loading screen calls this: without its back end the game still starts
     guarded('back end', () => {
       this.begin();
-      config.launcheroption = this.host.getLaunchOptionsSync?.();
+      config.launcheroption = launchOptions(this.host);
       Object.assign(this.host, this.functions());
       this.#listen();
       this.#checkLogin();

@@ -3,7 +3,7 @@ import { GameStorage } from '../../data/GameStorage.ts';
 import { adUnit } from '../ads/adUnit.ts';
 import { GameEvent } from '../GameEvent.ts';
 import { HostAdapter } from '../HostAdapter.ts';
-import { hostObject } from '../hostObject.ts';
+import { hostObject, launchOptions } from '../hostObject.ts';
 import { type AdAnswer, type MiniBase, NO_AD } from '../MiniBase.ts';
 import { PlatformConfig } from '../PlatformConfig.ts';
 import { TT_BannerMgr } from './TT_BannerMgr.ts';
@@ -51,7 +51,7 @@ export class tt_Mini extends HostAdapter {
   }
   /** The player came through a group chat. */
   #tellGroup(): void {
-    const id = this.host.getLaunchOptionsSync?.()?.group_id;
+    const id = launchOptions(this.host)?.group_id;
     if (!id) return;
     GameStorage.Instance.user_group_id = id;
     GameEvent.sendEvent('groupid', { id });

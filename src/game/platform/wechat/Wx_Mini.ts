@@ -7,7 +7,7 @@ import { UIHelp } from '../../panels/UIHelp.ts';
 import { adUnit } from '../ads/adUnit.ts';
 import type { Style } from '../ads/BannerAds.ts';
 import { HostAdapter } from '../HostAdapter.ts';
-import { type HostObject, hostObject } from '../hostObject.ts';
+import { type HostObject, hostObject, launchOptions } from '../hostObject.ts';
 import { type AdAnswer, type MiniBase, NO_AD } from '../MiniBase.ts';
 import { PlatformConfig } from '../PlatformConfig.ts';
 import { BannerMgr } from './BannerMgr.ts';
@@ -129,7 +129,7 @@ export class Wx_Mini extends HostAdapter {
     Tool.log(' shareId: ', this.getTargetId());
   }
   getTargetId(): string | undefined {
-    return this.host.getLaunchOptionsSync?.()?.query?.targetID;
+    return launchOptions(this.host)?.query?.targetID;
   }
   override addShortcut(done: Done<boolean>): void {
     done(true);
