@@ -27,10 +27,7 @@ const { deviceMemory = 0 } = navigator as { deviceMemory?: number };
 
 /** A page of a browser, on a phone or a desk. */
 export class BrowserHost extends LiveHost implements Host {
-  readonly storage = pageStorage(
-    () => this.#end(),
-    () => this.onUnsaved(),
-  );
+  readonly storage = pageStorage(() => this.#end());
   readonly sound = speaker();
   readonly fonts = new PageFonts(ASSETS.href);
   readonly textInput;
@@ -41,7 +38,6 @@ export class BrowserHost extends LiveHost implements Host {
   /** The game goes on in another page. This one has stopped for good. */
   ended = false;
   onEnd = () => {};
-  onUnsaved = () => {};
 
   constructor(element: HTMLCanvasElement) {
     super();

@@ -2,7 +2,6 @@ import '../olderPhones.ts';
 
 import { app, network, nextFrame } from '#engine';
 import { startGame } from '#game/main';
-import { UIHelp } from '#game/panels/UIHelp';
 import { hasBegun, state } from '#game/state';
 import { fetchFirst, fetchRest } from '../fetching.ts';
 import { openServices } from '../services.ts';
@@ -19,12 +18,6 @@ declare const washing: string;
 if (document.hidden) await new Promise((seen) => document.addEventListener('visibilitychange', seen, { once: true }));
 const host = new BrowserHost(document.querySelector<HTMLCanvasElement>('#stage')!);
 host.onEnd = () => cover('游戏在另一个页面打开了，点一下回到这里', () => host.reload());
-let isTold = false;
-host.onUnsaved = () => {
-  if (isTold || !hasBegun()) return;
-  isTold = true;
-  UIHelp.showTip('浏览器存不下进度，关掉页面就没了');
-};
 /** Before the game is visible, the page tells whether the network is away. */
 let wasDown = false;
 const watch = setInterval(() => {

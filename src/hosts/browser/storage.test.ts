@@ -22,8 +22,8 @@ const browser = {
   },
 };
 const openPage = () => {
-  const [over, unsaved] = [vi.fn(), vi.fn()];
-  return { over, unsaved, storage: pageStorage(over, unsaved) };
+  const over = vi.fn();
+  return { over, storage: pageStorage(over) };
 };
 
 beforeEach(() => {
@@ -34,29 +34,22 @@ beforeEach(() => {
 });
 afterEach(() => void vi.unstubAllGlobals());
 
-test.each([0, -1])(
-  'with room for %i characters the player plays on, and what he did is saved once there is more',
-  (left) => {
-    openPage().storage.set('cash', '5');
-    room = left;
-    const { storage, over, unsaved } = openPage();
-    storage.set('cash', '500');
-    storage.set('level', '2');
-    expect([storage.get('cash'), storage.keys()]).toEqual(['500', ['cash', 'level']]);
-    room = Infinity;
-    storage.set('days', '1');
-    expect({ ...localStorage }).toMatchObject({ cash: '500', level: '2', days: '1' });
-    expect(unsaved).toHaveBeenCalledTimes(2);
-    expect(over).not.toHaveBeenCalled();
-  },
-);
+test.each([0, -1])('with room for %i characters a new page is not over, and saves once there is more', (left) => {
+  openPage().storage.set('cash', '5');
+  room = left;
+  const { storage, over } = openPage();
+  storage.set('cash', '500');
+  room = Infinity;
+  storage.set('days', '1');
+  expect({ ...localStorage }).toMatchObject({ cash: '500', days: '1' });
+  expect(over).not.toHaveBeenCalled();
+});
 
 test('where every access fails, the game is kept until the page closes', () => {
   vi.stubGlobal('localStorage', null);
-  const { storage, over, unsaved } = openPage();
+  const { storage, over } = openPage();
   storage.set('cash', '5');
   expect([storage.get('cash'), storage.get('level'), storage.keys()]).toEqual(['5', null, ['cash']]);
-  expect(unsaved).toHaveBeenCalled();
   expect(over).not.toHaveBeenCalled();
 });
 

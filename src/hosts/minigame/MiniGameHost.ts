@@ -8,9 +8,9 @@ import { families } from '#engine/view/text/measure';
 import { LiveHost } from '../LiveHost.ts';
 import { openRenderer } from '../openRenderer.ts';
 import { readList } from '../shipped.ts';
+import { hostStorage } from '../storage.ts';
 import { forget, pictureSource, readLists } from './files.ts';
 import { hostSound } from './sounds.ts';
-import { hostStorage } from './storage.ts';
 
 const SHARPEST = 2;
 const LONG = 300;
@@ -35,7 +35,16 @@ DOMAdapter.set({
 /** A mini-game runtime: one canvas, files of the game's package or of a server, and the host's own services. */
 export class MiniGameHost extends LiveHost implements Host {
   readonly canvas: ICanvas = stage;
-  readonly storage = hostStorage();
+  readonly storage = hostStorage({
+    get: (key) => {
+      const text = runtime.getStorageSync(key);
+      return typeof text === 'string' && text ? text : null;
+    },
+    set: (key, value) => runtime.setStorageSync(key, value),
+    remove: (key) => runtime.removeStorageSync(key),
+    clear: () => runtime.clearStorageSync(),
+    keys: () => runtime.getStorageInfoSync().keys,
+  });
   readonly sound = hostSound();
   readonly textInput = hostKeyboard();
   #ratio = 1;
