@@ -5,6 +5,8 @@ import { NEXT, OPENING } from '../wayIn.ts';
 
 /** Text needs its font before it is drawn, but a slow network must not stop the game. */
 const LONGEST_WAIT = 8000;
+/** Some minutes. With fewer, a gap in the network would leave the device's own letters for the rest of the game. */
+const TRIES = 50;
 const FAMILIES = ['title', 'text'];
 
 /** The fonts come in three parts: what the first scene writes, what the way into the hall writes, all other characters. */
@@ -38,15 +40,20 @@ export class PageFonts {
     }
     return part;
   }
-  #load(families: string[]): Promise<unknown> {
-    const load = async (family: string) => {
-      const file = `fonts/${family}.woff2`;
-      const url = `url(${this.root}${shipped?.[file] ?? file})`;
-      document.fonts.add(await insisting(() => new FontFace(family, url).load()));
-    };
-    const all = Promise.all(families.map(load)).then(() => {
-      if (app.canvas.children.length) renewTexts(); // what is written already may lack letters
+  #load(families: string[]): Promise<void> {
+    return new Promise((goOn) => {
+      const load = async (family: string) => {
+        const file = `fonts/${family}.woff2`;
+        const font = new FontFace(family, `url(${this.root}${shipped?.[file] ?? file})`);
+        // some browsers block the fonts of all pages: then those of the device write
+        font.loaded.catch(() => goOn());
+        document.fonts.add(await font.load());
+      };
+      void Promise.all(families.map((family) => insisting(() => load(family), TRIES))).then(() => {
+        if (app.canvas.children.length) renewTexts(); // what is written already may lack letters
+        goOn();
+      });
+      setTimeout(goOn, LONGEST_WAIT);
     });
-    return Promise.race([all, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
   }
 }
