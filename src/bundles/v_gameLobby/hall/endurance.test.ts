@@ -57,3 +57,11 @@ test('nothing piles up in the hall while the player is elsewhere', async () => {
   await player.wait(120);
   expect(count().nodes - before.nodes).toBeLessThan(20);
 });
+
+test('nothing piles up in a hidden page, where timers go on without pictures', async () => {
+  player = await openLobby({ secretaryList: listed(5, 5, 5, 5) });
+  const before = count();
+  player.host.clock.frame = Number.POSITIVE_INFINITY;
+  await player.wait(60);
+  expect(count().nodes - before.nodes).toBeLessThan(20);
+});
