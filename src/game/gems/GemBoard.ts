@@ -84,7 +84,8 @@ export class GemBoard extends Component {
   }
   onTouchStart(event: TouchEvent, block: GemBlock): void {
     if (this.isOnchoose) return this.#takeOut(block);
-    if (this.#closed || this.IsStartClick) return;
+    // a gem that vanishes would take the end of the touch with it, and the board would wait for that
+    if (this.#closed || this.IsStartClick || block.isNeedDelete) return;
     this.IsStartClick = true;
     this.#finger = event.id;
     if (block.node.zIndex < 100) block.node.zIndex += 100;
@@ -122,7 +123,7 @@ export class GemBoard extends Component {
   }
   /** The gem towards which the finger goes. */
   getNdByIdAndWay(): GemBlock | null {
-    const place = this.movend && !this.movend.isNeedDelete && this.grid.getPosById(this.movend.id);
+    const place = this.movend && this.grid.getPosById(this.movend.id);
     if (!place) return null;
     const [down, across] = WAYS[this.moveWay];
     return this.#block(this.grid.id(place[0] + down, place[1] + across));

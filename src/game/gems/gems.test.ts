@@ -137,7 +137,7 @@ test('edges, holes and a second finger move nothing; the input is closed while g
   expect([spot(one, 96), one.movend?.id]).toEqual([[...place([8, 8])], 48]);
 });
 
-test('the tool takes out one gem, also from a drag, and its body stays until it has vanished', () => {
+test('the tool takes out one gem, also from a drag; its body stays until it has vanished, but no finger can hold it', () => {
   const one = board(...SWAP);
   let used = 0;
   one.toolUsed = () => used++;
@@ -149,8 +149,10 @@ test('the tool takes out one gem, also from a drag, and its body stays until it 
   down(...place([5, 5]));
   up(...place([5, 5]));
   expect([gems(one), used, one.isOnchoose, gem.isValid]).toEqual([109, 1, false, true]);
+  down(...place([5, 5]));
   frames(36);
-  expect([gem.isValid, one.grid.color(5, 5)]).toEqual([false, -1]);
+  up(...place([5, 5]));
+  expect([gem.isValid, one.grid.color(5, 5), one.IsStartClick]).toEqual([false, -1, false]);
 });
 
 test('the heap: half at once, half one by one; what has fallen out is gone', () => {
