@@ -1,0 +1,26 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { GemLevel } from '../kinds/gems/GemLevel.ts';
+import { digDown } from '../kinds/gems/testing.ts';
+
+let game: Played<GemLevel>;
+afterEach(() => game.player.close());
+
+test('who opens a way down lets the balls out in time', async () => {
+  game = await playLevel('guhuazhaocha_font_zhenjiuminglan', { seed: 2 });
+  await digDown(game);
+  expect(game.ends).toEqual(['level_game_win']);
+});
+
+test('the bookcases crush one step after they have stopped', async () => {
+  game = await playLevel('guhuazhaocha_font_zhenjiuminglan');
+  const { level } = game;
+  await game.player.until(() => level.isStartChange);
+  const wall = level.SceneArrs[4];
+  wall.x = -329.97;
+  level.changepos();
+  const { x } = wall;
+  expect([x < -330, level.IsGameOver]).toEqual([true, false]);
+  level.changepos();
+  expect([wall.x, level.IsGameOver]).toEqual([x, true]);
+});

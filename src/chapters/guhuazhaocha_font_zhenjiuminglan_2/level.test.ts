@@ -1,0 +1,28 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Played, playLevel } from '../common/testing.ts';
+import type { GemLevel } from '../kinds/gems/GemLevel.ts';
+import { digDown } from '../kinds/gems/testing.ts';
+
+let game: Played<GemLevel>;
+afterEach(() => game.player.close());
+
+test('who opens a way down lets the balls out in time', async () => {
+  game = await playLevel('guhuazhaocha_font_zhenjiuminglan_2', { seed: 2 });
+  await digDown(game);
+  expect(game.ends).toEqual(['level_game_win']);
+});
+
+test('the wall comes before the last ball; time that was bought pushes it back', async () => {
+  game = await playLevel('guhuazhaocha_font_zhenjiuminglan_2');
+  const { level, player, ends } = game;
+  await player.until(() => level.isStartChange);
+  const wall = level.SceneArrs[4];
+  wall.x = -285;
+  level.addTimeByAd();
+  await player.wait(2);
+  expect([wall.x > -210, level.IsGameOver]).toEqual([true, false]);
+  wall.x = -285.99;
+  for (const ball of level.heap.qius) ball.y = -800;
+  await player.until(() => ends.length);
+  expect([ends, level.qiuNum.text]).toEqual([['level_game_fail'], '0']);
+});
