@@ -64,11 +64,12 @@ export class ChapterMainView extends BaseUIView {
     const buttons: [Node, () => void][] = [
       [this.tipBtn, this.#hint],
       [this.timeBtn, this.#moreTime],
-      [this.resetBtn, this.#again],
+      [this.resetBtn, this.#restart],
       [this.backBtn, this.#back],
       [this.commitBtn, this.#commit],
     ];
     for (const [button, answer] of buttons) button.on('click', answer, this);
+    this.node.onCapture('level_game_decided', this.#pay, this);
     this.node.onCapture('level_game_win', this.#won, this);
     this.node.onCapture('level_game_fail', this.#failed, this);
     const events: Record<string, (payload?: any) => void> = {
@@ -248,14 +249,18 @@ export class ChapterMainView extends BaseUIView {
   // ------------------------------------------------------------ its end
 
   #isWon = false;
+  #pay(): void {
+    if (!this.isPlaying || this.#isWon || !this.data) return;
+    this.#isWon = true;
+    chapterModel.Instance.complete(this.data.id);
+    PlayerDataMgr.Instance.setGemCount(prizeOf(this.completed, this.completeLevelsCount));
+  }
   #won(): void {
-    const { curLevel: level, data } = this;
-    if (!this.isPlaying || !level || !data) return;
+    const { curLevel: level } = this;
+    if (!this.isPlaying || !level) return;
+    this.#pay();
     level.hanziGamePause = true;
     this.isPlaying = false;
-    this.#isWon = true;
-    chapterModel.Instance.complete(data.id);
-    PlayerDataMgr.Instance.setGemCount(prizeOf(this.completed, this.completeLevelsCount));
     this.#clear();
     void UIManager.Instance.showUI(PanelDef.P_ChapterWin, false, (popup) =>
       popup.setData(this.completed, this.completeLevelsCount, this.enterType),
@@ -268,6 +273,10 @@ export class ChapterMainView extends BaseUIView {
     UIManager.Instance.closeUI(PanelDef.P_ChapterAddtime);
   }
   #again = (): void => void this.startGame();
+  /** Nobody plays the same win twice. */
+  #restart(): void {
+    if (!this.#isWon) this.#again();
+  }
 
   // ------------------------------------------------------------ buttons
 
@@ -287,9 +296,11 @@ export class ChapterMainView extends BaseUIView {
     this.curLevel.hanziGamePause = true;
     this.#open(PanelDef.P_ChapterPause);
   }
-  /** Opens a popup unless the level has been won meanwhile. */
+  /** Opens a popup unless that of the win is on its way. */
   #open(path: string, then?: (popup: any) => void): void {
-    void UIManager.Instance.showUI(path, false, (popup) => (this.#isWon ? popup.close() : then?.(popup)));
+    void UIManager.Instance.showUI(path, false, (popup) =>
+      this.#isWon && !this.isPlaying ? popup.close() : then?.(popup),
+    );
   }
   #commit(): void {
     this.curLevel?.tijiao();
@@ -317,7 +328,7 @@ export class ChapterMainView extends BaseUIView {
     console.log('下一关卡信息：', !!next);
     if (!next) return UIHelp.showTip(LAST);
     // a won level needs no skipping
-    if (this.curLevel?.isDone) return UIHelp.showTip(DECIDED);
+    if (this.#isWon || this.curLevel?.isDone) return UIHelp.showTip(DECIDED);
     askForVideo('video_hanziSkip', () => {
       // it was won during the video
       if (!this.isValid || this.#isWon) return false;

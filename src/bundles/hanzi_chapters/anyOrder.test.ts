@@ -59,7 +59,7 @@ test('whatever is pressed in whatever order, also while a level ends, the game g
   const host = (): ChapterMainView | null => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
   const any = (count: number) => Math.floor(app.host.random() * count);
   const pressed: string[] = [];
-  for (let i = 0; i < 500; i++) {
+  for (let i = 0; i < 800; i++) {
     const level = host()?.curLevel;
     const happens = any(12);
     if (level && host()!.isPlaying && happens < 3) {

@@ -122,6 +122,19 @@ test('a win pays once, more after more wins, and leads on', async () => {
   expect([app.paused, host()]).toEqual([false, null]);
 });
 
+test('who leaves while his win is still cheered has won', async () => {
+  await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
+  await enter();
+  const { curLevel } = host();
+  curLevel!.setGameOver(true);
+  const won = () => [PlayerDataMgr.Instance.getGemCount(), chapterModel.Instance.getLevelCompletedById(LEVEL)];
+  expect(won()).toEqual([PRIZE, true]);
+  host().resetBtn.emit('click');
+  expect(host().curLevel).toBe(curLevel);
+  await player.until(() => sees(PanelDef.P_ChapterWin));
+  expect(won()).toEqual([PRIZE, true]);
+});
+
 test('when time runs out more is offered; giving up leads back to the list', async () => {
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();

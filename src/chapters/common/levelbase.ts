@@ -156,6 +156,7 @@ export abstract class levelbase extends SpeakingLevel {
   setGameOver(won: boolean): void {
     if (this.IsGameOver) return;
     this.IsGameOver = true;
+    if (won) this.saveWin();
     this.stopAudioAll();
     console.log(won ? '游戏胜利' : '游戏失败');
     const { toast, sound: shared, after, cheers } = won ? this.won : this.lost;
@@ -163,6 +164,10 @@ export abstract class levelbase extends SpeakingLevel {
     if (toast) UIHelp.showTip(toast);
     if (shared) this.chapterSound(shared);
     this.scheduleOnce(() => (won ? this.gamevictory() : this.gamefail()), after);
+  }
+  /** The host pays now, before the cheers: the player may leave amid them. */
+  protected saveWin(): void {
+    this.node.dispatch({ type: 'level_game_decided', bubbles: true });
   }
   complete(): void {
     this.gamevictory();

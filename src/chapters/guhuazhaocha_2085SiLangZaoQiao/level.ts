@@ -325,6 +325,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   }
   async #cross(): Promise<void> {
     const { stage: s, car_ske: car } = this;
+    this.saveWin();
     this.cheZheZhao.setPosition(0, 0);
     car.node.setPosition(-732.696, 813.316);
     s.show(this.courtiers, this.petals);

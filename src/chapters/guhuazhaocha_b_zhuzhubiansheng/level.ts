@@ -263,6 +263,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
 
   async #reunite(): Promise<void> {
     const { stage: s } = this;
+    this.saveWin();
     this.at('single').get(ClipPlayer)!.play('open');
     await s.wait(1);
     this.view_target('lihui');

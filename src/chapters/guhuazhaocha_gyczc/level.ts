@@ -242,6 +242,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     await this.#won();
   }
   async #won(): Promise<void> {
+    this.saveWin();
     await this.stage.wait(PAUSE);
     UIHelp.showTip('游戏成功');
     await this.stage.wait(PAUSE);

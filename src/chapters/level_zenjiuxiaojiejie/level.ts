@@ -196,6 +196,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     this.resumeSystemEvents();
     this.scopeIndex++;
     if (this.scopeIndex < this.scopes.length || !this.beginEnding()) return;
+    this.saveWin();
     this.girl.active = false;
     this.hideNode('say1');
     this.showNode('nv2');

@@ -210,6 +210,7 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
   // ------------------------------------------------------------ the end
 
   async showVictory(): Promise<void> {
+    this.saveWin();
     const end = this.dropRoot.child('end')!;
     const [veil, picture] = end.children;
     this.dropRoot.raise(); // nothing is left on the tray
