@@ -2,6 +2,7 @@ import { assets } from '#engine';
 import { wallClock } from '../data/wallClock.ts';
 import { scenesAfter } from '../plot/scenesAfter.ts';
 import { buildPanel, fetchPictures } from './buildPanel.ts';
+import { NodeManager } from './NodeManager.ts';
 import type { UIManager } from './UIManager.ts';
 
 /** Milliseconds to wait first, so that the scene on the screen gets its own pictures. */
@@ -14,6 +15,8 @@ export class SceneAhead {
   constructor(readonly ui: UIManager) {}
 
   async look(): Promise<void> {
+    // a slow phone still has to draw the first scene, or the next one
+    while (NodeManager.Instance.isCovered) await wallClock.wait(100);
     await wallClock.wait(LATER);
     await assets.settled();
     const { ui } = this;
