@@ -1,4 +1,11 @@
-import { type ICanvas, ImageSource, type Renderer, type TextureSource, type WebGLRenderer } from 'pixi.js';
+import {
+  type ICanvas,
+  ImageSource,
+  type Renderer,
+  type TextureSource,
+  unsafeEvalSupported,
+  type WebGLRenderer,
+} from 'pixi.js';
 import { type BundleModule, DESIGN, network } from '#engine';
 import type { Host, HostEvents } from '#engine/host/Host';
 import { LiveHost } from '../LiveHost.ts';
@@ -92,6 +99,7 @@ export class BrowserHost extends LiveHost implements Host {
   async createRenderer(): Promise<Renderer> {
     // returning players soon need more characters
     if (this.storage.keys().length) void this.fonts.soon();
+    if (!unsafeEvalSupported()) await import('./withoutEval.ts');
     const [renderer] = await Promise.all([openRenderer(this.canvas), this.fonts.first()]);
     this.#renderer = renderer;
     return renderer;
