@@ -1,4 +1,4 @@
-// The network goes away while one screen makes way for another, and comes back.
+// While one screen makes way for another the network goes away, or the server fails, and comes back.
 import { browse } from './chromium.ts';
 import { drawSeldom, hasBegun, PHONE } from './page.ts';
 
@@ -25,14 +25,16 @@ export async function crossGaps(folder: string, save: Record<string, string>): P
       const page = await context.newPage();
       await page.goto(server.address);
       await page.waitForFunction(hasBegun);
-      await context.setOffline(true);
+      const isServer = who === 'returning';
+      const setGap = (isGap: boolean) => (isServer ? (server.isBusy = isGap) : context.setOffline(isGap));
+      await setGap(true);
       await page.touchscreen.tap(tap.x, tap.y);
       await page.waitForTimeout(GAP);
-      await context.setOffline(false);
+      await setGap(false);
       const areOpen = (panels: string[]) => panels.every((panel) => game.state().panels.includes(panel));
       await page.waitForFunction(areOpen, opens).catch(async () => {
         const { panels } = await page.evaluate(() => game.state());
-        problems.push(`after a gap in the network a ${who} sees ${panels}, not ${opens}`);
+        problems.push(`after a gap in the ${isServer ? 'service' : 'network'} a ${who} sees ${panels}, not ${opens}`);
         await page.screenshot({ path: `shots/gap-${who}.png` });
       });
       await context.close();

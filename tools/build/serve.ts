@@ -27,6 +27,8 @@ const PIECE = 16_000;
 export interface Served {
   /** How players reach it; null: at once. The browser's own slow network gets stuck now and then. */
   network: Network | null;
+  /** It answers, but has nothing to give at the moment. */
+  isBusy: boolean;
   address: string;
   /** Bytes sent by path, compressed as a page server would. */
   sent: Map<string, number>;
@@ -39,8 +41,9 @@ export interface Served {
 export async function serve(folder: string, port = 0): Promise<Served> {
   const sent = new Map<string, number>();
   const missing: string[] = [];
-  const served: Served = { address: '', network: null, sent, missing, close: () => void server.close() };
+  const served: Served = { address: '', network: null, isBusy: false, sent, missing, close: () => void server.close() };
   const server = createServer(async (request, response) => {
+    if (served.isBusy) return void response.writeHead(503).end();
     let path = request.url ?? '/';
     try {
       path = decodeURIComponent(new URL(path, 'http://page').pathname);

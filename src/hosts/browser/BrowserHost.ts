@@ -192,11 +192,16 @@ async function pictureFile(path: string): Promise<Blob | null> {
   return parts && new Blob([parts[pack.index]]);
 }
 
-/** A file of the built game. When it is gone, a newer build may have replaced it: then the page is loaded anew. */
+/** A file of the built game. Without it, a newer build may have replaced it: then the page is loaded anew. */
 async function part(path: string): Promise<Response | null> {
-  const answer = await fetched(path);
-  if (!answer && shipped) once('page', renew).catch(() => {});
-  return answer;
+  let answer: Response | null = null;
+  try {
+    answer = await fetched(path);
+    return answer;
+  } finally {
+    // some servers say that a file which is gone is forbidden
+    if (!answer && shipped) once('page', renew).catch(() => {});
+  }
 }
 /** Reloads the page if it has newer code. */
 async function renew(): Promise<void> {
@@ -208,10 +213,14 @@ async function renew(): Promise<void> {
 
 /** Below the asset root, or a whole address. Null: there is no such file. */
 async function fetched(path: string): Promise<Response | null> {
-  // names change with the content, so cache it
-  const answer = await fetch(new URL(path, ASSETS), { cache: shipped ? 'force-cache' : 'default' });
+  const address = new URL(path, ASSETS);
   // a page server may answer with the page itself for a file that is not there
-  if (answer.status === 404 || answer.headers.get('content-type')?.startsWith('text/html')) return null;
+  const isPage = ({ headers }: Response) => !!headers.get('content-type')?.startsWith('text/html');
+  // names change with the content, so what came once is right
+  let answer = await fetch(address, { cache: shipped ? 'force-cache' : 'default' });
+  // but browsers also keep failures, for good
+  if (shipped && (!answer.ok || isPage(answer))) answer = await fetch(address, { cache: 'reload' });
+  if (answer.status === 404 || isPage(answer)) return null;
   if (!answer.ok) throw new Error(`the server answers ${answer.status}`);
   return answer;
 }
