@@ -95,9 +95,9 @@ const rows = {
 for (const [what, value] of Object.entries(rows)) console.log(`${what.padEnd(12)} ${value}`);
 console.log(
   servers.assets
-    ? `Upload ${SERVER} to ${servers.assets}.`
+    ? `Upload ${SERVER} to ${servers.assets}, beside what is there: players may still have older packages.`
     : `To try it in the host's own tool: npm run serve ${SERVER}\n` +
-        `For players: upload ${SERVER} to a server, name its address in src/game/platform/servers.json ("assets") and build anew.`,
+        'For players: name a server\'s address in src/game/platform/servers.json ("assets") and build anew.',
 );
 for (const problem of problems) console.error(problem);
 process.exit(problems.length ? 1 : 0);
