@@ -381,7 +381,8 @@ export function floor(
   /** Draws n things, more of them far away than near; s = their scale. */
   const scatter = (n: number, draw: (x: number, py: number, s: number) => Art) =>
     times(n, (i) => {
-      const py = y + 6 + (to - y) * (i / n) ** 1.4;
+      // versions of Node differ in the last digit, by which a picture would count as changed
+      const py = Number((y + 6 + (to - y) * (i / n) ** 1.4).toFixed(3));
       return draw(random() * w, py, scale(py));
     });
 
