@@ -87,7 +87,8 @@ async function draw(bundles: string[]): Promise<string[]> {
     (job, reason) => found.push(`${job.name}: ${reason}`),
   );
   bundles.forEach((bundle, i) => void write(manifestFile(bundle), manifestText(plans[i].manifest(boxes))));
-  console.log(`${jobs.length} pictures drawn in ${((performance.now() - begin) / 1000).toFixed(1)} s`);
+  const drawn = jobs.filter(({ id }) => boxes.has(id)); // some parts of figures are empty
+  console.log(`${drawn.length} pictures drawn in ${((performance.now() - begin) / 1000).toFixed(1)} s`);
   return found;
 }
 
