@@ -69,7 +69,7 @@ export class ChapterMainView extends BaseUIView {
       [this.commitBtn, this.#commit],
     ];
     for (const [button, answer] of buttons) button.on('click', answer, this);
-    this.node.onCapture('level_game_decided', this.#pay, this);
+    this.node.onCapture('level_save_win', this.#pay, this);
     this.node.onCapture('level_game_win', this.#won, this);
     this.node.onCapture('level_game_fail', this.#failed, this);
     const events: Record<string, (payload?: any) => void> = {
@@ -273,9 +273,10 @@ export class ChapterMainView extends BaseUIView {
     UIManager.Instance.closeUI(PanelDef.P_ChapterAddtime);
   }
   #again = (): void => void this.startGame();
-  /** Nobody plays the same win twice. */
+  /** Nobody is paid twice for the same win. */
   #restart(): void {
-    if (!this.#isWon) this.#again();
+    if (this.#isWon) UIHelp.showTip(DECIDED);
+    else this.#again();
   }
 
   // ------------------------------------------------------------ buttons

@@ -112,6 +112,7 @@ export class level_Funny_OfficeWear2179 extends levelbase {
     const { stage: s, heiTu: dark } = this;
     if (!this.beginEnding()) return;
     const won = this.right_Num === PAIRS.length;
+    if (won) this.saveWin();
     s.hide(this.changJing1, this.qipao);
     s.show(dark, this.changJing2);
     for (const { items } of PAIRS) this.#show(this.spine_girlTwo, items, false);

@@ -165,9 +165,9 @@ export abstract class levelbase extends SpeakingLevel {
     if (shared) this.chapterSound(shared);
     this.scheduleOnce(() => (won ? this.gamevictory() : this.gamefail()), after);
   }
-  /** The host pays now, before the cheers: the player may leave amid them. */
+  /** Call it before the closing scene of a win: the host pays now, since the player may leave amid it. */
   protected saveWin(): void {
-    this.node.dispatch({ type: 'level_game_decided', bubbles: true });
+    this.node.dispatch({ type: 'level_save_win', bubbles: true });
   }
   complete(): void {
     this.gamevictory();

@@ -222,6 +222,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
   async rescue(): Promise<void> {
     const { stage: s } = this;
     if (!this.beginEnding()) return;
+    this.saveWin();
     await this.say('tc_11');
     await this.say('tc_12');
     this.view_target('door1', false);

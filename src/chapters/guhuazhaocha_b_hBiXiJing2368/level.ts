@@ -167,6 +167,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
   async checkLastComplete(won: boolean): Promise<void> {
     const { stage: s } = this;
     if (!this.beginEnding()) return;
+    if (won) this.saveWin();
     const fridge = this.at('preBg/biXiangNew');
     await s.move(this.at('biXiangNode'), { x: -120 }, 1, 'quadOut');
     void this.say('14');

@@ -147,6 +147,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
   // ------------------------------------------------------------ endings
 
   async #shine(): Promise<void> {
+    this.saveWin();
     this.showTools(false);
     this.stage.hide(this.girlNode, this.nanOn);
     this.stage.show(this.succssJs);

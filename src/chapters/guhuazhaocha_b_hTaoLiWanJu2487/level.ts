@@ -204,6 +204,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   async checkLastComplete(kind: Kind): Promise<void> {
     const { stage: s } = this;
     if (!this.beginEnding()) return;
+    if (kind === Kind.Won) this.saveWin();
     this.can_click = false;
     this.root1.active = false;
     this.stopAudioAll();

@@ -155,6 +155,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
   async welcome(): Promise<void> {
     const { stage: s } = this;
     if (!this.beginEnding()) return;
+    this.saveWin();
     await this.say('18');
     s.hide(this.spine_xiong2, this.spine_girl);
     this.view_target('win');

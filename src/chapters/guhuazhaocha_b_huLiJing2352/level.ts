@@ -234,6 +234,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     s.hide(this.spine_door, this.at('doorClick'));
     this.view_target('doorOpen');
     if (won) {
+      this.saveWin();
       s.loop(this.spine_girl, 'win');
       void s.move(this.at('girlNode'), { x: boy.node.x - 130, y: boy.node.y, scale: 0.8 }, 0.35, 'quadOut');
       void s.play(boy, 'win');

@@ -149,6 +149,7 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
   override complete(): void {
     const speaks = this.sayNum.some((lines) => lines > 0);
     if (!this.beginEnding()) return;
+    this.saveWin();
     this.stage.run(async () => {
       await this.stage.wait(speaks ? 2.2 : 0.75);
       await this.play_tip('tc_10');

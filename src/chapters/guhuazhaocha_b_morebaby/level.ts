@@ -116,6 +116,7 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
   }
   async thank(line: string | null): Promise<void> {
     const isLast = this.comp_num >= this.max_comp;
+    if (isLast) this.saveWin();
     if (isLast && line) this.scheduleOnce(() => this.complete(), 5);
     if (line) await this.play_tip(line);
     if (isLast) this.complete();

@@ -145,6 +145,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
   async dive(hand: Node): Promise<void> {
     if (hand.y >= PULLED_BELOW || !this.hasChance || !this.beginEnding()) return;
     const { stage: s } = this;
+    this.saveWin();
     this.useUp(hand);
     s.loop(this.spine_girl, 'idle');
     await this.#swim(0);

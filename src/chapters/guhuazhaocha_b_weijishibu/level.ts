@@ -95,6 +95,7 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
 
   async kick(): Promise<void> {
     const { stage: s } = this;
+    this.saveWin();
     s.hide(this.spine_boy, this.spine_girl, this.spine_oldman);
     this.view_target('win');
     this.view_target('single');

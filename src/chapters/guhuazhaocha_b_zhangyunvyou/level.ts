@@ -240,6 +240,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   async openDoor(): Promise<void> {
     const { stage: s } = this;
     if (!this.beginEnding()) return;
+    this.saveWin();
     this.#letIn();
     this.hush();
     await this.say('tc_10');

@@ -158,6 +158,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     s.hide(rake);
     if (this.comp_num < this.max_comp) return this.gamefail();
     this.beginEnding();
+    this.saveWin();
     this.hush();
     s.hide(this.spine_player);
     hero.onEvent(() => this.#hit());
@@ -263,7 +264,6 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
 
   async #reunite(): Promise<void> {
     const { stage: s } = this;
-    this.saveWin();
     this.at('single').get(ClipPlayer)!.play('open');
     await s.wait(1);
     this.view_target('lihui');

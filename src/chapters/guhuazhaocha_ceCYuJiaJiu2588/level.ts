@@ -270,6 +270,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     return this.mocked();
   }
   async triumph(): Promise<void> {
+    this.saveWin();
     this.arm = 'chushi';
     await this.showHeiTu(this.mainBg, this.cgJieSuan, () => this.dress(this.spine_cGongGirl));
     void this.playSound('huanhu');

@@ -67,6 +67,7 @@ export class level_guhuazhaocha_ceJiuYuanBF2633 extends SumLevel {
   }
   async comesBack(): Promise<void> {
     const { stage, girl, boy, guai1, guai2 } = this;
+    this.saveWin();
     await this.showHeiTu(this.mainBg, this.preBg, () => {
       this.wearLook(girl);
       guai1.x = 250;

@@ -231,6 +231,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
   }
   async comesHome(cured: boolean): Promise<void> {
     const { stage, wife, youngWife, patient, spine_yanWu: smoke } = this;
+    if (cured) this.saveWin();
     await this.showHeiTu(this.mainBg, this.preBg, () => {
       stage.hide(this.man);
       stage.show(patient);

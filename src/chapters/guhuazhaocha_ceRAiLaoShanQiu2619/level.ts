@@ -119,6 +119,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
   }
   async rescued(): Promise<void> {
     const { stage, heiTu, lab1 } = this;
+    this.saveWin();
     stage.hide(this.girlJinDuTiao);
     lab1.opacity = 0;
     heiTu.opacity = 255;

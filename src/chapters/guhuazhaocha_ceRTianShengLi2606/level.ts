@@ -101,6 +101,7 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
   }
   async shines(): Promise<void> {
     const { stage, beauty, beau, wig } = this;
+    this.saveWin();
     await this.showHeiTu(this.mainBg, this.cgJieSuanBg);
     await this.say('tc_10');
     stage.show(beau);

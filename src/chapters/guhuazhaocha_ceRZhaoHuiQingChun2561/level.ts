@@ -82,6 +82,7 @@ export class level_guhuazhaocha_ceRZhaoHuiQingChun2561 extends SumLevel {
   }
   async young(): Promise<void> {
     const { stage, nanNode, shuaiNan, spine_yanWu: smoke } = this;
+    this.saveWin();
     await this.say('3');
     this.chapterSound('烟雾');
     stage.show(smoke);

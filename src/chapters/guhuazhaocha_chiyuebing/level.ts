@@ -121,6 +121,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
 
   async allEaten(): Promise<void> {
     if (!this.beginEnding()) return;
+    this.saveWin();
     await this.say('6');
     const told = this.say('7');
     void this.#rollsIn();

@@ -85,6 +85,7 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
   async successToDo(): Promise<void> {
     const { stage: s } = this;
     if (!this.beginEnding()) return;
+    this.saveWin();
     this.hideAnswers();
     s.loop(this.spine_girl, 'idle2');
     s.show(this.jingCha);

@@ -178,6 +178,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
   }
   async #arrest(): Promise<void> {
     const { stage: s, spine_girl: girl, spine_teacher: teacher } = this;
+    this.saveWin();
     s.loop(teacher, 'afraid');
     await this.say('4');
     s.loop(girl, 'attack_ready');

@@ -188,6 +188,7 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
       await stage.play(man, 'sao');
       const isGood = this._successType.length >= ALL;
       if (isGood) {
+        this.saveWin();
         stage.loop(woman, 'win');
         stage.loop(man, 'move');
         void stage.move(man.node.parent!, { x: 0, y: -150 }, 1).then(() => stage.loop(man, 'win'));

@@ -243,6 +243,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     await (isBeauty ? this.shengli() : this.shibai());
   }
   async shengli(): Promise<void> {
+    this.saveWin();
     this.Qipao.active = false;
     this.SceneArrs[Scene.shengli].active = true;
     await this.stage.wait(0.67);

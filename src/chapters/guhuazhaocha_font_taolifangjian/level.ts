@@ -311,6 +311,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
     await this.stage.play(monster, 'jump', { sing: () => void this.playSound('yin1') });
   }
   async shengli(): Promise<void> {
+    this.saveWin();
     await this.#inspect();
     void this.#hopOut();
     await this.say('4');

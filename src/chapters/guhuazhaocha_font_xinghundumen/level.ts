@@ -146,6 +146,7 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
     this.jdLab.text = `${length}/${PILE}`;
     // decided now: a line that this one cut short must not end the level as well
     if (length < PILE || !this.beginEnding()) return told;
+    this.saveWin();
     await told;
     await this.say('tc_9');
     void this.say('tc_10');

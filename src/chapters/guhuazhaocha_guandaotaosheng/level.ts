@@ -164,6 +164,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
 
   async farewell(): Promise<void> {
     if (!this.beginEnding()) return;
+    this.saveWin();
     await this.say('2');
     this.stage.loop(this.spine_boss, 'cry');
     this.stage.sound('ku'); // he still sobs under the closing message

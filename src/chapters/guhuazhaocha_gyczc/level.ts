@@ -198,6 +198,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   async complete1(): Promise<void> {
     if (!this.beginEnding()) return;
     const { stage: s, spine_girl1: girl, spine_killer: driver } = this;
+    this.saveWin();
     driver.setSlot('yihuo', 0);
     driver.setSlot('ganga', 1);
     s.loop(girl, 'talk2');
@@ -228,6 +229,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   async complete2(): Promise<void> {
     if (!this.beginEnding()) return;
     const { stage: s, spine_girl1: girl, spine_killer: driver } = this;
+    this.saveWin();
     s.loop(girl, 'idle3');
     s.loop(driver, 'idle');
     girl.setSlot('shoes', 0);
@@ -242,7 +244,6 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     await this.#won();
   }
   async #won(): Promise<void> {
-    this.saveWin();
     await this.stage.wait(PAUSE);
     UIHelp.showTip('游戏成功');
     await this.stage.wait(PAUSE);

@@ -147,6 +147,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     this.is_flydoor = true;
     this.cantouch = false;
     const won = this.comp_num >= this.max_lv;
+    if (won) this.saveWin();
     await s.wait(1);
     if (won) return this.#honoured();
     void this.forgotten(this.#overlooked, 3);

@@ -157,6 +157,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
 
   async allGone(): Promise<void> {
     if (!this.beginEnding()) return;
+    this.saveWin();
     this.#looks(BEATEN);
     void this.#lastLaugh();
     await this.say('6');

@@ -215,6 +215,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
   }
   async #rescue(): Promise<void> {
     const { stage: s } = this;
+    this.saveWin();
     s.hide(this.at('girlSc'));
     s.show(this.at('win'));
     await this.say('12');

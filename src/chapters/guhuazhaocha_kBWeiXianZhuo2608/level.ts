@@ -224,6 +224,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
   }
   async #escape(): Promise<void> {
     const { stage: s } = this;
+    this.saveWin();
     void this.playSound('luodi');
     s.show(this.at('chouOnXia'));
     s.loop(this.spine_girl, 'win');

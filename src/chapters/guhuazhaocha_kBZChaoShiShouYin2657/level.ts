@@ -205,6 +205,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     while (videoPending()) await stage.wait(0.1); // it may bring what is missing
     if (!this.beginEnding()) return;
     const won = this.qian_num >= GOAL;
+    if (won) this.saveWin();
     stage.hide(this.jiaQianBtn);
     if (won) this.#feast();
     else stage.show(poChanFeng);

@@ -190,6 +190,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
       return this.#remark(voices[(this.comp_num - 1) % voices.length]);
     }
     if (!this.beginEnding()) return;
+    this.saveWin();
     this.spine_girl.play('warm');
     this.scheduleOnce(() => this.setGameOver(true), 1);
   }

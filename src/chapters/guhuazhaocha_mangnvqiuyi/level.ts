@@ -139,6 +139,7 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
   }
   async #caught(): Promise<void> {
     const { stage: s } = this;
+    this.saveWin();
     await this.say('9');
     await s.wait(0.3);
     await this.say('10');

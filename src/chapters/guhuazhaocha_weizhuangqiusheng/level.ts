@@ -132,6 +132,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
   async leave(hand: Node): Promise<void> {
     if (hand.y <= OUT_ABOVE || !this.hasChance || !this.beginEnding()) return;
     const { stage: s } = this;
+    this.saveWin();
     this.useUp(hand);
     this.init_girl();
     this.wear(this.spine_girl, PLAIN, false);

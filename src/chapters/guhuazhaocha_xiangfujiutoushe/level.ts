@@ -93,6 +93,7 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolStageLevel {
   }
   async allBeaten(): Promise<void> {
     if (!this.beginEnding()) return;
+    this.saveWin();
     await this.single_black(() => this.view_target('win'));
     await this.say('2');
     await this.stage.wait(1);

@@ -163,6 +163,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
   async allGone(): Promise<void> {
     if (!this.beginEnding()) return;
     const { stage: s, xiongshou, xiongshou2 } = this;
+    this.saveWin();
     await this.say('5');
     s.hide(xiongshou, this.at('9'), this.at('png10'));
     s.show(xiongshou2);

@@ -161,6 +161,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
   }
   async pitied(): Promise<void> {
     const { stage: s, spine_boy: emperor, girl_2: rich, girl_3: poor } = this;
+    this.saveWin();
     s.show(poor.children[1]);
     await this.say('tc_6');
     await this.say('tc_7');

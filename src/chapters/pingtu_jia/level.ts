@@ -165,6 +165,7 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
     await this.stage.wait(1);
     const isWhole = [...this.stepInfo.values()].every(({ isShown }) => isShown);
     if (!isWhole || !this.beginEnding()) return;
+    this.saveWin();
     await this.#silence();
     await this.showVictory();
   }
@@ -210,7 +211,6 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
   // ------------------------------------------------------------ the end
 
   async showVictory(): Promise<void> {
-    this.saveWin();
     const end = this.dropRoot.child('end')!;
     const [veil, picture] = end.children;
     this.dropRoot.raise(); // nothing is left on the tray
