@@ -142,7 +142,7 @@ const commands = {
   },
   play: {
     help: `npm run play [-- OPTIONS]
-  Plays the game without a browser and draws the screen.
+  Plays the game without a browser. Without steps it draws the screen after three seconds, into shots/now.png.
   --steps "wait 3; tap 375,900; wait 3; tap carClick; shot shots/car.png; state"
           wait S | sleep S (the phone is put away) | offline S (from now on, nothing can be fetched)
           tap X,Y | tap NODE | hold NODE S | drag FROM TO | type TEXT | shot FILE | state | tree

@@ -103,13 +103,13 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
   };
 
   /** Nobody buys or leaves while somebody works, and he is told why. */
-  get #isBusy(): boolean {
+  #mustWait(): boolean {
     if (this.weixiuEffect.active) UIHelp.showTip('正在装修，马上就好');
     return this.touchClick;
   }
   @clickSound()
   clickItem({ target }: { target: Node }): void {
-    if (this.#isBusy) return;
+    if (this.#mustWait()) return;
     const part = Number(target.name) as eRenovationPart;
     DataCtrl.useGemGetClaim(this.constValue[part], (paid) => {
       if (paid) this.stage.run(() => this.#renovate(part));
@@ -170,7 +170,7 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
 
   @clickSound()
   override click(_event: unknown, name: string): void {
-    if (name !== 'levelHome' || this.#isBusy) return;
+    if (name !== 'levelHome' || this.#mustWait()) return;
     if (!this.isOver) return this.stage.end(['close', 'back']);
     this.stage.end(['back']);
     void UIManager.Instance.showUI(PanelDef.V_plotGame_chezheng, false, () => this.close());
