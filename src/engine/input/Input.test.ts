@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import type { HeadlessHost } from '../host/headless.ts';
 import { ClipPlayer } from '../motion/ClipPlayer.ts';
 import { app } from '../scene/app.ts';
 import { type NodeOptions, node } from '../scene/build.ts';
@@ -161,18 +160,19 @@ it('lists every finger on a node, counts the first alone when told to, and forge
   expect(heard).toHaveLength(3);
 });
 
-it('ignores the second half of a double tap when told to, and nothing else, whatever becomes of the clock', () => {
+it('ignores the second half of a double tap when told to, and nothing else', () => {
   show(ear('box', { x: 100, y: 100 }));
-  const { clock } = app.host as HeadlessHost;
-  const heardAfter = (ms: number) => {
+  const heardAfter = (pictures: number, seconds: number) => {
     tap(100, 100);
     input.oneTapOnly();
-    clock.now += ms;
+    frames(pictures, seconds);
     heard = [];
     tap(100, 100);
     return heard.length > 0;
   };
-  expect([heardAfter(200), heardAfter(400), heardAfter(-3_600_000)]).toEqual([false, true, true]);
+  expect([heardAfter(10, 0.02), heardAfter(20, 0.02)]).toEqual([false, true]);
+  // a slow phone shows only now what the first half has opened
+  expect(heardAfter(1, 0.5)).toBe(false);
 });
 
 it('keeps quick taps from what has just come, but not for ever', () => {

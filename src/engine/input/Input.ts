@@ -22,18 +22,16 @@ interface Touch extends Finger {
   heard: number;
 }
 
-/** The second tap of a double tap: so soon after the first one, in milliseconds, and so near. */
-const DOUBLE = { time: 350, distance: 70 };
-/**
- * Seconds without a touch after which a finger is calm; and after which one that taps on and on means what it hits. They
- * are counted in pictures: where these come slowly the player sees later what has changed, and his taps arrive in bundles.
- */
+/** Seconds without a touch after which a finger is calm; and after which one that taps on and on means what it hits. */
 const CALM = { rest: 0.35, most: 2 };
+/** Taps so near to each other are in one place. */
+const NEAR = 70;
 /**
  * Milliseconds. Some hosts never tell the end of a finger that was down while an ad or a window of theirs came up: one that
  * has been silent for so long doesn't keep the next one from the game. Whoever holds something moves a little.
  */
 const SILENT = 5000;
+const NO_TAP = { x: 0, y: 0, seen: -Infinity, isHasty: false };
 
 const TOUCHES: TouchType[] = ['touch-start', 'touch-end', 'touch-move', 'touch-cancel'];
 const hearsTouches = (node: Node) => TOUCHES.some((name) => node.has(name));
@@ -47,12 +45,14 @@ class Input implements Hands {
   #moves = new Map<number, Pointer>();
   #waiting: (() => void)[] = [];
   #delivering = false;
-  /** Seconds that the player has seen. A long frame counts for a short one. */
+  /**
+   * Seconds of pictures, of which a long one counts for a short one: where they come slowly the player sees later what has
+   * changed, and his taps arrive in bundles.
+   */
   #seen = 0;
-  /** The finger that came down last, and when in both times. */
-  #last = { x: 0, y: 0, time: -Infinity, seen: -Infinity };
+  /** The finger that came down last, and when. */
+  #last = NO_TAP;
   #isOneTapOnly = false;
-  #isHasty = false;
   #paused = new WeakSet<Node>();
   /** What waits for calm fingers, and since when. */
   #startling = new WeakMap<Node, number>();
@@ -105,8 +105,7 @@ class Input implements Hands {
     this.#waiting = [];
     this.#multiTouchOwners.clear();
     this.multiTouch = true;
-    this.#last.time = this.#last.seen = -Infinity;
-    this.#isHasty = false;
+    this.#last = NO_TAP;
   }
 
   /** Moves first: they happened before. What comes in while something is told waits its turn. */
@@ -132,11 +131,12 @@ class Input implements Hands {
         this.#end(id, true);
       }
     const location = toWorld(pointer);
-    if (this.#isOneTapOnly && this.#isSecond(location)) return;
+    const { x, y } = this.#last;
+    const isHasty = this.rest < CALM.rest && Math.hypot(location.x - x, location.y - y) < NEAR;
+    if (isHasty && this.#isOneTapOnly) return;
     this.#isOneTapOnly = false;
-    this.#isHasty = this.#isNearLast(location) && this.#calmFor < CALM.rest;
     const targets = nodesAt(app.scene, location, this.#rules);
-    this.#last = { ...location, time: app.host.now(), seen: this.#seen };
+    this.#last = { ...location, seen: this.#seen, isHasty };
     const touch: Touch = {
       id: pointer.id,
       location,
@@ -145,7 +145,7 @@ class Input implements Hands {
       targets: [],
       scales: [],
       followers: [],
-      heard: this.#last.time,
+      heard: app.host.now(),
     };
     this.#touches.set(pointer.id, touch);
     for (const target of targets) {
@@ -154,16 +154,6 @@ class Input implements Hands {
       touch.scales.push({ x: target.scaleX, y: target.scaleY });
       if (this.#tell(target, 'touch-start', touch).stopped) break;
     }
-  }
-
-  #isSecond(place: Point): boolean {
-    return app.since(this.#last.time) < DOUBLE.time && this.#isNearLast(place);
-  }
-  #isNearLast({ x, y }: Point): boolean {
-    return Math.hypot(x - this.#last.x, y - this.#last.y) < DOUBLE.distance;
-  }
-  get #calmFor(): number {
-    return this.#seen - this.#last.seen;
   }
 
   #flushMoves(): void {
@@ -218,7 +208,7 @@ class Input implements Hands {
   }
   /** Seconds since a finger last came down. */
   get rest(): number {
-    return app.since(this.#last.time) / 1000;
+    return this.#seen - this.#last.seen;
   }
   /** From now on the finger belongs to one follower alone; the touched nodes hear a marked cancel. */
   takeOver(finger: Finger, follower: Follower): void {
@@ -234,7 +224,7 @@ class Input implements Hands {
 
   /** The last tap followed quickly on another one in the same place: it may mean what was there before. */
   get isHasty(): boolean {
-    return this.#isHasty;
+    return this.#last.isHasty;
   }
 
   /** Call it when a tap opens something new under the finger: the second half of a double tap is then ignored. */
@@ -275,7 +265,7 @@ class Input implements Hands {
     if (came === undefined) return false;
     const passed = this.#seen - came;
     // a node that has only just appeared can't be what the player aimed at
-    if (Math.min(this.#calmFor, passed) < CALM.rest && passed < CALM.most) return true;
+    if (Math.min(this.rest, passed) < CALM.rest && passed < CALM.most) return true;
     this.#startling.delete(node);
     return false;
   }
