@@ -93,11 +93,6 @@ export class EventCenter {
     return true;
   }
 
-  // ------------------------------------------------------------ keyboard
-
-  static #chords = new Map<string, Registration>();
-  static #held = new Set<string>();
-
   // ------------------------------------------------------------ no screen uses these at present
 
   static hasEvent(name: string): boolean {
@@ -116,8 +111,10 @@ export class EventCenter {
   static resumeEvent(name: string): void {
     EventCenter.pausename.set(name, 0);
   }
-  static #listening: unknown = null;
 
+  static #chords = new Map<string, Registration>();
+  static #held = new Set<string>();
+  static #listening: unknown = null;
   static #chord = (codes: Iterable<string>) => [...codes].sort().join('+');
 
   /** Calls back when exactly these keys are held. */

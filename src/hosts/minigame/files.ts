@@ -136,9 +136,13 @@ export async function pictureSource(image: string): Promise<string | null> {
   return `data:image/webp;base64,${toBase64(part)}`;
 }
 
+/** By their samples: a phone works long on the fingerprint of minutes of music. */
+const soundNames = new WeakMap<Float32Array, string>();
+
 /** Samples as a file that the host plays; null when it can't be kept. */
 export async function keepSound(samples: Float32Array, rate: number): Promise<string | null> {
-  const name = `${fingerprint(samples)}.wav`;
+  const name = soundNames.get(samples) ?? `${fingerprint(samples)}.wav`;
+  soundNames.set(samples, name);
   if (!names.has(name)) await once(name, () => keep(name, wav(samples, rate)));
   return names.has(name) ? keptPath(name) : null;
 }
