@@ -156,6 +156,10 @@ class Sound {
     this.resumeMusic();
     this.resumeEffects();
   }
+  stopAll(): void {
+    this.stopMusic();
+    this.stopEffects();
+  }
 
   /** Lets music and loops be heard that began before sounds were allowed or made. */
   speakUp(): void {
@@ -195,13 +199,6 @@ class Sound {
     if (!clip && !this.#missed.has(path)) warn(`no sound "${path}"`);
     if (!clip) this.#missed.add(path);
     return clip;
-  }
-
-  // ------------------------------------------------------------ no screen uses these at present
-
-  stopAll(): void {
-    this.stopMusic();
-    this.stopEffects();
   }
 }
 export const sound = new Sound();

@@ -73,8 +73,12 @@ export class DataManagerBase<R extends object> extends BaseManager {
   ): (change: (value: Entry<R[K]>, id: Id<R[K]>) => Entry<R[K]>) => void {
     return (change) => {
       const map = this.data[field] as Map<Id<R[K]>, Entry<R[K]>>;
-      for (const [id, value] of map) map.set(id, change(value, id));
-      if (map.size) this.saveData(field, map);
+      let isChanged = false;
+      for (const [id, value] of map) {
+        map.set(id, change(value, id));
+        isChanged ||= map.get(id) !== value;
+      }
+      if (isChanged) this.saveData(field, map);
     };
   }
   protected entrySetter<K extends MapField<R>>(field: K): (id: Id<R[K]>, value: Entry<R[K]>) => void {
