@@ -66,7 +66,7 @@ export function gemChamber(folder: string, wallX: number): Chamber {
   });
   const dig = node('dig', {}, [
     sprite('arrow', art('dig'), { use: [Object.assign(new ClipPlayer(), { clips: { sink }, auto: true })] }),
-    pill('depth', { y: GRID_TOP + 32, w: 430, h: 50 }, [bright('text', '', COLOR.dark, { size: 28 })]),
+    pill('depth', { y: GRID_TOP + 32, w: 430, h: 50, active: false }, [bright('text', '', COLOR.dark, { size: 28 })]),
   ]);
   const parts = [
     sprite('shaft', art('shaft'), { y: GRID_TOP - 450 }),
