@@ -27,8 +27,9 @@ const CALM = { rest: 0.35, most: 2 };
 /** Taps so near to each other are in one place. */
 const NEAR = 70;
 /**
- * Milliseconds. Some hosts never tell the end of a finger that was down while an ad or a window of theirs came up: one that
- * has been silent for so long doesn't keep the next one from the game. Whoever holds something moves a little.
+ * Some hosts never tell the end of a finger that was down while an ad or a window of theirs came up: one that has been
+ * silent for so many milliseconds, with pictures or without, doesn't keep the next one from the game. Whoever holds
+ * something moves a little.
  */
 const SILENT = 5000;
 const NO_TAP = { x: 0, y: 0, seen: -Infinity, isHasty: false };
@@ -46,8 +47,8 @@ class Input implements Hands {
   #waiting: (() => void)[] = [];
   #delivering = false;
   /**
-   * Seconds of pictures, of which a long one counts for a short one: where they come slowly the player sees later what has
-   * changed, and his taps arrive in bundles.
+   * Seconds of pictures, of which a long one counts for a short one: where they come slowly the player sees later what
+   * has changed, and his taps arrive in bundles.
    */
   #seen = 0;
   /** The finger that came down last, and when. */
