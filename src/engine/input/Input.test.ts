@@ -173,6 +173,16 @@ it('ignores the second half of a double tap when told to, and nothing else', () 
   expect([heardAfter(10, 0.02), heardAfter(20, 0.02)]).toEqual([false, true]);
   // a slow phone shows only now what the first half has opened
   expect(heardAfter(1, 0.5)).toBe(false);
+  // who taps on is heard, but may still mean what was there before
+  frames(20, 0.02);
+  tap(100, 100);
+  expect([heard, input.isHasty]).toEqual([['box start', 'box end'], false]);
+  input.oneTapOnly();
+  for (let i = 0; i < 3; i++) {
+    frames(7, 0.02);
+    tap(100, 100);
+  }
+  expect([heard.length, input.isHasty]).toEqual([4, true]);
 });
 
 it('keeps quick taps from what has just come, but not for ever', () => {

@@ -53,7 +53,8 @@ class Input implements Hands {
   #seen = 0;
   /** The finger that came down last, and when. */
   #last = NO_TAP;
-  #isOneTapOnly = false;
+  /** Until then a hasty tap is the second half of a double tap, whose first half has opened something new. */
+  #oneTapUntil = -Infinity;
   #paused = new WeakSet<Node>();
   /** What waits for calm fingers, and since when. */
   #startling = new WeakMap<Node, number>();
@@ -134,10 +135,9 @@ class Input implements Hands {
     const location = toWorld(pointer);
     const { x, y } = this.#last;
     const isHasty = this.rest < CALM.rest && Math.hypot(location.x - x, location.y - y) < NEAR;
-    if (isHasty && this.#isOneTapOnly) return;
-    this.#isOneTapOnly = false;
     const targets = nodesAt(app.scene, location, this.#rules);
     this.#last = { ...location, seen: this.#seen, isHasty };
+    if (isHasty && this.#seen < this.#oneTapUntil) return;
     const touch: Touch = {
       id: pointer.id,
       location,
@@ -230,7 +230,7 @@ class Input implements Hands {
 
   /** Call it when a tap opens something new under the finger: the second half of a double tap is then ignored. */
   oneTapOnly(): void {
-    this.#isOneTapOnly = true;
+    this.#oneTapUntil = this.#last.seen + CALM.rest;
   }
 
   /** Several fingers for as long as the owner wants them, whatever `multiTouch` says. */
