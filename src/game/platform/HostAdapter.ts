@@ -39,8 +39,9 @@ export abstract class HostAdapter extends MiniBase {
   protected watchUpdates(): void {
     const updates = this.host.getUpdateManager?.();
     updates?.onUpdateReady?.(() => this.#offerUpdate('新版本已经准备好，是否重启应用？'));
+    // closed, not deleted: the host deletes the save with the game
     updates?.onUpdateFailed?.(() =>
-      this.host.showModal?.({ title: '发现新版本', content: '请删除当前小程序，重新搜索打开...' }),
+      this.host.showModal?.({ title: '发现新版本', content: '请关闭当前小程序，重新搜索打开...' }),
     );
   }
   #offerUpdate(content: string): void {
