@@ -1,3 +1,4 @@
+import { PlotTaskInfo } from '../plot/PlotTask.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { listOf, mapOf } from './collections.ts';
 import { DataManagerBase, managerOf } from './DataManagerBase.ts';
@@ -36,6 +37,8 @@ export class PlotDataMgr extends DataManagerBase<PlotData> {
     // the story is looked up by these
     for (const field of ['mainPlot', 'plotTask', 'currEvent'] as const)
       data[field] = Math.max(1, Math.floor(data[field]));
+    // the game ended just as the next task began: its first event was saved, its number was not
+    if (PlotTaskInfo[data.plotTask]?.activityEvent[0].id === data.currEvent) data.plotTask++;
     if (!ConfigMgr.Instance.getCycleInfoById(data.curLoopTaskId)) data.curLoopTaskId = -1;
     data.curLoopTaskFinishCount = Math.max(0, data.curLoopTaskFinishCount);
   }

@@ -108,6 +108,16 @@ test('a game closed anywhere goes on at the same event', () => {
 });
 
 test.each([
+  ['in the middle of a change of tasks: the new one begins', 5, eEventNum.Task6_1, 6, eEventNum.Task6_1],
+  ['after the story: it stays there', 7, eEventNum.Task7_2, 7, Task7_1],
+])('a game closed %s', (_, task, event, expected, current) => {
+  const { saved } = begin();
+  at(task, event);
+  begin({ ...saved });
+  expect([PlotDataMgr.Instance.PlotTask, story().currEvent?.id]).toEqual([expected, current]);
+});
+
+test.each([
   // saved task and event, event that is taken up
   [1, 1, 1],
   [3, 2, Task3_1],
