@@ -4,13 +4,9 @@ import { askForVideo } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
-import { perRun } from '#game/perRun';
 import { GameEvent } from '#game/platform/GameEvent';
 import { GiftCell } from '#game/widgets/GiftCell';
 import { giftPicture, type LiveGift } from './gifts.ts';
-
-/** Videos left by gift. A gift that takes several can be finished later. */
-const begun = perRun(() => new Map<number, number>());
 
 type OnGift = (cell: LadyGiftItem_live) => void;
 
@@ -39,9 +35,9 @@ export class LadyGiftItem_live extends GiftCell {
     this.#countVideos();
     this.selectItem(false);
   }
-  /** Videos left until the next gift. */
+  /** Videos left until the next gift. One that takes several can be finished later. */
   get #videosLeft(): number {
-    return begun.get().get(this.#gift.id) ?? this.#gift.video;
+    return this.#gift.video - HaremDataMgr.Instance.getLiveGiftVideosById(this.#gift.id);
   }
   #countVideos(): void {
     this.videoCount.text = this.#gift.video > 1 ? `x${this.#videosLeft}` : '';
@@ -65,10 +61,10 @@ export class LadyGiftItem_live extends GiftCell {
     const { id, video } = this.#gift;
     askForVideo(`video_Gift_live_${id}`, () => {
       const left = this.#videosLeft - 1;
-      const isPaid = left === 0;
-      begun.get().set(id, isPaid ? video : left);
-      if (this.isValid) this.#countVideos();
+      const isPaid = left <= 0;
       if (isPaid) this.#give(this);
+      HaremDataMgr.Instance.setLiveGiftVideos(id, isPaid ? 0 : video - left);
+      if (this.isValid) this.#countVideos();
     });
   }
 }

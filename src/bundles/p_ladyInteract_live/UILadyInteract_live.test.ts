@@ -120,15 +120,14 @@ test('the lobby hears nothing while the date room still covers it', async () => 
   expect([back, UIManager.Instance.showingUIByName(PanelDef.P_LadyInteract)]).toEqual([0, true]);
 });
 
-test('the carnival takes two videos, and the multiplier ends at a hundred', async () => {
+test('the carnival takes two videos, with a restart of the game between them; the multiplier ends at a hundred', async () => {
   await open(live(1, 97));
   expect(cell(6).videoCount.text).toBe('x2');
   await give(6);
   expect([cell(6).videoCount.text, room.isLock, multiplier()]).toEqual(['x1', false, 97]);
-  room.close();
-  await UIManager.Instance.showUI(PanelDef.P_LadyInteract_Live);
-  room = UIManager.Instance.getUIByName(PanelDef.P_LadyInteract_Live)!;
-  await player.wait(1);
+  const { saved: save } = player;
+  player.close();
+  await open({}, { save });
   await give(6);
   expect([cell(6).videoCount.text, room.isLock, multiplier()]).toEqual(['x2', true, 100]);
 });

@@ -32,6 +32,8 @@ export class HaremData {
   likeLockList = mapOf(false);
   liveSecondList = mapOf(0);
   liveMultList = mapOf(0);
+  /** By gift of her live show: videos watched for the next one. */
+  liveGiftVideos = mapOf(0);
 }
 
 export class HaremDataMgr extends DataManagerBase<HaremData> {
@@ -68,6 +70,8 @@ export class HaremDataMgr extends DataManagerBase<HaremData> {
   changeLiveSecondList = this.entryChanger('liveSecondList');
   getLiveMultListStateById = this.entryGetter('liveMultList', 0);
   setLiveMultListState = this.entrySetter('liveMultList');
+  getLiveGiftVideosById = this.entryGetter('liveGiftVideos', 0);
+  setLiveGiftVideos = this.entrySetter('liveGiftVideos');
 
   getAssistantInterState = this.getter('assistantInterCount');
   setAssistantInterState = this.adder('assistantInterCount', 0, 9);
