@@ -153,6 +153,14 @@ export class ScratchBase extends Component {
   protected wins(cell: Cell): boolean {
     return this.winning.some(({ complete, value }) => complete && value === cell.value);
   }
+  /** The cells of a new ticket that will win. */
+  get hiddenWins(): Cell[] {
+    const free = this.all.map(({ complete }) => complete);
+    for (const cell of this.all) cell.complete = 1;
+    const found = this.prizes.filter((cell) => this.wins(cell));
+    for (const [i, cell] of this.all.entries()) cell.complete = free[i];
+    return found;
+  }
   /** Pays every revealed win that has no circle yet. */
   showQuan(): void {
     for (const cell of this.prizes) {

@@ -146,6 +146,16 @@ describe('winning', () => {
     expect(cash()).toBe(PRICE);
   });
 
+  test('what a ticket hides is his if the game ends before he has found it; who puts it away gives it up', async () => {
+    await open(PRICE);
+    print([7], '7,2', ...Array(9).fill('8,1'));
+    await take('zuigaojiangjing');
+    const saved = () => PlayerDataMgr.Instance.data.cashOnItsWay;
+    expect(saved()).toBe(2 * PRICE);
+    await player.tap('closeBtn');
+    expect([saved(), cash()]).toEqual([0, 0]);
+  });
+
   test('a real finger scratches', async () => {
     await open(PRICE);
     print([7], ...Array(10).fill('7,1'));

@@ -38,6 +38,8 @@ export class UIGuaGuaLe extends BaseUIView {
   readonly #gameviews = new Map<Node, Node>();
   #selectedIndex = -1;
   #credits = new Set<() => void>();
+  /** By cell: pays what it hides. */
+  #hidden = new Map<Node, (isTaken?: boolean) => void>();
 
   override onLoad(): void {
     super.onLoad();
@@ -63,6 +65,7 @@ export class UIGuaGuaLe extends BaseUIView {
   override onDestroy(): void {
     app.events.offTarget(this);
     this.#payCredits();
+    this.#forgo();
     for (const view of this.#gameviews.values()) view.destroy();
   }
   get #ticketButtons(): Node[] {
@@ -125,7 +128,19 @@ export class UIGuaGuaLe extends BaseUIView {
     view.on('try_play_again', this.onPlayAgain, this);
     this.modal.active = true;
     this.content.addChild(view);
+    this.#keepWins(view);
     this.#slideIn(view, button);
+  }
+  /** What a paid ticket hides is saved: the game may end before it is scratched free. */
+  #keepWins(view: Node): void {
+    this.#forgo();
+    for (const { node, reward } of view.get(ScratchBase)!.hiddenWins)
+      this.#hidden.set(node, PlayerDataMgr.Instance.sendCash(reward));
+  }
+  /** The player puts the ticket away. */
+  #forgo(): void {
+    for (const arrive of this.#hidden.values()) arrive(false);
+    this.#hidden.clear();
   }
   /** The ticket slides in. */
   #slideIn(view: Node, button: Node): void {
@@ -140,11 +155,13 @@ export class UIGuaGuaLe extends BaseUIView {
     this.#buy(this.curActiveBtn, 'video_guaguale', () => {
       if (!view.isValid || !view.parent) return false;
       view.emit('restart');
+      this.#keepWins(view);
     });
   }
   closeGameView(view: Node): void {
     void AudioManager.Instance.playCommunalSound('通用点击音效');
     this.modal.active = false;
+    this.#forgo();
     view.offTarget(this);
     view.removeFromParent();
   }
@@ -156,7 +173,8 @@ export class UIGuaGuaLe extends BaseUIView {
     if (this.curcnf && amount >= GRAND * priceOf(this.curcnf)) jackpot(this.node, cell);
     const purse = UIManager.Instance.getUIByName(PanelDef.H_HudBack)?.getChild('gold');
     if (purse) coinsInto(purse, cell);
-    const arrive = PlayerDataMgr.Instance.sendCash(amount);
+    const arrive = this.#hidden.get(cell) ?? PlayerDataMgr.Instance.sendCash(amount);
+    this.#hidden.delete(cell);
     const credit = () => {
       if (!this.#credits.delete(credit)) return;
       arrive();
