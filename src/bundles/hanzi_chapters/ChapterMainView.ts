@@ -333,6 +333,8 @@ export class ChapterMainView extends BaseUIView {
     askForVideo('video_hanziSkip', () => {
       // it was won during the video
       if (!this.isValid || this.#isWon) return false;
+      // paid for, also if he is asked first and says no
+      chapterModel.Instance.unlock(next.id);
       this.#next();
     });
   }

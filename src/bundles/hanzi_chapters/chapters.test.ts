@@ -17,6 +17,7 @@ import { PRIZE } from './prize.ts';
 
 /** The emergency call, the second card of its page. */
 const LEVEL = 26;
+const BEFORE_EERIE = 8;
 const CARDS = 6;
 const PAGES = Math.ceil(table.length / CARDS);
 let player: Player;
@@ -226,15 +227,22 @@ test('pause holds the level, and hints hold the clock until they are read', asyn
   expect([app.paused, time - level.timeFrm > 0.8]).toEqual([false, true]);
 });
 
-test('who skips a level has the next one for good', async () => {
-  await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
+test.each([
+  ['', LEVEL],
+  [', also an eerie one that he shrinks from', BEFORE_EERIE],
+])('who skips a level has the next one for good%s', async (_, level) => {
+  await open({ unlockMap: { [level]: 1 }, lastIndex: level - 1 });
   await enter();
   await player.tap('backBtn');
   await player.until(() => sees(PanelDef.P_ChapterPause));
   await player.wait(1);
   await player.tap('skipBtn');
-  await player.until(() => host().data!.id === LEVEL + 1);
-  expect([videos, chapterModel.Instance.checkLock(LEVEL + 1)]).toEqual([['video_hanziSkip'], false]);
+  if (level === BEFORE_EERIE) {
+    await player.until(() => player.sees('rejectBtn'));
+    await player.wait(1);
+    await player.tap('rejectBtn');
+  } else await player.until(() => host().data!.id === level + 1);
+  expect([videos, chapterModel.Instance.checkLock(level + 1)]).toEqual([['video_hanziSkip'], false]);
 });
 
 test('a hint whose video ends in the list comes at the next wish for one', async () => {
