@@ -252,8 +252,8 @@ export class ChapterMainView extends BaseUIView {
   #pay(): void {
     if (!this.isPlaying || this.#isWon || !this.data) return;
     this.#isWon = true;
-    chapterModel.Instance.complete(this.data.id);
     PlayerDataMgr.Instance.setGemCount(prizeOf(this.completed, this.completeLevelsCount));
+    chapterModel.Instance.complete(this.data.id);
   }
   #won(): void {
     const { curLevel: level } = this;

@@ -104,10 +104,10 @@ export class UIPopupDesktop extends BaseUIPopup {
   }
   #added(): void {
     UIHelp.showTip('添加桌面完成');
-    GameStorage.Instance.setAddDesktopState(true);
-    RedDotManager.Instance.syncRedDotStateByType(eRedDotType.Desktop);
     if (this.isDailyReward) this.#grantDaily();
     else this.#grantFirst();
+    GameStorage.Instance.setAddDesktopState(true);
+    RedDotManager.Instance.syncRedDotStateByType(eRedDotType.Desktop);
     this.callback(true);
     if (this.isValid) this.close();
   }
@@ -115,8 +115,8 @@ export class UIPopupDesktop extends BaseUIPopup {
     GameEvent.sendEvent('desktop_dailyReward');
     const settings = GameStorage.Instance;
     if (settings.getDesktopDailyRewardClaimState()) return UIHelp.showTip('今日已领取');
-    settings.setDesktopDailyRewardClaimState(true);
     this.#grantDaily();
+    settings.setDesktopDailyRewardClaimState(true);
     this.#drawButtons();
   }
 

@@ -57,8 +57,8 @@ export class UIPopupSidebar extends BaseUIPopup {
   #claim(): void {
     const settings = GameStorage.Instance;
     if (settings.getSidebarRewardClaimState()) return;
-    settings.setSidebarRewardClaimState(true);
     PlayerDataMgr.Instance.setGemCount(this.#reward);
+    settings.setSidebarRewardClaimState(true);
     coinsInto(null, this.rewardBtn);
     UIHelp.showTip(`获得${unitConversion(this.#reward)}元`);
     GameEvent.sendEvent('sidebar_claimReward');

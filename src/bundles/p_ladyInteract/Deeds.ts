@@ -72,8 +72,8 @@ export class Deeds {
       const room = this.#room;
       const { lady } = room;
       GameEvent.sendEvent(`do_${name}`);
-      HaremDataMgr.Instance.setAssistantInterState(-1);
       const gain = room.addIntimacy(0, IntimacyConfig[intimacyOf(lady.group).level][deed.gain], 1);
+      HaremDataMgr.Instance.setAssistantInterState(-1);
       room.drawIntimacy();
       this.draw();
       const pool = lady[deed.lines].split('|');
@@ -102,8 +102,8 @@ export class Deeds {
   }
   #ask(key: string, done: () => void): void {
     askForVideo(key, () => {
-      HaremDataMgr.Instance.setAssistantInterState(1);
       done();
+      HaremDataMgr.Instance.setAssistantInterState(1);
       if (this.#room.isValid) this.draw();
     });
   }

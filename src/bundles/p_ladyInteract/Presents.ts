@@ -68,8 +68,8 @@ export class Presents {
       keep(Math.max(stock, multiple));
       room.decline(TOO_PRECIOUS);
     } else {
-      if (stock > 0) keep(stock - 1);
       const gain = room.addIntimacy(id, addValue[level], multiple);
+      if (stock > 0) keep(stock - 1);
       room.drawIntimacy();
       const from = { x: cell.WorldPos.x + 90, y: cell.WorldPos.y };
       const taken = () => room.rejoice(multiple > 1);

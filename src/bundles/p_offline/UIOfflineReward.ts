@@ -55,8 +55,8 @@ export class UIOfflineReward extends BaseUIPopup {
   async #pay(times: number): Promise<void> {
     this.#paid = true;
     const reward = GameDataMgr.Instance.getOfflineReward() * times;
-    GameDataMgr.Instance.setOfflineReward(0, 0);
     PlayerDataMgr.Instance.setGemCount(reward, true);
+    GameDataMgr.Instance.setOfflineReward(0, 0);
     UIHelp.showTip(`恭喜获得离线奖励${unitConversion(reward)}`);
     if (!this.isValid) return;
     coinsInto(null, this.treasure);

@@ -126,12 +126,12 @@ export class OnlineRewardItem extends Component {
   }
   #claim(): void {
     if (this.#claimed) return;
-    PlayerDataMgr.Instance.setOnlineRewardState(this.info.id, true);
     if (this.isValid) for (const { frame } of this.cells) if (frame.active) sparkle(frame);
     for (const reward of this.#rewards) {
       this.#grant(reward);
       GameEvent.sendEvent(`onlineReward_${this.info.id}`);
     }
+    PlayerDataMgr.Instance.setOnlineRewardState(this.info.id, true);
     // a level may have brought a story that closes every popup
     if (this.isValid) this.refreshPerSecond();
   }

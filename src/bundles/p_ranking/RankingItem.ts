@@ -102,6 +102,8 @@ export class RankingItem extends Component {
   }
   clickItem(): void {
     if (!this.#canWorship) return;
+    const amount = ENVELOPES[this.curRanking - 1];
+    const arrive = PlayerDataMgr.Instance.sendCash(amount);
     this.#worship.store(this.curRanking, true);
     this.node.get(Button)!.press = false;
     tween(this.worshipTip)
@@ -110,8 +112,6 @@ export class RankingItem extends Component {
         this.worshipTip.active = false;
       })
       .start();
-    const amount = ENVELOPES[this.curRanking - 1];
-    const arrive = PlayerDataMgr.Instance.sendCash(amount);
     void UIManager.Instance.showUI(PanelDef.P_RankingReward, false, (envelope) => {
       envelope.setData(this.rankingName, amount, arrive);
       AudioManager.Instance.playSound('金币掉落', 'bundle/p_ranking/audio/');

@@ -138,8 +138,8 @@ export class UIPopupRanking extends BaseUIPopup {
     if (!tier) return;
     const amount = REWARD * PlayerFormula.getClickOnceEarnings();
     UIHelp.showTip(`获得${unitConversion(amount)}奖励`);
-    PlayerDataMgr.Instance.setRankingRewardClaimedState(tier, true);
     PlayerDataMgr.Instance.setGemCount(amount);
+    PlayerDataMgr.Instance.setRankingRewardClaimedState(tier, true);
     RedDotManager.Instance.syncRedDotStateByType(eRedDotType.Ranking);
     GameEvent.sendEvent('claim_RankingRewardCount');
     AudioManager.Instance.playSound('金币掉落', 'bundle/p_ranking/audio/');

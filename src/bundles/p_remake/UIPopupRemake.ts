@@ -108,12 +108,11 @@ export class UIPopupRemake extends BaseUIPopup {
     const level = this.#level;
     askForVideo('video_remakeUpgrade', () => {
       const count = BuildDataMgr.Instance.getRemakeUnlockCountById(level) + 1;
-      BuildDataMgr.Instance.setRemakeUnlockCountById(level, count);
       // cash may have been quicker
-      if (count >= RemakeConfig[level].video && level === this.#level) {
-        this.#build();
-        return this.#show();
-      }
+      const isLast = count >= RemakeConfig[level].video && level === this.#level;
+      if (isLast) this.#build();
+      BuildDataMgr.Instance.setRemakeUnlockCountById(level, count);
+      if (isLast) return this.#show();
       if (!this.isValid) return;
       this.#place();
       pulse(this.videoUpgradeBtn, 1.08);

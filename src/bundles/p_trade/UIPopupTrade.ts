@@ -183,10 +183,11 @@ export class UIPopupTrade extends BaseUIPopup {
     const items = this.part === eTradePart.dishang ? this.diShangItemList : this.sheBeiItemList;
     let [paid, income] = [0, 0];
     for (const item of items) {
-      income += item.getDiShangIncome();
+      income += item.refreshDiShangPerSecond();
       paid += item.getDiShangCountValue();
     }
     PlayerDataMgr.Instance.setGemCount(income);
+    for (const item of items) item.getDiShangIncome();
     this.#write(this.part, unitConversion(paid), unitConversion(paid), '0');
     this.#promise(0);
     if (income <= 0) return UIHelp.showTip('暂时没有可领取收益');

@@ -302,13 +302,14 @@ export class FuGuTanQiu extends BaseUIView {
     const shot = this.#shots;
     this.#tell(this.rewardList.children[pocket - 1], prize);
     if (prize <= 0) this.#fine(-prize, price);
-    // saved before the coins fly, in case the player leaves
+    const from = this.rewardList.children[pocket - 1].child('xyuanbao')!;
+    const landed = prize > 0 && GameUtils.goldFlyEffect(from, prize, WorldTargetName.UITopBarMoney);
+    // saved before the coins land, in case the player leaves
     if (state !== CollVortex) this.#addBalls(-1);
-    if (prize > 0) {
+    if (landed) {
       UIHelp.showTip(`获得银两+ ${price}`);
-      const from = this.rewardList.children[pocket - 1].child('xyuanbao')!;
       sparkle(from);
-      await GameUtils.goldFlyEffect(from, prize, WorldTargetName.UITopBarMoney);
+      await landed;
       if (this.cancelPromises) return;
     }
     if (state === CollVortex) return this.#countSplitBall(shot);

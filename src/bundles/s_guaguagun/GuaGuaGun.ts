@@ -253,8 +253,8 @@ export class GuaGuaGun extends BaseUIView {
     this.stopMoving = true;
     this.scheduleOnce(() => {
       const missed = !this.touchPlank && !this.#under.size && !this.touchGirlRange;
-      this.consumeGuaGua();
       this.resetGuaGuaState();
+      this.consumeGuaGua();
       if (this.startTouching && !this.canTouchBall) this.#letGo();
       if (missed) this.#speak('没中奖', '哎呀，\n没滚到！', 1.2);
     }, 1);
@@ -300,6 +300,7 @@ export class GuaGuaGun extends BaseUIView {
   async #reward(item: GuaguapropItem): Promise<void> {
     const prize = item.guaguaPropReward;
     const amount = unitConversionReverse(prize);
+    const landed = GameUtils.goldFlyEffect(item.node, amount, WorldTargetName.UITopBarMoney);
     item.win();
     UIHelp.showTip(`恭喜获得${prize}`);
     if (this.isValid) {
@@ -308,7 +309,7 @@ export class GuaGuaGun extends BaseUIView {
       this.#cheer();
       if (amount >= GRAND) jackpot(this.node, item.node);
     }
-    await GameUtils.goldFlyEffect(item.node, amount, WorldTargetName.UITopBarMoney);
+    await landed;
     item.refreshGuaGuaItemState();
     if (this.isValid) this.#inviteRestock();
   }

@@ -68,8 +68,8 @@ export class FightingWinPopup extends BaseUIPopup {
     }
   }
   #claim(amount: number, from: Node): void {
-    this.#arrive();
     PlayerDataMgr.Instance.setGemCount(amount - this.#reward, true);
+    this.#arrive();
     UIHelp.showTip(`领取${DataCtrl.unitConversion(amount)}`);
     // the popup may be closed by now
     if (!this.isValid) return;

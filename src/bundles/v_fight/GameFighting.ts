@@ -317,9 +317,9 @@ export class GameFighting extends Arena {
     if (isBetterOff && (await this.#showUpgrade())) return arrive();
     const { name } = this.boss;
     void UIManager.Instance.showUI(PanelDef.P_FightWinPopup, false, (popup) => {
-      arrive(false);
       wearLook(popup.hero, isBetterOff ? bossId + 1 : bossId);
       popup.setData(reward, name, alreadyDefeated ? 'repeat' : 'first', () => tellStory(bossId));
+      arrive(false); // the popup has saved it anew
     });
   }
   /** True when the panel was closed meanwhile. */

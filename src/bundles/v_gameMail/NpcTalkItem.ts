@@ -90,8 +90,8 @@ export class NpcTalkItem extends TalkItem {
     if (!this.envelopeVideo.active) return; // is paid with the answer
     askForVideo('video_mailRedEnvelope', () => {
       if (this.#taken) return;
-      MailDataMgr.Instance.setRedEnvelopeTalkStateById(this.envelopeCode, true);
       PlayerDataMgr.Instance.setGemCount(unitConversionReverse(this.envelopeAmount), true);
+      MailDataMgr.Instance.setRedEnvelopeTalkStateById(this.envelopeCode, true);
       UIHelp.showTip(`获得${this.envelopeAmount}`);
       if (!this.isValid) return;
       this.throwCoins(this.envelopeLabel);

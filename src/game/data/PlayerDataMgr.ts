@@ -56,7 +56,11 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
       console.error('金币输入值不是数值类型！！！');
       return;
     }
-    this.store('GemCount', clamp(this.data.GemCount + delta, 0, Number.MAX_VALUE));
+    this.data.GemCount = clamp(this.data.GemCount + delta, 0, Number.MAX_VALUE);
+    const save = () => this.saveData('GemCount', this.data.GemCount);
+    // a price is saved last in its step, after what it buys: the program may end in between
+    if (delta < 0) void Promise.resolve().then(save);
+    else save();
     EventCenter.postEvent(EventController.GAME_MAIN_GEM_UPDATE);
     if (playSound) void AudioManager.Instance.playCommunalSound('金钱宝箱');
   }
@@ -73,8 +77,8 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
       isFlying = false;
       // zero if the player has reset the game meanwhile
       const arrived = Math.min(amount, this.data.cashOnItsWay);
-      this.store('cashOnItsWay', this.data.cashOnItsWay - arrived);
       if (isTaken) this.setGemCount(arrived);
+      this.store('cashOnItsWay', this.data.cashOnItsWay - arrived);
     };
   }
 

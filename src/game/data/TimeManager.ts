@@ -148,13 +148,13 @@ export class TimeManager extends BaseManager {
     const until = deviceTime();
     const perSecond = await PlayerFormula.getPerSecondReward(false);
     console.log('进入离线判断：', '离线时长：', away, '离线单位奖励：', perSecond);
-    // all of it in one step: the program may end at any moment, and this time away counts once
+    // all of it in one step, and the reward first: the program may end at any moment, and this time away counts once
     const games = GameDataMgr.Instance;
+    const reward = away > SHORTEST_AWAY ? perSecond * Math.min(away, LONGEST_AWAY) * AWAY_RATE : 0;
+    if (reward > 0) games.setOfflineReward(games.getOfflineReward() + reward, games.getOfflineSeconds() + away);
     games.setOfflineTime(until);
     PlayerDataMgr.Instance.setRanking7thState(-away);
-    if (away <= SHORTEST_AWAY || perSecond <= 0) return;
-    const reward = perSecond * Math.min(away, LONGEST_AWAY) * AWAY_RATE;
-    games.setOfflineReward(games.getOfflineReward() + reward, games.getOfflineSeconds() + away);
+    if (reward <= 0) return;
     console.log('本次的离线收益：', reward);
     EventCenter.postEvent(EventController.GAME_OFFLINE_REWARD_DUE);
   }

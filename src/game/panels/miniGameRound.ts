@@ -1,7 +1,7 @@
 import { after } from '#engine';
 import { AudioManager } from '../common/AudioManager.ts';
 import { GameDataMgr } from '../data/GameDataMgr.ts';
-import { eMiniGameEndType, type MiniGameEndStats } from '../data/miniGameEnd.ts';
+import { eMiniGameEndType, type MiniGameEndAnswer, type MiniGameEndStats } from '../data/miniGameEnd.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
@@ -27,16 +27,17 @@ export function leaveMiniGame(game: MiniGame): void {
   if (game.directAccess) void UIManager.Instance.showUI(PanelDef.V_GameLobby, true);
   EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
 }
-/** Saves the prize now, in case the game ends before the popup pays it. Call the returned function when that comes. */
-function keepPrize({ kind, reward }: Round): () => void {
+/** Saves the prize now, in case the game ends before the popup comes. That pays it within the returned function. */
+function keepPrize({ kind, reward }: Round): (pay: () => void) => void {
   const games = GameDataMgr.Instance;
   const paysOnce = kind === eMiniGameEndType.ZhengJiuRuYan;
-  if (!reward || (paysOnce && games.getRuyanRewardClaimedState())) return () => {};
+  if (!reward || (paysOnce && games.getRuyanRewardClaimedState())) return (pay) => pay();
   const arrive = PlayerDataMgr.Instance.sendCash(reward);
   if (paysOnce) games.setRuyanRewardClaimedState(true);
-  return () => {
-    arrive(false);
+  return (pay) => {
     if (paysOnce) games.setRuyanRewardClaimedState(false);
+    pay();
+    arrive(false);
   };
 }
 /** The popup that pays for a round, and what the player chooses there. */
@@ -46,22 +47,16 @@ export function endRound(game: MiniGame, round: Round, again: () => void): void 
   if (round.ending) after(round.ending, show);
   else show();
 }
-function showEnd(game: MiniGame, round: Round, again: () => void, handOver: () => void): void {
+function showEnd(game: MiniGame, round: Round, again: () => void, handOver: (pay: () => void) => void): void {
   const { kind, reward, result, stats } = round;
   void UIManager.Instance.showUI(PanelDef.P_MiniGameEnd, false, (popup) => {
-    handOver();
-    popup.setData(
-      kind,
-      reward,
-      result,
-      (answer) => {
-        if (!game.isValid) return;
-        if (answer !== 'back') return again();
-        AudioManager.Instance.stopBgm();
-        leaveMiniGame(game);
-      },
-      stats,
-    );
+    const answered = (answer: MiniGameEndAnswer) => {
+      if (!game.isValid) return;
+      if (answer !== 'back') return again();
+      AudioManager.Instance.stopBgm();
+      leaveMiniGame(game);
+    };
+    handOver(() => popup.setData(kind, reward, result, answered, stats));
     if (result === 'win') popup.setAccessState(game.directAccess);
     // the player left just as the game ended: he is paid, but can't play on
     if (!game.isValid) popup.close();
