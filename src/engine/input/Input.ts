@@ -108,6 +108,7 @@ class Input implements Hands {
     this.#multiTouchOwners.clear();
     this.multiTouch = true;
     this.#last = NO_TAP;
+    this.#oneTapUntil = -Infinity;
   }
 
   /** Moves first: they happened before. What comes in while something is told waits its turn. */
