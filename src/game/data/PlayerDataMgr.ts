@@ -10,7 +10,8 @@ import { type HousePriceOverride, PlayerData } from './PlayerData.ts';
 
 export const HIGHEST_LEVEL = 4000;
 export const HIGHEST_COMBO = 40;
-const MOST_CHESTS = 100;
+/** Years of chests that nobody opens. Only a damaged save has more, and the hall counts them one by one. */
+const MOST_CHESTS = 10_000;
 export const HIGHEST_QUICK_MONEY = 5;
 /** Seconds that the wheel, and then each video, adds to the income multiple. */
 export const MULTIPLE_TIME = 300;
