@@ -43,12 +43,12 @@ test('a link of the host may lead new players into the rescue', async () => {
   expect(GameStorage.Instance.getGameStep()).toBe(3);
 });
 
-test('a host that cannot say how the game was entered keeps nobody from it', async () => {
-  const getLaunchOptionsSync = () => {
+test('a host that can say neither how the game was entered nor which build runs keeps nobody from it', async () => {
+  const fail = () => {
     throw new Error('out of order');
   };
   vi.spyOn(console, 'error').mockReturnValue();
-  vi.stubGlobal('tt', { getLaunchOptionsSync });
+  vi.stubGlobal('tt', { getLaunchOptionsSync: fail, getEnvInfoSync: fail });
   await start({ allowErrors: true }).finally(() => vi.unstubAllGlobals());
   expect(await panels()).toContain('V_GamePrologue');
 });

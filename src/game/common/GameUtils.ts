@@ -1,4 +1,4 @@
-import { app, clamp, type Node } from '#engine';
+import { app, clamp, guarded, type Node } from '#engine';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { hostObject } from '../platform/hostObject.ts';
 import { random, shuffled } from './chance.ts';
@@ -50,7 +50,7 @@ export class GameUtils extends GameLoads {
   /** A test build of a mini-game host. */
   static judgeIsEnvVersion(): boolean {
     if (hostObject('wx')) return (globalThis as any).__wxConfig?.envVersion === 'trial';
-    const type = hostObject('tt')?.getEnvInfoSync?.().microapp.envType;
+    const type = guarded('kind of build', () => hostObject('tt')?.getEnvInfoSync?.().microapp.envType);
     if (type === undefined) return false;
     Tool.log('抖音开发版本测试：', type);
     return type !== 'production';
