@@ -81,22 +81,17 @@ export class PlatformMgr {
     if (this.#videoRunning) return answer(NO_AD);
     this.#videoRunning = true;
     let open = true;
-    let watchedLate: typeof late;
     const once = (result: AdResult) => {
-      if (!open) {
-        if (result === true) watchedLate?.();
-        watchedLate = undefined;
-        return;
-      }
-      open = false;
-      this.#videoRunning = false;
-      giveUp();
-      answer(result);
+      if (open) {
+        open = false;
+        this.#videoRunning = false;
+        giveUp();
+        answer(result);
+      } else if (result === true) late?.();
+      // one that could not be had may play all the same
+      if (typeof result === 'boolean') late = undefined;
     };
-    const giveUp = after(this.platform.longestVideo(), () => {
-      once(NO_AD);
-      watchedLate = late;
-    });
+    const giveUp = after(this.platform.longestVideo(), () => once(NO_AD));
     const asked = guarded('rewarded video', () => {
       this.platform!.play_AD(once, extra);
       return true;

@@ -46,7 +46,8 @@ export abstract class VideoMgr {
       return this.answer(unit, false);
     }
     this.show(unit, ad).catch(() => {
-      if (this._rewardcomplat.get(unit) === answer) this.answer(unit, NO_AD);
+      // it stays open: the video may play all the same
+      if (this._rewardcomplat.get(unit) === answer) guarded('answer to a rewarded video', () => answer(NO_AD));
     });
   }
   Create(unit: string): HostVideo | null {

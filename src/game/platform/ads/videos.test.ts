@@ -62,6 +62,21 @@ test.each(HOSTS)('on %s services that fail cost neither the start nor a video', 
   expect(answers).toEqual([true]);
 });
 
+test.each(HOSTS)('on %s a video that plays although the host said no is owed to the player', async (word) => {
+  run = openOn(word);
+  const { show } = FakeAd.prototype;
+  vi.spyOn(FakeAd.prototype, 'show').mockImplementation(async function (this: FakeAd) {
+    await show.call(this);
+    throw new Error('already showing');
+  });
+  const late = vi.fn();
+  answers.length = 0;
+  PlatformMgr.Instance().play_AD((answer) => answers.push(answer), {}, late);
+  await run.pass(60);
+  expect(answers).toEqual([1004]);
+  expect(late).toHaveBeenCalledTimes(1);
+});
+
 test.each(HOSTS)('on %s the answer to a video may ask for the next one', async (word) => {
   run = openOn(word);
   answers.length = 0;

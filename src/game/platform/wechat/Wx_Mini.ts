@@ -37,7 +37,7 @@ export class Wx_Mini extends HostAdapter {
   constructor() {
     super(hostObject('wx'));
     Tool.log('微信小游戏');
-    this.host?.onShareAppMessage?.(() => this.#card());
+    guarded('share card', () => this.host?.onShareAppMessage?.(() => this.#card()));
   }
   /** For the host's own share menu; without one it takes its usual card. */
   #card(): object | undefined {
