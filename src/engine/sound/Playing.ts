@@ -5,6 +5,9 @@ import type { SoundClip } from './SoundClip.ts';
 
 export type SoundState = 'playing' | 'paused' | 'stopped';
 
+/** In place of music that the host cannot play. */
+const MUTE: SoundHandle = { stop: () => {}, pause: () => {}, resume: () => {}, volume: () => {} };
+
 /**
  * One sound on its way. Where nothing can be heard yet (a browser before the first touch) it runs silently for its
  * length and ends like any other, so that nobody waits for ever.
@@ -37,8 +40,15 @@ export class Playing {
     if (this.state === 'stopped' || this.#handle) return;
     this.#haltTimer();
     const options = { loop: this.loop, volume: this.loudness, from };
-    this.#handle = app.host.sound.play(samples, this.clip.rate, options, () => this.#finish());
-    if (this.state === 'paused') this.#handle.pause();
+    const begin = () => app.host.sound.play(samples, this.clip.rate, options, () => this.#finish());
+    this.#handle = guarded('sound', begin) ?? (this.loop ? MUTE : null);
+    if (this.state === 'paused') this.#tell((handle) => handle.pause());
+    else if (!this.#handle) this.#runSilently();
+  }
+  /** A host's sound may fail. Whoever asks for it has more important things to do, such as paying for a video. */
+  #tell(what: (handle: SoundHandle) => void): void {
+    const handle = this.#handle;
+    if (handle) guarded('sound', () => what(handle));
   }
 
   #runSilently(): void {
@@ -55,22 +65,22 @@ export class Playing {
 
   /** Seconds after its beginning. */
   get place(): number {
-    return this.#handle?.place?.() ?? 0;
+    return guarded('sound', () => this.#handle?.place?.()) ?? 0;
   }
   set volume(value: number) {
     this.loudness = value;
-    this.#handle?.volume(value);
+    this.#tell((handle) => handle.volume(value));
   }
   pause(): void {
     if (this.state !== 'playing') return;
     this.state = 'paused';
     this.#haltTimer();
-    this.#handle?.pause();
+    this.#tell((handle) => handle.pause());
   }
   resume(): void {
     if (this.state !== 'paused') return;
     this.state = 'playing';
-    if (this.#handle) this.#handle.resume();
+    if (this.#handle) this.#tell((handle) => handle.resume());
     else this.#runSilently();
   }
   /** Ends without telling anybody. */
@@ -78,7 +88,7 @@ export class Playing {
     if (this.state === 'stopped') return;
     this.state = 'stopped';
     this.#haltTimer();
-    this.#handle?.stop();
+    this.#tell((handle) => handle.stop());
     this.#tellEnd = [];
   }
   /** Ends as if it had played out. */

@@ -87,6 +87,23 @@ test('a stopped sound tells no end; a paused one waits; one that never was is ov
   log.mockRestore();
 });
 
+test('a host whose sounds fail stops nobody, and they still end', async () => {
+  room.isOpen = true;
+  const fail = () => {
+    throw new Error('out of order');
+  };
+  vi.spyOn(console, 'error').mockReturnValue();
+  const play = vi.spyOn(room.sound, 'play').mockImplementation(fail);
+  const end = sound.ended(sound.effect('tones/audio/哎哟，你好！'));
+  await room.clock.pass(1100);
+  expect(await told(end)).toBe(true);
+  play.mockReturnValue({ stop: fail, pause: fail, resume: fail, volume: fail, place: fail });
+  sound.effect('tones/audio/哎哟，你好！');
+  sound.pauseAll();
+  sound.resumeAll();
+  sound.stopAll();
+});
+
 test('the music that was asked for last begins once the browser allows it', async () => {
   sound.musicVolume = 0.8;
   sound.music('tones/audio/哎哟，你好！');
