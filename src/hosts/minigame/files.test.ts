@@ -94,6 +94,17 @@ test('in a full folder the oldest make room; where nothing can be kept, pictures
   expect(log).toHaveBeenCalledTimes(1);
 });
 
+test('a phone that never answers about files keeps nobody waiting', async () => {
+  vi.useFakeTimers();
+  const silent = { ...fileSystem, readFile: () => {}, writeFile: () => {} };
+  vi.stubGlobal('tt', { ...tt, getFileSystemManager: () => silent });
+  const game = await start();
+  const source = game.pictureSource('0123456789ab/1');
+  await vi.advanceTimersByTimeAsync(12_000);
+  vi.useRealTimers();
+  expect(await source).toBe(`data:image/webp;base64,${pictures[1].toString('base64')}`);
+});
+
 test('what the server has not is null; what it keeps back can be asked for again', async () => {
   const game = await start();
   status = 404;

@@ -9,6 +9,10 @@ const PACKAGE = 'assets';
 const KEPT = `${place.folder(runtime)}/fetched`;
 /** Bytes that are given back when it is full. */
 const ROOM = 20e6;
+/** Milliseconds: some phones never answer, and the game does without them. */
+const PATIENCE = 5000;
+const soon = <T>(answer: Promise<T>) =>
+  Promise.race([answer, new Promise<never>((_, fail) => setTimeout(fail, PATIENCE, new Error('no answer')))]);
 
 const fs = runtime.getFileSystemManager();
 const names = new Set(keptNames());
@@ -47,7 +51,7 @@ async function keep(name: string, data: string | ArrayBuffer): Promise<boolean> 
     });
   try {
     // all pictures of a pack fail together
-    await write().catch(() => once('room', makeRoom).then(write));
+    await soon(write().catch(() => once('room', makeRoom).then(write)));
     names.add(name);
     return true;
   } catch (error) {
@@ -72,10 +76,11 @@ async function makeRoom(): Promise<void> {
 }
 
 function read<T extends string | ArrayBuffer>(filePath: string, encoding?: 'utf8'): Promise<T | null> {
-  return new Promise((resolve) => {
+  const answer = new Promise<T | null>((resolve) => {
     const success = ({ data }: { data: string | ArrayBuffer }) => resolve(data as T);
     fs.readFile({ filePath, ...(encoding && { encoding }), success, fail: () => resolve(null) });
   });
+  return soon(answer).catch(() => null);
 }
 /** Null: the server has no such file. */
 function fetched<T extends string | ArrayBuffer>(
