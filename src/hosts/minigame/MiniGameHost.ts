@@ -18,6 +18,11 @@ const LONG = 300;
 const STATUS_BAR = 26;
 const CORNER = 64;
 
+/** The screen's canvas comes in the size of the screen, in points. */
+const { width: WIDTH, height: HEIGHT } = stage;
+/** Some phones leave members out, most of all at the start. */
+const phone = (): Partial<WechatMinigame.SystemInfo> => guarded('phone', () => runtime.getSystemInfoSync()) ?? {};
+
 DOMAdapter.set({
   createCanvas: makeCanvas,
   createImage: () => runtime.createImage(),
@@ -55,9 +60,9 @@ export class MiniGameHost extends LiveHost implements Host {
     this.#measure();
   }
   #measure(): void {
-    const { windowWidth, windowHeight, pixelRatio = 1 } = runtime.getSystemInfoSync();
-    this.#ratio = Math.min(SHARPEST, pixelRatio);
-    const [width, height] = [windowWidth, windowHeight].map((length) => Math.round(length * this.#ratio));
+    const { windowWidth, windowHeight, pixelRatio } = phone();
+    this.#ratio = Math.min(SHARPEST, pixelRatio || 1);
+    const [width, height] = [windowWidth || WIDTH, windowHeight || HEIGHT].map((one) => Math.round(one * this.#ratio));
     if (this.#renderer) this.#renderer.resize(width, height);
     else Object.assign(stage, { width, height });
   }
@@ -87,7 +92,7 @@ export class MiniGameHost extends LiveHost implements Host {
   }
 
   margins(): { top: number; bottom: number } {
-    const { safeArea, screenHeight, statusBarHeight } = runtime.getSystemInfoSync();
+    const { safeArea, screenHeight = 0, statusBarHeight = 0 } = phone();
     const cutOut = statusBarHeight > STATUS_BAR ? (safeArea?.top ?? statusBarHeight) : 0;
     // the corner above the side buttons is kept free for the host's own button
     const button = guarded('place of the host button', () => place.button(runtime)) ?? 0;
