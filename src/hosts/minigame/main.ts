@@ -1,7 +1,7 @@
 import '../olderPhones.ts';
 import './globals.ts';
 
-import { app, guarded } from '#engine';
+import { app, guarded, warn } from '#engine';
 import { startGame } from '#game/main';
 import { connectHost } from '#game/platform/adapters';
 import { hasBegun } from '#game/state';
@@ -12,7 +12,19 @@ import { MiniGameHost } from './MiniGameHost.ts';
 // for the check of the package
 Object.assign(globalThis, { game: { app, hasBegun } });
 
+/** A storage that cannot be read yet would let the game begin anew, over the player's save. */
+async function storageAnswers(tries = 50): Promise<void> {
+  try {
+    runtime.getStorageSync('KOWLgameStep');
+  } catch (error) {
+    if (!tries) return warn('the storage cannot be read', error);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    await storageAnswers(tries - 1);
+  }
+}
+
 async function start(): Promise<void> {
+  await storageAnswers();
   (globalThis as any).appId ??= guarded('own id', () => place.id(runtime));
   const opened = app.open(new MiniGameHost());
   void fetchFirst();
