@@ -94,7 +94,15 @@ test('a host that cannot play some files still plays others, and the silent ones
   };
   const tries = 20;
   for (let i = 1; i <= tries; i++) (await play(i)).fail();
-  await vi.waitFor(() => expect(ended).toHaveBeenCalledTimes(tries));
+  vi.spyOn(ks, 'createInnerAudioContext').mockImplementationOnce(() =>
+    Object.assign(makePlayer(), {
+      play() {
+        throw new Error('out of order');
+      },
+    }),
+  );
+  await play(0);
+  await vi.waitFor(() => expect(ended).toHaveBeenCalledTimes(tries + 1));
   expect((await play(tries + 1)).state).toBe('plays');
 });
 

@@ -101,7 +101,7 @@ function playFiles(): SoundOutput['play'] {
       if (on) player.pause();
       else player.play();
     };
-    void keepSound(samples, rate).then(start);
+    void keepSound(samples, rate).then(start).catch(fail);
     return {
       stop,
       pause: () => rest(true),
