@@ -5,7 +5,7 @@ import { PLACES, type Runtime } from './places.ts';
 const names = globalThis as any;
 const nothing = () => {};
 
-const word = (Object.keys(PLACES) as HostWord[]).find((word) => names[word])!;
+export const word = (Object.keys(PLACES) as HostWord[]).find((word) => names[word])!;
 /** The global object through which the runtime offers its services. */
 export const runtime: Runtime = names[word];
 /** Names and calls of this host. */

@@ -4,9 +4,10 @@ import './globals.ts';
 import { app, guarded, warn } from '#engine';
 import { startGame } from '#game/main';
 import { connectHost } from '#game/platform/adapters';
+import { PTConfig } from '#game/platform/PTConfig';
 import { hasBegun } from '#game/state';
 import { fetchFirst, fetchRest } from '../fetching.ts';
-import { place, runtime } from './globals.ts';
+import { place, runtime, word } from './globals.ts';
 import { MiniGameHost } from './MiniGameHost.ts';
 
 // for the check of the package
@@ -25,7 +26,9 @@ async function storageAnswers(tries = 50): Promise<void> {
 
 async function start(): Promise<void> {
   await storageAnswers();
-  (globalThis as any).appId ??= guarded('own id', () => place.id(runtime));
+  // a host that cannot tell it runs the edition that its package was made for, or no video would ever be found
+  const edition = PTConfig.editions.find(({ PlATFORM }) => PlATFORM === word);
+  (globalThis as any).appId ??= guarded('own id', () => place.id(runtime)) ?? edition?.APPID;
   const opened = app.open(new MiniGameHost());
   void fetchFirst();
   await opened;
