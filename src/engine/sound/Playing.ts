@@ -80,8 +80,11 @@ export class Playing {
   resume(): void {
     if (this.state !== 'paused') return;
     this.state = 'playing';
-    if (this.#handle) this.#tell((handle) => handle.resume());
-    else this.#runSilently();
+    const isHeard = guarded('sound', () => {
+      this.#handle?.resume();
+      return !!this.#handle;
+    });
+    if (!isHeard) this.#runSilently();
   }
   /** Ends without telling anybody. */
   stop(): void {

@@ -94,14 +94,14 @@ test('a host whose sounds fail stops nobody, and they still end', async () => {
   };
   vi.spyOn(console, 'error').mockReturnValue();
   const play = vi.spyOn(room.sound, 'play').mockImplementation(fail);
-  const end = sound.ended(sound.effect('tones/audio/哎哟，你好！'));
+  const ends = [sound.ended(sound.effect('tones/audio/哎哟，你好！'))];
   await room.clock.pass(1100);
-  expect(await told(end)).toBe(true);
   play.mockReturnValue({ stop: fail, pause: fail, resume: fail, volume: fail, place: fail });
-  sound.effect('tones/audio/哎哟，你好！');
+  ends.push(sound.ended(sound.effect('tones/audio/哎哟，你好！')));
   sound.pauseAll();
   sound.resumeAll();
-  sound.stopAll();
+  await room.clock.pass(1100);
+  for (const end of ends) expect(await told(end)).toBe(true);
 });
 
 test('the music that was asked for last begins once the browser allows it', async () => {

@@ -1,4 +1,4 @@
-import { clamp, warn } from '#engine';
+import { clamp, guarded, warn } from '#engine';
 import { toBase64 } from '#game/sdk/base64';
 import { once, packOf, partsOf } from '../shipped.ts';
 import { place, runtime } from './globals.ts';
@@ -6,7 +6,7 @@ import { SERVER } from './server.ts';
 
 const PACKAGE = 'assets';
 /** Fetched files stay in the folder of 200 MB that the host gives each player. */
-const KEPT = `${place.folder(runtime)}/fetched`;
+const KEPT = `${guarded('own folder', () => place.folder(runtime))}/fetched`;
 /** Bytes that are given back when it is full. */
 const ROOM = 20e6;
 /** Milliseconds: some phones never answer, and the game does without them. */
