@@ -42,8 +42,9 @@ export class MiniGameHost extends LiveHost implements Host {
   readonly canvas: ICanvas = stage;
   readonly storage = hostStorage({
     get: (key) => {
-      const text = runtime.getStorageSync(key);
-      return typeof text === 'string' && text ? text : null;
+      const kept: unknown = runtime.getStorageSync(key) ?? '';
+      // a host may give back "5" as a number
+      return (typeof kept === 'string' ? kept : JSON.stringify(kept)) || null;
     },
     set: (key, value) => runtime.setStorageSync(key, value),
     remove: (key) => runtime.removeStorageSync(key),
