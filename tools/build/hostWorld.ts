@@ -9,6 +9,10 @@ export interface World {
   save: Record<string, string>;
   /** Files that an earlier start has left in the host's folder. */
   kept: Record<string, string | number[]>;
+  /** What the host lets the game use of the language. */
+  language: string;
+  /** The packaged game. */
+  code: string;
 }
 /** Results for the check. */
 export interface Seen {
@@ -29,8 +33,7 @@ const LANGUAGE =
   'BigInt64Array DataView Map BigInt Set WeakMap WeakSet WeakRef FinalizationRegistry Proxy Reflect decodeURI ' +
   'decodeURIComponent encodeURI encodeURIComponent escape unescape isNaN isFinite console';
 
-export async function openWorld({ word, phone, save, kept, language }: World & { language: string }): Promise<void> {
-  const code = await (await fetch('game.js')).text();
+export function openWorld({ word, phone, save, kept, language, code }: World): void {
   const window = globalThis as any;
   const seen: Seen = {
     stored: new Map(Object.entries(save)),

@@ -27,8 +27,9 @@ export interface Trial {
 export async function tryOut(folder: string, serverFolder: string, word: World['word']): Promise<Trial> {
   const problems: string[] = [];
   const nothing = { requests: 0, bytes: 0, seconds: 0, pictures: [] };
+  const code = await readFile(join(folder, 'game.js'), 'utf8');
   return browse(folder, (browser, { address }) =>
-    play(new Phone(browser, address, serverFolder, word, problems)),
+    play(new Phone(browser, address, code, serverFolder, word, problems)),
   ).catch((error) => ({ ...nothing, problems: [...problems, `the game does not start: ${error}`] }));
 }
 
@@ -89,6 +90,7 @@ class Phone {
   constructor(
     readonly browser: Browser,
     readonly address: string,
+    readonly code: string,
     readonly serverFolder: string,
     readonly word: World['word'],
     readonly problems: string[],
@@ -118,7 +120,7 @@ class Phone {
     // the build names functions so
     await page.addInitScript({ content: 'globalThis.__name = (made) => made;' });
     await page.goto(`${this.address}blank`);
-    await page.evaluate(openWorld, { word: this.word, phone: PHONE, save, kept, language });
+    await page.evaluate(openWorld, { word: this.word, phone: PHONE, save, kept, language, code: this.code });
     await page.waitForFunction(() => seen.game?.hasBegun() || seen.modals.length, null, { timeout: LONGEST });
     await page.waitForTimeout(500);
     return page;
