@@ -94,15 +94,14 @@ test('a host that cannot play some files still plays others, and the silent ones
   };
   const tries = 20;
   for (let i = 1; i <= tries; i++) (await play(i)).fail();
-  vi.spyOn(ks, 'createInnerAudioContext').mockImplementationOnce(() =>
-    Object.assign(makePlayer(), {
-      play() {
-        throw new Error('out of order');
-      },
-    }),
-  );
+  const broken = (): never => {
+    throw new Error('out of order');
+  };
+  const make = vi.spyOn(ks, 'createInnerAudioContext');
+  make.mockImplementationOnce(() => Object.assign(makePlayer(), { play: broken })).mockImplementationOnce(broken);
   await play(0);
-  await vi.waitFor(() => expect(ended).toHaveBeenCalledTimes(tries + 1));
+  await play(0.5);
+  await vi.waitFor(() => expect(ended).toHaveBeenCalledTimes(tries + 2));
   expect((await play(tries + 1)).state).toBe('plays');
 });
 

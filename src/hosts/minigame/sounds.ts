@@ -74,11 +74,12 @@ function playFiles(): SoundOutput['play'] {
     };
     /** A player that failed never tells an end, and would count as busy for good. */
     const fail = () => {
-      if (!player) return;
-      forget(player.src);
-      busy.delete(player);
-      player.destroy();
-      player = null;
+      if (player) {
+        forget(player.src);
+        busy.delete(player);
+        player.destroy();
+        player = null;
+      }
       skip();
     };
     const start = (path: string | null) => {
