@@ -333,8 +333,6 @@ export class ChapterMainView extends BaseUIView {
     askForVideo('video_hanziSkip', () => {
       // it was won during the video
       if (!this.isValid || this.#isWon) return false;
-      // paid for, also if he is asked first and says no
-      chapterModel.Instance.unlock(next.id);
       this.#next();
     });
   }
@@ -347,15 +345,13 @@ export class ChapterMainView extends BaseUIView {
     }
     // a skipped level can't be won while the next one asks first
     this.isPlaying = false;
-    const go = () => {
-      chapterModel.Instance.unlock(next.id);
-      this.#play(next);
-    };
-    if (next.leveltype !== ASKS_FIRST) return go();
+    // won or paid for, also if he is asked first and says no
+    chapterModel.Instance.unlock(next.id);
+    if (next.leveltype !== ASKS_FIRST) return this.#play(next);
     // the player may have paused the level while the video loaded
     this.#clear();
     void UIManager.Instance.showUI(PanelDef.P_ChapterFriReminder, false, (reminder) =>
-      reminder.setData((yes: boolean) => (yes ? go() : backToList())),
+      reminder.setData((yes: boolean) => (yes ? this.#play(next) : backToList())),
     );
   }
 }
