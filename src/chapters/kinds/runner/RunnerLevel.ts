@@ -1,5 +1,6 @@
 import { app, clamp, type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
 import type { SharedSound } from '#game/common/AudioManager';
+import { videoPending } from '#game/common/videos';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
@@ -186,6 +187,7 @@ export abstract class RunnerLevel extends levelbase {
   override levelUpdate(dt: number): void {
     super.levelUpdate(dt);
     if (this.IsGameOver || !this.startToMoveWuPinFlag || this.onJieSuanFlag) return;
+    if (videoPending()) return; // nobody steers while he waits for his hint
     const time = Math.min(dt, LONGEST_FRAME) * this.jianSuScale;
     this.now_Jishi += time;
     this.#release(Math.floor(this.now_Jishi));

@@ -68,12 +68,12 @@ test('a phone that stands still for seconds loses nothing', async () => {
   expect(level.complete_itemArr[0]).toBe('girl1');
 });
 
-test('nothing slides past while a hint is read', async () => {
+test('nothing slides past while a hint is fetched and read', async () => {
   await open();
   const { level, player } = game;
   await player.tap('tipBtn');
-  await player.until(() => player.sees('ChapterTipPopup'));
   const { now_Jishi } = level;
+  await player.until(() => player.sees('ChapterTipPopup'));
   await player.wait(1);
   expect(level.now_Jishi).toBe(now_Jishi);
 });
