@@ -96,12 +96,13 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
     this.startRun();
   }
   protected override async finish(): Promise<void> {
+    const won = this.look === BEAUTY;
+    if (won) this.saveWin();
     await this.say('tc_9');
-    await (this.look === BEAUTY ? this.shines() : this.stillBald());
+    await (won ? this.shines() : this.stillBald());
   }
   async shines(): Promise<void> {
     const { stage, beauty, beau, wig } = this;
-    this.saveWin();
     await this.showHeiTu(this.mainBg, this.cgJieSuanBg);
     await this.say('tc_10');
     stage.show(beau);

@@ -182,6 +182,7 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
     if (!this.renWuNode.active) return;
     const { stage: s, spine_boy: deity } = this;
     this.isCanMove = false;
+    this.saveWin();
     this.addShangYeHuaId(LAST);
     this.bianShenQi.active = false;
     this.hideAnswers();

@@ -179,6 +179,8 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
   panduanaimei(): void {
     const { stage } = this;
     const [, woman, man] = this.SpineArrs;
+    const isGood = this._successType.length >= ALL;
+    if (isGood) this.saveWin();
     this.#spot(DOOR, 2)!.get(ClipPlayer)!.play('menfei');
     void this.playSound('撞飞');
     man.node.parent!.zIndex = INSIDE;
@@ -186,9 +188,7 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     woman.node.parent!.get(ClipPlayer)!.play('nvdaiji');
     stage.run(async () => {
       await stage.play(man, 'sao');
-      const isGood = this._successType.length >= ALL;
       if (isGood) {
-        this.saveWin();
         stage.loop(woman, 'win');
         stage.loop(man, 'move');
         void stage.move(man.node.parent!, { x: 0, y: -150 }, 1).then(() => stage.loop(man, 'win'));

@@ -107,8 +107,11 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     if (view) this.view_root1(view);
     void this.#done(says);
   }
+  get #isPoor(): boolean {
+    return this.comp_num >= this.max_lv && this.is_drag_11;
+  }
   async #done(says: string): Promise<void> {
-    const isLast = this.comp_num >= this.max_lv && this.is_drag_11;
+    const isLast = this.#isPoor;
     await this.tell(says);
     if (isLast) void this.say('ready');
   }
@@ -147,6 +150,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
 
   async open(): Promise<void> {
     if (!this.beginEnding()) return;
+    if (this.#isPoor) this.saveWin();
     const { stage: s, spine_boy: emperor } = this;
     this.cantouch = false;
     this.wear(emperor, ['men'], false);
@@ -156,12 +160,11 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     await this.jiesuan();
   }
   jiesuan(): Promise<void> {
-    if (this.comp_num >= this.max_lv && this.is_drag_11) return this.pitied();
+    if (this.#isPoor) return this.pitied();
     return this.is_drag_gril ? this.gamefail_2() : this.gamefail_1();
   }
   async pitied(): Promise<void> {
     const { stage: s, spine_boy: emperor, girl_2: rich, girl_3: poor } = this;
-    this.saveWin();
     s.show(poor.children[1]);
     await this.say('tc_6');
     await this.say('tc_7');

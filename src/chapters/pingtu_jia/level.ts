@@ -106,7 +106,10 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
     const step = Number.parseInt(area.name, 10);
     const placed = controller.settle();
     placed.moveTo(area);
-    if (!this.dragRoot.children.length) void this.stage.move(this.tray, { y: -1000 }, 0.4, 'quadIn');
+    if (!this.dragRoot.children.length) {
+      this.saveWin(); // the wish and the wine may take ten seconds
+      void this.stage.move(this.tray, { y: -1000 }, 0.4, 'quadIn');
+    }
     tween(placed)
       .to(0.1, { x: 0, y: 0, scale: 1 })
       .call(() => {
@@ -165,7 +168,6 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
     await this.stage.wait(1);
     const isWhole = [...this.stepInfo.values()].every(({ isShown }) => isShown);
     if (!isWhole || !this.beginEnding()) return;
-    this.saveWin();
     await this.#silence();
     await this.showVictory();
   }
