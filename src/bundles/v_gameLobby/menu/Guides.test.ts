@@ -83,6 +83,14 @@ test('nothing but the button can be tapped', async () => {
   expect(isOpen(PanelDef.P_Setting)).toBe(false);
 });
 
+test('a finger that already lies on another button when the guide comes opens nothing', async () => {
+  player = await openLobby(newcomer);
+  await learn('upgradeBtn', PanelDef.P_Upgrade, 1);
+  await player.hold('challengeBtn', 3);
+  await player.wait(0.5);
+  expect([isLed(), isOpen(PanelDef.P_Challenge)]).toEqual([true, false]);
+});
+
 test('the bright spot stays on its button when the window changes', async () => {
   player = await openLobby(newcomer);
   await player.until(isLed, 5);

@@ -123,6 +123,10 @@ export class Guides {
   leadTo(key: string): boolean {
     return this.#steps.some((step) => step.key === key);
   }
+  /** Another button is the one to press. A finger may lie on this one since before the darkness came. */
+  refuses(key: string): boolean {
+    return this.#steps.some((step) => step.key !== key && this[step.held]);
+  }
   /** The player has pressed one of them. */
   followed(key: string): void {
     if (!this.isForcing) return;

@@ -79,7 +79,7 @@ export class MenuClicks {
 
   @clickSound(500)
   click(event: { target: Node }, key: string): void {
-    if (this.isOpening) return;
+    if (this.isOpening || this.lobby.guides.refuses(key)) return;
     const entry = Object.hasOwn(this.#entries, key) ? this.#entries[key] : null;
     if (!entry) return;
     if (entry.event) GameEvent.sendEvent(entry.event);
