@@ -37,7 +37,7 @@ test('one video at a time: everything else waits for its answer and says so', ()
   expect([given, videoPending()]).toEqual([['no a', 'b'], false]);
 });
 
-test('a reward that found nobody is given once at the next tap, without another video', () => {
+test('a reward that found nobody is told, and given once at the next tap, without another video', () => {
   let open = false;
   let given = 0;
   const ask = () =>
@@ -47,6 +47,7 @@ test('a reward that found nobody is given once at the next tap, without another 
     });
   ask();
   answers[0](true);
+  expect(told).toEqual(['广告看完了，再点一次直接送你！']);
   ask(); // still nobody there: it stays owed
   expect([given, answers.length]).toEqual([0, 1]);
   open = true;

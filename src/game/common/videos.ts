@@ -41,7 +41,7 @@ export function askForVideo(key: string, reward: Reward, missed?: () => void): v
     (watched) => {
       state.is = false;
       if (!watched) missed?.();
-      else if (reward() === false) owe(key);
+      else if (reward() === false) late();
     },
     key,
     late,
