@@ -92,7 +92,7 @@ test.each([1, 5, 6, 11])('rival %i hits every 0.3 s until nothing is left', asyn
   expect([fight.playerRemHp, fight.curTimer]).toEqual([0, null]);
 });
 
-test('ladies add to every hit; nobody is hit while the game is out of sight', async () => {
+test('ladies add to every hit; nobody is hit while the game is out of sight or a video covers it', async () => {
   await begin(1, { secretaryList: listed(1, 2, 1) });
   expect([fight.ladyCount.text, fight.ladyFighting.text]).toEqual(['3', '30%']);
   expect(fight.playerHarm).toBeCloseTo(1.3 * PlayerFormula.getClickOnceEarnings());
@@ -101,6 +101,9 @@ test('ladies add to every hit; nobody is hit while the game is out of sight', as
   expect(fight.playerRemHp).toBe(FULL);
   app.events.emit('show');
   await player.wait(0.35);
+  expect(fight.playerRemHp).toBe(FULL - HIT);
+  app.pause(player);
+  await player.wait(1);
   expect(fight.playerRemHp).toBe(FULL - HIT);
 });
 

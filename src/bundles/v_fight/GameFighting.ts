@@ -191,7 +191,8 @@ export class GameFighting extends Arena {
   }
   #startTimer(): void {
     this.#stopTimer();
-    this.curTimer = wallClock.every(HIT_EVERY, () => this.#hitPlayer());
+    // a video that was asked for in the hall may come late and cover the fight
+    this.curTimer = wallClock.every(HIT_EVERY, () => app.paused || this.#hitPlayer());
   }
   #stopTimer(): void {
     this.curTimer?.();
