@@ -1,3 +1,4 @@
+import { app } from '#engine';
 import { Tool } from '../../common/Tool.ts';
 import { perRun } from '../../perRun.ts';
 import { type AdAnswer, MiniBase, NO_AD } from '../MiniBase.ts';
@@ -29,8 +30,18 @@ export class AndroidPlatform extends MiniBase {
     return RewardApplovin.Instance().IsReady ? 300 : super.longestVideo();
   }
   override play_AD(answer: AdAnswer, extra?: object): void {
+    this.#watchHand(answer);
     if (this.currPlatform) this.currPlatform.play_AD(answer, extra);
     else answer(NO_AD);
+  }
+  /** No ad covers a game that can be touched: the shell has forgotten to tell its end. */
+  #watchHand(answer: AdAnswer): void {
+    const asked = app.host.now();
+    const touched = () => {
+      if (app.since(asked) > 1000 * super.longestVideo()) answer(NO_AD);
+    };
+    app.canvas.offTarget(this);
+    app.canvas.onCapture('touch-start', touched, this);
   }
   override interstitialShow(index: number): void {
     this.currPlatform?.interstitialShow(index);

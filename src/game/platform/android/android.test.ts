@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { app } from '#engine';
+import { app, input, node } from '#engine';
+import type { HeadlessHost } from '#engine/host/headless';
+import { toPicture } from '#play/places';
 import { openRecords } from '../../data/testing.ts';
 import { connectHost } from '../adapters.ts';
 import type { AdResult } from '../MiniBase.ts';
@@ -9,11 +11,12 @@ import { AndroidBase } from './AndroidBase.ts';
 import { AndroidPlatform } from './AndroidPlatform.ts';
 
 const shell = globalThis as any;
+let host: HeadlessHost;
 let ready: string;
 let calls: string[];
 let answers: AdResult[];
 beforeEach(() => {
-  openRecords();
+  host = openRecords();
   [calls, answers, ready] = [[], [], 'false'];
   shell.AndroidShell = {
     callStatic: (type: string, method: string, _signature: string, args: string) => {
@@ -71,6 +74,27 @@ test('a long ad that was ready is waited for', () => {
   ask();
   pass(301);
   expect(answers).toEqual([true, 1004]);
+});
+
+test('after an ad whose end the shell never tells, a touch lets the player go on; the reward is still his', () => {
+  ready = 'true';
+  pass(2);
+  const button = app.canvas.addChild(node('button', { w: 200, h: 200 }));
+  button.on('touch-start', () => {});
+  const late = vi.fn();
+  PlatformMgr.Instance().play_AD((answer) => answers.push(answer), {}, late);
+  for (const [seconds, result] of [
+    [5, []],
+    [30, [1004]],
+  ] as const) {
+    host.clock.skip(1000 * seconds);
+    const finger = { id: 0, ...toPicture(button.toWorld()) };
+    input.down(finger);
+    input.up(finger);
+    expect(answers).toEqual(result);
+  }
+  shell.RewardApplovinjs.showSuccess();
+  expect([answers, late.mock.calls.length]).toEqual([[1004], 1]);
 });
 
 test('there is one banner, and what the shell lacks is told', () => {
