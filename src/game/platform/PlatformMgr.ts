@@ -53,7 +53,8 @@ export class PlatformMgr {
   }
 
   platform: MiniBase | null = null;
-  #videoRunning = false;
+  /** A rewarded video was asked for, and the player still waits for it. */
+  videoRunning = false;
 
   init(options: Parameters<MiniBase['init']>[0]): void {
     const { PlatformType } = PlatformConfig;
@@ -78,13 +79,13 @@ export class PlatformMgr {
    */
   play_AD(answer: AdAnswer, extra?: object, late?: () => void): void {
     if (!this.platform) return answer(true);
-    if (this.#videoRunning) return answer(NO_AD);
-    this.#videoRunning = true;
+    if (this.videoRunning) return answer(NO_AD);
+    this.videoRunning = true;
     let open = true;
     const once = (result: AdResult) => {
       if (open) {
         open = false;
-        this.#videoRunning = false;
+        this.videoRunning = false;
         giveUp();
         answer(result);
       } else if (result === true) late?.();

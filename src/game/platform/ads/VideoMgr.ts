@@ -3,6 +3,7 @@ import { AudioManager } from '../../common/AudioManager.ts';
 import { UIHelp } from '../../panels/UIHelp.ts';
 import { GameEvent } from '../GameEvent.ts';
 import { type AdAnswer, type AdResult, NO_AD } from '../MiniBase.ts';
+import { PlatformMgr } from '../PlatformMgr.ts';
 
 /** The ad object of a host. */
 export interface HostVideo {
@@ -73,6 +74,8 @@ export abstract class VideoMgr {
 
   /** Throws when the host cannot show it. */
   protected async present(unit: string, ad: HostVideo): Promise<void> {
+    // he was told that there is none, and does something else by now
+    if (!PlatformMgr.Instance().videoRunning) throw new Error('loaded too late');
     await ad.show();
     this.report(unit, 'show', true);
     // it may have been closed or have failed before its showing was told

@@ -77,6 +77,28 @@ test.each(HOSTS)('on %s a video that plays although the host said no is owed to 
   expect(late).toHaveBeenCalledTimes(1);
 });
 
+test.each(['tt', 'wx'] as const)(
+  'on %s a video that loads longer than the player waits never covers what he does by then; the next one comes',
+  async (word) => {
+    run = openOn(word);
+    const { show } = FakeAd.prototype;
+    let isLoaded = false;
+    vi.spyOn(FakeAd.prototype, 'load').mockImplementation(async () => {
+      if (!isLoaded) await new Promise((loaded) => app.host.setTimer(() => loaded((isLoaded = true)), 45_000));
+    });
+    vi.spyOn(FakeAd.prototype, 'show').mockImplementation(async function (this: FakeAd) {
+      if (!isLoaded) throw new Error('not loaded');
+      await show.call(this);
+    });
+    ask();
+    await run.pass(46);
+    expect([answers, app.paused]).toEqual([[1004], false]);
+    ask();
+    await run.pass(5);
+    expect(answers).toEqual([true]);
+  },
+);
+
 test.each(HOSTS)('on %s the answer to a video may ask for the next one', async (word) => {
   run = openOn(word);
   answers.length = 0;
