@@ -1,10 +1,13 @@
 import type { SoundHandle } from '../host/Host.ts';
 import { app } from '../scene/app.ts';
+import { after } from '../scene/clock.ts';
 import { guarded } from '../scene/log.ts';
 import type { SoundClip } from './SoundClip.ts';
 
 export type SoundState = 'playing' | 'paused' | 'stopped';
 
+/** Seconds that a host may take to begin a sound and to tell its end. Some now and then never tell it. */
+const PATIENCE = 3;
 /** In place of music that the host cannot play. */
 const MUTE: SoundHandle = { stop: () => {}, pause: () => {}, resume: () => {}, volume: () => {} };
 
@@ -22,6 +25,7 @@ export class Playing {
   #since = 0;
   #left: number;
   #tellEnd: (() => void)[] = [];
+  #stopWaiting = () => {};
 
   constructor(
     readonly clip: SoundClip,
@@ -44,6 +48,11 @@ export class Playing {
     this.#handle = guarded('sound', begin) ?? (this.loop ? MUTE : null);
     if (this.state === 'paused') this.#tell((handle) => handle.pause());
     else if (!this.#handle) this.#runSilently();
+    else this.#awaitEnd();
+  }
+  /** In game time, which stands still while the game is out of sight, as sounds do. */
+  #awaitEnd(): void {
+    if (!this.loop) this.#stopWaiting = after(this.clip.seconds + PATIENCE, () => this.#finish());
   }
   /** A host's sound may fail. Whoever asks for it has more important things to do, such as paying for a video. */
   #tell(what: (handle: SoundHandle) => void): void {
@@ -75,6 +84,7 @@ export class Playing {
     if (this.state !== 'playing') return;
     this.state = 'paused';
     this.#haltTimer();
+    this.#stopWaiting();
     this.#tell((handle) => handle.pause());
   }
   resume(): void {
@@ -84,13 +94,15 @@ export class Playing {
       this.#handle?.resume();
       return !!this.#handle;
     });
-    if (!isHeard) this.#runSilently();
+    if (isHeard) this.#awaitEnd();
+    else this.#runSilently();
   }
   /** Ends without telling anybody. */
   stop(): void {
     if (this.state === 'stopped') return;
     this.state = 'stopped';
     this.#haltTimer();
+    this.#stopWaiting();
     this.#tell((handle) => handle.stop());
     this.#tellEnd = [];
   }

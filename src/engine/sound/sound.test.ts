@@ -104,6 +104,20 @@ test('a host whose sounds fail stops nobody, and they still end', async () => {
   for (const end of ends) expect(await told(end)).toBe(true);
 });
 
+test('a sound whose end the host forgets to tell still ends, but not while it rests', async () => {
+  room.isOpen = true;
+  const stop = app.start();
+  const end = sound.ended(sound.effect('tones/audio/tune'));
+  await room.clock.pass(3000);
+  sound.pauseAll();
+  await room.clock.pass(9000);
+  expect(await told(end)).toBe(false);
+  sound.resumeAll();
+  await room.clock.pass(5500);
+  expect([await told(end), room.heard[0].stopped]).toEqual([true, true]);
+  stop();
+});
+
 test('the music that was asked for last begins once the browser allows it', async () => {
   sound.musicVolume = 0.8;
   sound.music('tones/audio/哎哟，你好！');
