@@ -1,4 +1,4 @@
-import { makeCanvas, place, runtime, stage } from './globals.ts';
+import { hear, makeCanvas, place, runtime, stage } from './globals.ts';
 // runtimes forbid code that is made while the game runs
 import 'pixi.js/unsafe-eval';
 import { type Adapter, DOMAdapter, type ICanvas, ImageSource, type Renderer, type TextureSource } from 'pixi.js';
@@ -103,22 +103,23 @@ export class MiniGameHost extends LiveHost implements Host {
   }
 
   listen(events: HostEvents): void {
-    const each = (tell: (pointer: Pointer) => void) => (event: { changedTouches: WechatMinigame.Touch[] }) => {
-      for (const { identifier, clientX, clientY } of event.changedTouches)
-        tell({ id: identifier, x: clientX * this.#ratio, y: clientY * this.#ratio });
-    };
-    runtime.onTouchStart(each((pointer) => events.down(pointer)));
-    runtime.onTouchMove(each((pointer) => events.move(pointer)));
-    runtime.onTouchEnd(each((pointer) => events.up(pointer)));
-    runtime.onTouchCancel(each((pointer) => events.cancel(pointer)));
-    runtime.onShow(() => events.show());
-    runtime.onHide(() => events.hide());
-    // phones unfold, and on a desk the game has a window; not every host tells it
-    runtime.onWindowResize?.(() => {
+    const touches = (event: `onTouch${'Start' | 'Move' | 'End' | 'Cancel'}`, tell: (pointer: Pointer) => void) =>
+      hear(event, ({ changedTouches }: { changedTouches: WechatMinigame.Touch[] }) => {
+        for (const { identifier, clientX, clientY } of changedTouches)
+          tell({ id: identifier, x: clientX * this.#ratio, y: clientY * this.#ratio });
+      });
+    touches('onTouchStart', (pointer) => events.down(pointer));
+    touches('onTouchMove', (pointer) => events.move(pointer));
+    touches('onTouchEnd', (pointer) => events.up(pointer));
+    touches('onTouchCancel', (pointer) => events.cancel(pointer));
+    hear('onShow', () => events.show());
+    hear('onHide', () => events.hide());
+    // phones unfold, and on a desk the game has a window
+    hear('onWindowResize', () => {
       this.#measure();
       events.resize();
     });
-    guarded('network changes', () => runtime.onNetworkStatusChange(network.tryAgain));
+    hear('onNetworkStatusChange', network.tryAgain);
   }
   vibrate(ms: number): void {
     if (ms < LONG) runtime.vibrateShort({ type: 'medium' });

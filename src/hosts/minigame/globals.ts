@@ -1,4 +1,5 @@
 // Mini-game runtimes have no page. This makes what PixiJS reads of one, so it comes first.
+import { guarded } from '#engine/scene/log';
 import type { HostWord } from '#game/platform/PlatformConfig';
 import { PLACES, type Runtime } from './places.ts';
 
@@ -10,6 +11,10 @@ export const word = (Object.keys(PLACES) as HostWord[]).find((word) => names[wor
 export const runtime: Runtime = names[word];
 /** Names and calls of this host. */
 export const place = PLACES[word];
+/** Listens to what the runtime tells. Where it doesn't know an event, or refuses, the game starts all the same. */
+export function hear(event: Extract<keyof Runtime, `on${string}`>, told: (what: any) => void): void {
+  guarded(`"${event}" of the host`, () => (runtime[event] as ((hears: typeof told) => void) | undefined)?.(told));
+}
 
 /** The first canvas is the screen, all others are for painting. */
 const screen: any = runtime.createCanvas();

@@ -2,7 +2,7 @@ import { guarded, warn } from '#engine';
 import type { SoundHandle, SoundOutput } from '#engine/host/Host';
 import { playThrough } from '../webAudio.ts';
 import { forget, keepSound } from './files.ts';
-import { place, runtime } from './globals.ts';
+import { hear, place, runtime } from './globals.ts';
 
 /** Through Web Audio where the host has it, else from files. */
 export function hostSound(): SoundOutput {
@@ -16,10 +16,10 @@ function webSound(open: NonNullable<typeof place.audio>): SoundOutput {
   const runs = () => !!context && (context.state ?? 'running') === 'running';
   const wake = () => void Promise.resolve(context?.resume?.()).catch(() => {});
   // a call or a video may have taken the sound away
-  runtime.onTouchStart(() => runs() || wake());
-  runtime.onShow(wake);
+  hear('onTouchStart', () => runs() || wake());
+  hear('onShow', wake);
   // silent while hidden
-  runtime.onHide(() => void context?.suspend?.());
+  hear('onHide', () => void context?.suspend?.());
   return {
     get unlocked() {
       return runs();
@@ -38,10 +38,10 @@ function playFiles(): SoundOutput['play'] {
   /** Players in use, and whether the game has paused them. */
   const busy = new Map<Player, boolean>();
   // silent while hidden
-  runtime.onHide(() => {
+  hear('onHide', () => {
     for (const player of busy.keys()) player.pause();
   });
-  runtime.onShow(() => {
+  hear('onShow', () => {
     for (const [player, rests] of busy) if (!rests) player.play();
   });
   const take = (path: string): Player => {
