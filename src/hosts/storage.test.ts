@@ -31,3 +31,14 @@ test('what a full phone refuses is saved once there is room, not only what chang
   expect(Object.fromEntries(stored)).toEqual({ cash: '20', level: '2', days: '1' });
   expect(unsaved).toHaveBeenCalledTimes(3);
 });
+
+test('a single failure to read loses nothing', () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  let calls = 0;
+  const get = () => {
+    if (calls++) return '500';
+    throw new Error('busy');
+  };
+  const storage = hostStorage({ get, set: () => {}, remove: () => {}, clear: () => {}, keys: () => ['cash'] });
+  expect(storage.get('cash')).toBe('500');
+});

@@ -5,7 +5,7 @@ import { hasBegun } from '#game/state';
 
 let isLogged = false;
 /** For everything that a full or locked storage may refuse. */
-export function attempt<T>(run: () => T, otherwise: T): T {
+export function attempt<T, U>(run: () => T, otherwise: U): T | U {
   try {
     return run();
   } catch (error) {
@@ -33,8 +33,14 @@ export function hostStorage(own: Storage, unsaved = tellPlayer): Storage {
       own.set(key, refused.get(key)!);
       return refused.delete(key);
     }, false);
+  /** What a single failure hides would begin anew, and be written over. */
+  const read = (key: string, tries = 3): string | null => {
+    const kept = attempt(() => own.get(key), undefined);
+    if (kept !== undefined) return kept;
+    return tries > 1 ? read(key, tries - 1) : null;
+  };
   return {
-    get: (key) => refused.get(key) ?? attempt(() => own.get(key), null),
+    get: (key) => refused.get(key) ?? read(key),
     set: (key, value) => {
       refused.set(key, value);
       if (write(key)) [...refused.keys()].every(write);

@@ -13,10 +13,12 @@ import { MiniGameHost } from './MiniGameHost.ts';
 // for the check of the package
 Object.assign(globalThis, { game: { app, hasBegun } });
 
-/** A storage that cannot be read yet would let the game begin anew, over the player's save. */
+const SAVED = 'KOWLgameStep';
+/** A storage that cannot be read yet, or seems empty, would let the game begin anew, over the player's save. */
 async function storageAnswers(tries = 50): Promise<void> {
   try {
-    runtime.getStorageSync('KOWLgameStep');
+    const isHidden = () => runtime.getStorageInfoSync().keys.includes(SAVED);
+    if (!runtime.getStorageSync(SAVED) && guarded('saved keys', isHidden)) throw new Error('the save is not told');
   } catch (error) {
     if (!tries) return warn('the storage cannot be read', error);
     await new Promise((resolve) => setTimeout(resolve, 100));
