@@ -20,8 +20,9 @@ export function fingers(canvas: HTMLCanvasElement, events: HostEvents, ratio: ()
     // still pressed: the mouse was released outside the page, in another tab or on a locked screen
     const id = [event.pointerId, undefined].map((one) => down.indexOf(one)).find((place) => place >= 0) ?? down.length;
     down[id] = event.pointerId;
-    canvas.setPointerCapture(event.pointerId);
     events.down(place(event, id));
+    // last: browsers refuse it for a finger that has left already
+    canvas.setPointerCapture(event.pointerId);
   });
   hear('pointermove', (event, id) => {
     if (event.buttons) return events.move(place(event, id));
