@@ -14,7 +14,8 @@ const PATIENCE = 5000;
 const soon = <T>(answer: Promise<T>) =>
   Promise.race([answer, new Promise<never>((_, fail) => setTimeout(fail, PATIENCE, new Error('no answer')))]);
 
-const fs = runtime.getFileSystemManager();
+/** Without it pictures come from the server alone. */
+const fs = guarded('files', () => runtime.getFileSystemManager())!;
 const names = new Set(keptNames());
 
 function keptNames(): string[] {
@@ -94,8 +95,10 @@ function fetched<T extends string | ArrayBuffer>(
       dataType: 'text',
       responseType,
       success: ({ statusCode, data }) => {
-        if (statusCode === 404) resolve(null);
-        else if (statusCode === 200) resolve(data as T);
+        // some hosts tell it as text
+        const status = Number(statusCode);
+        if (status === 404) resolve(null);
+        else if (status === 200) resolve(data as T);
         else reject(new Error(`the server answers ${statusCode}`));
       },
       fail: ({ errMsg }) => reject(new Error(errMsg)),
