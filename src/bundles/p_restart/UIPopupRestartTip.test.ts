@@ -31,3 +31,14 @@ test('thinking better of it changes nothing', async () => {
   await player.tap('cancelBtn');
   expect([PlayerDataMgr.Instance.getPlayerLv(), player.sees('UIPopupRestartTip')]).toEqual([80, false]);
 });
+
+test('quick taps on the button in the settings ask, and answer nothing', async () => {
+  player = await openPanel('P_Setting', { playerLv: 80 });
+  const { x, y, width, height } = player.find('restartBtn')[0].worldBox();
+  const edge = { x: x + width / 2, y: player.host.canvas.height - y - height };
+  for (const slip of [12, -12, -12, -12]) {
+    await player.tap({ ...edge, y: edge.y + slip });
+    await player.wait(0.15);
+  }
+  expect([player.sees('UIPopupRestartTip'), PlayerDataMgr.Instance.getPlayerLv()]).toEqual([true, 80]);
+});

@@ -11,6 +11,8 @@ import { EaseType, ePlatformType } from '#game/TypeManager';
 /** The last question before everything begins anew. */
 export class UIPopupRestartTip extends BaseUIPopup {
   override easeType = EaseType.None;
+  /** Its "yes" comes right above the button that asks for it. */
+  override comesAmidTaps = true;
 
   @clickSound()
   override click(_event: unknown, name: string): void {
