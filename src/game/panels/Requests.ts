@@ -82,7 +82,7 @@ export class Requests {
       this.all.delete(request);
       if (uiClass === PanelDef.P_PlotInteract) this.#speaking = request;
       // a button that is still pressed would open another panel over this one
-      if (isWanted) input.cancelAll();
+      if (isWanted || isScene(uiClass)) input.cancelAll();
       return this.ui.show(panel, callback, request.loading);
     }
     if (panel && !known && !isShown) this.ui.remove(panel);

@@ -140,6 +140,17 @@ test('what a scene was about to say is not said after the player has left it', a
   expect([visible(), ui().viewIsFree]).toEqual([['GameLobby', 'UIHudHead'], true]);
 });
 
+test('a button that is still pressed when a scene of the story comes opens nothing over it', async () => {
+  await open(PanelDef.V_GameLobby);
+  const { node } = ui().getUIByName(PanelDef.V_GameLobby)!;
+  node.addChild(button('other', { w: 100, h: 100, click: () => log.push('pressed') }));
+  const finger = { id: 0, x: 375, y: 667 };
+  player.host.events!.down(finger);
+  await open(PanelDef.P_plotGame_getLady);
+  player.host.events!.up(finger);
+  expect(log).not.toContain('pressed');
+});
+
 test('what comes by itself makes way for what the player has turned to', async () => {
   await open(PanelDef.V_GameLobby);
   const hall = ['GameLobby', 'UIHudHead'];
