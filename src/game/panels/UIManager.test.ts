@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { app, assets, bundle, button, input, network, node } from '#engine';
+import { app, assets, BlockInput, bundle, button, fillParent, input, network, node } from '#engine';
 import { Player } from '#play/Player';
 import { PanelDef } from '../PanelDef.ts';
 import { LayerType } from '../TypeManager.ts';
@@ -129,6 +129,20 @@ test('nothing is drawn behind a scene', async () => {
   expect(drawn()).toEqual([false, false, true]);
   ui().closeUI(PanelDef.V_plotGame_YueDing);
   expect(drawn()).toEqual([true, true, true]);
+});
+
+test('on a tall phone a scene covers what lies below from the moment in which it appears', async () => {
+  player.host.resize(750, 1624);
+  await open(PanelDef.V_GameLobby);
+  const below = node('below', { y: -800, w: 100, h: 20, use: [new BlockInput()] });
+  ui().getUIByName(PanelDef.V_GameLobby)!.node.addChild(below);
+  const edge = below.toWorld();
+  expect(input.nodeAt(edge)).toBe(below);
+  const scene = (await ui().openUI(PanelDef.V_plotGame_YueDing))!;
+  scene.node.add(fillParent());
+  scene.node.add(new BlockInput());
+  ui().show(scene, null, false);
+  expect(input.nodeAt(edge)).toBe(scene.node);
 });
 
 test('what a scene was about to say is not said after the player has left it', async () => {

@@ -1,4 +1,4 @@
-import { assets, fillParent, guarded, input, type Node, node, type Prefab, warn } from '#engine';
+import { assets, fillParent, guarded, input, type Node, node, type Prefab, Widget, warn } from '#engine';
 import { UIConfig } from '../data/UIConfig.ts';
 import { wallClock } from '../data/wallClock.ts';
 import { PanelDef } from '../PanelDef.ts';
@@ -153,6 +153,8 @@ export class UIManager {
     const path = panel.PanelName;
     const layer = this.getLayertype(path);
     panel.node.active = true;
+    // until the frame ends a finger at the edge of a tall phone would press what lies below
+    panel.node.get(Widget)?.arrange();
     panel.node.zIndex = ++this.zIndexList[layer];
     if (layer === LayerType.View) {
       for (const [other, view] of this.uiClassList[layer]) if (other !== path) view.node.active = false;
