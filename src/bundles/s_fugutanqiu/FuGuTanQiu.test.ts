@@ -60,6 +60,13 @@ test('the club shoots as hard as it is pulled, and a weak shot costs nothing', a
   await player.until(() => stock() !== 5 || balls().length === 3, 20);
 });
 
+test('the club meets the ball on slow phones, too', async () => {
+  await open();
+  player.host.clock.frame = 1000 / 26;
+  await player.drag({ x: 663, y: 990 }, { x: 663, y: 1300 });
+  await player.until(() => balls()[0].LuckyBallType === CollClub, 1);
+});
+
 test('a prize shows when its coins have landed; the ball is spent and the next one comes', async () => {
   await open();
   const [ball] = balls();
