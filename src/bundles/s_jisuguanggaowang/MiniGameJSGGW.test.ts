@@ -120,6 +120,18 @@ test('at most two cars drive, the second comes later; each begins slowly', async
   for (const [car, [first]] of speeds) expect(Math.abs(first - (car === 6 ? 1000 : 200))).toBeLessThan(40);
 });
 
+test('of cars that have raced away only the one that drives in is heard', async () => {
+  await open();
+  await player.wait(3);
+  const { traffic } = view;
+  for (const car of [2, 3, 4, 5] as const) traffic.car(car).x = -1000;
+  traffic.movingCarList = [];
+  const heard = vi.spyOn(AudioManager.prototype, 'playSound');
+  traffic.addCarToMovingList();
+  await player.wait(1);
+  expect(heard).toHaveBeenCalledOnce();
+});
+
 test('flyers stay on a car that drives by again, the newest sixty', async () => {
   await open();
   const car = only(1);

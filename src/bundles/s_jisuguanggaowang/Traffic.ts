@@ -88,8 +88,10 @@ export class Traffic {
     if (this.movingCarList.length >= ON_ROAD) return;
     const car = this.getSelectedCar();
     if (!car) return;
-    AudioManager.Instance.playSound(numberOf(car) === BANANA ? '香蕉车' : '车经过', SOUNDS);
     this.movingCarList.push(car);
+    // one that has driven off may be drawn before it is back on its side: then it leaves again, and so may the next ones
+    const isBanana = numberOf(car) === BANANA;
+    if (isBanana === car.x < 0) AudioManager.Instance.playSound(isBanana ? '香蕉车' : '车经过', SOUNDS);
   }
   getSelectedCar(): Node | null {
     const isFree = (car: Node) => !this.movingCarList.includes(car);
