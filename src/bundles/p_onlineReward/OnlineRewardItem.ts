@@ -131,7 +131,9 @@ export class OnlineRewardItem extends Component {
       this.#grant(reward);
       GameEvent.sendEvent(`onlineReward_${this.info.id}`);
     }
-    PlayerDataMgr.Instance.setOnlineRewardState(this.info.id, true);
+    // a video may end after midnight: the new day's reward is still to come
+    if (TimeManager.Instance.OnlineTime >= this.info.time)
+      PlayerDataMgr.Instance.setOnlineRewardState(this.info.id, true);
     // a level may have brought a story that closes every popup
     if (this.isValid) this.refreshPerSecond();
   }

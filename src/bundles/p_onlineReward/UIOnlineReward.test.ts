@@ -78,4 +78,12 @@ test('the last two come for one video each', async () => {
   await player.tap('item4/card/videoBtn');
   asked[1][0](true);
   expect([asked[1][1], level(), claimed(4)]).toEqual(['onlineReward_4', 20 + worth(4), true]);
+
+  // a video over midnight is paid, and the new day keeps its own reward
+  PlayerDataMgr.Instance.setOnlineRewardState(4, false);
+  await player.wait(1.1);
+  await player.tap('item4/card/videoBtn');
+  PlayerDataMgr.Instance.clearOnlineReward();
+  asked[2][0](true);
+  expect([level(), claimed(4)]).toEqual([20 + 2 * worth(4), false]);
 });
