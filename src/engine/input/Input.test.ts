@@ -4,6 +4,7 @@ import { app } from '../scene/app.ts';
 import { type NodeOptions, node } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
 import type { Node } from '../scene/Node.ts';
+import { BlockInput } from '../widgets/BlockInput.ts';
 import { input, touchEndOf } from './Input.ts';
 import type { TouchEvent } from './TouchEvent.ts';
 import { down, frames, move, openGame, tap, up } from './testHand.ts';
@@ -155,9 +156,17 @@ it('lists every finger on a node, counts the first alone when told to, and forge
   heard = [];
   down(400, 300, 6);
   expect(heard).toEqual(['map cancel', 'map start']);
+  up(400, 300, 6);
+  heard = [];
+  show(node('mask', { x: 700, y: 300, w: 100, h: 100, use: [new BlockInput()] }));
+  down(740, 300, 0); // thumbs on the edge, where nothing answers
+  down(740, 900, 1);
+  down(400, 300, 6);
+  down(400, 300, 7);
+  expect(heard).toEqual(['map start']);
   input.allowMultiTouch('pinch');
   down(400, 300, 7);
-  expect(heard).toHaveLength(3);
+  expect(heard).toHaveLength(2);
 });
 
 it('ignores the second half of a double tap when told to, and nothing else', () => {

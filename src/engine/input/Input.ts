@@ -3,7 +3,7 @@ import { app, type Hands } from '../scene/app.ts';
 import { guarded } from '../scene/log.ts';
 import type { Node, Point } from '../scene/Node.ts';
 import { everyFrame } from '../scene/phases.ts';
-import { type HitRules, isOn, nodesAt } from './hitTest.ts';
+import { blocks, type HitRules, isOn, nodesAt } from './hitTest.ts';
 import { type Finger, TouchEvent, type TouchType, type WheelEvent } from './TouchEvent.ts';
 
 /** Somebody who watches a finger from its start, whatever becomes of the nodes under it: a list that may scroll. */
@@ -129,7 +129,8 @@ class Input implements Hands {
   #start(pointer: Pointer): void {
     if (this.#touches.has(pointer.id)) this.#end(pointer.id, true); // the host lost its release
     if (!this.multiTouch && !this.#multiTouchOwners.size)
-      for (const { id, heard } of [...this.#touches.values()]) {
+      for (const { id, heard, targets, followers } of [...this.#touches.values()]) {
+        if (!followers.length && targets.every(blocks)) continue; // it rests where nothing answers
         if (app.since(heard) < SILENT) return;
         this.#end(id, true);
       }

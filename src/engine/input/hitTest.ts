@@ -12,7 +12,7 @@ interface Touched extends Component {
 }
 const RADIANS = Math.PI / 180;
 const clips = (node: Node) => node.components.some((one: Touched) => one.clips === true && one.enabled);
-const blocks = (node: Node) => node.components.some((one: Touched) => one.blocks === true);
+export const blocks = (node: Node) => node.components.some((one: Touched) => one.blocks === true);
 const reachOf = (node: Node) => node.components.reduce((most, one: Touched) => Math.max(most, one.touchReach ?? 0), 0);
 
 /** How far a point lies beside a node's edges; 0 on the node. */
