@@ -167,6 +167,10 @@ it('lists every finger on a node, counts the first alone when told to, and forge
   input.allowMultiTouch('pinch');
   down(400, 300, 7);
   expect(heard).toHaveLength(2);
+  frames(360); // one of both is only held still, as far as anybody can tell
+  heard = [];
+  down(400, 300, 8);
+  expect(heard).toEqual(['map cancel', 'map cancel', 'map start']);
 });
 
 it('ignores the second half of a double tap when told to, and nothing else', () => {

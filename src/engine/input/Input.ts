@@ -128,12 +128,12 @@ class Input implements Hands {
 
   #start(pointer: Pointer): void {
     if (this.#touches.has(pointer.id)) this.#end(pointer.id, true); // the host lost its release
-    if (!this.multiTouch && !this.#multiTouchOwners.size)
-      for (const { id, heard, targets, followers } of [...this.#touches.values()]) {
-        if (!followers.length && targets.every(blocks)) continue; // it rests where nothing answers
-        if (app.since(heard) < SILENT) return;
-        this.#end(id, true);
-      }
+    const isAlone = !this.multiTouch && !this.#multiTouchOwners.size;
+    for (const { id, heard, targets, followers } of [...this.#touches.values()]) {
+      const isIdle = !followers.length && targets.every(blocks); // it rests where nothing answers
+      if (app.since(heard) >= SILENT) this.#end(id, true);
+      else if (isAlone && !isIdle) return;
+    }
     const location = toWorld(pointer);
     const { x, y } = this.#last;
     const isHasty = this.rest < CALM.rest && Math.hypot(location.x - x, location.y - y) < NEAR;
