@@ -173,6 +173,21 @@ it('lists every finger on a node, counts the first alone when told to, and forge
   expect(heard).toEqual(['map cancel', 'map cancel', 'map start']);
 });
 
+it.each([
+  ['a palm at the left side', 8, 11, true],
+  ['a palm at the right side', 742, 739, true],
+  ['what was dragged from there', 8, 90, false],
+  ['what was dragged to there', 90, 8, false],
+])('of a single finger, %s (%i to %i) gives way to the next one: %s', (_, from, to, counts) => {
+  show(ear('map', { x: 375, y: 300, w: 750, h: 600 }));
+  input.multiTouch = false;
+  down(from, 300, 0);
+  move(to, 300, 0);
+  heard = [];
+  down(400, 300, 1);
+  expect(heard).toEqual(counts ? ['map cancel', 'map start'] : []);
+});
+
 it('ignores the second half of a double tap when told to, and nothing else', () => {
   show(ear('box', { x: 100, y: 100 }));
   const heardAfter = (pictures: number, seconds: number) => {

@@ -32,6 +32,12 @@ const NEAR = 70;
  * something moves a little.
  */
 const SILENT = 5000;
+/** So near to the side of the screen lies the hand that holds the phone. It may tremble without end. */
+const SIDE = 30;
+const isAtSide = ({ x }: Point) => Math.min(x, app.visibleWidth - x) < SIDE;
+const isPalm = ({ startLocation, location }: Finger) => isAtSide(startLocation) && isAtSide(location);
+/** Not one that rests where nothing answers. */
+const isUsed = ({ targets, followers }: Touch) => followers.length > 0 || !targets.every(blocks);
 const NO_TAP = { x: 0, y: 0, seen: -Infinity, isHasty: false };
 
 const TOUCHES: TouchType[] = ['touch-start', 'touch-end', 'touch-move', 'touch-cancel'];
@@ -129,10 +135,9 @@ class Input implements Hands {
   #start(pointer: Pointer): void {
     if (this.#touches.has(pointer.id)) this.#end(pointer.id, true); // the host lost its release
     const isAlone = !this.multiTouch && !this.#multiTouchOwners.size;
-    for (const { id, heard, targets, followers } of [...this.#touches.values()]) {
-      const isIdle = !followers.length && targets.every(blocks); // it rests where nothing answers
-      if (app.since(heard) >= SILENT) this.#end(id, true);
-      else if (isAlone && !isIdle) return;
+    for (const touch of [...this.#touches.values()]) {
+      if (app.since(touch.heard) >= SILENT || (isAlone && isPalm(touch))) this.#end(touch.id, true);
+      else if (isAlone && isUsed(touch)) return;
     }
     const location = toWorld(pointer);
     const { x, y } = this.#last;
