@@ -82,6 +82,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
     this.updateBoyAndGirlSlots(this.spine_girl, show, hide);
     await changed;
     this.gongJin_num += right ? STEP : -STEP;
+    if (this.gongJin_num >= PERFECT) this.saveWin(); // this was the last board
     await this.say(lineOf(name));
   }
 
@@ -119,7 +120,6 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
   }
   async rescued(): Promise<void> {
     const { stage, heiTu, lab1 } = this;
-    this.saveWin();
     stage.hide(this.girlJinDuTiao);
     lab1.opacity = 0;
     heiTu.opacity = 255;
