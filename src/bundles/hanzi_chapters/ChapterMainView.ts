@@ -181,7 +181,8 @@ export class ChapterMainView extends BaseUIView {
   override update(dt: number): void {
     const { curLevel: level } = this;
     if (!this.isPlaying || !level) return;
-    if (OVER_LEVEL.some((popup) => UIManager.Instance.showingUIByName(popup))) return;
+    const { Instance: panels } = UIManager;
+    if (OVER_LEVEL.some((popup) => panels.showingUIByName(popup) || panels.readyUI === popup)) return;
     level.levelUpdate(dt);
     this.#showTime();
     if (level.isDecided) return;

@@ -71,6 +71,7 @@ test('a phone that stands still for seconds loses nothing', async () => {
 test('nothing slides past while a hint is fetched and read', async () => {
   await open();
   const { level, player } = game;
+  player.cutNetwork(4); // the popup's picture comes late
   await player.tap('tipBtn');
   const { now_Jishi } = level;
   await player.until(() => player.sees('ChapterTipPopup'));
