@@ -150,6 +150,8 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
   async ride(robot: Node): Promise<void> {
     const { stage: s } = this;
     const [spirit, under] = [this.at('biXiangNode'), this.at('biXiangNode/saoDiRobOn')];
+    const won = this.comp_num === this.max_comp;
+    if (won) this.saveWin();
     this.#used(robot, 6);
     under.setPosition(0, RIDE[this.pressed(1)]);
     s.show(under);
@@ -162,12 +164,11 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
       s.hide(this.at('bg2'), this.spine_girl);
       s.show(this.preBg, this.at('preBg/biXiangNew'));
     });
-    await this.checkLastComplete(this.comp_num === this.max_comp);
+    await this.checkLastComplete(won);
   }
   async checkLastComplete(won: boolean): Promise<void> {
     const { stage: s } = this;
     if (!this.beginEnding()) return;
-    if (won) this.saveWin();
     const fridge = this.at('preBg/biXiangNew');
     await s.move(this.at('biXiangNode'), { x: -120 }, 1, 'quadOut');
     void this.say('14');

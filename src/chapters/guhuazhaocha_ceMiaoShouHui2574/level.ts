@@ -210,6 +210,8 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
 
   protected override async finish(): Promise<void> {
     const { stage, gongJin_num: score } = this;
+    const cured = score >= CURED && this.hasThrowBengDaiFlag;
+    if (cured) this.saveWin();
     if (score === 0) return this.floatsAway();
     const over = stage.wait(3.7);
     await this.say('8');
@@ -217,7 +219,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     stage.hide(this.bengDaiDrag);
     await this.change();
     await over;
-    await this.comesHome(score >= CURED && this.hasThrowBengDaiFlag);
+    await this.comesHome(cured);
   }
   async floatsAway(): Promise<void> {
     const { stage } = this;
@@ -231,7 +233,6 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
   }
   async comesHome(cured: boolean): Promise<void> {
     const { stage, wife, youngWife, patient, spine_yanWu: smoke } = this;
-    if (cured) this.saveWin();
     await this.showHeiTu(this.mainBg, this.preBg, () => {
       stage.hide(this.man);
       stage.show(patient);

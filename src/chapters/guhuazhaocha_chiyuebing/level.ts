@@ -103,7 +103,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
     if (this.woman_get % 2 === 0) this.spine_a1.play(PULLS[this.woman_get / 2 - 1]);
   }
   async #served({ hint, hide, show, says }: Eater): Promise<void> {
-    this.addShangYeHuaId(hint);
+    this.helped(hint);
     this.view_target(hide, false);
     this.view_target(show);
     const eating = this.at(show).get(Skeleton);
@@ -121,7 +121,6 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
 
   async allEaten(): Promise<void> {
     if (!this.beginEnding()) return;
-    this.saveWin();
     await this.say('6');
     const told = this.say('7');
     void this.#rollsIn();

@@ -73,7 +73,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     this.cantouch = false;
     this.effect('right');
     this.useUp(thing);
-    this.addShangYeHuaId(tool.hint);
+    this.helped(tool.hint);
     this.view_target(tool.help);
     this.stageDone();
     if (tool.sound) {
@@ -155,7 +155,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     this.useUp(hand);
     this.view_target('pi', false);
     this.effect('fangpi');
-    this.addShangYeHuaId(7);
+    this.helped(7);
     await this.girl_up('go3');
     this.checkend();
   }
@@ -164,7 +164,6 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
 
   async farewell(): Promise<void> {
     if (!this.beginEnding()) return;
-    this.saveWin();
     await this.say('2');
     this.stage.loop(this.spine_boss, 'cry');
     this.stage.sound('ku'); // he still sobs under the closing message

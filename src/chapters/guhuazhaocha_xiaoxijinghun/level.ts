@@ -131,7 +131,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
     this.cantouch = false;
     this.effect('right');
     this.useUp(tool);
-    this.addShangYeHuaId(TOOLS.indexOf(name));
+    this.helped(TOOLS.indexOf(name));
     this.comp_num++;
     this.view_target(`${name}a`);
     await this.tell(lineOf(name));
@@ -163,7 +163,6 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
   async allGone(): Promise<void> {
     if (!this.beginEnding()) return;
     const { stage: s, xiongshou, xiongshou2 } = this;
-    this.saveWin();
     await this.say('5');
     s.hide(xiongshou, this.at('9'), this.at('png10'));
     s.show(xiongshou2);
