@@ -181,6 +181,8 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
   async #put(thing: Node, slot: string, voice: string, deed: number, sound = ''): Promise<void> {
     thing.active = false;
     this.isCanMove = false;
+    // the last deed: nobody can catch her while she speaks
+    if (this._successType.length === DEEDS - 1 && !this.isfail) this.saveWin();
     this.#want([slot], 1);
     this.changeSpines();
     const told = this.say(voice);
