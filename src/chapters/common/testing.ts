@@ -22,7 +22,7 @@ export interface Played<T extends levelbase> {
 const GLANCE = 0.1;
 /** A fault counts after so many looks in a row: somebody may only run past. */
 const MOMENTS = 3;
-/** Fails each test in which a speech bubble covers what it must not. */
+/** Fails each test in which a speech bubble covers what it must not, or is hidden by the clock or the title. */
 class BubbleWatch extends Component {
   readonly misplaced = new Set<string>();
   #seen = new Map<string, number>();
@@ -32,9 +32,10 @@ class BubbleWatch extends Component {
   }
   #look = (): void => {
     const host = UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
-    const { tipBtn, timeBtn, resetBtn, backBtn, commitBtn } = host ?? {};
-    const buttons = [tipBtn, timeBtn, resetBtn, backBtn, commitBtn].filter((one) => !!one?.activeInHierarchy);
-    const faults = bubbleFaults(buttons.map((one) => ({ ...one!.worldBox(), name: one!.name })));
+    const { tipBtn, timeBtn, resetBtn, backBtn, commitBtn, cdTimeNode, nameLbl } = host ?? {};
+    const all = [tipBtn, timeBtn, resetBtn, backBtn, commitBtn, cdTimeNode, nameLbl?.node.parent];
+    const taken = all.filter((one) => !!one?.activeInHierarchy);
+    const faults = bubbleFaults(taken.map((one) => ({ ...one!.worldBox(), name: one!.name })));
     this.#seen = new Map(faults.map((fault) => [fault, (this.#seen.get(fault) ?? 0) + 1]));
     for (const [fault, times] of this.#seen) if (times >= MOMENTS) this.misplaced.add(fault);
   };

@@ -54,6 +54,13 @@ test('fourteen steps in their order make a back shine', async () => {
   expect(heard).not.toHaveBeenCalledWith('没人要'); // the water gun stays, but it was right
 });
 
+test('on a phone with a cut-out the clock hangs lower, and still leaves the wishes of the back to be read', async () => {
+  const size = { width: 750, height: 1624, margins: { top: 100, bottom: 68 } };
+  game = await playLevel('guhuazhaocha_b_hCuoZaoFeng24341', { size });
+  await ready();
+  await game.player.wait(1);
+});
+
 test('a back that lies behind the tray is safe from scrolled tiles and tools put back; its ending is seen whole', async () => {
   await open();
   await ready();

@@ -43,7 +43,7 @@ export interface Speaking {
   about?: Node | null;
   /** Holds everybody and everything that could be covered. */
   scene: Node;
-  /** Height at the top of the screen that is taken. */
+  /** Height that is taken at the top of the screen, below what the phone itself may cover. */
   top?: number;
 }
 
@@ -63,7 +63,7 @@ const roomOf = ({ top = 0 }: Speaking): Box => ({
   x: MARGIN,
   y: MARGIN,
   width: app.visibleWidth - 2 * MARGIN,
-  height: app.visibleHeight - Math.max(top, MARGIN) - MARGIN,
+  height: app.visibleHeight - app.margins.top - Math.max(top, MARGIN) - MARGIN,
 });
 
 /** A speech bubble that takes the size of what is said. Its node stands at the tip of the tail. */
