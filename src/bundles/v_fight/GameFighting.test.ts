@@ -5,10 +5,8 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
-import { EventCenter } from '#game/events/EventCenter';
-import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
-import { listed, openPanel, type Saved } from '#game/panels/testing';
+import { listed, openPanel, REGULAR, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
 import { unitConversionReverse as amount } from '#game/tables/units';
@@ -187,20 +185,22 @@ test('one of the rivals leads on to a scene of the main story, however the game 
   await player.until(() => isOpen(PanelDef.V_plotGame_DefeatWFG), 5);
 });
 
-test('the last rival ends the story at once, should the game end there; it is announced once the reward is taken', async () => {
+test('the last rival ends the story once the reward is taken, which is in the save before', async () => {
   await begin(11, { plotTask: 7, currEvent: eEventNum.Task7_1 });
-  const announced = vi.fn();
-  EventCenter.regisEvent(EventController.GAME_HUD_TASKBAR_OVER_INFORM, announced, announced);
   fight.playerHarm = fight.bossFullHp;
   await player.tap(MIDDLE);
   await player.wait(0.3);
   expect([FightDataMgr.Instance.ChallengeLevel, sure()]).toEqual([12, reward(11)]);
-  expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task7_2);
   await player.until(() => isOpen(PanelDef.P_FightWinPopup), 3.5);
   await player.wait(0.5);
-  expect([sure(), announced.mock.calls.length]).toEqual([reward(11), 0]);
+  expect([sure(), PlotDataMgr.Instance.CurrEvent]).toEqual([reward(11), eEventNum.Task7_1]);
+  const save = player.saved;
   await player.tap('claimBtn');
-  expect([sure(), announced.mock.calls.length]).toEqual([0, 1]);
+  expect([sure(), PlotDataMgr.Instance.CurrEvent]).toEqual([0, eEventNum.Task7_2]);
+
+  player.close();
+  player = await openPanel('V_GameLobby', REGULAR, { save });
+  expect([cash(), PlotDataMgr.Instance.CurrEvent]).toEqual([reward(11), eEventNum.Task7_2]);
 });
 
 test('whoever gives up has lost once; he can grow stronger and try again', async () => {

@@ -10,11 +10,11 @@ const [WFG, LFC] = [6, 11];
 
 // Two rivals belong to the main story.
 
-/** Both wins count at once, should the game end while they are celebrated. */
+/** A win over them is saved at once, should the game end while it is celebrated. */
 export function reportWin(bossId: number): void {
   if (bossId === WFG) PlotManager.Instance.completeActivity(eImportantEventId.fightWFG);
   const story = PlotDataMgr.Instance;
-  if (bossId === LFC && story.CurrEvent === eEventNum.Task7_1) story.setCurrEvent(eEventNum.Task7_2);
+  if (bossId === LFC && story.CurrEvent === eEventNum.Task7_1) story.saveData('currEvent', eEventNum.Task7_2);
 }
 /** The first win leads on to its scene; the other one ends the story, which is announced when the reward is taken. */
 export function tellStory(bossId: number): void {

@@ -60,8 +60,6 @@ export class PlotManager {
   sceneMsgMap = new Map<number, SceneMsg>();
   guideMap = new Map<number, GuideStep>();
   unLockBtnNode = new Map<string, GuideButton>();
-  /** The story was over already when it was taken up. */
-  #wasOver = false;
 
   init(): void {
     this.initData();
@@ -83,7 +81,6 @@ export class PlotManager {
     this.sceneMsgMap = byId(task.sceneMsg);
     this.guideMap = byId(task.guide);
     const last = events[events.length - 1];
-    this.#wasOver = CurrEvent > last.id;
     const nearest = CurrEvent > last.id ? last : CurrEvent < events[0].id ? this.eventMap.get(task.startId) : null;
     this.currEvent = this.eventMap.get(CurrEvent) ?? nearest ?? null;
     if (!this.currEvent) this.#tellNoMore();
@@ -171,11 +168,12 @@ export class PlotManager {
     }
   }
   #enterEvent(id: eEventNum): void {
+    const isNew = id > PlotDataMgr.Instance.CurrEvent;
     const rich = this.currEvent?.activityType === eActivityEventType.money;
     PlotDataMgr.Instance.setCurrEvent(id);
     this.currEvent = this.eventMap.get(id) ?? null;
     if (!this.currEvent) {
-      if (!this.#wasOver) EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_OVER_INFORM);
+      if (isNew) EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_OVER_INFORM);
       return this.#tellNoMore();
     }
     this.#reportProgress(id);
