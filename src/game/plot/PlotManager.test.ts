@@ -15,7 +15,7 @@ import { PlotManager } from './PlotManager.ts';
 import { eEventNum, eImportantEventId, eOtherPlot, PlotTaskInfo } from './PlotTask.ts';
 
 const story = () => PlotManager.Instance;
-const { Task1_3, Task1_5, Task1_9, Task2_4, Task3_1, Task4_1, Task5_1, Task7_1 } = eEventNum;
+const { Task1_1, Task1_3, Task1_5, Task1_9, Task2_4, Task3_1, Task4_1, Task5_1, Task7_1 } = eEventNum;
 let opened: string[];
 let lines: number[];
 let reported: unknown[];
@@ -48,6 +48,20 @@ beforeEach(() => {
   vi.spyOn(UIHelp, 'showTip').mockReturnValue();
   vi.spyOn(GameEvent, 'sendEvent').mockImplementation((_name, payload) => void reported.push(payload));
   begin();
+});
+
+test('nobody taps a line away that waits for another panel to open', () => {
+  story().intoScene('GameLobby');
+  let show = () => {};
+  vi.mocked(UIManager.prototype.showUI).mockImplementationOnce(async (_path, ...rest) => {
+    show = () => rest.find((one) => typeof one === 'function')?.({ setData: (id: number) => lines.push(id) } as never);
+  });
+  for (let taps = 0; taps < 3; taps++) story().completeSceneMsg();
+  expect(PlotDataMgr.Instance.CurrEvent).toBe(Task1_1);
+  show();
+  expect(lines).toEqual([1, 2]);
+  story().completeSceneMsg();
+  expect(PlotDataMgr.Instance.CurrEvent).toBe(Task1_3);
 });
 
 test('the first visit: talk, message, wait for the lady, rescue, cash goal', () => {
