@@ -56,7 +56,7 @@ export abstract class VideoMgr {
     if (known) return known;
     const ad = guarded('rewarded video', () => this.make(unit));
     if (!ad) return null;
-    ad.onError((error) => this.failed(unit, error?.errCode ?? error?.code ?? NO_AD));
+    ad.onError?.((error) => this.failed(unit, error?.errCode ?? error?.code ?? NO_AD));
     ad.onClose((end) => this.#closed(unit, end?.isEnded ?? this.silentEnd));
     this._rewardVideoAd.set(unit, ad);
     return ad;

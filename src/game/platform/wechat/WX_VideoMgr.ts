@@ -39,7 +39,7 @@ export class WX_VideoMgr extends VideoMgr {
   protected make(unit: string): HostVideo {
     const ad: WxVideo = hostObject('wx')!.createRewardedVideoAd({ adUnitId: unit, multiton: true });
     ad.videoid = unit;
-    ad.onLoad((strategy) => {
+    ad.onLoad?.((strategy) => {
       if (!strategy) return;
       ad.shareValue = strategy.shareValue;
       ad.rewardValue = strategy.rewardValue;
