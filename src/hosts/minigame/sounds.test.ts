@@ -12,6 +12,9 @@ function makePlayer() {
     volume: 1,
     loop: false,
     state: 'still',
+    get paused() {
+      return player.state !== 'plays';
+    },
     currentTime: 0,
     seek: (seconds: number) => void (player.currentTime = seconds),
     play: () => void (player.state = 'plays'),
@@ -34,6 +37,7 @@ const ks = {
   createInnerAudioContext: makePlayer,
   onHide: (hear: () => void) => void (told.hide = hear),
   onShow: (hear: () => void) => void (told.show = hear),
+  onTouchStart: (hear: () => void) => void (told.touch = hear),
   getFileSystemManager: () => ({
     readdirSync: () => [],
     writeFile: ({ filePath, success }: { filePath: string; success(): void }) => {
@@ -67,6 +71,9 @@ test('where a host plays only files, sounds become files once, rest with the gam
   told.hide();
   expect(players.map(({ state }) => state)).toEqual(['rests', 'rests']);
   told.show();
+  expect(players.map(({ state }) => state)).toEqual(['plays', 'rests']);
+  players[0].state = 'rests'; // a call
+  told.touch();
   expect(players.map(({ state }) => state)).toEqual(['plays', 'rests']);
   players[0].currentTime = 40;
   const broken = music.place!();
@@ -109,8 +116,7 @@ test.each([[undefined], ['interrupted']])(
   'sound that was taken away (state %s) comes back with the game',
   async (state) => {
     const context = { state, suspend: vi.fn(), resume: vi.fn() };
-    const onTouchStart = (hear: () => void) => void (told.touch = hear);
-    vi.stubGlobal('tt', { ...ks, onTouchStart, getAudioContext: () => context });
+    vi.stubGlobal('tt', { ...ks, getAudioContext: () => context });
     vi.resetModules();
     const { hostSound } = await import('./sounds.ts');
     expect(hostSound().unlocked).toBe(!state);

@@ -44,6 +44,10 @@ function playFiles(): SoundOutput['play'] {
   hear('onShow', () => {
     for (const [player, rests] of busy) if (!rests) player.play();
   });
+  // a call may have taken the music away
+  hear('onTouchStart', () => {
+    for (const [player, rests] of busy) if (!rests && player.loop && player.paused) player.play();
+  });
   const take = (path: string): Player => {
     const known = idle.findIndex((one) => one.src === path);
     const [player] = idle.splice(Math.max(known, 0), 1);
@@ -57,12 +61,14 @@ function playFiles(): SoundOutput['play'] {
     const stop = () => {
       wanted = false;
       if (!player) return;
-      player.offEnded(finish);
-      player.offError(fail);
-      player.stop();
-      busy.delete(player);
-      idle.push(player);
+      const mine = player;
       player = null;
+      busy.delete(mine);
+      // not every phone knows these
+      mine.offEnded?.(finish);
+      mine.offError?.(fail);
+      mine.stop();
+      idle.push(mine);
     };
     const finish = () => {
       stop();
@@ -89,8 +95,8 @@ function playFiles(): SoundOutput['play'] {
       player = take(path);
       busy.set(player, rests);
       Object.assign(player, { src: path, loop, volume });
-      player.onEnded(finish);
-      player.onError(fail);
+      player.onEnded?.(finish);
+      player.onError?.(fail);
       if (!rests) player.play();
       // a player that hasn't begun may only know its beginning
       if (from) player.seek(from);
