@@ -103,15 +103,15 @@ export class MiniGameHost extends LiveHost implements Host {
   }
 
   listen(events: HostEvents): void {
-    const touches = (event: `onTouch${'Start' | 'Move' | 'End' | 'Cancel'}`, tell: (pointer: Pointer) => void) =>
-      hear(event, ({ changedTouches }: { changedTouches: WechatMinigame.Touch[] }) => {
-        for (const { identifier, clientX, clientY } of changedTouches)
-          tell({ id: identifier, x: clientX * this.#ratio, y: clientY * this.#ratio });
-      });
-    touches('onTouchStart', (pointer) => events.down(pointer));
-    touches('onTouchMove', (pointer) => events.move(pointer));
-    touches('onTouchEnd', (pointer) => events.up(pointer));
-    touches('onTouchCancel', (pointer) => events.cancel(pointer));
+    const each = (tell: (pointer: Pointer) => void) => (event: { changedTouches: WechatMinigame.Touch[] }) => {
+      for (const { identifier, clientX, clientY } of event.changedTouches)
+        tell({ id: identifier, x: clientX * this.#ratio, y: clientY * this.#ratio });
+    };
+    // without touches there is no game: who has none is told to start it again
+    runtime.onTouchStart(each((pointer) => events.down(pointer)));
+    runtime.onTouchMove(each((pointer) => events.move(pointer)));
+    runtime.onTouchEnd(each((pointer) => events.up(pointer)));
+    runtime.onTouchCancel(each((pointer) => events.cancel(pointer)));
     hear('onShow', () => events.show());
     hear('onHide', () => events.hide());
     // phones unfold, and on a desk the game has a window
