@@ -136,6 +136,10 @@ export class Requests {
 
   // ------------------------------------------------------------ questions
 
+  /** Somebody waits for this panel. */
+  isAsked(path: string): boolean {
+    return [...this.all].some(({ uiClass }) => uiClass === path);
+  }
   /** Somebody waits for a panel whose bundle isn't there yet. */
   get isWaiting(): boolean {
     return [...this.all].some(({ arrived }) => !arrived);

@@ -6,6 +6,7 @@ import { openRecords } from '../data/testing.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { PanelDef } from '../PanelDef.ts';
+import { Requests } from '../panels/Requests.ts';
 import { UIHelp } from '../panels/UIHelp.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { GameEvent } from '../platform/GameEvent.ts';
@@ -50,15 +51,14 @@ beforeEach(() => {
   begin();
 });
 
-test('nobody taps a line away that waits for another panel to open', () => {
+test('nobody taps a line away that waits for another panel to open; one that was dropped is told again', () => {
   story().intoScene('GameLobby');
-  let show = () => {};
-  vi.mocked(UIManager.prototype.showUI).mockImplementationOnce(async (_path, ...rest) => {
-    show = () => rest.find((one) => typeof one === 'function')?.({ setData: (id: number) => lines.push(id) } as never);
-  });
+  vi.mocked(UIManager.prototype.showUI).mockImplementationOnce(async () => {});
+  const isAsked = vi.spyOn(Requests.prototype, 'isAsked').mockReturnValue(true);
   for (let taps = 0; taps < 3; taps++) story().completeSceneMsg();
-  expect(PlotDataMgr.Instance.CurrEvent).toBe(Task1_1);
-  show();
+  expect([lines, PlotDataMgr.Instance.CurrEvent]).toEqual([[1], Task1_1]);
+  isAsked.mockReturnValue(false);
+  story().completeSceneMsg();
   expect(lines).toEqual([1, 2]);
   story().completeSceneMsg();
   expect(PlotDataMgr.Instance.CurrEvent).toBe(Task1_3);

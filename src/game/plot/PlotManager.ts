@@ -225,8 +225,12 @@ export class PlotManager {
   /** The player has read the line. */
   completeSceneMsg(): void {
     const message = this.currMsg;
-    // while another panel opens, the box still shows the line before
-    if (!message || this.#toldTalkId !== this.currPlotTalkId) return;
+    if (!message) return;
+    if (this.#toldTalkId !== this.currPlotTalkId) {
+      // while another panel opens, the box still shows the line before; one that was dropped with its scene is told again
+      if (!UIManager.Instance.requests.isAsked(PanelDef.P_PlotInteract)) this.showSceneMsg();
+      return;
+    }
     if (this.currPlotTalkId < message.overTalkId) {
       this.currPlotTalkId++;
       return this.showSceneMsg();
