@@ -51,17 +51,14 @@ beforeEach(() => {
   begin();
 });
 
-test('nobody taps a line away that waits for another panel to open; one that was dropped is told again', () => {
+test('nobody taps a line away that waits for another panel to open', () => {
   story().intoScene('GameLobby');
-  vi.mocked(UIManager.prototype.showUI).mockImplementationOnce(async () => {});
   const isAsked = vi.spyOn(Requests.prototype, 'isAsked').mockReturnValue(true);
   for (let taps = 0; taps < 3; taps++) story().completeSceneMsg();
   expect([lines, PlotDataMgr.Instance.CurrEvent]).toEqual([[1], Task1_1]);
   isAsked.mockReturnValue(false);
   story().completeSceneMsg();
   expect(lines).toEqual([1, 2]);
-  story().completeSceneMsg();
-  expect(PlotDataMgr.Instance.CurrEvent).toBe(Task1_3);
 });
 
 test('the first visit: talk, message, wait for the lady, rescue, cash goal', () => {

@@ -51,8 +51,6 @@ export class PlotManager {
   currEvent: ActivityEvent | null = null;
   currMsg: SceneMsg | null = null;
   currPlotTalkId = 0;
-  /** The line that the dialogue box was given last. */
-  #toldTalkId = 0;
   currGuide: GuideStep | null = null;
   /** A guide's button is highlighted. */
   isOnBtn = false;
@@ -217,20 +215,13 @@ export class PlotManager {
   }
   showSceneMsg(): void {
     EventCenter.postEvent(EventController.GAME_UI_PLOT_TALK_EVENT_UPDATE);
-    void UIManager.Instance.showUI(PanelDef.P_PlotInteract, false, (panel) => {
-      this.#toldTalkId = this.currPlotTalkId;
-      void panel.setData(this.currPlotTalkId);
-    });
+    void UIManager.Instance.showUI(PanelDef.P_PlotInteract, false, (panel) => panel.setData(this.currPlotTalkId));
   }
   /** The player has read the line. */
   completeSceneMsg(): void {
     const message = this.currMsg;
-    if (!message) return;
-    if (this.#toldTalkId !== this.currPlotTalkId) {
-      // while another panel opens, the box still shows the line before; one that was dropped with its scene is told again
-      if (!UIManager.Instance.requests.isAsked(PanelDef.P_PlotInteract)) this.showSceneMsg();
-      return;
-    }
+    // while another panel opens, the box still shows the line before
+    if (!message || UIManager.Instance.requests.isAsked(PanelDef.P_PlotInteract)) return;
     if (this.currPlotTalkId < message.overTalkId) {
       this.currPlotTalkId++;
       return this.showSceneMsg();
