@@ -18,6 +18,8 @@ export interface Played<T extends levelbase> {
   readonly level: T;
   /** "level_game_win" or "level_game_fail", as the level reported them. */
   ends: string[];
+  /** The win is in the save: the player may leave. */
+  readonly isSaved: boolean;
 }
 const GLANCE = 0.1;
 /** A fault counts after so many looks in a row: somebody may only run past. */
@@ -53,7 +55,9 @@ export async function playLevel<T extends levelbase>(name: string, options: Play
   const { misplaced } = app.canvas.add(new BubbleWatch());
   onTestFinished(() => expect([...misplaced]).toEqual([]));
   const ends: string[] = [];
+  let isSaved = false;
   for (const end of ['level_game_win', 'level_game_fail']) app.canvas.on(end, () => ends.push(end), ends);
+  app.canvas.on('level_save_win', () => (isSaved = true), ends);
   await player.until(() => !player.sees('UILoading'));
   await player.wait(0.05); // it begins in the frame after
   if (process.env.SHEETS) {
@@ -68,6 +72,9 @@ export async function playLevel<T extends levelbase>(name: string, options: Play
     ends,
     get level() {
       return host()!.curLevel as T;
+    },
+    get isSaved() {
+      return isSaved;
     },
   };
 }

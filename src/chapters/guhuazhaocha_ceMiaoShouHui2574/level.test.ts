@@ -1,5 +1,4 @@
 import { afterEach, expect, test } from 'vitest';
-import { chapterModel } from '../common/chapterModel.ts';
 import { onScene, type Played } from '../common/testing.ts';
 import { playRun, runPerfectly } from '../kinds/runner/testing.ts';
 import type { level_guhuazhaocha_ceMiaoShouHui2574 } from './level.ts';
@@ -20,7 +19,7 @@ test('fully treated and without his bandage he comes home young', async () => {
     },
   });
   expect([level.gongJin_num, level.hasThrowBengDaiFlag]).toEqual([15, true]);
-  expect(chapterModel.Instance.completeLevels()).toBe(1); // before his discharge and the way home
+  expect(game.isSaved).toBe(true); // before his discharge and the way home
   expect(level.looks()).toEqual(['suit_strong', 'lian2']);
   await player.until(() => ends.length, 60);
   expect(ends).toEqual(['level_game_win']);

@@ -2,7 +2,6 @@ import { afterEach, expect, test } from 'vitest';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { ePlatformType } from '#game/TypeManager';
-import { chapterModel } from '../common/chapterModel.ts';
 import { onScene, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_taolifangjian } from './level.ts';
 
@@ -36,9 +35,9 @@ async function dress(...choices: number[]) {
   await free();
   await player.tap('guimen');
   await player.drag('ya', 'girl');
-  const isWon = chapterModel.Instance.completeLevels() === 1;
+  const { isSaved } = game;
   await player.until(() => game.ends.length, 60);
-  expect(game.ends).toEqual([isWon ? 'level_game_win' : 'level_game_fail']);
+  expect(game.ends).toEqual([isSaved ? 'level_game_win' : 'level_game_fail']);
   return game.ends[0];
 }
 const worn = () => game.level.chaoChaoShowNames.filter((slot) => game.level.girl.slot(slot));

@@ -1,6 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { AudioManager } from '#game/common/AudioManager';
-import { chapterModel } from '../common/chapterModel.ts';
 import { type Played, playLevel } from '../common/testing.ts';
 import { give } from '../kinds/toolstage/testing.ts';
 import type { level_guhuazhaocha_xiaoxijinghun } from './level.ts';
@@ -42,7 +41,7 @@ test('air for all eight', async () => {
   await player.drag('target/9', 'contact/3');
   await player.wait(0.2);
   await give(game, '8');
-  expect(chapterModel.Instance.completeLevels()).toBe(1); // he may leave while she still swims off
+  expect(game.isSaved).toBe(true); // he may leave while she still swims off
   await player.until(() => ends.length, 60);
   expect(ends).toEqual(['level_game_win']);
 });

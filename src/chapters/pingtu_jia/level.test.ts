@@ -1,6 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
 import { GameStorage } from '#game/data/GameStorage';
-import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { toPicture } from '#play/places';
 import { type Played, playLevel } from '../common/testing.ts';
 import type { level_pingtu_jia } from './level.ts';
@@ -39,7 +38,7 @@ test('the wine waits for the wish, and the wedding is held once', async () => {
   await player.wait(8);
   expect([seen('neh'), seen('3'), seen('spine')]).toEqual([0, 255, 0]);
   await put(8, 'ding');
-  expect(PlayerDataMgr.Instance.getGemCount()).toBeGreaterThan(0); // who leaves now has won all the same
+  expect(game.isSaved).toBe(true); // who leaves now has won all the same
   await player.until(() => seen('neh') === 255, 40);
   await player.until(() => ends.length, 40);
   await player.wait(6);
