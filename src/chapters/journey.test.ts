@@ -11,6 +11,7 @@ import { UIManager } from '#game/panels/UIManager';
 import type { Player } from '#play/Player';
 import { toPicture } from '#play/places';
 import levels from '../bundles/res/json/hanzi_levelconfig.json';
+import { hearEnds } from './common/testing.ts';
 import { isBuilt } from './index.ts';
 
 const [WON, LOST] = ['level_game_win', 'level_game_fail'];
@@ -19,6 +20,7 @@ let player: Player;
 let close = () => {};
 /** The level that was played last, and how it ended. */
 let last = { id: 0, ends: [] as string[] };
+const listener = {};
 let listed = 0;
 
 const host = () => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
@@ -76,13 +78,15 @@ async function playLevel(name: string) {
   player.host.random = () => dice.random();
   const { id } = levels.find(({ prefab }) => prefab === name)!;
   await reach(id);
-  const ends: string[] = [];
-  app.canvas.offTarget(last);
-  last = { id, ends };
-  for (const end of [WON, LOST]) app.canvas.on(end, () => ends.push(end), last);
+  app.canvas.offTarget(listener);
+  const heard = hearEnds(listener);
+  last = { id, ends: heard.ends };
   return {
     player,
-    ends,
+    ends: heard.ends,
+    get isSaved() {
+      return heard.isSaved;
+    },
     get level() {
       return host()!.curLevel!;
     },

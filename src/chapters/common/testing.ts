@@ -47,6 +47,13 @@ const [WIDTH, HEIGHT] = (process.env.SIZE ?? '750x1334').split('x').map(Number);
 /** A place in the level's 750 × 1334 picture, wherever that lies on a larger screen. */
 export const onScene = (x: number, y: number): Point => ({ x: x + (WIDTH - 750) / 2, y: y + (HEIGHT - 1334) / 2 });
 
+/** What levels tell their host from now on. */
+export function hearEnds(owner: object = {}): { ends: string[]; isSaved: boolean } {
+  const heard = { ends: [] as string[], isSaved: false };
+  for (const end of ['level_game_win', 'level_game_fail']) app.canvas.on(end, () => heard.ends.push(end), owner);
+  app.canvas.on('level_save_win', () => (heard.isSaved = true), owner);
+  return heard;
+}
 /** Opens a level on its stage, ready to be touched. `SIZE=1000x1334` plays it on another screen. */
 export async function playLevel<T extends levelbase>(name: string, options: PlayerOptions = {}): Promise<Played<T>> {
   const player = await Player.open({ panel: name, ad: 'watched', size: { width: WIDTH, height: HEIGHT }, ...options });
@@ -54,10 +61,8 @@ export async function playLevel<T extends levelbase>(name: string, options: Play
   await player.until(() => host()?.curLevel);
   const { misplaced } = app.canvas.add(new BubbleWatch());
   onTestFinished(() => expect([...misplaced]).toEqual([]));
-  const ends: string[] = [];
-  let isSaved = false;
-  for (const end of ['level_game_win', 'level_game_fail']) app.canvas.on(end, () => ends.push(end), ends);
-  app.canvas.on('level_save_win', () => (isSaved = true), ends);
+  const heard = hearEnds();
+  const { ends } = heard;
   await player.until(() => !player.sees('UILoading'));
   await player.wait(0.05); // it begins in the frame after
   if (process.env.SHEETS) {
@@ -74,7 +79,7 @@ export async function playLevel<T extends levelbase>(name: string, options: Play
       return host()!.curLevel as T;
     },
     get isSaved() {
-      return isSaved;
+      return heard.isSaved;
     },
   };
 }
