@@ -1,6 +1,6 @@
 import type { Label } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { askForVideo } from '#game/common/videos';
+import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -53,7 +53,7 @@ export class LadyGiftItem_live extends GiftCell {
     const { id, cost } = this.#gift;
     if (this.Lock) return UIHelp.showTip('表演中无法切换');
     if (this.video.active) return this.#askForVideo();
-    if (!DataCtrl.useGemGetClaim(DataCtrl.unitConversionReverse(cost))) return;
+    if (videoComesFirst() || !DataCtrl.useGemGetClaim(DataCtrl.unitConversionReverse(cost))) return;
     GameEvent.sendEvent(`giveGift_live_${id}`);
     this.#give(this);
   }

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { assets, Label, sound } from '#engine';
 import { BundleDef } from '#game/BundleDef';
 import { AudioManager } from '#game/common/AudioManager';
+import { DataCtrl } from '#game/data/DataCtrl';
 import { GameStorage } from '#game/data/GameStorage';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -106,6 +107,17 @@ test('during a show nobody gives and nobody leaves', async () => {
   await showIsOver();
   await player.tap('back');
   expect([back, UIManager.Instance.showingUIByName(PanelDef.P_LadyInteract_Live)]).toEqual([1, false]);
+});
+
+test('while a video is on its way no other gift begins: its show would cut off the one that the video pays for', async () => {
+  await open({ GemCount: 9e9 });
+  let ended = (_: boolean) => {};
+  vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((onResult) => void (ended = onResult));
+  await give(4);
+  await give(1);
+  expect([tips.at(-1), room.isLock, multiplier(), cash()]).toEqual(['广告请求中', false, 0, 9e9]);
+  ended(true);
+  expect([room.isLock, multiplier()]).toEqual([true, 2]);
 });
 
 test('the lobby hears nothing while the date room still covers it', async () => {
