@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test } from 'vitest';
-import { Label } from '#engine';
+import { Label, sound } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
@@ -78,6 +78,22 @@ test('nobody says the words of a lady who is still on her way', async () => {
   expect(player.sees('qipao')).toBe(false);
   await player.until(() => player.sees('qipao'), 5);
   expect(room.figure.skeleton.figure).toBe('r_gameHead/homeSpine/nr2');
+});
+
+test('on the way to her live show and back she says one thing at a time', async () => {
+  await visit(1, 50, near(1, 2));
+  const { audioIdMap } = AudioManager.Instance;
+  const isSentence = (name: string) => /[，。！？…]/.test(name);
+  const voices = () => [...audioIdMap].filter(([name, id]) => isSentence(name) && sound.state(id) === 'playing').length;
+  await player.tap('weChatBtn');
+  await player.wait(0.5);
+  expect(voices()).toBe(1);
+  await player.tap('button_live');
+  await player.until(() => player.sees('giveInComeBtn'));
+  expect(voices()).toBe(1);
+  await player.wait(0.6);
+  await player.tap('back');
+  expect(voices()).toBe(0);
 });
 
 describe('what one does together', () => {

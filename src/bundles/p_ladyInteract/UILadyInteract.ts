@@ -269,7 +269,11 @@ export class UILadyInteract extends BaseUIView {
     const { lady } = this;
     if (intimacyOf(lady.group).level < eIntimacy.together) UIHelp.showTip(NOT_YET.together);
     else if (lady.group !== ON_AIR) UIHelp.showTip(NOT_YET.dressing);
-    else void UIManager.Instance.answerWith(PanelDef.P_LadyInteract_Live, false, (live) => live.setData(lady));
+    else
+      void UIManager.Instance.answerWith(PanelDef.P_LadyInteract_Live, false, (live) => {
+        this.showTilk();
+        live.setData(lady);
+      });
   }
   #goOut(): void {
     const isClose = intimacyOf(this.lady.group).level === eIntimacy.highest;

@@ -17,6 +17,7 @@ import type { Player, PlayerOptions } from '#play/Player';
 import { Comments } from './Comments.ts';
 import { gift_live } from './gifts.ts';
 import type { UILadyInteract_live } from './UILadyInteract_live.ts';
+import { GREETING, THANKS } from './words.ts';
 
 let player: Player;
 let room: UILadyInteract_live;
@@ -118,6 +119,15 @@ test('while a video is on its way no other gift begins: its show would cut off t
   expect([tips.at(-1), room.isLock, multiplier(), cash()]).toEqual(['广告请求中', false, 0, 9e9]);
   ended(true);
   expect([room.isLock, multiplier()]).toEqual([true, 2]);
+});
+
+test('thanks for an early gift end her greeting', async () => {
+  await open({ GemCount: 9e9 });
+  const { audioIdMap } = AudioManager.Instance;
+  const greeting = audioIdMap.get(GREETING)!;
+  room.cells[0].giveBtn();
+  await player.until(() => audioIdMap.has(THANKS));
+  expect(sound.state(greeting)).toBe('stopped');
 });
 
 test('the lobby hears nothing while the date room still covers it', async () => {

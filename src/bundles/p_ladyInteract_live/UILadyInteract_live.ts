@@ -94,6 +94,7 @@ export class UILadyInteract_live extends BaseUIPopup {
   }
   override onDestroy(): void {
     sound.resumeMusic();
+    this.stopAudio(GREETING);
     EventCenter.removeEventWithStarget(this);
   }
   override start(): void {
@@ -126,6 +127,7 @@ export class UILadyInteract_live extends BaseUIPopup {
     this.unschedule(this.#hush);
     this.chat.setChatText(line);
     this.stage?.act('idle1');
+    this.stopAudio(GREETING);
     void this.playSound(line);
   }
   #hush = () => {
