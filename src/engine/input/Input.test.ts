@@ -161,6 +161,10 @@ it('lists every finger on a node, counts the first alone when told to, and forge
   show(node('mask', { x: 700, y: 300, w: 100, h: 100, use: [new BlockInput()] }));
   down(740, 300, 0); // thumbs on the edge, where nothing answers
   down(740, 900, 1);
+  const closing = node('popup', { x: 700, y: 100, w: 100, h: 100, use: [new BlockInput()] });
+  show(closing);
+  down(740, 100, 2);
+  closing.destroy();
   down(400, 300, 6);
   down(400, 300, 7);
   expect(heard).toEqual(['map start']);

@@ -36,8 +36,9 @@ const SILENT = 5000;
 const SIDE = 30;
 const isAtSide = ({ x }: Point) => Math.min(x, app.visibleWidth - x) < SIDE;
 const isPalm = ({ startLocation, location }: Finger) => isAtSide(startLocation) && isAtSide(location);
-/** Not one that rests where nothing answers. */
-const isUsed = ({ targets, followers }: Touch) => followers.length > 0 || !targets.every(blocks);
+/** Not one that rests where nothing answers, or where a popup was that has closed meanwhile. */
+const isUsed = ({ targets, followers }: Touch) =>
+  followers.length > 0 || targets.some((one) => one.activeInHierarchy && !blocks(one));
 const NO_TAP = { x: 0, y: 0, seen: -Infinity, isHasty: false };
 
 const TOUCHES: TouchType[] = ['touch-start', 'touch-end', 'touch-move', 'touch-cancel'];
