@@ -1,4 +1,4 @@
-import { input, type Label, type Node, type Prefab, Sprite, stopTweens, tween } from '#engine';
+import { type Label, type Node, type Prefab, pace, Sprite, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
@@ -147,7 +147,7 @@ export class UIRewardPopup extends BaseUIPopup {
       TweenUtil.setRollNumber(0, this.sumRewards, this.priceCount, 0.3);
     if (await this.closedAfter(0.3)) return;
     btnList.active = true;
-    input.pauseUntilCalm(btnList); // who taps on while the prize comes gives nothing away
+    pace.pauseUntilCalm(btnList); // who taps on while the prize comes gives nothing away
     tween(btnList).to(0.3, { scale: 1 }, 'backOut').start();
   }
 

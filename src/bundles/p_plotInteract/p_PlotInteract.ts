@@ -1,4 +1,4 @@
-import { after, assets, input, type Label, type Node, type RichText, type Sprite, stopTweens, tween } from '#engine';
+import { after, assets, type Label, type Node, pace, type RichText, type Sprite, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { evenLines } from '#game/common/evenLines';
@@ -91,7 +91,7 @@ export class p_PlotInteract extends BaseUI {
     if (id === 1) EventCenter.postEvent(EventController.GAME_LOBBY_LADY_SHOW_UPDATE, true);
     else if (before?.id === 1) EventCenter.postEvent(EventController.GAME_LOBBY_LADY_SHOW_UPDATE, false);
     // a player who is still washing quickly must not tap the line away
-    if (!before) input.pauseUntilCalm(this.node);
+    if (!before) pace.pauseUntilCalm(this.node);
     if (before?.talkId !== line.talkId) this.showKuang();
     if (before?.sound) AudioManager.Instance.stopSoundByName(before.sound);
     if (line.sound) AudioManager.Instance.playSound(line.sound, 'bundle/p_plotInteract/audio/');

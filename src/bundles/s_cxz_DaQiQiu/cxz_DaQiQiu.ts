@@ -2,11 +2,11 @@ import {
   app,
   ClipPlayer,
   clamp,
-  input,
   instantiate,
   Label,
   type Node,
   type Prefab,
+  pace,
   type Skeleton,
   Sprite,
   stopTweens,
@@ -260,7 +260,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     popup.active = true;
     const panel = popup.child('panel')!;
     // it comes while the player still shoots
-    if (which === eScene.tanchuang1) input.pauseUntilCalm(panel);
+    if (which === eScene.tanchuang1) pace.pauseUntilCalm(panel);
     panel.scale = 0.7;
     tween(panel).to(0.22, { scale: 1 }, 'backOut').start();
   }

@@ -5,8 +5,9 @@ import { type NodeOptions, node } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
 import type { Node } from '../scene/Node.ts';
 import { BlockInput } from '../widgets/BlockInput.ts';
-import { input, touchEndOf } from './Input.ts';
-import type { TouchEvent } from './TouchEvent.ts';
+import { input } from './Input.ts';
+import { pace } from './Pace.ts';
+import { type TouchEvent, touchEndOf } from './TouchEvent.ts';
 import { down, frames, move, openGame, tap, up } from './testHand.ts';
 
 class Window extends Component {
@@ -196,7 +197,7 @@ it('ignores the second half of a double tap when told to, and nothing else', () 
   show(ear('box', { x: 100, y: 100 }));
   const heardAfter = (pictures: number, seconds: number) => {
     tap(100, 100);
-    input.oneTapOnly();
+    pace.oneTapOnly();
     frames(pictures, seconds);
     heard = [];
     tap(100, 100);
@@ -208,13 +209,13 @@ it('ignores the second half of a double tap when told to, and nothing else', () 
   // who taps on is heard, but may still mean what was there before
   frames(20, 0.02);
   tap(100, 100);
-  expect([heard, input.isHasty]).toEqual([['box start', 'box end'], false]);
-  input.oneTapOnly();
+  expect([heard, pace.isHasty]).toEqual([['box start', 'box end'], false]);
+  pace.oneTapOnly();
   for (let i = 0; i < 3; i++) {
     frames(7, 0.02);
     tap(100, 100);
   }
-  expect([heard.length, input.isHasty]).toEqual([4, true]);
+  expect([heard.length, pace.isHasty]).toEqual([4, true]);
 });
 
 it('keeps quick taps from what has just come, but not for ever', () => {
@@ -227,13 +228,13 @@ it('keeps quick taps from what has just come, but not for ever', () => {
     return heard.length > 0;
   };
   heardAfter(0);
-  input.pauseUntilCalm(box);
+  pace.pauseUntilCalm(box);
   expect([heardAfter(100), heardAfter(300), heardAfter(400), heardAfter(100)]).toEqual([false, false, true, true]);
-  input.pauseUntilCalm(box);
+  pace.pauseUntilCalm(box);
   const quick = Array.from({ length: 12 }, () => heardAfter(220));
   expect(quick.indexOf(true)).toBe(9);
   // two taps come with each picture of a very slow phone
-  input.pauseUntilCalm(box);
+  pace.pauseUntilCalm(box);
   heard = [];
   for (let picture = 0; picture < 8; picture++) {
     frames(1, 0.4);

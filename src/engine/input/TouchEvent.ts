@@ -48,6 +48,14 @@ export class TouchEvent implements BubblingEvent, Finger {
   }
 }
 
+/** A release without a finger, for code that presses a button by itself. Only the targets of the event are real. */
+export function touchEndOf(node: Node): TouchEvent {
+  const location = node.toWorld();
+  const event = new TouchEvent('touch-end', { id: -1, location, startLocation: location, delta: { x: 0, y: 0 } });
+  event.target = event.currentTarget = node;
+  return event;
+}
+
 /** The player's wheel over a node. */
 export interface WheelEvent extends BubblingEvent {
   type: 'wheel';

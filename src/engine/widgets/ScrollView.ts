@@ -1,4 +1,5 @@
-import { type Follower, input } from '../input/Input.ts';
+import { input } from '../input/Input.ts';
+import type { Follower } from '../input/Touch.ts';
 import type { Finger, TouchEvent, WheelEvent } from '../input/TouchEvent.ts';
 import { app } from '../scene/app.ts';
 import { type Children, type NodeOptions, node } from '../scene/build.ts';

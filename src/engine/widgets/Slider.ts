@@ -1,4 +1,5 @@
-import { type Follower, input } from '../input/Input.ts';
+import { input } from '../input/Input.ts';
+import type { Follower } from '../input/Touch.ts';
 import type { Finger, TouchEvent } from '../input/TouchEvent.ts';
 import { type Children, type NodeOptions, node } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';

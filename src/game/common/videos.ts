@@ -1,4 +1,4 @@
-import { input } from '#engine';
+import { pace } from '#engine';
 import { DataCtrl } from '../data/DataCtrl.ts';
 import { StorageData } from '../data/StorageData.ts';
 import { UIHelp } from '../panels/UIHelp.ts';
@@ -23,7 +23,7 @@ const pending = perRun(() => ({ is: false }));
 export function askForVideo(key: string, reward: Reward, missed?: () => void): void {
   if (videoComesFirst()) return;
   // quick taps that spend the last cash, or the last of a stock, go on where a video is offered now: nobody wants that one
-  if (input.isHasty) return;
+  if (pace.isHasty) return;
   if (owed().includes(key)) {
     if (reward() === false) return;
     const left = owed();

@@ -3,9 +3,9 @@ import {
   clone,
   type Ease,
   fillParent,
-  input,
   type Node,
   node,
+  pace,
   Still,
   sprite,
   stopTweens,
@@ -73,7 +73,7 @@ export abstract class BaseUIPopup extends BaseUI {
   override onShow(): void {
     super.onShow();
     this.showPosture();
-    if (this.comesAmidTaps) input.pauseUntilCalm(this.content);
+    if (this.comesAmidTaps) pace.pauseUntilCalm(this.content);
     if (PlatformConfig.PlatformType !== ePlatformType.Android) return;
     PlatformMgr.Instance().bannerShow(0);
     if (!UpdateManager.inst.isShowInter) return;

@@ -1,4 +1,4 @@
-import { assets, fillParent, guarded, input, type Node, node, type Prefab, Widget, warn } from '#engine';
+import { assets, fillParent, guarded, type Node, node, type Prefab, pace, Widget, warn } from '#engine';
 import { UIConfig } from '../data/UIConfig.ts';
 import { wallClock } from '../data/wallClock.ts';
 import { PanelDef } from '../PanelDef.ts';
@@ -87,7 +87,7 @@ export class UIManager {
   async offerUI<P extends string>(path: P, then?: Callback<P>): Promise<void> {
     const come = (panel: PanelAt<P>) => {
       // the player may be tapping right where its buttons appear
-      input.pauseUntilCalm((panel as BaseUI as BaseUIPopup).content);
+      pace.pauseUntilCalm((panel as BaseUI as BaseUIPopup).content);
       then?.(panel);
     };
     await this.showUI(path, false, come, whileFree(this));
@@ -196,7 +196,7 @@ export class UIManager {
   closeUI(path: string): void {
     const panel = this.getUIByName(path);
     if (!panel) return;
-    if (panel.node.active) input.oneTapOnly();
+    if (panel.node.active) pace.oneTapOnly();
     this.requests.forget(panel);
     this.#change.from(panel, () => this.#leave(panel));
   }

@@ -1,4 +1,4 @@
-import { app, clamp, input, type Point, type TouchEvent, tween } from '#engine';
+import { app, clamp, type Point, pace, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { fromPool } from '#game/common/fromPool';
 import { MoneyTipView } from '#game/common/MoneyTipView';
@@ -150,7 +150,7 @@ export class WashLoop {
     const waiting = bored && !lobby.guideSpine.active && !GlobalData.AutoClicking;
     if (waiting) this.washTime += dt;
     // taps elsewhere count, too
-    this.washTime = Math.min(this.washTime, input.rest);
+    this.washTime = Math.min(this.washTime, pace.rest);
     lobby.leavePrompt.opacity = waiting && this.washTime >= IDLE ? 255 : 0;
     if (!this.isTouching) return;
     this.touchTime += dt;

@@ -1,4 +1,4 @@
-import { input, Label, type Node, type TouchEvent, tween } from '#engine';
+import { Label, type Node, pace, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { oneOf } from '#game/common/chance';
 import { evenLines } from '#game/common/evenLines';
@@ -88,7 +88,7 @@ export class LadyPages {
   /** Turns to a new lady in the lounge, since new players don't know that room. */
   #showNewLady(): void {
     const { lobby } = this;
-    if (!lobby.isFreeToWash || !lobby.uiList.active || input.rest < BEAT) return;
+    if (!lobby.isFreeToWash || !lobby.uiList.active || pace.rest < BEAT) return;
     if (lobby.lounge.get(Moods)!.isExpecting) void this.#visitLounge();
   }
   async #visitLounge(): Promise<void> {
