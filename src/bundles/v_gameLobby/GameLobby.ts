@@ -108,7 +108,7 @@ export class GameLobby extends BaseUIView {
 
   /** Nothing lies over the lobby, and nothing is about to. */
   get isInFront(): boolean {
-    return this.node.activeInHierarchy && UIManager.Instance.viewIsFree && !this.menu.isOpening;
+    return this.node.activeInHierarchy && UIManager.Instance.viewIsFree;
   }
   /** The player stands in the hall, free to wash. */
   get isFreeToWash(): boolean {

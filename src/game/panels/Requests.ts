@@ -40,7 +40,7 @@ export class Requests {
   /** Loads the panel's bundle and opens the panel when it is its turn; `isLarge`: it may take long. */
   async add(asked: Pick<Request, 'uiClass' | 'callback' | 'isWanted'>, isLarge: boolean): Promise<void> {
     const { uiClass } = asked;
-    const from = SCENES.map((layer) => this.ui.getFaceUIByType(layer)).findLast((panel) => panel) ?? null;
+    const from = this.ui.visible(SCENES).at(-1) ?? null;
     const request: Request = { ...asked, from, time: app.time, arrived: false, loading: false };
     const before = network.isDown && [...this.all].find((one) => one.uiClass === uiClass && !one.arrived);
     if (before) return this.#join(before, request);

@@ -20,9 +20,11 @@ export class SceneAhead {
     await wallClock.wait(LATER);
     await assets.settled();
     const { ui } = this;
-    const open = ui.uiClassList.flatMap((panels) => [...panels.values()].filter(({ node }) => node.active));
     const isNew = (path: string) => !this.#fetched.has(path) && !ui.getUIByName(path);
-    const next = open.flatMap(({ PanelName }) => scenesAfter(PanelName)).findLast(isNew);
+    const next = ui
+      .visible()
+      .flatMap(({ PanelName }) => scenesAfter(PanelName))
+      .findLast(isNew);
     if (!next) return;
     this.#fetched.add(next);
     const model = buildPanel(next, await ui.loadUIPrefab(next).catch(() => null));

@@ -25,8 +25,7 @@ export class SceneChange {
   }
   /** The scene that is seen, wherever it stands. */
   get #front(): BaseUI | null {
-    const layers = [...SCENES, LayerType.Popup].map((layer) => [...this.ui.uiClassList[layer].values()]);
-    return layers.flat().findLast((panel) => fillsScreen(panel) && panel.node.active) ?? null;
+    return this.ui.visible([...SCENES, LayerType.Popup]).findLast(fillsScreen) ?? null;
   }
   #fade({ PanelName, node: scene }: BaseUI, isSeen: boolean, change: () => void): void {
     const layer = Math.max(this.ui.getLayertype(PanelName), LayerType.OnHook);

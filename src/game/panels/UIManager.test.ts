@@ -68,7 +68,7 @@ const open = async (...paths: string[]) => {
 };
 const visible = () =>
   ui()
-    .uiClassList.flatMap((panels) => [...panels.values()].filter((one) => one.node.active))
+    .visible()
     .map((one) => one.node.name);
 
 test('one view shows at a time; closing it brings back the one below', async () => {

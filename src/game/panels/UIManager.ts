@@ -44,8 +44,6 @@ export class UIManager {
   /** A guide is running. */
   isGuide = false;
   readonly requests = new Requests(this);
-  /** The full-screen view shown last. */
-  #view = '';
   readonly #ahead = new SceneAhead(this);
   readonly #change = new SceneChange(this);
 
@@ -64,9 +62,7 @@ export class UIManager {
 
   /** Layers behind a panel that fills the screen aren't drawn: slow phones need the time. */
   #sortOut(): void {
-    const hides = (panels: Map<string, BaseUI>) =>
-      [...panels.values()].some((one) => one.node.active && fillsScreen(one));
-    const lowest = this.uiClassList.findLastIndex(hides);
+    const lowest = this.uiClassList.findLastIndex((_, layer) => this.visible([layer]).some(fillsScreen));
     for (const [place, layer] of this.layerNodeList.entries()) layer.drawn = place >= lowest;
   }
 
@@ -141,9 +137,8 @@ export class UIManager {
   }
   #syncHuds(panel: BaseUI): void {
     if (!panel.node.isValid || this.getLayertype(panel.PanelName) !== LayerType.View) return;
-    this.#view = nameOf(panel.PanelName);
-    this.syncHudHeadState(this.#view);
-    this.syncHudBackState(this.#view);
+    this.syncHudHeadState(nameOf(panel.PanelName));
+    this.syncHudBackState(nameOf(panel.PanelName));
   }
   #bringUp(panel: BaseUI): void {
     if (panel.node.active || !fillsScreen(panel)) this.#raise(panel);
@@ -170,6 +165,10 @@ export class UIManager {
 
   // ------------------------------------------------------------ head-up displays
 
+  /** Name of the full-screen view that is open. */
+  get #view(): string {
+    return nameOf(this.getFaceUIByType(LayerType.View)?.PanelName ?? '');
+  }
   syncHudHeadState(viewName: string): void {
     const hud = this.getUIByName(PanelDef.H_HudHead);
     if (!UIConfig.HudHeadShowingList.includes(viewName)) {
@@ -248,9 +247,13 @@ export class UIManager {
   getUIByName<P extends string>(path: P): PanelAt<P> | null {
     return (this.uiClassList[this.getLayertype(path)].get(path) as PanelAt<P> | undefined) ?? null;
   }
+  /** The visible panels, from the lowest layer on. */
+  visible(layers: Iterable<LayerType> = this.uiClassList.keys()): BaseUI[] {
+    return [...layers].flatMap((layer) => [...this.uiClassList[layer].values()]).filter(({ node }) => node.active);
+  }
   /** The first visible panel of a layer. */
   getFaceUIByType(layer: LayerType): BaseUI | null {
-    return [...this.uiClassList[layer].values()].find((panel) => panel.node.active) ?? null;
+    return this.visible([layer])[0] ?? null;
   }
   /** Nothing stands in front of the view, and nothing is about to. */
   get viewIsFree(): boolean {

@@ -11,8 +11,7 @@ const IN_FRONT = [...SCENES.slice(1), LayerType.Popup, LayerType.Transition];
 
 const viewOf = (ui: UIManager) => ui.getFaceUIByType(LayerType.View);
 /** Paths of what is open in front of the view. */
-const inFront = ({ uiClassList }: UIManager) =>
-  IN_FRONT.flatMap((layer) => [...uiClassList[layer]].flatMap(([path, { node }]) => (node.active ? path : [])));
+const inFront = (ui: UIManager) => ui.visible(IN_FRONT).map(({ PanelName }) => PanelName);
 /** What is going to stand there, or to replace the view, after the panel that is being opened. */
 const coming = ({ requests: { all, opening } }: UIManager) =>
   [...all].filter((one) => one !== opening && [LayerType.View, ...IN_FRONT].includes(layerOf(one.uiClass)));
@@ -32,14 +31,10 @@ export function whileAwaited(ui: UIManager): () => boolean {
   const view = viewOf(ui);
   const known = inFront(ui);
   // the dialogue box may stay open while it explains a button, but not while it tells a line of the story
-  const isOther = (path: string) => path !== PanelDef.P_PlotInteract && !known.includes(path);
-  const isTelling = () => {
-    const box = ui.getUIByName(PanelDef.P_PlotInteract);
-    return !!box?.node.active && !!box.currMsg;
-  };
+  const isTelling = () => !!ui.getUIByName(PanelDef.P_PlotInteract)?.currMsg;
+  const isOther = (path: string) => (path === PanelDef.P_PlotInteract ? isTelling() : !known.includes(path));
   return () =>
     viewOf(ui) === view &&
-    !isTelling() &&
     !coming(ui).some(({ uiClass, time }) => isOther(uiClass) && (time > asked || isScene(uiClass))) &&
     !inFront(ui).some(isOther);
 }

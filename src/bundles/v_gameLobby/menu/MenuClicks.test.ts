@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
+import { SCENES } from '#game/panels/layers';
 import { delayNextBundle } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
@@ -20,10 +21,7 @@ const sent = () => GameEvent.recorded.map(({ key }) => key);
 test('wherever a button leads, the way back ends in an open hall', async () => {
   player = await openLobby({ playerLv: 260, mailList: [] }, { ad: 'closed' });
   const manager = UIManager.Instance;
-  const others = () =>
-    [LayerType.View, LayerType.FreeView, LayerType.PlotView, LayerType.OnHook, LayerType.Popup]
-      .flatMap((layer) => [...manager.uiClassList[layer].values()])
-      .filter((panel) => panel !== lobby() && panel.node.active);
+  const others = () => manager.visible([...SCENES, LayerType.Popup]).filter((panel) => panel !== lobby());
   const led: string[] = [];
   for (const { name } of [...LEFT, ...RIGHT, ...Object.values(DOCK)]) {
     await player.tap(name);

@@ -66,9 +66,6 @@ export class MenuClicks {
     },
   };
 
-  get isOpening(): boolean {
-    return app.time < this.#waitsUntil;
-  }
   show(panel: string, loading = false, then?: (panel: any) => void): void {
     const until = app.time + PATIENCE;
     this.#waitsUntil = until;
@@ -79,7 +76,7 @@ export class MenuClicks {
 
   @clickSound(500)
   click(event: { target: Node }, key: string): void {
-    if (this.isOpening || this.lobby.guides.refuses(key)) return;
+    if (app.time < this.#waitsUntil || this.lobby.guides.refuses(key)) return;
     const entry = Object.hasOwn(this.#entries, key) ? this.#entries[key] : null;
     if (!entry) return;
     if (entry.event) GameEvent.sendEvent(entry.event);

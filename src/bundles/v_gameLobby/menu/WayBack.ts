@@ -1,4 +1,3 @@
-import { UIManager } from '#game/panels/UIManager';
 import type { GameLobby } from '../GameLobby.ts';
 
 /** Seconds without another panel after which the lobby returns by itself. */
@@ -11,8 +10,7 @@ export class WayBack {
   constructor(readonly lobby: GameLobby) {}
 
   update(dt: number): void {
-    const isAlone = this.lobby.isInFront && !UIManager.Instance.requests.isWaiting;
-    this.#alone = this.#isWaiting && isAlone ? this.#alone + dt : 0;
+    this.#alone = this.#isWaiting && this.lobby.isInFront ? this.#alone + dt : 0;
     if (this.#alone < ALONE) return;
     this.#alone = 0;
     if (this.#isCovered) this.lobby.backLobbyState();
