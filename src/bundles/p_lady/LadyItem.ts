@@ -207,10 +207,8 @@ export class LadyItem extends Component {
     this.#hold.stop();
   }
   #sparkle(): void {
-    const [level, income] = [this.levelLabel.node, this.incomeLabel.node];
-    for (const node of [level, income]) stopTweens(node);
-    pulse(level, 1.35, 0.06);
-    pulse(income, 1.18, 0.06);
+    pulse(this.levelLabel.node, 1.35, 0.06);
+    pulse(this.incomeLabel.node, 1.18, 0.06);
     this.#nod(); // while the button is held as well
     this.sparks.emitting = true;
     this.unschedule(this.#calm);

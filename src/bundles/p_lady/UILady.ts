@@ -1,4 +1,4 @@
-import { type Label, type Node, type PageView, type Prefab, stopTweens } from '#engine';
+import type { Label, Node, PageView, Prefab } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { askForVideo } from '#game/common/videos';
@@ -179,7 +179,6 @@ export class UILady extends BaseUIPopup {
       this.#fillTraining();
       this.syncIncome();
       const raised = this.trainCurrValueLabel.node;
-      stopTweens(raised);
       pulse(raised, 1.4);
       sparkle(raised);
     });

@@ -99,7 +99,6 @@ export class Affection extends Component {
     Pool.put(path, tip);
   }
   beat(): void {
-    stopTweens(this.heart);
     pulse(this.heart, 1.5);
   }
 

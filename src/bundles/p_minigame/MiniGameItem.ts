@@ -95,7 +95,7 @@ export class MiniGameItem extends Component {
     this.#syncButtons();
     this.#syncCount();
     coinsInto(this.purse, this.unlockBtn);
-    if (!this.startBtn.active) return void pulse(this.moreCountNode, 1.2);
+    if (!this.startBtn.active) return pulse(this.moreCountNode, 1.2);
     sparkle(this.startBtn);
     pulse(this.startBtn, 1.2, 0.14);
   }

@@ -209,7 +209,6 @@ export class MiniGameAPF extends BaseUIView {
     const tier = CarPartTypeScores.indexOf(score) + 1;
     void this.playSound('合成');
     void AudioManager.Instance.playCommunalSound(stepName(tier - 1));
-    stopTweens(this.scoreLabel.node);
     pulse(this.scoreLabel.node, 1.25);
     if (tier === CarPartTypeScores.length - 1) this.#showCar();
   }

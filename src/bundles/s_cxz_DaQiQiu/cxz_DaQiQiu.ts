@@ -9,7 +9,6 @@ import {
   pace,
   type Skeleton,
   Sprite,
-  stopTweens,
   type TouchEvent,
   tween,
 } from '#engine';
@@ -97,7 +96,6 @@ export class cxz_DaQiQiu extends BaseUIView {
     const label = this.SceneArrs[eScene.zidanLab];
     label.get(Label)!.text = `剩余子弹:${count}`;
     label.color = count <= FEW ? 0xffc04a : 0xffffff;
-    stopTweens(label);
     pulse(label, 1.12, 0.06);
   }
   get maxscore(): number {

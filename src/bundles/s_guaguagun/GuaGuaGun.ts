@@ -147,7 +147,6 @@ export class GuaGuaGun extends BaseUIView {
     GameDataMgr.Instance.setGunGuaRemainCountState(count);
     if (!this.isValid) return;
     this.syncGuaRemainCount();
-    stopTweens(this.remainCount.node);
     pulse(this.remainCount.node, 1.15);
     if (count > 0) sparkle(this.remainCount.node);
   }

@@ -139,7 +139,6 @@ export abstract class Waterworks extends BaseUIView {
       this.#plop = app.time;
       play('进池');
     }
-    stopTweens(bulletCountLabel.node);
     pulse(bulletCountLabel.node, 1.2, 0.05);
     this.waters.park(drop.get(WaterCollider_MonsterAttack)!);
   }

@@ -94,7 +94,6 @@ export class GemRescue {
     depth.active = thickness > 0;
     if (words.text === text) return;
     words.text = text;
-    stopTweens(depth);
     pulse(depth, 1.15);
   }
   /** Sets up the walls and lets the balls come. */

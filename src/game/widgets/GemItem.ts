@@ -1,4 +1,4 @@
-import { app, Label, type Node, node, type Tween, Widget } from '#engine';
+import { app, Label, type Node, node, Widget } from '#engine';
 import { COIN_LANDED } from '../common/GlobalGold.ts';
 import { SetWorldPos } from '../common/SetWorldPos.ts';
 import type { WorldTargetName } from '../common/WorldNodeMgr.ts';
@@ -21,8 +21,6 @@ export class GemItem extends LiveWidget {
   coin: Node | null = null;
   #shown = 0;
   #waited = 0;
-  #swell: Tween | null = null;
-  #jump: Tween | null = null;
 
   protected hears() {
     return { [EventController.GAME_MAIN_GEM_UPDATE]: this.updateGemCount };
@@ -40,14 +38,10 @@ export class GemItem extends LiveWidget {
   }
 
   updateGemCount(): void {
-    if (!this.running) return;
-    this.#swell?.stop();
-    this.#swell = pulse(this.node, 1.1);
+    if (this.running) pulse(this.node, 1.1);
   }
   #landed(): void {
-    if (!this.running || !this.coin) return;
-    this.#jump?.stop();
-    this.#jump = pulse(this.coin, 1.14, 0.07);
+    if (this.running && this.coin) pulse(this.coin, 1.14, 0.07);
   }
 
   override update(dt: number): void {

@@ -1,4 +1,4 @@
-import { Label, type Node, type Tween } from '#engine';
+import { Label, type Node } from '#engine';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { EventController } from '../events/EventController.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
@@ -9,7 +9,6 @@ import { pulse } from './pulse.ts';
 export class PlayerLvNickname extends LiveWidget {
   playerLv!: Label;
   playerNickname!: Label;
-  #swell: Tween | null = null;
 
   protected hears() {
     return { [EventController.GAME_DATA_LV_NICKNAME_UPDATE]: this.syncLvNickname };
@@ -22,8 +21,7 @@ export class PlayerLvNickname extends LiveWidget {
     const level = PlayerDataMgr.Instance.getPlayerLv();
     this.playerLv.text = `Lv.${level}`;
     this.playerNickname.text = ConfigMgr.Instance.getAppellationInfoByPlayerLv(level)?.title ?? '';
-    this.#swell?.stop();
-    this.#swell = pulse(this.playerLv.node, 1.2);
+    pulse(this.playerLv.node, 1.2);
   }
 }
 

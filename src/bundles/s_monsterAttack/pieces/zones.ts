@@ -1,5 +1,5 @@
 // Places of a level that answer to whatever comes into them.
-import { Component, type Label, type Node, stopTweens, type Touchable } from '#engine';
+import { Component, type Label, type Node, type Touchable } from '#engine';
 import { RigidBody } from '#engine/physics';
 import { sparkle } from '#game/kit/sparkle';
 import { pulse } from '#game/widgets/pulse';
@@ -38,9 +38,7 @@ export class addRang_MonsterAttack extends Zone {
     if (drop.tag === tag) return;
     drop.tag = tag;
     this.game.createWater(tag, drop.node.toWorld(), this.addCount, true);
-    if (!this.sign) return;
-    stopTweens(this.sign);
-    pulse(this.sign, 1.25, 0.07);
+    if (this.sign) pulse(this.sign, 1.25, 0.07);
   }
 }
 /** A lock opens after a number of drops. */
