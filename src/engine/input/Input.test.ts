@@ -6,7 +6,6 @@ import { Component } from '../scene/Component.ts';
 import type { Node } from '../scene/Node.ts';
 import { BlockInput } from '../widgets/BlockInput.ts';
 import { input } from './Input.ts';
-import { pace } from './Pace.ts';
 import { type TouchEvent, touchEndOf } from './TouchEvent.ts';
 import { down, frames, move, openGame, tap, up } from './testHand.ts';
 
@@ -191,56 +190,6 @@ it.each([
   heard = [];
   down(400, 300, 1);
   expect(heard).toEqual(counts ? ['map cancel', 'map start'] : []);
-});
-
-it('ignores the second half of a double tap when told to, and nothing else', () => {
-  show(ear('box', { x: 100, y: 100 }));
-  const heardAfter = (pictures: number, seconds: number) => {
-    tap(100, 100);
-    pace.oneTapOnly();
-    frames(pictures, seconds);
-    heard = [];
-    tap(100, 100);
-    return heard.length > 0;
-  };
-  expect([heardAfter(10, 0.02), heardAfter(20, 0.02)]).toEqual([false, true]);
-  // a slow phone shows only now what the first half has opened
-  expect(heardAfter(1, 0.5)).toBe(false);
-  // who taps on is heard, but may still mean what was there before
-  frames(20, 0.02);
-  tap(100, 100);
-  expect([heard, pace.isHasty]).toEqual([['box start', 'box end'], false]);
-  pace.oneTapOnly();
-  for (let i = 0; i < 3; i++) {
-    frames(7, 0.02);
-    tap(100, 100);
-  }
-  expect([heard.length, pace.isHasty]).toEqual([4, true]);
-});
-
-it('keeps quick taps from what has just come, but not for ever', () => {
-  const box = ear('box', { x: 100, y: 100 });
-  show(box);
-  const heardAfter = (ms: number) => {
-    frames(ms / 20, 0.02);
-    heard = [];
-    tap(100, 100);
-    return heard.length > 0;
-  };
-  heardAfter(0);
-  pace.pauseUntilCalm(box);
-  expect([heardAfter(100), heardAfter(300), heardAfter(400), heardAfter(100)]).toEqual([false, false, true, true]);
-  pace.pauseUntilCalm(box);
-  const quick = Array.from({ length: 12 }, () => heardAfter(220));
-  expect(quick.indexOf(true)).toBe(9);
-  // two taps come with each picture of a very slow phone
-  pace.pauseUntilCalm(box);
-  heard = [];
-  for (let picture = 0; picture < 8; picture++) {
-    frames(1, 0.4);
-    for (let i = 0; i < 2; i++) tap(100, 100);
-  }
-  expect(heard).toEqual([]);
 });
 
 it('brings the wheel to the touched node and those above', () => {

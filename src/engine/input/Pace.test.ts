@@ -1,0 +1,59 @@
+import { beforeEach, expect, it } from 'vitest';
+import { app } from '../scene/app.ts';
+import { node } from '../scene/build.ts';
+import type { Node } from '../scene/Node.ts';
+import { pace } from './Pace.ts';
+import { frames, openGame, tap } from './testHand.ts';
+
+let box: Node;
+let heard = 0;
+/** Does the box hear the next tap, so many pictures later? */
+const heardAfter = (pictures: number, seconds: number) => {
+  frames(pictures, seconds);
+  heard = 0;
+  tap(100, 100);
+  return heard > 0;
+};
+
+beforeEach(async () => {
+  await openGame();
+  box = app.scene.addChild(node('box', { x: 100, y: 100, w: 100, h: 100 }));
+  box.on('touch-start', () => heard++);
+});
+
+it('ignores the second half of a double tap when told to, and nothing else', () => {
+  const opens = () => {
+    tap(100, 100);
+    pace.oneTapOnly();
+  };
+  opens();
+  expect(heardAfter(10, 0.02)).toBe(false);
+  opens();
+  expect(heardAfter(20, 0.02)).toBe(true);
+  // a slow phone shows only now what the first half has opened
+  opens();
+  expect(heardAfter(1, 0.5)).toBe(false);
+  // who taps on is heard, but may still mean what was there before
+  expect([heardAfter(20, 0.02), pace.isHasty]).toEqual([true, false]);
+  pace.oneTapOnly();
+  expect([1, 2, 3].map(() => heardAfter(7, 0.02))).toEqual([false, false, true]);
+  expect(pace.isHasty).toBe(true);
+});
+
+it('keeps quick taps from what has just come, but not for ever', () => {
+  const heardLater = (ms: number) => heardAfter(ms / 20, 0.02);
+  heardLater(0);
+  pace.pauseUntilCalm(box);
+  expect([100, 300, 400, 100].map(heardLater)).toEqual([false, false, true, true]);
+  pace.pauseUntilCalm(box);
+  const quick = Array.from({ length: 12 }, () => heardLater(220));
+  expect(quick.indexOf(true)).toBe(9);
+  // two taps come with each picture of a very slow phone
+  pace.pauseUntilCalm(box);
+  heard = 0;
+  for (let picture = 0; picture < 8; picture++) {
+    frames(1, 0.4);
+    for (let i = 0; i < 2; i++) tap(100, 100);
+  }
+  expect(heard).toBe(0);
+});
