@@ -59,6 +59,10 @@ export class Global extends Component {
   static get Instance(): Global | null {
     return run.get().global;
   }
+  /** The managers can be used; before, the game is still starting. */
+  static get isReady(): boolean {
+    return !!Global.Instance?.allManager.length;
+  }
   /** Opened in place of the first view. */
   static directPanel: string | null = null;
 

@@ -10,7 +10,7 @@ import { UIManager } from './panels/UIManager.ts';
 let player: Player;
 const start = async (options: PlayerOptions = {}) => {
   player = await Player.open(options);
-  await player.until(() => Global.Instance?.allManager.length && UIManager.Instance.perViewList.length, 10);
+  await player.until(() => Global.isReady && UIManager.Instance.perViewList.length, 10);
   await player.wait(1.5);
   return player;
 };

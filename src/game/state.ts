@@ -15,7 +15,7 @@ const perSecond = () =>
 
 /** Where the game stands, for tests and the headless player. */
 export function state() {
-  if (!Global.Instance?.allManager.length) return { panels: [], game: Math.floor(app.time) };
+  if (!Global.isReady) return { panels: [], game: Math.floor(app.time) };
   const { layerNodeList, uiClassList } = UIManager.Instance;
   const panels = layerNodeList.flatMap((layer, i) =>
     layer.drawOrder

@@ -135,7 +135,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])(
     };
     const start = async (save: Record<string, string>, now: number) => {
       player = await Player.open({ save, now, seed });
-      await player.until(() => Global.Instance?.allManager.length);
+      await player.until(() => Global.isReady);
     };
     let played = 0;
     let began = MORNING;

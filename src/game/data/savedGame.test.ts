@@ -55,7 +55,7 @@ test('the program can end at any step: cash, level and settings are there again'
   for (const { saved, had } of ends) {
     player.close();
     player = await Player.open({ save: saved, now: NOW });
-    await player.until(() => Global.Instance?.allManager.length);
+    await player.until(() => Global.isReady);
     expect(await owned()).toEqual(had);
   }
   expect(GameStorage.Instance.getMusicSwitchState()).toBe(false);

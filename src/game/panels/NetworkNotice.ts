@@ -9,7 +9,7 @@ const ON_TOP = 10001;
 const PATIENCE = 1000;
 
 const isSomebodyWaiting = () =>
-  !Global.Instance?.allManager.length || NodeManager.Instance.isCovered || UIManager.Instance.requests.isWaiting;
+  !Global.isReady || NodeManager.Instance.isCovered || UIManager.Instance.requests.isWaiting;
 
 /** Tells a player who waits that it is the network's fault; at a tap everything is asked for again. */
 class NetworkNotice extends Component {

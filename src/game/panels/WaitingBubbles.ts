@@ -11,10 +11,7 @@ const HIGH = 18;
 
 /** Not for scenes, which have a loading picture, nor without a network: then `NetworkNotice` is shown. */
 const isSomebodyWaiting = () =>
-  !!Global.Instance?.allManager.length &&
-  !network.isDown &&
-  !NodeManager.Instance.isCovered &&
-  UIManager.Instance.requests.isPopupWaiting;
+  Global.isReady && !network.isDown && !NodeManager.Instance.isCovered && UIManager.Instance.requests.isPopupWaiting;
 
 /** Jumping bubbles while the player waits for a popup. */
 class WaitingBubbles extends Component {

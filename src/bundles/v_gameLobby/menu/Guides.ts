@@ -120,7 +120,7 @@ export class Guides {
   }
 
   /** Is it one of the buttons that new players are led to? */
-  leadTo(key: string): boolean {
+  leadsTo(key: string): boolean {
     return this.#steps.some((step) => step.key === key);
   }
   /** Another button is the one to press. A finger may lie on this one since before the darkness came. */

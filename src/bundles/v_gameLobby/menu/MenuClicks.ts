@@ -80,7 +80,7 @@ export class MenuClicks {
     const entry = Object.hasOwn(this.#entries, key) ? this.#entries[key] : null;
     if (!entry) return;
     if (entry.event) GameEvent.sendEvent(entry.event);
-    if (this.lobby.guides.leadTo(key)) {
+    if (this.lobby.guides.leadsTo(key)) {
       void this.breathAnim(event.target.parent!);
       this.lobby.guides.followed(key);
     }
