@@ -32,13 +32,13 @@ export interface Storage {
 
 /** Plays samples; the sound module decides what and when. */
 export interface SoundOutput {
-  /** Starts samples (mono, -1 to 1); `ended` is told only when they have played out. */
+  /** Starts samples (mono, -1 to 1); `ended` is told when they have played out, with `false` if they cannot be heard. */
   play(
     samples: Float32Array,
     rate: number,
     /** `from`: seconds after the beginning, where the host can do that. */
     options: { loop: boolean; volume: number; from?: number },
-    ended: () => void,
+    ended: (heard?: false) => void,
   ): SoundHandle;
   /** False until the player's first gesture where the browser asks for one. */
   readonly unlocked: boolean;

@@ -12,7 +12,14 @@ import { voice } from './voice.ts';
 
 /** A place where sound may be locked and where its end is told by hand. */
 class Room extends HeadlessHost {
-  heard: { length: number; loop: boolean; volume: number; from?: number; ended: () => void; stopped: boolean }[] = [];
+  heard: {
+    length: number;
+    loop: boolean;
+    volume: number;
+    from?: number;
+    ended: (heard?: false) => void;
+    stopped: boolean;
+  }[] = [];
   isOpen = false;
   override readonly sound = {
     room: this as Room,
@@ -23,7 +30,7 @@ class Room extends HeadlessHost {
       samples: Float32Array,
       _: number,
       { loop, volume, from }: { loop: boolean; volume: number; from?: number },
-      ended: () => void,
+      ended: (heard?: false) => void,
     ) => {
       const one = { length: samples.length, loop, volume, from, ended, stopped: false };
       this.heard.push(one);
@@ -34,6 +41,7 @@ class Room extends HeadlessHost {
   };
 }
 let room: Room;
+let leave: () => void;
 const told = async (promise: Promise<void>) => {
   let isTold = false;
   void promise.then(() => {
@@ -52,8 +60,10 @@ beforeEach(async () => {
   };
   assets.register({ tones: async () => ({ default: { name: 'tones', sounds } }) });
   await assets.load('tones');
+  leave = app.start();
 });
 afterEach(() => {
+  leave();
   sound.stopAll();
   app.close();
 });
@@ -96,17 +106,32 @@ test('a host whose sounds fail stops nobody, and they still end', async () => {
   const play = vi.spyOn(room.sound, 'play').mockImplementation(fail);
   const ends = [sound.ended(sound.effect('tones/audio/哎哟，你好！'))];
   await room.clock.pass(1100);
-  play.mockReturnValue({ stop: fail, pause: fail, resume: fail, volume: fail, place: fail });
+  const broken = { stop: fail, pause: fail, resume: fail, volume: fail, place: fail };
+  play.mockReturnValue(broken);
   ends.push(sound.ended(sound.effect('tones/audio/哎哟，你好！')));
   sound.pauseAll();
   sound.resumeAll();
   await room.clock.pass(1100);
   for (const end of ends) expect(await told(end)).toBe(true);
+  // one that cannot be heard takes its time
+  play.mockImplementation((_samples, _rate, _options, ended) => {
+    ended(false);
+    return broken;
+  });
+  const unheard = sound.ended(sound.effect('tones/audio/哎哟，你好！'));
+  await room.clock.pass(900);
+  expect(await told(unheard)).toBe(false);
+  await room.clock.pass(200);
+  expect(await told(unheard)).toBe(true);
 });
 
-test('a sound whose end the host forgets to tell still ends, but not while it rests', async () => {
+test('a sound ends when the host says so; one whose end it forgets to tell still ends, but not while it rests', async () => {
   room.isOpen = true;
-  const stop = app.start();
+  const heard = sound.ended(sound.effect('tones/audio/tune'));
+  await room.clock.pass(3000);
+  expect(await told(heard)).toBe(false);
+  room.heard.pop()!.ended();
+  expect(await told(heard)).toBe(true);
   const end = sound.ended(sound.effect('tones/audio/tune'));
   await room.clock.pass(3000);
   sound.pauseAll();
@@ -115,7 +140,6 @@ test('a sound whose end the host forgets to tell still ends, but not while it re
   sound.resumeAll();
   await room.clock.pass(5500);
   expect([await told(end), room.heard[0].stopped]).toEqual([true, true]);
-  stop();
 });
 
 test('the music that was asked for last begins once the browser allows it', async () => {

@@ -35,18 +35,18 @@ const MOST = 12;
 
 function playFiles(): SoundOutput['play'] {
   const idle: Player[] = [];
-  /** Players in use, and whether the game has paused them. */
-  const busy = new Map<Player, boolean>();
+  /** Players in use, each with its sound: what the game has paused rests. */
+  const busy = new Map<Player, { rests: boolean }>();
   // silent while hidden
   hear('onHide', () => {
     for (const player of busy.keys()) player.pause();
   });
   hear('onShow', () => {
-    for (const [player, rests] of busy) if (!rests) player.play();
+    for (const [player, { rests }] of busy) if (!rests) player.play();
   });
   // a call may have taken the music away
   hear('onTouchStart', () => {
-    for (const [player, rests] of busy) if (!rests && player.loop && player.paused) player.play();
+    for (const [player, { rests }] of busy) if (!rests && player.loop && player.paused) player.play();
   });
   const take = (path: string): Player => {
     const known = idle.findIndex((one) => one.src === path);
@@ -57,7 +57,7 @@ function playFiles(): SoundOutput['play'] {
   return (samples, rate, { loop, volume, from = 0 }, ended): SoundHandle => {
     let player: Player | null = null;
     let wanted = true;
-    let rests = false;
+    const sound = { rests: false };
     const stop = () => {
       wanted = false;
       if (!player) return;
@@ -74,10 +74,6 @@ function playFiles(): SoundOutput['play'] {
       stop();
       ended();
     };
-    /** It isn't heard but takes its time. */
-    const skip = () => {
-      if (!loop) setTimeout(() => wanted && finish(), (1000 * samples.length) / rate);
-    };
     /** A player that failed never tells an end, and would count as busy for good. */
     const fail = () => {
       if (player) {
@@ -86,27 +82,25 @@ function playFiles(): SoundOutput['play'] {
         player.destroy();
         player = null;
       }
-      skip();
+      ended(false);
     };
     const start = (path: string | null) => {
       if (!wanted) return;
       // music always plays
-      if (!path || (busy.size >= MOST && !loop)) return skip();
+      if (!path || (busy.size >= MOST && !loop)) return ended(false);
       player = take(path);
-      busy.set(player, rests);
+      busy.set(player, sound);
       Object.assign(player, { src: path, loop, volume });
       player.onEnded?.(finish);
       player.onError?.(fail);
-      if (!rests) player.play();
+      if (!sound.rests) player.play();
       // a player that hasn't begun may only know its beginning
       if (from) player.seek(from);
     };
     const rest = (on: boolean) => {
-      rests = on;
-      if (!player) return;
-      busy.set(player, on);
-      if (on) player.pause();
-      else player.play();
+      sound.rests = on;
+      if (on) player?.pause();
+      else player?.play();
     };
     void keepSound(samples, rate).then(start).catch(fail);
     return {
