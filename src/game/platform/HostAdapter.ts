@@ -22,6 +22,10 @@ export abstract class HostAdapter extends MiniBase {
 
   // ------------------------------------------------------------ starting
 
+  /** Each by itself: a service that fails costs only what it brings. */
+  protected greet(...services: (() => void)[]): void {
+    for (const service of services) guarded('greeting the host', service);
+  }
   /** Tells the game how it was entered, and each time that it comes back or goes. */
   protected watchLife(shown?: (options: unknown) => void): void {
     EventCenter.postWaitEvent(EventDefine.EVENT_ONSHOW, launchOptions(this.host));
@@ -34,7 +38,7 @@ export abstract class HostAdapter extends MiniBase {
   protected keepScreenOn(): void {
     const success = () => Tool.log('常亮开启');
     const fail = (error: unknown) => Tool.log('常亮开启失败', error);
-    guarded('screen', () => this.host.setKeepScreenOn?.({ keepScreenOn: true, success, fail }));
+    this.host.setKeepScreenOn?.({ keepScreenOn: true, success, fail });
   }
   protected watchUpdates(): void {
     const updates = this.host.getUpdateManager?.();

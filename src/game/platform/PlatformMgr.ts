@@ -94,7 +94,8 @@ export class PlatformMgr {
     };
     const giveUp = after(this.platform.longestVideo(), () => once(NO_AD));
     const asked = guarded('rewarded video', () => {
-      this.platform!.play_AD(once, extra);
+      // hosts go on, whatever the game does with their answer
+      this.platform!.play_AD((result) => void guarded('answer to a rewarded video', () => once(result)), extra);
       return true;
     });
     if (!asked) once(NO_AD);

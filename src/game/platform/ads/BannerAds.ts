@@ -1,4 +1,4 @@
-import { guarded, warn } from '#engine';
+import { warn } from '#engine';
 import { EventCenter } from '../../events/EventCenter.ts';
 import { EventDefine } from '../../events/EventDefine.ts';
 
@@ -29,7 +29,7 @@ export abstract class BannerAds {
   protected abstract make(unit: string, style?: Style): HostBanner | null;
 
   Create(unit: string, style?: Style): void {
-    const banner = this.bannerAds.get(unit) ?? guarded('banner', () => this.make(unit, style));
+    const banner = this.bannerAds.get(unit) ?? this.make(unit, style);
     if (!banner) return;
     this.bannerAds.set(unit, banner);
     if (style) Object.assign(banner.style, style);

@@ -48,7 +48,7 @@ export abstract class VideoMgr {
     }
     this.show(unit, ad).catch(() => {
       // it stays open: the video may play all the same
-      if (this._rewardcomplat.get(unit) === answer) guarded('answer to a rewarded video', () => answer(NO_AD));
+      if (this._rewardcomplat.get(unit) === answer) answer(NO_AD);
     });
   }
   Create(unit: string): HostVideo | null {
@@ -120,7 +120,7 @@ export abstract class VideoMgr {
   protected answer(unit: string, result: AdResult): void {
     const answer = this._rewardcomplat.get(unit);
     this._rewardcomplat.delete(unit);
-    guarded('answer to a rewarded video', () => answer?.(result));
+    answer?.(result);
   }
   protected report(unit: string, action: 'get' | 'show' | 'finish', ok: boolean, more: object = {}): void {
     const what = { type: 'video', action, result: ok ? 'success' : 'fail', adid: unit };

@@ -54,8 +54,11 @@ test.each(HOSTS)('on %s services that fail cost neither the start nor a video', 
   const fail = () => {
     throw new Error('out of order');
   };
-  Object.assign(run.fake.services, { fenxSendEvent: fail, getLaunchOptionsSync: fail, setKeepScreenOn: fail });
+  const hearSwitches = vi.fn();
+  const broken = { fenxSendEvent: fail, getLaunchOptionsSync: fail, setKeepScreenOn: fail, onShow: fail };
+  Object.assign(run.fake.services, broken, { fenxapi: { init: fail }, fenxRegisterHandler: hearSwitches });
   PlatformMgr.Instance().init({ title: '', onLoginned: () => {} });
+  expect(hearSwitches).toHaveBeenCalled();
   vi.spyOn(FakeAd.prototype, 'destroy').mockImplementation(fail);
   ask();
   await run.pass(10);

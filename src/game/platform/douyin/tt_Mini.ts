@@ -27,26 +27,32 @@ export class tt_Mini extends HostAdapter {
 
   override init(options: Parameters<MiniBase['init']>[0]): void {
     Tool.log('抖音小游戏-------> 初始化');
-    const edition = PlatformConfig.fenxconfig();
-    if (edition.FENXAPPKEY)
-      this.host.fenxapi?.init({
-        ...edition,
-        getToken: 'getToken',
-        onLoginned: (user: User) => {
-          if (GameStorage.Instance.openId) return;
-          GameStorage.Instance.openId = user.uid;
-          options.onLoginned?.(user);
+    this.greet(
+      () => this.#openBackEnd(options),
+      () => TT_InterstitialMgr.Instance.init(),
+      () => this.#tellGroup(),
+      () => this.watchLife(),
+      () => this.keepScreenOn(),
+      () => this.watchUpdates(),
+      () =>
+        this.hearSwitches(() => {
+          this.#switched = true;
           this.#known();
-        },
-      });
-    TT_InterstitialMgr.Instance.init();
-    this.#tellGroup();
-    this.watchLife();
-    this.keepScreenOn();
-    this.watchUpdates();
-    this.hearSwitches(() => {
-      this.#switched = true;
-      this.#known();
+        }),
+    );
+  }
+  #openBackEnd({ onLoginned }: Parameters<MiniBase['init']>[0]): void {
+    const edition = PlatformConfig.fenxconfig();
+    if (!edition.FENXAPPKEY) return;
+    this.host.fenxapi?.init({
+      ...edition,
+      getToken: 'getToken',
+      onLoginned: (user: User) => {
+        if (GameStorage.Instance.openId) return;
+        GameStorage.Instance.openId = user.uid;
+        onLoginned?.(user);
+        this.#known();
+      },
     });
   }
   /** The player came through a group chat. */

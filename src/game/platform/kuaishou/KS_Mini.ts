@@ -18,8 +18,10 @@ export class KS_Mini extends HostAdapter {
   }
 
   override init(_options: Parameters<MiniBase['init']>[0]): void {
-    this.watchLife();
-    this.fenxInit();
+    this.greet(
+      () => this.watchLife(),
+      () => this.fenxInit(),
+    );
   }
   fenxInit(): void {
     this.hearSwitches();

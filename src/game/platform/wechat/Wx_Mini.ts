@@ -50,21 +50,20 @@ export class Wx_Mini extends HostAdapter {
 
   override init(options: Parameters<MiniBase['init']>[0]): void {
     const edition = PlatformConfig.fenxconfig();
-    if (edition.FENXAPPKEY)
-      this.host.fenxapi?.init({
-        ...edition,
-        onLoginned: (user: User) => {
-          this.#loginned(user, edition.APPID);
-          options.onLoginned?.(user);
-        },
-      });
-    this.keepScreenOn();
+    const onLoginned = (user: User) => {
+      this.#loginned(user, edition.APPID);
+      options.onLoginned?.(user);
+    };
     const menus = ['shareAppMessage', 'shareTimeline'];
-    guarded('share menu', () => this.host.showShareMenu?.({ withShareTicket: true, menus }));
-    this.watchLife((launch) => this.chechLaunchOption(launch));
-    this.updateVersion();
-    this.fenxInit();
-    if (edition.APPID && edition.APPID === settings.partnerSdkAppId) this.wxsdkinit();
+    this.greet(
+      () => edition.FENXAPPKEY && this.host.fenxapi?.init({ ...edition, onLoginned }),
+      () => this.keepScreenOn(),
+      () => this.host.showShareMenu?.({ withShareTicket: true, menus }),
+      () => this.watchLife((launch) => this.chechLaunchOption(launch)),
+      () => this.updateVersion(),
+      () => this.fenxInit(),
+      () => edition.APPID && edition.APPID === settings.partnerSdkAppId && this.wxsdkinit(),
+    );
   }
   updateVersion(): void {
     this.watchUpdates();
