@@ -1,8 +1,9 @@
 import { guarded, warn } from '#engine';
 import type { SoundHandle, SoundOutput } from '#engine/host/Host';
 import { playThrough } from '../webAudio.ts';
-import { forget, keepSound } from './files.ts';
+import { forget } from './files.ts';
 import { hear, place, runtime } from './globals.ts';
+import { keepSound } from './soundFiles.ts';
 
 /** Through Web Audio where the host has it, else from files. */
 export function hostSound(): SoundOutput {
