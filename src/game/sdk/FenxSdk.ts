@@ -69,7 +69,7 @@ export abstract class FenxSdk {
       this.begin();
       config.launcheroption = launchOptions(this.host);
       Object.assign(this.host, this.functions());
-      this.#listen();
+      guarded('what the host tells', () => this.#listen());
       this.#checkLogin();
       this.syncdata();
     });
@@ -95,12 +95,10 @@ export abstract class FenxSdk {
       this.log('onError', told);
       this.onError(told);
     });
-    guarded('returns from other games', () =>
-      host.onNavigateToMiniProgram?.((told: { errCode: number }) => {
-        const event = RETURNS[told.errCode];
-        if (event) this.sendevent(event, told);
-      }),
-    );
+    host.onNavigateToMiniProgram?.((told: { errCode: number }) => {
+      const event = RETURNS[told.errCode];
+      if (event) this.sendevent(event, told);
+    });
   }
   /** Only when asked for: the configuration and what comes back name the player. */
   protected log(...what: unknown[]): void {

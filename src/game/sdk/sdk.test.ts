@@ -69,6 +69,17 @@ test('a refused login leaves the player unknown, and events still go out', async
   expect(answers[2]).toMatchObject({ ret: 0 });
 });
 
+test('a host that refuses to tell of the life of the game still logs the player in', async () => {
+  await start('tt');
+  fake.services.onShow = () => {
+    throw new Error('out of order');
+  };
+  const onLoginned = vi.fn();
+  api.init({ ...PlatformConfig.fenxconfig(), onLoginned });
+  await pass();
+  expect(onLoginned).toHaveBeenCalledTimes(1);
+});
+
 test('the switches reach one handler, and change only what they may', async () => {
   const merged = JSON.parse('{"skip_event": ["dull"], "__proto__": {"polluted": true}}');
   const switches = { mergeconfig: true, mergerconfig: merged, gameconfig: {} };
