@@ -25,6 +25,8 @@ const FINGER = 1000;
 export abstract class VideoMgr {
   protected readonly _rewardVideoAd = new Map<string, HostVideo>();
   protected readonly _rewardcomplat = new Map<string, AdAnswer>();
+  /** A video covers the game, which stands still. */
+  protected _showing = false;
   /** Was a video watched to its end whose close tells nothing about it? */
   protected readonly silentEnd: boolean = false;
   /** Does an ad object serve for one video only? */
@@ -80,6 +82,7 @@ export abstract class VideoMgr {
     this.report(unit, 'show', true);
     // it may have been closed or have failed before its showing was told
     if (!this._rewardcomplat.has(unit)) return;
+    this._showing = true;
     app.pause(this);
     AudioManager.Instance.pauseAll();
     this.#watchHand();
@@ -113,6 +116,7 @@ export abstract class VideoMgr {
   }
 
   protected backToGame(): void {
+    this._showing = false;
     app.resume(this);
     app.canvas.offTarget(this);
     AudioManager.Instance.resumeAll();

@@ -29,7 +29,6 @@ export class WX_VideoMgr extends VideoMgr {
   static Instance(): WX_VideoMgr {
     return WX_VideoMgr.#run.get();
   }
-  _showing = false;
 
   override playvideo(unit: string, extra: object | undefined, answer: AdAnswer): void {
     Tool.log('playvideo:', this._showing);
@@ -77,7 +76,6 @@ export class WX_VideoMgr extends VideoMgr {
       throw error;
     }
     this.reportRewardBehavior(ad, Told.Shown);
-    this._showing = this._rewardcomplat.has(unit);
   }
   #share(unit: string, ad: WxVideo): void {
     MiniPlatform.Instance.shareAppMessage((ok) => {
@@ -86,10 +84,6 @@ export class WX_VideoMgr extends VideoMgr {
       this.reportShareBehavior(ad);
       this.#preload(unit);
     });
-  }
-  protected override backToGame(): void {
-    this._showing = false;
-    super.backToGame();
   }
   protected override failed(unit: string, code: number): void {
     const ad = this._rewardVideoAd.get(unit) as WxVideo;
