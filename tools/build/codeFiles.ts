@@ -11,7 +11,7 @@ function filesOf(file: string, chunks: Chunks, there: Set<string>): string[] {
   return [file, ...chunk.imports.flatMap((needed) => filesOf(needed, chunks, there))];
 }
 
-/** Tells the page which files hold the code of each bundle: `codeFiles`, which `BrowserHost` reads. */
+/** Tells the page which files hold the code of each bundle: `codeFiles`, which `hosts/browser/files.ts` reads. */
 export const codeFiles = (): Plugin => ({
   name: 'code-files',
   apply: 'build',
