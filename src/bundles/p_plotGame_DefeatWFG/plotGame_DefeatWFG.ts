@@ -303,7 +303,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     sparkle(slot.node);
   }
   gameOver(): void {
-    this.stage.end(['silence', 'back', 'close', 'report'], eImportantEventId.plot_FightWFG);
+    this.stage.end(eImportantEventId.plot_FightWFG);
   }
   @clickSound()
   override click(_event: unknown, name: string): void {

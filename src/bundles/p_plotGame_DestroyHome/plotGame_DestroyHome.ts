@@ -213,13 +213,14 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
     this.stage.run(async () => {
       await this.#speak(...CLOSING);
       if (this.openType) this.#endReplay();
-      else this.stage.end(['close', 'silence', 'back', 'report'], eImportantEventId.destroyHome);
+      else this.stage.end(eImportantEventId.destroyHome);
     });
   }
 
-  /** After a replay the lobby doesn't start its music by itself. */
+  /** The lobby isn't told, so it doesn't start its music by itself. */
   #endReplay(): void {
-    this.stage.end(['close', 'silence']);
+    this.close();
+    AudioManager.Instance.stopBgm();
     if (this.#lobbyMusic) void AudioManager.Instance.playBgm(this.#lobbyMusic, BundleDef.V_GameLobby);
   }
 
@@ -227,7 +228,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
   override click(_event: unknown, name: string): void {
     if (name === 'tip') askForHints(this, 'video_answer_findDieDie');
     else if (name === 'closeTip') this.stage.hide(this.tipNode);
-    else if (name === 'close') this.stage.end(['close', 'silence', 'back']);
+    else if (name === 'close') this.stage.end();
     else this.stage.tapped(name);
   }
 }

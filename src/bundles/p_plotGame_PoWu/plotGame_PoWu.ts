@@ -351,7 +351,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     s.hide(flying);
   }
   #toLobby(): void {
-    if (this.openType) return this.stage.end(['close', 'silence', 'back']);
+    if (this.openType) return this.stage.end();
     GameEvent.sendEvent('enter_powu_levelHome');
     this.close();
     Global.Instance?.gotoGameLobby(true);

@@ -272,7 +272,7 @@ export class plotGame_Wedding extends BaseUIPlotView {
     await s.talk(FATHERS, eRole.lfc);
     await s.talk(HEROS, eRole.me);
     await s.talk(CHALLENGE, eRole.lfc);
-    s.end(['report', 'silence', 'back', 'close'], eImportantEventId.WeddingOver);
+    s.end(eImportantEventId.WeddingOver);
   }
   /** He comes from the arena. Without him the scene goes on. */
   async syncSpineInfo(): Promise<void> {

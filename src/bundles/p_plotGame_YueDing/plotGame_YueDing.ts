@@ -50,7 +50,7 @@ export class plotGame_YueDing extends BaseUIPlotView {
     await this.next1();
     s.loop(boy, 'idle2');
     await this.#line(5, eRole.me);
-    this.#end();
+    this.stage.end(eImportantEventId.yueding);
   }
   async #soak(): Promise<void> {
     const s = this.stage;
@@ -103,10 +103,5 @@ export class plotGame_YueDing extends BaseUIPlotView {
 
   #line(number: keyof typeof LINES, speaker: eRole): Promise<void> {
     return this.stage.talk(withPrice(LINES[number][1]), speaker, String(number));
-  }
-
-  #end(): void {
-    if (this.openType) this.stage.end(['close', 'silence', 'back']);
-    else this.stage.end(['back', 'close', 'silence', 'report'], eImportantEventId.yueding);
   }
 }

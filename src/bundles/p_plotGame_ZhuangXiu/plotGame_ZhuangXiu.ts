@@ -4,6 +4,8 @@ import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
@@ -171,8 +173,8 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
   @clickSound()
   override click(_event: unknown, name: string): void {
     if (name !== 'levelHome' || this.#mustWait()) return;
-    if (!this.isOver) return this.stage.end(['close', 'back']);
-    this.stage.end(['back']);
+    if (!this.isOver) return this.stage.end();
+    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
     void UIManager.Instance.showUI(PanelDef.V_plotGame_chezheng, false, () => this.close());
   }
 }

@@ -233,6 +233,6 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
   override click(_event: unknown, name: string): void {
     if (name === 'tip') askForHints(this, 'video_zhuangxiu2_tip');
     else if (name === 'closeTip') this.stage.hide(this.tipNode);
-    else if (name === 'levelHome' && !this.isOpen) this.stage.end(['close', 'back']);
+    else if (name === 'levelHome' && !this.isOpen) this.stage.end();
   }
 }

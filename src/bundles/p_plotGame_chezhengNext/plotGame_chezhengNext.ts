@@ -2,13 +2,13 @@ import { type Node, type Skeleton, stopTweens, tween } from '#engine';
 import { randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
-import { Global } from '#game/Global';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { UIManager } from '#game/panels/UIManager';
 import { eRole } from '#game/plot/eRole';
 import { HintHand } from '#game/plot/HintHand';
+import { PlotManager } from '#game/plot/PlotManager';
 import { eImportantEventId } from '#game/plot/PlotTask';
 import { Stage } from '#game/plot/Stage';
 import { pulse } from '#game/widgets/pulse';
@@ -189,12 +189,8 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     this.#end();
   }
   #end(): void {
-    if (this.openType) {
-      this.close();
-      Global.Instance?.gotoGameLobby(); // with its music
-      return;
-    }
-    this.stage.end(['report'], eImportantEventId.chezhengOver);
+    if (this.openType) return this.stage.end();
+    PlotManager.Instance.completeActivity(eImportantEventId.chezhengOver);
     void UIManager.Instance.showUI(PanelDef.V_plotGame_YueDing, false, () => this.close());
   }
 

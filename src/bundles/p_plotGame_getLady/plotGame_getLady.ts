@@ -293,7 +293,7 @@ export class plotGame_getLady extends BaseUIPlotView {
     this.gameOver();
   }
   gameOver(): void {
-    this.stage.end(['report', 'close', 'back'], eImportantEventId.getLady);
+    this.stage.end(eImportantEventId.getLady);
     if (!this.openType) hire();
   }
 }

@@ -42,8 +42,6 @@ interface ScenePanel extends Component {
 export type Actor = Node | Component;
 /** Who speaks in which role. One role may have several figures, of which one is shown. */
 type Cast = readonly (readonly [speaker: eRole, Actor])[];
-/** Closing steps of a scene, in its own order. */
-export type EndStep = 'back' | 'close' | 'silence' | 'report';
 
 /** How long a line can be read when it cannot be heard. */
 const READING = 3;
@@ -317,15 +315,10 @@ export class Stage {
 
   // ------------------------------------------------------------ the end
 
-  /** Closes the scene in the order given. A replay never reports. */
-  end(steps: EndStep[], report?: eImportantEventId): void {
-    // before anything else: 'back' brings the lobby's own music
-    if (steps.includes('silence')) AudioManager.Instance.stopBgm();
-    for (const step of steps) {
-      if (step === 'back') EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
-      else if (step === 'close') this.#panel.close?.();
-      else if (step === 'report' && this.#panel.openType !== true && report !== undefined)
-        PlotManager.Instance.completeActivity(report);
-    }
+  /** Back to the lobby and its music. The story first hears what the player has achieved, but not in a replay. */
+  end(achieved?: eImportantEventId): void {
+    if (achieved !== undefined && this.#panel.openType !== true) PlotManager.Instance.completeActivity(achieved);
+    this.#panel.close?.();
+    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
   }
 }
