@@ -10,8 +10,6 @@ import { type HousePriceOverride, PlayerData } from './PlayerData.ts';
 
 export const HIGHEST_LEVEL = 4000;
 export const HIGHEST_COMBO = 40;
-/** Years of chests that nobody opens. Only a damaged save has more, and the hall counts them one by one. */
-const MOST_CHESTS = 10_000;
 export const HIGHEST_QUICK_MONEY = 5;
 /** Seconds that the wheel, and then each video, adds to the income multiple. */
 export const MULTIPLE_TIME = 300;
@@ -31,7 +29,7 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
     data.playerLv = clamp(Math.floor(data.playerLv), 1, HIGHEST_LEVEL);
     data.GemCount = Math.max(0, data.GemCount);
     GlobalData.QuickMoneyMultiple = clamp(data.quickMoneyMultiple, 1, HIGHEST_QUICK_MONEY);
-    data.chests = clamp(Math.floor(data.chests), 0, MOST_CHESTS);
+    data.chests = Math.max(0, Math.floor(data.chests));
     data.chestTaps = Math.max(0, Math.floor(data.chestTaps));
     // the game ended while coins were flying
     if (data.cashOnItsWay > 0) {

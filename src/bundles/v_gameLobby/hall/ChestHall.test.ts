@@ -85,6 +85,7 @@ test('a chest that is opened while another one flies in brings no second one', a
   await player.wait(0.5);
   const [one, two] = lobby().treaboxHall.children;
   two.destroy();
+  PlayerDataMgr.Instance.setChests(-1);
   lobby().chests.occupiedSlots[1] = false;
   one.get<any>('TreasureChestsGray')!.clickTreaBox();
   await player.wait(0.9);

@@ -14,26 +14,20 @@ const APART = 0.05;
 
 /** Every fifty taps earn a chest of cash if the shelf has room. */
 export class ChestHall {
-  #taps = 0;
   occupiedSlots = SLOTS.map(() => false);
-  /** Chests of a reward that found the shelf full. They come when others are opened. */
-  #waiting = 0;
 
   constructor(readonly lobby: GameLobby) {}
 
   /** Shows the saved chests. */
   restore(): void {
-    const player = PlayerDataMgr.Instance;
-    this.#taps = player.getChestTaps();
-    for (let chests = player.getChests(); chests > 0; chests--) this.#drop();
+    for (const _ of SLOTS) this.#drop();
     this.syncProgressReward();
   }
-  /** Taps towards the next chest. */
+  /** Taps towards the next chest. Those while one flies are lost. */
   get clickCount(): number {
-    return this.#taps;
+    return PlayerDataMgr.Instance.getChestTaps();
   }
   set clickCount(taps: number) {
-    this.#taps = taps;
     if (!this.#isFlying) PlayerDataMgr.Instance.setChestTaps(taps);
   }
   /** The grey chest is hidden while the earned one flies. */
@@ -42,8 +36,9 @@ export class ChestHall {
   }
 
   syncProgressReward(): void {
+    if (this.#isFlying) return;
     this.#fillBar(Math.min(this.clickCount, TAPS));
-    if (this.clickCount === TAPS && !this.#isFlying && !this.#isFull) this.#flyIn();
+    if (this.clickCount === TAPS && !this.#isFull) this.#flyIn();
   }
 
   #fillBar(taps: number): void {
@@ -65,7 +60,6 @@ export class ChestHall {
       .to(0.1, { angle: 5 }, 'backOut')
       .to(0.5, { ...SLOTS[slot], angle: 0, scale: 1 })
       .call(() => {
-        this.clickCount = 0;
         this.#fillBar(0);
         lobby.treasureChestsGray.active = true;
         this.#landed(chest, slot);
@@ -92,8 +86,9 @@ export class ChestHall {
   get #isFull(): boolean {
     return this.lobby.treaboxHall.children.length >= SLOTS.length;
   }
+  /** Puts one of the player's chests on the shelf if it isn't there. Without room it comes when another is opened. */
   #drop(): void {
-    if (this.#isFull) return void this.#waiting++;
+    if (this.#isFull || PlayerDataMgr.Instance.getChests() <= this.lobby.treaboxHall.children.length) return;
     const slot = this.#takeSlot();
     const chest = this.#make(1);
     stopTweens(chest);
@@ -128,10 +123,7 @@ export class ChestHall {
   #opened(slot: number): void {
     PlayerDataMgr.Instance.setChests(-1);
     this.syncOccupiedStateAfterRecycle(slot);
-    if (this.#waiting) {
-      this.#waiting--;
-      this.#drop();
-    }
+    this.#drop();
     this.clickCount = Math.min(this.clickCount, TAPS);
     this.syncProgressReward();
   }
