@@ -29,15 +29,21 @@ export class FightingWinPopup extends BaseUIPopup {
   repeatVictory!: Node;
 
   #reward = 0;
-  /** Pays the plain reward, which is saved already. */
+  /** Pays the plain reward, which is saved since the win. */
   #arrive: (isTaken?: boolean) => void = () => {};
   #callback: (() => void) | null = null;
   /** There is only one reward. */
   #claimed = false;
 
-  setData(reward: number, bossName: string, victory: 'first' | 'repeat', callback: () => void): void {
+  setData(
+    reward: number,
+    bossName: string,
+    victory: 'first' | 'repeat',
+    callback: () => void,
+    arrive = PlayerDataMgr.Instance.sendCash(reward),
+  ): void {
     this.#reward = reward;
-    this.#arrive = PlayerDataMgr.Instance.sendCash(reward);
+    this.#arrive = arrive;
     this.#callback = callback;
     TweenUtil.setRollNumber(0, reward, this.rewardLabel, 0.5);
     TweenUtil.setRollNumber(0, VIDEO_TIMES * reward, this.rewardVideoLabel, 0.5);

@@ -305,7 +305,7 @@ export class GameFighting extends Arena {
   async #win(): Promise<void> {
     if (!this.#finish()) return;
     const { bossId, reward, alreadyDefeated } = this;
-    // saved at once, before the popup pays
+    // saved at once; the popup pays it
     const arrive = PlayerDataMgr.Instance.sendCash(reward);
     if (bossId === FightDataMgr.Instance.ChallengeLevel) FightDataMgr.Instance.ChallengeLevel++;
     reportWin(bossId);
@@ -319,8 +319,7 @@ export class GameFighting extends Arena {
     const { name } = this.boss;
     void UIManager.Instance.showUI(PanelDef.P_FightWinPopup, false, (popup) => {
       wearLook(popup.hero, isBetterOff ? bossId + 1 : bossId);
-      popup.setData(reward, name, alreadyDefeated ? 'repeat' : 'first', () => tellStory(bossId));
-      arrive(false); // the popup has saved it anew
+      popup.setData(reward, name, alreadyDefeated ? 'repeat' : 'first', () => tellStory(bossId), arrive);
     });
   }
   /** True when the panel was closed meanwhile. */
