@@ -50,9 +50,9 @@ export class TimeManager extends BaseManager {
   heartTime = 0;
   twoSecondTime = 0;
   offlineTime = StorageData.getLocalItem('OfflineTime', this.currTime);
-  /** While the game is out of sight: since when, and how many seconds were paid all the same. */
-  #hidden: { at: number; beats: number } | null = null;
-  #lastBeat = deviceTime();
+  #isHidden = false;
+  /** Until when income is paid, in the device's time. */
+  #paidUntil = deviceTime();
 
   constructor() {
     super();
@@ -80,21 +80,22 @@ export class TimeManager extends BaseManager {
     app.host.storage.remove('OfflineTime');
   }
 
-  /** Some hosts tell it twice. */
   #sleep(): void {
-    this.#hidden ??= { at: deviceTime(), beats: 0 };
+    this.#isHidden = true;
   }
   /** Back in sight: the time away is paid as at a start of the game. */
   #wake(): void {
-    if (!this.#hidden) return;
-    const { at, beats } = this.#hidden;
-    const gone = deviceTime() - at;
-    this.#hidden = null;
-    this.#lastBeat = deviceTime();
+    if (!this.#isHidden) return;
+    const away = this.#unpaid;
+    this.#isHidden = false;
+    this.#paidUntil = deviceTime();
     this.#lookAtDate();
-    if (gone <= SHORTEST_AWAY) return;
+    if (away <= SHORTEST_AWAY) return;
     this.heartTime = 0;
-    void this.checkOfflineLogic(Math.max(0, gone - beats));
+    void this.checkOfflineLogic(away);
+  }
+  get #unpaid(): number {
+    return deviceTime() - this.#paidUntil;
   }
 
   #lookAtDate(): void {
@@ -106,19 +107,20 @@ export class TimeManager extends BaseManager {
   }
 
   perSecondUpdate(): void {
-    if (this.#hidden) this.#hidden.beats++;
-    else if (deviceTime() - this.#lastBeat > SHORTEST_AWAY) {
-      // a computer that slept with the game in sight sent no "hide"
-      this.#hidden = { at: this.#lastBeat, beats: 0 };
+    // a computer that slept with the game in sight sent no "hide"
+    if (!this.#isHidden && this.#unpaid > SHORTEST_AWAY) {
+      this.#sleep();
       this.#wake();
     }
-    this.#lastBeat = deviceTime();
+    // out of sight the timer may stand still: only its beats are paid
+    this.#paidUntil = this.#isHidden ? this.#paidUntil + 1 : deviceTime();
     this.currTime++;
     this.heartTime++;
     this.twoSecondTime++;
     if (this.heartTime >= STAMP_EVERY) {
       this.heartTime = 0;
-      this.#stamp();
+      // the next start pays from there on
+      GameDataMgr.Instance.setOfflineTime(this.#paidUntil);
     }
     const player = PlayerDataMgr.Instance;
     player.setOnlineTime(this.OnlineTime + 1);
@@ -134,13 +136,6 @@ export class TimeManager extends BaseManager {
     player.setEmployUpgradeTimeDalte(-1);
     player.setAcIncomeCdState(-1);
     if (GameDataMgr.Instance.getOfflineReward()) EventCenter.postEvent(EventController.GAME_OFFLINE_REWARD_DUE);
-  }
-
-  /** Saves until when income is paid, in the device's time: the next start pays from there on. */
-  #stamp(): void {
-    const hidden = this.#hidden;
-    // out of sight the timer may stand still: only its beats were paid
-    GameDataMgr.Instance.setOfflineTime(hidden ? hidden.at + hidden.beats : deviceTime());
   }
 
   /** Works out what the time away has earned. */
