@@ -27,12 +27,18 @@ const degrees = (x: number, y: number) => (Math.atan2(y, x) * 180) / Math.PI;
 export class WaterSpray {
   constructor(readonly lobby: GameLobby) {}
 
+  /** Nothing if there is none, or the lobby has closed meanwhile. */
+  async #take(path: string): Promise<Node | null> {
+    const node = await fromPool(path);
+    return this.lobby.cancelPromise ? null : node;
+  }
+
   /** Ring and rocking car react at once; the water needs a moment. */
   async touched(target: Point): Promise<void> {
     const { garage, foamGarage } = this.lobby;
     garage.shake(0.4);
-    const ring = await fromPool(POOLED.ripple);
-    if (!ring || this.lobby.cancelPromise) return;
+    const ring = await this.#take(POOLED.ripple);
+    if (!ring) return;
     Object.assign(ring, { position: foamGarage.toLocal(target), scale: 0.35, opacity: 255 });
     foamGarage.addChild(ring);
     tween(ring)
@@ -57,10 +63,9 @@ export class WaterSpray {
     this.lobby.scheduleOnce(() => call(), seconds);
   }
   async #flash(): Promise<void> {
-    const flash = await fromPool(POOLED.flash);
-    const { waterGun: gun, cancelPromise } = this.lobby;
-    if (!flash || cancelPromise) return;
-    gun.addChild(flash);
+    const flash = await this.#take(POOLED.flash);
+    if (!flash) return;
+    this.lobby.waterGun.addChild(flash);
     Object.assign(flash, { angle: 45, zIndex: 1, opacity: 255, position: TIP });
     tween(flash)
       .to(0.2, { opacity: 0 })
@@ -69,9 +74,9 @@ export class WaterSpray {
   }
 
   async #shoot(target: Point, number: number): Promise<void> {
-    const { waterGun: gun, cancelPromise } = this.lobby;
-    const jet = await fromPool(POOLED.jet);
-    if (!jet || cancelPromise) return;
+    const { waterGun: gun } = this.lobby;
+    const jet = await this.#take(POOLED.jet);
+    if (!jet) return;
     // not a child of the gun, which may turn while the water flies
     const air = gun.parent!.child('air')!;
     const from = gun.child('muzzle')!.placeUnder(air);
@@ -89,8 +94,8 @@ export class WaterSpray {
   }
   async #hit(jet: Node, first: boolean): Promise<void> {
     const { lobby } = this;
-    const drop = await fromPool(POOLED.drop);
-    if (!drop || lobby.cancelPromise) return;
+    const drop = await this.#take(POOLED.drop);
+    if (!drop) return;
     const place = lobby.foamGarage.toLocal(jet.toWorld({ x: 0, y: REACH }));
     drop.position = place;
     drop.scale = first ? 1 : THIN;
@@ -108,8 +113,8 @@ export class WaterSpray {
   }
   async #foam(place: Point): Promise<void> {
     const { lobby } = this;
-    const foam = await fromPool(POOLED.foam);
-    if (!foam || lobby.cancelPromise) return;
+    const foam = await this.#take(POOLED.foam);
+    if (!foam) return;
     Object.assign(foam, { position: place, opacity: 255 });
     lobby.foamGarage.addChild(foam);
     for (let i = 0; i < BUBBLES; i++) this.#later(APART * i, () => void this.#bubble(place));
@@ -119,9 +124,9 @@ export class WaterSpray {
       .start();
   }
   async #bubble(place: Point): Promise<void> {
-    const bubble = await fromPool(POOLED.bubble);
-    const { cancelPromise, foamGarage } = this.lobby;
-    if (!bubble || cancelPromise) return;
+    const { foamGarage } = this.lobby;
+    const bubble = await this.#take(POOLED.bubble);
+    if (!bubble) return;
     const away = () => randomInt(-30, 29);
     bubble.setPosition(place.x + away(), place.y + away());
     bubble.scale = random(0.3, 0.9);
