@@ -1,7 +1,5 @@
 import { type Node, type Skeleton, tween } from '#engine';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
-import { EventCenter } from '#game/events/EventCenter';
-import { EventController } from '#game/events/EventController';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { eRole } from '#game/plot/eRole';
@@ -113,10 +111,9 @@ export class plotGame_otherStory extends BaseUIPlotView {
   }
 
   #end(): void {
-    PlotDataMgr.Instance.setOtherStoryFinishedState(eOtherPlot.other_1, true);
-    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
-    UIHelp.showTip('获得水灵珠，去惊海功能已解锁');
     MailManager.Instance.sendMail(HER_THREAD);
-    this.close();
+    PlotDataMgr.Instance.setOtherStoryFinishedState(eOtherPlot.other_1, true);
+    UIHelp.showTip('获得水灵珠，去惊海功能已解锁');
+    this.stage.end();
   }
 }
