@@ -48,6 +48,16 @@ export class DataManagerBase<R extends object> extends BaseManager {
     this.data[field] = value;
     this.saveData(field, value);
   }
+  /**
+   * Changes a number by an amount and keeps it between the limits. What it loses is a price, which is saved last in its
+   * step, after what it buys: the program may end in between.
+   */
+  protected add<K extends Fields<R, number>>(field: K, delta: number, min = -Infinity, max = Infinity): void {
+    this.data[field] = clamp((this.data[field] as number) + delta, min, max) as R[K];
+    const save = () => this.saveData(field, this.data[field]);
+    if (delta < 0) void Promise.resolve().then(save);
+    else save();
+  }
   protected storeEntry<K extends MapField<R>>(field: K, id: Id<R[K]>, value: Entry<R[K]>): void {
     const map = this.data[field] as Map<unknown, unknown>;
     map.set(id, value);
@@ -60,9 +70,8 @@ export class DataManagerBase<R extends object> extends BaseManager {
   protected setter<K extends keyof R & string>(field: K): (value: R[K]) => void {
     return (value) => this.store(field, value);
   }
-  /** Changes a number by an amount and keeps it between the limits. */
-  protected adder<K extends Fields<R, number>>(field: K, min = -Infinity, max = Infinity): (delta: number) => void {
-    return (delta) => this.store(field, clamp((this.data[field] as number) + delta, min, max) as R[K]);
+  protected adder(field: Fields<R, number>, min?: number, max?: number): (delta: number) => void {
+    return (delta) => this.add(field, delta, min, max);
   }
   protected entryGetter<K extends MapField<R>, F>(field: K, fallback: F): (id: Id<R[K]>) => Entry<R[K]> | F {
     return (id) => (this.data[field] as Map<unknown, Entry<R[K]>>).get(id) ?? fallback;

@@ -55,11 +55,7 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
       console.error('金币输入值不是数值类型！！！');
       return;
     }
-    this.data.GemCount = clamp(this.data.GemCount + delta, 0, Number.MAX_VALUE);
-    const save = () => this.saveData('GemCount', this.data.GemCount);
-    // a price is saved last in its step, after what it buys: the program may end in between
-    if (delta < 0) void Promise.resolve().then(save);
-    else save();
+    this.add('GemCount', delta, 0, Number.MAX_VALUE);
     EventCenter.postEvent(EventController.GAME_MAIN_GEM_UPDATE);
     if (playSound) void AudioManager.Instance.playCommunalSound('金钱宝箱');
   }
