@@ -146,6 +146,21 @@ export abstract class levelbase extends SpeakingLevel {
   get isDecided(): boolean {
     return this.isClosing || this.isDone;
   }
+  /**
+   * Ends the level, unless it is ending already. A win is saved before its closing scene, since the player may leave amid
+   * it; the host hears of the end after the scene.
+   */
+  end(won: boolean, scene: () => Promise<unknown>): void {
+    if (this.isClosing) return;
+    this.IsEnding = true;
+    if (won) this.saveWin();
+    this.endingBegins();
+    this.stage.run(async () => {
+      await scene();
+      this.setGameOver(won);
+    });
+  }
+  protected endingBegins(): void {}
   /** Call it before a closing scene. False: the level is ending already, so do nothing more. */
   beginEnding(): boolean {
     if (this.isClosing) return false;

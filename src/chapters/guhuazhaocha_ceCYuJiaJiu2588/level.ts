@@ -250,12 +250,15 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
 
   // ------------------------------------------------------------ endings
 
+  protected override get hasWon(): boolean {
+    return this.gongJin_num >= PERFECT && this.hasThrowBJiaBanFlag;
+  }
   protected override async finish(): Promise<void> {
     const { stage, gongJin_num: score } = this;
     const plaster = () => {
       this.arm = 'jiezhi';
     };
-    if (score >= PERFECT && this.hasThrowBJiaBanFlag) {
+    if (this.hasWon) {
       await stage.wait(0.8);
       return this.triumph();
     }
@@ -270,13 +273,11 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     return this.mocked();
   }
   async triumph(): Promise<void> {
-    this.saveWin();
     this.arm = 'chushi';
     await this.showHeiTu(this.mainBg, this.cgJieSuan, () => this.dress(this.spine_cGongGirl));
     void this.playSound('huanhu');
     await this.say('6');
     await this.stage.wait(0.5);
-    this.setGameOver(true);
   }
   async mocked(): Promise<void> {
     const { stage, woman, coach } = this;
@@ -289,13 +290,11 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     void this.playSound('shibai');
     stage.loop(woman, 'ku');
     await stage.wait(2.5);
-    this.setGameOver(false);
   }
   async ghost(): Promise<void> {
     await this.say('5');
     await this.stage.wait(0.5);
     await this.dropCurtain();
     await this.stage.wait(0.5);
-    this.setGameOver(false);
   }
 }

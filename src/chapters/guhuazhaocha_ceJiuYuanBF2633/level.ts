@@ -61,13 +61,15 @@ export class level_guhuazhaocha_ceJiuYuanBF2633 extends SumLevel {
     this.startRun();
   }
 
+  protected override get hasWon(): boolean {
+    return this.gongJin_num >= ENOUGH;
+  }
   protected override async finish(): Promise<void> {
     await this.stage.wait(0.8);
-    await (this.gongJin_num >= ENOUGH ? this.comesBack() : this.laughedAt());
+    await (this.hasWon ? this.comesBack() : this.laughedAt());
   }
   async comesBack(): Promise<void> {
     const { stage, girl, boy, guai1, guai2 } = this;
-    this.saveWin();
     await this.showHeiTu(this.mainBg, this.preBg, () => {
       this.wearLook(girl);
       guai1.x = 250;
@@ -86,7 +88,6 @@ export class level_guhuazhaocha_ceJiuYuanBF2633 extends SumLevel {
     tween(guai2).to(0.7, { x: -900, y: 500, angle: 720 }).start();
     stage.loop(boy, 'win');
     await stage.wait(2.3);
-    this.setGameOver(true);
   }
   async laughedAt(): Promise<void> {
     const { stage } = this;
@@ -95,6 +96,5 @@ export class level_guhuazhaocha_ceJiuYuanBF2633 extends SumLevel {
     await stage.wait(0.5);
     await this.dropCurtain('jianJiaoNan');
     await stage.wait(0.8);
-    this.setGameOver(false);
   }
 }

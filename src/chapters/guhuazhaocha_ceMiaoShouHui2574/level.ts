@@ -208,18 +208,19 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
 
   // ------------------------------------------------------------ endings
 
+  protected override get hasWon(): boolean {
+    return this.gongJin_num >= CURED && this.hasThrowBengDaiFlag;
+  }
   protected override async finish(): Promise<void> {
-    const { stage, gongJin_num: score } = this;
-    const cured = score >= CURED && this.hasThrowBengDaiFlag;
-    if (cured) this.saveWin();
-    if (score === 0) return this.floatsAway();
+    const { stage } = this;
+    if (this.gongJin_num === 0) return this.floatsAway();
     const over = stage.wait(3.7);
     await this.say('8');
     this.#discharged = true;
     stage.hide(this.bengDaiDrag);
     await this.change();
     await over;
-    await this.comesHome(cured);
+    await this.comesHome();
   }
   async floatsAway(): Promise<void> {
     const { stage } = this;
@@ -229,10 +230,9 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     await stage.wait(1);
     await this.dropCurtain('jianJiaoNan');
     await stage.wait(0.5);
-    this.setGameOver(false);
   }
-  async comesHome(cured: boolean): Promise<void> {
-    const { stage, wife, youngWife, patient, spine_yanWu: smoke } = this;
+  async comesHome(): Promise<void> {
+    const { stage, wife, youngWife, patient, spine_yanWu: smoke, hasWon: cured } = this;
     await this.showHeiTu(this.mainBg, this.preBg, () => {
       stage.hide(this.man);
       stage.show(patient);
@@ -244,8 +244,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
       patient.setSlot(this.gongJin_num < YOUNG ? 'ku_old' : 'ku', 1);
       stage.loop(patient, 'shake');
       void this.playSound('ku');
-      await stage.wait(1.5);
-      return this.setGameOver(false);
+      return stage.wait(1.5);
     }
     this.chapterSound('烟雾');
     stage.show(smoke);
@@ -256,6 +255,5 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     stage.hide(smoke);
     await this.say('7');
     await stage.wait(0.5);
-    this.setGameOver(true);
   }
 }

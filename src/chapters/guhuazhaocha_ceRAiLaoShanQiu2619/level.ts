@@ -82,7 +82,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
     this.updateBoyAndGirlSlots(this.spine_girl, show, hide);
     await changed;
     this.gongJin_num += right ? STEP : -STEP;
-    if (this.gongJin_num >= PERFECT) this.saveWin(); // this was the last board
+    if (this.hasWon) this.saveWin(); // this was the last board
     await this.say(lineOf(name));
   }
 
@@ -102,9 +102,12 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
 
   // ------------------------------------------------------------ endings
 
+  protected override get hasWon(): boolean {
+    return this.gongJin_num >= PERFECT;
+  }
   protected override async finish(): Promise<void> {
     const { stage } = this;
-    if (this.gongJin_num >= PERFECT) {
+    if (this.hasWon) {
       await stage.wait(0.8);
       return this.rescued();
     }
@@ -129,7 +132,6 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
     await this.showHeiTu(null, null);
     await this.say('3');
     await stage.wait(0.5);
-    this.setGameOver(true);
   }
   async soaked(): Promise<void> {
     const { stage } = this;
@@ -138,6 +140,5 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
     stage.hide(this.girlJinDuTiao);
     await this.dropCurtain();
     await stage.wait(0.8);
-    this.setGameOver(false);
   }
 }

@@ -95,11 +95,12 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
     await this.say('tc_4');
     this.startRun();
   }
+  protected override get hasWon(): boolean {
+    return this.look === BEAUTY;
+  }
   protected override async finish(): Promise<void> {
-    const won = this.look === BEAUTY;
-    if (won) this.saveWin();
     await this.say('tc_9');
-    await (won ? this.shines() : this.stillBald());
+    await (this.hasWon ? this.shines() : this.stillBald());
   }
   async shines(): Promise<void> {
     const { stage, beauty, beau, wig } = this;
@@ -121,7 +122,6 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
     await stage.wait(0.5);
     await this.say('tc_14');
     await stage.wait(0.5);
-    this.setGameOver(true);
   }
   /** Her hair was a wig. */
   #losesHair(): void {
@@ -148,6 +148,5 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
     stage.loop(girl, 'cry');
     await this.say('tc_13');
     await stage.wait(1);
-    this.setGameOver(false);
   }
 }

@@ -69,20 +69,21 @@ export class level_guhuazhaocha_ceRZhaoHuiQingChun2561 extends SumLevel {
     this.startRun();
   }
 
+  protected override get hasWon(): boolean {
+    return this.gongJin_num === RIGHT_AGE;
+  }
   protected override async finish(): Promise<void> {
     await this.stage.wait(0.8);
-    const { stage, spine_preGirl: girl, gongJin_num: age } = this;
-    const isRight = age === RIGHT_AGE;
+    const { stage, spine_preGirl: girl, hasWon } = this;
     await this.showHeiTu(this.mainBg, this.preBg, () => {
       this.wearLook(girl);
-      stage.loop(girl, isRight ? 'win' : 'idle');
-      stage.loop(this.nanNode, isRight ? 'gasp' : 'point');
+      stage.loop(girl, hasWon ? 'win' : 'idle');
+      stage.loop(this.nanNode, hasWon ? 'gasp' : 'point');
     });
-    await (isRight ? this.young() : this.wrongAge(age));
+    await (hasWon ? this.young() : this.wrongAge(this.gongJin_num));
   }
   async young(): Promise<void> {
     const { stage, nanNode, shuaiNan, spine_yanWu: smoke } = this;
-    this.saveWin();
     await this.say('3');
     this.chapterSound('烟雾');
     stage.show(smoke);
@@ -93,7 +94,6 @@ export class level_guhuazhaocha_ceRZhaoHuiQingChun2561 extends SumLevel {
     stage.hide(smoke);
     await this.say('4');
     await stage.wait(0.3);
-    this.setGameOver(true);
   }
   async wrongAge(age: number): Promise<void> {
     const { stage } = this;
@@ -105,6 +105,5 @@ export class level_guhuazhaocha_ceRZhaoHuiQingChun2561 extends SumLevel {
       void this.playSound('shibai');
     }
     await stage.wait(cries ? 1.2 : 0.5);
-    this.setGameOver(false);
   }
 }

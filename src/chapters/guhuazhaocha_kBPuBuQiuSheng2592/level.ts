@@ -190,7 +190,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
   async #trap(item: eWuPin): Promise<void> {
     if (item === eWuPin.shiKuai) return this.#fallsPast('shiLuo');
     void this.playSound('yin1');
-    await this.checkLastResult(End.Crow);
+    this.checkLastResult(End.Crow);
   }
   /** Wrong things fall into the pool and wake a monster. */
   async #fallsPast(picture: string): Promise<void> {
@@ -200,22 +200,17 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     s.show(thing);
     await s.wait(0.8);
     s.hide(thing);
-    await this.checkLastResult(End.Shark);
+    this.checkLastResult(End.Shark);
   }
 
   // ------------------------------------------------------------ endings
 
-  override async checkLastResult(result: End): Promise<void> {
-    if (!this.beginEnding()) return;
-    this.can_click = false;
-    this.hush();
-    if (result === End.Won) await this.#rescue();
-    else if (result === End.Crow) await this.#crow();
-    else await this.#shark();
+  protected override ending(result: End): Promise<void> {
+    if (result === End.Won) return this.#rescue();
+    return result === End.Crow ? this.#crow() : this.#shark();
   }
   async #rescue(): Promise<void> {
     const { stage: s } = this;
-    this.saveWin();
     s.hide(this.at('girlSc'));
     s.show(this.at('win'));
     await this.say('12');
@@ -223,7 +218,6 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     await this.showHeiTu(this.mainBg, this.cgJieSuan);
     await this.say('1');
     await s.wait(0.5);
-    this.setGameOver(true);
   }
   async #crow(): Promise<void> {
     const { stage: s } = this;

@@ -168,7 +168,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     void this.playSound('yin5');
     await this.#shown('chouChi', 0.7);
     await this.say('11');
-    await this.checkLastResult(End.Fed);
+    this.checkLastResult(End.Fed);
   }
   async #sheOilsRag(): Promise<void> {
     const { stage: s } = this;
@@ -184,7 +184,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     await this.#shown('maBuOn', 1.1);
     this.#wear(['xc1_biao1']);
     await this.say('13');
-    await this.checkLastResult(End.Wiped);
+    this.checkLastResult(End.Wiped);
   }
   async #weaken(): Promise<void> {
     await this.xiaoChouXiaHua();
@@ -214,17 +214,13 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
 
   // ------------------------------------------------------------ endings
 
-  override async checkLastResult(result: End): Promise<void> {
-    if (!this.beginEnding()) return;
-    this.can_click = false;
-    this.hush();
+  protected override ending(result: End): Promise<void> {
     this.#firstClearChouGirlSlots();
     this.#wear([...CLIMBS, ...FALLEN], false);
-    await (result === End.Won ? this.#escape() : this.#tickled());
+    return result === End.Won ? this.#escape() : this.#tickled();
   }
   async #escape(): Promise<void> {
     const { stage: s } = this;
-    this.saveWin();
     void this.playSound('luodi');
     s.show(this.at('chouOnXia'));
     s.loop(this.spine_girl, 'win');
@@ -240,7 +236,6 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     void s.move(her, { x: her.x - 620 }, 2.6, 'quadIn');
     await said;
     await s.wait(0.5);
-    this.setGameOver(true);
   }
   async #tickled(): Promise<void> {
     const { stage: s, shiBaiChou: closeUp } = this;

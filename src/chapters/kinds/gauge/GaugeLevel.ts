@@ -5,6 +5,8 @@ import { levelbase } from '../../common/levelbase.ts';
 import { BRISK_SPEECH } from '../../common/speech.ts';
 
 const FULL = 8;
+/** The other results are a level's ways to lose. */
+const WON = 1;
 /** Where the sign at the tip of the full bar stands, and how far it travels. */
 const TIP = { full: 213, length: 408 };
 
@@ -51,7 +53,7 @@ export abstract class GaugeLevel extends levelbase {
     this.jdt.progress = count / FULL;
     this.jdt.node.child('longTou')!.setPosition(TIP.full - TIP.length * (1 - count / FULL), 0);
     this.wenduNode.child('lastLabel')!.get(Label)!.text = `${this.caption}${count}/${FULL}`;
-    if (count === FULL - this.startCount) this.stage.run(() => this.checkLastResult(1));
+    if (count === FULL - this.startCount) this.checkLastResult(WON);
   }
   /** A step is done, and the next thing can be taken. */
   protected stepDone(): void {
@@ -106,8 +108,14 @@ export abstract class GaugeLevel extends levelbase {
 
   // ------------------------------------------------------------ endings
 
-  /** 1: won; the others are the level's ways to lose. */
-  abstract checkLastResult(result: number): Promise<void>;
+  checkLastResult(result: number): void {
+    this.end(result === WON, () => {
+      this.can_click = false;
+      this.hush();
+      return this.ending(result);
+    });
+  }
+  protected abstract ending(result: number): Promise<void>;
 
   protected hideGauge(): void {
     this.stage.hide(this.jdt, this.wenduNode);
@@ -118,6 +126,5 @@ export abstract class GaugeLevel extends levelbase {
     this.hideGauge();
     await dropCurtain(s, [this.failJSBg!, this.failJS!], 0.2);
     await s.wait(0.5);
-    this.setGameOver(false);
   }
 }

@@ -78,7 +78,9 @@ export abstract class RunnerLevel extends levelbase {
   protected abstract caught(item: RunnerItem): void;
   /** Plays a choice. The next turn waits for it. */
   protected abstract choose(name: string, right: boolean): Promise<void>;
-  /** All turns are played. */
+  /** Asked when all turns are played. */
+  protected abstract get hasWon(): boolean;
+  /** The closing scene. */
   protected abstract finish(): Promise<void>;
 
   mainBg!: Node;
@@ -150,10 +152,8 @@ export abstract class RunnerLevel extends levelbase {
     if (turn >= this.allBuZouNum) {
       this.onJieSuanFlag = true;
       this.can_click = false;
-      this.IsEnding = true;
       this.hand.hide();
-      this.stage.run(() => this.finish());
-      return;
+      return this.end(this.hasWon, () => this.finish());
     }
     const chance = this.#shuffled;
     const globe = Globe.getInstance();
