@@ -58,13 +58,16 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
   protected override released(thing: Node): void {
     const { name } = thing;
     if (this.cantouch) {
-      if (name === 'drag_down') return void this.dive(thing);
+      if (name === 'drag_down') {
+        if (thing.y < PULLED_BELOW && this.hasChance) this.end(true, () => this.dive(thing));
+        return;
+      }
       if (name === '11') return void (this.isOver(thing, this.at('10')) && this.pierce(thing));
       if (this.isOver(thing)) {
         this.#inHand(thing, true); // it may have been picked up while somebody spoke
         if (name in TOOLS) return void this.breathe(thing, TOOLS[name]);
         if (name === '10') return void this.inhale(thing);
-        if (name === '8') return void this.answer(thing);
+        if (name === '8') return this.end(false, () => this.answer(thing));
       }
     }
     this.#inHand(thing, false);
@@ -101,7 +104,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
   async inhale(balloon: Node): Promise<void> {
     const { stage: s, spine_girl: girl } = this;
     this.useUp(balloon);
-    if (!this.is_do11) return this.betrayed('10a', 'yin1', '15');
+    if (!this.is_do11) return this.end(false, () => this.betrayed('10a', 'yin1', '15'));
     s.loop(girl, 'win');
     await this.tell('16');
     this.addShangYeHuaId(8);
@@ -140,12 +143,10 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
     await this.#rise();
     if (this.isClosing) return;
     s.show(this.at('drag_down'));
-    this.openChance(LAST_CHANCE, () => void this.surprised());
+    this.openChance(LAST_CHANCE, () => this.end(false, () => this.surprised()));
   }
   async dive(hand: Node): Promise<void> {
-    if (hand.y >= PULLED_BELOW || !this.hasChance || !this.beginEnding()) return;
     const { stage: s } = this;
-    this.saveWin();
     this.useUp(hand);
     s.loop(this.spine_girl, 'idle');
     await this.#swim(0);
@@ -155,13 +156,11 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
     await this.#rise();
     await this.say('5');
     await s.wait(1.5);
-    this.setGameOver(true);
   }
 
   // ------------------------------------------------------------ endings
 
   async surprised(): Promise<void> {
-    if (!this.beginEnding()) return;
     this.stage.hide(this.at('drag_down'));
     await this.stage.move(this.xiongshou, { x: BANK }, 1, 'sineOut');
     await this.caught();
@@ -172,7 +171,6 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
   }
   /** The wrong thing brings her up, right in front of him. */
   async betrayed(does: string, sound: string, says: string): Promise<void> {
-    if (!this.beginEnding()) return;
     const { stage: s } = this;
     this.cantouch = false;
     s.hide(this.at('drag_down'));
@@ -184,7 +182,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
     if (this.girl.y < SURFACE) await (does === '10a' ? this.#swim(SURFACE) : this.#rise());
     await this.caught();
   }
-  /** The cook has her: the level is lost. */
+  /** The cook has her. */
   async caught(): Promise<void> {
     const { stage: s, xiongshou: cook } = this;
     this.effect('shibai');
@@ -200,6 +198,5 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
     await s.move(this.single, { opacity: 200 }, 0.5);
     s.loop(this.at('yin'), 'shake');
     await s.wait(1);
-    this.setGameOver(false);
   }
 }

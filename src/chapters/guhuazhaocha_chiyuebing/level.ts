@@ -88,8 +88,8 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
     this.settle(piece);
     await s.move(piece, { x: zone.x, y: zone.y, scale: 0 }, 0.3, 'quadIn');
     s.hide(piece);
-    if (name === FLOWER) return this.gamefail_1();
-    if (name === TANK) return this.gamefail_2();
+    if (name === FLOWER) return this.end(false, () => this.gamefail_1());
+    if (name === TANK) return this.end(false, () => this.gamefail_2());
     this.comp_num++;
     if (name === '4') this.open(this.at('click_4a'));
     if (name === '4') for (const shut of ['click_4a', '4a']) this.view_target(shut, false);
@@ -113,19 +113,17 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
   checkend(): void {
     this.cantouch = true;
     if (this.comp_num < this.max_lv) return;
-    if (this.woman_get === 1) void this.allEaten();
-    else void this.gamefail_3();
+    if (this.woman_get === 1) this.end(true, () => this.allEaten());
+    else this.end(false, () => this.gamefail_3());
   }
 
   // ------------------------------------------------------------ endings
 
   async allEaten(): Promise<void> {
-    if (!this.beginEnding()) return;
     await this.say('6');
     const told = this.say('7');
     void this.#rollsIn();
     await told;
-    this.setGameOver(true);
   }
   async #rollsIn(): Promise<void> {
     const { stage: s, another } = this;
@@ -136,7 +134,6 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
   }
   /** A hungry flower ends the level. */
   async gamefail_1(): Promise<void> {
-    if (!this.beginEnding()) return;
     const { stage: s, spine_flower: flower } = this;
     await this.#trap('7');
     await this.say('3');
@@ -147,7 +144,6 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
     await this.#gone();
   }
   async gamefail_2(): Promise<void> {
-    if (!this.beginEnding()) return;
     const { stage: s } = this;
     await this.#trap('11');
     await this.say('4');
@@ -166,11 +162,9 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
   async #gone(): Promise<void> {
     for (const name of FAMILY) this.view_target(name, false);
     await this.stage.wait(1);
-    this.setGameOver(false);
   }
   /** She has eaten too much. */
   async gamefail_3(): Promise<void> {
-    if (!this.beginEnding()) return;
     await this.say('5');
     for (let i = 0; i < 10; i++)
       this.scheduleOnce(
@@ -181,6 +175,5 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
         0.2 * (i + 1),
       );
     await this.stage.wait(2.5);
-    this.setGameOver(false);
   }
 }

@@ -56,7 +56,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     else if (!this.isOver(thing)) return;
     else if (name in TOOLS) void this.help(thing, TOOLS[name]);
     else if (name === '8') void this.feed(thing);
-    else void this.gamefail1(thing);
+    else this.end(false, () => this.gamefail1(thing));
   }
   open(door: Node): void {
     if (!door.get(click)) return;
@@ -105,7 +105,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     s.loop(boss, 'idle');
   }
   checkend(): void {
-    if (this.comp_num >= this.max_lv) void this.farewell();
+    if (this.comp_num >= this.max_lv) this.end(true, () => this.farewell());
     else void this.girl_left();
   }
   /** The next one comes forward, and after every second one the queue moves up. */
@@ -144,7 +144,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     this.cantouch = true;
     s.show(this.at('drag_up'), this.at('pi'));
     this.effect('fangpi');
-    this.openChance(SWIPE_TIME, () => void this.gamefail2());
+    this.openChance(SWIPE_TIME, () => this.end(false, () => this.gamefail2()));
   }
   async push(hand: Node): Promise<void> {
     if (hand.y <= 0 || !this.hasChance) return;
@@ -163,16 +163,13 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
   // ------------------------------------------------------------ endings
 
   async farewell(): Promise<void> {
-    if (!this.beginEnding()) return;
     await this.say('2');
     this.stage.loop(this.spine_boss, 'cry');
     this.stage.sound('ku'); // he still sobs under the closing message
     await this.stage.wait(1);
-    this.setGameOver(true);
   }
   /** The smell draws the boss. */
   async gamefail1(bait: Node): Promise<void> {
-    if (!this.beginEnding()) return;
     const { stage: s, spine_boss: boss } = this;
     this.chapterSound('嘟嘟');
     this.useUp(bait);
@@ -190,7 +187,6 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     await s.wait(1.5);
     s.loop(boss, 'idle');
     await s.wait(1.5);
-    this.setGameOver(false);
   }
   /** Those who still wait have seen it. */
   #horrified(): void {
@@ -198,7 +194,6 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
   }
   /** She was too heavy for the pipe. */
   async gamefail2(): Promise<void> {
-    if (!this.beginEnding()) return;
     const { stage: s, spine_boss: boss, spine_girl_fail2: girl } = this;
     s.hide(this.at('pi'), this.at('drag_up'), this.#girl);
     const snatched = girl.getBelow(Skeleton)!;
@@ -213,6 +208,5 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     await s.wait(1.17);
     s.loop(boss, 'idle');
     await s.wait(0.35);
-    this.setGameOver(false);
   }
 }

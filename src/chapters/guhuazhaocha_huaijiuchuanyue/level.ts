@@ -94,7 +94,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     this.answer.push(name);
     this.chapterSound('正确2131');
     this.useUp(cloth);
-    if (name === DOOR) return void this.jiesuan();
+    if (name === DOOR) return this.jiesuan();
     const { hint, says, hide, show } = THINGS[name];
     this.#swap(hide, show);
     if (name === '1') {
@@ -141,15 +141,17 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
 
   // ------------------------------------------------------------ the verdict
 
-  async jiesuan(): Promise<void> {
-    if (!this.beginEnding()) return;
-    const { stage: s, spine_boy: boy, spine_girl1: girl, spine_girl2: arrested } = this;
-    this.is_flydoor = true;
-    this.cantouch = false;
+  jiesuan(): void {
     const won = this.comp_num >= this.max_lv;
-    if (won) this.saveWin();
-    await s.wait(1);
-    if (won) return this.#honoured();
+    this.end(won, async () => {
+      this.is_flydoor = true;
+      this.cantouch = false;
+      await this.stage.wait(1);
+      await (won ? this.#honoured() : this.#arrested());
+    });
+  }
+  async #arrested(): Promise<void> {
+    const { stage: s, spine_boy: boy, spine_girl1: girl, spine_girl2: arrested } = this;
     void this.forgotten(this.#overlooked, 3);
     await this.say('1');
     void s.play(boy, 'diu');
@@ -160,7 +162,6 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     girl.node.opacity = 0;
     arrested.node.opacity = 255;
     await s.wait(1);
-    this.setGameOver(false);
   }
   async #honoured(): Promise<void> {
     const { stage: s, flower, spine_boy: boy } = this;
@@ -171,7 +172,6 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     await s.move(flower, { x: this.chest.x, y: this.chest.y, scale: 1, angle: 360 }, 0.7, 'backOut');
     s.loop(boy, 'salute');
     await said;
-    this.setGameOver(true);
   }
   get #overlooked(): Node[] {
     const zones = this.zonesBut([...this.answer, DOOR]);

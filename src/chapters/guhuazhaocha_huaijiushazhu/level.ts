@@ -68,7 +68,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
     if (name === '4' || name === '5a') return this.dye(thing, this.at(name === '4' ? '5a' : '4'));
     if (name === '8a') return void this.pour(thing);
     if (!this.isOver(thing, this.contact.child(name === '8' ? '2' : '1'))) return;
-    if (DECOYS[name]) void this.gamefail_n(thing);
+    if (DECOYS[name]) this.gamefail_n(thing);
     else if (name === '6') {
       if (this.can_6) void this.disguise(thing);
     } else if (!this.cantouch) return;
@@ -143,7 +143,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
     this.#pig.active = false;
     this.#looks(USUAL);
     if (this.comp_num < this.max_lv) await this.next();
-    else await this.allGone();
+    else this.end(true, () => this.allGone());
   }
   async next(): Promise<void> {
     const { stage: s } = this;
@@ -156,12 +156,9 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
   // ------------------------------------------------------------ endings
 
   async allGone(): Promise<void> {
-    if (!this.beginEnding()) return;
-    this.saveWin();
     this.#looks(BEATEN);
     void this.#lastLaugh();
     await this.say('6');
-    this.setGameOver(true);
   }
   /** He still weeps when they come up behind the fence, in their disguises. */
   async #lastLaugh(): Promise<void> {
@@ -174,7 +171,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
       await s.wait(0.12);
     }
   }
-  async gamefail_n(decoy: Node): Promise<void> {
+  gamefail_n(decoy: Node): void {
     const { stage: s } = this;
     const { pose, says } = DECOYS[decoy.name];
     this.useUp(decoy);
@@ -185,14 +182,14 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
       exit.stop(); // it isn't gone yet, and has to come back
       void s.move(this.#pig, { x: this.contact.child('1')!.x }, 0.2);
     }
-    if (!this.beginEnding()) return;
-    this.#looks(GLEEFUL);
-    this.chapterSound('shibai');
-    await this.say(says);
-    this.single.opacity = 255;
-    s.loop(this.at('yin'), 'shake');
-    this.effect('shazhu');
-    await s.wait(3.5);
-    this.setGameOver(false);
+    this.end(false, async () => {
+      this.#looks(GLEEFUL);
+      this.chapterSound('shibai');
+      await this.say(says);
+      this.single.opacity = 255;
+      s.loop(this.at('yin'), 'shake');
+      this.effect('shazhu');
+      await s.wait(3.5);
+    });
   }
 }

@@ -66,11 +66,14 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
   }
   protected override released(thing: Node): void {
     const { name } = thing;
-    if (name === 'drag_up') return void this.leave(thing);
+    if (name === 'drag_up') {
+      if (thing.y > OUT_ABOVE && this.hasChance) this.end(true, () => this.leave(thing));
+      return;
+    }
     if (name === '9') return void (this.isOver(thing, this.contact.child('2')) && this.dig(thing));
     if (this.isOver(thing)) {
-      if (name in BETRAYERS) return void this.betrayed(thing);
-      if (name === 'phone') return void this.rings(thing);
+      if (name in BETRAYERS) return this.end(false, () => this.betrayed(thing));
+      if (name === 'phone') return this.end(false, () => this.rings(thing));
       if (this.cantouch) return void this.disguise(thing, DISGUISES[name]);
     }
     this.#inHand(thing, false);
@@ -89,7 +92,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     this.wear(this.spine_girl, view);
     if (this.patrol.watching) {
       this.comp_num++;
-      return this.found();
+      return this.end(false, () => this.found());
     }
     this.stageDone();
     await this.tell(says);
@@ -121,7 +124,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     await this.tell('23');
     if (this.loading) s.hide(this.loading); // he passes there
     this.view_target('drag_up');
-    this.openChance(LAST_CHANCE, () => void this.missed());
+    this.openChance(LAST_CHANCE, () => this.end(false, () => this.missed()));
     patrol.halt('move');
     patrol.face(true);
     await s.move(he, FAR_OFF, 2.5);
@@ -130,9 +133,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     s.loop(this.spine_boy2, 'idle2');
   }
   async leave(hand: Node): Promise<void> {
-    if (hand.y <= OUT_ABOVE || !this.hasChance || !this.beginEnding()) return;
     const { stage: s } = this;
-    this.saveWin();
     this.useUp(hand);
     this.init_girl();
     this.wear(this.spine_girl, PLAIN, false);
@@ -142,7 +143,6 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     this.chapterSound('飞出');
     s.run(() => this.#fallsIn());
     await s.wait(2.5);
-    this.setGameOver(true);
   }
   /** He comes back to look and falls into the hole. */
   async #fallsIn(): Promise<void> {
@@ -163,7 +163,6 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
   // ------------------------------------------------------------ endings
 
   async betrayed(thing: Node): Promise<void> {
-    if (!this.beginEnding()) return;
     const { says, view } = BETRAYERS[thing.name];
     this.useUp(thing);
     this.view_target('drag_up', false);
@@ -174,7 +173,6 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     await this.#caught('idle4');
   }
   async rings(phone: Node): Promise<void> {
-    if (!this.beginEnding()) return;
     this.useUp(phone);
     this.view_target('drag_up', false);
     this.patrol.halt();
@@ -185,12 +183,10 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     await this.#caught('idle4');
   }
   async found(): Promise<void> {
-    if (!this.beginEnding()) return;
     this.patrol.halt();
     await this.#caught('idle4');
   }
   async missed(): Promise<void> {
-    if (!this.beginEnding()) return;
     this.view_target('drag_up', false);
     await this.#caught('idle2');
   }
@@ -213,6 +209,5 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     await s.wait(0.3);
     this.effect('jianJiao');
     await s.wait(1.5);
-    this.setGameOver(false);
   }
 }

@@ -55,7 +55,7 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolStageLevel {
     this.useUp(thing);
     this.effect(TOOLS[thing.name].sound);
     this.comp_num++;
-    if (TOOLS[thing.name].hint === undefined) void this.gamefail_1(thing, head.name);
+    if (TOOLS[thing.name].hint === undefined) this.end(false, () => this.gamefail_1(thing, head.name));
     else void this.treat(thing.name, head.name);
   }
   async bait(cheese: Node): Promise<void> {
@@ -81,7 +81,7 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolStageLevel {
     this.loading?.show(this.comp_num);
     this.loadnum.text = `${this.max_lv - this.comp_num}`;
     if (this.comp_num < this.max_lv) this.cantouch = true;
-    else void this.allBeaten();
+    else this.end(true, () => this.allBeaten());
   }
 
   // ------------------------------------------------------------ endings
@@ -92,15 +92,11 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolStageLevel {
     await this.stage.move(this.single, { opacity: 0 }, 0.75);
   }
   async allBeaten(): Promise<void> {
-    if (!this.beginEnding()) return;
-    this.saveWin();
     await this.single_black(() => this.view_target('win'));
     await this.say('2');
     await this.stage.wait(1);
-    this.setGameOver(true);
   }
   async gamefail_1(thing: Node, head: string): Promise<void> {
-    if (!this.beginEnding()) return;
     const { name } = thing;
     this.change_last(`${name}a`);
     if (name === WHIP) {
@@ -123,6 +119,5 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolStageLevel {
     s.loop(this.at('yin'), 'shake');
     this.effect('jianJiaoNan');
     await s.wait(1);
-    this.setGameOver(false);
   }
 }

@@ -68,7 +68,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
       else if (ALIVE.includes(name)) this.#lively(thing, true);
     } else if (name === '13') {
       if (isOn('2')) void this.feed(thing);
-      else if (isOn('1')) void this.gamefail1(thing);
+      else if (isOn('1')) this.end(false, () => this.gamefail1(thing));
     } else if (name === '14') this.unfold(thing);
     else if (name === '14b') {
       this.effect('click');
@@ -82,7 +82,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
       }
     } else if (name === '9') {
       if (this.can_do_9 && isOn('3')) this.unlock(thing);
-    } else if (name === '12' && isOn('4')) void this.gamefail2(thing);
+    } else if (name === '12' && isOn('4')) this.end(false, () => this.gamefail2(thing));
   }
   /** The potato gives gas. */
   async feed(potato: Node): Promise<void> {
@@ -152,7 +152,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
     if (this.#front) this.speakers.girl.figure = this.#front;
     this.cantouch = this.comp_num < this.max_lv;
     if (this.cantouch) this.nextlv();
-    else void this.allGone();
+    else this.end(true, () => this.allGone());
   }
   nextlv(): void {
     void this.stage.move(this.root1, { x: this.root1.x - STEP }, 0.5, 'sineInOut');
@@ -161,7 +161,6 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
   // ------------------------------------------------------------ endings
 
   async allGone(): Promise<void> {
-    if (!this.beginEnding()) return;
     const { stage: s, xiongshou, xiongshou2 } = this;
     await this.say('5');
     s.hide(xiongshou, this.at('9'), this.at('png10'));
@@ -175,11 +174,9 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
     this.view_target('friends');
     this.effect('yihuo');
     await s.wait(1.5);
-    this.setGameOver(true);
   }
   /** It gives her gas, too, and she rises. */
   async gamefail1(potato: Node): Promise<void> {
-    if (!this.beginEnding()) return;
     const { stage: s } = this;
     const girl = this.#front;
     const cloud = this.at('13c');
@@ -197,7 +194,6 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
     await this.#caught('3');
   }
   async gamefail2(pump: Node): Promise<void> {
-    if (!this.beginEnding()) return;
     const { stage: s } = this;
     const hose = pump.child('guan')!;
     const short = hose.height;
@@ -224,6 +220,5 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
     await s.move(this.single, { opacity: 255 }, 0.5);
     s.loop(this.at('yin'), 'shake');
     await s.wait(1);
-    this.setGameOver(false);
   }
 }

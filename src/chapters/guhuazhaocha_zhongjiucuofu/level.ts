@@ -100,7 +100,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     this.addShangYeHuaId(hint);
     this.chapterSound('正确2131');
     this.useUp(rag);
-    if (place === DOOR) return void this.open();
+    if (place === DOOR) return this.end(this.#isPoor, () => this.open());
     this.comp_num++;
     if (place === '1') this.#puff(this.yan1);
     for (const name of hide) this.view_root1(name, false);
@@ -149,8 +149,6 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
   // ------------------------------------------------------------ at the door
 
   async open(): Promise<void> {
-    if (!this.beginEnding()) return;
-    if (this.#isPoor) this.saveWin();
     const { stage: s, spine_boy: emperor } = this;
     this.cantouch = false;
     this.wear(emperor, ['men'], false);
@@ -185,7 +183,6 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     ])
       await s.move(rich, { x: rich.x + by }, seconds);
     await s.wait(0.85);
-    this.setGameOver(true);
   }
   async #kicked(emperor: Node): Promise<void> {
     const { stage: s } = this;
@@ -220,6 +217,5 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     this.chapterSound('花瓶碎');
     await this.say('tc_4');
     await s.wait(1);
-    this.setGameOver(false);
   }
 }
