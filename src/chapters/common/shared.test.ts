@@ -71,7 +71,7 @@ test('a map goes back to its middle for the ending, and stays there', async () =
   const map = (level as unknown as { bg: typeof level.node }).bg;
   await player.drag({ x: 300, y: 1200 }, { x: 420, y: 1200 });
   expect(map.x).toBeGreaterThan(50);
-  level.beginEnding();
+  level.end(false, () => level.stage.wait(9));
   await player.wait(0.5);
   await player.drag({ x: 300, y: 1200 }, { x: 420, y: 1200 });
   expect(map.x).toBeCloseTo(0);

@@ -32,6 +32,8 @@ const TURNS = [-197, -39];
 export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
+  override won = { toast: '游戏胜利', after: 1.5 };
+  override lost = { toast: '游戏失败', sound: '失败', after: 1 } as const;
   override lines = LINES;
   override daans = HINTS;
   override ans_true: readonly Letter[] = ['a', 'a', 'a', 'a', 'a', 'a'];
@@ -209,20 +211,21 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     this.view_target('drag_coat');
     this.randomChoose();
   }
-  async dress(gown: Node): Promise<void> {
+  dress(gown: Node): void {
+    const won = this.comp_num >= this.max_comp;
     this.#right();
     this.stage.hide(gown, this.at('light'));
     this.wear(GOWNS[this.pressed(3)]);
-    await this.stage.wait(1);
-    void (this.comp_num >= this.max_comp ? this.rescue() : this.tooLate());
+    this.end(won, async () => {
+      await this.stage.wait(1);
+      await (won ? this.rescue() : this.tooLate());
+    });
   }
 
   // ------------------------------------------------------------ endings
 
   async rescue(): Promise<void> {
     const { stage: s } = this;
-    if (!this.beginEnding()) return;
-    this.saveWin();
     await this.say('tc_11');
     await this.say('tc_12');
     this.view_target('door1', false);
@@ -239,8 +242,6 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     await this.#appear('win', 1);
     this.speakers.boy.figure = this.saved;
     await this.say('tc_13');
-    this.won = { toast: '游戏胜利', after: 1.5 };
-    this.setGameOver(true);
   }
   async #appear(name: string, seconds: number): Promise<void> {
     const node = this.at(name);
@@ -250,7 +251,6 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
   }
   async tooLate(): Promise<void> {
     const { stage: s, zhizhu: spider, spine_boy: boy, spine_girl: girl } = this;
-    if (!this.beginEnding()) return;
     this.view_target('door1', false);
     this.view_target('door2');
     s.loop(spider, 'go');
@@ -262,8 +262,6 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     await s.move(boy, { x: boy.node.x + 500 }, 1);
     void this.say('tc_35');
     await s.move(girl, { x: girl.node.x + 1500 }, 3, 'quadIn');
-    this.lost = { toast: '游戏失败', sound: '失败', after: 1 };
-    this.setGameOver(false);
   }
 
   protected override autoSteps = {

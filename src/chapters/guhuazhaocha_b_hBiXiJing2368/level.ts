@@ -84,7 +84,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     if (!this.cantouch) return;
     if (thing.name === 'uPanDrag' && this.settles(thing, 'bg2/biXiang')) void this.awake(thing);
     if (thing.name === 'saoDiRobDrag' && this.hasEndChooseFlag && this.settles(thing, 'bg2/biXiangSC'))
-      void this.ride(thing);
+      this.end(this.comp_num === this.max_comp, () => this.ride(thing));
   }
   #used(thing: Node, hint: number): void {
     this.stage.hide(thing);
@@ -150,8 +150,6 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
   async ride(robot: Node): Promise<void> {
     const { stage: s } = this;
     const [spirit, under] = [this.at('biXiangNode'), this.at('biXiangNode/saoDiRobOn')];
-    const won = this.comp_num === this.max_comp;
-    if (won) this.saveWin();
     this.#used(robot, 6);
     under.setPosition(0, RIDE[this.pressed(1)]);
     s.show(under);
@@ -164,11 +162,10 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
       s.hide(this.at('bg2'), this.spine_girl);
       s.show(this.preBg, this.at('preBg/biXiangNew'));
     });
-    await this.checkLastComplete(won);
+    await this.checkLastComplete();
   }
-  async checkLastComplete(won: boolean): Promise<void> {
+  async checkLastComplete(): Promise<void> {
     const { stage: s } = this;
-    if (!this.beginEnding()) return;
     const fridge = this.at('preBg/biXiangNew');
     await s.move(this.at('biXiangNode'), { x: -120 }, 1, 'quadOut');
     void this.say('14');
@@ -179,10 +176,9 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     fridge.get(ClipPlayer)!.play('ani_bXshake');
     await s.wait(0.73);
     fridge.get(ClipPlayer)!.pause();
-    if (won) await this.leaveTogether(fridge);
+    if (this.comp_num === this.max_comp) await this.leaveTogether(fridge);
     else await this.caught();
     await s.wait(0.5);
-    this.setGameOver(won);
   }
   async leaveTogether(fridge: Node): Promise<void> {
     const { stage: s, spine_girl: owner } = this;

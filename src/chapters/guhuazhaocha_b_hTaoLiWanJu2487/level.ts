@@ -116,7 +116,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     if (!thing?.active || this.isClosing) return;
     if (thing.name === 'tishiTu') return void this.begin(thing);
     if (!this.can_click) return;
-    if (this.#isWatching) return void this.checkLastComplete(Kind.Caught);
+    if (this.#isWatching) return this.checkLastComplete(Kind.Caught);
     if (thing.name === 'chuiDrag' && !this.hammered && this.settles(thing, 'girlNode')) void this.hammer(thing);
     if (thing.name.startsWith('qiQiu')) this.give(thing);
     if (thing.name === 'boxClick') this.openBox(thing);
@@ -163,7 +163,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     void this.puff(BALLOON);
     await this.stage.wait(1.5);
     if (this.comp_num < this.max_comp) return this.checkLastComplete(Kind.WrongLook);
-    await this.checkLastComplete(this.given.every(Boolean) ? Kind.Won : Kind.NoBalloon);
+    this.checkLastComplete(this.given.every(Boolean) ? Kind.Won : Kind.NoBalloon);
   }
   puff(change: Pick<Change, 'hide' | 'view'>): Promise<void> {
     this.chapterSound('烟雾');
@@ -178,7 +178,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     await this.stage.wait(1);
     this.can_click = true;
   }
-  override btn(event: unknown, letter: Letter): Promise<void> {
+  override async btn(event: unknown, letter: Letter): Promise<void> {
     if (this.can_click && this.#isWatching && !this.isClosing) return this.checkLastComplete(Kind.Caught);
     return super.btn(event, letter);
   }
@@ -201,10 +201,12 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
 
   // ------------------------------------------------------------ endings
 
-  async checkLastComplete(kind: Kind): Promise<void> {
+  checkLastComplete(kind: Kind): void {
+    this.end(kind === Kind.Won, () => this.#verdict(kind));
+  }
+  /** The clown turns round. */
+  async #verdict(kind: Kind): Promise<void> {
     const { stage: s } = this;
-    if (!this.beginEnding()) return;
-    if (kind === Kind.Won) this.saveWin();
     this.can_click = false;
     this.root1.active = false;
     this.stopAudioAll();
@@ -215,7 +217,6 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     await this.say(VERDICTS[kind]);
     await s.wait(0.5);
     if (kind !== Kind.Won) await this.grab(kind);
-    this.setGameOver(kind === Kind.Won);
   }
   /** All toys dance round her. */
   celebrate(): void {

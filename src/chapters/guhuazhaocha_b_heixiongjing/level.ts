@@ -13,6 +13,7 @@ const BLOW = 0.54;
 export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
+  override won = { toast: '游戏胜利', after: 1 };
   override lines = LINES;
   override daans = HINTS;
   override ans_true: readonly Letter[] = ['b', 'a', 'b', 'b', 'a'];
@@ -146,16 +147,14 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     this.view_target('door2');
     this.spine_girl.node.moveTo(this.at('door2'));
     this.spine_girl.node.setPosition(0, 6);
-    if (this.comp_num >= this.max_comp) void this.welcome();
-    else void this.refuse();
+    if (this.comp_num >= this.max_comp) this.end(true, () => this.welcome());
+    else this.end(false, () => this.refuse());
   }
 
   // ------------------------------------------------------------ endings
 
   async welcome(): Promise<void> {
     const { stage: s } = this;
-    if (!this.beginEnding()) return;
-    this.saveWin();
     await this.say('18');
     s.hide(this.spine_xiong2, this.spine_girl);
     this.view_target('win');
@@ -163,15 +162,11 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     this.speakers.wife.figure = this.happyWife;
     await this.say('19');
     await s.wait(2);
-    this.won = { toast: '游戏胜利', after: 1 };
-    this.setGameOver(true);
   }
   async refuse(): Promise<void> {
-    if (!this.beginEnding()) return;
     const { booarr: was } = this;
     if (was['1c'] && !was['2c'] && was['3c'] && was['4a'] && !was['5c']) await this.wrongDoor();
     else await this.fight();
-    this.setGameOver(false);
   }
   /** As a fat pig he gets to another wife's door. */
   async wrongDoor(): Promise<void> {

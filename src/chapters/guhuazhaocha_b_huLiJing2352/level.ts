@@ -222,19 +222,18 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     void this.say('16');
     this.wear(DRESSES[this.pressed(4)]);
     await this.stage.wait(1.7);
-    await this.checkLastComplete(this.comp_num === this.max_comp);
+    const won = this.comp_num === this.max_comp;
+    this.end(won, () => this.checkLastComplete(won));
   }
 
   // ------------------------------------------------------------ endings
 
   async checkLastComplete(won: boolean): Promise<void> {
     const { stage: s, spine_boy: boy } = this;
-    if (!this.beginEnding()) return;
     this.hush();
     s.hide(this.spine_door, this.at('doorClick'));
     this.view_target('doorOpen');
     if (won) {
-      this.saveWin();
       s.loop(this.spine_girl, 'win');
       void s.move(this.at('girlNode'), { x: boy.node.x - 130, y: boy.node.y, scale: 0.8 }, 0.35, 'quadOut');
       void s.play(boy, 'win');
@@ -253,7 +252,6 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
       await s.wait(3.85);
     }
     await s.wait(0.5);
-    this.setGameOver(won);
   }
   async #appear(name: string): Promise<void> {
     const node = this.at(name);

@@ -9,6 +9,7 @@ const KICKS = 5;
 
 /** He told her that he is tall, strong and handsome; now she stands at his door. */
 export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
+  override won = { toast: '游戏胜利', after: 2 };
   override lines = LINES;
   override daans = HINTS;
   override ans_true: readonly Letter[] = ['c', 'a', 'a', 'a', 'a', 'a'];
@@ -64,7 +65,7 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
     }
     if (turn === 1) this.grow(letter);
     await super.change_boy(letter);
-    if (turn === LAST) void this.goOut(letter);
+    if (turn === LAST) this.end(this.#isReady, () => this.goOut(letter));
   }
   grow(letter: Letter): void {
     const { stage: s, spine_boy: boy } = this;
@@ -77,8 +78,10 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
 
   // ------------------------------------------------------------ endings
 
+  get #isReady(): boolean {
+    return this.comp_num >= this.max_comp;
+  }
   async goOut(letter: Letter): Promise<void> {
-    if (!this.beginEnding()) return;
     this.hush();
     if (letter === 'b') return this.burp();
     if (letter === 'a') {
@@ -87,15 +90,13 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
       aura.scaleY *= this.scale_6;
     }
     await this.stage.wait(1);
-    if (letter === 'a' && this.comp_num >= this.max_comp) await this.kick();
-    else await this.slap();
+    await (this.#isReady ? this.kick() : this.slap());
   }
   /** On streamers' screens, too, this one is played by hand. */
   override randomChoose(): void {}
 
   async kick(): Promise<void> {
     const { stage: s } = this;
-    this.saveWin();
     s.hide(this.spine_boy, this.spine_girl, this.spine_oldman);
     this.view_target('win');
     this.view_target('single');
@@ -112,8 +113,6 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
       s.loop(champion, 'win');
     });
     await this.say('tc_9');
-    this.won = { toast: '游戏胜利', after: 2 };
-    this.setGameOver(true);
   }
   /** She doesn't recognize him and slaps him away. */
   async slap(): Promise<void> {
@@ -128,7 +127,6 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
     girl.node.scaleX *= -1;
     await this.say('tc_8');
     await this.#away(this.spine_oldman, 500, -720, 0.3);
-    this.#lose();
   }
   async #away(who: Skeleton, x: number, angle: number, seconds: number): Promise<void> {
     const { stage: s } = this;
@@ -152,11 +150,6 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
     void s.move(this.spine_oldman, { x: 500, y: 1000, angle: 720 }, 1);
     void s.move(this.spine_girl, { x: 500, y: 1000, angle: -720 }, 1);
     await s.wait(2);
-    this.#lose();
-  }
-  #lose(): void {
-    this.lost = { toast: '游戏失败', after: 1 };
-    this.setGameOver(false);
   }
   override onTouchEndEvent(): void {}
 }

@@ -26,6 +26,8 @@ const OPEN = -180;
 export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
+  override won = { toast: '游戏胜利', after: 2 };
+  override lost = { toast: '游戏失败', sound: '失败', after: 1 } as const;
   override lines = LINES;
   override daans = HINTS;
   override ans_true: readonly Letter[] = ['a', 'a', 'a', 'a', 'a'];
@@ -184,7 +186,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     this.addShangYeHuaId(9);
     this.is_get_qieerxi = true;
     this.view_slot('shoe1', true);
-    if (this.is_get_coat) void this.openDoor();
+    if (this.is_get_coat) this.end(true, () => this.openDoor());
   }
   async wearCoat(coat: Node): Promise<void> {
     this.#right();
@@ -194,7 +196,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     this.is_get_coat = true;
     this.randomChoose();
     await this.stage.wait(1);
-    if (this.is_get_qieerxi) void this.openDoor();
+    if (this.is_get_qieerxi) this.end(true, () => this.openDoor());
   }
 
   // ------------------------------------------------------------ the turns
@@ -223,7 +225,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     await this.say(change.taici);
   }
   protected override async afterTurns(): Promise<void> {
-    if (this.comp_num < this.max_comp) return this.kickedOut();
+    if (this.comp_num < this.max_comp) return this.end(false, () => this.kickedOut());
     this.is_jiesuan = true;
     void this.say('tc_9');
     this.#shoesHop();
@@ -239,8 +241,6 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   }
   async openDoor(): Promise<void> {
     const { stage: s } = this;
-    if (!this.beginEnding()) return;
-    this.saveWin();
     this.#letIn();
     this.hush();
     await this.say('tc_10');
@@ -257,12 +257,9 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     await s.wait(0.5);
     await s.move(together, { opacity: 255 }, 1);
     s.hide(this.spine_boy, this.spine_girl);
-    this.won = { toast: '游戏胜利', after: 2 };
-    this.setGameOver(true);
   }
   async kickedOut(): Promise<void> {
     const { stage: s, node_gl: girl } = this;
-    if (!this.beginEnding()) return;
     this.#letIn();
     s.loop(this.spine_boy, 'angry');
     s.loop(this.spine_girl, 'shiver');
@@ -275,8 +272,6 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     await s.move(girl, { x: 1200, y: 1200, angle: 720 }, 1);
     s.loop(this.spine_boy, 'angry');
     await s.wait(1.5);
-    this.lost = { toast: '游戏失败', sound: '失败', after: 1 };
-    this.setGameOver(false);
   }
 
   // ------------------------------------------------------------ on a streamer's screen

@@ -1,7 +1,6 @@
 import { ClipPlayer, type Node, Skeleton, type TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
-import { UIHelp } from '#game/panels/UIHelp';
 import { speaker } from '../common/speaker.ts';
 import { ChoiceLevel } from '../kinds/choice/ChoiceLevel.ts';
 import type { Change, Letter } from '../kinds/choice/tools.ts';
@@ -16,6 +15,8 @@ const AT_WORK: Record<string, string> = { '2a': '进化', '4b': '刮胡刀', '4c
 export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
+  override won = { toast: '游戏胜利', after: 1 };
+  override lost = { toast: '游戏失败', sound: '失败', after: 1.5 } as const;
   override lines = LINES;
   override daans = HINTS;
   override ans_true: readonly Letter[] = ['a', 'a', 'a', 'a', 'a'];
@@ -125,7 +126,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     if (!thing || this.isClosing) return;
     if (thing.name === 'jiandao' && this.can_jiandao && this.settles(thing, 'contact')) void this.#free(thing);
     if (thing.name !== 'dingpa') return;
-    if (this.can_dingpa && this.settles(thing, 'contact')) void this.#strike(thing);
+    if (this.can_dingpa && this.settles(thing, 'contact')) this.#strike(thing);
     const isBound = this.at('kao1').active && this.can_jiandao;
     if (isBound && !this.#isTalking && this.isOver(thing, 'contact'))
       void this.sayOf(this.moon[1].children[0], 'bound');
@@ -152,13 +153,14 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     this.chapterSound('right');
     await this.initbtn();
   }
-  async #strike(rake: Node): Promise<void> {
-    const { stage: s, spine_da: hero } = this;
+  #strike(rake: Node): void {
+    const won = this.comp_num >= this.max_comp;
     this.can_dingpa = false;
-    s.hide(rake);
-    if (this.comp_num < this.max_comp) return this.gamefail();
-    this.beginEnding();
-    this.saveWin();
+    this.stage.hide(rake);
+    this.end(won, () => (won ? this.#beat() : this.#packed()));
+  }
+  async #beat(): Promise<void> {
+    const { stage: s, spine_da: hero } = this;
     this.hush();
     s.hide(this.spine_player);
     hero.onEvent(() => this.#hit());
@@ -252,7 +254,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     void s.move(soot, { opacity: 255 }, 1).then(() => s.hide(this.at('fire')));
     void this.say('tc_5');
     await s.wait(2);
-    this.gamefail();
+    this.end(false, () => this.#packed());
     await new Promise(() => {});
   }
   protected override async afterTurns(): Promise<void> {
@@ -268,12 +270,6 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     await s.wait(1);
     this.view_target('lihui');
     await this.say('tc_26');
-    UIHelp.showTip('游戏胜利');
-    await s.wait(1);
-    this.complete();
-  }
-  override gamefail(): void {
-    if (this.beginEnding()) this.stage.run(() => this.#packed());
   }
   async #packed(): Promise<void> {
     const { stage: s, daizi_2: sack } = this;
@@ -288,10 +284,6 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     s.hide(sack.child('dai1')!, this.spine_player, this.at('kao1'), this.at('zhu_1'));
     s.show(sack.child('dai2')!);
     await s.wait(2);
-    UIHelp.showTip('游戏失败');
-    this.chapterSound('失败');
-    await s.wait(1.5);
-    super.gamefail();
   }
 
   protected override autoSteps = {

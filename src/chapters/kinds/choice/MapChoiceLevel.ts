@@ -26,11 +26,9 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
     this.followIn(this.bg, event);
   }
   /** Centres the scene for its ending. */
-  override beginEnding(): boolean {
-    if (!super.beginEnding()) return false;
+  protected override endingBegins(): void {
     this.#map?.stop();
     void this.stage.move(this.bg, { x: 0, y: 0 }, 0.4, 'sineInOut');
-    return true;
   }
   #spoken = '';
   /** Only one of them is heard at a time; what the other has said can still be read. */

@@ -69,11 +69,9 @@ export abstract class TrayLevel extends levelbase {
     this.node.offTarget(this);
   }
   /** The ending is seen whole, wherever the player has moved the scene. */
-  override beginEnding(): boolean {
-    if (!super.beginEnding()) return false;
+  protected override endingBegins(): void {
     this.#map.stop();
     void this.stage.move(this.bg, { x: 0, y: 0, scale: this.#scale }, 0.4, 'sineInOut');
-    return true;
   }
 
   // ------------------------------------------------------------ the strip
