@@ -146,12 +146,11 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
   // ------------------------------------------------------------ the judgement
 
   checkend(): void {
-    if (!this.beginEnding()) return;
-    this.cantouch = false;
-    if (!this.key_arr.length) {
-      this.owner.play('safe');
-      this.setGameOver(true);
-    } else this.stage.run(() => this.breakIn());
+    const isSafe = !this.key_arr.length;
+    this.end(isSafe, async () => {
+      if (isSafe) this.owner.play('safe');
+      else await this.breakIn();
+    });
   }
   async breakIn(): Promise<void> {
     const { stage } = this;
@@ -166,7 +165,6 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
       await stage.wait(0.2);
     }
     await stage.wait(2.2);
-    this.setGameOver(false);
   }
   enterBy(part: string): void {
     const show = (...names: string[]) => {

@@ -148,14 +148,11 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
 
   override complete(): void {
     const speaks = this.sayNum.some((lines) => lines > 0);
-    if (!this.beginEnding()) return;
-    this.saveWin();
-    this.stage.run(async () => {
+    this.end(true, async () => {
       await this.stage.wait(speaks ? 2.2 : 0.75);
       await this.play_tip('tc_10');
       // all men fall asleep
       for (const man of this.node.getAllBelow(Skeleton)) if (man.has('sleeps')) man.play('sleeps');
-      this.setGameOver(true);
     });
   }
 }

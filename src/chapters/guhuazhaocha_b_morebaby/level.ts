@@ -189,10 +189,6 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
   }
 
   override complete(): void {
-    if (!this.beginEnding()) return;
-    this.stage.run(async () => {
-      await this.stage.wait(2);
-      this.setGameOver(true);
-    });
+    this.end(true, () => this.stage.wait(2));
   }
 }

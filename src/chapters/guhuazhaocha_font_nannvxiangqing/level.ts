@@ -136,6 +136,7 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     const towel = this.#towel;
     if (!this.isOn(towel, this.girl.node.parent!)) return;
     this.deleteTouch(towel);
+    this._successType.push(FACE); // they may come in amid it
     towel.get(ClipPlayer)!.play('cha');
     this.scheduleOnce(() => {
       towel.active = false;
@@ -151,15 +152,11 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     const spot = this.#spot(deed)!;
     const cheap = deed === CLOTHES ? null : this.#spot(deed, 2);
     if (cheap) cheap.active = true;
-    if (deed === DOOR) {
-      spot.active = false;
-      this.beginEnding();
-      this.scheduleOnce(() => this.panduanaimei(), 1.5);
-    } else {
-      if (deed === CLOTHES) this.#dress(['1b'], ['1a']);
-      this.xiaoshi(spot);
-    }
+    if (deed === CLOTHES) this.#dress(['1b'], ['1a']);
+    if (deed === DOOR) spot.active = false;
+    else this.xiaoshi(spot);
     void this.addsuccessType(deed);
+    if (deed === DOOR) this.end(this.#isPoor, () => this.panduanaimei());
   }
   /** Down into the cellar. */
   xiaoshi(spot: Node): void {
@@ -176,30 +173,29 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
 
   // ------------------------------------------------------------ the visit
 
-  panduanaimei(): void {
+  get #isPoor(): boolean {
+    return this._successType.length >= ALL;
+  }
+  async panduanaimei(): Promise<void> {
     const { stage } = this;
     const [, woman, man] = this.SpineArrs;
-    const isGood = this._successType.length >= ALL;
-    if (isGood) this.saveWin();
+    await stage.wait(1.5);
     this.#spot(DOOR, 2)!.get(ClipPlayer)!.play('menfei');
     void this.playSound('撞飞');
     man.node.parent!.zIndex = INSIDE;
     woman.node.parent!.zIndex = INSIDE + 1; // he walks by behind her
     woman.node.parent!.get(ClipPlayer)!.play('nvdaiji');
-    stage.run(async () => {
-      await stage.play(man, 'sao');
-      if (isGood) {
-        stage.loop(woman, 'win');
-        stage.loop(man, 'move');
-        void stage.move(man.node.parent!, { x: 0, y: -150 }, 1).then(() => stage.loop(man, 'win'));
-        await this.sayOf(man.node.parent!, '16'); // he walks by
-      } else {
-        stage.loop(woman, 'fail');
-        await stage.move(man.node.parent!, { x: DOORWAY }, 0.3, 'sineInOut');
-        stage.loop(man, 'fail');
-        await this.say(VERDICTS[this.getFirstId(0)]);
-      }
-      this.setGameOver(isGood);
-    });
+    await stage.play(man, 'sao');
+    if (this.#isPoor) {
+      stage.loop(woman, 'win');
+      stage.loop(man, 'move');
+      void stage.move(man.node.parent!, { x: 0, y: -150 }, 1).then(() => stage.loop(man, 'win'));
+      await this.sayOf(man.node.parent!, '16'); // he walks by
+    } else {
+      stage.loop(woman, 'fail');
+      await stage.move(man.node.parent!, { x: DOORWAY }, 0.3, 'sineInOut');
+      stage.loop(man, 'fail');
+      await this.say(VERDICTS[this.getFirstId(0)]);
+    }
   }
 }

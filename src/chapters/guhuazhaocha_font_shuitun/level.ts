@@ -227,23 +227,21 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     await told;
   }
   panduanaimei(): void {
-    if (this._successType.length < DEEDS || !this.beginEnding()) return;
-    this.stage.run(async () => {
+    if (this._successType.length < DEEDS) return;
+    this.end(!this.isSpoilt, async () => {
       this.#thing(Tool.qunzi).active = false;
       await this.#flash();
       await this.chuanyifu();
     });
   }
   async chuanyifu(): Promise<void> {
-    const isBeauty = this.daan.every((right, stage) => this.chooseNow[stage] === right);
     this.#want([this.#isWorn('body2') ? 'dress3' : 'dress4'], 1);
     this.changeSpine();
     await this.stage.wait(1.5);
     if (this.IsGameOver) return;
-    await (isBeauty ? this.shengli() : this.shibai());
+    await (this.isSpoilt ? this.shibai() : this.shengli());
   }
   async shengli(): Promise<void> {
-    this.saveWin();
     this.Qipao.active = false;
     this.SceneArrs[Scene.shengli].active = true;
     await this.stage.wait(0.67);
@@ -252,7 +250,6 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     for (const who of ['girl', 'man'] as const) this.speakers[who].figure = this.couple[who];
     await this.say('tc_11');
     await this.say('tc_13');
-    this.setGameOver(true);
   }
   async shibai(): Promise<void> {
     await this.say('tc_12');
@@ -265,7 +262,6 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     await new Promise<void>((fly) => void this.stage.play(this.SpineArrs[Who.nanren], 'go', { attack, fly }));
     void this.stage.play(this.#who(Who.girl), 'renfei').then(() => this.stage.show(this.star));
     await this.stage.wait(0.5);
-    this.setGameOver(false);
   }
   /** She runs after a melon. */
   async #flee(): Promise<void> {

@@ -280,8 +280,9 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
   panduanaimei(): void {
     const { _successType: done } = this;
     if (done.length === DEEDS - 1 && !done.includes(0)) this.#missTheFace();
-    if (done.length < DEEDS || !this.beginEnding()) return;
-    this.stage.run(() => (this.isfail ? this.shibai2() : this.shengli()));
+    if (done.length < DEEDS) return;
+    if (this.isfail) this.end(false, () => this.shibai2());
+    else this.end(true, () => this.shengli());
   }
   /** The last open step: the blank picture and the brush glitter. */
   #missTheFace(): void {
@@ -313,11 +314,9 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
     await this.stage.play(monster, 'jump', { sing: () => void this.playSound('yin1') });
   }
   async shengli(): Promise<void> {
-    this.saveWin();
     await this.#inspect();
     void this.#hopOut();
     await this.say('4');
-    this.setGameOver(true);
   }
   /** He still speaks when he leads the way out, and she follows as if she had never walked otherwise. */
   async #hopOut(): Promise<void> {
@@ -347,13 +346,12 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
   }
   /** She moved while it looked. */
   shibai(): void {
-    if (!this.beginEnding()) return;
-    this.#hideButtons();
-    this.#tool(Tool.tanchuang).active = false;
-    this.SpineArrs[Who.jiangshi].node.active = false;
-    const awake = this.#part(Scene.shibai2);
-    awake.active = true;
-    this.stage.run(async () => {
+    this.end(false, async () => {
+      this.#hideButtons();
+      this.#tool(Tool.tanchuang).active = false;
+      this.SpineArrs[Who.jiangshi].node.active = false;
+      const awake = this.#part(Scene.shibai2);
+      awake.active = true;
       this.#monster(awake.getBelow(Skeleton)!);
       const told = this.say('2');
       void this.playSound('yin3');
@@ -370,7 +368,6 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
     void this.playSound('DaPo');
     await this.stage.play(hungry, 'go');
     await this.stage.wait(1);
-    this.setGameOver(false);
   }
 
   // ------------------------------------------------------------ playing by itself

@@ -139,33 +139,28 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
     this.CanMoveNodeArrs[Item.qunzi].active = true;
     this.#bride.play('idle1');
   }
-  override async addsuccessType(item: number): Promise<void> {
+  override addsuccessType(item: number): Promise<void> {
     const told = super.addsuccessType(item);
     const { length } = this._successType;
     this.jdt.progress = length / PILE;
     this.jdLab.text = `${length}/${PILE}`;
-    // decided now: a line that this one cut short must not end the level as well
-    if (length < PILE || !this.beginEnding()) return told;
-    this.saveWin();
-    await told;
-    await this.say('tc_9');
-    void this.say('tc_10');
-    this.chenggong();
+    if (length >= PILE) this.end(true, () => this.chenggong(told));
+    return told;
   }
 
   // ------------------------------------------------------------ the end
 
-  chenggong(): void {
+  async chenggong(told: Promise<void>): Promise<void> {
     const { stage } = this;
     const bride = this.#bride;
+    await told;
+    await this.say('tc_9');
+    void this.say('tc_10');
     this.CanMoveNodeArrs[Item.qunzi].active = false;
     bride.setSlot('skirt', 1);
     bride.speed = 1.5;
-    stage.run(async () => {
-      await stage.play(bride, 'run', { attack2: () => this.#burst() });
-      await stage.play(this.ScensNodeArrs[Scene.jiesuan], 'jiesuan');
-      this.setGameOver(true);
-    });
+    await stage.play(bride, 'run', { attack2: () => this.#burst() });
+    await stage.play(this.ScensNodeArrs[Scene.jiesuan], 'jiesuan');
   }
   #burst(): void {
     this.Qipao.active = false; // she has left it behind

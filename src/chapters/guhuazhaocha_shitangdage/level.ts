@@ -177,11 +177,6 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
   }
 
   override complete(): void {
-    if (!this.beginEnding()) return;
-    this.saveWin();
-    this.stage.run(async () => {
-      await this.play_tip('B');
-      this.setGameOver(true);
-    });
+    this.end(true, () => this.play_tip('B'));
   }
 }

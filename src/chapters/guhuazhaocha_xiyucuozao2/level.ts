@@ -137,9 +137,8 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
   }
 
   override complete(): void {
-    if (!this.beginEnding()) return;
     const { stage, spine_dama: dama } = this;
-    stage.run(async () => {
+    this.end(true, async () => {
       await stage.wait(1);
       await this.play_tip('10');
       dama.play('angry_fail', false);
@@ -147,7 +146,6 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
       this.view_target('endview');
       await this.play_tip('11');
       await stage.wait(1.5);
-      this.setGameOver(true);
     });
   }
 }
