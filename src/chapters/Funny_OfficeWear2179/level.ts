@@ -62,7 +62,7 @@ export class level_Funny_OfficeWear2179 extends levelbase {
 
   update_Round(): void {
     const pair = this.slotAndOtherArr[this.curr_RoundNum];
-    if (!pair) return void this.check_Complete();
+    if (!pair) return this.end(!this.isSpoilt, () => this.check_Complete());
     this.#show(this.spine_boy, pair.items, true);
     this.stage.loop(this.spine_boy, 'show');
     this.cantouch = true;
@@ -110,9 +110,7 @@ export class level_Funny_OfficeWear2179 extends levelbase {
 
   async check_Complete(): Promise<void> {
     const { stage: s, heiTu: dark } = this;
-    if (!this.beginEnding()) return;
-    const won = this.right_Num === PAIRS.length;
-    if (won) this.saveWin();
+    const won = !this.isSpoilt;
     s.hide(this.changJing1, this.qipao);
     s.show(dark, this.changJing2);
     for (const { items } of PAIRS) this.#show(this.spine_girlTwo, items, false);
@@ -122,7 +120,6 @@ export class level_Funny_OfficeWear2179 extends levelbase {
     s.hide(dark);
     void this.say(won ? 'tc_3' : 'tc_2');
     await s.wait(won ? 1.2 : 2.8);
-    this.setGameOver(won);
   }
 
   /** The first two turns are answered right. */

@@ -1,5 +1,4 @@
 import type { Node, Skeleton, TouchEvent } from '#engine';
-import { UIHelp } from '#game/panels/UIHelp';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { TweenMgr } from '../kinds/toolkit/TweenMgr.ts';
 import { TrayLevel } from '../kinds/tray/TrayLevel.ts';
@@ -29,6 +28,7 @@ const PARTS = ['qiaoDui', 'gangJia', 'diji', 'peizi', 'lu', 'hulan', 'hulanFar',
 /** The emperor wants to cross a river. The bridge must be built in the right order. */
 export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   override lines = LINES;
+  override lost = { toast: '游戏失败', sound: '失败', after: 1 } as const;
   override daans = HINTS;
   override IsHadTiJiao = true;
   override IsHadTime = false;
@@ -304,11 +304,11 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     this.#hide(...PARTS);
   }
   override tijiao(): void {
-    if (!this.beginEnding()) return;
-    this.IsGameOver = true;
-    this.addShangYeHuaId(HANDED_IN);
-    this.showTools(false);
-    this.stage.run(() => this.tijiaoToDoQiao());
+    this.end(this.qiaoStatus === QiaoStatus.rightStatus, () => {
+      this.addShangYeHuaId(HANDED_IN);
+      this.showTools(false);
+      return this.tijiaoToDoQiao();
+    });
   }
   async tijiaoToDoQiao(): Promise<void> {
     const { stage: s } = this;
@@ -318,14 +318,9 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     s.hide(this.tuZhi_ske, this.wajueji_ske, this.dianHan_ske);
     await this.#fall(status);
     await this.say('来人，把修桥的给朕斩了');
-    UIHelp.showTip('游戏失败');
-    this.chapterSound('失败');
-    await s.wait(1);
-    this.gamefail();
   }
   async #cross(): Promise<void> {
     const { stage: s, car_ske: car } = this;
-    this.saveWin();
     this.cheZheZhao.setPosition(0, 0);
     car.node.setPosition(-732.696, 813.316);
     s.show(this.courtiers, this.petals);
@@ -333,8 +328,6 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     s.hide(car);
     s.loop(this.silang_ske, 'win');
     await this.say('朕就知道，朕是最棒的');
-    await s.wait(1);
-    this.complete();
   }
   async #fall(status: QiaoStatus): Promise<void> {
     const { stage: s, car_ske: car } = this;

@@ -118,8 +118,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
     if (tool !== GUN || use === GUN_USES - 1) this.useUp(this.targetList[tool]);
     else if (isRight) this.relabel(tool, gunText(GUN_USES - use - 1));
     if (!isRight) {
-      this.beginEnding();
-      this.stage.run(() => this.#hurt(tool, use));
+      this.end(false, () => this.#hurt(tool, use));
       return true;
     }
     this.comp_num--;
@@ -134,7 +133,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
     if (step === SECOND_RINSE) await this.say('tc_9');
     await this.stage.wait(0.2);
     if (this.comp_num) this.#wishes();
-    else if (this.beginEnding()) await this.#shine();
+    else this.end(true, () => this.#shine());
   }
   async do_tool_ani(figure: Skeleton, step: number): Promise<void> {
     const { seconds, sound } = STEPS[step];
@@ -147,7 +146,6 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
   // ------------------------------------------------------------ endings
 
   async #shine(): Promise<void> {
-    this.saveWin();
     this.showTools(false);
     this.stage.hide(this.girlNode, this.nanOn);
     this.stage.show(this.succssJs);
@@ -160,7 +158,6 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
     this.chapterSound('点击');
     await this.say('tc_5');
     await this.stage.wait(0.5);
-    this.setGameOver(true);
   }
   /** A wrong tool acts as it would at its own step. */
   async #hurt(tool: number, use: number): Promise<void> {
@@ -185,6 +182,5 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
     void s.play(fail_ske, 'idle', { attack: () => void this.wife.play('ani_nvFei', false) });
     await this.say('tc_6');
     await s.wait(0.5);
-    this.setGameOver(false);
   }
 }

@@ -102,7 +102,7 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
     if (choice === 0 && !isLast) return this.#grant();
     this.hideAnswers();
     s.loop(deity, isLast ? 'ku' : 'idle1');
-    await this.failToDo(faults[choice === 2 ? 1 : 0]);
+    this.end(false, () => this.failToDo(faults[choice === 2 ? 1 : 0]));
   }
   async #grant(): Promise<void> {
     const { stage: s, spine_boy: deity } = this;
@@ -142,10 +142,7 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
   }
   nextTiMu(): void {
     this.addShangYeHuaId(this.gameType++);
-    if (this.gameType > LAST) {
-      if (this.beginEnding()) this.setGameOver(true);
-      return;
-    }
+    if (this.gameType > LAST) return this.setGameOver(true);
     this.isCanMove = true;
     if (this.gameType === LAST) this.#layCloth();
     this.scheduleOnce(() => this.renWuMoveOn(), 1);
@@ -197,7 +194,6 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
 
   async failToDo(fault: Fault): Promise<void> {
     const { stage: s, spine_boy: deity } = this;
-    if (!this.beginEnding()) return;
     void this.#walk(this.renWuNode, OUTSIDE);
     await s.wait(1);
     if (fault !== 'shi3') {
@@ -209,6 +205,5 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
       });
       await this.say(fault === 'shi1' ? 'A' : 'B');
     }
-    this.setGameOver(false);
   }
 }

@@ -51,9 +51,9 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
   }
   kouxue(right: boolean): void {
     this.hideAnswers();
-    if (!right) return void this.failToDo();
+    if (!right) return this.end(false, () => this.failToDo());
     this.addShangYeHuaId(this.gameType++);
-    if (this.gameType > LAST) return void this.successToDo();
+    if (this.gameType > LAST) return this.end(true, () => this.successToDo());
     this.lastLabel.text = `${this.gameType + 1}/${QUESTIONS.length}`;
     this.daLou.active = this.gameType === LAST - 1;
     this.siJiClick.active = this.gameType === LAST;
@@ -84,8 +84,6 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
 
   async successToDo(): Promise<void> {
     const { stage: s } = this;
-    if (!this.beginEnding()) return;
-    this.saveWin();
     this.hideAnswers();
     s.loop(this.spine_girl, 'idle2');
     s.show(this.jingCha);
@@ -93,11 +91,9 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
     s.loop(this.spine_police, 'win');
     s.loop(this.spine_siji, 'idle2');
     await this.say('tc_27');
-    this.setGameOver(true);
   }
   async failToDo(): Promise<void> {
     const { stage: s, leftHeiPing: dark, lastSiJI: face } = this;
-    if (!this.beginEnding()) return;
     this.hideAnswers();
     s.loop(this.spine_girl, 'idle2');
     s.loop(this.spine_police, 'idle2');
@@ -108,6 +104,5 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
     await s.move(dark, { opacity: 150 }, 0.4);
     s.show(face);
     await s.move(face, { scale: 1 }, 0.3, 'backOut');
-    this.setGameOver(false);
   }
 }

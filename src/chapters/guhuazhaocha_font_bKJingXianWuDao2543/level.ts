@@ -131,8 +131,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
   kouxue(right: boolean): void {
     this.hideAnswers();
     if (!right && !this.wrongType) {
-      void this.checkLastResult(this.gameType === LAST ? Result.Caught : Result.Seen);
-      return;
+      return this.checkLastResult(this.gameType === LAST ? Result.Caught : Result.Seen);
     }
     if (!right && this.wrongNum++ === 0) this.firstCuoNum = this.gameType;
     this.addShangYeHuaId(this.gameType);
@@ -148,7 +147,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
       return;
     }
     const lost = this.firstCuoNum === LAST ? Result.Caught : Result.Seen;
-    void this.checkLastResult(this.wrongNum ? lost : Result.Won);
+    this.checkLastResult(this.wrongNum ? lost : Result.Won);
   }
 
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
@@ -169,16 +168,12 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
 
   // ------------------------------------------------------------ endings
 
-  async checkLastResult(result: Result): Promise<void> {
-    if (!this.beginEnding()) return;
-    this.isCanMove = false;
-    if (result === Result.Won) await this.#arrest();
-    else await this.#unmasked(result);
-    this.setGameOver(result === Result.Won);
+  checkLastResult(result: Result): void {
+    if (result === Result.Won) this.end(true, () => this.#arrest());
+    else this.end(false, () => this.#unmasked(result));
   }
   async #arrest(): Promise<void> {
     const { stage: s, spine_girl: girl, spine_teacher: teacher } = this;
-    this.saveWin();
     s.loop(teacher, 'afraid');
     await this.say('4');
     s.loop(girl, 'attack_ready');

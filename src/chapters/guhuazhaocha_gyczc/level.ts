@@ -1,7 +1,6 @@
 import { ClipPlayer, type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
-import { UIHelp } from '#game/panels/UIHelp';
 import { drag } from '#game/touch/drag';
 import { Globe } from '../common/Globe.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
@@ -18,6 +17,8 @@ const SLIPS = 12;
 
 /** A night ride with a man from a wanted poster. She must hide that she knows him. */
 export class level_guhuazhaocha_gyczc extends ButtonQuiz {
+  override won = { toast: '游戏成功', after: PAUSE };
+  override lost = { toast: '游戏失败', sound: '失败', after: PAUSE } as const;
   override lines = LINES;
   override daans = HINTS;
   override speech = { ...USUAL_SPEECH, tail: 2.5, muted: 2.5, ends: 'own' as const };
@@ -29,7 +30,6 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   max = btn_str.length;
   /** The way out at the end: it opens with the last question, and works once. */
   can7 = false;
-  cantouch = true;
 
   bg3!: Node;
   /** Passes by once they drive. */
@@ -110,7 +110,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   #rings(): void {
     this.stage.show(this.caller);
     this.stage.loop(this.phone, 'ring');
-    const ring = () => this.cantouch && !this.isClosing && void this.playSound('ling', false, 0.4);
+    const ring = () => !this.isClosing && void this.playSound('ling', false, 0.4);
     ring();
     this.schedule(ring, RINGS);
   }
@@ -148,7 +148,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     if (this.curr_level < this.max) return this.init(this.curr_level);
     await this.stage.wait(0.5);
     // the last question has no right button, but she may have swiped meanwhile
-    if (this.comp_num < this.max) await this.gamefail1();
+    if (this.comp_num < this.max) this.gamefail1();
   }
 
   // ------------------------------------------------------------ the way out
@@ -162,17 +162,17 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     return !this.can7 && super.waitsForWords;
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
-    if (!this.cantouch || !this.can7 || this.curr_level !== LAST || this.isClosing) return;
+    if (!this.can7 || this.curr_level !== LAST || this.isClosing) return;
     const { stage: s, spine_girl1: girl, spine_killer: driver } = this;
     if (thing === this.phone && thing.get(drag)!.moveDistance() <= SWIPE) s.run(() => this.#ringsLouder());
     else if (thing === this.phone) {
       s.loop(girl, 'idle2');
       s.loop(driver, 'idle');
       driver.setSlot('yihuo', 1);
-      s.run(() => this.#leave(thing, () => this.complete1()));
+      this.#leave(thing, () => this.complete1());
     } else if (thing === this.qunzi && thing.y > LIFTED) {
       s.loop(girl, 'idle3');
-      s.run(() => this.#leave(thing, () => this.complete2()));
+      this.#leave(thing, () => this.complete2());
     }
   }
   async #ringsLouder(): Promise<void> {
@@ -184,21 +184,19 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     await s.move(upwards, { y: upwards.y + 60 }, 0.9, 'quadOut');
     s.hide(upwards);
   }
-  async #leave(thing: Node, ending: () => Promise<void>): Promise<void> {
-    this.stage.hide(thing, this.gleam, this.upwards);
-    this.cantouch = false;
-    this.comp_num++;
-    this.is_clickbtn = true;
-    this.hidebtn();
-    await this.stage.wait(1);
-    await (this.comp_num >= this.max ? ending() : this.gamefail1());
+  #leave(thing: Node, ending: () => Promise<void>): void {
+    const won = ++this.comp_num >= this.max;
+    this.end(won, async () => {
+      this.stage.hide(thing, this.gleam, this.upwards);
+      this.hidebtn();
+      await this.stage.wait(1);
+      await (won ? ending() : this.#lose('tc_50'));
+    });
   }
 
   /** Her father is waiting with other people. */
   async complete1(): Promise<void> {
-    if (!this.beginEnding()) return;
     const { stage: s, spine_girl1: girl, spine_killer: driver } = this;
-    this.saveWin();
     driver.setSlot('yihuo', 0);
     driver.setSlot('ganga', 1);
     s.loop(girl, 'talk2');
@@ -210,7 +208,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     s.loop(driver, 'idle');
     driver.setSlot('ganga', 0);
     this.#surrounded();
-    await this.#won();
+    await s.wait(PAUSE);
   }
   #surrounded(): void {
     const { stage: s, police, siren } = this;
@@ -227,9 +225,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   }
   /** She is a ghost. */
   async complete2(): Promise<void> {
-    if (!this.beginEnding()) return;
     const { stage: s, spine_girl1: girl, spine_killer: driver } = this;
-    this.saveWin();
     s.loop(girl, 'idle3');
     s.loop(driver, 'idle');
     girl.setSlot('shoes', 0);
@@ -241,13 +237,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     s.show(this.single);
     await s.move(this.single, { opacity: 255 }, 0.3);
     this.#dig('driver', 'jianJiaoNan');
-    await this.#won();
-  }
-  async #won(): Promise<void> {
-    await this.stage.wait(PAUSE);
-    UIHelp.showTip('游戏成功');
-    await this.stage.wait(PAUSE);
-    this.complete();
+    await s.wait(PAUSE);
   }
   #dig(who: 'girl' | 'driver', scream: string): void {
     this.yin.child(who)!.active = true;
@@ -256,16 +246,15 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     this.stage.loop(this.yin, 'dig');
   }
 
-  gamefail1(): Promise<void> {
-    this.spine_killer.setSlot('yihuo', 0);
-    return this.#lose('tc_50');
+  gamefail1(): void {
+    this.end(false, () => this.#lose('tc_50'));
   }
-  gamefail2(): Promise<void> {
-    return this.#lose('tc_43');
+  gamefail2(): void {
+    this.end(false, () => this.#lose('tc_43'));
   }
   async #lose(line: string): Promise<void> {
-    if (!this.beginEnding()) return;
     const { stage: s, spine_killer: driver, fail } = this;
+    driver.setSlot('yihuo', 0);
     s.loop(driver, 'talk');
     await this.say(line);
     s.loop(driver, 'idle2');
@@ -276,10 +265,6 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     s.show(this.single);
     this.#dig('girl', 'jianJiao');
     await s.wait(PAUSE);
-    UIHelp.showTip('游戏失败');
-    this.chapterSound('失败');
-    await s.wait(PAUSE);
-    this.gamefail();
   }
 
   // ------------------------------------------------------------ playing by itself
@@ -292,10 +277,11 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     } else if (Globe.getInstance().random(0, 1)) this.btn(null, `${random}`);
     else {
       this.chapterSound('right');
-      this.cantouch = false;
-      this.is_clickbtn = true;
-      this.hidebtn();
-      this.scheduleOnce(() => void this.complete1(), 1);
+      this.end(true, async () => {
+        this.hidebtn();
+        await this.stage.wait(1);
+        await this.complete1();
+      });
     }
   }
 }

@@ -200,12 +200,13 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     await this.renWuJinLai();
   }
   async checkLastResult(): Promise<void> {
-    const { stage, poChanFeng, poChanPai } = this;
     this.can_click = false;
-    while (videoPending()) await stage.wait(0.1); // it may bring what is missing
-    if (!this.beginEnding()) return;
+    while (videoPending()) await this.stage.wait(0.1); // it may bring what is missing
     const won = this.qian_num >= GOAL;
-    if (won) this.saveWin();
+    this.end(won, () => this.#reckon(won));
+  }
+  async #reckon(won: boolean): Promise<void> {
+    const { stage, poChanFeng, poChanPai } = this;
     stage.hide(this.jiaQianBtn);
     if (won) this.#feast();
     else stage.show(poChanFeng);
@@ -217,7 +218,6 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
       await stage.move(poChanPai, { y: 0 }, 1, 'bounceOut');
     }
     await stage.wait(0.5);
-    this.setGameOver(won);
   }
   #feast(): void {
     const { stage: s, guests } = this;

@@ -189,9 +189,9 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
       const [, voices] = COMPLAINTS.find(([upTo]) => degrees <= upTo)!;
       return this.#remark(voices[(this.comp_num - 1) % voices.length]);
     }
-    if (!this.beginEnding()) return;
-    this.saveWin();
-    this.spine_girl.play('warm');
-    this.scheduleOnce(() => this.setGameOver(true), 1);
+    this.end(true, () => {
+      this.spine_girl.play('warm');
+      return this.stage.wait(1);
+    });
   }
 }

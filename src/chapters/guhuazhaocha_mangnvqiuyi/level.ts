@@ -1,6 +1,5 @@
 import { type Node, type Skeleton, Sprite, type TouchEvent } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
-import { UIHelp } from '#game/panels/UIHelp';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { fidgeting } from '../common/clips.ts';
 import { Globe } from '../common/Globe.ts';
@@ -19,6 +18,9 @@ const BARKS = [0, 4];
 
 /** The man in the white coat is no doctor. She plays for time until the police are there. */
 export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
+  override won = { toast: '游戏成功', after: 1 };
+  /** They are seen in bandages meanwhile. */
+  override lost = { toast: '游戏失败', sound: '失败', after: 4.6 } as const;
   override lines = LINES;
   override daans = HINTS;
   override speech = { ...USUAL_SPEECH, tail: 0.5, muted: null, linger: 0.5, ends: 'own' as const };
@@ -116,11 +118,11 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
     if (isSafe || choice === this.true_ans[this.curr_level]) {
       this.comp_num++;
       this.addShangYeHuaId(this.curr_level);
-    } else if (!HanZiDataMgr.Instance.IsShiBaiJiXu) return this.gamefail();
+    } else if (!HanZiDataMgr.Instance.IsShiBaiJiXu) return this.#lose();
     this.curr_level++;
     if (this.curr_level <= LAST) this.scheduleOnce(() => this.stage.run(() => this.init(this.curr_level)), 2);
-    else if (this.comp_num > LAST) this.complete();
-    else this.gamefail();
+    else if (this.comp_num > LAST) this.end(true, () => this.#caught());
+    else this.#lose();
   }
 
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
@@ -134,12 +136,8 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
 
   // ------------------------------------------------------------ endings
 
-  override complete(): void {
-    if (this.beginEnding()) this.stage.run(() => this.#caught());
-  }
   async #caught(): Promise<void> {
     const { stage: s } = this;
-    this.saveWin();
     await this.say('9');
     await s.wait(0.3);
     await this.say('10');
@@ -149,9 +147,6 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
     void this.say('11');
     void s.play(this.win, 'win', { attack2: () => void this.say('12') });
     await s.wait(5);
-    UIHelp.showTip('游戏成功');
-    await s.wait(1);
-    super.complete();
   }
   /** At his heels, up and down the corridor. */
   async #chase(): Promise<void> {
@@ -170,18 +165,12 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
       }
     }
   }
-  override gamefail(): void {
-    if (this.beginEnding()) this.stage.run(() => this.#bandaged());
-  }
-  async #bandaged(): Promise<void> {
-    const { stage: s } = this;
-    await this.say('13');
-    UIHelp.showTip('游戏失败');
-    this.chapterSound('失败');
-    this.#leaveRoom();
-    void s.play(this.fail, 'fail');
-    await s.wait(4.6);
-    super.gamefail();
+  #lose(): void {
+    this.end(false, async () => {
+      await this.say('13');
+      this.#leaveRoom();
+      void this.stage.play(this.fail, 'fail');
+    });
   }
   #leaveRoom(): void {
     this.stage.hide(this.bg1, this.spine_boy, this.spine_girl, this.drag_cup, this.dog);

@@ -22,6 +22,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
   girl!: Node;
   /** Pictures of the rope's pieces. */
   scopeAtlas: Record<string, string> = {};
+  override won = { after: 0 };
   girlStep = 40;
   girlInitY = 257;
   scopeIndex = 0;
@@ -195,16 +196,13 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
   #lowered(): void {
     this.resumeSystemEvents();
     this.scopeIndex++;
-    if (this.scopeIndex < this.scopes.length || !this.beginEnding()) return;
-    this.saveWin();
-    this.girl.active = false;
-    this.hideNode('say1');
-    this.showNode('nv2');
-    this.#lookAtHer();
-    this.stage.run(async () => {
-      await this.say('谢谢你救了我，加个联系方式吧', 3);
-      this.IsGameOver = true;
-      this.gamevictory();
+    if (this.scopeIndex < this.scopes.length) return;
+    this.end(true, () => {
+      this.girl.active = false;
+      this.hideNode('say1');
+      this.showNode('nv2');
+      this.#lookAtHer();
+      return this.say('谢谢你救了我，加个联系方式吧', 3);
     });
   }
   /** The last thing lay far away from her. */

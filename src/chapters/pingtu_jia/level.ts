@@ -32,6 +32,7 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
   override IsHadTime = false;
   override IsHadAddTime = false;
   override daans = HINTS;
+  override won = { after: 0 };
   dragRoot!: Node;
   tray!: Node;
   dropRoot!: Node;
@@ -167,9 +168,7 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
     }
     await this.stage.wait(1);
     const isWhole = [...this.stepInfo.values()].every(({ isShown }) => isShown);
-    if (!isWhole || !this.beginEnding()) return;
-    await this.#silence();
-    await this.showVictory();
+    if (isWhole) this.end(true, () => this.showVictory());
   }
   async #wish(): Promise<void> {
     await this.#silence();
@@ -213,6 +212,7 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
   // ------------------------------------------------------------ the end
 
   async showVictory(): Promise<void> {
+    await this.#silence();
     const end = this.dropRoot.child('end')!;
     const [veil, picture] = end.children;
     this.dropRoot.raise(); // nothing is left on the tray
@@ -223,8 +223,6 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
     picture.active = true;
     void this.playSound('笑声');
     await this.stage.wait(4);
-    this.IsGameOver = true;
-    this.gamevictory();
   }
 
   // ------------------------------------------------------------ lines
