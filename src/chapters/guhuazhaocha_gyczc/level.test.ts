@@ -40,10 +40,13 @@ test.each([
   expect(await ending(game)).toEqual([result]);
 });
 
-test('while she gives a wrong last answer, a swipe still saves her', async () => {
+test.each([
+  ['while she gives it', 1],
+  ['at its last word', 3.2],
+])('a swipe still saves her from a wrong last answer: %s', async (_, seconds) => {
   await lastQuestion(7);
   await press(game, 1);
-  await game.player.wait(1);
+  await game.player.wait(seconds);
   await game.player.tap('phone'); // shows which way
   await game.player.drag('phone', onScene(600, 600));
   expect(await ending(game)).toEqual(['level_game_win']);
