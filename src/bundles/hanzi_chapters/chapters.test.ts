@@ -191,7 +191,7 @@ test('a closing scene sells nothing and is never cut short by the clock; a lost 
     await player.until(() => player.sees(button));
     await player.tap(button);
     await player.wait(0.7);
-    first.beginEnding();
+    first.end(false, () => new Promise(() => {}));
   }
   expect([videos, sees(PanelDef.P_ChapterAddtime)]).toEqual([[], false]);
   first.gamefail();

@@ -11,6 +11,7 @@ import { levelRoot } from './level.prefab.ts';
 import { levelbase } from './levelbase.ts';
 import { shangyehua } from './shangyehua.ts';
 import { BRISK_SPEECH, speak } from './speech.ts';
+import { hearEnds } from './testing.ts';
 
 class level_test extends levelbase {
   override daans = ['a', 'b', 'c'];
@@ -45,7 +46,7 @@ test('the last seconds tick; a closing scene, the host and the last step done st
   level.hanziGamePause = true;
   level.levelUpdate(1);
   level.hanziGamePause = false;
-  expect([level.beginEnding(), level.beginEnding()]).toEqual([true, false]);
+  level.end(false, () => level.stage.wait(9));
   level.levelUpdate(1);
   level.IsEnding = false;
   for (const step of level.daans.keys()) level.addShangYeHuaId(step);
@@ -149,10 +150,21 @@ test('sounds of the level tell their end, loop once, and stop with it', async ()
   expect(sound.state(looping)).toBe('stopped');
 });
 
+test('a win is saved before its closing scene and told after it; nothing else can end the level meanwhile', async () => {
+  await open();
+  const heard = hearEnds();
+  level.end(true, () => level.stage.wait(2));
+  level.end(false, () => level.stage.wait(0.1));
+  expect(heard.isSaved).toBe(true);
+  await player.wait(2.9);
+  expect(heard.ends).toEqual([]);
+  await player.wait(2);
+  expect(heard.ends).toEqual(['level_game_win']);
+});
+
 test('a level is decided once and reports to whoever is above', async () => {
   await open();
-  const told: string[] = [];
-  for (const name of ['level_game_win', 'level_game_fail']) app.canvas.on(name, () => told.push(name), told);
+  const { ends: told } = hearEnds();
   const tip = vi.spyOn(UIHelp, 'showTip');
   Globe.getInstance().setGameOver(level, false);
   Globe.getInstance().setGameOver(level, true);

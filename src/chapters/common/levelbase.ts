@@ -148,7 +148,7 @@ export abstract class levelbase extends SpeakingLevel {
   }
   /**
    * Ends the level, unless it is ending already. A win is saved before its closing scene, since the player may leave amid
-   * it; the host hears of the end after the scene.
+   * it; the host hears of the end after the scene. Without a scene call `setGameOver`.
    */
   end(won: boolean, scene: () => Promise<unknown>): void {
     if (this.isClosing) return;
@@ -161,13 +161,7 @@ export abstract class levelbase extends SpeakingLevel {
     });
   }
   protected endingBegins(): void {}
-  /** Call it before a closing scene. False: the level is ending already, so do nothing more. */
-  beginEnding(): boolean {
-    if (this.isClosing) return false;
-    this.IsEnding = true;
-    return true;
-  }
-  /** Decides the level, once. */
+  /** Reports the end, once, after a last moment of joy or regret. */
   setGameOver(won: boolean): void {
     if (this.IsGameOver) return;
     this.IsGameOver = true;
@@ -180,12 +174,9 @@ export abstract class levelbase extends SpeakingLevel {
     if (shared) this.chapterSound(shared);
     this.scheduleOnce(() => (won ? this.gamevictory() : this.gamefail()), after);
   }
-  /** Call it before the closing scene of a win: the host pays now, since the player may leave amid it. */
+  /** The host pays now. For a win that is certain while others still speak, before its ending begins. */
   protected saveWin(): void {
     this.node.dispatch({ type: 'level_save_win', bubbles: true });
-  }
-  complete(): void {
-    this.gamevictory();
   }
   gamevictory(): void {
     console.log('游戏成功');
@@ -351,5 +342,11 @@ export abstract class levelbase extends SpeakingLevel {
   }
   timeguiling(): void {
     this.yanchitime = 0;
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  complete(): void {
+    this.gamevictory();
   }
 }
