@@ -1,12 +1,8 @@
-import { app, type Node, type Point, stopTweensByTag, type TouchEvent, type Tween, tween } from '#engine';
+import { type Node, type Point, type TouchEvent, type Tween, tween } from '#engine';
 import { type RelayedTouch, relay } from './relay.ts';
 import { SceneUtil } from './SceneUtil.ts';
 import { TouchRelay } from './TouchRelay.ts';
 
-/** Returns of dragged pieces: a press on any piece stops them all while it lasts. */
-const RETURN = 10;
-/** Longer when the piece is hidden for a moment, while it strikes or cuts. */
-const HOMEWARD = 1;
 /** A trembling finger moves nothing. */
 const SLACK = 5;
 
@@ -27,9 +23,8 @@ export class drag extends TouchRelay {
   #finger: number | null = null;
   /** One piece is dragged at a time, whatever other fingers do. */
   static #held: drag | null = null;
-  /** When those were sent back that are still on their way, and where this press has stopped them. */
-  static #sent = new Map<drag, number>();
-  static #stopped = new Map<drag, Point>();
+  /** The latest way back of each piece. A press on any piece holds all others up while it lasts. */
+  static #returns = new Map<drag, Tween<Node>>();
 
   get #piece(): Node {
     return this.moveNode ?? this.node;
@@ -42,18 +37,23 @@ export class drag extends TouchRelay {
   override onDisable(): void {
     this.#finger = null; // a hidden node never hears the end
   }
+  override onDestroy(): void {
+    super.onDestroy();
+    drag.#returns.delete(this);
+  }
   init(): void {
     this.initpos = this.#piece.position;
   }
 
   ontouchStart(event: TouchEvent): void {
     event.stop();
-    const held = drag.#held?.running ? drag.#held.#finger : null;
-    if (held !== null && held !== event.id) return;
+    const held = drag.#held;
+    if (held && held.#finger !== null && held.#finger !== event.id) return;
     drag.#held = this;
     this.#finger = event.id;
     this.#moved = 0;
-    this.#stopReturns();
+    drag.#returns.get(this)?.stop();
+    for (const way of drag.#returns.values()) way.pause();
     this.node.zIndex = this.zindex;
     relay(this.clickEvents, event);
   }
@@ -76,15 +76,7 @@ export class drag extends TouchRelay {
     if (event.isclick) this.clicknum++;
     relay(this.clickEvents, event);
     if (this.isback) this.back();
-    for (const [piece, { x, y }] of drag.#stopped)
-      if (piece.isValid && piece.#piece.x === x && piece.#piece.y === y) piece.back();
-    drag.#stopped.clear();
-  }
-  #stopReturns(): void {
-    stopTweensByTag(RETURN);
-    for (const [piece, since] of drag.#sent)
-      if (piece !== this && app.time - since < HOMEWARD) drag.#stopped.set(piece, piece.#piece.position);
-    drag.#sent.clear();
+    for (const way of drag.#returns.values()) way.resume();
   }
   /** A finger that doesn't hold this piece. */
   #isOther({ id }: TouchEvent): boolean {
@@ -101,10 +93,8 @@ export class drag extends TouchRelay {
     this.goHome((way) => way.to(0.1, this.initpos));
   }
   protected goHome(by: (way: Tween<Node>) => Tween<Node>): void {
-    drag.#sent.set(this, app.time);
-    by(tween(this.#piece, { tag: RETURN }))
-      .call(() => drag.#sent.delete(this))
-      .start();
+    drag.#returns.get(this)?.stop();
+    drag.#returns.set(this, by(tween(this.#piece)).start());
   }
 
   // ------------------------------------------------------------ no screen uses these at present
