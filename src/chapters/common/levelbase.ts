@@ -174,7 +174,7 @@ export abstract class levelbase extends SpeakingLevel {
     if (shared) this.chapterSound(shared);
     this.scheduleOnce(() => (won ? this.gamevictory() : this.gamefail()), after);
   }
-  /** The host pays now. For a win that is certain while others still speak, before its ending begins. */
+  /** The host pays now. */
   protected saveWin(): void {
     this.node.dispatch({ type: 'level_save_win', bubbles: true });
   }
@@ -210,6 +210,11 @@ export abstract class levelbase extends SpeakingLevel {
     const hints = this.activeHints;
     hints?.hadUsedIds.push(step);
     hints?.setShowId();
+  }
+  /** The same where the last step wins: it is saved at once, since the player may leave amid the words that follow. */
+  protected achieved(step: number): void {
+    this.addShangYeHuaId(step);
+    if (this.isDone) this.saveWin();
   }
   /** After a wrong choice this attempt can't be won any more. */
   protected get isSpoilt(): boolean {

@@ -93,6 +93,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
     if (name === '4') this.view_root2('3a', false);
     if (hint !== undefined) this.addShangYeHuaId(hint);
     this.comp_num++;
+    if (this.isDone && this.#isSafe) this.saveWin(); // whatever else is paid for during the last words
     this.stage.run(() => this.judgeAfter(place, line));
   }
   /** Judges after the newest line, since the player can still pay during the last one. */
@@ -145,10 +146,12 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
 
   // ------------------------------------------------------------ the judgement
 
+  get #isSafe(): boolean {
+    return !this.key_arr.length;
+  }
   checkend(): void {
-    const isSafe = !this.key_arr.length;
-    this.end(isSafe, async () => {
-      if (isSafe) this.owner.play('safe');
+    this.end(this.#isSafe, async () => {
+      if (this.#isSafe) this.owner.play('safe');
       else await this.breakIn();
     });
   }

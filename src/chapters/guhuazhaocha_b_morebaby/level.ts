@@ -111,12 +111,11 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
 
     this.comp_num++;
     this.useUp(baby);
-    this.addShangYeHuaId(hint);
+    this.achieved(hint);
     void this.thank(line === undefined ? null : `${line}`);
   }
   async thank(line: string | null): Promise<void> {
     const isLast = this.comp_num >= this.max_comp;
-    if (isLast) this.saveWin();
     if (isLast && line) this.scheduleOnce(() => this.complete(), 5);
     if (line) await this.play_tip(line);
     if (isLast) this.complete();

@@ -103,7 +103,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
     if (this.woman_get % 2 === 0) this.spine_a1.play(PULLS[this.woman_get / 2 - 1]);
   }
   async #served({ hint, hide, show, says }: Eater): Promise<void> {
-    this.helped(hint);
+    this.achieved(hint);
     this.view_target(hide, false);
     this.view_target(show);
     const eating = this.at(show).get(Skeleton);

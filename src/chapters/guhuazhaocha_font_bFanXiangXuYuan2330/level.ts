@@ -179,8 +179,7 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
     if (!this.renWuNode.active) return;
     const { stage: s, spine_boy: deity } = this;
     this.isCanMove = false;
-    this.saveWin();
-    this.addShangYeHuaId(LAST);
+    this.achieved(LAST);
     this.bianShenQi.active = false;
     this.hideAnswers();
     this.checkEachManRightDo();

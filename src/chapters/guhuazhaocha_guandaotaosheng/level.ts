@@ -73,7 +73,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     this.cantouch = false;
     this.effect('right');
     this.useUp(thing);
-    this.helped(tool.hint);
+    this.achieved(tool.hint);
     this.view_target(tool.help);
     this.stageDone();
     if (tool.sound) {
@@ -155,7 +155,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     this.useUp(hand);
     this.view_target('pi', false);
     this.effect('fangpi');
-    this.helped(7);
+    this.achieved(7);
     await this.girl_up('go3');
     this.checkend();
   }

@@ -172,7 +172,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
   }
   async #help(item: eWuPin): Promise<void> {
     const { show, hide, line } = HELP[item]!;
-    this.addShangYeHuaId(item);
+    this.achieved(item);
     for (const slot of show) this.spine_girl.setSlot(slot, 1);
     this.spine_girl.setSlot(hide, 0);
     await this.say(`${line}`);
@@ -180,7 +180,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
   }
   async #stop(item: eWuPin): Promise<void> {
     const { stuck, line } = PLUG[item]!;
-    this.addShangYeHuaId(item);
+    this.achieved(item);
     this.at(stuck).active = true;
     this.poBuShuiNum++;
     this.#flow(this.poBuShuiNum === 2 ? 'idle2' : 'idle');

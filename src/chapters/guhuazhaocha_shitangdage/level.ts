@@ -109,7 +109,7 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
     this.chapterSound('正确2131');
     this.cantouch = false;
     this.useUp(item);
-    this.addShangYeHuaId(HINT_OF[item.name]);
+    this.achieved(HINT_OF[item.name]);
   }
   async uproot(woman: Node): Promise<void> {
     const dancer = this.spine_n[PAINTED];

@@ -69,7 +69,7 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolStageLevel {
   async treat(tool: string, head: string): Promise<void> {
     const { hint, says } = TOOLS[tool];
     this.answer1.push(head);
-    this.addShangYeHuaId(hint!);
+    this.achieved(hint!);
     this.change_one(head, `${tool}a`);
     this.#speaks(head);
     await this.tell(says);

@@ -105,10 +105,9 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
       this.view_target('12');
     }
     this.chapterSound('正确2131');
-    this.addShangYeHuaId(tool.hint);
+    this.achieved(tool.hint);
     const mud = this.slot_ind[this.comp_num - 1];
     const isLast = this.comp_num >= this.max_comp;
-    if (isLast) this.saveWin();
     this.stage.run(async () => {
       await this.work(tool);
       this.view_slot(this.spine_dama, mud, false);

@@ -92,11 +92,6 @@ export abstract class ToolStageLevel extends levelbase {
       await this.stage.wait(GLITTER);
     }
   }
-  /** A hint is fulfilled. With the last one she is safe: the player may leave amid the scenes that follow. */
-  protected helped(hint: number): void {
-    this.addShangYeHuaId(hint);
-    if (this.isDone) this.saveWin();
-  }
   protected stageDone(): void {
     this.comp_num++;
     this.loading?.show(this.comp_num);
