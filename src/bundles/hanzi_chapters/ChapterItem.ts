@@ -2,7 +2,6 @@ import { chapterModel } from '#chapters/common/chapterModel';
 import { isBuilt } from '#chapters/index';
 import { assets, type BubblingEvent, Component, type Label, type Node, type Sprite } from '#engine';
 import { BundleManager } from '#game/common/BundleManager';
-import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';
 
 /** Tint of a locked level's cover, which stays recognizable. */
@@ -40,14 +39,13 @@ export class ChapterItem extends Component {
     this.lockState = model.checkLock(data.id);
     this.nameLbl.text = data.title;
     this.soonNode.active = !ready;
-    this.lockNode.opacity = ready && this.lockState ? 255 : 0;
-    this.completeNode.opacity = model.checkComplete(data.id) ? 255 : 0;
     const closed = ready && this.lockState;
+    this.lockNode.opacity = closed ? 255 : 0;
+    this.completeNode.opacity = model.checkComplete(data.id) ? 255 : 0;
     this.iconSprite.node.color = closed ? CLOSED : 0xffffff;
     this.frameSprite.picture = `communal2/texture/card${closed ? 'Locked' : ''}`;
-    const type = ConfigMgr.Instance.getHanziInfoById(data.id)?.leveltype;
-    this.newTagNode.active = type === 1;
-    this.fireTagNode.active = type === 2;
+    this.newTagNode.active = data.leveltype === 1;
+    this.fireTagNode.active = data.leveltype === 2;
     void this.#loadPicture(data);
   }
   async #loadPicture(level: Hanzi_LevelConfig): Promise<void> {

@@ -11,14 +11,13 @@ import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
-import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';
+import { askFirst } from './askFirst.ts';
 import type { ChapterClick } from './ChapterItem.ts';
 import { ChapterPage } from './ChapterPage.ts';
 
 /** A drag this long shows the next page. */
 const PEEK = 20;
-const ASKS_FIRST = 3;
 const DOTS_APART = 34;
 
 /** All levels of the chapter mode, six a page. */
@@ -163,13 +162,10 @@ export class ChapterListView extends BaseUIView {
     });
   }
   #approach(level: Hanzi_LevelConfig): void {
-    if (ConfigMgr.Instance.getHanziInfoById(level.id)?.leveltype !== ASKS_FIRST) return this.#enter(level);
-    void UIManager.Instance.showUI(PanelDef.P_ChapterFriReminder, false, (reminder) =>
-      reminder.setData((yes: boolean) => {
-        if (yes) this.#enter(level);
-        else if (this.isValid) this.chapterPages[this.curPage].work(true); // it may have lost its lock
-      }),
-    );
+    askFirst(level, (yes) => {
+      if (yes) this.#enter(level);
+      else if (this.isValid) this.chapterPages[this.curPage].work(true); // it may have lost its lock
+    });
   }
   #enter(level: Hanzi_LevelConfig): void {
     const model = chapterModel.Instance;

@@ -18,6 +18,7 @@ import { PlatformMgr } from '#game/platform/PlatformMgr';
 import { eHanziEnterType } from '#game/TypeManager';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';
 import { pulse } from '#game/widgets/pulse';
+import { askFirst } from './askFirst.ts';
 import { backToList, leaveLevel } from './backToList.ts';
 import { prizeOf } from './prize.ts';
 
@@ -27,7 +28,6 @@ const OFFERS = 999;
 /** Seconds left when more time is offered. */
 const OFFER_BELOW = 2;
 const HURRY_BELOW = 10;
-const ASKS_FIRST = 3;
 const LETTER = { first: 0.1, interval: 0.15 };
 const FAIL_SHOWN = 1.5;
 const LAST = '静请期待后续关卡';
@@ -348,11 +348,8 @@ export class ChapterMainView extends BaseUIView {
     this.isPlaying = false;
     // won or paid for, also if he is asked first and says no
     chapterModel.Instance.unlock(next.id);
-    if (next.leveltype !== ASKS_FIRST) return this.#play(next);
     // the player may have paused the level while the video loaded
     this.#clear();
-    void UIManager.Instance.showUI(PanelDef.P_ChapterFriReminder, false, (reminder) =>
-      reminder.setData((yes: boolean) => (yes ? this.#play(next) : backToList())),
-    );
+    askFirst(next, (yes) => (yes ? this.#play(next) : backToList()));
   }
 }

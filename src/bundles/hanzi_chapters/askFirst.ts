@@ -1,0 +1,11 @@
+import { PanelDef } from '#game/PanelDef';
+import { UIManager } from '#game/panels/UIManager';
+import type { Hanzi_LevelConfig } from '#game/tables/rows';
+
+const EERIE = 3;
+
+/** Nobody gets into an eerie level without having been asked; all others are entered at once. */
+export function askFirst({ leveltype }: Hanzi_LevelConfig, answer: (yes: boolean) => void): void {
+  if (leveltype !== EERIE) return answer(true);
+  void UIManager.Instance.showUI(PanelDef.P_ChapterFriReminder, false, (reminder) => reminder.setData(answer));
+}
