@@ -147,8 +147,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     this.addShangYeHuaId(this.curr_level++);
     if (this.curr_level < this.max) return this.init(this.curr_level);
     await this.stage.wait(0.5);
-    // the last question has no right button, but she may have swiped meanwhile
-    if (this.comp_num < this.max) this.gamefail1();
+    this.gamefail1(); // the last question has no right button
   }
 
   // ------------------------------------------------------------ the way out
