@@ -26,7 +26,9 @@ async function play(letters: string) {
   await player.until(() => level.cantouch, 20);
   await player.tap('yiGuiClick');
   await player.drag('yiFuDrag', 'girlNode');
+  const { isSaved } = game;
   await player.until(() => game.ends.length, 20);
+  expect(game.ends).toEqual([isSaved ? 'level_game_win' : 'level_game_fail']);
   return level.all_slot.filter((slot) => level.spine_girl.slot(slot)).sort();
 }
 

@@ -218,11 +218,12 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     this.randomChoose();
   }
   async dress(clothes: Node): Promise<void> {
+    const won = this.comp_num === this.max_comp;
+    if (won) this.saveWin();
     this.#used(clothes, 7);
     void this.say('16');
     this.wear(DRESSES[this.pressed(4)]);
     await this.stage.wait(1.7);
-    const won = this.comp_num === this.max_comp;
     this.end(won, () => this.checkLastComplete(won));
   }
 

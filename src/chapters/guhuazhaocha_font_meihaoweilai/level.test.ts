@@ -28,9 +28,10 @@ test('the father goes, every note does some good', async () => {
   await player.drag('baba', 'xiaosan1');
   await player.wait(0.5);
   await player.tap('men');
-  await spend(...HOME, 'laowang');
-  expect(level.qianusedNum).toBe(10);
-  await spend('bg');
+  await spend(...HOME, 'bg');
+  expect([level.qianusedNum, game.isSaved]).toEqual([10, false]);
+  await spend('laowang');
+  expect(game.isSaved).toBe(true); // he may leave while the butcher still speaks
   await player.until(() => game.ends.length, 10);
   expect([game.ends, level._successType.length]).toEqual([['level_game_win'], 12]);
 });

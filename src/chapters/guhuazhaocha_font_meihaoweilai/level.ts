@@ -204,7 +204,10 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
   // ------------------------------------------------------------ the end
 
   override addsuccessType(deed: number): Promise<void> {
-    return this.#thenJudge(super.addsuccessType(deed));
+    const told = super.addsuccessType(deed);
+    // with all deeds done no note was wasted: it is won, and the player may leave amid the last line
+    if (this._successType.length === DEEDS) this.saveWin();
+    return this.#thenJudge(told);
   }
   /** Judges after the newest event only. */
   async #thenJudge(told: Promise<void>): Promise<void> {

@@ -18,6 +18,7 @@ test('seven innocent answers, then coffee on the paper: now each answer is right
   await question(game);
   await game.player.drag('drag_cup', 'contact_1');
   await press(game, 2);
+  expect(game.isSaved).toBe(true);
   expect(await ending(game)).toEqual(['level_game_win']);
   expect(game.level.comp_num).toBe(8);
 });
