@@ -16,7 +16,9 @@ test('seven innocent answers, then coffee on the paper: now each answer is right
   await open();
   for (let i = 0; i < 7; i++) await press(game, 0);
   await question(game);
+  expect(game.level.getAnswer().str).toContain('咖啡');
   await game.player.drag('drag_cup', 'contact_1');
+  expect(game.level.getAnswer().str).toContain('递给他'); // not what he has just done
   await press(game, 2);
   expect(game.isSaved).toBe(true);
   expect(await ending(game)).toEqual(['level_game_win']);

@@ -126,6 +126,11 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
     else this.#lose();
   }
 
+  /** With the coffee spilt, the step that is still open is to hand over the paper. */
+  override getAnswer(): ReturnType<ButtonQuiz['getAnswer']> {
+    const hint = super.getAnswer();
+    return this.is_get_8d && hint.str === HINTS[LAST] ? { ...hint, str: HINTS[LAST + 1] } : hint;
+  }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (this.isClosing || thing !== this.drag_cup || !SceneUtil.checkWorldBox(thing, this.contact_1)) return;
     void this.playSound('pour');
