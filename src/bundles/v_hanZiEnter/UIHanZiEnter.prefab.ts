@@ -37,7 +37,7 @@ export const UIHanZiEnterPrefab: Prefab = () => {
     rowGap: -24,
     anchor: [0.5, 1],
     w: 660,
-    y: -292,
+    y: -324,
     scale: [1, -1],
   });
   return node('UIHanZiEnter', { w: 750, h: 1334, use: [view, fillParent()] }, [
