@@ -27,7 +27,8 @@ import { MailTalkManager } from './MailTalkManager.ts';
 
 const SCREEN = { w: 750, h: 1334 };
 const TEXTURE = 'v_gameMail/texture';
-const LIST = { top: 249.5, bottom: 20 };
+/** Heights of the blue fields above the list and above a talk. */
+const TITLE = 238;
 const HEADER = 192;
 const TRAY = 168;
 
@@ -45,13 +46,14 @@ function listPage(view: GameMail): Node {
   list.mailItem = MailItemPrefab;
   const rows = scrollView('scrollView', {
     ...SCREEN,
-    layout: { gap: 12, padding: { top: 12, bottom: 20 } },
-    use: [new Widget(LIST)],
+    // rows go on behind the title and a phone's bar; the last one can be pulled out of there
+    layout: { gap: 12, padding: { top: 30, bottom: 40 + BEYOND } },
+    use: [new Widget({ top: TITLE - 6, bottom: -BEYOND })],
   });
   list.content = rows.get(ScrollView)!.content;
   return node('mailList', { ...SCREEN, use: [fillParent(), list] }, [
     rows,
-    field('header', LIST.top - 12, [
+    field('header', TITLE, [
       sprite('phone', `${TEXTURE}/phone`, { x: -124, y: -54, angle: 8 }),
       bright('title', '我的消息', 'blue', { size: 50, x: 36, y: -54 }),
     ]),
