@@ -1,4 +1,5 @@
 import { Component, type Label, type Sprite } from '#engine';
+import { RANK_TONES, type Tone } from '#game/kit/style';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { type eGameRewardType, isStall } from './rewardTypes.ts';
 
@@ -27,17 +28,20 @@ export const GouWuItemNames: [frame: string, price: string, quantity: string, na
   ['yubanzhi', '1800', '40', '玉扳指'],
 ];
 
-function look(id: number, type: eGameRewardType): { picture: string; name: string } | null {
+function look(id: number, type: eGameRewardType): { picture: string; name: string; tone: Tone } | null {
   if (isStall(type)) {
     const goods = GouWuItemNames[id];
-    return goods ? { picture: `${STALL_ATLAS}/${goods[0]}`, name: goods[3] } : null;
+    return goods ? { picture: `${STALL_ATLAS}/${goods[0]}`, name: goods[3], tone: 'blue' } : null;
   }
   const item = ConfigMgr.Instance.GetItemDataByID(id);
-  return item ? { picture: `communal2/texture/items/${item.icon}`, name: item.name } : null;
+  if (!item) return null;
+  // in the colour that it has in the bag
+  return { picture: `communal2/texture/items/${item.icon}`, name: item.name, tone: RANK_TONES[item.rank] };
 }
 
 /** One thing that was won. */
 export class GameRewardItems extends Component {
+  frame!: Sprite;
   propIcon!: Sprite;
   propName!: Label;
   propCount!: Label;
@@ -46,6 +50,7 @@ export class GameRewardItems extends Component {
     this.propCount.text = String(count);
     const known = look(id, type);
     if (!known) return console.error(`没有道具${id}`);
+    this.frame.picture = `communal2/texture/tile/${known.tone}`;
     this.propIcon.picture = known.picture;
     this.propName.text = known.name;
   }
