@@ -59,7 +59,7 @@ function comic(view: plotGame_DestroyHome): Node {
 function clueBar(view: plotGame_DestroyHome): Node {
   const step = CLUE.w + 8;
   const slots = CLUES.map((_, i) => {
-    const picture = sprite('image', null, { y: 16, scale: CLUE.picture });
+    const picture = sprite('image', null, { y: 18, scale: CLUE.picture });
     const caption = clueCaption('New Label');
     view.answerSpList.push(picture.get(Sprite)!);
     view.answerLabelList.push(caption.get(Label)!);

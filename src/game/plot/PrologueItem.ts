@@ -43,11 +43,11 @@ export class PrologueItem extends Component {
 }
 
 /** A card, and the scale of the picture on it. */
-export const CLUE = { w: 132, h: 124, picture: 0.74 };
+export const CLUE = { w: 132, h: 124, picture: 0.68 };
 /** The card behind a clue, its caption below the picture. */
 export const clueCard = (name: string, parts: Node[], options: NodeOptions = {}): Node =>
   card(name, { w: CLUE.w, h: CLUE.h, ...options }, parts);
-export const clueCaption = (name: string): Node => heading(name, '', { size: 24, y: -41, shrink: CLUE.w - 10 });
+export const clueCaption = (name: string): Node => heading(name, '', { size: 24, y: -43, shrink: CLUE.w - 10 });
 export const questionMark = (): Node => sprite('wenhao', 'communal2/texture/help', { y: 14, opacity: 150, scale: 0.9 });
 
 export function prologueItem(): Node {
@@ -55,6 +55,6 @@ export function prologueItem(): Node {
   const caption = clueCaption('itemName');
   item.itemName = caption.get(Label)!;
   item.wenhao = questionMark();
-  item.box = node('box', { y: 16 }, [sprite('icon', null, { scale: CLUE.picture })]);
+  item.box = node('box', { y: 18 }, [sprite('icon', null, { scale: CLUE.picture })]);
   return clueCard('plotItem', [caption, item.wenhao, item.box], { use: [item] });
 }
