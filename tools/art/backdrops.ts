@@ -56,6 +56,7 @@ import {
   reflect,
   rock,
   SKY,
+  sailboat,
   sides,
   sky,
   skyline,
@@ -230,7 +231,7 @@ function villa(): string {
   const view =
     sky('day', { y: 520, clouds: 3, sun: [200, 150] }) +
     floor('water', '#3fa9f0', { y: 520, to: 750 }) +
-    at(420, 600, hanging('sailboat', 110));
+    at(420, 580, sailboat(110));
   return join([
     onPhones([
       roomWall('wallpaper', '#3fa596', { size: 64, skirting: '#fff3dc' }),

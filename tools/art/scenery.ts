@@ -5,6 +5,7 @@ import {
   at,
   box,
   clear,
+  clipped,
   dark,
   define,
   dice,
@@ -114,11 +115,16 @@ export function hills(y: number, color: string, { w = WIDTH, height = 70, seed =
   const [a, b, waves] = [random() * 6, random() * 6, 5 + random() * 4];
   const top = (x: number) =>
     y - height * (0.5 + 0.35 * Math.sin(a + (x / w) * waves) + 0.15 * Math.sin(b + (x / w) * waves * 3));
-  const ridge = times((w + 40) / 30 + 1, (i) => `L${i * 30 - 20} ${top(i * 30 - 20).toFixed(1)}`);
-  return shape(`M-20 ${to}${ridge}L${w + 20} ${to}Z`, fade('down', light(color, 0.25), color, dark(color, 0.12)), {
+  // its ends are shaded, so they lie well outside
+  const ridge = times((w + 100) / 30 + 1, (i) => `L${i * 30 - 50} ${top(i * 30 - 50).toFixed(1)}`);
+  return shape(`M-50 ${to}${ridge}L${w + 50} ${to}Z`, fade('down', light(color, 0.25), color, dark(color, 0.12)), {
     depth: 20,
   });
 }
+
+/** Sailing boat with the water at (0, 0), without the piece of sea that its icon brings along. */
+export const sailboat = (size: number) =>
+  clipped(rect(-size, -size, size * 2, size), at(0, size * 0.18, standing('sailboat', size, { shadow: false })));
 
 /** Hedge or distant wood: a row of round crowns standing on y. */
 export function bushes(y: number, color: string, { from = 0, to = WIDTH, size = 90, seed = 2 } = {}): string {

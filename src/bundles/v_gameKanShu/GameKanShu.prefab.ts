@@ -92,7 +92,7 @@ export const GameKanShuPrefab: Prefab = () => {
       w: 330,
       note: '升级奖励翻10倍',
       use: [new ComBreathe()],
-      y: 216,
+      y: 240,
       active: false,
       click: handler(view, 'click', 'upgrade'),
     }),

@@ -53,7 +53,7 @@ const room = () => [
   vignette('#c08a6a', { w: ROOM_WIDTH }),
 ];
 const doorway = () =>
-  at(-168, -510, [clipped(rect(68, 320, 200, 380), street), flat(rect(68, 660, 200, 40), '#d9cdb8')]);
+  at(-168, -510, [clipped(rect(68, 320, 200, 380), at(-250, 0, street)), flat(rect(68, 660, 200, 40), '#d9cdb8')]);
 /** The wallpaper, except in the doorway. */
 const paper = () =>
   at(

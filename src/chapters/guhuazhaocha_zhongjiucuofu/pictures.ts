@@ -94,8 +94,10 @@ const coil = () => [
   line('M0 14c10 -6 12 8 -2 8c-24 0 -22 -22 4 -22c34 0 34 30 -4 30', '#5a8a5a', 7),
   line('M2 0q-10 -12 0 -24t0 -20', '#ffffff', 5, 0.7),
 ];
+/** The ceiling, seen from what hangs from it. */
+const UP = -171;
 const oilLamp = () => [
-  line('M0 -60V-16', '#7a5a44', 5),
+  line(`M0 ${UP}V-70M-30 -12L0 -70L30 -12`, '#7a5a44', 5),
   shape(mirrored('0,-16 34,-14! 22,8 0,12'), '#9a6a4a', { depth: 7 }),
   at(0, -28, icon('fire', 32)),
 ];
@@ -226,7 +228,7 @@ export default pictures(
     'texture/open': piece(() => flat('M-48 -68H48V70H-48Z', '#4a3040')),
     'texture/5a': piece(burner),
     'texture/5b': piece(coil),
-    'texture/6a': piece(() => at(0, 20, chandelier(210, 36))),
+    'texture/6a': piece(() => at(0, UP, chandelier(210, 56 - UP))),
     'texture/6b': piece(oilLamp),
     'texture/7a': piece(feast),
     'texture/7b': piece(pickles),

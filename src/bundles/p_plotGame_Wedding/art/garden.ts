@@ -2,14 +2,11 @@
 import { flowerArch } from '#art/backdrops';
 import { garland, runner, table } from '#art/furniture';
 import { icon, standing } from '#art/icons';
-import { at, clear, clipped, fade, flat, join, rect } from '#art/paint';
+import { at, clear, fade, flat, join, rect } from '#art/paint';
 import { onTablets, ROOM_WIDTH } from '#art/rooms';
-import { away, bushes, floor, hills, pair, sky, tree, vignette } from '#art/scenery';
+import { away, bushes, floor, hills, pair, sailboat, sky, tree, vignette } from '#art/scenery';
 
 const LAWN = 690;
-/** Without the piece of sea that it brings along. */
-const boat = (size: number) =>
-  clipped(rect(-size, -size * 1.2, size * 2, size * 1.02), standing('sailboat', size, { shadow: false }));
 
 export function garden(): string {
   const w = ROOM_WIDTH;
@@ -17,8 +14,8 @@ export function garden(): string {
     sky('day', { y: 540, w, clouds: 5, sun: [770, 110] }),
     hills(520, '#a9d8e8', { w, height: 60, seed: 6, to: 560 }),
     floor('water', '#3fb2ef', { y: 530, to: 720, w }),
-    at(250, 566, boat(92)),
-    at(812, 556, boat(64)),
+    at(250, 549, sailboat(92)),
+    at(812, 544, sailboat(64)),
     bushes(LAWN + 6, '#7ccf5c', { to: w, size: 76 }),
     floor('grass', '#8fd86a', { y: LAWN, w }),
     flat(rect(0, LAWN, w, 40), fade('down', clear('#2a5a3a', 0.25), clear('#2a5a3a', 0))),

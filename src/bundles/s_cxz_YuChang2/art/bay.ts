@@ -1,7 +1,7 @@
 import { icon, standing } from '#art/icons';
 import { type Art, at, dark, fade, flat, join, light, line, oval, rect, shape } from '#art/paint';
 import { onTablets, ROOM_WIDTH as w } from '#art/rooms';
-import { bushes, floor, hills, rock, SKY, sky, vignette } from '#art/scenery';
+import { bushes, floor, hills, rock, SKY, sailboat, sky, vignette } from '#art/scenery';
 
 /** Where the sea begins. */
 const HORIZON = 500;
@@ -56,7 +56,7 @@ export const bay = (): Art =>
         at(66, -62, lighthouse()),
         bushes(-52, '#5fb86a', { from: -74, to: -14, size: 46 }),
       ]),
-      afloat(150, HORIZON + 26, 60, at(0, -32, icon('sailboat', 72))),
+      afloat(150, HORIZON + 26, 60, sailboat(72)),
       jetty(),
       afloat(690, 720, 60, rock(64, 40, { moss: '#7ccf5c', shadow: false })),
       afloat(-60, 900, 110, rock(120, 80, { moss: '#7ccf5c', shadow: false })),

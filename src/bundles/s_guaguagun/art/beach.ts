@@ -2,7 +2,7 @@ import { garland } from '#art/furniture';
 import { standing } from '#art/icons';
 import { type Art, at, fade, flat } from '#art/paint';
 import { onTablets, ROOM_WIDTH } from '#art/rooms';
-import { floor, hills, pair, sky, vignette } from '#art/scenery';
+import { floor, hills, pair, sailboat, sky, vignette } from '#art/scenery';
 
 const w = ROOM_WIDTH;
 const [SEA, SAND] = [176, 236];
@@ -18,7 +18,7 @@ export const beach = (): Art => [
   ),
   floor('sand', '#ffdf9e', { w, y: SAND + 10, eye: 40 }),
   onTablets([
-    at(440, SEA + 34, standing('sailboat', 74, { shadow: false })),
+    at(440, SEA + 24, sailboat(74)),
     at(64, 330, standing('palm-tree', 270)),
     at(232, 306, standing('beach-with-umbrella', 120, { shadow: false })),
     garland([-130, -20], [375, -60], { kind: 'flags' }),

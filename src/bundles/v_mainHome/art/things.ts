@@ -21,7 +21,7 @@ import {
   times,
 } from '#art/paint';
 import { oldBed } from '#art/ruins';
-import { bushes, floor, hills, sky } from '#art/scenery';
+import { bushes, floor, hills, sailboat, sky } from '#art/scenery';
 
 // ---------------------------------------------------------------- the window; (0, 0) is the middle of its sill
 
@@ -34,7 +34,7 @@ const rain = () => [
 const sea = () => [
   sky('day', { y: 470, clouds: 3, sun: [560, 150] }),
   floor('water', '#3fa9f0', { y: 470, to: 750 }),
-  at(240, 560, standing('sailboat', 130, { shadow: false })),
+  at(240, 540, sailboat(130)),
   at(640, 760, standing('palm-tree', 330, { shadow: false })),
 ];
 const shard = (...points: number[]) => [
@@ -53,7 +53,7 @@ export const oldWindow = () => [
 export const newWindow = () => [
   windowWith(sea(), '#ffffff', 2),
   at(0, 4, curtain(214, 236, { color: '#ff7d6b', gap: 0.56 })),
-  at(-30, -6, standing('potted-plant', 58, { shadow: false })),
+  at(-44, 10, standing('potted-plant', 58, { shadow: false })),
 ];
 export const wreckedWindow = () => [
   windowWith(rain(), '#ffffff', 1),
