@@ -8,7 +8,7 @@ import { hills, sky } from '#art/scenery';
 import { backdrop, frame, pictures, piece, skeleton, standing } from '#pictures/list';
 import { breathing } from '../kinds/dragtarget/art/faces.ts';
 
-const FAT = { waist: 84, hip: 68, chest: 56, shoulder: 44, limb: 16, thigh: 24, neck: 20 };
+const FAT = { waist: 74, hip: 68, chest: 58, shoulder: 52, limb: 16, thigh: 24, neck: 20 };
 const FATHER: Person = {
   build: 'man',
   man: true,
@@ -159,7 +159,13 @@ const home = () =>
     ],
   );
 
-const lean = breathing({});
+/** The elbows stay clear of the belly: forearms would seem to grow out of it. */
+const lean = breathing({
+  armL: { rotation: [0, 40] },
+  armR: { rotation: [0, -40] },
+  foreL: { rotation: [0, -44] },
+  foreR: { rotation: [0, 44] },
+});
 export default pictures(
   {
     'texture/home': backdrop(home, { w: ROOM_WIDTH }),
@@ -197,7 +203,7 @@ export default pictures(
     'spine/fat/bb': skeleton(fat(FATHER), { idle: lean }),
     'spine/fat/mm': skeleton(fat(MOTHER), { idle: lean }),
     'spine/fat/jj': skeleton(fat(SISTER), { idle: lean }),
-    'spine/fat/nn': skeleton(fat(DAUGHTER, { waist: 58, hip: 50, chest: 40, shoulder: 31, limb: 12, thigh: 17 }), {
+    'spine/fat/nn': skeleton(fat(DAUGHTER, { waist: 50, hip: 48, chest: 40, shoulder: 36, limb: 12, thigh: 17 }), {
       idle: lean,
     }),
     'spine/fit/bb': skeleton(band(FATHER), { idle: 'win' }),

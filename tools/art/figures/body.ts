@@ -190,7 +190,7 @@ export function skinParts(b: Body, { undershirt, straps }: { undershirt: string;
       limb(half, w, w * 0.78, b.skin, { over: flat(`M-30 -30H30V${half * 0.22}H-30Z`, undershirt) }),
     ),
     ...bothSides('shin', 'shin', 'legs', [
-      limb(half - 8, w * 0.78, w * 0.55, b.skin),
+      limb(Math.min(half - 8, half + 1 - w * 0.55), w * 0.78, w * 0.55, b.skin), // no thick leg shows below its shoe
       shape(oval(0, half - 6, w * 0.8, 6), b.skin, { depth: 4 }),
     ]),
     ...bothSides('arm', 'arm', 'arms', limb(b.arm, b.limb, b.limb * 0.9, b.skin)),
