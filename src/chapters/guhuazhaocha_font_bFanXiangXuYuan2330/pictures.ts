@@ -34,8 +34,8 @@ const RED = '#d63a4c';
 const temple = () => {
   const lantern = (x: number) => [
     line(`M${x} ${CEILING}v54`, GOLD, 4),
-    at(x, 210, icon('red-paper-lantern', 110)),
-    at(x, 210, glow(90, { color: '#ffb84d', strength: 0.4 })),
+    at(x, 192, icon('red-paper-lantern', 90)),
+    at(x, 192, glow(90, { color: '#ffb84d', strength: 0.4 })),
   ];
   return room(
     {
