@@ -137,8 +137,9 @@ const boy: Character = {
 const knock: Clip = {
   time: 0.9,
   bones: {
-    armL: { rotation: [0, 100, 0.2, 116, 0.3, 100, 0.4, 116, 0.5, 100, 0.9, 100] },
-    foreL: { rotation: [0, 44, 0.2, 20, 0.3, 44, 0.4, 20, 0.5, 44, 0.9, 44] },
+    // close to the body: further out the hand would come through the wall
+    armL: { rotation: [0, 8] },
+    foreL: { rotation: [0, 186, 0.2, 168, 0.3, 186, 0.4, 168, 0.5, 186, 0.9, 186] },
   },
   events: [[0.2, 'attack']],
 };

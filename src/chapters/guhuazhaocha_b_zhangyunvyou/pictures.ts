@@ -158,8 +158,9 @@ const knock: Clip = {
   loop: true,
   bones: {
     face: { x: [0, -6] },
-    armL: { rotation: [0, 100, 1.5, 100, 1.6, 116, 1.7, 100, 1.8, 116, 1.9, 100, 2.4, 100] },
-    foreL: { rotation: [0, 44, 1.5, 44, 1.6, 20, 1.7, 44, 1.8, 20, 1.9, 44, 2.4, 44] },
+    // close to the body: further out the hand would come through the wall
+    armL: { rotation: [0, 8] },
+    foreL: { rotation: [0, 186, 1.5, 186, 1.6, 168, 1.7, 186, 1.8, 168, 1.9, 186, 2.4, 186] },
   },
   events: [[1.6, 'attack']],
 };
