@@ -74,7 +74,7 @@ export const GUNS = {
     ]),
   gun4: () =>
     hold([
-      line('M120 10Q190 40 168 130T210 240', '#e8453c', 20),
+      line('M120 10Q206 30 186 104T100 150', '#e8453c', 20),
       grip('#3a4468'),
       shape(rect(-LENGTH, -11, 220, 22, 8), '#d5dcec'),
       shape(rect(-LENGTH, -19, 40, 38, 8), '#ffc83d'),
