@@ -213,7 +213,6 @@ export class GameLobby extends BaseUIView {
     GlobalData.FirstEnterLobby = player.getFirstPlotLadyCompleted();
     if (GlobalData.FirstEnterLobby) {
       this.uiList.active = false;
-      this.leftUI.x = this.rightUI.x = -1000;
       this.columns.dawuwuSyncState(false);
       this.firstVisit.begin();
       return;

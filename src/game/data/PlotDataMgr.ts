@@ -1,7 +1,8 @@
-import { PlotTaskInfo } from '../plot/PlotTask.ts';
+import { eEventNum, PlotTaskInfo } from '../plot/PlotTask.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { listOf, mapOf } from './collections.ts';
 import { DataManagerBase, managerOf } from './DataManagerBase.ts';
+import { PlayerDataMgr } from './PlayerDataMgr.ts';
 
 export enum eSSRPlot {
   one = 0,
@@ -39,6 +40,8 @@ export class PlotDataMgr extends DataManagerBase<PlotData> {
       data[field] = Math.max(1, Math.floor(data[field]));
     // the game ended just as the next task began: its first event was saved, its number was not
     if (PlotTaskInfo[data.plotTask]?.activityEvent[0].id === data.currEvent) data.plotTask++;
+    // the story waits for the first car, which comes only while the first visit isn't over
+    if (data.currEvent <= eEventNum.Task1_3) PlayerDataMgr.Instance.data.firstPlotLadyCompleted = true;
     if (!ConfigMgr.Instance.getCycleInfoById(data.curLoopTaskId)) data.curLoopTaskId = -1;
     data.curLoopTaskFinishCount = Math.max(0, data.curLoopTaskFinishCount);
   }

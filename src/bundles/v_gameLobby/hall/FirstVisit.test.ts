@@ -38,8 +38,12 @@ test('taps before the customer has spoken do not end the first visit; five washe
   ]);
 });
 
-test('a game closed between the talk and the wash goes on with the car', async () => {
-  player = await openLobby({ ...NEWCOMER, currEvent: eEventNum.Task1_3 });
+test.each([
+  ['between the talk and the wash', { currEvent: eEventNum.Task1_3 }],
+  ['as the talk ended', { currEvent: eEventNum.Task1_2 }],
+  ['after washes that came too early for the story', { currEvent: eEventNum.Task1_3, firstPlotLadyCompleted: false }],
+])('a game closed %s goes on with the car', async (_, records) => {
+  player = await openLobby({ ...NEWCOMER, ...records });
   expect([!!lobby().garage.washingCar, lobby().uiList.active]).toEqual([true, false]);
   await taps(4);
   expect([first(), player.sees('guideSpine')]).toEqual([true, false]);

@@ -21,7 +21,7 @@ export class FirstVisit {
 
   begin(): void {
     // the player left the game after her lines and before the first car
-    if (PlotDataMgr.Instance.CurrEvent >= eEventNum.Task1_3) this.#start();
+    if (PlotDataMgr.Instance.CurrEvent >= eEventNum.Task1_2) this.#start();
   }
   #start(): void {
     void this.lobby.garage.syncCarGunState();
