@@ -118,7 +118,12 @@ describe('a conversation', () => {
     expect(page().curDes).toBe('对话结束，关闭手机');
   });
   test('a second thread stands whole below the first, also with pictures that never come', async () => {
-    await open([entry(4)], { mailReadList: new Map([[2, '夏树']]) });
+    // senders have changed since some saves were written
+    const mailReadList = new Map([
+      [2, '从前的名字'],
+      [1, '夏树'],
+    ]);
+    await open([entry(4)], { mailReadList });
     const preload = vi.spyOn(assets, 'preload').mockReturnValue(new Promise(() => {}));
     await player.tap('MailItem');
     await player.wait(1);

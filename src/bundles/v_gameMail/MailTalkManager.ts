@@ -97,9 +97,10 @@ export class MailTalkManager extends Component {
   }
   /** The finished thread of the same sender that was read last. */
   #earlierThread(): number | undefined {
-    const sender = MailManager.Instance.getMailNpcNickname(this.mailId);
-    const finished = [...MailDataMgr.Instance.getMailReadList()];
-    return finished.filter(([, name]) => name === sender).at(-1)?.[0];
+    const sender = MailManager.Instance.getMailNpcNickname;
+    const finished = [...MailDataMgr.Instance.getMailReadList().keys()];
+    // the names beside them are those of the version that saved them
+    return finished.filter((id) => sender(id) === sender(this.mailId)).at(-1);
   }
   async #repeat(earlier: number): Promise<void> {
     const thread = this.mailId;
