@@ -41,7 +41,8 @@ export class PlotDataMgr extends DataManagerBase<PlotData> {
     // the game ended just as the next task began: its first event was saved, its number was not
     if (PlotTaskInfo[data.plotTask]?.activityEvent[0].id === data.currEvent) data.plotTask++;
     // the story waits for the first car, which comes only while the first visit isn't over
-    if (data.currEvent <= eEventNum.Task1_3) PlayerDataMgr.Instance.data.firstPlotLadyCompleted = true;
+    if (data.plotTask === 1 && data.currEvent <= eEventNum.Task1_3)
+      PlayerDataMgr.Instance.data.firstPlotLadyCompleted = true;
     if (!ConfigMgr.Instance.getCycleInfoById(data.curLoopTaskId)) data.curLoopTaskId = -1;
     data.curLoopTaskFinishCount = Math.max(0, data.curLoopTaskFinishCount);
   }
