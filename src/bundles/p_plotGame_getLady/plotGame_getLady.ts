@@ -293,8 +293,10 @@ export class plotGame_getLady extends BaseUIPlotView {
     this.gameOver();
   }
   gameOver(): void {
-    this.stage.end(eImportantEventId.getLady);
+    // before the story goes on, which would miss her if the game ended in between
     if (!this.openType) hire();
+    this.stage.end(eImportantEventId.getLady);
+    if (!this.openType) welcome();
   }
 }
 
@@ -304,6 +306,8 @@ const placeOf = ({ x, y }: Point): Point => ({ x: GIRL.x + x * GIRL.scale, y: GI
 function hire(): void {
   const ladies = HaremDataMgr.Instance;
   if (!ladies.getSecretaryListStateById(YAOYAO)) ladies.setSecretaryListState(YAOYAO, 1);
+}
+function welcome(): void {
   void UIManager.Instance.showUI(PanelDef.P_LadyReward, false, (popup) =>
     popup.setData(YAOYAO, undefined, () => {
       EventCenter.postEvent(EventController.GAME_LADY_UNLOCK_UPDATE);
