@@ -198,7 +198,7 @@ export class UILady extends BaseUIPopup {
     const levelOf = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group);
     if (levelOf(2) > 0) return this.#endGuide();
     if (levelOf(1) > 1) this.#guideToHire();
-    else this.#guideToUpgrade();
+    else if (levelOf(1)) this.#guideToUpgrade(); // else the hall brings her first
   }
   #guideToUpgrade(): void {
     this.#guided = 'upgrade';
