@@ -208,8 +208,8 @@ export class Global extends Component {
   }
   /** The loading bar runs to its end and goes. */
   #loaded(): void {
-    const screen = this.TransViewNode.get('DataLoading');
-    if (screen) Object.assign(screen, { isLoadingFinished: true });
+    const screen = this.TransViewNode.get<Component & { isLoadingFinished: boolean }>('DataLoading');
+    if (screen) screen.isLoadingFinished = true;
   }
 
   gotoGameLobby(loading = false): void {

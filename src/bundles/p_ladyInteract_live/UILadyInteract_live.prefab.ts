@@ -64,10 +64,10 @@ const DanMuItem: Prefab = () => {
   view.line = row('line', { gap: 7, fit: true, h: 44, anchor: [0, 0.5] }, [title, name, info, gift]);
   view.back = sprite('back', part('shade'), { w: 60, h: 44, anchor: [0, 0.5], keepSize: true }, [view.line]);
   Object.assign(view, {
-    title: title.get(Sprite),
-    nameLabel: name.get(Label),
-    infoLabel: info.get(Label),
-    gift: gift.get(Sprite),
+    title: title.get(Sprite)!,
+    nameLabel: name.get(Label)!,
+    infoLabel: info.get(Label)!,
+    gift: gift.get(Sprite)!,
   });
   return node('DanMuItem_live', { h: 44, anchor: [0, 0.5], use: [view] }, [view.back]);
 };

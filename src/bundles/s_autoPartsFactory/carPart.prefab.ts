@@ -13,7 +13,7 @@ const carPart =
     const { SynthesisEffect1, SynthesisEffect2 } = eSynthesisEffectPath;
     const part = Object.assign(new APFCarPart(), {
       curCarPart: type,
-      curCarPartPath: type,
+      curCarPartPath: type as number,
       nextCarPartPath: Math.min(type + 1, eCarPartType.CarPart13),
       curSyncEffect: type < LARGE ? SynthesisEffect1 : SynthesisEffect2,
     });

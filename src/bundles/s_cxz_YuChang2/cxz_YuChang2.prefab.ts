@@ -108,10 +108,10 @@ export const cxz_YuChang2Prefab: Prefab = () => {
   const friends = figure('wulian', spine('wulian'), { active: false });
   view.yu1 = find('yu1', 150, CATCH);
   Object.assign(view, {
-    angler: angler.get(Skeleton),
-    cat: cat.get(Skeleton),
-    ganzi: ganzi.get(Skeleton),
-    wulian: friends.get(Skeleton),
+    angler: angler.get(Skeleton)!,
+    cat: cat.get(Skeleton)!,
+    ganzi: ganzi.get(Skeleton)!,
+    wulian: friends.get(Skeleton)!,
     gan1: node('gan1', { ...FIST, active: false }, [sprite('rod', part('gan1')), view.yu1]),
     cha: FRIENDS.map(({ x, y }, i) => find(`cha${i + 1}`, 104, { x, y: y + 168 })),
     water: [FLOAT_ON_SEA, ...FRIENDS].map((place, i) => splash(`water${i + 1}`, place)),

@@ -195,12 +195,12 @@ test('the pigeon brings some money with its first letter', async () => {
   await open([entry(1)], { GemCount: 5 });
   const parts = ['letter', 'letterMask', 'letterGuide', 'letterTips', 'letterClose', 'closeGuide', 'banknote'];
   const nodes = Object.fromEntries([...parts, 'bannerBack'].map((name) => [name, node(name)]));
+  const checkFeiGe = vi.fn();
   const post = Object.assign(new MailMsgController(), nodes, {
+    redPoint: { checkFeiGe },
     bannerText: label('bannerText', ''),
     bird: new Button(),
   });
-  const checkFeiGe = vi.fn();
-  Object.assign(post, { redPoint: { checkFeiGe } });
   app.canvas.addChild(node('post', { use: [post] }, [...Object.values(nodes), post.bannerText]));
   void post.clickPie();
   await player.wait(0.7);

@@ -74,11 +74,11 @@ function message(view: TalkItem, name: string, side: Side, textName: string, own
   };
   Object.assign(view, {
     headX: side * HEAD.x,
-    chat: text.get(ChatItem),
-    emoji: emoji.get(Sprite),
+    chat: text.get(ChatItem)!,
+    emoji: emoji.get(Sprite)!,
     describeBack,
-    describe: describe.get(RichText),
-    receiptLabel: receipt.child('amount')!.get(Label),
+    describe: describe.get(RichText)!,
+    receiptLabel: receipt.child('amount')!.get(Label)!,
   });
   for (const part of Object.values(view.parts)) {
     part.active = false;
@@ -132,13 +132,13 @@ export const NpcTalkItemPrefab: Prefab = () => {
   });
   const face = made.addChild(head(-1, 'coral'));
   Object.assign(view, {
-    head: face.child('head')!.get(Sprite),
+    head: face.child('head')!.get(Sprite)!,
     overlay: MailPicturePrefab,
-    picture: picture.get(Sprite),
+    picture: picture.get(Sprite)!,
     pictureVideo,
     envelopeVideo: video,
     envelopeTaken: taken,
-    envelopeLabel: envelope.child('amount')!.get(Label),
+    envelopeLabel: envelope.child('amount')!.get(Label)!,
   });
   return made;
 };

@@ -11,6 +11,7 @@ class Sprite extends Component {
 }
 class Monster extends Component {
   strikes = 0;
+  bury?: () => void;
   strike() {
     this.strikes++;
   }

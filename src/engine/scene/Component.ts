@@ -42,6 +42,11 @@ export abstract class Component {
     return this.#enabled && !this.state.destroyed && !!this.node?.activeInHierarchy;
   }
 
+  /** Several fields at once, also where it is made: `use: [new RigidBody().set({ type: 'static' })]`. */
+  set<T extends Component>(this: T, fields: Partial<T>): T {
+    return Object.assign(this, fields);
+  }
+
   /** Calls again and again on this component's clock, which stands still while the node is hidden. */
   schedule(call: (dt: number) => void, interval = 0, timing: Timing = {}): void {
     addTimer(this, call, interval, timing);

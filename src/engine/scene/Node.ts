@@ -68,6 +68,11 @@ export class Node {
     this.view.sortableChildren = true;
   }
 
+  /** Several fields at once. */
+  set<T extends Node>(this: T, fields: Partial<T>): T {
+    return Object.assign(this, fields);
+  }
+
   // ------------------------------------------------------------ place and look
 
   get x(): number {
