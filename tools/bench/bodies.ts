@@ -16,16 +16,14 @@ export function fallingBalls(): number {
   const ours = () => {
     const scene = app.scene.addChild(new Node('heap'));
     for (const at of BALLS)
-      scene.addChild(
-        node('ball', { ...at, use: [new RigidBody(), Object.assign(new CircleCollider(), { radius: 17 })] }),
-      );
+      scene.addChild(node('ball', { ...at, use: [new RigidBody(), new CircleCollider().set({ radius: 17 })] }));
     for (const at of BLOCKS)
       scene.addChild(
         node('block', {
           ...at,
           w: 60,
           h: 60,
-          use: [Object.assign(new RigidBody(), { type: 'static' }), new BoxCollider()],
+          use: [new RigidBody().set({ type: 'static' }), new BoxCollider()],
         }),
       );
     const taken = times(STEPS, () => physics.step());

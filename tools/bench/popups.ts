@@ -44,7 +44,7 @@ class Popup extends Component {
 
 function popup(): Node {
   const own = new Popup();
-  const shine = Object.assign(new ClipPlayer(), {
+  const shine = new ClipPlayer().set({
     auto: true,
     clips: { shine: clip({ loop: true, tracks: { '': { opacity: [0, 255, 1, 100, 2, 255] } } }) },
   });

@@ -11,7 +11,7 @@ export const chapterItem: Prefab = () => {
   const name = heading('nameLbl', '', { y: -91, size: 34, shrink: CARD.w - 56 });
   const icon = sprite('iconSprite', null, { y: 30 });
   const frame = sprite('frameSprite', 'communal2/texture/card', CARD);
-  Object.assign(item, {
+  item.set({
     nameLbl: name.get(Label)!,
     iconSprite: icon.get(Sprite)!,
     frameSprite: frame.get(Sprite)!,

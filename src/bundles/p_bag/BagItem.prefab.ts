@@ -11,7 +11,7 @@ export const BagItemPrefab: Prefab = () => {
   const name = heading('name', '', { y: -66, size: 26, shrink: 142 });
   view.normalNode = sprite('normal', 'communal2/texture/tile/blue', TILE);
   view.selectNode = sprite('select', 'communal2/texture/tile/yellow', { ...TILE, active: false });
-  Object.assign(view, {
+  view.set({
     iconSprite: icon.get(Sprite)!,
     countLabel: count.get(Label)!,
     nameLabel: name.get(Label)!,

@@ -35,7 +35,7 @@ function infoPanel(): Node {
     tone: 'green',
     click: handler(info, 'click', 'submit'),
   });
-  Object.assign(info, {
+  info.set({
     nameLabel: name.get(Label)!,
     countLabel: count.get(Label)!,
     desLabel: words.get(Label)!,

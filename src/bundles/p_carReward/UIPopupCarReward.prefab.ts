@@ -23,7 +23,7 @@ export const UIPopupCarRewardPrefab: Prefab = () => {
   const closeRange = button('closeRange', { w: 1450, h: 2100, press: false, click: handler(view, 'closeCarReward') }, [
     bright('hint', '点击空白处关闭', COLOR.dark, { y: -480, size: 32 }),
   ]);
-  Object.assign(view, {
+  view.set({
     leftReward: side('leftReward', 'gun', '新装备', gun),
     rightReward: side('rightReward', 'car', '新车辆', car),
     leftRewardIcon: gun.get(Sprite)!,

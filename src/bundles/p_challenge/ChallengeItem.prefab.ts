@@ -41,7 +41,7 @@ export const ChallengeItemPrefab: Prefab = () => {
   view.challengeNode.addChild(view.challengeTipNode);
   view.lockBtn = sprite('lockBtn', 'communal2/texture/lock', { x: BUTTON.x + 66, y: -28, scale: 0.62 });
   rattle(view.lockBtn, view.gotoBtn);
-  Object.assign(view, {
+  view.set({
     nameLabel: name.get(Label)!,
     powerLabel: power.get(Label)!,
     rewardLabel: reward.get(Label)!,

@@ -29,11 +29,11 @@ export const UIChallengePrefab: Prefab = () => {
     sprite(
       'go',
       'communal2/texture/buttonM/yellow',
-      { x: 236, y: -12, w: 120, h: 84, use: [Object.assign(new ComBreathe(), { around: 0.92 })] },
+      { x: 236, y: -12, w: 120, h: 84, use: [new ComBreathe().set({ around: 0.92 })] },
       [bright('text', '挑战', 'yellow', { size: 34, y: 4 })],
     ),
   ]);
-  const locked = Object.assign(banner(), { grey: true });
+  const locked = banner().set({ grey: true });
   const lock = sprite('lock', 'communal2/texture/lock', { x: 250, y: -12, scale: 0.9 });
   view.bossGrayBtn = node('bossGrayBtn', { ...BOSS, use: [locked] }, [
     bright('title', '终极对决', 'grey', { x: 54, y: 8, size: 52 }),

@@ -15,7 +15,7 @@ export const UIPopupDesktopPrefab: Prefab = () => {
   const [first, second] = [reward('reward1', -140), reward('reward2', 140)];
   const invitation = heading('invitation', '', { y: -34, size: 32, shrink: 600 });
   const button = { y: -344, w: 360, size: 'L' as const, tone: 'green' as const };
-  Object.assign(view, {
+  view.set({
     rewardIcon1: first.icon,
     rewardIcon2: second.icon,
     invitation: invitation.get(Label)!,

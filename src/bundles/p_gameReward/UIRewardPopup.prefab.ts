@@ -18,7 +18,7 @@ export const UIRewardPopupPrefab: Prefab = () => {
     ]);
   const total = bright('priceCount', '0', COLOR.dark, { x: 84, size: 62, color: COLOR.gold, shrink: 300 });
   const fountain = (name: string, x: number) => confetti(name, { x, y: -340, count: 50 });
-  Object.assign(view, {
+  view.set({
     rewardItemPref: GameRewardItemsPrefab,
     priceCount: total.get(Label)!,
     titleBar: node('titleBar', {}, [

@@ -41,7 +41,7 @@ const layout = (y: number, children: Node[]) => row('Layout', { y, h: 40, gap: 6
 
 function dateButton(view: LadyItem): Node {
   view.yuehuiLock = sprite('yuehuiLock', 'communal2/texture/lock', { x: 28, y: 24, scale: 0.5 });
-  const breathe = Object.assign(new ComBreathe(), { enabled: false });
+  const breathe = new ComBreathe().set({ enabled: false });
   return button('yuehui', { x: 104, y: 232, w: 84, h: 90, use: [breathe], click: handler(view, 'assignationBtn') }, [
     sprite('plate', 'communal2/texture/menuPlate', { scale: 0.84 }),
     sprite('heart', 'communal2/texture/heart', { y: 6, scale: 0.78 }),
@@ -111,7 +111,7 @@ export const LadyItemPrefab: Prefab = () => {
 
   view.yuehui = dateButton(view);
   view.buttnList = buttons(view);
-  Object.assign(view, {
+  view.set({
     iconBg: back.get(Sprite)!,
     iconSp: bust.get(Sprite)!,
     kuangBg: frame.get(Sprite)!,

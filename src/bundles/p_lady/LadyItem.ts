@@ -217,7 +217,7 @@ export class LadyItem extends Component {
   #nod(): void {
     const bust = this.iconSp.node;
     stopTweens(bust);
-    Object.assign(bust, { scaleX: 1.05 * BUST_SIZE, scaleY: 0.93 * BUST_SIZE });
+    bust.set({ scaleX: 1.05 * BUST_SIZE, scaleY: 0.93 * BUST_SIZE });
     tween(bust).to(0.26, { scaleX: BUST_SIZE, scaleY: BUST_SIZE }, 'backOut').start();
   }
   /** Before she is hired a tap shows her price. */

@@ -38,7 +38,7 @@ function trainPanel(view: UILady): Node {
   };
   const [now, nowLevel, nowValue] = side(-138, COLOR.brown);
   const [next, nextLevel, nextValue] = side(138, COLOR.green);
-  Object.assign(view, {
+  view.set({
     trainCurrLevelLabel: nowLevel,
     trainCurrValueLabel: nowValue,
     trainNextLevelLabel: nextLevel,

@@ -74,7 +74,7 @@ export class Affection extends Component {
     if (!this.isValid) return;
     icon.get(Sprite)!.picture = picture;
     this.sky.addChild(icon);
-    Object.assign(icon, { ...this.sky.toLocal(from), opacity: 255, scale: 0.9 });
+    icon.set({ ...this.sky.toLocal(from), opacity: 255, scale: 0.9 });
     this.#flying++;
     await tween(icon)
       .to(0.5, { x: 0, y: 0, scale: 1.5 }, 'quadOut')
@@ -93,7 +93,7 @@ export class Affection extends Component {
     if (!this.isValid) return;
     tip.findDeep('text')!.get(Label)!.text = `+${gain}`;
     this.sky.addChild(tip);
-    Object.assign(tip, { x: 0, y: 0, opacity: 255, scale: 0.4, zIndex: ++this.#order });
+    tip.set({ x: 0, y: 0, opacity: 255, scale: 0.4, zIndex: ++this.#order });
     tween(tip).to(0.2, { scale: 1 }, 'backOut').start();
     await tween(tip).to(1, { y: 150 }, 'quadOut').to(0.5, { opacity: 0 }).start().done;
     Pool.put(path, tip);
@@ -123,7 +123,7 @@ export class Affection extends Component {
     AudioManager.Instance.playSound('亲嘴', SOUNDS);
     this.#cheek = at;
     stopTweens(stamp);
-    Object.assign(stamp, { active: true, opacity: 255, scale: scale * 2.4 });
+    stamp.set({ active: true, opacity: 255, scale: scale * 2.4 });
     tween(stamp)
       .to(0.16, { scale }, 'backOut')
       .delay(1)
@@ -135,7 +135,7 @@ export class Affection extends Component {
   pat(top: number): void {
     const { hand } = this;
     stopTweens(hand);
-    Object.assign(hand, { active: true, opacity: 255, x: 210, y: top + 90, angle: -14 });
+    hand.set({ active: true, opacity: 255, x: 210, y: top + 90, angle: -14 });
     tween(hand)
       .to(0.2, { x: 70, y: top - 40 }, 'quadOut')
       .to(0.3, { x: -70, y: top - 46, angle: 8 }, 'sineInOut')

@@ -45,7 +45,7 @@ export class DateFigure extends Component {
   home(): void {
     stopTweens(this.node);
     this.#stand = HOME;
-    Object.assign(this.node, HOME);
+    this.node.set(HOME);
   }
   /** Fits her above the panel that is open. */
   makeRoomFor(panel: eDownPanel): void {
@@ -92,7 +92,7 @@ export class DateFigure extends Component {
   }
   #settle(): void {
     stopTweens(this.body);
-    Object.assign(this.body, UPRIGHT);
+    this.body.set(UPRIGHT);
   }
   /** Turns once and changes clothes. */
   #turn(): void {

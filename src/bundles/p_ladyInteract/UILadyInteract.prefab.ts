@@ -57,7 +57,7 @@ function headBar(view: UILadyInteract): Node {
       bright('name', level.name, 0x8e1b4a, { size: 34, y: -2 }),
     ]),
   );
-  Object.assign(view, {
+  view.set({
     ladyName: name.get(Label)!,
     intimacyBar: bar.get(ProgressBar)!,
     intimacyLabel: bar.child('text')!.get(Label)!,
@@ -238,7 +238,7 @@ function ladyFigure(view: UILadyInteract): Node {
     colors: [0xffe27a, 0xffffff, 0xffc2dc],
   });
   stand.body = node('body', {}, [lady, stand.glitter, stand.touched]);
-  Object.assign(stand, { skeleton: lady.get(Skeleton)!, height: LADY.height });
+  stand.set({ skeleton: lady.get(Skeleton)!, height: LADY.height });
   view.figure = stand;
   return node('figure', { use: [stand] }, [stand.body]);
 }
@@ -261,7 +261,7 @@ function feelings(affection: Affection): [hearts: Node, closer: Node] {
   });
   const closerName = bright('closerName', '', 0x8e1b4a, { size: 92, y: 4 });
   const closer = figure('closer', 'p_ladyInteract/spine/closer', { y: -250, active: false }, [closerName]);
-  Object.assign(affection, {
+  affection.set({
     hearts: hearts.get(Particles)!,
     stamp: sprite('stamp', `${TEXTURE}/stamp`, { x: 150, y: 130, angle: -14, active: false }),
     hand: sprite('hand', `${TEXTURE}/hand`, { active: false }),
@@ -292,7 +292,7 @@ export const UILadyInteractPrefab: Prefab = () => {
     ['button_assignation', '约会', 'date'],
   ]);
   const place = new LadyBg();
-  Object.assign(view, {
+  view.set({
     ladyBg: place,
     leftColumn: left,
     rightColumn: right,

@@ -63,7 +63,7 @@ const DanMuItem: Prefab = () => {
   const gift = sprite('gift', null, { w: 44, h: 44 });
   view.line = row('line', { gap: 7, fit: true, h: 44, anchor: [0, 0.5] }, [title, name, info, gift]);
   view.back = sprite('back', part('shade'), { w: 60, h: 44, anchor: [0, 0.5], keepSize: true }, [view.line]);
-  Object.assign(view, {
+  view.set({
     title: title.get(Sprite)!,
     nameLabel: name.get(Label)!,
     infoLabel: info.get(Label)!,

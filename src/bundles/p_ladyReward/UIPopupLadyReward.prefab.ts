@@ -39,7 +39,7 @@ export const UIPopupLadyRewardPrefab: Prefab = () => {
   const more = richText('breakDes', '', { y: 420, size: 46, font: 'title', edge: COLOR.dark });
   const sure = (name: string) =>
     textButton(name, '确定', { y: -500, size: 'L', tone: 'green', click: handler(view, 'makeSureReward') });
-  Object.assign(view, {
+  view.set({
     artificerSpine: lady.get(Skeleton)!,
     artificerRank: rank.get(Sprite)!,
     artificerName: name.get(Label)!,

@@ -58,7 +58,7 @@ export const UIPopupLotteryPrefab: Prefab = () => {
         lamps(18, 60),
         view.wheel,
         button('go', { w: 160, h: 160, click: click('go') }, [
-          sprite('hub', 'p_lottery/texture/hub', { use: [Object.assign(new Pointer(), { wheel: view.wheel })] }),
+          sprite('hub', 'p_lottery/texture/hub', { use: [new Pointer().set({ wheel: view.wheel })] }),
           bright('text', 'GO', 'coral', { size: 50, y: 2 }),
         ]),
       ]),

@@ -34,7 +34,7 @@ export const MiniGameItemPrefab: Prefab = () => {
   view.waitTip = pill('wait', { y: -49, w: 150, h: 40 }, [bright('text', '敬请期待', COLOR.dark, { size: 26, y: 1 })]);
   icon.addChild(view.waitTip);
   const frame = card('card', SIZE);
-  Object.assign(view, {
+  view.set({
     cardFrame: frame.get(Sprite)!,
     gameNameLabel: name.get(Label)!,
     incomeLabel: income.get(Label)!,

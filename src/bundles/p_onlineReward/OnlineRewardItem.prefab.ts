@@ -30,7 +30,7 @@ export const OnlineRewardItemPrefab: Prefab = () => {
   sign.name = 'sp_lv';
   sign.x = -35;
   text.name = 'Label';
-  Object.assign(view, {
+  view.set({
     titleLabel: title.get(Label)!,
     countdownLabel: time.get(Label)!,
     countdown: node('countdown', { x: RIGHT, y: 52 }, [

@@ -124,6 +124,6 @@ export const plotGame_DefeatWFGPrefab: Prefab = () => {
       ],
     )),
     (view.itemMove = sprite('itemMove', null, { z: 41, active: false })),
-    (view.hand = Object.assign(hintHand([]), { zIndex: 42 })),
+    (view.hand = hintHand([]).set({ zIndex: 42 })),
   ]);
 };

@@ -181,7 +181,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     s.show(photo);
     s.sound('啪的一声');
     const picture = photo.child('picture')!;
-    Object.assign(picture, { scale: 0.3, angle: -30 });
+    picture.set({ scale: 0.3, angle: -30 });
     tween(picture).to(0.3, { scale: 1, angle: -4 }, 'backOut').start();
     await s.tap('photo');
     s.hide(photo);
@@ -294,7 +294,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     const picture = await BundleManager.Instance.loadSpriteSync(record.url + record.icon).catch(() => null);
     if (!picture || !this.isValid) return;
     itemMove.get(Sprite)!.picture = picture;
-    Object.assign(itemMove, { position: start, scale: 1.4 });
+    itemMove.set({ position: start, scale: 1.4 });
     s.show(itemMove);
     await s.move(itemMove, { ...slot.box.placeUnder(itemMove.parent!), scale: 0.74 }, 0.5, 'quadIn');
     slot.setData(record);

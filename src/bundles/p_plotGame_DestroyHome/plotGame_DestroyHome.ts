@@ -159,7 +159,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
     const { ripple } = this;
     stopTweens(ripple);
     ripple.position = ripple.parent!.toLocal(location);
-    Object.assign(ripple, { active: true, scale: 0.3, opacity: 220 });
+    ripple.set({ active: true, scale: 0.3, opacity: 220 });
     tween(ripple)
       .to(0.35, { scale: 1, opacity: 0 }, 'quadOut')
       .call(() => (ripple.active = false))
@@ -179,7 +179,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
     if (!hidden.length) return;
     const next = oneOf(hidden);
     glint.position = next.placeUnder(glint.parent!);
-    Object.assign(glint, { active: true, scale: 0, angle: 0 });
+    glint.set({ active: true, scale: 0, angle: 0 });
     tween(glint).to(0.4, { scale: 1.4, angle: 60 }, 'backOut').to(0.4, { scale: 0, angle: 120 }, 'quadIn').start();
   };
 

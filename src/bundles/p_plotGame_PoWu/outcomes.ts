@@ -21,7 +21,7 @@ function reveal(node: Node): void {
 async function work(scene: plotGame_PoWu, animation: string, x: number, y: number, seconds: number): Promise<void> {
   const { stage: s, boySp: boy } = scene;
   const { scaleX: size } = boy.node;
-  Object.assign(boy.node, { x, y, scale: size * 0.6 });
+  boy.node.set({ x, y, scale: size * 0.6 });
   tween(boy.node).to(0.2, { scale: size }, 'backOut').start();
   s.loop(boy, animation);
   await s.wait(seconds);

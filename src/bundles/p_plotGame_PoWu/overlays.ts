@@ -32,7 +32,7 @@ export function ending(name: string, title: string, picture: string, words: stri
     popupFrame(title, { h: 560 }, [
       sprite('picture', art(picture), { y: 90 }),
       heading('words', words, { y: -78, size: 34, shrink: 600 }),
-      Object.assign(action, { y: -186 }),
+      action.set({ y: -186 }),
     ]),
   ]);
 }

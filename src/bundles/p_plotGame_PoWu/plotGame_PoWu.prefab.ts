@@ -33,7 +33,7 @@ export const plotGame_PoWuPrefab: Prefab = () => {
   const newWindow = figure('windowMuban', spine('muban'), { ...WINDOW, active: false });
   const count = bright('completeLabel', '修复破旧的房屋:0/6', 0x3a2213, { size: 32, y: 2 });
   const verdict = sprite('verdict', null, { z: 19, active: false });
-  Object.assign(view, {
+  view.set({
     boySp: boy.get(Skeleton)!,
     dengBao: lamp.get(Skeleton)!,
     baozhi: bars.get(Skeleton)!,
@@ -84,7 +84,7 @@ export const plotGame_PoWuPrefab: Prefab = () => {
     (view.hand = hintHand([])),
     verdict,
     (view.levelHomeBtn = toWork('levelHomeBtn', press('levelHome'))),
-    (view.levelHomeMove = Object.assign(toWork('levelHomeMove', press('levelHome')), { y: 0 })),
+    (view.levelHomeMove = toWork('levelHomeMove', press('levelHome')).set({ y: 0 })),
     (view.winNode = ending(
       'winNode',
       '焕然一新',

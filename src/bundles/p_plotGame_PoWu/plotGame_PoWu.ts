@@ -232,7 +232,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     const { node } = verdict;
     stopTweens(node);
     node.position = this.itemNodeList[spot].child('mark')!.placeUnder(node.parent!);
-    Object.assign(node, { active: true, opacity: 255, scale: 0 });
+    node.set({ active: true, opacity: 255, scale: 0 });
     tween(node)
       .to(0.25, { scale: 1.3 }, 'backOut')
       .delay(0.7)

@@ -117,7 +117,7 @@ export class plotGame_Wedding extends BaseUIPlotView {
     for (const role of [xia, old]) this.stage.loop(this.roleSpineList[role], animation);
   }
   async #stepOut(role: eWeddingRole, to: Point): Promise<void> {
-    Object.assign(this.#role(role), { position: { x: this.car.x, y: this.car.y - 70 }, scale: 0 });
+    this.#role(role).set({ position: { x: this.car.x, y: this.car.y - 70 }, scale: 0 });
     await this.#go(role, to, 1, 0.5);
   }
 

@@ -71,7 +71,7 @@ export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
   view.moneyParent = node(
     'moneyParent',
     { z: 6 },
-    COINS.map((place, i) => movable(Object.assign(coin(`money${i + 1}`), { position: place, active: false }))),
+    COINS.map((place, i) => movable(coin(`money${i + 1}`).set({ position: place, active: false }))),
   );
   view.cheese = movable(sprite('cheese', art('cheese'), { x: 180, y: -372, z: 7, active: false }));
   view.maozi = movable(sprite('maozi', art('maozi'), { x: HOLE_IN_FLOOR.x, y: HOLE_IN_FLOOR.y - 54, z: 5 }));
@@ -103,7 +103,7 @@ export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
       actor('shu2', spine('mouse'), { z: 4 }),
       view.moneyParent,
       view.cheese,
-      (view.flyMoney = Object.assign(coin('flyMoney'), { zIndex: 8, active: false })),
+      (view.flyMoney = coin('flyMoney').set({ zIndex: 8, active: false })),
       thanks,
       actor('girl', `${HOME}/spine/girl_xia`, { x: 620, y: -330, z: 3, scale: 1.08 }),
       actor('girl1', `${HOME}/spine/girl_liu`, { x: -620, y: -330, z: 3, scale: 1.08 }),

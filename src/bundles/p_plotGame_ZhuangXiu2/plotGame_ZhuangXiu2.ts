@@ -98,7 +98,7 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
   }
   /** Out of the hole in the wall. */
   async #comeOut(mouse: Skeleton, scale: number): Promise<void> {
-    Object.assign(mouse.node, { position: MOUSE_HOLE, scale: 0.4 });
+    mouse.node.set({ position: MOUSE_HOLE, scale: 0.4 });
     this.stage.loop(mouse, 'walk');
     await this.stage.move(mouse, { ...shu2Target, scale }, 1);
     this.stage.loop(mouse, 'idle');

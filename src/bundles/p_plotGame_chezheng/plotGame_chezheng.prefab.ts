@@ -69,7 +69,7 @@ function car(view: plotGame_chezheng): Node {
   view.feathers = feathers.get(Particles)!;
   const shout = bright('shout', '', 0x6a2a8a, { size: 62, y: 250, active: false });
   view.shout = shout.get(Label)!;
-  view.chezhengAni = node('chezhengAni', { use: [Object.assign(new ClipPlayer(), { clips: { chezheng: SHAKE } })] }, [
+  view.chezhengAni = node('chezhengAni', { use: [new ClipPlayer().set({ clips: { chezheng: SHAKE } })] }, [
     sprite('seats', art('car/seats')),
     (view.goose = figure('goose', spine('goose'), { x: 226, y: -10, scale: 0.9, play: 'tug' })),
     (view.rescuer = figure('rescuer', spine('rescuer'), { x: 110, y: -92, scale: 1.1, active: false })),

@@ -156,7 +156,7 @@ export class plotGame_chezheng extends BaseUIPlotView {
     this.shout.text = SHOUTS[this.#tries++ % SHOUTS.length];
     stopTweens(words);
     const side = this.#tries % 2 ? -1 : 1;
-    Object.assign(words, { active: true, x: side * 110, y: 230, scale: 0.4, opacity: 255, angle: side * 7 });
+    words.set({ active: true, x: side * 110, y: 230, scale: 0.4, opacity: 255, angle: side * 7 });
     tween(words).to(0.2, { scale: 1.1 }, 'backOut').to(0.4, { y: 270 }).to(0.2, { opacity: 0 }).start();
   }
   override update(): void {
@@ -188,7 +188,7 @@ export class plotGame_chezheng extends BaseUIPlotView {
     });
   }
   #stepOut(who: Skeleton, place: { x: number; y: number }): Promise<void> {
-    Object.assign(who.node, { active: true, x: 0, y: 0, scale: 0 });
+    who.node.set({ active: true, x: 0, y: 0, scale: 0 });
     who.setSlot('zui', 0);
     return this.stage.move(who, { ...place, scale: 1 }, 0.5, 'backOut');
   }

@@ -106,7 +106,7 @@ export const plotGame_chezhengNextPrefab: Prefab = () => {
   const [dragons, lake] = [1, 2].map((n) => figure(`bg${n}Sp`, `p_plotGame_chezhengNext/spine/bg${n}Sp`, moves));
   view.titles = ['双龙取水', '神水天征'].map((name) => moveTitle(name, 84));
   const banner = figure('effectSp', 'p_plotGame_chezhengNext/spine/effectSp', { y: 60, active: false }, view.titles);
-  Object.assign(view, {
+  view.set({
     girlSp: girl.get(Skeleton)!,
     boySp: boy.get(Skeleton)!,
     bg1Sp: dragons.get(Skeleton)!,

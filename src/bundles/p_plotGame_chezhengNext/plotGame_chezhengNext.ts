@@ -117,7 +117,7 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     this.#rest();
     const wanted = this.selectList[this.trueList[this.selectIndex]];
     stopTweens(wanted);
-    Object.assign(wanted, { scale: 1, angle: 0 });
+    wanted.set({ scale: 1, angle: 0 });
     if (key !== this.trueList[this.selectIndex]) return this.#refuse(wanted);
     this.hand.active = false;
     wanted.child('light')!.active = true;

@@ -159,7 +159,7 @@ export class plotGame_getLady extends BaseUIPlotView {
     const fromBelow = PlatformConfig.PlatformType === ePlatformType.Android;
     const goal = fromBelow ? { ...touch, scale: 0.5 } : { x: touch.x, y: 300 };
     this.doPanel.addChild(ball);
-    Object.assign(ball, {
+    ball.set({
       active: true,
       scale: 1,
       zIndex: IN_FRONT,
@@ -186,7 +186,7 @@ export class plotGame_getLady extends BaseUIPlotView {
   #duck(): void {
     const { node } = this.girl;
     stopTweens(node);
-    Object.assign(node, { scaleX: 1.04 * GIRL.scale, scaleY: 0.92 * GIRL.scale });
+    node.set({ scaleX: 1.04 * GIRL.scale, scaleY: 0.92 * GIRL.scale });
     tween(node).to(0.3, { scaleX: GIRL.scale, scaleY: GIRL.scale }, 'backOut').start();
   }
   #hit(ball: Node): void {

@@ -7,7 +7,7 @@ const art = (name: string) => `p_plotGame_otherStory/texture/${name}`;
 const HALL = { w: 1000, h: 1634 };
 const HERE = { x: 50, y: -290 };
 
-const house = (houseType: eHouseType) => Object.assign(new SyncGameLobbyHouse(), { houseType });
+const house = (houseType: eHouseType) => new SyncGameLobbyHouse().set({ houseType });
 
 export const plotGame_otherStoryPrefab: Prefab = () => {
   const view = new plotGame_otherStory();

@@ -33,7 +33,7 @@ export const p_PlotInteractPrefab: Prefab = () => {
   const arrow = sprite('goOn', 'communal2/texture/goOn', { y: FLOOR + 26 });
   tween(arrow).by(0.4, { y: -8 }, 'sineInOut').by(0.4, { y: 8 }, 'sineInOut').forever().start();
 
-  Object.assign(view, {
+  view.set({
     mainBodySp: me.get(Sprite)!,
     otherBodySp: other.get(Sprite)!,
     otherBodyLabel: otherName.child('name')!.get(Label)!,

@@ -26,7 +26,7 @@ export const RankingItemPrefab: Prefab = () => {
     sprite('envelope', 'communal2/texture/redEnvelope', {
       y: 10,
       scale: 0.7,
-      use: [Object.assign(new ComBreathe(), { around: 0.62, initAround: 0.7 })],
+      use: [new ComBreathe().set({ around: 0.62, initAround: 0.7 })],
     }),
     bright('text', '膜拜', 'coral', { y: -32, size: 24 }),
   ]);
@@ -40,7 +40,7 @@ export const RankingItemPrefab: Prefab = () => {
     level,
     view.worshipTip,
   ]);
-  Object.assign(view, {
+  view.set({
     rankingFrame: made.add(new Sprite(), { keepSize: true }),
     rankingOrderPic: medal.get(Sprite)!,
     rankingOrderNum: place.get(Label)!,

@@ -46,7 +46,7 @@ export const UIPopupRankingPrefab: Prefab = () => {
   });
   view.rewardBtn.addChild(view.redPoint);
   view.purse = cashCounter('gold');
-  Object.assign(view, {
+  view.set({
     userNewRanking: newcomer.strip,
     userLevelRanking: veteran.strip,
     playerRankingLabel: newcomer.label,

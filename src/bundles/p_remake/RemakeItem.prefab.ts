@@ -31,7 +31,7 @@ export const RemakeItemPrefab: Prefab = () => {
     heading('text', '使用中', { x: 18, size: 34, color: COLOR.green }),
   ]);
   const made = card('RemakeItem', SIZE, [house, name, view.lockFrame, view.unlockFrame, view.changeBtn, view.usingBtn]);
-  Object.assign(view, {
+  view.set({
     frame: made.get(Sprite)!,
     nameLabel: name.get(Label)!,
     houseIcon: house.get(Sprite)!,

@@ -29,7 +29,7 @@ export const UIPopupRemakePrefab: Prefab = () => {
     note: '(0/1)',
     click: handler(view, 'click', 'video_upgrade'),
   });
-  Object.assign(view, {
+  view.set({
     normalUpgradeBtn: normal,
     videoUpgradeBtn: video,
     upgradePriceLabel: normal.get(ButtonFace)!,

@@ -49,7 +49,7 @@ export const UIPopupSignInPrefab: Prefab = () => {
   const count = richText('signDayCount', '', { y: 436, size: 32, font: 'title' });
   const hint = small('hint', '', { y: -464, size: 26 });
   const button = { y: -382, w: 400, size: 'L' as const };
-  Object.assign(view, {
+  view.set({
     signDayCount: count.get(RichText)!,
     hint: hint.get(Label)!,
     dayList: node('dayList', { y: 50 }, [...[1, 2, 3, 4, 5, 6].map(dayCell), lastCell()]),

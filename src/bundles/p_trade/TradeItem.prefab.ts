@@ -37,7 +37,7 @@ export const TradeItemPrefab: Prefab = () => {
   const income = line('income', '秒赚：', -36);
   const price = heading('price', '', { ...left, x: -46, size: 26, shrink: 124 });
   const unlock = heading('unlock', '', { x: RIGHT, y: -20, size: 30, color: COLOR.green });
-  Object.assign(view, {
+  view.set({
     rateLabel: rate.get(Label)!,
     bonusLabel: bonus.get(Label)!,
     buyPriceLabel: paid.value,

@@ -25,7 +25,7 @@ interface PageOptions {
 }
 
 const page = ({ name, title, changed, redDotType, captions, x }: PageOptions): TradePage => {
-  const dot = badge({ x: 86, y: 26, use: [Object.assign(new RedDotReceiving(), { redDotType })] });
+  const dot = badge({ x: 86, y: 26, use: [new RedDotReceiving().set({ redDotType })] });
   const values = captions.map((_, i) =>
     heading(`sum${i + 1}`, '', {
       ...left,

@@ -14,7 +14,7 @@ const bonusItem =
     const picture = tile('tile', '', { x: -86, y: 3, w: 90, h: 90 });
     const title = heading('name', '', { ...left, y: 23, size: 30, shrink: 160 });
     const count = heading('count', '', { ...left, y: -18, size: 30, shrink: 120, color: COLOR.green });
-    const view = Object.assign(new Item(), {
+    const view = new Item().set({
       nameLabel: title.get(Label)!,
       countLabel: count.get(Label)!,
       iconSprite: picture.child('icon')!.get(Sprite)!,

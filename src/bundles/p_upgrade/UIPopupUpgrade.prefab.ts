@@ -120,7 +120,7 @@ function buttons(view: UIPopupUpgrade): Node[] {
   videoUpBtn.get(ButtonFace)!.tooDear = true; // it only shows while the cash is too little
   normalUpBtn.add(new ComBreathe(), { around: 0.95, speed: 0.2 });
   view.upgradeConsumptionLabel = normalUpBtn.get(ButtonFace)!;
-  Object.assign(view, { normalUpBtn, videoUpBtn, clickIncomeNormalLabel, clickIncomeVideoLabel });
+  view.set({ normalUpBtn, videoUpBtn, clickIncomeNormalLabel, clickIncomeVideoLabel });
   return [videoUpBtn, normalUpBtn];
 }
 
@@ -140,7 +140,7 @@ export const UIPopupUpgradePrefab: Prefab = () => {
   view.titleText = view.titleBar.child('text')!.get(Label)!;
   const sparks = hammered();
   view.sparks = sparks.get(Particles)!;
-  view.row = Object.assign(new LevelRow(), { hint: small('hint', '长按快速升级', { y: -456, size: 26 }) });
+  view.row = new LevelRow().set({ hint: small('hint', '长按快速升级', { y: -456, size: 26 }) });
   const row = bright('row', '', 0xa3201f, { y: -456, size: 42, color: COLOR.gold, opacity: 0, use: [view.row] });
 
   return node('UIPopupUpgrade', { w: 750, h: 1334, use: [fillParent(), view] }, [

@@ -38,8 +38,8 @@ function walls(): Node {
   const wall = (name: string, place: { x?: number; y?: number }, [dx, dy]: [number, number], children: Node[] = []) => {
     const size = dx ? { width: THICK, height: HIGH } : { width: HIGH, height: THICK };
     const offset = { x: (dx * THICK) / 2, y: (dy * THICK) / 2 };
-    const solid = Object.assign(new BoxCollider(), { ...size, offset, friction: 0.3 });
-    return node(name, { ...place, use: [Object.assign(new RigidBody(), { type: 'static' }), solid] }, children);
+    const solid = new BoxCollider().set({ ...size, offset, friction: 0.3 });
+    return node(name, { ...place, use: [new RigidBody().set({ type: 'static' }), solid] }, children);
   };
   // seen only in windows that are wider than the widest bin
   const post = (x: number) => sprite('post', art('post'), { x, w: 40, h: HIGH });

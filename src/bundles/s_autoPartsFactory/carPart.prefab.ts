@@ -11,14 +11,14 @@ const carPart =
   (type: eCarPartType): Prefab =>
   () => {
     const { SynthesisEffect1, SynthesisEffect2 } = eSynthesisEffectPath;
-    const part = Object.assign(new APFCarPart(), {
+    const part = new APFCarPart().set({
       curCarPart: type,
       curCarPartPath: type as number,
       nextCarPartPath: Math.min(type + 1, eCarPartType.CarPart13),
       curSyncEffect: type < LARGE ? SynthesisEffect1 : SynthesisEffect2,
     });
     // heavy things fall fast
-    const body = Object.assign(new RigidBody(), { bullet: true, gravityScale: 2 });
+    const body = new RigidBody().set({ bullet: true, gravityScale: 2 });
     return sprite(CarPartTypeNames[type], `s_autoPartsFactory/texture/part/${type + 1}`, {
       use: [body, outlineOf(type), part],
     });

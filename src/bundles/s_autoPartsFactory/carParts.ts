@@ -69,9 +69,9 @@ const OUTLINES: (number | number[])[] = [
 export function outlineOf(type: eCarPartType): Collider {
   const shape = OUTLINES[type];
   const surface = { friction: 0.3, bounce: 0.12 };
-  if (typeof shape === 'number') return Object.assign(new CircleCollider(), { radius: shape, ...surface });
+  if (typeof shape === 'number') return new CircleCollider().set({ radius: shape, ...surface });
   const points = Array.from({ length: shape.length / 2 }, (_, i) => ({ x: shape[2 * i], y: shape[2 * i + 1] }));
-  return Object.assign(new PolygonCollider(), { points, ...surface });
+  return new PolygonCollider().set({ points, ...surface });
 }
 
 /** By the highest tier of the run: the last of ten digits that still deals tier 1, 2, 3, 4. */

@@ -29,7 +29,7 @@ const effect =
       },
     });
     return sprite(name, `s_autoPartsFactory/texture/${picture}`, {
-      use: [Object.assign(new ClipPlayer(), { clips: { flare } })],
+      use: [new ClipPlayer().set({ clips: { flare } })],
     });
   };
 export const SynthesisEffect1 = effect('SynthesisEffect1', 'spark', 1.1);

@@ -33,7 +33,7 @@ const xiaoqiu: Prefab = () => {
       sui2: { active: [0, false, 0.05, true], scale: [0.05, 0.6, 0.25, 1.25], opacity: [0.12, 255, 0.25, 0] },
     },
   });
-  return node('xiaoqiu', { use: [Object.assign(new ClipPlayer(), { clips: { qiusui: burst } })] }, [
+  return node('xiaoqiu', { use: [new ClipPlayer().set({ clips: { qiusui: burst } })] }, [
     sprite('qiu', part('balloon/0')),
     sprite('sui1', part('tear/0'), { active: false }),
     sprite('sui2', part('shreds/0'), { active: false }),
@@ -61,7 +61,7 @@ function gun(): Node {
       flash: { active: [0, true, 0.09, false], scale: [0, 0.6, 0.09, 1.3] },
     },
   });
-  const use = [Object.assign(new ClipPlayer(), { clips: { kq: kick } })];
+  const use = [new ClipPlayer().set({ clips: { kq: kick } })];
   return node('qiang', { ...MUZZLE, use }, [
     sprite('gun', part('gun'), { scale: 0.8 }),
     sprite('flash', part('flash'), { active: false }),
@@ -129,18 +129,14 @@ function banner(): Node {
       },
     },
   });
-  return node(
-    'ndbs',
-    { y: WHEEL.y, active: false, use: [Object.assign(new ClipPlayer(), { clips: { ndbs: show } })] },
-    [
-      node('plate', {}, [
-        rays('light', { scale: 1.1 }),
-        sprite('band', 'communal2/texture/banner', { w: 660, h: 150 }),
-        bright('title', '难度升级！', 0xa3201f, { y: 10, size: 74, color: 0xffe27a }),
-        bright('more', '气球更多，奖金更高', INK, { y: -96, size: 36 }),
-      ]),
-    ],
-  );
+  return node('ndbs', { y: WHEEL.y, active: false, use: [new ClipPlayer().set({ clips: { ndbs: show } })] }, [
+    node('plate', {}, [
+      rays('light', { scale: 1.1 }),
+      sprite('band', 'communal2/texture/banner', { w: 660, h: 150 }),
+      bright('title', '难度升级！', 0xa3201f, { y: 10, size: 74, color: 0xffe27a }),
+      bright('more', '气球更多，奖金更高', INK, { y: -96, size: 36 }),
+    ]),
+  ]);
 }
 
 function hint(): Node {
@@ -173,7 +169,7 @@ export const cxzDaQiQiuPrefab: Prefab = () => {
   const level = banner();
   const [out, leave] = [noBullets(view), leaving(view, earned)];
   const area = node('qiang', { w: 750, h: 1334, use: [fillParent()] });
-  Object.assign(view, {
+  view.set({
     face: face.get(Skeleton)!,
     hint: hint(),
     SceneArrs: [wheel, sight, content, npc, bullets, level, out, leave, earned, strip.child('backBtn')!],

@@ -32,7 +32,7 @@ const dy = clip({
   },
 });
 const splash = (name: string, { x, y }: { x: number; y: number }): Node =>
-  node(name, { x, y, use: [Object.assign(new ClipPlayer(), { clips: { dy } })] }, [
+  node(name, { x, y, use: [new ClipPlayer().set({ clips: { dy } })] }, [
     sprite('ripple', part('water/ripple'), { opacity: 0 }),
     sprite('crown', part('water/crown'), { opacity: 0 }),
     particles('drops', {
@@ -107,7 +107,7 @@ export const cxz_YuChang2Prefab: Prefab = () => {
   const ganzi = figure('ganzi', spine('ganzi'), { ...FIST });
   const friends = figure('wulian', spine('wulian'), { active: false });
   view.yu1 = find('yu1', 150, CATCH);
-  Object.assign(view, {
+  view.set({
     angler: angler.get(Skeleton)!,
     cat: cat.get(Skeleton)!,
     ganzi: ganzi.get(Skeleton)!,

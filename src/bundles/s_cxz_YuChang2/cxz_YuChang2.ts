@@ -166,7 +166,7 @@ export class cxz_YuChang2 extends BaseUIView {
     gan1.angle = 24;
     tween(gan1).to(0.45, { angle: 0 }, 'backOut').start();
     yu1.find('picture')!.get(Sprite)!.picture = picture;
-    Object.assign(yu1, { ...FLOAT, scale: 0.3, angle: -140 });
+    yu1.set({ ...FLOAT, scale: 0.3, angle: -140 });
     tween(yu1)
       .to(0.34, { ...CATCH, scale: 1, angle: 14 }, 'quadOut')
       .to(0.22, { angle: -9 }, 'sineInOut')

@@ -47,7 +47,7 @@ export const FuGuTanQiuPrefab: Prefab = () => {
     sprite('lamp', part('lamp/off'), { x: RIGHT + 21, y: LEDGE - 170 + i * 32, color: DARK }),
   );
   const hint = pullHint();
-  Object.assign(view, {
+  view.set({
     billiardsGirl: girl.get(Skeleton)!,
     ballCount: count.get(Label)!,
     ballPref: luckyBall,
@@ -73,7 +73,7 @@ export const FuGuTanQiuPrefab: Prefab = () => {
         {
           w: 750,
           h: 1334,
-          use: [new Widget({ bottom: 0 }), Object.assign(new ClubLook(), { club: drag, spring, lamps, hint })],
+          use: [new Widget({ bottom: 0 }), new ClubLook().set({ club: drag, spring, lamps, hint })],
         },
         [
           sprite('cabinet', part('cabinet')),

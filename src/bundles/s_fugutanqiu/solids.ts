@@ -26,12 +26,12 @@ type Options = NodeOptions & { type?: RigidBody['type']; spin?: number; bounce?:
 
 /** `bounce`: of all its colliders. */
 function solid(name: string, { type = 'static', spin = 0, bounce = 0.3, ...place }: Options, colliders: Collider[]) {
-  const body = Object.assign(new RigidBody(), { type, spin });
-  for (const collider of colliders) Object.assign(collider, { bounce, friction: 0.02 });
+  const body = new RigidBody().set({ type, spin });
+  for (const collider of colliders) collider.set({ bounce, friction: 0.02 });
   return node(name, { ...place, use: [body, ...colliders] });
 }
-const box = (width: number, height: number) => Object.assign(new BoxCollider(), { width, height });
-const circle = (radius: number) => Object.assign(new CircleCollider(), { radius });
+const box = (width: number, height: number) => new BoxCollider().set({ width, height });
+const circle = (radius: number) => new CircleCollider().set({ radius });
 
 function peg({ x, y }: { x: number; y: number }): Node {
   const made = solid('barrier', { x, y, bounce: 0.6 }, [circle(PEG)]);
@@ -50,10 +50,10 @@ function cushion(): Node {
   made.addChild(sprite('look', part('cushion')));
   return made;
 }
-const nose = (points: Point[]) => solid('wall', { bounce: 0.45 }, [Object.assign(new PolygonCollider(), { points })]);
+const nose = (points: Point[]) => solid('wall', { bounce: 0.45 }, [new PolygonCollider().set({ points })]);
 function divider(x: number): Node {
   const { w, h } = DIVIDER;
-  const tip = Object.assign(circle(w / 2), { offset: { x: 0, y: h / 2 } });
+  const tip = circle(w / 2).set({ offset: { x: 0, y: h / 2 } });
   return solid('wall', { x, y: POCKET_FLOOR + h / 2 }, [box(w, h), tip]);
 }
 
@@ -64,9 +64,9 @@ export const pocketFloors = (): Node[] =>
   });
 
 export function solids(): Node[] {
-  const frame = Object.assign(new ChainCollider(), { points: frameLine() });
+  const frame = new ChainCollider().set({ points: frameLine() });
   const railHeight = RAIL.top - POCKET_FLOOR;
-  const railTip = Object.assign(circle(RAIL.w / 2), { offset: { x: 0, y: railHeight / 2 } });
+  const railTip = circle(RAIL.w / 2).set({ offset: { x: 0, y: railHeight / 2 } });
   const rail = { x: RAIL.x, y: (RAIL.top + POCKET_FLOOR) / 2 };
   return [
     solid('wall', {}, [frame]),
@@ -80,7 +80,7 @@ export function solids(): Node[] {
   ];
 }
 export function vortex(children: Node[]): Node {
-  const mouth = Object.assign(circle(VORTEX.radius), { sensor: true });
+  const mouth = circle(VORTEX.radius).set({ sensor: true });
   const made = solid('vortex', { x: BURST.x, y: VORTEX.y }, [mouth]);
   for (const child of children) made.addChild(child);
   return made;
@@ -88,6 +88,6 @@ export function vortex(children: Node[]): Node {
 export const clubHead = (): Node => solid('ball_clubs', { bounce: 0 }, [box(46, 24)]);
 
 export const ballBody = (): [RigidBody, Collider] => [
-  Object.assign(new RigidBody(), { bullet: true }),
-  Object.assign(circle(BALL), { friction: 0.1 }),
+  new RigidBody().set({ bullet: true }),
+  circle(BALL).set({ friction: 0.1 }),
 ];

@@ -26,14 +26,14 @@ import { BUNDLE, CHAIR, GIRL_SCALE, HOP, MELON, PLANK, part, SLOPE, SPEECH, STAL
 
 const INK = 0x5a1a2a;
 const solid = (collider: Collider) => [
-  Object.assign(new RigidBody(), { type: 'static' as const }),
-  Object.assign(collider, { friction: 0, bounce: 0.45 }),
+  new RigidBody().set({ type: 'static' as const }),
+  collider.set({ friction: 0, bounce: 0.45 }),
 ];
 
 const plankItem: Prefab = () => {
   const item = new GuaguapropItem();
-  const box = Object.assign(new BoxCollider(), { width: PLANK.w, height: PLANK.h, sensor: true });
-  const body = Object.assign(new RigidBody(), { type: 'static' as const, listen: false });
+  const box = new BoxCollider().set({ width: PLANK.w, height: PLANK.h, sensor: true });
+  const body = new RigidBody().set({ type: 'static' as const, listen: false });
   const plank = sprite('plank', part('common/bz1'), { use: [body, box, new AutoResizeCollider()] });
   const price = bright('priceLabel', '', INK, { size: 30 });
   item.plank = plank.get(Sprite)!;
@@ -56,7 +56,7 @@ function wall(): Node {
       return { x: cx + corner * Math.cos(angle), y: cy + corner * Math.sin(angle) };
     }),
   );
-  return node('wall', { use: solid(Object.assign(new ChainCollider(), { points: [...points, points[0]] })) });
+  return node('wall', { use: solid(new ChainCollider().set({ points: [...points, points[0]] })) });
 }
 
 function melon(): Node {
@@ -68,10 +68,10 @@ function melon(): Node {
   ]);
   const body = { type: 'static' as const, gravityScale: SLOPE, upright: true, bullet: true };
   const use = [
-    Object.assign(new RigidBody(), body),
-    Object.assign(new CircleCollider(), { radius: MELON.radius, friction: 0, bounce: 0.45 }),
-    Object.assign(new ClipPlayer(), { clips: { bomb } }),
-    Object.assign(new MelonLook(), { look, skin: skin.get(Sprite)! }),
+    new RigidBody().set(body),
+    new CircleCollider().set({ radius: MELON.radius, friction: 0, bounce: 0.45 }),
+    new ClipPlayer().set({ clips: { bomb } }),
+    new MelonLook().set({ look, skin: skin.get(Sprite)! }),
   ];
   // larger than it looks: a thumb needs room
   return node('guaguaNode', { ...MELON.rest, w: 210, h: 190, use }, [look]);
@@ -99,10 +99,10 @@ export const GuaGuaGunPrefab: Prefab = () => {
       x: HOP / GIRL_SCALE,
       y: 40,
       active: false,
-      use: solid(Object.assign(new CircleCollider(), { radius: 48 })),
+      use: solid(new CircleCollider().set({ radius: 48 })),
     })),
   );
-  Object.assign(view, {
+  view.set({
     progressBar: power.get(Sprite)!,
     girlSpine: girl.get(Skeleton)!,
     remainCount: count.get(Label)!,
@@ -139,7 +139,7 @@ export const GuaGuaGunPrefab: Prefab = () => {
       node('chairCollider', {
         x: CHAIR.x,
         y: CHAIR.y + 34,
-        use: solid(Object.assign(new BoxCollider(), { width: 96, height: 44 })),
+        use: solid(new BoxCollider().set({ width: 96, height: 44 })),
       }),
       girl,
       view.pointer,

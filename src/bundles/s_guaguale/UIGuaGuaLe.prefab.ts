@@ -76,7 +76,7 @@ export const UIGuaGuaLePrefab: Prefab = () => {
   for (const [i, one] of tickets.entries()) one.setPosition(i % 2 ? 165 : -165, 216 - 216 * Math.floor(i / 2));
   const bubble = speechBubble('hello', '客官，来碰碰运气呗？', { x: 126, y: 352, w: 340 });
   tween(bubble).to(0.9, { scale: 1.04 }, 'sineInOut').to(0.9, { scale: 1 }, 'sineInOut').forever().start();
-  Object.assign(view, {
+  view.set({
     cnfJson: gameOptions,
     prefabs: [zuigaojiangjing, chaojimajiang, daxiaopk, shilaiyunzhuang, ruiniaoyingfu, niuniupk],
     tab: node('tab', { y: 95 }, [...tabLooks(0, '即刮即开', -204), ...tabLooks(1, '豪华大奖', 62)]),

@@ -199,7 +199,7 @@ export class MiniGameJSGGW extends BaseUIView {
     if (!card) return;
     const target = this.cancelPromises ? null : this.traffic.getRandomPoint();
     if (!target) return Pool.put(path, card);
-    deck.addChild(Object.assign(card, { x: 0, y: 0, ...pose }));
+    deck.addChild(card.set({ x: 0, y: 0, ...pose }));
     card.get(DealerCard)!.initTargetNodeAndType(target, type, landed);
   }
 

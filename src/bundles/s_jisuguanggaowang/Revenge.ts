@@ -82,7 +82,7 @@ export class Revenge {
     street.get(CameraShake)!.shake();
     shout.get(Label)!.text = word;
     stopTweens(shout);
-    Object.assign(shout, { active: true, scale: 0.3, opacity: 255 });
+    shout.set({ active: true, scale: 0.3, opacity: 255 });
     tween(shout)
       .to(0.16, { scale: 1 }, 'backOut')
       .delay(0.4)

@@ -52,7 +52,7 @@ export class Ultimate {
   async #showBanner(): Promise<boolean> {
     const { view } = this;
     const { ultimateAnn } = view;
-    Object.assign(ultimateAnn, { active: true, x: 1500, scale: Math.min(1, app.visibleWidth / 1010) });
+    ultimateAnn.set({ active: true, x: 1500, scale: Math.min(1, app.visibleWidth / 1010) });
     AudioManager.Instance.playSound('横幅', SOUNDS);
     tween(ultimateAnn).to(0.5, { x: 0 }, 'backOut').delay(1).to(0.5, { x: -1500 }, 'backOut').start();
     if (await view.closedAfter(2)) return true;
@@ -66,7 +66,7 @@ export class Ultimate {
     hero.speed = 1;
     hero.play('fan', false);
     if (await view.closedAfter(0.43)) return true;
-    Object.assign(view.ultimateCards, { active: true, opacity: 255 });
+    view.ultimateCards.set({ active: true, opacity: 255 });
     hero.play('faka');
     AudioManager.Instance.playSound(CHANT, SOUNDS, undefined, true);
     return false;
@@ -84,18 +84,18 @@ export class Ultimate {
     hero.speed = -1;
     hero.play('fan', false);
     tween(ultimateCards).to(0.4, { opacity: 0 }).start();
-    Object.assign(flyCar, { active: true, x: 1000 });
+    flyCar.set({ active: true, x: 1000 });
     tween(flyCar).to(0.5, { x: -1000 }).start();
     if (await view.closedAfter(0.5)) return true;
     flyCar.active = false;
-    Object.assign(dageSoul, { active: true, y: 200, opacity: 255 });
+    dageSoul.set({ active: true, y: 200, opacity: 255 });
     tween(dageSoul)
       .to(1.5, { y: 800, opacity: 0 })
       .call(() => (dageSoul.active = false))
       .start();
     tween(hero.node).to(0.3, { x: -200, y: 200, angle: 1080 }).to(0.3, { x: -500, y: 500, angle: 2160 }).start();
     if (await view.closedAfter(0.6)) return true;
-    Object.assign(hero.node, { active: false, x: 0, y: 0, angle: 0 });
+    hero.node.set({ active: false, x: 0, y: 0, angle: 0 });
     ultimateCards.active = false;
     return false;
   }

@@ -4,7 +4,7 @@ import { BUNDLE } from './cards.ts';
 
 const part = (name: string) => `${BUNDLE}/texture/${name}`;
 export const clips = (named: Record<string, ClipOptions>) =>
-  Object.assign(new ClipPlayer(), {
+  new ClipPlayer().set({
     clips: Object.fromEntries(Object.entries(named).map(([name, options]) => [name, clip(options)])),
   });
 

@@ -28,7 +28,7 @@ function pane(car: string): Node {
   const clips = { [`${car}Window`]: slide(1, 0.04), [`${car}Window2`]: slide(0.04, 1) };
   return sprite('window', part('driver/pane'), {
     y: SILL,
-    use: [Object.assign(new ClipPlayer(), { clips })],
+    use: [new ClipPlayer().set({ clips })],
   });
 }
 const driver = (car: string) => [
@@ -46,7 +46,7 @@ export const garage = (): Node =>
     'carGarage',
     {},
     Object.entries(CARS).map(([name, { lane, outlines }]) => {
-      const shapes = outlines.map((points) => Object.assign(new PolygonCollider(), { points }));
+      const shapes = outlines.map((points) => new PolygonCollider().set({ points }));
       return node(name, { w: WIDTH, h: 0, y: lane, z: -lane, use: shapes }, [
         sprite('body', part(`car/${name}`)),
         ...(EXTRAS[name]?.() ?? []),

@@ -24,7 +24,7 @@ export const UIMonsterAttackPrefab: Prefab = () => {
     ]);
   const level = editBox('level', { w: 150, h: 60, text: '1', size: 32 }, []);
   const safe = toggle('wudi', { x: 130, w: 100, h: 60, changed: press('checked') }, [heading('caption', '无敌')]);
-  Object.assign(view, {
+  view.set({
     skill: [made.jiabot_skill],
     bulletPrefab: [made.bullet, made.bullet_jiabot],
     boomPrefab: made.boomEffect,
@@ -61,7 +61,7 @@ export const UIMonsterAttackPrefab: Prefab = () => {
     view.openLevelButton,
     node('levelBox', { active: false, w: 600, h: 120 }, [
       sprite('plate', 'communal2/texture/card', { w: 600, h: 120 }),
-      Object.assign(level, { x: -190 }),
+      level.set({ x: -190 }),
       textButton('queding', '确定', { size: 'S', x: -20, click: press('queding') }),
       safe,
     ]),

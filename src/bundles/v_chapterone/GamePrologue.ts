@@ -90,7 +90,7 @@ export class GamePrologue extends PrologueView {
     const [, girl, enemy] = this.roleList;
     const body = this.car.child('car_shock')!;
     stopTweens(body);
-    Object.assign(body, { angle: 0, y: 0 });
+    body.set({ angle: 0, y: 0 });
     s.hide(this.car.child('notes')!);
     s.show(this.car.child('fly')!);
     s.sound('车爆混合');
@@ -107,7 +107,7 @@ export class GamePrologue extends PrologueView {
   }
   async #stepOut(who: Skeleton, x: number): Promise<void> {
     const s = this.stage;
-    Object.assign(who.node, DOORWAY);
+    who.node.set(DOORWAY);
     s.loop(who, 'walk');
     await s.move(who, { x, y: -352, scale: SIZE_BACK }, 0.9, 'quadOut');
     s.loop(who, 'idle');

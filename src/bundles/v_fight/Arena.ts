@@ -52,7 +52,7 @@ export abstract class Arena extends BaseUIPopup {
     for (const side of ['player', 'boss'] as const) {
       const figure = this.figureOf(side);
       stopTweens(figure.node);
-      Object.assign(figure.node, SIDES[side].rest);
+      figure.node.set(SIDES[side].rest);
       figure.play('idle');
       this.#drawHealth(side);
     }

@@ -18,7 +18,7 @@ export const FightingWinPopupPrefab: Prefab = () => {
   const title = richText('defeatTitle', '', { font: 'title', size: 38, color: COLOR.brown, y: -44 });
   view.firstVictory = sprite('firstVictory', 'v_fight/texture/first', { x: 204, y: STAGE_Y + 60 });
   view.repeatVictory = sprite('repeatVictory', 'v_fight/texture/repeat', { x: 204, y: STAGE_Y + 60 });
-  Object.assign(view, {
+  view.set({
     defeatTitle: title.get(RichText)!,
     rewardLabel: reward.get(Label)!,
     rewardVideoLabel: video.get(Label)!,

@@ -70,7 +70,7 @@ function buttons(view: GameFighting): void {
 function display(view: GameFighting): Node {
   const [playerBar, playerHpBar, playerBloodVolume] = health('playerHealth', 'green', -1);
   const [bossBar, bossHpBar, bossBloodVolume] = health('bossHealth', 'coral', 1);
-  Object.assign(view, { playerHpBar, playerBloodVolume, bossHpBar, bossBloodVolume });
+  view.set({ playerHpBar, playerBloodVolume, bossHpBar, bossBloodVolume });
   const name = (id: string, text: string, x: number, edge: number) =>
     bright(id, text, edge, { x, y: -148, size: 32, shrink: 260 });
   const rival = name('bossName', '', 196, 0x8e1b20);
@@ -120,7 +120,7 @@ function upgrade(view: GameFighting): void {
     ]),
     sprite('weapon', null, { y: 146 }),
   ]);
-  view.upgradeShow = Object.assign(new UpgradeShow(), { light, upWeapon });
+  view.upgradeShow = new UpgradeShow().set({ light, upWeapon });
   view.upgradeView = node('upgradeView', { z: 50, active: false, use: [view.upgradeShow] }, [
     dark(190),
     light,

@@ -10,7 +10,7 @@ export class Spray extends Component {
 
   shoot(from: Point, to: Point, seconds: number): void {
     const jet = this.#next(this.#jets, 'jet');
-    Object.assign(jet, { ...from, scaleX: 0.25, scaleY: 0.8, opacity: 255 });
+    jet.set({ ...from, scaleX: 0.25, scaleY: 0.8, opacity: 255 });
     tween(jet)
       .to(seconds, { ...to, scaleX: 1, scaleY: 1 }, 'linear')
       .call(() => {
@@ -22,8 +22,8 @@ export class Spray extends Component {
   burst({ x, y }: Point, size = 1): void {
     const drops = this.#next(this.#bursts, 'splash');
     const spread = () => random(-25, 25);
-    Object.assign(drops, { x: x + spread(), y: y + spread(), angle: random(0, 360) });
-    Object.assign(drops, { scale: 0.35 * size, opacity: 255 });
+    drops.set({ x: x + spread(), y: y + spread(), angle: random(0, 360) });
+    drops.set({ scale: 0.35 * size, opacity: 255 });
     tween(drops)
       .to(0.12, { scale: size }, 'quadOut')
       .to(0.16, { scale: 1.2 * size, opacity: 0 }, 'linear')

@@ -12,8 +12,8 @@ export async function showHarm(content: Node, side: Side, harm: number): Promise
   const { rest, harm: look } = SIDES[side];
   stopTweens(number);
   content.addChild(number);
-  Object.assign(number, { x: rest.x, y: 0, opacity: 255, scale: 0.6, color: look.color });
-  Object.assign(number.get(Label)!, { text: `-${DataCtrl.unitConversion(harm)}`, edge: look.edge });
+  number.set({ x: rest.x, y: 0, opacity: 255, scale: 0.6, color: look.color });
+  number.get(Label)!.set({ text: `-${DataCtrl.unitConversion(harm)}`, edge: look.edge });
   tween(number)
     .to(0.3, { y: 300, scale: 1 }, 'sineInOut')
     .to(0.1, { opacity: 0 }, 'sineInOut')
@@ -25,6 +25,6 @@ export async function showHarm(content: Node, side: Side, harm: number): Promise
 export function flinch(figure: Node, side: Side): void {
   const { scaleY } = SIDES[side].rest;
   stopTweens(figure);
-  Object.assign(figure, { color: 0x9fdcff, scaleY: scaleY * 0.93 });
+  figure.set({ color: 0x9fdcff, scaleY: scaleY * 0.93 });
   tween(figure).to(0.14, { color: 0xffffff, scaleY }, 'backOut').start();
 }

@@ -78,7 +78,7 @@ export const GameKanShuPrefab: Prefab = () => {
     view[name] = made.get(Button)!;
     return made;
   };
-  Object.assign(view, {
+  view.set({
     tree: tree.get(Skeleton)!,
     guide_finger: hint.get(Skeleton)!,
     huhudaikanSpine1: tiger.get(Skeleton)!,

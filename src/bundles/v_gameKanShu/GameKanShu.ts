@@ -144,7 +144,7 @@ export class GameKanShu extends BaseUIOnHook {
   #answer(place: Point): void {
     const { touchRing } = this;
     stopTweens(touchRing);
-    Object.assign(touchRing, { ...touchRing.parent!.toLocal(place), active: true, scale: 0.5, opacity: 220 });
+    touchRing.set({ ...touchRing.parent!.toLocal(place), active: true, scale: 0.5, opacity: 220 });
     tween(touchRing).to(0.28, { scale: 1.5, opacity: 0 }, 'quadOut').start();
     AudioManager.Instance.playSound('挥斧', SOUNDS);
   }
@@ -245,7 +245,7 @@ export class GameKanShu extends BaseUIOnHook {
     }
     stopTweens(drop);
     this.kanshuDropFrame.addChild(drop);
-    return Object.assign(drop, { ...place, opacity: 255, scale: 1, angle: 0 });
+    return drop.set({ ...place, opacity: 255, scale: 1, angle: 0 });
   }
   giveWood(drop: Node, tier: eKanshuDropType): void {
     void this.creDropTip(tier);

@@ -29,7 +29,7 @@ export class HitEffects {
     }
     stopTweens(made);
     frame.addChild(made);
-    Object.assign(made, { ...frame.toLocal(place), opacity: 255 });
+    made.set({ ...frame.toLocal(place), opacity: 255 });
     return made;
   }
   #fadeOut(path: string, made: Node, after: number): void {

@@ -40,9 +40,6 @@ export const pooled: Record<string, Prefab> = {
       sprite('coin', 'communal2/texture/coin', { x: -92 }),
       amount,
     ]);
-    return node('dropTipItem', { use: [Object.assign(new DropTipItem(), { reward, benefitReward })] }, [
-      reward,
-      benefitReward,
-    ]);
+    return node('dropTipItem', { use: [new DropTipItem().set({ reward, benefitReward })] }, [reward, benefitReward]);
   },
 };

@@ -36,7 +36,7 @@ export const GameLobbyPrefab: Prefab = () => {
 };
 
 function leavePrompt(): Node {
-  const pointing = Object.assign(new PointingHand(), { rank: eHand.Idle });
+  const pointing = new PointingHand().set({ rank: eHand.Idle });
   return node('leavePrompt', { ...place(390, 860), opacity: 0, use: [pointing] }, [
     figure('hand', HAND),
     speechBubble('words', '点我洗车，越洗越亮！', { x: 60, y: 110, w: 340, tail: 'left' }),

@@ -76,7 +76,7 @@ export const ripple: Prefab = () => sprite('ripple', part('ripple'));
 export const waterStart: Prefab = () => sprite('waterStart', part('water/flash'), { scale: 1.2 });
 export const waterCenter: Prefab = () => {
   const stream = sprite('stream', part('water/jet'), { y: REACH, w: 48, h: REACH, anchor: [0.5, 1] });
-  return node('waterCenter', { use: [Object.assign(new WaterCenter(), { stream })] }, [stream]);
+  return node('waterCenter', { use: [new WaterCenter().set({ stream })] }, [stream]);
 };
 
 /** Bursts and falls down. */
@@ -84,7 +84,7 @@ export const waterdrop: Prefab = () => {
   const drop = clip({
     tracks: { splash: { scale: [0, 0.3, 0.1, 1.05, 0.35, 1.2], opacity: [0, 255, 0.15, 255, 0.35, 0] } },
   });
-  return node('waterdrop', { use: [Object.assign(new ClipPlayer(), { clips: { waterdrop: drop }, auto: true })] }, [
+  return node('waterdrop', { use: [new ClipPlayer().set({ clips: { waterdrop: drop }, auto: true })] }, [
     sprite('splash', part('water/splash')),
     particles('drops', {
       picture: part('water/drop'),

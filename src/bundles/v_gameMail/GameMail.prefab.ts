@@ -93,7 +93,7 @@ function talkPage(): Node {
     y: -4,
     click: handler(talk, 'clickTalkBtn'),
   });
-  Object.assign(talk, {
+  talk.set({
     npcTalkItem: NpcTalkItemPrefab,
     playerTalkItem: PlayerTalkItemPrefab,
     divider: dividerPrefab,

@@ -9,7 +9,7 @@ const WORDS_X = -206;
 
 export const MailItemPrefab: Prefab = () => {
   const view = new MailItem();
-  const breathe = Object.assign(new ComBreathe(), { initAround: 1.5, around: 1.3 });
+  const breathe = new ComBreathe().set({ initAround: 1.5, around: 1.3 });
   const face = avatar('avatar', '', { x: -284, y: 2, tone: 'coral' });
   const title = heading('mailTitle', '', { x: WORDS_X, y: 27, size: 36, align: 'left', shrink: 360 });
   const text = richText('mailDescribe', '', { x: WORDS_X, y: -22, size: 27, align: 'left', color: COLOR.small });
@@ -18,7 +18,7 @@ export const MailItemPrefab: Prefab = () => {
     y: 2,
     use: [breathe],
   });
-  Object.assign(view, {
+  view.set({
     mailIcon: face.child('head')!.get(Sprite)!,
     mailTitle: title.get(Label)!,
     mailDescribe: text.get(RichText)!,

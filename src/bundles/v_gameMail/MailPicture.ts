@@ -11,7 +11,7 @@ export class MailPicture extends Component {
   show({ picture, node }: Sprite): void {
     this.picture.picture = picture;
     const { opacity } = this.shade;
-    Object.assign(this.photo, { ...this.node.toLocal(node.toWorld()), scale: node.width / this.picture.node.width });
+    this.photo.set({ ...this.node.toLocal(node.toWorld()), scale: node.width / this.picture.node.width });
     this.shade.opacity = 0;
     tween(this.shade).to(0.2, { opacity }).start();
     tween(this.photo).to(0.32, { x: 0, y: 0, scale: 1 }, 'backOut').start();

@@ -84,7 +84,7 @@ export abstract class TalkItem extends Component {
     const { node } = this;
     const small = 0.7;
     stopTweens(node);
-    Object.assign(node, { scale: small, x: this.headX * (1 - small), opacity: 0 });
+    node.set({ scale: small, x: this.headX * (1 - small), opacity: 0 });
     tween(node).to(0.24, { scale: 1, x: 0 }, 'backOut').start();
     tween(node).to(0.12, { opacity: 255 }).start();
   }

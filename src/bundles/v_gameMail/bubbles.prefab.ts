@@ -72,7 +72,7 @@ function message(view: TalkItem, name: string, side: Side, textName: string, own
     [eTalkInfoType.ReceiveRedEnvelope]: receipt,
     ...ownParts,
   };
-  Object.assign(view, {
+  view.set({
     headX: side * HEAD.x,
     chat: text.get(ChatItem)!,
     emoji: emoji.get(Sprite)!,
@@ -131,7 +131,7 @@ export const NpcTalkItemPrefab: Prefab = () => {
     [eTalkInfoType.Pic]: photo,
   });
   const face = made.addChild(head(-1, 'coral'));
-  Object.assign(view, {
+  view.set({
     head: face.child('head')!.get(Sprite)!,
     overlay: MailPicturePrefab,
     picture: picture.get(Sprite)!,

@@ -66,7 +66,7 @@ export class GamePrologueNext extends PrologueView {
     await this.#greatWash();
     s.loop(man, 'talk');
     // starts the snow early enough
-    Object.assign(this.black, { active: true, opacity: 0 });
+    this.black.set({ active: true, opacity: 0 });
     const said = s.say(man, manSay, '10', this.lastWords).then(() => s.loop(man, 'idle'));
     await Promise.race([said, s.wait(3)]);
     await s.move(this.black, { opacity: 255 }, 1);

@@ -40,7 +40,7 @@ export const MainSceneHomePrefab: Prefab = () => {
   };
   const [liu, sayLiu] = housemate('girl_liu', -133, LIU);
   const [xia, sayXia] = housemate('girl_xia', 152, XIA);
-  Object.assign(view, { sayLiuList: sayLiu, sayXiaList: sayXia });
+  view.set({ sayLiuList: sayLiu, sayXiaList: sayXia });
 
   const way = (name: string, text: string, tone: 'blue' | 'yellow', x: number, custom: string) =>
     textButton(name, text, {
@@ -50,7 +50,7 @@ export const MainSceneHomePrefab: Prefab = () => {
       x,
       z: 20,
       click: handler(view, 'click', custom),
-      use: [new Widget({ bottom: 44 }), Object.assign(new HollowOutCase(), { isMandatory: true })],
+      use: [new Widget({ bottom: 44 }), new HollowOutCase().set({ isMandatory: true })],
     });
   view.btnList = [
     way('leavehome', '去洗车行', 'yellow', 164, 'leaveHome'),

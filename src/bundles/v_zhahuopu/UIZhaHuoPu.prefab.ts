@@ -15,7 +15,7 @@ export const UIZhaHuoPuPrefab: Prefab = () => {
   const view = new UIZhaHuoPu();
   const panel = buyPanel();
   const bear = figure('keeper', 'v_zhahuopu/spine/bear', { x: -186, y: 120, scale: 0.95 });
-  Object.assign(view, {
+  view.set({
     zhahuopuItemPrefab,
     buyPanel: panel.get(ZhaHuoPuBuyPanel)!,
     keeper: bear.get(Skeleton)!,

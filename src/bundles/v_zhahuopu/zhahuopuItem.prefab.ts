@@ -14,7 +14,7 @@ export const zhahuopuItemPrefab: Prefab = () => {
   const name = bright('name', '', INK, { y: NICHE + 62, size: 30, shrink: CELL.w - 36 });
   const icon = sprite('icon', null, { y: NICHE - 20, w: 112, h: 112, keepSize: true });
   const price = bright('price', '', 'yellow', { size: 32 });
-  Object.assign(view, {
+  view.set({
     nameLabel: name.get(Label)!,
     priceLabel: price.get(Label)!,
     icon: icon.get(Sprite)!,

@@ -5,7 +5,7 @@ export type Tracks = ClipOptions['tracks'];
 
 /** Motions of a node, by their names; with `auto` the first one, or a named one, plays whenever the node is shown. */
 export const clips = (list: Record<string, Clip>, auto: boolean | string = false): ClipPlayer =>
-  Object.assign(new ClipPlayer(), { clips: list, auto });
+  new ClipPlayer().set({ clips: list, auto });
 
 /** Plays this for as long as it is shown. */
 export const moving = (tracks: Tracks, name = 'go'): ClipPlayer =>

@@ -185,7 +185,7 @@ test('the hint on offer is the first step that is not done', async () => {
     level.node.child('shangyehuond')!.get(shangyehua)!.hadUsedIds = done as number[];
     expect(level.getAnswer().str).toBe(hint);
   }
-  const hints = Object.assign(new shangyehua(), { tips: ['a', '', 'b', 'c'], hadUsedIds: [0], getDaAnId: [2] });
+  const hints = new shangyehua().set({ tips: ['a', '', 'b', 'c'], hadUsedIds: [0], getDaAnId: [2] });
   expect(hints.getAllStr()).toBe(
     '<color=#000000>1:a</c>\n<color=#000000>2:b</c><color=#FF0000>(未完成)</c>\n<color=#000000>3:</c><color=#FF0000>(未获得)</c>\n',
   );
@@ -194,7 +194,7 @@ test('the hint on offer is the first step that is not done', async () => {
 test('left alone, a level chooses by itself six seconds after the last call', async () => {
   await open();
   const chosen = vi.fn();
-  Object.assign(level, { isCanMove: true, btns: [node('a')], btn1: chosen });
+  level.set({ isCanMove: true, btns: [node('a')], btn1: chosen });
   level.randomChoose();
   await player.wait(7);
   expect(chosen).not.toHaveBeenCalled();

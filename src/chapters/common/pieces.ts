@@ -29,7 +29,7 @@ export function sliding(level: levelbase, way: Way, thing: Node, { sign = {}, pa
   const beckon = moving({ arrow: { [axis]: [0, 0, 0.4, far, 0.9, 0, 1.8, 0] } });
   if (sign)
     thing.addChild(node('pull', { ...sign, use: [beckon] }, [sprite('arrow', `communal2/texture/pull/${way}`)]));
-  return draggable(level, thing, {}, Object.assign(new Slider(), { way, pace }));
+  return draggable(level, thing, {}, new Slider().set({ way, pace }));
 }
 
 /** A brown strip that says what is asked or wanted; its words are the child "text". */

@@ -112,7 +112,7 @@ export const levelPrefab: Prefab = () => {
   const [wreck, errorQiao_ske] = actor('wreck', BRIDGE.x, BRIDGE.y);
   const [car, car_ske] = actor('car', 0, 0);
   const [emperor, silang_ske] = actor('emperor', EMPEROR.x, EMPEROR.y, 1.05);
-  Object.assign(level, { silang_ske, tuZhi_ske, car_ske, wajueji_ske, dianHan_ske, errorQiao_ske });
+  level.set({ silang_ske, tuZhi_ske, car_ske, wajueji_ske, dianHan_ske, errorQiao_ske });
   emperor.active = true;
   digger.scaleX *= -1; // it stands on the bank and reaches into the river
   const says = chatBubble('qipao', '', { x: EMPEROR.x + 20, y: 35, wrap: 300 });

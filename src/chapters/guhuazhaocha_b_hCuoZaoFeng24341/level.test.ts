@@ -68,7 +68,7 @@ test('a back that lies behind the tray is safe from scrolled tiles and tools put
   const { bg, curr_drag } = level;
   const { scale } = bg;
   await player.drag(onScene(50, 667), onScene(375, 500)); // the tray never lay there, not even for a frame
-  Object.assign(bg, { scale: 1.2, y: -290 }); // as fingers can move it
+  bg.set({ scale: 1.2, y: -290 }); // as fingers can move it
   await player.wait(0.3);
   const finger = player.host.events!;
   const take = async (tool: number, ...way: number[]) => {

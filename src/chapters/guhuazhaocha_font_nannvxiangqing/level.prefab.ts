@@ -131,7 +131,7 @@ export const levelPrefab: Prefab = () => {
     node('nd12_1', { ...DOOR, w: 200, h: 380, anchor: [0.5, 0], z: 3 }, [men1, men2]),
     flyingDoor(),
     sprite('table', part('table'), { x: -240, y: -300, z: 3 }),
-    ...['nd2', 'nd7'].flatMap(pair).map((thing) => Object.assign(thing, { zIndex: 3 })),
+    ...['nd2', 'nd7'].flatMap(pair).map((thing) => thing.set({ zIndex: 3 })),
     box,
     sprite('nd8_2', part('nd8_2'), { x: SAFE.x, y: SAFE.y + 56, active: false }),
     sprite('nd8_1', part('nd8_1'), { x: SAFE.x, y: SAFE.y + 56, active: false }),

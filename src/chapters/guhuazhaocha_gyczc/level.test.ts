@@ -13,7 +13,7 @@ async function lastQuestion(right: number) {
   await open();
   await question(game);
   game.level.hidebtn();
-  Object.assign(game.level, { curr_level: 7, comp_num: right });
+  game.level.set({ curr_level: 7, comp_num: right });
   void game.level.init(7);
   await game.player.until(() => game.level.can7);
 }

@@ -30,7 +30,7 @@ const piece =
   (name: string, pictures: string[]): Prefab =>
   () => {
     const look = sprite(name, pictures[0]);
-    look.add(Object.assign(new wuPinScript(), { bsSp: look.get(Sprite)!, bsSpfs: pictures }));
+    look.add(new wuPinScript().set({ bsSp: look.get(Sprite)!, bsSpfs: pictures }));
     return look;
   };
 const three = (folder: string, kind: number) =>
@@ -93,7 +93,7 @@ export const levelPrefab: Prefab = () => {
 
 function turnover(level: Level): Node[] {
   const bar = sprite('bar', 'communal2/texture/progressFill/yellow', { x: -293, w: FULL, h: 34, anchor: [0, 0.5] });
-  level.jdt = Object.assign(new ProgressBar(), { bar, length: FULL });
+  level.jdt = new ProgressBar().set({ bar, length: FULL });
   level.longTou = sprite('longTou', art('trolley'), { x: -293, y: 32 });
   level.wenduNode = node('wenduNode', { x: -80, y: 442 }, [last('0元', { size: 30 })]);
   return [
@@ -129,7 +129,7 @@ function till(level: Level): Node {
     const startPos = { x, y };
     return sprite(`qian${i + 1}`, 'communal2/texture/coin', {
       ...startPos,
-      use: [Object.assign(new wuPinScript(), { startPos })],
+      use: [new wuPinScript().set({ startPos })],
     });
   });
   const guest = (who: string, x: number, y: number) => figure(who, `${NAME}/spine/${who}`, { x, y, play: 'cheers' });

@@ -127,7 +127,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     for (const coin of coins.children) {
       stopTweens(coin);
       const home = (coin.get(wuPinScript) as wuPinScript).startPos;
-      Object.assign(coin, { active: true, scale: 1, position: home });
+      coin.set({ active: true, scale: 1, position: home });
       tween(coin)
         .to(0.7, { ...goal, scale: 0 }, 'quadIn')
         .call(() => (coin.active = false))

@@ -39,7 +39,7 @@ test('coffee that comes while he asks is there when the answers are', async () =
   const { player, level } = game;
   level.hidebtn();
   level.is_clickbtn = true;
-  Object.assign(level, { curr_level: 7, comp_num: 7 });
+  level.set({ curr_level: 7, comp_num: 7 });
   void level.init(7);
   await player.wait(0.2); // later a touch would end the question
   await player.drag('drag_cup', 'contact_1');
@@ -57,7 +57,7 @@ test('where mistakes are counted, one of them loses at the end', async () => {
   await press(game, 1);
   await game.player.until(() => game.level.curr_level === 1);
   await question(game);
-  Object.assign(game.level, { curr_level: 7, comp_num: 6 });
+  game.level.set({ curr_level: 7, comp_num: 6 });
   await game.player.drag('drag_cup', 'contact_1');
   await press(game, 0);
   expect(await ending(game)).toEqual(['level_game_fail']);

@@ -50,9 +50,9 @@ export class Touch implements Finger {
   isOn(target: Node): boolean {
     if (isOn(target, this.location)) return true;
     const { scaleX, scaleY } = target;
-    Object.assign(target, this.targets.get(target) ?? {});
+    target.set(this.targets.get(target) ?? {});
     const wasHit = isOn(target, this.location);
-    Object.assign(target, { scaleX, scaleY });
+    target.set({ scaleX, scaleY });
     return wasHit;
   }
 }

@@ -18,7 +18,7 @@ class Monster extends Component {
 }
 
 function monster(fields: Partial<ClipPlayer> = {}) {
-  const player = Object.assign(new ClipPlayer(), {
+  const player = new ClipPlayer().set({
     clips: {
       walk: clip({ loop: true, tracks: { '': { x: [0, 0, 0.2, 20] } } }),
       attack: clip({
@@ -117,7 +117,7 @@ test('a clip whose event destroys its node ends there', () => {
   const { root, player, notices } = monster();
   app.scene.addChild(root);
   const bury = vi.fn(() => root.destroy());
-  Object.assign(root.get(Monster)!, { bury });
+  root.get(Monster)!.set({ bury });
   player.play('death');
   frames(1);
   expect([notices, bury.mock.calls.length]).toEqual([[], 1]);

@@ -7,7 +7,7 @@ import { Touchable, type TouchShape } from './Touchable.ts';
 
 let heard: string[] = [];
 function thing(name: string, options: NodeOptions, fields: Partial<Touchable>) {
-  const touch = Object.assign(new Touchable(), { group: name, ...fields });
+  const touch = new Touchable().set({ group: name, ...fields });
   const made = app.scene.addChild(node(name, { ...options, use: [touch] }));
   made.on('collision-enter', (other: Touchable, own: Touchable) => heard.push(`${own.node.name}<${other.node.name}`));
   return made;

@@ -9,10 +9,10 @@ import { BoxCollider, ChainCollider, CircleCollider, PolygonCollider } from './c
 import { physics } from './physics.ts';
 import { RigidBody } from './RigidBody.ts';
 
-const body = (fields: Partial<RigidBody> = {}) => Object.assign(new RigidBody(), fields);
-const box = (fields: Partial<BoxCollider> = {}) => Object.assign(new BoxCollider(), fields);
+const body = (fields: Partial<RigidBody> = {}) => new RigidBody().set(fields);
+const box = (fields: Partial<BoxCollider> = {}) => new BoxCollider().set(fields);
 const circle = (radius: number, fields: Partial<CircleCollider> = {}) =>
-  Object.assign(new CircleCollider(), { radius, ...fields });
+  new CircleCollider().set({ radius, ...fields });
 
 const floor = (y = 0, parent = app.scene) =>
   parent.addChild(node('floor', { y, w: 600, h: 20, use: [body({ type: 'static' }), box()] }));
@@ -166,8 +166,8 @@ test('shapes of all kinds carry a ball; sensors let it through and tell it', () 
   const cases: [Collider, number][] = [
     [box({ width: 80, height: 40 }), 40],
     [box({ width: 80, height: 40, offset: { x: 0, y: 15 } }), 55],
-    [Object.assign(new PolygonCollider(), { points: arrow }), 60],
-    [Object.assign(new ChainCollider(), { points: line }), 20],
+    [new PolygonCollider().set({ points: arrow }), 60],
+    [new ChainCollider().set({ points: line }), 20],
   ];
   for (const [i, [collider, top]] of cases.entries()) {
     const x = i * 200;

@@ -233,7 +233,7 @@ describe('clocks', () => {
 
   it('who says so goes on in a paused game, from its first frame on', () => {
     app.pause('popup');
-    const [still, busy] = [new Spy('still.'), Object.assign(new Spy('busy.'), { clock: 'always' as const })];
+    const [still, busy] = [new Spy('still.'), new Spy('busy.').set({ clock: 'always' as const })];
     app.scene.addChild(node('a', { use: [still, busy] }));
     logged();
     frame();

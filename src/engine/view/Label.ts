@@ -35,7 +35,7 @@ export function textNode(
   const made = new Node(name);
   const { size, font, edge, edgeWidth, align, wrap, line, shrink, maxLines, grey, use = [], ...rest } = options;
   const look = { size, font, edge, edgeWidth, align, wrap, line, shrink, maxLines, grey };
-  for (const [key, value] of Object.entries(look)) if (value !== undefined) Object.assign(view, { [key]: value });
+  for (const [key, value] of Object.entries(look)) if (value !== undefined) view.set({ [key]: value });
   view.keepWidth = rest.w !== undefined;
   view.keepHeight = rest.h !== undefined;
   view.text = text as string;

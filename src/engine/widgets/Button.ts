@@ -98,6 +98,6 @@ export function button(name: string, options: ButtonOptions = {}, children: Chil
   const { click, press = 0.94, touchReach = 0, interactable = true, autoGrey = false, use = [], ...rest } = options;
   const part = new Button();
   const made = node(name, { ...rest, use: [...use, part] }, children);
-  Object.assign(part, { click: answerList(click), press, touchReach, autoGrey, interactable });
+  part.set({ click: answerList(click), press, touchReach, autoGrey, interactable });
   return made;
 }

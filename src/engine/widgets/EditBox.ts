@@ -88,8 +88,8 @@ export function editBox(name: string, options: EditBoxOptions, children: Childre
   const { x, y, w = 0, h = 0, z, active, anchor, ...look } = rest;
   const part = new EditBox();
   const line = label('text', '', { x: 16 - w / 2, align: 'left', shrink: w - 32, color: 0x6b3f1d, ...look });
-  Object.assign(part, { press: false, label: line, maxLength, ended: answerList(ended) });
+  part.set({ press: false, label: line, maxLength, ended: answerList(ended) });
   const made = node(name, { x, y, w, h, z, active, anchor, use: [...use, part] }, [...children, line]);
-  Object.assign(part, { placeholder, text });
+  part.set({ placeholder, text });
   return made;
 }

@@ -131,6 +131,6 @@ export function pageView(name: string, options: ScrollViewOptions, pages: Childr
   const arranged = layout ? [new Layout({ type: horizontal ? 'row' : 'column', fit: true, ...layout })] : [];
   const anchor: [number, number] = horizontal ? [0, 0.5] : [0.5, 1];
   const content = node('content', { w: options.w, h: options.h, anchor, use: arranged }, pages);
-  Object.assign(view, { content, horizontal, vertical });
+  view.set({ content, horizontal, vertical });
   return node(name, { ...rest, use: [new RectMask(), view, ...use] }, [content]);
 }

@@ -42,6 +42,6 @@ export function progressBar(name: string, options: ProgressBarOptions, children:
   const part = new ProgressBar();
   const made = node(name, { ...rest, use: [...use, part] }, children);
   if (!bar.parent) made.addChild(bar);
-  Object.assign(part, { length, bar, progress });
+  part.set({ length, bar, progress });
   return made;
 }

@@ -315,6 +315,6 @@ export function scrollView(name: string, options: ScrollViewOptions, rows: Child
   const anchor: [number, number] = horizontal ? [0, vertical ? 1 : 0.5] : [0.5, 1];
   const arranged = layout ? [new Layout({ type, fit: true, ...layout })] : [];
   const content = node('content', { w: options.w, h: options.h, anchor, use: arranged }, rows);
-  Object.assign(view, { content, horizontal, vertical });
+  view.set({ content, horizontal, vertical });
   return node(name, { ...rest, use: [new RectMask(), view, ...use] }, [content]);
 }

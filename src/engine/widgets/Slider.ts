@@ -63,7 +63,7 @@ export interface SliderOptions extends NodeOptions {
 export function slider(name: string, options: SliderOptions, children: Children = []): Node {
   const { value = 0, changed, knob, use = [], ...rest } = options;
   const part = new Slider();
-  Object.assign(part, { knob, changed: answerList(changed) });
+  part.set({ knob, changed: answerList(changed) });
   const made = node(name, { ...rest, use: [...use, part] }, children);
   if (!knob.parent) made.addChild(knob);
   part.value = value;

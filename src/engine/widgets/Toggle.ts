@@ -61,7 +61,7 @@ export interface ToggleOptions extends NodeOptions {
 export function toggle(name: string, options: ToggleOptions, children: Children = []): Node {
   const { checked = false, mark = null, plain = null, changed, press = 0.94, use = [], ...rest } = options;
   const part = new Toggle();
-  Object.assign(part, { mark, plain, changed: answerList(changed), press });
+  part.set({ mark, plain, changed: answerList(changed), press });
   const made = node(name, { ...rest, use: [...use, part] }, children);
   for (const sign of [plain, mark]) if (sign && !sign.parent) made.addChild(sign);
   part.checked = checked;

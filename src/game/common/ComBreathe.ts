@@ -14,7 +14,7 @@ export class ComBreathe extends Component {
   startBreath(): void {
     const size = (scale: number) => ({ scaleX: scale * this.dirX, scaleY: scale * this.dirY });
     this.stopBreath();
-    Object.assign(this.node, size(this.initAround));
+    this.node.set(size(this.initAround));
     tween(this.node, { clock: this.clock })
       .to(this.speed, size(this.around), 'sineInOut')
       .to(this.speed, size(this.initAround), 'sineInOut')
@@ -27,4 +27,4 @@ export class ComBreathe extends Component {
 }
 
 /** For the main action of a popup that offers something; nothing else breathes there. */
-export const inviting = () => Object.assign(new ComBreathe(), { around: 0.97, clock: 'always' });
+export const inviting = () => new ComBreathe().set({ around: 0.97, clock: 'always' });

@@ -20,7 +20,7 @@ afterEach(() => player.close());
 test('a line of pieces takes them from the pool and gives the surplus back', () => {
   let made = 0;
   const piece = () => node('digit', { w: 10, h: 20, tag: made++ });
-  const line = Object.assign(new mylabel(), { type: piece, num: '123', size: 40, regisEvent: true });
+  const line = new mylabel().set({ type: piece, num: '123', size: 40, regisEvent: true });
   const row = app.canvas.addChild(node('score', { use: [line] }));
   expect(row.children.map(({ width, height }) => [width, height])).toEqual(Array(3).fill([40, 80]));
   EventCenter.postEvent(row.name, 7);
@@ -60,7 +60,7 @@ test('only the touches on one node pass', async () => {
 
 test('countdown, draws and awaited motions end', async () => {
   const label = new Label();
-  app.canvas.addChild(node('time', { use: [label, Object.assign(new tilitime(), { label })] }));
+  app.canvas.addChild(node('time', { use: [label, new tilitime().set({ label })] }));
   EventCenter.postEvent(EventDefine.EVENT_TILITIME, app.host.now() + 65_000);
   EventCenter.postEvent(EventDefine.EVENT_UPDATE, 0.016);
   expect(label.text).toBe('01:05');

@@ -304,7 +304,7 @@ test('badges on the screen follow what is told of their kind', () => {
   const post = (type: eRedDotType, display: boolean) =>
     EventCenter.postEvent('GAME_RED_DOT_NOTIFY', { type, display } satisfies RedDotNotice);
   const wobble = new ComWobble();
-  const sidebar = node('dot', { use: [Object.assign(new RedDotReceiving(), { redDotType: eRedDotType.Sidebar })] });
+  const sidebar = node('dot', { use: [new RedDotReceiving().set({ redDotType: eRedDotType.Sidebar })] });
   const trade = node('dot', { use: [new RedDotListReceiving()] });
   app.canvas.addChild(node('button', { use: [wobble] }, [sidebar, trade]));
   expect([sidebar.active, wobble.enabled]).toEqual([true, true]);

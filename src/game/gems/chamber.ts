@@ -8,9 +8,9 @@ const HIGH = 1200;
 /** The walls are laid out from the lower left corner of the screen, until the game begins. */
 const CORNER = { x: 375, y: 667 };
 
-const solid = () => Object.assign(new RigidBody(), { type: 'static' as const, listen: false });
+const solid = () => new RigidBody().set({ type: 'static' as const, listen: false });
 const box = (width: number, height: number, x: number, y: number) =>
-  Object.assign(new BoxCollider(), { width, height, offset: { x, y }, friction: 0 });
+  new BoxCollider().set({ width, height, offset: { x, y }, friction: 0 });
 
 export interface Chamber {
   /** Holders of the gems, the walls and the balls; the walls that close from the left and from the right. */
@@ -43,7 +43,7 @@ export function gemChamber(folder: string, wallX: number): Chamber {
       y: CORNER.y + GRID_TOP,
       use: [solid(), box(100, 900, side * 50, -450)],
     });
-  const head = Object.assign(new CircleCollider(), { radius: 86, friction: 0 });
+  const head = new CircleCollider().set({ radius: 86, friction: 0 });
   const qiang1 = pushing('qiang1', -1);
   const qiang2 = pushing('qiang2', 1);
   const qiangs = node('qiangs', {}, [
@@ -65,7 +65,7 @@ export function gemChamber(folder: string, wallX: number): Chamber {
     },
   });
   const dig = node('dig', {}, [
-    sprite('arrow', art('dig'), { use: [Object.assign(new ClipPlayer(), { clips: { sink }, auto: true })] }),
+    sprite('arrow', art('dig'), { use: [new ClipPlayer().set({ clips: { sink }, auto: true })] }),
     pill('depth', { y: GRID_TOP + 32, w: 430, h: 50, active: false }, [bright('text', '', COLOR.dark, { size: 28 })]),
   ]);
   const parts = [

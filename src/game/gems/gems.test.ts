@@ -54,7 +54,7 @@ test('holes never make a run', () => {
 });
 
 test('who follows the hand from the first gem on gets through', () => {
-  const made = Object.assign(new GemBoard(), { gezi: () => gemBlock(new GemBlock(), 'test') });
+  const made = new GemBoard().set({ gezi: () => gemBlock(new GemBlock(), 'test') });
   app.scene.addChild(node('childs', { use: [made] }));
   for (let game = 0; game < 12; game++) {
     made.deal();
@@ -156,7 +156,7 @@ test('the tool takes out one gem, also from a drag; its body stays until it has 
 });
 
 test('the heap: half at once, half one by one; what has fallen out is gone', () => {
-  const heap = Object.assign(new BallHeap(), { yuan: () => gemBall('test'), max_qiu: 120 });
+  const heap = new BallHeap().set({ yuan: () => gemBall('test'), max_qiu: 120 });
   app.scene.addChild(node('qius', { x: 375, y: 667, use: [heap] }));
   let done = 0;
   heap.pour(() => done++);

@@ -38,9 +38,9 @@ export function gemBlock(item: GemBlock, folder: string): Node {
     });
   item.chosen = sprite('1', picture('chosen'), { active: false });
   item.mark = sprite('2', picture('mark'), { active: false });
-  const body = Object.assign(new RigidBody(), { type: 'static', listen: false });
-  const vanish = Object.assign(new ClipPlayer(), { clips: { xs: VANISH, hop: HOP } });
-  return node('gezi', { w: SIDE, h: SIDE, use: [item, body, Object.assign(new BoxCollider(), BODY), vanish] }, [
+  const body = new RigidBody().set({ type: 'static', listen: false });
+  const vanish = new ClipPlayer().set({ clips: { xs: VANISH, hop: HOP } });
+  return node('gezi', { w: SIDE, h: SIDE, use: [item, body, new BoxCollider().set(BODY), vanish] }, [
     sprite('frame', picture('frame')),
     item.chosen,
     gem,
@@ -52,7 +52,7 @@ export function gemBlock(item: GemBlock, folder: string): Node {
 let poured = 0;
 /** Balls never turn, so that all of them shine on the same side. */
 export function gemBall(folder: string): Node {
-  const body = Object.assign(new RigidBody(), { upright: true });
-  const outline = Object.assign(new CircleCollider(), { radius: RADIUS, friction: 0.03, bounce: 0.2 });
+  const body = new RigidBody().set({ upright: true });
+  const outline = new CircleCollider().set({ radius: RADIUS, friction: 0.03, bounce: 0.2 });
   return sprite('yuan', `${folder}/ball/${poured++ % BALLS}`, { use: [body, outline] });
 }

@@ -82,6 +82,6 @@ interface HandOptions extends FigureOptions {
 }
 export const pointingHand = (name: string, options: HandOptions = {}, children: Children = []): Node => {
   const { rank = eHand.Usual, use = [], ...rest } = options;
-  const pointing = Object.assign(new PointingHand(), { rank });
+  const pointing = new PointingHand().set({ rank });
   return figure(name, HAND, { play: 'dian1', ...rest, use: [pointing, ...use] }, children);
 };

@@ -86,7 +86,7 @@ export abstract class BaseUIPopup extends BaseUI {
     const [ease, seconds] = EASES[this.easeType];
     const { content } = this;
     stopTweens(content);
-    Object.assign(content, this.#away());
+    content.set(this.#away());
     // also while the game is paused
     const clock = 'always';
     tween(content, { clock }).to(seconds, this.#rest(), ease).start();

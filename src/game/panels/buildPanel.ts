@@ -8,7 +8,7 @@ export const nameOf = (path: string): string => path.slice(path.lastIndexOf('/')
 export function buildPanel(path: string, prefab: Prefab | null): BaseUI | null {
   const made = prefab && guarded(`building "${path}"`, prefab);
   const panel = made?.get<BaseUI>(nameOf(path));
-  if (panel) return Object.assign(panel, { BundleName: bundleOf(path), PanelName: path });
+  if (panel) return panel.set({ BundleName: bundleOf(path), PanelName: path });
   warn(`ui获取失败：${path}`);
   made?.destroy();
   return null;

@@ -29,7 +29,7 @@ export class Camera extends Component {
   }
   #jump(): void {
     stopTweens(this.node);
-    Object.assign(this.node, this.#shot);
+    this.node.set(this.#shot);
   }
   get #shot() {
     const { visibleWidth: width, visibleHeight: height } = app;

@@ -9,7 +9,7 @@ class MoveTitle extends Component {
   override onEnable(): void {
     this.node.parent!.scale = Math.max(1, app.visibleWidth / BANNER);
     stopTweens(this.node);
-    Object.assign(this.node, { opacity: 0, scale: 2 });
+    this.node.set({ opacity: 0, scale: 2 });
     tween(this.node)
       .delay(0.25)
       .to(0.2, { opacity: 255, scale: 1 }, 'backOut')

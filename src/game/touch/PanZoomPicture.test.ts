@@ -62,7 +62,7 @@ test('a scene never gets narrower than the design, and stays in the middle there
   expect([scene.node.scale, scene.node.x]).toEqual([0.5, 0]);
   drag({ x: 300, y: 600 }, { x: 400, y: 600 });
   expect([scene.node.x, scene.IsCanMoveX]).toEqual([0, false]);
-  Object.assign(scene, { IsHadScaleMax: true, sfbl: 0.8 });
+  scene.set({ IsHadScaleMax: true, sfbl: 0.8 });
   pinch(scene, 10, -1);
   expect(scene.node.scale).toBe(0.8);
   drag({ x: 300, y: 600 }, { x: 310, y: 600 });

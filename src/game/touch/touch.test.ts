@@ -28,7 +28,7 @@ test('a dragged piece trails the finger by its first units, lies on top while it
     }
   }
   const level = app.scene.add(new Level());
-  const own = Object.assign(new drag(), {
+  const own = new drag().set({
     isback: true,
     onclick: true,
     clickEvents: [handler(level, 'touched', 'cup')],
@@ -56,7 +56,7 @@ test('a dragged piece trails the finger by its first units, lies on top while it
 });
 
 test('a press on one piece stops the returns of all while it lasts; a rail holds an axis; a second finger changes nothing', () => {
-  const [one, other] = [new drag(), Object.assign(new drag_line(), { yscale: 0, xscale: 2 })];
+  const [one, other] = [new drag(), new drag_line().set({ yscale: 0, xscale: 2 })];
   const [left, right] = [
     placed('left', { x: 100, y: 200, use: [one] }),
     placed('right', { x: 400, y: 200, use: [other] }),
@@ -95,9 +95,9 @@ test('what is hidden on its way back comes home, whatever is pressed meanwhile',
 });
 
 test('pieces wait for their event, and leave no listener behind', () => {
-  const own = Object.assign(new drag(), { eventActivation: true });
+  const own = new drag().set({ eventActivation: true });
   const told = vi.fn();
-  const button = Object.assign(new click(), { eventActivation: true, event: 'go', clickEvents: [told] });
+  const button = new click().set({ eventActivation: true, event: 'go', clickEvents: [told] });
   const piece = placed('piece', { x: 100, y: 100, use: [own] });
   const plate = placed('plate', { x: 400, y: 100, use: [button] });
   tap(400, 100);

@@ -6,7 +6,7 @@ export class BubbleTipSay extends Component {
 
   override onEnable(): void {
     stopTweens(this.node);
-    Object.assign(this.node, { scale: 0, opacity: 0 });
+    this.node.set({ scale: 0, opacity: 0 });
     tween(this.node)
       .to(0.5, { scale: this.customScale, opacity: 255 })
       .delay(2)

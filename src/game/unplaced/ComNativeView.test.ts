@@ -15,7 +15,7 @@ beforeEach(() => {
     label('text', ''),
     label('go', ''),
   ];
-  Object.assign(view, {
+  view.set({
     quit: node('quit'),
     bg: node('bg'),
     other: node('other'),

@@ -26,4 +26,4 @@ export class ClickOnceEarnings extends LiveWidget {
 }
 
 export const clickEarnings = (name: string, options: TextOptions = {}, retentionCount = 1): Node =>
-  label(name, '', { ...options, use: [Object.assign(new ClickOnceEarnings(), { retentionCount })] });
+  label(name, '', { ...options, use: [new ClickOnceEarnings().set({ retentionCount })] });

@@ -29,7 +29,7 @@ export function giftCard(name: string, view: GiftCell, gain: Node, video: Node, 
     price: true,
     click: handler(view, 'giveBtn'),
   });
-  Object.assign(view, {
+  view.set({
     nameLabel: title.get(Label)!,
     addValueLabel: add.get(Label)!,
     showCostLabel: cost.get(Label)!,

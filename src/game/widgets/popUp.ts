@@ -4,7 +4,7 @@ import { type Node, stopTweens, tween } from '#engine';
 export function popUp(panel: Node): void {
   stopTweens(panel);
   // no smaller, or the cover's edges would be seen
-  Object.assign(panel, { active: true, scale: 0.88, opacity: 0 });
+  panel.set({ active: true, scale: 0.88, opacity: 0 });
   tween(panel).to(0.24, { scale: 1 }, 'backOut').start();
   tween(panel).to(0.1, { opacity: 255 }).start();
 }

@@ -20,7 +20,7 @@ const place = (made: Node) => app.canvas.addChild(made);
 test('the goal counts down, also over several sittings', async () => {
   await open({ gameTargetTime: 3661 });
   const time = label('time', '');
-  place(node('goal', { use: [Object.assign(new GameTargetPop(), { timeLabel: time.get(Label)! })] }, [time]));
+  place(node('goal', { use: [new GameTargetPop().set({ timeLabel: time.get(Label)! })] }, [time]));
   expect(time.get(Label)!.text).toBe('01:01:01');
   await player.wait(2.1);
   expect([time.get(Label)!.text, PlayerDataMgr.Instance.getGameTargetTime()]).toEqual(['01:00:59', 3659]);
@@ -32,7 +32,7 @@ test('a task card stays five seconds, takes no second task and can be sent away 
   const [taskId, taskTitle, tipCd] = ['id', 'title', 'cd'].map(part);
   const content = richText('content', '');
   const [taskBtn, frameNode, backRange] = ['button', 'frame', 'back'].map((name) => node(name));
-  const card = Object.assign(new GameTaskPop(), {
+  const card = new GameTaskPop().set({
     taskBtn,
     frameNode,
     backRange,
@@ -60,7 +60,7 @@ test('a task card stays five seconds, takes no second task and can be sent away 
 test('a burst of coins arrives and leaves nothing behind', async () => {
   await open();
   const target = place(node('purse', { x: 200, y: 300 }));
-  const gold = Object.assign(new Gold(), { coinPrefab: () => node('coin'), targetNode: target });
+  const gold = new Gold().set({ coinPrefab: () => node('coin'), targetNode: target });
   const home = place(node('home', {}, [node('gold', { use: [gold] })]));
   let told = 0;
   void gold.spawnCoins({ x: 0, y: 0 }, undefined, () => told++);
@@ -75,7 +75,7 @@ test('badges follow the mail and the main task', async () => {
   expect(badge.active).toBe(false);
   const { PlotTask } = PlotDataMgr.Instance;
   const shows = (targetTaskId: number, compareType: CompareType) =>
-    place(node('step', { use: [Object.assign(new TaskController(), { targetTaskId, compareType })] })).active;
+    place(node('step', { use: [new TaskController().set({ targetTaskId, compareType })] })).active;
   const { MoreThan, LessThan } = CompareType;
   expect([shows(PlotTask, MoreThan), shows(PlotTask + 1, MoreThan), shows(PlotTask, LessThan)]).toEqual([
     true,

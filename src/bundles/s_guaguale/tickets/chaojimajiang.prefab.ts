@@ -39,7 +39,7 @@ const sign = (name: string, text: string, x: number): Node => {
 
 export const chaojimajiang: Prefab = () => {
   const rules = new ScratchMajing();
-  Object.assign(rules, {
+  rules.set({
     iconSpriteAtlas: part('tile'),
     gu: sign('gu', '古', -262),
     yue: sign('yue', '月', 240),

@@ -39,7 +39,7 @@ export function ticket(name: TicketName, rules: ScratchBase, print: Print): Node
   const { w, h } = paper.area;
   const place = { y: areaMiddle(paper), w, h };
   const high = paperHeight(paper);
-  const surface = Object.assign(new ScratchTicket(), print.surface ?? {});
+  const surface = new ScratchTicket().set(print.surface ?? {});
   const dust = new FoilDust();
   dust.quiet = !!print.video;
   surface.maskNode = node('maskNode', { ...place, use: [new PaintedMask()] }, [

@@ -7,7 +7,7 @@ const LUCKY = line(1, 184, { w: 220, h: 130, gap: 0 });
 const OWN = [14, -172].flatMap((y) => line(5, y, { w: 106, h: 150, gap: 24, x: -4 }));
 
 export const zuigaojiangjing: Prefab = () =>
-  ticket('zuigaojiangjing', Object.assign(new ScratchCode(), { max: 30 }), {
+  ticket('zuigaojiangjing', new ScratchCode().set({ max: 30 }), {
     title: '最高奖金',
     rule: '你的号码与神秘号码相同，奖金归你！',
     ink: 0x9a2a10,

@@ -20,8 +20,8 @@ import {
 } from '../pieces/zones.ts';
 import { MonsterAttack_levelBase } from './MonsterAttack_levelBase.ts';
 
-const still = () => Object.assign(new RigidBody(), { type: 'static' });
-const solid = (fields: Partial<BoxCollider> = {}) => Object.assign(new BoxCollider(), { friction: 0.02, ...fields });
+const still = () => new RigidBody().set({ type: 'static' });
+const solid = (fields: Partial<BoxCollider> = {}) => new BoxCollider().set({ friction: 0.02, ...fields });
 
 /** Inner edges of the machine. */
 export const INSIDE = { left: -352, right: 352, top: 380, water: -96 };
@@ -29,7 +29,7 @@ export const INSIDE = { left: -352, right: 352, top: 380, water: -96 };
 /** Has round ends, so that no drop rests on an upright one. */
 export function bar(x: number, y: number, w: number, angle = 0): Node {
   const end = (side: number) =>
-    Object.assign(new CircleCollider(), { radius: 8, offset: { x: side * (w / 2 - 8), y: 0 }, friction: 0 });
+    new CircleCollider().set({ radius: 8, offset: { x: side * (w / 2 - 8), y: 0 }, friction: 0 });
   return sprite('bar', part('bar'), { x, y, w, angle, use: [still(), solid({ width: w - 16 }), end(-1), end(1)] });
 }
 /** From one height down to another. */
@@ -39,7 +39,7 @@ export const peg = (x: number, y: number): Node =>
   sprite('peg', part('peg'), {
     x: x + 0.37,
     y,
-    use: [still(), Object.assign(new CircleCollider(), { radius: 11, bounce: 0.5, friction: 0 })],
+    use: [still(), new CircleCollider().set({ radius: 11, bounce: 0.5, friction: 0 })],
   });
 export const pegs = (...places: [number, number][]): Node[] => places.map(([x, y]) => peg(x, y));
 
@@ -47,11 +47,11 @@ const toneOf = (factor: number) => (factor < 3 ? 'blue' : factor < 5 ? 'green' :
 /** Multiplies each drop. The tag must be unique in its level. */
 export function gate(tag: number, factor: number, x: number, y: number, w = 170): Node {
   const sign = bright('factor', `x${factor}`, 0x1c2260, { size: 36, y: 2 });
-  const zone = Object.assign(touchable({ w: w - 26, h: 30 }, 'zone', [GROUP.drop]), { tag });
+  const zone = touchable({ w: w - 26, h: 30 }, 'zone', [GROUP.drop]).set({ tag });
   return sprite(
     `gate${tag}`,
     part(`gate/${toneOf(factor)}`),
-    { x, y, w, use: [zone, Object.assign(new addRang_MonsterAttack(), { addCount: factor - 1, sign })] },
+    { x, y, w, use: [zone, new addRang_MonsterAttack().set({ addCount: factor - 1, sign })] },
     [sign],
   );
 }
@@ -62,12 +62,12 @@ export function lock(count: number, x: number, y: number, w: number): Node {
     sprite('padlock', part('padlock'), { x: -22, y: -4 }),
     label,
   ]);
-  const zone = Object.assign(new countRang_MonsterAttack(), { count, label: label.get(Label)!, suo });
+  const zone = new countRang_MonsterAttack().set({ count, label: label.get(Label)!, suo });
   return node('lock', { x, y, use: [touchable({ y: 50, w: w - 10, h: 74 }, 'zone', [GROUP.drop]), zone] }, [suo]);
 }
 export function pickup(x: number, y: number): Node {
   const icon = sprite('icon', part('pickup'), { x, y });
-  const zone = Object.assign(new skillRang_MonstAttack(), { icon });
+  const zone = new skillRang_MonstAttack().set({ icon });
   return node('pickup', {}, [
     icon,
     node('zone', { x, y, use: [touchable({ radius: 44 }, 'zone', [GROUP.drop]), zone] }),
@@ -78,10 +78,10 @@ export const duck = (y: number, reach: number, moveSpeed: number, dicRight = tru
   sprite('duck', part('duck'), {
     y,
     use: [
-      Object.assign(new RigidBody(), { type: 'kinematic' }),
+      new RigidBody().set({ type: 'kinematic' }),
       solid({ width: 148, height: 22, bounce: 0.5 }),
-      Object.assign(new CircleCollider(), { radius: 30, offset: { x: 0, y: 34 }, bounce: 0.6 }),
-      Object.assign(new moveItem_MonsterAttack(), { moveSpeed, dicRight, minX: -reach, maxX: reach }),
+      new CircleCollider().set({ radius: 30, offset: { x: 0, y: 34 }, bounce: 0.6 }),
+      new moveItem_MonsterAttack().set({ moveSpeed, dicRight, minX: -reach, maxX: reach }),
     ],
   });
 
@@ -100,7 +100,7 @@ export function pin(x: number, y: number, w: number): Node {
   const box = solid();
   const long = sprite('long', part('bar'), { w, anchor: [0, 0.5], use: [still(), box] });
   const startPointNode = sprite('startPoint', part('padlock'));
-  const pulled = Object.assign(new chazhen_MonsterAttack(), { startPointNode, longPhysicsCollider: box });
+  const pulled = new chazhen_MonsterAttack().set({ startPointNode, longPhysicsCollider: box });
   const knob = button('knob', { w: 90, h: 90, click: handler(pulled, 'startActivity') }, [startPointNode]);
   return node('pin', { x, y, use: [pulled] }, [long, knob]);
 }
@@ -136,7 +136,7 @@ function cup(level: MonsterAttack_levelBase): [role: Node, drip: Node] {
 
 /** The cup, the pool, the hero and the road; `field` is what the drops meet between cup and pool. */
 export function levelLayout(name: string, monsterScale: number, field: Node[]): Node {
-  const level = Object.assign(new MonsterAttack_levelBase(), { monsterScale });
+  const level = new MonsterAttack_levelBase().set({ monsterScale });
   const [role, drip] = cup(level);
   const edge = app.visibleWidth / 2 + BEYOND;
   const lanes = node(
@@ -148,7 +148,7 @@ export function levelLayout(name: string, monsterScale: number, field: Node[]): 
   const muzzle = node('muzzle', { x: 118, y: -6 });
   const hp = progressBar('hp', { y: 158, w: 150, h: 30, tone: 'green' });
   const ammo = bright('bulletCount', '0', 0x0f4f94, { size: 42, x: -34, y: 2, align: 'left' });
-  Object.assign(level, {
+  level.set({
     role,
     playerSp: hero.get(Skeleton)!,
     hpProgress: hp.get(ProgressBar)!,

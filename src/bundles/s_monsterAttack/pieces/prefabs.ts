@@ -23,13 +23,13 @@ import { WaterCollider_MonsterAttack } from './WaterCollider_MonsterAttack.ts';
 const DROP = 9;
 
 export const touchable = (shape: TouchShape | null, group: string, meets: string[] = []) =>
-  Object.assign(new Touchable(), { shape, group, meets });
+  new Touchable().set({ shape, group, meets });
 
 export const water: Prefab = () =>
   sprite('water', part('drop'), {
     use: [
       new RigidBody(),
-      Object.assign(new CircleCollider(), { radius: DROP, bounce: 0.35, friction: 0.02 }),
+      new CircleCollider().set({ radius: DROP, bounce: 0.35, friction: 0.02 }),
       touchable({ radius: DROP }, GROUP.drop),
       new WaterCollider_MonsterAttack(),
     ],
@@ -91,7 +91,7 @@ const bodies = LOOKS.map(({ feet, hop, strike }, kind) => {
 });
 
 function body(kind: number): ClipPlayer {
-  const player = Object.assign(new ClipPlayer(), { clips: bodies[kind] });
+  const player = new ClipPlayer().set({ clips: bodies[kind] });
   const { feet } = LOOKS[kind];
   node(`monster${kind + 1}`, { use: [player] }, [
     sprite('shadow', 'communal2/texture/floorShadow', { y: feet + 2, w: kind ? 128 : 92, h: kind ? 34 : 26 }),
@@ -110,7 +110,7 @@ export const monster: Prefab = () => {
     {
       use: [
         touchable({ w: 58, h: 58 }, GROUP.monster),
-        Object.assign(new monsterCollider_MonsterAttack(), { monsterList, hpProgress }),
+        new monsterCollider_MonsterAttack().set({ monsterList, hpProgress }),
       ],
     },
     [...monsterList.map((player) => player.node), bar],
@@ -121,10 +121,7 @@ export const monster: Prefab = () => {
 
 const shot = (name: string, picture: string, type: eBulletType_MonsterAttack) => () =>
   sprite(name, part(picture), {
-    use: [
-      touchable({ radius: 10 }, GROUP.bullet, [GROUP.monster]),
-      Object.assign(new bullet_MonsterAttack(), { type }),
-    ],
+    use: [touchable({ radius: 10 }, GROUP.bullet, [GROUP.monster]), new bullet_MonsterAttack().set({ type })],
   });
 export const bullet: Prefab = shot('bullet', 'jet', eBulletType_MonsterAttack.default);
 export const bullet_jiabot: Prefab = shot('bullet_jiabot', 'missile', eBulletType_MonsterAttack.daodan);
@@ -141,7 +138,7 @@ export const boomEffect: Prefab = () =>
     'boomEffect',
     {
       use: [
-        Object.assign(new ClipPlayer(), { clips: { boom: blast } }),
+        new ClipPlayer().set({ clips: { boom: blast } }),
         touchable({ radius: 50 }, GROUP.bullet, [GROUP.monster]),
         new boomEffect_MonsterAttack(),
       ],
@@ -171,7 +168,7 @@ const light = clip({ tracks: { '': { scale: [0, 0.3, 0.14, 1.1, 0.2, 1.3], opaci
 
 export const jiabot_skill: Prefab = () => {
   const robot = (name: string, clips: ClipPlayer['clips'], more: Node[] = []) => {
-    const player = Object.assign(new ClipPlayer(), { clips });
+    const player = new ClipPlayer().set({ clips });
     node(name, { active: false, use: [player] }, [...more, sprite('body', part('mecha'))]);
     return player;
   };
@@ -179,11 +176,11 @@ export const jiabot_skill: Prefab = () => {
   const showAni = robot('show', { landing }, [dust]);
   const attackAni = robot('attack', { recoil });
   const attackAniLsit = TUBES.map(({ x, y }, i) => {
-    const player = Object.assign(new ClipPlayer(), { clips: { jiabot_light: light } });
+    const player = new ClipPlayer().set({ clips: { jiabot_light: light } });
     sprite(`light${i + 1}`, part('muzzleLight'), { x, y, active: false, use: [player] });
     return player;
   });
-  const skill = Object.assign(new jiabot_Skill_MonsterAttack(), { showAni, attackAni, attackAniLsit });
+  const skill = new jiabot_Skill_MonsterAttack().set({ showAni, attackAni, attackAniLsit });
   return node(
     'jiabot_skill',
     { use: [skill] },

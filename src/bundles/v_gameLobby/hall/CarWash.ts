@@ -46,7 +46,7 @@ export class CarWash extends Component {
   setCarBlotShow(): void {
     for (const child of this.node.children) this.#show(child);
     stopTweens(this.carBlot);
-    Object.assign(this.carBlot, { y: FLIES_AT, opacity: 255 });
+    this.carBlot.set({ y: FLIES_AT, opacity: 255 });
     this.node.color = DUST[0];
   }
   #show(child: Node): void {
@@ -56,7 +56,7 @@ export class CarWash extends Component {
     const [mud, ...bursts] = child.children;
     for (const burst of bursts) burst.active = false;
     stopTweens(mud);
-    Object.assign(mud, { y: 0, scale: 1, opacity: 255 });
+    mud.set({ y: 0, scale: 1, opacity: 255 });
   }
   #wash(layer: Node): void {
     const [mud, ...bursts] = layer.children;

@@ -23,7 +23,7 @@ export class IncomeTips {
     if (!tip) return; // still loading
     const girl = this.lobby.washHall.child(`girl${oneOf(hired)}`)!;
     const x = (clamp(girl.x, -FURTHEST, FURTHEST) - girl.x) / girl.scaleX;
-    Object.assign(tip, { x, y: 0, opacity: 255, scale: 1.2 });
+    tip.set({ x, y: 0, opacity: 255, scale: 1.2 });
     girl.addChild(tip);
     this.#isRising = true;
     tween(tip)

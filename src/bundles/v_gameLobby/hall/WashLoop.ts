@@ -94,7 +94,7 @@ export class WashLoop {
     const held = FURTHEST - Math.abs(lane);
     const [x, y] = [clamp(place.x, -held, held) + lane, place.y];
     tip.get(MoneyTipView)!.setData(unitConversion(income, 1));
-    Object.assign(tip, { x, y: y + 50, opacity: 255, scale: 0.6, zIndex: OVER_COINS });
+    tip.set({ x, y: y + 50, opacity: 255, scale: 0.6, zIndex: OVER_COINS });
     canvas.addChild(tip);
     tween(tip, { clock: 'game' })
       .to(0.12, { scale: 1.1, y: y + 80 }, 'backOut')

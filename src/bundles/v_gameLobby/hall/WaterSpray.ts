@@ -39,7 +39,7 @@ export class WaterSpray {
     garage.shake(0.4);
     const ring = await this.#take(POOLED.ripple);
     if (!ring) return;
-    Object.assign(ring, { position: foamGarage.toLocal(target), scale: 0.35, opacity: 255 });
+    ring.set({ position: foamGarage.toLocal(target), scale: 0.35, opacity: 255 });
     foamGarage.addChild(ring);
     tween(ring)
       .to(0.28, { scale: 1.25, opacity: 0 }, 'sineOut')
@@ -66,7 +66,7 @@ export class WaterSpray {
     const flash = await this.#take(POOLED.flash);
     if (!flash) return;
     this.lobby.waterGun.addChild(flash);
-    Object.assign(flash, { angle: 45, zIndex: 1, opacity: 255, position: TIP });
+    flash.set({ angle: 45, zIndex: 1, opacity: 255, position: TIP });
     tween(flash)
       .to(0.2, { opacity: 0 })
       .call(() => Pool.put(POOLED.flash, flash))
@@ -84,7 +84,7 @@ export class WaterSpray {
     if (number) [to.x, to.y] = [to.x + random(-BESIDE, BESIDE), to.y + random(-BESIDE, BESIDE)];
     const [x, y] = [from.x - to.x, from.y - to.y];
     air.addChild(jet);
-    Object.assign(jet, { position: from, angle: 90 + degrees(x, y), opacity: 255 });
+    jet.set({ position: from, angle: 90 + degrees(x, y), opacity: 255 });
     const water = jet.get(WaterCenter)!;
     water.startMove();
     water.stream.width = number ? THICK * THIN : THICK;
@@ -115,7 +115,7 @@ export class WaterSpray {
     const { lobby } = this;
     const foam = await this.#take(POOLED.foam);
     if (!foam) return;
-    Object.assign(foam, { position: place, opacity: 255 });
+    foam.set({ position: place, opacity: 255 });
     lobby.foamGarage.addChild(foam);
     for (let i = 0; i < BUBBLES; i++) this.#later(APART * i, () => void this.#bubble(place));
     tween(foam)

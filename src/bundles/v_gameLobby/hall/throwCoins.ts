@@ -27,7 +27,7 @@ export function throwCoins({ count, from, seconds, parent = NodeManager.Instance
   for (let i = 0; i < count; i++) {
     const coin = Pool.take(POOLED.coin);
     if (!coin) return; // still loading
-    Object.assign(coin, { opacity: 255, scale: SIZE, zIndex: ON_TOP, position: start });
+    coin.set({ opacity: 255, scale: SIZE, zIndex: ON_TOP, position: start });
     parent.addChild(coin);
     tween(coin, { clock: 'game' })
       .delay(APART * i)

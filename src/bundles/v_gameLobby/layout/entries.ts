@@ -45,7 +45,7 @@ const icon = (key: string) => `${BUNDLE}/texture/menu/${key}`;
 /** A red dot that comes and goes by itself. */
 export function redDot(kind: Entry['dot'], x: number, y: number): Node | null {
   if (kind === undefined) return null;
-  const dot = kind === 'trade' ? new RedDotListReceiving() : Object.assign(new RedDotReceiving(), { redDotType: kind });
+  const dot = kind === 'trade' ? new RedDotListReceiving() : new RedDotReceiving().set({ redDotType: kind });
   return badge({ x, y, use: [dot] });
 }
 /** In a side column. */

@@ -14,17 +14,17 @@ import { street } from './street.ts';
 
 const part = (name: string) => `${BUNDLE}/texture/${name}`;
 
-const house = (houseType: eHouseType) => Object.assign(new SyncGameLobbyHouse(), { houseType });
+const house = (houseType: eHouseType) => new SyncGameLobbyHouse().set({ houseType });
 /** Her figure is chosen when she is hired. */
 const girl = (id: number): Node =>
-  figure(`girl${id}`, null, { opacity: 0, use: [Object.assign(new GirlState(), { girlId: id })] }, [
+  figure(`girl${id}`, null, { opacity: 0, use: [new GirlState().set({ girlId: id })] }, [
     node('bindingLeft', { x: 40, y: 300 }),
   ]);
 
 /** The hall and, to its left, the two rooms that fill up later. */
 export function hallPages(lobby: GameLobby): Node {
   // the page turns when a swipe ends; until then the finger washes
-  const pages = Object.assign(new PageView(), { enabled: false, draggable: false });
+  const pages = new PageView().set({ enabled: false, draggable: false });
   lobby.pageView = pages;
   const made = node('pageView', { ...PAGE, use: [pages] }, [
     (lobby.pageContent = pages.content = node('content', { ...PAGE }, [washPage(lobby), ...otherPages(lobby)])),
@@ -95,7 +95,7 @@ function ladies(name: string, children: Node[]): Node {
     size: [22, 46],
     grow: 0.5,
   });
-  return node(name, { use: [Object.assign(new Moods(), { hearts: hearts.get(Particles)! })] }, [...children, hearts]);
+  return node(name, { use: [new Moods().set({ hearts: hearts.get(Particles)! })] }, [...children, hearts]);
 }
 
 /** Hangs from the ceiling, since not every hall has a wall there. */

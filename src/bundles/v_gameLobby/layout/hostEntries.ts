@@ -18,8 +18,8 @@ export function desktopEntry(): Node {
 }
 export function sidebarEntry(): Node {
   const sidebar = new SidebarBtn();
-  const douyinOnly = Object.assign(new ComPlatshow(), { ttshow: true });
-  const wobble = Object.assign(new ComWobble(), { wobbleSpeed: 0.4, wobbleAngle: 5 });
+  const douyinOnly = new ComPlatshow().set({ ttshow: true });
+  const wobble = new ComWobble().set({ wobbleSpeed: 0.4, wobbleAngle: 5 });
   const options = { use: [douyinOnly, sidebar, wobble], click: handler(sidebar, 'click') };
   return menuButton('sidebarBtn', '侧边栏', `${BUNDLE}/texture/menu/sidebar`, options, [
     redDot(eRedDotType.Sidebar, 38, 28),

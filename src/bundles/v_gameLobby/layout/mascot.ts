@@ -11,10 +11,10 @@ import { DaWuWuMove } from '../scene/DaWuWuMove.ts';
  * faces and of the car, where a quick finger would hit him by mistake. He flies behind the shop's sign.
  */
 export function mascot(lobby: GameLobby): Node {
-  const body = () => Object.assign(new RigidBody(), { gravityScale: 0 });
-  const solid = () => Object.assign(new RigidBody(), { type: 'static' });
+  const body = () => new RigidBody().set({ gravityScale: 0 });
+  const solid = () => new RigidBody().set({ type: 'static' });
   const wall = (name: string, w: number, h: number) =>
-    node(name, { w, h, use: [solid(), Object.assign(new BoxCollider(), { friction: 0 })] });
+    node(name, { w, h, use: [solid(), new BoxCollider().set({ friction: 0 })] });
   const button = new Button();
   button.click = [handler(lobby, 'click', 'dawuwu')];
   lobby.daWuWuNode = node('dawuwu', {
@@ -22,15 +22,10 @@ export function mascot(lobby: GameLobby): Node {
     w: 110,
     h: 110,
     active: false,
-    use: [
-      body(),
-      Object.assign(new CircleCollider(), { radius: 50, friction: 0, bounce: 1 }),
-      new DaWuWuMove(),
-      button,
-    ],
+    use: [body(), new CircleCollider().set({ radius: 50, friction: 0, bounce: 1 }), new DaWuWuMove(), button],
   });
   lobby.daWuWuNode.addChild(
-    sprite('picture', `${BUNDLE}/texture/dawuwu`, { use: [Object.assign(new ComBreathe(), { around: 1.06 })] }),
+    sprite('picture', `${BUNDLE}/texture/dawuwu`, { use: [new ComBreathe().set({ around: 1.06 })] }),
   );
   return node('dawuwuWall', { use: [new AdaptDawuwuWall()] }, [
     wall('topwall', 1200, 2 * 126),

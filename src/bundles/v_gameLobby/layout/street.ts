@@ -12,7 +12,7 @@ const LANES = [
 /** The road behind the window, which has the same place in every hall. */
 export function street(): Node {
   const lanes = LANES.map(({ y, scale, way }) =>
-    node('lane', { y, scale, use: [Object.assign(new Traffic(), { way, reach: (WINDOW.w / 2 + 70) / scale })] }, [
+    node('lane', { y, scale, use: [new Traffic().set({ way, reach: (WINDOW.w / 2 + 70) / scale })] }, [
       sprite('passer', null, { active: false, scale: [-way, 1] }),
     ]),
   );

@@ -64,7 +64,7 @@ export function loopTaskBar(): Node {
     play: 'dian1',
     active: false,
   });
-  Object.assign(bar, {
+  bar.set({
     taskLoopProgress: progress.get(ProgressBar)!,
     taskLoopProgressDes: progress.child('text')!.get(Label)!,
     taskLoopDes: words.get(RichText)!,
@@ -76,4 +76,4 @@ export function loopTaskBar(): Node {
   ]);
   return node('loopTask', { use: [bar] }, [bar.taskLoop]);
 }
-const breathing = () => Object.assign(new ComBreathe(), { around: 1.08 });
+const breathing = () => new ComBreathe().set({ around: 1.08 });

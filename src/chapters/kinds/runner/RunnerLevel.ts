@@ -234,7 +234,7 @@ export abstract class RunnerLevel extends levelbase {
     if (good) return sparkle(this.girlSc);
     const { ring } = this;
     stopTweens(ring);
-    Object.assign(ring, { active: true, scale: 0.4, opacity: 255 });
+    ring.set({ active: true, scale: 0.4, opacity: 255 });
     tween(ring)
       .to(0.18, { scale: 1.1 }, 'quadOut')
       .to(0.32, { scale: 1.35, opacity: 0 })

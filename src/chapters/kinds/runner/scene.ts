@@ -33,7 +33,7 @@ export function items(name: string, level: RunnerLevel, kinds: readonly number[]
 }
 
 export function gateBoard(name: string, level: RunnerLevel, measures: Measures = {}): Node {
-  const board = Object.assign(new GateBoard(), { ...measures, pictures: `${name}/texture/board` });
+  const board = new GateBoard().set({ ...measures, pictures: `${name}/texture/board` });
   const half = (side: string) =>
     sprite(side, `${name}/texture/plate`, {}, [
       sprite('picture', null, { y: 26 }),
@@ -59,7 +59,7 @@ export function heroine(name: string, level: RunnerLevel, options: HeroineOption
   level.spine_shengTian = light.get(Skeleton)!;
   level.girlSc = node('girlSc', { y: 0, ...box });
   level.bg2GirlNode = node('girlNode', place, [...children, level.girlSc, level.ring, light]);
-  const steer = Object.assign(new drag_line(), {
+  const steer = new drag_line().set({
     yscale: 0,
     zindex: 0,
     moveNode: level.bg2GirlNode,

@@ -25,7 +25,7 @@ export function stageBar(level: ToolStageLevel, length: number, sign: string, gr
   const loading = mask('loading', { x: -length / 2, w: length, h: 40, anchor: [0, 0.5] }, [
     sprite('fill', `communal2/texture/progressFill/${grows ? 'green' : 'yellow'}`, { x: length / 2, w: length, h: 32 }),
   ]);
-  Object.assign(bar, { loading, length, grows, stages: level.max_lv });
+  bar.set({ loading, length, grows, stages: level.max_lv });
   const count = bright('loadnum', '', 0x4a2a10, { size: 30, y: 2 });
   if (grows) bar.loadnum = count.get(Label);
   level.loading = bar;
@@ -49,7 +49,7 @@ export function pull(level: ToolStageLevel, name: string, way: 'up' | 'down', op
 
 /** Nobody picks up what can't be seen. */
 class Darkness extends Component {
-  readonly #shield = Object.assign(new BlockInput(), { enabled: false });
+  readonly #shield = new BlockInput().set({ enabled: false });
 
   override onLoad(): void {
     this.node.add(this.#shield);
