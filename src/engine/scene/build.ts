@@ -55,7 +55,11 @@ export interface Handler {
   method: string;
   data: string;
 }
-export function handler<T extends Component>(target: T, method: keyof T & string, data = ''): Handler {
+export function handler<M extends string, D extends string>(
+  target: Component & Record<M, (event: never, data: D) => unknown>,
+  method: M,
+  data = '' as D,
+): Handler {
   return { target, method, data };
 }
 export function callHandler(wired: Handler, event: unknown): void {

@@ -233,7 +233,7 @@ describe('clocks', () => {
 
   it('who says so goes on in a paused game, from its first frame on', () => {
     app.pause('popup');
-    const [still, busy] = [new Spy('still.'), new Spy('busy.').set({ clock: 'always' as const })];
+    const [still, busy] = [new Spy('still.'), new Spy('busy.').set({ clock: 'always' })];
     app.scene.addChild(node('a', { use: [still, busy] }));
     logged();
     frame();
@@ -399,6 +399,7 @@ describe('clone', () => {
     set price(value: number) {
       this.#price = value;
     }
+    sell(_event: unknown, _what: string) {}
   }
 
   it('copies fields and wiring, pointing at its own parts, and no listeners', () => {
@@ -409,7 +410,7 @@ describe('clone', () => {
       { x: 3, w: 40, scale: [2, -1], z: 4, tag: 9, opacity: 70, color: 0xff0000, use: [shop] },
       [(shop.icon = node('icon', { active: false }))],
     );
-    shop.wired = [handler(shop, 'schedule', 'buy'), outside];
+    shop.wired = [handler(shop, 'sell', 'bread'), outside];
     shop.price = 7;
     shop.enabled = false;
     made.on('click', () => log.push('click'));
@@ -429,7 +430,7 @@ describe('clone', () => {
       color: 0xff0000,
     });
     expect([copy.parent, twin.icon, twin.icon?.active]).toEqual([null, copy.children[0], false]);
-    expect(twin.wired).toEqual([{ target: twin, method: 'schedule', data: 'buy' }, outside]);
+    expect(twin.wired).toEqual([{ target: twin, method: 'sell', data: 'bread' }, outside]);
     expect([twin.price, twin.enabled, twin.state.loaded, twin.node]).toEqual([7, false, false, copy]);
     twin.stock.bread.push(3);
     twin.sold.set('bread', 5);

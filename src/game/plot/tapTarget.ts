@@ -12,6 +12,6 @@ export function tapTarget<T extends Component & { click(event: unknown, name: st
     .to(0.5, { scale: 1.2, opacity: 255 }, 'sineInOut')
     .forever()
     .start();
-  const click = handler(panel, 'click' as keyof T & string, name);
+  const click = handler(panel, 'click', name);
   return button(name, { w: 240, h: 420, active: false, press: false, ...options, click }, [ring]);
 }

@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { clips, moving } from '../../common/clips.ts';
 import type { ChoiceLevel } from './ChoiceLevel.ts';
-import { LETTERS } from './tools.ts';
+import { LETTERS, type Letter } from './tools.ts';
 
 const GAP = 226;
 const CARD = 196;
@@ -12,7 +12,7 @@ const [SHOWN, GONE] = [-530, -1000];
 /** Below the screen until `ani_root1` brings it in. */
 export function toolBar(level: ChoiceLevel, captions = false): Node {
   const ani_root1 = clip({ tracks: { '': { y: [0, GONE, 0.3, SHOWN] } }, ease: 'quadOut' });
-  const tool = (letter: string, i: number) =>
+  const tool = (letter: Letter, i: number) =>
     button(letter, { x: (i - 1) * GAP, w: CARD, h: CARD, click: handler(level, 'btn', letter) }, [
       sprite('card', 'communal2/texture/card', { w: CARD, h: CARD }),
       sprite('icon', null, { y: captions ? 16 : 2 }),
