@@ -95,11 +95,15 @@ export class ChapterMainView extends BaseUIView {
   // ------------------------------------------------------------ a level begins
 
   setData(level: Hanzi_LevelConfig, completed: boolean, completeLevelsCount: number): void {
-    Object.assign(this, { completed, completeLevelsCount, enterType: eHanziEnterType.ChapterList });
+    this.completed = completed;
+    this.completeLevelsCount = completeLevelsCount;
+    this.enterType = eHanziEnterType.ChapterList;
     this.#play(level);
   }
   enterChapter(level: Hanzi_LevelConfig): void {
-    Object.assign(this, { completed: true, completeLevelsCount: 1, enterType: eHanziEnterType.Mail });
+    this.completed = true;
+    this.completeLevelsCount = 1;
+    this.enterType = eHanziEnterType.Mail;
     this.#play(level);
   }
   #play(level: Hanzi_LevelConfig): void {

@@ -25,7 +25,10 @@ export class BagPopupInfo extends Component {
   propCount = 0;
 
   setData({ id, name, des, count, sprite, callback }: BagInfoData, specialId = NOTHING): void {
-    Object.assign(this, { propId: id, propCount: count, specialId, callback });
+    this.propId = id;
+    this.propCount = count;
+    this.specialId = specialId;
+    this.callback = callback;
     this.nameLabel.text = name;
     this.countLabel.text = `${count}`;
     this.desLabel.text = des;

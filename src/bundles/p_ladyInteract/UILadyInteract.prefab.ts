@@ -144,9 +144,12 @@ function downList(view: UILadyInteract): Node {
     horizontal: true,
     layout: { gap: 40, padding: { left: 140, right: 140 } },
   });
-  Object.assign(view.presents, { giftList: gifts.get(ScrollView)!, giftItem: LadyGiftItemPrefab });
-  Object.assign(view.picker, { ladyList: ladies.get(ScrollView)!, ladyItem: LadyItemPrefab });
-  Object.assign(view.wardrobe, { skinList: skins.get(ScrollView)!, skinItem: SkinItemPrefab });
+  view.presents.giftList = gifts.get(ScrollView)!;
+  view.presents.giftItem = LadyGiftItemPrefab;
+  view.picker.ladyList = ladies.get(ScrollView)!;
+  view.picker.ladyItem = LadyItemPrefab;
+  view.wardrobe.skinList = skins.get(ScrollView)!;
+  view.wardrobe.skinItem = SkinItemPrefab;
   view.downList = [
     deedPanel(view),
     listPanel(view, 'gift', 312, gifts),
@@ -181,7 +184,8 @@ function infoCard(view: UILadyInteract): Node {
     ]);
   });
   const made = node('infoCard', { active: false, use: [new Widget({ bottom: 248 })] }, lines);
-  Object.assign(view.picker, { infoCard: made, infoList: lines });
+  view.picker.infoCard = made;
+  view.picker.infoList = lines;
   return made;
 }
 

@@ -43,7 +43,9 @@ export class RankingItem extends Component {
     return this.curRanking <= ENVELOPES.length;
   }
   setData(id: number, place: number, board: eRankingType): void {
-    Object.assign(this, { curRaningId: id, curRanking: place, curRankingType: board });
+    this.curRaningId = id;
+    this.curRanking = place;
+    this.curRankingType = board;
     const look = this.#isTop ? place - 1 : ENVELOPES.length;
     this.rankingFrame.picture = this.rankingFrames[id === PLAYER ? ENVELOPES.length + 1 : look];
     this.rankingOrderPic.node.active = this.boxEffect.active = this.#isTop;

@@ -26,14 +26,14 @@ import { BUNDLE, CHAIR, GIRL_SCALE, HOP, MELON, PLANK, part, SLOPE, SPEECH, STAL
 
 const INK = 0x5a1a2a;
 const solid = (collider: Collider) => [
-  new RigidBody().set({ type: 'static' as const }),
+  new RigidBody().set({ type: 'static' }),
   collider.set({ friction: 0, bounce: 0.45 }),
 ];
 
 const plankItem: Prefab = () => {
   const item = new GuaguapropItem();
   const box = new BoxCollider().set({ width: PLANK.w, height: PLANK.h, sensor: true });
-  const body = new RigidBody().set({ type: 'static' as const, listen: false });
+  const body = new RigidBody().set({ type: 'static', listen: false });
   const plank = sprite('plank', part('common/bz1'), { use: [body, box, new AutoResizeCollider()] });
   const price = bright('priceLabel', '', INK, { size: 30 });
   item.plank = plank.get(Sprite)!;

@@ -44,7 +44,9 @@ export class NpcTalkItem extends TalkItem {
 
   setData(data: NpcTalk, onEnvelope: (amount: string) => void): void {
     if (!data.isRead) phoneSound('接受短信音效');
-    Object.assign(this, { isRead: data.isRead, lastDes: data.lastDes, callback: data.callback });
+    this.isRead = data.isRead;
+    this.lastDes = data.lastDes;
+    this.callback = data.callback;
     this.envelopeTold = onEnvelope;
     this.head.picture = MailManager.Instance.getMailIconName(data.id);
     void this.#render(data.des);

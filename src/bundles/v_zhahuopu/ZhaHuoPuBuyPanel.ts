@@ -31,7 +31,8 @@ export class ZhaHuoPuBuyPanel extends Component {
     const item = ConfigMgr.Instance.GetItemDataByID(stock.id);
     if (!item) return;
     this.node.active = true;
-    Object.assign(this, { stock, item });
+    this.stock = stock;
+    this.item = item;
     this.nameLabel.text = item.name;
     this.singlePriceLabel.text = `单价${this.#price}`;
     void showArriving(this.icon, `communal2/texture/items/${item.icon}`);

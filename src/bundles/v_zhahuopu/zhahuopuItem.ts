@@ -26,7 +26,8 @@ export class zhahuopuItem extends Component {
   setData(stock: ZhaHuoPoStock): void {
     const item = ConfigMgr.Instance.GetItemDataByID(stock.id);
     if (!item) return;
-    Object.assign(this, { stock, item });
+    this.stock = stock;
+    this.item = item;
     this.showNoBuy(stock.num > 0);
     this.nameLabel.text = item.name;
     this.priceLabel.text = item.value;

@@ -8,7 +8,7 @@ const HIGH = 1200;
 /** The walls are laid out from the lower left corner of the screen, until the game begins. */
 const CORNER = { x: 375, y: 667 };
 
-const solid = () => new RigidBody().set({ type: 'static' as const, listen: false });
+const solid = () => new RigidBody().set({ type: 'static', listen: false });
 const box = (width: number, height: number, x: number, y: number) =>
   new BoxCollider().set({ width, height, offset: { x, y }, friction: 0 });
 

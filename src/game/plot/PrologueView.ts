@@ -46,7 +46,7 @@ export abstract class PrologueView extends BaseUIPlotView {
   /** Skip buttons in the upper left corner. */
   static skips(view: PrologueView): Node[] {
     const skip = (name: string, text: string, tone: 'purple' | 'blue', left: number) => {
-      const corner = new Widget().set({ left, top: 26 });
+      const corner = new Widget({ left, top: 26 });
       const click = handler(view, 'click', name);
       return textButton(`${name}Btn`, text, { size: 'S', w: 150, tone, z: 50, click, use: [corner] });
     };

@@ -31,7 +31,7 @@ export const plotGame_Talk1Prefab: Prefab = () => {
   });
   const hand = hintHand([]);
   view.hand = hand.get(HintHand)!;
-  const corner = new Widget().set({ left: 20, top: 26 });
+  const corner = new Widget({ left: 20, top: 26 });
   const edges = fillParent();
   return node('plotGame_Talk1', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
     (view.allSelect = sprite('allSelect', 'communal2/texture/panel', { ...PANEL, y: 130, active: false }, [
