@@ -17,7 +17,7 @@ import { EventDefine } from './events/EventDefine.ts';
 import { GameManager } from './GameManager.ts';
 import { PanelDef } from './PanelDef.ts';
 import { NodeManager } from './panels/NodeManager.ts';
-import { UIManager } from './panels/UIManager.ts';
+import { type PanelAt, UIManager } from './panels/UIManager.ts';
 import { perRun } from './perRun.ts';
 import { GameWindow } from './platform/GameWindow.ts';
 import { hostObject, launchOptions } from './platform/hostObject.ts';
@@ -199,7 +199,7 @@ export class Global extends Component {
       this.#loaded();
     });
   }
-  #open(path: string, caption: string, then?: (panel: any) => void): void {
+  #open<P extends string>(path: P, caption: string, then?: (panel: PanelAt<P>) => void): void {
     GameWindow.LoadingDesc = caption;
     void UIManager.Instance.showUI(path, false, (panel) => {
       this.#loaded();

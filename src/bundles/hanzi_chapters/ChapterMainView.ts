@@ -13,7 +13,7 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { NodeManager } from '#game/panels/NodeManager';
 import { UIHelp } from '#game/panels/UIHelp';
-import { UIManager } from '#game/panels/UIManager';
+import { type PanelAt, UIManager } from '#game/panels/UIManager';
 import { PlatformMgr } from '#game/platform/PlatformMgr';
 import { eHanziEnterType } from '#game/TypeManager';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';
@@ -303,7 +303,7 @@ export class ChapterMainView extends BaseUIView {
     this.#open(PanelDef.P_ChapterPause);
   }
   /** Opens a popup unless that of the win is on its way. */
-  #open(path: string, then?: (popup: any) => void): void {
+  #open<P extends string>(path: P, then?: (popup: PanelAt<P>) => void): void {
     void UIManager.Instance.showUI(path, false, (popup) =>
       this.#isWon && !this.isPlaying ? popup.close() : then?.(popup),
     );

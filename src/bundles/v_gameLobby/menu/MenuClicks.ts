@@ -7,7 +7,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { UIHelp } from '#game/panels/UIHelp';
-import { UIManager } from '#game/panels/UIManager';
+import { type PanelAt, UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { PlotManager } from '#game/plot/PlotManager';
 import { eEventNum, eOtherPlot } from '#game/plot/PlotTask';
@@ -62,11 +62,11 @@ export class MenuClicks {
     ladyInteract: {
       event: 'open_ladyInteractCount',
       act: () =>
-        this.show(PanelDef.P_LadyInteract, true, (room) => room.setData(ConfigMgr.Instance.getLadyInfoById(1))),
+        this.show(PanelDef.P_LadyInteract, true, (room) => room.setData(ConfigMgr.Instance.getLadyInfoById(1)!)),
     },
   };
 
-  show(panel: string, loading = false, then?: (panel: any) => void): void {
+  show<P extends string>(panel: P, loading = false, then?: (panel: PanelAt<P>) => void): void {
     const until = app.time + PATIENCE;
     this.#waitsUntil = until;
     void UIManager.Instance.answerWith(panel, loading, then).finally(() => {
