@@ -40,7 +40,7 @@ export class ChallengeItem extends Component {
   /** Marks the next rival's card. */
   currentFrame!: Node;
   callBack: (item: ChallengeItem) => void = () => {};
-  data!: Challenge;
+  declare data: Challenge;
 
   get Data(): Challenge {
     return this.data;

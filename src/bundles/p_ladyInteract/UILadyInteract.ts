@@ -58,7 +58,7 @@ export class UILadyInteract extends BaseUIView {
   downList: Node[] = [];
   currBtnState = eDownPanel.btn;
 
-  lady!: Lady;
+  declare lady: Lady;
   readonly deeds = new Deeds(this);
   readonly presents = new Presents(this);
   readonly wardrobe = new Wardrobe(this);

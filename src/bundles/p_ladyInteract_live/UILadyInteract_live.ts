@@ -59,7 +59,7 @@ export class UILadyInteract_live extends BaseUIPopup {
   giftList!: ScrollView;
   giftItem!: Prefab;
 
-  lady!: Lady;
+  declare lady: Lady;
   stage: LadyLive_1 | null = null;
   cells: LadyGiftItem_live[] = [];
   /** What has come in, counted once a second. */

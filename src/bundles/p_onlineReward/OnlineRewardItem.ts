@@ -54,8 +54,8 @@ export class OnlineRewardItem extends Component {
   videoBtn!: Node;
   claimedMark!: Node;
 
-  info!: OnLine;
-  hide!: () => void;
+  declare info: OnLine;
+  declare hide: () => void;
 
   get #rewards(): Reward[] {
     return this.info.reward.split('|').map((id) => ConfigMgr.Instance.GetRewardById(Number(id))!);

@@ -41,7 +41,7 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
   /** Flies when all is done. */
   paper!: Node;
 
-  stage!: Stage;
+  declare stage: Stage;
   /** A renovation or the last talk is on. */
   touchClick = false;
   /** The last part was done during this visit. */

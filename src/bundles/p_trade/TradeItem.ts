@@ -52,7 +52,7 @@ export class TradeItem extends Component {
   dealt: () => void = () => {};
 
   part = eTradePart.dishang;
-  info!: Industry | Invest | Takeover;
+  declare info: Industry | Invest | Takeover;
   propertyState: PropertyState | null = null;
   level = 0;
   #price = 0;

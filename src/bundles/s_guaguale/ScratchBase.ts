@@ -35,8 +35,6 @@ export class ScratchBase extends Component {
   protected all: Cell[] = [];
 
   override onLoad(): void {
-    this.againBtn = this.node.child('againBtn')!;
-    this.closeBtn = this.node.child('closeBtn')!;
     this.all = this.ticketNode.children
       .filter(({ name }) => /^(zjhm|myhm)/.test(name))
       .map((node) => ({ node, value: -1, reward: 0, complete: 0 }));

@@ -67,7 +67,7 @@ export class MiniGameJSGGW extends BaseUIView {
   longTouchCount = 0;
   playingQuickAttack = false;
 
-  traffic!: Traffic;
+  declare traffic: Traffic;
   readonly choice = new CardChoice(this);
   readonly revenge = new Revenge(this);
   readonly ultimate = new Ultimate(this);

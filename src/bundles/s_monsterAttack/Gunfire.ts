@@ -15,7 +15,7 @@ export abstract class Gunfire extends Waterworks {
   bulletPrefab: Prefab[] = [];
   boomPrefab!: Prefab;
 
-  monsters!: ItemPool<monsterCollider_MonsterAttack>;
+  declare monsters: ItemPool<monsterCollider_MonsterAttack>;
   bullets: ItemPool<bullet_MonsterAttack>[] = [];
   attackRange = new Map<number, Node>();
   bulletStartPos: Point = { x: 0, y: 0 };

@@ -34,7 +34,7 @@ export abstract class Waterworks extends BaseUIView {
 
   /** Null until the layout is there. */
   level: MonsterAttack_levelBase | null = null;
-  waters!: ItemPool<WaterCollider_MonsterAttack>;
+  declare waters: ItemPool<WaterCollider_MonsterAttack>;
   /** Drops left in the cup. */
   createWaterCount = CUP;
   /** Drops on their way. */

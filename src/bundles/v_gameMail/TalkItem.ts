@@ -39,7 +39,7 @@ export abstract class TalkItem extends Component {
   describeBack!: Node;
   receiptLabel!: Label;
   /** The page that it stands on. */
-  page!: Node;
+  declare page: Node;
   /** Where its sender's head stands. */
   headX = 0;
 

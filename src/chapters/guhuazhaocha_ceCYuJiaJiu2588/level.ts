@@ -39,6 +39,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
   override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;
   override allBuZouNum = 8;
 
+  mainBg!: Node;
   spine_girl!: Skeleton;
   woman!: Skeleton;
   coach!: Skeleton;

@@ -40,6 +40,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
   override xiangYuYloc = 100;
   override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;
 
+  mainBg!: Node;
   spine_girl!: Skeleton;
   man!: Skeleton;
   wife!: Skeleton;

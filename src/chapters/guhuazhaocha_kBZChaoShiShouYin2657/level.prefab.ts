@@ -30,7 +30,7 @@ const piece =
   (name: string, pictures: string[]): Prefab =>
   () => {
     const look = sprite(name, pictures[0]);
-    look.add(new wuPinScript().set({ bsSp: look.get(Sprite)!, bsSpfs: pictures }));
+    look.add(new wuPinScript(), { bsSp: look.get(Sprite)!, bsSpfs: pictures });
     return look;
   };
 const three = (folder: string, kind: number) =>
@@ -126,11 +126,9 @@ function till(level: Level): Node {
   level.leftOver = notice.child('text')!.get(Label)!;
   const pay = (name: string, picture: string, x = -40) => sprite(name, art(picture), { x, y: 10, active: false });
   const coins = COINS.map(([x, y], i) => {
-    const startPos = { x, y };
-    return sprite(`qian${i + 1}`, 'communal2/texture/coin', {
-      ...startPos,
-      use: [new wuPinScript().set({ startPos })],
-    });
+    const coin = sprite(`qian${i + 1}`, 'communal2/texture/coin', { x, y });
+    coin.add(new wuPinScript(), { bsSp: coin.get(Sprite)!, startPos: { x, y } });
+    return coin;
   });
   const guest = (who: string, x: number, y: number) => figure(who, `${NAME}/spine/${who}`, { x, y, play: 'cheers' });
   level.guests = node('guests', { active: false }, [

@@ -30,7 +30,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
   override configs: Step[] = [];
   id2Ctrl: Record<string, DragDropCtrl> = {};
   dragDropCtrls: DragDropCtrl[] = [];
-  mapCtrl!: MapMoveContainerCtrl;
+  declare mapCtrl: MapMoveContainerCtrl;
   #isHit = false;
   /** Lies unseen over a part of her figure until it is taken. */
   #unseen = new Set<Node>();

@@ -124,7 +124,7 @@ export const levelPrefab: Prefab = () => {
     ...PLATES.map((x, i) => hidden(`${i + 1}`, x, -150)),
     hidden('neh', -30, -385),
     hidden('ww', 250, -392),
-    sprite('fly', null, { opacity: 0 }),
+    (level.flynode = sprite('fly', null, { opacity: 0 })),
   ]);
   level.emptyctrl = node('emptyctrl', {}, SLOTS.map(slot));
   level.dragRoot = node('dragRoot', {}, (Object.keys(PIECES) as Piece[]).map(tile));

@@ -61,7 +61,6 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
   override onLoad(): void {
     super.onLoad();
     this.readconfig();
-    this.flynode = this.dropRoot.child('fly')!;
     this.dragdrops = this.dragRoot.children.map((piece) => new PieceDragCtrl(piece, this).start());
     AudioManager.Instance.playBGM('bgm嫁');
   }

@@ -13,7 +13,7 @@ export abstract class BaseUIPlotView extends BaseUI {
   /** Opened as a replay: the story doesn't move on when it closes. */
   openType = false;
   /** Each scene makes its own when it loads. */
-  stage!: Stage;
+  declare stage: Stage;
   #mouth = new Mouth(this);
 
   override onLoad(): void {

@@ -48,7 +48,7 @@ export abstract class BaseUIPopup extends BaseUI {
   /** For popups that may appear while the player taps quickly: touches count once the fingers have rested. */
   comesAmidTaps = false;
   /** What moves: the child "content" unless set. */
-  content!: Node;
+  declare content: Node;
   #mask: Node | null = null;
   #place = { x: 0, y: 0 };
 

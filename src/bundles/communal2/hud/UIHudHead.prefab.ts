@@ -43,17 +43,16 @@ export const UIHudHeadPrefab: Prefab = () => {
   });
 
   const income = { size: 22, color: COLOR.cream, shrink: 124 };
-  return node('UIHudHead', { w: 750, h: 1334, use: [fillParent(), view] }, [
-    node('ui', { w: 750, h: 130, anchor: [0.5, 1], use: [new Widget({ left: 0, right: 0, top: 0 })] }, [
-      node('who', { w: 270, anchor: [0, 1], use: [new Widget({ left: 0, top: 0 })] }, [name, view.headView, gate]),
-      cashCounter('gold', { x: 36, y: -48, target: WorldTargetName.UIHallMoney }),
-      pill('incomes', { x: 36, y: -102, w: 300 }, [
-        row('line', { gap: 7 }, [
-          clickEarnings('perClick', income),
-          small('dot', '·', { color: COLOR.cream }),
-          secondEarnings('perSecond', income),
-        ]),
+  view.ui = node('ui', { w: 750, h: 130, anchor: [0.5, 1], use: [new Widget({ left: 0, right: 0, top: 0 })] }, [
+    node('who', { w: 270, anchor: [0, 1], use: [new Widget({ left: 0, top: 0 })] }, [name, view.headView, gate]),
+    cashCounter('gold', { x: 36, y: -48, target: WorldTargetName.UIHallMoney }),
+    pill('incomes', { x: 36, y: -102, w: 300 }, [
+      row('line', { gap: 7 }, [
+        clickEarnings('perClick', income),
+        small('dot', '·', { color: COLOR.cream }),
+        secondEarnings('perSecond', income),
       ]),
     ]),
   ]);
+  return node('UIHudHead', { w: 750, h: 1334, use: [fillParent(), view] }, [view.ui]);
 };

@@ -19,7 +19,6 @@ export class UIHudHead extends BaseUIHud {
 
   override onLoad(): void {
     super.onLoad();
-    this.ui = this.getChild('ui')!;
     EventCenter.regisEvent(EventController.GAME_UI_PROTAGONIST_HEAD_UPDATE, this.syncProtagonistHead, this);
   }
   override onEnable(): void {

@@ -51,14 +51,15 @@ export function ticket(name: TicketName, rules: ScratchBase, print: Print): Node
   rules.zjhmCount = print.cells.filter((cell) => cell.name.startsWith('zjhm')).length;
   rules.myhmCount = print.cells.filter((cell) => cell.name.startsWith('myhm')).length;
 
-  const again = textButton('againBtn', '再玩一次', {
+  rules.againBtn = textButton('againBtn', '再玩一次', {
     y: 76 - high / 2,
     size: 'L',
     w: 470,
     tone: print.video ? 'purple' : 'yellow',
     sign: print.video ? undefined : 'communal2/texture/coin',
   });
-  if (print.video) again.get(ButtonFace)!.sign!.name = 'shipin';
+  if (print.video) rules.againBtn.get(ButtonFace)!.sign!.name = 'shipin';
+  rules.closeBtn = closeButton([], { x: 326, y: high / 2 - 18 });
   return node(name, { w: PAPER_WIDTH, h: high, use: [surface, rules] }, [
     sprite('paper', part(`paper/${name}`)),
     bright('title', print.title, print.ink, { size: 72, y: high / 2 - 62, shrink: 400 }),
@@ -69,8 +70,8 @@ export function ticket(name: TicketName, rules: ScratchBase, print: Print): Node
     dust.crumbs,
     bright('hint', '用手指刮开银色涂层', print.ink, { size: 30, y: 76 - high / 2 }),
     ...(print.extras ?? []),
-    again,
-    closeButton([], { x: 326, y: high / 2 - 18 }),
+    rules.againBtn,
+    rules.closeBtn,
   ]);
 }
 

@@ -3,10 +3,8 @@ import { baseItem_MonsterAttack } from './baseItem_MonsterAttack.ts';
 
 /** A drop of water. Its tag is that of the gate which multiplied it last. */
 export class WaterCollider_MonsterAttack extends baseItem_MonsterAttack {
-  body!: RigidBody;
-
-  override onLoad(): void {
-    this.body = this.node.get(RigidBody)!;
+  get body(): RigidBody {
+    return this.node.get(RigidBody)!;
   }
   setData(tag: number, id: number): void {
     this.id = id;

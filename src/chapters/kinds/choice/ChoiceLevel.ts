@@ -40,7 +40,7 @@ export abstract class ChoiceLevel extends levelbase {
   can_click = false;
   canclickbtn = true;
   /** Levels on a map: its things can be moved and tapped. */
-  cantouch?: boolean;
+  declare cantouch?: boolean;
   /** What was pressed: "1a" and on. */
   booarr: Record<string, boolean> = {};
   btn_posx: number[] = [];

@@ -1,4 +1,4 @@
-import type { Node, Skeleton, TouchEvent } from '#engine';
+import { type Node, node, type Skeleton, type TouchEvent } from '#engine';
 import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { drag } from '#game/touch/drag';
 import { Globe } from '../../common/Globe.ts';
@@ -11,10 +11,10 @@ export abstract class DragTargetLevel extends levelbase {
 
   /** Everything that is dragged, shown or hidden by name. */
   target!: Node;
-  /** Places that take something; later ones lie in front. */
-  contact!: Node;
-  root1!: Node;
-  root2!: Node;
+  /** Places that take something; later ones lie in front. Levels that have none leave it empty. */
+  contact = node('contact');
+  root1 = node('root1');
+  root2 = node('root2');
   tip1!: Node;
   /** Speakers: their figure, and where the bubble points. */
   mouths: Record<string, { x: number; y: number; figure?: Skeleton; thing?: Node }> = {};

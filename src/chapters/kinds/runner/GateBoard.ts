@@ -24,7 +24,7 @@ export class GateBoard extends Component {
   right!: Node;
   moving = false;
   /** Left and right picture. */
-  shown!: [Half, Half];
+  declare shown: [Half, Half];
 
   place([first, second]: Board, swapped: boolean): void {
     this.moving = false;

@@ -83,7 +83,6 @@ export abstract class RunnerLevel extends levelbase {
   /** The closing scene. */
   protected abstract finish(): Promise<void>;
 
-  mainBg!: Node;
   preBg: Node | null = null;
   heiTu!: Node;
   failJSBg: Node | null = null;

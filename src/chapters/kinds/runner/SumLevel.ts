@@ -1,4 +1,4 @@
-import { assets, type Label, type Skeleton } from '#engine';
+import { assets, type Label, type Node, type Skeleton } from '#engine';
 import { type Board, RunnerLevel } from './RunnerLevel.ts';
 
 /** Add, subtract, multiply, divide; `written` if the board doesn't show the plain number. */
@@ -27,6 +27,7 @@ export abstract class SumLevel extends RunnerLevel {
   protected abstract lookOf(score: number): number;
   protected lowest = 0;
 
+  mainBg!: Node;
   spine_girl!: Skeleton;
   scoreLabel!: Label;
   look = 1;
