@@ -138,7 +138,10 @@ export class ScratchBase extends Component {
   /** True if one point more or less would have won. */
   #missed(cell: Cell): boolean {
     const { value } = cell;
-    const wouldWin = (other: number) => this.wins(Object.assign(cell, { value: other }));
+    const wouldWin = (other: number) => {
+      cell.value = other;
+      return this.wins(cell);
+    };
     const isNear = !this.wins(cell) && [value - 1, value + 1].some(wouldWin);
     cell.value = value;
     return isNear;

@@ -28,7 +28,7 @@ export const scratchGenData = {
     state.initOk = true;
     try {
       const saved = JSON.parse(app.host.storage.get(KEY) ?? 'null');
-      if (isPlain(saved) && isPlain(saved.caidan)) Object.assign(state.rawData, saved);
+      if (isPlain(saved) && isPlain(saved.caidan)) state.rawData = { ...state.rawData, ...saved };
     } catch {
       warn(`"${KEY}" is damaged: nothing counts as found`);
     }
