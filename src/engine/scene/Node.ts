@@ -376,7 +376,7 @@ export class Node {
       return component;
     }
     component.node = this;
-    if (fields) Object.assign(component, fields);
+    if (fields) component.set(fields);
     this.#components.push(component);
     if (this.#inTree) enable(component);
     return component;
