@@ -1,4 +1,4 @@
-import { input, type Label, type Node, type PageView, type Prefab } from '#engine';
+import { type Component, input, type Label, type Node, type PageView, type Prefab, type TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { GlobalData } from '#game/data/GlobalData';
@@ -17,19 +17,25 @@ import { ChestHall } from './hall/ChestHall.ts';
 import { FirstVisit } from './hall/FirstVisit.ts';
 import { fillPools } from './hall/fillPools.ts';
 import { Garage } from './hall/Garage.ts';
+import { IdlePrompt } from './hall/IdlePrompt.ts';
 import { IncomeTips } from './hall/IncomeTips.ts';
 import { RenovationShow } from './hall/RenovationShow.ts';
+import { Robot } from './hall/Robot.ts';
 import { WashLoop } from './hall/WashLoop.ts';
 import { WaterSpray } from './hall/WaterSpray.ts';
 import { Boosts } from './menu/Boosts.ts';
 import { Guides } from './menu/Guides.ts';
 import { LadyPages } from './menu/LadyPages.ts';
+import { LadyTalk } from './menu/LadyTalk.ts';
 import { MenuClicks } from './menu/MenuClicks.ts';
 import { Notices } from './menu/Notices.ts';
 import { SideColumns } from './menu/SideColumns.ts';
 import { WayBack } from './menu/WayBack.ts';
 
 const MUSIC: Record<string, string> = { bgm: 'bgm', auto: '欢快舞曲', wash: '节奏' };
+
+/** The lobby as one of its helpers sees it: the node, its clock, and of the rest only what the helper names. */
+export type Lobby<Names extends keyof GameLobby> = Component & Pick<GameLobby, Names>;
 
 /** The home screen: the car wash with everything round it. It stays alive behind other views. */
 export class GameLobby extends BaseUIView {
@@ -84,27 +90,28 @@ export class GameLobby extends BaseUIView {
 
   /** The hall is set up. */
   instFinished = false;
-  /** The view is destroyed: running scenes stop. */
-  cancelPromise = false;
   onGameLobby = true;
   inGameLobby = true;
 
-  // ------------------------------------------------------------ who does what
+  // ------------------------------------------------------------ who does what, and who knows whom
 
-  readonly wash = new WashLoop(this);
-  readonly water = new WaterSpray(this);
   readonly garage = new Garage(this);
+  readonly water = new WaterSpray(this, this.garage);
+  readonly robot = new Robot(this, this.garage, this.water);
+  readonly wash = new WashLoop(this, this.water, this.robot);
+  readonly prompt = new IdlePrompt(this);
   readonly chests = new ChestHall(this);
-  readonly renovation = new RenovationShow(this);
-  readonly firstVisit = new FirstVisit(this);
+  readonly firstVisit = new FirstVisit(this, this.garage);
   readonly incomeTips = new IncomeTips(this);
-  readonly menu = new MenuClicks(this);
-  readonly boosts = new Boosts(this);
-  readonly guides = new Guides(this);
+  readonly talk = new LadyTalk(this);
   readonly pages = new LadyPages(this);
   readonly columns = new SideColumns(this);
+  readonly renovation = new RenovationShow(this, this.columns);
+  readonly boosts = new Boosts(this);
+  readonly guides = new Guides(this);
+  readonly menu = new MenuClicks(this, this.boosts, this.guides);
   readonly notices = new Notices(this);
-  readonly wayBack = new WayBack(this);
+  readonly wayBack = new WayBack(this, this.guides);
 
   /** Nothing lies over the lobby, and nothing is about to. */
   get isInFront(): boolean {
@@ -113,6 +120,10 @@ export class GameLobby extends BaseUIView {
   /** The player stands in the hall, free to wash. */
   get isFreeToWash(): boolean {
     return this.onGameLobby && this.isInFront && !this.leaveMask.active && this.pageView.index === 0;
+  }
+  /** The side columns have been revealed. */
+  get notNewStep(): boolean {
+    return PlayerDataMgr.Instance.getFinishLRUIState();
   }
 
   // ------------------------------------------------------------ coming and going
@@ -130,9 +141,9 @@ export class GameLobby extends BaseUIView {
     this.leaveMask.active = false;
     this.#draw();
     for (const ground of [this.touchBg, this.touchBg2, this.touchBg3]) {
-      ground.on('touch-start', this.wash.onTouchStart, this.wash);
-      ground.on('touch-end', this.wash.onTouchEnd, this.wash);
-      ground.on('touch-cancel', this.wash.onTouchEnd, this.wash);
+      ground.on('touch-start', this.onTouchStart, this);
+      ground.on('touch-end', this.onTouchEnd, this);
+      ground.on('touch-cancel', this.onTouchEnd, this);
     }
     this.#listen();
     this.decorateNode.active = false;
@@ -153,58 +164,76 @@ export class GameLobby extends BaseUIView {
   #listen(): void {
     const hear = <Name extends string>(name: Name, answer: (...carried: Carried<Name>) => unknown) =>
       EventCenter.regisEvent(name, answer, this);
-    const { boosts, chests, firstVisit, garage, incomeTips, notices, pages, renovation } = this;
+    const { boosts, chests, firstVisit, garage, incomeTips, notices, pages, renovation, robot, talk } = this;
     hear(EventController.GAME_BACK_TO_LOBBY_STATE, () => this.backLobbyState());
     hear(EventController.GAME_LEAVE_FOR_LOBBY_STATE, () => this.leaveLobbyState());
     hear(EventController.GAME_LOBBY_GET_LADY_BACK_STATE, () => this.renderGameLobby());
     hear(EventController.GAME_LOBBY_LADY_SHOW_UPDATE, (show) => firstVisit.noticeGameDataState(show));
     hear(EventController.GAME_DATA_LV_NICKNAME_UPDATE, () => garage.syncCarGunState());
     hear(EventController.GAME_DATA_FULL_SCREEN_INFORM, () => chests.fullScreenTreaBox());
-    hear(EventController.GAME_HOME_HOUSE_UPDATE, () => renovation.decorateHouse());
+    hear(EventController.GAME_HOME_HOUSE_UPDATE, () => {
+      pages.turnHome(); // to what is renovated
+      void renovation.decorateHouse();
+    });
     hear(EventController.GAME_DATA_PER_SECOND_EARNINGS, () => incomeTips.syncLadyPerSecRewardTip());
-    hear(EventController.GAME_SKILL_CD_PER_SECOND_UPDATE, (dt) => boosts.perSecondUpdate(dt));
-    hear(EventController.GAME_AUTO_WASHING_STATE, () => boosts.syncAutoWashing());
-    hear(EventController.GAME_AUTO_MACHINE_ITEM_OVER, () => boosts.autoWashOverState());
+    hear(EventController.GAME_SKILL_CD_PER_SECOND_UPDATE, (dt) => this.perSecondUpdate(dt));
+    hear(EventController.GAME_AUTO_WASHING_STATE, () => {
+      pages.turnHome(); // to where the robot works
+      robot.syncAutoWashing();
+    });
+    hear(EventController.GAME_AUTO_MACHINE_ITEM_OVER, () => robot.autoWashOverState());
     hear(EventController.GAME_DOTTER_DATA_SYNCHRO, () => boosts.syncDotterMulitiple());
     hear(EventController.GAME_REWARD_MULTIPLE_OVER_INFO, () => boosts.syncMultipleState());
     hear(EventController.GAME_ACTIVATE_DRAG_STATE, () => pages.syncPageViewBaseInfo());
-    hear(EventController.GAME_RED_DOT_NOTIFY, (notice) => pages.notifyEmployRedDot(notice));
-    hear(EventController.GAME_LADY_EMPLOY_UPGRADE_STATE, () => pages.ladyEmployStateASync());
+    hear(EventController.GAME_RED_DOT_NOTIFY, (notice) => talk.notifyEmployRedDot(notice));
+    hear(EventController.GAME_LADY_EMPLOY_UPGRADE_STATE, () => talk.ladyEmployStateASync());
     hear(EventController.GAME_UI_BIRD_UPDATE, (state) => notices.checkMessage(state));
     hear(EventController.GAME_HUD_TASKBAR_SHOW_INFORM, () => notices.syncTaskBar());
   }
 
   override onShow(): void {
     super.onShow(1);
-    this.notices.syncTvState();
     this.columns.place();
-    this.pages.checkThirdBgState();
-    this.pages.syncPageViewBaseInfo();
-    this.playOwnMusic();
+    this.#catchUp();
     this.renderGameLobby();
-    this.notices.initMailMessageState();
     this.columns.dawuwuSyncState(false);
-    const revealed = this.columns.notNewStep;
+    const revealed = this.notNewStep;
     this.scheduleOnce(() => {
       // in case the player left before the columns appeared
       this.columns.reveal();
       if (revealed) EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, true);
-      if (this.columns.notNewStep) this.columns.dawuwuSyncState(true);
+      if (this.notNewStep) this.columns.dawuwuSyncState(true);
     }, 1);
+  }
+
+  /** Much may have happened while the player was elsewhere. */
+  #catchUp(): void {
+    this.notices.initMailMessageState();
+    this.notices.syncTvState();
+    this.pages.checkThirdBgState();
+    this.pages.syncPageViewBaseInfo();
+    this.playOwnMusic();
   }
 
   override onDestroy(): void {
     super.onDestroy?.();
-    this.cancelPromise = true;
     EventCenter.removeEventWithStarget(this);
   }
 
   override update(dt: number): void {
     this.wash.update(dt);
+    this.prompt.update(dt);
     this.firstVisit.update(dt);
-    this.boosts.moveRobot(dt);
+    this.robot.moveRobot(dt);
     this.wayBack.update(dt);
+    this.talk.update();
     this.pages.update();
+  }
+  /** Each frame, also while another view hides the lobby. */
+  perSecondUpdate(dt: number): void {
+    if (!this.instFinished) return;
+    this.robot.work(dt);
+    if (GlobalData.RewardMultiple > 1) this.boosts.syncMultipleCd(PlayerDataMgr.Instance.getPlayerMulitipleTime());
   }
 
   renderGameLobby(): void {
@@ -242,13 +271,9 @@ export class GameLobby extends BaseUIView {
     this.scheduleOnce(() => PlotManager.Instance.intoScene('GameLobby'), 1);
     this.onGameLobby = this.inGameLobby = true;
     this.leaveMask.active = false;
-    this.notices.initMailMessageState();
-    this.notices.syncTvState();
-    this.pages.checkThirdBgState();
-    this.pages.syncPageViewBaseInfo();
-    this.playOwnMusic();
+    this.#catchUp();
     void this.garage.tidy();
-    const revealed = this.columns.notNewStep;
+    const revealed = this.notNewStep;
     this.columns.reveal();
     const upgraded = PlayerDataMgr.Instance.getSyncLobbyGuideStateByStep(1);
     if (upgraded && HaremDataMgr.Instance.getSecretaryListStateById(1) > 0) this.guides.syncForceGuide();
@@ -259,17 +284,41 @@ export class GameLobby extends BaseUIView {
     this.menu.click(event, key);
   }
 
+  // ------------------------------------------------------------ washing
+
+  onTouchStart(event: TouchEvent): void {
+    // every press begins a swipe, or a tap beside the last one would turn the page
+    this.pages.onTouchStart(event);
+    this.wash.onTouchStart(event);
+  }
+  onTouchEnd(event: TouchEvent): void {
+    this.wash.onTouchEnd();
+    this.prompt.onTouchEnd();
+    this.pages.onTouchEnd(event);
+    this.talk.onTouchEnd();
+  }
+  /** Each wash, by hand or by robot, brings the next chest nearer and cleans the car. */
+  countWash(): void {
+    const { chests, garage } = this;
+    chests.clickCount++;
+    chests.syncProgressReward();
+    if (!garage.canBeWashed) return;
+    void garage.syncCarWashState();
+    if (GlobalData.FirstEnterLobby) this.firstVisit.washed();
+  }
+
   // ------------------------------------------------------------ music and sounds
 
   /** The hall's usual music, outside the quick washing. */
   playOwnMusic(): void {
-    this.playGameLobbyBgm(this.boosts.playingAutoWashBgm ? 'auto' : 'bgm');
+    this.playGameLobbyBgm(this.robot.playingAutoWashBgm ? 'auto' : 'bgm');
   }
   playGameLobbyBgm(kind: string): void {
     if (Object.hasOwn(MUSIC, kind)) void AudioManager.Instance.playBgm(MUSIC[kind], BUNDLE);
   }
   /** For events in the hall. If the player is elsewhere, the music there goes on. */
   changeMusic(kind: string): void {
+    this.syncAfterWashCar(kind !== 'bgm');
     const { bgmName } = AudioManager.Instance;
     const isOthers = bgmName && !Object.values(MUSIC).includes(bgmName);
     if (this.inGameLobby && !isOthers) this.playGameLobbyBgm(kind);
@@ -279,7 +328,7 @@ export class GameLobby extends BaseUIView {
     const isSeen = this.node.parent?.drawn; // layers behind a scene aren't drawn
     if (this.inGameLobby && isSeen) AudioManager.Instance.playSound(name, SOUNDS);
   }
-  /** Shows sound box and water stains while quick music plays. */
+  /** Sound box and water stains belong to the quick music. */
   syncAfterWashCar(on: boolean): void {
     this.acoustics.active = this.watetStains.active = on;
   }
@@ -288,4 +337,8 @@ export class GameLobby extends BaseUIView {
 
   /** Cars come from the pool. */
   carWashPref: Prefab | null = null;
+  /** The view is destroyed. */
+  get cancelPromise(): boolean {
+    return !this.isValid;
+  }
 }

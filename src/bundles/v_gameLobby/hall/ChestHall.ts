@@ -2,7 +2,7 @@ import { Button, Label, type Node, stopTweens, tween } from '#engine';
 import { ComWobble } from '#game/common/ComWobble';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
-import type { GameLobby } from '../GameLobby.ts';
+import type { Lobby } from '../GameLobby.ts';
 import { TreasureChestsGray } from './TreasureChestsGray.ts';
 
 /** Places of the waiting chests on their shelf. */
@@ -16,7 +16,11 @@ const APART = 0.05;
 export class ChestHall {
   occupiedSlots = SLOTS.map(() => false);
 
-  constructor(readonly lobby: GameLobby) {}
+  constructor(
+    readonly lobby: Lobby<
+      'treaboxHall' | 'treasureChestsGray' | 'treasurnChestsPref' | 'progressBar' | 'isInFront' | 'playInHall'
+    >,
+  ) {}
 
   /** Shows the saved chests. */
   restore(): void {

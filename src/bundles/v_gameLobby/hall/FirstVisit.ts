@@ -4,7 +4,8 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PlotManager } from '#game/plot/PlotManager';
 import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
-import type { GameLobby } from '../GameLobby.ts';
+import type { Lobby } from '../GameLobby.ts';
+import type { Garage } from './Garage.ts';
 
 const WASHES = 5;
 /** Seconds without a popup after which the story scene is over. */
@@ -17,15 +18,21 @@ export class FirstVisit {
   #alone = 0;
   #idle = 0;
 
-  constructor(readonly lobby: GameLobby) {}
+  constructor(
+    readonly lobby: Lobby<
+      'plotLady' | 'guideSpine' | 'instFinished' | 'isInFront' | 'isFreeToWash' | 'changeMusic' | 'renderGameLobby'
+    >,
+    readonly garage: Garage,
+  ) {}
 
   begin(): void {
     // the player left the game after her lines and before the first car
     if (PlotDataMgr.Instance.CurrEvent >= eEventNum.Task1_2) this.#start();
   }
   #start(): void {
-    void this.lobby.garage.syncCarGunState();
+    void this.garage.syncCarGunState();
     this.lobby.instFinished = true;
+    this.lobby.guideSpine.active = GlobalData.FirstEnterLobby;
   }
 
   /** She comes with her first line and goes with the last. */
@@ -49,17 +56,17 @@ export class FirstVisit {
     const { lobby } = this;
     this.#idle = 0;
     lobby.guideSpine.active = false;
-    if (lobby.chests.clickCount < WASHES) return;
+    if (PlayerDataMgr.Instance.getChestTaps() < WASHES) return;
     PlotManager.Instance.completeActivity(eImportantEventId.showLady);
     // if the story refuses the report, the first visit isn't over
     if (PlotDataMgr.Instance.CurrEvent > eEventNum.Task1_3) PlayerDataMgr.Instance.setFirstPlotLadyCompleted(false);
-    lobby.scheduleOnce(() => lobby.playGameLobbyBgm('bgm'), 1);
+    lobby.scheduleOnce(() => lobby.changeMusic('bgm'), 1);
   }
 
   /** The menu comes even if the player waved the new lady away. */
   update(dt: number): void {
     const over = GlobalData.FirstEnterLobby && !PlayerDataMgr.Instance.getFirstPlotLadyCompleted();
-    const washing = GlobalData.FirstEnterLobby && !over && this.lobby.isFreeToWash && this.lobby.garage.washingCar;
+    const washing = GlobalData.FirstEnterLobby && !over && this.lobby.isFreeToWash && this.garage.washingCar;
     this.#idle = washing ? this.#idle + dt : 0;
     if (this.#idle > HESITATES) this.lobby.guideSpine.active = true;
     this.#alone = over && this.lobby.isInFront ? this.#alone + dt : 0;

@@ -2,12 +2,11 @@ import { assets, clamp, type Node, Particles, type Point, Sprite, stopTweens, tw
 import { randomInt } from '#game/common/chance';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
-import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Appellation } from '#game/tables/rows';
 import { BUNDLE, POOLED } from '../constants.ts';
-import type { GameLobby } from '../GameLobby.ts';
+import type { Lobby } from '../GameLobby.ts';
 import { CarWash, WATER } from './CarWash.ts';
 import { FluxayTexture } from './FluxayTexture.ts';
 
@@ -46,7 +45,7 @@ export class Garage {
   /** Counts changes: a newer one ends an older one. */
   #round = 0;
 
-  constructor(readonly lobby: GameLobby) {}
+  constructor(readonly lobby: Lobby<'carGarage' | 'carShowPos' | 'waterGun' | 'washHall' | 'playInHall'>) {}
 
   /** Where a tap's water goes: the nearest mud, else clean paint, or the floor without a car. */
   targetOf(touch: Point): Point {
@@ -60,13 +59,13 @@ export class Garage {
     return !!this.washingCar && !this.afterWashing;
   }
 
+  /** Counts a wash. After the last one the car is clean, and the next one comes. */
   async syncCarWashState(): Promise<void> {
-    const { lobby } = this;
-    const car = this.washingCar;
+    const { lobby, washingCar: car } = this;
     if (!car) return;
-    const layer = this.washCount - 1;
-    car.get(CarWash)!.setCarBlotHide(layer);
-    if (layer < LAYERS - 1) return;
+    car.get(CarWash)!.setCarBlotHide(this.washCount);
+    this.washCount++;
+    if (this.washCount < LAYERS) return;
     this.afterWashing = true;
     this.washCount = 0;
     const round = ++this.#round;
@@ -123,7 +122,7 @@ export class Garage {
     const round = ++this.#round;
     const car = await fromPool(POOLED.car);
     if (!car) return;
-    if (lobby.cancelPromise || round !== this.#round) return Pool.put(POOLED.car, car);
+    if (!lobby.isValid || round !== this.#round) return Pool.put(POOLED.car, car);
     const { carGarage: garage, carShowPos } = lobby;
     car.get(FluxayTexture)!.hideFluxay();
     garage.addChild(car);
@@ -164,17 +163,16 @@ export class Garage {
   }
   /** New title, new gun; the car in the hall stays as it is. */
   async syncCarGunState(): Promise<void> {
-    const { waterGun, guideSpine, carGarage } = this.lobby;
+    const { waterGun, carGarage } = this.lobby;
     const gun = this.findEffectiveGunInfo(PlayerDataMgr.Instance.getPlayerLv());
     waterGun.angle = -10;
     if (gun) waterGun.getBelow(Sprite)!.picture = `${BUNDLE}/texture/washcar/squirtgun/${gun.tool}`;
-    guideSpine.active = GlobalData.FirstEnterLobby;
     if (!carGarage.children.length) await this.#change();
   }
   async #change(): Promise<void> {
     const round = ++this.#round;
     const picture = await this.getCarSpriteFrame();
-    if (this.lobby.cancelPromise || round !== this.#round) return;
+    if (!this.lobby.isValid || round !== this.#round) return;
     for (const one of [...this.lobby.carGarage.children]) this.#putAway(one);
     await this.creCarWash(picture);
   }

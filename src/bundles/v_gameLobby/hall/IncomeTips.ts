@@ -3,7 +3,7 @@ import { oneOf } from '#game/common/chance';
 import { Pool } from '#game/common/Pool';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { POOLED } from '../constants.ts';
-import type { GameLobby } from '../GameLobby.ts';
+import type { Lobby } from '../GameLobby.ts';
 
 const LADIES = [1, 2, 3, 4];
 /** Further out the menu's buttons would cover the amount. */
@@ -14,7 +14,7 @@ export class IncomeTips {
   /** One at a time: without pictures, as in a hidden page, it stands still, and hundreds would pile up behind it. */
   #isRising = false;
 
-  constructor(readonly lobby: GameLobby) {}
+  constructor(readonly lobby: Lobby<'washHall'>) {}
 
   syncLadyPerSecRewardTip(): void {
     const hired = LADIES.filter((id) => HaremDataMgr.Instance.getSecretaryListStateById(id) > 0);

@@ -3,20 +3,23 @@ import { AudioManager } from '#game/common/AudioManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { SOUNDS } from '../constants.ts';
-import type { GameLobby } from '../GameLobby.ts';
+import type { Lobby } from '../GameLobby.ts';
+import type { SideColumns } from '../menu/SideColumns.ts';
 
 const WORKS = 3;
 
 /** A cloud of dust and hammering, and the hall has a new look. */
 export class RenovationShow {
-  constructor(readonly lobby: GameLobby) {}
+  constructor(
+    readonly lobby: Lobby<'decorateNode' | 'uiList' | 'washHall'>,
+    readonly columns: SideColumns,
+  ) {}
 
   async decorateHouse(): Promise<void> {
     const { lobby } = this;
     const show = lobby.decorateNode;
-    lobby.pages.turnHome();
     EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, false);
-    lobby.columns.dawuwuSyncState(false);
+    this.columns.dawuwuSyncState(false);
     lobby.uiList.active = false;
     show.active = true;
     show.children[0]
@@ -36,7 +39,7 @@ export class RenovationShow {
     AudioManager.Instance.stopSoundByName('转轮');
     await lobby.wait(1);
     EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, true);
-    lobby.columns.dawuwuSyncState(true);
+    this.columns.dawuwuSyncState(true);
     lobby.uiList.active = true;
     lobby.uiList.opacity = 0;
     tween(lobby.uiList).to(0.3, { opacity: 255 }).start();

@@ -1,19 +1,20 @@
-import { app, clamp, type Point, pace, type TouchEvent, tween } from '#engine';
+import { app, clamp, type Point, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { fromPool } from '#game/common/fromPool';
 import { MoneyTipView } from '#game/common/MoneyTipView';
 import { Pool } from '#game/common/Pool';
 import { RisingSound } from '#game/common/RisingSound';
-import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
-import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { NodeManager } from '#game/panels/NodeManager';
 import { unitConversion } from '#game/tables/units';
 import { POOLED, SOUNDS } from '../constants.ts';
-import type { GameLobby } from '../GameLobby.ts';
+import type { Lobby } from '../GameLobby.ts';
+import { countForTasks } from './countForTasks.ts';
 import { Moods } from './Moods.ts';
+import type { Robot } from './Robot.ts';
 import { OVER_COINS, throwCoins } from './throwCoins.ts';
+import type { WaterSpray } from './WaterSpray.ts';
 
 /** Seconds since the last release within which a tap is fast. */
 const FAST = 0.3;
@@ -21,7 +22,6 @@ const FAST = 0.3;
 const BEFORE_STREAK = 2;
 const STREAK_ENDS = 0.5;
 const STREAK_JETS = 3;
-const IDLE = 10;
 /** The ladies dance until this long after a fast tap. */
 const DANCE = 0.7;
 /** Quick amounts rise side by side, so that they can be read. */
@@ -31,7 +31,7 @@ const READABLE = 0.67;
 /** Further out the menu's buttons would cover it. */
 const FURTHEST = 170;
 
-/** What a tap on the hall does, and what happens when none comes. */
+/** What a tap on the hall does, and the music of quick ones. */
 export class WashLoop {
   /** From a release until the next press. */
   isTouching = false;
@@ -43,43 +43,27 @@ export class WashLoop {
   waterSprayingFre = 1;
   /** The music of a streak has begun. */
   playingBgm = false;
-  /** Seconds without a release. */
-  washTime = 0;
   #lane = 0;
   #lastAmount = 0;
   #steps = new RisingSound();
 
-  constructor(readonly lobby: GameLobby) {}
+  constructor(
+    readonly lobby: Lobby<'washHall' | 'acoustics' | 'changeMusic' | 'countWash'>,
+    readonly water: WaterSpray,
+    readonly robot: Robot,
+  ) {}
 
-  onTouchStart(event: TouchEvent): void {
-    const { lobby } = this;
-    const { location } = event;
-    // every press begins a swipe, or a tap beside the last one would turn the page
-    lobby.pages.pressed(event);
+  onTouchStart({ location, currentTarget }: TouchEvent): void {
+    const { lobby, water } = this;
     if (this.isTouching) this.#keepRhythm();
     const income = PlayerFormula.getClickOnceEarnings();
     PlayerDataMgr.Instance.setGemCount(income);
     throwCoins({ count: 3, from: location, seconds: 0.5 });
     void this.#showIncome(income, location);
-    void lobby.water.touched(location);
-    event.currentTarget?.parent?.getBelow(Moods)?.touched(location);
-    lobby.water.waterSpray(location);
-    this.countWash();
-  }
-
-  /** Each wash, by hand or by robot, brings the next chest nearer and cleans the car. */
-  countWash(): void {
-    const { chests, firstVisit, garage } = this.lobby;
-    chests.clickCount++;
-    chests.syncProgressReward();
-    if (!garage.canBeWashed) return;
-    garage.washCount++;
-    void garage.syncCarWashState();
-    if (GlobalData.FirstEnterLobby) firstVisit.washed();
-  }
-  countForTasks(): void {
-    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type7);
-    TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type19);
+    void water.touched(location);
+    currentTarget?.parent?.getBelow(Moods)?.touched(location);
+    water.waterSpray(location, this.waterSprayingFre);
+    lobby.countWash();
   }
 
   /** The tap's income rises from the finger. */
@@ -105,9 +89,8 @@ export class WashLoop {
   }
 
   #keepRhythm(): void {
-    const { lobby } = this;
     this.isTouching = false;
-    if (lobby.boosts.playingAutoWashBgm) this.#squirt();
+    if (this.robot.playingAutoWashBgm) this.#squirt();
     else if (this.touchTime <= FAST) {
       this.longTouchCount++;
       if (this.longTouchCount <= BEFORE_STREAK) this.#squirt(1);
@@ -117,15 +100,14 @@ export class WashLoop {
       this.longTouchCount = 0;
       this.#squirt(1);
     }
-    this.countForTasks();
+    countForTasks();
   }
   #squirt(jets = this.waterSprayingFre): void {
     this.waterSprayingFre = jets;
     AudioManager.Instance.playSound('biu', SOUNDS);
   }
   #goOnStreak(): void {
-    const { lobby } = this;
-    lobby.washHall.emit('cheer', DANCE);
+    this.lobby.washHall.emit('cheer', DANCE);
     // the music replaces the squirt, and each tap sounds a little higher
     if (!this.playingBgm) this.#steps.restart();
     this.#steps.climb();
@@ -133,29 +115,18 @@ export class WashLoop {
     this.playingBgm = true;
     this.waterSprayingFre = STREAK_JETS;
     AudioManager.Instance.stopSoundByName('biu');
-    lobby.syncAfterWashCar(true);
-    lobby.playGameLobbyBgm('wash');
+    this.lobby.changeMusic('wash');
   }
 
-  onTouchEnd(event: TouchEvent): void {
-    this.washTime = this.touchTime = 0;
+  onTouchEnd(): void {
+    this.touchTime = 0;
     this.isTouching = true;
-    this.lobby.pages.released(event);
   }
 
   update(dt: number): void {
-    const { lobby } = this;
-    // without its menu a scene is playing
-    const bored = lobby.isFreeToWash && lobby.uiList.active && lobby.columns.notNewStep;
-    const waiting = bored && !lobby.guideSpine.active && !GlobalData.AutoClicking;
-    if (waiting) this.washTime += dt;
-    // taps elsewhere count, too
-    this.washTime = Math.min(this.washTime, pace.rest);
-    lobby.leavePrompt.opacity = waiting && this.washTime >= IDLE ? 255 : 0;
     if (!this.isTouching) return;
     this.touchTime += dt;
-    if (this.touchTime <= STREAK_ENDS || lobby.boosts.playingAutoWashBgm || !lobby.acoustics.active) return;
-    lobby.syncAfterWashCar(false);
-    lobby.changeMusic('bgm');
+    const isQuick = this.lobby.acoustics.active && !this.robot.playingAutoWashBgm;
+    if (isQuick && this.touchTime > STREAK_ENDS) this.lobby.changeMusic('bgm');
   }
 }

@@ -3,8 +3,9 @@ import { random, randomInt } from '#game/common/chance';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
 import { POOLED } from '../constants.ts';
-import type { GameLobby } from '../GameLobby.ts';
+import type { Lobby } from '../GameLobby.ts';
 import { WATER } from './CarWash.ts';
+import type { Garage } from './Garage.ts';
 import { REACH, WaterCenter } from './WaterCenter.ts';
 
 const REST = { x: 250, y: -460 };
@@ -25,18 +26,21 @@ const degrees = (x: number, y: number) => (Math.atan2(y, x) * 180) / Math.PI;
 
 /** The water gun, its jets and what they leave on the car. */
 export class WaterSpray {
-  constructor(readonly lobby: GameLobby) {}
+  constructor(
+    readonly lobby: Lobby<'waterGun' | 'foamGarage' | 'sewageReservoirGarage' | 'playInHall'>,
+    readonly garage: Garage,
+  ) {}
 
   /** Nothing if there is none, or the lobby has closed meanwhile. */
   async #take(path: string): Promise<Node | null> {
     const node = await fromPool(path);
-    return this.lobby.cancelPromise ? null : node;
+    return this.lobby.isValid ? node : null;
   }
 
   /** Ring and rocking car react at once; the water needs a moment. */
   async touched(target: Point): Promise<void> {
-    const { garage, foamGarage } = this.lobby;
-    garage.shake(0.4);
+    const { foamGarage } = this.lobby;
+    this.garage.shake(0.4);
     const ring = await this.#take(POOLED.ripple);
     if (!ring) return;
     ring.set({ position: foamGarage.toLocal(target), scale: 0.35, opacity: 255 });
@@ -47,15 +51,14 @@ export class WaterSpray {
       .start();
   }
 
-  waterSpray(touch: Point): void {
-    const target = this.lobby.garage.targetOf(touch);
+  waterSpray(touch: Point, jets: number): void {
+    const target = this.garage.targetOf(touch);
     const { waterGun: gun } = this.lobby;
     gun.angle = 90 + degrees(REST.x - target.x, REST.y - target.y);
     stopTweens(gun);
     gun.position = REST;
     tween(gun).by(0.2, RECOIL, 'backOut').to(0.15, REST, 'sineInOut').start();
     void this.#flash();
-    const jets = this.lobby.wash.waterSprayingFre;
     for (let i = 0; i < jets; i++) this.#later(WATER - FLIGHT + APART * i, () => void this.#shoot(target, i));
   }
   /** Own timers, since the same call can't be scheduled twice. */
@@ -101,7 +104,7 @@ export class WaterSpray {
     drop.scale = first ? 1 : THIN;
     lobby.sewageReservoirGarage.addChild(drop);
     this.#later(0.01, () => Pool.put(POOLED.jet, jet));
-    lobby.garage.shake();
+    this.garage.shake();
     if (first) lobby.playInHall('水花');
     this.creBubble(place);
     this.#later(SPLASH_TIME, () => Pool.put(POOLED.drop, drop));
@@ -109,7 +112,11 @@ export class WaterSpray {
 
   /** Leaves foam on the car, while there is mud to wash off. */
   creBubble(place: Point): void {
-    if (this.lobby.garage.canBeWashed) void this.#foam(place);
+    if (this.garage.canBeWashed) void this.#foam(place);
+  }
+  /** Leaves it on the mud that is nearest to a place in the world. */
+  soap(from: Point): void {
+    this.creBubble(this.lobby.foamGarage.toLocal(this.garage.targetOf(from)));
   }
   async #foam(place: Point): Promise<void> {
     const { lobby } = this;

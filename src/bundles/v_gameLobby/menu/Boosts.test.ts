@@ -24,7 +24,7 @@ test('each video adds five minutes of robot, which go on after a restart', async
     await player.wait(1);
   }
   expect(records().getPlayerAutoClickTime()).toBeGreaterThan(595);
-  expect([lobby().autoMachine.active, lobby().boosts.playingAutoWashBgm]).toEqual([true, true]);
+  expect([lobby().autoMachine.active, lobby().robot.playingAutoWashBgm]).toEqual([true, true]);
   await player.wait(5);
   const { saved } = player;
   player.close();
@@ -33,7 +33,7 @@ test('each video adds five minutes of robot, which go on after a restart', async
   expect(records().getPlayerAutoClickTime()).toBeLessThan(595);
   expect(lobby().autoMachine.active).toBe(true);
   records().setPlayerAutoClickTime(-1000);
-  expect([lobby().autoMachine.active, lobby().boosts.playingAutoWashBgm, lobby().acoustics.active]).toEqual([
+  expect([lobby().autoMachine.active, lobby().robot.playingAutoWashBgm, lobby().acoustics.active]).toEqual([
     false,
     false,
     false,
@@ -61,7 +61,7 @@ test('in the date room its own music goes on while the robot begins and ends in 
   await player.until(() => isOpen(PanelDef.P_LadyInteract));
   await player.wait(1);
   heard.push(music());
-  await player.until(() => !lobby().boosts.playingAutoWashBgm);
+  await player.until(() => !lobby().robot.playingAutoWashBgm);
   heard.push(music());
   records().setPlayerAutoClickTime(100);
   await player.wait(2);

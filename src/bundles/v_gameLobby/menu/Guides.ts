@@ -9,7 +9,7 @@ import { EventController } from '#game/events/EventController';
 import { ForcedGuide } from '#game/guide/ForcedGuide';
 import { eRole } from '#game/plot/eRole';
 import { eEventNum } from '#game/plot/PlotTask';
-import type { GameLobby } from '../GameLobby.ts';
+import type { Lobby } from '../GameLobby.ts';
 import { Moods, WELCOME } from '../hall/Moods.ts';
 
 const GUIDE = 'communal2/prefab/ForcedGuide';
@@ -35,7 +35,7 @@ export class Guides {
   employGuideNode: Node | null = null;
   challengeGuideNode: Node | null = null;
 
-  constructor(readonly lobby: GameLobby) {}
+  constructor(readonly lobby: Lobby<Step['target'] | 'uiList' | 'washHall' | 'isInFront'>) {}
 
   /** Step 1 comes first; the panels that the buttons open say that a step is done. */
   readonly #steps: Step[] = [
@@ -95,7 +95,7 @@ export class Guides {
   async #lead({ target, held, line }: Step): Promise<void> {
     const { lobby } = this;
     const guide = Pool.take(GUIDE) ?? (await Pool.get(GUIDE));
-    if (lobby.cancelPromise || this[held]) return Pool.put(GUIDE, guide);
+    if (!lobby.isValid || this[held]) return Pool.put(GUIDE, guide);
     this[held] = guide;
     // margins have settled by then
     lobby.nextFrame(() => {

@@ -75,7 +75,7 @@ test('the player is led to a new lady of the lounge, and back to his car', async
 
 test('a lady’s words stay in her room, and wait until she is seen', async () => {
   player = await openLobby({ secretaryList: listed(...Array(9).fill(5)) });
-  const { pageView, pages } = lobby();
+  const { pageView, talk } = lobby();
   EventCenter.postEvent(EventController.GAME_RED_DOT_NOTIFY, { type: eRedDotType.Employ, display: true });
   EventCenter.postEvent(EventController.GAME_LADY_EMPLOY_UPGRADE_STATE);
   await player.wait(0.1);
@@ -84,11 +84,11 @@ test('a lady’s words stay in her room, and wait until she is seen', async () =
   await player.wait(0.6);
   await player.drag({ x: 250, y: 900 }, { x: 520, y: 900 });
   await player.wait(0.5);
-  expect([pageView.index, pages.employLadyTiping, ends('ladyTipLove/love')[0] > 750]).toEqual([1, true, true]);
+  expect([pageView.index, talk.employLadyTiping, ends('ladyTipLove/love')[0] > 750]).toEqual([1, true, true]);
   await player.drag({ x: 520, y: 900 }, { x: 250, y: 900 });
   await player.wait(0.7);
   const [left, right] = ends('bubble');
-  expect([pages.employLadyTiping, left > 112, right < 638]).toEqual([false, true, true]);
+  expect([talk.employLadyTiping, left > 112, right < 638]).toEqual([false, true, true]);
 });
 
 test.each([2, 4, 16])('with %i ladies, nobody’s words lie under the side buttons', async (hired) => {
@@ -104,6 +104,6 @@ test.each([2, 4, 16])('with %i ladies, nobody’s words lie under the side butto
     await player.tap('touchBg');
     await player.wait(0.7);
     for (const [left, right] of [heart, ends('bubble')]) expect([left > 112, right < 638]).toEqual([true, true]);
-    await player.until(() => !lobby().pages.curLadyLove, 12);
+    await player.until(() => !lobby().talk.curLadyLove, 12);
   }
 });

@@ -1,10 +1,13 @@
 import { app, type Node, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
+import { askForVideo } from '#game/common/videos';
 import { GlobalData } from '#game/data/GlobalData';
 import { MailDataMgr } from '#game/data/MailDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { UIHelp } from '#game/panels/UIHelp';
 import { type PanelAt, UIManager } from '#game/panels/UIManager';
@@ -13,8 +16,10 @@ import { PlotManager } from '#game/plot/PlotManager';
 import { eEventNum, eOtherPlot } from '#game/plot/PlotTask';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { BUNDLE } from '../constants.ts';
-import type { GameLobby } from '../GameLobby.ts';
+import type { Lobby } from '../GameLobby.ts';
 import { eTaskTipType } from '../scene/TaskFingerTip.ts';
+import type { Boosts } from './Boosts.ts';
+import type { Guides } from './Guides.ts';
 
 const CITY_LEVEL = 255;
 /** Seconds to wait for a panel before other buttons work again. */
@@ -33,7 +38,11 @@ export class MenuClicks {
   /** Until then a panel is opening, and other buttons do nothing. */
   #waitsUntil = 0;
 
-  constructor(readonly lobby: GameLobby) {}
+  constructor(
+    readonly lobby: Lobby<'leaveMask' | 'inGameLobby' | 'leaveLobbyState'>,
+    readonly boosts: Boosts,
+    readonly guides: Guides,
+  ) {}
 
   readonly #entries: Record<string, Entry> = {
     build: { event: 'open_buildCount', opens: PanelDef.P_Remake },
@@ -52,9 +61,9 @@ export class MenuClicks {
     moneyTree: { event: 'enter_kanshuCount', act: () => this.#leaveFor(PanelDef.V_GameKanShu, true) },
     mainLinePlot: { act: () => this.#mainLine() },
     task: { event: 'open_taskCount', act: () => PlotManager.Instance.showCurrTaskInfo() },
-    dotter: { event: 'click_dotterCount', act: () => this.lobby.boosts.askForDotter() },
-    auto: { event: 'click_automaticCount', act: () => this.lobby.boosts.askForAutoWash() },
-    timesReward: { event: 'click_lotteryCount', act: () => this.lobby.boosts.askForMultiple() },
+    dotter: { event: 'click_dotterCount', act: () => this.boosts.askForDotter() },
+    auto: { event: 'click_automaticCount', act: () => this.#auto() },
+    timesReward: { event: 'click_lotteryCount', act: () => this.#multiple() },
     dawuwu: {
       event: 'open_dawuwuCount',
       act: () => this.show(PanelDef.P_DaWuWu, false, (popup) => popup.setData(() => {})),
@@ -76,13 +85,13 @@ export class MenuClicks {
 
   @clickSound(500)
   click(event: { target: Node }, key: string): void {
-    if (app.time < this.#waitsUntil || this.lobby.guides.refuses(key)) return;
+    if (app.time < this.#waitsUntil || this.guides.refuses(key)) return;
     const entry = Object.hasOwn(this.#entries, key) ? this.#entries[key] : null;
     if (!entry) return;
     if (entry.event) GameEvent.sendEvent(entry.event);
-    if (this.lobby.guides.leadsTo(key)) {
+    if (this.guides.leadsTo(key)) {
       void this.breathAnim(event.target.parent!);
-      this.lobby.guides.followed(key);
+      this.guides.followed(key);
     }
     if (entry.opens) this.show(entry.opens);
     entry.act?.();
@@ -96,6 +105,16 @@ export class MenuClicks {
   #leaveFor(panel: string, loading: boolean): void {
     this.lobby.leaveLobbyState();
     this.show(panel, loading);
+  }
+  #auto(): void {
+    askForVideo('video_autoClick', () => EventCenter.postEvent(EventController.GAME_AUTO_WASHING_STATE));
+  }
+  /** The wheel brings one, a video prolongs it. */
+  #multiple(): void {
+    const { boosts, lobby } = this;
+    if (GlobalData.RewardMultiple > 1) boosts.prolongMultiple();
+    else
+      this.show(PanelDef.P_Lottery, false, (wheel) => wheel.setData(() => lobby.isValid && boosts.syncMultipleState()));
   }
   #challenge(): void {
     const { lobby } = this;

@@ -6,7 +6,7 @@ import { MailManager } from '#game/plot/MailManager';
 import { PlotManager } from '#game/plot/PlotManager';
 import { eOtherPlot } from '#game/plot/PlotTask';
 import { pointOut } from '#game/widgets/shake';
-import type { GameLobby } from '../GameLobby.ts';
+import type { Lobby } from '../GameLobby.ts';
 
 const ALL_READ = 'read_mail_finish';
 const NEW_MAIL = 'send_new_mail';
@@ -16,7 +16,7 @@ const BANNER = 3;
 
 /** The phone, the television and the task hint. */
 export class Notices {
-  constructor(readonly lobby: GameLobby) {}
+  constructor(readonly lobby: Lobby<'phoneNode' | 'phoneSprite' | 'tvNode' | 'taskTipNode' | 'rightUI'>) {}
 
   initMailMessageState(): void {
     this.checkMessage(MailManager.Instance.getAllMailReadState() ? ALL_READ : NEW_MAIL);

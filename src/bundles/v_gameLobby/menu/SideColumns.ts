@@ -1,6 +1,6 @@
-import { app, stopTweens, tween } from '#engine';
+import { app, type Node, stopTweens, tween } from '#engine';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
-import type { GameLobby } from '../GameLobby.ts';
+import type { Lobby } from '../GameLobby.ts';
 import { DaWuWuMove } from '../scene/DaWuWuMove.ts';
 import { popIn } from './popIn.ts';
 
@@ -11,12 +11,8 @@ const WIDEST = 500;
 
 /** The columns of buttons at both sides and the mascot, which come once the guides are done. */
 export class SideColumns {
-  constructor(readonly lobby: GameLobby) {}
+  constructor(readonly lobby: Lobby<'leftUI' | 'rightUI' | 'bottomUI' | 'daWuWuNode' | 'washHall' | 'notNewStep'>) {}
 
-  /** They have been revealed. */
-  get notNewStep(): boolean {
-    return PlayerDataMgr.Instance.getFinishLRUIState();
-  }
   get #out(): number {
     return Math.min(app.visibleWidth / 2, WIDEST) - MARGIN;
   }
@@ -25,13 +21,14 @@ export class SideColumns {
     const { lobby } = this;
     if (!lobby.isValid) return app.events.offTarget(this);
     app.events.on('resize', this.place, this);
-    lobby.leftUI.x = this.notNewStep ? -this.#out : -AWAY;
-    lobby.rightUI.x = this.notNewStep ? this.#out : AWAY;
+    const x = lobby.notNewStep ? this.#out : AWAY;
+    lobby.leftUI.x = -x;
+    lobby.rightUI.x = x;
   };
   /** Once all guides have been followed. */
   reveal(): void {
     const player = PlayerDataMgr.Instance;
-    if (this.notNewStep || ![1, 2, 3].every(player.getSyncLobbyGuideStateByStep)) return;
+    if (this.lobby.notNewStep || ![1, 2, 3].every(player.getSyncLobbyGuideStateByStep)) return;
     this.leftUISyncState();
     this.rightUISyncState();
     this.dawuwuSyncState(true);
@@ -49,7 +46,7 @@ export class SideColumns {
   rightUISyncState(): void {
     this.#slideIn(this.lobby.rightUI, 1);
   }
-  #slideIn(column: GameLobby['leftUI'], side: number): void {
+  #slideIn(column: Node, side: number): void {
     stopTweens(column);
     column.active = true;
     column.x = AWAY * side;

@@ -1,4 +1,5 @@
-import type { GameLobby } from '../GameLobby.ts';
+import type { Lobby } from '../GameLobby.ts';
+import type { Guides } from './Guides.ts';
 
 /** Seconds without another panel after which the lobby returns by itself. */
 const ALONE = 2;
@@ -7,23 +8,27 @@ const ALONE = 2;
 export class WayBack {
   #alone = 0;
 
-  constructor(readonly lobby: GameLobby) {}
+  constructor(
+    readonly lobby: Lobby<'leaveMask' | 'uiList' | 'instFinished' | 'isInFront' | 'notNewStep' | 'backLobbyState'>,
+    readonly guides: Guides,
+  ) {}
 
   update(dt: number): void {
     this.#alone = this.#isWaiting && this.lobby.isInFront ? this.#alone + dt : 0;
     if (this.#alone < ALONE) return;
     this.#alone = 0;
     if (this.#isCovered) this.lobby.backLobbyState();
-    this.lobby.guides.syncForceGuide();
+    this.guides.syncForceGuide();
   }
   /** Also true while the columns, which come with the way back, are due. */
   get #isCovered(): boolean {
-    const { leaveMask, columns, guides } = this.lobby;
-    return leaveMask.active || !(columns.notNewStep || guides.pending);
+    const { leaveMask, notNewStep } = this.lobby;
+    return leaveMask.active || !(notNewStep || this.guides.pending);
   }
   get #isWaiting(): boolean {
-    const { instFinished, guides, uiList } = this.lobby;
+    const { guides, lobby } = this;
     // without its menu a story scene is playing
-    return instFinished && uiList.active && (this.#isCovered || (!guides.isForcing && guides.pending !== undefined));
+    if (!lobby.instFinished || !lobby.uiList.active) return false;
+    return this.#isCovered || (!!guides.pending && !guides.isForcing);
   }
 }
