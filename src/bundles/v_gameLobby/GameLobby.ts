@@ -43,55 +43,79 @@ export class GameLobby extends BaseUIView {
 
   pageView!: PageView;
   pageContent!: Node;
-  dotterMulitipleLabel!: Label;
-  dotterMulitipleVideo!: Node;
-  phoneNode!: Node;
+  /** The walls of the three rooms; every tap of the hall lands on one of them. */
   touchBg!: Node;
   touchBg2!: Node;
   touchBg3!: Node;
-  autoCLickCd!: Label;
-  treasurnChestsPref!: Prefab;
-  treaboxHall!: Node;
-  treasureChestsGray!: Node;
-  progressBar!: Node;
-  autoMachine!: Node;
-  autoBtn!: Node;
+  /** The ladies of the first and of the second room. */
+  washHall!: Node;
+  lounge!: Node;
+  ladyTipView!: Node;
+  tvNode!: Node;
+
   carGarage!: Node;
-  sewageReservoirGarage!: Node;
-  foamGarage!: Node;
+  /** Where a new car comes in. */
   carShowPos!: Node;
   waterGun!: Node;
-  multipleNode!: Node;
-  acoustics!: Node;
+  foamGarage!: Node;
+  sewageReservoirGarage!: Node;
   watetStains!: Node;
-  plotLady!: Node;
+  acoustics!: Node;
+  autoMachine!: Node;
+  autoCLickCd!: Label;
+
+  treaboxHall!: Node;
+  treasureChestsGray!: Node;
+  treasurnChestsPref!: Prefab;
+  progressBar!: Node;
+
   uiList!: Node;
+  leftUI!: Node;
+  rightUI!: Node;
+  bottomUI!: Node;
+  autoBtn!: Node;
+  dotterMulitipleLabel!: Label;
+  dotterMulitipleVideo!: Node;
+  multipleNode!: Node;
+  phoneNode!: Node;
+  /** Pictures of the phone button; the first is the one without a message. */
+  phoneSprite: string[] = [];
+  taskTipNode!: Node;
+  daWuWuNode!: Node;
+
+  plotLady!: Node;
+  /** The hand of the first visit, and the one that invites later. */
   guideSpine!: Node;
-  leaveMask!: Node;
+  leavePrompt!: Node;
   upgradeGuide!: Node;
   ladyGuide!: Node;
   challengeGuide!: Node;
-  washHall!: Node;
-  /** The ladies of the second room. */
-  lounge!: Node;
-  taskTipNode!: Node;
-  daWuWuNode!: Node;
-  leavePrompt!: Node;
-  bottomUI!: Node;
-  leftUI!: Node;
-  rightUI!: Node;
-  ladyTipView!: Node;
-  tvNode!: Node;
   decorateNode!: Node;
-  /** Pictures of the phone button; the first is the one without a message. */
-  phoneSprite: string[] = [];
+  leaveMask!: Node;
 
   // ------------------------------------------------------------ state of this run
 
   /** The hall is set up. */
   instFinished = false;
-  onGameLobby = true;
-  inGameLobby = true;
+  /** The player is here. While he isn't, a mask lies over the hall. */
+  get inGameLobby(): boolean {
+    return !this.leaveMask.active;
+  }
+  set inGameLobby(here: boolean) {
+    this.leaveMask.active = !here;
+  }
+  /** Nothing lies over the lobby, and nothing is about to. */
+  get isInFront(): boolean {
+    return this.node.activeInHierarchy && UIManager.Instance.viewIsFree;
+  }
+  /** The player stands in the hall, free to wash. */
+  get isFreeToWash(): boolean {
+    return this.inGameLobby && this.isInFront && this.pageView.index === 0;
+  }
+  /** The side columns have been revealed. */
+  get notNewStep(): boolean {
+    return PlayerDataMgr.Instance.getFinishLRUIState();
+  }
 
   // ------------------------------------------------------------ who does what, and who knows whom
 
@@ -113,19 +137,6 @@ export class GameLobby extends BaseUIView {
   readonly notices = new Notices(this);
   readonly wayBack = new WayBack(this, this.guides);
 
-  /** Nothing lies over the lobby, and nothing is about to. */
-  get isInFront(): boolean {
-    return this.node.activeInHierarchy && UIManager.Instance.viewIsFree;
-  }
-  /** The player stands in the hall, free to wash. */
-  get isFreeToWash(): boolean {
-    return this.onGameLobby && this.isInFront && !this.leaveMask.active && this.pageView.index === 0;
-  }
-  /** The side columns have been revealed. */
-  get notNewStep(): boolean {
-    return PlayerDataMgr.Instance.getFinishLRUIState();
-  }
-
   // ------------------------------------------------------------ coming and going
 
   override onLoad(): void {
@@ -138,7 +149,6 @@ export class GameLobby extends BaseUIView {
       GameStorage.Instance.setEnterGameLobbyState(false);
       GameEvent.sendEvent('enter_gameLobby');
     }
-    this.leaveMask.active = false;
     this.#draw();
     for (const ground of [this.touchBg, this.touchBg2, this.touchBg3]) {
       ground.on('touch-start', this.onTouchStart, this);
@@ -264,13 +274,11 @@ export class GameLobby extends BaseUIView {
   leaveLobbyState(): void {
     EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, false);
     AudioManager.Instance.stopBgm();
-    this.onGameLobby = this.inGameLobby = false;
-    this.leaveMask.active = true;
+    this.inGameLobby = false;
   }
   backLobbyState(): void {
     this.scheduleOnce(() => PlotManager.Instance.intoScene('GameLobby'), 1);
-    this.onGameLobby = this.inGameLobby = true;
-    this.leaveMask.active = false;
+    this.inGameLobby = true;
     this.#catchUp();
     void this.garage.tidy();
     const revealed = this.notNewStep;
@@ -337,6 +345,9 @@ export class GameLobby extends BaseUIView {
 
   /** Cars come from the pool. */
   carWashPref: Prefab | null = null;
+  get onGameLobby(): boolean {
+    return this.inGameLobby;
+  }
   /** The view is destroyed. */
   get cancelPromise(): boolean {
     return !this.isValid;

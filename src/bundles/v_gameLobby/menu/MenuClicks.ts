@@ -39,7 +39,7 @@ export class MenuClicks {
   #waitsUntil = 0;
 
   constructor(
-    readonly lobby: Lobby<'leaveMask' | 'inGameLobby' | 'leaveLobbyState'>,
+    readonly lobby: Lobby<'inGameLobby' | 'leaveLobbyState'>,
     readonly boosts: Boosts,
     readonly guides: Guides,
   ) {}
@@ -120,7 +120,6 @@ export class MenuClicks {
     const { lobby } = this;
     this.show(PanelDef.P_Challenge, false, () => {
       void AudioManager.Instance.playBgm('战斗bgm', BUNDLE);
-      lobby.leaveMask.active = true;
       lobby.inGameLobby = false;
     });
   }

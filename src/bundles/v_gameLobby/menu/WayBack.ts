@@ -9,7 +9,7 @@ export class WayBack {
   #alone = 0;
 
   constructor(
-    readonly lobby: Lobby<'leaveMask' | 'uiList' | 'instFinished' | 'isInFront' | 'notNewStep' | 'backLobbyState'>,
+    readonly lobby: Lobby<'inGameLobby' | 'uiList' | 'instFinished' | 'isInFront' | 'notNewStep' | 'backLobbyState'>,
     readonly guides: Guides,
   ) {}
 
@@ -22,8 +22,8 @@ export class WayBack {
   }
   /** Also true while the columns, which come with the way back, are due. */
   get #isCovered(): boolean {
-    const { leaveMask, notNewStep } = this.lobby;
-    return leaveMask.active || !(notNewStep || this.guides.pending);
+    const { inGameLobby, notNewStep } = this.lobby;
+    return !inGameLobby || !(notNewStep || this.guides.pending);
   }
   get #isWaiting(): boolean {
     const { guides, lobby } = this;
