@@ -3,7 +3,7 @@ import type { PanelDef } from '#game/PanelDef';
 import { perSecondRewardTip } from '#game/widgets/PerSecondRewardTip';
 import { GameLobbyPrefab } from './GameLobby.prefab.ts';
 import type { GameLobby } from './GameLobby.ts';
-import { ladyTipDes, ladyTipDes2, ladyTipLove } from './menu/ladyTips.ts';
+import { ladyTipDes, ladyTipDes2, ladyTipLove } from './hall/ladyTips.ts';
 import { carWash, paomo, paopao, ripple, waterCenter, waterdrop, waterStart } from './pooled.ts';
 import { sounds } from './sounds.ts';
 

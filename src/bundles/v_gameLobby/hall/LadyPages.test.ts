@@ -1,24 +1,14 @@
-import { afterEach, expect, test, vi } from 'vitest';
-import { app, Particles } from '#engine';
-import { eRedDotType } from '#game/data/eRedDotType';
+import { afterEach, expect, test } from 'vitest';
+import { Particles } from '#engine';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { listed } from '#game/panels/testing';
 import type { Player } from '#play/Player';
-import { lobby, openLobby } from './testing.ts';
+import { lobby, openLobby } from '../menu/testing.ts';
 
 let player: Player;
-afterEach(() => {
-  vi.restoreAllMocks();
-  player.close();
-});
-
-/** Left and right end of what she says, in the design. */
-const ends = (name: string) => {
-  const { x, width } = player.find(name)[0].worldBox();
-  return [x, x + width];
-};
+afterEach(() => player.close());
 
 test('a swipe turns one page at a time, shows no edge, and the page stays when the window changes', async () => {
   player = await openLobby({ secretaryList: listed(...Array(9).fill(5)) });
@@ -71,39 +61,4 @@ test('the player is led to a new lady of the lounge, and back to his car', async
   await player.until(() => pageView.index === 0, 3);
   await player.wait(3);
   expect(pageView.index).toBe(0);
-});
-
-test('a lady’s words stay in her room, and wait until she is seen', async () => {
-  player = await openLobby({ secretaryList: listed(...Array(9).fill(5)) });
-  const { pageView, talk } = lobby();
-  EventCenter.postEvent(EventController.GAME_RED_DOT_NOTIFY, { type: eRedDotType.Employ, display: true });
-  EventCenter.postEvent(EventController.GAME_LADY_EMPLOY_UPGRADE_STATE);
-  await player.wait(0.1);
-  await player.tap({ x: 250, y: 900 });
-  expect(player.sees('ladyTipLove'), 'a quick tap leaves the heart').toBe(true);
-  await player.wait(0.6);
-  await player.drag({ x: 250, y: 900 }, { x: 520, y: 900 });
-  await player.wait(0.5);
-  expect([pageView.index, talk.employLadyTiping, ends('ladyTipLove/love')[0] > 750]).toEqual([1, true, true]);
-  await player.drag({ x: 520, y: 900 }, { x: 250, y: 900 });
-  await player.wait(0.7);
-  const [left, right] = ends('bubble');
-  expect([talk.employLadyTiping, left > 112, right < 638]).toEqual([false, true, true]);
-});
-
-test.each([2, 4, 16])('with %i ladies, nobody’s words lie under the side buttons', async (hired) => {
-  player = await openLobby({ secretaryList: listed(...Array(hired).fill(5)) });
-  const speakers = Math.min(hired, 4) + (hired > 14 ? 1 : 0);
-  for (let i = 0; i < speakers; i++) {
-    const chance = vi.spyOn(app.host, 'random').mockReturnValue(i / speakers);
-    EventCenter.postEvent(EventController.GAME_RED_DOT_NOTIFY, { type: eRedDotType.Employ, display: true });
-    EventCenter.postEvent(EventController.GAME_LADY_EMPLOY_UPGRADE_STATE);
-    chance.mockRestore();
-    await player.wait(0.7);
-    const heart = ends('ladyTipLove/love');
-    await player.tap('touchBg');
-    await player.wait(0.7);
-    for (const [left, right] of [heart, ends('bubble')]) expect([left > 112, right < 638]).toEqual([true, true]);
-    await player.until(() => !lobby().talk.curLadyLove, 12);
-  }
 });

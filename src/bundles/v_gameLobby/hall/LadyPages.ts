@@ -1,7 +1,7 @@
 import { pace, type TouchEvent } from '#engine';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import type { Lobby } from '../GameLobby.ts';
-import { Moods, WELCOME } from '../hall/Moods.ts';
+import { Moods, WELCOME } from './Moods.ts';
 
 const THIRD_PAGE = [17, 18];
 const SECOND_PAGE = [9, 10, 11, 12, 13, 14, 16];
