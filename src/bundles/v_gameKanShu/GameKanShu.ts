@@ -81,8 +81,8 @@ export class GameKanShu extends BaseUIOnHook {
   backgroundState = false;
 
   readonly effects = new HitEffects(this);
-  readonly tools = new VideoTools(this);
-  readonly helper = new HelperShow(this);
+  readonly helper = new HelperShow(this, this.effects);
+  readonly tools = new VideoTools(this, this.helper);
 
   // ------------------------------------------------------------ coming and going
 

@@ -8,6 +8,7 @@ import { bright } from '#game/kit/style';
 import { BUNDLE, SOUNDS } from './constants.ts';
 import { CHEST_ITEM, cashFor, drawTier } from './dropTiers.ts';
 import type { GameKanShu } from './GameKanShu.ts';
+import type { HitEffects } from './HitEffects.ts';
 
 interface Variant {
   intro: string;
@@ -43,7 +44,10 @@ export class HelperShow {
   #blows = 0;
   #earned = 0;
 
-  constructor(readonly view: GameKanShu) {}
+  constructor(
+    readonly view: GameKanShu,
+    readonly effects: HitEffects,
+  ) {}
 
   async HuHuDaiKanState(): Promise<void> {
     const { view } = this;
@@ -62,7 +66,7 @@ export class HelperShow {
     while (this.#blows < variant.blows) this.#blow();
     void this.huhuDropProp();
     if (await view.closedAfter(variant.rest)) return;
-    view.tools.clickHuHuBtn = view.toolHuHuAction = false;
+    view.toolHuHuAction = false;
     tiger.speed = 1;
     tiger.play('idle');
     this.#slide(0, AWAY, 0.5, 'sineInOut');
@@ -102,7 +106,7 @@ export class HelperShow {
       if (pass % 10 === 0) void this.huhuDropAttackProp();
       if (pass % 2 === 0) view.injectProgress();
     }
-    view.effects.at(view.kanshuEffectFrame.toWorld(BITE));
+    this.effects.at(view.kanshuEffectFrame.toWorld(BITE));
     view.tree.play('hurt', false);
     view.tree.queue('idle');
     AudioManager.Instance.playSound('砍树', SOUNDS);

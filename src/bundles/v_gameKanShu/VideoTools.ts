@@ -3,6 +3,7 @@ import { askForVideo } from '#game/common/videos';
 import { GlobalData } from '#game/data/GlobalData';
 import { BUNDLE } from './constants.ts';
 import type { GameKanShu } from './GameKanShu.ts';
+import type { HelperShow } from './HelperShow.ts';
 import { FuFuBaoJiCd, JiSuKanKanCd, type ToolCd, ZiDongKanShuCd } from './ToolCd.ts';
 
 /** Seconds between two chops of the auto tool. */
@@ -22,13 +23,16 @@ export class VideoTools {
   clickAutoBtn = false;
   clickHuHuBtn = false;
 
-  constructor(readonly view: GameKanShu) {}
+  constructor(
+    readonly view: GameKanShu,
+    readonly helper: HelperShow,
+  ) {}
 
   readonly #tools: Record<string, Tool> = {
     jisukankan: { asked: 'clickJiSuBtn', video: 'video_fastTree', start: () => this.JiSuToolState() },
     fufubaoji: { asked: 'clickFuFuBtn', video: 'video_criTree', start: () => this.FufuBaojiState() },
     zidongkanshu: { asked: 'clickAutoBtn', video: 'video_autoTree', start: () => this.ZiDongKanShuState() },
-    huhuDaijJia: { asked: 'clickHuHuBtn', video: 'video_hhTree', start: () => this.view.helper.HuHuDaiKanState() },
+    huhuDaijJia: { asked: 'clickHuHuBtn', video: 'video_hhTree', start: () => this.#callHuHu() },
   };
 
   buy(name: string): void {
@@ -75,6 +79,10 @@ export class VideoTools {
     this.#run(view.zidongkanshuBtn, ZiDongKanShuCd, () => {
       GlobalData.KanshuCutting = view.toolAutoAction = this.clickAutoBtn = false;
     });
+  }
+  async #callHuHu(): Promise<void> {
+    await this.helper.HuHuDaiKanState();
+    this.clickHuHuBtn = false;
   }
   async toolAutoKanshuState(): Promise<void> {
     const { view } = this;
