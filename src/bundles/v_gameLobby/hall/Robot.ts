@@ -45,7 +45,7 @@ export class Robot {
 
   /** Every frame, also behind other views. */
   work(dt: number): void {
-    if (!GlobalData.AutoClicking) return this.syncAutoClickCd(0);
+    if (!GlobalData.AutoClicking) return;
     if (!this.autoCanMove) this.creAutoMachine();
     this.autoClickTime += dt;
     if (this.autoClickTime > ROBOT_TAP) {
@@ -107,6 +107,7 @@ export class Robot {
   autoWashOverState(): void {
     this.lobby.autoMachine.active = false;
     this.autoCanMove = this.playingAutoWashBgm = false;
+    this.syncAutoClickCd(0);
     this.lobby.changeMusic('bgm');
   }
   syncAutoClickCd(seconds: number): void {
