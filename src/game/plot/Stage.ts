@@ -265,9 +265,7 @@ export class Stage {
 
   // ------------------------------------------------------------ sound
 
-  #hasMusic = false;
   music(name: string, bundle: string = this.#panel.BundleName): void {
-    this.#hasMusic = true;
     void AudioManager.Instance.playBgm(name, bundle);
   }
   /** An effect of the scene's bundle. */
@@ -321,8 +319,6 @@ export class Stage {
   end(achieved?: eImportantEventId): void {
     if (achieved !== undefined && this.#panel.openType !== true) PlotManager.Instance.completeActivity(achieved);
     this.#panel.close?.();
-    // the lobby doesn't begin music of the same name
-    if (this.#hasMusic) AudioManager.Instance.stopBgm();
     EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
   }
 }
